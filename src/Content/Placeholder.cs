@@ -1,0 +1,3 @@
+namespace Quarnel.Content;
+
+static class Placeholder;

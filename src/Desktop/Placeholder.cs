@@ -1,0 +1,3 @@
+namespace Quarnel.Desktop;
+
+static class Placeholder;

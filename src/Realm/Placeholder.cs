@@ -1,0 +1,3 @@
+namespace Quarnel.Realm;
+
+static class Placeholder;

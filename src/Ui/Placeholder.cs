@@ -1,0 +1,3 @@
+namespace Quarnel.Ui;
+
+public static class Placeholder;

@@ -1,0 +1,34 @@
+using Quarnel.Engine;
+using Xunit;
+
+namespace Quarnel.Tests;
+
+/// <summary>A fresh World on the test's thread; an error that nobody expected fails the test.</summary>
+public abstract class WorldTest : IDisposable
+{
+    readonly World? m_before;
+    readonly List<string> m_errors = [];
+
+    protected WorldTest()
+    {
+        World = new World();
+        m_before = World.Enter(World);
+        Log.OnMessage += (text, kind) => { if (kind >= LogKind.Error) m_errors.Add(text); };
+    }
+
+    protected World World { get; }
+
+    protected void Step(int frames = 1, float delta = 0.1f)
+    {
+        for (var i = 0; i < frames; i++) World.Step(delta);
+    }
+
+    protected void Expect(string part) => Assert.Equal(1, m_errors.RemoveAll(e => e.Contains(part)));
+
+    public void Dispose()
+    {
+        World.Enter(m_before);
+        Assert.Empty(m_errors);
+        GC.SuppressFinalize(this);
+    }
+}
