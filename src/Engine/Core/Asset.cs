@@ -1,6 +1,6 @@
 namespace Quarnel.Engine;
 
-/// <summary>What nodes and components share: a mesh, a texture, a sound, a table.</summary>
+/// <summary>What bundles and built-in resources hold: models, pictures, sounds, texts.</summary>
 public abstract class Asset : EngineObject
 {
     /// <summary>Never changes and is never given twice.</summary>

@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Quarnel.Engine;
 
 /// <summary>What a node belongs to for cameras, lights and rays. A mask has the bit of each layer it wants.</summary>
@@ -5,7 +7,7 @@ public static class Layers
 {
     public const int ALL = -1;
 
-    static ReadOnlySpan<string> NAMES =>
+    static readonly ImmutableArray<string> NAMES =
     [
         "Default", "Hidden", "Path Grid", "EnvTerrain", "LOS Targeting", "Terrain", "Unit", "Building", "Helper",
         "Hero", "HeroViewer", "HeroViewerFX", "AbilityPresentation", "GameModelView", "UI",
