@@ -65,6 +65,8 @@ public struct Billboard
     public Vector2 Size;
     public Vector2 Cell;        // column and row in the material's sheet
     public Vector4 Colour;      // premultiplied; alpha 0 adds light
+    public Vector3 Along;       // where its upper edge points while it faces the camera; 0: as Turn says
+    public float Lies;          // 1: flat on the ground, facing up
 }
 
 /// <summary>Draws many small pictures at once.</summary>
