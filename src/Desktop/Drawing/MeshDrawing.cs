@@ -20,6 +20,12 @@ sealed unsafe class MeshDrawing
         m_meshes = new(gl);
         m_copies = new(gl, BufferTargetARB.ArrayBuffer);
         m_poses = gl.GenTexture();
+        Compile(Shader.FIGURE, "BENT", "paint.frag");
+        Compile(Shader.BAKED, "BAKED", "paint.frag");
+        Compile(Shader.PLACE, "STIFF", "paint.frag");
+        Compile(Shader.UNLIT, "STIFF", "unlit.frag");
+        Compile(Shader.FLASH, "STIFF", "unlit.frag");
+        Compile(Shader.SHADOW, "STIFF", "blob.frag");
     }
 
     public int Calls { get; set; }
@@ -87,11 +93,14 @@ sealed unsafe class MeshDrawing
     public static Vector2 SheetOf(Material material) =>
         material.Colour(Property.SHEET) is { X: >= 1, Y: >= 1 } sheet ? new(sheet.X, sheet.Y) : Vector2.One;
 
-    GpuProgram ProgramFor(string shader, bool isShadow)
+    /// <summary>A way of drawing that the window does not know is drawn as a place.</summary>
+    GpuProgram ProgramFor(string shader, bool isShadow) =>
+        m_programs.TryGetValue((shader, isShadow), out var program) ? program : m_programs[(Shader.PLACE, isShadow)];
+
+    /// <summary>All at the start, so that nothing halts later and a driver's refusal is known at once.</summary>
+    void Compile(string shader, string bending, string fragment)
     {
-        if (m_programs.TryGetValue((shader, isShadow), out var program)) return program;
-        var bending = shader switch { Shader.FIGURE => "BENT", Shader.BAKED => "BAKED", _ => "STIFF" };
-        var fragment = shader switch { Shader.UNLIT or Shader.FLASH => "unlit.frag", Shader.SHADOW => "blob.frag", _ => "paint.frag" };
-        return m_programs[(shader, isShadow)] = isShadow ? new(m_gl, "mesh.vert", "shadow.frag", bending, "SHADOW") : new(m_gl, "mesh.vert", fragment, bending);
+        m_programs[(shader, false)] = new(m_gl, "mesh.vert", fragment, bending);
+        m_programs[(shader, true)] = new(m_gl, "mesh.vert", "shadow.frag", bending, "SHADOW");
     }
 }

@@ -82,7 +82,7 @@ sealed class Scenery(GL gl)
             copy.Motion.X = Poses.Count;
             pose.CopyTo(Poses.Take(pose.Length));
         }
-        else copy.Motion.X = mesh.Motion is { } motion ? look.ClipTime(World.Current.Time.Now) * motion.FrameRate : 0;
+        else copy.Motion.X = mesh.Motion is { } motion ? look.ClipTime(World.Current.Time.SinceLevel) * motion.FrameRate : 0;
     }
 
     void Reset()

@@ -22,8 +22,8 @@ flat out vec4 Tone, Team, Look;
 uniform sampler2D baked;
 uniform vec4 low;       // w: frames
 uniform vec4 size;      // w: corners in a block
-vec3 unfold(float packed) {
-    float bits = floor(packed * 65535. + .5), y = floor(bits / 256.);
+vec3 unfold(float share) {
+    float bits = floor(share * 65535. + .5), y = floor(bits / 256.);
     vec3 n = vec3(vec2(bits - y * 256., y) / 127.5 - 1., 0.);
     n.z = 1. - abs(n.x) - abs(n.y);
     float over = max(-n.z, 0.);

@@ -32,10 +32,13 @@ public sealed unsafe class Window : IHost, IDisposable
         }
         Gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
         Drawing = new(Gl);
+        Hand = new(this);
         Measure();
     }
 
     public WorldDrawing Drawing { get; }
+    /// <summary>Plays a player's hand, for tests.</summary>
+    public Hand Hand { get; }
     public bool IsClosing { get; private set; }
     public string Driver => $"{SDL_GetCurrentVideoDriver()}, {Gl.GetStringS(StringName.Renderer)}";
 
@@ -93,6 +96,8 @@ public sealed unsafe class Window : IHost, IDisposable
         fixed (byte* first = pixels) Gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
         PictureFile.Save(path, pixels, Width, Height, rowsFromTop: false);
     }
+
+    public void Resize(int width, int height) => SDL_SetWindowSize(m_window, (int)(width / PixelDensity), (int)(height / PixelDensity));
 
     public void StartText(float left, float bottom, float width, float height)
     {
