@@ -15,6 +15,34 @@ public readonly record struct Bounds(Vector3 Low, Vector3 High)
     public Bounds With(Bounds other) => new(Vector3.Min(Low, other.Low), Vector3.Max(High, other.High));
     public bool Holds(Vector3 point) => Vector3.Min(Low, point) == Low && Vector3.Max(High, point) == High;
 
+    public bool Overlaps(in Bounds other) => Vector3.Min(Low, other.High) == Low && Vector3.Max(High, other.Low) == High;
+
+    /// <summary>Whether a ray passes through within that length, or begins inside.</summary>
+    public bool Meets(in Ray ray, float length)
+    {
+        var (near, far) = Cross(ray);
+        return near <= far && far >= 0 && near <= length;
+    }
+
+    /// <summary>Where a ray's line enters; negative when that lies behind its start.</summary>
+    public bool Enter(in Ray ray, out float distance)
+    {
+        (distance, var far) = Cross(ray);
+        return distance <= far;
+    }
+
+    /// <summary>Where a ray's line enters and leaves, in the ray's own lengths.</summary>
+    (float Near, float Far) Cross(in Ray ray)
+    {
+        var per = new Vector3(Inverse(ray.Direction.X), Inverse(ray.Direction.Y), Inverse(ray.Direction.Z));
+        var (a, b) = ((Low - ray.Origin) * per, (High - ray.Origin) * per);
+        var (near, far) = (Vector3.Min(a, b), Vector3.Max(a, b));
+        return (MathF.Max(near.X, MathF.Max(near.Y, near.Z)), MathF.Min(far.X, MathF.Min(far.Y, far.Z)));
+    }
+
+    /// <summary>Never endless: a ray that runs along a side of the box still meets it.</summary>
+    static float Inverse(float way) => way == 0 ? 1e30f : 1 / way;
+
     /// <summary>The box round this one after a move, turn or scale.</summary>
     public Bounds Through(in Matrix4x4 matrix)
     {
