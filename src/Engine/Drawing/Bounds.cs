@@ -34,14 +34,24 @@ public readonly record struct Bounds(Vector3 Low, Vector3 High)
     /// <summary>Where a ray's line enters and leaves, in the ray's own lengths.</summary>
     (float Near, float Far) Cross(in Ray ray)
     {
-        var per = new Vector3(Inverse(ray.Direction.X), Inverse(ray.Direction.Y), Inverse(ray.Direction.Z));
-        var (a, b) = ((Low - ray.Origin) * per, (High - ray.Origin) * per);
-        var (near, far) = (Vector3.Min(a, b), Vector3.Max(a, b));
-        return (MathF.Max(near.X, MathF.Max(near.Y, near.Z)), MathF.Min(far.X, MathF.Min(far.Y, far.Z)));
+        var (near, far) = (float.NegativeInfinity, float.PositiveInfinity);
+        Cut(Low.X, High.X, ray.Origin.X, ray.Direction.X, ref near, ref far);
+        Cut(Low.Y, High.Y, ray.Origin.Y, ray.Direction.Y, ref near, ref far);
+        Cut(Low.Z, High.Z, ray.Origin.Z, ray.Direction.Z, ref near, ref far);
+        return (near, far);
     }
 
-    /// <summary>Never endless: a ray that runs along a side of the box still meets it.</summary>
-    static float Inverse(float way) => way == 0 ? 1e30f : 1 / way;
+    static void Cut(float low, float high, float from, float way, ref float near, ref float far)
+    {
+        if (way == 0)
+        {
+            if (from < low || from > high) far = float.NegativeInfinity;     // runs along the box, but beside it
+            return;
+        }
+        var (a, b) = ((low - from) / way, (high - from) / way);
+        near = MathF.Max(near, MathF.Min(a, b));
+        far = MathF.Min(far, MathF.Max(a, b));
+    }
 
     /// <summary>The box round this one after a move, turn or scale.</summary>
     public Bounds Through(in Matrix4x4 matrix)
