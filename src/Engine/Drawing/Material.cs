@@ -22,7 +22,9 @@ public sealed class Shader(string name) : Asset
 /// <summary>How a surface is drawn: a shader with its colours, numbers and pictures.</summary>
 public sealed class Material(Shader shader) : Asset
 {
-    [ProcessWide("property names are numbered once for every World")] static readonly ConcurrentDictionary<string, int> s_ids = new();
+    [ProcessWide("property names are numbered once for every World")] static readonly ConcurrentDictionary<string, int> s_ids =
+        new(Property.NAMES.Select(static (name, id) => KeyValuePair.Create(name, id)));
+    [ProcessWide("the last number given")] static int s_lastId = Property.NAMES.Length - 1;
 
     readonly PropertyBlock m_values = new();
 
@@ -37,7 +39,7 @@ public sealed class Material(Shader shader) : Asset
     public bool Instanced { get; set; } = true;
     public PropertyBlock Values => m_values;
 
-    public static int IdOf(string property) => s_ids.GetOrAdd(property, static _ => s_ids.Count + 1);
+    public static int IdOf(string property) => s_ids.GetOrAdd(property, static _ => Interlocked.Increment(ref s_lastId));
 
     public bool Has(int id) => m_values.Has(id);
     public float Number(int id) => m_values.Colour(id).X;

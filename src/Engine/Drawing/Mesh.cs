@@ -18,10 +18,13 @@ public sealed class Mesh(Corner[] corners, ushort[] indices) : Asset
 {
     public Corner[] Corners { get; } = corners;
     public ushort[] Indices { get; } = indices;
-    public Bounds Bounds => m_bounds ??= Measure();
+    public Bounds Bounds => Motion.OrNone()?.Bounds ?? (m_bounds ??= Measure());
 
     /// <summary>Names of the bones that corners point to, in order; empty for what does not bend.</summary>
     public string[] Bones { get; set; } = [];
+
+    /// <summary>Movements for this mesh's corners, when it is drawn by <see cref="Shader.BAKED"/>.</summary>
+    public BakedMotion? Motion { get; set; }
 
     Bounds? m_bounds;
 

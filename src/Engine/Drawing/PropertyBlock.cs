@@ -10,6 +10,8 @@ public sealed class PropertyBlock
     Texture?[] m_pictures = new Texture?[8];
 
     public int Count { get; private set; }
+    public ReadOnlySpan<int> Ids => m_ids.AsSpan(0, Count);
+    public ReadOnlySpan<Vector4> Colours => m_values.AsSpan(0, Count);
 
     public bool Has(int id) => Find(id) >= 0;
     public float Number(int id) => Colour(id).X;

@@ -1,12 +1,19 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Quarnel.Engine;
 
 /// <summary>Something that cameras see. It is data only; the window draws it.</summary>
 public abstract class Renderer : Component
 {
+    sealed class Listed { public readonly List<Renderer> All = []; }
+
     Material? m_own;
     PropertyBlock? m_block;
+    int m_place;
+
+    /// <summary>Live ones, in no order.</summary>
+    public static ReadOnlySpan<Renderer> All => CollectionsMarshal.AsSpan(World.State<Listed>().All);
 
     public Material?[] Shared { get; set; } = [null];
     public bool CastsShadow { get; set; } = true;
@@ -37,6 +44,21 @@ public abstract class Renderer : Component
     }
 
     public void Write(PropertyBlock from) => (m_block ??= new()).CopyFrom(from);
+
+    protected internal override void OnEnabled()
+    {
+        var all = World.State<Listed>().All;
+        m_place = all.Count;
+        all.Add(this);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        var all = World.State<Listed>().All;
+        all[m_place] = all[^1];
+        all[m_place].m_place = m_place;
+        all.RemoveAt(all.Count - 1);
+    }
 }
 
 /// <summary>Draws a mesh where its node stands.</summary>
