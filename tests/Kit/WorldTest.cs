@@ -13,7 +13,8 @@ public abstract class WorldTest : IDisposable
     {
         World = new World();
         m_before = World.Enter(World);
-        Log.OnMessage += (text, kind) => { if (kind >= LogKind.Error) m_errors.Add(text); };
+        Log.Output = TextWriter.Null;
+        Log.OnMessage += (text, _, kind) => { if (kind >= LogKind.Error) m_errors.Add(text); };
     }
 
     protected World World { get; }

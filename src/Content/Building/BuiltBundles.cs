@@ -1,0 +1,83 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Text;
+
+namespace Quarnel.Content;
+
+/// <summary>The folder of finished bundles with the lists that the application carries and the asset server offers.</summary>
+sealed class BuiltBundles
+{
+    public const string ADDITIONAL = "add_";
+
+    sealed record Built(string Key, uint Crc, long Size);
+
+    readonly string m_folder;
+    readonly ConcurrentDictionary<string, Built> m_built;
+
+    public BuiltBundles(string folder)
+    {
+        m_folder = folder;
+        Directory.CreateDirectory(folder);
+        m_built = new(ReadList());
+    }
+
+    string ListPath => Path.Combine(m_folder, "built.csv");
+
+    public bool Has(BundlePlan plan) => m_built.GetValueOrDefault(plan.Name)?.Key == plan.Key;
+
+    public void Write(BundlePlan plan, AssetCache cache)
+    {
+        var bytes = BundleFile.Pack(plan.Jobs.Zip(plan.Keys, (job, key) => (job.Name, job.Kind, cache.Read(key))));
+        WholeFile.Write(PathOf(plan.Name), bytes);
+        m_built[plan.Name] = new(plan.Key, BundleFile.Crc(bytes), bytes.Length);
+        WriteList();
+    }
+
+    public void KeepOnly(IEnumerable<BundlePlan> plans)
+    {
+        foreach (var name in m_built.Keys.Except(plans.Select(plan => plan.Name)).ToList())
+            if (m_built.TryRemove(name, out _)) File.Delete(PathOf(name));
+        WriteList();
+    }
+
+    /// <summary>Lists every planned bundle; one that is still to come stands there with zeros, which loads it past all caches.</summary>
+    public void WriteManifests(IReadOnlyList<BundlePlan> plans)
+    {
+        WriteManifest("", plans.Where(plan => !plan.Name.StartsWith(ADDITIONAL)));
+        WriteManifest(ADDITIONAL, plans.Where(plan => plan.Name.StartsWith(ADDITIONAL)));
+    }
+
+    void WriteManifest(string set, IEnumerable<BundlePlan> plans)
+    {
+        var text = Encoding.UTF8.GetBytes(string.Concat(plans.OrderBy(plan => plan.Name, StringComparer.Ordinal).Select(LineOf)));
+        var bundle = BundleFile.Pack([($"android_{set}manifest", AssetKind.Text, text)]);
+        WholeFile.Write(Path.Combine(m_folder, $"buildin_{set}manifest.txt"), text);
+        WholeFile.Write(PathOf($"{set}manifest"), bundle);
+        WholeFile.Write(Path.Combine(m_folder, $"{set}manifest_crc.txt"), Encoding.UTF8.GetBytes(BundleFile.Crc(bundle).ToString(CultureInfo.InvariantCulture)));
+    }
+
+    string LineOf(BundlePlan plan)
+    {
+        var built = Has(plan) ? m_built[plan.Name] : new("", 0, 0);
+        return $"{plan.Name},{built.Crc},{built.Size},{VersionOf(built.Crc)}\r\n";
+    }
+
+    /// <summary>Caches keep a bundle by its version, so the version has to follow the content.</summary>
+    static int VersionOf(uint crc) => (int)(crc & int.MaxValue);
+
+    Dictionary<string, Built> ReadList() => !File.Exists(ListPath) ? [] : File.ReadLines(ListPath)
+        .Select(line => line.Split(','))
+        .Where(cells => File.Exists(PathOf(cells[0])))
+        .ToDictionary(cells => cells[0], cells => new Built(cells[1], uint.Parse(cells[2]), long.Parse(cells[3])));
+
+    void WriteList()
+    {
+        lock (m_built)
+        {
+            var lines = m_built.OrderBy(built => built.Key, StringComparer.Ordinal).Select(built => $"{built.Key},{built.Value.Key},{built.Value.Crc},{built.Value.Size}\n");
+            WholeFile.Write(ListPath, Encoding.UTF8.GetBytes(string.Concat(lines)));
+        }
+    }
+
+    string PathOf(string bundle) => Path.Combine(m_folder, bundle + ".ab");
+}

@@ -1,0 +1,97 @@
+using System.Collections.Concurrent;
+using System.Text;
+
+namespace Quarnel.Content;
+
+/// <summary>
+/// Builds the game's asset bundles into a folder. What is built stays; a stopped build goes on where it was.
+/// The player can start once the first chapter is there; the rest follows while he plays.
+/// </summary>
+public sealed class ContentBuilder
+{
+    const int FIRST_CHAPTER = 1;
+
+    readonly string m_stampFile, m_stamp;
+    readonly IReadOnlyList<BundlePlan> m_plans;
+    readonly BuiltBundles m_bundles;
+    readonly AssetCache m_cache;
+    readonly float m_cost;
+    float m_doneCost;
+
+    public ContentBuilder(string folder, IEnumerable<ContentJob> jobs)
+    {
+        BundleFolder = BundlesIn(folder);
+        m_stampFile = StampIn(folder);
+        m_stamp = CurrentStamp;
+        m_plans = [.. jobs.GroupBy(job => job.Bundle).Select(group => new BundlePlan(group.Key, group))];
+        m_bundles = new(BundleFolder);
+        m_cache = new(Path.Combine(folder, "cache"));
+        m_cost = m_plans.Where(plan => !m_bundles.Has(plan)).SelectMany(plan => plan.Jobs).Sum(job => job.Cost);
+    }
+
+    public string BundleFolder { get; }
+    public BuildProgress Progress { get; private set; } = new(0, "", false, false);
+
+    /// <summary>Cores that go on building once the game can be played.</summary>
+    public int CoresBesideGame { get; init; } = Environment.ProcessorCount;
+
+    public static string BundlesIn(string folder) => Path.Combine(folder, "bundles");
+
+    /// <summary>Whether a folder holds everything this program would build, found without reading it.</summary>
+    public static bool IsComplete(string folder) => File.Exists(StampIn(folder)) && File.ReadAllText(StampIn(folder)) == CurrentStamp;
+
+    /// <summary>Ends when a bundle's file is there, for whoever needs it before the build is over.</summary>
+    public Task WhenReady(string bundle) => m_plans.FirstOrDefault(plan => plan.Name == bundle)?.Ready ?? Task.CompletedTask;
+
+    public void Build(CancellationToken stop = default)
+    {
+        var context = new BuildContext(stop);
+        BuildAll(m_plans.Where(plan => plan.Chapter <= FIRST_CHAPTER), Environment.ProcessorCount, context);
+        m_bundles.WriteManifests(m_plans);
+        Progress = Progress with { IsPlayable = true };
+
+        BuildAll(m_plans.Where(plan => plan.Chapter > FIRST_CHAPTER), CoresBesideGame, context);
+        m_bundles.KeepOnly(m_plans);
+        m_bundles.WriteManifests(m_plans);
+        m_cache.KeepOnly(m_plans.SelectMany(plan => plan.Keys).ToHashSet());
+        WholeFile.Write(m_stampFile, Encoding.UTF8.GetBytes(m_stamp));
+        Progress = new(1, "", true, true);
+    }
+
+    void BuildAll(IEnumerable<BundlePlan> plans, int cores, BuildContext context)
+    {
+        var missing = plans.ToLookup(m_bundles.Has);
+        foreach (var plan in missing[true]) plan.SetReady();
+        var jobs = missing[false].SelectMany(plan => plan.Jobs.Zip(plan.Keys, (job, key) => (plan, job, key)))
+            .OrderBy(one => one.job.Chapter).ThenByDescending(one => one.job.Cost);
+
+        var options = new ParallelOptions { MaxDegreeOfParallelism = cores, CancellationToken = context.Stop };
+        Parallel.ForEach(Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering), options, one => BuildOne(one.plan, one.job, one.key, context));
+    }
+
+    void BuildOne(BundlePlan plan, ContentJob job, string key, BuildContext context)
+    {
+        Progress = Progress with { Name = job.Name };
+        if (!m_cache.Has(key)) m_cache.Write(key, Make(job, context));
+        if (plan.IsLastAsset())
+        {
+            m_bundles.Write(plan, m_cache);
+            plan.SetReady();
+        }
+        lock (m_plans) Progress = Progress with { Share = (m_doneCost += job.Cost) / m_cost };
+    }
+
+    static byte[] Make(ContentJob job, BuildContext context)
+    {
+        try { return job.Make(context); }
+        catch (Exception fault) when (fault is not OperationCanceledException)
+        {
+            throw new InvalidOperationException($"{job.Bundle}/{job.Name} cannot be built: {fault.Message}", fault);
+        }
+    }
+
+    static string StampIn(string folder) => Path.Combine(folder, "stamp.txt");
+
+    /// <summary>The tables and the code that read them are part of the program, so its identity covers them all.</summary>
+    static string CurrentStamp => $"{typeof(ContentBuilder).Module.ModuleVersionId} {typeof(Engine.World).Module.ModuleVersionId}";
+}

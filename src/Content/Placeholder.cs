@@ -1,3 +1,0 @@
-namespace Quarnel.Content;
-
-static class Placeholder;

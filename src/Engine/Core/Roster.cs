@@ -1,0 +1,55 @@
+namespace Quarnel.Engine;
+
+interface IHook { static abstract void Call(Component on); }
+readonly struct FixedStepHook : IHook { public static void Call(Component on) => on.OnFixedStep(); }
+readonly struct FrameHook : IHook { public static void Call(Component on) => on.OnFrame(); }
+readonly struct LateFrameHook : IHook { public static void Call(Component on) => on.OnLateFrame(); }
+
+/// <summary>The started components whose class takes part in one step of the frame, in the order of their creation.</summary>
+sealed class Roster<THook> where THook : struct, IHook
+{
+    readonly List<Component> m_members = [];
+
+    public void Add(Component component) => m_members.Add(component);
+
+    public void Run(bool reversed)
+    {
+        var hasGone = false;
+        // One guard for the whole loop, entered again after a fault: a guard for each call takes longer than the calls.
+        for (var done = 0; done < m_members.Count;)
+            try
+            {
+                while (done < m_members.Count)
+                {
+                    var member = m_members[reversed ? m_members.Count - 1 - done : done];
+                    done++;
+                    if (member is { IsLive: true, IsLeaving: false }) THook.Call(member);
+                    else hasGone |= member.IsGone;
+                }
+            }
+            catch (Exception e) { Log.Exception(e); }
+        if (hasGone) m_members.RemoveAll(static member => member.IsGone);
+    }
+}
+
+/// <summary>Components that have become live and still wait for their first frame.</summary>
+sealed class Newcomers
+{
+    readonly List<Component> m_waiting = [];
+
+    public void Add(Component component) => m_waiting.Add(component);
+
+    public void Run(Action<Component> enlist)
+    {
+        for (var i = 0; i < m_waiting.Count; i++)
+        {
+            var component = m_waiting[i];
+            component.IsAwaited = false;
+            if (component is not { IsLive: true, IsLeaving: false }) continue;
+            component.IsStarted = true;
+            enlist(component);
+            Guard.Call(component, static c => c.OnFirstFrame());
+        }
+        m_waiting.Clear();
+    }
+}

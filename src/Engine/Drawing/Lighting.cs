@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Quarnel.Engine;
+
+/// <summary>The light over a World: one key light with shadows, a rim light from behind, a painted dome, haze.</summary>
+public sealed class Lighting
+{
+    public static Lighting Current => World.State<Lighting>();
+
+    public Vector3 KeyFrom { get; set; } = Direction(52, 38);
+    public Vector3 Key { get; set; } = new Vector3(1, .78f, .50f) * 3.5f;
+    public Vector3 RimFrom { get; set; } = Direction(-150, 30);
+    public Vector3 Rim { get; set; } = new Vector3(.55f, .75f, 1) * 2;
+    public Vector3 Zenith { get; set; } = new Vector3(.30f, .44f, .86f) * .62f;
+    public Vector3 Horizon { get; set; } = new Vector3(.56f, .47f, .62f) * .52f;
+    public Vector3 Ground { get; set; } = new Vector3(.34f, .24f, .20f) * .45f;
+
+    public bool Fog { get; set; } = true;
+    public Vector3 SkyTop { get; set; } = new(.435f, .639f, .812f);
+    public Vector3 SkyLow { get; set; } = new(.788f, .824f, .784f);     // also the haze's colour
+    public float FogNear { get; set; } = 30;
+    public float FogFar { get; set; } = 120;
+
+    public float Lamplight { get; set; }                // 0 by day, 1 at dusk
+    public float Glow { get; set; } = 1;                // light that bright places spill over their edges
+    public float Vignette { get; set; } = .55f;
+
+    /// <summary>Towards a light: yaw 0 shines into the face of a figure that looks along z, growing towards its left hand; pitch is the height.</summary>
+    public static Vector3 Direction(float yaw, float pitch)
+    {
+        var (y, p) = (yaw * MathF.PI / 180, pitch * MathF.PI / 180);
+        return new(-MathF.Sin(y) * MathF.Cos(p), MathF.Sin(p), MathF.Cos(y) * MathF.Cos(p));
+    }
+}

@@ -1,0 +1,29 @@
+namespace Quarnel.Engine;
+
+/// <summary>What a World asks of the program round it. Without a window the quiet one answers.</summary>
+public interface IHost
+{
+    string Clipboard { get; set; }
+    bool FullScreen { get; set; }
+    int FrameRate { get; set; }                 // wished pictures a second, 0 = as the screen
+
+    /// <summary>Opens the system's text entry beside a rectangle in pixels, so that composition shows in the right place.</summary>
+    void StartText(float left, float bottom, float width, float height);
+    void StopText();
+    void OpenPage(string address);
+    void Quit();
+}
+
+public sealed class QuietHost : IHost
+{
+    public string Clipboard { get; set; } = "";
+    public bool FullScreen { get; set; }
+    public int FrameRate { get; set; }
+    public bool HasQuit { get; private set; }
+    public string LastPage { get; private set; } = "";
+
+    public void StartText(float left, float bottom, float width, float height) { }
+    public void StopText() { }
+    public void OpenPage(string address) => LastPage = address;
+    public void Quit() => HasQuit = true;
+}

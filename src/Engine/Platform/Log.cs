@@ -1,0 +1,47 @@
+namespace Quarnel.Engine;
+
+public enum LogKind { Info, Warning, Error, Assert, Exception }
+
+/// <summary>Hears a log line: its text, where it comes from (from errors on, else empty), its kind.</summary>
+public delegate void LogHandler(string text, string stack, LogKind kind);
+
+/// <summary>The World's log. What a handler logs itself is written out, but not handed round again.</summary>
+public static class Log
+{
+    sealed class Shared
+    {
+        public LogHandler? Heard;
+        public TextWriter Output = Console.Error;
+        public bool IsTelling;
+    }
+
+    public static event LogHandler? OnMessage
+    {
+        add => World.State<Shared>().Heard += value;
+        remove => World.State<Shared>().Heard -= value;
+    }
+
+    /// <summary>Where every line is written, besides the handlers.</summary>
+    public static TextWriter Output { set => World.State<Shared>().Output = value; }
+
+    public static void Info(string text) => Tell(text, "", LogKind.Info);
+    public static void Warn(string text) => Tell(text, "", LogKind.Warning);
+    public static void Error(string text) => Tell(text, Environment.StackTrace, LogKind.Error);
+    public static void Exception(Exception what) => Tell($"{what.GetType().Name}: {what.Message}", what.ToString(), LogKind.Exception);
+
+    public static void Assert(bool holds, string text)
+    {
+        if (!holds) Tell(text, Environment.StackTrace, LogKind.Assert);
+    }
+
+    static void Tell(string text, string stack, LogKind kind)
+    {
+        var s = World.State<Shared>();
+        s.Output.WriteLine(kind == LogKind.Exception ? $"{kind}: {stack}" : $"{kind}: {text}");
+        if (s.IsTelling || s.Heard is null) return;
+        s.IsTelling = true;
+        try { s.Heard(text, stack, kind); }
+        catch (Exception e) { s.Output.WriteLine($"{LogKind.Exception}: a log handler failed: {e}"); }
+        finally { s.IsTelling = false; }
+    }
+}

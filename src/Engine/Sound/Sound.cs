@@ -1,0 +1,19 @@
+namespace Quarnel.Engine;
+
+/// <summary>A recording: 16-bit samples, left and right in turn when it has two channels. Without samples it is silent, but lasts as long.</summary>
+public sealed class Sound(short[] samples, int channels, int rate, int frames) : Asset
+{
+    public const int RATE = 44100;
+
+    public Sound(short[] samples, int channels = 1, int rate = RATE) : this(samples, channels, rate, samples.Length / channels) { }
+
+    /// <summary>A silent one.</summary>
+    public Sound(float length) : this([], 1, RATE, (int)(length * RATE)) { }
+
+    public short[] Samples { get; } = samples;
+    public int Channels { get; } = channels;
+    public int Rate { get; } = rate;
+    public int Frames { get; } = frames;
+
+    public float Length => (float)Frames / Rate;
+}

@@ -1,0 +1,56 @@
+namespace Quarnel.Ui;
+
+/// <summary>Consecutive quads that one draw call can take.</summary>
+public struct DrawRun
+{
+    public int First, Count;                    // quads
+    public TextureSlots Textures;
+    public Material? Material;                  // null = the interface's own shader
+    public Vector4 Clip;                        // left, bottom, right, top; only turned quads and own materials need it, others are cut already
+    public bool HasClip;
+    public Camera? View;                        // drawn here, between the quads, into its rectangle
+}
+
+[System.Runtime.CompilerServices.InlineArray(COUNT)]
+public struct TextureSlots
+{
+    public const int COUNT = 8;
+    Texture? m_first;
+}
+
+/// <summary>All that the interface shows in one frame, in order. Filled by the panels, drawn by the window.</summary>
+public sealed class DrawList
+{
+    UiCorner[] m_corners = new UiCorner[4 * 1024];
+    readonly List<DrawRun> m_runs = [];
+
+    public static DrawList Current => World.State<DrawList>();
+
+    public int Quads { get; private set; }
+    public ReadOnlySpan<UiCorner> Corners => m_corners.AsSpan(0, Quads * 4);
+    public ReadOnlySpan<DrawRun> Runs => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_runs);
+
+    public void Clear()
+    {
+        Quads = 0;
+        m_runs.Clear();
+    }
+
+    /// <summary>Room for so many quads in the run added last; the caller fills their corners.</summary>
+    public Span<UiCorner> Take(int quads)
+    {
+        var start = Quads * 4;
+        Quads += quads;
+        if (m_corners.Length < Quads * 4) Array.Resize(ref m_corners, Math.Max(Quads * 4, m_corners.Length * 2));
+        Last().Count += quads;
+        return m_corners.AsSpan(start, quads * 4);
+    }
+
+    public void Add(DrawRun run)
+    {
+        run.First = Quads;
+        m_runs.Add(run);
+    }
+
+    ref DrawRun Last() => ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_runs)[^1];
+}

@@ -1,3 +1,0 @@
-namespace Quarnel.Ui;
-
-public static class Placeholder;

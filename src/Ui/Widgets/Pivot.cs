@@ -1,0 +1,10 @@
+namespace Quarnel.Ui;
+
+/// <summary>The point of a widget's rectangle that lies on its node.</summary>
+public enum Pivot : byte { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }
+
+public static class Pivots
+{
+    /// <summary>From 0, 0 at the bottom left to 1, 1 at the top right.</summary>
+    public static Vector2 Share(this Pivot pivot) => new((int)pivot % 3 / 2f, 1 - (int)pivot / 3 / 2f);
+}

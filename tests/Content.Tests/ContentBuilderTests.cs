@@ -1,0 +1,75 @@
+using Quarnel.Content;
+
+namespace Quarnel.Tests;
+
+public sealed class ContentBuilderTests : IDisposable
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("quarnel").FullName;
+    readonly List<string> m_made = [];
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+
+    [Fact]
+    public void A_stopped_build_goes_on_where_it_was()
+    {
+        using var stop = new CancellationTokenSource();
+        var jobs = new[] { Job("design", "first"), Job("design", "second", during: stop.Cancel), Job("add_far", "third", chapter: 3) };
+
+        Assert.ThrowsAny<OperationCanceledException>(() => Build(jobs, stop.Token));
+        Assert.False(ContentBuilder.IsComplete(m_folder));
+        Build(jobs);
+
+        Assert.True(ContentBuilder.IsComplete(m_folder));
+        Assert.Equal(["first", "second", "third"], m_made.Order());
+    }
+
+    [Fact]
+    public void Only_what_changed_is_made_again()
+    {
+        Build([Job("design", "same"), Job("design", "other"), Job("icons", "star")]);
+        var icons = File.GetLastWriteTimeUtc(BundleFile("icons.ab"));
+        m_made.Clear();
+
+        Build([Job("design", "same"), Job("design", "other", inputs: "new"), Job("icons", "star")]);
+
+        Assert.Equal(["other"], m_made);
+        Assert.Equal(icons, File.GetLastWriteTimeUtc(BundleFile("icons.ab")));
+    }
+
+    [Fact]
+    public void The_same_inputs_give_the_same_bytes()
+    {
+        Build([Job("design", "a"), Job("design", "b"), Job("add_far", "c")]);
+        var first = Directory.EnumerateFiles(BundleFile("")).ToDictionary(file => file, File.ReadAllBytes);
+        Directory.Delete(m_folder, recursive: true);
+        Build([Job("add_far", "c"), Job("design", "b"), Job("design", "a")]);
+
+        Assert.Contains(BundleFile("design.ab"), first.Keys);
+        Assert.All(first, file => Assert.Equal(file.Value, File.ReadAllBytes(file.Key)));
+    }
+
+    [Fact]
+    public void The_game_can_start_before_later_chapters_are_built()
+    {
+        var manifest = "";
+        Build([Job("design", "sheet"), Job("add_far", "giant", chapter: 4, during: () => manifest = File.ReadAllText(BundleFile("buildin_add_manifest.txt")))]);
+
+        Assert.Equal("add_far,0,0,0\r\n", manifest);
+        Assert.DoesNotContain(",0,0,0", File.ReadAllText(BundleFile("buildin_add_manifest.txt")));
+    }
+
+    void Build(IEnumerable<ContentJob> jobs, CancellationToken stop = default) => new ContentBuilder(m_folder, jobs).Build(stop);
+
+    string BundleFile(string name) => Path.Combine(ContentBuilder.BundlesIn(m_folder), name);
+
+    ContentJob Job(string bundle, string name, string inputs = "", int chapter = 0, Action? during = null)
+    {
+        byte[] Make(BuildContext context)
+        {
+            during?.Invoke();
+            lock (m_made) m_made.Add(name);
+            return [.. name.Select(letter => (byte)letter)];
+        }
+        return new(bundle, name, AssetKind.Text, Make) { Code = "Building", Inputs = inputs, Chapter = chapter };
+    }
+}
