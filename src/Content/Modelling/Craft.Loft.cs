@@ -39,9 +39,9 @@ public static partial class Craft
             {
                 float angle = (how.From + (how.To - how.From) * s / sides + rings[i].Turn) * PI / 180;
                 float wave = 1 + how.Fold * Sin(angle * how.Folds) * i / Math.Max(1, rings.Count - 1);
-                var out1 = side * (Sin(angle) * rings[i].Wide) + front * (Cos(angle) * rings[i].Deep);
+                var away = side * (Sin(angle) * rings[i].Wide) + front * (Cos(angle) * rings[i].Deep);
                 float worn = how.Fold != 0 ? Sin(angle * how.Folds) * .5f * i / rings.Count : 0;
-                loft.Vertices.Add(new Vertex { Place = rings[i].At + out1 * wave, Worn = worn });
+                loft.Vertices.Add(new Vertex { Place = rings[i].At + away * wave, Worn = worn });
             }
         }
         for (int i = 0; i + 1 < rings.Count; i++)
@@ -66,7 +66,7 @@ public static partial class Craft
         for (int s = 0; s < sides; s++)
         {
             int a = first + s, b = first + (s + 1) % sides;
-            model.Indices.AddRange(up ? [centre, a, b] : [centre, b, a]);
+            model.Indices.AddRange(up ? [a, b, centre] : [b, a, centre]);
         }
     }
 

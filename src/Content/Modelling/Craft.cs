@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using static System.MathF;
 
@@ -6,6 +7,8 @@ namespace Quarnel.Content;
 /// <summary>Shapes as a workshop makes them: turned on the lathe, bent over steam, sawn from a board. No paint, no bones.</summary>
 public static partial class Craft
 {
+    const float TIP = .0005f;           // thinner ends are points
+
     /// <summary>Lathe work: pairs of height and radius along the outline. Ridges wear light, grooves stay dark.</summary>
     public static Model Turned(int sides, params float[] outline)
     {
@@ -28,28 +31,24 @@ public static partial class Craft
                 int a = k * sides + s, b = k * sides + (s + 1) % sides;
                 m.Indices.AddRange([a, b, b + sides, a, b + sides, a + sides]);
             }
-        Lid(m, At(0), 0, sides, false);
-        Lid(m, At(n - 1), (n - 1) * sides, sides, true);
+        if (At(0).X >= TIP) Lid(m, new(0, At(0).Y, 0), 0, sides, false);
+        if (At(n - 1).X >= TIP) Lid(m, new(0, At(n - 1).Y, 0), (n - 1) * sides, sides, true);
         return m;
     }
 
     /// <summary>The same with the outline as text: "height radius | height radius | ...".</summary>
     public static Model Turned(int sides, string outline) => Turned(sides, Numbers(outline));
 
-    public static float[] Numbers(string text) => text.Split(new[] { ' ', '|' }, StringSplitOptions.RemoveEmptyEntries)
-        .Select(x => float.Parse(x, System.Globalization.CultureInfo.InvariantCulture)).ToArray();
+    /// <summary>The numbers of a line; bars between them only help the eye.</summary>
+    public static float[] Numbers(string text) => [.. text.Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries).Select(Number)];
 
-    static void Lid(Model m, Vector2 edge, int first, int sides, bool up)
-    {
-        if (edge.X < .0005f) return;
-        int c = m.Vertices.Count;
-        m.Vertices.Add(new Vertex { Place = new(0, edge.Y, 0) });
-        for (int s = 0; s < sides; s++)
-        {
-            int a = first + s, b = first + (s + 1) % sides;
-            m.Indices.AddRange(up ? new[] { a, b, c } : new[] { b, a, c });
-        }
-    }
+    public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    /// <summary>A turn by angles in degrees, first round x, then y, then z.</summary>
+    public static Matrix4x4 Rotation(float x, float y, float z) =>
+        Matrix4x4.CreateRotationX(x * PI / 180) * Matrix4x4.CreateRotationY(y * PI / 180) * Matrix4x4.CreateRotationZ(z * PI / 180);
+
+    public static Matrix4x4 Rotation(Vector3 angles) => Rotation(angles.X, angles.Y, angles.Z);
 
     /// <summary>A rod bent smoothly through points (x, y, z, radius): ribs, crooks, canes, tubes.</summary>
     public static Model Bent(int sides, int steps, params Vector4[] through)

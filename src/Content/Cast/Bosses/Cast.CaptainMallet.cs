@@ -12,7 +12,7 @@ public static partial class Cast
         Paint coat = DUSK_CLOTH, cream = "#E4D8BE", brass = Metal(BRASS, .7f);
         var f = Figure.Man(1.22f);
         f.Hands(cream, 1.15f).Shirt(coat).Legs(cream).Boots("#2E2636", brass, .23f).Vest(coat, .016f, -.05f, .20f);
-        f.Gown(coat, .28f, .10f, brass, .02f, open: 34).Belt(cream, brass, .04f, t: .036f);
+        f.Gown(coat, .28f, .10f, brass, .02f, open: 34).Belt(cream, brass, .04f, high: .036f);
         f.Strap(cream, brass).Strap(cream, brass, -1).Cuffs(cream, brass).Collar(coat, brass, .09f, .03f, 40);
         Model brush = Join(Turned(10, "-.02 .115 | 0 .120 | .045 .06 | .055 .02"),
             Round(10, i => Rod(-.085f, .01f, .012f, 4).To(0, 0, .110f)));

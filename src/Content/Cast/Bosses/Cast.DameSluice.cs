@@ -13,7 +13,7 @@ public static partial class Cast
         var f = Figure.Woman(1.08f, "wheel chest 0 .44 -.33 spin");
         f.Carries(.46f);
         f.Head(skin, "#3E93C4", "#7E93A6", jaw: .92f, nose: 1.05f, browTilt: .004f, lid: .004f).Hands(LINEN, .9f);
-        f.Shirt(TIDE_CLOTH).Coat("#24506E", vee: .05f).Belt(DARK_LEATHER, brass, .05f, t: .040f);
+        f.Shirt(TIDE_CLOTH).Coat("#24506E", vee: .05f).Belt(DARK_LEATHER, brass, .05f, high: .040f);
         f.Carved(TIDE_CLOTH, c => c.Ball("arm*", new(.01f, -.03f, 0), new(.100f, .105f, .098f)), .013f, .02f, 12);
         f.Cuffs(LINEN, brass, -.19f, -.04f).WaveOfHair(hair);
         Model ruff = Round(13, i => Leaf(.13f, .085f, .012f).To(0, 0, .085f, 180 + 62));

@@ -76,7 +76,7 @@ public static partial class Cast
         const float golden = .618034f, flat = 40;
         Model Stroke(int i)
         {
-            float a = flat * (.5f + Round((from + (to - from) * (i * (1 - golden) % 1)) / flat));
+            float a = flat * (.5f + MathF.Round((from + (to - from) * (i * (1 - golden) % 1)) / flat));
             float y = float.Lerp(low, high, .125f + .75f * (i * golden % 1));
             Model stroke = Box(new(r * (.14f + i % 3 * .06f), .006f + i % 2 * .004f, .004f), .002f);
             return stroke.To(0, y, r * .945f).To(0, 0, 0, 0, a);
@@ -103,7 +103,7 @@ public static partial class Cast
     /// <summary>Left in the shoulder, and in the chest the piece of the Spark that nobody gave him.</summary>
     static Figure LostChisel(this Figure f, Paint gold)
     {
-        void Add(Model m, Paint p) => f.Put("chest", m, p, new(-.17f, .17f, -.05f), new(-16, 0, 26), 20, 1.25f);
+        void Add(Model m, Paint p) => f.Put("chest", m.Moved(Matrix4x4.CreateScale(1.25f)), p, new(-.17f, .17f, -.05f), new(-16, 0, 26), 20);
         Add(Box(new(.052f, .15f, .012f), .008f).To(0, .12f, 0), Metal("#B4BECC", .8f));
         Add(Turned(8, ".26 .030 | .28 .044 | .31 .046 | .32 .036"), gold);
         Add(Turned(8, ".32 .038 | .38 .052 | .52 .046 | .58 .056 | .62 .050 | .63 .02"), "#9A4A32");

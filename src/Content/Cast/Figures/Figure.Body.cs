@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Quarnel.Content.Craft;
 
 namespace Quarnel.Content;

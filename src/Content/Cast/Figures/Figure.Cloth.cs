@@ -1,3 +1,4 @@
+using System.Numerics;
 using static System.MathF;
 using static Quarnel.Content.Craft;
 

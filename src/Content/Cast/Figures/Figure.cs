@@ -17,7 +17,7 @@ public sealed partial class Figure(Rig rig, float bulk = 1)
 
     /// <summary>.94 lean, 1.14 heavy.</summary>
     public float Bulk { get; } = bulk;
-    public bool IsWoman { get; init; }
+    public bool IsWoman { get; set; }
     public float Belly { get; set; }
 
     /// <summary>Where the vertices of each part end, in the order the parts were put on.</summary>

@@ -46,11 +46,11 @@ public static class Wardrobe
         f.Vest(p, .014f, -.05f, top, vee);
 
     /// <summary>A belt that holds a gown.</summary>
-    public static Figure WideBelt(this Figure f, Paint p, Paint metal) => f.Belt(p, metal, .04f, t: .034f);
+    public static Figure WideBelt(this Figure f, Paint p, Paint metal) => f.Belt(p, metal, .04f, high: .034f);
 
     /// <summary>Things on the back are this thick: when the figure falls, it lies on them.</summary>
     public static void Carries(this Figure f, float thick) =>
-        f.Rig.Girth = FormattableString.Invariant($"hips .13|chest {thick}|head .02|foot* .09|fore* .05");
+        f.Rig.LiesOn(FormattableString.Invariant($"hips .13|chest {thick}|head .02|foot* .09|fore* .05"));
 
     /// <summary>Apron from the breast to the knees. band: a cloth belt tied over it.</summary>
     public static Figure Apron(this Figure f, Paint p, float low = .42f, Paint? band = null)
@@ -142,7 +142,7 @@ public static class Wardrobe
     /// <summary>Puts a thing where it should be when the figure stands ready, in metres from the floor between its feet.</summary>
     public static Figure Ready(this Figure f, string weapon, string bone, Model m, Paint p, Vector3 at, Vector3 rot = default)
     {
-        var pose = new Pose(f.Rig).Set(Moves.Stance[weapon]);
+        var pose = new Pose(f.Rig).Set(Arms.All[weapon].Stance);
         Reach.Settle(pose);
         Matrix4x4.Invert(f.Rig.Joints(pose)[f.Rig[bone]], out var home);
         return f.Put(bone, m.To(at.X, at.Y, at.Z, rot.X, rot.Y, rot.Z).Moved(home), p, crisp: 30);

@@ -12,7 +12,7 @@ public static partial class Cast
         var f = Figure.Man(.94f);
         f.Head(skin, "#4E8FA8", hair, jaw: .92f, nose: 1.35f, browTilt: .003f).Hands(skin, 1.05f);
         f.Shirt(EMBER_CLOTH).Legs("#4E424E").Boots("#4A3430", "#7A5A48", .14f);
-        f.Gown(EMBER_CLOTH, .24f, .07f, EMBER, .008f).Apron("#8A5636", .44f).Belt(DARK_LEATHER, brass, .04f, t: .052f);
+        f.Gown(EMBER_CLOTH, .24f, .07f, EMBER, .008f).Apron("#8A5636", .44f).Belt(DARK_LEATHER, brass, .04f, high: .052f);
         f.Mitt("L", "#C9783C", LINEN, 1.42f);
         f.Carved(hair, c => c.Skullcap()
             .Strands(".10 .19 .02 .035 | .16 .15 0 .028 | .20 .17 -.02 .006")

@@ -1,11 +1,6 @@
-namespace Quarnel.Content;
+using System.Collections.Frozen;
 
-/// <summary>What a weapon asks of the body: how it is carried, when it lands (seconds), and the keys of its strike.</summary>
-public sealed record Arm(string Stance, float Blow, params string[] Strike)
-{
-    /// <summary>Keys of a special way to stand idle, 2.4 seconds long; most weapons need none.</summary>
-    public string[] Idle = Array.Empty<string>();
-}
+namespace Quarnel.Content;
 
 /// <summary>
 /// Stances and strikes as text: bone and angles, see Pose.Set.
@@ -285,7 +280,7 @@ public static class Arms
             ".52: armR -76 0 4|foreR -4|armL 30 0 40|foreL -20|chest 22 20|spine 30 8|hips 0 12|head -20 -8" + LUNGE,
             ".74: armR -70 0 4|foreR -4|armL 30 0 40|foreL -20|chest 22 20|spine 31 8|hips 0 12|head -20 -8" + LUNGE,
             "1.2:"),
-    };
+    }.ToFrozenDictionary();
 
     // the archer's turned body
     const string AIM = "|thighL -16 20 13|shinL 13|thighR 14 -30 -13|shinR 9";

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarnel.Content;
 
 /// <summary>A movement as keyed poses, "time: pose"; every key begins from the same stance. Smooth between the keys.</summary>
-public sealed class Move
+public sealed record Move
 {
     const float PULL = .35f;        // how far neighbouring keys bend the way between two
 
@@ -17,10 +17,21 @@ public sealed class Move
     /// <summary>The lowest sole touches the floor; else the body sinks until it lies.</summary>
     public bool Stands { get; }
 
+    readonly float m_slow;
+
+    /// <summary>A walker's own speed, which the movement on the spot does not show.</summary>
+    public float Pace { get; init; }
+
+    /// <summary>When feet touch the ground.</summary>
+    public float[] Steps { get; init => field = [.. value.Select(s => s * m_slow)]; } = [];
+
+    /// <summary>When a strike lands or a spell leaves the hands; 0 for moves that do neither.</summary>
+    public float Blow { get; init => field = value * m_slow; }
+
     /// <param name="slow">Stretches time: big figures take longer for everything.</param>
     public Move(Rig rig, string name, float length, bool loops, string stance, bool stands, float slow, params string[] keys)
     {
-        (Rig, Name, Length, Loops, Stands) = (rig, name, length * slow, loops, stands);
+        (Rig, Name, Length, Loops, Stands, m_slow) = (rig, name, length * slow, loops, stands, slow);
         foreach (string key in keys)
         {
             int colon = key.IndexOf(':');

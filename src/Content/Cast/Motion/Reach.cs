@@ -67,7 +67,7 @@ public static class Reach
 
     static void Turn(Pose p, int bone, Matrix4x4 to, float share)
     {
-        var from = Quaternion.CreateFromRotationMatrix(Rotation(p.Turns[bone].X, p.Turns[bone].Y, p.Turns[bone].Z));
+        var from = Quaternion.CreateFromRotationMatrix(Craft.Rotation(p.Turns[bone]));
         var q = Quaternion.Slerp(from, Quaternion.CreateFromRotationMatrix(to), share);
         p.Turns[bone] = Angles(Matrix4x4.CreateFromQuaternion(q));
     }

@@ -10,7 +10,6 @@ namespace Quarnel.Content;
 public static class Sway
 {
     const float LATE = .08f, BLINK = .03f;       // seconds: how late, and how long speed is measured
-    const float PACE = 1.1f;                     // a walker's own speed, which the clip on the spot does not show
     const float NOTCH = 30;                      // wheels have twelve spokes: a clip turns them by whole notches
     record struct Habit(float Weight, float Drag, float Breeze, float Behind);
     static readonly Habit CLOTH = new(.45f, .25f, 3.5f, .02f), HANG = new(1, .22f, 2.5f, 9);
@@ -18,7 +17,7 @@ public static class Sway
     /// <summary>The clip's pose with hands on their weapons and everything loose in its place.</summary>
     public static Pose At(Move c, float t)
     {
-        var p = Pose.Mix(c.At(t), c.At(t), 0);
+        var p = c.At(t);
         Reach.Settle(p);
         int depth = 0;
         for (int b = 0; b < p.Rig.Count; b++)
@@ -38,7 +37,7 @@ public static class Sway
         Matrix4x4 parent = Reach.Frame(world[p.Rig.Parents[bone]]);
         Matrix4x4.Invert(parent, out var home);
         Vector3 speed = Speed(c, t - LATE * (1 + depth), bone);
-        if (c.Name == "walk") speed.Z += PACE;
+        speed.Z += c.Pace;
 
         // whoever lies on the floor has nothing hanging below him
         // "smoker 1" in a pose: flung outward by the arm

@@ -62,5 +62,4 @@ public static partial class Cast
         return f.Put("head", Both(twig), WOOD).Tag("keep").Put("head", Both(Join(high, low)), leaf).Tag("keep");
     }
 
-    const string RAW_WOOD = "#CBB692";
 }
