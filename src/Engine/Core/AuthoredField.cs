@@ -32,8 +32,8 @@ public sealed class AuthoredField
 
     static string? NameOf(Type type, FieldInfo field)
     {
-        if (typeof(Delegate).IsAssignableFrom(field.FieldType) || field.IsInitOnly) return null;
-        if (field.IsPublic || field.IsDefined(typeof(AuthoredAttribute))) return field.Name;
+        if (typeof(Delegate).IsAssignableFrom(field.FieldType)) return null;
+        if (!field.IsInitOnly && (field.IsPublic || field.IsDefined(typeof(AuthoredAttribute)))) return field.Name;
         if (!field.Name.StartsWith('<')) return null;
         var property = type.GetProperty(field.Name[1..field.Name.IndexOf('>')], OWN);
         return property?.SetMethod is { IsPublic: true } && property.GetMethod is { IsPublic: true } ? property.Name : null;

@@ -59,18 +59,16 @@ public class HttpCall : IPending, IDisposable
 
     async Task<HttpReply> Exchange(HttpRequest request, World world)
     {
-        if (m_keeper?.Recall() is { } known) return new(LocalFiles.FOUND, known);
-        var reply = await Send(request, world).ConfigureAwait(false);
-        if (reply.Status < 400) m_keeper?.Accept(reply.Body);
+        if (m_keeper is not null && await Apart(world, m_keeper.Recall).ConfigureAwait(false) is { } known) return new(LocalFiles.FOUND, known);
+        var reply = LocalFiles.Holds(request.Address)
+            ? await Apart(world, () => LocalFiles.Open(request.Address, world)).ConfigureAwait(false)
+            : await world.Http.Send(request, share => m_progress = share, m_stop.Token).ConfigureAwait(false);
+        if (m_keeper is not null && reply.Status < 400) await Apart(world, () => m_keeper.Accept(reply.Body)).ConfigureAwait(false);
         return reply;
     }
 
-    Task<HttpReply> Send(HttpRequest request, World world)
-    {
-        if (!LocalFiles.Holds(request.Address)) return world.Http.Send(request, share => m_progress = share, m_stop.Token);
-        // Big files must not hold a picture up; where no clock runs, everything stays in step instead.
-        return world.Time.Source is null ? Task.FromResult(LocalFiles.Open(request.Address, world)) : Task.Run(() => LocalFiles.Open(request.Address, world));
-    }
+    /// <summary>Big files must not hold a picture up. Where no clock runs, everything stays in step instead.</summary>
+    static Task<T> Apart<T>(World world, Func<T> work) => world.Time.Source is null ? Task.FromResult(work()) : Task.Run(work);
 
     void Take(HttpReply reply)
     {
@@ -94,5 +92,7 @@ public class HttpCall : IPending, IDisposable
 interface IHttpKeeper
 {
     byte[]? Recall();
-    void Accept(byte[] answer);
+
+    /// <summary>Answers whether the answer was kept.</summary>
+    bool Accept(byte[] answer);
 }

@@ -16,12 +16,8 @@ public static class Json
         return JsonValues.Plain(document.RootElement);
     }
 
-    /// <summary>Fills a new record; members that the text lacks keep their start values, unknown ones are passed over.</summary>
-    public static T Read<T>(string text) where T : class, new()
-    {
-        using var document = Parse(text);
-        return (T)new JsonValues(null).To(document.RootElement, typeof(T))!;
-    }
+    /// <summary>Records, or lists and maps of them. Fields that the text lacks keep their start values, unknown members are passed over.</summary>
+    public static T Read<T>(string text) => (T)new JsonValues(null).To(Parse(text).RootElement, typeof(T))!;
 
     /// <summary>Without blanks; a record's fields in their declared order.</summary>
     public static string Write(object? value) => Write(value, null);

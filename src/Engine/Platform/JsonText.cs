@@ -23,6 +23,7 @@ sealed class JsonText(Utf8JsonWriter to, Func<EngineObject, string>? nameOf)
             case Vector4 v: PutNumbers(v.X, v.Y, v.Z, v.W); break;
             case Quaternion q: PutNumbers(q.X, q.Y, q.Z, q.W); break;
             case EngineObject known when nameOf is not null: to.WriteStringValue(nameOf(known)); break;
+            case JsonElement ready: ready.WriteTo(to); break;
             case IDictionary map: PutMap(map); break;
             case IEnumerable list: PutAll(list); break;
             default: PutRecord(value); break;

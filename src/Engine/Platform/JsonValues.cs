@@ -24,6 +24,7 @@ sealed class JsonValues(Func<string, Type, EngineObject?>? find)
         if (from.ValueKind == JsonValueKind.Null) return type.IsValueType ? RuntimeHelpers.GetUninitializedObject(type) : null;
         if (Nullable.GetUnderlyingType(type) is { } inner) return To(from, inner);
         if (type == typeof(object)) return Plain(from);
+        if (type == typeof(JsonElement)) return from;
         if (type == typeof(string)) return from.ValueKind == JsonValueKind.String ? from.GetString() : from.GetRawText();
         if (type.IsEnum) return from.ValueKind == JsonValueKind.String ? Enum.Parse(type, from.GetString()!, ignoreCase: true) : Enum.ToObject(type, from.GetInt64());
         if (type.IsPrimitive || type == typeof(decimal)) return ToPrimitive(from, type);
