@@ -6,7 +6,6 @@ sealed class ClipKind() : AssetKind<AnimationClip>("clip")
     {
         to.Write(clip.Length);
         to.Write(clip.Loops);
-        to.Write(clip.Rate);
         to.WriteAll<BonePose>(clip.Poses);
         to.Write(clip.Events.Length);
         foreach (var (time, name, text) in clip.Events)
@@ -20,7 +19,7 @@ sealed class ClipKind() : AssetKind<AnimationClip>("clip")
 
     protected override AnimationClip Read(AssetReader from) => new(from.ReadSingle(), from.ReadBoolean())
     {
-        Rate = from.ReadInt32(), Poses = from.ReadAll<BonePose>(), Events = ReadEvents(from),
+        Poses = from.ReadAll<BonePose>(), Events = ReadEvents(from),
     };
 
     static ClipEvent[] ReadEvents(AssetReader from)
