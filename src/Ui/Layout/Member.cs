@@ -36,6 +36,14 @@ sealed class Member
     public static IEnumerable<Member> All(Type type) =>
         (type.BaseType is { } parent ? All(parent) : []).Concat(type.GetFields(OWN).Where(IsOpen).Select(static field => new Member(field)));
 
+    /// <summary>The method without parameters of that name, private and inherited ones too.</summary>
+    public static MethodInfo? Method(Type type, string name)
+    {
+        for (var at = type; at is not null && at != typeof(Component); at = at.BaseType)
+            if (at.GetMethod(name, OWN, []) is { } method) return method;
+        return null;
+    }
+
     public object? Get(object target) => m_field is not null ? m_field.GetValue(target) : m_property!.GetValue(target);
 
     public void Set(object target, object? value)

@@ -1,0 +1,102 @@
+namespace Quarnel.Ui;
+
+/// <summary>Makes the nodes of a layout and binds them to the fields of the classes that it names.</summary>
+sealed partial class LayoutBuilder(LayoutIndex index)
+{
+    static readonly HashSet<string> MEANT_OTHERWISE =
+        [.. Seat.NAMES, .. Helpers.NAMES, "f", "c", "self", "part", "name", "on", "text", "sample", "sprite", "click", "change", "full", "base"];
+
+    readonly List<Mistake> m_mistakes = [];
+    readonly ScreenShape m_shape = ScreenShapes.Now;
+
+    public IReadOnlyList<Mistake> Mistakes => m_mistakes;
+
+    /// <summary>All components exist and all fields are bound before the first one is told that it is created.</summary>
+    public Node Make(Element root, Node? parent, Component? owner = null, bool active = true)
+    {
+        var node = Build(root, parent, owner);
+        Finish(node);
+        node.Active = active && IsOn(root);
+        return node;
+    }
+
+    Node Build(Element element, Node? parent, Component? owner)
+    {
+        var node = new Node(NameOf(element), parent) { Active = false, Layer = parent?.Layer ?? 0 };
+        var widgets = AddWidgets(node, element);
+        var self = element["c"] is { } name ? AddClass(node, element, name) : owner;
+        Place(node, element);
+        Assign(node, element, widgets);
+        Look(node, element);
+        if (element.Settings.Any(static s => s.Shape != ScreenShape.Any)) node.Add<ShapedElement>().Set(this, element);
+        Bind(element, node, owner, self);
+        foreach (var child in element.Children) Add(child, node, self);
+        if (self is not null && self != owner) m_owners.Add((self, element));
+        return node;
+    }
+
+    void Add(Element child, Node node, Component? self)
+    {
+        switch (child.Tag)
+        {
+            case "set": SetFields(self, child); break;
+            case "rec": AddRecord(self, child); break;
+            case "template": AddTemplate(self, node, child); break;
+            case "tween": AddTween(node, child, self); break;
+            case "add": AddComponent(node, child, self); break;
+            default:
+                var made = Build(child, node, self);
+                made.Active = IsOn(child);
+                break;
+        }
+    }
+
+    Type[] AddWidgets(Node node, Element element)
+    {
+        if (!Tags.Components.TryGetValue(element.Tag, out var types))
+        {
+            Tell(element.Wrong($"unknown element <{element.Tag}>"));
+            types = [];
+        }
+        if (NeedsWidget(element, types)) types = [typeof(Widget), .. types];
+        foreach (var type in types) node.Add(type);
+        return types;
+    }
+
+    bool NeedsWidget(Element element, Type[] types) =>
+        !types.Any(static t => t.IsAssignableTo(typeof(Widget)))
+        && element.Settings.Any(static s => s.Name is "size" or "fill" or "to" or "depth" or "alpha" or "color" or "touchable" || s is { Name: "at", Value: not "center" });
+
+    Component? AddClass(Node node, Element element, string name)
+    {
+        if (index.Class(name) is { } type) return node.Add(type);
+        Tell(element.Wrong($"no component class '{name}'"));
+        return null;
+    }
+
+    /// <summary>Also called again when the screen takes another shape.</summary>
+    public void Place(Node node, Element element, ScreenShape? shape = null)
+    {
+        var seat = Seat.Read(element, shape ?? m_shape, what => Tell(element.Wrong(what)));
+        if (element["to"] is { } target) m_later.Add(() => seat.Apply(node, node.Get<Widget>(), Find(element, node, target)));
+        else seat.Apply(node, node.Get<Widget>(), null);
+    }
+
+    /// <summary>Sets the members that the element's settings name on the components of its tag.</summary>
+    void Assign(Node node, Element element, Type[] types)
+    {
+        var plan = element.Plan ??= new(index, element, types, name => MEANT_OTHERWISE.Contains(name) || element.Tag is "screen" or "dialog");
+        foreach (var mistake in plan.Mistakes) Tell(mistake);
+        foreach (var assignment in plan.All)
+            if (assignment.Setting.Shape == ScreenShape.Any || assignment.Setting.Shape == m_shape) Set(node.Get(types[assignment.Target])!, assignment, node, element);
+    }
+
+    bool IsOn(Element element) => element.For(m_shape, "on") != "0";
+
+    static string NameOf(Element element) => element["name"] ?? element["f"]?.TrimEnd('?') ?? element["c"] ?? element.Tag;
+
+    void Tell(Mistake mistake)
+    {
+        if (!m_mistakes.Contains(mistake)) m_mistakes.Add(mistake);
+    }
+}
