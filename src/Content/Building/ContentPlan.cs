@@ -3,5 +3,5 @@ namespace Quarnel.Content;
 /// <summary>Everything the builder makes.</summary>
 public static class ContentPlan
 {
-    public static IEnumerable<ContentJob> All => [];
+    public static IEnumerable<ContentJob> All => [.. DesignSheets.Jobs()];
 }

@@ -1,19 +1,22 @@
 namespace Quarnel.Engine;
 
-/// <summary>This World's one source of chance.</summary>
+/// <summary>The World's one source of chance. A World without a running clock always draws the same.</summary>
 public static class Rand
 {
-    sealed class Shared { public Random Source = new(); }
+    const int STEPS = 1 << 24;      // as many as a float tells apart between 0 and 1
 
-    /// <summary>From 0 to 1, both included.</summary>
-    public static float Value => Range(0f, 1f);
+    sealed class Shared { public Random Source = World.Current.Time.Source is null ? new(1) : new(); }
 
-    public static void Seed(int seed) => World.State<Shared>().Source = new(seed);
+    static Shared S => World.State<Shared>();
 
-    /// <summary>The highest is not included.</summary>
-    public static int Range(int lowest, int end) => end <= lowest ? lowest : World.State<Shared>().Source.Next(lowest, end);
+    /// <summary>0 to 1, both included.</summary>
+    public static float Value => S.Source.Next(STEPS + 1) / (float)STEPS;
 
-    /// <summary>Both ends are included.</summary>
-    public static float Range(float lowest, float highest) =>
-        lowest + (highest - lowest) * (World.State<Shared>().Source.Next(0x1000000) / (float)0xffffff);
+    public static void Seed(int seed) => S.Source = new(seed);
+
+    /// <summary>Never reaches <paramref name="end"/>, unless nothing lies between.</summary>
+    public static int Int(int from, int end) => end > from ? S.Source.Next(from, end) : from;
+
+    /// <summary>Both ends included.</summary>
+    public static float Float(float from, float to) => from + (to - from) * Value;
 }

@@ -80,7 +80,7 @@ public static class TreeWords
     sealed class WaitTask(float least, float most) : TreeTask
     {
         float m_left;
-        protected override void OnStart() => m_left = Rand.Range(least, most);
+        protected override void OnStart() => m_left = Rand.Float(least, most);
         protected override TaskResult OnTick() => (m_left -= Tree.Delta) > 0 ? TaskResult.Running : TaskResult.Success;
     }
 

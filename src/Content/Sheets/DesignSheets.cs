@@ -1,0 +1,36 @@
+using System.Collections.Concurrent;
+using System.Collections.Frozen;
+using Quarnel.Engine;
+
+namespace Quarnel.Content;
+
+/// <summary>All design sheets: one file each beside this one or in Places, or a few lines of code where a sheet follows from others.</summary>
+public static class DesignSheets
+{
+    [ProcessWide("the same rules for every World")]
+    static readonly FrozenDictionary<string, Func<Sheet>> s_computed = new Dictionary<string, Func<Sheet>>
+    {
+        ["AbilityGrowth"] = AbilityGrowth.Make,
+        ["AttackFormation"] = Formations.Make,
+        ["Encounters"] = LineUps.Make,
+        ["HeroXpInfo"] = Levels.MakeUnits,
+        ["LevelInfo"] = Levels.MakePlayers,
+        ["PvpTires"] = LeagueRewards.Make,
+    }.ToFrozenDictionary();
+
+    [ProcessWide("read from the program itself")]
+    static readonly ConcurrentDictionary<string, Sheet> s_sheets = new();
+
+    [ProcessWide("read from the program itself")]
+    static readonly FrozenDictionary<string, string> s_files = ContentFiles.In("Sheets").Concat(ContentFiles.In("Places"))
+        .Where(path => path.EndsWith(".csv")).ToFrozenDictionary(path => Path.GetFileNameWithoutExtension(path));
+
+    public static IEnumerable<string> Names => s_files.Keys.Concat(s_computed.Keys).Order(StringComparer.Ordinal);
+
+    public static Sheet Get(string name) => s_sheets.GetOrAdd(name, static name =>
+        s_computed.TryGetValue(name, out var make) ? make() : Sheet.Read(name, ContentFiles.Lines(s_files[name])));
+
+    /// <summary>The sheets as assets: "HeroDef" is found as "HeroDefb" in its binary form.</summary>
+    public static IEnumerable<ContentJob> Jobs() => Names.Select(name =>
+        new ContentJob("design", name + "b", AssetKind.Text, _ => Get(name).ToBytes()) { Code = "Sheets", Inputs = Get(name).ToText() });
+}
