@@ -30,7 +30,7 @@ public partial class TextInput
         marks.Node.Active = IsSelected;
         if (!IsSelected) return;
         var composed = m_edit.Composition.Length;
-        marks.Show(label, m_edit.ShownCaret, composed > 0 ? m_edit.Start : m_edit.Start, composed > 0 ? m_edit.Start + composed : m_edit.End, isComposing: composed > 0);
+        marks.Show(label, m_edit.ShownCaret, m_edit.Start, composed > 0 ? m_edit.Start + composed : m_edit.End, isComposing: composed > 0);
         KeepCaretInView(label, marks);
     }
 
@@ -76,23 +76,28 @@ sealed class TextMarks : Widget
         if (m_label is not { } label) return;
         var height = label.LineHeight;
         quads.Use(null);
-        if (m_start != m_end) Span(quads, label.CaretAt(m_start), label.CaretAt(m_end), height);
-        if ((int)((Clock.RealNow - m_since) / BLINK) % 2 == 0)
+        if (m_start != m_end) MarkSpan(quads, label.Area, label.CaretAt(m_start), label.CaretAt(m_end), height);
+        if ((int)((Clock.RealNow - m_since) / BLINK) % 2 != 0) return;
+        var foot = label.CaretAt(m_caret);
+        Fill(quads, foot.X, foot.Y, CARET_WIDTH, height, Color);
+    }
+
+    /// <summary>Over several lines: to the end of the first, whole ones between, to the end of the span.</summary>
+    void MarkSpan(Quads quads, Rect area, Vector2 from, Vector2 to, float height)
+    {
+        var colour = Color with { W = SELECTED };
+        if (m_isComposing) Fill(quads, from.X, from.Y - LINE, to.X - from.X, LINE, Color);
+        else if (from.Y == to.Y) Fill(quads, from.X, from.Y, to.X - from.X, height, colour);
+        else
         {
-            var foot = label.CaretAt(m_caret);
-            quads.Add(new(foot.X, foot.Y, CARET_WIDTH, height), new(0, 0, 1, 1), Color);
+            Fill(quads, from.X, from.Y, area.Right - from.X, height, colour);
+            Fill(quads, area.Left, to.Y + height, area.Width, from.Y - to.Y - height, colour);
+            Fill(quads, area.Left, to.Y, to.X - area.Left, height, colour);
         }
     }
 
-    void Span(Quads quads, Vector2 from, Vector2 to, float height)
+    static void Fill(Quads quads, float left, float bottom, float width, float height, Vector4 colour)
     {
-        if (m_isComposing) quads.Add(new(from.X, from.Y - LINE, to.X - from.X, LINE), new(0, 0, 1, 1), Color);
-        else if (from.Y == to.Y) quads.Add(new(from.X, from.Y, to.X - from.X, height), new(0, 0, 1, 1), Color with { W = SELECTED });
-        else
-        {
-            quads.Add(new(from.X, from.Y, m_label!.Area.Right - from.X, height), new(0, 0, 1, 1), Color with { W = SELECTED });
-            if (from.Y - to.Y > height * 1.5f) quads.Add(new(m_label.Area.Left, to.Y + height, m_label.Area.Width, from.Y - to.Y - height), new(0, 0, 1, 1), Color with { W = SELECTED });
-            quads.Add(new(m_label.Area.Left, to.Y, to.X - m_label.Area.Left, height), new(0, 0, 1, 1), Color with { W = SELECTED });
-        }
+        if (height > 0.5f) quads.Add(new Rect(left, bottom, width, height), new Rect(0, 0, 1, 1), colour);
     }
 }

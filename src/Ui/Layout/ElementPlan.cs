@@ -18,6 +18,9 @@ sealed class ElementPlan
     public IReadOnlyList<Assignment> All => m_all;
     public IReadOnlyList<Mistake> Mistakes => m_mistakes;
 
+    /// <summary>Whether the member has a value of its own on some screens.</summary>
+    public bool IsShaped(Member member) => m_all.Exists(a => a.Member == member && a.Setting.Shape != ScreenShape.Any);
+
     void Add(Setting setting, Values values)
     {
         for (var i = 0; i < Targets.Length; i++)

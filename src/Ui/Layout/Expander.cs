@@ -49,7 +49,7 @@ sealed class Expander(LayoutIndex index)
     Element Compose(Element element, Setting[] settings, Part[] children)
     {
         var tag = element.Tag;
-        for (var steps = 0; Value(settings, "layout") ?? Value(settings, "base") is { } fragment; steps++)
+        for (var steps = 0; (Value(settings, "layout") ?? Value(settings, "base")) is { } fragment; steps++)
         {
             if (steps == DEEPEST) throw new LayoutException(element.Wrong($"'{fragment}' uses itself"));
             settings = [.. settings.Where(static s => s.Name is not ("layout" or "base"))];

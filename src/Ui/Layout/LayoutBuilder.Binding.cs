@@ -8,7 +8,7 @@ sealed partial class LayoutBuilder
     readonly List<(object Owner, Member Member, List<object> Values)> m_lists = [];
     readonly List<(Component Owner, Element Element)> m_owners = [];
 
-    void Finish(Node root)
+    void Finish()
     {
         for (var i = 0; i < m_later.Count; i++) m_later[i]();
         foreach (var (owner, member, values) in m_lists) member.SetAll(owner, values);

@@ -7,7 +7,6 @@ sealed partial class LayoutBuilder
     {
         if (node.Get<Label>() is { } label) Write(label, element);
         if (element["sprite"] is { } sprite) Show(node, element, sprite);
-        if (node.Get<Button>() is { } button) button.SetNormal();
         foreach (var setting in element.Settings) if (setting.Shape == ScreenShape.Any) AddHelper(node, element, setting);
         if (element["click"] is { } click) m_later.Add(() => Handle(node, element, click, node.Get<Button>()?.OnClick));
         if (element["change"] is { } change) m_later.Add(() => Handle(node, element, change, node.Get<Toggle>()?.OnChange ?? node.Get<Slider>()?.OnChange ?? node.Get<TextInput>()?.OnChange));

@@ -8,6 +8,7 @@ sealed partial class LayoutBuilder(LayoutIndex index)
 
     readonly List<Mistake> m_mistakes = [];
     readonly ScreenShape m_shape = ScreenShapes.Now;
+    readonly ScreenFit m_fit = World.State<ScreenFit>();
 
     public IReadOnlyList<Mistake> Mistakes => m_mistakes;
 
@@ -15,7 +16,7 @@ sealed partial class LayoutBuilder(LayoutIndex index)
     public Node Make(Element root, Node? parent, Component? owner = null, bool active = true)
     {
         var node = Build(root, parent, owner);
-        Finish(node);
+        Finish();
         node.Active = active && IsOn(root);
         return node;
     }
@@ -28,7 +29,7 @@ sealed partial class LayoutBuilder(LayoutIndex index)
         Place(node, element);
         Assign(node, element, widgets);
         Look(node, element);
-        if (element.Settings.Any(static s => s.Shape != ScreenShape.Any)) node.Add<ShapedElement>().Set(this, element);
+        if (element.Settings.Any(static s => s.Shape != ScreenShape.Any)) node.Add<ShapedElement>().Set(index, element);
         Bind(element, node, owner, self);
         foreach (var child in element.Children) Add(child, node, self);
         if (self is not null && self != owner) m_owners.Add((self, element));
@@ -74,10 +75,21 @@ sealed partial class LayoutBuilder(LayoutIndex index)
         return null;
     }
 
-    /// <summary>Also called again when the screen takes another shape.</summary>
-    public void Place(Node node, Element element, ScreenShape? shape = null)
+    /// <summary>Applies the values for the screen's present shape to what an element made earlier.</summary>
+    public void Reshape(Node node, Element element)
     {
-        var seat = Seat.Read(element, shape ?? m_shape, what => Tell(element.Wrong(what)));
+        Place(node, element);
+        var plan = element.Plan!;
+        foreach (var assignment in plan.All)
+            if (assignment.Setting.Shape == m_shape || assignment.Setting.Shape == ScreenShape.Any && plan.IsShaped(assignment.Member))
+                Set(node.Get(plan.Targets[assignment.Target])!, assignment, node, element);
+        if (element.Settings.Any(static s => s is { Name: "on", Shape: not ScreenShape.Any })) node.Active = IsOn(element);
+        Finish();
+    }
+
+    void Place(Node node, Element element)
+    {
+        var seat = Seat.Read(element, m_shape, what => Tell(element.Wrong(what)));
         if (element["to"] is { } target) m_later.Add(() => seat.Apply(node, node.Get<Widget>(), Find(element, node, target)));
         else seat.Apply(node, node.Get<Widget>(), null);
     }
