@@ -17,6 +17,7 @@ public sealed class Shader(string name) : Asset
     public const string SPARK = "Spark";            // particles and trails
     public const string SHADOW = "BlobShadow";      // soft disc under a figure
     public const string FLASH = "Flash";            // sprite sheet, one frame an instance
+    public const string INTERFACE = "Interface";    // widgets; "Grey" and "Glow" from 0 to 1
 }
 
 /// <summary>How a surface is drawn: a shader with its colours, numbers and pictures.</summary>

@@ -26,6 +26,11 @@ public static class Colours
         var c = Vector4.Clamp(colour, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
         return (uint)c.X | (uint)c.Y << 8 | (uint)c.Z << 16 | (uint)c.W << 24;
     }
+
+    public static Vector4 Unpacked(uint colour) => new Vector4(colour & 0xff, colour >> 8 & 0xff, colour >> 16 & 0xff, colour >> 24) / 255;
+
+    /// <summary>The packed colour with so much of its alpha.</summary>
+    internal static uint Faded(uint colour, uint share256) => colour & 0xffffff | (colour >> 24) * share256 >> 8 << 24;
 }
 
 /// <summary>Two colours that run into each other from top to bottom; the widget's own colour tints both.</summary>

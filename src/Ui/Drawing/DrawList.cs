@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Quarnel.Ui;
 
 /// <summary>Consecutive quads that one draw call can take.</summary>
@@ -6,7 +8,7 @@ public struct DrawRun
     public int First, Count;                    // quads
     public TextureSlots Textures;
     public Material? Material;                  // null = the interface's own shader
-    public Vector4 Clip;                        // left, bottom, right, top; only turned quads and own materials need it, others are cut already
+    public Vector4 Clip;                        // left, bottom, right, top; only views need it, quads are cut already
     public bool HasClip;
     public Camera? View;                        // drawn here, between the quads, into its rectangle
 }
@@ -19,19 +21,32 @@ public struct TextureSlots
 }
 
 /// <summary>All that the interface shows in one frame, in order. Filled by the panels, drawn by the window.</summary>
-public sealed class DrawList
+public sealed partial class DrawList
 {
-    UiCorner[] m_corners = new UiCorner[4 * 1024];
+    readonly Composer m_composer = new();
     readonly List<DrawRun> m_runs = [];
+    UiCorner[] m_corners = new UiCorner[4 * 1024];
 
     public static DrawList Current => World.State<DrawList>();
 
     public int Quads { get; private set; }
     public ReadOnlySpan<UiCorner> Corners => m_corners.AsSpan(0, Quads * 4);
-    public ReadOnlySpan<DrawRun> Runs => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_runs);
+    public ReadOnlySpan<DrawRun> Runs => CollectionsMarshal.AsSpan(m_runs);
+
+    /// <summary>Grows whenever the list is filled anew: an unchanged one need not be uploaded again.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>The list as the widgets stand now. The window asks once a frame, just before it draws.</summary>
+    public static DrawList Compose()
+    {
+        var list = Current;
+        list.m_composer.Run(list);
+        return list;
+    }
 
     public void Clear()
     {
+        Version++;
         Quads = 0;
         m_runs.Clear();
     }
@@ -42,15 +57,16 @@ public sealed class DrawList
         var start = Quads * 4;
         Quads += quads;
         if (m_corners.Length < Quads * 4) Array.Resize(ref m_corners, Math.Max(Quads * 4, m_corners.Length * 2));
-        Last().Count += quads;
+        Last.Count += quads;
         return m_corners.AsSpan(start, quads * 4);
     }
 
     public void Add(DrawRun run)
     {
         run.First = Quads;
+        run.Count = 0;
         m_runs.Add(run);
     }
 
-    ref DrawRun Last() => ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_runs)[^1];
+    ref DrawRun Last => ref CollectionsMarshal.AsSpan(m_runs)[^1];
 }

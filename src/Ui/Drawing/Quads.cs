@@ -1,10 +1,105 @@
+using System.Runtime.CompilerServices;
+
 namespace Quarnel.Ui;
 
-/// <summary>What one widget shows, in its own units.</summary>
-public sealed class Quads
+/// <summary>What one widget shows, in its own units round its node.</summary>
+public sealed partial class Quads
 {
-    /// <summary>The picture for the quads that follow.</summary>
-    public void Use(Texture? texture, Ink ink = Ink.Picture) { }
-    public void Add(Rect place, Rect cut, Vector4 colour) { }
-    public void Add(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> cut, Vector4 colour) { }
+    UiCorner[] m_corners = [];
+    TextureSlots m_textures;
+    int m_textureCount;
+    UiCorner m_style;       // slot, ink, grey and glow of the quads that follow
+
+    public int Count { get; private set; }
+    internal ReadOnlySpan<UiCorner> Corners => m_corners.AsSpan(0, Count * 4);
+    internal ReadOnlySpan<Texture?> Textures => m_textures[..m_textureCount];
+
+    /// <summary>Sets the picture for the quads that follow; none is plain white.</summary>
+    public void Use(Texture? texture, Ink ink = Ink.Picture)
+    {
+        m_style.Ink = ink;
+        texture = texture.OrNone() ?? Blank.Texture;
+        for (m_style.Slot = 0; m_style.Slot < m_textureCount; m_style.Slot++) if (ReferenceEquals(m_textures[m_style.Slot], texture)) return;
+        if (m_textureCount == TextureSlots.COUNT) throw new InvalidOperationException($"One widget shows at most {TextureSlots.COUNT} textures.");
+        m_textures[m_textureCount++] = texture;
+    }
+
+    /// <summary>An upright quad. The cut is a part of the texture, from 0, 0 at its bottom left to 1, 1.</summary>
+    public void Add(Rect place, Rect cut, Vector4 colour) => Add(place, cut, colour.Packed(), colour.Packed());
+
+    /// <summary>Four corners in the order top left, bottom left, bottom right, top right, or any other way round; two may be the same.</summary>
+    public void Add(ReadOnlySpan<Vector2> places, ReadOnlySpan<Vector2> cuts, Vector4 colour)
+    {
+        var corners = Take();
+        var packed = colour.Packed();
+        for (var i = 0; i < 4; i++) Set(ref corners[i], places[i].X, places[i].Y, cuts[i].X, cuts[i].Y, packed);
+    }
+
+    internal void Add(Rect place, Rect cut, uint top, uint bottom)
+    {
+        var corners = Take();
+        Set(ref corners[0], place.Left, place.Top, cut.Left, cut.Top, top);
+        Set(ref corners[1], place.Left, place.Bottom, cut.Left, cut.Bottom, bottom);
+        Set(ref corners[2], place.Right, place.Bottom, cut.Right, cut.Bottom, bottom);
+        Set(ref corners[3], place.Right, place.Top, cut.Right, cut.Top, top);
+    }
+
+    internal void Clear(float grey, float glow)
+    {
+        Count = m_textureCount = 0;
+        m_style = new() { Grey = (byte)(Math.Clamp(grey, 0, 1) * 255), Glow = (byte)(Math.Clamp(glow, 0, 1) * 255) };
+    }
+
+    void CopyTo(Quads other)
+    {
+        if (other.m_corners.Length < Count * 4) other.m_corners = new UiCorner[Count * 4];
+        Corners.CopyTo(other.m_corners);
+        other.Count = Count;
+    }
+
+    void Read(int quad, Span<Spot> into)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            ref readonly var corner = ref m_corners[quad * 4 + i];
+            into[i] = new(new(corner.X, corner.Y), new(corner.U, 1 - corner.V), Colours.Unpacked(corner.Colour));
+        }
+    }
+
+    /// <summary>Adds an outline in the style of a quad of another set.</summary>
+    void Add(ReadOnlySpan<Spot> outline, Quads from, int quad)
+    {
+        m_style = from.m_corners[quad * 4];
+        for (var i = 1; i + 1 < outline.Length; i += 2)
+        {
+            var corners = Take();
+            Set(ref corners[0], outline[0]);
+            Set(ref corners[1], outline[i]);
+            Set(ref corners[2], outline[i + 1]);
+            Set(ref corners[3], outline[Math.Min(i + 2, outline.Length - 1)]);
+        }
+    }
+
+    Span<UiCorner> Take()
+    {
+        if (m_corners.Length < (Count + 1) * 4) Array.Resize(ref m_corners, Math.Max(4, m_corners.Length * 2));
+        return m_corners.AsSpan(Count++ * 4, 4);
+    }
+
+    void Set(ref UiCorner corner, in Spot spot) => Set(ref corner, spot.Place.X, spot.Place.Y, spot.Cut.X, spot.Cut.Y, spot.Colour.Packed());
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    void Set(ref UiCorner corner, float x, float y, float u, float v, uint colour)
+    {
+        corner = m_style;
+        (corner.X, corner.Y, corner.U, corner.V, corner.Colour) = (x, y, u, 1 - v, colour);
+    }
+}
+
+/// <summary>White, for areas of one colour.</summary>
+sealed class Blank
+{
+    readonly Texture m_texture = new(4, 4, TextureFormat.Rgba8, [.. Enumerable.Repeat((byte)255, 64)]) { Name = "Blank" };
+
+    public static Texture Texture => World.State<Blank>().m_texture;
 }

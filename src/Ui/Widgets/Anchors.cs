@@ -8,7 +8,7 @@ public sealed class Anchors
     public Anchor Bottom { get; } = new(0);
     public Anchor Top { get; } = new(1);
 
-    /// <summary>Off: the sides follow only when the widget appears, the screen changes its size or somebody asks.</summary>
+    /// <summary>Off: the sides follow only when the widget appears or somebody asks.</summary>
     public bool EachFrame { get; set; } = true;
 
     public bool Any => Left.IsTied || Right.IsTied || Bottom.IsTied || Top.IsTied;
@@ -17,22 +17,55 @@ public sealed class Anchors
 
     public void SetTarget(Node? target) => Left.Target = Right.Target = Bottom.Target = Top.Target = target;
 
-    /// <summary>All sides follow the target's rectangle at these distances, inwards positive on the left and at the bottom.</summary>
-    public void Fill(Node target, float left = 0, float bottom = 0, float right = 0, float top = 0)
+    /// <summary>All sides keep these distances to the target's, inwards counted positive.</summary>
+    public void Fill(Node target, float left = 0, float top = 0, float right = 0, float bottom = 0)
     {
         Left.Set(target, 0, left);
+        Top.Set(target, 1, -top);
+        Right.Set(target, 1, -right);
         Bottom.Set(target, 0, bottom);
-        Right.Set(target, 1, right);
-        Top.Set(target, 1, top);
+    }
+
+    public void CopyFrom(Anchors other)
+    {
+        Left.CopyFrom(other.Left);
+        Right.CopyFrom(other.Right);
+        Bottom.CopyFrom(other.Bottom);
+        Top.CopyFrom(other.Top);
+        EachFrame = other.EachFrame;
     }
 }
 
+/// <summary>One side: a place along the target's rectangle, and a distance from it.</summary>
 public sealed class Anchor(float relative)
 {
     public Node? Target { get; set; }
-    public float Relative { get; set; } = relative;     // along the target's side: 0 left or bottom, 1 right or top
+    public float Relative { get; set; } = relative;     // 0 left or bottom, 1 right or top
     public float Offset { get; set; }
     public bool IsTied => Target != null;
 
     public void Set(Node? target, float relative, float offset) => (Target, Relative, Offset) = (target, relative, offset);
+
+    public void CopyFrom(Anchor other) => Set(other.Target, other.Relative, other.Offset);
+
+    /// <summary>Where the side belongs, as the parent of the anchored node counts.</summary>
+    internal Vector2 Place(Node? parent) => Corner(parent) + new Vector2(Offset);
+
+    /// <summary>Keeps the side where it is.</summary>
+    internal void Measure(Node? parent, float side, bool upright)
+    {
+        if (!IsTied) return;
+        var corner = Corner(parent);
+        Offset = side - (upright ? corner.Y : corner.X);
+    }
+
+    Vector2 Corner(Node? parent)
+    {
+        var area = Target!.Get<Widget>()?.Area ?? default;
+        var at = new Vector3(area.Left + area.Width * Relative, area.Bottom + area.Height * Relative, 0);
+        if (Target == parent) return new(at.X, at.Y);
+        at = Target.PointToWorld(at);
+        if (parent is not null) at = parent.PointToLocal(at);
+        return new(at.X, at.Y);
+    }
 }

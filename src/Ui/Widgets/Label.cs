@@ -8,6 +8,7 @@ public enum Overflow : byte
     ResizeHeight,   // the width stays, the height follows
 }
 
+/// <summary>Automatic goes by the pivot.</summary>
 public enum Align : byte { Automatic, Left, Center, Right }
 
 public enum EffectKind : byte { None, Shadow, Outline, Both }
@@ -20,32 +21,82 @@ public readonly record struct Effect(EffectKind Kind, Vector4 Color, Vector2 Dis
 }
 
 /// <summary>Shows text. Its size and the printed size are right as soon as the text is set.</summary>
-public class Label : Widget
+public partial class Label : Widget
 {
-    public string Text { get; set; } = "";
-    /// <summary>Of a text that follows the language.</summary>
-    public string Key { get; set; } = "";
-    public string Font { get; set; } = Fonts.TEXT;
-    public int FontSize { get; set; } = 30;
-    public bool Bold { get; set; }
-    public bool HasMarkup { get; set; } = true;
-    public int MaxLines { get; set; }           // 0 = as many as there are
-    public int SpacingX { get; set; }
-    public int SpacingY { get; set; }
-    public Overflow Overflow { get; set; }
-    public Align Align { get; set; }
-    public Gradient? Gradient { get; set; }
-    public Effect Effect { get; set; }
-    public int ShownCharacters { get; set; } = int.MaxValue;
-    public Vector2 PrintedSize => default;
+    string m_text = "", m_key = "";
+
+    public string Text
+    {
+        get => m_text;
+        set
+        {
+            m_key = "";
+            SetText(value ?? "");
+        }
+    }
+
+    /// <summary>Of a text that follows the language. Setting the text itself ends that.</summary>
+    public string Key
+    {
+        get => m_key;
+        set
+        {
+            m_key = value;
+            Translate();
+        }
+    }
+
+    public string Font { get; set { if (field != value) { field = value; Reshape(); } } } = Fonts.TEXT;
+    public int FontSize { get; set { if (field != value) { field = value; Relay(); } } } = 30;
+    public bool Bold { get; set { if (field != value) { field = value; Reshape(); } } }
+    public bool HasMarkup { get; set { if (field != value) { field = value; Reshape(); } } } = true;
+
+    /// <summary>0 = as many as there are.</summary>
+    public int MaxLines { get; set { if (field != value) { field = value; Relay(); } } }
+    public int SpacingX { get; set { if (field != value) { field = value; Relay(); } } }
+    public int SpacingY { get; set { if (field != value) { field = value; Relay(); } } }
+    public Overflow Overflow { get; set { if (field != value) { field = value; Relay(); } } }
+    public Align Align { get; set { if (field != value) { field = value; MarkChanged(); } } }
+    public Gradient? Gradient { get; set { if (field != value) { field = value; MarkChanged(); } } }
+    public Effect Effect { get; set { if (field != value) { field = value; MarkChanged(); } } }
+
+    /// <summary>Characters of the plain text that show already.</summary>
+    public int ShownCharacters { get; set { if (field != value) { field = value; MarkChanged(); } } } = int.MaxValue;
 
     /// <summary>The text as it is read, without markup.</summary>
-    public string PlainText => Text;
+    public string PlainText => Shaped.Text;
 
-    /// <summary>Where the caret stands before that character of the plain text: its foot, round the node.</summary>
-    public Vector2 CaretAt(int character) => default;
-    public float LineHeight => 0;
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Translate();
+    }
 
-    /// <summary>The character of the plain text before which a caret at that point round the node stands.</summary>
-    public int CharacterAt(Vector2 point) => 0;
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+    }
+
+    protected override void OnCopied(Component from)
+    {
+        base.OnCopied(from);
+        var other = (Label)from;
+        (Font, FontSize, Bold, HasMarkup, MaxLines) = (other.Font, other.FontSize, other.Bold, other.HasMarkup, other.MaxLines);
+        (SpacingX, SpacingY, Overflow, Align) = (other.SpacingX, other.SpacingY, other.Overflow, other.Align);
+        (Gradient, Effect, ShownCharacters) = (other.Gradient, other.Effect, other.ShownCharacters);
+        SetText(other.m_text);
+        m_key = other.m_key;
+    }
+
+    void SetText(string text)
+    {
+        if (text == m_text) return;
+        m_text = text;
+        Reshape();
+    }
+
+    void Translate()
+    {
+        if (m_key != "") SetText(m_key);
+    }
 }

@@ -3,8 +3,32 @@ namespace Quarnel.Ui;
 /// <summary>Shows a whole texture, with the interface's own shader or a material.</summary>
 public class Picture : Widget
 {
-    public Texture? MainTexture { get; set; }
-    public Rect Cut { get; set; } = new(0, 0, 1, 1);        // the part of the texture that shows
-    public FillDirection FillDirection { get; set; }
-    public float FillAmount { get; set; } = 1;
+    public Texture? MainTexture { get; set { if (!ReferenceEquals(field, value)) { field = value; MarkChanged(); } } }
+
+    /// <summary>The part of the texture that shows, from 0, 0 at its bottom left to 1, 1.</summary>
+    public Rect Cut { get; set { if (field != value) { field = value; MarkChanged(); } } } = new(0, 0, 1, 1);
+    public FillDirection FillDirection { get; set { if (field != value) { field = value; MarkChanged(); } } }
+    public float FillAmount { get; set { value = Math.Clamp(value, 0, 1); if (field != value) { field = value; MarkChanged(); } } } = 1;
+
+    /// <summary>Takes the texture's own size.</summary>
+    public void MakePixelPerfect()
+    {
+        if (MainTexture.OrNone() is { } texture) (Width, Height) = (texture.Width, texture.Height);
+    }
+
+    protected override void OnFill(Quads quads)
+    {
+        if (MainTexture.OrNone() is not { } texture || FillAmount <= 0) return;
+        var area = Rect.Between(DrawingDimensions.X, DrawingDimensions.Y, DrawingDimensions.Z, DrawingDimensions.W);
+        quads.Use(texture, texture is RenderTexture ? Ink.Premultiplied : Ink.Picture);
+        quads.Add(area, Cut, Color);
+        quads.Keep(area, FillDirection, FillAmount);
+    }
+
+    protected override void OnCopied(Component from)
+    {
+        base.OnCopied(from);
+        var other = (Picture)from;
+        (MainTexture, Cut, FillDirection, FillAmount) = (other.MainTexture, other.Cut, other.FillDirection, other.FillAmount);
+    }
 }

@@ -1,33 +1,50 @@
 namespace Quarnel.Ui;
 
-/// <summary>How a sprite that is filled only in part shows its share.</summary>
-public enum FillDirection : byte { Right, Left, Up, Down, Round }
-
 /// <summary>Shows a picture of an atlas. An unknown name keeps the old picture; without an atlas nothing shows.</summary>
 public class Sprite : Widget
 {
-    public Atlas? Atlas { get; set; }
-    public string SpriteName { get; set; } = "";
-    public float FillAmount { get; set; } = 1;
-    public FillDirection FillDirection { get; set; }
-    public Gradient? Gradient { get; set; }
-    public bool Tiled { get; set; }
-    public bool Mirrored { get; set; }
+    AtlasSprite? m_sprite;
 
-    /// <summary>Takes the size that the picture was painted for.</summary>
-    public void MakePixelPerfect() { }
-}
+    public Atlas? Atlas { get; set { if (field != value) { field = value; Find(); } } }
+    public string SpriteName { get; set { if (field != value) { field = value; Find(); } } } = "";
+    public float FillAmount { get; set { value = Math.Clamp(value, 0, 1); if (field != value) { field = value; MarkChanged(); } } } = 1;
+    public FillDirection FillDirection { get; set { if (field != value) { field = value; MarkChanged(); } } }
+    public Gradient? Gradient { get; set { if (field != value) { field = value; MarkChanged(); } } }
+    public bool Mirrored { get; set { if (field != value) { field = value; MarkChanged(); } } }
 
-/// <summary>Shows the sprites of an atlas whose names start alike, one after the other.</summary>
-public class SpriteAnimation : Component
-{
-    public string Prefix { get; set; } = "";
-    public int FramesPerSecond { get; set; } = 30;
-    public bool Loop { get; set; } = true;
-    public bool Backwards { get; set; }
-    public bool IsPlaying => Enabled;
-    public HandlerSet<Action> OnFinished { get; } = new();
+    /// <summary>Repeats the picture at its own size instead of stretching it.</summary>
+    public bool Tiled { get; set { if (field != value) { field = value; MarkChanged(); } } }
 
-    public void Play(bool forward = true) { }
-    public void Reset() { }
+    /// <summary>Takes the size for which the picture was painted.</summary>
+    public void MakePixelPerfect()
+    {
+        if (m_sprite is { } sprite) (Width, Height) = ((int)sprite.Size.X, (int)sprite.Size.Y);
+    }
+
+    protected override void OnFill(Quads quads)
+    {
+        if (Atlas.OrNone() is not { } atlas || m_sprite is not { } sprite || FillAmount <= 0) return;
+        var (left, bottom, right, top) = (DrawingDimensions.X, DrawingDimensions.Y, DrawingDimensions.Z, DrawingDimensions.W);
+        var area = Rect.Between(left, bottom, right, top);
+        quads.Use(atlas.Texture);
+        var painter = new SpritePainter(quads, atlas, sprite, area, Color, Gradient);
+        if (Tiled) painter.Tile();
+        else painter.Stretch();
+        if (Mirrored) quads.Mirror(area.Centre.X);
+        quads.Keep(area, FillDirection, FillAmount);
+    }
+
+    protected override void OnCopied(Component from)
+    {
+        base.OnCopied(from);
+        var other = (Sprite)from;
+        (Atlas, SpriteName, m_sprite) = (other.Atlas, other.SpriteName, other.m_sprite);
+        (FillAmount, FillDirection, Gradient, Mirrored, Tiled) = (other.FillAmount, other.FillDirection, other.Gradient, other.Mirrored, other.Tiled);
+    }
+
+    void Find()
+    {
+        m_sprite = Atlas.OrNone()?.Find(SpriteName) ?? m_sprite;
+        MarkChanged();
+    }
 }

@@ -3,5 +3,36 @@ namespace Quarnel.Ui;
 /// <summary>What a camera sees, at this widget's place in the order: what lies above covers the models.</summary>
 public class View3D : Widget
 {
-    public Camera? Camera { get; set; }
+    public Camera? Camera { get; set { if (field != value) { field = value; MarkChanged(); } } }
+
+    internal override Camera? View => Camera.OrNone() is { IsLive: true } camera ? camera : null;
+}
+
+/// <summary>Gives the camera on its node the rectangle between two corner markers. With the first marker hidden the camera is off.</summary>
+public class Viewport : Component
+{
+    Camera? m_camera;
+
+    public Node? TopLeft { get; set; }
+    public Node? BottomRight { get; set; }
+
+    /// <summary>Orthographic size for a rectangle as high as the screen.</summary>
+    public float FullSize { get; set; } = 1;
+
+    protected override void OnLateFrame() => UpdateNow();
+
+    public void UpdateNow()
+    {
+        m_camera = m_camera.OrNone() ?? Node.Get<Camera>();
+        if (m_camera is null || TopLeft.OrNone() is not { } first || BottomRight.OrNone() is not { } last) return;
+        m_camera.Enabled = first.ActiveInScene;
+        if (!m_camera.Enabled) return;
+        var screen = new Vector2(Screen.Width, Screen.Height);
+        var (a, b) = (Root.PixelsOf(first.Position) / screen, Root.PixelsOf(last.Position) / screen);
+        var area = new Vector4(a.X, b.Y, b.X - a.X, a.Y - b.Y);
+        if (area.Z <= 0 || area.W <= 0) return;
+        m_camera.Area = area;
+        m_camera.OrthoSize = FullSize * area.W;
+        if (first.Parent?.Get<View3D>() is { } place) place.Camera = m_camera;
+    }
 }

@@ -1,39 +1,63 @@
 namespace Quarnel.Ui;
 
-/// <summary>A rectangle of the interface, in canvas units round its node. By itself it shows nothing, but fades and anchors what is below it.</summary>
-public class Widget : Component
+/// <summary>A rectangle of the interface, in canvas units round its node. By itself it shows nothing, but fades, clips the touch and anchors what is below it.</summary>
+public partial class Widget : Component
 {
-    public int Width { get; set; } = 100;
-    public int Height { get; set; } = 100;
-    public int Depth { get; set; }
-    public float Alpha { get; set; } = 1;
-    public Vector4 Color { get; set; } = Colours.White;
-    public Pivot Pivot { get; set; } = Pivot.Center;
-    public Anchors Anchors { get; } = new();
+    Anchors? m_anchors;
+
+    public virtual int Width { get; set { if (field != value) { field = value; OnResized(); } } } = 100;
+    public virtual int Height { get; set { if (field != value) { field = value; OnResized(); } } } = 100;
+
+    /// <summary>Higher ones cover lower ones of the same panel; equals lie in the order of the tree.</summary>
+    public int Depth { get; set { if (field != value) { field = value; OnReordered(); } } }
+
+    public Vector4 Color { get; set { if (field != value) { field = value; MarkChanged(); } } } = Colours.White;
+
+    /// <summary>The colour's alpha. What hangs below fades along.</summary>
+    public float Alpha { get => Color.W; set => Color = Color with { W = Math.Clamp(value, 0, 1) }; }
+
+    public Pivot Pivot { get; set { if (field != value) { field = value; OnResized(); } } } = Pivot.Center;
     public bool Touchable { get; set; }
-    public float Grey { get; set; }             // 1 = without colour
-    public virtual Material? Material { get; set; }
 
-    /// <summary>Its rectangle round the node.</summary>
-    public Rect Area => default;
+    /// <summary>1 = without colour.</summary>
+    public float Grey { get; set { if (field != value) { field = value; MarkChanged(); } } }
 
-    /// <summary>In the world: bottom left, top left, top right, bottom right. The array is filled anew at each question.</summary>
-    public virtual Vector3[] Corners => [];
+    /// <summary>None stands for the interface's own shader.</summary>
+    public virtual Material? Material { get; set { if (field != value) { field = value; MarkChanged(); } } }
+
+    public Anchors Anchors => m_anchors ??= new();
 
     /// <summary>The panel that draws it.</summary>
-    public Panel? Panel => null;
+    public Panel? Panel => DrawOrder.Of(this);
 
-    /// <summary>Live, and neither faded out nor outside its panel's clip.</summary>
-    public bool IsVisible => IsLive;
-
-    /// <summary>Takes the present distances to the anchors' targets as their offsets.</summary>
-    public void ResetAnchors() { }
-    public void UpdateAnchors() { }
+    /// <summary>Live, not faded out and within its panel's clip.</summary>
+    public bool IsVisible => IsLive && ShownAlpha() > 0.001f && (Panel?.Shows(this) ?? true);
 
     /// <summary>Its picture is filled again before the next drawing.</summary>
-    public void MarkChanged() { }
+    public virtual void MarkChanged() => HasChanged = true;
 
-    /// <summary>What the picture covers of the rectangle: left, bottom, right, top.</summary>
-    protected virtual Vector4 DrawingDimensions => default;
+    /// <summary>What the picture covers of the rectangle round the node: left, bottom, right, top.</summary>
+    protected virtual Vector4 DrawingDimensions => new(Area.Left, Area.Bottom, Area.Right, Area.Top);
+
     protected virtual void OnFill(Quads quads) { }
+
+    protected virtual void OnResized() => MarkChanged();
+
+    protected override void OnEnabled()
+    {
+        DrawOrder.Add(this);
+        if (IsAnchored) UpdateAnchors();
+    }
+
+    protected override void OnDisabled() => DrawOrder.Remove(this);
+
+    protected override void OnCopied(Component from)
+    {
+        var other = (Widget)from;
+        (Width, Height, Depth, Color, Pivot) = (other.Width, other.Height, other.Depth, other.Color, other.Pivot);
+        (Touchable, Grey, Material) = (other.Touchable, other.Grey, other.Material);
+        if (other.IsAnchored) Anchors.CopyFrom(other.Anchors);
+    }
+
+    private protected virtual void OnReordered() => DrawOrder.MarkChanged(this);
 }

@@ -1,11 +1,34 @@
 namespace Quarnel.Ui;
 
-/// <summary>Questions about all widgets below a node.</summary>
+/// <summary>Questions about all widgets at and below a node.</summary>
 public static class Widgets
 {
-    /// <summary>The box round all widgets at and below a node, seen from another or from itself.</summary>
-    public static Bounds Bounds(Node node, Node? relativeTo = null, bool inactiveToo = false) => Engine.Bounds.None;
+    /// <summary>The box round them, as another node or the node itself counts.</summary>
+    public static Bounds Bounds(Node node, Node? relativeTo = null, bool inactiveToo = false, bool childrenToo = true)
+    {
+        Matrix4x4.Invert((relativeTo ?? node).ToWorld, out var toLocal);
+        var box = Engine.Bounds.None;
+        Grow(ref box, node, toLocal, inactiveToo, childrenToo);
+        return box;
+    }
 
-    /// <summary>One more than the deepest widget at and below a node has.</summary>
-    public static int NextDepth(Node node) => 0;
+    /// <summary>One more than the highest depth among them; 0 when there are none.</summary>
+    public static int NextDepth(Node node)
+    {
+        var next = 0;
+        for (var i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is Widget widget and not Panel && widget.Depth != int.MaxValue) next = Math.Max(next, widget.Depth + 1);
+        for (var i = 0; i < node.Children.Count; i++) next = Math.Max(next, NextDepth(node.Children[i]));
+        return next;
+    }
+
+    static void Grow(ref Bounds box, Node node, in Matrix4x4 toLocal, bool inactiveToo, bool childrenToo)
+    {
+        if (!inactiveToo && !node.ActiveInScene) return;
+        for (var i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is Widget widget and not Panel { Clips: false } && (widget.Enabled || inactiveToo))
+                foreach (var corner in widget.Corners) box = box.With(Vector3.Transform(corner, toLocal));
+        if (!childrenToo || node.Get<Panel>() is { Clips: true }) return;
+        for (var i = 0; i < node.Children.Count; i++) Grow(ref box, node.Children[i], toLocal, inactiveToo, childrenToo: true);
+    }
 }

@@ -1,0 +1,94 @@
+namespace Quarnel.Ui;
+
+/// <summary>Brings the draw list up to date. Widgets keep their pictures; only those that changed fill them anew, and when nothing changed the list stays.</summary>
+sealed class Composer
+{
+    Matrix3x2 m_toPixels;
+
+    public void Run(DrawList list)
+    {
+        var panels = DrawOrder.Panels;
+        var toPixels = Root.WorldToPixels;
+        var hasChanged = toPixels != m_toPixels;
+        m_toPixels = toPixels;
+        foreach (var panel in panels) hasChanged |= Refresh(panel);
+        if (!hasChanged) return;
+        list.Clear();
+        foreach (var panel in panels) Add(panel, list);
+    }
+
+    bool Refresh(Panel panel)
+    {
+        var hasChanged = HasMoved(panel) | panel.HasChanged;
+        panel.HasChanged = false;
+        foreach (var widget in panel.Drawn)
+        {
+            hasChanged |= HasMoved(widget);
+            if (widget.DrawnAlpha <= 0) continue;
+            if (!(widget.NeedsFill(ToPixels(widget)) | widget.HasChanged)) continue;
+            widget.Fill();
+            hasChanged = true;
+        }
+        return hasChanged;
+    }
+
+    static bool HasMoved(Widget widget)
+    {
+        var (at, alpha) = (widget.Node.ToWorld, widget.ShownAlpha());
+        if (alpha == widget.DrawnAlpha && (alpha <= 0 || at == widget.DrawnAt)) return false;
+        (widget.DrawnAt, widget.DrawnAlpha) = (at, alpha);
+        return true;
+    }
+
+    void Add(Panel panel, DrawList list)
+    {
+        if (panel.DrawnAlpha <= 0) return;
+        var clip = ClipOf(panel);
+        if (clip.IsEmpty) return;
+        foreach (var widget in panel.Drawn)
+            if (widget.DrawnAlpha > 0) Add(widget, clip, list);
+    }
+
+    ClipArea ClipOf(Panel panel)
+    {
+        var screen = new Rect(0, 0, Screen.Width, Screen.Height);
+        var clip = new ClipArea(screen, screen);
+        for (var at = panel; at is not null; at = at.DrawnBy)
+            if (at.Clips) clip = clip.Cut(OwnClip(at));
+        return clip;
+    }
+
+    ClipArea OwnClip(Panel panel)
+    {
+        var toPixels = ToPixels(panel);
+        var area = panel.FinalClip;
+        var (a, b) = (Vector2.Transform(new(area.Left, area.Bottom), toPixels), Vector2.Transform(new(area.Right, area.Top), toPixels));
+        var edge = Rect.Between(MathF.Round(Math.Min(a.X, b.X)), MathF.Round(Math.Min(a.Y, b.Y)), MathF.Round(Math.Max(a.X, b.X)), MathF.Round(Math.Max(a.Y, b.Y)));
+        var soft = panel.ClipSoftness * new Vector2(Math.Abs(toPixels.M11), Math.Abs(toPixels.M22));
+        return new(edge, Rect.Around(edge.Centre, Vector2.Max(edge.Size - soft * 2, Vector2.Zero)));
+    }
+
+    void Add(Widget widget, ClipArea clip, DrawList list)
+    {
+        var toPixels = ToPixels(widget);
+        if (widget.View is { } view) AddView(widget, view, toPixels, clip, list);
+        if (widget.Picture is not { Count: > 0 } picture) return;
+        if (widget.IsOnPixels) (toPixels.M31, toPixels.M32) = (MathF.Round(toPixels.M31), MathF.Round(toPixels.M32));
+        var above = widget.Color.W > 0 ? widget.DrawnAlpha / widget.Color.W : 0;
+        list.Add(picture, widget.OwnMaterial, toPixels, above, clip);
+    }
+
+    static void AddView(Widget widget, Camera view, Matrix3x2 toPixels, ClipArea clip, DrawList list)
+    {
+        var area = widget.Area;
+        var (low, high) = (Vector2.Transform(new(area.Left, area.Bottom), toPixels), Vector2.Transform(new(area.Right, area.Top), toPixels));
+        var seen = Rect.Between(low.X, low.Y, high.X, high.Y).Cut(clip.Edge);
+        if (seen.Width > 0 && seen.Height > 0) list.Add(new DrawRun { View = view, HasClip = true, Clip = new(seen.Left, seen.Bottom, seen.Right, seen.Top) });
+    }
+
+    Matrix3x2 ToPixels(Widget widget)
+    {
+        ref readonly var at = ref widget.DrawnAt;
+        return new Matrix3x2(at.M11, at.M12, at.M21, at.M22, at.M41, at.M42) * m_toPixels;
+    }
+}

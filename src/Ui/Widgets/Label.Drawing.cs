@@ -1,0 +1,80 @@
+namespace Quarnel.Ui;
+
+public partial class Label
+{
+    const float LARGEST = 200;      // pixels; larger letters are stretched
+    const float CAPITALS = 0.72f;   // their height, in parts of the font size
+
+    float m_scale = 1, m_lastScale;
+    int m_atlas = -1;
+    bool m_isUpright;
+
+    internal override bool IsOnPixels => m_isUpright;
+
+    /// <summary>Letters are drawn anew for another scale once it rests, or when they would look coarse on the way.</summary>
+    internal override bool NeedsFill(in Matrix3x2 toPixels)
+    {
+        m_isUpright = Math.Abs(toPixels.M12) < 1e-4f && toPixels.M11 > 0;
+        var scale = new Vector2(toPixels.M21, toPixels.M22).Length();
+        var rests = Math.Abs(scale - m_lastScale) < 1e-5f;
+        m_lastScale = scale;
+        if (m_atlas == GlyphAtlas.Current.Version && Math.Abs(scale - m_scale) < 1e-5f || scale <= 0) return false;
+        if (!rests && scale < m_scale * 1.3f && scale > m_scale / 2 && m_atlas >= 0) return false;
+        m_scale = scale;
+        return true;
+    }
+
+    protected override void OnFill(Quads quads)
+    {
+        Lay();
+        m_atlas = GlyphAtlas.Current.Version;
+        if (Shaped.Text.Length == 0) return;
+        var pixels = Math.Min(m_size * m_scale, LARGEST);
+        var unit = m_size / pixels;
+        var distance = Effect.Distance / unit;
+        var stroke = Effect.Kind is EffectKind.Outline or EffectKind.Both ? Math.Max(distance.X, 0.75f) : 0;
+        if (Effect.Kind is EffectKind.Shadow or EffectKind.Both)
+            AddBehind(new(quads, pixels, stroke, unit, new(MathF.Round(distance.X), -MathF.Round(distance.Y))));
+        if (stroke > 0) AddBehind(new(quads, pixels, stroke, unit, Vector2.Zero));
+        AddLetters(new(quads, pixels, 0, unit, Vector2.Zero), quads);
+    }
+
+    void AddBehind(GlyphLayer layer)
+    {
+        var colour = (Effect.Color with { W = Effect.Color.W * Color.W }).Packed();
+        for (var i = 0; i < m_layout.Lines.Length; i++)
+        {
+            var start = StartOf(i);
+            foreach (ref readonly var glyph in m_layout.GlyphsOf(m_layout.Lines[i]))
+                if (glyph.Character < ShownCharacters && glyph.Face is not null) layer.Add(glyph, start, colour);
+        }
+    }
+
+    void AddLetters(GlyphLayer layer, Quads quads)
+    {
+        var colours = Shaped.Marked.Colours;
+        var plain = Color.Packed();
+        for (var i = 0; i < m_layout.Lines.Length; i++)
+        {
+            var start = StartOf(i);
+            foreach (ref readonly var glyph in m_layout.GlyphsOf(m_layout.Lines[i]))
+            {
+                if (glyph.Character >= ShownCharacters) continue;
+                if (glyph.Face is null) AddEmoji(quads, glyph, start);
+                else if (Gradient is { } shade) layer.Add(glyph, start, m_size * CAPITALS, shade, Tint(glyph.Character));
+                else layer.Add(glyph, start, colours is null ? plain : Tint(glyph.Character).Packed());
+            }
+        }
+    }
+
+    void AddEmoji(Quads quads, in PlacedGlyph glyph, Vector2 start)
+    {
+        if (glyph.Id >= Shaped.Marked.Emoji.Count) return;
+        var (atlas, sprite) = Shaped.Marked.Emoji[glyph.Id];
+        quads.Use(atlas.Texture);
+        var height = glyph.Advance * sprite.Size.Y / Math.Max(1, sprite.Size.X);
+        quads.Add(new(start.X + glyph.X, start.Y + m_size * CAPITALS / 2 - height / 2, glyph.Advance, height), atlas.CutOf(sprite), Colours.White with { W = Color.W });
+    }
+
+    Vector4 Tint(int character) => Shaped.Marked.Colours is { } colours ? Color * Colours.Unpacked(colours[character]) : Color;
+}
