@@ -50,7 +50,7 @@ public class Slider : TouchTarget
     float ValueAt(Vector2 pixels)
     {
         if (Node.Get<Widget>() is not { } track) return m_value;
-        var at = Node.PointToLocal(new(Root.FromPixels(pixels), 0));
+        var at = Node.PointToLocal(Root.WorldAt(pixels));
         var (area, thumb) = (track.Area, ThumbLength(track));
         return IsVertical ? (area.Top - thumb / 2 - at.Y) / Math.Max(1, area.Height - thumb) : (at.X - area.Left - thumb / 2) / Math.Max(1, area.Width - thumb);
     }

@@ -89,14 +89,14 @@ public partial class TextInput : TouchTarget
     {
         if (Node.Get<Widget>() is not { } widget) return;
         var corners = widget.Corners;
-        var (low, high) = (Root.ToPixels(new(corners[0].X, corners[0].Y)), Root.ToPixels(new(corners[2].X, corners[2].Y)));
+        var (low, high) = (Root.PixelsOf(corners[0]), Root.PixelsOf(corners[2]));
         Host.Current.StartText(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 
     int CharacterAt(Vector2 pixels)
     {
         if (Text is not { } label || m_edit.Text.Length == 0) return 0;
-        var at = label.Node.PointToLocal(new(Root.FromPixels(pixels), 0));
+        var at = label.Node.PointToLocal(Root.WorldAt(pixels));
         return label.CharacterAt(new(at.X, at.Y));
     }
 

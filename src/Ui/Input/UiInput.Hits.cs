@@ -7,7 +7,7 @@ public static partial class UiInput
     /// <summary>The uppermost touchable node under a point; with a list it goes on and collects the others.</summary>
     static Node? Hit(Vector2 pixels, List<Node>? all)
     {
-        var point = new Vector3(Root.FromPixels(pixels), 0);
+        var point = Root.WorldAt(pixels);
         Node? first = null;
         for (var i = Panel.All.Count - 1; i >= 0; i--)
         {

@@ -16,6 +16,7 @@ sealed partial class LayoutBuilder
         m_later.Clear();
         m_lists.Clear();
         m_owners.Clear();
+        m_memory.Tell(m_mistakes);
     }
 
     void Bind(Element element, Node node, Component? owner, Component? self)
@@ -134,8 +135,8 @@ sealed partial class LayoutBuilder
         if (Member.Find(owner.GetType(), field) is not { } member) { Tell(element.Wrong($"{owner.GetType().Name} has no field '{field}'")); return; }
         if ((member.Item ?? member.Type) == typeof(Template))
         {
-            var template = new Template(parent => Layouts.Finished(new LayoutBuilder(index), builder => builder.Make(root, parent)));
-            Templates.Add((template, owner));
+            var template = new Template(parent => new LayoutBuilder(index).Make(root, parent));
+            m_memory.Add(template, owner.Node);
             if (member.Item is null) member.Set(owner, template);
             else Collect(owner, member, template);
         }
@@ -146,9 +147,6 @@ sealed partial class LayoutBuilder
             else Tell(root.Wrong($"{owner.GetType().Name}.{field} wants {member.Type.Name}, <{root.Tag}> has {Carried(live)}"));
         }
     }
-
-    /// <summary>The templates met on the way, for whoever wants to try them too.</summary>
-    public List<(Template Template, Component Owner)> Templates { get; } = [];
 
     void TellUnbound(Component owner, Element element)
     {

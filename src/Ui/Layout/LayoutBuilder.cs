@@ -8,14 +8,13 @@ sealed partial class LayoutBuilder(LayoutIndex index)
 
     readonly List<Mistake> m_mistakes = [];
     readonly ScreenShape m_shape = ScreenShapes.Now;
+    readonly LayoutMemory m_memory = LayoutMemory.Current;
     readonly ScreenFit m_fit = World.State<ScreenFit>();
 
-    public IReadOnlyList<Mistake> Mistakes => m_mistakes;
-
     /// <summary>All components exist and all fields are bound before the first one is told that it is created.</summary>
-    public Node Make(Element root, Node? parent, Component? owner = null, bool active = true)
+    public Node Make(Element root, Node? parent, bool active = true)
     {
-        var node = Build(root, parent, owner);
+        var node = Build(root, parent, null);
         Finish();
         node.Active = active && IsOn(root);
         return node;
@@ -24,6 +23,7 @@ sealed partial class LayoutBuilder(LayoutIndex index)
     Node Build(Element element, Node? parent, Component? owner)
     {
         var node = new Node(NameOf(element), parent) { Active = false, Layer = parent?.Layer ?? 0 };
+        m_memory.Add(node, element);
         var widgets = AddWidgets(node, element);
         var self = element["c"] is { } name ? AddClass(node, element, name) : owner;
         Place(node, element);

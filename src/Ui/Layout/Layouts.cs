@@ -26,8 +26,8 @@ public static class Layouts
     {
         var index = s_library.Index;
         var found = index.Find(layout) ?? throw new ArgumentException($"There is no layout \"{layout}\".");
-        foreach (var mistake in found.Mistakes) Log.Error(mistake.ToString());
-        return Finished(new LayoutBuilder(index), builder => builder.Make(found.Root, parent, active: active));
+        LayoutMemory.Current.Tell(found.Mistakes);
+        return new LayoutBuilder(index).Make(found.Root, parent, active);
     }
 
     public static T Make<T>(Node? parent = null, bool active = true) where T : Component => Make(typeof(T).Name, parent, active).Get<T>()!;
@@ -39,12 +39,5 @@ public static class Layouts
     {
         var index = s_library.Index;
         return index.Names.Where(name => name.StartsWith(kind + " ", StringComparison.Ordinal)).Select(name => new LayoutHead(index.Find(name)!.Root));
-    }
-
-    internal static Node Finished(LayoutBuilder builder, Func<LayoutBuilder, Node> make)
-    {
-        var node = make(builder);
-        foreach (var mistake in builder.Mistakes) Log.Error(mistake.ToString());
-        return node;
     }
 }

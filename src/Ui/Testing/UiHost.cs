@@ -91,8 +91,8 @@ public sealed class UiHost
 
     public static Vector2 CentreOf(Node node)
     {
-        var centre = node.Get<Widget>() is { } widget ? (widget.Corners[0] + widget.Corners[2]) / 2 : node.Position;
-        return Root.ToPixels(new(centre.X, centre.Y));
+        var corners = node.Get<Widget>()?.Corners;
+        return Root.PixelsOf(corners is null ? node.Position : (corners[0] + corners[2]) / 2);
     }
 
     static void Touch(InputKind kind, Vector2 place) => UiInput.Take(new(kind) { Place = place });
