@@ -21,6 +21,7 @@ public sealed class Lighting
     public float FogNear { get; set; } = 30;
     public float FogFar { get; set; } = 120;
 
+    public Vector3 Lamp { get; set; } = new Vector3(1, .50f, .17f) * 2.6f;
     public float Lamplight { get; set; }                // 0 by day, 1 at dusk
     public float Glow { get; set; } = 1;                // light that bright places spill over their edges
     public float Vignette { get; set; } = .55f;

@@ -1,0 +1,60 @@
+using System.Diagnostics;
+using Quarnel.Desktop;
+using Quarnel.Engine;
+
+namespace Quarnel.App;
+
+/// <summary>One running game, in a window or without.</summary>
+sealed class Client : IDisposable
+{
+    const float LONGEST_STEP = .1f;     // after a halt the game goes on where it was
+
+    readonly World m_world = new(TimeProvider.System);
+    readonly World? m_before;
+    readonly DemoScene m_scene;
+    long m_last = Stopwatch.GetTimestamp();
+
+    public Client(Options options, bool hasWindow)
+    {
+        MakeFolder(options.DataFolder);
+        m_before = World.Enter(m_world);
+        if (hasWindow)
+        {
+            Window = new("Quarnel", 1280, 720);
+            Host.Current = Window;
+            m_world.Frame.On(Phase.Drawing, Window.Draw);
+        }
+        m_scene = DemoScene.Open();
+    }
+
+    public Window? Window { get; }
+    public bool IsOver => Window?.IsClosing ?? Host.Current is QuietHost { HasQuit: true };
+
+    /// <summary>Hears the player and runs one frame up to its picture.</summary>
+    public void Step()
+    {
+        var now = Stopwatch.GetTimestamp();
+        Step(Math.Min((float)Stopwatch.GetElapsedTime(m_last, now).TotalSeconds, LONGEST_STEP));
+        m_last = now;
+    }
+
+    public void Step(float seconds)
+    {
+        Window?.Poll(Hear);
+        m_world.Step(seconds);
+    }
+
+    public void Dispose()
+    {
+        Window?.Dispose();
+        World.Enter(m_before);
+    }
+
+    void Hear(InputEvent input) => m_scene.Hear(input);
+
+    static void MakeFolder(string folder)
+    {
+        try { Directory.CreateDirectory(folder); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw new IOException($"The folder {folder} can't be written: {e.Message}"); }
+    }
+}

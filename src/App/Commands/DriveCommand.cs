@@ -1,0 +1,27 @@
+using Quarnel.Engine;
+
+namespace Quarnel.App;
+
+/// <summary>Plays a list of steps in the real window; a step that fails ends the program with its reason.</summary>
+sealed class DriveCommand(string file) : ICommand
+{
+    public int Run(Options options)
+    {
+        var steps = DriveStep.ReadAll(file);
+        using var client = new Client(options, hasWindow: true);
+        var fault = "";
+        Log.OnMessage += (text, _, kind) =>
+        {
+            if (kind == LogKind.Exception && fault == "") fault = text;
+        };
+        using var driver = new Driver(client, steps).Frames().GetEnumerator();
+        while (driver.MoveNext() && !client.IsOver)
+        {
+            client.Step();
+            if (driver.Current is { } picture) client.Window!.Save(picture);
+            client.Window!.Present();
+            if (fault != "") throw new DriveException($"The game met an exception: {fault}");
+        }
+        return 0;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Quarnel.App;
+
+sealed class HelpCommand : ICommand
+{
+    public int Run(Options options)
+    {
+        Console.WriteLine("""
+            quarnel                        plays
+            quarnel --headless             runs the game without a window
+            quarnel --drive FILE           plays the steps in FILE in the window, as a player's hand would
+            quarnel gallery NAME OUT.png   draws a screen or dialog with sample data
+            quarnel content                builds models, pictures, sounds and tables
+            quarnel realm                  runs the realm alone
+              --data DIR                   keeps settings, cache and realm state there
+            """);
+        return 0;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Quarnel.App;
+
+interface ICommand
+{
+    /// <summary>Answers the program's exit code.</summary>
+    int Run(Options options);
+}

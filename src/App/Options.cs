@@ -1,0 +1,37 @@
+namespace Quarnel.App;
+
+/// <summary>What the command line asks for.</summary>
+sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
+{
+    /// <summary>Keeps settings, cache and the realm's state.</summary>
+    public string DataFolder { get; private init; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Quarnel");
+
+    /// <exception cref="UsageException">Something is missing or unknown.</exception>
+    public static Options Read(string[] args)
+    {
+        var rest = new List<string>();
+        ICommand? command = null;
+        string? folder = null;
+        for (var i = 0; i < args.Length; i++)
+        {
+            string Next() => ++i < args.Length ? args[i] : throw new UsageException($"{args[i - 1]} needs a value.");
+            switch (args[i])
+            {
+                case "--headless": command = new HeadlessCommand(); break;
+                case "--drive": command = new DriveCommand(Next()); break;
+                case "--data": folder = Path.GetFullPath(Next()); break;
+                case "--help" or "-h": command = new HelpCommand(); break;
+                case "gallery" when command is null: command = new GalleryCommand(); break;
+                case "content" when command is null: command = new ContentCommand(); break;
+                case "realm" when command is null: command = new RealmCommand(); break;
+                case var word when command is null || word.StartsWith('-'): throw new UsageException($"\"{word}\" is no command.");
+                case var word: rest.Add(word); break;
+            }
+        }
+        var options = new Options(command ?? new PlayCommand(), rest);
+        return folder is null ? options : options with { DataFolder = folder };
+    }
+}
+
+sealed class UsageException(string message) : Exception(message);

@@ -1,0 +1,88 @@
+using Silk.NET.OpenGL;
+
+namespace Quarnel.Desktop;
+
+/// <summary>Brings a camera's picture onto the surface it is meant for, with blur, glow and the last touch of colour.</summary>
+sealed class Finish(GL gl)
+{
+    const int FREED_AFTER = 120;
+
+    readonly List<Canvas> m_canvases = [];
+    readonly GpuProgram m_smaller = new(gl, "full.vert", "smaller.frag");
+    readonly GpuProgram m_blur = new(gl, "full.vert", "blur.frag");
+    readonly GpuProgram m_finish = new(gl, "full.vert", "finish.frag");
+    int m_samples;
+
+    /// <summary>Cameras of one size share a canvas, so that one without clearing finds the depths of the one before.</summary>
+    public Canvas CanvasFor(Camera camera, Surface surface)
+    {
+        var (_, _, width, height) = AreaOf(camera, surface);
+        if (m_samples != Quality.Current.Samples) Drop(Quality.Current.Samples);
+        foreach (var known in m_canvases)
+            if (known.Width == width && known.Height == height)
+            {
+                known.IdleFrames = 0;
+                return known;
+            }
+        var made = new Canvas(gl, width, height, m_samples);
+        m_canvases.Add(made);
+        return made;
+    }
+
+    public void Draw(Canvas canvas, Camera camera, Surface surface)
+    {
+        var isWhole = camera.Clear == ClearMode.Sky;
+        var light = Lighting.Current;
+        var glow = isWhole && Quality.Current.Glow ? light.Glow : 0;
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.Blend);
+        if (glow > 0 || camera.Blur > 0) canvas.Shrink(m_smaller);
+        if (camera.Blur > 0) canvas.Soften(m_blur, camera.Blur);
+
+        var (left, bottom, width, height) = AreaOf(camera, surface);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, surface.Framebuffer);
+        gl.Viewport(left, surface.RowsFromTop ? surface.Height - bottom - height : bottom, (uint)width, (uint)height);
+        if (LetsThrough(camera)) gl.Enable(EnableCap.Blend);
+        m_finish.Use();
+        m_finish.Set("overlay", camera.Overlay);
+        m_finish.Set("amount", new Vector4(camera.Blur, camera.Blur > 0 ? 0 : glow, isWhole ? light.Vignette : 0, surface.RowsFromTop ? 1 : 0));
+        Bind("picture", canvas.Picture);
+        Bind("small", canvas.Small);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    /// <summary>Frees canvases of sizes that are no longer drawn.</summary>
+    public void Sweep()
+    {
+        for (var i = m_canvases.Count - 1; i >= 0; i--)
+            if (++m_canvases[i].IdleFrames > FREED_AFTER)
+            {
+                m_canvases[i].Free();
+                m_canvases.RemoveAt(i);
+            }
+    }
+
+    /// <summary>Whether what was drawn before shows where this camera saw nothing.</summary>
+    static bool LetsThrough(Camera camera) =>
+        camera.Clear is ClearMode.Depth or ClearMode.Nothing || camera.Clear == ClearMode.Colour && camera.Background.W < 1 && camera.Target == null;
+
+    static (int Left, int Bottom, int Width, int Height) AreaOf(Camera camera, Surface surface)
+    {
+        var (left, bottom) = ((int)MathF.Round(camera.Area.X * surface.Width), (int)MathF.Round(camera.Area.Y * surface.Height));
+        var (right, top) = ((int)MathF.Round((camera.Area.X + camera.Area.Z) * surface.Width), (int)MathF.Round((camera.Area.Y + camera.Area.W) * surface.Height));
+        return (left, bottom, Math.Max(1, right - left), Math.Max(1, top - bottom));
+    }
+
+    void Drop(int samples)
+    {
+        foreach (var canvas in m_canvases) canvas.Free();
+        m_canvases.Clear();
+        m_samples = samples;
+    }
+
+    void Bind(string sampler, uint texture)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + GpuProgram.UnitOf(sampler));
+        gl.BindTexture(TextureTarget.Texture2D, texture);
+    }
+}

@@ -1,0 +1,42 @@
+using Silk.NET.OpenGL;
+
+namespace Quarnel.Desktop;
+
+/// <summary>A model on the graphics card.</summary>
+sealed record GpuMesh(uint Array, uint Corners, uint Indices);
+
+sealed unsafe class GpuMeshes(GL gl) : GpuStore<Mesh, GpuMesh>
+{
+    protected override GpuMesh Make(Mesh mesh)
+    {
+        var held = new GpuMesh(gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
+        gl.BindVertexArray(held.Array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, held.Corners);
+        gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, mesh.Corners, BufferUsageARB.StaticDraw);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, held.Indices);
+        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
+        gl.Describe(0, sizeof(Corner), 0, 3, 3, 4, 4, 4);
+        return held;
+    }
+
+    protected override void Free(GpuMesh held)
+    {
+        gl.DeleteVertexArray(held.Array);
+        gl.DeleteBuffer(held.Corners);
+        gl.DeleteBuffer(held.Indices);
+    }
+}
+
+static unsafe class VertexLayout
+{
+    /// <summary>Says how the bound buffer's floats are shared out among the shader's inputs.</summary>
+    public static void Describe(this GL gl, uint slot, int stride, nint offset, params ReadOnlySpan<int> floats)
+    {
+        foreach (var count in floats)
+        {
+            gl.EnableVertexAttribArray(slot);
+            gl.VertexAttribPointer(slot++, count, VertexAttribPointerType.Float, false, (uint)stride, (void*)offset);
+            offset += count * sizeof(float);
+        }
+    }
+}

@@ -1,0 +1,106 @@
+using Silk.NET.OpenGL;
+
+namespace Quarnel.Desktop;
+
+/// <summary>Draws copies of meshes, one call a mesh and material.</summary>
+sealed unsafe class MeshDrawing
+{
+    const uint FIRST_COPY_INPUT = 5;
+
+    readonly GL m_gl;
+    readonly GpuTextures m_textures;
+    readonly GpuMeshes m_meshes;
+    readonly StreamBuffer<MeshCopy> m_copies;
+    readonly uint m_poses;
+    readonly Dictionary<(string Shader, bool IsShadow), GpuProgram> m_programs = [];
+
+    public MeshDrawing(GL gl, GpuTextures textures)
+    {
+        (m_gl, m_textures) = (gl, textures);
+        m_meshes = new(gl);
+        m_copies = new(gl, BufferTargetARB.ArrayBuffer);
+        m_poses = gl.GenTexture();
+        Compile(Shader.FIGURE, "BENT", "paint.frag");
+        Compile(Shader.BAKED, "BAKED", "paint.frag");
+        Compile(Shader.PLACE, "STIFF", "paint.frag");
+        Compile(Shader.UNLIT, "STIFF", "unlit.frag");
+        Compile(Shader.FLASH, "STIFF", "unlit.frag");
+        Compile(Shader.SHADOW, "STIFF", "blob.frag");
+    }
+
+    public int Calls { get; set; }
+
+    public void Sweep() => m_meshes.Sweep();
+
+    public void Begin() => m_copies.Clear();
+
+    public void Take(MeshBatches batches)
+    {
+        foreach (var batch in batches.Used) batch.First = Take(batch.Copies);
+    }
+
+    public int Take(ReadOnlySpan<MeshCopy> copies)
+    {
+        var first = m_copies.Count;
+        copies.CopyTo(m_copies.Take(copies.Length));
+        return first;
+    }
+
+    /// <summary>Sends all copies and poses of the picture at once.</summary>
+    public void Upload(StreamBuffer<Vector4> poses)
+    {
+        m_copies.Upload();
+        poses.Upload();
+        m_gl.ActiveTexture(TextureUnit.Texture0 + GpuProgram.UnitOf("poses"));
+        m_gl.BindTexture(TextureTarget.TextureBuffer, m_poses);
+        m_gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, poses.Id);
+    }
+
+    public void Draw(MeshBatches batches, bool isShadow = false)
+    {
+        foreach (var batch in batches.Used) Draw(batch.Mesh, batch.Material, batch.First, batch.Count, isShadow);
+    }
+
+    public void Draw(Mesh mesh, Material material, int first, int count, bool isShadow = false)
+    {
+        var motion = mesh.Motion.OrNone();
+        var label = material.Shader.Label == Shader.BAKED && motion is null ? Shader.PLACE : material.Shader.Label;
+        var program = ProgramFor(label, isShadow);
+        program.Use();
+        if (label == Shader.BAKED) Play(motion!, program);
+        if (!isShadow) Dress(material, program);
+        m_gl.BindVertexArray(m_meshes.Get(mesh).Array);
+        m_gl.BindBuffer(BufferTargetARB.ArrayBuffer, m_copies.Id);
+        m_gl.Describe(FIRST_COPY_INPUT, sizeof(MeshCopy), first * sizeof(MeshCopy), 4, 4, 4, 4, 4, 4, 4);
+        for (var i = FIRST_COPY_INPUT; i < FIRST_COPY_INPUT + 7; i++) m_gl.VertexAttribDivisor(i, 1);
+        m_gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedShort, null, (uint)count);
+        Calls++;
+    }
+
+    void Play(BakedMotion motion, GpuProgram program)
+    {
+        m_textures.Bind(GpuProgram.UnitOf("baked"), motion.Texture);
+        program.Set("low", new Vector4(motion.Bounds.Low, motion.Frames));
+        program.Set("size", new Vector4(motion.Bounds.Size, motion.Texture.Width));
+    }
+
+    void Dress(Material material, GpuProgram program)
+    {
+        m_textures.Bind(GpuProgram.UnitOf("picture"), material.Picture(Property.PICTURE));
+        program.Set("sheet", SheetOf(material));
+    }
+
+    public static Vector2 SheetOf(Material material) =>
+        material.Colour(Property.SHEET) is { X: >= 1, Y: >= 1 } sheet ? new(sheet.X, sheet.Y) : Vector2.One;
+
+    /// <summary>A way of drawing that the window does not know is drawn as a place.</summary>
+    GpuProgram ProgramFor(string shader, bool isShadow) =>
+        m_programs.TryGetValue((shader, isShadow), out var program) ? program : m_programs[(Shader.PLACE, isShadow)];
+
+    /// <summary>All at the start, so that nothing halts later and a driver's refusal is known at once.</summary>
+    void Compile(string shader, string bending, string fragment)
+    {
+        m_programs[(shader, false)] = new(m_gl, "mesh.vert", fragment, bending);
+        m_programs[(shader, true)] = new(m_gl, "mesh.vert", "shadow.frag", bending, "SHADOW");
+    }
+}

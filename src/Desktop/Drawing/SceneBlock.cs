@@ -1,0 +1,38 @@
+using System.Runtime.InteropServices;
+
+namespace Quarnel.Desktop;
+
+/// <summary>What all scene shaders share, laid out as in scene.glsl.</summary>
+[StructLayout(LayoutKind.Sequential)]
+struct SceneBlock
+{
+    public Matrix4x4 View, Sun;
+    public Vector4 Eye;
+    public Vector4 KeyFrom, Key;
+    public Vector4 RimFrom, Rim;
+    public Vector4 Zenith, Horizon, Ground;
+    public Vector4 Lamp;
+    public Vector4 Fog;
+    public Vector4 SkyTop, SkyLow;
+    public Vector4 Reach;
+    public Vector4 Right, Up;
+
+    public SceneBlock(Camera camera, Lighting light, SunView sun)
+    {
+        const float HAZE = .82f;
+        var turn = camera.Node.ToWorld;
+        (View, Sun) = (camera.View * camera.Projection, sun.View);
+        Eye = new(camera.Node.Position, 1);
+        (KeyFrom, Key) = (new(Vector3.Normalize(light.KeyFrom), 0), new(light.Key, 0));
+        (RimFrom, Rim) = (new(Vector3.Normalize(light.RimFrom), 0), new(light.Rim, 0));
+        (Zenith, Horizon, Ground) = (new(light.Zenith, 0), new(light.Horizon, 0), new(light.Ground, 0));
+        Lamp = new(light.Lamp * light.Lamplight, 0);
+        Fog = new(Linear(light.SkyLow), light.Fog ? HAZE : 0);
+        (SkyTop, SkyLow) = (new(light.SkyTop, 1), new(light.SkyLow, 1));
+        Reach = new(light.FogNear, light.FogFar, sun.Texel, sun.Bias);
+        Right = new(Vector3.Normalize(new(turn.M11, turn.M12, turn.M13)), 0);
+        Up = new(Vector3.Normalize(new(turn.M21, turn.M22, turn.M23)), 0);
+    }
+
+    static Vector3 Linear(Vector3 colour) => new(MathF.Pow(colour.X, 2.2f), MathF.Pow(colour.Y, 2.2f), MathF.Pow(colour.Z, 2.2f));
+}

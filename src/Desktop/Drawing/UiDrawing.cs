@@ -1,0 +1,110 @@
+using Quarnel.Ui;
+using Silk.NET.OpenGL;
+
+namespace Quarnel.Desktop;
+
+/// <summary>Draws the interface: one buffer for all, one call a run.</summary>
+sealed unsafe class UiDrawing
+{
+    const int QUADS_A_CALL = 65536 / 4;
+
+    readonly GL m_gl;
+    readonly GpuTextures m_textures;
+    readonly GpuProgram m_program;
+    readonly uint m_array, m_corners;
+
+    public UiDrawing(GL gl, GpuTextures textures)
+    {
+        (m_gl, m_textures) = (gl, textures);
+        m_program = new(gl, "ui.vert", "ui.frag");
+        m_array = gl.GenVertexArray();
+        gl.BindVertexArray(m_array);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
+        var indices = new ushort[QUADS_A_CALL * 6];
+        for (var i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / 6 * 4 + (i % 6) switch { 0 or 3 => 0, 1 => 1, 2 or 4 => 2, _ => 3 });
+        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+        m_corners = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, m_corners);
+        Input(0, 2, VertexAttribPointerType.Float, false, 0);
+        Input(1, 2, VertexAttribPointerType.Float, false, 8);
+        Input(2, 4, VertexAttribPointerType.UnsignedByte, true, 16);
+        Input(3, 4, VertexAttribPointerType.UnsignedByte, false, 20);
+    }
+
+    public int Calls { get; private set; }
+
+    /// <summary>Cameras between the quads are drawn by the caller.</summary>
+    public void Draw(DrawList list, Surface surface, Action<Camera, Surface> drawView)
+    {
+        Calls = 0;
+        if (list.Runs.Length == 0) return;
+        Upload(list.Corners);
+        var isReady = false;
+        foreach (ref readonly var run in list.Runs)
+        {
+            if (run.View.OrNone() is { IsLive: true } view)
+            {
+                drawView(view, surface);
+                isReady = false;
+            }
+            if (run.Count == 0) continue;
+            if (!isReady) Begin(surface);
+            isReady = true;
+            Draw(run, surface);
+        }
+        m_gl.Disable(EnableCap.ScissorTest);
+    }
+
+    void Upload(ReadOnlySpan<UiCorner> corners)
+    {
+        m_gl.BindBuffer(BufferTargetARB.ArrayBuffer, m_corners);
+        m_gl.BufferData(BufferTargetARB.ArrayBuffer, corners, BufferUsageARB.StreamDraw);
+    }
+
+    void Begin(Surface surface)
+    {
+        m_gl.BindFramebuffer(FramebufferTarget.Framebuffer, surface.Framebuffer);
+        m_gl.Viewport(0, 0, (uint)surface.Width, (uint)surface.Height);
+        m_gl.Disable(EnableCap.DepthTest);
+        m_gl.Disable(EnableCap.CullFace);
+        m_gl.Enable(EnableCap.Blend);
+        m_gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        m_gl.BindVertexArray(m_array);
+        m_program.Use();
+        var up = surface.RowsFromTop ? -1 : 1;
+        m_program.Set("screen", new Vector4(2f / Screen.Width, 2f * up / Screen.Height, -1, -up));
+    }
+
+    void Draw(in DrawRun run, Surface surface)
+    {
+        for (var slot = 0; slot < TextureSlots.COUNT; slot++)
+            if (slot == 0 || run.Textures[slot] is not null) m_textures.Bind(slot, run.Textures[slot]);
+        Clip(run, surface);
+        for (var done = 0; done < run.Count; done += QUADS_A_CALL)
+        {
+            var count = Math.Min(run.Count - done, QUADS_A_CALL);
+            m_gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedShort, null, (run.First + done) * 4);
+            Calls++;
+        }
+    }
+
+    void Clip(in DrawRun run, Surface surface)
+    {
+        if (!run.HasClip)
+        {
+            m_gl.Disable(EnableCap.ScissorTest);
+            return;
+        }
+        var scale = new Vector2((float)surface.Width / Screen.Width, (float)surface.Height / Screen.Height);
+        var (left, right) = ((int)MathF.Round(run.Clip.X * scale.X), (int)MathF.Round(run.Clip.Z * scale.X));
+        var (low, high) = ((int)MathF.Round(run.Clip.Y * scale.Y), (int)MathF.Round(run.Clip.W * scale.Y));
+        m_gl.Enable(EnableCap.ScissorTest);
+        m_gl.Scissor(left, surface.RowsFromTop ? surface.Height - high : low, (uint)Math.Max(0, right - left), (uint)Math.Max(0, high - low));
+    }
+
+    void Input(uint slot, int count, VertexAttribPointerType type, bool isShare, nint offset)
+    {
+        m_gl.EnableVertexAttribArray(slot);
+        m_gl.VertexAttribPointer(slot, count, type, isShare, (uint)sizeof(UiCorner), (void*)offset);
+    }
+}

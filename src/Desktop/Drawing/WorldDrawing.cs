@@ -1,0 +1,100 @@
+using Quarnel.Ui;
+using Silk.NET.OpenGL;
+
+namespace Quarnel.Desktop;
+
+/// <summary>Draws the World of this thread: its cameras by depth, then the interface.</summary>
+public sealed unsafe class WorldDrawing : IPainter
+{
+    readonly GL m_gl;
+    readonly GpuTextures m_textures;
+    readonly CameraDrawing m_cameras;
+    readonly UiDrawing m_ui;
+    readonly List<Camera> m_views = [];
+    readonly Action<Camera, Surface> m_drawView;
+
+    internal WorldDrawing(GL gl)
+    {
+        m_gl = gl;
+        m_textures = new(gl);
+        m_cameras = new(gl, m_textures);
+        m_ui = new(gl, m_textures);
+        m_drawView = (camera, surface) => Draw(camera, surface);
+    }
+
+    /// <summary>Draw calls of the last picture.</summary>
+    public int Calls => m_cameras.Calls + m_ui.Calls;
+
+    internal void Draw(Surface surface)
+    {
+        m_textures.Sweep();
+        m_cameras.BeginPicture();
+        Clear(surface);
+        Sort();
+        foreach (var camera in m_views) Draw(camera, surface);
+        m_ui.Draw(DrawList.Current, surface, m_drawView);
+    }
+
+    public byte[] Paint(Camera camera, int width, int height)
+    {
+        var (target, area) = (camera.Target, camera.Area);
+        var picture = new RenderTexture(width, height, hasAlpha: true);
+        (camera.Target, camera.Area) = (picture, new(0, 0, 1, 1));
+        Draw(camera, default);
+        (camera.Target, camera.Area) = (target, area);
+        return Take(picture);
+    }
+
+    public byte[] PaintAll(int width, int height)
+    {
+        var picture = new RenderTexture(width, height);
+        Draw(m_textures.SurfaceOf(picture));
+        return Take(picture);
+    }
+
+    void Draw(Camera camera, Surface surface)
+    {
+        camera.Node.Send("OnBeforeRender");
+        m_cameras.Draw(camera, camera.Target.OrNone() is { } target ? m_textures.SurfaceOf(target) : surface);
+        camera.Node.Send("OnAfterRender");
+    }
+
+    void Clear(Surface surface)
+    {
+        m_gl.BindFramebuffer(FramebufferTarget.Framebuffer, surface.Framebuffer);
+        m_gl.Disable(EnableCap.ScissorTest);
+        m_gl.ClearColor(0, 0, 0, 1);
+        m_gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    /// <summary>Those that draw into pictures come first, since others may show them; the interface's own wait for their place in it.</summary>
+    void Sort()
+    {
+        m_views.Clear();
+        foreach (var camera in Camera.All) if (!IsInUi(camera)) m_views.Add(camera);
+        for (var i = 1; i < m_views.Count; i++)
+            for (var k = i; k > 0 && IsBefore(m_views[k], m_views[k - 1]); k--) (m_views[k], m_views[k - 1]) = (m_views[k - 1], m_views[k]);
+    }
+
+    static bool IsBefore(Camera one, Camera other) =>
+        (one.Target != null) == (other.Target != null) ? one.Depth < other.Depth : one.Target != null;
+
+    static bool IsInUi(Camera camera)
+    {
+        foreach (ref readonly var run in DrawList.Current.Runs) if (ReferenceEquals(run.View, camera)) return true;
+        return false;
+    }
+
+    /// <summary>Reads the picture back, straight alpha, and drops it.</summary>
+    byte[] Take(RenderTexture picture)
+    {
+        var pixels = new byte[picture.Width * picture.Height * 4];
+        m_gl.BindFramebuffer(FramebufferTarget.Framebuffer, m_textures.SurfaceOf(picture).Framebuffer);
+        fixed (byte* first = pixels) m_gl.ReadPixels(0, 0, (uint)picture.Width, (uint)picture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        for (var i = 0; i < pixels.Length; i += 4)
+            if (pixels[i + 3] is > 0 and < 255 and var alpha)
+                for (var c = i; c < i + 3; c++) pixels[c] = (byte)Math.Min(255, pixels[c] * 255 / alpha);
+        Node.Destroy(picture);
+        return pixels;
+    }
+}

@@ -1,3 +1,0 @@
-namespace Quarnel.Desktop;
-
-static class Placeholder;

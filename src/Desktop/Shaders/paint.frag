@@ -1,0 +1,56 @@
+#include "scene.glsl"
+#include "crumble.glsl"
+
+in vec3 Place, Normal, Inner;
+in vec4 Colour, Surface;        // shade in Colour.w; Surface: metal, gloss, glow, team
+in float Lamplight;
+flat in vec4 Tone, Team, Look;
+out vec4 result;
+
+uniform sampler2DShadow shadows;
+
+vec3 dome(vec3 d) { return d.y > 0. ? mix(horizon.rgb, zenith.rgb, sqrt(d.y)) : mix(horizon.rgb, ground.rgb, sqrt(-d.y)); }
+
+float sunlight(vec3 normal) {
+    if (reach.z == 0.) return 1.;
+    vec3 at = (sun * vec4(Place + normal * .03, 1.)).xyz * .5 + .5;
+    if (any(lessThan(at, vec3(0.))) || any(greaterThan(at, vec3(1.)))) return 1.;
+    at.z -= reach.w;
+    vec2 d = vec2(.75, -.75) * reach.z;
+    return (texture(shadows, vec3(at.xy + d.xx, at.z)) + texture(shadows, vec3(at.xy + d.xy, at.z))
+          + texture(shadows, vec3(at.xy + d.yx, at.z)) + texture(shadows, vec3(at.xy + d.yy, at.z))) * .25;
+}
+
+void main() {
+    float edge = 1.;
+    if (Look.z > 0.) { edge = holds(Inner, Look.z); if (edge < 0.) discard; }
+
+    vec3 normal = normalize(Normal), sight = normalize(eye.xyz - Place);
+    float shade = Colour.a, metal = Surface.x, gloss = Surface.y;
+    vec3 paint = Colour.rgb * Tone.rgb;
+    if (Surface.w > .5) paint = Team.rgb * (.45 + dot(paint, vec3(.3, .6, .1)) * 1.25);
+    paint = pow(max(paint, 0.), vec3(2.2));
+
+    float facing = dot(normal, keyFrom.xyz), lit = facing > -.2 ? sunlight(normal) : 0.;
+    vec3 around = mix(dome(normal), (zenith.rgb + horizon.rgb) * .5, .35) * (shade * shade * .75 + shade * .35);
+    vec3 direct = key.rgb * clamp((facing + .18) / 1.18, 0., 1.) * mix(.06, 1., lit * smoothstep(.12, .55, shade));
+    vec3 light = paint * (1. - metal * .55) * (direct * .36 + around * 1.05 + ground.rgb * shade * .25 * (1. - normal.y));
+    light += paint * lamp.rgb * Lamplight;
+
+    vec3 middle = normalize(keyFrom.xyz + sight), mirrored = reflect(-sight, normal);
+    float shine = pow(max(dot(normal, middle), 0.), mix(8., 90., gloss)) * (1. + gloss * 5.);
+    float graze = 1. - max(dot(normal, sight), 0.);
+    light += (mix(vec3(.035), paint, metal) + pow(graze, 4.) * .10 * gloss) * key.rgb * shine * lit * max(facing, 0.) * .55;
+    light += paint * metal * dome(mirrored) * shade * 1.35 * (.55 + .6 * smoothstep(-.2, .7, mirrored.y));
+    light += rim.rgb * (paint * .5 + .12) * max(dot(normal, rimFrom.xyz), 0.) * pow(graze, 1.6) * shade * .9;
+
+    light = mix(light, paint * (1.55 + .55 * normal.y), min(Surface.z * 1.1, 1.));
+    light = mix(light, vec3(1.6, 1.5, 1.35), clamp(Look.x, 0., 1.));
+    light = mix(light, vec3(2.2, .7, .15), (1. - smoothstep(0., .09, edge)) * step(.001, Look.z));
+    light = mix(light, fog.rgb, smoothstep(reach.x, reach.y, length(eye.xyz - Place)) * fog.w);
+
+    float grey = dot(light, vec3(.25, .62, .13));
+    light = mix(vec3(grey), light, .92 * (1. - Look.y)) * .95;
+    light = clamp(light * (2.51 * light + .03) / (light * (2.43 * light + .59) + .14), 0., 1.);
+    result = vec4(pow(light, vec3(1. / 2.2)), 1.);
+}

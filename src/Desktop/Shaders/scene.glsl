@@ -1,0 +1,13 @@
+layout(std140) uniform Scene {
+    mat4 view;          // world to clip space
+    mat4 sun;           // world to shadow map
+    vec4 eye;
+    vec4 keyFrom, key;
+    vec4 rimFrom, rim;
+    vec4 zenith, horizon, ground;
+    vec4 lamp;
+    vec4 fog;           // colour; w = how much, 0 without fog
+    vec4 skyTop, skyLow;
+    vec4 reach;         // fog begins, fog ends; a shadow texel's share of the map, 0 without shadows; how far shadows keep off
+    vec4 right, up;     // of the camera
+};

@@ -1,0 +1,10 @@
+in vec2 At;
+in vec4 Colour;     // premultiplied; alpha 0 adds light
+out vec4 result;
+
+uniform sampler2D picture;
+
+void main() {
+    vec4 c = texture(picture, At);
+    result = vec4(c.rgb * c.a, c.a) * Colour;
+}

@@ -1,0 +1,60 @@
+using SDL;
+
+namespace Quarnel.Desktop;
+
+/// <summary>Puts the system's events into the game's words.</summary>
+sealed class EventReader
+{
+    readonly List<SDL_FingerID?> m_fingers = [];
+
+    /// <summary>Null for what the game does not hear of.</summary>
+    public InputEvent? Read(in SDL_Event e, float density, int width, int height)
+    {
+        Vector2 Point(float x, float y) => new(x * density, height - y * density);
+
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT: return new(InputKind.Quit);
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: return new(InputKind.Focus);
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: return new(InputKind.Blur);
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WILL_ENTER_BACKGROUND: return new(InputKind.Pause);
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND: return new(InputKind.Resume);
+
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: return new(InputKind.Move) { Place = Point(e.motion.x, e.motion.y) };
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                return ButtonOf(e.button.button) is { } button
+                    ? new(e.Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN ? InputKind.Down : InputKind.Up) { Button = button, Place = Point(e.button.x, e.button.y) }
+                    : null;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: return new(InputKind.Wheel) { Place = new(e.wheel.x, e.wheel.y) };
+
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                return ReadFinger(e.tfinger, e.Type, width, height);
+
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                return new(e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN ? InputKind.KeyDown : InputKind.KeyUp) { Key = Keys.Of(e.key.key), Mods = Keys.Of(e.key.mod) };
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT: return new(InputKind.Text) { Text = e.text.GetText() };
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING: return new(InputKind.Composition) { Text = e.edit.GetText(), Caret = e.edit.start };
+            default: return null;
+        }
+    }
+
+    static int? ButtonOf(byte button) => button switch { 1 => 0, 3 => 1, 2 => 2, _ => null };
+
+    /// <summary>The first finger counts as the mouse; each one takes the lowest free number.</summary>
+    InputEvent? ReadFinger(in SDL_TouchFingerEvent touch, SDL_EventType type, int width, int height)
+    {
+        var finger = m_fingers.IndexOf(touch.fingerID);
+        var place = new Vector2(touch.x * width, (1 - touch.y) * height);
+        if (type == SDL_EventType.SDL_EVENT_FINGER_DOWN)
+        {
+            if (finger < 0) finger = m_fingers.IndexOf(null);
+            if (finger < 0) { finger = m_fingers.Count; m_fingers.Add(null); }
+            m_fingers[finger] = touch.fingerID;
+            return new(InputKind.Down) { Finger = finger, Place = place };
+        }
+        if (finger < 0) return null;
+        if (type == SDL_EventType.SDL_EVENT_FINGER_MOTION) return new(InputKind.Move) { Finger = finger, Place = place };
+        m_fingers[finger] = null;
+        return new(InputKind.Up) { Finger = finger, Place = place };
+    }
+}

@@ -1,0 +1,139 @@
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Quarnel.Desktop;
+
+/// <summary>The native window: its picture, its events, and what the game asks of the system.</summary>
+public sealed unsafe class Window : IHost, IDisposable
+{
+    readonly SDL_Window* m_window;
+    readonly SDL_GLContextState* m_context;
+    readonly EventReader m_events = new();
+    readonly Pace m_pace = new();
+    int m_swapInterval = int.MinValue;
+
+    /// <exception cref="NotSupportedException">There is no display, or it can't draw; the message says which.</exception>
+    public Window(string title, int width, int height)
+    {
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");      // fingers come as fingers, once
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NotSupportedException($"No display was found: {SDL_GetError()}.");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, 1);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        m_window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        m_context = m_window == null ? null : SDL_GL_CreateContext(m_window);
+        if (m_context == null)
+        {
+            var why = SDL_GetError();
+            SDL_Quit();
+            throw new NotSupportedException($"The graphics driver offers no OpenGL 3.3: {why}.");
+        }
+        Gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+        Drawing = new(Gl);
+        Hand = new(this);
+        Measure();
+    }
+
+    public WorldDrawing Drawing { get; }
+    /// <summary>Plays a player's hand, for tests.</summary>
+    public Hand Hand { get; }
+    public bool IsClosing { get; private set; }
+    public string Driver => $"{SDL_GetCurrentVideoDriver()}, {Gl.GetStringS(StringName.Renderer)}";
+
+    /// <summary>Pixels, which may be finer than the desktop's points.</summary>
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+
+    internal GL Gl { get; }
+    internal float PixelDensity { get; private set; } = 1;
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public bool FullScreen
+    {
+        get => (SDL_GetWindowFlags(m_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(m_window, value);
+    }
+
+    public int FrameRate { get => m_pace.Wished; set => m_pace.Wished = value; }
+
+    /// <summary>Hands over everything that happened since the last call, in order, however short it was.</summary>
+    public void Poll(Action<InputEvent> hear)
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened))
+        {
+            if (happened.Type is SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED) Measure();
+            if (happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && happened.key.key == SDL_Keycode.SDLK_F11 && !happened.key.repeat) FullScreen = !FullScreen;
+            if (m_events.Read(happened, PixelDensity, Width, Height) is not { } input) continue;
+            if (input.Kind == InputKind.Quit) IsClosing = true;
+            hear(input);
+        }
+    }
+
+    /// <summary>Draws the World of this thread; <see cref="Present"/> shows it.</summary>
+    public void Draw() => Drawing.Draw(new Surface(0, Width, Height));
+
+    /// <summary>Shows the picture, then waits until the next one is due.</summary>
+    public void Present()
+    {
+        if (m_swapInterval != Quality.Current.SwapInterval) SDL_GL_SetSwapInterval(m_swapInterval = Quality.Current.SwapInterval);
+        SDL_GL_SwapWindow(m_window);
+        m_pace.Wait(m_window);
+    }
+
+    /// <summary>The picture that was drawn last and not yet shown, as a PNG file.</summary>
+    public void Save(string path)
+    {
+        var pixels = new byte[Width * Height * 4];
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        fixed (byte* first = pixels) Gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        PictureFile.Save(path, pixels, Width, Height, rowsFromTop: false);
+    }
+
+    public void Resize(int width, int height) => SDL_SetWindowSize(m_window, (int)(width / PixelDensity), (int)(height / PixelDensity));
+
+    public void StartText(float left, float bottom, float width, float height)
+    {
+        var area = new SDL_Rect
+        {
+            x = (int)(left / PixelDensity),
+            y = (int)((Height - bottom - height) / PixelDensity),
+            w = (int)(width / PixelDensity),
+            h = (int)(height / PixelDensity),
+        };
+        SDL_SetTextInputArea(m_window, &area, 0);
+        SDL_StartTextInput(m_window);
+    }
+
+    public void StopText() => SDL_StopTextInput(m_window);
+
+    public void OpenPage(string address)
+    {
+        if (address.StartsWith("https://") || address.StartsWith("http://")) SDL_OpenURL(address);
+        else Log.Warn($"Not a web page: {address}");
+    }
+
+    public void Quit() => IsClosing = true;
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(m_context);
+        SDL_DestroyWindow(m_window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(m_window, &width, &height);
+        (Width, Height, PixelDensity) = (Math.Max(1, width), Math.Max(1, height), SDL_GetWindowPixelDensity(m_window));
+        Screen.Resize(Width, Height, SDL_GetWindowDisplayScale(m_window));
+    }
+}
