@@ -41,7 +41,7 @@ sealed class Expander(LayoutIndex index)
         if (!IsWanted(element, settings, scope)) return;
         var children = element.Children.Select(child => new Part(child, scope)).ToArray();
         if (++m_depth > DEEPEST) throw new LayoutException(element.Wrong("uses itself"));
-        var made = Compose(element, [.. settings.Where(static s => s.Name is not ("if" or "repeat"))], children);
+        var made = Compose(element, [.. settings.Where(static s => s.Name is not ("if" or "repeat" or "id"))], children);
         m_depth--;
         for (var i = Repeats(element, settings); i > 0; i--) into.Add(made);
     }
@@ -94,7 +94,7 @@ sealed class Expander(LayoutIndex index)
         var asked = new HashSet<string>();
         Ask(source, asked);
         var own = settings.Where(s => KEPT.Contains(s.Name) || !asked.Contains(s.Name)).ToArray();
-        var taken = Filled(source.Settings, scope).Where(s => s.Name != "name" || source.Tag != "style")
+        var taken = Filled(source.Settings, scope).Where(s => s.Name != "id" && (s.Name != "name" || source.Tag != "style"))
             .Where(s => !own.Any(o => o.Name == s.Name && (o.Shape == s.Shape || o.Shape == ScreenShape.Any)));
         var inner = source.Children.Select(child => new Part(child, scope));
         return ([.. own, .. taken], HasContent(source) ? [.. inner] : [.. inner, .. children]);

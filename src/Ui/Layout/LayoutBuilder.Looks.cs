@@ -12,12 +12,13 @@ sealed partial class LayoutBuilder
         if (element["change"] is { } change) m_later.Add(() => Handle(node, element, change, node.Get<Toggle>()?.OnChange ?? node.Get<Slider>()?.OnChange ?? node.Get<TextInput>()?.OnChange));
     }
 
-    static void Write(Label label, Element element)
+    void Write(Label label, Element element)
     {
         var text = Layouts.ShowsSamples && element["sample"] is { } sample ? sample : element["text"];
         if (text is null) return;
-        if (text.StartsWith('@')) label.Key = text[1..];
-        else label.Text = text;
+        if (!text.StartsWith('@')) label.Text = text;
+        else if (Locale.Language != "" && !Locale.Find(text[1..], out _)) Tell(element.Wrong($"no text '{text[1..]}'"));
+        else label.Key = text[1..];
     }
 
     void Show(Node node, Element element, string name)

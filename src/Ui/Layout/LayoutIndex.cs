@@ -44,7 +44,7 @@ sealed class LayoutIndex
         {
             var root = LayoutText.Read(text, file);
             if (root.Tag == "styles") foreach (var entry in root.Children) AddLook(entry);
-            else if (root.Tag == "layouts") foreach (var entry in root.Children) AddLayout(entry, entry["layout"] ?? entry["c"] ?? entry["name"]);
+            else if (root.Tag == "layouts") foreach (var entry in root.Children) AddLayout(entry, entry["id"] ?? entry["c"] ?? entry["name"]);
             else AddLayout(root, Path.GetFileName(file).Replace(".ui.xml", ""));
         }
         catch (LayoutException e) { m_mistakes.Add(e.Mistake); }

@@ -1,7 +1,7 @@
 namespace Quarnel.Ui.Testing;
 
 /// <summary>Finds controls that a finger cannot reach and texts that do not fit, on one screen, without anything running.</summary>
-sealed class Geometry(string screen, HashSet<Mistake> mistakes)
+sealed class Geometry(string shape, HashSet<Mistake> mistakes)
 {
     const float TOLERANCE = 3, SMALLEST_TEXT = 0.7f;
 
@@ -35,11 +35,11 @@ sealed class Geometry(string screen, HashSet<Mistake> mistakes)
     {
         var (width, height) = (Root.ActiveWidth / 2f + TOLERANCE, Root.ActiveHeight / 2f + TOLERANCE);
         var area = control.Area;
-        if (area.Left < -width || area.Right > width || area.Bottom < -height || area.Top > height) Tell(control.Widget, $"\"{control.Widget.Node.Name}\" reaches beyond the screen at {screen}");
+        if (area.Left < -width || area.Right > width || area.Bottom < -height || area.Top > height) Tell(control.Widget, $"\"{control.Widget.Node.Name}\" reaches beyond the screen at {shape}");
         foreach (var other in above)
             if (other.Widget.Touchable && other.Area.Holds(area.Centre) && !other.Widget.Node.IsBelow(control.Widget.Node))
             {
-                Tell(control.Widget, $"\"{control.Widget.Node.Name}\" lies under \"{other.Widget.Node.Name}\" at {screen}");
+                Tell(control.Widget, $"\"{control.Widget.Node.Name}\" lies under \"{other.Widget.Node.Name}\" at {shape}");
                 return;
             }
     }
@@ -51,14 +51,13 @@ sealed class Geometry(string screen, HashSet<Mistake> mistakes)
         if (isCut || label.PrintedFontSize < label.FontSize * SMALLEST_TEXT) Tell(label, $"\"{Short(label.Text)}\" is larger than its label, {label.Width} x {label.Height}");
     }
 
+    /// <summary>The first screen that shows a fault speaks for the others.</summary>
     void Tell(Widget widget, string what)
     {
-        for (var at = widget.Node; at is not null; at = at.Parent)
-            if (LayoutMemory.Current[at] is { } element)
-            {
-                mistakes.Add(element.Wrong(what));
-                return;
-            }
+        var at = widget.Node;
+        while (at is not null && LayoutMemory.Current[at] is null) at = at.Parent;
+        if (at is null || LayoutMemory.Current[at] is not { } element) return;
+        if (!mistakes.Any(known => known.Place == element.Place && known.What.Split(" at ")[0] == what.Split(" at ")[0])) mistakes.Add(element.Wrong(what));
     }
 
     static Rect AreaOf(Widget widget)

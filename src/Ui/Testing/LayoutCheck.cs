@@ -7,7 +7,7 @@ public static class LayoutCheck
 {
     const int MOST_TEMPLATES = 200;     // one that holds itself never ends
 
-    static readonly (int Width, int Height)[] SCREENS = [(1440, 1080), (1920, 1080), (2340, 1080)];
+    static readonly (string Shape, int Width, int Height)[] SCREENS = [("4:3", 1440, 1080), ("16:9", 1920, 1080), ("13:6", 2340, 1080)];
 
     /// <param name="configure">Makes the record that keeps a screen's or dialog's settings; without one they are not looked at.</param>
     public static IReadOnlyList<string> Run(Assembly assembly, Func<LayoutHead, object?>? configure = null)
@@ -30,12 +30,12 @@ public static class LayoutCheck
     {
         var found = index.Find(name)!;
         if (found.Root.Tag is "screen" or "dialog" && configure?.Invoke(new(found.Root)) is { } record) mistakes.UnionWith(new LayoutHead(found.Root).Set(record));
-        foreach (var (width, height) in SCREENS)
+        foreach (var (shape, width, height) in SCREENS)
         {
             Screen.Resize(width, height);
             var root = Root.Make("Check");
             root.Node.Active = false;       // nothing of the game runs
-            new Geometry($"{width}:{height}", mistakes).Check(Layouts.Make(name, root.Node));
+            new Geometry(shape, mistakes).Check(Layouts.Make(name, root.Node));
             MakeTemplates();
             Node.DestroyNow(root.Node);
         }

@@ -15,7 +15,7 @@ public sealed class UiHost
 
     public Node Show(string layout) => Layouts.Make(layout, Root.Node);
 
-    public T Show<T>() where T : Component => Layouts.Make<T>(Root.Node);
+    public T Show<T>(string? layout = null) where T : Component => Show(layout ?? typeof(T).Name).Get<T>()!;
 
     public void Run(float seconds)
     {
