@@ -24,7 +24,7 @@ public sealed class Bundle
     public EngineObject? Load(string name, Type type)
     {
         foreach (var entry in m_entries[name])
-            if (entry.Kind.Makes(type) && Load(entry) is { } asset && type.IsInstanceOfType(asset)) return asset;
+            if (entry.Format.Makes(type) && Load(entry) is { } asset && type.IsInstanceOfType(asset)) return asset;
         return null;
     }
 
@@ -48,7 +48,7 @@ public sealed class Bundle
     EngineObject? Load(Entry entry)
     {
         if (entry.Asset.OrNone() is null && m_file is not null)
-            entry.Asset = entry.Kind.Read(entry.Name, LZ4Pickler.Unpickle(m_file.AsSpan(entry.Start, entry.Length)), this);
+            entry.Asset = entry.Format.Read(entry.Name, LZ4Pickler.Unpickle(m_file.AsSpan(entry.Start, entry.Length)), this);
         return entry.Asset.OrNone();
     }
 
@@ -58,31 +58,31 @@ public sealed class Bundle
         {
             using var reader = new BinaryReader(new MemoryStream(file));
             if (reader.ReadUInt32() != BundleWriter.MARK) throw new InvalidDataException("This is no asset bundle.");
-            var index = new List<(string Name, string Kind, int Length)>();
+            var index = new List<(string Name, string Format, int Length)>();
             for (var count = reader.ReadInt32(); count > 0; count--) index.Add((reader.ReadString(), reader.ReadString(), reader.ReadInt32()));
             return Place(index, (int)reader.BaseStream.Position, file.Length);
         }
         catch (EndOfStreamException e) { throw new InvalidDataException("The asset bundle is cut short.", e); }
     }
 
-    static List<Entry> Place(List<(string Name, string Kind, int Length)> index, int start, int end)
+    static List<Entry> Place(List<(string Name, string Format, int Length)> index, int start, int end)
     {
         var entries = new List<Entry>();
-        foreach (var (name, kind, length) in index)
+        foreach (var (name, format, length) in index)
         {
             if (length < 0 || length > end - start) throw new InvalidDataException("The asset bundle is cut short.");
-            entries.Add(new(name, AssetKind.Of(kind), start, length));
+            entries.Add(new(name, AssetFormat.Of(format), start, length));
             start += length;
         }
         return entries;
     }
 
-    sealed class Entry(string name, AssetKind kind, int start, int length)
+    sealed class Entry(string name, AssetFormat format, int start, int length)
     {
         WeakReference<EngineObject>? m_loose;
 
         public string Name => name;
-        public AssetKind Kind => kind;
+        public AssetFormat Format => format;
         public int Start => start;
         public int Length => length;
         public EngineObject? Asset { get; set; }

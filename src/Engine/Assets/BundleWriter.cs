@@ -2,9 +2,9 @@ using K4os.Compression.LZ4;
 
 namespace Quarnel.Engine;
 
-/// <param name="Kind">The name of an <see cref="AssetKind"/>.</param>
-/// <param name="Bytes">The asset as that kind reads it.</param>
-public readonly record struct BundleEntry(string Name, string Kind, byte[] Bytes);
+/// <param name="Format">The name of an <see cref="AssetFormat"/>.</param>
+/// <param name="Bytes">The asset as that format holds it.</param>
+public readonly record struct BundleEntry(string Name, string Format, byte[] Bytes);
 
 /// <summary>Packs assets into a bundle: an index, then each asset by itself. The same assets give the same file, in whatever order they come.</summary>
 public static class BundleWriter
@@ -13,7 +13,7 @@ public static class BundleWriter
 
     public static byte[] Pack(IEnumerable<BundleEntry> entries)
     {
-        var all = entries.OrderBy(entry => entry.Name, StringComparer.Ordinal).ThenBy(entry => entry.Kind, StringComparer.Ordinal)
+        var all = entries.OrderBy(entry => entry.Name, StringComparer.Ordinal).ThenBy(entry => entry.Format, StringComparer.Ordinal)
             .Select(entry => (entry, packed: LZ4Pickler.Pickle(entry.Bytes, LZ4Level.L09_HC))).ToList();
         using var file = new MemoryStream();
         using var writer = new BinaryWriter(file);
@@ -22,7 +22,7 @@ public static class BundleWriter
         foreach (var (entry, packed) in all)
         {
             writer.Write(entry.Name);
-            writer.Write(entry.Kind);
+            writer.Write(entry.Format);
             writer.Write(packed.Length);
         }
         foreach (var (_, packed) in all) writer.Write(packed);

@@ -14,7 +14,7 @@ sealed class Builders
     readonly int m_assemblies;
     readonly FrozenDictionary<string, MethodInfo> m_templates, m_scenes;
     readonly FrozenDictionary<string, Type> m_types;
-    readonly ImmutableArray<AssetKind> m_kinds;
+    readonly ImmutableArray<AssetFormat> m_formats;
 
     Builders(Assembly[] all)
     {
@@ -25,7 +25,7 @@ sealed class Builders
         m_scenes = ByName<SceneAttribute>(methods);
         m_types = types.Where(type => type.IsSubclassOf(typeof(Component)) || type.IsSubclassOf(typeof(DataAsset)))
             .DistinctBy(type => type.FullName).ToFrozenDictionary(type => type.FullName!);
-        m_kinds = [.. types.Where(type => type.IsSubclassOf(typeof(AssetKind)) && !type.IsAbstract).Select(type => (AssetKind)Activator.CreateInstance(type)!)];
+        m_formats = [.. types.Where(type => type.IsSubclassOf(typeof(AssetFormat)) && !type.IsAbstract).Select(type => (AssetFormat)Activator.CreateInstance(type)!)];
     }
 
     public static MethodInfo? Template(string path) => Find(known => known.m_templates.GetValueOrDefault(path));
@@ -34,7 +34,7 @@ sealed class Builders
     /// <summary>A component's or data asset's class by its full name. No other class can be had this way.</summary>
     public static Type? Type(string name) => Find(known => known.m_types.GetValueOrDefault(name));
 
-    public static AssetKind? Kind(Func<AssetKind, bool> fits) => Find(known => known.m_kinds.FirstOrDefault(fits));
+    public static AssetFormat? Format(Func<AssetFormat, bool> fits) => Find(known => known.m_formats.FirstOrDefault(fits));
 
     static T? Find<T>(Func<Builders, T?> look) where T : class
     {

@@ -5,7 +5,7 @@ using System.Text.Json;
 namespace Quarnel.Engine;
 
 /// <summary>A tree of nodes with its components as JSON. What points within the tree is written as "@" and a number: nodes and components, counted from the top.</summary>
-sealed class TemplateKind() : AssetKind<Node>("template")
+sealed class TemplateFormat() : AssetFormat<Node>("template")
 {
     sealed class Part
     {

@@ -3,7 +3,7 @@ using System.Text;
 namespace Quarnel.Engine;
 
 /// <summary>The game's configurations: the class's name, then its fields as JSON. Other assets stand there by name.</summary>
-sealed class DataKind() : AssetKind<DataAsset>("data")
+sealed class DataFormat() : AssetFormat<DataAsset>("data")
 {
     protected override void Write(DataAsset asset, AssetWriter to)
     {

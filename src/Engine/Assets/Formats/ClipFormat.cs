@@ -1,6 +1,6 @@
 namespace Quarnel.Engine;
 
-sealed class ClipKind() : AssetKind<AnimationClip>("clip")
+sealed class ClipFormat() : AssetFormat<AnimationClip>("clip")
 {
     protected override void Write(AnimationClip clip, AssetWriter to)
     {
@@ -34,7 +34,7 @@ sealed class ClipKind() : AssetKind<AnimationClip>("clip")
     }
 }
 
-sealed class SkeletonKind() : AssetKind<Skeleton>("skeleton")
+sealed class SkeletonFormat() : AssetFormat<Skeleton>("skeleton")
 {
     protected override void Write(Skeleton skeleton, AssetWriter to)
     {

@@ -1,7 +1,7 @@
 namespace Quarnel.Engine;
 
 /// <summary>States and ways of an animator. Hooks are code: whoever needs them builds the asset in code.</summary>
-sealed class AnimatorKind() : AssetKind<AnimatorAsset>("animator")
+sealed class AnimatorFormat() : AssetFormat<AnimatorAsset>("animator")
 {
     protected override void Write(AnimatorAsset animator, AssetWriter to)
     {
@@ -87,18 +87,18 @@ sealed class AnimatorKind() : AssetKind<AnimatorAsset>("animator")
     }
 }
 
-sealed class AnimatorOverrideKind() : AssetKind<AnimatorOverride>("animator override")
+sealed class AnimatorOverrideFormat() : AssetFormat<AnimatorOverride>("animator override")
 {
     protected override void Write(AnimatorOverride animator, AssetWriter to)
     {
         to.WriteName(animator.Source);
-        AnimatorKind.WriteClips(animator, to);
+        AnimatorFormat.WriteClips(animator, to);
     }
 
     protected override AnimatorOverride Read(AssetReader from)
     {
         var animator = new AnimatorOverride(from.ReadNamed<AnimatorAsset>() ?? throw new InvalidDataException("An animator override lacks its source."));
-        foreach (var (name, clip) in AnimatorKind.ReadClips(from)) animator.Clips[name] = clip;
+        foreach (var (name, clip) in AnimatorFormat.ReadClips(from)) animator.Clips[name] = clip;
         return animator;
     }
 }

@@ -1,7 +1,7 @@
 namespace Quarnel.Engine;
 
-/// <summary>How one class of assets lies in a bundle. A class derived from <see cref="AssetKind{T}"/> is found by itself.</summary>
-public abstract class AssetKind(string name)
+/// <summary>How one class of assets lies in a bundle. A class derived from <see cref="AssetFormat{T}"/> is found by itself.</summary>
+public abstract class AssetFormat(string name)
 {
     /// <summary>As bundles call it.</summary>
     public string Name => name;
@@ -11,15 +11,15 @@ public abstract class AssetKind(string name)
     /// <summary>Packs an asset by itself, for <see cref="BundleWriter"/>. Assets that it uses are named and have to come along, in this bundle or another.</summary>
     public static BundleEntry Pack(EngineObject asset)
     {
-        var kind = Builders.Kind(kind => kind.Class == asset.GetType()) ?? Builders.Kind(kind => kind.Class.IsInstanceOfType(asset))
-            ?? throw new ArgumentException($"No kind of asset holds a {asset.GetType().Name}.", nameof(asset));
-        return new(asset is Node node ? node.Name : ((Asset)asset).Name, kind.Name, kind.Write(asset));
+        var format = Builders.Format(format => format.Class == asset.GetType()) ?? Builders.Format(format => format.Class.IsInstanceOfType(asset))
+            ?? throw new ArgumentException($"No format holds a {asset.GetType().Name}.", nameof(asset));
+        return new(asset is Node node ? node.Name : ((Asset)asset).Name, format.Name, format.Write(asset));
     }
 
-    internal static AssetKind Of(string name) =>
-        Builders.Kind(kind => kind.Name == name) ?? throw new InvalidDataException($"There is no kind of asset called \"{name}\".");
+    internal static AssetFormat Of(string name) =>
+        Builders.Format(format => format.Name == name) ?? throw new InvalidDataException($"There is no asset format \"{name}\".");
 
-    /// <summary>Whether an asset of this kind can be of that class.</summary>
+    /// <summary>Whether an asset in this format can be of that class.</summary>
     internal bool Makes(Type type) => type.IsAssignableFrom(Class) || Class.IsAssignableFrom(type);
 
     internal abstract EngineObject Read(string asset, byte[] bytes, Bundle from);
@@ -27,7 +27,7 @@ public abstract class AssetKind(string name)
     protected abstract byte[] Write(EngineObject asset);
 }
 
-public abstract class AssetKind<T>(string name) : AssetKind(name) where T : EngineObject
+public abstract class AssetFormat<T>(string name) : AssetFormat(name) where T : EngineObject
 {
     protected sealed override Type Class => typeof(T);
 

@@ -1,6 +1,6 @@
 namespace Quarnel.Engine;
 
-sealed class TextureKind() : AssetKind<Texture>("texture")
+sealed class TextureAssetFormat() : AssetFormat<Texture>("texture")
 {
     protected override void Write(Texture texture, AssetWriter to)
     {

@@ -1,6 +1,6 @@
 namespace Quarnel.Engine;
 
-sealed class MeshKind() : AssetKind<Mesh>("mesh")
+sealed class MeshFormat() : AssetFormat<Mesh>("mesh")
 {
     protected override void Write(Mesh mesh, AssetWriter to)
     {
@@ -14,7 +14,7 @@ sealed class MeshKind() : AssetKind<Mesh>("mesh")
         new(from.ReadAll<Corner>(), from.ReadAll<ushort>()) { Bones = from.ReadTexts(), Motion = from.ReadNamed<BakedMotion>() };
 }
 
-sealed class BakedMotionKind() : AssetKind<BakedMotion>("motion")
+sealed class BakedMotionFormat() : AssetFormat<BakedMotion>("motion")
 {
     protected override void Write(BakedMotion motion, AssetWriter to)
     {

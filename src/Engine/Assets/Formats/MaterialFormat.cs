@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarnel.Engine;
 
-sealed class MaterialKind() : AssetKind<Material>("material")
+sealed class MaterialFormat() : AssetFormat<Material>("material")
 {
     protected override void Write(Material material, AssetWriter to)
     {

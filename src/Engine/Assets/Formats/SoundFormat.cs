@@ -1,6 +1,6 @@
 namespace Quarnel.Engine;
 
-sealed class SoundKind() : AssetKind<Sound>("sound")
+sealed class SoundFormat() : AssetFormat<Sound>("sound")
 {
     protected override void Write(Sound sound, AssetWriter to)
     {

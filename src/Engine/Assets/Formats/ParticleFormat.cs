@@ -1,6 +1,6 @@
 namespace Quarnel.Engine;
 
-sealed class ParticleKind() : AssetKind<ParticleAsset>("particles")
+sealed class ParticleFormat() : AssetFormat<ParticleAsset>("particles")
 {
     protected override void Write(ParticleAsset effect, AssetWriter to)
     {
