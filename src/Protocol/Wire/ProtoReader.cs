@@ -8,6 +8,7 @@ namespace net.quarnel.proto;
 public ref struct ProtoReader(ReadOnlySpan<byte> bytes)
 {
     const int DEEPEST = 64;
+    const int SINGLE = -1, DONE = -2;    // a run of one number, before and after it; any other is where the record goes on to
 
     readonly ReadOnlySpan<byte> m_bytes = bytes;
     int m_at = 0;
@@ -106,8 +107,6 @@ public ref struct ProtoReader(ReadOnlySpan<byte> bytes)
         m_end = m_at + length;
         return outer;
     }
-
-    const int SINGLE = -1, DONE = -2;
 
     internal bool Goes(ref int run)
     {

@@ -1,0 +1,19 @@
+using Quarnel.Bench;
+
+// dotnet run -c Release --project tests/Bench -- protocol
+var subjects = new Dictionary<string, Action>
+{
+    ["protocol"] = ProtocolBench.Run,
+};
+
+foreach (var name in args.Length > 0 ? args : [.. subjects.Keys])
+{
+    if (!subjects.TryGetValue(name, out var run))
+    {
+        Console.Error.WriteLine($"No subject \"{name}\"; there are {string.Join(", ", subjects.Keys)}.");
+        return 1;
+    }
+    Console.WriteLine(name);
+    run();
+}
+return 0;
