@@ -12,6 +12,8 @@ sealed class Expander(LayoutIndex index)
     const int DEEPEST = 60;
     static readonly HashSet<string> KEPT = ["f", "c", "on", "at", "pos", "size", "fill", "depth", "name", "style", "self", "part"];
 
+    static readonly HashSet<string> PLAIN = ["set", "rec", "tween", "add", "template"];     // their "style" or "base" is a field like any other
+
     readonly List<Mistake> m_mistakes = [];
     int m_depth;
 
@@ -49,7 +51,7 @@ sealed class Expander(LayoutIndex index)
     Element Compose(Element element, Setting[] settings, Part[] children)
     {
         var tag = element.Tag;
-        for (var steps = 0; (Value(settings, "layout") ?? Value(settings, "base")) is { } fragment; steps++)
+        for (var steps = 0; !PLAIN.Contains(tag) && (Value(settings, "layout") ?? Value(settings, "base")) is { } fragment; steps++)
         {
             if (steps == DEEPEST) throw new LayoutException(element.Wrong($"'{fragment}' uses itself"));
             settings = [.. settings.Where(static s => s.Name is not ("layout" or "base"))];
@@ -62,7 +64,7 @@ sealed class Expander(LayoutIndex index)
             (settings, children) = TakeOver(root, settings, children);
         }
         if (element.Tag == "use" && element["layout"] is null) m_mistakes.Add(element.Wrong("<use> needs a layout"));
-        (settings, children) = Dress(element, tag, settings, children);
+        if (!PLAIN.Contains(tag)) (settings, children) = Dress(element, tag, settings, children);
         var made = new List<Element>();
         foreach (var child in children) Expand(child, made);
         return new(tag == "use" ? "node" : tag, element.Place, settings, [.. made]);

@@ -60,10 +60,17 @@ sealed partial class LayoutBuilder
             Tell(element.Wrong($"no tween '{element["kind"]}': {string.Join(", ", Tags.Tweens.Keys)}"));
             return;
         }
-        var tween = (Tween)node.Add(type);
+        var tween = (WidgetTween)node.Add(type);
         tween.Enabled = element["auto"] == "1";
-        Fill(tween, element, node, static name => name is "f" or "kind" or "auto");
+        if (element["time"] is { } time) tween.Duration = Values.Numbers(time) is [var seconds] ? seconds : Wrong(element, $"time: '{time}' is no number");
+        Fill(tween, element, node, static name => name is "f" or "kind" or "auto" or "time");
         Bind(element, node, owner, null);
+    }
+
+    float Wrong(Element element, string what)
+    {
+        Tell(element.Wrong(what));
+        return 0;
     }
 
     void AddComponent(Node node, Element element, Component? owner)

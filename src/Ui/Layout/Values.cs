@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Reflection;
 
 namespace Quarnel.Ui;
 
@@ -16,7 +15,6 @@ sealed class Values(LayoutIndex index)
         if (type == typeof(Vector4)) return Colour(text) ?? (Numbers(text) is [var r, var g, var b, var a] ? new Vector4(r, g, b, a) : null);
         if (type == typeof(Gradient)) return Gradient(text);
         if (type == typeof(Effect)) return Effect(text);
-        if (type == typeof(Curve)) return typeof(Curve).GetProperty(text, BindingFlags.Static | BindingFlags.Public | BindingFlags.IgnoreCase)?.GetValue(null);
         if (type.IsPrimitive) return Number(type, text);
         return Numbers(text) switch
         {
