@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Quarnel.Tests;
 
-/// <summary>An empty interface at 1600 x 900, where a canvas unit is two thirds of a pixel.</summary>
+/// <summary>An empty interface at 480 x 270, where a pixel is five canvas units.</summary>
 public abstract class UiTest : WorldTest
 {
-    protected UiTest(int width = 1600, int height = 900)
+    protected const int UNIT = 5;
+
+    protected UiTest(int width = 480, int height = 270)
     {
         TestFonts.Add();
         Screen.Resize(width, height);
@@ -19,5 +21,14 @@ public abstract class UiTest : WorldTest
         var made = new Node(typeof(T).Name, parent ?? Root.Node) { LocalPosition = new(x, y, 0) }.Add<T>();
         (made.Width, made.Height) = (width, height);
         return made;
+    }
+
+    /// <summary>A picture of one colour.</summary>
+    protected Picture Paint(Vector4 colour, float x = 0, float y = 0, int width = 100, int height = 100, Node? parent = null)
+    {
+        var picture = Make<Picture>(x, y, width, height, parent);
+        picture.MainTexture = new Texture(1, 1, TextureFormat.Rgba8, [255, 255, 255, 255]);
+        picture.Color = colour;
+        return picture;
     }
 }
