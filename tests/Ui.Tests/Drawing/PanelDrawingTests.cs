@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarnel.Tests;
 
-public sealed class PanelDrawingTests : UiTest
+public sealed class PanelDrawingTests : WidgetTest
 {
     static readonly Vector4 RED = new(1, 0, 0, 1), GREEN = new(0, 1, 0, 1), BLUE = new(0, 0, 1, 1);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarnel.Tests;
 
-public sealed class LabelTests : UiTest
+public sealed class LabelTests : WidgetTest
 {
     Label Make(Overflow overflow, string text, int width = 400, int height = 40, int size = 30)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarnel.Tests;
 
-public sealed class MarkupTests : UiTest
+public sealed class MarkupTests : WidgetTest
 {
     [Theory]
     [InlineData("[ff0000]red[-] and [B]bold[/B]", "red and bold")]

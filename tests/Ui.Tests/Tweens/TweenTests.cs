@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarnel.Tests;
 
-public sealed class TweenTests : UiTest
+public sealed class TweenTests : WidgetTest
 {
     TweenPosition Tween(float duration = 1)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarnel.Tests;
 
-public sealed class AnchorTests : UiTest
+public sealed class AnchorTests : WidgetTest
 {
     [Theory]
     [InlineData(1600, 900, 2400, 1350)]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarnel.Tests;
 
-public sealed class FollowTests : UiTest
+public sealed class FollowTests : WidgetTest
 {
     readonly Node m_target, m_sign;
     readonly Follow m_follow;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarnel.Tests;
 
-public sealed class RunningTextTests : UiTest
+public sealed class RunningTextTests : WidgetTest
 {
     [Fact]
     public void A_typewriter_shows_letter_by_letter_also_while_the_game_rests()
