@@ -11,7 +11,7 @@ public sealed class TypefaceTests
     {
         foreach (var job in Typefaces.Jobs())
         {
-            using var face = SKTypeface.FromData(SKData.CreateCopy(job.Make(new())));
+            using var face = SKTypeface.FromData(SKData.CreateCopy(job.Make(new())[0].Bytes));
             using var font = new SKFont(face);
 
             Assert.StartsWith(job.Name.Split(' ')[0], face.FamilyName);

@@ -1,5 +1,6 @@
 using System.Reflection.Metadata;
 using System.Reflection.PortableExecutable;
+using Quarnel.Engine;
 
 namespace Quarnel.Content.Lettering;
 
@@ -17,12 +18,12 @@ public static class Typefaces
         Inter("Inter Bold", "Inter-SemiBold.ttf"),
     ];
 
-    static ContentJob Carved(string name, Pen pen) => new(ContentPlan.BUILT_IN, name, AssetKind.Font, _ => TrueType.Write(new(ContentFiles.Text(LETTERS), pen)))
+    static ContentJob Carved(string name, Pen pen) => new(ContentPlan.BUILT_IN, name, _ => new TextAsset(TrueType.Write(new(ContentFiles.Text(LETTERS), pen))))
     {
         Code = "Lettering", Inputs = pen + ContentFiles.Text(LETTERS), Cost = 0.5f,
     };
 
-    static ContentJob Inter(string name, string file) => new(ContentPlan.BUILT_IN, name, AssetKind.Font, _ => FromPackage(file)) { Code = "Lettering", Inputs = file };
+    static ContentJob Inter(string name, string file) => new(ContentPlan.BUILT_IN, name, _ => new TextAsset(FromPackage(file))) { Code = "Lettering", Inputs = file };
 
     /// <summary>
     /// The font's package hides its files in the only resource of its library: an index of their paths, then the files.
