@@ -8,5 +8,5 @@ public sealed class Curve(Func<float, float> shape)
     public static Curve EaseOut { get; } = new(static t => MathF.Sin(t * MathF.PI / 2));
     public static Curve EaseInOut { get; } = new(static t => (1 - MathF.Cos(t * MathF.PI)) / 2);
 
-    public float At(float time) => shape(time);
+    public Func<float, float> At { get; } = shape;
 }
