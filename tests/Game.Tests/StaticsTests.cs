@@ -10,7 +10,8 @@ public sealed class StaticsTests
     [InlineData("Quarnel.Engine")]
     [InlineData("Quarnel.Ui")]
     [InlineData("Quarnel.Game")]
-    public void No_static_field_can_carry_anything_from_one_World_to_another(string assembly) => Assert.Empty(Statics.Mutable(Assembly.Load(assembly)));
+    public void No_static_field_can_carry_anything_from_one_World_to_another(string assembly) =>
+        Assert.Equal("", string.Join("\n", Statics.Mutable(Assembly.Load(assembly))));
 
     [Fact]
     public void Planted_faults_are_found_and_constants_pass()

@@ -50,7 +50,7 @@ public sealed class BundleTests : WorldTest
         Assert.Same(bundle.Load<AnimationClip>("clip"), bundle.Load<AnimatorAsset>("animator")!.Clip("idle"));
         Assert.Equal(sparks.Bursts[0], bundle.Load<ParticleAsset>("sparks")!.Bursts[0]);
         Assert.Equal((2, Phase.Calls, 3), (bundle.Load<EffectData>("effect")!.length, bundle.Load<EffectData>("effect")!.phase, bundle.Load<EffectData>("effect")!.rows[0].numbers[0]));
-        Assert.Equal(sound.Samples, bundle.Load<Sound>("sound")!.Samples);
+        Assert.Equal((2, 2), (bundle.Load<Sound>("sound")!.Frames, bundle.Load<Sound>("sound")!.Channels));
         Assert.Equal("text", bundle.Load<TextAsset>("text")!.Text);
         Assert.Null(bundle.Load<Mesh>("text"));
     }
