@@ -7,6 +7,8 @@ public sealed class UiDrawingTests : WindowTest
 {
     static readonly byte[] RED_GREEN = [255, 0, 0, 255, 0, 255, 0, 255];
 
+    public UiDrawingTests() => DrawList.Compose();      // no widgets: what a test adds stays
+
     [Fact]
     public void Quads_show_their_pictures_in_order_and_within_their_clip()
     {

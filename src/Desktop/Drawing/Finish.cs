@@ -11,7 +11,7 @@ sealed class Finish(GL gl)
     readonly GpuProgram m_smaller = new(gl, "full.vert", "smaller.frag");
     readonly GpuProgram m_blur = new(gl, "full.vert", "blur.frag");
     readonly GpuProgram m_finish = new(gl, "full.vert", "finish.frag");
-    readonly int m_mostSamples = gl.GetInteger(GetPName.MaxSamples);
+    readonly int m_mostSamples = gl.GetInteger(GLEnum.MaxSamples);
     int m_samples;
 
     /// <summary>Cameras of one size share a canvas, so that one without clearing finds the depths of the one before.</summary>
