@@ -57,6 +57,7 @@ public sealed class Root : Component
     {
         Node.Layer = Layer;
         if (Node.Get<Panel>() is null) Node.Add<Panel>();
+        UiInput.Join();
         Fit();
     }
 
