@@ -13,7 +13,9 @@ sealed class Composer
         var hasEffects = HasEffects();
         var hasChanged = toPixels != m_toPixels || hasEffects != m_hasEffects;
         (m_toPixels, m_hasEffects) = (toPixels, hasEffects);
+        var letters = GlyphAtlas.Current.Version;
         foreach (var panel in panels) hasChanged |= Refresh(panel);
+        if (letters != GlyphAtlas.Current.Version) foreach (var panel in panels) hasChanged |= Refresh(panel);
         if (!hasChanged) return;
         list.Clear();
         foreach (var panel in panels) Add(panel, list);

@@ -14,12 +14,6 @@ public abstract class TweenVector : WidgetTween
     /// <summary>Elastic and springy curves go beyond the end.</summary>
     protected override void OnUpdate(float factor, bool isFinished) => Value = From + (To - From) * factor;
 
-    protected override void OnCopied(Component from)
-    {
-        base.OnCopied(from);
-        (From, To) = (((TweenVector)from).From, ((TweenVector)from).To);
-    }
-
     private protected static T Begin<T>(Node node, float seconds, Vector3 to) where T : TweenVector, new()
     {
         var tween = Begin<T>(node, seconds);
@@ -65,11 +59,5 @@ public class TweenBetween : WidgetTween
         Node.Position = Vector3.Lerp(from.Position, to.Position, factor);
         Node.Rotation = Quaternion.Slerp(from.Rotation, to.Rotation, factor);
         Node.LocalScale = Vector3.Lerp(from.LocalScale, to.LocalScale, factor);
-    }
-
-    protected override void OnCopied(Component from)
-    {
-        base.OnCopied(from);
-        (From, To) = (((TweenBetween)from).From, ((TweenBetween)from).To);
     }
 }

@@ -22,12 +22,6 @@ public class TweenAlpha : WidgetTween
     public override void SetEndToCurrent() => To = Widget.Alpha;
     protected override void OnUpdate(float factor, bool isFinished) => Widget.Alpha = float.Lerp(From, To, factor);
 
-    protected override void OnCopied(Component from)
-    {
-        base.OnCopied(from);
-        (From, To) = (((TweenAlpha)from).From, ((TweenAlpha)from).To);
-    }
-
     static Widget Container(Node node)
     {
         var made = node.Add<Widget>();

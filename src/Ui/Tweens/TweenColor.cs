@@ -25,10 +25,4 @@ public class TweenColor : WidgetTween
     {
         if (Widget is { } widget) widget.Color = Vector4.Lerp(From, To, factor);
     }
-
-    protected override void OnCopied(Component from)
-    {
-        base.OnCopied(from);
-        (From, To) = (((TweenColor)from).From, ((TweenColor)from).To);
-    }
 }

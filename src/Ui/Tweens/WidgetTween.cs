@@ -59,12 +59,6 @@ public abstract class WidgetTween : Component
         else Go(at);
     }
 
-    protected override void OnCopied(Component from)
-    {
-        var other = (WidgetTween)from;
-        (Duration, Delay, Curve, Style, RealTime) = (other.Duration, other.Delay, other.Curve, other.Style, other.RealTime);
-    }
-
     /// <summary>The node's tween of that kind, made if there is none, ready to run from the present state.</summary>
     private protected static T Begin<T>(Node node, float seconds) where T : WidgetTween, new()
     {

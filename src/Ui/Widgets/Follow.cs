@@ -42,19 +42,12 @@ public class Follow : Component
 
     protected override void OnLateFrame() => UpdateNow();
 
-    protected override void OnCopied(Component from)
-    {
-        var other = (Follow)from;
-        (Target, GameCamera, UiCamera, HideOffScreen, DieWithTarget) = (other.Target, other.GameCamera, other.UiCamera, other.HideOffScreen, other.DieWithTarget);
-    }
-
     static Camera? CameraOf(Node target)
     {
         if (target.Layer == Root.Layer) return Root.Camera;
-        Camera? found = null;
         foreach (var camera in Camera.All)
-            if ((camera.Mask & 1 << target.Layer) != 0 && camera.Target == null && !ReferenceEquals(camera, Root.Camera)) found ??= camera;
-        return found ?? Camera.Main;
+            if ((camera.Mask & 1 << target.Layer) != 0 && camera.Target == null && !Root.IsCamera(camera)) return camera;
+        return Camera.Main;
     }
 
     void MoveTo(Vector2 pixel)

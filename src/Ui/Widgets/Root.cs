@@ -55,6 +55,7 @@ public sealed class Root : Component
 
     protected override void OnCreated()
     {
+        World.State<AnchorRounds>();
         Node.Layer = Layer;
         if (Node.Get<Panel>() is null) Node.Add<Panel>();
         UiInput.Join();

@@ -38,6 +38,4 @@ public class Typewriter : Component
         if (m_shown >= label.PlainText.Length) Finish();
         else label.ShownCharacters = (int)m_shown;
     }
-
-    protected override void OnCopied(Component from) => CharsPerSecond = ((Typewriter)from).CharsPerSecond;
 }
