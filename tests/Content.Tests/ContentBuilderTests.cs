@@ -64,12 +64,12 @@ public sealed class ContentBuilderTests : IDisposable
 
     ContentJob Job(string bundle, string name, string inputs = "", int chapter = 0, Action? during = null)
     {
-        byte[] Make(BuildContext context)
+        Asset Make(BuildContext context)
         {
             during?.Invoke();
             lock (m_made) m_made.Add(name);
-            return [.. name.Select(letter => (byte)letter)];
+            return new TextAsset(name);
         }
-        return new(bundle, name, AssetKind.Text, Make) { Code = "Building", Inputs = inputs, Chapter = chapter };
+        return new(bundle, name, Make) { Code = "Building", Inputs = inputs, Chapter = chapter };
     }
 }

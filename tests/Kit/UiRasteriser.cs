@@ -26,8 +26,8 @@ public sealed class UiRasteriser(int width, int height, Vector4 ground)
         return picture;
     }
 
-    /// <summary>Straight-alpha colour of a pixel, counted from the bottom left.</summary>
-    public Vector4 At(int x, int y) => m_pixels[(height - 1 - y) * width + x];
+    /// <summary>Straight-alpha colour of a pixel in steps of a byte, counted from the bottom left.</summary>
+    public Vector4 At(int x, int y) => Vector4.Round(m_pixels[(height - 1 - y) * width + x] * 255) / 255;
 
     public void Save(string path)
     {

@@ -1,15 +1,35 @@
+using K4os.Compression.LZ4;
+using Quarnel.Engine;
+
 namespace Quarnel.Content;
 
-/// <summary>Built assets by key, one file each: what a stopped build goes on with.</summary>
+/// <summary>What jobs have made, one file each by key: with it a stopped build goes on.</summary>
 sealed class AssetCache(string folder)
 {
     public bool Has(string key) => File.Exists(PathOf(key));
-    public byte[] Read(string key) => File.ReadAllBytes(PathOf(key));
 
-    public void Write(string key, byte[] bytes)
+    public void Write(string key, BundleEntry[] entries)
     {
+        using var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        writer.Write(entries.Length);
+        foreach (var entry in entries)
+        {
+            writer.Write(entry.Name);
+            writer.Write(entry.Format);
+            writer.Write(entry.Bytes.Length);
+            writer.Write(entry.Bytes);
+        }
         Directory.CreateDirectory(folder);
-        WholeFile.Write(PathOf(key), bytes);
+        WholeFile.Write(PathOf(key), LZ4Pickler.Pickle(bytes.GetBuffer().AsSpan(0, (int)bytes.Length)));
+    }
+
+    public BundleEntry[] Read(string key)
+    {
+        using var reader = new BinaryReader(new MemoryStream(LZ4Pickler.Unpickle(File.ReadAllBytes(PathOf(key)))));
+        var entries = new BundleEntry[reader.ReadInt32()];
+        for (var i = 0; i < entries.Length; i++) entries[i] = new(reader.ReadString(), reader.ReadString(), reader.ReadBytes(reader.ReadInt32()));
+        return entries;
     }
 
     public void KeepOnly(IReadOnlySet<string> keys)
@@ -20,15 +40,4 @@ sealed class AssetCache(string folder)
     }
 
     string PathOf(string key) => Path.Combine(folder, key);
-}
-
-static class WholeFile
-{
-    /// <summary>A build may be killed at any moment: a file is there whole or not at all.</summary>
-    public static void Write(string path, byte[] bytes)
-    {
-        var draft = $"{path}.{Environment.CurrentManagedThreadId}.part";
-        File.WriteAllBytes(draft, bytes);
-        File.Move(draft, path, overwrite: true);
-    }
 }

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
-using System.Text;
+using Quarnel.Engine;
 
 namespace Quarnel.Content;
 
@@ -27,9 +27,12 @@ sealed class BuiltBundles
 
     public void Write(BundlePlan plan, AssetCache cache)
     {
-        var bytes = BundleFile.Pack(plan.Jobs.Zip(plan.Keys, (job, key) => (job.Name, job.Kind, cache.Read(key))));
+        var entries = plan.Jobs.SelectMany(pair => cache.Read(pair.Key)).ToList();
+        if (entries.CountBy(entry => (entry.Name, entry.Format)).FirstOrDefault(same => same.Value > 1) is { Value: > 1 } twin)
+            throw new InvalidOperationException($"The bundle {plan.Name} gets the {twin.Key.Format} {twin.Key.Name} twice.");
+        var bytes = BundleWriter.Pack(entries);
         WholeFile.Write(PathOf(plan.Name), bytes);
-        m_built[plan.Name] = new(plan.Key, BundleFile.Crc(bytes), bytes.Length);
+        m_built[plan.Name] = new(plan.Key, Crc32.Of(bytes), bytes.Length);
         WriteList();
     }
 
@@ -49,11 +52,11 @@ sealed class BuiltBundles
 
     void WriteManifest(string set, IEnumerable<BundlePlan> plans)
     {
-        var text = Encoding.UTF8.GetBytes(string.Concat(plans.OrderBy(plan => plan.Name, StringComparer.Ordinal).Select(LineOf)));
-        var bundle = BundleFile.Pack([($"android_{set}manifest", AssetKind.Text, text)]);
+        var text = string.Concat(plans.OrderBy(plan => plan.Name, StringComparer.Ordinal).Select(LineOf));
+        var bundle = BundleWriter.Pack([AssetFormat.Pack(new TextAsset(text) { Name = $"android_{set}manifest" })]);
         WholeFile.Write(Path.Combine(m_folder, $"buildin_{set}manifest.txt"), text);
         WholeFile.Write(PathOf($"{set}manifest"), bundle);
-        WholeFile.Write(Path.Combine(m_folder, $"{set}manifest_crc.txt"), Encoding.UTF8.GetBytes(BundleFile.Crc(bundle).ToString(CultureInfo.InvariantCulture)));
+        WholeFile.Write(Path.Combine(m_folder, $"{set}manifest_crc.txt"), Crc32.Of(bundle).ToString(CultureInfo.InvariantCulture));
     }
 
     string LineOf(BundlePlan plan)
@@ -75,7 +78,7 @@ sealed class BuiltBundles
         lock (m_built)
         {
             var lines = m_built.OrderBy(built => built.Key, StringComparer.Ordinal).Select(built => $"{built.Key},{built.Value.Key},{built.Value.Crc},{built.Value.Size}\n");
-            WholeFile.Write(ListPath, Encoding.UTF8.GetBytes(string.Concat(lines)));
+            WholeFile.Write(ListPath, string.Concat(lines));
         }
     }
 

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Quarnel.Content;
 
-/// <summary>One bundle to be: its jobs in the order of the file, and a key that changes when any of them does.</summary>
+/// <summary>One bundle to be: its jobs with their keys, and a key of its own that changes when any of them does.</summary>
 sealed class BundlePlan
 {
     const int FORMAT = 1;   // raise it to have everything built anew
@@ -14,27 +14,22 @@ sealed class BundlePlan
     public BundlePlan(string name, IEnumerable<ContentJob> jobs)
     {
         Name = name;
-        Jobs = [.. jobs.OrderBy(job => job.Name, StringComparer.Ordinal).ThenBy(job => job.Kind)];
-        Keys = [.. Jobs.Select(KeyOf)];
-        Key = Hash(string.Concat(Keys));
+        Jobs = [.. jobs.Select(job => (job, KeyOf(job))).OrderBy(pair => pair.job.Name, StringComparer.Ordinal)];
+        Key = Hash(string.Concat(Jobs.Select(pair => pair.Key)));
         m_open = Jobs.Length;
-        if (Jobs.Zip(Jobs.Skip(1)).FirstOrDefault(two => two.First.Name == two.Second.Name && two.First.Kind == two.Second.Kind) is (var twin, not null))
-            throw new InvalidOperationException($"Bundle {name} gets {twin.Name} twice.");
     }
 
     public string Name { get; }
-    public ContentJob[] Jobs { get; }
-    public string[] Keys { get; }
+    public (ContentJob Job, string Key)[] Jobs { get; }
     public string Key { get; }
-    public int Chapter => Jobs.Min(job => job.Chapter);
+    public int Chapter => Jobs.Min(pair => pair.Job.Chapter);
     public Task Ready => m_ready.Task;
 
-    /// <summary>Tells that one more asset lies in the cache; true for the last one.</summary>
-    public bool IsLastAsset() => Interlocked.Decrement(ref m_open) == 0;
+    /// <summary>Notes that one more job is done; true for the last one.</summary>
+    public bool FinishJob() => Interlocked.Decrement(ref m_open) == 0;
     public void SetReady() => m_ready.TrySetResult();
 
-    static string KeyOf(ContentJob job) =>
-        Hash($"{FORMAT}\n{job.Name}\n{job.Kind}\n{job.Inputs}\n{BuilderCode.HashOf(job.Code)}");
+    static string KeyOf(ContentJob job) => Hash($"{FORMAT}\n{job.Name}\n{job.Inputs}\n{BuilderCode.HashOf(job.Code)}");
 
     static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..32];
 }

@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using System.Text;
+using Quarnel.Engine;
 
 namespace Quarnel.Content;
 
@@ -26,7 +26,7 @@ public sealed class ContentBuilder
         m_plans = [.. jobs.GroupBy(job => job.Bundle).Select(group => new BundlePlan(group.Key, group))];
         m_bundles = new(BundleFolder);
         m_cache = new(Path.Combine(folder, "cache"));
-        m_cost = m_plans.Where(plan => !m_bundles.Has(plan)).SelectMany(plan => plan.Jobs).Sum(job => job.Cost);
+        m_cost = m_plans.Where(plan => !m_bundles.Has(plan)).SelectMany(plan => plan.Jobs).Sum(pair => pair.Job.Cost);
     }
 
     public string BundleFolder { get; }
@@ -53,8 +53,8 @@ public sealed class ContentBuilder
         BuildAll(m_plans.Where(plan => plan.Chapter > FIRST_CHAPTER), CoresBesideGame, context);
         m_bundles.KeepOnly(m_plans);
         m_bundles.WriteManifests(m_plans);
-        m_cache.KeepOnly(m_plans.SelectMany(plan => plan.Keys).ToHashSet());
-        WholeFile.Write(m_stampFile, Encoding.UTF8.GetBytes(m_stamp));
+        m_cache.KeepOnly(m_plans.SelectMany(plan => plan.Jobs).Select(pair => pair.Key).ToHashSet());
+        WholeFile.Write(m_stampFile, m_stamp);
         Progress = new(1, "", true, true);
     }
 
@@ -62,18 +62,18 @@ public sealed class ContentBuilder
     {
         var missing = plans.ToLookup(m_bundles.Has);
         foreach (var plan in missing[true]) plan.SetReady();
-        var jobs = missing[false].SelectMany(plan => plan.Jobs.Zip(plan.Keys, (job, key) => (plan, job, key)))
-            .OrderBy(one => one.job.Chapter).ThenByDescending(one => one.job.Cost);
+        var jobs = missing[false].SelectMany(plan => plan.Jobs.Select(pair => (plan, pair.Job, pair.Key)))
+            .OrderBy(one => one.Job.Chapter).ThenByDescending(one => one.Job.Cost);
 
         var options = new ParallelOptions { MaxDegreeOfParallelism = cores, CancellationToken = context.Stop };
-        Parallel.ForEach(Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering), options, one => BuildOne(one.plan, one.job, one.key, context));
+        Parallel.ForEach(Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering), options, one => BuildOne(one.plan, one.Job, one.Key, context));
     }
 
     void BuildOne(BundlePlan plan, ContentJob job, string key, BuildContext context)
     {
         Progress = Progress with { Name = job.Name };
         if (!m_cache.Has(key)) m_cache.Write(key, Make(job, context));
-        if (plan.IsLastAsset())
+        if (plan.FinishJob())
         {
             m_bundles.Write(plan, m_cache);
             plan.SetReady();
@@ -81,7 +81,7 @@ public sealed class ContentBuilder
         lock (m_plans) Progress = Progress with { Share = (m_doneCost += job.Cost) / m_cost };
     }
 
-    static byte[] Make(ContentJob job, BuildContext context)
+    static BundleEntry[] Make(ContentJob job, BuildContext context)
     {
         try { return job.Make(context); }
         catch (Exception fault) when (fault is not OperationCanceledException)
@@ -93,5 +93,5 @@ public sealed class ContentBuilder
     static string StampIn(string folder) => Path.Combine(folder, "stamp.txt");
 
     /// <summary>The tables and the code that read them are part of the program, so its identity covers them all.</summary>
-    static string CurrentStamp => $"{typeof(ContentBuilder).Module.ModuleVersionId} {typeof(Engine.World).Module.ModuleVersionId}";
+    static string CurrentStamp => $"{typeof(ContentBuilder).Module.ModuleVersionId} {typeof(World).Module.ModuleVersionId}";
 }

@@ -10,9 +10,11 @@ public static class ContentFiles
     public static IEnumerable<string> In(string folder) =>
         Home.GetManifestResourceNames().Where(name => name.StartsWith(folder + "/")).Order(StringComparer.Ordinal);
 
+    public static Stream Open(string path) => Home.GetManifestResourceStream(path) ?? throw new FileNotFoundException($"No content file {path}.");
+
     public static string Text(string path)
     {
-        using var reader = new StreamReader(Home.GetManifestResourceStream(path) ?? throw new FileNotFoundException($"No content file {path}."));
+        using var reader = new StreamReader(Open(path));
         return reader.ReadToEnd().ReplaceLineEndings("\n");
     }
 

@@ -1,7 +1,12 @@
+using Quarnel.Content.Lettering;
+
 namespace Quarnel.Content;
 
 /// <summary>Everything the builder makes.</summary>
 public static class ContentPlan
 {
-    public static IEnumerable<ContentJob> All => [.. DesignSheets.Jobs()];
+    /// <summary>The bundle that the program opens by itself, for what it shows before all others are checked.</summary>
+    public const string BUILT_IN = "builtin";
+
+    public static IEnumerable<ContentJob> All => [.. DesignSheets.Jobs(), .. Typefaces.Jobs()];
 }

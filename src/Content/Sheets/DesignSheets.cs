@@ -32,5 +32,5 @@ public static class DesignSheets
 
     /// <summary>The sheets as assets: "HeroDef" is found as "HeroDefb" in its binary form.</summary>
     public static IEnumerable<ContentJob> Jobs() => Names.Select(name =>
-        new ContentJob("design", name + "b", AssetKind.Text, _ => Get(name).ToBytes()) { Code = "Sheets", Inputs = Get(name).ToText() });
+        new ContentJob("design", name + "b", _ => new TextAsset(Get(name).ToBytes())) { Code = "Sheets", Inputs = Get(name).ToText() });
 }

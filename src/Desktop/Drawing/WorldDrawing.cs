@@ -30,9 +30,10 @@ public sealed unsafe class WorldDrawing : IPainter
         m_textures.Sweep();
         m_cameras.BeginPicture();
         Clear(surface);
-        Sort();
+        var ui = DrawList.Compose();
+        Sort(ui);
         foreach (var camera in m_views) Draw(camera, surface);
-        m_ui.Draw(DrawList.Current, surface, m_drawView);
+        m_ui.Draw(ui, surface, m_drawView);
     }
 
     public byte[] Paint(Camera camera, int width, int height)
@@ -68,22 +69,16 @@ public sealed unsafe class WorldDrawing : IPainter
     }
 
     /// <summary>Those that draw into pictures come first, since others may show them; the interface's own wait for their place in it.</summary>
-    void Sort()
+    void Sort(DrawList ui)
     {
         m_views.Clear();
-        foreach (var camera in Camera.All) if (!IsInUi(camera)) m_views.Add(camera);
+        foreach (var camera in Camera.All) if (!ui.Holds(camera)) m_views.Add(camera);
         for (var i = 1; i < m_views.Count; i++)
             for (var k = i; k > 0 && IsBefore(m_views[k], m_views[k - 1]); k--) (m_views[k], m_views[k - 1]) = (m_views[k - 1], m_views[k]);
     }
 
     static bool IsBefore(Camera one, Camera other) =>
         (one.Target != null) == (other.Target != null) ? one.Depth < other.Depth : one.Target != null;
-
-    static bool IsInUi(Camera camera)
-    {
-        foreach (ref readonly var run in DrawList.Current.Runs) if (ReferenceEquals(run.View, camera)) return true;
-        return false;
-    }
 
     /// <summary>Reads the picture back, straight alpha, and drops it.</summary>
     byte[] Take(RenderTexture picture)

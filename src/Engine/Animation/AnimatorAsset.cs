@@ -9,6 +9,8 @@ public class AnimatorAsset : Asset
     public Dictionary<string, AnimationClip> Clips { get; } = [];
 
     public virtual AnimationClip? Clip(string name) => Clips.GetValueOrDefault(name);
+
+    internal virtual AnimatorPlan Plan => field ??= new(Layers);
 }
 
 /// <summary>The states of another asset with clips of its own; what it lacks it takes from there.</summary>
@@ -16,6 +18,7 @@ public sealed class AnimatorOverride(AnimatorAsset source) : AnimatorAsset
 {
     public AnimatorAsset Source { get; } = source;
     public override AnimatorLayer[] Layers => Source.Layers;
+    internal override AnimatorPlan Plan => Source.Plan;
 
     public override AnimationClip? Clip(string name) => base.Clip(name) ?? Source.Clip(name);
 }

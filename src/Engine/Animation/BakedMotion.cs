@@ -12,16 +12,15 @@ public sealed class BakedMotion : Asset
 {
     public const int WIDEST = 4096;
 
-    readonly int m_corners;
-
     public BakedMotion(int corners, int frames, float frameRate, Bounds bounds, byte[]? texels = null)
     {
-        (m_corners, Frames, FrameRate, Bounds) = (corners, frames, frameRate, bounds);
+        (Corners, Frames, FrameRate, Bounds) = (corners, frames, frameRate, bounds);
         var width = Math.Clamp(corners, 1, WIDEST);
         var height = (corners + width - 1) / width * frames;
         Texture = new(width, height, TextureFormat.Rgba16, texels ?? new byte[width * height * 8]) { Smooth = false };
     }
 
+    public int Corners { get; }
     public int Frames { get; }
     public float FrameRate { get; }
 
@@ -60,7 +59,7 @@ public sealed class BakedMotion : Asset
     Span<ushort> Texel(int frame, int corner)
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)frame, (uint)Frames);
-        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)corner, (uint)m_corners);
+        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)corner, (uint)Corners);
         var at = (corner / Texture.Width * Frames + frame) * Texture.Width + corner % Texture.Width;
         return MemoryMarshal.Cast<byte, ushort>(Texture.Pixels.AsSpan()).Slice(at * 4, 4);
     }

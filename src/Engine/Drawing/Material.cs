@@ -42,6 +42,8 @@ public sealed class Material(Shader shader) : Asset
 
     public static int IdOf(string property) => s_ids.GetOrAdd(property, static _ => Interlocked.Increment(ref s_lastId));
 
+    internal static string NameOf(int id) => s_ids.First(known => known.Value == id).Key;
+
     public bool Has(int id) => m_values.Has(id);
     public float Number(int id) => m_values.Colour(id).X;
     public Vector4 Colour(int id) => m_values.Colour(id);

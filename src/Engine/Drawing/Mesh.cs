@@ -26,6 +26,8 @@ public sealed class Mesh(Corner[] corners, ushort[] indices) : Asset
     /// <summary>Movements for this mesh's corners, when it is drawn by <see cref="Shader.BAKED"/>.</summary>
     public BakedMotion? Motion { get; set; }
 
+    internal TriangleTree Triangles => field ??= new(this);
+
     Bounds? m_bounds;
 
     Bounds Measure()

@@ -32,7 +32,7 @@ public abstract class Renderer : Component
     }
 
     public abstract Bounds LocalBounds { get; }
-    public Bounds Bounds => LocalBounds.Through(Node.ToWorld);
+    public virtual Bounds Bounds => LocalBounds.Through(Node.ToWorld);
 
     /// <summary>What the window reads; null when nothing was written.</summary>
     public PropertyBlock? Block => m_block;

@@ -11,6 +11,15 @@ public sealed class ParticleAsset(float length, bool loops, params ParticleBurst
 
     /// <summary>Holds the pictures, in columns and rows.</summary>
     public Material? Material { get; set; }
+
+    /// <summary>When the last piece of a round is born.</summary>
+    public float LastBirth { get; } = bursts.Length > 0 ? bursts.Max(burst => burst.Born.Last) : 0;
+
+    /// <summary>No piece ever gets farther from the middle.</summary>
+    public float Reach { get; } = bursts.Length > 0 ? bursts.Max(burst => burst.Reach) : 0;
+
+    /// <summary>Those of each burst.</summary>
+    internal ParticlePiece[][] Pieces => field ??= [.. Bursts.Select(burst => Enumerable.Range(0, burst.Count).Select(i => new ParticlePiece(burst, i)).ToArray())];
 }
 
 public enum ParticleStance : byte
@@ -51,4 +60,8 @@ public sealed record ParticleBurst
     public float Fall { get; init; }                            // pull of the earth
     public float Tilt { get; init; }
     public float Spin { get; init; }                            // degrees a second
+
+    internal float Reach => Offset.Length() + Spread + (1.4f * Speed + Drift.Length() + Fall * Life) * Life + 1.3f * Math.Max(Size.From, Size.To);
+
+    internal float BirthOf(int piece) => Count > 1 ? Born.First + (Born.Last - Born.First) * piece / (Count - 1) : Born.First;
 }

@@ -4,17 +4,29 @@ namespace Quarnel.Ui;
 sealed class Composer
 {
     Matrix3x2 m_toPixels;
+    bool m_hasEffects;
 
     public void Run(DrawList list)
     {
         var panels = DrawOrder.Panels;
         var toPixels = Root.WorldToPixels;
-        var hasChanged = toPixels != m_toPixels;
-        m_toPixels = toPixels;
+        var hasEffects = HasEffects();
+        var hasChanged = toPixels != m_toPixels || hasEffects != m_hasEffects;
+        (m_toPixels, m_hasEffects) = (toPixels, hasEffects);
+        var letters = GlyphAtlas.Current.Version;
         foreach (var panel in panels) hasChanged |= Refresh(panel);
+        if (letters != GlyphAtlas.Current.Version) foreach (var panel in panels) hasChanged |= Refresh(panel);
         if (!hasChanged) return;
         list.Clear();
         foreach (var panel in panels) Add(panel, list);
+        if (hasEffects) list.Add(new DrawRun { View = Root.Camera });
+    }
+
+    /// <summary>Particles and models on the interface's layer stand before it.</summary>
+    static bool HasEffects()
+    {
+        foreach (var renderer in Renderer.All) if (renderer.Node.Layer == Root.Layer) return true;
+        return false;
     }
 
     bool Refresh(Panel panel)

@@ -44,6 +44,13 @@ public sealed partial class DrawList
         return list;
     }
 
+    /// <summary>Whether a camera has its place in this list and so no turn of its own.</summary>
+    public bool Holds(Camera camera)
+    {
+        foreach (ref readonly var run in Runs) if (ReferenceEquals(run.View, camera)) return true;
+        return Root.IsCamera(camera);
+    }
+
     public void Clear()
     {
         Version++;

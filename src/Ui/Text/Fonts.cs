@@ -25,6 +25,7 @@ public static class Fonts
         var s = World.State<Shared>();
         s.ByName[name] = s_read.GetValue(file, static file => new(SKTypeface.FromData(SKData.CreateCopy(file), 0) ?? throw new InvalidDataException("No font file.")));
         s.Covering.Clear();
+        Shaper.Forget();
     }
 
     /// <summary>The typeface, and whether bold letters must be made from the plain ones.</summary>

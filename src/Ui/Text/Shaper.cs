@@ -115,7 +115,8 @@ sealed class Shaper
         m_runs.Add(new(part.Start, end, m_glyphs.Count, m_buffer.Length, face, part.Level, part.Thicken));
         var letters = m_buffer.GetGlyphInfoSpan();
         var places = m_buffer.GetGlyphPositionSpan();
+        var em = 1f / face.Em;
         for (var i = 0; i < letters.Length; i++)
-            m_glyphs.Add(new((ushort)letters[i].Codepoint, (int)letters[i].Cluster, places[i].XAdvance / face.Em, places[i].XOffset / face.Em, places[i].YOffset / face.Em));
+            m_glyphs.Add(new((ushort)letters[i].Codepoint, (int)letters[i].Cluster, places[i].XAdvance * em, places[i].XOffset * em, places[i].YOffset * em));
     }
 }

@@ -14,13 +14,14 @@ sealed class Typeface
     public Typeface(SKTypeface skia)
     {
         Skia = skia;
-        m_face = new(ReadTable) { UnitsPerEm = skia.UnitsPerEm };
+        Em = Math.Max(1, skia.UnitsPerEm);      // a system without fonts has an empty one
+        m_face = new(ReadTable) { UnitsPerEm = Em };
         Font = new(m_face);
         Font.SetFunctionsOpenType();
-        Font.SetScale(skia.UnitsPerEm, skia.UnitsPerEm);
+        Font.SetScale(Em, Em);
         Font.TryGetHorizontalFontExtents(out var extents);
-        Ascent = (float)extents.Ascender / skia.UnitsPerEm;
-        Descent = (float)-extents.Descender / skia.UnitsPerEm;
+        Ascent = (float)extents.Ascender / Em;
+        Descent = (float)-extents.Descender / Em;
     }
 
     public int Number { get; } = Interlocked.Increment(ref s_count);
@@ -31,7 +32,8 @@ sealed class Typeface
     public float Ascent { get; }
     public float Descent { get; }
 
-    public float Em => Skia.UnitsPerEm;
+    /// <summary>The file's own units in a font size.</summary>
+    public int Em { get; }
 
     public bool Has(int code) => Font.TryGetNominalGlyph(code, out var glyph) && glyph != 0;
 

@@ -3,10 +3,10 @@ namespace Quarnel.Ui;
 /// <summary>Ties the four sides of a widget to other nodes. A side without a target is free.</summary>
 public sealed class Anchors
 {
-    public Anchor Left { get; } = new(0);
-    public Anchor Right { get; } = new(1);
-    public Anchor Bottom { get; } = new(0);
-    public Anchor Top { get; } = new(1);
+    public Anchor Left { get; set; } = new();
+    public Anchor Right { get; set; } = new() { Relative = 1 };
+    public Anchor Bottom { get; set; } = new();
+    public Anchor Top { get; set; } = new() { Relative = 1 };
 
     /// <summary>Off: the sides follow only when the widget appears or somebody asks.</summary>
     public bool EachFrame { get; set; } = true;
@@ -25,28 +25,17 @@ public sealed class Anchors
         Right.Set(target, 1, -right);
         Bottom.Set(target, 0, bottom);
     }
-
-    public void CopyFrom(Anchors other)
-    {
-        Left.CopyFrom(other.Left);
-        Right.CopyFrom(other.Right);
-        Bottom.CopyFrom(other.Bottom);
-        Top.CopyFrom(other.Top);
-        EachFrame = other.EachFrame;
-    }
 }
 
 /// <summary>One side: a place along the target's rectangle, and a distance from it.</summary>
-public sealed class Anchor(float relative)
+public sealed class Anchor
 {
     public Node? Target { get; set; }
-    public float Relative { get; set; } = relative;     // 0 left or bottom, 1 right or top
+    public float Relative { get; set; }               // 0 left or bottom, 1 right or top
     public float Offset { get; set; }
     public bool IsTied => Target != null;
 
     public void Set(Node? target, float relative, float offset) => (Target, Relative, Offset) = (target, relative, offset);
-
-    public void CopyFrom(Anchor other) => Set(other.Target, other.Relative, other.Offset);
 
     /// <summary>Where the side belongs, as the parent of the anchored node counts.</summary>
     internal Vector2 Place(Node? parent) => Corner(parent) + new Vector2(Offset);

@@ -21,7 +21,8 @@ public partial class Label
         while (at + 1 < m_layout.Lines.Length && point.Y < StartOf(at).Y - Shaped.Face.Descent * m_size) at++;
         var (line, left) = (m_layout.Lines[at], StartOf(at).X);
         var (best, nearest) = (line.Start, float.MaxValue);
-        for (var i = line.Start; i <= line.End; i++)
+        var last = at + 1 < m_layout.Lines.Length ? m_layout.Lines[at + 1].Start - 1 : Shaped.Text.Length;
+        for (var i = line.Start; i <= last; i++)
         {
             if (i > line.Start && i < Shaped.Text.Length && char.IsLowSurrogate(Shaped.Text[i])) continue;
             var distance = Math.Abs(left + PenAt(line, i) - point.X);

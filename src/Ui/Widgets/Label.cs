@@ -23,7 +23,7 @@ public readonly record struct Effect(EffectKind Kind, Vector4 Color, Vector2 Dis
 /// <summary>Shows text. Its size and the printed size are right as soon as the text is set.</summary>
 public partial class Label : Widget
 {
-    string m_text = "", m_key = "";
+    [Authored] string m_text = "", m_key = "";
 
     public string Text
     {
@@ -72,22 +72,6 @@ public partial class Label : Widget
         Translate();
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-    }
-
-    protected override void OnCopied(Component from)
-    {
-        base.OnCopied(from);
-        var other = (Label)from;
-        (Font, FontSize, Bold, HasMarkup, MaxLines) = (other.Font, other.FontSize, other.Bold, other.HasMarkup, other.MaxLines);
-        (SpacingX, SpacingY, Overflow, Align) = (other.SpacingX, other.SpacingY, other.Overflow, other.Align);
-        (Gradient, Effect, ShownCharacters) = (other.Gradient, other.Effect, other.ShownCharacters);
-        SetText(other.m_text);
-        m_key = other.m_key;
-    }
-
     void SetText(string text)
     {
         if (text == m_text) return;
@@ -97,6 +81,18 @@ public partial class Label : Widget
 
     void Translate()
     {
-        if (m_key != "") SetText(m_key);
+        if (m_key == "") return;
+        World.State<Translator>();
+        SetText(Locale.Text(m_key) ?? m_key);
+    }
+
+    /// <summary>Tells the labels on screen of a new language; the others ask when they appear.</summary>
+    sealed class Translator
+    {
+        public Translator() => Locale.Changed += static () =>
+        {
+            foreach (var panel in Panel.All)
+                foreach (var widget in panel.Widgets) (widget as Label)?.Translate();
+        };
     }
 }

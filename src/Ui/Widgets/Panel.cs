@@ -3,7 +3,7 @@ namespace Quarnel.Ui;
 /// <summary>Draws the widgets below its node, as far as the next panels, and clips them if asked.</summary>
 public partial class Panel : Widget
 {
-    Rect? m_clip;
+    [Authored] Rect? m_clip;
 
     public bool Clips { get; set { if (field != value) { field = value; OnClipMoved(); } } }
 
@@ -66,13 +66,6 @@ public partial class Panel : Widget
     {
         m_clip = null;
         OnClipMoved();
-    }
-
-    protected override void OnCopied(Component from)
-    {
-        base.OnCopied(from);
-        var other = (Panel)from;
-        (m_clip, Clips, ClipOffset, ClipSoftness) = (other.m_clip, other.Clips, other.ClipOffset, other.ClipSoftness);
     }
 
     /// <summary>A clip moves without its node, which carries what is scrolled.</summary>

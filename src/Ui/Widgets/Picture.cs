@@ -24,11 +24,4 @@ public class Picture : Widget
         quads.Add(area, Cut, Color);
         quads.Keep(area, FillDirection, FillAmount);
     }
-
-    protected override void OnCopied(Component from)
-    {
-        base.OnCopied(from);
-        var other = (Picture)from;
-        (MainTexture, Cut, FillDirection, FillAmount) = (other.MainTexture, other.Cut, other.FillDirection, other.FillAmount);
-    }
 }

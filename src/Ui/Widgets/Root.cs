@@ -6,6 +6,8 @@ public sealed class Root : Component
 {
     public const int CANVAS_WIDTH = 2400, CANVAS_HEIGHT = 1350;
 
+    internal static readonly int Layer = Layers.Find("UI");
+
     sealed class Shared { public Camera? Camera; }
 
     /// <summary>Roots with a higher index cover the others.</summary>
@@ -24,6 +26,8 @@ public sealed class Root : Component
             return s.Camera.OrNone() ?? (s.Camera = MakeCamera());
         }
     }
+
+    internal static bool IsCamera(Camera camera) => ReferenceEquals(World.State<Shared>().Camera, camera);
 
     internal static Matrix3x2 WorldToPixels => Matrix3x2.CreateScale(Screen.Height / 2f) * Matrix3x2.CreateTranslation(Screen.Width / 2f, Screen.Height / 2f);
 
@@ -51,7 +55,8 @@ public sealed class Root : Component
 
     protected override void OnCreated()
     {
-        Node.Layer = Layers.Find("UI");
+        World.State<AnchorRounds>();
+        Node.Layer = Layer;
         if (Node.Get<Panel>() is null) Node.Add<Panel>();
         Fit();
     }
@@ -76,7 +81,7 @@ public sealed class Root : Component
         node.LocalPosition = new(0, 0, -10);
         var camera = node.Add<Camera>();
         (camera.Ortho, camera.OrthoSize, camera.Near, camera.Far) = (true, 1, 0, 20);
-        (camera.Mask, camera.Clear, camera.Depth) = (1 << Layers.Find("UI"), ClearMode.Depth, 100);
+        (camera.Mask, camera.Clear, camera.Depth) = (1 << Layer, ClearMode.Depth, 100);
         return camera;
     }
 }

@@ -3,7 +3,7 @@ namespace Quarnel.Ui;
 /// <summary>Shows a picture of an atlas. An unknown name keeps the old picture; without an atlas nothing shows.</summary>
 public class Sprite : Widget
 {
-    AtlasSprite? m_sprite;
+    [Authored] AtlasSprite? m_sprite;
 
     public Atlas? Atlas { get; set { if (field != value) { field = value; Find(); } } }
     public string SpriteName { get; set { if (field != value) { field = value; Find(); } } } = "";
@@ -32,14 +32,6 @@ public class Sprite : Widget
         else painter.Stretch();
         if (Mirrored) quads.Mirror(area.Centre.X);
         quads.Keep(area, FillDirection, FillAmount);
-    }
-
-    protected override void OnCopied(Component from)
-    {
-        base.OnCopied(from);
-        var other = (Sprite)from;
-        (Atlas, SpriteName, m_sprite) = (other.Atlas, other.SpriteName, other.m_sprite);
-        (FillAmount, FillDirection, Gradient, Mirrored, Tiled) = (other.FillAmount, other.FillDirection, other.Gradient, other.Mirrored, other.Tiled);
     }
 
     void Find()

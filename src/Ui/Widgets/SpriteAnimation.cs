@@ -29,7 +29,12 @@ public class SpriteAnimation : Component
         Show(0);
     }
 
-    protected override void OnFirstFrame() => FindFrames();
+    protected override void OnFirstFrame()
+    {
+        FindFrames();
+        Show(0);
+        m_time = -Clock.Delta * FramesPerSecond;    // this frame belongs to the first picture
+    }
 
     protected override void OnFrame()
     {

@@ -3,9 +3,18 @@ namespace Quarnel.Ui;
 /// <summary>What a camera sees, at this widget's place in the order: what lies above covers the models.</summary>
 public class View3D : Widget
 {
-    public Camera? Camera { get; set { if (field != value) { field = value; MarkChanged(); } } }
+    Camera? m_shown;
+
+    public Camera? Camera { get; set; }
 
     internal override Camera? View => Camera.OrNone() is { IsLive: true } camera ? camera : null;
+
+    internal override bool NeedsFill(in Matrix3x2 toPixels)
+    {
+        if (ReferenceEquals(View, m_shown)) return false;
+        m_shown = View;
+        return true;
+    }
 }
 
 /// <summary>Gives the camera on its node the rectangle between two corner markers. With the first marker hidden the camera is off.</summary>

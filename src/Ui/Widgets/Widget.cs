@@ -3,7 +3,7 @@ namespace Quarnel.Ui;
 /// <summary>A rectangle of the interface, in canvas units round its node. By itself it shows nothing, but fades, clips the touch and anchors what is below it.</summary>
 public partial class Widget : Component
 {
-    Anchors? m_anchors;
+    [Authored] Anchors? m_anchors;
 
     public virtual int Width { get; set { if (field != value) { field = value; OnResized(); } } } = 100;
     public virtual int Height { get; set { if (field != value) { field = value; OnResized(); } } } = 100;
@@ -50,14 +50,6 @@ public partial class Widget : Component
     }
 
     protected override void OnDisabled() => DrawOrder.Remove(this);
-
-    protected override void OnCopied(Component from)
-    {
-        var other = (Widget)from;
-        (Width, Height, Depth, Color, Pivot) = (other.Width, other.Height, other.Depth, other.Color, other.Pivot);
-        (Touchable, Grey, Material) = (other.Touchable, other.Grey, other.Material);
-        if (other.IsAnchored) Anchors.CopyFrom(other.Anchors);
-    }
 
     private protected virtual void OnReordered() => DrawOrder.MarkChanged(this);
 }

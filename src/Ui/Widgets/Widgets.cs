@@ -26,7 +26,7 @@ public static class Widgets
     {
         if (!inactiveToo && !node.ActiveInScene) return;
         for (var i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is Widget widget and not Panel { Clips: false } && (widget.Enabled || inactiveToo))
+            if (node.Components[i] is Widget { Width: > 0, Height: > 0 } widget and not Panel { Clips: false } && (widget.Enabled || inactiveToo))
                 foreach (var corner in widget.Corners) box = box.With(Vector3.Transform(corner, toLocal));
         if (!childrenToo || node.Get<Panel>() is { Clips: true }) return;
         for (var i = 0; i < node.Children.Count; i++) Grow(ref box, node.Children[i], toLocal, inactiveToo, childrenToo: true);

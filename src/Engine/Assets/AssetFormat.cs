@@ -1,0 +1,53 @@
+namespace Quarnel.Engine;
+
+/// <summary>How one class of assets lies in a bundle. A class derived from <see cref="AssetFormat{T}"/> is found by itself.</summary>
+public abstract class AssetFormat(string name)
+{
+    /// <summary>As bundles call it.</summary>
+    public string Name => name;
+
+    protected abstract Type Class { get; }
+
+    /// <summary>Packs an asset by itself, for <see cref="BundleWriter"/>. Assets that it uses are named and have to come along, in this bundle or another.</summary>
+    public static BundleEntry Pack(EngineObject asset)
+    {
+        var format = Builders.Format(format => format.Class == asset.GetType()) ?? Builders.Format(format => format.Class.IsInstanceOfType(asset))
+            ?? throw new ArgumentException($"No format holds a {asset.GetType().Name}.", nameof(asset));
+        return new(asset is Node node ? node.Name : ((Asset)asset).Name, format.Name, format.Write(asset));
+    }
+
+    internal static AssetFormat Of(string name) =>
+        Builders.Format(format => format.Name == name) ?? throw new InvalidDataException($"There is no asset format \"{name}\".");
+
+    /// <summary>Whether an asset in this format can be of that class.</summary>
+    internal bool Makes(Type type) => type.IsAssignableFrom(Class) || Class.IsAssignableFrom(type);
+
+    internal abstract EngineObject Read(string asset, byte[] bytes, Bundle from);
+
+    protected abstract byte[] Write(EngineObject asset);
+}
+
+public abstract class AssetFormat<T>(string name) : AssetFormat(name) where T : EngineObject
+{
+    protected sealed override Type Class => typeof(T);
+
+    protected abstract void Write(T asset, AssetWriter to);
+    protected abstract T Read(AssetReader from);
+
+    internal sealed override EngineObject Read(string asset, byte[] bytes, Bundle from)
+    {
+        using var reader = new AssetReader(bytes, from);
+        var read = Read(reader);
+        if (read is Asset named) named.Name = asset;
+        return read;
+    }
+
+    protected sealed override byte[] Write(EngineObject asset)
+    {
+        using var bytes = new MemoryStream();
+        using var writer = new AssetWriter(bytes);
+        Write((T)asset, writer);
+        writer.Flush();
+        return bytes.ToArray();
+    }
+}

@@ -1,0 +1,56 @@
+using System.Runtime.InteropServices;
+
+namespace Quarnel.Engine;
+
+/// <summary>Writes an asset's own part. Numbers lie as the processors of today keep them, low byte first.</summary>
+public sealed class AssetWriter(Stream to) : BinaryWriter(to)
+{
+    /// <summary>Writes an array as it lies in memory.</summary>
+    public void WriteAll<T>(ReadOnlySpan<T> items) where T : unmanaged
+    {
+        Write(items.Length);
+        Write(MemoryMarshal.AsBytes(items));
+    }
+
+    public void WriteAll(IReadOnlyCollection<string> texts)
+    {
+        Write(texts.Count);
+        foreach (var text in texts) Write(text);
+    }
+
+    /// <summary>Names an asset that is packed by itself.</summary>
+    public void WriteName(Asset? asset)
+    {
+        if (asset.OrNone() is { Name: "" }) throw new InvalidOperationException($"A {asset!.GetType().Name} that other assets use needs a name.");
+        Write(asset.OrNone()?.Name ?? "");
+    }
+}
+
+public sealed class AssetReader(byte[] bytes, Bundle bundle) : BinaryReader(new MemoryStream(bytes))
+{
+    public byte[] ReadRest() => ReadBytes((int)(BaseStream.Length - BaseStream.Position));
+
+    public T[] ReadAll<T>() where T : unmanaged
+    {
+        var items = new T[ReadInt32()];
+        BaseStream.ReadExactly(MemoryMarshal.AsBytes(items.AsSpan()));
+        return items;
+    }
+
+    public string[] ReadTexts()
+    {
+        var texts = new string[ReadInt32()];
+        for (var i = 0; i < texts.Length; i++) texts[i] = ReadString();
+        return texts;
+    }
+
+    /// <summary>Finds an asset by the name that was written: in this bundle, in the other open ones, in what came with the program.</summary>
+    public T? ReadNamed<T>() where T : EngineObject => ReadString() is { Length: > 0 } name ? (T?)Find(name, typeof(T)) : null;
+
+    internal EngineObject? Find(string name, Type type)
+    {
+        var found = bundle.Load(name, type) ?? Assets.Find(name, type);
+        if (found is null) Log.Warn($"Bundle \"{bundle.Name}\" uses the {type.Name} \"{name}\", which is nowhere to be found.");
+        return found;
+    }
+}

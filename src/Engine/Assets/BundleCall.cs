@@ -1,0 +1,60 @@
+using System.Collections.Immutable;
+
+namespace Quarnel.Engine;
+
+/// <summary>Fetches a bundle. One with a version other than 0 goes through the cache on the disk.</summary>
+public sealed class BundleCall : HttpCall
+{
+    readonly BundleKeeper m_keeper;
+
+    /// <param name="crc">The file's checksum; another file is an error. 0 takes any.</param>
+    public BundleCall(string url, int version, uint crc) : this(url, new BundleKeeper(url, version, crc)) { }
+
+    BundleCall(string url, BundleKeeper keeper) : base(new("GET", url, ImmutableDictionary<string, string>.Empty, []), keeper) => m_keeper = keeper;
+
+    /// <summary>Null while it is on its way and when it failed.</summary>
+    public Bundle? Bundle
+    {
+        get
+        {
+            if (!Done || Error != "" || m_keeper.Bundle is not { } bundle) return null;
+            if (!m_isKnown) Assets.Know(bundle);
+            m_isKnown = true;
+            return bundle;
+        }
+    }
+
+    bool m_isKnown;
+}
+
+/// <summary>Takes a bundle from the cache, or checks a fetched one and puts it there.</summary>
+sealed class BundleKeeper(string url, int version, uint crc) : IHttpKeeper
+{
+    readonly FileStore m_files = World.Current.Files;
+    readonly string m_name = BundleCache.NameIn(url);
+
+    public Bundle? Bundle { get; private set; }
+
+    string CachePath => BundleCache.PathOf(m_name, version, crc);
+
+    public byte[]? Recall()
+    {
+        if (version == 0 || m_files.Read(CachePath) is not { } file) return null;
+        try { Open(file); }
+        catch (InvalidDataException) { return null; }       // damaged on the disk: fetched again
+        return file;
+    }
+
+    public bool Accept(byte[] file)
+    {
+        Open(file);
+        if (version != 0) BundleCache.Store(m_files, m_name, CachePath, file);
+        return version != 0;
+    }
+
+    void Open(byte[] file)
+    {
+        if (crc != 0 && Crc32.Of(file) is var found && found != crc) throw new InvalidDataException($"CRC mismatch in \"{m_name}\": {found} instead of {crc}.");
+        Bundle = new(Path.GetFileNameWithoutExtension(m_name), file);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Quarnel.Engine;
+
+sealed class ClipFormat() : AssetFormat<AnimationClip>("clip")
+{
+    protected override void Write(AnimationClip clip, AssetWriter to)
+    {
+        to.Write(clip.Length);
+        to.Write(clip.Loops);
+        to.WriteAll<BonePose>(clip.Poses);
+        to.Write(clip.Events.Length);
+        foreach (var (time, name, text) in clip.Events)
+        {
+            to.Write(time);
+            to.Write(name);
+            to.Write(text is not null);
+            to.Write(text ?? "");
+        }
+    }
+
+    protected override AnimationClip Read(AssetReader from) => new(from.ReadSingle(), from.ReadBoolean())
+    {
+        Poses = from.ReadAll<BonePose>(), Events = ReadEvents(from),
+    };
+
+    static ClipEvent[] ReadEvents(AssetReader from)
+    {
+        var events = new ClipEvent[from.ReadInt32()];
+        for (var i = 0; i < events.Length; i++)
+        {
+            var (time, name, hasText, text) = (from.ReadSingle(), from.ReadString(), from.ReadBoolean(), from.ReadString());
+            events[i] = new(time, name, hasText ? text : null);
+        }
+        return events;
+    }
+}
+
+sealed class SkeletonFormat() : AssetFormat<Skeleton>("skeleton")
+{
+    protected override void Write(Skeleton skeleton, AssetWriter to)
+    {
+        to.WriteAll(skeleton.Bones);
+        to.WriteAll<int>(skeleton.Parents);
+        to.WriteAll<BonePose>(skeleton.Rest);
+    }
+
+    protected override Skeleton Read(AssetReader from) => new(from.ReadTexts(), from.ReadAll<int>(), from.ReadAll<BonePose>());
+}

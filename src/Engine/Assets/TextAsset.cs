@@ -1,0 +1,15 @@
+using System.Text;
+
+namespace Quarnel.Engine;
+
+/// <summary>A text or any bytes, as they lie in the file.</summary>
+public sealed class TextAsset(byte[] bytes) : Asset
+{
+    public TextAsset(string text) : this(Encoding.UTF8.GetBytes(text)) { }
+
+    public byte[] Bytes { get; } = bytes;
+    public string Text => field ??= Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
+}
+
+/// <summary>A configuration whose fields are filled from a file; the game derives its own.</summary>
+public abstract class DataAsset : Asset;

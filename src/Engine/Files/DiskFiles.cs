@@ -1,0 +1,68 @@
+namespace Quarnel.Engine;
+
+public sealed class DiskFiles : FileStore
+{
+    const string UNFINISHED = ".unfinished";
+    static readonly TimeSpan ABANDONED = TimeSpan.FromHours(1);
+
+    readonly string m_root;
+
+    /// <summary>Makes the folder when it is missing; throws when it can't be made.</summary>
+    public DiskFiles(string root)
+    {
+        m_root = Path.GetFullPath(root);
+        Directory.CreateDirectory(m_root);
+        Sweep();
+    }
+
+    public override string Address => m_root;
+
+    public override bool Has(string path) => File.Exists(Full(path));
+
+    public override byte[]? Read(string path)
+    {
+        try { return File.ReadAllBytes(Full(path)); }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
+    }
+
+    public override void Write(string path, ReadOnlySpan<byte> content)
+    {
+        var full = Full(path);
+        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+        var unfinished = $"{full}.{Guid.NewGuid():N}{UNFINISHED}";
+        try
+        {
+            using (var file = new FileStream(unfinished, FileMode.CreateNew, FileAccess.Write))
+            {
+                file.Write(content);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(unfinished, full, overwrite: true);
+        }
+        catch { File.Delete(unfinished); throw; }
+    }
+
+    public override void Delete(string path)
+    {
+        var full = Full(path);
+        if (File.Exists(full)) File.Delete(full);
+    }
+
+    public override IReadOnlyList<string> List(string folder = "")
+    {
+        var full = folder == "" ? m_root : Full(folder);
+        if (!Directory.Exists(full)) return [];
+        return [.. Directory.EnumerateFiles(full, "*", SearchOption.AllDirectories)
+            .Where(file => !file.EndsWith(UNFINISHED))
+            .Select(file => Path.GetRelativePath(m_root, file).Replace(Path.DirectorySeparatorChar, '/')).Order(StringComparer.Ordinal)];
+    }
+
+    string Full(string path) => Path.Combine(m_root, Checked(path));
+
+    /// <summary>Removes what a killed program left half written; another one may be writing right now, so only old files go.</summary>
+    void Sweep()
+    {
+        foreach (var file in Directory.EnumerateFiles(m_root, "*" + UNFINISHED, SearchOption.AllDirectories))
+            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > ABANDONED) File.Delete(file);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Quarnel.Engine;
+
+/// <summary>Addresses that lead to files instead of servers.</summary>
+static class LocalFiles
+{
+    /// <summary>The status of what came without a server.</summary>
+    public const int FOUND = 0;
+
+    /// <summary>Begins the addresses of what came with the program, where that lies in no folder.</summary>
+    public const string PACKAGE = "package://";
+
+    const string FILE = "file://";
+
+    public static bool Holds(string address) => address.StartsWith(PACKAGE) || address.StartsWith(FILE);
+
+    public static HttpReply Open(string address, World world)
+    {
+        var content = address.StartsWith(FILE) ? File.ReadAllBytes(new Uri(address).LocalPath)
+            : world.Package.Read(Uri.UnescapeDataString(address[PACKAGE.Length..]).TrimStart('/'));
+        return new(FOUND, content ?? throw new FileNotFoundException($"There is no file at {address}."));
+    }
+}

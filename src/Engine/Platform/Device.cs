@@ -1,0 +1,33 @@
+using System.Runtime.InteropServices;
+
+namespace Quarnel.Engine;
+
+/// <summary>What the game may know of the machine. The window fills in what only it can tell.</summary>
+public static class Device
+{
+    sealed class Shared
+    {
+        public string Model = RuntimeInformation.OSArchitecture.ToString(), System = RuntimeInformation.OSDescription, Language = "English", Graphics = "";
+        public int MemoryMB = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20), GraphicsMB = 1024, ShaderLevel = 50, ProcessorMHz = 2000;
+        public bool IsReachable = true, MaySleep = true;
+    }
+
+    static Shared S => World.State<Shared>();
+
+    public static string Model { get => S.Model; set => S.Model = value; }
+    public static string System { get => S.System; set => S.System = value; }
+    public static string Language { get => S.Language; set => S.Language = value; }
+    public static string Graphics { get => S.Graphics; set => S.Graphics = value; }
+    public static int MemoryMB { get => S.MemoryMB; set => S.MemoryMB = value; }
+    public static int GraphicsMB { get => S.GraphicsMB; set => S.GraphicsMB = value; }
+    /// <summary>Ten times the version of what shaders may do.</summary>
+    public static int ShaderLevel { get => S.ShaderLevel; set => S.ShaderLevel = value; }
+    public static int Processors => Environment.ProcessorCount;
+    /// <summary>Systems don't tell this alike; until it is set, a usual one is assumed.</summary>
+    public static int ProcessorMHz { get => S.ProcessorMHz; set => S.ProcessorMHz = value; }
+    /// <summary>The realm may run on this very machine, so the way there counts as open until something says otherwise.</summary>
+    public static bool IsReachable { get => S.IsReachable; set => S.IsReachable = value; }
+    /// <summary>Whether the screen may go dark while nobody touches it.</summary>
+    public static bool MaySleep { get => S.MaySleep; set => S.MaySleep = value; }
+    public static bool HasGyro => false;
+}

@@ -1,0 +1,140 @@
+namespace Quarnel.Ui;
+
+/// <summary>Brings fingers, keys and typed text to the widgets.</summary>
+public static partial class UiInput
+{
+    /// <summary>How far a finger goes before a press becomes a drag, in canvas units.</summary>
+    const float DRAG_BEGINS = 14;
+
+    sealed class Shared
+    {
+        public readonly Touch[] Touches = [.. Enumerable.Range(0, 10).Select(static finger => new Touch(finger))];
+        public Touch? Current;
+        public Button? Button;
+        public Toggle? Toggle;
+        public TextInput? Field;
+        public int BackFrame = -1;
+    }
+
+    static Shared S => World.State<Shared>();
+
+    /// <summary>The button whose handlers run.</summary>
+    public static Button? CurrentButton { get => S.Button; internal set => S.Button = value; }
+    /// <summary>The toggle whose handlers run.</summary>
+    public static Toggle? CurrentToggle { get => S.Toggle; internal set => S.Toggle = value; }
+    /// <summary>The finger whose event is being told.</summary>
+    public static Touch? CurrentTouch => S.Current;
+    /// <summary>Where the last event happened, in pixels from the bottom left.</summary>
+    public static Vector2 TouchPosition => S.Current?.Place ?? S.Touches[0].Place;
+    public static Camera EventCamera => Root.Camera;
+    /// <summary>The text field that takes the keys.</summary>
+    public static TextInput? CurrentField { get => S.Field.OrNone(); internal set => S.Field = value; }
+    /// <summary>The back key went down in this frame, and no text field wanted it.</summary>
+    public static bool IsBackPressed => S.BackFrame == Clock.Frame;
+
+    /// <summary>The window has another size.</summary>
+    public static event Action? Resized { add => Screen.Resized += value; remove => Screen.Resized -= value; }
+
+    /// <summary>Whether a touch there belongs to the interface.</summary>
+    public static bool IsOverUi(Vector2 pixels) => Top(pixels) is not null;
+
+    /// <summary>Every touchable node under a point, the uppermost first.</summary>
+    public static List<Node> HitAll(Vector2 pixels)
+    {
+        var all = new List<Node>();
+        Hit(pixels, all);
+        return all;
+    }
+
+    /// <summary>Whether a finger rests on the node or on something below it.</summary>
+    public static bool IsHeld(Node node)
+    {
+        foreach (var touch in S.Touches)
+            if (touch.IsDown && touch.Pressed.OrNone() is { } pressed && (pressed == node || pressed.IsBelow(node))) return true;
+        return false;
+    }
+
+    /// <summary>Takes one event. Answers whether the interface made use of it, so that nobody else should.</summary>
+    public static bool Take(in InputEvent happened)
+    {
+        switch (happened.Kind)
+        {
+            case InputKind.Down when happened.Button == 0: return Down(TouchOf(happened));
+            case InputKind.Move: return Move(TouchOf(happened));
+            case InputKind.Up when happened.Button == 0: return Up(TouchOf(happened));
+            case InputKind.Wheel: return Wheel(happened);
+            case InputKind.KeyDown or InputKind.Text or InputKind.Composition when CurrentField?.Take(happened) == true: return true;
+            case InputKind.KeyDown when happened.Key == Key.Escape:
+                S.BackFrame = Clock.Frame;
+                return false;
+            case InputKind.Blur: LetGo(); return false;
+            default: return false;
+        }
+    }
+
+    static Touch TouchOf(in InputEvent happened)
+    {
+        var touch = S.Touches[Math.Clamp(happened.Finger, 0, 9)];
+        if (happened.Kind == InputKind.Down) touch.Start = touch.Place = happened.Place;
+        touch.Delta = happened.Place - touch.Place;
+        touch.Place = happened.Place;
+        return S.Current = touch;
+    }
+
+    static bool Down(Touch touch)
+    {
+        if (touch.IsDown) Up(touch);    // its end was lost
+        touch.Pressed = touch.Over = Top(touch.Place);
+        (touch.IsDown, touch.IsDragging, touch.CanClick) = (true, false, true);
+        if (CurrentField is { } field && touch.Pressed != field.Node) field.IsSelected = false;
+        touch.Scroller = ScrollerOf(touch.Pressed);
+        touch.Scroller?.Hold();
+        Tell(touch.Pressed, TouchStep.Press, touch);
+        return touch.Pressed is not null;
+    }
+
+    static bool Move(Touch touch)
+    {
+        if (!touch.IsDown || touch.Pressed is null) return false;
+        if (!touch.IsDragging)
+        {
+            if (Vector2.Distance(touch.Place, touch.Start) < DRAG_BEGINS * Root.PixelsPerUnit) return true;
+            touch.IsDragging = true;
+            touch.Delta = touch.Place - touch.Start;
+            if (TakesDrags(touch.Pressed)) touch.Use();
+            Tell(touch.Pressed, TouchStep.DragStart, touch);
+        }
+        Cross(touch, Top(touch.Place));
+        Tell(touch.Pressed, TouchStep.Drag, touch);
+        if (touch.Scroller.OrNone()?.Drag(touch.Delta / Root.PixelsPerUnit) == true) touch.Use();
+        return true;
+    }
+
+    static bool Up(Touch touch)
+    {
+        if (!touch.IsDown) return false;
+        var (pressed, over) = (touch.Pressed.OrNone(), Top(touch.Place));
+        if (touch.IsDragging)
+        {
+            Cross(touch, over);
+            Tell(touch.Over, TouchStep.DragOut, touch);
+            Tell(pressed, TouchStep.DragEnd, touch);
+        }
+        touch.Scroller.OrNone()?.LetGo();
+        Tell(pressed, TouchStep.Release, touch);
+        if (touch.CanClick && pressed is not null && pressed == over && pressed.ActiveInScene) pressed.Send("OnClick");
+        touch.IsDown = touch.IsDragging = false;
+        var wasOurs = touch.Pressed is not null;
+        (touch.Pressed, touch.Over, touch.Scroller) = (null, null, null);
+        return wasOurs;
+    }
+
+    /// <summary>A finger that drags tells what it leaves and what it enters, wherever it came from.</summary>
+    static void Cross(Touch touch, Node? into)
+    {
+        if (into == touch.Over) return;
+        Tell(touch.Over, TouchStep.DragOut, touch);
+        touch.Over = into;
+        Tell(into, TouchStep.DragOver, touch);
+    }
+}

@@ -1,0 +1,82 @@
+namespace Quarnel.Ui;
+
+sealed partial class LayoutBuilder
+{
+    /// <summary>Text and pictures, handlers, and the helpers that have a short word.</summary>
+    void Look(Node node, Element element)
+    {
+        if (node.Get<Label>() is { } label) Write(label, element);
+        if (element["sprite"] is { } sprite) Show(node, element, sprite);
+        foreach (var setting in element.Settings) if (setting.Shape == ScreenShape.Any) AddHelper(node, element, setting);
+        if (element["click"] is { } click) m_later.Add(() => Handle(node, element, click, node.Get<Button>()?.OnClick));
+        if (element["change"] is { } change) m_later.Add(() => Handle(node, element, change, node.Get<Toggle>()?.OnChange ?? node.Get<Slider>()?.OnChange ?? node.Get<TextInput>()?.OnChange));
+    }
+
+    void Write(Label label, Element element)
+    {
+        var text = Layouts.ShowsSamples && element["sample"] is { } sample ? sample : element["text"];
+        if (text is null) return;
+        if (!text.StartsWith('@')) label.Text = text;
+        else if (Locale.Language != "" && !Locale.Find(text[1..], out _)) Tell(element.Wrong($"no text '{text[1..]}'"));
+        else label.Key = text[1..];
+    }
+
+    void Show(Node node, Element element, string name)
+    {
+        if (node.Get<Sprite>() is not { } sprite) { Tell(element.Wrong($"<{element.Tag}> shows no sprite")); return; }
+        if (Atlases.With(name) is not { } atlas) { Tell(element.Wrong($"no sprite '{name}'")); return; }
+        (sprite.Atlas, sprite.SpriteName) = (atlas, name);
+        if (element["size"] is null && element["fill"] is null) sprite.MakePixelPerfect();
+    }
+
+    void AddHelper(Node node, Element element, Setting setting)
+    {
+        if (Array.Find(Helpers.ALL, helper => helper.Name == setting.Name) is not { Class: not null } helper) return;
+        if (index.Class(helper.Class) is not { } type) { Tell(element.Wrong($"{setting.Name}: no component class '{helper.Class}'")); return; }
+        var component = node.Get(type) ?? node.Add(type);
+        if (helper.Field is null) return;
+        if (Member.Find(component.GetType(), helper.Field) is { } field && new Values(index).Read(field.Type, setting.Value) is { } value) field.Set(component, value);
+        else Tell(element.Wrong($"{setting.Name}: '{setting.Value}' does not fit {helper.Class}.{helper.Field}"));
+    }
+
+    /// <summary>Binds a handler that the layout names: the method of the nearest component here or above.</summary>
+    void Handle(Node node, Element element, string method, HandlerSet<Action>? handlers)
+    {
+        for (var at = node; at is not null; at = at.Parent)
+            foreach (var component in at.Components)
+                if (Member.Method(component.GetType(), method) is { } found)
+                {
+                    if (handlers is null) Tell(element.Wrong($"<{element.Tag}> calls no '{method}()'"));
+                    handlers?.Add(found.CreateDelegate<Action>(component));
+                    return;
+                }
+        Tell(element.Wrong($"no '{method}()' on the classes round it"));
+    }
+
+    void AddTween(Node node, Element element, Component? owner)
+    {
+        if (element["kind"] is not { } kind || !Tags.Tweens.TryGetValue(kind, out var type))
+        {
+            Tell(element.Wrong($"no tween '{element["kind"]}': {string.Join(", ", Tags.Tweens.Keys)}"));
+            return;
+        }
+        var tween = (WidgetTween)node.Add(type);
+        tween.Enabled = element["auto"] == "1";
+        if (element["time"] is { } time) tween.Duration = Values.Numbers(time) is [var seconds] ? seconds : Wrong(element, $"time: '{time}' is no number");
+        Fill(tween, element, node, static name => name is "f" or "kind" or "auto" or "time");
+        Bind(element, node, owner, null);
+    }
+
+    float Wrong(Element element, string what)
+    {
+        Tell(element.Wrong(what));
+        return 0;
+    }
+
+    void AddComponent(Node node, Element element, Component? owner)
+    {
+        if (element["c"] is not { } name || AddClass(node, element, name) is not { } made) return;
+        Fill(made, element, node, static name => name is "f" or "c");
+        Bind(element, node, owner, null);
+    }
+}

@@ -1,0 +1,114 @@
+namespace Quarnel.Ui;
+
+/// <summary>Makes the nodes of a layout and binds them to the fields of the classes that it names.</summary>
+sealed partial class LayoutBuilder(LayoutIndex index)
+{
+    static readonly HashSet<string> MEANT_OTHERWISE =
+        [.. Seat.NAMES, .. Helpers.NAMES, "f", "c", "self", "part", "name", "on", "text", "sample", "sprite", "click", "change", "full", "base"];
+
+    readonly List<Mistake> m_mistakes = [];
+    readonly ScreenShape m_shape = ScreenShapes.Now;
+    readonly LayoutMemory m_memory = LayoutMemory.Current;
+    readonly ScreenFit m_fit = World.State<ScreenFit>();
+
+    /// <summary>All components exist and all fields are bound before the first one is told that it is created.</summary>
+    public Node Make(Element root, Node? parent, bool active = true)
+    {
+        var node = Build(root, parent, null);
+        Finish();
+        node.Active = active && IsOn(root);
+        return node;
+    }
+
+    Node Build(Element element, Node? parent, Component? owner)
+    {
+        var node = new Node(NameOf(element), parent) { Active = false, Layer = parent?.Layer ?? 0 };
+        m_memory.Add(node, element);
+        var widgets = AddWidgets(node, element);
+        var self = element["c"] is { } name ? AddClass(node, element, name) : owner;
+        Place(node, element);
+        Assign(node, element, widgets);
+        Look(node, element);
+        if (element.Settings.Any(static s => s.Shape != ScreenShape.Any)) node.Add<ShapedElement>().Set(index, element);
+        Bind(element, node, owner, self);
+        foreach (var child in element.Children) Add(child, node, self);
+        if (self is not null && self != owner) m_owners.Add((self, element));
+        return node;
+    }
+
+    void Add(Element child, Node node, Component? self)
+    {
+        switch (child.Tag)
+        {
+            case "set": SetFields(self, child); break;
+            case "rec": AddRecord(self, child); break;
+            case "template": AddTemplate(self, node, child); break;
+            case "tween": AddTween(node, child, self); break;
+            case "add": AddComponent(node, child, self); break;
+            default:
+                var made = Build(child, node, self);
+                made.Active = IsOn(child);
+                break;
+        }
+    }
+
+    Type[] AddWidgets(Node node, Element element)
+    {
+        if (!Tags.Components.TryGetValue(element.Tag, out var types))
+        {
+            Tell(element.Wrong($"unknown element <{element.Tag}>"));
+            types = [];
+        }
+        if (NeedsWidget(element, types)) types = [typeof(Widget), .. types];
+        foreach (var type in types) node.Add(type);
+        return types;
+    }
+
+    bool NeedsWidget(Element element, Type[] types) =>
+        !types.Any(static t => t.IsAssignableTo(typeof(Widget)))
+        && element.Settings.Any(static s => s.Name is "size" or "fill" or "to" or "depth" or "alpha" or "color" or "touchable" || s is { Name: "at", Value: not "center" });
+
+    Component? AddClass(Node node, Element element, string name)
+    {
+        if (index.Class(name) is { } type) return node.Add(type);
+        Tell(element.Wrong($"no component class '{name}'"));
+        return null;
+    }
+
+    /// <summary>Applies the values for the screen's present shape to what an element made earlier.</summary>
+    public void Reshape(Node node, Element element)
+    {
+        Place(node, element);
+        var plan = element.Plan!;
+        foreach (var assignment in plan.All)
+            if (assignment.Setting.Shape == m_shape || assignment.Setting.Shape == ScreenShape.Any && plan.IsShaped(assignment.Member))
+                Set(node.Get(plan.Targets[assignment.Target])!, assignment, node, element);
+        if (element.Settings.Any(static s => s is { Name: "on", Shape: not ScreenShape.Any })) node.Active = IsOn(element);
+        Finish();
+    }
+
+    void Place(Node node, Element element)
+    {
+        var seat = Seat.Read(element, m_shape, what => Tell(element.Wrong(what)));
+        if (element["to"] is { } target) m_later.Add(() => seat.Apply(node, node.Get<Widget>(), Find(element, node, target)));
+        else seat.Apply(node, node.Get<Widget>(), null);
+    }
+
+    /// <summary>Sets the members that the element's settings name on the components of its tag.</summary>
+    void Assign(Node node, Element element, Type[] types)
+    {
+        var plan = element.Plan ??= new(index, element, types, name => MEANT_OTHERWISE.Contains(name) || element.Tag is "screen" or "dialog");
+        foreach (var mistake in plan.Mistakes) Tell(mistake);
+        foreach (var assignment in plan.All)
+            if (assignment.Setting.Shape == ScreenShape.Any || assignment.Setting.Shape == m_shape) Set(node.Get(types[assignment.Target])!, assignment, node, element);
+    }
+
+    bool IsOn(Element element) => element.For(m_shape, "on") != "0";
+
+    static string NameOf(Element element) => element["name"] ?? element["f"]?.TrimEnd('?') ?? element["c"] ?? element.Tag;
+
+    void Tell(Mistake mistake)
+    {
+        if (!m_mistakes.Contains(mistake)) m_mistakes.Add(mistake);
+    }
+}

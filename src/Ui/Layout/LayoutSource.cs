@@ -1,0 +1,33 @@
+using System.Reflection;
+
+namespace Quarnel.Ui;
+
+/// <summary>The layout texts and the classes of one assembly.</summary>
+sealed class LayoutSource
+{
+    /// <summary>Written into the assembly by the build: the folder from which the names of its layout texts count.</summary>
+    const string ROOT = "LayoutRoot";
+
+    readonly Assembly m_assembly;
+
+    public LayoutSource(Assembly assembly)
+    {
+        m_assembly = assembly;
+        Root = assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(static a => a.Key == ROOT)?.Value ?? "";
+        Files = [.. assembly.GetManifestResourceNames().Where(static n => n.EndsWith(".xml", StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
+        Classes = [.. assembly.GetTypes().Where(static t => t.IsAssignableTo(typeof(Component)) && !t.IsAbstract && !t.IsGenericType)];
+    }
+
+    public Assembly Assembly => m_assembly;
+    public string Root { get; }
+    public string[] Files { get; }
+    public Type[] Classes { get; }
+
+    /// <summary>The text as it was built in, or as it stands in its folder now.</summary>
+    public string Read(string file, bool fresh)
+    {
+        if (fresh && Path.Combine(Root, file) is var path && File.Exists(path)) return File.ReadAllText(path);
+        using var reader = new StreamReader(m_assembly.GetManifestResourceStream(file)!);
+        return reader.ReadToEnd();
+    }
+}

@@ -1,0 +1,43 @@
+using System.Reflection;
+
+namespace Quarnel.Ui;
+
+/// <summary>Makes screens, dialogs and their parts from the layout files that lie beside their classes.</summary>
+public static class Layouts
+{
+    sealed class Shared { public bool ShowsSamples; }
+
+    [ProcessWide("the layout texts of the loaded assemblies")] static readonly LayoutLibrary s_library = new();
+
+    /// <summary>Labels show their sample texts: for pictures of screens without data.</summary>
+    public static bool ShowsSamples
+    {
+        get => World.State<Shared>().ShowsSamples;
+        set => World.State<Shared>().ShowsSamples = value;
+    }
+
+    internal static LayoutLibrary Library => s_library;
+
+    /// <summary>Lets the layouts and classes of an assembly be found. Each program says it once for each of its assemblies.</summary>
+    public static void Use(Assembly assembly) => s_library.Add(assembly);
+
+    /// <summary>Makes a layout by its file's name, or by the class or name of an entry of a shared file.</summary>
+    public static Node Make(string layout, Node? parent = null, bool active = true)
+    {
+        var index = s_library.Index;
+        var found = index.Find(layout) ?? throw new ArgumentException($"There is no layout \"{layout}\".");
+        LayoutMemory.Current.Tell(found.Mistakes);
+        return new LayoutBuilder(index).Make(found.Root, parent, active);
+    }
+
+    public static T Make<T>(Node? parent = null, bool active = true) where T : Component => Make(typeof(T).Name, parent, active).Get<T>()!;
+
+    /// <summary>What the first element of a screen's or dialog's layout says about it; null if there is none of that name.</summary>
+    public static LayoutHead? Head(string kind, string name) => s_library.Index.Find(LayoutIndex.KeyOf(kind, name)) is { } found ? new(found.Root) : null;
+
+    public static IEnumerable<LayoutHead> Heads(string kind)
+    {
+        var index = s_library.Index;
+        return index.Names.Where(name => name.StartsWith(kind + " ", StringComparison.Ordinal)).Select(name => new LayoutHead(index.Find(name)!.Root));
+    }
+}

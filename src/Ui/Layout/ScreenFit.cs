@@ -1,0 +1,27 @@
+namespace Quarnel.Ui;
+
+/// <summary>
+/// Brings what is tied to the screen's sides back to its place when the window changes its size. Each frame would be too often: code may
+/// move these widgets, and they stay where it put them.
+/// </summary>
+sealed class ScreenFit
+{
+    bool m_isDue;
+
+    public ScreenFit()
+    {
+        Screen.Resized += () => m_isDue = true;
+        World.Current.Frame.On(Phase.Layout, Run);
+    }
+
+    void Run()
+    {
+        if (!m_isDue) return;
+        m_isDue = false;
+        foreach (var panel in Panel.All)
+        {
+            if (panel.IsAnchored) panel.UpdateAnchors();
+            foreach (var widget in panel.Widgets) if (widget.IsAnchored) widget.UpdateAnchors();
+        }
+    }
+}

@@ -1,0 +1,96 @@
+namespace Quarnel.Ui;
+
+public partial class ScrollView
+{
+    const float FRICTION = 4, SPRING = 12, RESISTANCE = 0.4f, SLOWEST = 12, WHEEL_STEP = 160, SMOOTHING = 20;
+
+    Vector2 m_speed;            // canvas units a second
+    Vector2 m_moved;            // since the last frame
+    Vector2? m_target;          // a clip offset to glide to
+    bool m_isHeld, m_isDragged, m_isMoving;
+
+    /// <summary>Glides until the panel's clip has that offset.</summary>
+    public void GlideTo(Vector2 offset) => (m_target, m_speed, m_isMoving) = (offset, default, true);
+
+    /// <summary>A finger rests on the content: it stops.</summary>
+    internal void Hold()
+    {
+        if (!IsLive) return;
+        (m_isHeld, m_speed, m_moved, m_target) = (true, default, default, null);
+    }
+
+    /// <summary>Answers whether the view moves that way.</summary>
+    internal bool Drag(Vector2 distance)
+    {
+        if (!IsLive || !m_isHeld) return false;
+        distance = Masked(distance);
+        if (!m_isDragged)
+        {
+            (m_isDragged, m_isMoving) = (true, true);
+            OnDragStarted?.Invoke();
+        }
+        var offset = Panel.ClipOffset;
+        if (RestrictWithinPanel && Restricted(offset) != offset) distance *= RESISTANCE;
+        m_moved += distance;
+        MoveBy(distance);
+        if (RestrictWithinPanel && DragEffect != DragEffect.MomentumAndSpring) RestrictNow();
+        UpdateBars();
+        return distance != default;
+    }
+
+    internal void LetGo()
+    {
+        (m_isHeld, m_isDragged) = (false, false);
+        if (DragEffect == DragEffect.None) m_speed = default;
+        if (Node.Get<CenterOnChild>() is { IsLive: true } centre) centre.Recenter();
+    }
+
+    internal void Turn(Vector2 turns)
+    {
+        var step = Movement == Movement.Horizontal ? new Vector2(turns.Y + turns.X, 0) : new(turns.X, -turns.Y);
+        (m_target, m_speed) = (null, default);
+        MoveTo(Restricted(Panel.ClipOffset - Masked(step * WHEEL_STEP)));
+        UpdateBars();
+    }
+
+    /// <summary>On real time: lists scroll while the game pauses.</summary>
+    protected override void OnFrame()
+    {
+        var delta = Clock.RealDelta;
+        if (delta <= 0 || !m_isMoving) return;
+        if (m_isHeld)
+        {
+            m_speed = Vector2.Lerp(m_speed, m_moved / delta, Math.Min(1, SMOOTHING * delta));
+            m_moved = default;
+            return;
+        }
+        Coast(delta);
+        UpdateBars();
+        if (m_speed != default || m_target is not null || RestrictWithinPanel && Vector2.Distance(Restricted(Panel.ClipOffset), Panel.ClipOffset) > 0) return;
+        m_isMoving = false;
+        OnStoppedMoving?.Invoke();
+    }
+
+    protected override void OnDisabled()
+    {
+        (m_isHeld, m_isDragged) = (false, false);
+        Stop();
+    }
+
+    void Coast(float delta)
+    {
+        MoveBy(m_speed * delta);
+        m_speed *= MathF.Exp(-FRICTION * delta);
+        if (m_speed.Length() < SLOWEST) m_speed = default;
+        var offset = Panel.ClipOffset;
+        var wanted = m_target ?? (RestrictWithinPanel ? Restricted(offset) : offset);
+        if (wanted == offset) { m_target = null; return; }
+        if (m_target is null) m_speed *= MathF.Exp(-SPRING * delta);
+        var left = (wanted - offset) * MathF.Exp(-SPRING * delta);
+        MoveTo(left.Length() < 0.5f ? wanted : wanted - left);
+    }
+
+    void Stop() => (m_speed, m_moved, m_target) = (default, default, null);
+
+    Vector2 Masked(Vector2 distance) => new(MovesHorizontally ? distance.X : 0, MovesVertically ? distance.Y : 0);
+}

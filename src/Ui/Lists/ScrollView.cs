@@ -1,0 +1,121 @@
+namespace Quarnel.Ui;
+
+public enum Movement : byte { Horizontal, Vertical, Free }
+
+public enum DragEffect : byte { None, Momentum, MomentumAndSpring }
+
+/// <summary>Moves what its panel clips: by finger, wheel or bars. The panel's node moves one way and its clip offset the other.</summary>
+public partial class ScrollView : Component
+{
+    const float NOTHING = 0.01f;
+
+    bool m_isSettingBars;
+    Bounds? m_bounds;
+
+    public Movement Movement { get; set; } = Movement.Vertical;
+    public DragEffect DragEffect { get; set; } = DragEffect.MomentumAndSpring;
+    /// <summary>Springs back when dragged beyond the content.</summary>
+    public bool RestrictWithinPanel { get; set; } = true;
+    public Slider? HorizontalBar { get; set; }
+    public Slider? VerticalBar { get; set; }
+    public Action? OnDragStarted { get; set; }
+    public Action? OnStoppedMoving { get; set; }
+
+    public Panel Panel => field ??= Node.Get<Panel>()!;
+    public bool MovesHorizontally => Movement != Movement.Vertical;
+    public bool MovesVertically => Movement != Movement.Horizontal;
+
+    /// <summary>The content's box, as the panel's node counts. Kept until somebody says that it changed.</summary>
+    public Bounds ContentBounds => m_bounds ??= Widgets.Bounds(Node, Node);
+
+    public void InvalidateBounds() => m_bounds = null;
+
+    /// <summary>Back to the start: top left.</summary>
+    public void ResetPosition()
+    {
+        Stop();
+        InvalidateBounds();
+        SetDragAmount(0, 0, bars: false);
+        SetDragAmount(0, 0, bars: true);
+    }
+
+    /// <summary>Scrolls to a share of the way, 0 = left or top, 1 = right or bottom.</summary>
+    public void SetDragAmount(float x, float y, bool bars)
+    {
+        Stop();
+        var (first, last) = Limits();
+        var offset = Panel.ClipOffset;
+        if (MovesHorizontally) offset.X = float.Lerp(first.X, last.X, x);
+        if (MovesVertically) offset.Y = float.Lerp(first.Y, last.Y, y);
+        MoveTo(offset);
+        if (bars) UpdateBars();
+    }
+
+    /// <summary>Scrolls by so many canvas units.</summary>
+    public void MoveBy(Vector2 distance) => MoveTo(Panel.ClipOffset - distance);
+
+    /// <summary>Brings back content that was dragged too far.</summary>
+    public void RestrictNow()
+    {
+        MoveTo(Restricted(Panel.ClipOffset));
+        UpdateBars();
+    }
+
+    public void UpdateBars()
+    {
+        var (first, last) = Limits();
+        var (offset, size, seen) = (Panel.ClipOffset, ContentBounds.IsNone ? default : ContentBounds.Size, InnerSize());
+        m_isSettingBars = true;
+        Show(HorizontalBar, offset.X, first.X, last.X, seen.X / size.X);
+        Show(VerticalBar, offset.Y, first.Y, last.Y, seen.Y / size.Y);
+        m_isSettingBars = false;
+    }
+
+    protected override void OnCreated()
+    {
+        HorizontalBar?.OnChange.Add(FollowBars);
+        VerticalBar?.OnChange.Add(FollowBars);
+    }
+
+    protected override void OnFirstFrame() => UpdateBars();
+
+    void FollowBars()
+    {
+        if (!m_isSettingBars) SetDragAmount(HorizontalBar?.Value ?? 0, VerticalBar?.Value ?? 0, bars: false);
+    }
+
+    static void Show(Slider? bar, float offset, float first, float last, float share)
+    {
+        if (bar is null) return;
+        bar.ThumbShare = Math.Clamp(float.IsFinite(share) ? share : 1, NOTHING, 1);
+        bar.Value = first == last ? 0 : (offset - first) / (last - first);
+        if (bar.Node.Get<Widget>() is { } widget) widget.Alpha = first == last ? 0 : 1;
+    }
+
+    /// <summary>The clip offsets at which the content's start and its end lie at the clip's edge. Content that fits stays at the start.</summary>
+    (Vector2 First, Vector2 Last) Limits()
+    {
+        if (ContentBounds is not { IsNone: false } content) return (default, default);
+        var (clip, soft) = (Panel.Clip, Panel.ClipSoftness);
+        var first = new Vector2(content.Low.X - soft.X - clip.Left, content.High.Y + soft.Y - clip.Top);
+        var last = new Vector2(content.High.X + soft.X - clip.Right, content.Low.Y - soft.Y - clip.Bottom);
+        return (first, new(Math.Max(first.X, last.X), Math.Min(first.Y, last.Y)));
+    }
+
+    Vector2 InnerSize() => Panel.Clip.Size - 2 * Panel.ClipSoftness;
+
+    Vector2 Restricted(Vector2 offset)
+    {
+        var (first, last) = Limits();
+        return new(MovesHorizontally ? Math.Clamp(offset.X, first.X, last.X) : offset.X, MovesVertically ? Math.Clamp(offset.Y, last.Y, first.Y) : offset.Y);
+    }
+
+    void MoveTo(Vector2 offset)
+    {
+        var panel = Panel;
+        var moved = panel.ClipOffset - offset;
+        if (moved == default) return;
+        panel.Node.LocalPosition += new Vector3(moved, 0);
+        panel.ClipOffset = offset;
+    }
+}

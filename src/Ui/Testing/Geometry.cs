@@ -1,0 +1,71 @@
+namespace Quarnel.Ui.Testing;
+
+/// <summary>Finds controls that a finger cannot reach and texts that do not fit, on one screen, without anything running.</summary>
+sealed class Geometry(string shape, HashSet<Mistake> mistakes)
+{
+    const float TOLERANCE = 3, SMALLEST_TEXT = 0.7f;
+
+    readonly record struct Seen(Widget Widget, Rect Area, (int Panel, int Order, int Depth) Layer, bool IsControl, bool Scrolls);
+
+    readonly List<Seen> m_seen = [];
+    int m_panels;
+
+    public void Check(Node root)
+    {
+        Collect(root, (0, 0), scrolls: false);
+        var drawn = m_seen.Index().OrderBy(static s => s.Item.Layer).ThenBy(static s => s.Index).Select(static s => s.Item).ToArray();
+        for (var i = 0; i < drawn.Length; i++)
+        {
+            if (drawn[i].Widget is Label label) CheckText(label);
+            if (drawn[i] is { IsControl: true, Scrolls: false }) CheckReach(drawn[i], drawn.AsSpan(i + 1));
+        }
+    }
+
+    void Collect(Node node, (int Depth, int Order) panel, bool scrolls)
+    {
+        if (node.Get<Panel>() is { } own) panel = (own.Depth, ++m_panels);
+        foreach (var component in node.Components)
+            if (component is Widget widget)
+                m_seen.Add(new(widget, AreaOf(widget), (panel.Depth, panel.Order, widget is Panel ? int.MinValue : widget.Depth), widget.Touchable && node.Get<TouchTarget>() is not null, scrolls));
+        scrolls |= node.Get<ScrollView>() is not null;
+        foreach (var child in node.Children) if (child.Active) Collect(child, panel, scrolls);
+    }
+
+    void CheckReach(Seen control, ReadOnlySpan<Seen> above)
+    {
+        var (width, height) = (Root.ActiveWidth / 2f + TOLERANCE, Root.ActiveHeight / 2f + TOLERANCE);
+        var area = control.Area;
+        if (area.Left < -width || area.Right > width || area.Bottom < -height || area.Top > height) Tell(control.Widget, $"\"{control.Widget.Node.Name}\" reaches beyond the screen at {shape}");
+        foreach (var other in above)
+            if (other.Widget.Touchable && other.Area.Holds(area.Centre) && !other.Widget.Node.IsBelow(control.Widget.Node))
+            {
+                Tell(control.Widget, $"\"{control.Widget.Node.Name}\" lies under \"{other.Widget.Node.Name}\" at {shape}");
+                return;
+            }
+    }
+
+    void CheckText(Label label)
+    {
+        if (label.Text.Length == 0 || label.Width == 0) return;
+        var isCut = label.Overflow == Overflow.Clamp && (label.PrintedSize.X > label.Width + TOLERANCE || label.PrintedSize.Y > label.Height + TOLERANCE);
+        if (isCut || label.PrintedFontSize < label.FontSize * SMALLEST_TEXT) Tell(label, $"\"{Short(label.Text)}\" is larger than its label, {label.Width} x {label.Height}");
+    }
+
+    /// <summary>The first screen that shows a fault speaks for the others.</summary>
+    void Tell(Widget widget, string what)
+    {
+        var at = widget.Node;
+        while (at is not null && LayoutMemory.Current[at] is null) at = at.Parent;
+        if (at is null || LayoutMemory.Current[at] is not { } element) return;
+        if (!mistakes.Any(known => known.Place == element.Place && known.What.Split(" at ")[0] == what.Split(" at ")[0])) mistakes.Add(element.Wrong(what));
+    }
+
+    static Rect AreaOf(Widget widget)
+    {
+        var corners = widget.Corners;
+        var (low, high) = (Root.FromPixels(Root.PixelsOf(corners[0])), Root.FromPixels(Root.PixelsOf(corners[2])));
+        return Rect.Between(low.X, low.Y, high.X, high.Y);
+    }
+
+    static string Short(string text) => text.Length <= 30 ? text : text[..30] + "...";
+}

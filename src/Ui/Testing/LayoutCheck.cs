@@ -1,0 +1,51 @@
+using System.Reflection;
+
+namespace Quarnel.Ui.Testing;
+
+/// <summary>Tries every layout of an assembly, with all its templates, and tells each mistake as "file:line: what is wrong".</summary>
+public static class LayoutCheck
+{
+    const int MOST_TEMPLATES = 200;     // one that holds itself never ends
+
+    static readonly (string Shape, int Width, int Height)[] SCREENS = [("4:3", 1440, 1080), ("16:9", 1920, 1080), ("13:6", 2340, 1080)];
+
+    /// <param name="configure">Makes the record that keeps a screen's or dialog's settings; without one they are not looked at.</param>
+    public static IReadOnlyList<string> Run(Assembly assembly, Func<LayoutHead, object?>? configure = null)
+    {
+        Layouts.Use(assembly);
+        var index = Layouts.Library.Index;
+        var files = Layouts.Library.Sources.First(source => source.Assembly == assembly).Files.ToHashSet();
+        var mistakes = index.Mistakes.Where(mistake => files.Contains(mistake.Place.File)).ToHashSet();
+        (LayoutMemory.Current.IsOn, LayoutMemory.Current.Mistakes, Layouts.ShowsSamples) = (true, mistakes, true);
+        foreach (var name in index.Names.Where(name => files.Contains(index.Root(name)!.Place.File) && IsWhole(index.Root(name)!)))
+            Try(index, name, configure, mistakes);
+        LayoutMemory.Current.Mistakes = null;
+        return [.. mistakes.OrderBy(static m => m.Place.File, StringComparer.Ordinal).ThenBy(static m => m.Place.Line).Select(static m => m.ToString())];
+    }
+
+    /// <summary>Fragments without a class of their own are tried where they are used.</summary>
+    static bool IsWhole(Element root) => root["c"] is not null || root["base"] is not null;
+
+    static void Try(LayoutIndex index, string name, Func<LayoutHead, object?>? configure, HashSet<Mistake> mistakes)
+    {
+        var found = index.Find(name)!;
+        if (found.Root.Tag is "screen" or "dialog" && configure?.Invoke(new(found.Root)) is { } record) mistakes.UnionWith(new LayoutHead(found.Root).Set(record));
+        foreach (var (shape, width, height) in SCREENS)
+        {
+            Screen.Resize(width, height);
+            var root = Root.Make("Check");
+            root.Node.Active = false;       // nothing of the game runs
+            new Geometry(shape, mistakes).Check(Layouts.Make(name, root.Node));
+            MakeTemplates();
+            Node.DestroyNow(root.Node);
+        }
+    }
+
+    /// <summary>Templates may hold templates.</summary>
+    static void MakeTemplates()
+    {
+        var templates = LayoutMemory.Current.Templates;
+        for (var i = 0; i < templates.Count && i < MOST_TEMPLATES; i++) templates[i].Template.Make(templates[i].Owner);
+        templates.Clear();
+    }
+}

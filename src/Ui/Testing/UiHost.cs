@@ -1,0 +1,122 @@
+namespace Quarnel.Ui.Testing;
+
+/// <summary>The interface without a window, played by hand: touches and keys go the same way as the player's.</summary>
+public sealed class UiHost
+{
+    const float FRAME = 1 / 30f;
+
+    public UiHost(int width = 1920, int height = 1080)
+    {
+        Resize(width, height);
+        Root = Ui.Root.Make("UI", 0);
+    }
+
+    public Root Root { get; }
+
+    public Node Show(string layout) => Layouts.Make(layout, Root.Node);
+
+    public T Show<T>(string? layout = null) where T : Component => Show(layout ?? typeof(T).Name).Get<T>()!;
+
+    public void Run(float seconds)
+    {
+        for (var left = seconds; left > 0.0001f; left -= FRAME) World.Current.Step(Math.Min(FRAME, left));
+    }
+
+    public void Resize(int width, int height)
+    {
+        Screen.Resize(width, height);
+        Run(FRAME);
+    }
+
+    /// <summary>An element by the name of its field or node, by a path, or by its tutorial key. What is visible goes first.</summary>
+    public Node Find(string name)
+    {
+        var found = name.Contains('/') ? Root.Node.Child(name) : ByKey(Root.Node, name) ?? Root.Node.Find(name) ?? Root.Node.Find(name, inactiveToo: true);
+        return found ?? throw new InvalidOperationException($"There is no \"{name}\" on the screen.");
+    }
+
+    public string Text(string label) => (Find(label).GetDown<Label>(inactiveToo: true) ?? throw new InvalidOperationException($"\"{label}\" has no text.")).Text;
+
+    public void Click(string name) => Click(Find(name));
+
+    public void Click(Node control)
+    {
+        var place = PlaceOf(control);
+        Touch(InputKind.Down, place);
+        Touch(InputKind.Up, place);
+        Run(FRAME);
+    }
+
+    /// <summary>Keeps a finger on the control for so long.</summary>
+    public void Hold(string name, float seconds)
+    {
+        var place = PlaceOf(Find(name));
+        Touch(InputKind.Down, place);
+        Run(seconds);
+        Touch(InputKind.Up, place);
+        Run(FRAME);
+    }
+
+    /// <summary>Drags from one control to the middle of another.</summary>
+    public void Drag(string from, string to) => Drag(PlaceOf(Find(from)), CentreOf(Find(to)));
+
+    public void Drag(Vector2 from, Vector2 to, float seconds = 0.3f)
+    {
+        Touch(InputKind.Down, from);
+        for (var at = FRAME; at < seconds; at += FRAME)
+        {
+            Touch(InputKind.Move, Vector2.Lerp(from, to, at / seconds));
+            Run(FRAME);
+        }
+        Touch(InputKind.Move, to);
+        Touch(InputKind.Up, to);
+        Run(FRAME);
+    }
+
+    /// <summary>Types into the selected field.</summary>
+    public void Type(string text)
+    {
+        UiInput.Take(new(InputKind.Text) { Text = text });
+        Run(FRAME);
+    }
+
+    public void Press(Key key, KeyMods mods = KeyMods.None)
+    {
+        UiInput.Take(new(InputKind.KeyDown) { Key = key, Mods = mods });
+        UiInput.Take(new(InputKind.KeyUp) { Key = key, Mods = mods });
+        Run(FRAME);
+    }
+
+    public void Back() => Press(Key.Escape);
+
+    public static Vector2 CentreOf(Node node)
+    {
+        var corners = node.Get<Widget>()?.Corners;
+        return Root.PixelsOf(corners is null ? node.Position : (corners[0] + corners[2]) / 2);
+    }
+
+    static void Touch(InputKind kind, Vector2 place) => UiInput.Take(new(kind) { Place = place });
+
+    /// <summary>Where a finger meets the control; fails if it would meet something else.</summary>
+    static Vector2 PlaceOf(Node control)
+    {
+        if (!control.ActiveInScene) throw new InvalidOperationException($"\"{control.Name}\" is hidden.");
+        var place = CentreOf(control);
+        if (place.X < 0 || place.Y < 0 || place.X >= Screen.Width || place.Y >= Screen.Height) throw new InvalidOperationException($"\"{control.Name}\" is outside of the screen.");
+        return UiInput.HitAll(place) switch
+        {
+            [var hit, ..] when hit == control || hit.IsBelow(control) => place,
+            [var other, ..] => throw new InvalidOperationException($"\"{control.Name}\" is covered by \"{other.Name}\"."),
+            _ => throw new InvalidOperationException($"\"{control.Name}\" can't be touched."),
+        };
+    }
+
+    static Node? ByKey(Node node, string key)
+    {
+        var (_, type, field) = Helpers.ALL[0];
+        foreach (var component in node.Components)
+            if (component.GetType().Name == type && Member.Find(component.GetType(), field!)?.Get(component) as string == key) return node;
+        foreach (var child in node.Children) if (ByKey(child, key) is { } found) return found;
+        return null;
+    }
+}
