@@ -4,6 +4,8 @@ using Quarnel.Bench;
 var subjects = new Dictionary<string, Action>
 {
     ["protocol"] = ProtocolBench.Run,
+    ["frame"] = FrameBench.Run,
+    ["motion"] = MotionBench.Run,
 };
 
 foreach (var name in args.Length > 0 ? args : [.. subjects.Keys])
