@@ -33,6 +33,7 @@ public sealed record Lot(string Type, string Name, Action<Carver, bool> Build, i
     float Yaw, float Top, float Wide, float Look, float Low = 0)
 {
     public Vector3 At => new(X, City.Steps[Step].Y, Z);
+    public string ModelName(bool open) => Type + (open ? "_0" : "_1");
 
     /// <summary>Where its name plate hangs: over the roof, or on it where something stands behind.</summary>
     public Vector3 Plate => At + new Vector3(0, Low > 0 ? Low : Top + .45f, 0);
@@ -159,25 +160,25 @@ public static partial class City
         return new(Vector3.Lerp(a.Eye, b.Eye, t - i), Vector3.Lerp(a.At, b.At, t - i), a.Fov);
     }
 
-    /// <summary>Puts the city together; open says which buildings are.</summary>
-    public static Place Build(int detail, Func<Lot, bool> open)
+    /// <summary>The hill with the sea and the lands around it, in the shade of its buildings.</summary>
+    public static Place Ground()
     {
         var place = new Place("City") { Weather = Day };
-        var works = Lots.Select(lot => Raise(lot, detail, open(lot))).ToList();
-        var hill = Hill(detail);
-        foreach (var k in works) hill.Lamps.AddRange(k.Lamps);
-        var ground = Glaze.Finish(hill.Model, hill.Lamps, 1.5f, -9, 1.2f, detail,
-            [.. works.Select(k => k.Model)]);
-        place.Cut("Hill", ground, 9);
-        for (int i = 0; i < Lots.Length; i++)
-            place.Pieces.Add(Piece.Of(Lots[i].Type,
-                Glaze.Finish(works[i].Model, hill.Lamps, 1.5f, Lots[i].At.Y, .9f, detail)));
-        place.Cut("Sea", Sea(detail).Model, 40);
-        place.Cut("Lands", Lands(detail).Model, 60);
+        var works = Lots.Select(lot => Raise(lot, 0, true)).ToArray();
+        var hill = Hill(0);
+        place.Cut("Hill", Glaze.Finish(hill.Model, [.. hill.Lamps, .. works.SelectMany(k => k.Lamps)], 1.5f, Glaze.NO_FLOOR, 1.2f, 0, [.. works.Select(k => k.Model)]), 9);
+        place.Cut("Sea", Sea(0).Model, 40);
+        place.Cut("Lands", Lands(0).Model, 60);
         return place;
     }
 
-    /// <summary>One building on its lot.</summary>
+    /// <summary>All that shines at dusk.</summary>
+    public static List<(Vector3 At, float Reach)> Lamps() => [.. Hill(0).Lamps, .. Lots.SelectMany(lot => Raise(lot, 0, true).Lamps)];
+
+    /// <summary>A building where it stands; one that is not open yet is bare wood.</summary>
+    public static Model Building(Lot lot, bool open, int detail, List<(Vector3 At, float Reach)> lamps) =>
+        Glaze.Finish(Raise(lot, detail, open).Model, lamps, 1.5f, lot.At.Y, .9f, detail);
+
     static Carver Raise(Lot lot, int detail, bool open)
     {
         var k = new Carver(lot.Name.Length * 7 + 3, detail) { Bare = !open };

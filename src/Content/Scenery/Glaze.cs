@@ -6,6 +6,9 @@ namespace Quarnel.Content;
 /// <summary>The last coat: contact shade and lamplight go into the corners, hidden faces come off.</summary>
 public static class Glaze
 {
+    /// <summary>For what lies on nothing.</summary>
+    public const float NO_FLOOR = -9;
+
     /// <summary>Finishes a mesh; floor is the height of the ground it will stand on.</summary>
     public static Model Finish(Carver k, float reach = 1.6f, float floor = 0, float fine = .9f) =>
         Finish(k.Model, k.Lamps, reach, floor, fine, k.Detail);

@@ -37,7 +37,7 @@ public static class PlaceTables
         "Type,Name,X,Y,Z,Yaw,Width,Height,Plate X,Plate Y,Plate Z,Open,Locked",
         City.Lots.Select(l =>
             $"{l.Type},{l.Name},{At(l.At)},{N(-l.Yaw)},{N(l.Wide * Carver.SCALE)},{N(l.Top * Carver.SCALE)}," +
-            $"{At(l.Plate)},{l.Type}_0,{l.Type}_1"));
+            $"{At(l.Plate)},{l.ModelName(true)},{l.ModelName(false)}"));
 
     static (string, string) Waypoints() => Table("city_waypoints",
         "Order,Type,X,Y,Z,Pitch,Yaw,FOV,Focus X,Focus Y,Focus Z,Focus Pitch,Focus Yaw,Focus FOV,Focus Scale",

@@ -113,7 +113,7 @@ public static partial class Road
 
     public static Place Build(int detail)
     {
-        var place = new Place("Road") { Weather = Weather };
+        var place = new Place("Map") { Weather = Weather };
         var k = new Carver(8, detail);
         k.Ground(new(-20.5f, -12), new(20.5f, 12.5f),
             new Soil(.5f, Height, Colour, Sea, p => Sea(p) + .16f, Bed, p => Border(p, 1, 2), p =>

@@ -4,7 +4,7 @@ using Quarnel.Engine;
 namespace Quarnel.Content;
 
 /// <summary>Light, sky and haze. A place by day and at dusk differs in nothing else.</summary>
-/// <param name="FogNear">Metres at which the haze begins, in the colour of the low sky.</param>
+/// <param name="FogNear">Where the haze begins, in the colour of the low sky, and where it is thickest: in units of the bench.</param>
 public sealed record Weather(string SkyTop, string SkyLow, float FogNear, float FogFar)
 {
     /// <summary>Late afternoon, as everywhere in the game.</summary>

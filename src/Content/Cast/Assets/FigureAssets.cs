@@ -32,8 +32,8 @@ sealed class FigureAssets(Role role)
 
         var root = Node.Template(role.Asset);
         var skin = Part(root, "MSH_Body", "CharacterModel").Add<SkinRenderer>();
-        (skin.Mesh, skin.Shared) = (full, [new Material(new Shader(Shader.FIGURE)) { Name = SharedAssets.FIGURE }]);
-        AddSeat(root, "MSH_Seat");
+        (skin.Mesh, skin.Shared) = (full, [SharedAssets.Named(SharedAssets.FIGURE)]);
+        if (m_figure.Rig.Has("footL")) AddSeat(root, "MSH_Seat");
         AddPoints(root, skeleton);
 
         var animator = root.Add<Animator>();
@@ -63,7 +63,7 @@ sealed class FigureAssets(Role role)
         // the body wears the colour of its side itself
         root.Tag = "TeamIndicator";
         var renderer = root.Add<MeshRenderer>();
-        (renderer.Mesh, renderer.Shared) = (body, [new Material(new Shader(Shader.BAKED)) { Name = SharedAssets.SOLDIER }]);
+        (renderer.Mesh, renderer.Shared) = (body, [SharedAssets.Named(SharedAssets.SOLDIER)]);
         AddSeat(root, "LeaderMark").Active = false;
         AddPoints(root, null);
         return [root, body, body.Motion];
@@ -90,14 +90,14 @@ sealed class FigureAssets(Role role)
     {
         var seat = Part(root, name, "TeamIndicator");
         seat.LocalScale = new(role.Size);
-        Draw(seat, SharedAssets.SEAT, Shader.FIGURE, SharedAssets.FIGURE);
+        Draw(seat, SharedAssets.SEAT, SharedAssets.FIGURE);
         return seat;
     }
 
-    static void Draw(Node node, string mesh, string shader, string material)
+    static void Draw(Node node, string mesh, string material)
     {
         var renderer = node.Add<MeshRenderer>();
-        (renderer.Mesh, renderer.Shared) = (new Mesh([], []) { Name = mesh }, [new Material(new Shader(shader)) { Name = material }]);
+        (renderer.Mesh, renderer.Shared) = (new Mesh([], []) { Name = mesh }, [SharedAssets.Named(material)]);
     }
 
     /// <summary>Points on a soldier stand where he has them when he waits; those of a hero go with his bones.</summary>
@@ -114,7 +114,7 @@ sealed class FigureAssets(Role role)
         }
         var shadow = Part(root, "MSH_Shadow");
         shadow.LocalScale = new(role.Size);
-        Draw(shadow, SharedAssets.SHADE, Shader.SHADOW, SharedAssets.BLOB);
+        Draw(shadow, SharedAssets.SHADE, SharedAssets.BLOB);
         Part(root, "MSH_ColorDisc");
 
         Node Carrier(string bone)

@@ -7,7 +7,7 @@ namespace Quarnel.Content;
 /// <summary>What all figures share: materials, the disc under their feet, and what they play when.</summary>
 static class SharedAssets
 {
-    public static readonly string FIGURE = "MAT_FIGURE", SOLDIER = "MAT_SOLDIER", BLOB = "MAT_BLOB", PLACE = "MAT_PLACE", SEAT = "MSH_SEAT", SHADE = "MSH_SHADE";
+    public const string FIGURE = "MAT_FIGURE", SOLDIER = "MAT_SOLDIER", BLOB = "MAT_BLOB", PLACE = "MAT_PLACE", SEAT = "MSH_SEAT", SHADE = "MSH_SHADE";
 
     public static IEnumerable<EngineObject> All() =>
     [
@@ -15,6 +15,9 @@ static class SharedAssets
         new Material(new Shader(Shader.SHADOW) { IsTransparent = true }) { Name = BLOB },
         Bench.ToGame(Seat(), SEAT), Shade(), Controllers.Battle, Controllers.City
     ];
+
+    /// <summary>Stands for a shared material until the game finds it by its name.</summary>
+    public static Material Named(string name) => new(new Shader("")) { Name = name };
 
     static Material Material(string name, string shader)
     {

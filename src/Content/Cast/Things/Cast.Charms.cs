@@ -55,7 +55,7 @@ public static partial class Cast
         }
         Vector2[] moon = [.. Count(13, i => Arc(i, 50, 260, .22f, 0)), .. Count(13, i => Arc(12 - i, 66, 228, .165f, .075f))];
         f.Put("top", Sawn(moon, .05f, .014f, .01f), Glow("#E8DCB8", .55f), new(0, .03f, 0));
-        Vector3 Veil(float u, float t) => new(-.23f + .30f * u, .20f - .40f * t - .05f * Sin(u * PI), .055f + .016f * Sin(u * 15 + t * 2));
+        Vector3 Veil(float u, float t) => new(.0f + .25f * u, .20f - .40f * t - .05f * Sin(u * PI), .055f + .016f * Sin(u * 15 + t * 2));
         f.Put("top", Sheet(12, 4, .012f, Veil), DUSK_CLOTH, crisp: 30);
         return f.Put("top", Rod(-.26f, .14f, .012f, 6), Metal("#B9BFD0"), new(0, .215f, .055f), new(0, 0, -90)).Done();
     }
