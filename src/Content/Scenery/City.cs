@@ -169,7 +169,16 @@ public static partial class City
         place.Cut("Hill", Glaze.Finish(hill.Model, [.. hill.Lamps, .. works.SelectMany(k => k.Lamps)], 1.5f, Glaze.NO_FLOOR, 1.2f, 0, [.. works.Select(k => k.Model)]), 9);
         place.Cut("Sea", Sea(0).Model, 40);
         place.Cut("Lands", Lands(0).Model, 60);
+        place.Pieces.Add(Piece.Of("Spark", Spark()));
         return place;
+    }
+
+    /// <summary>What the Old Hand holds up: two stars, one through the other.</summary>
+    static Model Spark()
+    {
+        var k = new Carver(1);
+        using (k.At(SparkAt, 17)) foreach (int yaw in new[] { 0, 90 }) k.Spark(default, 1.7f, Paint.Of("#FFD366", 0, .5f, .9f), yaw, .3f);
+        return k.Model;
     }
 
     /// <summary>All that shines at dusk.</summary>
