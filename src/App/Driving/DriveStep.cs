@@ -1,4 +1,4 @@
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>One line of a list of steps: a word and what it needs.</summary>
 sealed record DriveStep(string File, int Line, string Word, string[] Args)

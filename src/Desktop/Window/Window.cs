@@ -64,8 +64,8 @@ public sealed unsafe class Window : IHost, IDisposable
 
     public int FrameRate { get => m_pace.Wished; set => m_pace.Wished = value; }
 
-    /// <summary>Hands over everything that happened since the last call, in order, however short it was.</summary>
-    public void Poll(Action<InputEvent> hear)
+    /// <summary>Tells the World everything that happened since the last call, in order, however short it was.</summary>
+    public void Poll()
     {
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
@@ -74,7 +74,7 @@ public sealed unsafe class Window : IHost, IDisposable
             if (happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && happened.key.key == SDL_Keycode.SDLK_F11 && !happened.key.repeat) FullScreen = !FullScreen;
             if (m_events.Read(happened, PixelDensity, Width, Height) is not { } input) continue;
             if (input.Kind == InputKind.Quit) IsClosing = true;
-            hear(input);
+            Input.Push(input);
         }
     }
 
