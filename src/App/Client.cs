@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Quarnel.Desktop;
 using Quarnel.Engine;
-using Quarnel.Ui;
 
 namespace Quarnel.Cli;
 
@@ -24,7 +23,6 @@ sealed class Client : IDisposable
             Http = new SocketTransport(),
         };
         m_before = World.Enter(m_world);
-        Input.First = static happened => UiInput.Take(happened);
         if (hasWindow)
         {
             Window = new("Quarnel", 1280, 720);

@@ -16,7 +16,8 @@ public sealed unsafe class Window : IHost, IDisposable
     /// <exception cref="NotSupportedException">There is no display, or it can't draw; the message says which.</exception>
     public Window(string title, int width, int height)
     {
-        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");      // fingers come as fingers, once
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");              // fingers come as fingers, once
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");        // the click that brings the window to the front counts
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NotSupportedException($"No display was found: {SDL_GetError()}.");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
