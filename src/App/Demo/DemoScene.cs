@@ -11,7 +11,6 @@ public sealed class DemoScene : Component
     static readonly Vector4[] TEAMS = [new(.25f, .44f, .71f, 1), new(.71f, .25f, .25f, 1)];
 
     float m_yaw = 25, m_pitch = 28, m_distance = 34;
-    Vector2 m_last;
 
     public Camera Camera { get; private set; } = null!;
 
@@ -23,16 +22,16 @@ public sealed class DemoScene : Component
         return scene;
     }
 
-    protected override void OnFrame()
+    void OnDrag(Gesture drag)
     {
-        var pointer = Input.Pointer;
-        if (Input.IsHeld(button: 0) && !Input.WasPressed(button: 0))
-        {
-            m_yaw += (pointer.X - m_last.X) * .2f;
-            m_pitch = Math.Clamp(m_pitch - (pointer.Y - m_last.Y) * .2f, 5, 80);
-        }
-        m_last = pointer;
-        m_distance = Math.Clamp(m_distance - Input.Wheel * 2, 6, 80);
+        m_yaw += drag.Move.X * .2f;
+        m_pitch = Math.Clamp(m_pitch - drag.Move.Y * .2f, 5, 80);
+        Aim();
+    }
+
+    void OnPinch(Gesture pinch)
+    {
+        m_distance = Math.Clamp(m_distance - pinch.Delta * .05f, 6, 80);
         Aim();
     }
 
@@ -41,6 +40,8 @@ public sealed class DemoScene : Component
         Camera = new Node("Camera", Node) { Tag = Camera.MAIN_TAG }.Add<Camera>();
         Camera.FieldOfView = 28;
         Aim();
+        Node.Add<DragRecogniser>();
+        Node.Add<PinchRecogniser>();
 
         var meadow = new Node("Meadow", Node).Add<MeshRenderer>();
         meadow.Mesh = Meadow.Make();
