@@ -4,6 +4,7 @@ using Quarnel.Bench;
 var subjects = new Dictionary<string, Action>
 {
     ["protocol"] = ProtocolBench.Run,
+    ["interface"] = InterfaceBench.Run,
 };
 
 foreach (var name in args.Length > 0 ? args : [.. subjects.Keys])
