@@ -5,6 +5,7 @@ var subjects = new Dictionary<string, Action>
 {
     ["protocol"] = ProtocolBench.Run,
     ["interface"] = InterfaceBench.Run,
+    ["motion"] = MotionBench.Run,
 };
 
 foreach (var name in args.Length > 0 ? args : [.. subjects.Keys])

@@ -42,6 +42,14 @@ public sealed class SoundCodecTests
         Assert.True(Noise(sound, heard) < 0.002, $"noise {Noise(sound, heard)}");
     }
 
+    [Fact]
+    public void A_silent_sound_lasts_as_long()
+    {
+        var heard = new short[FRAMES * 2];
+        Assert.Equal(FRAMES, new SoundReader([], 1, FRAMES).Read(heard));
+        Assert.All(heard, sample => Assert.Equal(0, sample));
+    }
+
     /// <summary>Three tones and a little noise; the right side is another chord.</summary>
     static short[] Chord(int channels)
     {

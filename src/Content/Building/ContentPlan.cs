@@ -1,4 +1,6 @@
 using Quarnel.Content.Lettering;
+using Quarnel.Content.Pictures;
+using Quarnel.Content.Sounds;
 
 namespace Quarnel.Content;
 
@@ -8,5 +10,5 @@ public static class ContentPlan
     /// <summary>The bundle that the program opens by itself, for what it shows before all others are checked.</summary>
     public const string BUILT_IN = "builtin";
 
-    public static IEnumerable<ContentJob> All => [.. DesignSheets.Jobs(), .. Typefaces.Jobs()];
+    public static IEnumerable<ContentJob> All => [.. DesignSheets.Jobs(), .. Typefaces.Jobs(), .. PictureJobs.All(), .. SoundJobs.All()];
 }

@@ -33,7 +33,7 @@ public static class ContactSheet
     }
 
     /// <summary>Great pictures take the place of two icons.</summary>
-    static int ColumnsOf(List<Icon> group) => group.Any(icon => icon.Width > Icon.FIELD) ? COLUMNS / 2 : COLUMNS;
+    static int ColumnsOf(List<Icon> group) => group.Any(icon => icon.IsGreat) ? COLUMNS / 2 : COLUMNS;
     static int WidthOf(List<Icon> group) => COLUMNS * CELL_WIDTH / ColumnsOf(group);
     static int HeightOf(List<Icon> group) => HEAD + (group.Count + ColumnsOf(group) - 1) / ColumnsOf(group) * CELL_HEIGHT;
 

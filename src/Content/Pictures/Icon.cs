@@ -10,6 +10,9 @@ public sealed record Icon(string Section, string Name, Plate? Plate, List<List<I
     /// <summary>Width of the field; only the great pictures are wider than high.</summary>
     public float Width => Plate is { Metal: "-" } ? Plate.Path.Bounds.Right : FIELD;
 
+    /// <summary>A picture for the whole screen.</summary>
+    public bool IsGreat => Width > FIELD;
+
     public void Draw(SKCanvas canvas, float x, float y, float size)
     {
         canvas.Save();

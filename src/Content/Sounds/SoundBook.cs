@@ -3,10 +3,15 @@ using System.Globalization;
 namespace Quarnel.Content.Sounds;
 
 /// <summary>How the sounds of a group are recorded: echo, channels, and the length of a loop (0 = none).</summary>
-public sealed record Room(float Wet, float Size, bool Mono, float Loop);
+public sealed record Room(float Wet, float Size, bool IsMono, float Loop);
 
 /// <summary>One line of sounds.txt.</summary>
-public sealed record SoundLine(string Section, string Name, int Versions, float Loudness, Room Room, string[] Layers);
+public sealed record SoundLine(string Name, int Versions, float Loudness, Room Room, string[] Layers)
+{
+    /// <summary>With versions, names end in _01, _02 and so on.</summary>
+    public IEnumerable<(string Name, int Version)> Files => Versions == 0 ? [(Name, 0)]
+        : Enumerable.Range(1, Versions).Select(version => ($"{Name}_{version:d2}", version));
+}
 
 /// <summary>Reads sounds.txt and records what it describes; its first lines explain how it is written.</summary>
 public sealed class SoundBook
@@ -30,18 +35,12 @@ public sealed class SoundBook
         var name = w[0].Split('*');
         string first = string.Join(' ', line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries)[2..]);
         var layers = line.Below.Prepend(first).SelectMany(l => l.Split(" | ")).Where(l => l != "").ToArray();
-        m_sounds.Add(name[0], new(line.Section, name[0], name.Length > 1 ? int.Parse(name[1]) : 0, F(w[1]), room, layers));
+        m_sounds.Add(name[0], new(name[0], name.Length > 1 ? int.Parse(name[1]) : 0, F(w[1]), room, layers));
         return room;
     }
 
-    /// <summary>All files of a line: with versions they end in _01, _02 and so on.</summary>
-    public IEnumerable<(string File, Recording Sound)> Record(SoundLine line)
-    {
-        if (line.Versions == 0) yield return (line.Name, Record(line, 0));
-        for (int v = 1; v <= line.Versions; v++) yield return ($"{line.Name}_{v:d2}", Record(line, v));
-    }
-
-    Recording Record(SoundLine line, int version)
+    /// <summary>Each version is a little higher or lower, and none falls quite like the other.</summary>
+    public Recording Record(SoundLine line, int version)
     {
         var dice = new Noise(line.Name.Sum(c => c * 31) + version * 977);
         float pitch = version == 0 ? 1 : 1 + .07f * (version - 1) * (version % 2 == 0 ? 1 : -1);

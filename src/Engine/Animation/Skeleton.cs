@@ -67,12 +67,24 @@ public sealed class Skeleton : Asset
         {
             ref readonly var now = ref standing[i];
             ref readonly var built = ref m_built[i];
-            var turn = Matrix4x4.CreateFromQuaternion(now.Turn * Quaternion.Conjugate(built.Turn)) * now.Place.W;
-            var shift = now.Place.AsVector3() - Vector3.TransformNormal(built.Place.AsVector3(), turn);
-            rows[i * 3] = new(turn.M11, turn.M21, turn.M31, shift.X);
-            rows[i * 3 + 1] = new(turn.M12, turn.M22, turn.M32, shift.Y);
-            rows[i * 3 + 2] = new(turn.M13, turn.M23, turn.M33, shift.Z);
+            var q = now.Turn * Quaternion.Conjugate(built.Turn);
+            var size = now.Place.W;
+            var (x, y, z) = (q.X * 2 * size, q.Y * 2 * size, q.Z * 2 * size);
+            var (xx, yy, zz) = (q.X * x, q.Y * y, q.Z * z);
+            var (xy, xz, yz) = (q.X * y, q.X * z, q.Y * z);
+            var (wx, wy, wz) = (q.W * x, q.W * y, q.W * z);
+            // The built joint, with a last 0, goes to where the joint is now.
+            var joint = built.Place.AsVector3().AsVector4();
+            rows[i * 3] = Row(size - yy - zz, xy - wz, xz + wy, joint, now.Place.X);
+            rows[i * 3 + 1] = Row(xy + wz, size - xx - zz, yz - wx, joint, now.Place.Y);
+            rows[i * 3 + 2] = Row(xz - wy, yz + wx, size - xx - yy, joint, now.Place.Z);
         }
+    }
+
+    static Vector4 Row(float x, float y, float z, Vector4 joint, float place)
+    {
+        var row = new Vector4(x, y, z, 0);
+        return row with { W = place - Vector4.Dot(row, joint) };
     }
 
     /// <summary>The rows of a clip's moment, for those who bake movements.</summary>

@@ -31,6 +31,13 @@ public static class Input
             Now.Clear();
             Now.AddRange(Waiting);
             Waiting.Clear();
+            for (var i = 0; i < Now.Count; i++) Notice(Now[i].Kind);
+        }
+
+        static void Notice(InputKind kind)
+        {
+            if (kind is InputKind.Pause or InputKind.Resume) App.TellPaused(kind == InputKind.Pause);
+            if (kind is InputKind.Focus or InputKind.Blur) App.TellFocused(kind == InputKind.Focus);
         }
 
         void Follow()

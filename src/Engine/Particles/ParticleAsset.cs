@@ -17,6 +17,9 @@ public sealed class ParticleAsset(float length, bool loops, params ParticleBurst
 
     /// <summary>No piece ever gets farther from the middle.</summary>
     public float Reach { get; } = bursts.Length > 0 ? bursts.Max(burst => burst.Reach) : 0;
+
+    /// <summary>Those of each burst.</summary>
+    internal ParticlePiece[][] Pieces => field ??= [.. Bursts.Select(burst => Enumerable.Range(0, burst.Count).Select(i => new ParticlePiece(burst, i)).ToArray())];
 }
 
 public enum ParticleStance : byte

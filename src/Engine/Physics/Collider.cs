@@ -8,6 +8,8 @@ public abstract class Collider : Component
     Matrix4x4 m_toWorld;
     Matrix4x4 m_toLocal;
     Bounds m_bounds = Bounds.None;
+    Vector3 m_middle;
+    float m_radius;
 
     /// <summary>Tells its node "OnTriggerEntered" with each collider that comes to overlap it, when it or the other has a body.</summary>
     public bool IsTrigger;
@@ -38,7 +40,7 @@ public abstract class Collider : Component
     {
         Follow();
         distance = 0;
-        if (!m_bounds.Meets(ray, length)) return false;
+        if (!IsNear(ray, length)) return false;
         var local = new Ray(Vector3.Transform(ray.Origin, m_toLocal), Vector3.TransformNormal(ray.Direction, m_toLocal));
         return Meets(local, length, out distance);
     }
@@ -49,11 +51,20 @@ public abstract class Collider : Component
         return Touches(other.LocalBounds.Through(other.m_toWorld * m_toLocal)) && other.Touches(LocalBounds.Through(m_toWorld * other.m_toLocal));
     }
 
+    /// <summary>Whether a ray comes into the sphere round the shape.</summary>
+    bool IsNear(in Ray ray, float length)
+    {
+        var way = m_middle - ray.Origin;
+        var along = Math.Clamp(Vector3.Dot(way, ray.Direction), 0, length);
+        return (way - ray.Direction * along).LengthSquared() <= m_radius * MathF.Abs(m_radius);
+    }
+
     void Follow()
     {
         var now = Node.ToWorld;
         if (now == m_toWorld) return;
         m_toWorld = now;
         m_bounds = Matrix4x4.Invert(now, out m_toLocal) ? LocalBounds.Through(now) : Bounds.None;     // scaled to nothing: nothing meets it
+        (m_middle, m_radius) = m_bounds.IsNone ? (default, -1) : (m_bounds.Centre, m_bounds.Size.Length() / 2);
     }
 }

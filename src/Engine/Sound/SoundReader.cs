@@ -40,6 +40,7 @@ public sealed class SoundReader
 
     void UnpackBlock(int block)
     {
+        if (m_packed.Length == 0) return;       // a silent sound
         for (var channel = 0; channel < m_channels; channel++)
             SoundCodec.UnpackBlock(m_packed.AsSpan((block * m_channels + channel) * SoundCodec.BLOCK_BYTES, SoundCodec.BLOCK_BYTES),
                 ref m_guesses[channel], m_block.AsSpan(channel), m_channels);

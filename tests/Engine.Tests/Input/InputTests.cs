@@ -27,6 +27,22 @@ public sealed class InputTests : HandTest
         Assert.False(Input.WasPressed(0) || Input.WasPressed(Key.Escape));
     }
 
+    sealed class Sleeper : Component
+    {
+        public string Told = "";
+        protected override void OnAppPaused(bool paused) => Told += paused ? "sleeps " : "wakes ";
+        protected override void OnAppFocused(bool focused) => Told += focused ? "looks " : "looks away ";
+    }
+
+    [Fact]
+    public void Components_are_told_when_the_window_is_left_and_hidden()
+    {
+        var sleeper = new Node("Sleeper").Add<Sleeper>();
+        foreach (var kind in new[] { InputKind.Blur, InputKind.Pause, InputKind.Resume, InputKind.Focus }) Input.Push(new(kind));
+        Step();
+        Assert.Equal("looks away sleeps wakes looks ", sleeper.Told);
+    }
+
     [Fact]
     public void The_interface_hears_first_and_keeps_the_keys_it_uses()
     {

@@ -1,0 +1,52 @@
+using System.Runtime.InteropServices;
+using Quarnel.Engine;
+using SkiaSharp;
+
+namespace Quarnel.Content.Pictures;
+
+/// <summary>Icons and great pictures as single textures, and one atlas for the interface's skin with its small signs.</summary>
+static class PictureJobs
+{
+    const int ICON_SIZE = 192, GREAT_HEIGHT = 1080, SIGN_SIZE = 96, ATLAS_WIDTH = 2048;
+
+    /// <summary>Icons that stand in lines of text, on buttons and in bars, by the first letters of their names.</summary>
+    static readonly string[] SIGNS = ["icon_sign_", "icon_menu_", "icon_stat_", "icon_res", "icon_element_", "icon_star_", "icon_exp"];
+
+    public static IEnumerable<ContentJob> All()
+    {
+        var icons = new IconBook();
+        var tables = ContentFiles.Text("Pictures/parts.txt") + ContentFiles.Text("Pictures/icons.txt");
+        foreach (var icon in icons.All)
+            yield return new("icons", icon.Name, _ => Texture(icon)) { Code = "Pictures", Inputs = tables, Cost = icon.IsGreat ? .5f : .01f };
+        yield return new("default", "ICON_DEFAULT", _ => Texture(icons["ICON_DEFAULT"])) { Code = "Pictures", Inputs = tables };
+        yield return new(ContentPlan.BUILT_IN, "skin", _ => PackSkin(icons)) { Code = "Pictures", Inputs = tables + ContentFiles.Text("Pictures/skin.txt"), Cost = 1 };
+    }
+
+    static Texture Texture(Icon icon)
+    {
+        using var picture = icon.Render(icon.IsGreat ? GREAT_HEIGHT : ICON_SIZE);
+        return Texture(picture, hasLevels: !icon.IsGreat);
+    }
+
+    /// <summary>The atlas as texture "skin", and what lies where as text "skin".</summary>
+    static BundleEntry[] PackSkin(IconBook icons)
+    {
+        var atlas = new AtlasPacker(ATLAS_WIDTH);
+        foreach (var part in new Skin(icons).Parts) atlas.Add(part);
+        foreach (var icon in icons.All.Where(icon => SIGNS.Any(icon.Name.StartsWith))) atlas.Add(new(icon.Name, [0, 0, 0, 0], 0, icon.Render(SIGN_SIZE)));
+        var (picture, table) = atlas.Pack();
+        using (picture) return [AssetFormat.Pack(Texture(picture, hasLevels: false, "skin")), AssetFormat.Pack(new TextAsset(table) { Name = "skin" })];
+    }
+
+    /// <summary>Skia paints with colours times alpha; textures keep them apart.</summary>
+    static Texture Texture(SKBitmap picture, bool hasLevels, string name = "")
+    {
+        var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var pixels = new byte[info.BytesSize];
+        using var pixmap = picture.PeekPixels();
+        var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);
+        try { pixmap.ReadPixels(info, pin.AddrOfPinnedObject(), info.RowBytes); }
+        finally { pin.Free(); }
+        return new(picture.Width, picture.Height, TextureFormat.Rgba8, pixels) { Name = name, HasLevels = hasLevels };
+    }
+}
