@@ -5,6 +5,7 @@ var subjects = new Dictionary<string, Action>
 {
     ["protocol"] = ProtocolBench.Run,
     ["interface"] = InterfaceBench.Run,
+    ["frame"] = FrameBench.Run,
     ["motion"] = MotionBench.Run,
 };
 

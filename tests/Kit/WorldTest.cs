@@ -26,7 +26,7 @@ public abstract class WorldTest : IDisposable
 
     protected void Expect(string part) => Assert.Equal(1, m_errors.RemoveAll(e => e.Contains(part)));
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         World.Enter(m_before);
         Assert.Empty(m_errors);

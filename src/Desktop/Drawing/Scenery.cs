@@ -17,6 +17,7 @@ sealed class Scenery(GL gl)
     public MeshBatches Shadows { get; } = new();
     public StreamBuffer<Vector4> Poses { get; } = new(gl, BufferTargetARB.TextureBuffer);
     public Bounds CasterBounds { get; private set; }
+    public bool IsEmpty => Solid.Used.Count == 0 && OnGround.Used.Count == 0 && m_clearCount == 0;
 
     /// <summary>See-through things, the farthest first.</summary>
     public ReadOnlySpan<Renderer> Clear => m_clear.AsSpan(0, m_clearCount);

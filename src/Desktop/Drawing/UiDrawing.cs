@@ -12,6 +12,7 @@ sealed unsafe class UiDrawing
     readonly GpuTextures m_textures;
     readonly GpuProgram m_program;
     readonly uint m_array, m_corners;
+    int m_version = -1;
 
     public UiDrawing(GL gl, GpuTextures textures)
     {
@@ -38,7 +39,7 @@ sealed unsafe class UiDrawing
     {
         Calls = 0;
         if (list.Runs.Length == 0) return;
-        Upload(list.Corners);
+        if (m_version != list.Version) Upload(list);
         var isReady = false;
         foreach (ref readonly var run in list.Runs)
         {
@@ -55,10 +56,11 @@ sealed unsafe class UiDrawing
         m_gl.Disable(EnableCap.ScissorTest);
     }
 
-    void Upload(ReadOnlySpan<UiCorner> corners)
+    void Upload(DrawList list)
     {
+        m_version = list.Version;
         m_gl.BindBuffer(BufferTargetARB.ArrayBuffer, m_corners);
-        m_gl.BufferData(BufferTargetARB.ArrayBuffer, corners, BufferUsageARB.StreamDraw);
+        m_gl.BufferData(BufferTargetARB.ArrayBuffer, list.Corners, BufferUsageARB.StreamDraw);
     }
 
     void Begin(Surface surface)

@@ -34,6 +34,7 @@ public sealed unsafe class Window : IHost, IDisposable
         Drawing = new(Gl);
         Hand = new(this);
         Measure();
+        if (Driver.Contains("llvmpipe")) Quality.Current.Samples = 1;       // without a graphics card each sample costs as much as a pixel
     }
 
     public WorldDrawing Drawing { get; }

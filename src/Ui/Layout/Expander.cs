@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Quarnel.Ui;
 
 /// <summary>A layout written out, and what is wrong with it.</summary>
@@ -10,9 +12,9 @@ sealed record Expansion(Element Root, IReadOnlyList<Mistake> Mistakes);
 sealed class Expander(LayoutIndex index)
 {
     const int DEEPEST = 60;
-    static readonly HashSet<string> KEPT = ["f", "c", "on", "at", "pos", "size", "fill", "depth", "name", "style", "self", "part"];
+    static readonly FrozenSet<string> KEPT = ["f", "c", "on", "at", "pos", "size", "fill", "depth", "name", "style", "self", "part"];
 
-    static readonly HashSet<string> PLAIN = ["set", "rec", "tween", "add", "template"];     // their "style" or "base" is a field like any other
+    static readonly FrozenSet<string> PLAIN = ["set", "rec", "tween", "add", "template"];     // their "style" or "base" is a field like any other
 
     readonly List<Mistake> m_mistakes = [];
     int m_depth;

@@ -31,7 +31,7 @@ sealed partial class LayoutBuilder
 
     void AddHelper(Node node, Element element, Setting setting)
     {
-        if (Array.Find(Helpers.ALL, helper => helper.Name == setting.Name) is not { Class: not null } helper) return;
+        if (Helpers.ALL.FirstOrDefault(helper => helper.Name == setting.Name) is not { Class: not null } helper) return;
         if (index.Class(helper.Class) is not { } type) { Tell(element.Wrong($"{setting.Name}: no component class '{helper.Class}'")); return; }
         var component = node.Get(type) ?? node.Add(type);
         if (helper.Field is null) return;

@@ -1,9 +1,11 @@
+using System.Collections.Frozen;
+
 namespace Quarnel.Ui;
 
 /// <summary>Makes the nodes of a layout and binds them to the fields of the classes that it names.</summary>
 sealed partial class LayoutBuilder(LayoutIndex index)
 {
-    static readonly HashSet<string> MEANT_OTHERWISE =
+    static readonly FrozenSet<string> MEANT_OTHERWISE =
         [.. Seat.NAMES, .. Helpers.NAMES, "f", "c", "self", "part", "name", "on", "text", "sample", "sprite", "click", "change", "full", "base"];
 
     readonly List<Mistake> m_mistakes = [];

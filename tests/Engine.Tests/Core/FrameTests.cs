@@ -146,6 +146,28 @@ public sealed class FrameTests : WorldTest
     }
 
     [Fact]
+    public void Steady_frames_make_no_garbage()
+    {
+        HttpCall.Get("file:///nowhere");
+        Scene.Load("Test city", add: true, slowly: true);
+        Node.DestroyNow(m_diary.Node);
+        for (var i = 0; i < 100; i++) new Node("N").Add<Steady>();
+        Step(200);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Step(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    sealed class Steady : Component
+    {
+        protected override void OnCreated() { Run(Steps()); Again(); }
+        protected override void OnFrame() => Node.SendUp("OnTap");
+        void Again() => Call(nameof(Again), 0.15f);
+        void OnTap() => Node.LocalPosition += new System.Numerics.Vector3(Node.Position.X + 1);
+        static IEnumerator<Wait> Steps() { while (true) yield return Wait.Seconds(0.15f); }
+    }
+
+    [Fact]
     public void Worlds_run_side_by_side()
     {
         Parallel.For(0, 32, i =>
