@@ -1,8 +1,10 @@
+using System.Collections.Frozen;
+
 namespace Quarnel.Ui;
 
 sealed partial class LayoutBuilder
 {
-    static readonly HashSet<string> DATA = ["set", "rec", "tween", "add"];
+    static readonly FrozenSet<string> DATA = ["set", "rec", "tween", "add"];
 
     /// <summary>Changes what an element made earlier into what its new text says. All else stays: what code has set, where a list stands, what is typed.</summary>
     public void Follow(Node node, Element before, Element now)

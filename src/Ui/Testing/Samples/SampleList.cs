@@ -5,8 +5,8 @@ public sealed class SampleList : Component
 {
     const int COUNT = 1000, HEIGHT = 96;
 
-    static readonly string[] NAMES = ["Spearman", "Sorrel", "Maren", "Brann", "Orrin", "Vesper", "Pell", "Wenna", "Ivo", "Tibb"];
-    static readonly string[] ICONS = ["icon_stat_health", "icon_stat_attack", "icon_stat_defense", "icon_stat_command"];
+    static ReadOnlySpan<string> NAMES => ["Spearman", "Sorrel", "Maren", "Brann", "Orrin", "Vesper", "Pell", "Wenna", "Ivo", "Tibb"];
+    static ReadOnlySpan<string> ICONS => ["icon_stat_health", "icon_stat_attack", "icon_stat_defense", "icon_stat_command"];
 
     public ScrollView view = null!;
     public Node rows = null!;
