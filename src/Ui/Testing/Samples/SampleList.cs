@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Quarnel.Ui.Testing;
 
 /// <summary>A thousand rows, of which only those exist that fit.</summary>
@@ -5,8 +7,8 @@ public sealed class SampleList : Component
 {
     const int COUNT = 1000, HEIGHT = 96;
 
-    static ReadOnlySpan<string> NAMES => ["Spearman", "Sorrel", "Maren", "Brann", "Orrin", "Vesper", "Pell", "Wenna", "Ivo", "Tibb"];
-    static ReadOnlySpan<string> ICONS => ["icon_stat_health", "icon_stat_attack", "icon_stat_defense", "icon_stat_command"];
+    static readonly ImmutableArray<string> NAMES = ["Spearman", "Sorrel", "Maren", "Brann", "Orrin", "Vesper", "Pell", "Wenna", "Ivo", "Tibb"];
+    static readonly ImmutableArray<string> ICONS = ["icon_stat_health", "icon_stat_attack", "icon_stat_defense", "icon_stat_command"];
 
     public ScrollView view = null!;
     public Node rows = null!;
