@@ -11,7 +11,6 @@ sealed class Client : IDisposable
 
     readonly World m_world = new(TimeProvider.System);
     readonly World? m_before;
-    readonly DemoScene m_scene;
     long m_last = Stopwatch.GetTimestamp();
 
     public Client(Options options, bool hasWindow)
@@ -24,7 +23,7 @@ sealed class Client : IDisposable
             Host.Current = Window;
             m_world.Frame.On(Phase.Drawing, Window.Draw);
         }
-        m_scene = DemoScene.Open();
+        DemoScene.Open();
     }
 
     public Window? Window { get; }
@@ -40,7 +39,7 @@ sealed class Client : IDisposable
 
     public void Step(float seconds)
     {
-        Window?.Poll(Hear);
+        Window?.Poll(static happened => Input.Push(happened));
         m_world.Step(seconds);
     }
 
@@ -49,8 +48,6 @@ sealed class Client : IDisposable
         Window?.Dispose();
         World.Enter(m_before);
     }
-
-    void Hear(InputEvent input) => m_scene.Hear(input);
 
     static void MakeFolder(string folder)
     {

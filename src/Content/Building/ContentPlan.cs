@@ -1,3 +1,4 @@
+using Quarnel.Content.Effects;
 using Quarnel.Content.Lettering;
 using Quarnel.Content.Pictures;
 using Quarnel.Content.Sounds;
@@ -10,5 +11,5 @@ public static class ContentPlan
     /// <summary>The bundle that the program opens by itself, for what it shows before all others are checked.</summary>
     public const string BUILT_IN = "builtin";
 
-    public static IEnumerable<ContentJob> All => [.. DesignSheets.Jobs(), .. Typefaces.Jobs(), .. PictureJobs.All(), .. SoundJobs.All()];
+    public static IEnumerable<ContentJob> All => [.. StartBundles.Jobs(), .. GameTexts.Jobs(), .. DesignSheets.Jobs(), .. Typefaces.Jobs(), .. PictureJobs.All(), .. SoundJobs.All(), .. EffectJobs.All()];
 }

@@ -39,7 +39,7 @@ static class PictureJobs
     }
 
     /// <summary>Skia paints with colours times alpha; textures keep them apart.</summary>
-    static Texture Texture(SKBitmap picture, bool hasLevels, string name = "")
+    public static Texture Texture(SKBitmap picture, bool hasLevels, string name = "")
     {
         var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var pixels = new byte[info.BytesSize];

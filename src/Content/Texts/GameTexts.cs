@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Text;
 using Quarnel.Engine;
 
 namespace Quarnel.Content;
@@ -7,32 +6,26 @@ namespace Quarnel.Content;
 /// <summary>The game's texts by key. Each group of keys ("STARTUP/READY") has its own file beside this one.</summary>
 public static class GameTexts
 {
+    const string LANGUAGE = "English", CODE = "en", TEMPLATE = "Localization";
+
     [ProcessWide("read from the program itself")]
-    static readonly FrozenDictionary<string, string> s_texts = ContentFiles.In("Texts").SelectMany(path => Read(ContentFiles.Text(path)).Skip(1))
-        .ToFrozenDictionary(line => line[0], line => line[1]);
+    static readonly FrozenDictionary<string, string> s_texts = ContentFiles.In("Texts").SelectMany(path => Csv.Rows(ContentFiles.Text(path)).Skip(1))
+        .ToFrozenDictionary(row => row[0], row => row[1]);
 
     public static IReadOnlyDictionary<string, string> All => s_texts;
 
-    /// <summary>Lines of cells; a cell in quotes may hold commas and line breaks, and two quotes for one.</summary>
-    public static IEnumerable<string[]> Read(string csv)
+    /// <summary>The texts and the template that brings them in: the program carries them, and the bundle may hold newer ones.</summary>
+    public static IEnumerable<ContentJob> Jobs() => new[] { ContentPlan.BUILT_IN, "locals" }
+        .Select(bundle => new ContentJob(bundle, TEMPLATE, _ => Pack()) { Code = "Texts", Inputs = Table });
+
+    static string Table => string.Concat(ContentFiles.In("Texts").Select((path, index) => index == 0 ? ContentFiles.Text(path) : WithoutHeadings(ContentFiles.Text(path))));
+    static string WithoutHeadings(string csv) => csv[(csv.IndexOf('\n') + 1)..];
+
+    static BundleEntry[] Pack()
     {
-        var cells = new List<string>();
-        var cell = new StringBuilder();
-        var isQuoted = false;
-        for (var i = 0; i < csv.Length; i++)
-        {
-            var letter = csv[i];
-            if (letter == '"' && isQuoted && i + 1 < csv.Length && csv[i + 1] == '"') cell.Append(csv[i++]);
-            else if (letter == '"') isQuoted = !isQuoted;
-            else if (isQuoted || letter is not (',' or '\n')) cell.Append(letter);
-            else
-            {
-                cells.Add(cell.ToString());
-                cell.Clear();
-                if (letter == ',') continue;
-                yield return [.. cells];
-                cells.Clear();
-            }
-        }
+        var texts = new TextAsset(Table) { Name = LANGUAGE };
+        var template = Node.Template(TEMPLATE);
+        template.Add<LocaleSource>().languages.Add(new() { language = LANGUAGE, code = CODE, texts = texts });
+        return [AssetFormat.Pack(texts), AssetFormat.Pack(template)];
     }
 }

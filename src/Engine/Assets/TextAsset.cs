@@ -12,4 +12,8 @@ public sealed class TextAsset(byte[] bytes) : Asset
 }
 
 /// <summary>A configuration whose fields are filled from a file; the game derives its own.</summary>
-public abstract class DataAsset : Asset;
+public abstract class DataAsset : Asset
+{
+    /// <summary>Packs one for a program that knows its class. Other assets stand in its fields by name.</summary>
+    public static BundleEntry Pack(string name, string type, IReadOnlyDictionary<string, object?> fields) => DataFormat.Pack(name, type, fields);
+}

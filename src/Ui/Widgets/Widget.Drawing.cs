@@ -33,10 +33,10 @@ public partial class Widget
 
     internal void Fill()
     {
-        HasChanged = false;
         var material = Material.OrNone();
         (Picture ??= new()).Clear(Math.Max(Grey, material?.Number(GREY) ?? 0), material?.Number(GLOW) ?? 0);
         try { OnFill(Picture); }
         catch (Exception e) { Log.Exception(e); }
+        HasChanged = false;
     }
 }
