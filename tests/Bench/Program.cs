@@ -7,6 +7,7 @@ var subjects = new Dictionary<string, Action>
     ["interface"] = InterfaceBench.Run,
     ["frame"] = FrameBench.Run,
     ["motion"] = MotionBench.Run,
+    ["drawing"] = DrawingBench.Run,
 };
 
 foreach (var name in args.Length > 0 ? args : [.. subjects.Keys])
