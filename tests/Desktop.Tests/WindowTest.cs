@@ -16,7 +16,7 @@ public abstract class WindowTest : WorldTest
 
     protected WindowTest()
     {
-        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen");
+        SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen", SDL_HintPriority.SDL_HINT_OVERRIDE);
         Window = new("Test", WIDTH, HEIGHT);
         Quality.Current.Take(0);
         World.Frame.On(Phase.Drawing, Window.Draw);

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quarnel.Engine;
 
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>A meadow with soldiers in their blocks. Dragging turns the camera round them, the wheel moves it.</summary>
 public sealed class DemoScene : Component
@@ -18,6 +18,7 @@ public sealed class DemoScene : Component
     {
         var scene = new Node("Demo").Add<DemoScene>();
         scene.Build(figures);
+        DemoSign.Open(figures);
         return scene;
     }
 
