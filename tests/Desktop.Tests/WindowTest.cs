@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarnel.Desktop;
-using Quarnel.Ui;
 using SDL;
 
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]   // there is one window system

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Quarnel.Ui;
 
 sealed partial class LayoutBuilder
