@@ -78,6 +78,15 @@ public sealed class CameraDrawingTests : WindowTest
     }
 
     [Fact]
+    public void The_first_picture_is_as_well_lit_as_the_next()
+    {
+        Quality.Current.ShadowSize = 256;
+        Square(new(0, 0, 8), 6, new(1, 1, 1, 1), Shader.PLACE);
+        var first = Picture();
+        Assert.Equal(Picture(), first);
+    }
+
+    [Fact]
     public void A_crowd_takes_one_call_and_leaves_no_garbage()
     {
         var mesh = SquareMesh(.2f);

@@ -7,7 +7,8 @@ public sealed class InputTests : WindowTest
     [Fact]
     public void Everything_within_a_frame_is_heard_in_order()
     {
-        Window.Poll(static _ => { });       // what the window says at its opening
+        Window.Poll();
+        Step();         // what the window says at its opening
         Window.Hand.Move(new(30, 100));
         Window.Hand.Down();
         Window.Hand.Up();
@@ -17,8 +18,9 @@ public sealed class InputTests : WindowTest
         Window.Hand.Press(Key.Escape);
         Window.Hand.Type("é字");
 
-        var heard = new List<InputEvent>();
-        Window.Poll(heard.Add);
+        Window.Poll();
+        Step();
+        var heard = Input.Events;
         Assert.Equal("Move Down Up Down Up Wheel KeyDown KeyUp Text", string.Join(' ', heard.Select(static e => e.Kind)));
         Assert.All(heard.Take(5), static e => Assert.Equal(new Vector2(30, 100), e.Place));
         Assert.Equal((-2, Key.Escape, "é字"), (heard[5].Place.Y, heard[6].Key, heard[8].Text));
@@ -28,7 +30,7 @@ public sealed class InputTests : WindowTest
     public void The_screen_follows_the_window()
     {
         Window.Resize(200, 90);
-        Window.Poll(static _ => { });
+        Window.Poll();
         Assert.Equal((200, 90), (Screen.Width, Screen.Height));
     }
 }

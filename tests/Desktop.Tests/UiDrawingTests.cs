@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quarnel.Ui;
 
 namespace Quarnel.Tests;

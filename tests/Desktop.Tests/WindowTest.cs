@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarnel.Desktop;
-using Quarnel.Ui;
 using SDL;
 
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]   // there is one window system
@@ -16,7 +15,7 @@ public abstract class WindowTest : WorldTest
 
     protected WindowTest()
     {
-        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen");
+        SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen", SDL_HintPriority.SDL_HINT_OVERRIDE);
         Window = new("Test", WIDTH, HEIGHT);
         Quality.Current.Take(0);
         World.Frame.On(Phase.Drawing, Window.Draw);

@@ -1,4 +1,4 @@
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>Builds the game's content into its cache.</summary>
 sealed class ContentCommand : ICommand

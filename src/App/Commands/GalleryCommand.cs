@@ -1,7 +1,7 @@
 using Quarnel.Desktop;
 using Quarnel.Engine;
 
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>Draws one view with sample data into a file.</summary>
 sealed class GalleryCommand : ICommand

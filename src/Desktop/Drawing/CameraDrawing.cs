@@ -51,8 +51,8 @@ sealed unsafe class CameraDrawing
         m_gl.Enable(EnableCap.CullFace);
         m_gl.Disable(EnableCap.Blend);
         m_gl.Disable(EnableCap.ScissorTest);
+        var canvas = m_finish.CanvasFor(camera, surface);       // before the shadow map is bound: a new canvas binds its own pictures
         DrawShadows(sun);
-        var canvas = m_finish.CanvasFor(camera, surface);
         canvas.Begin();
         Clear(camera);
         m_meshes.Draw(m_scenery.Solid);

@@ -106,6 +106,20 @@ public sealed class LabelTests : WidgetTest
         Assert.Equal("Fixed", shown.Text);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1.3f, 0)]       // a quarter of a pixel
+    [InlineData(3.6f, 1)]
+    [InlineData(-7.1f, -1)]
+    public void Letters_move_by_whole_pixels_so_they_stay_sharp(float units, int pixels)
+    {
+        var label = Make(Overflow.ResizeFree, "Sharp", size: 70);
+        var before = UiRasteriser.Draw();
+        label.Node.LocalPosition = new(units, 0, 0);
+        var after = UiRasteriser.Draw();
+        for (var x = 200; x < 280; x++) Assert.Equal(before.At(x, 135), after.At(x + pixels, 135));
+    }
+
     [Fact]
     public void More_letters_than_the_atlas_holds_are_drawn_anew()
     {
