@@ -45,7 +45,7 @@ public sealed class FileTests : WorldTest
         var files = new DiskFiles(m_folder);
         var contents = new[] { 'a', 'b' }.Select(letter => Encoding.ASCII.GetBytes(new string(letter, 300_000))).ToArray();
         files.Write("state", contents[0]);
-        var writer = Task.Run(() => { for (var i = 0; i < 60; i++) files.Write("state", contents[i % 2]); });
+        var writer = Task.Run(() => { for (var i = 0; i < 60; i++) files.Write("state", contents[i % 2]); }, TestContext.Current.CancellationToken);
         while (!writer.IsCompleted)
         {
             var seen = files.Read("state")!;

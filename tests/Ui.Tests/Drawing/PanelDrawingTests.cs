@@ -91,6 +91,17 @@ public sealed class PanelDrawingTests : WidgetTest
     }
 
     [Fact]
+    public void A_hidden_root_leaves_nothing()
+    {
+        Paint(RED);
+        Assert.Equal(RED, At(0, 0));
+        Root.Node.Active = false;
+        Assert.Equal(default, At(0, 0));
+        Root.Node.Active = true;
+        Assert.Equal(RED, At(0, 0));
+    }
+
+    [Fact]
     public void A_material_of_the_interfaces_own_shader_stays_in_the_run()
     {
         var grey = new Material(new Shader(Shader.INTERFACE));
