@@ -168,9 +168,7 @@ public sealed class FrameTests : WorldTest
         Node.DestroyNow(m_diary.Node);
         for (var i = 0; i < 100; i++) new Node("N").Add<Steady>();
         Step(200);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Step(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage(() => Step(100)));
     }
 
     sealed class Steady : Component
