@@ -42,7 +42,7 @@ sealed class Expander(LayoutIndex index)
             return;
         }
         var settings = Filled(element.Settings, scope);
-        if (!IsWanted(element, settings, scope)) return;
+        if (!IsWanted(element, scope)) return;
         var children = element.Children.Select(child => new Part(child, scope)).ToArray();
         if (++m_depth > DEEPEST) throw new LayoutException(element.Wrong("uses itself"));
         var made = Compose(element, [.. settings.Where(static s => s.Name is not ("if" or "repeat" or "id"))], children);
@@ -108,7 +108,7 @@ sealed class Expander(LayoutIndex index)
     {
         foreach (var setting in element.Settings)
         {
-            if (setting.Name == "if") into.Add(setting.Value);
+            if (setting.Name == "if") into.UnionWith(setting.Value.Split(' '));
             foreach (var (name, _) in Braces.In(setting.Value)) into.Add(name);
         }
         foreach (var child in element.Children) Ask(child, into);
@@ -126,8 +126,9 @@ sealed class Expander(LayoutIndex index)
         return [.. filled];
     }
 
-    static bool IsWanted(Element element, Setting[] settings, Scope? scope) =>
-        element["if"] is not { } name || scope is not null && Value(scope.Settings, name) is { } value && value != "0";
+    /// <summary>"if" names settings of the user; one of them must be given.</summary>
+    static bool IsWanted(Element element, Scope? scope) =>
+        element["if"] is not { } names || scope is not null && names.Split(' ').Any(name => Value(scope.Settings, name) is { } value && value != "0");
 
     int Repeats(Element element, Setting[] settings)
     {

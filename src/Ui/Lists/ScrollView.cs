@@ -74,8 +74,6 @@ public partial class ScrollView : Component
         m_isSettingBars = false;
     }
 
-    protected override void OnFirstFrame() => UpdateBars();
-
     void Follow(Slider? before, Slider? bar)
     {
         before?.OnChange.Remove(FollowBars);
