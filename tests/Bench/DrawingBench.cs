@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quarnel.Cli;
 using Quarnel.Desktop;
 using Quarnel.Engine;

@@ -16,6 +16,7 @@ static class FrameBench
             ("frame, 5,000 components with a task", StepOf<Waiting>(MANY)),
             ("frame, 5,000 components with a delayed call", StepOf<Calling>(MANY)));
         Messages();
+        Copies();
     }
 
     static Action StepOf<T>(int count) where T : Component, new()
@@ -37,7 +38,19 @@ static class FrameBench
             ("1,000 messages up four nodes", () => { for (var i = 0; i < 1000; i++) deep.SendUp("OnTap"); }));
     }
 
-    sealed class Idle : Component { void OnTap() { } }
+    static void Copies()
+    {
+        using var visit = new Tests.Visit(new World());
+        var template = Node.Template("figure");
+        for (var i = 0; i < 20; i++) Node.Template("bone", template).Add<Idle>().parts = [template, template.Children[0]];
+        Measure.Print(("copy and destroy 21 nodes with 20 components", () => Node.DestroyNow(template.Copy())));
+    }
+
+    sealed class Idle : Component
+    {
+        public List<Node> parts = [];
+        void OnTap() { }
+    }
 
     sealed class Busy : Component
     {

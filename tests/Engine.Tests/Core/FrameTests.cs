@@ -134,6 +134,21 @@ public sealed class FrameTests : WorldTest
     }
 
     [Fact]
+    public void What_other_threads_hand_over_runs_here_at_the_next_frames_start()
+    {
+        var seen = new List<string>();
+        new Node("N").Add<Puppet>().Framed = _ => seen.Add("frame");
+        Task.Run(() =>
+        {
+            World.Post(() => throw new InvalidOperationException("handed over"));
+            World.Post(() => { seen.Add(Scene.Find("N")!.Name); World.Post(() => seen.Add("again")); });
+        }, TestContext.Current.CancellationToken).Wait(TestContext.Current.CancellationToken);
+        Step(2);
+        Expect("handed over");
+        Assert.Equal(["N", "frame", "again", "frame"], seen);
+    }
+
+    [Fact]
     public void Closing_lets_everybody_hear_of_the_end_first_and_then_ends_all()
     {
         var other = new Node("B").Add<Diary>();
@@ -153,9 +168,7 @@ public sealed class FrameTests : WorldTest
         Node.DestroyNow(m_diary.Node);
         for (var i = 0; i < 100; i++) new Node("N").Add<Steady>();
         Step(200);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Step(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage(() => Step(100)));
     }
 
     sealed class Steady : Component

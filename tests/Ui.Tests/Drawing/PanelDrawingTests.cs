@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarnel.Tests;
 
 public sealed class PanelDrawingTests : WidgetTest
@@ -131,9 +129,8 @@ public sealed class PanelDrawingTests : WidgetTest
         for (var i = 0; i < 3; i++) DrawList.Compose();
         Assert.Equal(1, DrawList.Current.Runs.Length);
 
-        var (version, before) = (DrawList.Current.Version, GC.GetAllocatedBytesForCurrentThread());
-        for (var i = 0; i < 10; i++) DrawList.Compose();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        var version = DrawList.Current.Version;
+        Assert.Equal(0, Garbage(() => { for (var i = 0; i < 10; i++) DrawList.Compose(); }));
         Assert.Equal(version, DrawList.Current.Version);
     }
 
