@@ -1,4 +1,3 @@
-using Quarnel.Cli;
 using Quarnel.Desktop;
 using Quarnel.Engine;
 using Quarnel.Ui;
