@@ -1,7 +1,22 @@
+using Quarnel.Content;
+
 namespace Quarnel.Cli;
 
-/// <summary>Builds the game's content into its cache.</summary>
+/// <summary>Builds the game's content into its cache, or completes what is there.</summary>
 sealed class ContentCommand : ICommand
 {
-    public int Run(Options options) => throw new NotSupportedException("The content builder is not part of this build yet.");
+    static readonly TimeSpan TELLING = TimeSpan.FromSeconds(1);
+
+    public int Run(Options options)
+    {
+        var folder = Path.Combine(options.DataFolder, "content");
+        using var stop = new CancellationTokenSource();
+        Console.CancelKeyPress += (_, e) => { e.Cancel = true; stop.Cancel(); };
+        var builder = new ContentBuilder(folder, ContentPlan.All);
+        var build = Task.Run(() => builder.Build(stop.Token));
+        while (Task.WaitAny([build], TELLING) < 0) Console.WriteLine($"{builder.Progress.Share,4:P0} {builder.Progress.Name}");
+        if (build.IsCompletedSuccessfully) Console.WriteLine($"The content is in {folder}.");
+        else Console.Error.WriteLine(stop.IsCancellationRequested ? "Stopped; the next build goes on from here." : build.Exception?.GetBaseException().Message);
+        return build.IsCompletedSuccessfully ? 0 : 1;
+    }
 }
