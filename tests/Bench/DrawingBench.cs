@@ -1,3 +1,4 @@
+using Quarnel.Cli;
 using Quarnel.Desktop;
 using Quarnel.Engine;
 using Quarnel.Ui;
