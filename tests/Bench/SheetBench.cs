@@ -1,0 +1,43 @@
+using Quarnel.Content;
+using Quarnel.Engine;
+
+namespace Quarnel.Bench;
+
+/// <summary>Design sheets as the game's start reads them, out of their binary form.</summary>
+static class SheetBench
+{
+    const int ROWS = 20_000, COLUMNS = 12;
+
+    public static void Run()
+    {
+        World.Enter(new World());
+        Log.Output = TextWriter.Null;
+        var files = DesignSheets.Names.ToDictionary(name => name + "b", name => new TextAsset(DesignSheets.Get(name).ToBytes()));
+        files["Bigb"] = new(Big().ToBytes());
+        ResourceMgr.ExternalLoader = (string bundle, string name, Type type, out EngineObject? asset) => (asset = files.GetValueOrDefault(name)) is null || true;
+
+        Measure.Print(
+            ($"read {ROWS:N0} rows of {COLUMNS} cells (aim: 50 ms)", () => new Spreadsheet("Big")),
+            ($"read {ROWS:N0} rows and every cell as a number", ReadCells),
+            ($"read all {DesignSheets.Names.Count()} sheets of the game (aim: 150 ms)", ReadAll));
+    }
+
+    static Sheet Big()
+    {
+        var sheet = new Sheet("Big", [.. Enumerable.Range(0, COLUMNS).Select(column => $"Column{column}")]);
+        for (var row = 0; row < ROWS; row++) sheet.Add("Tab", [.. Enumerable.Range(0, COLUMNS).Select(column => (object)(row * column))]);
+        return sheet;
+    }
+
+    static void ReadCells()
+    {
+        var sheet = new Spreadsheet("Big");
+        for (var row = 0; row < ROWS; row++)
+            for (var column = 0; column < COLUMNS; column++) sheet.GetInt("Tab", $"Column{column}", row, 0);
+    }
+
+    static void ReadAll()
+    {
+        foreach (var name in DesignSheets.Names) _ = new Spreadsheet(name);
+    }
+}
