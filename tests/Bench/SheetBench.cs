@@ -8,6 +8,8 @@ static class SheetBench
 {
     const int ROWS = 20_000, COLUMNS = 12;
 
+    static readonly string[] s_headings = [.. Enumerable.Range(0, COLUMNS).Select(column => $"Column{column}")];
+
     public static void Run()
     {
         World.Enter(new World());
@@ -24,7 +26,7 @@ static class SheetBench
 
     static Sheet Big()
     {
-        var sheet = new Sheet("Big", [.. Enumerable.Range(0, COLUMNS).Select(column => $"Column{column}")]);
+        var sheet = new Sheet("Big", s_headings);
         for (var row = 0; row < ROWS; row++) sheet.Add("Tab", [.. Enumerable.Range(0, COLUMNS).Select(column => (object)(row * column))]);
         return sheet;
     }
@@ -33,7 +35,7 @@ static class SheetBench
     {
         var sheet = new Spreadsheet("Big");
         for (var row = 0; row < ROWS; row++)
-            for (var column = 0; column < COLUMNS; column++) sheet.GetInt("Tab", $"Column{column}", row, 0);
+            foreach (var heading in s_headings) sheet.GetInt("Tab", heading, row, 0);
     }
 
     static void ReadAll()
