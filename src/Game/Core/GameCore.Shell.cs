@@ -16,6 +16,8 @@ public sealed partial class GameCore : Component
 
     public static bool IsPaused() => Clock.Scale == 0;
 
+    public UserMgr UserMgr { get; } = new();
+
     public static void ReportError(string error) => Log.Info(error);
 
     protected override void OnCreated() => World.State<Shared>().s_instance = this;

@@ -7,4 +7,6 @@ public sealed partial class QNetworkClient : Component
     public string UserId => "";
 
     public bool IsLogin() => false;
+
+    public void RequestServer(MessageId messageId, MessageBody? body) => Unbuilt.Note("QNetworkClient.RequestServer");
 }
