@@ -24,7 +24,7 @@ public sealed record Pen(string Name, int Class, double Stem, double Thin, doubl
     /// </summary>
     public static Point Blade(bool right, Point along)
     {
-        int side = right ? 1 : -1;
+        var side = right ? 1 : -1;
         Point steep = new Point(side, 2).Unit, low = new Point(2 * side, 1).Unit;
         return Math.Abs(Point.Cross(steep, along)) > 0.95 * Math.Abs(Point.Cross(low, along)) ? steep : low;
     }

@@ -2,12 +2,6 @@ using SkiaSharp;
 
 namespace Quarnel.Content.Pictures;
 
-/// <summary>One painted piece of wood: an outline, its colour and how deep its edge is cut.</summary>
-public sealed record IconPiece(SKPath Path, SKColor Colour, float Bevel, bool Glows, bool Soft, bool Inside);
-
-/// <summary>What an icon lies on: its outline, its enamel and how much of it the picture fills.</summary>
-public sealed record Plate(string Name, string Metal, string Enamel, float Fit, float Line, SKPath Path);
-
 /// <summary>Draws pieces with the chamfer, the outline and the shadow of the house.</summary>
 public static class Carving
 {
@@ -17,7 +11,7 @@ public static class Carving
     /// <summary>"red--" is red, twice darker; "+" lightens; "*" says that it glows.</summary>
     public static SKColor Colour(string word)
     {
-        float light = .28f * (word.Count(c => c == '+') - word.Count(c => c == '-'));
+        var light = .28f * (word.Count(c => c == '+') - word.Count(c => c == '-'));
         return Ink.Lit(Ink.Colour(word.Trim('+', '-', '*', '~')), light);
     }
 
@@ -25,12 +19,12 @@ public static class Carving
     public static void Draw(SKCanvas g, Plate? plate, List<List<IconPiece>> groups)
     {
         if (plate != null) DrawPlate(g, plate);
-        bool window = plate?.Fit == 1;
+        var window = plate?.Fit == 1;
         if (window) Clip(g, plate!);
-        float thick = plate?.Line ?? 1;
+        var thick = plate?.Line ?? 1;
         foreach (var group in groups) Shadow(g, group, 2.2f * thick, 1.6f * thick);
         foreach (var group in groups) Outline(g, group, OUTLINE * thick);
-        for (int i = 0; i < groups.Count; i++)
+        for (var i = 0; i < groups.Count; i++)
         {
             if (i > 0) Outline(g, groups[i], BETWEEN * thick);
             foreach (var piece in groups[i]) Draw(g, piece, groups[i], thick);

@@ -56,7 +56,7 @@ public sealed class IconBook
     void ReadIcon(TextBook.Line line)
     {
         var w = line.Words;
-        string name = w[0];
+        var name = w[0];
         if (w[1] == "=")
         {
             m_icons.Add(name, m_icons[w[2]] with { Section = line.Section, Name = name });
@@ -65,7 +65,7 @@ public sealed class IconBook
         var plate = w[1] == "-" ? null : m_plates[w[1]];
         var groups = new List<List<IconPiece>>();
         var field = SKMatrix.CreateScale(plate?.Fit ?? 1, plate?.Fit ?? 1, 32, 32);
-        string first = string.Join(' ', line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries)[2..]);
+        var first = string.Join(' ', line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries)[2..]);
         var entries = line.Below.Prepend(first).SelectMany(l => l.Split(" | ")).Where(e => e != "");
         Build(groups, entries, field, "cream");
         m_icons.Add(name, new(line.Section, name, plate, groups));
@@ -75,7 +75,7 @@ public sealed class IconBook
     void Build(List<List<IconPiece>> groups, IEnumerable<string> entries, SKMatrix field, string paint)
     {
         var own = new List<IconPiece>();
-        foreach (string entry in entries)
+        foreach (var entry in entries)
         {
             var w = entry.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             var call = w[0].Split(':');
@@ -86,7 +86,7 @@ public sealed class IconBook
                 continue;
             }
             own = [];
-            string colour = call.Length > 1 ? call[1].Replace("@", paint) : part.Paint;
+            var colour = call.Length > 1 ? call[1].Replace("@", paint) : part.Paint;
             Build(groups, part.Lines, Place(w.AsSpan(1)).PostConcat(field), colour);
         }
     }
@@ -95,7 +95,7 @@ public sealed class IconBook
     static SKMatrix Place(ReadOnlySpan<string> w)
     {
         float N(ReadOnlySpan<string> w, int i, float other) => w.Length > i ? Shapes.Number(w[i]) : other;
-        float size = N(w, 2, 1);
+        var size = N(w, 2, 1);
         var m = SKMatrix.CreateTranslation(-32, -32);
         m = m.PostConcat(SKMatrix.CreateScale(size, MathF.Abs(size)));
         m = m.PostConcat(SKMatrix.CreateRotationDegrees(N(w, 3, 0)));
@@ -104,7 +104,7 @@ public sealed class IconBook
 
     static void AddPiece(List<IconPiece> group, string[] w, SKMatrix field, string paint)
     {
-        bool inside = w[0] == "in";
+        var inside = w[0] == "in";
         if (inside) w = w[1..];
         if (w.Length < 3 || !Shapes.IsShape(w[1])) throw new FormatException("no thing or shape: " + string.Join(' ', w));
         var path = Shapes.Moved(Shapes.Make(w.AsSpan(1)), field);
@@ -114,9 +114,9 @@ public sealed class IconBook
             return;
         }
         var colour = w[0].Split('/');
-        string name = colour[0].Replace("@", paint);
-        float scale = MathF.Sqrt(MathF.Abs(field.ScaleX * field.ScaleY - field.SkewX * field.SkewY));
-        float bevel = (colour.Length > 1 ? Shapes.Number(colour[1]) : 2.2f) * MathF.Pow(scale, .8f);
+        var name = colour[0].Replace("@", paint);
+        var scale = MathF.Sqrt(MathF.Abs(field.ScaleX * field.ScaleY - field.SkewX * field.SkewY));
+        var bevel = (colour.Length > 1 ? Shapes.Number(colour[1]) : 2.2f) * MathF.Pow(scale, .8f);
         group.Add(new(path, Carving.Colour(name), bevel, name.Contains('*'), name.Contains('~'), inside));
     }
 }

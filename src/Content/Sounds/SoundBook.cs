@@ -2,17 +2,6 @@ using System.Globalization;
 
 namespace Quarnel.Content.Sounds;
 
-/// <summary>How the sounds of a group are recorded: echo, channels, and the length of a loop (0 = none).</summary>
-public sealed record Room(float Wet, float Size, bool IsMono, float Loop);
-
-/// <summary>One line of sounds.txt.</summary>
-public sealed record SoundLine(string Name, int Versions, float Loudness, Room Room, string[] Layers)
-{
-    /// <summary>With versions, names end in _01, _02 and so on.</summary>
-    public IEnumerable<(string Name, int Version)> Files => Versions == 0 ? [(Name, 0)]
-        : Enumerable.Range(1, Versions).Select(version => ($"{Name}_{version:d2}", version));
-}
-
 /// <summary>Reads sounds.txt and records what it describes; its first lines explain how it is written.</summary>
 public sealed class SoundBook
 {
@@ -33,7 +22,7 @@ public sealed class SoundBook
         var w = line.Words;
         if (w[0] == "room") return new(F(w[1]), F(w[2]), w[3] == "mono", w.Length > 4 ? F(w[4]) : 0);
         var name = w[0].Split('*');
-        string first = string.Join(' ', line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries)[2..]);
+        var first = string.Join(' ', line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries)[2..]);
         var layers = line.Below.Prepend(first).SelectMany(l => l.Split(" | ")).Where(l => l != "").ToArray();
         m_sounds.Add(name[0], new(name[0], name.Length > 1 ? int.Parse(name[1]) : 0, F(w[1]), room, layers));
         return room;
@@ -43,9 +32,9 @@ public sealed class SoundBook
     public Recording Record(SoundLine line, int version)
     {
         var dice = new Noise(line.Name.Sum(c => c * 31) + version * 977);
-        float pitch = version == 0 ? 1 : 1 + .07f * (version - 1) * (version % 2 == 0 ? 1 : -1);
-        bool loops = line.Room.Loop > 0;
-        float length = loops ? line.Room.Loop + CROSS : line.Layers.Max(l => End(l)) + 1.6f * line.Room.Wet + .1f;
+        var pitch = version == 0 ? 1 : 1 + .07f * (version - 1) * (version % 2 == 0 ? 1 : -1);
+        var loops = line.Room.Loop > 0;
+        var length = loops ? line.Room.Loop + CROSS : line.Layers.Max(l => End(l)) + 1.6f * line.Room.Wet + .1f;
         var dry = Recording.Empty(length);
         Mix(dry, line, 0, 1, pitch, 0, dice);
         var full = Studio.Hall(dry, line.Room.Wet, line.Room.Size, false);
@@ -55,14 +44,14 @@ public sealed class SoundBook
 
     void Mix(Recording to, SoundLine line, float start, float loud, float pitch, float pan, Noise dice)
     {
-        foreach (string layer in line.Layers)
+        foreach (var layer in line.Layers)
         {
             var w = layer.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (w[0] == "many") Many(to, w, start, loud, pitch, dice);
             else if (w[0] == "scatter") Scatter(to, w, dice);
             else
             {
-                float length = F(w[3]) == 0 ? to.Seconds : F(w[3]);
+                var length = F(w[3]) == 0 ? to.Seconds : F(w[3]);
                 var note = new Note(Pitch.Hz(w[1]) * pitch, length, w.Length > 5 ? F(w[5]) : 1, dice.Next().GetHashCode());
                 Studio.Add(to, Instruments.Play(w[0], note), start + F(w[2]), loud * F(w[4]), w.Length > 6 ? F(w[6]) : pan);
             }
@@ -72,8 +61,8 @@ public sealed class SoundBook
     /// <summary>"many 8 NAME .6 1.1": another sound eight times within .6 seconds, a little higher.</summary>
     void Many(Recording to, string[] w, float start, float loud, float pitch, Noise dice)
     {
-        int count = int.Parse(w[1]);
-        for (int i = 0; i < count; i++)
+        var count = int.Parse(w[1]);
+        for (var i = 0; i < count; i++)
             Mix(to, m_sounds[w[2]], start + (i == 0 ? 0 : dice.Between(0, F(w[3]))), loud / MathF.Sqrt(count),
                 pitch * F(w[4]) * dice.Between(.88f, 1.14f), dice.Next() * .7f, dice);
     }
@@ -81,7 +70,7 @@ public sealed class SoundBook
     /// <summary>"scatter 12 bird 2600 .2 .3": twelve notes somewhere in the loop, none like the other.</summary>
     static void Scatter(Recording to, string[] w, Noise dice)
     {
-        for (int i = 0; i < int.Parse(w[1]); i++)
+        for (var i = 0; i < int.Parse(w[1]); i++)
         {
             float hz = Pitch.Hz(w[3]) * dice.Between(.7f, 1.4f), length = F(w[4]) * dice.Between(.6f, 1.5f);
             var sound = Instruments.Play(w[2], new(hz, length, w.Length > 6 ? F(w[6]) : 1, i * 71 + 5));
@@ -103,9 +92,9 @@ public sealed class SoundBook
         float[] Close(float[] x)
         {
             var y = x[..n];
-            for (int i = 0; i < cross; i++)
+            for (var i = 0; i < cross; i++)
             {
-                float t = i / (float)cross;
+                var t = i / (float)cross;
                 y[i] = x[i] * MathF.Sqrt(t) + x[n + i] * MathF.Sqrt(1 - t);
             }
             return y;
@@ -116,31 +105,13 @@ public sealed class SoundBook
     /// <summary>Cuts the silence after the sound and lets the rest end softly.</summary>
     static Recording Trimmed(Recording r)
     {
-        float quiet = Ear.Peak(r) * .004f;
-        int end = r.Length;
+        var quiet = Ear.Peak(r) * .004f;
+        var end = r.Length;
         while (end > 2000 && MathF.Abs(r.Left[end - 1]) < quiet && MathF.Abs(r.Right[end - 1]) < quiet) end--;
         foreach (var side in new[] { r.Left, r.Right })
-            for (int i = 0; i < 600; i++) side[end - 1 - i] *= i / 600f;
+            for (var i = 0; i < 600; i++) side[end - 1 - i] *= i / 600f;
         return new(r.Left[..end], r.Right[..end]);
     }
 
     static float F(string word) => float.Parse(word, CultureInfo.InvariantCulture);
-}
-
-/// <summary>"A4", "F#3" or a number of Hz.</summary>
-public static class Pitch
-{
-    public static float Hz(string name) =>
-        char.IsDigit(name[0]) ? float.Parse(name, CultureInfo.InvariantCulture) : Hz(Key(name));
-
-    public static float Hz(int key) => 440 * MathF.Pow(2, (key - 69) / 12f);
-
-    /// <summary>The key on a piano, 69 = A4.</summary>
-    public static int Key(string name)
-    {
-        int step = "C D EF G A B".IndexOf(name[0]), i = 1;
-        if (name[i] == '#') { step++; i++; }
-        else if (name[i] == 'b') { step--; i++; }
-        return step + 12 * (name[i] - '0' + 1);
-    }
 }
