@@ -1,12 +1,12 @@
 namespace Quarnel.Content.Lettering;
 
-public readonly record struct Knot(int X, int Y, bool OnCurve);
+readonly record struct Knot(int X, int Y, bool OnCurve);
 
 /// <summary>
 /// Finishes a melted polygon the way the game's figures are finished: outer edges are worn round
 /// by many hands, inner cuts stay as sharp as the knife left them.
 /// </summary>
-public static class Contour
+static class Contour
 {
     const double WORN = 0.32;       // 0 leaves outer facets flat, 0.5 rounds them off altogether
     const double BLUNT = 0.46;      // cosine of the sharpest corner that wears

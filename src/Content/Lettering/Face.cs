@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quarnel.Content.Lettering;
 
 /// <summary>All letters of letters.txt, cut in one weight.</summary>
-public sealed class Face
+sealed class Face
 {
     public const int SMALL = 520, CAPITALS = 690, ASCENDERS = 745, SPACE = 245;
 

@@ -1,6 +1,6 @@
 namespace Quarnel.Content.Lettering;
 
-public sealed class Glyph
+sealed class Glyph
 {
     public string Name = "";
     /// <summary>The character it draws; 0 when only a font feature reaches it.</summary>

@@ -3,7 +3,7 @@ namespace Quarnel.Content.Lettering;
 /// <summary>
 /// Evens out the room between letters: part of what a pair has too much of is taken out, and none touch.
 /// </summary>
-public sealed class Kerning
+sealed class Kerning
 {
     const int LOWEST = -220, STEP = 20, ROWS = 52;     // letters are compared in rows from LOWEST upwards
     const double DEEP = 150;                        // room further in than this doesn't count

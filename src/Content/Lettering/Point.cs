@@ -1,7 +1,7 @@
 namespace Quarnel.Content.Lettering;
 
 /// <summary>A place or a direction in font units: 1000 to the em, y upwards.</summary>
-public readonly record struct Point(double X, double Y)
+readonly record struct Point(double X, double Y)
 {
     public static Point operator +(Point a, Point b) => new(a.X + b.X, a.Y + b.Y);
     public static Point operator -(Point a, Point b) => new(a.X - b.X, a.Y - b.Y);

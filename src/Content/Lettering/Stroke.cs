@@ -6,7 +6,7 @@ namespace Quarnel.Content.Lettering;
 /// One cut of the knife, as letters.txt describes it: places, joined by straight pieces as broad as the pen
 /// is in their direction, and what the two ends look like. The result is a heap of convex polygons.
 /// </summary>
-public sealed class Stroke
+sealed class Stroke
 {
     /// <summary>Raw is the table's place, where the ink must end; Centre is the middle of the stroke there.</summary>
     readonly record struct Node(Point Raw, double Percent, Point Centre, double Width);

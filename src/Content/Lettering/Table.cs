@@ -5,7 +5,7 @@ using System.Text;
 namespace Quarnel.Content.Lettering;
 
 /// <summary>Bytes of a font file, highest first.</summary>
-public sealed class Table
+sealed class Table
 {
     readonly List<byte> m_bytes = [];
 

@@ -1,7 +1,7 @@
 namespace Quarnel.Content.Lettering;
 
 /// <summary>Writes a face as a TrueType file: the same bytes each time.</summary>
-public static class TrueType
+static class TrueType
 {
     const string FAMILY = "Quarnel Carved";
     const int ASCENT = 950, DESCENT = -250;

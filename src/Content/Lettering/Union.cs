@@ -4,7 +4,7 @@ namespace Quarnel.Content.Lettering;
 /// Melts overlapping polygons into clean contours: cuts all edges where they meet, keeps those
 /// with ink on one side only, and chains them with the ink on their right, as TrueType wants it.
 /// </summary>
-public static class Union
+static class Union
 {
     const double GRID = 0.25;
 

@@ -1,7 +1,7 @@
 namespace Quarnel.Content.Sounds;
 
 /// <summary>Listening by numbers.</summary>
-public static class Ear
+static class Ear
 {
     /// <summary>
     /// Loudness in LUFS of the loudest stretch of "window" seconds (0 = of the whole), weighted as in BS.1770.

@@ -1,7 +1,7 @@
 namespace Quarnel.Content.Sounds;
 
 /// <summary>How loud a note is over its seconds.</summary>
-public static class Envelope
+static class Envelope
 {
     /// <summary>A blow: quickly there, then dying away ("fall" = seconds to a third).</summary>
     public static float Blow(float t, float rise, float fall) => t < rise ? t / rise : MathF.Exp((rise - t) / fall);

@@ -1,7 +1,7 @@
 namespace Quarnel.Content.Sounds;
 
 /// <summary>Keeps what lies below a pitch, softly.</summary>
-public sealed class Low
+sealed class Low
 {
     float m_a, m_b;
 
@@ -15,7 +15,7 @@ public sealed class Low
 }
 
 /// <summary>Keeps what lies around a pitch; the narrower, the longer it rings.</summary>
-public sealed class Band
+sealed class Band
 {
     float m_low, m_mid;
 

@@ -3,7 +3,7 @@ using static Quarnel.Content.Sounds.Envelope;
 namespace Quarnel.Content.Sounds;
 
 /// <summary>Breath.</summary>
-public static partial class Instruments
+static partial class Instruments
 {
     static Func<float, float> Flute(Note n)
     {

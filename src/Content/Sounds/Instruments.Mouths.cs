@@ -3,7 +3,7 @@ using static Quarnel.Content.Sounds.Envelope;
 namespace Quarnel.Content.Sounds;
 
 /// <summary>Mouths.</summary>
-public static partial class Instruments
+static partial class Instruments
 {
     static Func<float, float> Voice(Note n)
     {

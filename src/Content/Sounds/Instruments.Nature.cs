@@ -3,7 +3,7 @@ using static Quarnel.Content.Sounds.Envelope;
 namespace Quarnel.Content.Sounds;
 
 /// <summary>Air, fire, water, wood.</summary>
-public static partial class Instruments
+static partial class Instruments
 {
     static Func<float, float> Hiss(Note n, float rise)
     {

@@ -3,7 +3,7 @@ using static Quarnel.Content.Sounds.Envelope;
 namespace Quarnel.Content.Sounds;
 
 /// <summary>Strings and wood.</summary>
-public static partial class Instruments
+static partial class Instruments
 {
     /// <summary>A burst of noise runs round a loop as long as the wave and grows softer: a plucked string.</summary>
     static Func<float, float> Plucked(Note n, float bright, float ring)

@@ -3,7 +3,7 @@ using static Quarnel.Content.Sounds.Envelope;
 namespace Quarnel.Content.Sounds;
 
 /// <summary>Struck things.</summary>
-public static partial class Instruments
+static partial class Instruments
 {
     static Func<float, float> Struck(Note n, float ring, float[] parts, float[] loud)
     {

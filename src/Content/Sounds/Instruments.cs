@@ -3,7 +3,7 @@ using System.Collections.Frozen;
 namespace Quarnel.Content.Sounds;
 
 /// <summary>Every instrument is a few lines: it gets a note and answers with one sample after the other.</summary>
-public static partial class Instruments
+static partial class Instruments
 {
     delegate Func<float, float> Maker(Note n);
 

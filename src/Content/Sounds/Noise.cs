@@ -1,7 +1,7 @@
 namespace Quarnel.Content.Sounds;
 
 /// <summary>Noise that is the same for the same seed.</summary>
-public sealed class Noise(int seed)
+sealed class Noise(int seed)
 {
     uint m_state = (uint)seed * 2654435761 + 12345;
 

@@ -1,7 +1,7 @@
 namespace Quarnel.Content.Sounds;
 
 /// <summary>The small tools of every instrument: a turning phase, noise, filters, envelopes.</summary>
-public sealed class Phase
+sealed class Phase
 {
     double m_turns;
 

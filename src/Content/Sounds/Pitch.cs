@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quarnel.Content.Sounds;
 
 /// <summary>"A4", "F#3" or a number of Hz.</summary>
-public static class Pitch
+static class Pitch
 {
     public static float Hz(string name) =>
         char.IsDigit(name[0]) ? float.Parse(name, CultureInfo.InvariantCulture) : Hz(Key(name));

@@ -1,7 +1,7 @@
 namespace Quarnel.Content.Sounds;
 
 /// <summary>A finished piece of sound in two channels.</summary>
-public sealed record Recording(float[] Left, float[] Right)
+sealed record Recording(float[] Left, float[] Right)
 {
     public int Length => Left.Length;
     public float Seconds => Length / (float)Studio.RATE;

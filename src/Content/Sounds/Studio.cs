@@ -1,7 +1,7 @@
 namespace Quarnel.Content.Sounds;
 
 /// <summary>Mixing desk, hall, loudness and file.</summary>
-public static class Studio
+static class Studio
 {
     public const int RATE = 44100;
 
