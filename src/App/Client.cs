@@ -2,33 +2,42 @@ using System.Diagnostics;
 using Quarnel.Desktop;
 using Quarnel.Engine;
 
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>One running game, in a window or without.</summary>
 sealed class Client : IDisposable
 {
     const float LONGEST_STEP = .1f;     // after a halt the game goes on where it was
 
-    readonly World m_world = new(TimeProvider.System);
+    readonly World m_world;
     readonly World? m_before;
-    readonly DemoScene m_scene;
+    readonly SoundOutput? m_sound;
     long m_last = Stopwatch.GetTimestamp();
 
     public Client(Options options, bool hasWindow)
     {
-        MakeFolder(options.DataFolder);
+        m_world = new(TimeProvider.System)
+        {
+            Files = OpenFolder(options.DataFolder),
+            Package = new DiskFiles(AppContext.BaseDirectory),
+            Http = new SocketTransport(),
+        };
         m_before = World.Enter(m_world);
         if (hasWindow)
         {
             Window = new("Quarnel", 1280, 720);
             Host.Current = Window;
             m_world.Frame.On(Phase.Drawing, Window.Draw);
+            m_sound = new(SoundMixer.Current);
         }
-        m_scene = DemoScene.Open();
+        DemoScene.Open();
     }
 
     public Window? Window { get; }
     public bool IsOver => Window?.IsClosing ?? Host.Current is QuietHost { HasQuit: true };
+
+    /// <summary>The screen that the player sees.</summary>
+    public string CurrentScreen => "Demo";
 
     /// <summary>Hears the player and runs one frame up to its picture.</summary>
     public void Step()
@@ -40,21 +49,21 @@ sealed class Client : IDisposable
 
     public void Step(float seconds)
     {
-        Window?.Poll(Hear);
+        Window?.Poll();
         m_world.Step(seconds);
     }
 
     public void Dispose()
     {
+        m_world.Close();
+        m_sound?.Dispose();
         Window?.Dispose();
         World.Enter(m_before);
     }
 
-    void Hear(InputEvent input) => m_scene.Hear(input);
-
-    static void MakeFolder(string folder)
+    static DiskFiles OpenFolder(string folder)
     {
-        try { Directory.CreateDirectory(folder); }
+        try { return new(folder); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw new IOException($"The folder {folder} can't be written: {e.Message}"); }
     }
 }

@@ -1,4 +1,4 @@
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>What the command line asks for.</summary>
 sealed record Options(ICommand Command, IReadOnlyList<string> Rest)

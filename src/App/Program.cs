@@ -1,4 +1,4 @@
-using Quarnel.App;
+using Quarnel.Cli;
 
 try
 {

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Quarnel.Protocol.Generator;
 
 /// <summary>Writes an enumeration and the test that lets only its members pass.</summary>

@@ -1,6 +1,3 @@
-using System.Collections.Generic;
-using System.Linq;
-
 namespace Quarnel.Protocol.Generator;
 
 /// <summary>Writes the serializer's tables: every type under its key, its place among the names sorted without regard to case.</summary>

@@ -12,15 +12,15 @@ static class MotionBench
     {
         Measure.Print(
             Frame("an empty World", () => { }),
-            Frame("300 animators, states and events alone", () => Repeat(300, i => Animate(i, bones: 0))),
-            Frame($"300 animators with {BONES} bones", () => Repeat(300, i => Animate(i, BONES))),
+            Frame("300 animators, states and events alone", () => Animate(300, bones: 0)),
+            Frame($"300 animators with {BONES} bones", () => Animate(300, BONES)),
             Frame("5,000 tweens", () => Repeat(5000, i => Tween.Value(new Node("Tweened"), 0, 1, 2, static _ => { }).Repeated(TweenRepeat.Again))),
             Frame("300 effects, 60 pieces each, that nobody draws", () => Repeat(300, _ => Sparkle())),
             Frame("300 effects, 60 pieces each, drawn", () => Repeat(300, _ => Sparkle()), () => World.State<Effects>().Draw()),
             Frame("100 behaviour trees", () => Repeat(100, _ => Think())));
         Measure.Print(
-            Frame("100 rays at 200 spheres", () => Repeat(200, Ball), () => Cast(100)),
-            Frame("100 rays at a ground of 20,000 triangles", Ground, () => Cast(100)));
+            Frame("100 rays at 200 spheres", () => Repeat(200, Ball), () => Shoot(100)),
+            Frame("100 rays at a ground of 20,000 triangles", Ground, () => Shoot(100)));
     }
 
     sealed class Effects
@@ -50,25 +50,38 @@ static class MotionBench
         for (var i = 0; i < times; i++) what(i);
     }
 
-    static void Animate(int number, int bones)
+    /// <summary>One model and its states, for all figures.</summary>
+    sealed record Cast(Skeleton Skeleton, Mesh Mesh, AnimatorAsset States)
     {
-        var skeleton = new Skeleton([.. Enumerable.Range(0, bones).Select(i => $"bone{i}")], [.. Enumerable.Range(-1, bones)],
-            [.. Enumerable.Repeat(new BonePose(Quaternion.Identity, Vector3.UnitY), bones)]);
-        var poses = Enumerable.Range(0, bones * AnimationClip.RATE).Select(i => new BonePose(Turn.By(i % 40, i % 7, 0), Vector3.UnitY));
-        var states = new AnimatorAsset
+        public static Cast Make(int bones)
         {
-            Layers = [new(new("Idle", "walk", new AnimatorWay("Walk", "Move"), new AnimatorWay("Attack", "Strike")), new("Walk", "walk"), new("Attack", "walk"))
+            var skeleton = new Skeleton([.. Enumerable.Range(0, bones).Select(i => $"bone{i}")], [.. Enumerable.Range(-1, bones)],
+                [.. Enumerable.Repeat(new BonePose(Quaternion.Identity, Vector3.UnitY), bones)]);
+            var poses = Enumerable.Range(0, bones * AnimationClip.RATE).Select(i => new BonePose(Turn.By(i % 40, i % 7, 0), Vector3.UnitY));
+            var states = new AnimatorAsset
             {
-                FromAny = [new("Attack", "Die"), new("Walk", "Throw")],
-            }],
-        };
-        states.Clips["walk"] = new(0.8f, loops: true) { Poses = [.. poses], Events = [new(0.2f, "SND_Footstep"), new(0.6f, "SND_Footstep")] };
-        var figure = new Node("Figure");
-        figure.Add<SkinRenderer>().Mesh = new([], []) { Bones = skeleton.Bones };
-        var animator = figure.Add<Animator>();
-        if (bones > 0) animator.Skeleton = skeleton;
-        animator.Controller = states;
-        animator.Play("Idle", at: number / 300f);
+                Layers = [new(new("Idle", "walk", new AnimatorWay("Walk", "Move"), new AnimatorWay("Attack", "Strike")), new("Walk", "walk"), new("Attack", "walk"))
+                {
+                    FromAny = [new("Attack", "Die"), new("Walk", "Throw")],
+                }],
+            };
+            states.Clips["walk"] = new(0.8f, loops: true) { Poses = [.. poses], Events = [new(0.2f, "SND_Footstep"), new(0.6f, "SND_Footstep")] };
+            return new(skeleton, new([], []) { Bones = skeleton.Bones }, states);
+        }
+    }
+
+    static void Animate(int figures, int bones)
+    {
+        var (skeleton, mesh, states) = Cast.Make(bones);
+        for (var i = 0; i < figures; i++)
+        {
+            var figure = new Node("Figure");
+            figure.Add<SkinRenderer>().Mesh = mesh;
+            var animator = figure.Add<Animator>();
+            if (bones > 0) animator.Skeleton = skeleton;
+            animator.Controller = states;
+            animator.Play("Idle", at: (float)i / figures);
+        }
     }
 
     static void Sparkle()
@@ -98,7 +111,7 @@ static class MotionBench
         new Node("Ground").Add<MeshCollider>().Mesh = new(corners, [.. indices]);
     }
 
-    static void Cast(int rays)
+    static void Shoot(int rays)
     {
         for (var i = 0; i < rays; i++) Physics.Cast(new(new(i * 0.9f, 20, 50.5f), new(0.1f, -1, 0.3f)), 100, Layers.ALL, out _);
     }

@@ -4,7 +4,10 @@ using Quarnel.Bench;
 var subjects = new Dictionary<string, Action>
 {
     ["protocol"] = ProtocolBench.Run,
+    ["interface"] = InterfaceBench.Run,
+    ["frame"] = FrameBench.Run,
     ["motion"] = MotionBench.Run,
+    ["drawing"] = DrawingBench.Run,
 };
 
 foreach (var name in args.Length > 0 ? args : [.. subjects.Keys])

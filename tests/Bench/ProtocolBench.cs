@@ -8,6 +8,8 @@ namespace Quarnel.Bench;
 /// <summary>The two largest things that travel, written and read by our codec and by Google's, from the same bytes.</summary>
 static class ProtocolBench
 {
+    static readonly string[] s_ids = ["H_AURELIAN", "RUNE_ATTACK_3", "Q_CAMPAIGN_12_07", "1002345", "STORE_TIME_MERCHANT_GOLD"];
+
     public static void Run()
     {
         Compare<MsgPlayerDataRsp>("player data", PlayerData());
@@ -31,7 +33,7 @@ static class ProtocolBench
 
     static Theirs.MsgPlayerDataRsp PlayerData()
     {
-        var random = new RandomMessages(seed: 5);
+        var random = new RandomMessages(seed: 5, s_ids);
         var data = (Theirs.MsgPlayerDataRsp)random.Make(Theirs.MsgPlayerDataRsp.Descriptor);
         while (data.CalculateSize() < 200_000)
             data.MergeFrom(random.Make(Theirs.MsgPlayerDataRsp.Descriptor, depth: 1).ToByteArray());
@@ -40,7 +42,7 @@ static class ProtocolBench
 
     static Theirs.MsgCombatCommandSet Battle()
     {
-        var random = new RandomMessages(seed: 6);
+        var random = new RandomMessages(seed: 6, s_ids);
         var kinds = Theirs.CombatCommandBody.Descriptor.Fields.InDeclarationOrder();
         var battle = new Theirs.MsgCombatCommandSet();
         while (battle.Commands.Count < 5000)

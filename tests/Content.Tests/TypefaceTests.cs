@@ -1,4 +1,3 @@
-using Quarnel.Content;
 using Quarnel.Content.Lettering;
 using SkiaSharp;
 

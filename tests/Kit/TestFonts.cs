@@ -1,6 +1,4 @@
-using System.Reflection.Metadata;
 using System.Reflection.PortableExecutable;
-using System.Text;
 using Quarnel.Ui;
 
 namespace Quarnel.Tests;

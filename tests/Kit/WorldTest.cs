@@ -24,9 +24,22 @@ public abstract class WorldTest : IDisposable
         for (var i = 0; i < frames; i++) World.Step(delta);
     }
 
+    /// <summary>The bytes that a call leaves for the collector each time. What the runtime itself allocates now and then does not count.</summary>
+    protected static long Garbage(Action call)
+    {
+        var least = long.MaxValue;
+        for (var round = 0; round < 5 && least > 0; round++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            call();
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        return least;
+    }
+
     protected void Expect(string part) => Assert.Equal(1, m_errors.RemoveAll(e => e.Contains(part)));
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         World.Enter(m_before);
         Assert.Empty(m_errors);

@@ -5,12 +5,13 @@ using Google.Protobuf.Reflection;
 namespace Quarnel.Tests;
 
 /// <summary>Makes messages with random content: every field of a type turns up sooner or later, nested ones ever more rarely.</summary>
-public sealed class RandomMessages(int seed)
+public sealed class RandomMessages(int seed, params string[] texts)
 {
-    static readonly string[] s_texts = ["", "a", "Aurelian", "Ærøskøbing", "漢字かな", "🏰🐉", new string('x', 200)];
+    static readonly string[] s_awkwardTexts = ["", "a", "Aurelian", "Ærøskøbing", "漢字かな", "🏰🐉", new string('x', 200)];
     static readonly long[] s_numbers = [0, 1, -1, 127, 128, 16_384, int.MaxValue, int.MinValue, 1_770_000_000_000, long.MaxValue, long.MinValue];
 
     readonly Random m_random = new(seed);
+    readonly string[] m_texts = texts.Length > 0 ? texts : s_awkwardTexts;
 
     public IMessage Make(MessageDescriptor type, int depth = 0)
     {
@@ -38,7 +39,7 @@ public sealed class RandomMessages(int seed)
         FieldType.Int64 => Number(),
         FieldType.Bool => m_random.Next(2) == 1,
         FieldType.Float => m_random.NextSingle() * 2000 - 1000,
-        FieldType.String => s_texts[m_random.Next(s_texts.Length)],
+        FieldType.String => m_texts[m_random.Next(m_texts.Length)],
         FieldType.Bytes => ByteString.CopyFrom(new byte[m_random.Next(20)]),
         FieldType.Enum => Enum.ToObject(field.EnumType.ClrType, field.EnumType.Values[m_random.Next(field.EnumType.Values.Count)].Number),
         _ => Make(field.MessageType, depth + 1),

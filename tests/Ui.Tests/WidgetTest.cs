@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarnel.Tests;
 
 /// <summary>An empty interface at 480 x 270, where a pixel is five canvas units.</summary>

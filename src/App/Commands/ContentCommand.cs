@@ -1,7 +1,7 @@
 using Quarnel.Content;
 using Quarnel.Content.Pictures;
 
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>Builds the game's content into its cache, or draws what it is made of: "content sheet icons OUT.png".</summary>
 sealed class ContentCommand : ICommand
@@ -25,7 +25,11 @@ sealed class ContentCommand : ICommand
         if (ContentBuilder.IsComplete(folder)) return;
         var builder = new ContentBuilder(folder, ContentPlan.All);
         using var stop = new CancellationTokenSource();
-        Console.CancelKeyPress += (_, e) => (e.Cancel, _) = (true, stop.CancelAsync());
+        Console.CancelKeyPress += (_, e) =>
+        {
+            e.Cancel = true;        // the next call goes on from here
+            stop.Cancel();
+        };
         using var teller = new Timer(_ => Console.WriteLine($"{builder.Progress.Share,4:P0} {builder.Progress.Name}"), null, BETWEEN_LINES, BETWEEN_LINES);
         builder.Build(stop.Token);
     }

@@ -1,6 +1,6 @@
 using Quarnel.Engine;
 
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>Plays a list of steps in the real window; a step that fails ends the program with its reason.</summary>
 sealed class DriveCommand(string file) : ICommand

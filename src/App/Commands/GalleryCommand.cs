@@ -1,6 +1,7 @@
 using Quarnel.Desktop;
+using Quarnel.Engine;
 
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>Draws one view with sample data into a file.</summary>
 sealed class GalleryCommand : ICommand
@@ -12,6 +13,7 @@ sealed class GalleryCommand : ICommand
         if (options.Rest is not [var name, var path]) throw new UsageException("gallery needs a name and a file.");
         if (name != "Demo") throw new UsageException($"There is no view \"{name}\".");
         using var client = new Client(options, hasWindow: true);
+        Quality.Current.Samples = 4;
         for (var i = 0; i < SETTLING_FRAMES; i++) client.Step(1 / 60f);
         var (width, height) = (client.Window!.Width, client.Window.Height);
         PictureFile.Save(path, client.Window.Drawing.PaintAll(width, height), width, height);

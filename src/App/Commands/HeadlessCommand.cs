@@ -1,4 +1,4 @@
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>Runs the game without a window, at thirty steps a second, until it quits.</summary>
 sealed class HeadlessCommand : ICommand

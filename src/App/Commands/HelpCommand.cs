@@ -1,4 +1,4 @@
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 sealed class HelpCommand : ICommand
 {

@@ -1,4 +1,4 @@
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>Plays the game in its window.</summary>
 sealed class PlayCommand : ICommand

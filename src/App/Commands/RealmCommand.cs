@@ -1,4 +1,4 @@
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>Runs the realm alone, for clients elsewhere.</summary>
 sealed class RealmCommand : ICommand

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quarnel.Engine;
 
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>Puts plain flat-cut models together.</summary>
 sealed class Carving

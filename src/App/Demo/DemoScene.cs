@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quarnel.Engine;
 
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>A meadow with soldiers in their blocks. Dragging turns the camera round them, the wheel moves it.</summary>
 public sealed class DemoScene : Component
@@ -11,8 +11,6 @@ public sealed class DemoScene : Component
     static readonly Vector4[] TEAMS = [new(.25f, .44f, .71f, 1), new(.71f, .25f, .25f, 1)];
 
     float m_yaw = 25, m_pitch = 28, m_distance = 34;
-    bool m_isDragged;
-    Vector2 m_last;
 
     public Camera Camera { get; private set; } = null!;
 
@@ -20,19 +18,20 @@ public sealed class DemoScene : Component
     {
         var scene = new Node("Demo").Add<DemoScene>();
         scene.Build(figures);
+        DemoSign.Open(figures);
         return scene;
     }
 
-    public void Hear(InputEvent input)
+    void OnDrag(Gesture drag)
     {
-        if (input.Kind == InputKind.Wheel) m_distance = Math.Clamp(m_distance - input.Place.Y * 2, 6, 80);
-        if (input.Kind is InputKind.Down or InputKind.Up) m_isDragged = input.Kind == InputKind.Down;
-        if (input.Kind == InputKind.Move && m_isDragged)
-        {
-            m_yaw += (input.Place.X - m_last.X) * .2f;
-            m_pitch = Math.Clamp(m_pitch - (input.Place.Y - m_last.Y) * .2f, 5, 80);
-        }
-        if (input.Kind is InputKind.Down or InputKind.Move) m_last = input.Place;
+        m_yaw += drag.Move.X * .2f;
+        m_pitch = Math.Clamp(m_pitch - drag.Move.Y * .2f, 5, 80);
+        Aim();
+    }
+
+    void OnPinch(Gesture pinch)
+    {
+        m_distance = Math.Clamp(m_distance - pinch.Delta * .05f, 6, 80);
         Aim();
     }
 
@@ -41,6 +40,8 @@ public sealed class DemoScene : Component
         Camera = new Node("Camera", Node) { Tag = Camera.MAIN_TAG }.Add<Camera>();
         Camera.FieldOfView = 28;
         Aim();
+        Node.Add<DragRecogniser>();
+        Node.Add<PinchRecogniser>();
 
         var meadow = new Node("Meadow", Node).Add<MeshRenderer>();
         meadow.Mesh = Meadow.Make();

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quarnel.Engine;
 
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>Flat-cut green ground that rises towards its edge.</summary>
 static class Meadow

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quarnel.Engine;
 using static System.MathF;
 
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>A little wooden soldier that stands, walks and strikes.</summary>
 static class Peg

@@ -1,4 +1,4 @@
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>One line of a list of steps: a word and what it needs.</summary>
 sealed record DriveStep(string File, int Line, string Word, string[] Args)
@@ -16,7 +16,7 @@ sealed record DriveStep(string File, int Line, string Word, string[] Args)
     public float Number(int at) => float.TryParse(Text(at), out var number) ? number : throw Fault($"\"{Text(at)}\" is no number");
     public float Number(int at, float other) => at < Args.Length ? Number(at) : other;
 
-    public DriveException Fault(string why) => new($"{File}, line {Line}: {Word} {string.Join(' ', Args)}: {why}.");
+    public DriveException Fault(string why) => new($"{File}, line {Line}: {string.Join(' ', [Word, .. Args])}: {why}.");
 
     /// <summary>Words stand apart by blanks, names with blanks in quotes; # begins a remark.</summary>
     static string[] Split(string line)

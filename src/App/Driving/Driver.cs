@@ -3,7 +3,7 @@ using System.Numerics;
 using Quarnel.Desktop;
 using Quarnel.Engine;
 
-namespace Quarnel.App;
+namespace Quarnel.Cli;
 
 /// <summary>Plays steps frame by frame with a hand that moves the real pointer.</summary>
 sealed class Driver(Client client, IReadOnlyList<DriveStep> steps)
@@ -43,19 +43,25 @@ sealed class Driver(Client client, IReadOnlyList<DriveStep> steps)
         yield return null;
     }
 
-    /// <summary>Seconds, or until something of that name is on the screen.</summary>
-    static IEnumerable<string?> Wait(DriveStep step)
+    /// <summary>For some seconds, for a screen, or for something of that name.</summary>
+    IEnumerable<string?> Wait(DriveStep step)
     {
-        var isTime = float.TryParse(step.Text(0), out var seconds);
-        var longest = isTime ? seconds : step.Number(1, PATIENCE);
-        var watch = Stopwatch.StartNew();
-        while (isTime || Sight.Find(step.Text(0)) is null)
+        if (float.TryParse(step.Text(0), out var seconds)) return Pause(seconds);
+        return step.Text(0) == "screen"
+            ? Until(step, () => client.CurrentScreen == step.Text(1), step.Number(2, PATIENCE))
+            : Until(step, () => Sight.Find(step.Text(0)) is not null, step.Number(1, PATIENCE));
+    }
+
+    static IEnumerable<string?> Pause(float seconds)
+    {
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < seconds;) yield return null;
+    }
+
+    static IEnumerable<string?> Until(DriveStep step, Func<bool> isSo, float longest)
+    {
+        for (var watch = Stopwatch.StartNew(); !isSo();)
         {
-            if (watch.Elapsed.TotalSeconds >= longest)
-            {
-                if (isTime) yield break;
-                throw step.Fault($"it did not appear within {longest} seconds");
-            }
+            if (watch.Elapsed.TotalSeconds >= longest) throw step.Fault($"it did not come within {longest} seconds");
             yield return null;
         }
     }

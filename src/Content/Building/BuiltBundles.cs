@@ -77,7 +77,7 @@ sealed class BuiltBundles
     {
         lock (m_built)
         {
-            var lines = m_built.OrderBy(built => built.Key, StringComparer.Ordinal).Select(built => $"{built.Key},{built.Value.Key},{built.Value.Crc},{built.Value.Size}\n");
+            var lines = m_built.ToArray().OrderBy(built => built.Key, StringComparer.Ordinal).Select(built => $"{built.Key},{built.Value.Key},{built.Value.Crc},{built.Value.Size}\n");
             WholeFile.Write(ListPath, string.Concat(lines));
         }
     }

@@ -11,5 +11,9 @@ public static class ContentPlan
     /// <summary>The bundle that the program opens by itself, for what it shows before all others are checked.</summary>
     public const string BUILT_IN = "builtin";
 
-    public static IEnumerable<ContentJob> All => [.. StartBundles.Jobs(), .. GameTexts.Jobs(), .. DesignSheets.Jobs(), .. Typefaces.Jobs(), .. PictureJobs.All(), .. SoundJobs.All(), .. EffectJobs.All()];
+    public static IEnumerable<ContentJob> All =>
+    [
+        .. StartBundles.Jobs(), .. GameTexts.Jobs(), .. DesignSheets.Jobs(), .. Typefaces.Jobs(), .. PictureJobs.All(), .. SoundJobs.All(), .. EffectJobs.All(),
+        .. FigureJobs.All(), .. PlaceJobs.All()
+    ];
 }

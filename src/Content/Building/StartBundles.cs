@@ -2,7 +2,7 @@ using Quarnel.Engine;
 
 namespace Quarnel.Content;
 
-/// <summary>What the game's start asks for beside the great books: quality levels, and bundles that have to exist even while nothing needs them.</summary>
+/// <summary>What the game's start asks for beside the great books: settings and quality levels.</summary>
 static class StartBundles
 {
     const string CODE = "Building";
@@ -11,7 +11,7 @@ static class StartBundles
     [
         new("chaos", "config", _ => new TextAsset("")) { Code = CODE },       // lines KEY=VALUE that change the built-in settings
         new("chaos", "qualities", _ => [DataAsset.Pack("qualities", "Quarnel.GameQualities", new Dictionary<string, object?> { ["levels"] = LEVELS })]) { Code = CODE },
-        .. new[] { "shaders", "char_shared", "scene_shared" }.Select(bundle => new ContentJob(bundle, bundle, _ => new TextAsset("")) { Code = CODE }),
+        new("shaders", "shaders", _ => new TextAsset("")) { Code = CODE },
     ];
 
     /// <summary>In the order of the levels' numbers. The cap limits the soldiers of an army; 0 is none.</summary>

@@ -49,17 +49,13 @@ public sealed partial class Model
             var v = Vertices[i];
             float up = high > low ? Math.Clamp((v.Place.Y - low) / (high - low), 0, 1) : 1;
             up = up * up * (3 - 2 * up);
-            v.Colour = Weathered(Vector3.Lerp(paint.Low, paint.Top, .25f + .75f * up), v.Worn);
+            v.Colour = Paint.Weather(Vector3.Lerp(paint.Low, paint.Top, .25f + .75f * up), v.Worn);
             (v.Metal, v.Gloss, v.Glow, v.Team) = (paint.Metal, paint.Gloss, paint.Glow, paint.Team);
             v.Shade = 1;
             Vertices[i] = v;
         }
         return this;
     }
-
-    static Vector3 Weathered(Vector3 colour, float worn) => worn > 0
-        ? Vector3.Lerp(colour, Vector3.Min(colour * 1.25f + new Vector3(.10f, .09f, .07f), Vector3.One), MathF.Min(worn, 1) * .75f)
-        : colour * (1 + MathF.Max(worn, -1) * .45f);
 
     /// <summary>The same without vertices that no triangle uses.</summary>
     public Model Packed()
@@ -76,5 +72,25 @@ public sealed partial class Model
             packed.Indices.Add(place);
         }
         return packed;
+    }
+
+    /// <summary>Several models with so few vertices that short indices reach them.</summary>
+    public IEnumerable<Model> Split()
+    {
+        const int Most = 60_000;
+        var part = new Model();
+        var places = new Dictionary<int, int>();
+        for (int i = 0; i < Indices.Count; i++)
+        {
+            if (i % 3 == 0 && part.Vertices.Count > Most)
+            {
+                yield return part;
+                part = new();
+                places.Clear();
+            }
+            if (places.TryAdd(Indices[i], part.Vertices.Count)) part.Vertices.Add(Vertices[Indices[i]]);
+            part.Indices.Add(places[Indices[i]]);
+        }
+        yield return part;
     }
 }

@@ -20,6 +20,14 @@ public readonly record struct Paint(Vector3 Top, Vector3 Low, float Metal = 0, f
         return paint with { Metal = metal, Gloss = gloss, Glow = glow, Team = team };
     }
 
+    /// <summary>The same paint rubbed light all over, as it is on edges.</summary>
+    public Paint Worn => this with { Top = Weather(Top, 1), Low = Weather(Low, 1) };
+
+    /// <summary>A colour at a place that is worn (above 0) or lies in a groove (below 0).</summary>
+    public static Vector3 Weather(Vector3 colour, float worn) => worn > 0
+        ? Vector3.Lerp(colour, Vector3.Min(colour * 1.25f + new Vector3(.10f, .09f, .07f), Vector3.One), MathF.Min(worn, 1) * .75f)
+        : colour * (1 + MathF.Max(worn, -1) * .45f);
+
     /// <summary>The colour of "#RRGGBB", each part 0 to 1.</summary>
     public static Vector3 Hex(string hex)
     {

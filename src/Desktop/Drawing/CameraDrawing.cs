@@ -42,6 +42,7 @@ sealed unsafe class CameraDrawing
     {
         if (camera.PixelSize is not { X: >= 1, Y: >= 1 }) return;
         m_scenery.Gather(camera, new(camera.View * camera.Projection));
+        if (Finish.LetsThrough(camera) && camera.Overlay.W == 0 && m_scenery.IsEmpty && Engine.Draw.Orders.Length == 0) return;
         var sun = FitSun(camera);
         if (sun.Texel > 0) m_scenery.GatherShadows(new(sun.View));
         Upload(camera, sun);
@@ -50,8 +51,8 @@ sealed unsafe class CameraDrawing
         m_gl.Enable(EnableCap.CullFace);
         m_gl.Disable(EnableCap.Blend);
         m_gl.Disable(EnableCap.ScissorTest);
+        var canvas = m_finish.CanvasFor(camera, surface);       // before the shadow map is bound: a new canvas binds its own pictures
         DrawShadows(sun);
-        var canvas = m_finish.CanvasFor(camera, surface);
         canvas.Begin();
         Clear(camera);
         m_meshes.Draw(m_scenery.Solid);

@@ -18,11 +18,12 @@ sealed unsafe class Canvas
         (Width, Height) = (width, height);
         (m_whole, Picture) = Plain(width, height);
         m_smalls = [Plain(SmallWidth, SmallHeight), Plain(SmallWidth, SmallHeight)];
+        if (samples < 2) samples = 0;       // a plain picture wants plain depths beside it
         m_depth = gl.GenRenderbuffer();
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, m_depth);
         gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, InternalFormat.DepthComponent24, (uint)width, (uint)height);
         m_drawn = m_whole;
-        if (samples > 1)
+        if (samples > 0)
         {
             m_drawn = gl.GenFramebuffer();
             m_samples = gl.GenRenderbuffer();

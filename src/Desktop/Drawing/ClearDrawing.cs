@@ -135,15 +135,14 @@ sealed unsafe class ClearDrawing(GL gl, GpuTextures textures, MeshDrawing meshes
     {
         Dress(m_spark, run.Material, m_sparkArray, m_sparks.Id);
         m_spark.Set("sheet", MeshDrawing.SheetOf(run.Material));
-        gl.Describe(0, sizeof(Billboard), run.First * sizeof(Billboard), 3, 1, 2, 2, 4, 3, 1);
-        for (var input = 0u; input < 7; input++) gl.VertexAttribDivisor(input, 1);
+        gl.Describe(0, sizeof(Billboard), run.First * sizeof(Billboard), "3122431", isPerCopy: true);
         gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, (uint)run.Count);
     }
 
     void DrawRibbon(in Run run)
     {
         Dress(m_ribbon, run.Material, m_ribbonArray, m_ribbons.Id);
-        gl.Describe(0, sizeof(RibbonCorner), 0, 3, 2, 4);
+        gl.Describe(0, sizeof(RibbonCorner), 0, "324");
         gl.DrawArrays(PrimitiveType.Triangles, run.First, (uint)run.Count);
     }
 

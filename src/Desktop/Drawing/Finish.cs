@@ -11,13 +11,15 @@ sealed class Finish(GL gl)
     readonly GpuProgram m_smaller = new(gl, "full.vert", "smaller.frag");
     readonly GpuProgram m_blur = new(gl, "full.vert", "blur.frag");
     readonly GpuProgram m_finish = new(gl, "full.vert", "finish.frag");
+    readonly int m_mostSamples = gl.GetInteger(GLEnum.MaxSamples);
     int m_samples;
 
     /// <summary>Cameras of one size share a canvas, so that one without clearing finds the depths of the one before.</summary>
     public Canvas CanvasFor(Camera camera, Surface surface)
     {
         var (_, _, width, height) = AreaOf(camera, surface);
-        if (m_samples != Quality.Current.Samples) Drop(Quality.Current.Samples);
+        var samples = Math.Min(Quality.Current.Samples, m_mostSamples);
+        if (m_samples != samples) Drop(samples);
         foreach (var known in m_canvases)
             if (known.Width == width && known.Height == height)
             {
@@ -63,7 +65,7 @@ sealed class Finish(GL gl)
     }
 
     /// <summary>Whether what was drawn before shows where this camera saw nothing.</summary>
-    static bool LetsThrough(Camera camera) =>
+    public static bool LetsThrough(Camera camera) =>
         camera.Clear is ClearMode.Depth or ClearMode.Nothing || camera.Clear == ClearMode.Colour && camera.Background.W < 1 && camera.Target == null;
 
     static (int Left, int Bottom, int Width, int Height) AreaOf(Camera camera, Surface surface)

@@ -15,7 +15,7 @@ sealed unsafe class GpuMeshes(GL gl) : GpuStore<Mesh, GpuMesh>
         gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, mesh.Corners, BufferUsageARB.StaticDraw);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, held.Indices);
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
-        gl.Describe(0, sizeof(Corner), 0, 3, 3, 4, 4, 4);
+        gl.Describe(0, sizeof(Corner), 0, "33444");
         return held;
     }
 
@@ -29,12 +29,14 @@ sealed unsafe class GpuMeshes(GL gl) : GpuStore<Mesh, GpuMesh>
 
 static unsafe class VertexLayout
 {
-    /// <summary>Says how the bound buffer's floats are shared out among the shader's inputs.</summary>
-    public static void Describe(this GL gl, uint slot, int stride, nint offset, params ReadOnlySpan<int> floats)
+    /// <summary>Shares out the bound buffer's floats among the shader's inputs: a digit for each, saying how many it takes.</summary>
+    public static void Describe(this GL gl, uint slot, int stride, nint offset, string floats, bool isPerCopy = false)
     {
-        foreach (var count in floats)
+        foreach (var digit in floats)
         {
+            var count = digit - '0';
             gl.EnableVertexAttribArray(slot);
+            if (isPerCopy) gl.VertexAttribDivisor(slot, 1);
             gl.VertexAttribPointer(slot++, count, VertexAttribPointerType.Float, false, (uint)stride, (void*)offset);
             offset += count * sizeof(float);
         }

@@ -12,7 +12,7 @@ sealed unsafe class MeshDrawing
     readonly GpuMeshes m_meshes;
     readonly StreamBuffer<MeshCopy> m_copies;
     readonly uint m_poses;
-    readonly Dictionary<(string Shader, bool IsShadow), GpuProgram> m_programs = [];
+    readonly Dictionary<string, GpuProgram> m_programs = [], m_shadowPrograms = [];
 
     public MeshDrawing(GL gl, GpuTextures textures)
     {
@@ -65,14 +65,13 @@ sealed unsafe class MeshDrawing
     {
         var motion = mesh.Motion.OrNone();
         var label = material.Shader.Label == Shader.BAKED && motion is null ? Shader.PLACE : material.Shader.Label;
-        var program = ProgramFor(label, isShadow);
+        var program = ProgramFor(label, isShadow ? m_shadowPrograms : m_programs);
         program.Use();
         if (label == Shader.BAKED) Play(motion!, program);
         if (!isShadow) Dress(material, program);
         m_gl.BindVertexArray(m_meshes.Get(mesh).Array);
         m_gl.BindBuffer(BufferTargetARB.ArrayBuffer, m_copies.Id);
-        m_gl.Describe(FIRST_COPY_INPUT, sizeof(MeshCopy), first * sizeof(MeshCopy), 4, 4, 4, 4, 4, 4, 4);
-        for (var i = FIRST_COPY_INPUT; i < FIRST_COPY_INPUT + 7; i++) m_gl.VertexAttribDivisor(i, 1);
+        m_gl.Describe(FIRST_COPY_INPUT, sizeof(MeshCopy), first * sizeof(MeshCopy), "4444444", isPerCopy: true);
         m_gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedShort, null, (uint)count);
         Calls++;
     }
@@ -94,13 +93,13 @@ sealed unsafe class MeshDrawing
         material.Colour(Property.SHEET) is { X: >= 1, Y: >= 1 } sheet ? new(sheet.X, sheet.Y) : Vector2.One;
 
     /// <summary>A way of drawing that the window does not know is drawn as a place.</summary>
-    GpuProgram ProgramFor(string shader, bool isShadow) =>
-        m_programs.TryGetValue((shader, isShadow), out var program) ? program : m_programs[(Shader.PLACE, isShadow)];
+    static GpuProgram ProgramFor(string shader, Dictionary<string, GpuProgram> programs) =>
+        programs.TryGetValue(shader, out var program) ? program : programs[Shader.PLACE];
 
     /// <summary>All at the start, so that nothing halts later and a driver's refusal is known at once.</summary>
     void Compile(string shader, string bending, string fragment)
     {
-        m_programs[(shader, false)] = new(m_gl, "mesh.vert", fragment, bending);
-        m_programs[(shader, true)] = new(m_gl, "mesh.vert", "shadow.frag", bending, "SHADOW");
+        m_programs[shader] = new(m_gl, "mesh.vert", fragment, bending);
+        m_shadowPrograms[shader] = new(m_gl, "mesh.vert", "shadow.frag", bending, "SHADOW");
     }
 }

@@ -17,6 +17,7 @@ sealed class Scenery(GL gl)
     public MeshBatches Shadows { get; } = new();
     public StreamBuffer<Vector4> Poses { get; } = new(gl, BufferTargetARB.TextureBuffer);
     public Bounds CasterBounds { get; private set; }
+    public bool IsEmpty => Solid.Used.Count == 0 && OnGround.Used.Count == 0 && m_clearCount == 0;
 
     /// <summary>See-through things, the farthest first.</summary>
     public ReadOnlySpan<Renderer> Clear => m_clear.AsSpan(0, m_clearCount);
@@ -35,6 +36,7 @@ sealed class Scenery(GL gl)
                 continue;
             }
             if (mesh == null || bounds.IsNone) continue;
+            mesh = Fitting(mesh, bounds, camera);
             var isSolid = !material.Shader.IsTransparent && material.Shader.Label != Shader.SHADOW;
             if (isSolid && renderer.CastsShadow)
             {
@@ -47,6 +49,17 @@ sealed class Scenery(GL gl)
             else AddClear(renderer, bounds, eye);
         }
         Array.Sort(m_keys, m_clear, 0, m_clearCount);
+    }
+
+    /// <summary>The mesh or, when it stands small in the picture, a plainer one.</summary>
+    static Mesh Fitting(Mesh mesh, in Bounds bounds, Camera camera)
+    {
+        if (mesh.Lighter is null) return mesh;
+        var view = camera.Ortho ? camera.OrthoSize * 2
+            : Vector3.Distance(bounds.Centre, camera.Node.Position) * 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        var pixels = bounds.Size.Y / MathF.Max(view, 1e-3f) * camera.PixelSize.Y;
+        while (mesh.Lighter.OrNone() is { } lighter && pixels < mesh.LighterBelow) mesh = lighter;
+        return mesh;
     }
 
     /// <summary>Takes up the things whose shadows fall into the light's view.</summary>

@@ -11,12 +11,15 @@ sealed unsafe class UiDrawing
     readonly GL m_gl;
     readonly GpuTextures m_textures;
     readonly GpuProgram m_program;
+    readonly UiMaterials m_materials;
     readonly uint m_array, m_corners;
+    int m_version = -1;
 
     public UiDrawing(GL gl, GpuTextures textures)
     {
         (m_gl, m_textures) = (gl, textures);
         m_program = new(gl, "ui.vert", "ui.frag");
+        m_materials = new(gl);
         m_array = gl.GenVertexArray();
         gl.BindVertexArray(m_array);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
@@ -38,7 +41,7 @@ sealed unsafe class UiDrawing
     {
         Calls = 0;
         if (list.Runs.Length == 0) return;
-        Upload(list.Corners);
+        if (m_version != list.Version) Upload(list);
         var isReady = false;
         foreach (ref readonly var run in list.Runs)
         {
@@ -55,10 +58,11 @@ sealed unsafe class UiDrawing
         m_gl.Disable(EnableCap.ScissorTest);
     }
 
-    void Upload(ReadOnlySpan<UiCorner> corners)
+    void Upload(DrawList list)
     {
+        m_version = list.Version;
         m_gl.BindBuffer(BufferTargetARB.ArrayBuffer, m_corners);
-        m_gl.BufferData(BufferTargetARB.ArrayBuffer, corners, BufferUsageARB.StreamDraw);
+        m_gl.BufferData(BufferTargetARB.ArrayBuffer, list.Corners, BufferUsageARB.StreamDraw);
     }
 
     void Begin(Surface surface)
@@ -71,8 +75,14 @@ sealed unsafe class UiDrawing
         m_gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         m_gl.BindVertexArray(m_array);
         m_program.Use();
+        m_program.Set("screen", ScreenOf(surface));
+    }
+
+    /// <summary>From pixels of the screen to the surface: scale and shift.</summary>
+    static Vector4 ScreenOf(Surface surface)
+    {
         var up = surface.RowsFromTop ? -1 : 1;
-        m_program.Set("screen", new Vector4(2f / Screen.Width, 2f * up / Screen.Height, -1, -up));
+        return new(2f / Screen.Width, 2f * up / Screen.Height, -1, -up);
     }
 
     void Draw(in DrawRun run, Surface surface)
@@ -80,12 +90,14 @@ sealed unsafe class UiDrawing
         for (var slot = 0; slot < TextureSlots.COUNT; slot++)
             if (slot == 0 || run.Textures[slot] is not null) m_textures.Bind(slot, run.Textures[slot]);
         Clip(run, surface);
+        var isSpecial = run.Material.OrNone() is { } material && m_materials.Use(material, ScreenOf(surface));
         for (var done = 0; done < run.Count; done += QUADS_A_CALL)
         {
             var count = Math.Min(run.Count - done, QUADS_A_CALL);
             m_gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedShort, null, (run.First + done) * 4);
             Calls++;
         }
+        if (isSpecial) m_program.Use();
     }
 
     void Clip(in DrawRun run, Surface surface)

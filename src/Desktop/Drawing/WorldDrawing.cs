@@ -72,7 +72,8 @@ public sealed unsafe class WorldDrawing : IPainter
     void Sort(DrawList ui)
     {
         m_views.Clear();
-        foreach (var camera in Camera.All) if (!ui.Holds(camera)) m_views.Add(camera);
+        var all = Camera.All;
+        for (var i = 0; i < all.Count; i++) if (!ui.Holds(all[i])) m_views.Add(all[i]);
         for (var i = 1; i < m_views.Count; i++)
             for (var k = i; k > 0 && IsBefore(m_views[k], m_views[k - 1]); k--) (m_views[k], m_views[k - 1]) = (m_views[k - 1], m_views[k]);
     }

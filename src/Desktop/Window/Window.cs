@@ -16,7 +16,8 @@ public sealed unsafe class Window : IHost, IDisposable
     /// <exception cref="NotSupportedException">There is no display, or it can't draw; the message says which.</exception>
     public Window(string title, int width, int height)
     {
-        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");      // fingers come as fingers, once
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");              // fingers come as fingers, once
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");        // the click that brings the window to the front counts
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NotSupportedException($"No display was found: {SDL_GetError()}.");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -34,6 +35,7 @@ public sealed unsafe class Window : IHost, IDisposable
         Drawing = new(Gl);
         Hand = new(this);
         Measure();
+        if (Driver.Contains("llvmpipe")) Quality.Current.Samples = 1;       // without a graphics card each sample costs as much as a pixel
     }
 
     public WorldDrawing Drawing { get; }
@@ -63,8 +65,8 @@ public sealed unsafe class Window : IHost, IDisposable
 
     public int FrameRate { get => m_pace.Wished; set => m_pace.Wished = value; }
 
-    /// <summary>Hands over everything that happened since the last call, in order, however short it was.</summary>
-    public void Poll(Action<InputEvent> hear)
+    /// <summary>Tells the World everything that happened since the last call, in order, however short it was.</summary>
+    public void Poll()
     {
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
@@ -73,7 +75,7 @@ public sealed unsafe class Window : IHost, IDisposable
             if (happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && happened.key.key == SDL_Keycode.SDLK_F11 && !happened.key.repeat) FullScreen = !FullScreen;
             if (m_events.Read(happened, PixelDensity, Width, Height) is not { } input) continue;
             if (input.Kind == InputKind.Quit) IsClosing = true;
-            hear(input);
+            Input.Push(input);
         }
     }
 

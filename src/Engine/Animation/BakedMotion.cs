@@ -28,12 +28,15 @@ public sealed class BakedMotion : Asset
     public Bounds Bounds { get; }
     public Texture Texture { get; }
 
+    /// <summary>What lies on the timeline, in its order.</summary>
+    public BakedClip[] Clips { get; init; } = [];
+
     /// <summary>Bends the mesh by each frame's pose: three rows a bone, as <see cref="SkinRenderer.Pose"/> holds them.</summary>
-    public static BakedMotion Bake(Mesh mesh, IReadOnlyList<Vector4[]> poses, float frameRate)
+    public static BakedMotion Bake(Mesh mesh, IReadOnlyList<Vector4[]> poses, float frameRate, params BakedClip[] clips)
     {
         var bounds = Bounds.None;
         foreach (var pose in poses) foreach (var corner in mesh.Corners) bounds = bounds.With(Skinning.Place(corner, pose));
-        var baked = new BakedMotion(mesh.Corners.Length, poses.Count, frameRate, bounds);
+        var baked = new BakedMotion(mesh.Corners.Length, poses.Count, frameRate, bounds) { Clips = clips };
         for (var frame = 0; frame < poses.Count; frame++)
             for (var i = 0; i < mesh.Corners.Length; i++)
                 baked.Write(frame, i, Skinning.Place(mesh.Corners[i], poses[frame]), Skinning.Normal(mesh.Corners[i], poses[frame]));
@@ -64,6 +67,9 @@ public sealed class BakedMotion : Asset
         return MemoryMarshal.Cast<byte, ushort>(Texture.Pixels.AsSpan()).Slice(at * 4, 4);
     }
 }
+
+/// <summary>A movement's part of a baked timeline, in seconds; its events count from its own begin.</summary>
+public sealed record BakedClip(string Name, float Begin, float End, bool Loops, params ClipEvent[] Events);
 
 /// <summary>A direction in 8 + 8 bits: the sphere unfolded onto a square.</summary>
 public static class Octahedron

@@ -9,10 +9,10 @@ sealed class Poser
     readonly record struct Carried(Node Node, int Bone);
 
     readonly Skeleton m_skeleton;
-    readonly BonePose[] m_pose, m_standing;
+    readonly BonePose[] m_pose;
     readonly BonePose[][] m_layers, m_held;     // each layer's pose, and the one it left
     readonly bool[]?[] m_masks;
-    readonly Vector4[] m_rows;
+    readonly Vector4[] m_rows;                  // where it goes, the first mesh's own
     readonly Skin[] m_skins;
     readonly Carried[] m_carried;
     bool m_hasPose;
@@ -20,13 +20,12 @@ sealed class Poser
     public Poser(Node figure, Skeleton skeleton, StatePlayer[] layers)
     {
         m_skeleton = skeleton;
-        m_pose = [.. skeleton.Rest];
-        m_standing = new BonePose[skeleton.Count];
-        m_rows = new Vector4[skeleton.Count * 3];
         m_layers = [.. layers.Select(_ => skeleton.Rest.ToArray())];
+        m_pose = layers.Length == 1 ? m_layers[0] : [.. skeleton.Rest];
         m_held = [.. layers.Select(_ => skeleton.Rest.ToArray())];
         m_masks = [.. layers.Select(layer => layer.Source.Bones.Length > 0 ? Mask(layer.Source.Bones) : null)];
         m_skins = [.. figure.GetAllDown<SkinRenderer>(inactiveToo: true).Where(r => r.Mesh.OrNone() is not null).Select(Bind)];
+        m_rows = m_skins.FirstOrDefault(skin => skin.Bones is null).Renderer?.Pose ?? new Vector4[skeleton.Count * 3];
         m_carried = [.. figure.GetAllDown<BoneAnchor>(inactiveToo: true).Select(a => new Carried(a.Node, skeleton.Find(a.bone))).Where(c => c.Bone >= 0)];
     }
 
@@ -38,10 +37,11 @@ sealed class Poser
         m_hasPose = false;
         for (var i = 0; i < layers.Length; i++) if (Read(layers[i], i)) Lay(layers[i], i);
         if (!m_hasPose) return;
-        m_skeleton.Stand(m_pose, m_standing);
-        m_skeleton.Bend(m_standing, m_rows);
+        Span<BonePose> standing = stackalloc BonePose[m_skeleton.Count];
+        m_skeleton.Stand(m_pose, standing);
+        m_skeleton.Bend(standing, m_rows);
         foreach (ref readonly var skin in m_skins.AsSpan()) Write(skin);
-        foreach (ref readonly var carried in m_carried.AsSpan()) Carry(carried);
+        foreach (ref readonly var carried in m_carried.AsSpan()) Carry(carried, standing[carried.Bone]);
     }
 
     bool Read(StatePlayer player, int layer)
@@ -55,6 +55,7 @@ sealed class Poser
     {
         var (from, mask, weight) = (m_layers[layer], m_masks[layer], player.Source.Weight);
         m_hasPose = true;
+        if (from == m_pose) return;
         if (mask is null && weight >= 1) from.CopyTo(m_pose, 0);
         else
             for (var i = 0; i < from.Length; i++)
@@ -64,13 +65,15 @@ sealed class Poser
     void Write(in Skin skin)
     {
         var pose = skin.Renderer.Pose;
-        if (skin.Bones is not { } bones) m_rows.CopyTo(pose, 0);
+        if (skin.Bones is not { } bones)
+        {
+            if (pose != m_rows) m_rows.CopyTo(pose, 0);
+        }
         else for (var i = 0; i < bones.Length; i++) m_rows.AsSpan(bones[i] * 3, 3).CopyTo(pose.AsSpan(i * 3));
     }
 
-    void Carry(in Carried carried)
+    static void Carry(in Carried carried, in BonePose bone)
     {
-        ref readonly var bone = ref m_standing[carried.Bone];
         carried.Node.LocalPosition = bone.Place.AsVector3();
         carried.Node.LocalRotation = bone.Turn;
     }

@@ -33,13 +33,13 @@ sealed class Roster<THook> where THook : struct, IHook
 }
 
 /// <summary>Components that have become live and still wait for their first frame.</summary>
-sealed class Newcomers
+sealed class Newcomers(Action<Component> enlist)
 {
     readonly List<Component> m_waiting = [];
 
     public void Add(Component component) => m_waiting.Add(component);
 
-    public void Run(Action<Component> enlist)
+    public void Run()
     {
         for (var i = 0; i < m_waiting.Count; i++)
         {

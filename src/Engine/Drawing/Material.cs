@@ -17,7 +17,9 @@ public sealed class Shader(string name) : Asset
     public const string SPARK = "Spark";            // particles and trails
     public const string SHADOW = "BlobShadow";      // soft disc under a figure
     public const string FLASH = "Flash";            // sprite sheet, one frame an instance
-    public const string INTERFACE = "Interface";    // widgets; "Grey" and "Glow" from 0 to 1
+    public const string INTERFACE = "Interface";    // widgets, greyed by _Desatura, adding light by _Brightness
+    public const string SPOTLIGHT = "Spotlight";    // a widget with an elliptic hole: _Center, _Focus, _Ellipse, _SoftNess
+    public const string BLURRED = "Blurred";        // a widget's picture out of focus by _Distance, in its pixels
 }
 
 /// <summary>How a surface is drawn: a shader with its colours, numbers and pictures.</summary>

@@ -26,6 +26,10 @@ public sealed class Mesh(Corner[] corners, ushort[] indices) : Asset
     /// <summary>Movements for this mesh's corners, when it is drawn by <see cref="Shader.BAKED"/>.</summary>
     public BakedMotion? Motion { get; set; }
 
+    /// <summary>A plainer model, drawn instead where this one would stand less than <see cref="LighterBelow"/> pixels tall.</summary>
+    public Mesh? Lighter { get; set; }
+    public float LighterBelow { get; set; }
+
     internal TriangleTree Triangles => field ??= new(this);
 
     Bounds? m_bounds;

@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Quarnel.Engine;
 
 /// <summary>Numbers of the material properties that the window reads; all others are the game's own.</summary>
@@ -17,7 +19,7 @@ public static class Property
     public const int FRAME = 12;        // cell of a sheet, row by row from the top left
     public const int SHEET = 13;        // columns and rows of a sheet
 
-    internal static readonly string[] NAMES =
+    internal static readonly ImmutableArray<string> NAMES =
     [
         "", "_MainTex", "_Color", "_TintColor", "_Dye", "_Brightness", "_Desatura", "_Decay",
         "_AnimStart", "_AnimEnd", "_AnimOff", "_Speed", "_Frame", "_Sheet",

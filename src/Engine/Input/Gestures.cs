@@ -36,7 +36,7 @@ public static class Gestures
             case InputKind.Down or InputKind.Move or InputKind.Up when happened.Button == 0:
                 Follow(Input.Fingers[Math.Clamp(happened.Finger, 0, Input.Fingers.Count - 1)], happened);
                 break;
-            case InputKind.Wheel when !isTaken && S.Filter?.Invoke(0, Input.Pointer) != false:
+            case InputKind.Wheel when !isTaken && Passes(0, Input.Pointer):
                 foreach (var recogniser in Live()) recogniser.OnWheel(happened.Place.Y);
                 break;
             case InputKind.Blur:
@@ -53,7 +53,7 @@ public static class Gestures
             finger.Start = finger.Place = happened.Place;
             finger.IsDown = true;
             Report(finger);
-            if (S.Filter?.Invoke(finger.Number, happened.Place) != false) foreach (var recogniser in Live()) recogniser.Down(finger);
+            if (Passes(finger.Number, happened.Place)) foreach (var recogniser in Live()) recogniser.Down(finger);
         }
         else if (finger.IsDown)
         {
@@ -62,6 +62,16 @@ public static class Gestures
             if (happened.Kind == InputKind.Up) Lift(finger);
         }
         else finger.Place = happened.Place;
+    }
+
+    static bool Passes(int finger, Vector2 place)
+    {
+        try { return S.Filter?.Invoke(finger, place) ?? true; }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            return true;
+        }
     }
 
     static void Lift(Finger finger)

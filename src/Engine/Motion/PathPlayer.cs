@@ -72,7 +72,11 @@ public sealed class PathPlayer : Component, IMover
 
     void Pass(float from, float to)
     {
-        foreach (var e in Events)
-            if (from < e.Share && e.Share <= to || to <= e.Share && e.Share < from || e.Share == from && from is 0 or 1 && from != to) Passed?.Invoke(e.Name);
+        foreach (var e in Events) if (IsPassed(e.Share, from, to)) Passed?.Invoke(e.Name);
     }
+
+    /// <summary>What lies where the step begins was passed by the step before, unless the path begins there.</summary>
+    static bool IsPassed(float share, float from, float to) => share == from
+        ? from is 0 or 1 && from != to
+        : Math.Min(from, to) <= share && share <= Math.Max(from, to);
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarnel.Engine;
 
 /// <summary>
@@ -91,10 +89,15 @@ public sealed class ParticleSystem : BillboardRenderer, IMover
 
     protected internal override void OnEnabled()
     {
+        base.OnEnabled();
         if (PlaysOnEnable) Restart();
     }
 
-    protected internal override void OnDisabled() => IsPlaying = IsPaused = false;
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        IsPlaying = IsPaused = false;
+    }
 
     void IMover.Move(float delta)
     {

@@ -37,7 +37,12 @@ public sealed class Trail : RibbonRenderer, IMover
     public void Reset() => m_count = 0;
 
     protected internal override void OnCreated() => Movers<Trail>.Add(this);
-    protected internal override void OnDisabled() => Reset();
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        Reset();
+    }
 
     void IMover.Move(float delta)
     {

@@ -13,7 +13,7 @@ sealed class JsonValues(Func<string, Type, EngineObject?>? find)
         JsonValueKind.Object => from.EnumerateObject().GroupBy(m => m.Name).ToDictionary(same => same.Key, same => Plain(same.Last().Value)),
         JsonValueKind.Array => from.EnumerateArray().Select(Plain).ToList(),
         JsonValueKind.String => from.GetString(),
-        JsonValueKind.Number => from.TryGetInt64(out var whole) ? whole : from.GetDouble(),
+        JsonValueKind.Number => from.TryGetInt64(out var whole) ? (object)whole : from.GetDouble(),
         JsonValueKind.True => true,
         JsonValueKind.False => false,
         _ => null,

@@ -5,7 +5,10 @@ public enum LogKind { Info, Warning, Error, Assert, Exception }
 /// <summary>Hears a log line: its text, where it comes from (from errors on, else empty), its kind.</summary>
 public delegate void LogHandler(string text, string stack, LogKind kind);
 
-/// <summary>The World's log. What a handler logs itself is written out, but not handed round again.</summary>
+/// <summary>
+/// The World's log. What a handler logs itself is written out, but not handed round again; so is what threads without a World log:
+/// let <see cref="World.Post"/> log for them.
+/// </summary>
 public static class Log
 {
     sealed class Shared
@@ -36,8 +39,14 @@ public static class Log
 
     static void Tell(string text, string stack, LogKind kind)
     {
+        var line = $"{kind}: {(kind == LogKind.Exception ? stack : text)}";
+        if (!World.IsOnThisThread)
+        {
+            Console.Error.WriteLine(line);
+            return;
+        }
         var s = World.State<Shared>();
-        s.Output.WriteLine(kind == LogKind.Exception ? $"{kind}: {stack}" : $"{kind}: {text}");
+        s.Output.WriteLine(line);
         if (s.IsTelling || s.Heard is null) return;
         s.IsTelling = true;
         try { s.Heard(text, stack, kind); }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarnel.Engine;
 
 /// <summary>The ear in the scene: the live one that was switched on last.</summary>

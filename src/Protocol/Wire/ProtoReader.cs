@@ -7,7 +7,7 @@ namespace net.quarnel.proto;
 /// <summary>Reads one root's bytes; whatever they hold, it stays inside them and ends in one kind of exception.</summary>
 public ref struct ProtoReader(ReadOnlySpan<byte> bytes)
 {
-    const int DEEPEST = 64;
+    const int DEEPEST = 64, LONGEST_VARINT = 10;
     const int SINGLE = -1, DONE = -2;    // a run of one number, before and after it; any other is where the record goes on to
 
     readonly ReadOnlySpan<byte> m_bytes = bytes;
@@ -58,7 +58,12 @@ public ref struct ProtoReader(ReadOnlySpan<byte> bytes)
         return BinaryPrimitives.ReadSingleLittleEndian(Take(sizeof(float)));
     }
 
-    internal string Text(uint tag) => Encoding.UTF8.GetString(Take(Length(tag)));
+    /// <summary>Nearly every text is an id in ASCII, which needs no decoding.</summary>
+    internal string Text(uint tag)
+    {
+        var text = Take(Length(tag));
+        return Ascii.IsValid(text) ? Encoding.Latin1.GetString(text) : Encoding.UTF8.GetString(text);
+    }
 
     /// <summary>Where the value of a bytes field lies. All its pieces are joined at once, since there may be many.</summary>
     internal Range Piece(uint tag)
@@ -82,19 +87,27 @@ public ref struct ProtoReader(ReadOnlySpan<byte> bytes)
         return all;
     }
 
+    // Inlined, so that each record's own Read is called directly.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     internal T Record<T>(uint tag, T into) where T : ProtoRecord
     {
-        var (end, group) = (m_end, m_group);
-        if ((tag & WireType.MASK) == WireType.GROUP) m_group = tag >> 3;
-        else
-        {
-            var length = Length(tag);
-            m_end = m_at + length;
-            m_group = 0;
-        }
+        var outer = (m_end, m_group);
+        Enter(tag);
         into.Read(ref this);
-        (m_end, m_group) = (end, group);
+        (m_end, m_group) = outer;
         return into;
+    }
+
+    void Enter(uint tag)
+    {
+        if ((tag & WireType.MASK) == WireType.GROUP)
+        {
+            m_group = tag >> 3;
+            return;
+        }
+        var length = Length(tag);
+        m_end = m_at + length;
+        m_group = 0;
     }
 
     /// <summary>Begins a list of numbers, which comes one by one or packed: call <see cref="Goes"/> before each.</summary>
@@ -175,15 +188,17 @@ public ref struct ProtoReader(ReadOnlySpan<byte> bytes)
 
     ulong LongVarint()
     {
+        var rest = m_bytes[m_at..m_end];
         ulong value = 0;
-        for (var shift = 0; shift < 70; shift += 7)
+        for (var i = 0; i < rest.Length; i++)
         {
-            if (m_at >= m_end) throw Broken("an end inside a number");
-            var next = m_bytes[m_at++];
-            value |= (ulong)(next & 0x7F) << shift;
-            if (next < 0x80) return value;
+            if (i == LONGEST_VARINT) throw Broken("a number longer than ten bytes");
+            value |= (ulong)(rest[i] & 0x7F) << 7 * i;
+            if (rest[i] >= 0x80) continue;
+            m_at += i + 1;
+            return value;
         }
-        throw Broken("a number longer than ten bytes");
+        throw Broken("an end inside a number");
     }
 
     readonly InvalidDataException Unexpected(uint tag) => Broken($"field {tag >> 3} with wire type {tag & WireType.MASK}");

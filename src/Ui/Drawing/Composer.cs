@@ -3,23 +3,24 @@ namespace Quarnel.Ui;
 /// <summary>Brings the draw list up to date. Widgets keep their pictures; only those that changed fill them anew, and when nothing changed the list stays.</summary>
 sealed class Composer
 {
-    Matrix3x2 m_toPixels;
-    bool m_hasEffects;
+    /// <summary>What concerns the list as a whole.</summary>
+    readonly record struct Frame(Matrix3x2 ToPixels, int Order, bool HasEffects);
+
+    Frame m_frame;
 
     public void Run(DrawList list)
     {
         var panels = DrawOrder.Panels;
-        var toPixels = Root.WorldToPixels;
-        var hasEffects = HasEffects();
-        var hasChanged = toPixels != m_toPixels || hasEffects != m_hasEffects;
-        (m_toPixels, m_hasEffects) = (toPixels, hasEffects);
+        var frame = new Frame(Root.WorldToPixels, DrawOrder.Version, HasEffects());
+        var hasChanged = frame != m_frame;
+        m_frame = frame;
         var letters = GlyphAtlas.Current.Version;
-        foreach (var panel in panels) hasChanged |= Refresh(panel);
-        if (letters != GlyphAtlas.Current.Version) foreach (var panel in panels) hasChanged |= Refresh(panel);
+        hasChanged |= Refresh(panels);
+        if (letters != GlyphAtlas.Current.Version) Refresh(panels);
         if (!hasChanged) return;
         list.Clear();
         foreach (var panel in panels) Add(panel, list);
-        if (hasEffects) list.Add(new DrawRun { View = Root.Camera });
+        if (frame.HasEffects) list.Add(new DrawRun { View = Root.Camera });
     }
 
     /// <summary>Particles and models on the interface's layer stand before it.</summary>
@@ -27,6 +28,13 @@ sealed class Composer
     {
         foreach (var renderer in Renderer.All) if (renderer.Node.Layer == Root.Layer) return true;
         return false;
+    }
+
+    bool Refresh(List<Panel> panels)
+    {
+        var hasChanged = false;
+        foreach (var panel in panels) hasChanged |= Refresh(panel);
+        return hasChanged;
     }
 
     bool Refresh(Panel panel)
@@ -101,6 +109,6 @@ sealed class Composer
     Matrix3x2 ToPixels(Widget widget)
     {
         ref readonly var at = ref widget.DrawnAt;
-        return new Matrix3x2(at.M11, at.M12, at.M21, at.M22, at.M41, at.M42) * m_toPixels;
+        return new Matrix3x2(at.M11, at.M12, at.M21, at.M22, at.M41, at.M42) * m_frame.ToPixels;
     }
 }

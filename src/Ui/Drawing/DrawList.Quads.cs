@@ -6,40 +6,66 @@ public sealed partial class DrawList
     internal void Add(Quads picture, Material? material, in Matrix3x2 toPixels, float alpha, ClipArea clip)
     {
         Span<byte> slots = stackalloc byte[TextureSlots.COUNT];
+        Span<UiCorner> whole = stackalloc UiCorner[4];
         var quads = picture.Corners;
         var share = (uint)(alpha * 256 + 0.5f);
+        var room = Room(quads.Length);
         var isOpen = false;
+        var used = 0;
         for (var i = 0; i < quads.Length; i += 4)
         {
-            var (a, b, c, d) = (At(quads[i], toPixels), At(quads[i + 1], toPixels), At(quads[i + 2], toPixels), At(quads[i + 3], toPixels));
-            var (low, high) = (Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
+            var corners = room.Slice(used, 4);
+            var (low, high) = Move(quads.Slice(i, 4), corners, toPixels);
             if (clip.Misses(low, high)) continue;
             if (!isOpen) OpenRun(picture.Textures, material, slots);
             isOpen = true;
+            Paint(corners, slots[corners[0].Slot], share);
+            used += 4;
+            if (clip.Covers(low, high)) continue;
 
-            var corners = Take(1);
-            quads.Slice(i, 4).CopyTo(corners);
-            (corners[0].X, corners[0].Y, corners[1].X, corners[1].Y) = (a.X, a.Y, b.X, b.Y);
-            (corners[2].X, corners[2].Y, corners[3].X, corners[3].Y) = (c.X, c.Y, d.X, d.Y);
-            var slot = slots[corners[0].Slot];
-            foreach (ref var corner in corners)
-            {
-                corner.Slot = slot;
-                if (share < 256) corner.Colour = Colours.Faded(corner.Colour, share);
-            }
-            if (!clip.Covers(low, high)) CutLast(clip);
+            corners.CopyTo(whole);
+            Keep(used - 4);
+            clip.Add(whole, this);
+            room = Room(quads.Length - i - 4);
+            used = 0;
         }
+        if (isOpen) Keep(used);
     }
 
-    static Vector2 At(in UiCorner corner, in Matrix3x2 toPixels) => Vector2.Transform(new(corner.X, corner.Y), toPixels);
-
-    void CutLast(ClipArea clip)
+    Span<UiCorner> Room(int corners)
     {
-        Span<UiCorner> whole = stackalloc UiCorner[4];
-        Corners[^4..].CopyTo(whole);
-        Quads--;
-        Last.Count--;
-        clip.Add(whole, this);
+        var start = Quads * 4;
+        if (m_corners.Length < start + corners) Array.Resize(ref m_corners, Math.Max(start + corners, m_corners.Length * 2));
+        return m_corners.AsSpan(start, corners);
+    }
+
+    void Keep(int corners)
+    {
+        Quads += corners / 4;
+        Last.Count += corners / 4;
+    }
+
+    /// <summary>Copies a quad to its place on screen and answers the box round it.</summary>
+    static (Vector2 Low, Vector2 High) Move(ReadOnlySpan<UiCorner> quad, Span<UiCorner> to, in Matrix3x2 toPixels)
+    {
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        for (var i = 0; i < 4; i++)
+        {
+            var at = Vector2.Transform(new(quad[i].X, quad[i].Y), toPixels);
+            to[i] = quad[i];
+            (to[i].X, to[i].Y) = (at.X, at.Y);
+            (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+        }
+        return (low, high);
+    }
+
+    static void Paint(Span<UiCorner> corners, byte slot, uint share)
+    {
+        foreach (ref var corner in corners)
+        {
+            corner.Slot = slot;
+            if (share < 256) corner.Colour = Colours.Faded(corner.Colour, share);
+        }
     }
 
     /// <summary>Tells for each of the picture's textures where the run has it.</summary>

@@ -61,11 +61,9 @@ public sealed partial class DrawList
     /// <summary>Room for so many quads in the run added last; the caller fills their corners.</summary>
     public Span<UiCorner> Take(int quads)
     {
-        var start = Quads * 4;
-        Quads += quads;
-        if (m_corners.Length < Quads * 4) Array.Resize(ref m_corners, Math.Max(Quads * 4, m_corners.Length * 2));
-        Last.Count += quads;
-        return m_corners.AsSpan(start, quads * 4);
+        var room = Room(quads * 4);
+        Keep(quads * 4);
+        return room;
     }
 
     public void Add(DrawRun run)

@@ -5,7 +5,7 @@ sealed class DrawOrder
 {
     readonly List<Panel> m_panels = [];
     bool m_isStale;
-    int m_treeChanges;
+    int m_treeChanges, m_version;
 
     static DrawOrder S => World.State<DrawOrder>();
 
@@ -19,6 +19,9 @@ sealed class DrawOrder
             return s.m_panels;
         }
     }
+
+    /// <summary>Grows whenever it was worked out again.</summary>
+    public static int Version => S.m_version;
 
     public static void Add(Widget widget)
     {
@@ -64,6 +67,7 @@ sealed class DrawOrder
         }
         m_panels.Sort(static (a, b) => (a.RootIndex, a.Depth, a.Node.Id).CompareTo((b.RootIndex, b.Depth, b.Node.Id)));
         m_isStale = false;
+        m_version++;
         m_treeChanges = moves;
     }
 }

@@ -13,7 +13,6 @@ public static partial class UiInput
         public Button? Button;
         public Toggle? Toggle;
         public TextInput? Field;
-        public int BackFrame = -1;
     }
 
     static Shared S => World.State<Shared>();
@@ -29,8 +28,6 @@ public static partial class UiInput
     public static Camera EventCamera => Root.Camera;
     /// <summary>The text field that takes the keys.</summary>
     public static TextInput? CurrentField { get => S.Field.OrNone(); internal set => S.Field = value; }
-    /// <summary>The back key went down in this frame, and no text field wanted it.</summary>
-    public static bool IsBackPressed => S.BackFrame == Clock.Frame;
 
     /// <summary>The window has another size.</summary>
     public static event Action? Resized { add => Screen.Resized += value; remove => Screen.Resized -= value; }
@@ -54,8 +51,11 @@ public static partial class UiInput
         return false;
     }
 
+    /// <summary>Lets the interface hear what happens at the window before the game does.</summary>
+    internal static void Join() => Input.First ??= static happened => Take(happened);
+
     /// <summary>Takes one event. Answers whether the interface made use of it, so that nobody else should.</summary>
-    public static bool Take(in InputEvent happened)
+    static bool Take(in InputEvent happened)
     {
         switch (happened.Kind)
         {
@@ -64,9 +64,6 @@ public static partial class UiInput
             case InputKind.Up when happened.Button == 0: return Up(TouchOf(happened));
             case InputKind.Wheel: return Wheel(happened);
             case InputKind.KeyDown or InputKind.Text or InputKind.Composition when CurrentField?.Take(happened) == true: return true;
-            case InputKind.KeyDown when happened.Key == Key.Escape:
-                S.BackFrame = Clock.Frame;
-                return false;
             case InputKind.Blur: LetGo(); return false;
             default: return false;
         }

@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Quarnel.Ui;
 
 /// <summary>A layout written out, and what is wrong with it.</summary>
@@ -10,9 +12,9 @@ sealed record Expansion(Element Root, IReadOnlyList<Mistake> Mistakes);
 sealed class Expander(LayoutIndex index)
 {
     const int DEEPEST = 60;
-    static readonly HashSet<string> KEPT = ["f", "c", "on", "at", "pos", "size", "fill", "depth", "name", "style", "self", "part"];
+    static readonly FrozenSet<string> KEPT = ["f", "c", "on", "at", "pos", "size", "fill", "depth", "name", "style", "self", "part"];
 
-    static readonly HashSet<string> PLAIN = ["set", "rec", "tween", "add", "template"];     // their "style" or "base" is a field like any other
+    static readonly FrozenSet<string> PLAIN = ["set", "rec", "tween", "add", "template"];     // their "style" or "base" is a field like any other
 
     readonly List<Mistake> m_mistakes = [];
     int m_depth;
@@ -40,7 +42,7 @@ sealed class Expander(LayoutIndex index)
             return;
         }
         var settings = Filled(element.Settings, scope);
-        if (!IsWanted(element, settings, scope)) return;
+        if (!IsWanted(element, scope)) return;
         var children = element.Children.Select(child => new Part(child, scope)).ToArray();
         if (++m_depth > DEEPEST) throw new LayoutException(element.Wrong("uses itself"));
         var made = Compose(element, [.. settings.Where(static s => s.Name is not ("if" or "repeat" or "id"))], children);
@@ -106,7 +108,7 @@ sealed class Expander(LayoutIndex index)
     {
         foreach (var setting in element.Settings)
         {
-            if (setting.Name == "if") into.Add(setting.Value);
+            if (setting.Name == "if") into.UnionWith(setting.Value.Split(' '));
             foreach (var (name, _) in Braces.In(setting.Value)) into.Add(name);
         }
         foreach (var child in element.Children) Ask(child, into);
@@ -124,8 +126,9 @@ sealed class Expander(LayoutIndex index)
         return [.. filled];
     }
 
-    static bool IsWanted(Element element, Setting[] settings, Scope? scope) =>
-        element["if"] is not { } name || scope is not null && Value(scope.Settings, name) is { } value && value != "0";
+    /// <summary>"if" names settings of the user; one of them must be given.</summary>
+    static bool IsWanted(Element element, Scope? scope) =>
+        element["if"] is not { } names || scope is not null && names.Split(' ').Any(name => Value(scope.Settings, name) is { } value && value != "0");
 
     int Repeats(Element element, Setting[] settings)
     {

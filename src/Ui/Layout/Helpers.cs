@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Quarnel.Ui;
 
 /// <summary>Short words for helpers that many elements carry: the setting's name, the class that it adds, and the field that takes its value.</summary>
@@ -5,7 +7,7 @@ static class Helpers
 {
     public readonly record struct Helper(string Name, string Class, string? Field);
 
-    public static readonly Helper[] ALL =
+    public static readonly ImmutableArray<Helper> ALL =
     [
         new("key", "GameButton", "button"),
         new("ui", "GameBasicUI", "id"),
@@ -17,5 +19,5 @@ static class Helpers
         new("back", "UIBackButton", null),
     ];
 
-    public static readonly string[] NAMES = [.. ALL.Select(static helper => helper.Name)];
+    public static readonly ImmutableArray<string> NAMES = [.. ALL.Select(static helper => helper.Name)];
 }

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Quarnel.Ui;
 
 sealed partial class LayoutBuilder
@@ -135,7 +133,7 @@ sealed partial class LayoutBuilder
         if (Member.Find(owner.GetType(), field) is not { } member) { Tell(element.Wrong($"{owner.GetType().Name} has no field '{field}'")); return; }
         if ((member.Item ?? member.Type) == typeof(Template))
         {
-            var template = new Template(parent => new LayoutBuilder(index).Make(root, parent));
+            var template = new Template(root);
             m_memory.Add(template, owner.Node);
             if (member.Item is null) member.Set(owner, template);
             else Collect(owner, member, template);

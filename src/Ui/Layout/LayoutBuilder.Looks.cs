@@ -7,6 +7,7 @@ sealed partial class LayoutBuilder
     {
         if (node.Get<Label>() is { } label) Write(label, element);
         if (element["sprite"] is { } sprite) Show(node, element, sprite);
+        else if (node.Get<Sprite>() is { } empty) empty.Atlas = Atlases.All.FirstOrDefault();      // for code that only names the sprite
         foreach (var setting in element.Settings) if (setting.Shape == ScreenShape.Any) AddHelper(node, element, setting);
         if (element["click"] is { } click) m_later.Add(() => Handle(node, element, click, node.Get<Button>()?.OnClick));
         if (element["change"] is { } change) m_later.Add(() => Handle(node, element, change, node.Get<Toggle>()?.OnChange ?? node.Get<Slider>()?.OnChange ?? node.Get<TextInput>()?.OnChange));
@@ -14,7 +15,7 @@ sealed partial class LayoutBuilder
 
     void Write(Label label, Element element)
     {
-        var text = Layouts.ShowsSamples && element["sample"] is { } sample ? sample : element["text"];
+        var text = element["text"] ?? (Layouts.ShowsSamples ? element["sample"] : null);
         if (text is null) return;
         if (!text.StartsWith('@')) label.Text = text;
         else if (Locale.Language != "" && !Locale.Find(text[1..], out _)) Tell(element.Wrong($"no text '{text[1..]}'"));
@@ -31,7 +32,7 @@ sealed partial class LayoutBuilder
 
     void AddHelper(Node node, Element element, Setting setting)
     {
-        if (Array.Find(Helpers.ALL, helper => helper.Name == setting.Name) is not { Class: not null } helper) return;
+        if (Helpers.ALL.FirstOrDefault(helper => helper.Name == setting.Name) is not { Class: not null } helper) return;
         if (index.Class(helper.Class) is not { } type) { Tell(element.Wrong($"{setting.Name}: no component class '{helper.Class}'")); return; }
         var component = node.Get(type) ?? node.Add(type);
         if (helper.Field is null) return;

@@ -1,9 +1,11 @@
+using System.Collections.Frozen;
+
 namespace Quarnel.Ui;
 
 /// <summary>Makes the nodes of a layout and binds them to the fields of the classes that it names.</summary>
 sealed partial class LayoutBuilder(LayoutIndex index)
 {
-    static readonly HashSet<string> MEANT_OTHERWISE =
+    static readonly FrozenSet<string> MEANT_OTHERWISE =
         [.. Seat.NAMES, .. Helpers.NAMES, "f", "c", "self", "part", "name", "on", "text", "sample", "sprite", "click", "change", "full", "base"];
 
     readonly List<Mistake> m_mistakes = [];
@@ -97,11 +99,14 @@ sealed partial class LayoutBuilder(LayoutIndex index)
     /// <summary>Sets the members that the element's settings name on the components of its tag.</summary>
     void Assign(Node node, Element element, Type[] types)
     {
-        var plan = element.Plan ??= new(index, element, types, name => MEANT_OTHERWISE.Contains(name) || element.Tag is "screen" or "dialog");
+        var plan = element.Plan ??= Plan(element, types);
         foreach (var mistake in plan.Mistakes) Tell(mistake);
         foreach (var assignment in plan.All)
             if (assignment.Setting.Shape == ScreenShape.Any || assignment.Setting.Shape == m_shape) Set(node.Get(types[assignment.Target])!, assignment, node, element);
     }
+
+    ElementPlan Plan(Element element, Type[] types) =>
+        new(index, element, types, name => MEANT_OTHERWISE.Contains(name) || element.Tag is "screen" or "dialog");
 
     bool IsOn(Element element) => element.For(m_shape, "on") != "0";
 

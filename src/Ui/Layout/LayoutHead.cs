@@ -1,9 +1,11 @@
+using System.Collections.Frozen;
+
 namespace Quarnel.Ui;
 
 /// <summary>The first element of a screen or dialog: its name, its class, and the settings that the game keeps for it.</summary>
 public sealed class LayoutHead
 {
-    static readonly HashSet<string> OWN = [.. Seat.NAMES, "c", "name", "on"];
+    static readonly FrozenSet<string> OWN = [.. Seat.NAMES, "c", "name", "on"];
     readonly Element m_root;
 
     internal LayoutHead(Element root) => m_root = root;

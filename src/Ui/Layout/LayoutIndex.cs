@@ -12,12 +12,12 @@ sealed class LayoutIndex
     readonly ConcurrentDictionary<string, Expansion> m_expanded = new();
     readonly List<Mistake> m_mistakes = [];
 
-    public LayoutIndex(IReadOnlyList<LayoutSource> sources, bool fresh)
+    public LayoutIndex(IReadOnlyList<LayoutSource> sources, Func<LayoutSource, string?> folder)
     {
         foreach (var source in sources)
         {
             foreach (var type in source.Classes) m_classes[type.Name] = type;
-            foreach (var file in source.Files) Read(file, source.Read(file, fresh));
+            foreach (var file in source.Files) Read(file, source.Read(file, folder(source)));
         }
     }
 

@@ -6,11 +6,22 @@ namespace Quarnel.Ui;
 sealed class LayoutLibrary
 {
     readonly Lock m_lock = new();
-    readonly List<LayoutSource> m_sources = [new(typeof(LayoutLibrary).Assembly)];
+    readonly List<LayoutSource> m_sources;
     volatile LayoutIndex? m_index;
-    bool m_isFresh;
 
-    public LayoutIndex Index => m_index ?? Read();
+    public LayoutLibrary() => m_sources = [new(typeof(LayoutLibrary).Assembly)];
+
+    /// <summary>The same layouts, for a World in which they will change.</summary>
+    public LayoutLibrary(LayoutLibrary other) => m_sources = [.. other.Sources];
+
+    public LayoutIndex Index
+    {
+        get
+        {
+            if (m_index is { } known) return known;
+            lock (m_lock) return m_index ??= new(m_sources, static _ => null);
+        }
+    }
 
     public IReadOnlyList<LayoutSource> Sources { get { lock (m_lock) return [.. m_sources]; } }
 
@@ -24,18 +35,9 @@ sealed class LayoutLibrary
         }
     }
 
-    /// <summary>From now on the texts count as they stand in their folders.</summary>
-    public LayoutIndex Refresh()
+    /// <summary>Reads the texts as they stand in their folders now.</summary>
+    public LayoutIndex Read(Func<LayoutSource, string> folder)
     {
-        lock (m_lock)
-        {
-            m_isFresh = true;
-            return m_index = new(m_sources, fresh: true);
-        }
-    }
-
-    LayoutIndex Read()
-    {
-        lock (m_lock) return m_index ??= new(m_sources, m_isFresh);
+        lock (m_lock) return m_index = new(m_sources, folder);
     }
 }

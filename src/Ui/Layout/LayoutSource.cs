@@ -23,10 +23,10 @@ sealed class LayoutSource
     public string[] Files { get; }
     public Type[] Classes { get; }
 
-    /// <summary>The text as it was built in, or as it stands in its folder now.</summary>
-    public string Read(string file, bool fresh)
+    /// <summary>The text as it stands in a folder now, else as it was built in.</summary>
+    public string Read(string file, string? folder)
     {
-        if (fresh && Path.Combine(Root, file) is var path && File.Exists(path)) return File.ReadAllText(path);
+        if (folder is not null && Path.Combine(folder, file) is var path && File.Exists(path)) return File.ReadAllText(path);
         using var reader = new StreamReader(m_assembly.GetManifestResourceStream(file)!);
         return reader.ReadToEnd();
     }

@@ -5,7 +5,7 @@ namespace Quarnel.Ui;
 /// <summary>Reads layout texts.</summary>
 static class LayoutText
 {
-    static readonly XmlReaderSettings SETTINGS = new() { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Prohibit };
+    [ProcessWide("never changed")] static readonly XmlReaderSettings SETTINGS = new() { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Prohibit };
 
     public static Element Read(string text, string file)
     {

@@ -5,7 +5,7 @@ namespace Quarnel.Ui;
 /// <summary>The elements of a layout and the components that each one brings.</summary>
 static class Tags
 {
-    public static readonly FrozenDictionary<string, Type[]> Components = new Dictionary<string, Type[]>
+    [ProcessWide("never changed")] public static readonly FrozenDictionary<string, Type[]> Components = new Dictionary<string, Type[]>
     {
         ["node"] = [],
         ["screen"] = [typeof(Panel)],

@@ -1,17 +1,27 @@
 namespace Quarnel.Ui;
 
-/// <summary>An element of a layout from which nodes are made as often as somebody asks.</summary>
+/// <summary>Something from which nodes are made as often as somebody asks: an element of a layout, or a node to copy.</summary>
 public sealed class Template
 {
-    readonly Func<Node?, Node> m_make;
+    readonly Node? m_source;
 
-    internal Template(Func<Node?, Node> make) => m_make = make;
+    public Template(Node source) => m_source = source;
 
-    /// <summary>Copies of a live node serve as well.</summary>
-    public Template(Node source) => m_make = parent => source.Copy(parent);
+    internal Template(Element element) => Element = element;
 
-    public Node Make(Node? parent) => m_make(parent);
+    internal Element? Element { get; set; }
 
-    public T Make<T>(Node? parent) where T : class =>
-        Make(parent) is var made && made.Get<T>() is { } found ? found : throw new InvalidOperationException($"The template \"{made.Name}\" has no {typeof(T).Name}.");
+    public Node Make(Node? parent)
+    {
+        if (Element is null) return m_source!.Copy(parent);
+        var made = new LayoutBuilder(Layouts.Library.Index).Make(Element, parent);
+        LayoutMemory.Current.AddRoot(made, () => Element);
+        return made;
+    }
+
+    public T Make<T>(Node? parent) where T : class
+    {
+        var made = Make(parent);
+        return made.Get<T>() ?? throw new InvalidOperationException($"The template \"{made.Name}\" has no {typeof(T).Name}.");
+    }
 }

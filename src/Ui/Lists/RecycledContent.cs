@@ -58,14 +58,13 @@ public class RecycledContent : Component
         if (Panel is not { } panel || View is not { } view || ItemSize <= 0 || Items.Count == 0) return;
         var (low, high) = SeenSpan(panel);
         var (span, middle) = (ItemSize * Items.Count, (low + high) / 2);
-        var isAllWithin = true;
         for (var i = 0; i < Items.Count; i++)
         {
             var item = Items[i];
             var at = Along(item.LocalPosition);
             var wanted = at - span * MathF.Round((at - middle) / span);
+            if (!IsInRange(IndexAt(wanted))) wanted = at;
             var hasMoved = wanted != at;
-            if (hasMoved && !IsInRange(IndexAt(wanted))) (hasMoved, isAllWithin, wanted) = (false, false, at);
             if (hasMoved) item.LocalPosition = PlaceAt(wanted);
             if (CullContent && !UiInput.IsHeld(item))
             {
@@ -75,7 +74,8 @@ public class RecycledContent : Component
             }
             if (hasMoved || IsFirstTime) UpdateItem(item, i);
         }
-        view.RestrictWithinPanel = !isAllWithin;
+        view.RestrictWithinPanel = MinIndex != MaxIndex;
+        view.Measure ??= MeasureAll;
         view.InvalidateBounds();
     }
 
@@ -83,7 +83,7 @@ public class RecycledContent : Component
     {
         for (var i = 0; i < Items.Count; i++)
         {
-            Items[i].LocalPosition = PlaceAt(IsHorizontal ? i * ItemSize : -i * ItemSize);
+            Items[i].LocalPosition = PlaceAt(IndexToPlace(i));
             UpdateItem(Items[i], i);
         }
     }
@@ -98,6 +98,16 @@ public class RecycledContent : Component
         IsHorizontal = View?.Movement == Movement.Horizontal;
         return View is { Movement: Movement.Horizontal or Movement.Vertical };
     }
+
+    /// <summary>The box of all rows, as the scroll view counts, though few of them exist.</summary>
+    Bounds MeasureAll()
+    {
+        var (first, last) = (PlaceAt(IndexToPlace(-MaxIndex)), PlaceAt(IndexToPlace(-MinIndex)));
+        var half = new Vector3(IsHorizontal ? ItemSize / 2f : 0, IsHorizontal ? 0 : ItemSize / 2f, 0);
+        return Bounds.None.With(ToView(first - half)).With(ToView(first + half)).With(ToView(last - half)).With(ToView(last + half));
+    }
+
+    Vector3 ToView(Vector3 place) => View!.Node.PointToLocal(Node.PointToWorld(place));
 
     bool Collect()
     {
@@ -115,6 +125,7 @@ public class RecycledContent : Component
 
     bool IsInRange(int index) => MinIndex == MaxIndex || MinIndex <= -index && -index <= MaxIndex;
     int IndexAt(float along) => (int)MathF.Round((IsHorizontal ? along : -along) / ItemSize);
+    float IndexToPlace(int index) => IsHorizontal ? index * ItemSize : -index * ItemSize;
     float Along(Vector3 place) => IsHorizontal ? place.X : place.Y;
     Vector3 PlaceAt(float along) => IsHorizontal ? new(along, 0, 0) : new(0, along, 0);
 }

@@ -16,8 +16,8 @@ public partial class ScrollView : Component
     public DragEffect DragEffect { get; set; } = DragEffect.MomentumAndSpring;
     /// <summary>Springs back when dragged beyond the content.</summary>
     public bool RestrictWithinPanel { get; set; } = true;
-    public Slider? HorizontalBar { get; set; }
-    public Slider? VerticalBar { get; set; }
+    public Slider? HorizontalBar { get; set { Follow(field, value); field = value; } }
+    public Slider? VerticalBar { get; set { Follow(field, value); field = value; } }
     public Action? OnDragStarted { get; set; }
     public Action? OnStoppedMoving { get; set; }
 
@@ -26,7 +26,10 @@ public partial class ScrollView : Component
     public bool MovesVertically => Movement != Movement.Horizontal;
 
     /// <summary>The content's box, as the panel's node counts. Kept until somebody says that it changed.</summary>
-    public Bounds ContentBounds => m_bounds ??= Widgets.Bounds(Node, Node);
+    public Bounds ContentBounds => m_bounds ??= Measure?.Invoke() ?? MeasureContent();
+
+    /// <summary>Knows the box of content of which only a part exists.</summary>
+    public Func<Bounds>? Measure { get; set; }
 
     public void InvalidateBounds() => m_bounds = null;
 
@@ -71,13 +74,11 @@ public partial class ScrollView : Component
         m_isSettingBars = false;
     }
 
-    protected override void OnCreated()
+    void Follow(Slider? before, Slider? bar)
     {
-        HorizontalBar?.OnChange.Add(FollowBars);
-        VerticalBar?.OnChange.Add(FollowBars);
+        before?.OnChange.Remove(FollowBars);
+        bar?.OnChange.Add(FollowBars);
     }
-
-    protected override void OnFirstFrame() => UpdateBars();
 
     void FollowBars()
     {
@@ -90,6 +91,13 @@ public partial class ScrollView : Component
         bar.ThumbShare = Math.Clamp(float.IsFinite(share) ? share : 1, NOTHING, 1);
         bar.Value = first == last ? 0 : (offset - first) / (last - first);
         if (bar.Node.Get<Widget>() is { } widget) widget.Alpha = first == last ? 0 : 1;
+    }
+
+    Bounds MeasureContent()
+    {
+        var box = Bounds.None;
+        for (var i = 0; i < Node.Children.Count; i++) box = box.With(Widgets.Bounds(Node.Children[i], Node));
+        return box;
     }
 
     /// <summary>The clip offsets at which the content's start and its end lie at the clip's edge. Content that fits stays at the start.</summary>

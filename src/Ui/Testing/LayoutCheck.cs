@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Reflection;
 
 namespace Quarnel.Ui.Testing;
@@ -7,7 +8,7 @@ public static class LayoutCheck
 {
     const int MOST_TEMPLATES = 200;     // one that holds itself never ends
 
-    static readonly (string Shape, int Width, int Height)[] SCREENS = [("4:3", 1440, 1080), ("16:9", 1920, 1080), ("13:6", 2340, 1080)];
+    static readonly ImmutableArray<(string Shape, int Width, int Height)> SCREENS = [("4:3", 1440, 1080), ("16:9", 1920, 1080), ("13:6", 2340, 1080)];
 
     /// <param name="configure">Makes the record that keeps a screen's or dialog's settings; without one they are not looked at.</param>
     public static IReadOnlyList<string> Run(Assembly assembly, Func<LayoutHead, object?>? configure = null)

@@ -76,14 +76,14 @@ public sealed class UiHost
     /// <summary>Types into the selected field.</summary>
     public void Type(string text)
     {
-        UiInput.Take(new(InputKind.Text) { Text = text });
+        Input.Push(new(InputKind.Text) { Text = text });
         Run(FRAME);
     }
 
     public void Press(Key key, KeyMods mods = KeyMods.None)
     {
-        UiInput.Take(new(InputKind.KeyDown) { Key = key, Mods = mods });
-        UiInput.Take(new(InputKind.KeyUp) { Key = key, Mods = mods });
+        Input.Push(new(InputKind.KeyDown) { Key = key, Mods = mods });
+        Input.Push(new(InputKind.KeyUp) { Key = key, Mods = mods });
         Run(FRAME);
     }
 
@@ -95,7 +95,7 @@ public sealed class UiHost
         return Root.PixelsOf(corners is null ? node.Position : (corners[0] + corners[2]) / 2);
     }
 
-    static void Touch(InputKind kind, Vector2 place) => UiInput.Take(new(kind) { Place = place });
+    static void Touch(InputKind kind, Vector2 place) => Input.Push(new(kind) { Place = place });
 
     /// <summary>Where a finger meets the control; fails if it would meet something else.</summary>
     static Vector2 PlaceOf(Node control)

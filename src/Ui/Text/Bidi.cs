@@ -5,8 +5,6 @@ namespace Quarnel.Ui;
 /// <summary>The direction of every character by the Unicode bidirectional algorithm. Rule names are those of the standard, UAX 9.</summary>
 sealed class Bidi
 {
-    const int DEEPEST = 125;
-
     readonly BidiClass[] m_original, m_classes;
     readonly byte[] m_levels;
     readonly int[] m_pairs;         // an isolate's start to its end and back, or -1
@@ -71,49 +69,23 @@ sealed class Bidi
         return BidiClass.L;
     }
 
-    readonly record struct Status(byte Level, BidiClass Override, bool IsIsolate);
-
-    /// <summary>X1 to X8.</summary>
+    /// <summary>Gives each character the level of what is open round it.</summary>
     void Embed()
     {
-        var stack = new Stack<Status>();
-        stack.Push(new(BaseLevel, BidiClass.ON, false));
-        var (lostIsolates, lostEmbeddings, isolates) = (0, 0, 0);
+        var embeddings = new BidiEmbeddings(BaseLevel);
         for (var i = 0; i < m_classes.Length; i++)
         {
-            var kind = m_original[i];
-            if (kind == BidiClass.FSI) kind = FirstStrong(i + 1, m_pairs[i] < 0 ? m_classes.Length : m_pairs[i]) == BidiClass.L ? BidiClass.LRI : BidiClass.RLI;
-            if (kind == BidiClass.PDI)
-            {
-                if (lostIsolates > 0) lostIsolates--;
-                else if (isolates > 0)
-                {
-                    lostEmbeddings = 0;
-                    while (!stack.Pop().IsIsolate) { }
-                    isolates--;
-                }
-            }
-            if (kind == BidiClass.PDF && lostIsolates == 0)
-            {
-                if (lostEmbeddings > 0) lostEmbeddings--;
-                else if (stack.Count > 1 && !stack.Peek().IsIsolate) stack.Pop();
-            }
-            var (level, forced, _) = stack.Peek();
-            m_levels[i] = kind == BidiClass.B ? BaseLevel : level;
-            if (forced != BidiClass.ON && !IsRemoved(kind)) m_classes[i] = forced;
-
-            var isIsolate = IsIsolate(kind);
-            if (!isIsolate && kind is not (BidiClass.LRE or BidiClass.RLE or BidiClass.LRO or BidiClass.RLO)) continue;
-            var next = (byte)(kind is BidiClass.RLE or BidiClass.RLO or BidiClass.RLI ? (level + 1) | 1 : (level + 2) & ~1);
-            if (next <= DEEPEST && lostIsolates == 0 && lostEmbeddings == 0)
-            {
-                if (isIsolate) isolates++;
-                stack.Push(new(next, kind == BidiClass.RLO ? BidiClass.R : kind == BidiClass.LRO ? BidiClass.L : BidiClass.ON, isIsolate));
-            }
-            else if (isIsolate) lostIsolates++;
-            else if (lostIsolates == 0) lostEmbeddings++;
+            var kind = m_original[i] == BidiClass.FSI ? IsolateAt(i) : m_original[i];
+            embeddings.Close(kind);
+            m_levels[i] = kind == BidiClass.B ? BaseLevel : embeddings.Level;
+            if (embeddings.Forced != BidiClass.ON && !IsRemoved(kind)) m_classes[i] = embeddings.Forced;
+            embeddings.Open(kind);
         }
     }
+
+    /// <summary>An isolate that goes by its first letter.</summary>
+    BidiClass IsolateAt(int start) =>
+        FirstStrong(start + 1, m_pairs[start] < 0 ? m_classes.Length : m_pairs[start]) == BidiClass.L ? BidiClass.LRI : BidiClass.RLI;
 
     /// <summary>X10: runs of one level, joined across the isolates between them.</summary>
     IEnumerable<List<int>> Sequences()

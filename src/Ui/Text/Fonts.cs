@@ -47,6 +47,7 @@ public static class Fonts
 
     static Typeface? Search(Shared s, int code)
     {
+        if (s.ByName.GetValueOrDefault(TEXT) is { } text && text.Has(code)) return text;
         foreach (var face in s.ByName.Values) if (face.Has(code)) return face;
         return SKFontManager.Default.MatchCharacter(code) is { } skia ? System(skia) : null;
     }

@@ -14,7 +14,7 @@ sealed class MarkedText
     uint m_colour = uint.MaxValue;
     bool m_isBold;
 
-    public MarkedText(string plain) => (Text, m_text) = (plain, new(0));
+    public MarkedText(string plain) => (Text, m_text) = (Printable(plain), new(0));
     public MarkedText(int room) => m_text = new(room);
 
     public string Text { get; private set; } = "";
@@ -49,8 +49,11 @@ sealed class MarkedText
 
     public MarkedText Finish()
     {
-        Text = m_text.ToString();
+        Text = Printable(m_text.ToString());
         if (m_colours.Exists(static c => c != uint.MaxValue)) Colours = [.. m_colours];
         return this;
     }
+
+    /// <summary>Fonts draw a box for what only steers a printer.</summary>
+    static string Printable(string text) => text.Replace('\t', ' ').Replace('\r', '\u200b');
 }

@@ -80,11 +80,13 @@ sealed class Shaper
     static Part PartAt(MarkedText marked, int at, byte level, string font, bool bold, Part? open)
     {
         if (marked.Text[at] == MarkedText.PICTURE) return new(at, null, false, level, Script.Common);
-        var (wanted, thicken) = Fonts.Find(font, bold || marked.IsBold(at));
+        bold |= marked.IsBold(at);
+        var (wanted, thicken) = Fonts.Find(font, bold);
         Rune.DecodeFromUtf16(marked.Text.AsSpan(at), out var rune, out _);
         var script = ScriptOf(rune.Value);
         var leans = rune.Value > 0x7f && script == Script.Common && BidiClasses.Of(rune.Value) is BidiClass.NSM or BidiClass.BN or >= BidiClass.LRE;
-        return new(at, leans && open is { Face: { } before } ? before : Fonts.Covering(wanted, rune.Value), thicken, level, script);
+        var face = leans && open is { Face: { } before } ? before : Fonts.Covering(wanted, rune.Value);
+        return new(at, face, thicken || bold && face != wanted && !face.Skia.IsBold, level, script);
     }
 
     /// <summary>Marks and signs go with their neighbours.</summary>

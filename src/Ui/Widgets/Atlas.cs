@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quarnel.Ui;
 
 /// <summary>One picture of an atlas: pixels from the texture's top left, its overhang included. Borders keep their size when it is stretched;
@@ -21,6 +23,17 @@ public sealed class Atlas(Texture texture) : Asset
 {
     readonly Dictionary<string, AtlasSprite> m_byName = [];
     readonly List<AtlasSprite> m_sprites = [];
+
+    /// <summary>With a table as the content builder writes it: a heading, then a line a sprite with name, place, borders and overhang.</summary>
+    public Atlas(Texture texture, string table) : this(texture)
+    {
+        Name = texture.Name;
+        foreach (var row in Csv.Rows(table).Skip(1))
+        {
+            int[] n = [.. row.Skip(1).Select(cell => int.Parse(cell, CultureInfo.InvariantCulture))];
+            Add(new(row[0], n[0], n[1], n[2], n[3]) { Border = new(n[4], n[5], n[6], n[7]), Overhang = n[8] });
+        }
+    }
 
     public Texture Texture { get; } = texture;
     public IReadOnlyList<AtlasSprite> Sprites => m_sprites;

@@ -44,7 +44,7 @@ public class Follow : Component
 
     static Camera? CameraOf(Node target)
     {
-        if (target.Layer == Root.Layer) return Root.Camera;
+        if (Root.Of(target) is not null) return Root.Camera;
         foreach (var camera in Camera.All)
             if ((camera.Mask & 1 << target.Layer) != 0 && camera.Target == null && !Root.IsCamera(camera)) return camera;
         return Camera.Main;

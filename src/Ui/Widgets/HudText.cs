@@ -26,7 +26,7 @@ public abstract class HudText : Component
     protected int Counter { get; set; }
 
     /// <summary>Shows a number, a text or, for a buff, the sprite of that name, with an icon on either side.</summary>
-    public void Add(object obj, Vector4 color, float stay, string icon, string restrainIcon, bool buffIcon)
+    public void Add(object obj, Vector4 color, float stay, string? icon, string? restrainIcon, bool buffIcon)
     {
         var entry = Create();
         (entry.Stay, entry.Label.Color) = (stay, color);
@@ -41,7 +41,7 @@ public abstract class HudText : Component
         }
         ShowIcon(entry, entry.Icon, icon, side: -1);
         ShowIcon(entry, entry.RestrainIcon, restrainIcon, side: 1);
-        if (restrainIcon != "") entry.Label.Text = $"[b]{entry.Label.Text}[/b]";
+        if (!string.IsNullOrEmpty(restrainIcon)) entry.Label.Text = $"[b]{entry.Label.Text}[/b]";
         Move();
     }
 
@@ -81,11 +81,11 @@ public abstract class HudText : Component
         return new() { Label = label };
     }
 
-    void ShowIcon(HudEntry entry, Picture? picture, string name, int side)
+    void ShowIcon(HudEntry entry, Picture? picture, string? name, int side)
     {
         if (picture is null) return;
-        picture.Node.Active = name != "";
-        if (name == "") return;
+        picture.Node.Active = !string.IsNullOrEmpty(name);
+        if (string.IsNullOrEmpty(name)) return;
         ShowImage(picture, name);
         picture.Node.LocalPosition = new(side * (FontSize + entry.Label.Width) / 2f, 2, 0);
     }

@@ -3,24 +3,26 @@ namespace Quarnel.Ui;
 public partial class Label
 {
     const float LARGEST = 200;      // pixels; larger letters are stretched
+    const float STEP = 1.4f;
     const float CAPITALS = 0.72f;   // their height, in parts of the font size
 
-    float m_scale = 1, m_lastScale;
+    float m_scale;          // pixels in a canvas unit when the letters were drawn
+    float m_lastScale;
     int m_atlas = -1;
-    bool m_isUpright;
+    bool m_isSharp;
 
-    internal override bool IsOnPixels => m_isUpright;
+    internal override bool IsOnPixels => m_isSharp;
 
-    /// <summary>Letters are drawn anew for another scale once it rests, or when they would look coarse on the way.</summary>
+    /// <summary>Letters are drawn anew for another scale once it rests. While it changes they are stretched, and drawn in coarse steps that many texts share.</summary>
     internal override bool NeedsFill(in Matrix3x2 toPixels)
     {
-        m_isUpright = Math.Abs(toPixels.M12) < 1e-4f && toPixels.M11 > 0;
         var scale = new Vector2(toPixels.M21, toPixels.M22).Length();
-        var rests = Math.Abs(scale - m_lastScale) < 1e-5f;
+        var rests = m_lastScale == 0 || Math.Abs(scale - m_lastScale) < 1e-5f;
+        var isDrawn = m_atlas == GlyphAtlas.Current.Version;
         m_lastScale = scale;
-        if (m_atlas == GlyphAtlas.Current.Version && Math.Abs(scale - m_scale) < 1e-5f || scale <= 0) return false;
-        if (!rests && scale < m_scale * 1.3f && scale > m_scale / 2 && m_atlas >= 0) return false;
-        m_scale = scale;
+        m_isSharp = rests && toPixels.M11 > 0 && Math.Abs(toPixels.M12) < 1e-4f;
+        if (scale <= 0 || isDrawn && (Math.Abs(scale - m_scale) < 1e-5f || !rests && scale <= m_scale && scale > m_scale / (STEP * STEP))) return false;
+        m_scale = rests ? scale : MathF.Pow(STEP, MathF.Ceiling(MathF.Log(scale, STEP)));
         return true;
     }
 
@@ -28,7 +30,7 @@ public partial class Label
     {
         Lay();
         m_atlas = GlyphAtlas.Current.Version;
-        if (Shaped.Text.Length == 0) return;
+        if (Shaped.Text.Length == 0 || m_scale <= 0) return;
         var pixels = Math.Min(m_size * m_scale, LARGEST);
         var unit = m_size / pixels;
         var distance = Effect.Distance / unit;

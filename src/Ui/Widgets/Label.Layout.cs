@@ -59,10 +59,10 @@ public partial class Label
     void Shrink()
     {
         var (low, high) = (Math.Min(SMALLEST, FontSize), FontSize);
+        if (Fits(high)) low = high;
         while (low < high)
         {
             var size = (low + high + 1) / 2;
-            if (size == low + 1 && high == FontSize && Fits(high)) { low = high; break; }
             if (Fits(size)) low = size;
             else high = size - 1;
         }

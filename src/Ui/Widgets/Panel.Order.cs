@@ -21,7 +21,6 @@ public partial class Panel
     internal void Collect()
     {
         IsStale = false;
-        HasChanged = true;
         RootIndex = Root.Of(Node)?.Index ?? 0;
         foreach (var widget in Drawn) if (ReferenceEquals(widget.DrawnBy, this)) widget.DrawnBy = null;
         Drawn.Clear();

@@ -58,6 +58,7 @@ public sealed class Root : Component
         World.State<AnchorRounds>();
         Node.Layer = Layer;
         if (Node.Get<Panel>() is null) Node.Add<Panel>();
+        UiInput.Join();
         Fit();
     }
 

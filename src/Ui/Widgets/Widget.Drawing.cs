@@ -2,8 +2,6 @@ namespace Quarnel.Ui;
 
 public partial class Widget
 {
-    static readonly int GREY = Engine.Material.IdOf("Grey"), GLOW = Engine.Material.IdOf("Glow");
-
     internal Panel? DrawnBy { get; set; }
     internal Widget? FadesWith { get; set; }
     internal int Place { get; set; }                // among its panel's widgets, in the order of the tree
@@ -33,10 +31,10 @@ public partial class Widget
 
     internal void Fill()
     {
-        HasChanged = false;
         var material = Material.OrNone();
-        (Picture ??= new()).Clear(Math.Max(Grey, material?.Number(GREY) ?? 0), material?.Number(GLOW) ?? 0);
+        (Picture ??= new()).Clear(Math.Max(Grey, material?.Number(Property.DESATURATION) ?? 0), material?.Number(Property.BRIGHTNESS) ?? 0);
         try { OnFill(Picture); }
         catch (Exception e) { Log.Exception(e); }
+        HasChanged = false;
     }
 }

@@ -31,7 +31,7 @@ public partial class Widget : Component
     public Panel? Panel => DrawOrder.Of(this);
 
     /// <summary>Live, not faded out and within its panel's clip.</summary>
-    public bool IsVisible => IsLive && ShownAlpha() > 0.001f && (Panel?.Shows(this) ?? true);
+    public bool IsVisible => IsLive && Panel is { } panel && ShownAlpha() > 0.001f && panel.Shows(this);
 
     /// <summary>Its picture is filled again before the next drawing.</summary>
     public virtual void MarkChanged() => HasChanged = true;

@@ -134,6 +134,21 @@ public sealed class FrameTests : WorldTest
     }
 
     [Fact]
+    public void What_other_threads_hand_over_runs_here_at_the_next_frames_start()
+    {
+        var seen = new List<string>();
+        new Node("N").Add<Puppet>().Framed = _ => seen.Add("frame");
+        Task.Run(() =>
+        {
+            World.Post(() => throw new InvalidOperationException("handed over"));
+            World.Post(() => { seen.Add(Scene.Find("N")!.Name); World.Post(() => seen.Add("again")); });
+        }, TestContext.Current.CancellationToken).Wait(TestContext.Current.CancellationToken);
+        Step(2);
+        Expect("handed over");
+        Assert.Equal(["N", "frame", "again", "frame"], seen);
+    }
+
+    [Fact]
     public void Closing_lets_everybody_hear_of_the_end_first_and_then_ends_all()
     {
         var other = new Node("B").Add<Diary>();
@@ -143,6 +158,26 @@ public sealed class FrameTests : WorldTest
         Assert.Equal("quit disabled destroyed", m_diary.Take());
         Assert.Equal("quit disabled destroyed", other.Take());
         Assert.True(App.IsQuitting);
+    }
+
+    [Fact]
+    public void Steady_frames_make_no_garbage()
+    {
+        HttpCall.Get("file:///nowhere");
+        Scene.Load("Test city", add: true, slowly: true);
+        Node.DestroyNow(m_diary.Node);
+        for (var i = 0; i < 100; i++) new Node("N").Add<Steady>();
+        Step(200);
+        Assert.Equal(0, Garbage(() => Step(100)));
+    }
+
+    sealed class Steady : Component
+    {
+        protected override void OnCreated() { Run(Steps()); Again(); }
+        protected override void OnFrame() => Node.SendUp("OnTap");
+        void Again() => Call(nameof(Again), 0.15f);
+        void OnTap() => Node.LocalPosition += new System.Numerics.Vector3(Node.Position.X + 1);
+        static IEnumerator<Wait> Steps() { while (true) yield return Wait.Seconds(0.15f); }
     }
 
     [Fact]

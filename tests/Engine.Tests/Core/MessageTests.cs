@@ -64,13 +64,9 @@ public sealed class MessageTests : WorldTest
     [Fact]
     public void A_message_makes_no_garbage()
     {
-        m_diary.Node.Add<KeenListener>().Node.Send("OnSecret");
         var node = new Node("quiet");
         node.Add<Silent>();
-        for (var i = 0; i < 100; i++) node.Send("OnTap");
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 1000; i++) node.Send("OnTap");
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage(() => { for (var i = 0; i < 1000; i++) node.Send("OnTap"); }));
     }
 
     sealed class Silent : Component { void OnTap() { } }

@@ -53,11 +53,11 @@ public sealed class TaskTests : WorldTest
     [Fact]
     public void An_inactive_node_ends_its_tasks_for_good_but_a_disabled_component_does_not()
     {
-        var task = m_diary.Run(Steps(("one", Wait.Frame)));
+        m_diary.Run(Steps(("one", Wait.Frame)));
         m_diary.Enabled = false;
         Step();
         Assert.Equal("one disabled end", m_diary.Take());
-        task = m_diary.Run(Steps(("one", Wait.Frame)));
+        var task = m_diary.Run(Steps(("one", Wait.Frame)));
         m_diary.Node.Active = false;
         Assert.True(task.Done);
         m_diary.Node.Active = true;

@@ -152,6 +152,13 @@ public sealed class GestureTests : HandTest
         Move(20, 0);
         Step();
         Assert.Equal("Started 100>20 by -80", m_ear.Take());
+        Up(20, 0);
+        Gestures.Filter = (_, _) => throw new InvalidOperationException("bad filter");
+        Down(100, 0);
+        Move(20, 0);
+        Step();
+        Expect("bad filter");
+        Assert.Equal("Ended 100>20 by 0, Started 100>20 by -80", m_ear.Take());
     }
 
     [Fact]

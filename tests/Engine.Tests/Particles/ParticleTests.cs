@@ -30,6 +30,15 @@ public sealed class ParticleTests : WorldTest
     }
 
     [Fact]
+    public void Cameras_see_effects_and_trails_while_they_are_switched_on()
+    {
+        Renderer[] both = [Play(true, s_sparks), new Node("Sword").Add<Trail>()];
+        Assert.Equal(both, Renderer.All.ToArray());
+        foreach (var renderer in both) renderer.Enabled = false;
+        Assert.Equal(0, Renderer.All.Length);
+    }
+
+    [Fact]
     public void Switched_off_emission_lets_those_live_that_are_out()
     {
         var system = Play(true, s_sparks);

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarnel.Tests;
 
 public sealed class SoundTests : WorldTest
@@ -151,6 +149,14 @@ public sealed class SoundTests : WorldTest
         var mixer = SoundMixer.Current;
         var stop = false;
         var garbage = -1L;
+        var clip = Flat(0.05f);
+        for (var i = 0; i < 100; i++)       // the first run of any code makes some
+        {
+            m_source.PlayOnce(clip);
+            if (i % 10 == 0) m_source.Stop();
+            Step(1, 0.01f);
+            mixer.Mix(new float[1024]);
+        }
         var device = new Thread(() =>
         {
             var stereo = new float[1024];
@@ -160,7 +166,6 @@ public sealed class SoundTests : WorldTest
             garbage = GC.GetAllocatedBytesForCurrentThread() - before;
         });
         device.Start();
-        var clip = Flat(0.05f);
         for (var i = 0; i < 3000; i++)
         {
             m_source.PlayOnce(clip);

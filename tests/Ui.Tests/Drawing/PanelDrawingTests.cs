@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarnel.Tests;
 
 public sealed class PanelDrawingTests : WidgetTest
@@ -91,17 +89,28 @@ public sealed class PanelDrawingTests : WidgetTest
     }
 
     [Fact]
+    public void A_hidden_root_leaves_nothing()
+    {
+        Paint(RED);
+        Assert.Equal(RED, At(0, 0));
+        Root.Node.Active = false;
+        Assert.Equal(default, At(0, 0));
+        Root.Node.Active = true;
+        Assert.Equal(RED, At(0, 0));
+    }
+
+    [Fact]
     public void A_material_of_the_interfaces_own_shader_stays_in_the_run()
     {
         var grey = new Material(new Shader(Shader.INTERFACE));
-        grey.Set(Material.IdOf("Grey"), 1f);
+        grey.Set(Property.DESATURATION, 1f);
         Paint(GREEN, -100);
         var picture = Paint(RED);
         picture.Material = grey;
         Paint(BLUE, 100);
         Assert.Equal(At(0, 0).X, At(0, 0).Y, 0.01f);
         Assert.Equal(1, DrawList.Current.Runs.Length);
-        picture.Material = new(new Shader("Spotlight"));
+        picture.Material = new(new Shader(Shader.SPOTLIGHT));
         DrawList.Compose();
         Assert.Equal(3, DrawList.Current.Runs.Length);
     }
@@ -120,9 +129,8 @@ public sealed class PanelDrawingTests : WidgetTest
         for (var i = 0; i < 3; i++) DrawList.Compose();
         Assert.Equal(1, DrawList.Current.Runs.Length);
 
-        var (version, before) = (DrawList.Current.Version, GC.GetAllocatedBytesForCurrentThread());
-        for (var i = 0; i < 10; i++) DrawList.Compose();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        var version = DrawList.Current.Version;
+        Assert.Equal(0, Garbage(() => { for (var i = 0; i < 10; i++) DrawList.Compose(); }));
         Assert.Equal(version, DrawList.Current.Version);
     }
 

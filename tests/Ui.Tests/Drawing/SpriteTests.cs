@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarnel.Tests;
 
 public sealed class SpriteTests : WidgetTest
@@ -16,11 +14,12 @@ public sealed class SpriteTests : WidgetTest
             pixels[i * 4 + (x is >= 10 and < 20 && y is >= 10 and < 20 ? 1 : 0)] = 255;
             pixels[i * 4 + 3] = 255;
         }
-        var atlas = new Atlas(new Texture(60, 30, TextureFormat.Rgba8, pixels));
-        atlas.Add(new("frame", 0, 0, 30, 30) { Border = new(10, 10, 10, 10) });
-        atlas.Add(new("glow", 0, 0, 30, 30) { Overhang = 10 });
-        atlas.Add(new("red", 30, 0, 30, 30));
-        return atlas;
+        return new(new Texture(60, 30, TextureFormat.Rgba8, pixels), """
+            name,left,top,width,height,border left,border top,border right,border bottom,overhang
+            frame,0,0,30,30,10,10,10,10,0
+            glow,0,0,30,30,0,0,0,0,10
+            red,30,0,30,30,0,0,0,0,0
+            """);
     }
 
     Sprite MakeSprite(string name, int width = 300, int height = 300)

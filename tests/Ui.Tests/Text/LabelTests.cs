@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarnel.Tests;
 
 public sealed class LabelTests : WidgetTest
@@ -45,15 +43,15 @@ public sealed class LabelTests : WidgetTest
     }
 
     [Theory]
-    [InlineData("one two three", 100, "one |two |three")]
-    [InlineData("well-known fact", 110, "well-|known |fact")]
-    [InlineData("long 10-12 x", 90, "long |10-12 |x")]                      // no break inside a span of numbers
-    [InlineData("你好，世界。再见", 65, "你|好，|世|界。|再见")]                 // no line begins with a comma or full stop
-    [InlineData("说“长桌”吧", 62, "说|“长|桌”|吧")]
-    [InlineData("unbreakable", 60, "unb|rea|kabl|e")]
-    public void Lines_end_where_the_script_allows(string text, int width, string lines)
+    [InlineData("one two three", "one two", "one two |three")]
+    [InlineData("well-known fact", "well-kn", "well-|known |fact")]
+    [InlineData("long 10-12 x", "long 10-", "long |10-12 x")]               // no break inside a span of numbers
+    [InlineData("你好，世界。再见", "你好", "你|好，|世|界。|再见")]           // no line begins with a comma or full stop
+    [InlineData("说“长桌”吧", "说“长桌", "说“长|桌”吧")]
+    [InlineData("mmmmm", "mm", "mm|mm|m")]
+    public void Lines_end_where_the_script_allows(string text, string fits, string lines)
     {
-        var label = Make(Overflow.ResizeHeight, text, width);
+        var label = Make(Overflow.ResizeHeight, text, Make(Overflow.ResizeFree, fits).Width + 1);
         var found = "";
         for (var i = 0; i < text.Length; i++)
         {
@@ -104,6 +102,20 @@ public sealed class LabelTests : WidgetTest
         shown.Text = "Fixed";
         Locale.Select("English");
         Assert.Equal("Fixed", shown.Text);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1.3f, 0)]       // a quarter of a pixel
+    [InlineData(3.6f, 1)]
+    [InlineData(-7.1f, -1)]
+    public void Letters_move_by_whole_pixels_so_they_stay_sharp(float units, int pixels)
+    {
+        var label = Make(Overflow.ResizeFree, "Sharp", size: 70);
+        var before = UiRasteriser.Draw();
+        label.Node.LocalPosition = new(units, 0, 0);
+        var after = UiRasteriser.Draw();
+        for (var x = 200; x < 280; x++) Assert.Equal(before.At(x, 135), after.At(x + pixels, 135));
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarnel.Tests;
 
 public sealed class MarkupTests : WidgetTest

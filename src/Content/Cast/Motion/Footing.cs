@@ -23,12 +23,15 @@ public static class Footing
         from z in new[] { HEEL, TOE }
         select Vector3.Transform(new(0, SOLE, z), joints[rig[foot]]).Y;
 
-    /// <summary>What moves a model's vertices, bone by bone, at a moment of a move.</summary>
-    public static Matrix4x4[] Skin(Move move, float time)
+    /// <summary>Where each bone stands at a moment of a move.</summary>
+    public static Matrix4x4[] Joints(Move move, float time)
     {
         var pose = Sway.At(move, time);
         var joints = pose.Rig.Joints(pose);
         var lift = Matrix4x4.CreateTranslation(0, Lift(pose, joints, move.Stands), 0);
-        return [.. joints.Select((joint, i) => pose.Rig.Unbind[i] * joint * lift)];
+        return [.. joints.Select(joint => joint * lift)];
     }
+
+    /// <summary>What moves a model's vertices, bone by bone.</summary>
+    public static Matrix4x4[] Skin(Move move, float time) => [.. Joints(move, time).Select((joint, i) => move.Rig.Unbind[i] * joint)];
 }

@@ -8,7 +8,7 @@ static class ManMoves
     const string LYING = "grip 0|hips -86 0 0|thighL -16 0 14|shinL 28|thighR -4 0 -16|shinR 10|head 4 26|armL -8 0 80|armR -6 0 -76|foreL -20|foreR -10|handR 0 -80";
     const string TUMBLING = "grip 0|nock 0|hips -40 0 0|chest -16|head 10";
     const string CHEER = "grip 0|armR -150 0 -40|foreR -30|handR 50 0 0|armL -10 0 40|foreL -90 40|chest -6 -10|head -12 6|thighL -16|shinL 26|thighR -8|shinR 24";
-    const string DAZED = "grip 0|armL 6 0 10|foreL -14|armR 4 0 -10|foreR -20|spine 14|chest 10";
+    const string DAZED = "grip 0|armL 6 0 14|foreL -14|spine 14|chest 10";
     const string COVERED = "grip 0|nock 0|spine 20|chest 16|armL -70 0 6|foreL -120|armR -64 0 -6|foreR -116|thighL -60 0 8|shinL 92|thighR -46 0 -8|shinR 92";
 
     public static IEnumerable<Move> For(Rig rig, string weapon, float slow)

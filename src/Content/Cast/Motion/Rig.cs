@@ -24,7 +24,10 @@ public sealed class Rig
     /// <summary>Swells what hangs on a bone, not its children's places.</summary>
     public float[] Sizes { get; }
 
-    /// <summary>Each bone in the pose in which models are built, and the way back.</summary>
+    /// <summary>The pose in which models are built.</summary>
+    public Pose BindPose { get; }
+
+    /// <summary>Each bone in that pose, and the way back.</summary>
     public Matrix4x4[] Bind { get; }
     public Matrix4x4[] Unbind { get; }
 
@@ -49,7 +52,8 @@ public sealed class Rig
         var swollen = sizes.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(s => s.Split(' ')).ToArray();
         Sizes = [.. Names.Select(name => swollen.FirstOrDefault(s => name.StartsWith(s[0])) is { } s ? Craft.Number(s[1]) : 1)];
         LiesOn("hips .13|chest .14|head .02|foot* .09|fore* .05");
-        Bind = Joints(new Pose(this).Set(bind));
+        BindPose = new Pose(this).Set(bind);
+        Bind = Joints(BindPose);
         Unbind = [.. Bind.Select(m => Matrix4x4.Invert(m, out var back) ? back : Matrix4x4.Identity)];
     }
 

@@ -35,7 +35,7 @@ public static partial class Cast
         return f.Tag("keep");
     }
 
-    static Figure Spear(this Figure f, Paint steel) => f.Tool("heldR", Rod(-.62f, .78f, .015f, 7), WOOD)
-        .Tool("heldR", Loft(4, "0 .74 0 .020 | 0 .80 0 .022 | 0 .85 0 .052 .014 | 0 1.02 0 .002"), steel, crisp: 20)
+    static Figure Spear(this Figure f, Paint steel) => f.Tool("heldR", Rod(-.62f, .78f, .015f, 7), WOOD).Tag("keep")
+        .Tool("heldR", Loft(4, "0 .74 0 .020 | 0 .80 0 .022 | 0 .85 0 .052 .014 | 0 1.02 0 .002"), steel, crisp: 20).Tag("keep")
         .Tool("heldR", Rod(.72f, .78f, .024f, 7), Team);
 }

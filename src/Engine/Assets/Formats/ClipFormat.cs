@@ -7,8 +7,18 @@ sealed class ClipFormat() : AssetFormat<AnimationClip>("clip")
         to.Write(clip.Length);
         to.Write(clip.Loops);
         to.WriteAll<BonePose>(clip.Poses);
-        to.Write(clip.Events.Length);
-        foreach (var (time, name, text) in clip.Events)
+        WriteEvents(clip.Events, to);
+    }
+
+    protected override AnimationClip Read(AssetReader from) => new(from.ReadSingle(), from.ReadBoolean())
+    {
+        Poses = from.ReadAll<BonePose>(), Events = ReadEvents(from),
+    };
+
+    internal static void WriteEvents(ClipEvent[] events, AssetWriter to)
+    {
+        to.Write(events.Length);
+        foreach (var (time, name, text) in events)
         {
             to.Write(time);
             to.Write(name);
@@ -17,12 +27,7 @@ sealed class ClipFormat() : AssetFormat<AnimationClip>("clip")
         }
     }
 
-    protected override AnimationClip Read(AssetReader from) => new(from.ReadSingle(), from.ReadBoolean())
-    {
-        Poses = from.ReadAll<BonePose>(), Events = ReadEvents(from),
-    };
-
-    static ClipEvent[] ReadEvents(AssetReader from)
+    internal static ClipEvent[] ReadEvents(AssetReader from)
     {
         var events = new ClipEvent[from.ReadInt32()];
         for (var i = 0; i < events.Length; i++)

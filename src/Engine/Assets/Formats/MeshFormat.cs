@@ -8,10 +8,14 @@ sealed class MeshFormat() : AssetFormat<Mesh>("mesh")
         to.WriteAll<ushort>(mesh.Indices);
         to.WriteAll(mesh.Bones);
         to.WriteName(mesh.Motion);
+        to.WriteName(mesh.Lighter);
+        to.Write(mesh.LighterBelow);
     }
 
-    protected override Mesh Read(AssetReader from) =>
-        new(from.ReadAll<Corner>(), from.ReadAll<ushort>()) { Bones = from.ReadTexts(), Motion = from.ReadNamed<BakedMotion>() };
+    protected override Mesh Read(AssetReader from) => new(from.ReadAll<Corner>(), from.ReadAll<ushort>())
+    {
+        Bones = from.ReadTexts(), Motion = from.ReadNamed<BakedMotion>(), Lighter = from.ReadNamed<Mesh>(), LighterBelow = from.ReadSingle(),
+    };
 }
 
 sealed class BakedMotionFormat() : AssetFormat<BakedMotion>("motion")
@@ -23,8 +27,25 @@ sealed class BakedMotionFormat() : AssetFormat<BakedMotion>("motion")
         to.Write(motion.FrameRate);
         to.WriteAll<Bounds>([motion.Bounds]);
         to.WriteAll<byte>(motion.Texture.Pixels);
+        to.Write(motion.Clips.Length);
+        foreach (var clip in motion.Clips)
+        {
+            to.Write(clip.Name);
+            to.Write(clip.Begin);
+            to.Write(clip.End);
+            to.Write(clip.Loops);
+            ClipFormat.WriteEvents(clip.Events, to);
+        }
     }
 
     protected override BakedMotion Read(AssetReader from) =>
-        new(from.ReadInt32(), from.ReadInt32(), from.ReadSingle(), from.ReadAll<Bounds>()[0], from.ReadAll<byte>());
+        new(from.ReadInt32(), from.ReadInt32(), from.ReadSingle(), from.ReadAll<Bounds>()[0], from.ReadAll<byte>()) { Clips = ReadClips(from) };
+
+    static BakedClip[] ReadClips(AssetReader from)
+    {
+        var clips = new BakedClip[from.ReadInt32()];
+        for (var i = 0; i < clips.Length; i++)
+            clips[i] = new(from.ReadString(), from.ReadSingle(), from.ReadSingle(), from.ReadBoolean(), ClipFormat.ReadEvents(from));
+        return clips;
+    }
 }

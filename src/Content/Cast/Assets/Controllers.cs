@@ -1,0 +1,61 @@
+using Quarnel.Engine;
+
+namespace Quarnel.Content;
+
+/// <summary>What every figure plays when; a figure's own controller adds its clips.</summary>
+static class Controllers
+{
+    public const string BATTLE = "CTL_FIGURE", CITY = "CTL_WALKER";
+
+    /// <summary>Battle, and the stages on which heroes are shown.</summary>
+    public static AnimatorAsset Battle => new()
+    {
+        Name = BATTLE,
+        Layers =
+        [
+            new(
+                new("Idle", "Idle", [.. Orders, new("Trans-Victory", "Victory")]),
+                new("CombatReady", "CombatReady", [.. Orders, new("Trans-Victory", "Victory")]),
+                new("Locomotion", "Locomotion", [.. Orders, new("CombatReady", new AnimatorCondition("Move", AnimatorTest.NotSet))]),
+                new("AttackDefault01", "DefaultAttack", [.. Orders, Over("CombatReady")]),
+                new("Ability01", "Ability01", [.. Orders, Over("CombatReady")]),
+                new("Stun", "Stun", [.. Orders, new("StunToIdle", new AnimatorCondition("Stun", AnimatorTest.NotSet))]),
+                new("StunToIdle", "StunToIdle", [.. Orders, Over("CombatReady")]),
+                new("Turtle", "Turtle", [.. Orders, new("CombatReady", new AnimatorCondition("Turtle", AnimatorTest.NotSet))]),
+                new("ThrowAir", "Throw", new("Die", "Die"), new("ThrowDown", "ThrowDown")),
+                new("ThrowDown", "ThrowDown", Over("Down")),
+                new("Down", "Down", new("Dead", "Die"), new("StandUpDown", "StandUp")),
+                new("StandUpDown", "StandUp", Over("CombatReady")),
+                new("Die", "Die", new("Idle", "Reset"), Over("Dead")),
+                new("Dead", "Dead", new AnimatorWay("Idle", "Reset")),
+                new("Trans-Victory", "ToVictory", Over("Victory")),
+                new("Victory", "Victory", [.. Orders, new("Idle", "Reset")])),
+
+            // a hit shakes the upper body, whatever the legs do
+            new(new AnimatorState("Calm", ""), new AnimatorState("TakeHit", "TakeHit", Over("Calm")))
+            {
+                FromAny = [new("TakeHit", "TakeHit") { ToItself = true, Fade = .05f }], Weight = .6f, Bones = ["spine"]
+            }
+        ]
+    };
+
+    public static AnimatorAsset City => new()
+    {
+        Name = CITY,
+        Layers =
+        [
+            new(new("Idle", "Idle", new AnimatorWay("Walk", "Walk") { Fade = .25f }),
+                new("Walk", "Walk", new("Idle", "Idle") { Fade = .25f }, new("Idle", "OneTimeIdle") { Fade = .25f }))
+        ]
+    };
+
+    /// <summary>What interrupts a figure, most urgent first.</summary>
+    static AnimatorWay[] Orders =>
+    [
+        new("Die", "Die"), new("ThrowAir", "Throw"), new("Ability01", "Ability01") { ToItself = true }, new("Locomotion", "MoveStart"),
+        new("AttackDefault01", "AttackDefault") { ToItself = true, Fade = .08f }, new("Stun", "Stun"), new("Turtle", "Turtle")
+    ];
+
+    /// <summary>Leads on when the clip has come to its end.</summary>
+    static AnimatorWay Over(string to) => new(to) { After = 1 };
+}

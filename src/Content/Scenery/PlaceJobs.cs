@@ -1,0 +1,19 @@
+using System.Numerics;
+using Quarnel.Engine;
+
+namespace Quarnel.Content;
+
+/// <summary>Builds all places: the ground of each, and the city's buildings one by one.</summary>
+public static class PlaceJobs
+{
+    public static IEnumerable<ContentJob> All() =>
+    [
+        Job("City", 6, _ => PlaceAssets.Ground(City.Ground(), City.Dusk)),
+        .. City.Lots.Select(lot => Job(lot.Type, 1, context => PlaceAssets.Building(lot, context.Share<List<(Vector3, float)>>("city lamps", City.Lamps)))),
+        .. Fields.All.Select(field => Job(field.Name, 4, _ => PlaceAssets.Ground(Fields.Build(field, 0)))),
+        Job("Map", 8, _ => PlaceAssets.Ground(Road.Build(0)))
+    ];
+
+    static ContentJob Job(string name, float seconds, Func<BuildContext, IEnumerable<EngineObject>> make) =>
+        new("scene_shared", name, context => [.. make(context).Select(AssetFormat.Pack)]) { Code = "Modelling Scenery", Chapter = 1, Cost = seconds };
+}

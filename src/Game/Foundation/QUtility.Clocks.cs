@@ -1,0 +1,144 @@
+namespace Quarnel;
+
+/// <summary>The clocks that follow the server's, and small helpers that everybody uses.</summary>
+public static partial class QUtility
+{
+    public const int ONE_DAY_SECOND = 86400, ONE_HOUR_SECOND = 3600, HALF_HOUR_SECOND = 1800, QUARTER_HOUR_SECOND = 900, ONE_MINUTE_SECOND = 60;
+    public const int MISC_PER_SECOND = 1000, MISC_PER_MINUTE = 60000, MISC_PER_HOUR = 3600000;
+
+    public static readonly DateTime ORIGIN_TIME = DateTime.UnixEpoch;
+
+    sealed class Clocks
+    {
+        public DateTime m_now = DeviceNow;
+        public long m_nowTimestamp = ToTimestamp(DeviceNow);
+        public DateTime m_serverLocalTime = DeviceNow.ToUniversalTime();
+        public TimeSpan m_csTimeDiff, m_svTimeDiff;
+        public int s_userTimeZoneOffset, s_serverTimeZoneOffset, s_timeZoneOffsetClientToServer;
+        public long s_gmPassTime;
+        public int s_clientStarServerTime;
+        public float s_clientStarRealTime, s_realTimeDiff;
+        public bool m_inRealTimeUpdateProgress;
+        public Action? OnRealTimeUpdate;
+    }
+
+    static Clocks C => World.State<Clocks>();
+    static DateTime DeviceNow => Clock.Date.LocalDateTime;
+
+    /// <summary>Tells that the real time has been set right.</summary>
+    public static event Action? OnRealTimeUpdate
+    {
+        add => C.OnRealTimeUpdate += value;
+        remove => C.OnRealTimeUpdate -= value;
+    }
+
+    /// <summary>The present local time by the server's clock, as all within one frame see it.</summary>
+    public static DateTime Now => C.m_now;
+
+    /// <summary>What the clocks on the server's walls show.</summary>
+    public static DateTime ServerNow => C.m_serverLocalTime;
+
+    public static long NowTimestamp => C.m_nowTimestamp;
+
+    /// <summary>In the time zone that the player has chosen.</summary>
+    public static DateTime UserNow => C.m_now.AddSeconds(C.s_userTimeZoneOffset + C.s_gmPassTime);
+
+    public static long NowMilliSec => C.s_gmPassTime * MISC_PER_SECOND + (long)SinceOrigin(C.m_now).TotalMilliseconds;
+
+    /// <summary>Turns to the next second a little early, as the server's countdowns do.</summary>
+    public static int NowSecond => (int)(C.s_gmPassTime + SinceOrigin(C.m_now).TotalSeconds + 0.9);
+
+    /// <summary>Real time that does not stand still while the device sleeps, once the server has told how long that was.</summary>
+    public static float realtimeSinceStartup => Clock.RealNow + (UsesCorrectedTime ? C.s_realTimeDiff : 0);
+
+    /// <summary>The server has been asked for the time; countdowns wait with their display.</summary>
+    public static bool InRealtimeUpdateProgress => C.m_inRealTimeUpdateProgress;
+
+    public static int s_userTimeZoneOffset { get => C.s_userTimeZoneOffset; set => C.s_userTimeZoneOffset = value; }
+    public static long s_gmPassTime { get => C.s_gmPassTime; set => C.s_gmPassTime = value; }
+    public static int s_serverTimeZoneOffset => C.s_serverTimeZoneOffset;
+    public static int s_timeZoneOffsetClientToServer => C.s_timeZoneOffsetClientToServer;
+
+    static bool UsesCorrectedTime => GameCore.Instance.OrNone() is { IsReady: true } && GameCore.Configuration.GetBool("UseQuarnelRealTime", false);
+
+    public static long ToTimestamp(DateTime time) => (long)SinceOrigin(time).TotalSeconds;
+
+    public static DateTime MsToLocalTime(long ms) => ORIGIN_TIME.AddMilliseconds(ms).ToLocalTime();
+
+    public static DateTime MsToUserLocalTime(long ms) => MsToLocalTime(ms).AddSeconds(C.s_userTimeZoneOffset);
+
+    public static bool IsUseDST() => TimeZoneInfo.Local.IsDaylightSavingTime(DeviceNow);
+
+    /// <summary>Once a frame.</summary>
+    public static void UpdateTime()
+    {
+        var c = C;
+        var device = DeviceNow;
+        c.m_now = device + c.m_csTimeDiff;
+        c.m_nowTimestamp = ToTimestamp(c.m_now);
+        c.m_serverLocalTime = device + c.m_svTimeDiff;
+    }
+
+    /// <summary>Sets the clocks by the server's.</summary>
+    /// <param name="second">Its time, counted from 1970.</param>
+    public static void UpdateCSTimeDiff(int second, int serverTimeZoneOffset = 0, int timeZoneOffsetClientToServer = 0)
+    {
+        var c = C;
+        Log.Info($"ServerTime offset: {second} s");
+        Log.Info($"Client-ServerTime TimeZone offset: {timeZoneOffsetClientToServer} s");
+        (c.s_serverTimeZoneOffset, c.s_timeZoneOffsetClientToServer) = (serverTimeZoneOffset, timeZoneOffsetClientToServer);
+        c.m_svTimeDiff = Difference("Server LocalTime", "SVTimeDiff", ORIGIN_TIME.AddSeconds((long)second + serverTimeZoneOffset));
+        c.m_csTimeDiff = Difference("Client LocalTime", "CSTimeDiff", ORIGIN_TIME.AddSeconds(second).ToLocalTime());
+        UpdateTime();
+        if (c.s_clientStarServerTime != 0)
+        {
+            UpdateRealTimeDiff(second);
+            return;
+        }
+        (c.s_clientStarServerTime, c.s_clientStarRealTime, c.s_realTimeDiff) = (second, Clock.RealNow, 0);
+    }
+
+    /// <summary>The device may have slept: asks the server how late it is.</summary>
+    public static void UpdateAfterAppFocusOn(bool focus)
+    {
+        if (!focus || GameCore.Instance.OrNone() is not { IsReady: true } || QNetworkClient.Instance.OrNone()?.IsLogin() != true) return;
+        C.m_inRealTimeUpdateProgress = true;
+        PlayerMessage.SendUpdateRealTimeReq();
+    }
+
+    /// <summary>What is measured from the process's first login stays: the real time goes on through a restart.</summary>
+    public static void Reset()
+    {
+        var c = C;
+        c.m_now = DeviceNow;
+        c.m_nowTimestamp = ToTimestamp(c.m_now);
+        c.m_serverLocalTime = c.m_now.ToUniversalTime();
+        c.m_csTimeDiff = c.m_svTimeDiff = TimeSpan.Zero;
+        c.s_userTimeZoneOffset = 0;
+        c.s_gmPassTime = 0;
+        ForgetTerrain();
+    }
+
+    static void UpdateRealTimeDiff(int serverTime)
+    {
+        var c = C;
+        var clientElapsed = Clock.RealNow - c.s_clientStarRealTime;
+        var serverElapsed = serverTime - c.s_clientStarServerTime;
+        c.s_realTimeDiff = serverElapsed - clientElapsed;
+        Log.Info($"ClientRealTime diff: {clientElapsed}");
+        Log.Info($"ServerRealTime diff: {serverElapsed}");
+        Log.Info($"s_realTimeDiff:{c.s_realTimeDiff}");
+        c.OnRealTimeUpdate?.Invoke();
+        c.m_inRealTimeUpdateProgress = false;
+    }
+
+    static TimeSpan Difference(string clock, string name, DateTime time)
+    {
+        var difference = time - DeviceNow;
+        Log.Info($"{clock}: {time:yyyy-MM-dd HH:mm:ss}");
+        Log.Info($"{name}: {difference}");
+        return difference;
+    }
+
+    static TimeSpan SinceOrigin(DateTime time) => time.ToUniversalTime() - ORIGIN_TIME;
+}

@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public sealed partial class QNetworkClient : Component
+{
+    public static QNetworkClient? Instance => null;
+
+    public bool IsLogin() => false;
+}

@@ -1,0 +1,30 @@
+using System.Reflection;
+
+namespace Quarnel.Ui.Testing;
+
+/// <summary>Marks a static method that shows a screen filled for its picture. It takes the node below which the screen goes.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class SampleAttribute : Attribute;
+
+/// <summary>Screens with sample data, for pictures. A sample is called like its screen; layouts without one show their sample texts.</summary>
+public static class Gallery
+{
+    const BindingFlags STATIC = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    public static IReadOnlyList<string> Names =>
+        [.. Samples().Select(static sample => sample.Name).Union(Layouts.Heads("screen").Concat(Layouts.Heads("dialog")).Select(static head => head.Name)).Order(StringComparer.Ordinal)];
+
+    /// <summary>Shows a screen in the present World; after a second and a half it stands still. Answers false if there is none of that name.</summary>
+    public static bool Open(string name)
+    {
+        Layouts.ShowsSamples = true;
+        var root = Root.Make("Gallery").Node;
+        if (Samples().FirstOrDefault(sample => sample.Name == name) is { } made) made.CreateDelegate<Action<Node>>()(root);
+        else if ((Layouts.Head("screen", name) ?? Layouts.Head("dialog", name)) is { } head) head.Make(root);
+        else return false;
+        return true;
+    }
+
+    static IEnumerable<MethodInfo> Samples() =>
+        Layouts.Library.Sources.SelectMany(static source => source.Assembly.GetTypes()).SelectMany(static type => type.GetMethods(STATIC)).Where(static m => m.IsDefined(typeof(SampleAttribute)));
+}

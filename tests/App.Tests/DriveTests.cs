@@ -1,0 +1,54 @@
+using Quarnel.Cli;
+using SDL;
+using SkiaSharp;
+
+namespace Quarnel.Tests;
+
+public sealed class DriveTests : IDisposable
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("quarnel-drive").FullName;
+
+    public DriveTests()
+    {
+        SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen", SDL_HintPriority.SDL_HINT_OVERRIDE);
+        SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy", SDL_HintPriority.SDL_HINT_OVERRIDE);
+    }
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+
+    [Fact]
+    public void A_drag_turns_the_view_and_a_shot_shows_it()
+    {
+        var (before, after) = (Path.Combine(m_folder, "before.png"), Path.Combine(m_folder, "after.png"));
+        Drive($"""
+            size 320 180        # small pictures are quick
+            wait Sign
+            click Sign
+            shot "{before}"
+            drag 160 90 80 20   # from there by so much
+            shot "{after}"
+            quit
+            shout               # never reached
+            """);
+        using var first = SKBitmap.Decode(before);
+        using var second = SKBitmap.Decode(after);
+        Assert.Equal((320, 180), (first.Width, first.Height));
+        var moved = first.Pixels.Zip(second.Pixels).Count(static pair => Math.Abs(pair.First.Green - pair.Second.Green) > 12);
+        Assert.InRange(moved, first.Pixels.Length / 10, first.Pixels.Length);
+    }
+
+    [Theory]
+    [InlineData("click Nobody", "steps.txt, line 2: click Nobody: nothing of that name is on the screen.")]
+    [InlineData("wait Nobody 0.1", "steps.txt, line 2: wait Nobody 0.1: it did not come within 0.1 seconds.")]
+    [InlineData("dance", "steps.txt, line 2: dance: there is no such step.")]
+    public void A_step_that_fails_names_its_line_and_reason(string step, string reason) =>
+        Assert.Equal(reason, Assert.Throws<DriveException>(() => Drive("size 64 36\n" + step)).Message);
+
+    void Drive(string steps)
+    {
+        var file = Path.Combine(m_folder, "steps.txt");
+        File.WriteAllText(file, steps);
+        var options = Options.Read(["--drive", file, "--data", Path.Combine(m_folder, "data")]);
+        Assert.Equal(0, options.Command.Run(options));
+    }
+}

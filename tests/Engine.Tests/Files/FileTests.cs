@@ -1,0 +1,95 @@
+using System.Text;
+
+namespace Quarnel.Tests;
+
+public sealed class FileTests : WorldTest
+{
+    readonly string m_folder = Directory.CreateTempSubdirectory("quarnel-files").FullName;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Files_are_kept_by_their_path(bool onDisk)
+    {
+        FileStore files = onDisk ? new DiskFiles(m_folder) : new MemoryFiles();
+        files.WriteText("a/b.txt", "one");
+        files.WriteText("a/b.txt", "two");
+        files.WriteText("a/c/d.txt", "three");
+        files.WriteText("ab.txt", "four");
+        Assert.Equal("two", files.ReadText("a/b.txt"));
+        Assert.Null(files.ReadText("a/x.txt"));
+        Assert.Equal(["a/b.txt", "a/c/d.txt"], files.List("a"));
+        files.Delete("a/b.txt");
+        files.Delete("a/b.txt");
+        Assert.False(files.Has("a/b.txt"));
+        Assert.Equal(["a/c/d.txt", "ab.txt"], files.List());
+    }
+
+    [Theory]
+    [InlineData("../outside.txt")]
+    [InlineData("/etc/passwd")]
+    [InlineData("a/../../b")]
+    [InlineData("a\\..\\b")]
+    [InlineData("C:/b")]
+    [InlineData("")]
+    public void No_path_leads_out_of_the_folder(string path)
+    {
+        Assert.Throws<ArgumentException>(() => new DiskFiles(m_folder).WriteText(path, "x"));
+        Assert.Throws<ArgumentException>(() => new MemoryFiles().ReadText(path));
+    }
+
+    /// <summary>What a reader sees at any moment is what a kill at that moment would leave.</summary>
+    [Fact]
+    public void At_every_moment_there_is_the_old_or_the_new_file()
+    {
+        var files = new DiskFiles(m_folder);
+        var contents = new[] { 'a', 'b' }.Select(letter => Encoding.ASCII.GetBytes(new string(letter, 300_000))).ToArray();
+        files.Write("state", contents[0]);
+        var writer = Task.Run(() => { for (var i = 0; i < 60; i++) files.Write("state", contents[i % 2]); }, TestContext.Current.CancellationToken);
+        while (!writer.IsCompleted)
+        {
+            var seen = files.Read("state")!;
+            Assert.Contains(contents, whole => whole.AsSpan().SequenceEqual(seen));
+        }
+        Assert.Equal(["state"], files.List());
+    }
+
+    [Fact]
+    public void Settings_outlive_their_World_once_they_are_saved()
+    {
+        var files = new MemoryFiles();
+        using (new Visit(new World { Files = files }))
+        {
+            Settings.Set("number", -5);
+            Settings.Set("share", 0.1f);
+            Settings.Set("whole", 2f);
+            Settings.Set("text", "schön \"quoted\"\n");
+            Settings.Set("gone", 1);
+            Settings.Delete("gone");
+            Settings.Save();
+            Settings.Set("late", 1);
+        }
+        using (new Visit(new World { Files = files }))
+        {
+            Assert.Equal((-5, 0.1f, 2f), (Settings.Int("number"), Settings.Float("share"), Settings.Float("whole")));
+            Assert.Equal("schön \"quoted\"\n", Settings.Text("text"));
+            Assert.Equal((7, "other"), (Settings.Int("text", 7), Settings.Text("number", "other")));
+            Assert.False(Settings.Has("gone") || Settings.Has("late"));
+            Settings.Set("late", 2);
+            World.Current.Close();
+        }
+        using (new Visit(new World { Files = files })) Assert.Equal(2, Settings.Int("late"));
+    }
+
+    [Fact]
+    public void Settings_that_cannot_be_read_begin_anew_and_are_kept_aside()
+    {
+        World.Files.WriteText("settings.json", "{\"a\":1,");
+        Assert.Equal(3, Settings.Int("a", 3));
+        Expect("settings can't be read");
+        Settings.Set("a", 4);
+        Settings.Save();
+        Assert.Equal("{\"a\":1,", World.Files.ReadText("settings.broken.json"));
+        Assert.Equal("{\"a\":4}", World.Files.ReadText("settings.json"));
+    }
+}
