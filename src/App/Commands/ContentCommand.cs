@@ -3,34 +3,31 @@ using Quarnel.Content.Pictures;
 
 namespace Quarnel.Cli;
 
-/// <summary>Builds the game's content into its cache, or draws what it is made of: "content sheet icons OUT.png".</summary>
+/// <summary>Builds the game's content into its cache, or completes what is there. "content sheet icons OUT.png" draws all icons.</summary>
 sealed class ContentCommand : ICommand
 {
-    static readonly TimeSpan BETWEEN_LINES = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan TELLING = TimeSpan.FromSeconds(1);
 
     public int Run(Options options)
     {
         switch (options.Rest)
         {
-            case []: Build(ContentIn(options.DataFolder)); return 0;
+            case []: return Build(options);
             case ["sheet", "icons", var file]: ContactSheet.DrawIcons(file); return 0;
             default: throw new UsageException("\"content\" takes nothing, or: sheet icons OUT.png.");
         }
     }
 
-    public static string ContentIn(string dataFolder) => Path.Combine(dataFolder, "content");
-
-    static void Build(string folder)
+    static int Build(Options options)
     {
-        if (ContentBuilder.IsComplete(folder)) return;
-        var builder = new ContentBuilder(folder, ContentPlan.All);
+        var folder = Path.Combine(options.DataFolder, "content");
         using var stop = new CancellationTokenSource();
-        Console.CancelKeyPress += (_, e) =>
-        {
-            e.Cancel = true;        // the next call goes on from here
-            stop.Cancel();
-        };
-        using var teller = new Timer(_ => Console.WriteLine($"{builder.Progress.Share,4:P0} {builder.Progress.Name}"), null, BETWEEN_LINES, BETWEEN_LINES);
-        builder.Build(stop.Token);
+        Console.CancelKeyPress += (_, e) => { e.Cancel = true; stop.Cancel(); };
+        var builder = new ContentBuilder(folder, ContentPlan.All);
+        var build = Task.Run(() => builder.Build(stop.Token));
+        while (Task.WaitAny([build], TELLING) < 0) Console.WriteLine($"{builder.Progress.Share,4:P0} {builder.Progress.Name}");
+        if (build.IsCompletedSuccessfully) Console.WriteLine($"The content is in {folder}.");
+        else Console.Error.WriteLine(stop.IsCancellationRequested ? "Stopped; the next build goes on from here." : build.Exception?.GetBaseException().Message);
+        return build.IsCompletedSuccessfully ? 0 : 1;
     }
 }

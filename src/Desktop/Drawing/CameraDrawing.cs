@@ -62,11 +62,13 @@ sealed unsafe class CameraDrawing
         m_finish.Draw(canvas, camera, surface);
     }
 
+    public static Lighting LightOf(Camera camera) => camera.Light ?? Lighting.Current;
+
     SunView FitSun(Camera camera)
     {
         var quality = Quality.Current;
         return quality.ShadowSize > 0 && !m_scenery.CasterBounds.IsNone
-            ? SunView.Fit(camera, Lighting.Current.KeyFrom, m_scenery.CasterBounds, quality.ShadowDistance, quality.ShadowSize)
+            ? SunView.Fit(camera, LightOf(camera).KeyFrom, m_scenery.CasterBounds, quality.ShadowDistance, quality.ShadowSize)
             : SunView.None;
     }
 
@@ -79,7 +81,7 @@ sealed unsafe class CameraDrawing
         m_clear.Take(m_scenery, camera);
         m_meshes.Upload(m_scenery.Poses);
         m_clear.Upload();
-        var scene = new SceneBlock(camera, Lighting.Current, sun);
+        var scene = new SceneBlock(camera, LightOf(camera), sun);
         m_gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, m_block);
         m_gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(SceneBlock), &scene, BufferUsageARB.StreamDraw);
     }

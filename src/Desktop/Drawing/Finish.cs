@@ -5,7 +5,7 @@ namespace Quarnel.Desktop;
 /// <summary>Brings a camera's picture onto the surface it is meant for, with blur, glow and the last touch of colour.</summary>
 sealed class Finish(GL gl)
 {
-    const int FREED_AFTER = 120;
+    const int FREED_AFTER = 3;     // pictures: while a window is resized, each one has another size
 
     readonly List<Canvas> m_canvases = [];
     readonly GpuProgram m_smaller = new(gl, "full.vert", "smaller.frag");
@@ -34,7 +34,7 @@ sealed class Finish(GL gl)
     public void Draw(Canvas canvas, Camera camera, Surface surface)
     {
         var isWhole = camera.Clear == ClearMode.Sky;
-        var light = Lighting.Current;
+        var light = CameraDrawing.LightOf(camera);
         var glow = isWhole && Quality.Current.Glow ? light.Glow : 0;
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.Blend);

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Text;
 using Silk.NET.OpenGL;
 
@@ -7,7 +8,7 @@ namespace Quarnel.Desktop;
 sealed unsafe class GpuProgram
 {
     // One texture unit for each name, so that samplers of different kinds never meet on one.
-    static readonly string[] UNITS = ["picture", "small", "shadows", "baked", "poses"];
+    static readonly ImmutableArray<string> UNITS = ["picture", "small", "shadows", "baked", "poses"];
     const int SCENE_BLOCK = 0;
 
     readonly GL m_gl;
@@ -29,7 +30,7 @@ sealed unsafe class GpuProgram
         for (var unit = 0; unit < 8; unit++) Set($"pictures[{unit}]", unit);
     }
 
-    public static int UnitOf(string sampler) => Array.IndexOf(UNITS, sampler);
+    public static int UnitOf(string sampler) => UNITS.IndexOf(sampler);
 
     public void Use() => m_gl.UseProgram(m_id);
     public void Set(string name, int value) => m_gl.Uniform1(PlaceOf(name), value);

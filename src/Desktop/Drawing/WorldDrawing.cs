@@ -27,8 +27,7 @@ public sealed unsafe class WorldDrawing : IPainter
 
     internal void Draw(Surface surface)
     {
-        m_textures.Sweep();
-        m_cameras.BeginPicture();
+        Begin();
         Clear(surface);
         var ui = DrawList.Compose();
         Sort(ui);
@@ -38,6 +37,7 @@ public sealed unsafe class WorldDrawing : IPainter
 
     public byte[] Paint(Camera camera, int width, int height)
     {
+        Begin();
         var (target, area) = (camera.Target, camera.Area);
         var picture = new RenderTexture(width, height, hasAlpha: true);
         (camera.Target, camera.Area) = (picture, new(0, 0, 1, 1));
@@ -58,6 +58,13 @@ public sealed unsafe class WorldDrawing : IPainter
         camera.Node.Send("OnBeforeRender");
         m_cameras.Draw(camera, camera.Target.OrNone() is { } target ? m_textures.SurfaceOf(target) : surface);
         camera.Node.Send("OnAfterRender");
+    }
+
+    /// <summary>Lets go of what earlier pictures needed.</summary>
+    void Begin()
+    {
+        m_textures.Sweep();
+        m_cameras.BeginPicture();
     }
 
     void Clear(Surface surface)
@@ -90,7 +97,7 @@ public sealed unsafe class WorldDrawing : IPainter
         for (var i = 0; i < pixels.Length; i += 4)
             if (pixels[i + 3] is > 0 and < 255 and var alpha)
                 for (var c = i; c < i + 3; c++) pixels[c] = (byte)Math.Min(255, pixels[c] * 255 / alpha);
-        Node.Destroy(picture);
+        Node.DestroyNow(picture);
         return pixels;
     }
 }

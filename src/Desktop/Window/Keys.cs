@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using SDL;
 
 namespace Quarnel.Desktop;
@@ -5,7 +6,7 @@ namespace Quarnel.Desktop;
 /// <summary>The system's keys and the game's.</summary>
 static class Keys
 {
-    static readonly (SDL_Keycode System, Key Game)[] NAMED =
+    static readonly ImmutableArray<(SDL_Keycode System, Key Game)> NAMED =
     [
         (SDL_Keycode.SDLK_ESCAPE, Key.Escape), (SDL_Keycode.SDLK_AC_BACK, Key.Escape),
         (SDL_Keycode.SDLK_RETURN, Key.Enter), (SDL_Keycode.SDLK_KP_ENTER, Key.Enter),

@@ -27,9 +27,10 @@ public sealed class BundleCall : HttpCall
     bool m_isKnown;
 }
 
-/// <summary>Takes a bundle from the cache, or checks a fetched one and puts it there.</summary>
+/// <summary>Takes a bundle from the cache, or checks a fetched one and puts it there. What lies on this disk already needs no second copy.</summary>
 sealed class BundleKeeper(string url, int version, uint crc) : IHttpKeeper
 {
+    readonly bool m_usesCache = version != 0 && !LocalFiles.Holds(url);
     readonly FileStore m_files = World.Current.Files;
     readonly string m_name = BundleCache.NameIn(url);
 
@@ -39,7 +40,7 @@ sealed class BundleKeeper(string url, int version, uint crc) : IHttpKeeper
 
     public byte[]? Recall()
     {
-        if (version == 0 || m_files.Read(CachePath) is not { } file) return null;
+        if (!m_usesCache || m_files.Read(CachePath) is not { } file) return null;
         try { Open(file); }
         catch (InvalidDataException) { return null; }       // damaged on the disk: fetched again
         return file;
@@ -48,8 +49,8 @@ sealed class BundleKeeper(string url, int version, uint crc) : IHttpKeeper
     public bool Accept(byte[] file)
     {
         Open(file);
-        if (version != 0) BundleCache.Store(m_files, m_name, CachePath, file);
-        return version != 0;
+        if (m_usesCache) BundleCache.Store(m_files, m_name, CachePath, file);
+        return m_usesCache;
     }
 
     void Open(byte[] file)

@@ -22,6 +22,7 @@ public sealed class Camera : Component
     public Vector4 Background { get; set; } = new(0, 0, 0, 1);
     public ClearMode Clear { get; set; } = ClearMode.Sky;
     public RenderTexture? Target { get; set; }
+    public Lighting? Light { get; set; }                // none: the World's
     public float Blur { get; set; }                     // 0 to 1, over what the camera drew
     public Vector4 Overlay { get; set; }                // colour laid over the picture, by its alpha
 

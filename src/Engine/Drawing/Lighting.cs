@@ -26,6 +26,19 @@ public sealed class Lighting
     public float Glow { get; set; } = 1;                // light that bright places spill over their edges
     public float Vignette { get; set; } = .55f;
 
+    /// <summary>Soft light for portraits and models that are looked at alone; the rim takes the colour of an element, say.</summary>
+    public static Lighting Studio(Vector3 rim) => new()
+    {
+        KeyFrom = Direction(38, 42),
+        Key = new Vector3(1, .86f, .66f) * 3.1f,
+        RimFrom = Direction(-140, 22),
+        Rim = rim * 3.8f,
+        Zenith = new Vector3(.34f, .46f, .78f) * .85f,
+        Horizon = new Vector3(.62f, .55f, .60f) * .62f,
+        Ground = new Vector3(.30f, .20f, .20f) * .5f,
+        Fog = false,
+    };
+
     /// <summary>Towards a light: yaw 0 shines into the face of a figure that looks along z, growing towards its left hand; pitch is the height.</summary>
     public static Vector3 Direction(float yaw, float pitch)
     {

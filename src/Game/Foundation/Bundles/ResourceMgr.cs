@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Brings the asset bundles up to date when the game starts, and then hands out what lies in them.</summary>
-public sealed partial class ResourceMgr : Component
+public sealed partial class ResourceMgr : Component, ITaskDownload
 {
     sealed class Shared
     {
@@ -52,6 +52,7 @@ public sealed partial class ResourceMgr : Component
     {
         S.s_instance = this;
         RefeshUrlVersion();
+        ConfigureStates();
         Node.Keep();
     }
 }
