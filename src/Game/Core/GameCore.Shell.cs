@@ -6,7 +6,11 @@ public sealed partial class GameCore : Component
 
     public static GameCore? Instance => World.State<Shared>().s_instance.OrNone();
 
+    public static bool IsQuiting => App.IsQuitting;
+
     public bool IsReady { get; set; }
+
+    public UserMgr UserMgr { get; } = new();
 
     public static void ReportError(string error) => Log.Info(error);
 

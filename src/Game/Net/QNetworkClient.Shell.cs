@@ -5,4 +5,6 @@ public sealed partial class QNetworkClient : Component
     public static QNetworkClient? Instance => null;
 
     public bool IsLogin() => false;
+
+    public void RequestServer(MessageId messageId, MessageBody? body) => Unbuilt.Note("QNetworkClient.RequestServer");
 }

@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public sealed partial class Army : Component
+{
+    public bool IsAlive => false;
+
+    public List<Soldier> Soldiers { get; } = [];
+}

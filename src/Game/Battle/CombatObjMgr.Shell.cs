@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public sealed partial class CombatObjMgr
+{
+    public static CombatObjMgr? Instance => null;
+
+    public IReadOnlyList<Army> GetAllArmies() => [];
+}

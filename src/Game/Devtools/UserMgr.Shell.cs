@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class UserMgr
+{
+    public bool SoundsEffect { get; set; } = true;
+}
