@@ -2,13 +2,19 @@ namespace Quarnel;
 
 public sealed partial class GameCore : Component
 {
-    sealed class Shared { public GameCore? s_instance; }
+    sealed class Shared { public GameCore? s_instance; public ICityCamera? CityCamera; }
 
     public static GameCore? Instance => World.State<Shared>().s_instance.OrNone();
+
+    public static ICityCamera? CityCamera { get => World.State<Shared>().CityCamera; set => World.State<Shared>().CityCamera = value; }
+
+    public static string BundleVersion => App.Version;
 
     public static bool IsQuiting => App.IsQuitting;
 
     public bool IsReady { get; set; }
+
+    public static bool IsPaused() => Clock.Scale == 0;
 
     public UserMgr UserMgr { get; } = new();
 

@@ -4,6 +4,8 @@ public sealed partial class QNetworkClient : Component
 {
     public static QNetworkClient? Instance => null;
 
+    public string UserId => "";
+
     public bool IsLogin() => false;
 
     public void RequestServer(MessageId messageId, MessageBody? body) => Unbuilt.Note("QNetworkClient.RequestServer");

@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+public static partial class FXMgr
+{
+    public static IFXInstance? PlayFX(string name, Vector3 position, Quaternion rotation) => null;
+    public static void StopFX(IFXInstance? instance) { }
+}

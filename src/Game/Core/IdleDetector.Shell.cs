@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class IdleDetector : Component
+{
+    public static void Ping() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class WebUtility
+{
+    public static bool LoadURL(string url) => true;
+}

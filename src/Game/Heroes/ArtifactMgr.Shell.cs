@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+public static partial class ArtifactMgr
+{
+    public static ArtifactDef? GetArtifactDef(string name) => null;
+    public static string GetNameByNameId(string nameId) => nameId;
+}

@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+public static partial class QBi
+{
+    public static BIEventHelper CreatBIEvent() => new();
+    public static void TraceEvent(string eventName, BIEventHelper biEvent) { }
+}
