@@ -1,0 +1,10 @@
+namespace Quarnel;
+
+public sealed partial class DeployMgr
+{
+    public static DeployMgr Instance => World.State<DeployMgr>();
+
+    public bool isDefendDeploy;
+
+    public void Clear() { }
+}

@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public static partial class FXMgr
+{
+    public static void ClearCache() { }
+
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class ArtifactMgr
+{
+    public static void Init() => Unbuilt.Note("ArtifactMgr.Init");
+}
