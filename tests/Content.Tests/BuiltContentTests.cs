@@ -35,11 +35,9 @@ public sealed class BuiltContentTests : WorldTest
                       where new[] { "icon", "fx", "pack", "sound" }.Any(column.Has)
                       from row in DesignSheets.Get(column.Sheet).Rows
                       let name = row[column.Heading]
-                      where name != "" && !IsPortrait(name) && !made.Contains(name) && !made.Contains(name + "_01")
+                      where name != "" && !made.Contains(name) && !made.Contains(name + "_01")
                       select $"{row} {column.Heading}: nobody makes {name}";
 
         Assert.Empty(missing);
-
-        static bool IsPortrait(string icon) => icon.StartsWith("portrait_") && !icon.StartsWith("portrait_sign_");
     }
 }

@@ -1,22 +1,49 @@
+using System.Globalization;
+using Quarnel.Content;
 using Quarnel.Desktop;
 using Quarnel.Engine;
+using Quarnel.Ui;
+using Quarnel.Ui.Testing;
 
 namespace Quarnel.Cli;
 
-/// <summary>Draws one view with sample data into a file.</summary>
+/// <summary>Draws a screen or dialog with sample data into a file, at any shape of the screen.</summary>
 sealed class GalleryCommand : ICommand
 {
-    const int SETTLING_FRAMES = 90;     // lists fill and fades end within a second and a half
+    const int HEIGHT = 1080, SETTLING_FRAMES = 45;      // lists fill and fades end within a second and a half
+    const float FRAME = 1 / 30f;
 
     public int Run(Options options)
     {
-        if (options.Rest is not [var name, var path]) throw new UsageException("gallery needs a name and a file.");
-        if (name != "Demo") throw new UsageException($"There is no view \"{name}\".");
-        using var client = new Client(options, hasWindow: true);
+        if (options.Rest is not ([_, _] or [_, _, _])) throw new UsageException("gallery needs a name and a file, and perhaps a shape such as 4:3.");
+        var (name, path) = (options.Rest[0], options.Rest[1]);
+        var width = (int)MathF.Round(HEIGHT * ShapeOf(options.Rest.ElementAtOrDefault(2) ?? "16:9"));
+        var world = new World(TimeProvider.System);
+        var before = World.Enter(world);
+        using var window = new Window("Quarnel", width, HEIGHT);
+        Host.Current = window;
         Quality.Current.Samples = 4;
-        for (var i = 0; i < SETTLING_FRAMES; i++) client.Step(1 / 60f);
-        var (width, height) = (client.Window!.Width, client.Window.Height);
-        PictureFile.Save(path, client.Window.Drawing.PaintAll(width, height), width, height);
+        world.Frame.On(Phase.Drawing, window.Draw);
+        Layouts.Use(typeof(GameCore).Assembly);
+        Skin.Load(BuiltIn(options.DataFolder));
+        if (name == "Demo") DemoScene.Open();
+        else if (!Gallery.Open(name)) throw new UsageException($"There is no view \"{name}\". There are: Demo, {string.Join(", ", Gallery.Names)}.");
+        for (var i = 0; i < SETTLING_FRAMES; i++) world.Step(FRAME);
+        PictureFile.Save(path, window.Drawing.PaintAll(window.Width, window.Height), window.Width, window.Height);
+        world.Close();
+        World.Enter(before);
         return 0;
+    }
+
+    static float ShapeOf(string text) =>
+        text.Split(':') is [var wide, var high] && float.TryParse(wide, CultureInfo.InvariantCulture, out var w) && float.TryParse(high, CultureInfo.InvariantCulture, out var h) && w / h is > 0.2f and < 5
+            ? w / h : throw new UsageException($"\"{text}\" is no shape such as 4:3.");
+
+    /// <summary>Fonts and the interface's pictures, built at the first call.</summary>
+    static Bundle BuiltIn(string dataFolder)
+    {
+        var builder = new ContentBuilder(Path.Combine(dataFolder, "gallery"), ContentPlan.All.Where(static job => job.Bundle == ContentPlan.BUILT_IN));
+        builder.Build();
+        return new(ContentPlan.BUILT_IN, File.ReadAllBytes(Directory.GetFiles(builder.BundleFolder, ContentPlan.BUILT_IN + ".*").Single()));
     }
 }

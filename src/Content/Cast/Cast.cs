@@ -4,7 +4,7 @@ namespace Quarnel.Content;
 public static partial class Cast
 {
     // the five elements: the clear colour for signs and trims, a quieter one for cloth
-    const string EMBER = "#DB5A33", TIDE = "#3E93C4", GROVE = "#6FA043", DAWN = "#F0C24B", DUSK = "#8A5CC2";
+    internal const string EMBER = "#DB5A33", TIDE = "#3E93C4", GROVE = "#6FA043", DAWN = "#F0C24B", DUSK = "#8A5CC2";
     const string EMBER_CLOTH = "#B34A2E", TIDE_CLOTH = "#2F7298", GROVE_CLOTH = "#5E8438", DAWN_CLOTH = "#D8A83E", DUSK_CLOTH = "#68489A";
 
     const string BRASS = "#D9A441", LEATHER = "#7A4A2E", DARK_LEATHER = "#4A2E2A", WOOD = "#8A5A36", RAW_WOOD = "#CBB692";

@@ -2,10 +2,11 @@ namespace Quarnel.Content;
 
 /// <summary>A part in the game that a figure plays.</summary>
 /// <param name="Stem">What the game's tables call its model, after "RIG_".</param>
+/// <param name="Element">The clear colour of its element.</param>
 /// <param name="Weapon">Says how it stands and strikes; see <see cref="Arms"/>.</param>
-public sealed record Role(string Name, string Stem, string Weapon, Func<Figure> Make)
+public sealed record Role(string Name, string Stem, string Element, string Weapon, Func<Figure> Make)
 {
-    public const int HERO_BUDGET = 2500, SOLDIER_BUDGET = 600, FAR_BUDGET = 250;
+    public const int HERO_BUDGET = 2500, SOLDIER_BUDGET = 600, FAR_BUDGET = 500;
 
     /// <summary>The kind of its model: RIG_ a figure, PFB_ a thing, WEP_ a weapon.</summary>
     public string Prefix { get; init; } = "RIG_";

@@ -5,6 +5,7 @@ public class Button : TouchTarget
 {
     const string PRESSED = "_down";
 
+    Vector4? m_normal, m_disabled;
     bool m_isPressed;
 
     public HandlerSet<Action> OnClick { get; } = new();
@@ -13,8 +14,9 @@ public class Button : TouchTarget
     public string? NormalSprite { get; set { field = value; ShowState(); } }
     /// <summary>None: the normal one, in the disabled colour.</summary>
     public string? DisabledSprite { get; set { field = value; ShowState(); } }
-    public Vector4 NormalColor { get; set { field = value; ShowState(); } } = Colours.White;
-    public Vector4 DisabledColor { get; set { field = value; ShowState(); } } = Colours.White;
+    /// <summary>At first the widget's own.</summary>
+    public Vector4 NormalColor { get => m_normal ?? Widget?.Color ?? Colours.White; set { m_normal = value; ShowState(); } }
+    public Vector4 DisabledColor { get => m_disabled ?? NormalColor; set { m_disabled = value; ShowState(); } }
 
     protected override void Click()
     {
@@ -38,8 +40,11 @@ public class Button : TouchTarget
         ShowState();
     }
 
+    Widget? Widget => Node?.Get<Widget>();
+
     protected override void OnCreated()
     {
+        m_normal ??= Widget?.Color;
         NormalSprite ??= Node.Get<Sprite>()?.SpriteName;
     }
 
@@ -53,11 +58,14 @@ public class Button : TouchTarget
 
     void ShowState()
     {
-        if (Node is null || Node.Get<Widget>() is not { } widget) return;
-        var looksDisabled = !Enabled;
-        if (looksDisabled || DisabledColor != NormalColor) widget.Color = looksDisabled ? DisabledColor : NormalColor;
-        if (widget is not Sprite sprite || string.IsNullOrEmpty(NormalSprite)) return;
-        var pressed = NormalSprite + PRESSED;
-        sprite.SpriteName = looksDisabled ? DisabledSprite ?? NormalSprite : m_isPressed && sprite.Atlas?.Find(pressed) is not null ? pressed : NormalSprite;
+        if (Widget is not { } widget) return;
+        if (m_normal is not null) widget.Color = Enabled ? NormalColor : DisabledColor;
+        if (widget is Sprite sprite && !string.IsNullOrEmpty(NormalSprite)) sprite.SpriteName = SpriteFor(sprite.Atlas, NormalSprite);
+    }
+
+    string SpriteFor(Atlas? atlas, string normal)
+    {
+        if (!Enabled) return DisabledSprite ?? normal;
+        return m_isPressed && atlas.OrNone()?.Find(normal + PRESSED) is not null ? normal + PRESSED : normal;
     }
 }

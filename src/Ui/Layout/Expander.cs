@@ -20,7 +20,7 @@ sealed class Expander(LayoutIndex index)
     int m_depth;
 
     /// <summary>An element as written, with the place whose settings fill its braces.</summary>
-    readonly record struct Part(Element Element, Scope? Scope);
+    readonly record struct Part(Element Element, Scope Scope);
 
     /// <summary>The user of a style or fragment.</summary>
     sealed record Scope(Setting[] Settings, Part[] Content);
@@ -28,7 +28,7 @@ sealed class Expander(LayoutIndex index)
     public Expansion Expand(Element root)
     {
         var made = new List<Element>();
-        try { Expand(new(root, null), made); }
+        try { Expand(new(root, new([], [])), made); }
         catch (LayoutException e) { m_mistakes.Add(e.Mistake); }
         return new(made.Count == 1 ? made[0] : new("node", root.Place, [], []), m_mistakes);
     }
@@ -38,7 +38,7 @@ sealed class Expander(LayoutIndex index)
         var (element, scope) = part;
         if (element.Tag == "content")
         {
-            foreach (var given in scope?.Content ?? []) Expand(given, into);
+            foreach (var given in scope.Content) Expand(given, into);
             return;
         }
         var settings = Filled(element.Settings, scope);
@@ -117,9 +117,9 @@ sealed class Expander(LayoutIndex index)
     static bool HasContent(Element element) => element.Tag == "content" || element.Children.Any(HasContent);
 
     /// <summary>Settings with their braces filled. One that consists of nothing but an unfilled brace is left out.</summary>
-    static Setting[] Filled(Setting[] settings, Scope? scope)
+    static Setting[] Filled(Setting[] settings, Scope scope)
     {
-        if (scope is null || !settings.Any(static s => s.Value.Contains('{'))) return settings;
+        if (!settings.Any(static s => s.Value.Contains('{'))) return settings;
         var filled = new List<Setting>();
         foreach (var setting in settings)
             if (Braces.Fill(setting.Value, name => Value(scope.Settings, name)) is { } value) filled.Add(setting with { Value = value });
@@ -127,8 +127,8 @@ sealed class Expander(LayoutIndex index)
     }
 
     /// <summary>"if" names settings of the user; one of them must be given.</summary>
-    static bool IsWanted(Element element, Scope? scope) =>
-        element["if"] is not { } names || scope is not null && names.Split(' ').Any(name => Value(scope.Settings, name) is { } value && value != "0");
+    static bool IsWanted(Element element, Scope scope) =>
+        element["if"] is not { } names || names.Split(' ').Any(name => Value(scope.Settings, name) is { } value && value != "0");
 
     int Repeats(Element element, Setting[] settings)
     {

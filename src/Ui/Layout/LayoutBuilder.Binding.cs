@@ -94,7 +94,8 @@ sealed partial class LayoutBuilder
 
     void Set(object target, Assignment assignment, Node node, Element element)
     {
-        if (assignment.Value is not Reference reference) assignment.Member.Set(target, assignment.Value);
+        if (assignment.Value is string text) assignment.Member.Set(target, Translated(text, element));
+        else if (assignment.Value is not Reference reference) assignment.Member.Set(target, assignment.Value);
         else m_later.Add(() =>
         {
             if (Find(element, node, reference.Name) is { } found) assignment.Member.Set(target, ValueFor(assignment.Member.Type, found, element));

@@ -18,14 +18,24 @@ sealed partial class LayoutBuilder
         var text = element["text"] ?? (Layouts.ShowsSamples ? element["sample"] : null);
         if (text is null) return;
         if (!text.StartsWith('@')) label.Text = text;
-        else if (Locale.Language != "" && !Locale.Find(text[1..], out _)) Tell(element.Wrong($"no text '{text[1..]}'"));
-        else label.Key = text[1..];
+        else if (IsText(text[1..], element)) label.Key = text[1..];
+    }
+
+    /// <summary>"@KEY" stands for a text also where no label keeps the key.</summary>
+    string Translated(string text, Element element) => text.StartsWith('@') && IsText(text[1..], element) ? Locale.Text(text[1..]) ?? text : text;
+
+    bool IsText(string key, Element element)
+    {
+        if (Locale.Language == "" || Locale.Find(key, out _)) return true;
+        Tell(element.Wrong($"no text '{key}'"));
+        return false;
     }
 
     void Show(Node node, Element element, string name)
     {
         if (node.Get<Sprite>() is not { } sprite) { Tell(element.Wrong($"<{element.Tag}> shows no sprite")); return; }
-        if (Atlases.With(name) is not { } atlas) { Tell(element.Wrong($"no sprite '{name}'")); return; }
+        var atlas = Atlases.With(name);
+        if (atlas is null && Atlases.All.Count > 0) Tell(element.Wrong($"no sprite '{name}'"));     // a World without pictures keeps the names
         (sprite.Atlas, sprite.SpriteName) = (atlas, name);
         if (element["size"] is null && element["fill"] is null) sprite.MakePixelPerfect();
     }

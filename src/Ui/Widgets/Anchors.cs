@@ -50,7 +50,8 @@ public sealed class Anchor
 
     Vector2 Corner(Node? parent)
     {
-        var area = Target!.Get<Widget>()?.Area ?? default;
+        var widget = Target!.Get<Widget>();
+        var area = Target == parent && widget is Panel { Clips: true } view ? view.Clip : widget?.Area ?? default;      // what is scrolled keeps its place in the whole
         var at = new Vector3(area.Left + area.Width * Relative, area.Bottom + area.Height * Relative, 0);
         if (Target == parent) return new(at.X, at.Y);
         at = Target.PointToWorld(at);

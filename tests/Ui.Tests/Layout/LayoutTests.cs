@@ -66,6 +66,7 @@ public sealed class LayoutTests : UiTest
     public void Every_mistake_is_told_with_its_file_and_line()
     {
         AddTexts("OK,Yes");
+        Atlases.Add(new(new Texture(1, 1)));
 
         var mistakes = LayoutCheck.Run(typeof(LayoutTests).Assembly);
 

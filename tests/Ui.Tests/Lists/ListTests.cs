@@ -48,6 +48,22 @@ public sealed class ListTests : UiTest
     }
 
     [Fact]
+    public void A_scrolled_list_is_where_it_was_when_its_screen_comes_back()
+    {
+        var list = Ui.Show<Quarnel.Ui.Testing.SampleList>();
+        Step();
+        list.view.MoveBy(new(0, 960));
+        var (rows, first) = (list.rows.LocalPosition, list.rows.Children.Max(row => row.Position.Y));
+
+        list.Node.Active = false;
+        list.Node.Active = true;
+        Ui.Resize(1600, 900);
+
+        Assert.Equal(rows, list.rows.LocalPosition);
+        Assert.Equal(first, list.rows.Children.Max(row => row.Position.Y), 0.001f);
+    }
+
+    [Fact]
     public void A_finger_that_lets_go_leaves_the_list_gliding_until_it_rests()
     {
         Fill(COUNT);

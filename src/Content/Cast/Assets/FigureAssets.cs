@@ -4,18 +4,16 @@ using Quarnel.Engine;
 namespace Quarnel.Content;
 
 /// <summary>Makes of a figure what the game loads: models, bones, movements, and the template that ties them together.</summary>
-sealed class FigureAssets(Role role)
+sealed class FigureAssets(Role role, Figure figure)
 {
     const float BATTLE_PIXELS = 320, FAR_PIXELS = 60;     // below these heights in the picture lighter models do
     const float BAKED_RATE = 20;        // poses a second; between them the graphics card blends
 
-    readonly Figure m_figure = role.Make();
-
     public IEnumerable<EngineObject> Make()
     {
-        var skeleton = ClipMaker.Skeleton(m_figure.Rig, role.Size);
+        var skeleton = ClipMaker.Skeleton(figure.Rig, role.Size);
         skeleton.Name = Named("bones");
-        var clips = Moves.For(m_figure.Rig, role.Weapon, role.Slow).ToDictionary(m => m.Key, m => ClipMaker.Clip(m.Value, role.Size));
+        var clips = Moves.For(figure.Rig, role.Weapon, role.Slow).ToDictionary(m => m.Key, m => ClipMaker.Clip(m.Value, role.Size));
         return role.IsSoldier ? Soldier(skeleton, clips) : Hero(skeleton, clips);
     }
 
@@ -25,15 +23,15 @@ sealed class FigureAssets(Role role)
     IEnumerable<EngineObject> Hero(Skeleton skeleton, Dictionary<string, AnimationClip> clips)
     {
         foreach (var (name, clip) in clips) clip.Name = Named(name);
-        Mesh full = Mesh(m_figure.Model.Packed(), "full"), battle = Mesh(Lighter.Cut(m_figure, role.Budget), "battle"),
-            far = Mesh(Lighter.Far(m_figure, Role.FAR_BUDGET), "far");
+        Mesh full = Mesh(figure.Model.Packed(), "full"), battle = Mesh(Lighter.Cut(figure, role.Budget), "battle"),
+            far = Mesh(Lighter.Far(figure, Role.FAR_BUDGET), "far");
         (full.Lighter, full.LighterBelow) = (battle, BATTLE_PIXELS);
         (battle.Lighter, battle.LighterBelow) = (far, FAR_PIXELS);
 
         var root = Node.Template(role.Asset);
         var skin = Part(root, "MSH_Body", "CharacterModel").Add<SkinRenderer>();
         (skin.Mesh, skin.Shared) = (full, [SharedAssets.Named(SharedAssets.FIGURE)]);
-        if (m_figure.Rig.Has("footL")) AddSeat(root, "MSH_Seat");
+        if (figure.Rig.Has("footL")) AddSeat(root, "MSH_Seat");
         AddPoints(root, skeleton);
 
         var animator = root.Add<Animator>();
@@ -44,7 +42,7 @@ sealed class FigureAssets(Role role)
     /// <summary>All moves lie on one timeline that the graphics card plays by itself: hundreds cost as little as one.</summary>
     IEnumerable<EngineObject> Soldier(Skeleton skeleton, Dictionary<string, AnimationClip> clips)
     {
-        var body = Mesh(Lighter.Cut(m_figure, role.Budget), "body");
+        var body = Mesh(Lighter.Cut(figure, role.Budget), "body");
         var frames = new List<Vector4[]>();
         var windows = new List<BakedClip>();
         foreach (var (name, clip) in clips)
@@ -69,7 +67,7 @@ sealed class FigureAssets(Role role)
         return [root, body, body.Motion];
     }
 
-    Mesh Mesh(Model model, string level) => Bench.ToGame(model, Named(level), role.Size, m_figure.Rig.Names);
+    Mesh Mesh(Model model, string level) => Bench.ToGame(model, Named(level), role.Size, figure.Rig.Names);
 
     AnimatorOverride Controller(AnimatorAsset source, string use, Dictionary<string, AnimationClip> clips)
     {
@@ -103,10 +101,10 @@ sealed class FigureAssets(Role role)
     /// <summary>Points on a soldier stand where he has them when he waits; those of a hero go with his bones.</summary>
     void AddPoints(Node root, Skeleton? skeleton)
     {
-        var rig = m_figure.Rig;
+        var rig = figure.Rig;
         var waiting = Footing.Joints(Moves.For(rig, role.Weapon)["Idle"], 0);
         var carriers = new Dictionary<string, Node>();
-        foreach (var (name, bone, place) in RigPoints.Of(m_figure))
+        foreach (var (name, bone, place) in RigPoints.Of(figure))
         {
             bool isCarried = bone.Length > 0 && skeleton is not null;
             var point = Part(isCarried ? Carrier(bone) : root, name);

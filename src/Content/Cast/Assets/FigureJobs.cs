@@ -13,6 +13,7 @@ public static class FigureJobs
     public static IEnumerable<ContentJob> All() =>
     [
         .. Roster.All.Select(role => Job(BundleOf(role.Stem), role)),
+        .. Roster.All.Select(role => new ContentJob("icons", "portrait_" + role.Stem, context => Portrait.Take(role, Carved(role, context))) { Code = CODE, Inputs = role.Element, Chapter = 1, Cost = 2 }),
         .. Defaults.Select(role => Job("default", role)),
         new("char_shared", "figures", _ => [.. SharedAssets.All().Select(AssetFormat.Pack)]) { Code = CODE }
     ];
@@ -20,16 +21,19 @@ public static class FigureJobs
     /// <summary>What stands in for models that are not there yet.</summary>
     static IEnumerable<Role> Defaults =>
     [
-        new("Stranger", "DEFAULT", "club", Cast.Blank) { Budget = Role.SOLDIER_BUDGET },
-        new("Stranger's bust", "DEFAULT_Bust", "club", Cast.Blank) { Budget = Role.SOLDIER_BUDGET },
-        new("Box", "DEFAULT", "", Cast.ChestWillow) { Budget = Role.SOLDIER_BUDGET, Prefix = "PFB_" },
-        new("Charm", "DEFAULT", "", Cast.StarStone) { Budget = Role.SOLDIER_BUDGET, Prefix = "WEP_" }
+        new("Stranger", "DEFAULT", Cast.DAWN, "club", Cast.Blank) { Budget = Role.SOLDIER_BUDGET },
+        new("Stranger's bust", "DEFAULT_Bust", Cast.DAWN, "club", Cast.Blank) { Budget = Role.SOLDIER_BUDGET },
+        new("Box", "DEFAULT", Cast.DAWN, "", Cast.ChestWillow) { Budget = Role.SOLDIER_BUDGET, Prefix = "PFB_" },
+        new("Charm", "DEFAULT", Cast.DAWN, "", Cast.StarStone) { Budget = Role.SOLDIER_BUDGET, Prefix = "WEP_" }
     ];
 
-    static ContentJob Job(string bundle, Role role) => new(bundle, role.Asset, _ => [.. new FigureAssets(role).Make().Select(AssetFormat.Pack)])
+    static ContentJob Job(string bundle, Role role) => new(bundle, role.Asset, context => [.. new FigureAssets(role, Carved(role, context)).Make().Select(AssetFormat.Pack)])
     {
         Code = CODE, Inputs = $"{role.Name} {role.Weapon} {role.Size} {role.Budget}", Chapter = role.Chapter, Cost = role.Budget / 1000f
     };
+
+    /// <summary>Model and portrait show the same figure; it is carved once.</summary>
+    static Figure Carved(Role role, BuildContext context) => context.Share(role.Name, role.Make);
 
     static string BundleOf(string stem)
     {

@@ -10,7 +10,7 @@ public static partial class Cast
     public static Figure KingClinker()
     {
         Paint iron = Metal("#5E6474", .45f), gold = Metal("#E0A93F", .7f), clay = "#B0583A";
-        var kiln = new Body
+        var kiln = new Stature
         {
             Hip = .42f, Waist = .10f, Trunk = .22f, Neck = .53f, Throat = 0, Shoulder = .47f, ShoulderUp = .10f,
             Upper = .235f, Fore = .225f, Stride = .20f, Thigh = .16f, Shin = .15f,

@@ -29,9 +29,9 @@ public sealed partial class Figure(Rig rig, float bulk = 1)
     /// <summary>All triangles, also those that nothing can see: closed shapes whittle better.</summary>
     public List<int> Whole { get; private set; } = [];
 
-    public static Figure Man(float bulk = 1, string more = "") => new(new Body { Shoulder = Shoulders(.215f, bulk), More = more }.Rig(), bulk);
+    public static Figure Man(float bulk = 1, string more = "") => new(new Stature { Shoulder = Shoulders(.215f, bulk), More = more }.Rig(), bulk);
     public static Figure Woman(float bulk = 1, string more = "") =>
-        new(new Body { Shoulder = Shoulders(.178f, bulk), Throat = .028f, More = more }.Rig(), bulk) { IsWoman = true };
+        new(new Stature { Shoulder = Shoulders(.178f, bulk), Throat = .028f, More = more }.Rig(), bulk) { IsWoman = true };
 
     static float Shoulders(float width, float bulk) => width * (.35f + .65f * bulk);
 

@@ -4,7 +4,7 @@ namespace Quarnel.Content;
 
 public static partial class Cast
 {
-    static readonly Body SMALL = new()
+    static readonly Stature SMALL = new()
     {
         Hip = .26f, Waist = .03f, Trunk = .03f, Neck = .40f, Throat = 0, Shoulder = .175f, ShoulderUp = .20f,
         Upper = .115f, Fore = .105f, Stride = .080f, Thigh = .095f, Shin = .090f, Sizes = "hand 1.45|foot 1.55|held 1.2"

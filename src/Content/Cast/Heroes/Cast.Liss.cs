@@ -9,7 +9,7 @@ public static partial class Cast
     public static Figure Liss()
     {
         Paint skin = "#D9A27A", hair = "#A85A2A", red = "#B5473A", bronze = Metal("#D0923A", .7f);
-        var child = new Body
+        var child = new Stature
         {
             Neck = .195f, Throat = .020f, Shoulder = .165f, Upper = .195f, Fore = .180f, Thigh = .235f, Shin = .225f,
             Sizes = "head 1.36|hand 1.20|foot 1.26|held 1.12", More = "bell chest 0 1.19 -.06 hang"

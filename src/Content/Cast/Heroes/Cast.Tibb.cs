@@ -10,7 +10,7 @@ public static partial class Cast
     public static Figure Tibb()
     {
         Paint skin = "#E3B48E", hair = "#8B5A34", brass = Metal(BRASS, .7f);
-        var body = new Body { Neck = .190f, Throat = .030f, Shoulder = .190f, Thigh = .265f, Shin = .250f };
+        var body = new Stature { Neck = .190f, Throat = .030f, Shoulder = .190f, Thigh = .265f, Shin = .250f };
         var f = new Figure((body with { More = "smoker heldR 0 0 0 hang" }).Rig(), .96f) { Belly = 1.05f };
         f.Head(skin, "#7A9A3C", hair, jaw: 1.0f, nose: 1.3f, browTilt: -.007f, lid: -.002f).Hands(LINEN, 1.1f);
         f.Carved(hair, c => c.Strands(".112 .20 0 .03 | .145 .12 .01 .030 | .150 .06 .02 .006"));

@@ -19,7 +19,7 @@ public static partial class Cast
     /// </summary>
     static Figure Peg(string more, params Vector4[] bites)
     {
-        var body = new Body { Hip = .62f, Shoulder = .195f, Neck = .21f, Stride = .072f, Thigh = .27f, Shin = .24f };
+        var body = new Stature { Hip = .62f, Shoulder = .195f, Neck = .21f, Stride = .072f, Thigh = .27f, Shin = .24f };
         var f = new Figure((body with { More = more }).Rig());
         Paint raw = RAW_WOOD, dip = DUSK_CLOTH;
         void Trunk(Clay c) => c

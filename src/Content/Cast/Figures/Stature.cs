@@ -1,7 +1,7 @@
 namespace Quarnel.Content;
 
 /// <summary>A two-legged skeleton from its measures (metres). Names and axes are the same for all, so every clip fits.</summary>
-public sealed record Body
+public sealed record Stature
 {
     public float Hip = .685f, Waist = .120f, Trunk = .150f, Neck = .215f, Throat = .045f;
     public float Shoulder = .215f, ShoulderUp = .155f, Upper = .225f, Fore = .205f;
