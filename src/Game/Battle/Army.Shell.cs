@@ -2,6 +2,7 @@ namespace Quarnel;
 
 public sealed partial class Army : Component
 {
+
     public bool IsAlive => false;
 
     public List<Soldier> Soldiers { get; } = [];

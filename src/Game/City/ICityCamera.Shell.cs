@@ -1,3 +1,7 @@
 namespace Quarnel;
 
-public partial interface ICityCamera;
+public partial interface ICityCamera
+{
+    void ResetSelection();
+    void ResetCamera();
+}

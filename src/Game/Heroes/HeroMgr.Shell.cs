@@ -2,9 +2,12 @@ namespace Quarnel;
 
 public static partial class HeroMgr
 {
-    public static void Init() => Unbuilt.Note("HeroMgr.Init");
+    public static HeroDef? GetDef(string id) => null;
+    public static string GetDefIdFromHeroId(string heroId) => heroId;
+    public static HeroRarityDef? GetRarityDef(Rarity rarity) => null;
+    public static HeroStarInfo GetStarInfo(int star) => new();
 
-    public static HeroDef? GetDef(string? id) => null;
+    public static void Init() => Unbuilt.Note("HeroMgr.Init");
 
     public static HeroDef? GetRandomDef(UnitClass unitClass) => null;
 

@@ -2,6 +2,9 @@ namespace Quarnel;
 
 public static partial class QBi
 {
+    public static BIEventHelper CreatBIEvent() => new();
+    public static void TraceEvent(string eventName, BIEventHelper biEvent) { }
+
     public abstract class ServiceProvider;
 
     public static bool Enabled { get; set; }
@@ -9,12 +12,6 @@ public static partial class QBi
     public static void Register(ServiceProvider provider) { }
 
     public static void SetInfo(string puid) => Unbuilt.Note("QBi.SetInfo");
-
-    public static BIEventHelper CreatBIEvent() => new();
-
-    public static void TraceEvent(string eventName, Dictionary<string, string> eventValues) { }
-
-    public static void TraceEvent(string eventName, BIEventHelper biEvent) { }
 
     public static void Reset() { }
 }

@@ -65,7 +65,7 @@ sealed class DrawOrder
             panel.Nest();
             if (panel.IsStale || moves != m_treeChanges) panel.Collect();
         }
-        m_panels.Sort(static (a, b) => (a.RootIndex, a.Depth, a.Node.Id).CompareTo((b.RootIndex, b.Depth, b.Node.Id)));
+        m_panels.Sort(static (a, b) => (a.RootIndex, a.StackedRank, a.Depth, a.Node.Id).CompareTo((b.RootIndex, b.StackedRank, b.Depth, b.Node.Id)));
         m_isStale = false;
         m_version++;
         m_treeChanges = moves;

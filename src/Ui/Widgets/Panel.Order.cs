@@ -7,11 +7,14 @@ public partial class Panel
     internal List<Widget> Drawn { get; } = [];
     internal bool IsStale { get; set; } = true;
     internal int RootIndex { get; private set; }
+    internal int StackedRank { get; private set; }
 
     /// <summary>Finds the panel round it and what fades it.</summary>
     internal void Nest()
     {
         DrawnBy = Above(Node.Parent);
+        StackedRank = 0;
+        for (var at = this; at is not null && StackedRank == 0; at = Above(at.Node.Parent)) StackedRank = at.Rank;
         FadesWith = null;
         for (var at = Node.Parent; at is not null && FadesWith is null; at = at.Parent)
             if (at.Get<Widget>() is { IsLive: true } above) FadesWith = above;

@@ -5,6 +5,9 @@ public partial class Panel : Widget
 {
     [Authored] Rect? m_clip;
 
+    /// <summary>Puts the panel with all panels below it over those of a lower rank, whatever their depths: windows that open one over the other. 0 = as the panel round it.</summary>
+    public int Rank { get; set { if (field != value) { field = value; DrawOrder.MarkChanged(this); } } }
+
     public bool Clips { get; set { if (field != value) { field = value; OnClipMoved(); } } }
 
     /// <summary>Round the node. A new width or height takes its place.</summary>

@@ -1,11 +1,13 @@
 namespace Quarnel;
 
-/// <summary>Long work that a loading screen shows.</summary>
+/// <summary>Something long whose progress can be shown.</summary>
 public interface ITask
 {
     bool TaskHasProgress { get; }
-    /// <summary>0 to 1.</summary>
+
+    /// <summary>From 0 to 1, and exactly 1 when it is done.</summary>
     float TaskProgress { get; }
+
     string TaskDescription { get; }
 }
 

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class AllianceLogoInfo
+{
+    public string icon = "", bannerId = "";
+}

@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public sealed partial class AllianceMgr
+{
+    public static AllianceMgr Instance => World.State<AllianceMgr>();
+
+    public static AllianceLogoInfo? GetLogoStr(int index) => null;
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class SoundMgr
+{
+    public static bool PlayUISound(string uiEvent) => false;
+}

@@ -1,0 +1,5 @@
+namespace Quarnel;
+
+public partial interface ICombatReportInfo;
+
+public partial interface ICombatReportNormalInfo : ICombatReportInfo;

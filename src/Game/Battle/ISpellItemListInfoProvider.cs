@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public interface ISpellItemListInfoProvider
+{
+    UIHeroItemDetailInfo? GetUnitDetail(string unitId);
+}

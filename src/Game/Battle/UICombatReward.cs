@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public class UICombatReward : UIGameThingInfo
+{
+    public bool notice;      // the tile shows that it is new
+}

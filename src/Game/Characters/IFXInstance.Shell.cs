@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+public partial interface IFXInstance
+{
+    Node Node { get; }
+    FXConfig? Config { get; }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class UIChatMessageBottom : Component
+{
+    public enum AnchorPos { None, Bottom, Top }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class RuneGetHelper
+{
+    public static void NotifyRuneFocus(int id) => Unbuilt.Note("RuneGetHelper.NotifyRuneFocus");
+}

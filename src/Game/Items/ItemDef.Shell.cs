@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class ItemDef
+{
+    public string id = "", icon = "", name = "";
+}

@@ -1,0 +1,11 @@
+namespace Quarnel;
+
+public sealed partial class TActionDeployDrag
+{
+    public static bool IsWorking => false;
+    public static TActionDeployDrag? Ins => null;
+
+    public bool IndVisable => false;
+
+    public void SetIndicatorVisable(bool on) { }
+}

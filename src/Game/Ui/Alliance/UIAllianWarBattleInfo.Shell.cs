@@ -1,0 +1,5 @@
+namespace Quarnel;
+
+public partial class UIAllianWarBattleInfo;
+
+public sealed partial class UIAllianceWarPrepareInfo : UIAllianWarBattleInfo;

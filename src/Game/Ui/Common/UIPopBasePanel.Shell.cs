@@ -1,0 +1,3 @@
+namespace Quarnel;
+
+public partial class UIPopBasePanel : Component;

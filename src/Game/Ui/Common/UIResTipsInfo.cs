@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+public sealed class UIResTipsInfo
+{
+    public string desc = "";
+    public bool needLoc;
+}

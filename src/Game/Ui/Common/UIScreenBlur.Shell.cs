@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public sealed partial class UIScreenBlur : Component
+{
+    public static void Init(Node obj) { }
+    public static void Fini(Node obj) { }
+    public static void DisableCamera() { }
+}

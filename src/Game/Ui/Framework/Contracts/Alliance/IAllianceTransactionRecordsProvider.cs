@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+public interface IAllianceTransactionRecordsProvider
+{
+    void SendAllianceTransactionReq();
+    List<UIAllianceTransactionRecordInfo> GetTransactionRecordList();
+}

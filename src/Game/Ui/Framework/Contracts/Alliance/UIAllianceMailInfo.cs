@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public sealed class UIAllianceMailInfo
+{
+    public string playerId = "", subject = "", content = "";
+
+    public bool ToAll => playerId == "";
+}

@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public sealed class UIRaidBonusRewardInfo : UIGameThingInfo
+{
+    public string number = "", playerName = "";
+    public int totalDamage;
+    public float inprocess;
+}

@@ -1,0 +1,14 @@
+namespace Quarnel;
+
+public interface IPvpHistoryInfoProvider
+{
+    void RequestUpdateHistory();
+    event Action? onHistoryUpdateComplete;
+    int rank { get; }
+    int rating { get; }
+    int level { get; }
+    string nameStr { get; }
+    UIReplayInfo? GetDetail(long battleId);
+    IReadOnlyCollection<UIReplayInfo> GetAttackHistoryList();
+    IReadOnlyCollection<UIReplayInfo> GetDefendHistoryList();
+}

@@ -1,0 +1,13 @@
+namespace Quarnel;
+
+/// <summary>An army and its abilities on the deploy screens.</summary>
+public sealed class UIArmyAbilityInfo : UIBattlePveHeroInfo
+{
+    public string heroId = "", detail = "";
+    public bool isEnergyCost;
+    public int cost;
+    public bool isPlayer;
+    public List<UIHeroAbilityInfo> abilitys = [];
+    public UIHeroAbilityInfo? awakenAbility, synergyAbility, unitAbility, artifactAbility, troopPassiveAbility, troopTacticAbility;
+    public bool isTower;
+}

@@ -1,0 +1,55 @@
+namespace Quarnel;
+
+/// <summary>What a change did to a unit; one kind for each way to grow.</summary>
+public abstract class UIHeroStatsChangedInfo
+{
+    public string id = "", name = "";
+    public int powerOld, powerNew;
+    public List<UIHeroStatChangedEntry> stats = [];
+    public string unlockAll = "";
+    public int abilityLvOld, abilityLvNew;
+}
+
+public class UIHeroLevelUpInfo : UIHeroStatsChangedInfo
+{
+    public int levelOld, levelNew;
+}
+
+public sealed class UIHeroEvolvedInfo : UIHeroStatsChangedInfo
+{
+    public int starOld, starNew;
+}
+
+/// <summary>Has the artifact's ability levels beside the unit's.</summary>
+public sealed class UIHeroChangeArtifactInfo : UIHeroStatsChangedInfo
+{
+    public string artifactOld = "", artifactNew = "";
+    public new int abilityLvOld, abilityLvNew;
+}
+
+public sealed class UIHeroChangeRuneInfo : UIHeroStatsChangedInfo;
+
+public sealed class UIHeroChangeTacticsInfo : UIHeroStatsChangedInfo;
+
+public class UITroopLevelUpInfo : UIHeroLevelUpInfo
+{
+    public string newSkillStats = "", oldSkillStats = "";
+    public new int powerOld, powerNew;
+}
+
+public sealed class UITroopEvolvedInfo : UITroopLevelUpInfo
+{
+    public UIHeroAbilityInfo? newSkill;
+    public int starOld, starNew;
+}
+
+public sealed class UIUnitEvolvedUpInfo : UITroopLevelUpInfo
+{
+    public int starOld, starNew;
+}
+
+public sealed class UIRankPromotedInfo : UIHeroStatsChangedInfo
+{
+    public int colorRankOld, colorRankNew;
+    public bool hide;
+}

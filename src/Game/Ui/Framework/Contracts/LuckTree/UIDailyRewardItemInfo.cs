@@ -1,0 +1,10 @@
+namespace Quarnel;
+
+public enum UIDailyClaimState { None, Ready, Claimed }
+
+public sealed class UIDailyRewardItemInfo
+{
+    public int day;
+    public UIGameThingInfo? rewardInfo;
+    public UIDailyClaimState claim;
+}

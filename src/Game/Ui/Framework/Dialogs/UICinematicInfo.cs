@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+public sealed class UICinematicInfo
+{
+    public string path = "";
+    public Action? callback;
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed class UIConnectingInfo
+{
+    public string? text;
+}

@@ -1,0 +1,146 @@
+namespace Quarnel;
+
+public sealed partial class GameUIObjects
+{
+    public const int DIALOG_QUEUE_SIZE = 16;
+    const float DIALOG_DO_ALPHA_TIME = 0.2f, DIALOG_DO_ALPHA_TIME_EXTRA = 0.25f;
+
+    readonly List<DialogRequest> m_dialogRequests = [];
+    readonly List<DialogCfg> m_dialogStack = [];          // in the order in which they opened
+    readonly List<string> m_inAnimationDialog = [];
+    bool m_dialogIdle = true;
+
+    /// <summary>Those of this moment, so that they may close while they are walked.</summary>
+    public IReadOnlyList<DialogCfg> OpenDialogs => [.. m_dialogStack];
+
+    public bool IsDialogOpened(string dialogName) => m_dialogStack.Exists(dialog => dialog.name == dialogName);
+
+    public string? GetCurDialogName() => PeekDialogStack()?.name;
+
+    public GameUI.OpenDialogResult OpenDialog(string dialogName, object? passby, bool ignoreRequireIdle = false)
+    {
+        if (GetDialog(dialogName) is not { } dialog) return GameUI.OpenDialogResult.NotFound;
+        if (!ignoreRequireIdle && dialog.requireIdle && !IsIdle) return GameUI.OpenDialogResult.RequireIdle;
+        if (!LoadDialog(dialog))
+        {
+            Log.Error($"Invalid dialog \"{dialogName}\": dialog frame not set");
+            return GameUI.OpenDialogResult.NotFound;
+        }
+        passby ??= dialog.passby;
+        if (m_inAnimationDialog.Contains(dialogName) || !MayOpen(dialogName, dialog.priority))
+            return AppendDialogRequest(dialogName, dialog.priority, passby) ? GameUI.OpenDialogResult.Queued : GameUI.OpenDialogResult.QueueFull;
+        Open(dialog, passby);
+        return GameUI.OpenDialogResult.Success;
+    }
+
+    public void CloseDialog(string dialogName)
+    {
+        if (GetDialog(dialogName) is not { } dialog) return;
+        if (!m_dialogStack.Remove(dialog))
+        {
+            Log.Warn("GAMEUI Remove False :" + dialogName);
+            if (m_dialogRequests.Find(request => request.name == dialogName) is { } waiting) m_dialogRequests.Remove(waiting);
+        }
+        else if (dialog.dialog is not { } view || !Ask(view.OnClose)) Run(Hide(dialog));
+    }
+
+    DialogCfg? PeekDialogStack() => m_dialogStack.FirstOrDefault();
+
+    /// <summary>The dialog that has been open for longest sets the bar.</summary>
+    bool MayOpen(string dialogName, int priority) => (PeekDialogStack()?.priority ?? priority) >= priority && !IsDialogOpened(dialogName);
+
+    void Open(DialogCfg dialog, object? passby)
+    {
+        m_dialogIdle = false;
+        m_dialogStack.Add(dialog);
+        Show(dialog);
+        if (dialog.dialog is { } view)
+        {
+            Tell(() => view.OnOpen(passby));
+            dialog.passby = passby;
+        }
+        GameUI.NotifyDialogOpen(dialog.name);
+        if (dialog.doAlpha) Run(SettleDialog());
+        else m_dialogIdle = true;
+    }
+
+    IEnumerator<Wait> SettleDialog()
+    {
+        yield return Wait.RealSeconds(DIALOG_DO_ALPHA_TIME_EXTRA);
+        m_dialogIdle = true;
+    }
+
+    /// <summary>Fades run in real time: a dialog can open over a game that stands still, and must be able to end the pause.</summary>
+    void Show(DialogCfg dialog)
+    {
+        var frame = dialog.frame!;
+        if (dialog.doAlpha) Prepare<TweenAlpha>(frame, static fade => (fade.From, fade.To) = (0, 1));
+        if (dialog.doScale && GameCore.Configuration.GetBool("DialogScaleAnimation", false))
+            Prepare<TweenScale>(frame, static growth => (growth.From, growth.To) = (new(0.01f), Vector3.One));
+        if (dialog.doAlpha || dialog.doScale) UIUtility.PlayTweener(frame, true);
+        if (frame.Get<Panel>() is { } panel) panel.Rank = RankAbove(dialog);
+        frame.Active = true;
+        if (dialog.backgroud.OrNone() is { } backdrop) backdrop.Active = true;
+    }
+
+    IEnumerator<Wait> Hide(DialogCfg dialog)
+    {
+        m_inAnimationDialog.Add(dialog.name);
+        if (dialog.frame.OrNone() is { } frame)
+        {
+            if (dialog.doAlpha) Prepare<TweenAlpha>(frame, static fade => (fade.From, fade.To) = (1, 0));
+            if (dialog.doAlpha || dialog.doScale)
+            {
+                UIUtility.PlayTweener(frame, true);
+                yield return Wait.RealSeconds(DIALOG_DO_ALPHA_TIME);
+            }
+            frame.Active = false;
+        }
+        if (dialog.backgroud.OrNone() is { } backdrop) backdrop.Active = false;
+        m_inAnimationDialog.Remove(dialog.name);
+        if (m_dialogRequests.Count > 0) Call(nameof(OpenQueuedDialog));
+    }
+
+    bool AppendDialogRequest(string name, int priority, object? passby)
+    {
+        if (m_dialogRequests.Count >= DIALOG_QUEUE_SIZE)
+        {
+            Log.Warn($"Failed to append dialog request \"{name}\". Dialog request queue is full. Max allowed number of queued requests is {DIALOG_QUEUE_SIZE}.");
+            return false;
+        }
+        m_dialogRequests.Add(new() { name = name, priority = priority, passby = passby });
+        return true;
+    }
+
+    /// <summary>Only the first in the queue is tried: it holds back those behind it.</summary>
+    void OpenQueuedDialog()
+    {
+        if (m_dialogRequests is not [var next, ..] || !MayOpen(next.name, next.priority)) return;
+        m_dialogRequests.RemoveAt(0);
+        OpenDialog(next.name, next.passby);
+    }
+
+    bool LoadDialog(DialogCfg dialog)
+    {
+        if (dialog.frame != null) return true;
+        dialog.frame = LoadView(dialog.prefab, dialog.uiRootIndex);
+        dialog.dialog = dialog.frame?.Get<IGameDialog>();
+        return dialog.frame is not null;
+    }
+
+    /// <summary>A dialog that opens covers those that are open.</summary>
+    int RankAbove(DialogCfg opening)
+    {
+        var rank = 1;
+        foreach (var dialog in m_dialogStack)
+            if (dialog != opening && dialog.frame.OrNone()?.Get<Panel>() is { } panel) rank = Math.Max(rank, panel.Rank + 1);
+        return rank;
+    }
+
+    static void Prepare<T>(Node frame, Action<T> set) where T : WidgetTween, new()
+    {
+        var tween = frame.Get<T>() ?? AddResting<T>(frame);
+        (tween.Duration, tween.RealTime) = (DIALOG_DO_ALPHA_TIME, true);
+        set(tween);
+    }
+}

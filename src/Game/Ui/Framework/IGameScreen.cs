@@ -1,0 +1,21 @@
+namespace Quarnel;
+
+/// <summary>A screen's own part in being switched in and out. A transition that answered true must report its end to <see cref="GameUI"/> once.</summary>
+public interface IGameScreen
+{
+    /// <summary>What the screen shows. It comes while the screen is still hidden.</summary>
+    object? PassbyObject { set; }
+
+    void OnVisibleWithoutTransition();
+    bool BeginTransitionIn();
+    bool BeginTransitionOut();
+
+    /// <summary>What caused the switch.</summary>
+    string Context { get; set; }
+}
+
+/// <summary>A screen that can prepare itself before it is shown.</summary>
+public interface IGameScreenPreloadable
+{
+    void IGSP_Preload(object? passbyObj);
+}

@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+/// <summary>Where a finger meets the tutorial's mask.</summary>
+public sealed class GameMaskTutorialCollider : Component
+{
+    void OnClick() => Node.SendUp("HandleMaskTap");
+}

@@ -1,0 +1,26 @@
+namespace Quarnel;
+
+public sealed partial class GamePanelTutorial
+{
+    Action? m_onTutorialTextTap;
+
+    /// <summary>Types the text that shows now.</summary>
+    public Typewriter? LastTypewriter => text.OrNone()?.lastTypewriter;
+
+    public bool IsTextShown => text != null && text.Node.Active;
+
+    public void ShowText(string content, UITutorialText.Position pos, UITutorialText.Style style, string? tip, string? portrait, float rotateAngle, bool showBg, bool showBgGrandian)
+    {
+        if (text == null) return;
+        text.StopTween();
+        text.Node.Active = true;
+        text.SetInfo(content, pos, style, tip, portrait, rotateAngle, showBg, showBgGrandian);
+    }
+
+    public void HideText() => text.OrNone()?.HideByTween();
+
+    /// <summary>Adds a handler; none removes all.</summary>
+    public void SetTextTapHandler(Action? handler) => m_onTutorialTextTap = handler is null ? null : m_onTutorialTextTap + handler;
+
+    public void HandleTutorialTextTap() => m_onTutorialTextTap?.Invoke();
+}

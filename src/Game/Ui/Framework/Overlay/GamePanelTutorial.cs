@@ -1,0 +1,36 @@
+namespace Quarnel;
+
+/// <summary>Above every screen: shows the player where to tap, and keeps taps from everywhere else.</summary>
+public sealed partial class GamePanelTutorial : Component
+{
+    sealed class Shared { public GamePanelTutorial? Ins; }
+
+    public UIOperationMask? opMask;
+    public UITutorialText? text;
+    public Template? arrowPrefab, fingerPrefab, tapEffectPrefab, remindPrefab, deployDragTarget;
+    public Node? arrowRoot, fullScreenHolder;
+    public UITutorialSlideShowMgr? slideShow;
+    public Sprite? screenFade;
+    public Node? hintBut;
+    public Label? hintLabel;
+    public TutorialGuideMask? guideMask;
+    public Node? blackMask;
+
+    public static GamePanelTutorial? Ins => World.State<Shared>().Ins.OrNone();
+
+    /// <summary>The box round the whole screen.</summary>
+    public Bounds GetFullScreenBounds() => fullScreenHolder.OrNone() is { } holder ? UIUtility.GetBounds(holder) : default;
+
+    /// <summary>The hint button of the drag lessons.</summary>
+    public void ChangeHintMode()
+    {
+        if (TActionDeployDrag.IsWorking && TActionDeployDrag.Ins is { } lesson) lesson.SetIndicatorVisable(!lesson.IndVisable);
+    }
+
+    protected override void OnCreated()
+    {
+        World.State<Shared>().Ins = this;
+        DisableOpMask(true, 1);
+        HideText();
+    }
+}

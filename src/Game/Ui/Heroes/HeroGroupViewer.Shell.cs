@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+public sealed partial class HeroGroupViewer
+{
+    public sealed record HeroInfo(string model, string awakeningType, int row, int col, bool isTower, bool notShow, float rotate,
+        Vector3 localPosition, bool useLocalPosition, Vector3 localScale, bool useLocalScale, Element element);
+}

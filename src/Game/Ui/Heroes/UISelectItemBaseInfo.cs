@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public class UISelectItemBaseInfo
+{
+    public string id = "";
+}

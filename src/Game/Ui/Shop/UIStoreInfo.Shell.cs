@@ -1,0 +1,5 @@
+namespace Quarnel;
+
+public sealed partial class UIStoreInfo;
+
+public sealed partial class UIAirshipListItemInfo;
