@@ -14,7 +14,7 @@ public abstract class WorldTest : IDisposable
         World = new World();
         m_before = World.Enter(World);
         Log.Output = TextWriter.Null;
-        Log.OnMessage += (text, _, kind) => { if (kind >= LogKind.Error) m_errors.Add(text); };
+        Log.OnMessage += (text, stack, kind) => { if (kind >= LogKind.Error) m_errors.Add(kind == LogKind.Exception ? stack : text); };
     }
 
     protected World World { get; }

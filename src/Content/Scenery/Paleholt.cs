@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarnel.Engine;
 using static System.MathF;
 using static Quarnel.Content.Carver;
 

@@ -178,7 +178,7 @@ public static partial class Road
     {
         foreach (var (x, z, size) in RIM)
         {
-            var (one, two, rock) = COATS[Owner(new(x, z)) - 1];
+            var (_, two, rock) = COATS[Owner(new(x, z)) - 1];
             for (int i = 0; i < 3; i++)
             {
                 float s = size * (i == 0 ? 1 : .62f), dx = i == 0 ? 0 : (i * 2 - 3) * size * .75f;

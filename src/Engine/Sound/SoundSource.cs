@@ -49,6 +49,9 @@ public sealed class SoundSource : Component
         }
     }
 
+    /// <summary>Its neighbours on the node may want to hear it while they are being switched on, a moment before itself.</summary>
+    bool CanPlay => Enabled && Node.ActiveInScene;
+
     public bool IsPlaying => World.State<Sounds>().IsPlaying(this);
 
     /// <summary>Plays the clip from <see cref="Time"/>.</summary>
@@ -57,7 +60,7 @@ public sealed class SoundSource : Component
         var start = m_time;
         Sounds.End(Playing);
         m_time = 0;
-        if (IsLive && Clip is { } clip) Playing = World.State<Sounds>().Play(this, clip, 1, 1, Loop, start);
+        if (CanPlay && Clip is { } clip) Playing = World.State<Sounds>().Play(this, clip, 1, 1, Loop, start);
     }
 
     /// <summary>Ends the clip and everything played once.</summary>
@@ -70,7 +73,7 @@ public sealed class SoundSource : Component
     /// <summary>Plays over whatever it plays already.</summary>
     public void PlayOnce(Sound clip, float volume = 1)
     {
-        if (IsLive) World.State<Sounds>().Play(this, clip, volume, 1, loops: false, start: 0);
+        if (CanPlay) World.State<Sounds>().Play(this, clip, volume, 1, loops: false, start: 0);
     }
 
     protected internal override void OnEnabled()

@@ -7,4 +7,9 @@ public sealed partial class DeployMgr
     public bool isDefendDeploy;
 
     public void Clear() { }
+
+    public sealed class TestDefenderPvpBattleEditTeamSnapshot(int value)
+    {
+        public int Value => value;
+    }
 }

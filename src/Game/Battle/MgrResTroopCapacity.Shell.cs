@@ -2,7 +2,7 @@ namespace Quarnel;
 
 public static partial class MgrResTroopCapacity
 {
-    public static int TroopCapLevel { get; set; }
+    public static int TroopCapLevel { set { } }
 
     public static void Reset() { }
 }

@@ -2,7 +2,7 @@ namespace Quarnel;
 
 public static partial class SceneVisualMgr
 {
-    public static string? LoadingSettingName { get; set; }
+    public static string? LoadingSettingName { set { } }
 
     public static void Reset() { }
 }

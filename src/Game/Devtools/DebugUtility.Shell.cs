@@ -4,7 +4,7 @@ public static partial class DebugUtility
 {
     public static float Now => Clock.RealNow;
 
-    public static int LogLevel { get; set; }
+    public static int LogLevel { set { } }
 
     public static void Reset() { }
 }

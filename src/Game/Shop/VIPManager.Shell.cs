@@ -2,7 +2,7 @@ namespace Quarnel;
 
 public static partial class VIPManager
 {
-    public static bool Enable { get; set; }
+    public static bool Enable { get => false; set { } }
 
     public static void Init() => Unbuilt.Note("VIPManager.Init");
 }

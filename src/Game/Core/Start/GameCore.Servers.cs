@@ -25,7 +25,7 @@ public sealed partial class GameCore
         assetVersionAddresses = versionServers.Length == AssetServers.Length ? [.. versionServers.Select(AddPlatform)] : [.. assetAddresses];
     }
 
-    static string[] SplitAddresses(string addresses) => addresses.Split(SERVER_ADDRESS_DELIMITERS, StringSplitOptions.RemoveEmptyEntries);
+    static string[] SplitAddresses(string addresses) => addresses.Split([',', ';'], StringSplitOptions.RemoveEmptyEntries);
 
     static string AddPlatform(string address) => address.Trim() + PLATFORM_FOLDER;
 

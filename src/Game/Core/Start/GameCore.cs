@@ -14,8 +14,6 @@ public sealed partial class GameCore : Component, ITask
         public string m_zendeskAddr = "";
     }
 
-    static readonly char[] SERVER_ADDRESS_DELIMITERS = [',', ';'];
-
     [Authored] UICombatSoundObject? m_uiCombatSoundObject;
     [Authored] FPSDisplay? m_fpsDrawer;
     VornelMgr? m_vornelMgr;
@@ -29,7 +27,7 @@ public sealed partial class GameCore : Component, ITask
     public static GameCore? Instance => S.s_instance.OrNone();
 
     /// <summary>Everything is initialised and the player may log in.</summary>
-    public bool IsReady { get; private set; }
+    public bool IsReady { get; set; }
 
     public UserMgr UserMgr { get; private set; } = null!;
     public ConsoleMgr ConsoleMgr { get; private set; } = null!;

@@ -52,7 +52,7 @@ public sealed partial class GameLauncher : Component, ITask
         if (!GameUI.IsReady) yield return Wait.For(Scene.Load("UI", add: true, slowly: true));
         yield return Wait.For(Run(ShowSplash()));
 
-        GameUI.SwitchScreen("Loading", false, new UIScreenLoadingPassby(this, "TitleScreen", null, null, false, null), "OnLaunchGameProcess", true);
+        GameUI.SwitchScreen("Loading", false, new UIScreenLoadingPassby(this, UIScreenLoadingPassby.TITLE_LAYOUT, null, null, false, null), "OnLaunchGameProcess", true);
         yield return Wait.Frame;
         yield return Wait.Frame;
         yield return Wait.For(Run(LoadCore()));

@@ -28,9 +28,9 @@ public sealed partial class ClientControl
         (INTRO, _) => ("AfterIntro", false),
         (OPENING_BATTLE, _) => ("AfterEpicBattle", false),
         (SECOND_CUT_SCENE, _) => ("After2ndCut", false),
-        (_, INTRO) => (TITLE_LAYOUT, false),
+        (_, INTRO) => (UIScreenLoadingPassby.TITLE_LAYOUT, false),
         (_, OPENING_BATTLE) => ("BeforeEpicBattle", false),
-        _ => ("normal", true),
+        _ => (UIScreenLoadingPassby.DEFAULT_LAYOUT, true),
     };
 
     static void ReleaseSecondCutScene()

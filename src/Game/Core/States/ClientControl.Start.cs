@@ -2,8 +2,6 @@ namespace Quarnel;
 
 public sealed partial class ClientControl
 {
-    const string TITLE_LAYOUT = "TitleScreen";
-
     /// <summary>The core has brought everything up, or the intro that hid it has ended.</summary>
     public void OnGameCoreReady()
     {
@@ -17,7 +15,7 @@ public sealed partial class ClientControl
     void OnEntryStarting()
     {
         if (GameUI.CurrentScreen != "Loading")
-            GameUI.SwitchScreen("Loading", false, new UIScreenLoadingPassby(this, TITLE_LAYOUT, null, null, false, null), "statemechine_starting", true);
+            GameUI.SwitchScreen("Loading", false, new UIScreenLoadingPassby(this, UIScreenLoadingPassby.TITLE_LAYOUT, null, null, false, null), "statemechine_starting", true);
         GameCore.Instance?.StartGameCore();
     }
 
@@ -48,7 +46,7 @@ public sealed partial class ClientControl
 
     void OnEntryPostload()
     {
-        GameUI.SwitchScreen("Loading", true, new UIScreenLoadingPassby(ResourceMgr.Instance, TITLE_LAYOUT, null, null, false, null), "postload", true);
+        GameUI.SwitchScreen("Loading", true, new UIScreenLoadingPassby(ResourceMgr.Instance, UIScreenLoadingPassby.TITLE_LAYOUT, null, null, false, null), "postload", true);
         Run(WaitForPostload());
     }
 

@@ -1,16 +1,16 @@
 namespace Quarnel;
 
 /// <summary>May answer instead of the bundles; answers whether it does.</summary>
-public delegate bool AssetLoader(string bundle, string name, Type type, out EngineObject? asset);
+public delegate bool AssetSource(string bundle, string name, Type type, out EngineObject? asset);
 
-public delegate bool AllAssetsLoader(string bundle, Type[] types, out EngineObject[]? assets);
+public delegate bool AllAssetsSource(string bundle, Type[] types, out EngineObject[]? assets);
 
 public sealed partial class ResourceMgr
 {
     const int MOST_PLACEHOLDERS = 8;
 
-    public static AssetLoader? ExternalLoader { get => S.ExternalLoader; set => S.ExternalLoader = value; }
-    public static AllAssetsLoader? ExternalLoaderAll { get => S.ExternalLoaderAll; set => S.ExternalLoaderAll = value; }
+    public static AssetSource? ExternalLoader { get => S.ExternalLoader; set => S.ExternalLoader = value; }
+    public static AllAssetsSource? ExternalLoaderAll { get => S.ExternalLoaderAll; set => S.ExternalLoaderAll = value; }
 
     public static EngineObject? Load(string bundle, string name) => Load(bundle, name, typeof(EngineObject));
 

@@ -8,8 +8,8 @@ public sealed partial class ResourceMgr : Component, ITaskDownload
         public ResourceMgr? s_instance;
         public Action<string?>? OnProgressChanged;
         public int s_requesterSid;
-        public AssetLoader? ExternalLoader;
-        public AllAssetsLoader? ExternalLoaderAll;
+        public AssetSource? ExternalLoader;
+        public AllAssetsSource? ExternalLoaderAll;
         public readonly Dictionary<string, HttpCall> s_wwws = [];
         public readonly Dictionary<(string Bundle, string Name, Type Type), AssetInfo> s_assetFullDict = [];
         public readonly Dictionary<(string Name, Type Type), AssetInfo> s_assetNameTypeDict = [];

@@ -1,0 +1,113 @@
+namespace Quarnel;
+
+/// <summary>The noise under a battle, by the number of soldiers who still fight.</summary>
+public sealed class BattleAmbienceMgr : SecondaryAudioSource
+{
+    const float UPDATE_INTERVAL = 2;
+
+    public sealed class BattleAmbienceCfg
+    {
+        public int troopCount;
+        public string sound = "";
+    }
+
+    sealed class Shared
+    {
+        public BattleAmbienceMgr? s_instance;
+        public bool s_enabled = true;
+    }
+
+    static Shared S => World.State<Shared>();
+
+    readonly List<BattleAmbienceCfg> m_configs = [];
+    BattleAmbienceCfg? m_current;
+    CrossfadeSound? m_crossfade;
+    int m_totalTroop;
+    float m_nextUpdateTime;
+
+    public static bool IsEnabled
+    {
+        get => S.s_enabled;
+        set
+        {
+            if (value == S.s_enabled) return;
+            S.s_enabled = value;
+            if (S.s_instance.OrNone() is { } player) player.Node.Active = value;
+        }
+    }
+
+    public static void Initialize()
+    {
+        if (S.s_instance == null) Create<BattleAmbienceMgr>("BattleAmbienceMgr");
+    }
+
+    public static void Reset() => (S.s_instance, S.s_enabled) = (null, true);
+
+    public void LoadAmbienceInfo()
+    {
+        var sheet = new Spreadsheet("BattleAmbience");
+        foreach (var tab in sheet.Categories)
+            for (int row = 0, rows = sheet.GetNumRows(tab); row < rows; row++)
+            {
+                var sound = sheet.GetString(tab, "Ambience", row, "");
+                if (sound == "") Log.Error($"Failed to load BattleAmbience: Ambience is empty. Row={row}");
+                else m_configs.Add(new() { sound = sound, troopCount = sheet.GetInt(tab, "Troop Num", row, 0) });
+            }
+    }
+
+    /// <summary>The row with the greatest number that is reached; the first one below all of them.</summary>
+    public BattleAmbienceCfg? GetAmbienceCfg(int troopCount) => m_configs.FindLast(row => row.troopCount <= troopCount) ?? m_configs.FirstOrDefault();
+
+    public void UpdateTroopCount()
+    {
+        if (CombatObjMgr.Instance is not { } battle) return;
+        var troops = 0;
+        foreach (var army in battle.GetAllArmies()) if (army.IsAlive) troops += army.Soldiers.Count;
+        if (troops == m_totalTroop) return;
+        m_totalTroop = troops;
+        UpdateAmbience(troops);
+    }
+
+    public void UpdateAmbience(int troopCount)
+    {
+        var before = m_current?.sound ?? "";
+        m_current = GetAmbienceCfg(troopCount);
+        if (m_current is null || m_current.sound == before || SoundMgr.Get(m_current.sound, load: false) is not { } info) return;
+        CleanupCrossfade();
+        m_crossfade = CrossfadeSound.Begin(source, m_current.sound, info.volume, info.fadein, OnCrossfadeFinished);
+        source = m_crossfade?.FadeinSource ?? source;
+    }
+
+    protected override void OnCreated()
+    {
+        S.s_instance = this;
+        SetupSource("Ambience");
+        LoadAmbienceInfo();
+        base.OnCreated();
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_nextUpdateTime >= Clock.Now) return;
+        m_nextUpdateTime = Clock.Now + UPDATE_INTERVAL;
+        UpdateTroopCount();
+    }
+
+    /// <summary>The next battle begins from silence.</summary>
+    protected override void OnDisabled()
+    {
+        (m_totalTroop, m_nextUpdateTime) = (0, 0);
+        CleanupCrossfade();
+        if (m_current is null) return;
+        m_current = null;
+        source.OrNone()?.Stop();
+    }
+
+    void CleanupCrossfade()
+    {
+        m_crossfade.OrNone()?.Cancel();
+        m_crossfade = null;
+    }
+
+    void OnCrossfadeFinished() => m_crossfade = null;
+}

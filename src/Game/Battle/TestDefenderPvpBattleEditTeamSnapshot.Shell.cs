@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class TestDefenderPvpBattleEditTeamSnapshot(int value)
-{
-    public int Value => value;
-}

@@ -1,0 +1,103 @@
+namespace Quarnel;
+
+public sealed class SimpleState(string stateId, Action<string>? entry = null, Action? update = null, Action<string>? exit = null)
+{
+    public string StateId => stateId;
+    /// <summary>Hears the state before.</summary>
+    public Action<string>? onEntry = entry;
+    public Action? onUpdate = update;
+    /// <summary>Hears the state to come.</summary>
+    public Action<string>? onExit = exit;
+}
+
+/// <summary>States by name, on the node of whoever behaves by them.</summary>
+public sealed class SimpleStateMachine : Component
+{
+    readonly Dictionary<string, SimpleState> m_stateMap = [];
+    SimpleState? m_currentState;
+
+    public string Name { get; private set; } = "";
+    /// <summary>It has a node of its own, which ends with it.</summary>
+    public bool DedicatedObj { get; private set; }
+    /// <summary>No other state is taken while it is set.</summary>
+    public bool Lock { get; set; }
+    /// <summary>Seconds until the state is updated again.</summary>
+    public float WaitTime { get; set; }
+    public bool AutoUpdate { get; set; } = true;
+    public string? State => m_currentState?.StateId;
+
+    public static SimpleStateMachine CreateSSM(Node? go, string name)
+    {
+        var machine = (go.OrNone() ?? new Node("SimpleStateMachine: " + name)).Add<SimpleStateMachine>();
+        machine.Name = name;
+        machine.DedicatedObj = go == null;
+        return machine;
+    }
+
+    public static void RemoveSSM(ref SimpleStateMachine? ssm)
+    {
+        ssm.OrNone()?.UnloadSelf();
+        ssm = null;
+    }
+
+    /// <summary>No machine keeps anything for the whole process.</summary>
+    public static void Reset() { }
+
+    public void UnloadSelf() => Node.Destroy(DedicatedObj ? Node : this);
+
+    public void AddState(SimpleState state)
+    {
+        if (state.StateId == "") Log.Error($"SSM {Name} state ID is empty");
+        else if (!m_stateMap.TryAdd(state.StateId, state)) Log.Error($"SSM {Name}- Already contains state: {state.StateId}");
+    }
+
+    public bool IsState(string stateId) => m_currentState?.StateId == stateId;
+
+    public SimpleState? GetState(string stateId) => m_stateMap.GetValueOrDefault(stateId);
+
+    /// <summary>Leaves the present state and enters another, or the same anew. An unknown one leaves the machine without a state.</summary>
+    public void Transition(string stateId)
+    {
+        if (Lock)
+        {
+            Log.Warn($"SSM {Name} requested transition when state is locked: {stateId}");
+            return;
+        }
+        WaitTime = 0;
+        var previous = State ?? "";
+        Leave(stateId);
+        m_currentState = GetState(stateId);
+        m_currentState?.onEntry?.Invoke(previous);
+    }
+
+    public void ManualUpdate()
+    {
+        if (AutoUpdate) Log.Warn("SimpleStateMachine: Manual Update called while AutoUpate is still enabled.");
+        else Advance();
+    }
+
+    public string GetDisplayText() => m_currentState is null ? "No Current State" : State + (WaitTime > 0 ? ":Waiting" : "") + (Lock ? ":Locked" : "");
+
+    protected override void OnFrame()
+    {
+        if (AutoUpdate) Advance();
+    }
+
+    void Leave(string next)
+    {
+        try { m_currentState?.onExit?.Invoke(next); }
+        catch (Exception e) { Log.Exception(e); }
+        m_currentState = null;
+    }
+
+    void Advance()
+    {
+        if (WaitTime > 0)
+        {
+            WaitTime -= Clock.Delta;
+            if (WaitTime > 0) return;
+            WaitTime = 0;
+        }
+        m_currentState?.onUpdate?.Invoke();
+    }
+}
