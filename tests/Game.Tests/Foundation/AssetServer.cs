@@ -24,7 +24,7 @@ public sealed class AssetServer : IDisposable
     public void CarryJobs(World world, IEnumerable<ContentJob> jobs)
     {
         foreach (var (name, content) in Build("carried", jobs)) world.Package.Write(name, content);
-        BuiltContent.Offer(Path.Combine(m_folder, "carried"));
+        BuiltContent.Offer();
     }
 
     public void Offer(World world, Dictionary<string, string> texts)

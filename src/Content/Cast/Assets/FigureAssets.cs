@@ -34,6 +34,7 @@ sealed class FigureAssets(Role role, Figure figure)
         if (figure.Rig.Has("footL")) AddSeat(root, "MSH_Seat");
         AddPoints(root, skeleton);
 
+        if (role.Prefix != "RIG_") return [root, full, battle, far];
         var animator = root.Add<Animator>();
         (animator.Skeleton, animator.Controller) = (skeleton, Controller(Controllers.Battle, "", clips));
         return [root, full, battle, far, skeleton, .. clips.Values, animator.Controller, Controller(Controllers.City, "_CITY", clips)];
@@ -71,7 +72,7 @@ sealed class FigureAssets(Role role, Figure figure)
 
     AnimatorOverride Controller(AnimatorAsset source, string use, Dictionary<string, AnimationClip> clips)
     {
-        var own = new AnimatorOverride(source) { Name = $"CTL_{role.Stem}{use}" };
+        var own = new AnimatorOverride(source) { Name = role.Prefix == "RIG_" ? $"CTL_{role.Stem}{use}" : Named("moves" + use) };
         foreach (var state in source.Layers.SelectMany(layer => layer.States))
             if (clips.TryGetValue(state.Clip, out var clip)) own.Clips[state.Clip] = clip;
         return own;
