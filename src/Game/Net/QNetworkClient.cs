@@ -68,6 +68,10 @@ public sealed partial class QNetworkClient : Component
         m_requestMessages.Add(new() { header = header, body = body });
     }
 
+    /// <summary>Asks with the record that belongs to the message, or with none.</summary>
+    public static void Ask(MessageId messageId, ProtoRecord? record = null) =>
+        Instance!.RequestServer(messageId, record is null ? null : new() { [messageId] = record });
+
     public void SetServerAddress(string addr)
     {
         if (addr == m_serverAddr) return;
