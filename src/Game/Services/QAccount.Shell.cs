@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class QAccount
-{
-    public delegate void BindAccountResultHandler(bool success);
-}
