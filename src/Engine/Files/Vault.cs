@@ -24,10 +24,9 @@ public static class Vault
     {
         var plain = Encoding.UTF8.GetBytes(secret);
         var box = new byte[NONCE + TAG + plain.Length];
-        var (nonce, tag, cipher) = (box.AsSpan(0, NONCE), box.AsSpan(NONCE, TAG), box.AsSpan(NONCE + TAG));
-        RandomNumberGenerator.Fill(nonce);
+        RandomNumberGenerator.Fill(box.AsSpan(0, NONCE));
         using var aes = new AesGcm(s_key.Value, TAG);
-        aes.Encrypt(nonce, plain, cipher, tag, Encoding.UTF8.GetBytes(name));
+        aes.Encrypt(box.AsSpan(0, NONCE), plain, box.AsSpan(NONCE + TAG), box.AsSpan(NONCE, TAG), Encoding.UTF8.GetBytes(name));
         Settings.Set(name + SUFFIX, Convert.ToBase64String(box));
     }
 

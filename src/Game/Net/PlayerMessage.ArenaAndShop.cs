@@ -48,7 +48,7 @@ public static partial class PlayerMessage
         {
             QBi.TraceEvent("ad_end", new Dictionary<string, string>
             {
-                ["reward"] = string.Concat(store.goods.Select(goods => $"[{goods.thing!.thing}]")),
+                ["reward"] = string.Concat(store.goods.Select(goods => $"[{goods.goods!.thing}]")),
                 ["ad_type"] = "rewardedVideo",
                 ["context_of_offer"] = "End of run",
             });

@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Quarnel;
 
 public static partial class PlayerMessage
@@ -5,7 +7,7 @@ public static partial class PlayerMessage
     const string ANDROID_API_STR = "API-";
 
     /// <summary>Android's versions by their API levels, from 1 on.</summary>
-    static ReadOnlySpan<string> s_android_level_to_version =>
+    static readonly ImmutableArray<string> s_android_level_to_version =
     [
         "1.0", "1.1", "1.5", "1.6", "2.0", "2.0.1", "2.1", "2.2", "2.3", "2.3.3", "3.0", "3.1",
         "3.2", "4.0", "4.0.3", "4.1", "4.2", "4.3", "4.4", "4.4W", "5.0", "5.1", "6.0", "7.0",

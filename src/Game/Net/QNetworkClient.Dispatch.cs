@@ -213,7 +213,7 @@ public sealed partial class QNetworkClient
             case MSG_TUTORIAL_LESSON_UPDATE or MSG_TUTORIAL_LESSON_COMPLETE or MSG_TUTORIAL_RESET or MSG_TUTORIAL_BI_STEP_COMPLETE:
                 TutorialMessage.HandleTutorialResponse(id, body);
                 break;
-            case MSG_EVENT_DATA_RSP: GameEventMgr.HandleEventDataRsq(body.eventDataRsp); break;
+            case MSG_EVENT_DATA_RSP: GameEventMgr.HandleEventDataRsq(body.eventDataRsp!); break;
             case MSG_DAILY_REWARD_RESET_RSP: DailyLoginMgr.Instance.HandleOnResetDaily(body.dailyRewardResetRsp!.newDailyRewardSheetId); break;
             case MSG_DAILY_BUFF_RSP: DailyBuffMgr.HandleDailyBuffRsp(body.dailyBuffRsp); break;
             case MSG_UPDATE_SEASON_RSP: SeasonEventMgr.Instance.HandleUpdateSeasonEventRsp(body.updateSeasonRsp); break;
@@ -262,7 +262,7 @@ public sealed partial class QNetworkClient
 
     static void ShowStreamerPerspective(MsgTVStreamerPerspectiveRsp? rsp)
     {
-        if (rsp is not { state: 1 }) return;
+        if (rsp is not { state: true }) return;
         TVMgr.Instance.StreamerPerspectiveinfo = new() { channelId = rsp.channel, willLived = true, time = rsp.time };
     }
 

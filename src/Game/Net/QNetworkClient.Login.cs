@@ -43,7 +43,7 @@ public sealed partial class QNetworkClient
         address.Add("version", GameCore.BundleVersion);
         address.Add("build", config["BuildName"]);
         address.Add("platform", GameCore.Platform);
-        address.Add("asset", ResourceMgr.GetEssentialAssetsVersion());
+        address.Add("asset", ResourceMgr.Instance?.GetEssentialAssetsVersion());
         address.Add("service", service);
         if (!string.IsNullOrEmpty(authProvider) && !string.IsNullOrEmpty(authData))
         {

@@ -45,7 +45,7 @@ public sealed partial class Player
         foreach (var record in records) m_campaignFinishTriggers[record.id] = record.time;
     }
 
-    public void TriggerCampaignFinish(MsgEventCampaignTriggerRsp rsp)
+    public void TriggerCampaignFinish(MsgCampaignTrigger rsp)
     {
         var record = rsp.record!;
         m_campaignFinishTriggers[record.id] = record.time;

@@ -25,7 +25,7 @@ public sealed partial class Player
 
     public int GetRating(int chapter) => GetPvpChapterInfo(chapter)?.rating ?? 0;
 
-    public List<CombatOpponentInfo>? GetOpponents(int chapter) => GetPvpChapterInfo(chapter)?.opponents;
+    public List<string>? GetOpponents(int chapter) => GetPvpChapterInfo(chapter)?.opponents;
 
     public List<TeamHeroInfo>? GetDefendTeam() => TeamOf(defInfo);
 

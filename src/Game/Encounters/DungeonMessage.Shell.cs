@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class DungeonMessage
+{
+    public static void HandleDungeonNty(MsgDungeonNty? rsp) => Unbuilt.Note("DungeonMessage.HandleDungeonNty");
+}

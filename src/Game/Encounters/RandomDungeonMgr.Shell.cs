@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public sealed partial class RandomDungeonMgr
+{
+    public static RandomDungeonMgr Instance => World.State<RandomDungeonMgr>();
+
+    public void HandleRandomDungeonUpdate(MsgRandomDungeonUpdateRsp? rsp) => Unbuilt.Note("RandomDungeonMgr.HandleRandomDungeonUpdate");
+}

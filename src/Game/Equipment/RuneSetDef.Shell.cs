@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class RuneSetDef
+{
+    public string set = "";
+}
