@@ -7,20 +7,20 @@ static class GameContent
 {
     static readonly string[] BUNDLES = [ContentPlan.BUILT_IN, "design", "chaos", "locals", "shaders"];
 
-    static readonly Lazy<(string Folder, Dictionary<string, byte[]> Files)> s_built = new(Build);
+    static readonly Lazy<Dictionary<string, byte[]>> s_built = new(Build);
 
     /// <summary>Gives the World what an installed game carries.</summary>
     public static void Install(World world)
     {
-        foreach (var (name, bytes) in s_built.Value.Files) world.Package.Write(name, bytes);
-        BuiltContent.Offer(s_built.Value.Folder);
+        foreach (var (name, bytes) in s_built.Value) world.Package.Write(name, bytes);
+        BuiltContent.Offer();
     }
 
-    static (string, Dictionary<string, byte[]>) Build()
+    static Dictionary<string, byte[]> Build()
     {
         var folder = Path.Combine(AppContext.BaseDirectory, "content");
         new ContentBuilder(folder, [.. ContentPlan.All.Where(IsQuick), .. ContentPlan.All.Select(job => job.Bundle).Distinct().Except(BUNDLES).Select(Empty)]).Build();
-        return (folder, Directory.EnumerateFiles(ContentBuilder.BundlesIn(folder)).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes));
+        return Directory.EnumerateFiles(ContentBuilder.BundlesIn(folder)).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
     }
 
     static bool IsQuick(ContentJob job) => BUNDLES.Contains(job.Bundle) && job.Name != "skin";
