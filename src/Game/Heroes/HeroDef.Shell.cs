@@ -15,4 +15,6 @@ public sealed partial class HeroDef
     public string Profession => "";
 
     public string GetModel(int star, int skinSlot, int weaponNumber) => "";
+
+    public string ZendeskTopic => "";
 }

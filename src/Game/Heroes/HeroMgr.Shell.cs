@@ -2,8 +2,16 @@ namespace Quarnel;
 
 public static partial class HeroMgr
 {
-    public static HeroDef? GetDef(string id) => null;
+    public static HeroDef? GetDef(string? id) => null;
     public static string GetDefIdFromHeroId(string heroId) => heroId;
     public static HeroRarityDef? GetRarityDef(Rarity rarity) => null;
     public static HeroStarInfo GetStarInfo(int star) => new();
+
+    public static void Init() => Unbuilt.Note("HeroMgr.Init");
+
+    public static HeroDef? GetRandomDef(UnitClass unitClass) => null;
+
+    public static UnitClass GetUnitClass(string? id) => UnitClass.UC_NONE;
+
+    public static string GetElementLoc(Element element) => "";
 }

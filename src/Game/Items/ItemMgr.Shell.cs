@@ -4,4 +4,8 @@ public static partial class ItemMgr
 {
     public static ItemDef? GetInfo(string id) => null;
     public static ItemFrameRank? GetItemFrameInfo(int rank) => null;
+
+    public static void Init() => Unbuilt.Note("ItemMgr.Init");
+
+    public static void Reset() { }
 }

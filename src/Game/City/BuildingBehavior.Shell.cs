@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public static partial class BuildingBehavior
+{
+    public static void Init() => Unbuilt.Note("BuildingBehavior.Init");
+
+    public static void Reset() { }
+}

@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public static partial class RuneMgr
+{
+    public static void Init() => Unbuilt.Note("RuneMgr.Init");
+
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class TacticsMgr
+{
+    public static void Init() => Unbuilt.Note("TacticsMgr.Init");
+}
