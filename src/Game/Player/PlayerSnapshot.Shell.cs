@@ -11,4 +11,8 @@ public sealed partial class PlayerSnapshot : IPlayerInfoProvider
     public int ForceToTab { get; set; }
 
     public static void Reset() { }
+
+    public static bool CanClaimDailyReward() => false;
+
+    public static void OpenDailyLogin() => Unbuilt.Note("PlayerSnapshot.OpenDailyLogin");
 }

@@ -17,7 +17,7 @@ public sealed partial class GameUICommon
         get
         {
             foreach (var name in ResSyntheticalEventMgr.synthetiaclEventNames ?? [])
-                if (ResSyntheticalEventMgr.GetSyntheticalInfo(name) is { } info && IsOn(info.type) && PlayerMgr.SyntheticEventData.ContainsKey(info.id)) return true;
+                if (ResSyntheticalEventMgr.GetSyntheticalInfo(name) is { } info && IsOn(info.type) && PlayerMgr.Instance.SyntheticEventData.ContainsKey(info.id)) return true;
             return false;
         }
     }

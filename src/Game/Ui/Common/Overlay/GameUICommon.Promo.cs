@@ -21,7 +21,7 @@ public sealed partial class GameUICommon
     public static bool GetNotifyFromPlayerPrefs(string key, string theme)
     {
         if (string.IsNullOrEmpty(key)) return true;
-        var stored = Settings.Get(key, "");
+        var stored = Settings.Text(key);
         if (stored.LastIndexOf(':') is >= 0 and var end && stored[..end] == theme && stored[(end + 1)..] is { Length: > 0 } flag) return flag != "false";
         SetNotify2PlayerPrefs(key, theme, "false");
         return false;
@@ -29,7 +29,6 @@ public sealed partial class GameUICommon
 
     public static void SetNotify2PlayerPrefs(string key, string theme, string flag)
     {
-        Settings.Remove(key);
         Settings.Set(key, $"{theme}:{flag}");
         Settings.Save();
     }

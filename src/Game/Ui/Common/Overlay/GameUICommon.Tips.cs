@@ -169,17 +169,17 @@ public sealed partial class GameUICommon
     void WaitForOwnerName(UIBattlePveHeroInfo hero)
     {
         m_guradianHeroInfo = hero;
-        PlayerMgr.onNameCacheUpdated += HandleOnHeroOwnerNameCacheUpdated;
+        PlayerMgr.Instance.onNameCacheUpdated += HandleOnHeroOwnerNameCacheUpdated;
     }
 
     void CancelWaitForOwnerName()
     {
         if (m_guradianHeroInfo is null) return;
         m_guradianHeroInfo = null;
-        PlayerMgr.onNameCacheUpdated -= HandleOnHeroOwnerNameCacheUpdated;
+        PlayerMgr.Instance.onNameCacheUpdated -= HandleOnHeroOwnerNameCacheUpdated;
     }
 
-    void HandleOnHeroOwnerNameCacheUpdated(IReadOnlyCollection<IdNameMapping>? names)
+    void HandleOnHeroOwnerNameCacheUpdated(ICollection<IdNameMapping>? names)
     {
         if (m_guradianHeroInfo is not { } hero || names?.FirstOrDefault(name => name.userId == hero.ownerId) is not { } owner) return;
         hero.ownerName = owner.userName;

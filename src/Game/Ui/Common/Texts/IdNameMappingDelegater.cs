@@ -9,21 +9,21 @@ public sealed class IdNameMappingDelegater
 
     readonly Dictionary<string, MappingCallBack?> m_MapDict = [];
 
-    IdNameMappingDelegater() => PlayerMgr.onNameCacheUpdated += HandleOnNameCachedUpdated;
+    IdNameMappingDelegater() => PlayerMgr.Instance.onNameCacheUpdated += HandleOnNameCachedUpdated;
 
     public static IdNameMappingDelegater Instance => World.State<Shared>().s_instance ??= new();
 
     public static void Reset()
     {
-        if (World.State<Shared>().s_instance is { } old) PlayerMgr.onNameCacheUpdated -= old.HandleOnNameCachedUpdated;
+        if (World.State<Shared>().s_instance is { } old) PlayerMgr.Instance.onNameCacheUpdated -= old.HandleOnNameCachedUpdated;
         World.State<Shared>().s_instance = null;
     }
 
     public void Regist(string userId, MappingCallBack? callback) => m_MapDict.Add(userId, callback);
 
-    public void HandleOnNameCachedUpdated(IReadOnlyCollection<IdNameMapping>? mapping)
+    public void HandleOnNameCachedUpdated(ICollection<IdNameMapping> mapping)
     {
-        foreach (var known in mapping ?? [])
+        foreach (var known in mapping)
             if (m_MapDict.Remove(known.userId, out var callback)) callback?.Invoke(known);
     }
 }

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class ResHeroElement
+{
+    public Vector4 labelColor;
+}
