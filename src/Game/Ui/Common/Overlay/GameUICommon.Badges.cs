@@ -73,7 +73,7 @@ public sealed partial class GameUICommon
     public void HandleDailyBuffChange()
     {
         var config = GameCore.Configuration;
-        var isUnlocked = CampaignMgr.Instance.IsCampaignFinished(config.Get("DailyBuffUnlock", ""), checkStar: false);
+        var isUnlocked = CampaignMgr.IsCampaignFinished(config.Get("DailyBuffUnlock", ""), checkStar: false);
         var (isEnabled, remaining) = (config.GetBool("DailyBuffEnable", false), DailyBuffMgr.GetRemainingTime());
         Show(btnDailyBuff, isUnlocked && isEnabled && remaining == 0);
         Show(dailyBuffIcon, isEnabled && remaining > 0);

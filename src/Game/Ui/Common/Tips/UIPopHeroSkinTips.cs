@@ -18,7 +18,7 @@ public sealed class UIPopHeroSkinTips : UIPopBasePanel
 
     void Show(string model, string? nameKey)
     {
-        heroView.OrNone()?.SetModel(model, "", playAnimation: true, isTroop: false, disableEmote: false, UnitClass.UC_NONE, UnitType.UNIT_NONE, dye: false, Element.NONE);
+        heroView.OrNone()?.SetModel(model, "", playAnimation: true, isTroop: false, disableEmote: false, UnitClass.UC_NONE, UnitType.UNIT_NONE, dye: false, Element.NULL);
         UIUtility.SetLocal(heroName, nameKey);
     }
 }
