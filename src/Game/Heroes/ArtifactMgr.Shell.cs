@@ -8,4 +8,8 @@ public static partial class ArtifactMgr
     public static void Init() => Unbuilt.Note("ArtifactMgr.Init");
 
     public static List<Artifact> GetAllArtifact() => [];
+
+    public static Artifact? GetArtifact(int id) => null;
+
+    public static int GetIdByNameId(string? nameId) => -10;
 }

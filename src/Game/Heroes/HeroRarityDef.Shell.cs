@@ -16,4 +16,6 @@ public sealed partial class HeroRarityDef
     };
 
     public string GetFrameName(UnitClass uc) => uc is UnitClass.HERO or UnitClass.TROOP ? frameDiamond : frameSquare;
+
+    public Vector4 framColor;
 }

@@ -9,4 +9,16 @@ public sealed partial class ItemDef
     public UIInventoryItemCategory categoryUI;
 
     public bool IsTheme => tag == "Theme";
+
+    public string locLongDesc = "";
+
+    public string longDesc => "";
+
+    public int value;
+
+    public Rarity rarity;
+
+    public bool IsStone => tag == "Stone";
+
+    public bool IsShard => tag == "Shard";
 }

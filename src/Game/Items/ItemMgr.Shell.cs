@@ -8,4 +8,6 @@ public static partial class ItemMgr
     public static void Init() => Unbuilt.Note("ItemMgr.Init");
 
     public static void Reset() { }
+
+    public static string GetUnitIdByStone(string stoneId) => stoneId.Replace("Stone_", "");
 }

@@ -44,7 +44,7 @@ sealed partial class LayoutBuilder(LayoutIndex index, bool isLoose = false)
         switch (child.Tag)
         {
             case "set": SetFields(self, child); break;
-            case "rec": AddRecord(self, child); break;
+            case "rec": AddRecord(self, node, child); break;
             case "template": AddTemplate(self, child); break;
             case "tween": AddTween(node, child, self); break;
             case "add": AddComponent(node, child, self); break;

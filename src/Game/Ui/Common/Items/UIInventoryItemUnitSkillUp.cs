@@ -22,8 +22,8 @@ public sealed class UIInventoryItemUnitSkillUp : UIInventoryItem
 
     void ShowUnit(Hero unit)
     {
-        if (HeroMgr.GetDef(unit.info.id) is not { } def) return;
-        ShowLevels(unit.info.star, unit.info.level, HeroMgr.GetUnitMainAbility(unit.info)?.level ?? 0);
+        if (unit.info is not { } own || HeroMgr.GetDef(own.id) is not { } def) return;
+        ShowLevels(own.star, own.level, HeroMgr.GetUnitMainAbility(own)?.level ?? 0);
         if (unitFrame != null) UIUtility.SetRarityFrame(unitFrame.Node, def.rarity, def.unitClass);
         UIUtility.SetUnitIconGray(icon, 0, def.unitClass);
     }
