@@ -73,4 +73,6 @@ public static partial class AllianceMessage
     public static void HandleAllianceTransactionRsp(MsgAllianceTransactionRecordRsp? rsp) => Unbuilt.Note("AllianceMessage.HandleAllianceTransactionRsp");
 
     public static void HandleAllianceLevelUpRsp(MsgAllianceLevelUpRsp? rsp) => Unbuilt.Note("AllianceMessage.HandleAllianceLevelUpRsp");
+
+    public static void Reset() { }
 }

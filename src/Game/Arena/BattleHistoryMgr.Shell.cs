@@ -11,4 +11,6 @@ public sealed partial class BattleHistoryMgr
     public void HandleCombatReplaySummaryRsp(MsgCombatReplaySummaryRsp? rsp) => Unbuilt.Note("BattleHistoryMgr.HandleCombatReplaySummaryRsp");
 
     public void SetCheatReported() => Unbuilt.Note("BattleHistoryMgr.SetCheatReported");
+
+    public static void Reset() { }
 }

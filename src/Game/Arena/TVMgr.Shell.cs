@@ -11,4 +11,6 @@ public sealed partial class TVMgr
     public UIStreamerPerspectiveInfo? StreamerPerspectiveinfo { get; set; }
 
     public void ChangeTVChannel(int channelID) => Unbuilt.Note("TVMgr.ChangeTVChannel");
+
+    public static void Reset() { }
 }

@@ -5,4 +5,6 @@ public sealed partial class RandomDungeonMgr
     public static RandomDungeonMgr Instance => World.State<RandomDungeonMgr>();
 
     public void HandleRandomDungeonUpdate(MsgRandomDungeonUpdateRsp? rsp) => Unbuilt.Note("RandomDungeonMgr.HandleRandomDungeonUpdate");
+
+    public static void Reset() { }
 }

@@ -7,4 +7,6 @@ public static partial class RuneGetHelper
     public static void NotifyGetRune(Rune rune) => Unbuilt.Note("RuneGetHelper.NotifyGetRune");
 
     public static void AddToOld(int id) => Unbuilt.Note("RuneGetHelper.AddToOld");
+
+    public static void Reset() { }
 }

@@ -13,4 +13,6 @@ public static partial class DailyBuffMgr
     public static void SetInitialTime() { }
 
     public static void HandleDailyBuffRemainingChanged() { }
+
+    public static void Reset() { }
 }

@@ -16,4 +16,6 @@ public static partial class AwakeningMgr
     public static void HandleHeroAwakeningSelect(MsgHeroAwakeningSelectNty? rsp) => Unbuilt.Note("AwakeningMgr.HandleHeroAwakeningSelect");
 
     public static void AwakeningShardUnlocRsp(MsgUnlockScrollRsp? rsp) => Unbuilt.Note("AwakeningMgr.AwakeningShardUnlocRsp");
+
+    public static void Reset() { }
 }
