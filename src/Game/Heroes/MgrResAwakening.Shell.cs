@@ -7,4 +7,6 @@ public static partial class MgrResAwakening
     public static string? GetAwakeningTypeFromShardId(string shardId) => null;
 
     public static string? GetHeroIdFromScrollId(string scrollId) => null;
+
+    public static ResAwakening? GetAwakeningResFromScrollId(string scrollId) => null;
 }

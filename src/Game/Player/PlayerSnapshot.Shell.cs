@@ -15,4 +15,8 @@ public sealed partial class PlayerSnapshot : IPlayerInfoProvider
     public static bool CanClaimDailyReward() => false;
 
     public static void OpenDailyLogin() => Unbuilt.Note("PlayerSnapshot.OpenDailyLogin");
+
+    public void ReSetUnit(bool resetCurUnit, bool resetList) { }
+
+    public void ResetCurrentHero() { }
 }

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class ResHeroElement
-{
-    public Vector4 labelColor;
-}
