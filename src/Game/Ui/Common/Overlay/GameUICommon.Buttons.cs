@@ -28,7 +28,7 @@ public sealed partial class GameUICommon
 
     public void UpdateTvBtn() => Show(btnTv, !TVMgr.TVLevelLimit);
 
-    public bool IsManorDialogShow() => Array.Exists(MANOR_DIALOGS, GameUI.IsDialogOpened);
+    public bool IsManorDialogShow() => MANOR_DIALOGS.Any(GameUI.IsDialogOpened);
 
     public void EnableQuestionnaire(bool enable) => Show(questionnaireRoot, enable);
 

@@ -1,9 +1,11 @@
+using System.Collections.Immutable;
+
 namespace Quarnel;
 
 /// <summary>What lies above every screen: the player, the chat, the menu, tips, messages and the tutorial. Any part may be missing from the layout.</summary>
 public sealed partial class GameUICommon : Component
 {
-    static readonly string[] MANOR_DIALOGS = ["Options", "PromotionHero", "PromotionNew"];
+    static readonly ImmutableArray<string> MANOR_DIALOGS = ["Options", "PromotionHero", "PromotionNew"];
 
     public UIPlayerInfoPanel? panelPlayer;
     public GamePanelLog? panelLog;
