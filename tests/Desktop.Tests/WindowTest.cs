@@ -1,6 +1,8 @@
 using System.Numerics;
 using Quarnel.Desktop;
 using SDL;
+using Silk.NET.OpenGL;
+using Shader = Quarnel.Engine.Shader;
 
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]   // there is one window system
 
@@ -29,8 +31,10 @@ public abstract class WindowTest : WorldTest
 
     public override void Dispose()
     {
+        var fault = Window.Gl.GetError();
         Window.Dispose();
         base.Dispose();
+        Assert.Equal(GLEnum.NoError, fault);
     }
 
     /// <summary>An upright square of one colour that looks towards the camera.</summary>

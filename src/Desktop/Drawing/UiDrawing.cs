@@ -13,7 +13,8 @@ sealed unsafe class UiDrawing
     readonly GpuProgram m_program;
     readonly UiMaterials m_materials;
     readonly uint m_array, m_corners;
-    int m_version = -1;
+    DrawList? m_list;
+    int m_version;
 
     public UiDrawing(GL gl, GpuTextures textures)
     {
@@ -41,7 +42,7 @@ sealed unsafe class UiDrawing
     {
         Calls = 0;
         if (list.Runs.Length == 0) return;
-        if (m_version != list.Version) Upload(list);
+        if (!ReferenceEquals(m_list, list) || m_version != list.Version) Upload(list);
         var isReady = false;
         foreach (ref readonly var run in list.Runs)
         {
@@ -60,7 +61,7 @@ sealed unsafe class UiDrawing
 
     void Upload(DrawList list)
     {
-        m_version = list.Version;
+        (m_list, m_version) = (list, list.Version);
         m_gl.BindBuffer(BufferTargetARB.ArrayBuffer, m_corners);
         m_gl.BufferData(BufferTargetARB.ArrayBuffer, list.Corners, BufferUsageARB.StreamDraw);
     }

@@ -138,11 +138,13 @@ public sealed class FrameTests : WorldTest
     {
         var seen = new List<string>();
         new Node("N").Add<Puppet>().Framed = _ => seen.Add("frame");
-        Task.Run(() =>
+        var other = new Thread(() =>
         {
             World.Post(() => throw new InvalidOperationException("handed over"));
             World.Post(() => { seen.Add(Scene.Find("N")!.Name); World.Post(() => seen.Add("again")); });
-        }, TestContext.Current.CancellationToken).Wait(TestContext.Current.CancellationToken);
+        });
+        other.Start();
+        other.Join();
         Step(2);
         Expect("handed over");
         Assert.Equal(["N", "frame", "again", "frame"], seen);
