@@ -4,6 +4,7 @@ using Quarnel.Bench;
 var subjects = new Dictionary<string, Action>
 {
     ["protocol"] = ProtocolBench.Run,
+    ["sheets"] = SheetBench.Run,
     ["interface"] = InterfaceBench.Run,
     ["frame"] = FrameBench.Run,
     ["motion"] = MotionBench.Run,

@@ -71,8 +71,7 @@ public sealed partial class Lighter
     static float Apart(in Vertex a, in Vertex b)
     {
         float Share(in Vertex v, int bone) => (v.Bone == bone ? v.Share : 0) + (v.Other == bone ? 1 - v.Share : 0);
-        float same = Min(Share(a, a.Bone), Share(b, a.Bone))
-            + (a.Other != a.Bone ? Min(Share(a, a.Other), Share(b, a.Other)) : 0);
+        float same = Min(Share(a, a.Bone), Share(b, a.Bone)) + (a.Other != a.Bone ? Min(Share(a, a.Other), Share(b, a.Other)) : 0);
         return 1 - same;
     }
 

@@ -67,7 +67,8 @@ public sealed class Wrap
             float deep = m_low.Z + z * m_cell;
             for (int t = 0; t < m_full.Indices.Count; t += 3)
             {
-                Vector3 a = m_full.Vertices[m_full.Indices[t]].Place, b = m_full.Vertices[m_full.Indices[t + 1]].Place, c = m_full.Vertices[m_full.Indices[t + 2]].Place;
+                Vector3 a = m_full.Vertices[m_full.Indices[t]].Place, b = m_full.Vertices[m_full.Indices[t + 1]].Place,
+                    c = m_full.Vertices[m_full.Indices[t + 2]].Place;
                 Vector3 from = Vector3.Min(a, Vector3.Min(b, c)) - room, to = Vector3.Max(a, Vector3.Max(b, c)) + room;
                 if (deep < from.Z || deep > to.Z) continue;
                 from = (from - m_low) / m_cell;
@@ -100,8 +101,7 @@ public sealed class Wrap
         while (open.TryPop(out var p))
         {
             var (x, y, z) = p;
-            Visit(x + 1, y, z); Visit(x - 1, y, z); Visit(x, y + 1, z); Visit(x, y - 1, z); Visit(x, y, z
-                + 1); Visit(x, y, z - 1);
+            Visit(x + 1, y, z); Visit(x - 1, y, z); Visit(x, y + 1, z); Visit(x, y - 1, z); Visit(x, y, z + 1); Visit(x, y, z - 1);
         }
     }
 
@@ -132,12 +132,9 @@ public sealed class Wrap
                 {
                     bool air = m_outside[At(x, y, z)];
                     int o = id[At(x, y, z)];
-                    if (air != m_outside[At(x + 1, y, z)]) Quad(id[At(x, y - 1, z - 1)], id[At(x, y, z - 1)], o,
-                        id[At(x, y - 1, z)], air);
-                    if (air != m_outside[At(x, y + 1, z)]) Quad(id[At(x - 1, y, z - 1)], id[At(x - 1, y, z)], o,
-                        id[At(x, y, z - 1)], air);
-                    if (air != m_outside[At(x, y, z + 1)]) Quad(id[At(x - 1, y - 1, z)], id[At(x, y - 1, z)], o,
-                        id[At(x - 1, y, z)], air);
+                    if (air != m_outside[At(x + 1, y, z)]) Quad(id[At(x, y - 1, z - 1)], id[At(x, y, z - 1)], o, id[At(x, y - 1, z)], air);
+                    if (air != m_outside[At(x, y + 1, z)]) Quad(id[At(x - 1, y, z - 1)], id[At(x - 1, y, z)], o, id[At(x, y, z - 1)], air);
+                    if (air != m_outside[At(x, y, z + 1)]) Quad(id[At(x - 1, y - 1, z)], id[At(x, y - 1, z)], o, id[At(x - 1, y, z)], air);
                 }
         return m;
     }
@@ -155,7 +152,8 @@ public sealed class Wrap
                 z = Math.Clamp((int)g.Z + (c >> 2), 0, m_nz - 1);
             int t = m_next[At(x, y, z)];
             if (t < 0) continue;
-            Vector3 q = OnTriangle(p, m_full.Vertices[m_full.Indices[t]].Place, m_full.Vertices[m_full.Indices[t + 1]].Place, m_full.Vertices[m_full.Indices[t + 2]].Place);
+            Vector3 q = OnTriangle(p, m_full.Vertices[m_full.Indices[t]].Place, m_full.Vertices[m_full.Indices[t + 1]].Place,
+                m_full.Vertices[m_full.Indices[t + 2]].Place);
             if ((q - p).Length() < best) { best = (q - p).Length(); tri = t; on = q; }
         }
         Vertex v = m_full.Vertices[m_full.Indices[tri]];

@@ -57,9 +57,6 @@ public static partial class City
         new(0, -6.4f, 2.5f, 1.9f, 7.3f, .05f, 3f)
     ];
 
-    /// <summary>Size of a walking figure here: the game shows them half as large again.</summary>
-    public const float PERSON = 1.5f / SCALE;
-
     public static readonly Lot[] Lots =
     [
         new("BUILDING_GEMMINE", "Old Quarry", Town.OldQuarry, 0, -14.6f, 1.4f, -34, 3.1f, 4.2f, -34),
@@ -152,24 +149,17 @@ public static partial class City
         return new(at + Lens.Towards(lot.Look, pitch) * far, at, 33);
     }
 
-    /// <summary>The camera between two buildings, as the game blends it; whole numbers are the buildings.</summary>
-    public static Lens Along(float t)
-    {
-        int i = Math.Clamp((int)t, 0, Lots.Length - 2);
-        Lens a = Pass(Lots[i], 0), b = Pass(Lots[i + 1], 0);
-        return new(Vector3.Lerp(a.Eye, b.Eye, t - i), Vector3.Lerp(a.At, b.At, t - i), a.Fov);
-    }
-
     /// <summary>The hill with the sea and the lands around it, in the shade of its buildings.</summary>
     public static Place Ground()
     {
         var place = new Place("City") { Weather = Day };
         var works = Lots.Select(lot => Raise(lot, 0, true)).ToArray();
         var hill = Hill(0);
-        place.Cut("Hill", Glaze.Finish(hill.Model, [.. hill.Lamps, .. works.SelectMany(k => k.Lamps)], 1.5f, Glaze.NO_FLOOR, 1.2f, 0, [.. works.Select(k => k.Model)]), 9);
+        place.Cut("Hill", Glaze.Finish(hill.Model, [.. hill.Lamps, .. works.SelectMany(k => k.Lamps)], 1.5f, Glaze.NO_FLOOR, 1.2f, 0,
+            [.. works.Select(k => k.Model)]), 9);
         place.Cut("Sea", Sea(0).Model, 40);
         place.Cut("Lands", Lands(0).Model, 60);
-        place.Pieces.Add(Piece.Of("Spark", Spark()));
+        place.Pieces.Add(new Piece("Spark", Spark()));
         return place;
     }
 

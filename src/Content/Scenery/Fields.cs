@@ -7,8 +7,7 @@ namespace Quarnel.Content;
 /// <summary>A battlefield: its weather, its ground, and what stands round it.</summary>
 /// <param name="Scene">The name by which the game's tables ask for it.</param>
 /// <param name="Hills">Two colours of the far hills and two of the trees on them.</param>
-public sealed record Field(string Name, string Scene, string Title, Weather Weather, Carver.Soil Soil,
-    string[] Hills, Action<Carver> Dress);
+public sealed record Field(string Name, string Scene, string Title, Weather Weather, Carver.Soil Soil, string[] Hills, Action<Carver> Dress);
 
 /// <summary>The grounds to fight on. All share one level floor; only what lies round it differs.</summary>
 /// <remarks>Armies stand on two grids of 4 columns by 7 rows, 4 metres a cell, 20 metres apart.</remarks>
@@ -32,8 +31,7 @@ public static partial class Fields
     public static Lens Follow(Vector3 middle)
     {
         const float Far = 30, Pitch = 30, Heading = 185, Nearer = 10;
-        var ahead = new Vector3(-Sin(Heading * PI / 180), 0, Cos(Heading * PI / 180));
-            // the game's x runs to the left
+        var ahead = new Vector3(-Sin(Heading * PI / 180), 0, Cos(Heading * PI / 180)); // the game's x runs to the left
         float flat = Cos(Pitch * PI / 180);
         var at = middle - ahead * (flat * Nearer / SCALE);
         return new(at - ahead * (flat * Far / SCALE) + new Vector3(0, Sin(Pitch * PI / 180) * Far / SCALE, 0), at, 45);
@@ -45,21 +43,6 @@ public static partial class Fields
         new(new(4.6f, 1.5f, -2.6f), new(0, 1.1f, -7), 45), new(new(1.6f, 1.9f, .6f), new(0, 1.0f, -7), 45),
         new(new(-2.6f, 3.0f, 5.6f), new(-.2f, .6f, -5), 45), Battle
     ];
-
-    /// <summary>The camera at a part of the flight, 0 to 1.</summary>
-    public static Lens Fly(float part)
-    {
-        float t = Math.Clamp(part, 0, 1) * (Flight.Length - 1);
-        int i = Math.Min((int)t, Flight.Length - 2);
-        Lens P(int n) => Flight[Math.Clamp(n, 0, Flight.Length - 1)];
-        Vector3 Curve(Func<Lens, Vector3> of) => Bend(of(P(i - 1)), of(P(i)), of(P(i + 1)), of(P(i + 2)), t - i);
-        return new(Curve(l => l.Eye), Curve(l => l.At), 45);
-    }
-
-    /// <summary>A smooth curve through four points, between the middle two.</summary>
-    static Vector3 Bend(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
-        (b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t)
-            + (b * 3 - a - c * 3 + d) * (t * t * t)) * .5f;
 
     /// <summary>How far a point is outside the level floor.</summary>
     public static float Outside(Vector2 p)
@@ -111,14 +94,12 @@ public static partial class Fields
     {
         for (int clump = 0; clump < count / 7; clump++)
         {
-            Vector2 heart = clump % 2 == 0 ? new(k.Any(-14, 14), k.Any(-9, 7))
-                : new(k.Any(-9.5f, 9.5f), 8.3f - 3 * Sq(k.Any()));
+            Vector2 heart = clump % 2 == 0 ? new(k.Any(-14, 14), k.Any(-9, 7)) : new(k.Any(-9.5f, 9.5f), 8.3f - 3 * Sq(k.Any()));
             float wide = k.Any(.15f, .75f);
             for (int i = 0; i < 7; i++)
             {
                 Vector2 p = heart + new Vector2(k.Any(-1, 1) + k.Any(-1, 1), k.Any(-1, 1) + k.Any(-1, 1)) * wide;
-                if (Outside(p) is > .05f and < 4) put(new(p.X, height(p) - .01f, p.Y),
-                    i == 0 ? clump + 1 : clump);
+                if (Outside(p) is > .05f and < 4) put(new(p.X, height(p) - .01f, p.Y), i == 0 ? clump + 1 : clump);
             }
         }
     }

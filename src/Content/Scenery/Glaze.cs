@@ -29,8 +29,7 @@ public static class Glaze
             var q = m.Vertices[i];
             var at = Vector3.Lerp(q.Place, middle[i], .15f); // the very corner often sticks in a neighbour
             var inner = Vector3.Lerp(q.Place, middle[i], .6f);
-            q.Shade = Max(Open(rays, all, at, q.Normal, i, reach, floor, 24),
-                .9f * Open(rays, all, inner, q.Normal, i, reach, floor, 16));
+            q.Shade = Max(Open(rays, all, at, q.Normal, i, reach, floor, 24), .9f * Open(rays, all, inner, q.Normal, i, reach, floor, 16));
             q.Lamplight = Lamplight(rays, at, q.Normal, lamps);
             m.Vertices[i] = q;
         });

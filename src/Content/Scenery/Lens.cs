@@ -13,22 +13,6 @@ public readonly record struct Lens(Vector3 Eye, Vector3 At, float Fov)
         return new(Sin(yaw) * Cos(pitch), Sin(pitch), Cos(yaw) * Cos(pitch));
     }
 
-    /// <summary>Whether any of a box may be in the picture.</summary>
-    public bool Sees(Vector3 low, Vector3 high, float aspect = 16f / 9)
-    {
-        var ahead = Vector3.Normalize(At - Eye);
-        var right = Vector3.Normalize(Vector3.Cross(ahead, Vector3.UnitY));
-        var up = Vector3.Cross(right, ahead);
-        float tall = Tan(Fov * PI / 360), wide = tall * aspect;
-        foreach (var edge in new[] { ahead, ahead * wide + right, ahead * wide - right, ahead * tall + up,
-            ahead * tall - up })
-        {
-            Vector3 far = new(edge.X > 0 ? high.X : low.X, edge.Y > 0 ? high.Y : low.Y, edge.Z > 0 ? high.Z : low.Z);
-            if (Vector3.Dot(edge, far - Eye) < 0) return false;
-        }
-        return true;
-    }
-
     /// <summary>A point in the picture: 0 to 1 from the left and from the top.</summary>
     public Vector2 See(Vector3 p, float aspect = 16f / 9)
     {
@@ -37,7 +21,6 @@ public readonly record struct Lens(Vector3 Eye, Vector3 At, float Fov)
         var up = Vector3.Cross(right, ahead);
         float tall = Tan(Fov * PI / 360), deep = Vector3.Dot(p - Eye, ahead);
         if (deep < .01f) return new(-9, -9);
-        return new(.5f + Vector3.Dot(p - Eye, right) / (deep * tall * aspect * 2),
-            .5f - Vector3.Dot(p - Eye, up) / (deep * tall * 2));
+        return new(.5f + Vector3.Dot(p - Eye, right) / (deep * tall * aspect * 2), .5f - Vector3.Dot(p - Eye, up) / (deep * tall * 2));
     }
 }

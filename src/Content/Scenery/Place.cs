@@ -23,6 +23,6 @@ public sealed class Place(string name)
         }
         foreach (var (key, corners) in squares.OrderBy(s => s.Key))
             foreach (var part in new Model { Vertices = mesh.Vertices, Indices = corners }.Split())
-                if (part.Triangles > 0) Pieces.Add(Piece.Of($"{name}_{key.Item1}_{key.Item2}", part));
+                if (part.Triangles > 0) Pieces.Add(new Piece($"{name}_{key.Item1}_{key.Item2}", part));
     }
 }

@@ -75,6 +75,9 @@ public static partial class Road
         new("C5_E9", "Firstcut", 5.5f, 7.4f, 0, .42f, Firstcut)
     ];
 
+    /// <summary>The road itself: a smooth line through all stops.</summary>
+    static readonly Vector2[] LINE = [.. Enumerable.Range(0, (Stops.Length - 1) * 7 + 1).Select(i => Along(i / 7f))];
+
     /// <summary>Where the name of a chapter has room.</summary>
     public static readonly (int Chapter, string Name, float X, float Z)[] Titles =
     [

@@ -48,6 +48,8 @@ public class Button : TouchTarget
         NormalSprite ??= Node.Get<Sprite>()?.SpriteName;
     }
 
+    protected override void OnCopied(Component from) => (m_normal, m_disabled) = (((Button)from).m_normal, ((Button)from).m_disabled);
+
     protected override void OnEnabled() => ShowState();
 
     protected override void OnDisabled()

@@ -47,6 +47,8 @@ public class Slider : TouchTarget
 
     protected override void OnCreated() => Show();
 
+    protected override void OnCopied(Component from) => m_value = ((Slider)from).m_value;
+
     float ValueAt(Vector2 pixels)
     {
         if (Node.Get<Widget>() is not { } track) return m_value;

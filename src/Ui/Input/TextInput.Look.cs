@@ -2,6 +2,8 @@ namespace Quarnel.Ui;
 
 public partial class TextInput
 {
+    const float EDGE = 8;       // room for the caret at both ends
+
     TextMarks? m_marks;
 
     void Show()
@@ -28,35 +30,38 @@ public partial class TextInput
     void ShowMarks(Label label, TextMarks marks)
     {
         marks.Node.Active = IsSelected;
-        if (!IsSelected) return;
+        if (!IsSelected)
+        {
+            Slide(label, label.Area.Left);
+            return;
+        }
         var composed = m_edit.Composition.Length;
         marks.Show(label, m_edit.ShownCaret, m_edit.Start, composed > 0 ? m_edit.Start + composed : m_edit.End, isComposing: composed > 0);
-        KeepCaretInView(label, marks);
+        Slide(label, label.CaretAt(m_edit.ShownCaret).X);
     }
 
-    /// <summary>A long line slides under the edge of the panel that clips it.</summary>
-    void KeepCaretInView(Label label, TextMarks marks)
+    /// <summary>A line too long for the panel that clips it shows the part round the caret.</summary>
+    void Slide(Label label, float caret)
     {
         if (IsMultiLine || label.Panel is not { Clips: true } window || !window.Node.IsBelow(Node)) return;
-        var clip = window.FinalClip;
-        var caret = label.Node.LocalPosition.X + marks.CaretX;
-        var shift = caret > clip.Right - TextMarks.CARET_WIDTH ? clip.Right - TextMarks.CARET_WIDTH - caret : caret < clip.Left ? clip.Left - caret : 0;
-        if (shift != 0) label.Node.LocalPosition += new Vector3(shift, 0, 0);
+        var (clip, text) = (window.FinalClip, label.Area);
+        var (low, high) = (clip.Left + EDGE, clip.Right - EDGE);
+        var (atStart, atEnd) = (low - text.Left, Math.Min(low - text.Left, high - text.Right));
+        var at = Math.Clamp(label.Node.LocalPosition.X, low - caret, high - caret);
+        label.Node.LocalPosition = label.Node.LocalPosition with { X = Math.Clamp(at, atEnd, atStart) };
     }
 }
 
 /// <summary>The caret, the selection, and the line below what is being composed.</summary>
 sealed class TextMarks : Widget
 {
-    public const float CARET_WIDTH = 4;
+    const float CARET_WIDTH = 4;
     const float BLINK = 0.5f, SELECTED = 0.35f, LINE = 3;
 
     Label? m_label;
     int m_caret, m_start, m_end;
     bool m_isComposing;
     float m_since;
-
-    public float CaretX => m_label?.CaretAt(m_caret).X ?? 0;
 
     public void Show(Label label, int caret, int start, int end, bool isComposing)
     {
@@ -79,7 +84,7 @@ sealed class TextMarks : Widget
         if (m_start != m_end) MarkSpan(quads, label.Area, label.CaretAt(m_start), label.CaretAt(m_end), height);
         if ((int)((Clock.RealNow - m_since) / BLINK) % 2 != 0) return;
         var foot = label.CaretAt(m_caret);
-        Fill(quads, foot.X, foot.Y, CARET_WIDTH, height, Color);
+        Fill(quads, foot.X - CARET_WIDTH + 1, foot.Y, CARET_WIDTH, height, Color);     // beside the letter, not on it
     }
 
     /// <summary>Over several lines: to the end of the first, whole ones between, to the end of the span.</summary>

@@ -66,6 +66,8 @@ public partial class TextInput : TouchTarget
         Show();
     }
 
+    protected override void OnCopied(Component from) => m_edit.Set(((TextInput)from).Value);
+
     protected override void OnDisabled() => IsSelected = false;
 
     void Begin()

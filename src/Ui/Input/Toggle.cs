@@ -37,6 +37,7 @@ public class Toggle : TouchTarget
     }
 
     protected override void OnCreated() => Show();
+    protected override void OnCopied(Component from) => m_value = ((Toggle)from).m_value;
     protected override void OnEnabled() => World.State<Shared>().Live.Add(this);
     protected override void OnDisabled() => World.State<Shared>().Live.Remove(this);
 

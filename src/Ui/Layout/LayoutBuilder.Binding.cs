@@ -10,7 +10,7 @@ sealed partial class LayoutBuilder
     {
         for (var i = 0; i < m_later.Count; i++) m_later[i]();
         foreach (var (owner, member, values) in m_lists) member.SetAll(owner, values);
-        foreach (var (owner, element) in m_owners) TellUnbound(owner, element);
+        foreach (var (owner, element) in m_owners) CheckOwner(owner, element);
         m_later.Clear();
         m_lists.Clear();
         m_owners.Clear();
@@ -24,17 +24,28 @@ sealed partial class LayoutBuilder
         if (element["part"] is { } part) BindPart(element, node, part);
     }
 
-    /// <summary>A question mark behind the name spares owners without such a field.</summary>
     void Bind(Element element, Node node, object? owner, string name)
     {
+        if (FieldOf(element, owner, name) is not { } member) return;
+        if (ValueFor(member.Item ?? member.Type, node, element) is not { } value) Tell(element.Wrong(Misfit(owner!, member, node, element)));
+        else if (member.Item is not null) Collect(owner!, member, value);
+        else if (member.Get(owner!) is Node or Component) Tell(element.Wrong($"{owner!.GetType().Name}.{member.Name} is bound twice"));
+        else member.Set(owner!, value);
+    }
+
+    /// <summary>A question mark behind the name spares owners without such a field.</summary>
+    Member? FieldOf(Element element, object? owner, string name)
+    {
         var field = name.TrimEnd('?');
-        if (owner is null) { if (field == name) Tell(element.Wrong($"'{field}' has no class round it")); }
-        else if (Member.Find(owner.GetType(), field) is not { } member) { if (field == name) Tell(element.Wrong($"{owner.GetType().Name} has no field '{field}'")); }
-        else if (ValueFor(member.Item ?? member.Type, node, element) is not { } value)
-            Tell(element.Wrong($"{owner.GetType().Name}.{field} wants {(member.Item ?? member.Type).Name}, <{element.Tag}> has {Carried(node)}"));
-        else if (member.Item is not null) Collect(owner, member, value);
-        else if (member.Get(owner) is Node or Component) Tell(element.Wrong($"{owner.GetType().Name}.{field} is bound twice"));
-        else member.Set(owner, value);
+        if (owner is not null && Member.Find(owner.GetType(), field) is { } member) return member;
+        if (field == name) Tell(element.Wrong(owner is null ? $"'{field}' has no class round it" : $"{owner.GetType().Name} has no field '{field}'"));
+        return null;
+    }
+
+    static string Misfit(object owner, Member member, Node node, Element element)
+    {
+        var carried = node.Components.Count == 0 ? "nothing" : string.Join(", ", node.Components.Select(static c => c.GetType().Name));
+        return $"{owner.GetType().Name}.{member.Name} wants {(member.Item ?? member.Type).Name}, <{element.Tag}> has {carried}";
     }
 
     /// <summary>Gives a part to the control round it: the thumb to its slider, the text to its field.</summary>
@@ -119,39 +130,44 @@ sealed partial class LayoutBuilder
 
     void AddRecord(Component? owner, Element element)
     {
-        if (owner is null || element["f"] is not { } field) { Tell(element.Wrong("<rec> needs a field and a class round it")); return; }
-        if (Member.Find(owner.GetType(), field) is not { } member) { Tell(element.Wrong($"{owner.GetType().Name} has no field '{field}'")); return; }
+        if (FieldOf(element, owner, element["f"] ?? "") is not { } member) return;
         var record = Activator.CreateInstance(member.Item ?? member.Type)!;
-        Fill(record, element, owner.Node, static name => name == "f");
-        if (member.Item is not null) Collect(owner, member, record);
-        else member.Set(owner, record);
+        Fill(record, element, owner!.Node, static name => name == "f");
+        Give(owner, member, record);
     }
 
-    void AddTemplate(Component? owner, Node node, Element element)
+    /// <summary>A field for a template gets one; a field for a node or component gets an example to copy, which stands in no scene.</summary>
+    void AddTemplate(Component? owner, Element element)
     {
-        if (element.Children is not [var root]) { Tell(element.Wrong("<template> holds one element")); return; }
-        if (owner is null || element["f"] is not { } field) { Tell(element.Wrong("<template> needs a field and a class round it")); return; }
-        if (Member.Find(owner.GetType(), field) is not { } member) { Tell(element.Wrong($"{owner.GetType().Name} has no field '{field}'")); return; }
-        if ((member.Item ?? member.Type) == typeof(Template))
+        if (FieldOf(element, owner, element["f"] ?? "") is not { } member) return;
+        if (element.Children is not [var root]) Tell(element.Wrong("<template> holds one element"));
+        else if ((member.Item ?? member.Type) == typeof(Template))
         {
             var template = new Template(root);
-            m_memory.Add(template, owner.Node);
-            if (member.Item is null) member.Set(owner, template);
-            else Collect(owner, member, template);
+            m_memory.Add(template, owner!.Node);
+            Give(owner, member, template);
         }
         else
         {
-            var live = Build(root, node, null);     // copied by the class itself
-            if (ValueFor(member.Type, live, root) is { } value) member.Set(owner, value);
-            else Tell(root.Wrong($"{owner.GetType().Name}.{field} wants {member.Type.Name}, <{root.Tag}> has {Carried(live)}"));
+            var example = new LayoutBuilder(index, isLoose: true).Make(root, null);
+            if (ValueFor(member.Item ?? member.Type, example, root) is { } value) Give(owner!, member, value);
+            else Tell(root.Wrong(Misfit(owner!, member, example, root)));
         }
     }
 
-    void TellUnbound(Component owner, Element element)
+    void Give(object owner, Member member, object value)
     {
-        foreach (var member in Required.Of(owner.GetType()))
-            if (member.Get(owner) is null) Tell(element.Wrong($"{owner.GetType().Name}.{member.Name} must be bound"));
+        if (member.Item is null) member.Set(owner, value);
+        else Collect(owner, member, value);
     }
 
-    static string Carried(Node node) => node.Components.Count == 0 ? "nothing" : string.Join(", ", node.Components.Select(static c => c.GetType().Name));
+    void CheckOwner(Component owner, Element element)
+    {
+        var promises = Promises.Of(owner.GetType());
+        foreach (var (member, path) in promises.Paths)
+            if (owner.Node.Child(path) is { } child) member.Set(owner, ValueFor(member.Type, child, element));
+            else Tell(element.Wrong($"{owner.GetType().Name}.{member.Name} wants a child '{path}'"));
+        foreach (var member in promises.Bound)
+            if (member.Get(owner) is null) Tell(element.Wrong($"{owner.GetType().Name}.{member.Name} must be bound"));
+    }
 }

@@ -9,8 +9,14 @@ sealed partial class LayoutBuilder
         if (element["sprite"] is { } sprite) Show(node, element, sprite);
         else if (node.Get<Sprite>() is { } empty) empty.Atlas = Atlases.All.FirstOrDefault();      // for code that only names the sprite
         foreach (var setting in element.Settings) if (setting.Shape == ScreenShape.Any) AddHelper(node, element, setting);
-        if (element["click"] is { } click) m_later.Add(() => Handle(node, element, click, node.Get<Button>()?.OnClick));
-        if (element["change"] is { } change) m_later.Add(() => Handle(node, element, change, node.Get<Toggle>()?.OnChange ?? node.Get<Slider>()?.OnChange ?? node.Get<TextInput>()?.OnChange));
+        if (element["click"] is { } click) Wire(node, element, click, node.Get<Button>()?.OnClick);
+        if (element["change"] is { } change) Wire(node, element, change, node.Get<Toggle>()?.OnChange ?? node.Get<Slider>()?.OnChange ?? node.Get<TextInput>()?.OnChange);
+    }
+
+    void Wire(Node node, Element element, string method, HandlerSet<Action>? handlers)
+    {
+        if (isLoose) Tell(element.Wrong($"copies lose '{method}()': let the template's field be a Template"));
+        else m_later.Add(() => Handle(node, element, method, handlers));
     }
 
     void Write(Label label, Element element)

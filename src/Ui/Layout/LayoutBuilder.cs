@@ -3,7 +3,8 @@ using System.Collections.Frozen;
 namespace Quarnel.Ui;
 
 /// <summary>Makes the nodes of a layout and binds them to the fields of the classes that it names.</summary>
-sealed partial class LayoutBuilder(LayoutIndex index)
+/// <param name="isLoose">What it makes stands in no scene: an example to copy.</param>
+sealed partial class LayoutBuilder(LayoutIndex index, bool isLoose = false)
 {
     static readonly FrozenSet<string> MEANT_OTHERWISE =
         [.. Seat.NAMES, .. Helpers.NAMES, "f", "c", "self", "part", "name", "on", "text", "sample", "sprite", "click", "change", "full", "base"];
@@ -11,7 +12,6 @@ sealed partial class LayoutBuilder(LayoutIndex index)
     readonly List<Mistake> m_mistakes = [];
     readonly ScreenShape m_shape = ScreenShapes.Now;
     readonly LayoutMemory m_memory = LayoutMemory.Current;
-    readonly ScreenFit m_fit = World.State<ScreenFit>();
 
     /// <summary>All components exist and all fields are bound before the first one is told that it is created.</summary>
     public Node Make(Element root, Node? parent, bool active = true)
@@ -24,7 +24,8 @@ sealed partial class LayoutBuilder(LayoutIndex index)
 
     Node Build(Element element, Node? parent, Component? owner)
     {
-        var node = new Node(NameOf(element), parent) { Active = false, Layer = parent?.Layer ?? 0 };
+        var node = isLoose ? Node.Template(NameOf(element), parent) : new(NameOf(element), parent);
+        (node.Active, node.Layer) = (false, parent?.Layer ?? 0);
         m_memory.Add(node, element);
         var widgets = AddWidgets(node, element);
         var self = element["c"] is { } name ? AddClass(node, element, name) : owner;
@@ -44,7 +45,7 @@ sealed partial class LayoutBuilder(LayoutIndex index)
         {
             case "set": SetFields(self, child); break;
             case "rec": AddRecord(self, child); break;
-            case "template": AddTemplate(self, node, child); break;
+            case "template": AddTemplate(self, child); break;
             case "tween": AddTween(node, child, self); break;
             case "add": AddComponent(node, child, self); break;
             default:

@@ -61,6 +61,7 @@ sealed record Seat(Pivot At, Vector2 Pos, Vector2? Size, float?[]? Fill)
         anchors.Bottom.Set(around, point.Y, low.Y);
         anchors.Top.Set(around, point.Y, low.Y + size.Y);
         anchors.EachFrame = follows;
+        if (!follows) World.State<ScreenFit>();
         widget.UpdateAnchors();
     }
 

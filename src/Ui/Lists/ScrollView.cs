@@ -74,6 +74,12 @@ public partial class ScrollView : Component
         m_isSettingBars = false;
     }
 
+    protected override void OnCopied(Component from)
+    {
+        Follow(null, HorizontalBar);
+        Follow(null, VerticalBar);
+    }
+
     void Follow(Slider? before, Slider? bar)
     {
         before?.OnChange.Remove(FollowBars);

@@ -31,6 +31,20 @@ public sealed class LayoutTests : UiTest
     }
 
     [Fact]
+    public void An_example_stands_in_no_scene_and_is_copied_with_its_state()
+    {
+        var list = Ui.Show<SummonsList>("Copied");
+        Assert.Equal(["frame"], list.Node.Children.Select(child => child.Name));
+        Assert.False(list.row.IsLive);
+
+        var copy = list.row.Node.Copy(list.Node).Get<SummonsRow>()!;
+
+        Assert.Equal(("copied", 44, true), (copy.label.Text, copy.label.FontSize, copy.choice!.Value));
+        Assert.NotSame(list.row.label, copy.label);
+        Assert.Equal("by path", list.title.Text);
+    }
+
+    [Fact]
     public void A_fragment_takes_values_and_content_from_its_user()
     {
         var box = Ui.Show<SummonsRow>("BoxUser").Node.Children[0];
@@ -95,6 +109,8 @@ public sealed class LayoutTests : UiTest
             21: SummonsRow.label must be bound
             22: a second layout 'Fault1'; the first is 2
             23: no text 'NO/KEY'
+            24: copies lose 'Go()': let the template's field be a Template
+            24: SummonsList.title wants a child 'frame/title'
             """, string.Join('\n', mistakes).Replace("tests/Ui.Tests/Layout/Faults.ui.xml:", ""));
     }
 

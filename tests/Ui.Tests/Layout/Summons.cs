@@ -38,4 +38,12 @@ public sealed class StarRow : Component
 public sealed class SummonsRow : Component
 {
     public Label label = null!;
+    public Toggle? choice;
+}
+
+public sealed class SummonsList : Component
+{
+    [Path("frame/title")] public Label title = null!;
+    public SummonsRow row = null!;
+    public Node plain = null!;
 }

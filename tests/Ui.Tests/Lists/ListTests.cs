@@ -1,8 +1,12 @@
+using System.Collections.Immutable;
+
 namespace Quarnel.Tests;
 
 public sealed class ListTests : UiTest
 {
     const int ROW = 100, COUNT = 10_000;
+
+    static readonly ImmutableArray<string> NAMES = ["Spearman", "Sorrel", "Maren", "Brann", "Orrin", "Vesper", "Pell"];
 
     readonly Panel m_panel;
     readonly ScrollView m_view;
@@ -187,6 +191,7 @@ public sealed class ListTests : UiTest
         list.OnInitializeItem = (row, _, index) =>
         {
             m_shown[row] = index;
+            row.Get<Label>()!.Text = NAMES[index % NAMES.Length];
             return true;
         };
         Step();
@@ -194,7 +199,7 @@ public sealed class ListTests : UiTest
 
     void AddRow(int index)
     {
-        var row = new Node($"row {index}", m_content) { LocalPosition = new(0, -index * ROW, 0) }.Add<Widget>();
+        var row = new Node($"row {index}", m_content) { LocalPosition = new(0, -index * ROW, 0) }.Add<Label>();
         (row.Width, row.Height) = (400, ROW);
     }
 
@@ -204,6 +209,7 @@ public sealed class ListTests : UiTest
         {
             m_view.MoveBy(new(0, Math.Sign(rows) * ROW / 4f));
             Step();
+            DrawList.Compose();
         }
     }
 

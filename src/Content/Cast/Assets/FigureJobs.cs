@@ -13,7 +13,8 @@ public static class FigureJobs
     public static IEnumerable<ContentJob> All() =>
     [
         .. Roster.All.Select(role => Job(BundleOf(role.Stem), role)),
-        .. Roster.All.Select(role => new ContentJob("icons", "portrait_" + role.Stem, context => Portrait.Take(role, Carved(role, context))) { Code = CODE, Inputs = role.Element, Chapter = 1, Cost = 2 }),
+        .. Roster.All.Select(role => new ContentJob("icons", "portrait_" + role.Stem,
+            context => Portrait.Take(role, Carved(role, context))) { Code = CODE, Inputs = role.Element, Chapter = 1, Cost = 2 }),
         .. Defaults.Select(role => Job("default", role)),
         new("char_shared", "figures", _ => [.. SharedAssets.All().Select(AssetFormat.Pack)]) { Code = CODE }
     ];
@@ -27,7 +28,8 @@ public static class FigureJobs
         new("Charm", "DEFAULT", Cast.DAWN, "", Cast.StarStone) { Budget = Role.SOLDIER_BUDGET, Prefix = "WEP_" }
     ];
 
-    static ContentJob Job(string bundle, Role role) => new(bundle, role.Asset, context => [.. new FigureAssets(role, Carved(role, context)).Make().Select(AssetFormat.Pack)])
+    static ContentJob Job(string bundle, Role role) => new(bundle, role.Asset,
+        context => [.. new FigureAssets(role, Carved(role, context)).Make().Select(AssetFormat.Pack)])
     {
         Code = CODE, Inputs = $"{role.Name} {role.Weapon} {role.Size} {role.Budget}", Chapter = role.Chapter, Cost = role.Budget / 1000f
     };

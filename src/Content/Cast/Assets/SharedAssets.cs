@@ -37,7 +37,8 @@ static class SharedAssets
     /// <summary>The square that carries a figure's soft shadow.</summary>
     static Mesh Shade()
     {
-        static Corner At(float u, float v) => new() { Place = new((u - .5f) * 1.3f, .015f, (v - .5f) * 1.3f), Normal = Vector3.UnitY, Colour = Vector4.One, Surface = new(u, v, 0, 0) };
+        static Corner At(float u, float v) => new() { Place = new((u - .5f) * 1.3f, .015f, (v - .5f) * 1.3f), Normal = Vector3.UnitY,
+            Colour = Vector4.One, Surface = new(u, v, 0, 0) };
         return new([At(0, 0), At(0, 1), At(1, 1), At(1, 0)], [0, 1, 2, 0, 2, 3]) { Name = SHADE };
     }
 }

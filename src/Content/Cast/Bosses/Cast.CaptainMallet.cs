@@ -14,8 +14,7 @@ public static partial class Cast
         f.Hands(cream, 1.15f).Shirt(coat).Legs(cream).Boots("#2E2636", brass, .23f).Vest(coat, .016f, -.05f, .20f);
         f.Gown(coat, .28f, .10f, brass, .02f, open: 34).Belt(cream, brass, .04f, high: .036f);
         f.Strap(cream, brass).Strap(cream, brass, -1).Cuffs(cream, brass).Collar(coat, brass, .09f, .03f, 40);
-        Model brush = Join(Turned(10, "-.02 .115 | 0 .120 | .045 .06 | .055 .02"),
-            Round(10, i => Rod(-.085f, .01f, .012f, 4).To(0, 0, .110f)));
+        Model brush = Join(Turned(10, "-.02 .115 | 0 .120 | .045 .06 | .055 .02"), Round(10, i => Rod(-.085f, .01f, .012f, 4).To(0, 0, .110f)));
         f.Put("arm*", brush, brass, new(.03f, .045f, 0), new(0, 0, -14));
         return f.HammerHead(brass).HammerFace().Drum(coat, brass).Done();
     }
@@ -25,8 +24,7 @@ public static partial class Cast
     static Figure HammerHead(this Figure f, Paint brass)
     {
         f.Put("neck", Turned(8, "-.10 .062 | .30 .070"), WOOD, crisp: 20);
-        Model barrel = Turned(11, "-.40 .148 | -.37 .197 | -.16 .209 | .16 .209 | .37 .197 | .40 .148")
-            .To(0, HAMMER_UP, 0, 0, 0, 90);
+        Model barrel = Turned(11, "-.40 .148 | -.37 .197 | -.16 .209 | .16 .209 | .37 .197 | .40 .148").To(0, HAMMER_UP, 0, 0, 0, 90);
         f.Put("head", barrel, "#A9713F", crisp: 20);
         Model band = Turned(11, "-.035 .201 | -.030 .221 | .030 .221 | .035 .201").To(.285f, HAMMER_UP, 0, 0, 0, 90);
         f.Put("head", Both(band), Metal(IRON, .5f), crisp: 20);

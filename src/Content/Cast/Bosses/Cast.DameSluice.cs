@@ -24,10 +24,8 @@ public static partial class Cast
     /// <summary>It rises behind her head and breaks over her brow.</summary>
     static Figure WaveOfHair(this Figure f, Paint hair)
     {
-        const string wave = "0 .20 -.12 .09 | 0 .36 -.12 .105 | .01 .50 -.06 .085 | " +
-            ".02 .56 .06 .062 | .02 .50 .14 .042 | .02 .44 .11 .02";
-        const string side = ".08 .25 .06 .03 | .135 .20 0 .036 | .12 .08 -.03 .034 | " +
-            ".13 -.04 .02 .024 | .11 -.09 .06 .008";
+        const string wave = "0 .20 -.12 .09 | 0 .36 -.12 .105 | .01 .50 -.06 .085 | .02 .56 .06 .062 | .02 .50 .14 .042 | .02 .44 .11 .02";
+        const string side = ".08 .25 .06 .03 | .135 .20 0 .036 | .12 .08 -.03 .034 | .13 -.04 .02 .024 | .11 -.09 .06 .008";
         return f.Carved(hair, c => c.Skullcap().Strand(1, wave).Strands(side), .010f, .006f, 12);
     }
 
@@ -86,8 +84,7 @@ public static partial class Cast
         const float r = .74f, half = .085f;
         Model Rim(float z) => Hoop(r, .030f, 24, 4).To(0, 0, z, 90);
         Model Spoke(int i) => Box(new(r, .022f, .020f), .006f).To(0, 0, 0, 0, 0, i * 30);
-        Model Paddle(int i) => Box(new(.085f, .014f, half + .03f), .005f).To(r + .03f, 0, 0, 0, 0, -14)
-            .To(0, 0, 0, 0, 0, i * 30 + 15);
+        Model Paddle(int i) => Box(new(.085f, .014f, half + .03f), .005f).To(r + .03f, 0, 0, 0, 0, -14).To(0, 0, 0, 0, 0, i * 30 + 15);
         f.Put("wheel", Rim(half), "#8A5E3C", crisp: 25).Put("wheel", Rim(-half), "#8A5E3C", crisp: 25).Tag("fine");
         f.Put("wheel", Join(Count(6, Spoke)), WOOD).Tag("fine").Put("wheel", Join(Count(12, Paddle)), "#4F9CC4");
         return f.Put("wheel", Turned(8, "-.125 .06 | -.105 .085 | .105 .085 | .125 .06").To(0, 0, 0, 90), iron, crisp: 20);
@@ -96,8 +93,7 @@ public static partial class Cast
     static Figure SluiceKey(this Figure f, Paint iron, Paint brass)
     {
         const float handle = .68f;
-        f.Tool("heldR", Rod(-.70f, .66f, .020f, 7), iron)
-            .Tool("heldR", Box(new(.045f, .060f, .045f), .012f), iron, new(0, -.72f, 0));
+        f.Tool("heldR", Rod(-.70f, .66f, .020f, 7), iron).Tool("heldR", Box(new(.045f, .060f, .045f), .012f), iron, new(0, -.72f, 0));
         f.Tool("heldR", Rod(-.19f, .19f, .022f, 7).To(0, handle, 0, 0, 0, 90), iron);
         Model knob = Turned(7, "-.05 .012 | -.02 .040 | .02 .040 | .05 .012").To(.20f, handle, 0, 0, 0, 90);
         return f.Tool("heldR", Both(knob), brass);

@@ -14,8 +14,7 @@ public static partial class Cast
         f.Carries(.26f);
         f.Hands(pale, .92f).Shirt(gown).Coat(DUSK_CLOTH, vee: .05f);
         f.Gown(gown, .71f, .21f, gold, .05f).Belt(gold, gold, .05f, .022f, .036f).Collar(gown, gold, .12f, .06f, 50);
-        Model sleeve = Turned(12, "-.10 .04 | -.27 .135 | -.285 .150 | -.12 .075 | -.02 .050")
-            .Moved(Matrix4x4.CreateScale(.62f, 1, 1.1f));
+        Model sleeve = Turned(12, "-.10 .04 | -.27 .135 | -.285 .150 | -.12 .075 | -.02 .050").Moved(Matrix4x4.CreateScale(.62f, 1, 1.1f));
         f.Put("fore*", sleeve, DUSK_CLOTH, new(0, 0, -.05f), new(12, 0, 0), 25);
         f.Carved(pale, c => c.Ball("head", new(0, .175f, 0), new(.118f, .158f, .135f))
             .Cone("neck", new(0, -.05f, -.01f), new(0, .10f, 0), .046f, .044f)

@@ -18,8 +18,7 @@ public static partial class Cast
         };
         var f = new Figure(kiln.Rig(), 1.2f);
         f.Rig.LiesOn("hips .36|chest .44|head .02|foot* .14|fore* .07");
-        return f.Bricks().FireDoor(iron).Brows().Chimneys(clay, gold).StoveLimbs(iron, gold, clay).Ermine()
-            .Tongs(iron).Done();
+        return f.Bricks().FireDoor(iron).Brows().Chimneys(clay, gold).StoveLimbs(iron, gold, clay).Ermine().Tongs(iron).Done();
     }
 
     /// <summary>Nine courses, each a little out of line with the last.</summary>
@@ -85,8 +84,7 @@ public static partial class Cast
             .Ball("arm*", new(0, 0, 0), new Vector3(.105f)).Cone("arm*", new(0, -.05f, 0), new(0, -.20f, 0), .066f, .066f)
             .Ball("fore*", new(0, 0, 0), new Vector3(.082f)).Cone("fore*", new(0, -.04f, 0), new(0, -.16f, 0), .064f, .070f),
             .014f, .004f);
-        f.Put("fore*", Join(Hoop(.078f, .016f, 10), Hoop(.078f, .016f, 10).To(0, .05f, 0)), gold, new(0, -.15f, 0))
-            .Hands("#6E3E30", 1.05f);
+        f.Put("fore*", Join(Hoop(.078f, .016f, 10), Hoop(.078f, .016f, 10).To(0, .05f, 0)), gold, new(0, -.15f, 0)).Hands("#6E3E30", 1.05f);
         f.Put("thigh*", Turned(8, "-.17 .115 | -.02 .125 | .06 .11"), clay, crisp: 20);
         f.Put("shin*", Turned(8, "-.13 .13 | -.12 .140 | -.04 .125 | .02 .11"), "#8E4630", crisp: 20);
         return f.Carved(iron, c => c.Ball("foot*", new(0, -.04f, 0), new(.076f, .055f, .075f))

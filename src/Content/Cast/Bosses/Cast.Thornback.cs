@@ -32,8 +32,7 @@ public static partial class Cast
         f.Carved("#A8705E", c => c.Ball("head", new(0, -.040f, .365f), new(.070f, .062f, .034f))
             .Ball("head", new(.027f, -.036f, .402f), nostril, op: Op.Cut, blend: .006f)
             .Ball("head", new(-.027f, -.036f, .402f), nostril, op: Op.Cut, blend: .006f), .008f, .012f);
-        f.Carved(Glow("#FFB52E", .6f), c => c.Ball("head", new(.108f, .045f, .165f), eye)
-            .Ball("head", new(-.108f, .045f, .165f), eye), .005f, .004f);
+        f.Carved(Glow("#FFB52E", .6f), c => c.Ball("head", new(.108f, .045f, .165f), eye).Ball("head", new(-.108f, .045f, .165f), eye), .005f, .004f);
         f.Carved(dark, c => c.Strands(".055 .085 .225 .014 | .105 .078 .175 .020 | .135 .060 .11 .008"), .007f);
         const string great = ".055 -.03 .16 .030 | .130 -.01 .22 .030 | .165 .09 .24 .022 | .130 .20 .21 .003";
         f.Put("jaw", Both(Bent(6, 3, great)), tusk);
@@ -61,8 +60,7 @@ public static partial class Cast
             Model Ivy(int i)
             {
                 int s = i % 2 * 2 - 1;
-                Model leaf = Leaf(any.Roll(.13f, .18f), .11f, .018f).To(0, 0, 0, any.Roll(-30, -4))
-                    .To(0, 0, 0, 0, s * any.Roll(60, 120));
+                Model leaf = Leaf(any.Roll(.13f, .18f), .11f, .018f).To(0, 0, 0, any.Roll(-30, -4)).To(0, 0, 0, 0, s * any.Roll(60, 120));
                 return leaf.To(s * any.Roll(.235f, .275f), y + any.Roll(-.02f, .14f), z + any.Roll(-.17f, .17f));
             }
             Model Rose(int i) => Turned(6, "-.05 .02 | -.01 .060 | .03 .052 | .055 .015")
@@ -81,8 +79,7 @@ public static partial class Cast
             Bent(6, 3, ".10 .42 .08 .050 | .24 .66 .16 .042 | .30 .80 .36 .028 | .18 .84 .56 .004"),
             Bent(5, 1, ".25 .67 .17 .026 | .38 .82 .12 .003"), Bent(5, 1, ".30 .79 .34 .022 | .40 .92 .40 .003"),
             Bent(5, 1, ".17 .54 .12 .026 | .10 .72 .20 .003"))), BRIAR);
-        Model Thorn(int i) => Bent(5, 2, "0 .50 .16 .040 | .03 .68 .15 .026 | 0 .79 .08 .003")
-            .To((i % 3 - 1) * .07f, -i * .01f, -i * .13f);
+        Model Thorn(int i) => Bent(5, 2, "0 .50 .16 .040 | .03 .68 .15 .026 | 0 .79 .08 .003").To((i % 3 - 1) * .07f, -i * .01f, -i * .13f);
         return f.Put("spine", Join(Count(5, Thorn)), BRIAR);
     }
 

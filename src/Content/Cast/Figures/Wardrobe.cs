@@ -18,8 +18,7 @@ public static class Wardrobe
     /// Skirt, robe or coat tails with a painted hem, wide enough for the thighs whatever the build.
     /// open: degrees left free on both sides of the front.
     /// </summary>
-    public static Figure Gown(this Figure f, Paint cloth, float length, float flare = .10f,
-        Paint? hem = null, float folds = .035f, float open = 0)
+    public static Figure Gown(this Figure f, Paint cloth, float length, float flare = .10f, Paint? hem = null, float folds = .035f, float open = 0)
     {
         const float belt = .050f, border = .86f;
         float top = .172f + .02f * Max(0, f.Bulk - 1);
@@ -161,8 +160,7 @@ public static class Wardrobe
         f.Tool("heldL", Rod(-.07f, .07f, .028f, 7), grip, new(0, 0, -.012f));
 
         Vector3 nock = f.Rig.Bind[f.Rig["nock"]].Translation;
-        Model line = Bent(4, 1, Limb(-1, back, thin), Limb(-.006f, back, thin), Limb(.006f, back, thin),
-            Limb(1, back, thin));
+        Model line = Bent(4, 1, Limb(-1, back, thin), Limb(-.006f, back, thin), Limb(.006f, back, thin), Limb(1, back, thin));
         f.Put("heldL", line.To(0, 0, 0, 90), "#EFE6D0", follow: q => ("nock", "heldL", (q - nock).Length() < .05f ? 1 : 0));
         return f.Put("arrow", Arrow().To(0, 0, 0, 180), "#E8D9B4");
     }

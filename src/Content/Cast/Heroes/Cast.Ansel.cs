@@ -18,8 +18,7 @@ public static partial class Cast
         f.Gown(DUSK_CLOTH, .54f, .14f, "#D8A24A", .05f, open: 9).WideBelt(dark, silver).Cuffs(DUSK_CLOTH, brass);
         f.Swept(hair, 1.08f, .08f);
         f.Carved(hair, c => c.Strands(".003 .089 .142 .007 | .03 .083 .140 .011 | .066 .094 .125 .002"), .006f, .004f);
-        Model Button(int i) => Turned(6, "0 .015 | .008 .013 | .012 .004")
-            .To(.045f, .10f - i * .07f, .118f - i * .004f, 82);
+        Model Button(int i) => Turned(6, "0 .015 | .008 .013 | .012 .004").To(.045f, .10f - i * .07f, .118f - i * .004f, 82);
         f.Put("chest", Both(Join(Count(3, Button))), brass);
         return f.Tulip(DUSK_CLOTH, "#E0AE52").Ladder().Crook(dark, silver).Done();
     }
@@ -47,8 +46,7 @@ public static partial class Cast
 
     static Figure Crook(this Figure f, Paint dark, Paint silver)
     {
-        const string crook = "0 -.75 0 .018 | 0 .3 0 .018 | 0 1.0 0 .016 | " +
-            "0 1.13 .06 .014 | 0 1.12 .17 .012 | 0 1.03 .20 .010";
+        const string crook = "0 -.75 0 .018 | 0 .3 0 .018 | 0 1.0 0 .016 | 0 1.13 .06 .014 | 0 1.12 .17 .012 | 0 1.03 .20 .010";
         f.Tool("heldR", Bent(7, 3, crook), dark).Tool("heldR", Rod(.92f, .99f, .026f, 7), silver);
         return f.Lantern("lamp", silver, Glow("#D9A8FF"), 1.15f);
     }

@@ -16,8 +16,7 @@ public static partial class Cast
         Add("chest", Turned(8, ".07 .150 | .15 .188 | .28 .188 | .37 .140"), Glow("#FFE09A", .8f));
         const string bar = "0 .06 .160 .011 | 0 .15 .196 .011 | 0 .28 .196 .011 | 0 .37 .148 .011";
         Add("chest", Round(8, i => Bent(4, 1, bar)), gold);
-        const string dome = "-.05 .150 | -.03 .195 | 0 .195 | .03 .150 | .09 .145 | " +
-            ".15 .085 | .21 .030 | .24 .034 | .26 .01";
+        const string dome = "-.05 .150 | -.03 .195 | 0 .195 | .03 .150 | .09 .145 | .15 .085 | .21 .030 | .24 .034 | .26 .01";
         f.Put("head", Turned(8, dome), gold, crisp: 20);
         f.Put("head", Round(8, i => Leaf(.11f, .075f, .012f).To(0, 0, .188f, -162)), gold);
         f.Put("head", Spark(.125f, .035f), Glow("#FFE9A8", .7f), new(0, .345f, 0)).Cape("#8450C0", .36f, .17f, .07f, .012f);

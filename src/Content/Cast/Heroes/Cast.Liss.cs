@@ -19,8 +19,7 @@ public static partial class Cast
         f.Shirt(LINEN).Legs("#7A5A48").Boots("#8A5A36", LINEN, .14f).Coat(DAWN_CLOTH, .175f);
         f.Gown(DAWN_CLOTH, .29f, .14f, red).WideBelt(DARK_LEATHER, bronze).Scarf(red, .042f, .100f, .180f);
         f.IsWoman = true; // from here on: the face
-        f.Head(skin, "#6E8FB4", hair, jaw: 1.04f, nose: .75f, browTilt: -.003f, lid: -.001f).Hands(skin, 1.0f)
-            .Swept(hair);
+        f.Head(skin, "#6E8FB4", hair, jaw: 1.04f, nose: .75f, browTilt: -.003f, lid: -.001f).Hands(skin, 1.0f).Swept(hair);
         f.Carved(hair, c => c.Strands(".10 .20 -.06 .045 | .17 .22 -.07 .036 | .215 .12 -.06 .040 | .21 .02 -.03 .006"));
         return f.Earmuffs(red, bronze).Belfry(bronze).Mallet(bronze).Done();
     }
@@ -28,8 +27,7 @@ public static partial class Cast
     static Figure Earmuffs(this Figure f, Paint felt, Paint band)
     {
         Vector3 pad = new(.034f, .058f, .058f);
-        f.Carved(felt, c => c.Ball("head", new(.146f, .14f, .01f), pad).Ball("head", new(-.146f, .14f, .01f), pad),
-            .009f, .01f, 12);
+        f.Carved(felt, c => c.Ball("head", new(.146f, .14f, .01f), pad).Ball("head", new(-.146f, .14f, .01f), pad), .009f, .01f, 12);
         const string arc = "-.155 .17 0 .012 | -.130 .31 0 .012 | 0 .372 0 .012 | .130 .31 0 .012 | .155 .17 0 .012";
         return f.Put("head", Bent(5, 2, arc), band);
     }
@@ -37,10 +35,8 @@ public static partial class Cast
     /// <summary>Two posts, an arch, and the bell between them. The bell hangs on a bone of its own and swings.</summary>
     static Figure Belfry(this Figure f, Paint bronze)
     {
-        const string post = ".12 -.16 -.17 .026 | .33 .14 -.18 .028 | .33 1.02 -.09 .026 | " +
-            ".238 1.24 -.06 .026 | 0 1.32 -.06 .026";
-        const string bell = "-.37 .160 | -.375 .215 | -.35 .208 | -.27 .155 | -.17 .132 | " +
-            "-.11 .105 | -.075 .045 | -.03 .030 | .12 .035";
+        const string post = ".12 -.16 -.17 .026 | .33 .14 -.18 .028 | .33 1.02 -.09 .026 | .238 1.24 -.06 .026 | 0 1.32 -.06 .026";
+        const string bell = "-.37 .160 | -.375 .215 | -.35 .208 | -.27 .155 | -.17 .132 | -.11 .105 | -.075 .045 | -.03 .030 | .12 .035";
         f.Put("chest", Both(Bent(6, 2, post)), WOOD, crisp: 30).Put("chest", Spark(.11f, .03f), bronze, new(0, 1.44f, -.06f));
         f.Put("bell", Turned(12, bell), bronze, crisp: 25);
         return f.Put("bell", Turned(7, "-.44 .01 | -.42 .036 | -.39 .036 | -.36 .01"), Metal(IRON));

@@ -35,7 +35,8 @@ public static partial class Cast
         return f;
     }
 
-    static Figure Sword(this Figure f, Paint grip, Paint gold) => f.Tool("heldR", Rod(-.09f, .06f, .018f), grip).Tool("heldR", Rod(-.13f, -.08f, .028f, 6), gold)
+    static Figure Sword(this Figure f, Paint grip, Paint gold) => f.Tool("heldR", Rod(-.09f, .06f, .018f), grip)
+        .Tool("heldR", Rod(-.13f, -.08f, .028f, 6), gold)
         .Tool("heldR", Sawn(Outline.Mirrored(0, .035f, .13f, .05f, .145f, .095f, .03f, .075f), .035f, .010f), gold)
         .Tool("heldR", Loft(4, "0 .06 0 .046 .012 | 0 .62 0 .040 .010 | 0 .76 0 .002"), Metal("#DDE4EE", .85f), crisp: 10);
 

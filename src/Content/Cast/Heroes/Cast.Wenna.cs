@@ -53,8 +53,7 @@ public static partial class Cast
             f.Put("chest", Along(5, .020f, 10, t => Hull(side, t, .012f)), WOOD);
 
         Vector3 bench = Hull(0, .80f, 0), prow = Hull(.5f, 1, 0);
-        f.Put("chest", Box(new(bench.X, .050f, .013f), .006f), WOOD, bench with { X = 0, Z = bench.Z - .03f },
-            new(-20, 0, 0));
+        f.Put("chest", Box(new(bench.X, .050f, .013f), .006f), WOOD, bench with { X = 0, Z = bench.Z - .03f }, new(-20, 0, 0));
         return f.Put("chest", Bent(5, 2, "0 -.30 -.19 .022 | 0 -.06 -.045 .026 | 0 .10 .07 .016"), WOOD, prow);
     }
 

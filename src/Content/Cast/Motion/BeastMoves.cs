@@ -35,12 +35,14 @@ static class BeastMoves
                 ".35: hips 0 0 64|armL 20|armR -50|foreR 40|thighL -30|thighR 30|neck 10"),
             Falling("ThrowDown", .35f, false, "0: hips 0 0 56|armL -20|armR -20|thighL 10|thighR 10", $".35: {LYING}"),
             Falling("Down", 1.6f, true, $"0: {LYING}", $".8: {LYING}|chest 0 3"),
-            Falling("StandUp", .9f, false, $"0: {LYING}", ".45: hips 0 0 30|armL -30|foreL 60|armR -20|foreR 56|thighL -30|shinL 50|thighR -20|shinR 44", ".9:"),
+            Falling("StandUp", .9f, false, $"0: {LYING}", ".45: hips 0 0 30|armL -30|foreL 60|armR -20|foreR 56|thighL -30|shinL 50|thighR -20" +
+                "|shinR 44", ".9:"),
             Falling("Die", 1.1f, false, "0:", ".25: armL -30|foreL 60|armR -20|foreR 56|neck 20|hips 8",
                 ".7: hips 0 0 74|armL -20|foreL 30|armR -34|foreR 40|thighL -16|thighR -30|neck 6 0 12", $"1.1: {LYING}"),
             Falling("Dead", 1, true, $"0: {LYING}"),
             Standing("ToVictory", .35f, false, "0:", $".35: {REARING}"),
-            Standing("Victory", 1.4f, true, "0:", $".35: {REARING}", ".7: hips -30|thighL 26|thighR 30|shinL 10|shinR 4|armL -30|foreL 50|armR -54|foreR 74|neck -20|head 10")
+            Standing("Victory", 1.4f, true, "0:", $".35: {REARING}",
+                ".7: hips -30|thighL 26|thighR 30|shinL 10|shinR 4|armL -30|foreL 50|armR -54|foreR 74|neck -20|head 10")
         ];
     }
 

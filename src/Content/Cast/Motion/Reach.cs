@@ -73,16 +73,14 @@ public static class Reach
     }
 
     /// <summary>The three angles that Make.Rot would need for this turn.</summary>
-    public static Vector3 Angles(Matrix4x4 m) => new Vector3(
-        Atan2(m.M23, m.M33), Asin(Math.Clamp(-m.M13, -1, 1)), Atan2(m.M12, m.M11)) * (180 / PI);
+    public static Vector3 Angles(Matrix4x4 m) => new Vector3(Atan2(m.M23, m.M33), Asin(Math.Clamp(-m.M13, -1, 1)), Atan2(m.M12, m.M11)) * (180 / PI);
 
     static Matrix4x4 Axes(Vector3 x, Vector3 y, Vector3 z)
     {
         x = Vector3.Normalize(x);
         return new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1);
     }
-    static Vector3 Row(Matrix4x4 m, int i) => i == 0 ? new(m.M11, m.M12, m.M13) : i == 1 ? new(m.M21, m.M22, m.M23)
-        : new(m.M31, m.M32, m.M33);
+    static Vector3 Row(Matrix4x4 m, int i) => i == 0 ? new(m.M11, m.M12, m.M13) : i == 1 ? new(m.M21, m.M22, m.M23) : new(m.M31, m.M32, m.M33);
 
     /// <summary>A bone's place without its size.</summary>
     public static Matrix4x4 Frame(Matrix4x4 m)

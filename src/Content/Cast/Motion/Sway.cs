@@ -52,8 +52,7 @@ public static class Sway
         d = Vector3.Normalize(d);
 
         float breeze = h.Breeze * Sin(2 * PI * t / c.Length * Max(1, Round(c.Length / 1.2f)) - depth * 1.1f) * upright;
-        p.Turns[bone] += new Vector3(Asin(Math.Clamp(-d.Z, -1, 1)) * 180 / PI + breeze + h.Breeze * .5f, 0,
-            Atan2(d.X, -d.Y) * 180 / PI);
+        p.Turns[bone] += new Vector3(Asin(Math.Clamp(-d.Z, -1, 1)) * 180 / PI + breeze + h.Breeze * .5f, 0, Atan2(d.X, -d.Y) * 180 / PI);
     }
 
     static Vector3 Speed(Move c, float t, int bone)

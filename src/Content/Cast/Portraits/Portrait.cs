@@ -61,7 +61,8 @@ static class Portrait
             .. model.Vertices.Select(v => v with
             {
                 Place = Vector3.Lerp(Vector3.Transform(v.Place, skin[v.Other]), Vector3.Transform(v.Place, skin[v.Bone]), v.Share),
-                Normal = Vector3.Normalize(Vector3.Lerp(Vector3.TransformNormal(v.Normal, skin[v.Other]), Vector3.TransformNormal(v.Normal, skin[v.Bone]), v.Share))
+                Normal = Vector3.Normalize(Vector3.Lerp(Vector3.TransformNormal(v.Normal, skin[v.Other]),
+                    Vector3.TransformNormal(v.Normal, skin[v.Bone]), v.Share))
             })
         ]
     };

@@ -55,7 +55,8 @@ sealed class Studio(Model model, Lens lens, string rim)
         Vertex a = Corner(0), b = Corner(1), c = Corner(2);
         var cross = model.Cross(face);
         float area = cross.LengthSquared();
-        float v = Vector3.Dot(Vector3.Cross(place - a.Place, c.Place - a.Place), cross) / area, w = Vector3.Dot(Vector3.Cross(b.Place - a.Place, place - a.Place), cross) / area;
+        float v = Vector3.Dot(Vector3.Cross(place - a.Place, c.Place - a.Place), cross) / area,
+            w = Vector3.Dot(Vector3.Cross(b.Place - a.Place, place - a.Place), cross) / area;
         return a with
         {
             Normal = Vector3.Normalize(a.Normal * (1 - v - w) + b.Normal * v + c.Normal * w),
@@ -93,7 +94,8 @@ sealed class Studio(Model model, Lens lens, string rim)
     static Vector3 Film(Vector3 light)
     {
         light = Vector3.Lerp(new(Vector3.Dot(light, new(.25f, .62f, .13f))), light, .92f) * .95f;
-        light = Vector3.Clamp(light * (light * 2.51f + new Vector3(.03f)) / (light * (light * 2.43f + new Vector3(.59f)) + new Vector3(.14f)), Vector3.Zero, Vector3.One);
+        light = Vector3.Clamp(light * (light * 2.51f + new Vector3(.03f)) / (light * (light * 2.43f + new Vector3(.59f)) + new Vector3(.14f)),
+            Vector3.Zero, Vector3.One);
         return new(Pow(light.X, 1 / 2.2f), Pow(light.Y, 1 / 2.2f), Pow(light.Z, 1 / 2.2f));
     }
 }

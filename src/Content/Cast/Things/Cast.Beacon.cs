@@ -15,12 +15,10 @@ public static partial class Cast
             for (int i = 0; i < 6; i++)
             {
                 float a = i * PI / 3;
-                c.Box("root", new(Sin(a) * .24f, .09f + i % 2 * .03f, Cos(a) * .24f), new(.15f, .12f, .12f), .03f,
-                    new(i * 7, i * 60, i * 5));
+                c.Box("root", new(Sin(a) * .24f, .09f + i % 2 * .03f, Cos(a) * .24f), new(.15f, .12f, .12f), .03f, new(i * 7, i * 60, i * 5));
             }
         }, .022f, .02f, 8);
-        const string post = "0 .13 | .30 .115 | .34 .145 | .40 .145 | .44 .105 | " +
-            "1.28 .095 | 1.32 .13 | 1.40 .13 | 1.44 .09 | 1.62 .09";
+        const string post = "0 .13 | .30 .115 | .34 .145 | .40 .145 | .44 .105 | 1.28 .095 | 1.32 .13 | 1.40 .13 | 1.44 .09 | 1.62 .09";
         f.Put("root", Turned(8, post), "#8A5A36", crisp: 20).WideAwake();
         Model rungs = Join(Count(3, i => Rod(0, .17f, .018f, 5).To(.06f, .52f + i * .17f, 0, 0, 0, -90)));
         f.Put("root", Both(rungs), "#6E4630");

@@ -22,7 +22,8 @@ public static partial class Cast
     {
         var f = Charm(TIDE_CLOTH, "#B9C3D0");
         f.Carved("#E4E6EA", c => c.Ball("top", new(0, .10f, 0), new(.17f, .13f, .12f)).Ball("top", new(.16f, .05f, .01f), new(.13f, .10f, .10f))
-            .Ball("top", new(-.16f, .04f, .01f), new(.14f, .10f, .10f)).Box("top", new(0, -.16f, 0), new(.5f, .14f, .3f), .02f, op: Op.Cut, blend: .03f), .014f, .03f, 10);
+            .Ball("top", new(-.16f, .04f, .01f), new(.14f, .10f, .10f))
+                .Box("top", new(0, -.16f, 0), new(.5f, .14f, .3f), .02f, op: Op.Cut, blend: .03f), .014f, .03f, 10);
         var drop = Turned(6, "-.06 .004 | -.045 .030 | -.02 .034 | .05 .004");
         (float X, float Y, float Z)[] drops = [(-.17f, -.10f, .03f), (-.06f, -.17f, -.02f), (.05f, -.09f, .04f), (.16f, -.16f, 0)];
         return f.Put("top", Join(drops.Select(d => drop.To(d.X, d.Y, d.Z))), Glow("#6CC8EC", .5f), crisp: 20).Done();

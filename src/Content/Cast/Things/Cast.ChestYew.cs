@@ -10,8 +10,7 @@ public static partial class Cast
     public static Figure ChestYew()
     {
         Paint brass = Metal("#E3AC42", .75f);
-        var f = Box3("#7E3A34", "#5A2A2E", .42f, .27f, .28f)
-            .BarrelLid("#8E4238", .42f, .28f, .28f, brass, -.36f, -.13f, .13f, .36f);
+        var f = Box3("#7E3A34", "#5A2A2E", .42f, .27f, .28f).BarrelLid("#8E4238", .42f, .28f, .28f, brass, -.36f, -.13f, .13f, .36f);
         Model front = Both(Bent(6, 2, ".43 .38 .29 .030 | .45 .20 .31 .034 | .46 .05 .32 .046 | .50 0 .36 .030"));
         f.Put("root", Join(front, front.To(0, 0, 0, 0, 180)), brass);
         f.Put("root", Box(new(.435f, .024f, .295f), .008f), brass, new(0, .375f, 0));
@@ -29,15 +28,13 @@ public static partial class Cast
         f.Put("root", Both(Box(new(.035f, tall / 2, deep + .014f), .010f).To(half - .03f, tall / 2, 0)), dark);
         Model Coin(int i) => Turned(7, "0 .048 | .016 .048").To(0, 0, 0, i * 37 % 50, i * 80)
             .To((i % 3 - 1) * half * .5f, tall + .010f, (i / 3 - 1) * deep * .5f);
-        Model heap = Turned(9, -.06f, half * .8f, 0, half * .72f, .035f, half * .3f)
-            .Moved(Matrix4x4.CreateScale(1, 1, deep / half));
+        Model heap = Turned(9, -.06f, half * .8f, 0, half * .72f, .035f, half * .3f).Moved(Matrix4x4.CreateScale(1, 1, deep / half));
         Paint gold = Paint.Of("#F0B93E", .5f, .8f, .35f);
         return f.Put("root", Join(Count(9, Coin).Append(heap.To(0, tall, 0))), gold, crisp: 20);
     }
 
     /// <summary>A lid of bent boards with bands across.</summary>
-    static Figure BarrelLid(this Figure f, Paint wood, float half, float deep, float rise, Paint metal,
-        params float[] bands)
+    static Figure BarrelLid(this Figure f, Paint wood, float half, float deep, float rise, Paint metal, params float[] bands)
     {
         const int staves = 6;
         Vector3 At(float x, float a, float lift) => new(x, Sin(a) * (rise + lift), deep - Cos(a) * (deep + lift));

@@ -15,8 +15,7 @@ public static partial class Cast
             .Ball("root", new(0, .28f, .14f), new(.25f, .30f, .27f), op: Op.Cut, blend: .02f)
             .Box("root", new(0, -.5f, 0), new(2, .5f, 2), .01f, op: Op.Cut), .030f, .06f, 8);
         f.Put("root", Turned(10, "0 .21 | .02 .10"), "#2A1E26", new(0, .06f, .09f));
-        Model Blade(int i) => Leaf(.14f, .05f, .01f).To(0, 0, 0, 160).To(0, .12f - i % 2 * .03f, .46f)
-            .To(0, 0, 0, 0, 60 + i * 32);
+        Model Blade(int i) => Leaf(.14f, .05f, .01f).To(0, 0, 0, 160).To(0, .12f - i % 2 * .03f, .46f).To(0, 0, 0, 0, 60 + i * 32);
         f.Put("root", Join(Count(9, Blade)), GROVE_CLOTH, crisp: 20);
         f.Put("root", Rod(0, .62f, .014f, 5), WOOD, new(-.46f, .08f, .20f), new(0, 0, 6));
         f.Put("root", Sawn("0 0 | -.24 .075 | 0 .15", .016f, .004f), Team, new(-.515f, .54f, .20f), new(0, 0, 6));
@@ -32,8 +31,7 @@ public static partial class Cast
         f.Carved("#D08A7E", c => c.Ball("top", new(0, .305f, .305f), new(.034f, .028f, .030f))
             .Ball("top", new(.185f, .17f, .20f), paw, new(0, 20, 20))
             .Ball("top", new(-.185f, .17f, .20f), paw, new(0, -20, -20)), .009f, .01f);
-        Model claws = Join(Count(3, i => Leaf(.07f, .026f, .006f).To(0, 0, 0, -80)
-            .To(.15f + i * .035f, .165f, .245f - i * .01f)));
+        Model claws = Join(Count(3, i => Leaf(.07f, .026f, .006f).To(0, 0, 0, -80).To(.15f + i * .035f, .165f, .245f - i * .01f)));
         f.Put("top", Both(claws), BONE, crisp: 20);
         f.Put("top", Both(Turned(6, "0 .017 | .01 .012").To(.052f, .375f, .195f, 70)), SOOT);
         Model helmet = Turned(10, ".385 .148 | .395 .155 | .41 .135 | .46 .105 | .485 .04");
@@ -47,8 +45,7 @@ public static partial class Cast
     {
         Vector3 at = new(.52f, .07f, .34f);
         f.Put("root", Turned(8, "0 .075 | .01 .085 | .15 .105 | .155 .085 | .12 .07"), WOOD, at, new(0, 0, -6), 20);
-        Model Worm(int i) => Bent(5, 2, "-.03 .10 0 .012 | -.05 .20 .01 .013 | 0 .25 .02 .012 | .04 .19 .02 .008")
-            .To(0, 0, 0, 0, i * 110);
+        Model Worm(int i) => Bent(5, 2, "-.03 .10 0 .012 | -.05 .20 .01 .013 | 0 .25 .02 .012 | .04 .19 .02 .008").To(0, 0, 0, 0, i * 110);
         return f.Put("root", Join(Count(3, Worm)), "#E0907E", at);
     }
 }

@@ -14,7 +14,8 @@ public static partial class Cast
             .Ball("chest", new(0, .04f, 0), new(.205f, .265f, .27f)).Ball("spine", new(0, .02f, -.03f), new(.19f, .22f, .27f))
             .Ball("hips", new(0, 0, .02f), new(.165f, .19f, .20f)).Ball("neck", new(0, .02f, .03f), new(.145f, .19f, .17f))
             .Ball("head", new(0, 0, .06f), new(.118f, .130f, .16f)).Cone("head", new(0, -.02f, .14f), new(0, -.065f, .29f), .085f, .058f)
-            .Cone("arm*", new(0, .04f, 0), new(0, -.17f, -.01f), .125f, .080f, blend: .05f).Cone("fore*", new(0, 0, 0), new(0, -.12f, 0), .078f, .056f, blend: .02f)
+            .Cone("arm*", new(0, .04f, 0), new(0, -.17f, -.01f), .125f, .080f, blend: .05f)
+                .Cone("fore*", new(0, 0, 0), new(0, -.12f, 0), .078f, .056f, blend: .02f)
             .Cone("thigh*", new(-.01f, .04f, .01f), new(0, -.17f, .02f), .140f, .082f, blend: .05f)
             .Cone("shin*", new(0, 0, 0), new(0, -.13f, -.03f), .078f, .054f, blend: .02f)
             .Lock("tail", 1, new(0, 0, 0, .03f), new(0, .03f, -.08f, .018f), new(0, -.06f, -.12f, .02f)));
@@ -49,15 +50,18 @@ public static partial class Cast
     static Figure EarsAndEyes(this Figure f, Paint hide, Paint dark)
     {
         foreach (int s in new[] { 1, -1 })
-            f.Put("head", Sawn(Outline.Mirrored(0, -.03f, .038f, 0, .03f, .06f, 0, .12f), .02f, .008f), hide, new(s * .085f, .10f, 0), new(-15, s * 25, -s * 38))
-                .Put(f.Clay(Paint.Of("#FFB52E", 0, 1, .5f), .004f, .004f).Carve(.0005f, 30).Ball("head", new(s * .090f, .035f, .155f), new(.014f, .014f, .016f)))
+            f.Put("head", Sawn(Outline.Mirrored(0, -.03f, .038f, 0, .03f, .06f, 0, .12f), .02f, .008f), hide, new(s * .085f, .10f, 0),
+                new(-15, s * 25, -s * 38))
+                .Put(f.Clay(Paint.Of("#FFB52E", 0, 1, .5f), .004f, .004f).Carve(.0005f, 30)
+                    .Ball("head", new(s * .090f, .035f, .155f), new(.014f, .014f, .016f)))
                 .Put(f.Clay(dark, .005f, .004f).Carve(.0008f, 25).Strand(s, ".060 .058 .200 .010 | .094 .056 .155 .014 | .108 .050 .11 .006"));
         return f;
     }
 
     static Figure Blanket(this Figure f)
     {
-        void Back(Clay clay) => clay.Ball("spine", new(0, .02f, -.03f), new(.19f, .22f, .27f)).Ball("chest", new(0, .04f, 0), new(.205f, .265f, .27f), blend: .08f);
+        void Back(Clay clay) => clay.Ball("spine", new(0, .02f, -.03f), new(.19f, .22f, .27f))
+            .Ball("chest", new(0, .04f, 0), new(.205f, .265f, .27f), blend: .08f);
         return f.Put(f.Clay(Team, .013f).Carve(.002f, 16).Use(Back).Grow(.018f)
                 .Box("spine", new(0, 0, -.06f), new(1, 1, .10f), .01f, op: Op.Clip, blend: .005f)
                 .Box("spine", new(0, -.40f, 0), new(1, .36f, 1), .01f, op: Op.Cut, blend: .01f))

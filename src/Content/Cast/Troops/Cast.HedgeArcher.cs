@@ -40,8 +40,7 @@ public static partial class Cast
     }
 
     /// <summary>A ring of leaves that hang outward; free: degrees left open on both sides of the front.</summary>
-    static Figure Leaves(this Figure f, string bone, int n, float y, float ring, float length, float width,
-        float free, Paint p)
+    static Figure Leaves(this Figure f, string bone, int n, float y, float ring, float length, float width, float free, Paint p)
     {
         Model One(int i)
         {

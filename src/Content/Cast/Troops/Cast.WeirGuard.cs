@@ -13,8 +13,7 @@ public static partial class Cast
         f.Head(skin, "#4E7A8E", "#3A2E2E", 1.05f, 1.15f, .003f).Hands("#5E4A3E", 1.05f).Shirt(TIDE_CLOTH);
         f.Legs("#454A60").Boots("#3F4254", LINEN, .20f).Coat(TIDE_CLOTH, .19f);
         f.Gown(TIDE_CLOTH, .30f, .10f, LINEN).Sash().Scarf(LINEN, .036f);
-        Model hat = Turned(10, ".195 .135 | .185 .235 | .205 .240 | .245 .150 | .335 .120 | .375 .04")
-            .Moved(Matrix4x4.CreateScale(1, 1, 1.16f));
+        Model hat = Turned(10, ".195 .135 | .185 .235 | .205 .240 | .245 .150 | .335 .120 | .375 .04").Moved(Matrix4x4.CreateScale(1, 1, 1.16f));
         f.Put("head", hat, oilcloth, new(0, 0, -.025f), new(-10, 0, 0), 20);
         return f.Plank(iron).Gaff(iron).Done();
     }

@@ -20,15 +20,13 @@ public static partial class Fields
         return Moss(p) > 0 ? Vector3.Lerp(floor, Paint.Hex("#4A6A58"), .45f + .5f * edge) : floor;
     }
 
-    public static readonly Field Lampless = new("field_dusk", "field_cinder@dusk", "The Lampless Wood",
-        new Weather("#2B2A55", "#6E5A8E", 20, 70)
+    public static readonly Field Lampless = new("field_dusk", "field_cinder@dusk", "The Lampless Wood", new Weather("#2B2A55", "#6E5A8E", 20, 70)
         {
             KeyFrom = Lighting.Direction(48, 46), Key = new Vector3(.62f, .66f, 1) * 2.5f, Rim = new Vector3(.7f, .6f, 1) * 1.6f,
             Zenith = new Vector3(.24f, .26f, .62f) * .75f, Horizon = new Vector3(.44f, .34f, .60f) * .6f, Ground = new Vector3(.24f, .20f, .30f) * .5f,
             Lamplight = .85f
         },
-        new Soil(.58f, Bowl, LamplessColour, LampRoad, Moss), ["#4A5A66", "#3D4560", "#3F4A6E", "#4A4478"],
-            DressLampless);
+        new Soil(.58f, Bowl, LamplessColour, LampRoad, Moss), ["#4A5A66", "#3D4560", "#3F4A6E", "#4A4478"], DressLampless);
 
     /// <summary>Trunks of the wood: x, z, size.</summary>
     static readonly (float X, float Z, float Size)[] TRUNKS =
@@ -80,8 +78,7 @@ public static partial class Fields
         k.Limb(bark, 7, (new Vector3(0, -.1f, 0), .42f), (new Vector3(0, .25f, 0), .25f), (new Vector3(lean * .5f, 1.6f, 0), .19f),
             (new Vector3(lean, 3.0f, 0), .12f));
         for (int i = 0; i < 3; i++)
-            using (k.At(0, 0, 0, i * 120 + 20))
-                k.Limb(bark, 5, (new Vector3(0, .22f, .12f), .12f), (new Vector3(0, -.04f, .62f), .03f));
+            using (k.At(0, 0, 0, i * 120 + 20)) k.Limb(bark, 5, (new Vector3(0, .22f, .12f), .12f), (new Vector3(0, -.04f, .62f), .03f));
         k.Crown(new(lean, 3.5f, 0), new(1.25f, .85f, 1.2f), k.Of<Paint>("#4A5A78", "#5A4E80", "#45687A"), 5);
         if (!masked) return;
         k.Limb(bark, 4, (new Vector3(0, 1.5f, .1f), .07f), (new Vector3(.5f, 1.75f, .35f), .025f));
@@ -128,14 +125,12 @@ public static partial class Fields
             Drawer(k, x, y, open, drawer, gold);
         foreach (int s in Sides)
         {
-            k.Limb(bark, 6, (new Vector3(s * .9f, 2.3f, 0), .4f), (new Vector3(s * 2.1f, 3.1f, .2f), .26f),
-                (new Vector3(s * 3.2f, 3.2f, .5f), .1f));
+            k.Limb(bark, 6, (new Vector3(s * .9f, 2.3f, 0), .4f), (new Vector3(s * 2.1f, 3.1f, .2f), .26f), (new Vector3(s * 3.2f, 3.2f, .5f), .1f));
             for (int i = 0; i < 3; i++)
             {
                 Vector3 from = new(s * (1.7f + i * .62f), 2.85f + i * .1f, .3f + i * .08f);
                 k.Beam(from, from - new Vector3(0, .55f + i % 2 * .35f, 0), .022f, "#D9C7A0");
-                using (k.At(from - new Vector3(0, .85f + i % 2 * .35f, -.04f), s * -8))
-                    Mask(k, .32f, k.Of<Paint>("#F1E9DC", "#E9C0B0", "#C9D4E6"));
+                using (k.At(from - new Vector3(0, .85f + i % 2 * .35f, -.04f), s * -8)) Mask(k, .32f, k.Of<Paint>("#F1E9DC", "#E9C0B0", "#C9D4E6"));
             }
         }
         k.Crown(new(0, 5.4f, -.3f), new(3.0f, 1.5f, 2.2f), "#5A4E80", 8, "#45687A");
@@ -157,7 +152,6 @@ public static partial class Fields
         if (k.Detail > 1) return;
         float h = k.Any(.07f, .14f);
         k.Turned(at, "#E3D9E6", 5, (h * .22f, 0), (h * .2f, h));
-        k.Turned(at + new Vector3(0, h * .8f, 0), Paint.Of("#7FD0C4", 0, .4f, .35f), 6, (h * .7f, 0),
-            (h * .55f, h * .35f), (0, h * .62f));
+        k.Turned(at + new Vector3(0, h * .8f, 0), Paint.Of("#7FD0C4", 0, .4f, .35f), 6, (h * .7f, 0), (h * .55f, h * .35f), (0, h * .62f));
     }
 }

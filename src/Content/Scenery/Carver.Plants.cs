@@ -16,8 +16,7 @@ public sealed partial class Carver
             float a = (i + Any(-.2f, .2f)) * 2 * PI / balls, up = i % 2 == 0 ? -.28f : .02f;
             Vector3 off = new(Sin(a) * size.X * .62f, up * size.Y, Cos(a) * size.Z * .62f);
             float r = Any(.46f, .58f);
-            Lump(at + off, new(size.X * r, size.Y * r * .95f, size.Z * r),
-                Vary(i % 3 == 1 && second is Paint p ? p : leaf, .06f), 14, .08f);
+            Lump(at + off, new(size.X * r, size.Y * r * .95f, size.Z * r), Vary(i % 3 == 1 && second is Paint p ? p : leaf, .06f), 14, .08f);
         }
     }
 
@@ -37,8 +36,7 @@ public sealed partial class Carver
         using var _ = At(at, Any(0, 360));
         using var __ = Sized(size);
         Limb("#6B4B38", 5, (new Vector3(0, -.05f, 0), .11f), (new Vector3(0, .5f, 0), .07f));
-        Turned(new(0, .32f, 0), Vary(leaf, .06f), 7, (.10f, 0), (.36f, .34f), (.42f, .85f), (.33f, 1.5f),
-            (.17f, 2.15f), (0, 2.7f));
+        Turned(new(0, .32f, 0), Vary(leaf, .06f), 7, (.10f, 0), (.36f, .34f), (.42f, .85f), (.33f, 1.5f), (.17f, 2.15f), (0, 2.7f));
     }
 
     /// <summary>A fir: skirts cut into points, one above the other.</summary>
@@ -63,8 +61,7 @@ public sealed partial class Carver
         Vector3 tip = new(0, h, 0);
         for (int i = 0; i < points * 2; i++)
         {
-            Vector3 a = Hem(i), b = Hem(i + 1), top = tip * .62f, ma = new(a.X * .36f, top.Y, a.Z * .36f),
-                mb = new(b.X * .36f, top.Y, b.Z * .36f);
+            Vector3 a = Hem(i), b = Hem(i + 1), top = tip * .62f, ma = new(a.X * .36f, top.Y, a.Z * .36f), mb = new(b.X * .36f, top.Y, b.Z * .36f);
             Quad(a, b, mb, ma, .35f, 0);
             Tri(ma, mb, tip);
             Tri(b, a, new(0, h * .2f, 0)); // from below
@@ -82,8 +79,7 @@ public sealed partial class Carver
         rings = Math.Max(4, rings - Detail);
         using var _ = At(at, Any(0, 360));
         using var __ = Sized(size);
-        Turned(default, Vary(wood, .04f), 6, (.16f, -.05f), (.10f, .1f), (.085f, 1.0f), (.04f, 2.5f),
-            (0, 2.75f));
+        Turned(default, Vary(wood, .04f), 6, (.16f, -.05f), (.10f, .1f), (.085f, 1.0f), (.04f, 2.5f), (0, 2.75f));
         for (int r = 0; r < rings; r++)
         {
             float t = r / (float)(rings - 1), y = .62f + 1.75f * t, far = .78f * (1 - t * .78f);
@@ -128,8 +124,7 @@ public sealed partial class Carver
     public void Bush(Vector3 at, float size, Paint leaf)
     {
         Lump(at + new Vector3(0, size * .3f, 0), new(size * .6f, size * .45f, size * .5f), Vary(leaf, .06f), 14);
-        Lump(at + new Vector3(size * .42f, size * .18f, size * .12f), new(size * .36f, size * .28f, size * .34f),
-            Vary(leaf, .08f), 12);
+        Lump(at + new Vector3(size * .42f, size * .18f, size * .12f), new(size * .36f, size * .28f, size * .34f), Vary(leaf, .08f), 12);
     }
 
     /// <summary>Stones lying together, one big and some that broke off.</summary>
@@ -139,8 +134,7 @@ public sealed partial class Carver
         for (int i = 0; i < small; i++)
         {
             float a = Any(0, 2 * PI), s = size * Any(.16f, .3f);
-            Lump(at + new Vector3(Sin(a) * size * .75f, s * .3f, Cos(a) * size * .65f), new(s, s * .7f, s * .9f),
-                Vary(p, .08f), 10, .2f, .3f);
+            Lump(at + new Vector3(Sin(a) * size * .75f, s * .3f, Cos(a) * size * .65f), new(s, s * .7f, s * .9f), Vary(p, .08f), 10, .2f, .3f);
         }
     }
 
@@ -182,8 +176,7 @@ public sealed partial class Carver
         for (int i = 0; i < 5; i++)
         {
             float a = i * 2 * PI / 5, b = a + 1.05f, r = h * .34f;
-            Tri(new(0, h, 0), new(Sin(a) * r, h + .02f, Cos(a) * r),
-                new(Sin(b) * r, h + .02f, Cos(b) * r), 0, .5f, .5f);
+            Tri(new(0, h, 0), new(Sin(a) * r, h + .02f, Cos(a) * r), new(Sin(b) * r, h + .02f, Cos(b) * r), 0, .5f, .5f);
         }
     }
 
@@ -199,8 +192,7 @@ public sealed partial class Carver
             {
                 Vector3 mid = line[i] + along * ((j + .5f) / n);
                 float tall = h * Any(.94f, 1.08f);
-                Hewn(mid + new Vector3(0, tall * .48f, 0), new(wide / 2, tall * .52f, half * 1.04f), Vary(leaf, .07f),
-                    .34f, yaw + Any(-3, 3));
+                Hewn(mid + new Vector3(0, tall * .48f, 0), new(wide / 2, tall * .52f, half * 1.04f), Vary(leaf, .07f), .34f, yaw + Any(-3, 3));
                 if (Detail > 0) continue;
                 for (int q = 0; q < 3; q++) // shoots that the shears missed
                     using (At(mid + Vector3.Normalize(along) * Any(-half, half)
@@ -221,8 +213,7 @@ public sealed partial class Carver
             using var _ = At(c, Any(0, 360), Any(-9, 9));
             Dip(Vary(p, .1f), 0, l);
             foreach (int s in Sides) Tri(new(-.035f * s, 0, 0), new(.035f * s, 0, 0), new(.02f, l, .08f), 0, 0, .5f);
-            if (i % 3 == 0) Turned(new(.02f, l * .82f, .05f), "#7A4A2E", 5, (.022f, 0), (.034f, .05f),
-                (.030f, .2f), (0, .24f));
+            if (i % 3 == 0) Turned(new(.02f, l * .82f, .05f), "#7A4A2E", 5, (.022f, 0), (.034f, .05f), (.030f, .2f), (0, .24f));
         }
     }
 }

@@ -7,8 +7,7 @@ namespace Quarnel.Content;
 /// <summary>Small things that make a place lived in.</summary>
 public sealed partial class Carver
 {
-    public static readonly Paint Brass = Cast.Metal("#D9A441", .7f), Wood = "#8A5A36", Dark = "#5E3D2B",
-        Stone = "#A39CAB";
+    public static readonly Paint Brass = Cast.Metal("#D9A441", .7f), Wood = "#8A5A36", Dark = "#5E3D2B", Stone = "#A39CAB";
 
     /// <summary>A limb of wood that tapers from one point to the next.</summary>
     public void Limb(Paint p, int sides, params (Vector3 At, float R)[] line)
@@ -23,16 +22,14 @@ public sealed partial class Carver
         for (int i = 0; i < count; i++)
         {
             float deep = (count - i) * run;
-            Block(new(0, rise * (i + .5f), -count * run + deep / 2), new(wide / 2, rise / 2, deep / 2),
-                Vary(p, .08f));
+            Block(new(0, rise * (i + .5f), -count * run + deep / 2), new(wide / 2, rise / 2, deep / 2), Vary(p, .08f));
         }
     }
 
     public void Barrel(Vector3 at, float size, Paint p)
     {
         Turned(at, p, 8, (size * .78f, 0), (size, size * .9f), (size, size * 1.2f), (size * .78f, size * 2.1f));
-        Turned(at, "#5B5562", 8, (size * .98f, size * .62f), (size * 1.03f, size * .78f),
-            (size * .9f, size * .8f));
+        Turned(at, "#5B5562", 8, (size * .98f, size * .62f), (size * 1.03f, size * .78f), (size * .9f, size * .8f));
     }
 
     /// <summary>An open crate with something bright in it.</summary>
@@ -81,8 +78,7 @@ public sealed partial class Carver
         using var _ = At(at, yaw);
         foreach (int x in Sides)
             foreach (int z in Sides)
-                Beam(new(x * w * .46f, 0, z * d * .44f), new(x * w * .46f, h + (z < 0 ? .16f : -.10f), z * d * .44f),
-                    .05f, Wood);
+                Beam(new(x * w * .46f, 0, z * d * .44f), new(x * w * .46f, h + (z < 0 ? .16f : -.10f), z * d * .44f), .05f, Wood);
         int n = Detail > 0 ? 3 : 5;
         for (int i = 0; i < n; i++)
         {
@@ -119,21 +115,6 @@ public sealed partial class Carver
         for (int i = 0; i < spokes; i++) Beam(default, Rim(i * n / (float)spokes), r * .09f, p);
         Block(default, new(r * .15f, r * .15f, r * .12f), Dark);
         Vector3 Rim(float i) => new(Sin(i * 2 * PI / n) * r, Cos(i * 2 * PI / n) * r, 0);
-    }
-
-    /// <summary>Pots of paint and a brush: somebody is about to finish this house.</summary>
-    public void PaintPots(Vector3 at)
-    {
-        using var _ = At(at, Any(0, 90));
-        bool bare = Bare;
-        Bare = false;
-        foreach (var (x, z, colour) in new[] { (0f, 0f, "#3E93C4"), (.2f, .06f, "#DB5A33"),
-            (.07f, .2f, "#F0C24B") })
-        {
-            Turned(new(x, 0, z), "#B98A55", 7, (.075f, 0), (.085f, .13f));
-            Turned(new(x, .12f, z), colour, 7, (.07f, 0), (.07f, .02f));
-        }
-        Bare = bare;
     }
 
     /// <summary>A goose, for the Yard.</summary>

@@ -11,8 +11,7 @@ public sealed partial class Carver
     /// <param name="Height">Height at a point.</param>
     /// <param name="Colour">Colour of the facet round a point; none leaves it out.</param>
     /// <param name="Lines">Distances to lines that show: shores, paths, edges. Corners slide onto them.</param>
-    public sealed record Soil(float Cell, Func<Vector2, float> Height, Func<Vector2, Vector3?> Colour, params Func<Vector2,
-        float>[] Lines);
+    public sealed record Soil(float Cell, Func<Vector2, float> Height, Func<Vector2, Vector3?> Colour, params Func<Vector2, float>[] Lines);
 
     /// <summary>An uneven net of flat facets; lines that matter run along its edges, so nothing is jagged.</summary>
     public void Ground(Vector2 low, Vector2 high, Soil soil, float gloss = .05f)
@@ -68,8 +67,7 @@ public sealed partial class Carver
             if (Abs(fb) < near) fb = 0;
             if (Abs(fc) < near) fc = 0;
             if (fa * fb >= 0 && fb * fc >= 0 && fc * fa >= 0) continue;
-            while (!(fa * fb < 0 && fa * fc <= 0)) (a, b, c, fa, fb, fc) = (b, c, a, fb, fc, fa);
-                // a lies alone on its side
+            while (!(fa * fb < 0 && fa * fc <= 0)) (a, b, c, fa, fb, fc) = (b, c, a, fb, fc, fa); // until a lies alone on its side
             Vector2 ab = Vector2.Lerp(a, b, fa / (fa - fb)), ac = fc == 0 ? c : Vector2.Lerp(a, c, fa / (fa - fc));
             Cut(a, ab, ac, soil, gloss, i + 1);
             Cut(ab, b, ac, soil, gloss, i + 1);

@@ -18,8 +18,7 @@ public sealed partial class Carver
             int u = (n + 1) % 3, w = (n + 2) % 3;
             foreach (int side in Sides)
             {
-                Skin(0, Knee(n, side, u, -1, w, -1), Knee(n, side, u, 1, w, -1), Knee(n, side, u, 1, w, 1),
-                    Knee(n, side, u, -1, w, 1));
+                Skin(0, Knee(n, side, u, -1, w, -1), Knee(n, side, u, 1, w, -1), Knee(n, side, u, 1, w, 1), Knee(n, side, u, -1, w, 1));
                 if (cut <= 0) continue;
                 foreach (int other in Sides) // the strip between this face and the next one round
                     Skin(1, Knee(n, side, u, other, w, -1), Knee(n, side, u, other, w, 1),
@@ -88,8 +87,7 @@ public sealed partial class Carver
             float low = Edge(line, i), high = Edge(line, i + 1);
             for (int s = 0; s < sides; s++)
             {
-                Vector3 a = Round(line[i], s), b = Round(line[i], s + 1), c = Round(line[i + 1], s + 1),
-                    d = Round(line[i + 1], s);
+                Vector3 a = Round(line[i], s), b = Round(line[i], s + 1), c = Round(line[i + 1], s + 1), d = Round(line[i + 1], s);
                 if (line[i + 1].R < .001f) Tri(a, b, c, low, low, high);
                 else if (line[i].R < .001f) Tri(a, c, d, low, high, high);
                 else Quad(a, b, c, d, low, high);
@@ -156,8 +154,7 @@ public sealed partial class Carver
     static Vector3 Nearest(Vector3 n)
     {
         var a = Vector3.Abs(n);
-        return a.X > a.Y && a.X > a.Z ? new Vector3(Sign(n.X), 0, 0) : a.Y > a.Z ? new Vector3(0, Sign(n.Y), 0)
-            : new Vector3(0, 0, Sign(n.Z));
+        return a.X > a.Y && a.X > a.Z ? new Vector3(Sign(n.X), 0, 0) : a.Y > a.Z ? new Vector3(0, Sign(n.Y), 0) : new Vector3(0, 0, Sign(n.Z));
     }
 
     /// <summary>The face that one cut leaves between all the others.</summary>
@@ -186,8 +183,7 @@ public sealed partial class Carver
     }
 
     /// <summary>A flat sign cut from an outline, seen from both sides.</summary>
-    public void Cutout(Vector3 at, Vector2[] outline, float thick, Paint p, float yaw = 0, float pitch = 0,
-        float roll = 0, float bevel = .012f)
+    public void Cutout(Vector3 at, Vector2[] outline, float thick, Paint p, float yaw = 0, float pitch = 0, float roll = 0, float bevel = .012f)
     {
         using var _ = At(at, yaw, pitch, roll);
         Add(Sawn(outline, thick, bevel), p);

@@ -19,14 +19,12 @@ public static partial class Fields
         return Heather(p) > 0 ? Vector3.Lerp(moor, Paint.Hex("#7C4C5E"), .10f + .7f * edge) : moor;
     }
 
-    public static readonly Field Kilnmoor = new("field_cinder", "field_cinder", "Kilnmoor",
-        new Weather("#A8647E", "#EDB089", 24, 100)
+    public static readonly Field Kilnmoor = new("field_cinder", "field_cinder", "Kilnmoor", new Weather("#A8647E", "#EDB089", 24, 100)
         {
             Key = new Vector3(1, .66f, .38f) * 3.5f, Zenith = new Vector3(.46f, .36f, .66f) * .6f,
             Horizon = new Vector3(.72f, .42f, .44f) * .55f, Lamplight = .35f
         },
-        new Soil(.58f, Bowl, KilnColour, AshRoad, Heather), ["#8E5650", "#6E4458", "#A8503A", "#7A3F48"],
-            DressKilnmoor);
+        new Soil(.58f, Bowl, KilnColour, AshRoad, Heather), ["#8E5650", "#6E4458", "#A8503A", "#7A3F48"], DressKilnmoor);
 
     static readonly (char Kind, float X, float Z, float Size)[] KILN_PLANTS =
     [
@@ -90,8 +88,7 @@ public static partial class Fields
     public static void OneThatLooks(Carver k)
     {
         Paint brick = "#B0563E", dark = "#7C3F3C", fire = Paint.Of("#FFA040", 0, .5f, .9f);
-        k.Turned(default, brick, 14, (1.75f, 0), (1.8f, .12f), (1.72f, .8f), (1.78f, .88f), (1.68f, .98f),
-            (1.35f, 1.55f), (1.1f, 1.75f));
+        k.Turned(default, brick, 14, (1.75f, 0), (1.8f, .12f), (1.72f, .8f), (1.78f, .88f), (1.68f, .98f), (1.35f, 1.55f), (1.1f, 1.75f));
         k.Turned(new(0, 1.72f, 0), dark, 12, (1.1f, 0), (1.2f, .08f), (1.1f, .14f));
         for (int i = 0; i < 7; i++)
         {
@@ -109,8 +106,7 @@ public static partial class Fields
         {
             k.Slab(Grin(1.0f), .2f, dark);
             k.Slab(Grin(.84f), .24f, fire);
-            for (int i = -2; i <= 2; i++) k.Board(i * .25f, .34f, .1f, .42f, .29f, "#5B5562");
-                // the grate looks like teeth
+            for (int i = -2; i <= 2; i++) k.Board(i * .25f, .34f, .1f, .42f, .29f, "#5B5562"); // the grate looks like teeth
         }
         k.Shine(new(0, .8f, 2.6f), 2.8f);
     }
@@ -142,8 +138,7 @@ public static partial class Fields
         for (int i = 0; i < 12; i++)
         {
             float a = i * PI / 6;
-            k.Beam(new(Sin(a) * .85f, 0, Cos(a) * .85f), new(Sin(a) * .12f, 1.25f, Cos(a) * .12f),
-                .17f, k.Vary("#5A4248", .12f));
+            k.Beam(new(Sin(a) * .85f, 0, Cos(a) * .85f), new(Sin(a) * .12f, 1.25f, Cos(a) * .12f), .17f, k.Vary("#5A4248", .12f));
         }
         k.Turned(new(0, .95f, 0), Paint.Of("#FF8A36", 0, .5f, .5f), 6, (.2f, 0), (0, .45f));
         for (int i = 0; i < 4; i++)
@@ -170,7 +165,6 @@ public static partial class Fields
         if (k.Detail > 1) return;
         var p = k.Of<Paint>("#B5507A", "#C46A8A", "#9A4468");
         for (int i = 0; i < 3 - k.Detail; i++)
-            k.Turned(at + new Vector3(k.Any(-.1f, .1f), 0, k.Any(-.1f, .1f)), k.Vary(p), 4, (.012f, 0), (.045f, .08f),
-                (0, k.Any(.16f, .26f)));
+            k.Turned(at + new Vector3(k.Any(-.1f, .1f), 0, k.Any(-.1f, .1f)), k.Vary(p), 4, (.012f, 0), (.045f, .08f), (0, k.Any(.16f, .26f)));
     }
 }

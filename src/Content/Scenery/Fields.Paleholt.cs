@@ -19,14 +19,12 @@ public static partial class Fields
         return Drift(p) > 0 ? Vector3.Lerp(snow, Paint.Hex("#C4B48E"), .35f + .45f * edge) : snow; // sawdust
     }
 
-    public static readonly Field Paleholt = new("field_frost", "field_frost", "Paleholt",
-        new Weather("#7F9FD0", "#C4D2E4", 24, 95)
+    public static readonly Field Paleholt = new("field_frost", "field_frost", "Paleholt", new Weather("#7F9FD0", "#C4D2E4", 24, 95)
         {
             Key = new Vector3(1, .84f, .66f) * 2.9f, Zenith = new Vector3(.36f, .50f, .92f) * .66f,
             Horizon = new Vector3(.56f, .54f, .74f) * .55f, Lamplight = .2f
         },
-        new Soil(.58f, Bowl, PaleColour, Ice, Drift), ["#A9B6C4", "#92A3BA", "#D9CDB4", "#7F97A8"],
-            DressPaleholt);
+        new Soil(.58f, Bowl, PaleColour, Ice, Drift), ["#A9B6C4", "#92A3BA", "#D9CDB4", "#7F97A8"], DressPaleholt);
 
     /// <summary>Kind, x, z, size: c shaved tree, i birch, r rocks.</summary>
     static readonly (char Kind, float X, float Z, float Size)[] PALE_PLANTS =
@@ -79,8 +77,7 @@ public static partial class Fields
         Vector3 P(int i, float side)
         {
             float t = i / (n - 1f), a = t * 9.2f, r = size * .62f * (1 - t * .62f); // rolls inwards as it goes
-            return new(side * wide + t * size * .5f, size * .62f - Cos(a) * r,
-                Sin(a) * r + (i == 0 ? -size * .9f : 0));
+            return new(side * wide + t * size * .5f, size * .62f - Cos(a) * r, Sin(a) * r + (i == 0 ? -size * .9f : 0));
         }
         for (int i = 0; i + 1 < n; i++)
         {
@@ -141,8 +138,7 @@ public static partial class Fields
         k.Beam(default, new(0, 1.3f, 0), .09f, Wood);
         k.Rope(new(0, 1.25f, 0), new(1.1f, 1.95f, -.2f), -.08f, .02f, "#F4EEE2", 4);
         using var _ = k.At(1.35f, 1.75f, -.2f, -12, -14, -24);
-        Vector3 top = new(0, .62f, 0), low = new(0, -.72f, 0), l = new(-.46f, .12f, 0), r = new(.46f, .12f, 0),
-            mid = new(0, .12f, .06f);
+        Vector3 top = new(0, .62f, 0), low = new(0, -.72f, 0), l = new(-.46f, .12f, 0), r = new(.46f, .12f, 0), mid = new(0, .12f, .06f);
         k.Cloth("#DB5A33", top, l, mid);
         k.Cloth("#F0C24B", top, mid, r);
         k.Cloth("#3E93C4", l, low, mid);

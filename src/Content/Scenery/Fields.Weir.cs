@@ -18,15 +18,13 @@ public static partial class Fields
 
     static Vector3? WeirColour(Vector2 p)
     {
-        if (Bank(p) > 0) return Vector3.Lerp(Paint.Hex("#7C9A52"), Paint.Hex("#5C8250"),
-            Math.Clamp(Noise(p, 2.6f) * 1.5f - .3f, 0, 1));
+        if (Bank(p) > 0) return Vector3.Lerp(Paint.Hex("#7C9A52"), Paint.Hex("#5C8250"), Math.Clamp(Noise(p, 2.6f) * 1.5f - .3f, 0, 1));
         if (Puddle(p) < 0) return Paint.Hex("#6FA3A8");
         var mud = Vector3.Lerp(Paint.Hex("#A8977C"), Paint.Hex("#9A8A74"), Noise(p, 3));
         return Ripple(p) > 0 ? mud : mud * .93f;
     }
 
-    static float WeirHeight(Vector2 p) => Bank(p) > 0 ? Bowl(p) + Min(Bank(p), .5f) * .5f : Puddle(p) < 0 ? -.04f
-        : 0;
+    static float WeirHeight(Vector2 p) => Bank(p) > 0 ? Bowl(p) + Min(Bank(p), .5f) * .5f : Puddle(p) < 0 ? -.04f : 0;
 
     public static readonly Field Weir = new("field_river", "field_meadow@river", "The Long Weir",
         new Weather("#6AA5C4", "#C4D8D4", 24, 100),
@@ -57,8 +55,7 @@ public static partial class Fields
         {
             Vector2 p = new(at.X, at.Z);
             if (Bank(p) > .15f) k.Tuft(at, k.Any(.12f, .24f), k.Of<Paint>("#7FA04C", "#6E9458", "#A5AE5E"));
-            else if (i % 9 == 0) k.Lump(at + new Vector3(0, .02f, 0), new(k.Any(.06f, .13f), .05f, k.Any(.05f, .1f)),
-                "#B5ADB0", 10);
+            else if (i % 9 == 0) k.Lump(at + new Vector3(0, .02f, 0), new(k.Any(.06f, .13f), .05f, k.Any(.05f, .1f)), "#B5ADB0", 10);
         });
     }
 
@@ -98,8 +95,7 @@ public static partial class Fields
     /// <summary>Water that was told to sit, and sits: its front leans on the wall like dough.</summary>
     static void Water(Carver k)
     {
-        (float Out, float Up)[] front = [(-.25f, .9f), (.12f, 1.5f), (.34f, 1.78f), (.24f, 2.1f),
-            (-.2f, 2.28f), (-1.5f, 2.3f), (-6, 2.15f)];
+        (float Out, float Up)[] front = [(-.25f, .9f), (.12f, 1.5f), (.34f, 1.78f), (.24f, 2.1f), (-.2f, 2.28f), (-1.5f, 2.3f), (-6, 2.15f)];
         float step = 1.05f * (1 + k.Detail * .6f);
         Vector3 P(float x, int i)
         {
@@ -132,8 +128,7 @@ public static partial class Fields
         k.Wheel(new(0, 0, .1f), 1.25f, "#9A6A40", 8);
         k.Wheel(new(0, 0, -.28f), 1.25f, "#8A5A36", 8);
         for (int i = 0; i < 12; i++)
-            using (k.At(0, 0, -.09f, 0, 0, i * 30 + 15))
-                k.Block(new(0, 1.16f, 0), new(.07f, .17f, .24f), k.Vary("#B07A48"));
+            using (k.At(0, 0, -.09f, 0, 0, i * 30 + 15)) k.Block(new(0, 1.16f, 0), new(.07f, .17f, .24f), k.Vary("#B07A48"));
         k.Spark(new(0, 0, .3f), .42f, Brass, 0, .1f);
     }
 

@@ -25,8 +25,7 @@ public static partial class Fields
         if (p.Y < -8) return Vector3.Lerp(Crop(p), Paint.Hex("#6F9348"), .25f);
         if (Lane(p) < 0) return Vector3.Lerp(Paint.Hex("#AE9263"), Paint.Hex("#A08358"), Noise(p, 2));
         float edge = Math.Clamp(Outside(p) / 2 + .6f, 0, 1);
-        return Vector3.Lerp(Paint.Hex("#688B46"), Longer(p) > 0 ? Paint.Hex("#557D45") : Paint.Hex("#688B46"),
-            .45f + .55f * edge) * (1 - .06f * edge);
+        return Vector3.Lerp(Paint.Hex("#688B46"), Longer(p) > 0 ? Paint.Hex("#557D45") : Paint.Hex("#688B46"), .45f + .55f * edge) * (1 - .06f * edge);
     }
 
     /// <summary>Fields beyond the brook, each sown with something else.</summary>
@@ -116,8 +115,7 @@ public static partial class Fields
                     (.21f, -.25f), (.21f, .1f), (0, .6f - i * .03f));
         for (int i = 0; i < 44; i++) // flowers have settled on its back
         {
-            float x = k.Any(-1.8f, 1.8f), z = k.Any(-1.1f, -.1f),
-                y = 1.0f + 1.3f * Sqrt(Max(0, 1 - Sq(x / 2.4f) - Sq((z + 1) / 1.2f)));
+            float x = k.Any(-1.8f, 1.8f), z = k.Any(-1.1f, -.1f), y = 1.0f + 1.3f * Sqrt(Max(0, 1 - Sq(x / 2.4f) - Sq((z + 1) / 1.2f)));
             k.Flower(new(x, y, z), .16f, k.Of<Paint>("#F4EEE2", "#F0C24B", "#E9897C"));
         }
     }
@@ -125,8 +123,7 @@ public static partial class Fields
     /// <summary>Half of its face: an ear, a tusk, an eye that is shut, and a foot.</summary>
     static void Cheek(Carver k, int s, Paint light, Paint deep, Paint tusk)
     {
-        using (k.At(s * 1.05f, 1.72f, .2f, s * 18, 14, -s * 28))
-            k.Turned(default, light, 6, (.4f, -.2f), (.34f, .2f), (0, .8f));
+        using (k.At(s * 1.05f, 1.72f, .2f, s * 18, 14, -s * 28)) k.Turned(default, light, 6, (.4f, -.2f), (.34f, .2f), (0, .8f));
         k.Limb(tusk, 7, (new Vector3(s * .66f, .36f, 1.1f), .15f), (new Vector3(s * 1.12f, .46f, 1.4f), .14f),
             (new Vector3(s * 1.28f, .98f, 1.42f), .09f), (new Vector3(s * 1.08f, 1.42f, 1.36f), .01f));
         k.Limb(deep, 5, (new Vector3(s * .92f, 1.46f, .82f), .04f), (new Vector3(s * .62f, 1.31f, 1.0f), .085f),
@@ -156,8 +153,7 @@ public static partial class Fields
     /// <summary>A person of one piece, far away.</summary>
     public static void Peg(Carver k, Vector3 at, Paint coat, float size = .55f)
     {
-        k.Turned(at, coat, 6, (size * .2f, 0), (size * .24f, size * .1f), (size * .15f, size * .62f),
-            (size * .08f, size * .66f));
+        k.Turned(at, coat, 6, (size * .2f, 0), (size * .24f, size * .1f), (size * .15f, size * .62f), (size * .08f, size * .66f));
         k.Lump(at + new Vector3(0, size * .82f, 0), new(size * .17f, size * .18f, size * .17f), "#E8B98E", 10, .03f);
     }
 }

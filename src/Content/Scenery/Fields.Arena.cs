@@ -26,8 +26,7 @@ public static partial class Fields
 
     public static readonly Field Arena = new("field_arena", "field_arena", "The Ring",
         new Weather("#6FA3CF", "#D6D4C0", 26, 110),
-        new Soil(.58f, _ => 0, ArenaColour, Rim, Inlay, Circle), ["#6E9450", "#4F7D50", "#5F8A44", "#4C7A52"],
-            DressArena);
+        new Soil(.58f, _ => 0, ArenaColour, Rim, Inlay, Circle), ["#6E9450", "#4F7D50", "#5F8A44", "#4C7A52"], DressArena);
 
     static readonly Paint BLUE = "#3F6FB5", RED = "#B5413F", GOLD = "#E0A93F";
 
@@ -69,8 +68,7 @@ public static partial class Fields
                 Vector2 mid = line[i] + along * ((j + .5f) / n);
                 using var _ = k.At(mid.X, 0, mid.Y, Atan2(-along.Y, along.X) * 180 / PI);
                 float half = along.Length() / n / 2;
-                k.Block(new(0, h / 2, -.05f), new(half + .01f, h / 2, .31f),
-                    k.Vary(tier % 2 == 0 ? Wood : "#9C6B42", .07f));
+                k.Block(new(0, h / 2, -.05f), new(half + .01f, h / 2, .31f), k.Vary(tier % 2 == 0 ? Wood : "#9C6B42", .07f));
                 for (float x = -half + .2f; x < half - .1f; x += .44f * (1 + k.Detail * .6f))
                     if (k.Any() < .82f) Guest(k, new(x + k.Any(-.06f, .06f), h, k.Any(-.08f, .04f)), mid.X);
             }
@@ -80,14 +78,11 @@ public static partial class Fields
     /// <summary>Somebody who has come to watch; where they sit says whom they like.</summary>
     static void Guest(Carver k, Vector3 at, float side, bool near = false)
     {
-        Paint coat = k.Any() < .55f ? (side < 0 ? BLUE : RED)
-            : k.Of<Paint>("#D9A84E", "#6FA043", "#E9DCC0", "#8A5CC2", "#C4835A");
+        Paint coat = k.Any() < .55f ? (side < 0 ? BLUE : RED) : k.Of<Paint>("#D9A84E", "#6FA043", "#E9DCC0", "#8A5CC2", "#C4835A");
         float size = k.Any(.42f, .54f);
         using var _ = k.At(at, near ? 180 + k.Any(-25, 25) : k.Any(-15, 15));
-        k.Turned(default, k.Vary(coat), near ? 7 : 5, (size * .24f, 0), (size * .25f, size * .3f),
-            (size * .13f, size * .62f));
-        k.Lump(new(0, size * .78f, 0), new(size * .18f, size * .2f, size * .18f),
-            k.Of<Paint>("#E8B98E", "#C98F66", "#8A5A42"), near ? 20 : 14, .03f);
+        k.Turned(default, k.Vary(coat), near ? 7 : 5, (size * .24f, 0), (size * .25f, size * .3f), (size * .13f, size * .62f));
+        k.Lump(new(0, size * .78f, 0), new(size * .18f, size * .2f, size * .18f), k.Of<Paint>("#E8B98E", "#C98F66", "#8A5A42"), near ? 20 : 14, .03f);
         if (!near) return;
         foreach (int s in Sides)
             k.Limb(coat, 5, (new Vector3(s * size * .18f, size * .5f, 0), size * .07f),
@@ -100,11 +95,9 @@ public static partial class Fields
     {
         var felt = k.Of<Paint>("#7A4A2E", "#4F7048", "#6A548F", "#B5633A", "#3E6A8A", "#D9A84E");
         int kind = (int)k.Any(0, 2.99f);
-        if (kind == 0) k.Turned(at, felt, 8, (s * .3f, 0), (s * .3f, s * .03f), (s * .16f, s * .06f),
-            (s * .13f, s * .22f));
+        if (kind == 0) k.Turned(at, felt, 8, (s * .3f, 0), (s * .3f, s * .03f), (s * .16f, s * .06f), (s * .13f, s * .22f));
         if (kind == 1) k.Turned(at, felt, 7, (s * .2f, -s * .03f), (s * .15f, s * .16f), (0, s * .42f));
-        if (kind == 2) k.Lump(at, new(s * .2f, s * .13f, s * .2f),
-            k.Of<Paint>("#5A3A2A", "#C4763A", "#2E2430", "#D9C7A0"), 14, .05f);
+        if (kind == 2) k.Lump(at, new(s * .2f, s * .13f, s * .2f), k.Of<Paint>("#5A3A2A", "#C4763A", "#2E2430", "#D9C7A0"), 14, .05f);
     }
 
     /// <summary>The box in the middle, under the big shield.</summary>
@@ -134,8 +127,7 @@ public static partial class Fields
         k.Beam(new(-.8f, .75f, 0), new(.8f, .75f, 0), .07f, Wood);
         foreach (int s in Sides) k.Beam(new(s * .75f, 0, 0), new(s * .75f, .85f, 0), .09f, Wood);
         for (int i = 0; i < 3; i++)
-            using (k.At(-.45f + i * .45f, .42f, .12f, 0, 76))
-                k.Turned(default, i == 1 ? "#E9DCC0" : team, 8, (.22f, 0), (.18f, .05f), (.06f, .08f));
+            using (k.At(-.45f + i * .45f, .42f, .12f, 0, 76)) k.Turned(default, i == 1 ? "#E9DCC0" : team, 8, (.22f, 0), (.18f, .05f), (.06f, .08f));
     }
 
     /// <summary>The backs of those who came early.</summary>
@@ -143,8 +135,7 @@ public static partial class Fields
     {
         for (int row = 0; row < 3; row++)
             for (float x = -8.5f; x < 8.5f; x += .5f * (1 + k.Detail * .6f))
-                if (k.Any() < .86f) Guest(k,
-                    new(x + k.Any(-.08f, .08f) + row * .2f, 0, 6.4f + row * .5f + k.Any(-.05f, .05f)), x, true);
+                if (k.Any() < .86f) Guest(k, new(x + k.Any(-.08f, .08f) + row * .2f, 0, 6.4f + row * .5f + k.Any(-.05f, .05f)), x, true);
         for (int i = 0; i < 9; i++)
             k.Block(new(-8 + i * 2, .13f, 5.95f), new(1.0f, .13f, .06f), k.Vary("#9C6B42", .07f));
     }

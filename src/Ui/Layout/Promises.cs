@@ -1,0 +1,25 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Quarnel.Ui;
+
+/// <summary>What a class expects of its layout: fields declared as never null, and children at given paths.</summary>
+sealed class Promises
+{
+    [ProcessWide("read from the classes themselves")] static readonly ConcurrentDictionary<Type, Promises> s_known = new();
+
+    Promises(Type type)
+    {
+        var nullability = new NullabilityInfoContext();
+        var members = Member.All(type).ToArray();
+        Paths = [.. members.Where(static m => m.Info.IsDefined(typeof(PathAttribute))).Select(static m => (m, m.Info.GetCustomAttribute<PathAttribute>()!.Path))];
+        Bound = [.. members.Where(member => IsBound(member.Type) && !member.Info.IsDefined(typeof(PathAttribute)) && nullability.Create((FieldInfo)member.Info).WriteState == NullabilityState.NotNull)];
+    }
+
+    public (Member Member, string Path)[] Paths { get; }
+    public Member[] Bound { get; }
+
+    public static Promises Of(Type type) => s_known.GetOrAdd(type, static type => new(type));
+
+    static bool IsBound(Type type) => type == typeof(Node) || type == typeof(Template) || type.IsAssignableTo(typeof(Component));
+}
