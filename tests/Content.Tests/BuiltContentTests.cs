@@ -4,27 +4,38 @@ using Quarnel.Content;
 namespace Quarnel.Tests;
 
 /// <summary>Sheets and texts, built as the game gets them.</summary>
-public sealed class BuiltContentTests : WorldTest
+public sealed class BuiltContentTests : IDisposable
 {
+    readonly string m_folder = Directory.CreateTempSubdirectory("quarnel").FullName;
+
+    public void Dispose() => Directory.Delete(m_folder, recursive: true);
+
     [Fact]
-    public void The_game_finds_its_sheets_texts_and_lists()
+    public void The_game_finds_its_sheets_texts_and_lists_even_while_they_are_built()
     {
-        var folder = Directory.CreateTempSubdirectory("quarnel").FullName;
+        var builder = new ContentBuilder(m_folder, [.. DesignSheets.Jobs(), .. GameTexts.Jobs()]);
+        var before = World.Enter(new World { Package = new BuiltFiles(m_folder, builder) });
+        var building = new Thread(() => builder.Build());
+        building.Start();
         try
         {
-            new ContentBuilder(folder, [.. DesignSheets.Jobs(), .. GameTexts.Jobs()]).Build();
-            BuiltContent.Offer(folder);
-            var design = new Bundle("design", File.ReadAllBytes(Path.Combine(ContentBuilder.BundlesIn(folder), "design.ab")));
+            var design = new Bundle("design", World.Current.Package.Read("design.ab")!);
             var heroes = QuarnelSerializer.Read<DataSpreadsheet>(design.Load<TextAsset>("HeroDefb")!.Bytes);
-
             Assert.Contains(heroes.rows, row => row.rowEntries.Contains("Hero_Brann"));
-            Assert.Contains("design,", BuiltIn.Load<TextAsset>("buildin_manifest")!.Text);
 
+            BuiltContent.Offer();
             BuiltIn.Load<Node>("Localization")!.Copy();
             Assert.Equal("en", Locale.LanguageCode);
             Assert.Equal(GameTexts.All["STARTUP/READY"], Locale.Text("STARTUP/READY"));
+
+            building.Join();
+            Assert.Contains("design,", BuiltIn.Load<TextAsset>("buildin_manifest")!.Text);
         }
-        finally { Directory.Delete(folder, recursive: true); }
+        finally
+        {
+            building.Join();
+            World.Enter(before);
+        }
     }
 
     [Fact]

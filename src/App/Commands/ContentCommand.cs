@@ -1,13 +1,24 @@
 using Quarnel.Content;
+using Quarnel.Content.Pictures;
 
 namespace Quarnel.Cli;
 
-/// <summary>Builds the game's content into its cache, or completes what is there.</summary>
+/// <summary>Builds the game's content into its cache, or completes what is there. "content sheet icons OUT.png" draws all icons.</summary>
 sealed class ContentCommand : ICommand
 {
     static readonly TimeSpan TELLING = TimeSpan.FromSeconds(1);
 
     public int Run(Options options)
+    {
+        switch (options.Rest)
+        {
+            case []: return Build(options);
+            case ["sheet", "icons", var file]: ContactSheet.DrawIcons(file); return 0;
+            default: throw new UsageException("\"content\" takes nothing, or: sheet icons OUT.png.");
+        }
+    }
+
+    static int Build(Options options)
     {
         var folder = Path.Combine(options.DataFolder, "content");
         using var stop = new CancellationTokenSource();

@@ -7,7 +7,7 @@ namespace Quarnel.Content;
 /// <summary>The folder of finished bundles with the lists that the application carries and the asset server offers.</summary>
 sealed class BuiltBundles
 {
-    public const string ADDITIONAL = "add_";
+    public const string ADDITIONAL = "add_", ENDING = ".ab";
 
     sealed record Built(string Key, uint Crc, long Size);
 
@@ -82,5 +82,5 @@ sealed class BuiltBundles
         }
     }
 
-    string PathOf(string bundle) => Path.Combine(m_folder, bundle + ".ab");
+    string PathOf(string bundle) => Path.Combine(m_folder, bundle + ENDING);
 }

@@ -2,21 +2,21 @@ using Quarnel.Engine;
 
 namespace Quarnel.Content;
 
-/// <summary>The finished content, as the running program takes it from its folder.</summary>
+/// <summary>What the program needs of its content before the game itself has checked and opened its bundles.</summary>
 public static class BuiltContent
 {
     /// <summary>
-    /// Lets the World find what the program carries by itself: fonts ("Inter", "Quarnel Carved" and their " Bold"), the interface's
-    /// atlas (texture and text "skin"), the texts, and the lists of bundles.
+    /// Lets this World find it by name: fonts ("Inter", "Quarnel Carved" and their " Bold"), the interface's atlas
+    /// (texture and text "skin"), the texts, and the lists of bundles.
     /// </summary>
-    public static void Offer(string folder)
+    public static void Offer()
     {
-        var bundles = ContentBuilder.BundlesIn(folder);
-        var carried = new Bundle(ContentPlan.BUILT_IN, File.ReadAllBytes(Path.Combine(bundles, ContentPlan.BUILT_IN + ".ab")));
-        BuiltIn.AddSource((path, type) => carried.Load(path, type) ?? (type.IsAssignableFrom(typeof(TextAsset)) ? ListOf(bundles, path) : null));
+        var package = World.Current.Package;
+        var carried = new Bundle(ContentPlan.BUILT_IN, package.Read(ContentPlan.BUILT_IN + BuiltBundles.ENDING) ?? throw new FileNotFoundException("The content is not built yet."));
+        BuiltIn.AddSource((path, type) => carried.Load(path, type) ?? (type.IsAssignableFrom(typeof(TextAsset)) ? ListOf(package, path) : null));
     }
 
     /// <summary>Read each time: it changes while later chapters are still being built.</summary>
-    static TextAsset? ListOf(string bundles, string path) => path is "buildin_manifest" or "buildin_add_manifest" && Path.Combine(bundles, path + ".txt") is var file && File.Exists(file)
-        ? new TextAsset(File.ReadAllBytes(file)) { Name = path } : null;
+    static TextAsset? ListOf(FileStore package, string path) =>
+        path is "buildin_manifest" or "buildin_add_manifest" && package.Read(path + ".txt") is { } list ? new(list) { Name = path } : null;
 }

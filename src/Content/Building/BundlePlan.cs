@@ -28,6 +28,7 @@ sealed class BundlePlan
     /// <summary>Notes that one more job is done; true for the last one.</summary>
     public bool FinishJob() => Interlocked.Decrement(ref m_open) == 0;
     public void SetReady() => m_ready.TrySetResult();
+    public void SetFailed(Exception why) => m_ready.TrySetException(why);
 
     static string KeyOf(ContentJob job) => Hash($"{FORMAT}\n{job.Name}\n{job.Inputs}\n{BuilderCode.HashOf(job.Code)}");
 

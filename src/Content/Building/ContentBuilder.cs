@@ -26,6 +26,7 @@ public sealed class ContentBuilder
         m_plans = [.. jobs.GroupBy(job => job.Bundle).Select(group => new BundlePlan(group.Key, group))];
         m_bundles = new(BundleFolder);
         m_cache = new(Path.Combine(folder, "cache"));
+        foreach (var plan in m_plans.Where(m_bundles.Has)) plan.SetReady();
         m_cost = m_plans.Where(plan => !m_bundles.Has(plan)).SelectMany(plan => plan.Jobs).Sum(pair => pair.Job.Cost);
     }
 
@@ -40,15 +41,24 @@ public sealed class ContentBuilder
     /// <summary>Whether a folder holds everything this program would build, found without reading it.</summary>
     public static bool IsComplete(string folder) => File.Exists(StampIn(folder)) && File.ReadAllText(StampIn(folder)) == CurrentStamp;
 
-    /// <summary>Ends when a bundle's file is there, for whoever needs it before the build is over.</summary>
+    /// <summary>Ends when a bundle's file is there, or fails with the build.</summary>
     public Task WhenReady(string bundle) => m_plans.FirstOrDefault(plan => plan.Name == bundle)?.Ready ?? Task.CompletedTask;
 
     public void Build(CancellationToken stop = default)
     {
-        var context = new BuildContext(stop);
+        try { Build(new BuildContext(stop)); }
+        catch (Exception why)
+        {
+            foreach (var plan in m_plans) plan.SetFailed(why);      // whoever waits for a bundle learns it too
+            throw;
+        }
+    }
+
+    void Build(BuildContext context)
+    {
         BuildAll(m_plans.Where(plan => plan.Chapter <= FIRST_CHAPTER), Environment.ProcessorCount, context);
         m_bundles.WriteManifests(m_plans);
-        Progress = Progress with { IsPlayable = true };
+        lock (m_plans) Progress = Progress with { IsPlayable = true };
 
         BuildAll(m_plans.Where(plan => plan.Chapter > FIRST_CHAPTER), CoresBesideGame, context);
         m_bundles.KeepOnly(m_plans);
@@ -60,9 +70,7 @@ public sealed class ContentBuilder
 
     void BuildAll(IEnumerable<BundlePlan> plans, int cores, BuildContext context)
     {
-        var missing = plans.ToLookup(m_bundles.Has);
-        foreach (var plan in missing[true]) plan.SetReady();
-        var jobs = missing[false].SelectMany(plan => plan.Jobs.Select(pair => (plan, pair.Job, pair.Key)))
+        var jobs = plans.Where(plan => !m_bundles.Has(plan)).SelectMany(plan => plan.Jobs.Select(pair => (plan, pair.Job, pair.Key)))
             .OrderBy(one => one.Job.Chapter).ThenByDescending(one => one.Job.Cost);
 
         var options = new ParallelOptions { MaxDegreeOfParallelism = cores, CancellationToken = context.Stop };
@@ -71,7 +79,7 @@ public sealed class ContentBuilder
 
     void BuildOne(BundlePlan plan, ContentJob job, string key, BuildContext context)
     {
-        Progress = Progress with { Name = job.Name };
+        lock (m_plans) Progress = Progress with { Name = job.Name };
         if (!m_cache.Has(key)) m_cache.Write(key, Make(job, context));
         if (plan.FinishJob())
         {

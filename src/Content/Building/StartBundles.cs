@@ -2,7 +2,7 @@ using Quarnel.Engine;
 
 namespace Quarnel.Content;
 
-/// <summary>What the game's start asks for beside the great books: quality levels, and bundles that have to exist even while nothing needs them.</summary>
+/// <summary>What the game's start asks for beside the great books: settings and quality levels.</summary>
 static class StartBundles
 {
     const string CODE = "Building";

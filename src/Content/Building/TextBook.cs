@@ -24,13 +24,13 @@ public static class TextBook
     public static List<Line> Read(string path)
     {
         var lines = new List<Line>();
-        string section = "";
-        int number = 0;
-        foreach (string raw in ContentFiles.Text(path).Split('\n'))
+        var section = "";
+        var number = 0;
+        foreach (var raw in ContentFiles.Text(path).Split('\n'))
         {
             number++;
-            int note = raw.StartsWith('#') ? 0 : raw.IndexOf(" # ", StringComparison.Ordinal);
-            string text = (note < 0 ? raw : raw[..note]).TrimEnd();
+            var note = raw.StartsWith('#') ? 0 : raw.IndexOf(" # ", StringComparison.Ordinal);
+            var text = (note < 0 ? raw : raw[..note]).TrimEnd();
             if (text == "") continue;
             if (text.StartsWith("== ")) section = text[3..];
             else if (text[0] == ' ') lines[^1].Below.Add(text.Trim());

@@ -7,7 +7,7 @@ static class WholeFile
 {
     public static void Write(string path, byte[] bytes)
     {
-        var draft = $"{path}.{Environment.CurrentManagedThreadId}.part";
+        var draft = $"{path}.{Guid.NewGuid():N}.part";
         File.WriteAllBytes(draft, bytes);
         File.Move(draft, path, overwrite: true);
     }

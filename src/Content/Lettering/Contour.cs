@@ -1,12 +1,12 @@
 namespace Quarnel.Content.Lettering;
 
-public readonly record struct Knot(int X, int Y, bool OnCurve);
+readonly record struct Knot(int X, int Y, bool OnCurve);
 
 /// <summary>
 /// Finishes a melted polygon the way the game's figures are finished: outer edges are worn round
 /// by many hands, inner cuts stay as sharp as the knife left them.
 /// </summary>
-public static class Contour
+static class Contour
 {
     const double WORN = 0.32;       // 0 leaves outer facets flat, 0.5 rounds them off altogether
     const double BLUNT = 0.46;      // cosine of the sharpest corner that wears
@@ -18,7 +18,7 @@ public static class Contour
     {
         var p = Clean(corners, shortest);
         var knots = new List<Knot>();
-        for (int i = 0; i < p.Count; i++)
+        for (var i = 0; i < p.Count; i++)
         {
             Point a = p[i], b = p[(i + 1) % p.Count];
             knots.Add(Round(a, true));
@@ -41,10 +41,10 @@ public static class Contour
     {
         var p = new List<Point>(corners);
         Point At(int i) => p[(i + p.Count) % p.Count];
-        for (int i = 0; i < p.Count && p.Count > 3;)
+        for (var i = 0; i < p.Count && p.Count > 3;)
         {
             Point a = At(i - 1), b = At(i), c = At(i + 1), d = At(i + 2);
-            bool straight = Math.Abs(Point.Cross((c - a).Unit, b - a)) < 1.2 && Point.Dot(b - a, c - b) > 0;
+            var straight = Math.Abs(Point.Cross((c - a).Unit, b - a)) < 1.2 && Point.Dot(b - a, c - b) > 0;
             if (!straight && (c - b).Length >= shortest) { i++; continue; }
             if (!straight)
             {

@@ -2,22 +2,8 @@ using System.Globalization;
 
 namespace Quarnel.Content.Lettering;
 
-public sealed class Glyph
-{
-    public string Name = "";
-    /// <summary>The character it draws; 0 when only a font feature reaches it.</summary>
-    public int Code;
-    /// <summary>The letter under the accent: all kinds of e keep the same distance to their neighbours.</summary>
-    public string Base = "";
-    public int Advance;
-    public Knot[][] Contours = [];
-
-    public bool IsEmpty => Contours.Length == 0;
-    public IEnumerable<Knot> Knots => Contours.SelectMany(c => c);
-}
-
 /// <summary>All letters of letters.txt, cut in one weight.</summary>
-public sealed class Face
+sealed class Face
 {
     public const int SMALL = 520, CAPITALS = 690, ASCENDERS = 745, SPACE = 245;
 
@@ -32,25 +18,25 @@ public sealed class Face
     public Face(string table, Pen pen)
     {
         Pen = pen;
-        foreach (string line in table.Split('\n')) Read(line);
+        foreach (var line in table.Split('\n')) Read(line);
         Glyphs.Add(Make(m_rows["□"], ".notdef"));
         Glyphs.Add(new() { Name = "space", Code = ' ', Advance = SPACE });
         Glyphs.Add(new() { Name = "no-break space", Code = '\u00A0', Advance = SPACE });
         foreach (var row in m_rows.Values.Where(r => !IsPart(r.Name))) Glyphs.Add(Make(row, row.Name));
         foreach (var (mark, pairs) in m_accents)
-            foreach (string pair in pairs.Split(' ')) Glyphs.Add(Accented(pair, mark));
-        for (char digit = '0'; digit <= '9'; digit++) Glyphs.Add(Fitted(digit));
+            foreach (var pair in pairs.Split(' ')) Glyphs.Add(Accented(pair, mark));
+        for (var digit = '0'; digit <= '9'; digit++) Glyphs.Add(Fitted(digit));
     }
 
     /// <summary>"letter sides width [height] : strokes", or "mark : letter and result, ...".</summary>
     void Read(string line)
     {
-        int colon = line.IndexOf(" : ");
+        var colon = line.IndexOf(" : ");
         if (colon < 0 || line.StartsWith("## ")) return;
         var head = line[..colon].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        string rest = line[(colon + 3)..].Trim();
+        var rest = line[(colon + 3)..].Trim();
         if (head.Length == 1) { m_accents.Add((head[0], rest)); return; }
-        double height = head.Length > 3 ? Number(head[3]) : char.IsLower(head[0][0]) ? SMALL : CAPITALS;
+        var height = head.Length > 3 ? Number(head[3]) : char.IsLower(head[0][0]) ? SMALL : CAPITALS;
         m_rows[head[0]] = new(head[0], head[1], Number(head[2]), height, rest);
     }
 
@@ -111,8 +97,8 @@ public sealed class Face
     List<Point[]> Shapes(Row row, double bolder = 1)
     {
         var shapes = new List<Point[]>();
-        double stretch = Width(row) / row.Width;
-        foreach (string stroke in row.Strokes.Split(" | "))
+        var stretch = Width(row) / row.Width;
+        foreach (var stroke in row.Strokes.Split(" | "))
         {
             var words = stroke.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words[0] is "copy" or "turn" or "flip") shapes.AddRange(Copy(words, stretch, bolder));

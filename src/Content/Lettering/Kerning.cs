@@ -3,7 +3,7 @@ namespace Quarnel.Content.Lettering;
 /// <summary>
 /// Evens out the room between letters: part of what a pair has too much of is taken out, and none touch.
 /// </summary>
-public sealed class Kerning
+sealed class Kerning
 {
     const int LOWEST = -220, STEP = 20, ROWS = 52;     // letters are compared in rows from LOWEST upwards
     const double DEEP = 150;                        // room further in than this doesn't count
@@ -23,11 +23,11 @@ public sealed class Kerning
         var edges = new List<Edge?> { null };
         var known = new Dictionary<string, int>();
         Classes = new int[face.Glyphs.Count];
-        for (int i = 0; i < Classes.Length; i++)
+        for (var i = 0; i < Classes.Length; i++)
         {
             var glyph = face.Glyphs[i];
             if (glyph.IsEmpty || !char.IsLetterOrDigit(glyph.Base[0]) && !SIGNS.Contains(glyph.Base)) continue;
-            string kind = glyph.Code == 0 ? glyph.Name : glyph.Base;
+            var kind = glyph.Code == 0 ? glyph.Name : glyph.Base;
             if (!known.TryGetValue(kind, out Classes[i]))
             {
                 known[kind] = Classes[i] = edges.Count;
@@ -35,8 +35,8 @@ public sealed class Kerning
             }
         }
         Values = new int[edges.Count, edges.Count];
-        for (int a = 1; a < edges.Count; a++)
-            for (int b = 1; b < edges.Count; b++) Values[a, b] = Pair(edges[a]!, edges[b]!, face.Pen.Sides);
+        for (var a = 1; a < edges.Count; a++)
+            for (var b = 1; b < edges.Count; b++) Values[a, b] = Pair(edges[a]!, edges[b]!, face.Pen.Sides);
     }
 
     static Edge Scan(Glyph glyph)
@@ -45,19 +45,19 @@ public sealed class Kerning
         Array.Fill(left, 1000);
         Array.Fill(right, 1000);
         foreach (var contour in glyph.Contours)
-            for (int i = 0; i < contour.Length; i++)
+            for (var i = 0; i < contour.Length; i++)
             {
                 Knot a = contour[i], b = contour[(i + 1) % contour.Length];
-                int steps = 1 + Math.Abs(b.Y - a.Y) / 10;
-                for (int s = 0; s <= steps; s++)
+                var steps = 1 + Math.Abs(b.Y - a.Y) / 10;
+                for (var s = 0; s <= steps; s++)
                 {
                     double x = a.X + (b.X - a.X) * (double)s / steps, y = a.Y + (b.Y - a.Y) * (double)s / steps;
-                    int row = Math.Clamp((int)(y - LOWEST) / STEP, 0, ROWS - 1);
+                    var row = Math.Clamp((int)(y - LOWEST) / STEP, 0, ROWS - 1);
                     left[row] = Math.Min(left[row], x);
                     right[row] = Math.Min(right[row], glyph.Advance - x);
                 }
             }
-        bool column = glyph.Code != 0 && "0123456789.,:/".Contains(glyph.Base);
+        var column = glyph.Code != 0 && "0123456789.,:/".Contains(glyph.Base);
         return new(left, right, Array.FindIndex(left, x => x < 1000), Array.FindLastIndex(left, x => x < 1000), column);
     }
 
@@ -67,12 +67,12 @@ public sealed class Kerning
         if (a.Column && b.Column) return 0;
         int first = Math.Max(a.First, b.First), last = Math.Min(a.Last, b.Last);
         double room = 0, nearest = 1000;
-        for (int row = first; row <= last; row++) room += Math.Min(a.Right[row], DEEP) + Math.Min(b.Left[row], DEEP);
+        for (var row = first; row <= last; row++) room += Math.Min(a.Right[row], DEEP) + Math.Min(b.Left[row], DEEP);
         room = last < first ? 2 * DEEP : room / (last - first + 1);
-        for (int row = 0; row < ROWS; row++)
-            for (int other = Math.Max(0, row - 2); other <= Math.Min(ROWS - 1, row + 2); other++)
+        for (var row = 0; row < ROWS; row++)
+            for (var other = Math.Max(0, row - 2); other <= Math.Min(ROWS - 1, row + 2); other++)
                 nearest = Math.Min(nearest, a.Right[row] + b.Left[other]);
-        double kern = Math.Max(-SHARE * Math.Max(0, room - ENOUGH * sides), NEAREST * sides - nearest);
+        var kern = Math.Max(-SHARE * Math.Max(0, room - ENOUGH * sides), NEAREST * sides - nearest);
         return Math.Abs(kern) < 8 ? 0 : (int)Math.Round(Math.Clamp(kern, -MOST, MOST));
     }
 }

@@ -4,7 +4,7 @@ namespace Quarnel.Content.Lettering;
 /// One weight of the face. Stem and Thin are the breadths of upright and level strokes, Spread is how
 /// much the room between stems grows, Sides how far letters stand apart.
 /// </summary>
-public sealed record Pen(string Name, int Class, double Stem, double Thin, double Spread, double Sides)
+sealed record Pen(string Name, int Class, double Stem, double Thin, double Spread, double Sides)
 {
     public static readonly Pen SemiBold = new("SemiBold", 600, 142, 84, 1.00, 0.96);
     public static readonly Pen Black = new("Black", 900, 182, 94, 1.08, 0.90);
@@ -24,7 +24,7 @@ public sealed record Pen(string Name, int Class, double Stem, double Thin, doubl
     /// </summary>
     public static Point Blade(bool right, Point along)
     {
-        int side = right ? 1 : -1;
+        var side = right ? 1 : -1;
         Point steep = new Point(side, 2).Unit, low = new Point(2 * side, 1).Unit;
         return Math.Abs(Point.Cross(steep, along)) > 0.95 * Math.Abs(Point.Cross(low, along)) ? steep : low;
     }

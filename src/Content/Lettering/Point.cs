@@ -1,7 +1,7 @@
 namespace Quarnel.Content.Lettering;
 
 /// <summary>A place or a direction in font units: 1000 to the em, y upwards.</summary>
-public readonly record struct Point(double X, double Y)
+readonly record struct Point(double X, double Y)
 {
     public static Point operator +(Point a, Point b) => new(a.X + b.X, a.Y + b.Y);
     public static Point operator -(Point a, Point b) => new(a.X - b.X, a.Y - b.Y);
@@ -21,7 +21,7 @@ public readonly record struct Point(double X, double Y)
     /// <summary>Where the line through a along u meets the line through b along v.</summary>
     public static Point? Meet(Point a, Point u, Point b, Point v)
     {
-        double turn = Cross(u, v);
+        var turn = Cross(u, v);
         return Math.Abs(turn) < 1e-9 ? null : a + u * (Cross(b - a, v) / turn);
     }
 
@@ -30,9 +30,9 @@ public readonly record struct Point(double X, double Y)
     {
         var sorted = points.OrderBy(p => p.X).ThenBy(p => p.Y).ToList();
         var hull = new List<Point>();
-        for (int pass = 0; pass < 2; pass++)
+        for (var pass = 0; pass < 2; pass++)
         {
-            int start = hull.Count;
+            var start = hull.Count;
             foreach (var p in sorted)
             {
                 while (hull.Count >= start + 2 && Cross(hull[^1] - hull[^2], p - hull[^1]) <= 0)

@@ -6,7 +6,7 @@ namespace Quarnel.Content.Lettering;
 /// One cut of the knife, as letters.txt describes it: places, joined by straight pieces as broad as the pen
 /// is in their direction, and what the two ends look like. The result is a heap of convex polygons.
 /// </summary>
-public sealed class Stroke
+sealed class Stroke
 {
     /// <summary>Raw is the table's place, where the ink must end; Centre is the middle of the stroke there.</summary>
     readonly record struct Node(Point Raw, double Percent, Point Centre, double Width);
@@ -28,7 +28,7 @@ public sealed class Stroke
     public Stroke(string text, Pen pen, double width, double height, double stretch)
     {
         (m_pen, m_width, m_height, m_stretch) = (pen, width, height, stretch);
-        foreach (string word in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var word in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (char.IsDigit(word[^1])) m_nodes.Add(Parse(word));
             else if (m_nodes.Count == 0) m_start = word;
@@ -62,16 +62,16 @@ public sealed class Stroke
 
     void Cut()
     {
-        for (int i = 0; i < m_nodes.Count; i++) m_nodes[i] = Place(i);
+        for (var i = 0; i < m_nodes.Count; i++) m_nodes[i] = Place(i);
         var arrivals = new Sides[m_nodes.Count];
         var departures = new Sides[m_nodes.Count];
-        for (int i = 0; i < m_nodes.Count; i++) (arrivals[i], departures[i]) = Joint(i);
+        for (var i = 0; i < m_nodes.Count; i++) (arrivals[i], departures[i]) = Joint(i);
         if (!Ring)
         {
             departures[0] = End(departures[0], arrivals[1], 0, 1, m_start);
             arrivals[Last] = End(arrivals[Last], departures[Last - 1], Last, Last - 1, m_end);
         }
-        for (int i = 0; i < Last; i++)
+        for (var i = 0; i < Last; i++)
         {
             Sides a = departures[i], b = arrivals[(i + 1) % m_nodes.Count];
             Shapes.Add(Point.Hull(a.Left, b.Left, b.Right, a.Right));
@@ -87,7 +87,7 @@ public sealed class Stroke
         var node = m_nodes[i];
         var (comes, leaves) = Along(i, n => n.Raw);
         var along = (comes + leaves).Unit;
-        double width = m_pen.Width(along) * node.Percent;
+        var width = m_pen.Width(along) * node.Percent;
         var half = along.Left * (width / 2 / Math.Max(0.5, Point.Dot(along, leaves)));
         double x = Math.Abs(half.X), y = Math.Abs(half.Y);
         if (IsCorner(comes, leaves))
@@ -96,7 +96,7 @@ public sealed class Stroke
             x = IsUpright(comes) ? before : IsUpright(leaves) ? after : width / 4;
             y = IsLevel(comes) ? before : IsLevel(leaves) ? after : width / 4;
         }
-        string end = Ring ? "" : i == 0 ? m_start : i == Last ? m_end : "";
+        var end = Ring ? "" : i == 0 ? m_start : i == Last ? m_end : "";
         if (end is "flat" or "foot" or "heel" or "flag") y = 0;
         if (end is "wall" or "/" or "\\" && !IsUpright(along)) x = 0;
         x *= 1 - 2 * Math.Clamp(node.Raw.X / m_width, 0, 1);
@@ -122,7 +122,7 @@ public sealed class Stroke
         }
 
         // At a corner the inner sides meet; the outer ones are cut level where the ink must end.
-        double half = Point.Cross(comes, leaves) > 0 ? 0.5 : -0.5;
+        var half = Point.Cross(comes, leaves) > 0 ? 0.5 : -0.5;
         var before = comes.Left * (half * m_pen.Width(comes) * At(i - 1).Percent);
         var after = leaves.Left * (half * m_pen.Width(leaves) * node.Percent);
         var inner = Point.Meet(c + before, comes, c + after, leaves) ?? c;
@@ -151,7 +151,7 @@ public sealed class Stroke
         };
         Point left = Point.Meet(inner.Left, end.Left - inner.Left, centre, line) ?? end.Left;
         Point right = Point.Meet(inner.Right, end.Right - inner.Right, centre, line) ?? end.Right;
-        bool swapped = left.X > right.X;
+        var swapped = left.X > right.X;
         if (swapped) (left, right, inner) = (right, left, new(inner.Right, inner.Left));
         if (how is "foot") Foot(left, right, inner, FOOT_REACH);
         if (how is "heel") Foot(left, right, inner, 0);
@@ -162,7 +162,7 @@ public sealed class Stroke
     /// <summary>An end that spreads to both sides, or only to the right.</summary>
     void Foot(Point left, Point right, Sides inner, double leftReach)
     {
-        double rise = left.Y < inner.Left.Y ? FOOT_HEIGHT : -FOOT_HEIGHT;
+        var rise = left.Y < inner.Left.Y ? FOOT_HEIGHT : -FOOT_HEIGHT;
         Point Up(Point end, Point to) => end + (to - end) * (rise / (to.Y - end.Y));
         Point spreadLeft = left - new Point(leftReach, 0), spreadRight = right + new Point(FOOT_REACH, 0);
         Shapes.Add(Point.Hull(spreadLeft, spreadRight, Up(right, inner.Right), Up(left, inner.Left)));
@@ -171,9 +171,9 @@ public sealed class Stroke
     /// <summary>The wedge at the head of a stem; returns where the stem's left side now ends.</summary>
     Point Flag(Point left, Point right)
     {
-        double width = right.X - left.X;
+        var width = right.X - left.X;
         var tip = new Point(left.X - FLAG_REACH, right.Y - (width + FLAG_REACH) * FLAG_FALL);
-        double under = tip.Y - FLAG_DEPTH;
+        var under = tip.Y - FLAG_DEPTH;
         Shapes.Add(Point.Hull(right, tip, new(left.X, under), new(right.X, under)));
         return left - new Point(0, width * FLAG_FALL);
     }
@@ -182,8 +182,8 @@ public sealed class Stroke
     void Dot()
     {
         var node = m_nodes[0];
-        double r = m_pen.Stem * 0.64 * node.Percent;
-        double x = node.Raw.X * m_stretch + m_pen.Stem * (0.5 - Math.Clamp(node.Raw.X / m_width, 0, 1));
+        var r = m_pen.Stem * 0.64 * node.Percent;
+        var x = node.Raw.X * m_stretch + m_pen.Stem * (0.5 - Math.Clamp(node.Raw.X / m_width, 0, 1));
         var c = new Point(x, node.Raw.Y + r);
         Shapes.Add([c + new Point(0, r), c + new Point(-r, r * 0.1), c + new Point(0, -r), c + new Point(r, -r * 0.1)]);
     }

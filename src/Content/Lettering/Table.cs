@@ -5,7 +5,7 @@ using System.Text;
 namespace Quarnel.Content.Lettering;
 
 /// <summary>Bytes of a font file, highest first.</summary>
-public sealed class Table
+sealed class Table
 {
     readonly List<byte> m_bytes = [];
 
@@ -18,13 +18,13 @@ public sealed class Table
 
     public Table Short(params ReadOnlySpan<int> values)
     {
-        foreach (int value in values) Byte(value >> 8).Byte(value);
+        foreach (var value in values) Byte(value >> 8).Byte(value);
         return this;
     }
 
     public Table Long(params ReadOnlySpan<long> values)
     {
-        foreach (long value in values) Short((int)(value >> 16), (int)value);
+        foreach (var value in values) Short((int)(value >> 16), (int)value);
         return this;
     }
 
@@ -40,7 +40,7 @@ public sealed class Table
     public long Sum()
     {
         uint sum = 0;
-        for (int i = 0; i < m_bytes.Count; i += 4)
+        for (var i = 0; i < m_bytes.Count; i += 4)
             sum += BinaryPrimitives.ReadUInt32BigEndian(CollectionsMarshal.AsSpan(m_bytes)[i..]);
         return sum;
     }

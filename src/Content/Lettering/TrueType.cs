@@ -1,7 +1,7 @@
 namespace Quarnel.Content.Lettering;
 
 /// <summary>Writes a face as a TrueType file: the same bytes each time.</summary>
-public static class TrueType
+static class TrueType
 {
     const string FAMILY = "Quarnel Carved";
     const int ASCENT = 950, DESCENT = -250;
@@ -10,7 +10,7 @@ public static class TrueType
     {
         var glyphs = face.Glyphs;
         var (glyf, loca) = Outlines(glyphs);
-        int[] box = Box(glyphs.SelectMany(g => g.Knots));
+        var box = Box(glyphs.SelectMany(g => g.Knots));
         return Pack(new(StringComparer.Ordinal)
         {
             ["GPOS"] = Layout("kern", 2, Pairs(new Kerning(face))),
@@ -43,11 +43,11 @@ public static class TrueType
             loca.Long(glyf.Length);
             if (glyph.IsEmpty) continue;
             glyf.Short(glyph.Contours.Length).Short(Box(glyph.Knots));
-            int last = -1;
+            var last = -1;
             foreach (var contour in glyph.Contours) glyf.Short(last += contour.Length);
             glyf.Short(0);
             foreach (var knot in glyph.Knots) glyf.Byte(knot.OnCurve ? 1 : 0);
-            int at = 0;
+            var at = 0;
             foreach (var knot in glyph.Knots) { glyf.Short(knot.X - at); at = knot.X; }
             at = 0;
             foreach (var knot in glyph.Knots) { glyf.Short(knot.Y - at); at = knot.Y; }
@@ -90,7 +90,7 @@ public static class TrueType
         var runs = new List<(int First, int Last, int Shift)>();
         foreach (var (glyph, i) in glyphs.Select((g, i) => (g, i)).Where(p => p.g.Code > 0).OrderBy(p => p.g.Code))
         {
-            int code = glyph.Code;
+            var code = glyph.Code;
             if (runs.Count > 0 && runs[^1].Last == code - 1 && runs[^1].Shift == i - code)
                 runs[^1] = runs[^1] with { Last = code };
             else runs.Add((code, code, i - code));
@@ -119,7 +119,7 @@ public static class TrueType
         foreach (var (id, name) in names)
         {
             table.Short(3, 1, 0x409, id, name.Length * 2, text.Length);
-            foreach (char c in name) text.Short(c);
+            foreach (var c in name) text.Short(c);
         }
         return table.Add(text);
     }
@@ -141,9 +141,9 @@ public static class TrueType
     {
         int count = kerning.Values.GetLength(0), at = 16 + count * count * 2;
         var covered = Coverage(Enumerable.Range(0, kerning.Classes.Length).Where(i => kerning.Classes[i] > 0));
-        int classes = at + covered.Length;
+        var classes = at + covered.Length;
         var table = new Table().Short(2, at, 4, 0, classes, classes, count, count);
-        foreach (int value in kerning.Values) table.Short(value);
+        foreach (var value in kerning.Values) table.Short(value);
         return table.Add(covered).Short(1, 0, kerning.Classes.Length).Short(kerning.Classes);
     }
 

@@ -4,7 +4,7 @@ namespace Quarnel.Content.Lettering;
 /// Melts overlapping polygons into clean contours: cuts all edges where they meet, keeps those
 /// with ink on one side only, and chains them with the ink on their right, as TrueType wants it.
 /// </summary>
-public static class Union
+static class Union
 {
     const double GRID = 0.25;
 
@@ -34,8 +34,8 @@ public static class Union
         foreach (var shape in shapes)
         {
             double area = 0;
-            for (int i = 0; i < shape.Length; i++) area += Point.Cross(shape[i], shape[(i + 1) % shape.Length]);
-            for (int i = 0; i < shape.Length; i++)
+            for (var i = 0; i < shape.Length; i++) area += Point.Cross(shape[i], shape[(i + 1) % shape.Length]);
+            for (var i = 0; i < shape.Length; i++)
             {
                 Point a = Snap(shape[i]), b = Snap(shape[(i + 1) % shape.Length]);
                 if (a != b) edges.Add(area > 0 ? new(a, b) : new(b, a));
@@ -56,7 +56,7 @@ public static class Union
                 foreach (var other in edges) AddCuts(edge, other, cuts);
                 var along = edge.B - edge.A;
                 cuts.Sort((p, q) => Point.Dot(p - q, along).CompareTo(0));
-                for (int i = 1; i < cuts.Count; i++)
+                for (var i = 1; i < cuts.Count; i++)
                     if (cuts[i] != cuts[i - 1]) pieces.Add(new(cuts[i - 1], cuts[i]));
             }
             if (pieces.Count == edges.Count) return pieces;
@@ -91,7 +91,7 @@ public static class Union
         var counts = new Dictionary<Edge, int>();
         foreach (var (a, b) in pieces)
         {
-            bool forward = a.X < b.X || a.X == b.X && a.Y < b.Y;
+            var forward = a.X < b.X || a.X == b.X && a.Y < b.Y;
             var edge = forward ? new Edge(a, b) : new Edge(b, a);
             counts[edge] = counts.GetValueOrDefault(edge) + (forward ? 1 : -1);
         }
@@ -101,11 +101,11 @@ public static class Union
     /// <summary>How many shapes cover a place, counted along a ray to the right.</summary>
     static int Winding(KeyValuePair<Edge, int>[] edges, Point p)
     {
-        int winding = 0;
+        var winding = 0;
         foreach (var ((a, b), turns) in edges)
         {
             if (a.Y <= p.Y == b.Y <= p.Y) continue;
-            double x = a.X + (p.Y - a.Y) / (b.Y - a.Y) * (b.X - a.X);
+            var x = a.X + (p.Y - a.Y) / (b.Y - a.Y) * (b.X - a.X);
             if (x > p.X) winding += b.Y > a.Y ? turns : -turns;
         }
         return winding;
@@ -121,7 +121,7 @@ public static class Union
             var contour = new List<Point> { edge.A };
             while (edge.B != contour[0])
             {
-                int next = Next(border, edge);
+                var next = Next(border, edge);
                 if (next < 0) break;
                 contour.Add(edge.B);
                 edge = border[next];
@@ -135,15 +135,15 @@ public static class Union
     /// <summary>Where contours touch in a corner, the sharpest right turn keeps them apart.</summary>
     static int Next(List<Edge> border, Edge edge)
     {
-        int next = -1;
-        double best = double.MinValue;
+        var next = -1;
+        var best = double.MinValue;
         var u = (edge.B - edge.A).Unit;
-        for (int i = 0; i < border.Count; i++)
+        for (var i = 0; i < border.Count; i++)
         {
             if (border[i].A != edge.B) continue;
             var v = (border[i].B - border[i].A).Unit;
-            double ahead = Point.Dot(u, v);
-            double right = Point.Cross(u, v) <= 0 ? 1 - ahead : ahead - 1;
+            var ahead = Point.Dot(u, v);
+            var right = Point.Cross(u, v) <= 0 ? 1 - ahead : ahead - 1;
             if (right > best) (best, next) = (right, i);
         }
         return next;

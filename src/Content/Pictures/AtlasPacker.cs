@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quarnel.Content.Pictures;
 
 /// <summary>Lays many pictures side by side into one, so that the interface is drawn in one go.</summary>
-public sealed class AtlasPacker(int width)
+sealed class AtlasPacker(int width)
 {
     /// <summary>Room between pictures; a stretched one reads a little beyond its edge, so its edge is repeated there.</summary>
     const int GAP = 2;

@@ -2,116 +2,99 @@ using SkiaSharp;
 
 namespace Quarnel.Content.Pictures;
 
-/// <summary>One painted piece of wood: an outline, its colour and how deep its edge is cut.</summary>
-public sealed record IconPiece(SKPath Path, SKColor Colour, float Bevel, bool Glows, bool Soft, bool Inside);
-
-/// <summary>What an icon lies on: its outline, its enamel and how much of it the picture fills.</summary>
-public sealed record Plate(string Name, string Metal, string Enamel, float Fit, float Line, SKPath Path);
-
 /// <summary>Draws pieces with the chamfer, the outline and the shadow of the house.</summary>
-public static class Carving
+static class Carving
 {
-    const float OUTLINE = 4.4f, BETWEEN = 2.6f;
+    const float OUTLINE = 4.4f, BETWEEN = 2.6f, EDGE = 1.1f, GLOW = 3.2f;
     static readonly SKColor SHADE = new(12, 4, 18, 130);
 
-    /// <summary>"red--" is red, twice darker; "+" lightens; "*" says that it glows.</summary>
+    /// <summary>"red--" is red, twice darker; "+" lightens; "*" and "~" say that it glows or is soft.</summary>
     public static SKColor Colour(string word)
     {
-        float light = .28f * (word.Count(c => c == '+') - word.Count(c => c == '-'));
+        var light = .28f * (word.Count(letter => letter == '+') - word.Count(letter => letter == '-'));
         return Ink.Lit(Ink.Colour(word.Trim('+', '-', '*', '~')), light);
     }
 
     /// <summary>Each group is one thing: it has an outline of its own where it lies on another.</summary>
-    public static void Draw(SKCanvas g, Plate? plate, List<List<IconPiece>> groups)
+    public static void Draw(SKCanvas canvas, Plate? plate, List<List<IconPiece>> groups)
     {
-        if (plate != null) DrawPlate(g, plate);
-        bool window = plate?.Fit == 1;
-        if (window) Clip(g, plate!);
-        float thick = plate?.Line ?? 1;
-        foreach (var group in groups) Shadow(g, group, 2.2f * thick, 1.6f * thick);
-        foreach (var group in groups) Outline(g, group, OUTLINE * thick);
-        for (int i = 0; i < groups.Count; i++)
+        var thick = plate?.Line ?? 1;
+        canvas.Save();
+        if (plate is { IsBare: false }) DrawPlate(canvas, plate);
+        if (plate is { Fit: 1 }) canvas.ClipPath(Inset(plate.Path, plate.IsBare ? 0 : 5), SKClipOperation.Intersect, true);
+        foreach (var group in groups) DrawShadow(canvas, group, 2.2f * thick, 1.6f * thick);
+        foreach (var group in groups) DrawOutline(canvas, group, OUTLINE * thick);
+        foreach (var (index, group) in groups.Index())
         {
-            if (i > 0) Outline(g, groups[i], BETWEEN * thick);
-            foreach (var piece in groups[i]) Draw(g, piece, groups[i], thick);
+            if (index > 0) DrawOutline(canvas, group, BETWEEN * thick);
+            foreach (var piece in group) DrawPiece(canvas, piece, group, thick);
         }
-        if (window) g.Restore();
+        canvas.Restore();
     }
 
-    static void Draw(SKCanvas g, IconPiece piece, List<IconPiece> group, float thick)
-    {
-        if (piece.Soft)
-        {
-            Blurred(g, piece, piece.Bevel, piece.Colour);
-            return;
-        }
-        if (piece.Glows) Blurred(g, piece, 3.2f, piece.Colour.WithAlpha(170));
-        if (piece.Inside)
-        {
-            var below = group.TakeWhile(p => p != piece).Last(p => !p.Inside);
-            g.Save();
-            g.ClipPath(below.Path, SKClipOperation.Intersect, true);
-        }
-        using var edge = Ink.Line(Ink.Lit(piece.Colour, -.62f), 1.1f * thick);
-        g.DrawPath(piece.Path, edge);
-        Chamfer.Carve(g, piece.Path, piece.Colour, piece.Bevel);
-        if (piece.Inside) g.Restore();
-    }
-
-    static void Blurred(SKCanvas g, IconPiece piece, float by, SKColor colour)
-    {
-        using var blur = SKImageFilter.CreateBlur(by, by);
-        using var paint = new SKPaint { Color = colour, IsAntialias = true, ImageFilter = blur };
-        g.DrawPath(piece.Path, paint);
-    }
-
-    static void Shadow(SKCanvas g, List<IconPiece> group, float down, float soft)
-    {
-        using var blur = SKImageFilter.CreateBlur(soft, soft);
-        using var paint = new SKPaint { Color = SHADE, IsAntialias = true, ImageFilter = blur };
-        g.Save();
-        g.Translate(0, down);
-        foreach (var piece in group) if (!piece.Inside && !piece.Soft) g.DrawPath(piece.Path, paint);
-        g.Restore();
-    }
-
-    static void Outline(SKCanvas g, List<IconPiece> group, float width)
-    {
-        using var pen = Ink.Line(Ink.OUTLINE, width);
-        foreach (var piece in group) if (!piece.Inside && !piece.Soft) g.DrawPath(piece.Path, pen);
-    }
-
-    /// <summary>A picture that fills its plate is seen through it like through a window.</summary>
-    static void Clip(SKCanvas g, Plate plate)
-    {
-        using var face = Inset(plate.Path, plate.Metal == "-" ? 0 : 5);
-        g.Save();
-        g.ClipPath(face, SKClipOperation.Intersect, true);
-    }
-
-    static void DrawPlate(SKCanvas g, Plate plate)
-    {
-        if (plate.Metal == "-") return;
-        var enamel = Colour(plate.Enamel);
-        using var rim = Inset(plate.Path, .6f);
-        using var gap = Inset(plate.Path, 4.0f);
-        using var face = Inset(plate.Path, 5.0f);
-        using (var pen = Ink.Line(Ink.OUTLINE, 2.4f)) g.DrawPath(rim, pen);
-        Chamfer.Carve(g, rim, Colour(plate.Metal), 1.6f);
-        using (var dark = Ink.Fill(Ink.Lit(enamel, -.72f))) g.DrawPath(gap, dark);
-        var ramp = new[] { Ink.Lit(enamel, .10f), Ink.Lit(enamel, -.34f), Ink.Lit(enamel, -.66f) };
-        using var shader = SKShader.CreateRadialGradient(new(32, 24), 40, ramp, [0, .55f, 1], SKShaderTileMode.Clamp);
-        using (var fill = new SKPaint { IsAntialias = true, Shader = shader }) g.DrawPath(face, fill);
-        g.Save();
-        g.ClipPath(face, SKClipOperation.Intersect, true);
-        using (var sheen = Ink.Fill(new SKColor(255, 255, 255, 24))) g.DrawOval(SKRect.Create(-6, -22, 76, 44), sheen);
-        g.Restore();
-    }
-
+    /// <summary>The path, moved inwards on all sides.</summary>
     public static SKPath Inset(SKPath path, float by)
     {
         if (by == 0) return new(path);
         using var border = Shapes.Stroked(path, by * 2);
         return path.Op(border, SKPathOp.Difference);
+    }
+
+    static void DrawPiece(SKCanvas canvas, IconPiece piece, List<IconPiece> group, float thick)
+    {
+        if (piece.IsSoft)
+        {
+            DrawBlurred(canvas, piece.Path, piece.Chamfer, piece.Colour);
+            return;
+        }
+        canvas.Save();
+        if (piece.Glows) DrawBlurred(canvas, piece.Path, GLOW, piece.Colour.WithAlpha(170));
+        if (piece.IsInside) canvas.ClipPath(group.TakeWhile(other => other != piece).Last(other => !other.IsInside).Path, SKClipOperation.Intersect, true);
+        using var edge = Ink.Line(Ink.Lit(piece.Colour, -.62f), EDGE * thick);
+        canvas.DrawPath(piece.Path, edge);
+        Chamfer.Carve(canvas, piece.Path, piece.Colour, piece.Chamfer);
+        canvas.Restore();
+    }
+
+    static void DrawBlurred(SKCanvas canvas, SKPath path, float by, SKColor colour)
+    {
+        using var blur = SKImageFilter.CreateBlur(by, by);
+        using var paint = Ink.Fill(colour);
+        paint.ImageFilter = blur;
+        canvas.DrawPath(path, paint);
+    }
+
+    static void DrawShadow(SKCanvas canvas, List<IconPiece> group, float down, float soft)
+    {
+        canvas.Save();
+        canvas.Translate(0, down);
+        foreach (var piece in group.Where(piece => piece.IsSolid)) DrawBlurred(canvas, piece.Path, soft, SHADE);
+        canvas.Restore();
+    }
+
+    static void DrawOutline(SKCanvas canvas, List<IconPiece> group, float width)
+    {
+        using var pen = Ink.Line(Ink.OUTLINE, width);
+        foreach (var piece in group.Where(piece => piece.IsSolid)) canvas.DrawPath(piece.Path, pen);
+    }
+
+    /// <summary>A metal rim round an enamel face with a light from above.</summary>
+    static void DrawPlate(SKCanvas canvas, Plate plate)
+    {
+        var enamel = Colour(plate.Enamel);
+        using var rim = Inset(plate.Path, .6f);
+        using var gap = Inset(plate.Path, 4);
+        using var face = Inset(plate.Path, 5);
+        using (var pen = Ink.Line(Ink.OUTLINE, 2.4f)) canvas.DrawPath(rim, pen);
+        Chamfer.Carve(canvas, rim, Colour(plate.Metal), 1.6f);
+        using (var dark = Ink.Fill(Ink.Lit(enamel, -.72f))) canvas.DrawPath(gap, dark);
+
+        SKColor[] ramp = [Ink.Lit(enamel, .10f), Ink.Lit(enamel, -.34f), Ink.Lit(enamel, -.66f)];
+        using var shader = SKShader.CreateRadialGradient(new(32, 24), 40, ramp, [0, .55f, 1], SKShaderTileMode.Clamp);
+        using (var fill = new SKPaint { IsAntialias = true, Shader = shader }) canvas.DrawPath(face, fill);
+        canvas.Save();
+        canvas.ClipPath(face, SKClipOperation.Intersect, true);
+        using (var sheen = Ink.Fill(new SKColor(255, 255, 255, 24))) canvas.DrawOval(SKRect.Create(-6, -22, 76, 44), sheen);
+        canvas.Restore();
     }
 }

@@ -3,12 +3,12 @@ using SkiaSharp;
 namespace Quarnel.Content.Pictures;
 
 /// <summary>A picture of the books: where it stands, what it lies on, what it is made of.</summary>
-public sealed record Icon(string Section, string Name, Plate? Plate, List<List<IconPiece>> Groups)
+sealed record Icon(string Section, string Name, Plate? Plate, List<List<IconPiece>> Groups)
 {
     public const float FIELD = 64;
 
     /// <summary>Width of the field; only the great pictures are wider than high.</summary>
-    public float Width => Plate is { Metal: "-" } ? Plate.Path.Bounds.Right : FIELD;
+    public float Width => Plate is { IsBare: true } ? Plate.Path.Bounds.Right : FIELD;
 
     /// <summary>A picture for the whole screen.</summary>
     public bool IsGreat => Width > FIELD;

@@ -7,10 +7,10 @@ namespace Quarnel.Content.Pictures;
 /// One canvas unit is one pixel of its picture; a shadow or rays reach beyond the widget by the overhang.
 /// </summary>
 /// <param name="Border">Left, top, right, bottom.</param>
-public sealed record SkinPart(string Name, int[] Border, int Overhang, SKBitmap Picture);
+sealed record SkinPart(string Name, int[] Border, int Overhang, SKBitmap Picture);
 
 /// <summary>Reads skin.txt, whose first lines explain it, and paints its parts layer by layer.</summary>
-public sealed class Skin
+sealed class Skin
 {
     readonly Dictionary<string, TextBook.Line> m_lines = [];
     readonly IconBook m_icons;

@@ -1,7 +1,7 @@
 namespace Quarnel.Content.Sounds;
 
 /// <summary>Listening by numbers.</summary>
-public static class Ear
+static class Ear
 {
     /// <summary>
     /// Loudness in LUFS of the loudest stretch of "window" seconds (0 = of the whole), weighted as in BS.1770.
@@ -10,9 +10,9 @@ public static class Ear
     {
         var left = Weighted(r.Left);
         var right = Weighted(r.Right);
-        int size = window == 0 ? r.Length : Math.Min(r.Length, (int)(window * Studio.RATE));
+        var size = window == 0 ? r.Length : Math.Min(r.Length, (int)(window * Studio.RATE));
         double sum = 0, best = 1e-9;
-        for (int i = 0; i < r.Length; i++)
+        for (var i = 0; i < r.Length; i++)
         {
             sum += Power(i);
             if (i >= size) sum -= Power(i - size);
@@ -29,10 +29,10 @@ public static class Ear
         double[] b = [1.530841230, -2.650979995, 1.169079079], a = [-1.663655113, .712595428];
         double[] d = [1, -2, 1], c = [-1.989169673, .989199035];
         double x1 = 0, x2 = 0, y1 = 0, y2 = 0, z1 = 0, z2 = 0;
-        for (int i = 0; i < x.Length; i++)
+        for (var i = 0; i < x.Length; i++)
         {
-            double v = b[0] * x[i] + b[1] * x1 + b[2] * x2 - a[0] * y1 - a[1] * y2;
-            double w = d[0] * v + d[1] * y1 + d[2] * y2 - c[0] * z1 - c[1] * z2;
+            var v = b[0] * x[i] + b[1] * x1 + b[2] * x2 - a[0] * y1 - a[1] * y2;
+            var w = d[0] * v + d[1] * y1 + d[2] * y2 - c[0] * z1 - c[1] * z2;
             (x2, x1, y2, y1, z2, z1) = (x1, x[i], y1, v, z1, w);
             y[i] = w;
         }

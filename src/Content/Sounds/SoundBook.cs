@@ -2,145 +2,120 @@ using System.Globalization;
 
 namespace Quarnel.Content.Sounds;
 
-/// <summary>How the sounds of a group are recorded: echo, channels, and the length of a loop (0 = none).</summary>
-public sealed record Room(float Wet, float Size, bool IsMono, float Loop);
-
-/// <summary>One line of sounds.txt.</summary>
-public sealed record SoundLine(string Name, int Versions, float Loudness, Room Room, string[] Layers)
+/// <summary>Reads sounds.txt, whose first lines explain it, and records what it describes.</summary>
+sealed class SoundBook
 {
-    /// <summary>With versions, names end in _01, _02 and so on.</summary>
-    public IEnumerable<(string Name, int Version)> Files => Versions == 0 ? [(Name, 0)]
-        : Enumerable.Range(1, Versions).Select(version => ($"{Name}_{version:d2}", version));
-}
+    const float CROSS = 1.5f;       // seconds in which a loop's end runs into its beginning
+    const int SHORTEST = 2000, FADE = 600;      // samples
 
-/// <summary>Reads sounds.txt and records what it describes; its first lines explain how it is written.</summary>
-public sealed class SoundBook
-{
-    const float CROSS = 1.5f;
+    /// <summary>Where and how a sound is played into a recording: a sound may be part of another.</summary>
+    readonly record struct Place(float Start, float Loudness, float Pitch, float Pan);
 
     readonly Dictionary<string, SoundLine> m_sounds = [];
-
-    public IReadOnlyCollection<SoundLine> All => m_sounds.Values;
 
     public SoundBook()
     {
         var room = new Room(.2f, .7f, true, 0);
-        foreach (var line in TextBook.Read("Sounds/sounds.txt")) line.Do(l => room = Read(l, room));
+        foreach (var line in TextBook.Read("Sounds/sounds.txt")) line.Do(line => room = Read(line, room));
     }
 
-    Room Read(TextBook.Line line, Room room)
-    {
-        var w = line.Words;
-        if (w[0] == "room") return new(F(w[1]), F(w[2]), w[3] == "mono", w.Length > 4 ? F(w[4]) : 0);
-        var name = w[0].Split('*');
-        string first = string.Join(' ', line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries)[2..]);
-        var layers = line.Below.Prepend(first).SelectMany(l => l.Split(" | ")).Where(l => l != "").ToArray();
-        m_sounds.Add(name[0], new(name[0], name.Length > 1 ? int.Parse(name[1]) : 0, F(w[1]), room, layers));
-        return room;
-    }
+    public IReadOnlyCollection<SoundLine> All => m_sounds.Values;
 
     /// <summary>Each version is a little higher or lower, and none falls quite like the other.</summary>
     public Recording Record(SoundLine line, int version)
     {
-        var dice = new Noise(line.Name.Sum(c => c * 31) + version * 977);
-        float pitch = version == 0 ? 1 : 1 + .07f * (version - 1) * (version % 2 == 0 ? 1 : -1);
-        bool loops = line.Room.Loop > 0;
-        float length = loops ? line.Room.Loop + CROSS : line.Layers.Max(l => End(l)) + 1.6f * line.Room.Wet + .1f;
-        var dry = Recording.Empty(length);
-        Mix(dry, line, 0, 1, pitch, 0, dice);
-        var full = Studio.Hall(dry, line.Room.Wet, line.Room.Size, false);
-        full = loops ? Closed(full) : Trimmed(full);
-        return Studio.Master(full, line.Loudness, loops ? 0 : .1f);
+        var dice = new Noise(line.Name.Sum(letter => letter * 31) + version * 977);
+        var pitch = version == 0 ? 1 : 1 + .07f * (version - 1) * (version % 2 == 0 ? 1 : -1);
+        var (room, loops) = (line.Room, line.Room.Loop > 0);
+        var dry = Recording.Empty(loops ? room.Loop + CROSS : line.Layers.Max(EndOf) + 1.6f * room.Wet + .1f);
+        Mix(dry, line, new(0, 1, pitch, 0), dice);
+        var full = Studio.Hall(dry, room.Wet, room.Size, false);
+        return Studio.Master(loops ? Closed(full) : Trimmed(full), line.Loudness, loops ? 0 : .1f);
     }
 
-    void Mix(Recording to, SoundLine line, float start, float loud, float pitch, float pan, Noise dice)
+    Room Read(TextBook.Line line, Room room)
     {
-        foreach (string layer in line.Layers)
+        var words = TextBook.Split(line.Text);
+        if (words[0] == "room") return new(Number(words[1]), Number(words[2]), words[3] == "mono", words.Length > 4 ? Number(words[4]) : 0);
+        var name = words[0].Split('*');
+        var layers = line.Below.Prepend(string.Join(' ', words[2..])).SelectMany(text => text.Split(" | ")).Where(layer => layer != "").Select(TextBook.Split);
+        m_sounds.Add(name[0], new(name[0], name.Length > 1 ? int.Parse(name[1]) : 0, Number(words[1]), room, [.. layers]));
+        return room;
+    }
+
+    void Mix(Recording to, SoundLine line, Place place, Noise dice)
+    {
+        foreach (var words in line.Layers)
         {
-            var w = layer.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (w[0] == "many") Many(to, w, start, loud, pitch, dice);
-            else if (w[0] == "scatter") Scatter(to, w, dice);
-            else
-            {
-                float length = F(w[3]) == 0 ? to.Seconds : F(w[3]);
-                var note = new Note(Pitch.Hz(w[1]) * pitch, length, w.Length > 5 ? F(w[5]) : 1, dice.Next().GetHashCode());
-                Studio.Add(to, Instruments.Play(w[0], note), start + F(w[2]), loud * F(w[4]), w.Length > 6 ? F(w[6]) : pan);
-            }
+            if (words[0] == "many") AddMany(to, words, place, dice);
+            else if (words[0] == "scatter") Scatter(to, words, dice);
+            else AddNote(to, words, place, dice);
         }
+    }
+
+    /// <summary>"horn A3 .18 .10 .6 1.2 -.3": instrument, pitch, start, length (0 = all the time), loudness, bend, pan.</summary>
+    static void AddNote(Recording to, string[] words, Place place, Noise dice)
+    {
+        var length = Number(words[3]) is > 0 and var seconds ? seconds : to.Seconds;
+        var bend = words.Length > 5 ? Number(words[5]) : 1;
+        var note = new Note(Pitch.Hz(words[1]) * place.Pitch, length, bend, BitConverter.SingleToInt32Bits(dice.Next()));
+        var pan = words.Length > 6 ? Number(words[6]) : place.Pan;
+        Studio.Add(to, Instruments.Play(words[0], note), place.Start + Number(words[2]), place.Loudness * Number(words[4]), pan);
     }
 
     /// <summary>"many 8 NAME .6 1.1": another sound eight times within .6 seconds, a little higher.</summary>
-    void Many(Recording to, string[] w, float start, float loud, float pitch, Noise dice)
+    void AddMany(Recording to, string[] words, Place place, Noise dice)
     {
-        int count = int.Parse(w[1]);
-        for (int i = 0; i < count; i++)
-            Mix(to, m_sounds[w[2]], start + (i == 0 ? 0 : dice.Between(0, F(w[3]))), loud / MathF.Sqrt(count),
-                pitch * F(w[4]) * dice.Between(.88f, 1.14f), dice.Next() * .7f, dice);
+        var count = int.Parse(words[1]);
+        for (var i = 0; i < count; i++)
+        {
+            var start = place.Start + (i == 0 ? 0 : dice.Between(0, Number(words[3])));
+            var pitch = place.Pitch * Number(words[4]) * dice.Between(.88f, 1.14f);
+            Mix(to, m_sounds[words[2]], new(start, place.Loudness / MathF.Sqrt(count), pitch, dice.Next() * .7f), dice);
+        }
     }
 
     /// <summary>"scatter 12 bird 2600 .2 .3": twelve notes somewhere in the loop, none like the other.</summary>
-    static void Scatter(Recording to, string[] w, Noise dice)
+    static void Scatter(Recording to, string[] words, Noise dice)
     {
-        for (int i = 0; i < int.Parse(w[1]); i++)
+        for (var i = 0; i < int.Parse(words[1]); i++)
         {
-            float hz = Pitch.Hz(w[3]) * dice.Between(.7f, 1.4f), length = F(w[4]) * dice.Between(.6f, 1.5f);
-            var sound = Instruments.Play(w[2], new(hz, length, w.Length > 6 ? F(w[6]) : 1, i * 71 + 5));
-            float start = dice.Between(0, to.Seconds - length - 1), loud = F(w[5]) * dice.Between(.35f, 1);
-            Studio.Add(to, sound, start, loud, dice.Next() * .8f);
+            var (hz, length) = (Pitch.Hz(words[3]) * dice.Between(.7f, 1.4f), Number(words[4]) * dice.Between(.6f, 1.5f));
+            var sound = Instruments.Play(words[2], new(hz, length, words.Length > 6 ? Number(words[6]) : 1, i * 71 + 5));
+            Studio.Add(to, sound, dice.Between(0, to.Seconds - length - 1), Number(words[5]) * dice.Between(.35f, 1), dice.Next() * .8f);
         }
     }
 
-    static float End(string layer)
-    {
-        var w = layer.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        return w[0] == "many" ? F(w[3]) + 1.2f : F(w[2]) + F(w[3]) + .35f;
-    }
+    static float EndOf(string[] layer) => layer[0] == "many" ? Number(layer[3]) + 1.2f : Number(layer[2]) + Number(layer[3]) + .35f;
 
-    /// <summary>The end runs into the beginning, so that nobody hears where the loop closes.</summary>
-    static Recording Closed(Recording r)
+    /// <summary>Lets the end run into the beginning, so that nobody hears where the loop closes.</summary>
+    static Recording Closed(Recording recording)
     {
-        int cross = (int)(CROSS * Studio.RATE), n = r.Length - cross;
-        float[] Close(float[] x)
+        var cross = (int)(CROSS * Studio.RATE);
+        return new(Close(recording.Left), Close(recording.Right));
+
+        float[] Close(float[] side)
         {
-            var y = x[..n];
-            for (int i = 0; i < cross; i++)
+            var closed = side[..^cross];
+            for (var i = 0; i < cross; i++)
             {
-                float t = i / (float)cross;
-                y[i] = x[i] * MathF.Sqrt(t) + x[n + i] * MathF.Sqrt(1 - t);
+                var share = i / (float)cross;
+                closed[i] = side[i] * MathF.Sqrt(share) + side[closed.Length + i] * MathF.Sqrt(1 - share);
             }
-            return y;
+            return closed;
         }
-        return new(Close(r.Left), Close(r.Right));
     }
 
     /// <summary>Cuts the silence after the sound and lets the rest end softly.</summary>
-    static Recording Trimmed(Recording r)
+    static Recording Trimmed(Recording recording)
     {
-        float quiet = Ear.Peak(r) * .004f;
-        int end = r.Length;
-        while (end > 2000 && MathF.Abs(r.Left[end - 1]) < quiet && MathF.Abs(r.Right[end - 1]) < quiet) end--;
-        foreach (var side in new[] { r.Left, r.Right })
-            for (int i = 0; i < 600; i++) side[end - 1 - i] *= i / 600f;
-        return new(r.Left[..end], r.Right[..end]);
+        var quiet = Ear.Peak(recording) * .004f;
+        var end = recording.Length;
+        while (end > SHORTEST && MathF.Abs(recording.Left[end - 1]) < quiet && MathF.Abs(recording.Right[end - 1]) < quiet) end--;
+        foreach (var side in new[] { recording.Left, recording.Right })
+            for (var i = 0; i < FADE; i++) side[end - 1 - i] *= i / (float)FADE;
+        return new(recording.Left[..end], recording.Right[..end]);
     }
 
-    static float F(string word) => float.Parse(word, CultureInfo.InvariantCulture);
-}
-
-/// <summary>"A4", "F#3" or a number of Hz.</summary>
-public static class Pitch
-{
-    public static float Hz(string name) =>
-        char.IsDigit(name[0]) ? float.Parse(name, CultureInfo.InvariantCulture) : Hz(Key(name));
-
-    public static float Hz(int key) => 440 * MathF.Pow(2, (key - 69) / 12f);
-
-    /// <summary>The key on a piano, 69 = A4.</summary>
-    public static int Key(string name)
-    {
-        int step = "C D EF G A B".IndexOf(name[0]), i = 1;
-        if (name[i] == '#') { step++; i++; }
-        else if (name[i] == 'b') { step--; i++; }
-        return step + 12 * (name[i] - '0' + 1);
-    }
+    static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 }

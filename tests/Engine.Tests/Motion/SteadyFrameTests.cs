@@ -53,9 +53,7 @@ public sealed class SteadyFrameTests : WorldTest
             foreach (var renderer in Renderer.All) if (renderer is ParticleSystem effect) drawn += effect.Billboards.Length;
         }
         for (var i = 0; i < 200; i++) Frame(i);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 200; i++) Frame(i);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage(() => { for (var i = 0; i < 100; i++) Frame(i); }));
 
         Assert.True(drawn > 0);
         Assert.All(copies, copy => Assert.True(

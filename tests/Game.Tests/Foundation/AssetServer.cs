@@ -22,7 +22,7 @@ public sealed class AssetServer : IDisposable
     public void Carry(World world, Dictionary<string, string> texts)
     {
         foreach (var (name, content) in Build("carried", texts)) world.Package.Write(name, content);
-        BuiltContent.Offer(Path.Combine(m_folder, "carried"));
+        BuiltContent.Offer();
     }
 
     public void Offer(World world, Dictionary<string, string> texts)

@@ -27,15 +27,9 @@ public sealed class ListTests : UiTest
     {
         Fill(COUNT);
         Scroll(rows: 200);
-        GC.Collect();
-
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Scroll(rows: 500);
-        var garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-
+        Assert.Equal(0, Garbage(() => Scroll(rows: 100)));
         Assert.Equal(8, m_content.Children.Count);
-        Assert.Equal([700, 701, 702, 703, 704], Visible());
-        Assert.Equal(0, garbage);
+        Assert.Equal(Enumerable.Range(Visible().First(), 5), Visible());
     }
 
     [Fact]

@@ -71,7 +71,7 @@ sealed class FigureAssets(Role role, Figure figure)
 
     AnimatorOverride Controller(AnimatorAsset source, string use, Dictionary<string, AnimationClip> clips)
     {
-        var own = new AnimatorOverride(source) { Name = $"CTL_{role.Stem}{use}" };
+        var own = new AnimatorOverride(source) { Name = role.Prefix == "RIG_" ? $"CTL_{role.Stem}{use}" : Named("moves" + use) };
         foreach (var state in source.Layers.SelectMany(layer => layer.States))
             if (clips.TryGetValue(state.Clip, out var clip)) own.Clips[state.Clip] = clip;
         return own;

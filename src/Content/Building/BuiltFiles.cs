@@ -1,0 +1,26 @@
+using Quarnel.Engine;
+
+namespace Quarnel.Content;
+
+/// <summary>The folder of finished bundles as what came with the program. Whoever asks for a bundle that is still being built gets it when it is done.</summary>
+public sealed class BuiltFiles(string folder, ContentBuilder? builder = null) : FileStore
+{
+    readonly DiskFiles m_files = new(ContentBuilder.BundlesIn(folder));
+
+    /// <summary>Sends every reader through this store instead of to the folder itself.</summary>
+    public override string Address => "package://";
+
+    public override bool Has(string path) => m_files.Has(path);
+
+    public override byte[]? Read(string path)
+    {
+        if (path.EndsWith(BuiltBundles.ENDING)) builder?.WhenReady(Path.GetFileNameWithoutExtension(path)).GetAwaiter().GetResult();
+        return m_files.Read(path);
+    }
+
+    public override void Write(string path, ReadOnlySpan<byte> content) => throw Closed();
+    public override void Delete(string path) => throw Closed();
+    public override IReadOnlyList<string> List(string folder = "") => m_files.List(folder);
+
+    static NotSupportedException Closed() => new("What came with the program does not change.");
+}
