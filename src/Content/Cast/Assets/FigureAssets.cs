@@ -34,6 +34,7 @@ sealed class FigureAssets(Role role, Figure figure)
         if (figure.Rig.Has("footL")) AddSeat(root, "MSH_Seat");
         AddPoints(root, skeleton);
 
+        if (role.Prefix != "RIG_") return [root, full, battle, far];
         var animator = root.Add<Animator>();
         (animator.Skeleton, animator.Controller) = (skeleton, Controller(Controllers.Battle, "", clips));
         return [root, full, battle, far, skeleton, .. clips.Values, animator.Controller, Controller(Controllers.City, "_CITY", clips)];
