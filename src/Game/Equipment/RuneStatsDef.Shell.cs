@@ -5,4 +5,6 @@ public sealed partial class RuneStatsDef
     public string id = "", keyName = "";
     public float growth, ultimateGrowth, step;
     public bool isAbility;
+
+    public HeroStatsEnum? Flag => null;
 }

@@ -1,3 +1,12 @@
 namespace Quarnel;
 
-public sealed partial class Hero;
+public sealed partial class Hero
+{
+    public MemHero info = new();
+
+    public HeroDef? Def => HeroMgr.GetDef(info.id);
+    public HeroStatsState Stats => new();
+    public HeroRaceInfo? RaceInfo => null;
+    public string? AwakeningSelected => null;
+    public string? BestAwakeningType => null;
+}

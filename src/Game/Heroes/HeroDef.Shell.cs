@@ -15,4 +15,14 @@ public sealed partial class HeroDef
     public string Profession => "";
 
     public string GetModel(int star, int skinSlot, int weaponNumber) => "";
+
+    public string ZendeskTopic => "";
+
+    public string? GetAbility(int slot) => null;
+
+    public string SoldierPrefab => "";
+
+    public string GetPortrait(int skinSlot) => portrait;
+
+    public string GetTorsoModel(int skinSlot) => "";
 }

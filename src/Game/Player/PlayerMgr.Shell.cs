@@ -6,4 +6,25 @@ public sealed partial class PlayerMgr : Component
     public static bool IsChinseTraditional => Locale.Language is "ChineseTraditional" or "Chinese (Traditional)";
 
     public static Player? GetLocalPlayer() => null;
+
+    public sealed class LevelStaticInfo
+    {
+        public int exp, foodMax, foodAmount, foodRate, goldReward, foodReward, gemReward, talentPointReward;
+    }
+
+    public sealed class ResPlayerDefaultFrameIcon
+    {
+        public int id;
+        public string frameIcon = "", nameLocTag = "", descLocTag = "";
+    }
+
+    public static PlayerMgr? Instance => null;
+
+    public static LevelStaticInfo GetLevelStaticInfo(int level) => new();
+
+    public static int GetResourceLimit(ResourceType type) => int.MaxValue;
+
+    public static ResPlayerDefaultFrameIcon? GetFrameIconDef(int id) => null;
+
+    public string? GetNameById(string? userId) => null;
 }

@@ -41,7 +41,7 @@ public static partial class SnapshotUtility
             return tips;
         }
         tips.showOwnerName = true;
-        tips.ownerName = PlayerMgr.GetNameById(userId) ?? "";
+        tips.ownerName = PlayerMgr.Instance?.GetNameById(userId) ?? "";
         if (tips.ownerName == "") tips.ownerId = userId;
         var guardian = inAllianceView ? AllianceMgr.Instance.GetGuardianHeroDetail(heroId) : AllianceMgr.Instance.GetHireableGuardian(heroId);
         if (guardian?.hero is not { } lent) return tips;

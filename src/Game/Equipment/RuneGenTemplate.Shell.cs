@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class RuneGenTemplate
+{
+    public string id = "", set = "", locTag = "";
+}

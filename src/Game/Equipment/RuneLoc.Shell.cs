@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+public sealed partial class RuneLoc
+{
+    public int colorRank, frameRank;
+    public Vector4 textColor;
+}

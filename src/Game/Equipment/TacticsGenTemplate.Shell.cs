@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class TacticsGenTemplate
+{
+    public string id = "", set = "", locTag = "";
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class HeroStatsDef
+{
+    public HeroStatsState stats = new();
+}

@@ -1,0 +1,10 @@
+namespace Quarnel;
+
+public static partial class MgrResAwakening
+{
+    public static ResAwakening? GetAwakeningRes(string awakeningId) => null;
+
+    public static string? GetAwakeningTypeFromShardId(string shardId) => null;
+
+    public static string? GetHeroIdFromScrollId(string scrollId) => null;
+}
