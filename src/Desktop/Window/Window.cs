@@ -122,6 +122,8 @@ public sealed unsafe class Window : IHost, IDisposable
         else Log.Warn($"Not a web page: {address}");
     }
 
+    public void Minimize() => SDL_MinimizeWindow(m_window);
+
     public void Quit() => IsClosing = true;
 
     public void Dispose()

@@ -18,6 +18,9 @@ public static class App
 
     public static void Quit() => Host.Current.Quit();
 
+    /// <summary>Puts the game aside; it goes on when the player takes it up again.</summary>
+    public static void Minimize() => Host.Current.Minimize();
+
     /// <summary>Opens a web page outside the game. Only web addresses: others could start programs.</summary>
     public static void OpenPage(string address)
     {

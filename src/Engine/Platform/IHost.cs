@@ -11,6 +11,9 @@ public interface IHost
     void StartText(float left, float bottom, float width, float height);
     void StopText();
     void OpenPage(string address);
+    /// <summary>Gives the window a size in pixels.</summary>
+    void Resize(int width, int height);
+    void Minimize();
     void Quit();
 }
 
@@ -20,10 +23,13 @@ public sealed class QuietHost : IHost
     public bool FullScreen { get; set; }
     public int FrameRate { get; set; }
     public bool HasQuit { get; private set; }
+    public bool IsMinimized { get; private set; }
     public string LastPage { get; private set; } = "";
 
     public void StartText(float left, float bottom, float width, float height) { }
     public void StopText() { }
     public void OpenPage(string address) => LastPage = address;
+    public void Resize(int width, int height) => Screen.Resize(width, height);
+    public void Minimize() => IsMinimized = true;
     public void Quit() => HasQuit = true;
 }

@@ -2,7 +2,10 @@ namespace Quarnel;
 
 public sealed partial class Army : Component
 {
+
     public bool IsAlive => false;
 
     public List<Soldier> Soldiers { get; } = [];
+
+    public static void Init() => Unbuilt.Note("Army.Init");
 }

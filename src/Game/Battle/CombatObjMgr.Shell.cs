@@ -2,7 +2,11 @@ namespace Quarnel;
 
 public sealed partial class CombatObjMgr
 {
-    public static CombatObjMgr? Instance => null;
+    public static CombatObjMgr Instance => World.State<CombatObjMgr>();
+
+    public void Clear() => Unbuilt.Note("CombatObjMgr.Clear");
 
     public IReadOnlyList<Army> GetAllArmies() => [];
+
+    public static void Reset() { }
 }

@@ -15,4 +15,14 @@ public static partial class CharacterDef
     public static bool IsBundleCached(string abName) => false;
 
     public static bool IsPrefabCached(string prefabName) => false;
+
+    public static void Init() => Unbuilt.Note("CharacterDef.Init");
+
+    public static void RemoveCachedContains(string part) { }
+
+    public static void TryUnload() { }
+
+    public static void ShrinkCache() { }
+
+    public static void Reset() { }
 }

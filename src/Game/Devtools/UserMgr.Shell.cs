@@ -3,4 +3,6 @@ namespace Quarnel;
 public sealed partial class UserMgr
 {
     public bool SoundsEffect { get; set; } = true;
+
+    public void Init() => Unbuilt.Note("UserMgr.Init");
 }

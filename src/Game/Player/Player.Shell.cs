@@ -2,10 +2,6 @@ namespace Quarnel;
 
 public sealed partial class Player
 {
-    public string m_userId = "", allianceName = "";
-    public int gemCurrency, exp, level;
-    public TimeGrade grade;
-
     public string? abTestId;
 
     public List<string> AbTestIds { get; set; } = [];
@@ -16,4 +12,12 @@ public sealed partial class Player
     public PropertyItem? GetItem(string id) => null;
 
     public int GetResource(ResourceType resType) => 0;
+
+    public string m_userId = "", allianceName = "";
+
+    public int gemCurrency, exp, level;
+
+    public TimeGrade grade;
+
+    public DailyChallengeMgr? dailyChallengeMgr;
 }

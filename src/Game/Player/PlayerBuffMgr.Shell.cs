@@ -9,4 +9,8 @@ public static partial class PlayerBuffMgr
     }
 
     public static Info? GetInfo(string id) => null;
+
+    public static void Init() => Unbuilt.Note("PlayerBuffMgr.Init");
+
+    public static void Reset() { }
 }

@@ -2,10 +2,11 @@ namespace Quarnel;
 
 public sealed partial class PlayerMgr : Component
 {
-    public static bool IsChinseSimplified => Locale.Language is "ChineseSimplified" or "Chinese (Simplified)" || GameCore.Configuration.Get("LocalOverride", "") != "";
-    public static bool IsChinseTraditional => Locale.Language is "ChineseTraditional" or "Chinese (Traditional)";
-
     public static Player? GetLocalPlayer() => null;
+
+    public static bool IsChinseSimplified => Locale.Language is "ChineseSimplified" or "Chinese (Simplified)" || GameCore.Configuration.Get("LocalOverride", "") != "";
+
+    public static bool IsChinseTraditional => Locale.Language is "ChineseTraditional" or "Chinese (Traditional)";
 
     public sealed class LevelStaticInfo
     {
@@ -27,4 +28,12 @@ public sealed partial class PlayerMgr : Component
     public static ResPlayerDefaultFrameIcon? GetFrameIconDef(int id) => null;
 
     public string? GetNameById(string? userId) => null;
+
+    public static int LocalPlayerLevel => 0;
+
+    public static void Init() => Unbuilt.Note("PlayerMgr.Init");
+
+    public static void UpdateLocalPlayer(int dataMask) => Unbuilt.Note("PlayerMgr.UpdateLocalPlayer");
+
+    public static void Reset() { }
 }

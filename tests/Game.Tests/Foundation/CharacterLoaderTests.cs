@@ -7,6 +7,7 @@ public sealed class CharacterLoaderTests : WorldTest
 
     public CharacterLoaderTests()
     {
+        new Node("GameCore").Add<GameCore>();
         m_server.Carry(World, new() { ["char_hc0012/any"] = "", ["default/any"] = "" });
         ResourceMgr.Create().UseBuiltinRes = true;
         ResourceMgr.Instance!.Init(15, 1, 5, 2, false, true, []);

@@ -15,4 +15,6 @@ public sealed partial class GameUICommon : Component
     public void SetOptionsVisiable(bool value) { }
     public void RefreshButtons() { }
     public void AddCenterMessageWhenGamePause(UICityNoticeInfo noticeInfo) => GameUI.OpenDialog("CityNotice", noticeInfo);
+
+    public IPlayerInfoProvider? PlayerInfoProvider { get; set; }
 }

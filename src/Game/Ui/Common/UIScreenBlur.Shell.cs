@@ -5,4 +5,6 @@ public sealed partial class UIScreenBlur : Component
     public static void Init(Node obj) { }
     public static void Fini(Node obj) { }
     public static void DisableCamera() { }
+
+    public static new bool Enabled { set { } }
 }

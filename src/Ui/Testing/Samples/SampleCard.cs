@@ -4,7 +4,7 @@ namespace Quarnel.Ui.Testing;
 public sealed class SampleCard : Component
 {
     const int LAYER = 31;
-    const float TURN = 0.8f;        // radians a second
+    const float TURN = 0.3f;        // radians a second
 
     public sealed class Markers { public Node topLeft = null!, bottomRight = null!; public float fullsize; }
 

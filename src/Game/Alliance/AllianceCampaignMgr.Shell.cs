@@ -1,0 +1,10 @@
+namespace Quarnel;
+
+public sealed partial class AllianceCampaignMgr
+{
+    public static AllianceCampaignMgr Instance => World.State<AllianceCampaignMgr>();
+
+    public void Init() => Unbuilt.Note("AllianceCampaignMgr.Init");
+
+    public ResCampaignInfo? GetResCampaignInfo() => null;
+}

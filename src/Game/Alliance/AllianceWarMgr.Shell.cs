@@ -1,0 +1,12 @@
+namespace Quarnel;
+
+public sealed partial class AllianceWarMgr
+{
+    public static AllianceWarMgr Instance => World.State<AllianceWarMgr>();
+
+    public static void Init() => Unbuilt.Note("AllianceWarMgr.Init");
+
+    public void RequestWarDetails() => Unbuilt.Note("AllianceWarMgr.RequestWarDetails");
+
+    public static void Reset() { }
+}

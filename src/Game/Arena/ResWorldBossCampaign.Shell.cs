@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class ResWorldBossCampaign
+{
+    public string encounterId = "";
+}

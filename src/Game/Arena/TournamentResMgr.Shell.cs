@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class TournamentResMgr
+{
+    public static void Init() => Unbuilt.Note("TournamentResMgr.Init");
+}

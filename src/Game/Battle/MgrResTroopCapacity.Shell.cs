@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public static partial class MgrResTroopCapacity
+{
+    public static int TroopCapLevel { set { } }
+
+    public static void Reset() { }
+}

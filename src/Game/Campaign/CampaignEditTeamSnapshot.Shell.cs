@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class CampaignEditTeamSnapshot(BattleTeamType teamType)
+{
+    public BattleTeamType TeamType => teamType;
+}

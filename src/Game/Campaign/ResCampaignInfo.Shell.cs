@@ -1,0 +1,10 @@
+namespace Quarnel;
+
+public sealed partial class ResCampaignInfo
+{
+    public int chapter;
+    public string encounterId = "";
+    public bool isBoss;
+
+    public static void Reset() { }
+}

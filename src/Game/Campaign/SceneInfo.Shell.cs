@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class SceneInfo
+{
+    public static void Init() => Unbuilt.Note("SceneInfo.Init");
+}

@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public static partial class GamePanelChat
+{
+    public static void Init() => Unbuilt.Note("GamePanelChat.Init");
+
+    public static void Reset() { }
+}

@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public static partial class MgrLikeTwice
+{
+    public static void Init(string puid) => Unbuilt.Note("MgrLikeTwice.Init");
+
+    public static void Reset() { }
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class IdleDetector : Component
-{
-    public static void Ping() { }
-}

@@ -1,0 +1,173 @@
+namespace Quarnel;
+
+/// <summary>Remembers where the player is and how he got there, and leads him on and back.</summary>
+public sealed partial class ClientContext : Component
+{
+    const int LOG_LIMIT = 15;
+
+    sealed class Shared { public ClientContext? s_instance; }
+
+    Dictionary<ContextNodeType, IClientContextNode> m_nodes = [];
+    List<ContextNodeType> m_modeStack = [];
+    List<ContextParams> m_modeStatkParam = [];
+    Queue<string> m_logQue = [];
+
+    public static ClientContext Instance =>
+        World.State<Shared>().s_instance.OrNone() ?? (World.State<Shared>().s_instance = Node.Kept("ClientContext").Add<ClientContext>());
+
+    public event Action<ContextNodeType>? onContextInto;
+
+    public bool CanSwitchOut => m_modeStack.Count >= 1;
+    public bool CanSwitchOutOther => m_modeStack.Count >= 2;
+
+    /// <summary>Names and values in turn. An odd list is dropped whole.</summary>
+    public static ContextParams PassParams(params ReadOnlySpan<object?> args)
+    {
+        var table = new ContextParams();
+        if (args.Length % 2 != 0) return table;
+        for (var i = 0; i < args.Length; i += 2) table.Add((string)args[i]!, args[i + 1]);
+        return table;
+    }
+
+    /// <summary>Goes to a place from here. Nothing happens while the interface is busy, unless "IgnoreIdle" is given.</summary>
+    public void SwitchIn(ContextNodeType trigger, params object?[] args)
+    {
+        if (!m_nodes.TryGetValue(trigger, out var node))
+        {
+            Log.Error($"Context Trigger :{trigger} still not setup.");
+            return;
+        }
+        var param = PassParams(args);
+        if (!param.ContainsKey("IgnoreIdle") && !GameUI.IsIdle) return;
+        if (param.IsSet("IsThread")) StackPush(ContextNodeType.ThreadHeader, param);
+        StackPush(trigger, param);
+        node.SwitchIn(param);
+        onContextInto?.Invoke(trigger);
+        AddLog($"SI:{trigger}");
+    }
+
+    /// <summary>Goes to a place from which no way leads back.</summary>
+    public void SwitchTo(ContextNodeType trigger, params object?[] args)
+    {
+        StackClear();
+        SwitchIn(trigger, args);
+        AddLog($"ST:{trigger}");
+    }
+
+    /// <summary>Goes one step back, or as far back as the place named.</summary>
+    public void SwitchOut(ContextNodeType trigger)
+    {
+        InnerSwithOut(trigger, null);
+        LogSwitchOut(trigger);
+    }
+
+    /// <summary>Goes back, to "Trigger" if it is given, and enters that place with these values instead of its own.</summary>
+    public void SwitchOutParam(params object?[] replaceParam)
+    {
+        var param = PassParams(replaceParam);
+        var trigger = param.Get("Trigger", ContextNodeType.None);
+        InnerSwithOut(trigger, param);
+        LogSwitchOut(trigger);
+    }
+
+    public ContextNodeType GetStackTopType() => m_modeStack.Count > 0 ? m_modeStack[^1] : ContextNodeType.None;
+
+    public bool HasNodeInStack(ContextNodeType nodeType) => m_modeStack.Contains(nodeType);
+
+    public bool IsNodeAbove(ContextNodeType type) => HasNodeInStack(type);
+
+    /// <summary>After the tutorial's first battle the way back leads over the choice of regions.</summary>
+    public void TutorialCampaignFix()
+    {
+        var header = -1;
+        for (var i = 0; i + 1 < m_modeStack.Count && header < 0; i++)
+            if (m_modeStack[i] == ContextNodeType.ThreadHeader && m_modeStack[i + 1] == ContextNodeType.BattleSetupScreen) header = i;
+        if (header < 0) return;
+        m_modeStack.RemoveRange(1, header);
+        m_modeStatkParam.RemoveRange(1, header);
+        m_modeStack.Insert(1, ContextNodeType.RegionSelect);
+        m_modeStatkParam.Insert(1, []);
+        if (GameUI.Common.OrNone()?.PlayerInfoProvider is PlayerSnapshot snapshot) snapshot.States.Clear();
+    }
+
+    void InnerSwithOut(ContextNodeType trigger, ContextParams? param)
+    {
+        if (!CanSwitchOut)
+        {
+            GoHome("Context Stack empty, use out pop error.", isWarning: false);
+            return;
+        }
+        if (trigger != ContextNodeType.None)
+        {
+            PopTo(trigger);
+            if (!CanSwitchOut)
+            {
+                GoHome("Context Stack empty, use out goto in error.", isWarning: false);
+                return;
+            }
+        }
+        else
+        {
+            StackPop();
+            if (GetStackTopType() == ContextNodeType.ThreadHeader) StackPop();
+        }
+        if (!CanSwitchOut)
+        {
+            GoHome("Context Stack empty, in last progress error.", isWarning: true);
+            return;
+        }
+        var top = GetStackTopType();
+        if (m_nodes.TryGetValue(top, out var node)) node.SwitchIn(param ?? m_modeStatkParam[^1]);
+        onContextInto?.Invoke(top);
+    }
+
+    void PopTo(ContextNodeType trigger)
+    {
+        while (CanSwitchOut && GetStackTopType() != trigger)
+            if (StackPop() == ContextNodeType.ThreadHeader) return;
+    }
+
+    void GoHome(string msg, bool isWarning)
+    {
+        PrintEmptySwitchOutError(msg, isWarning);
+        SwitchTo(ContextNodeType.Manor);
+    }
+
+    void StackPush(ContextNodeType trigger, ContextParams param)
+    {
+        m_modeStack.Add(trigger);
+        m_modeStatkParam.Add(param);
+        Log.Info($"Context Push:{trigger}");
+    }
+
+    ContextNodeType StackPop()
+    {
+        var top = m_modeStack[^1];
+        m_modeStack.RemoveAt(m_modeStack.Count - 1);
+        m_modeStatkParam.RemoveAt(m_modeStatkParam.Count - 1);
+        Log.Info($"Context Pop:{top}");
+        return top;
+    }
+
+    void StackClear()
+    {
+        m_modeStack.Clear();
+        m_modeStatkParam.Clear();
+    }
+
+    void AddLog(string log)
+    {
+        m_logQue.Enqueue(log);
+        if (m_logQue.Count > LOG_LIMIT) m_logQue.Dequeue();
+    }
+
+    void LogSwitchOut(ContextNodeType trigger) => AddLog(trigger != ContextNodeType.None ? $"SOT:{trigger}" : $"SO:{GetStackTopType()}");
+
+    void PrintEmptySwitchOutError(string msg, bool warning)
+    {
+        var text = $"{msg} @Log:{string.Concat(m_logQue.Select(entry => entry + "#"))}";
+        m_logQue.Clear();
+        if (warning) Log.Warn(text);
+        else Log.Error(text);
+    }
+}

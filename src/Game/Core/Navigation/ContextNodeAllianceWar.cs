@@ -1,0 +1,31 @@
+namespace Quarnel;
+
+/// <summary>The map of the alliance war, shown once its scene has loaded.</summary>
+public sealed class ContextNodeAllianceWar : ContextNodeScreen
+{
+    sealed class Shared { public ContextNodeAllianceWar? s_user; }
+
+    ContextParams m_param = [];
+
+    static Shared S => World.State<Shared>();
+
+    public static new ContextNodeAllianceWar Builder => new();
+
+    public static void Reset() => S.s_user = null;
+
+    public static void OnLoadedBegin() { }
+
+    public static void OnLoadedFinish()
+    {
+        var user = S.s_user;
+        S.s_user = null;
+        user?.ShowScreen();
+    }
+
+    public override void SwitchIn(ContextParams param)
+    {
+        if (!param.IsSet("Ignore") && !param.TakeOnce("IgnoreOnce")) m_param = param;
+    }
+
+    void ShowScreen() => base.SwitchIn(m_param);
+}

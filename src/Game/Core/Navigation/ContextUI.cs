@@ -1,0 +1,70 @@
+namespace Quarnel;
+
+/// <summary>Switches to a screen with what it shows when nobody says otherwise.</summary>
+public static class ContextUI
+{
+    public static void SwitchScreenWithSnapshot(string screen, object? snapshot, bool doTrans)
+    {
+        if (screen != "") GameUI.SwitchScreen(screen, doTrans, snapshot, "", true);
+    }
+
+    public static void SwicthScreenWithDefaultSnapshot(string screen, bool doTrans, int forceToTab)
+    {
+        if (GameCore.IsQuiting || screen == "") return;
+        if (screen is "BattlePveSetup" or "DailyReward" or "CombatReport") doTrans = false;
+        var shown = screen switch { "BattleTestPvpEditTeam" => "BattlePvpEditTeam", "AbilityTree" => "PlayerElement", _ => screen };
+        GameUI.SwitchScreen(shown, doTrans, GetDefaultSnapshot(screen, forceToTab), screen == "CombatReport" ? "screen_combat_end" : "", true);
+    }
+
+    public static string GetModeDefaultScreen(GameMode mode) => mode switch
+    {
+        GameMode.GAMEMODE_MANOR => "Manor",
+        GameMode.GAMEMODE_CAMPAIGN => "Campaign",
+        _ => "",
+    };
+
+    /// <summary>Null lets the screen go on with what it had.</summary>
+    static object? GetDefaultSnapshot(string screen, int forceToTab) => screen switch
+    {
+        "Manor" => ManorMgr.Instance,
+        "AllianceWarMap" => AllianceWarMgr.Instance,
+        "BattleAllianceWarEditTeam" => new AllianceWarEditTeamSnapshot(),
+        "DefenderDeploy" => PrepareDefence(),
+        "BattlePveSetup" or "RegionSelect" => CampaignMgr.Instance,
+        "BattlePveEditTeam" => new CampaignEditTeamSnapshot(ChooseCampaignTeam()),
+        "BattleTestPvpEditTeam" => new DeployMgr.TestDefenderPvpBattleEditTeamSnapshot(0),
+        "HeroCouncil" => PlayerMgr.GetLocalPlayer() is { } player ? new PlayerCouncilSnapshot(player) : null,
+        "Hero" => PreparePlayer(forceToTab),
+        "PlayerCenter" => PlayerMgr.Instance,
+        "RolCityEntrances" => DungeonListSnapshot.GetInstance(),
+        "DailyReward" => DailyLoginMgr.Instance,
+        "ScreenMapTreasure" => new MapTreasureProvider(),
+        "LuckTree" => LuckTreeMgr.Instance,
+        "AbilityTree" => new PlayerHeroArchetypeTreeInfoProvider(),
+        "CombatReport" => CombatMgr.Instance.combatReportInfo,
+        _ => null,
+    };
+
+    static DeployMgr PrepareDefence()
+    {
+        DeployMgr.Instance.isDefendDeploy = true;
+        return DeployMgr.Instance;
+    }
+
+    static BattleTeamType ChooseCampaignTeam() => CampaignMgr.GetResCampaignInfo(CampaignMgr.CampaignId) is { isBoss: true } boss
+        ? CampaignMgr.GetBattleTeamTypeByChapter(boss.chapter)
+        : BattleTeamType.BattleTeam_Campaign;
+
+    static PlayerSnapshot PreparePlayer(int forceToTab)
+    {
+        var common = GameUI.Common.OrNone();
+        if (common?.PlayerInfoProvider is not PlayerSnapshot snapshot)
+        {
+            snapshot = PlayerSnapshot.Instance;
+            if (common is not null) common.PlayerInfoProvider = snapshot;
+        }
+        if (forceToTab > 0) snapshot.States.Clear();
+        snapshot.ForceToTab = forceToTab;
+        return snapshot;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Quarnel;
+
+public sealed partial class ClientControl
+{
+    const string INTRO = "CutSceneMaster", OPENING_BATTLE = "Reg00_EpicBattle", SECOND_CUT_SCENE = "Cutscene02", REGION_PREFIX = "Reg";
+
+    void ListenToLevelMgr()
+    {
+        LevelMgr.Instance.onLoadingBegin -= HandleOnLoadingBegin;
+        LevelMgr.Instance.onLoadingBegin += HandleOnLoadingBegin;
+        LevelMgr.Instance.onLoadingEnd -= HandleOnLoadingEnd;
+        LevelMgr.Instance.onLoadingEnd += HandleOnLoadingEnd;
+    }
+
+    public void HandleOnLoadingBegin(string newLevel, string previousLevel, bool showLoadingScreen)
+    {
+        if (previousLevel == SECOND_CUT_SCENE) ReleaseSecondCutScene();
+        var (layout, transition) = ChooseLayout(newLevel, previousLevel);
+        var showArmy = newLevel.StartsWith(REGION_PREFIX, StringComparison.Ordinal) && GameCore.Configuration["SpreadsheetOverride"] != "_CN";
+        var heroInfo = GetLoadingHeroInfo();
+        if (showLoadingScreen)
+            GameUI.SwitchScreen("Loading", transition, new UIScreenLoadingPassby(LevelMgr.Instance, layout, null, null, showArmy, heroInfo), "levelmgr_onloadingbegin", true);
+    }
+
+    /// <summary>Where the player comes from matters more than where he goes.</summary>
+    static (string Layout, bool Transition) ChooseLayout(string newLevel, string previousLevel) => (previousLevel, newLevel) switch
+    {
+        (INTRO, _) => ("AfterIntro", false),
+        (OPENING_BATTLE, _) => ("AfterEpicBattle", false),
+        (SECOND_CUT_SCENE, _) => ("After2ndCut", false),
+        (_, INTRO) => (UIScreenLoadingPassby.TITLE_LAYOUT, false),
+        (_, OPENING_BATTLE) => ("BeforeEpicBattle", false),
+        _ => (UIScreenLoadingPassby.DEFAULT_LAYOUT, true),
+    };
+
+    static void ReleaseSecondCutScene()
+    {
+        LevelMgr.Instance.ClearCache();
+        CharacterDef.RemoveCachedContains("_HC017_");
+        CharacterDef.RemoveCachedContains("_HC018_");
+        FXMgr.ClearCache();
+    }
+
+    void HandleOnLoadingEnd(string level) => Run(CheckUIAndContinueProcess());
+
+    IEnumerator<Wait> CheckUIAndContinueProcess()
+    {
+        while (!GameUI.IsIdle) yield return Wait.Frame;
+        var callback = S.s_onChangedCallback;
+        S.s_onChangedCallback = null;
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,82 @@
+namespace Quarnel;
+
+public sealed partial class ClientControl
+{
+    const int RANDOM_TRIES = 10;
+
+    /// <summary>The next loading screen shows the configured first hero. Set in the core scene.</summary>
+    [Authored] bool m_firstLoadCity;
+
+    /// <summary>Whom the loading screen presents: the coming opponent, or somebody whose model is there already; null for nobody.</summary>
+    public UILoadingHeroInfo? GetLoadingHeroInfo()
+    {
+        var (heroId, isBoss) = m_firstLoadCity ? (GameCore.Configuration.Get("FirstLoadingScreenHero", "Boss_0001"), false) : GetBossOrFirstHero();
+        m_firstLoadCity = false;
+        var def = HeroMgr.GetDef(heroId);
+        if (!CanDisplayModel(def)) def = FindReplacement();
+        return def is null ? null : Present(def, isBoss);
+    }
+
+    static HeroDef? FindReplacement()
+    {
+        for (var i = 0; i < RANDOM_TRIES; i++)
+            if (HeroMgr.GetRandomDef(UnitClass.HERO) is { } random && CanDisplayModel(random)) return random;
+        var id = GameCore.Configuration["DefaultLoadingHero"];
+        Log.Warn($"GetLoadingHeroInfo use default hero: {id}");
+        return HeroMgr.GetDef(id);
+    }
+
+    static UILoadingHeroInfo Present(HeroDef def, bool isBoss) => new()
+    {
+        model = def.GetModel(1, 0, 0),
+        name = def.DisplayName,
+        profession = isBoss ? $"{UIUtility.GetLocal(HeroMgr.GetElementLoc(def.element))} {UIUtility.GetLocal("HERO/BOSS_PROF")}" : def.Profession,
+        story = def.Story,
+        unitClass = def.unitClass,
+        attackPowerRate = "STATS/BASICATTACK",
+        attackSpeedRate = "STATS/BASICATTACKCYCLETIME",
+        healthRate = "STATS/HEALTH",
+        defenseRate = "STATS/DEFENSE",
+        commmandRate = "STATS/COMMAND",
+        energyGenRate = "STATS/ENERGYGEN",
+        attackPowerRateIcon = HeroStatsRating.GetHeroBasicAttackDamageIcon(def.id, false),
+        attackSpeedRateIcon = HeroStatsRating.GetHeroBasicAttackCycleTimeIcon(def.id, false),
+        healthRateIcon = HeroStatsRating.GetHeroHealthIcon(def.id, false),
+        defenseRateIcon = HeroStatsRating.GetHeroDefenseIcon(def.id, false),
+        commmandRateIcon = HeroStatsRating.GetHeroCommandIcon(def.id, false),
+    };
+
+    static bool CanDisplayModel(HeroDef? def)
+    {
+        if (def?.GetModel(1, 0, 0) is not { Length: > 0 } model) return false;
+        if (ResourceMgr.Instance is { IsAddUpdateDone: true }) return true;
+        return QUtility.GetCharacterAssetBundleName(model) is { Length: > 0 } bundle
+            && ResourceMgr.GetAssetBundleStatus(bundle) is ResourceMgr.AssetStatus.Ready or ResourceMgr.AssetStatus.Builtin;
+    }
+
+    static (string? HeroId, bool IsBoss) GetBossOrFirstHero()
+    {
+        var mode = CombatMgr.BattleMode;
+        if (mode is BattleMode.BATTLE_MODE_PVP or BattleMode.BATTLE_MODE_ALLIANCE_WAR or BattleMode.BATTLE_MODE_TOURNAMENT)
+            foreach (var enemy in CombatMgr.EnemyHeroes ?? [])
+                if (enemy.memHero is { } hero && HeroMgr.GetUnitClass(hero.id) == UnitClass.HERO) return (hero.id, enemy.isBoss);
+
+        var units = Encounters.GetEncounterData(FindEncounter(mode) ?? "");
+        var unit = units.FirstOrDefault(entry => entry.IsBoss)
+            ?? units.FirstOrDefault(entry => HeroMgr.GetUnitClass(entry.UnitId) == UnitClass.HERO)
+            ?? units.FirstOrDefault(entry => HeroMgr.GetUnitClass(entry.UnitId) == UnitClass.TROOP);
+        return (unit?.UnitId, unit?.IsBoss ?? false);
+    }
+
+    static string? FindEncounter(BattleMode mode) => mode switch
+    {
+        BattleMode.BATTLE_MODE_CAMPAIGN => CombatMgr.CampaignName,
+        BattleMode.BATTLE_MODE_DAILY_CHALLENGE when PlayerMgr.GetLocalPlayer()?.dailyChallengeMgr?.DailyChallenge is { } challenge =>
+            MgrResDailyChallenge.GetResDailyChallenge(challenge.challengeId)?.encounterId,
+        BattleMode.BATTLE_MODE_WORLDBOSS when WorldBossMgr.Instance.campaignId is { Length: > 0 } id => MgrResWorldBossCampaign.GetWorldBossCampaign(id)?.encounterId,
+        BattleMode.BATTLE_MODE_MINIBOSS => $"MiniBoss_{MiniBossMgr.Instance.currentMiniBoss?.miniBossId}",
+        BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS => AllianceMiniBossMgr.Instance.CampaignInfo?.encounterId,
+        BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN => AllianceCampaignMgr.Instance.GetResCampaignInfo()?.encounterId,
+        _ => null,
+    };
+}

@@ -1,0 +1,10 @@
+namespace Quarnel;
+
+public sealed partial class DailyLoginMgr
+{
+    public static DailyLoginMgr Instance => World.State<DailyLoginMgr>();
+
+    public void Init() => Unbuilt.Note("DailyLoginMgr.Init");
+
+    public static void Reset() { }
+}

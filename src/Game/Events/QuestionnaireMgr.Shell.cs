@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public sealed partial class QuestionnaireMgr
+{
+    public static QuestionnaireMgr Instance => World.State<QuestionnaireMgr>();
+
+    public void Initialize() => Unbuilt.Note("QuestionnaireMgr.Initialize");
+}

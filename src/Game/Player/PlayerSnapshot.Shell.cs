@@ -1,0 +1,14 @@
+namespace Quarnel;
+
+public sealed partial class PlayerSnapshot : IPlayerInfoProvider
+{
+    public static PlayerSnapshot Instance => World.State<PlayerSnapshot>();
+
+    public event Action? onPlayerInfoChanged;
+
+    public UIPlayerInfo? PlayerInfo => null;
+    public HashSet<string> States { get; } = [];
+    public int ForceToTab { get; set; }
+
+    public static void Reset() { }
+}

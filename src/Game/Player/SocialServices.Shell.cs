@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public static partial class SocialServices
+{
+    public static void Initialize(bool servicesEnabled) => Unbuilt.Note("SocialServices.Initialize");
+
+    public static void Reset() { }
+}

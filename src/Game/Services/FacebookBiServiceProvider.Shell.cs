@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class FacebookBiServiceProvider : QBi.ServiceProvider
+{
+    public static void OnApplicationForeground() { }
+}

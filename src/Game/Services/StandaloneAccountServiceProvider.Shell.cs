@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class StandaloneAccountServiceProvider : QAccount.ServiceProvider
+{
+    public bool HasCustomUserName => false;
+}

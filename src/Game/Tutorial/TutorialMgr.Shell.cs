@@ -1,0 +1,20 @@
+namespace Quarnel;
+
+public sealed partial class TutorialMgr
+{
+    public static TutorialMgr Instance => World.State<TutorialMgr>();
+
+    public static void Initialize() => Unbuilt.Note("TutorialMgr.Initialize");
+
+    public static bool IsReady => true;
+
+    public static bool InLessoning => false;
+
+    public bool LoadingBlock => false;
+
+    public void StartTutorial() => Unbuilt.Note("TutorialMgr.StartTutorial");
+
+    public void UpdateTutorial() { }
+
+    public static void Reset() { }
+}

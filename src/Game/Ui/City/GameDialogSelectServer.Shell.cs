@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class GameDialogSelectServer
+{
+    public static void CheckToShow(Action onSelectServerEnd) => onSelectServerEnd();
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class EmoteFXPack
+{
+    public static void Init() => Unbuilt.Note("EmoteFXPack.Init");
+}

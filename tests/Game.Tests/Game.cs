@@ -1,0 +1,41 @@
+using Quarnel.Ui.Testing;
+
+namespace Quarnel.Tests;
+
+/// <summary>Plays the game as a player would, frame by frame.</summary>
+public sealed class Game
+{
+    const float FRAME = 1 / 30f;
+
+    readonly World m_world;
+
+    public Game(World world)
+    {
+        m_world = world;
+        Layouts.Use(typeof(GameCore).Assembly);
+        GameContent.Install(world);
+    }
+
+    /// <summary>Starts the program.</summary>
+    public void Start() => Scene.Load("Launcher", add: false, slowly: true);
+
+    /// <summary>Start-up, login, player data, city.</summary>
+    public void ToCity()
+    {
+        Start();
+        Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor } && GameUI.IsIdle);
+    }
+
+    public void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++) m_world.Step(FRAME);
+    }
+
+    /// <summary>Goes on until it is so; fails when that takes too long.</summary>
+    public void Until(Func<bool> isSo, int frames = 3000)
+    {
+        for (var i = 0; i < frames && !isSo(); i++) Step();
+        Assert.True(isSo(), $"Not so after {frames} frames: the client is in {ClientControl.Instance?.CurrentState}, the screen is {GameUI.CurrentScreen}, "
+            + $"the dialog is {GameUI.GetCurDialogName()}, the start says \"{GameCore.Instance?.TaskDescription}\".");
+    }
+}

@@ -1,0 +1,29 @@
+using Quarnel.Content;
+
+namespace Quarnel.Tests;
+
+/// <summary>Sheets, texts and letters, built once beside the tests. Of models, pictures and sounds there are only the names.</summary>
+static class GameContent
+{
+    static readonly string[] BUNDLES = [ContentPlan.BUILT_IN, "design", "chaos", "locals", "shaders"];
+
+    static readonly Lazy<Dictionary<string, byte[]>> s_built = new(Build);
+
+    /// <summary>Gives the World what an installed game carries.</summary>
+    public static void Install(World world)
+    {
+        foreach (var (name, bytes) in s_built.Value) world.Package.Write(name, bytes);
+        BuiltContent.Offer();
+    }
+
+    static Dictionary<string, byte[]> Build()
+    {
+        var folder = Path.Combine(AppContext.BaseDirectory, "content");
+        new ContentBuilder(folder, [.. ContentPlan.All.Where(IsQuick), .. ContentPlan.All.Select(job => job.Bundle).Distinct().Except(BUNDLES).Select(Empty)]).Build();
+        return Directory.EnumerateFiles(ContentBuilder.BundlesIn(folder)).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
+    }
+
+    static bool IsQuick(ContentJob job) => BUNDLES.Contains(job.Bundle) && job.Name != "skin";
+
+    static ContentJob Empty(string bundle) => new(bundle, "empty", _ => new TextAsset("")) { Code = "Building" };
+}

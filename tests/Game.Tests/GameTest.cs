@@ -1,0 +1,9 @@
+namespace Quarnel.Tests;
+
+/// <summary>A test with the whole game in its World, which stands still until the test moves it.</summary>
+public abstract class GameTest : WorldTest
+{
+    protected GameTest() => Game = new(World);
+
+    protected Game Game { get; }
+}
