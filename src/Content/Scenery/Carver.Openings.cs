@@ -1,6 +1,5 @@
 using System.Numerics;
 using static System.MathF;
-using static Quarnel.Content.Craft;
 
 namespace Quarnel.Content;
 

@@ -11,4 +11,6 @@ public static partial class RuneGetHelper
     public static bool IsRuneNewOne(int id) => false;
 
     public static bool IsRuneNewOneInSet(int setId) => false;
+
+    public static void Reset() { }
 }

@@ -12,4 +12,6 @@ public sealed partial class RuneSetDef
     public static bool IsPercent(string attr) => attr.Contains('%');
 
     public static string GetLocalizationAttr(string attr) => attr == "" ? "RUNE/NONE" : "RUNE/ATTR_" + attr.Replace("_%", "").ToUpperInvariant();
+
+    public static void Reset() { }
 }

@@ -15,4 +15,6 @@ public sealed partial class HeroStatsEnum
     public float uiForceScale => 1;
 
     public string Key() => m_name;
+
+    public static void Reset() { }
 }
