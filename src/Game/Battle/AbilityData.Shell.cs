@@ -11,7 +11,10 @@ public sealed partial class AbilityData
     public static AbilityData? GetAbilityData(string name) => null;
 
     public string Name = "", DisplayName = "", Detail = "", Note = "";
+
     public List<string>? GrowthLvDesc;
+
     public int MaxLevel, EnergyCost;
+
     public bool IsUpgradeable;
 }

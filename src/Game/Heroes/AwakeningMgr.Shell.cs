@@ -10,7 +10,7 @@ public static partial class AwakeningMgr
 
     public static void AwakeningShardUnlocRsp(MsgUnlockScrollRsp? rsp) => Unbuilt.Note("AwakeningMgr.AwakeningShardUnlocRsp");
 
-    public static string? GetBestAwakeningType(MemHero hero) => hero.awakening?.awakenings.FirstOrDefault();
-
     public static void Reset() { }
+
+    public static string? GetBestAwakeningType(MemHero hero) => hero.awakening?.awakenings.FirstOrDefault();
 }

@@ -3,8 +3,11 @@ namespace Quarnel;
 public sealed partial class HeroMgr
 {
     public static HeroDef? GetDef(string? id) => null;
+
     public static string GetDefIdFromHeroId(string heroId) => heroId;
+
     public static HeroRarityDef? GetRarityDef(Rarity rarity) => null;
+
     public static HeroStarInfo GetStarInfo(int star) => new();
 
     public static void Init() => Unbuilt.Note("HeroMgr.Init");

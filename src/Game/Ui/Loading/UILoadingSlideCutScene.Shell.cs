@@ -8,4 +8,10 @@ public sealed partial class UILoadingSlideCutScene : Component
     public void Ready() { }
 
     public static void Reset() { }
+
+    public static bool s_skiped => false;
+
+    public new static bool Enabled => false;
+
+    public static void PendingSocialLogin() => GameAccountServiceProvider.StartLoginToSocial();
 }
