@@ -1,5 +1,3 @@
-using Quarnel.Ui.Testing;
-
 namespace Quarnel.Tests;
 
 /// <summary>Plays the game as a player would, frame by frame.</summary>

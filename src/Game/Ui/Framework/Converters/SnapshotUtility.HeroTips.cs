@@ -16,9 +16,9 @@ public static partial class SnapshotUtility
         var tips = TipsOf(def);
         tips.description = DescriptionOf(def, heroId);
         if (unit is not null) TakeOwn(tips, def, unit);
-        if (HeroMgr.GetStatsDef(def.heroStatID) is { } stats)
+        if (HeroMgr.GetStatsDef(def.heroStatID)?.stats is { } stats)
         {
-            var energy = PerMinute(stats.stats, HeroStatsEnum.EnergyGenerationRate);
+            var energy = PerMinute(stats, HeroStatsEnum.EnergyGenerationRate);
             if (unit is not null) energy += PerMinute(ExtraStats(unit), HeroStatsEnum.EnergyGenerationRate);
             tips.energyGrowsRate = UIUtility.StatsFormat(energy);
         }

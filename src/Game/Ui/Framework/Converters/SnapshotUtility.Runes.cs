@@ -39,8 +39,8 @@ public static partial class SnapshotUtility
     public static string FormatedRuneAttrStat(RuneStatsDef statsDef, float value, bool isPercent, bool isUnbind)
     {
         var flag = statsDef.Flag;
-        var isForced = flag is { uiForcePercentage: true };
-        if (isForced) value *= flag!.uiForceScale;
+        var isForced = flag?.UiForcePercentage() is true;
+        if (isForced) value *= flag!.UiForceScale();
         if (flag == HeroStatsEnum.EnergyGenerationRate && !isPercent) value = value * 60 / 10;
         value = AsIncrease(value);
         return UIUtility.Format(isPercent || isForced ? "{0}%" : "{0}", (isUnbind || value > 0 ? "+" : "") + UIUtility.StatsFormat(value));

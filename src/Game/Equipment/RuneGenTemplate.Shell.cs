@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class RuneGenTemplate
-{
-    public string id = "", set = "", locTag = "";
-}

@@ -1,7 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class RuneLoc
-{
-    public int colorRank, frameRank;
-    public Vector4 textColor;
-}

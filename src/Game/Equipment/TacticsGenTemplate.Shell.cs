@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class TacticsGenTemplate
-{
-    public string id = "", set = "", locTag = "";
-}

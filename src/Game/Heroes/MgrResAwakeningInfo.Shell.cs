@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class MgrResAwakeningInfo
-{
-    public static string? GetShardFrame(string type) => null;
-}
