@@ -1,9 +1,7 @@
 using System.Numerics;
 using static System.MathF;
-using static Quarnel.Content.Craft;
 
 namespace Quarnel.Content;
-
 public sealed partial class Carver
 {
     /// <summary>A window with its frame; it glows when somebody is home.</summary>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quarnel.Engine;
 using static System.MathF;
-using static Quarnel.Content.Carver;
 
 namespace Quarnel.Content;
 

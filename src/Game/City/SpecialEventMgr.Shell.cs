@@ -5,4 +5,6 @@ public sealed partial class SpecialEventMgr
     public static SpecialEventMgr Instance => World.State<SpecialEventMgr>();
 
     public ItemDef? CurrentEventCurrencyDef => null;
+
+    public static void Reset() { }
 }

@@ -20,10 +20,4 @@ public static partial class GameDestroyer
     {
         foreach (var name in s_list) Node.Destroy(Scene.Find(name));
     }
-
-    public static void ResetStaticParams()
-    {
-        ResourceMgr.Reset();
-        QUtility.Reset();
-    }
 }

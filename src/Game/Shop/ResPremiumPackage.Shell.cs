@@ -1,3 +1,6 @@
 namespace Quarnel;
 
-public sealed partial class ResPremiumPackage;
+public sealed partial class ResPremiumPackage
+{
+    public static void Reset() { }
+}

@@ -19,22 +19,24 @@ public sealed class AssetServer : IDisposable
     public void Dispose() => Directory.Delete(m_folder, recursive: true);
 
     /// <summary>Texts by "bundle/name".</summary>
-    public void Carry(World world, Dictionary<string, string> texts)
+    public void Carry(World world, Dictionary<string, string> texts) => CarryJobs(world, texts.Select(Job));
+
+    public void CarryJobs(World world, IEnumerable<ContentJob> jobs)
     {
-        foreach (var (name, content) in Build("carried", texts)) world.Package.Write(name, content);
+        foreach (var (name, content) in Build("carried", jobs)) world.Package.Write(name, content);
         BuiltContent.Offer();
     }
 
     public void Offer(World world, Dictionary<string, string> texts)
     {
-        m_files = Build("offered", texts);
+        m_files = Build("offered", texts.Select(Job));
         world.Http = new FunctionTransport(Answer);
     }
 
-    Dictionary<string, byte[]> Build(string name, Dictionary<string, string> texts)
+    Dictionary<string, byte[]> Build(string name, IEnumerable<ContentJob> jobs)
     {
         var folder = Path.Combine(m_folder, name);
-        new ContentBuilder(folder, texts.Append(new("builtin/nothing", "")).Select(Job)).Build();
+        new ContentBuilder(folder, jobs.Append(Job(new("builtin/nothing", "")))).Build();
         return Directory.EnumerateFiles(ContentBuilder.BundlesIn(folder)).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
     }
 

@@ -7,4 +7,6 @@ public sealed partial class UIScreenBlur : Component
     public static void DisableCamera() { }
 
     public static new bool Enabled { set { } }
+
+    public static void Reset() { }
 }

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class BattleHistoryMgr
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class TVChannelRes
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class TVMgr
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class TerrainConverter
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class UILoadingSlideMgr
+{
+    public static void Reset() { }
+}

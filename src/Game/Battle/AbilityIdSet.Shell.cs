@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class AbilityIdSet
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class ArmyProxy
+{
+    public static void Reset() { }
+}

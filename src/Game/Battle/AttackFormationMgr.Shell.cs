@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class AttackFormationMgr
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class BattleMgr
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class CombatLogger
+{
+    public static void Reset() { }
+}

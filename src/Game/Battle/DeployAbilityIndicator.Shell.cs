@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class DeployAbilityIndicator
+{
+    public static void Reset() { }
+}

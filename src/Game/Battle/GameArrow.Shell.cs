@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class GameArrow
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class GamePath
+{
+    public static void ResetWhenRestart() { }
+}

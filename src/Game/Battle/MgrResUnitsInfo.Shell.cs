@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class MgrResUnitsInfo
+{
+    public static void Reset() { }
+}

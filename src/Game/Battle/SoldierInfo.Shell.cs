@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class SoldierInfo
+{
+    public static void Reset() { }
+}

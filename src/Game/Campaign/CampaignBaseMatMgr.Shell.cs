@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class CampaignBaseMatMgr
+{
+    public static void Reset() { }
+}

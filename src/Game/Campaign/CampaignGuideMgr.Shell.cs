@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class CampaignGuideMgr
+{
+    public static void Reset() { }
+}

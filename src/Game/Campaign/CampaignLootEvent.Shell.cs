@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class CampaignLootEvent
+{
+    public static void Reset() { }
+}

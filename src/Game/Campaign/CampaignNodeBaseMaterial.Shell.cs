@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class CampaignNodeBaseMaterial
+{
+    public static void Reset() { }
+}

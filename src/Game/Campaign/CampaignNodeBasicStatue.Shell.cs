@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class CampaignNodeBasicStatue
+{
+    public static void Reset() { }
+}

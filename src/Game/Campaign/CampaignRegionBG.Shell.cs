@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class CampaignRegionBG
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class CampaignTriggerMgr
+{
+    public static void Reset() { }
+}

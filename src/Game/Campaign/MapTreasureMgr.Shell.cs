@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class MapTreasureMgr
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class MgrResMiniBossInfo
+{
+    public static void Reset() { }
+}

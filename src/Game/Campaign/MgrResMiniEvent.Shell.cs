@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class MgrResMiniEvent
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class ElementFXMgr
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class EmtpyObjPool
+{
+    public static void Reset() { }
+}

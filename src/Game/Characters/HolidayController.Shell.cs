@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class HolidayController
+{
+    public static void Reset() { }
+}

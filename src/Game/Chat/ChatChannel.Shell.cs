@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class ChatChannel
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class GameDialogChatOptions
+{
+    public static void Reset() { }
+}

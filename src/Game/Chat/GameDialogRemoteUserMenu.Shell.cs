@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class GameDialogRemoteUserMenu
+{
+    public static void Reset() { }
+}

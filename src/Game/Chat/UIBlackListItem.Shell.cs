@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class UIBlackListItem
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class CityEventVisualMgr
+{
+    public static void Reset() { }
+}

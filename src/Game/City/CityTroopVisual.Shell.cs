@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class CityTroopVisual
+{
+    public static void ResetWhenRestart() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class CityTroopVisualCfg
+{
+    public static void ResetWhenRestart() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class CityTroopVisualPoint
+{
+    public static void ResetWhenRestart() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class EnterCityHelper
+{
+    public static void Reset() { }
+}

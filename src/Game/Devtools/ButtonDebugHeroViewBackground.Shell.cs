@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class ButtonDebugHeroViewBackground
+{
+    public static void Reset() { }
+}

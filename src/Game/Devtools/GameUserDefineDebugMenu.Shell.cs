@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class GameUserDefineDebugMenu
+{
+    public static void Reset() { }
+}

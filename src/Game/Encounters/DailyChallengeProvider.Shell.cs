@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class DailyChallengeProvider
+{
+    public static void Reset() { }
+}

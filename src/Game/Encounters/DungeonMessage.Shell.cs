@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class DungeonMessage
+{
+    public static void Reset() { }
+}

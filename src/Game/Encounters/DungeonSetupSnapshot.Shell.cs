@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class DungeonSetupSnapshot
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class RandomDungeonMgr
+{
+    public static void Reset() { }
+}

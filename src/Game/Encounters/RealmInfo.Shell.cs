@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class RealmInfo
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class RealmMgr
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class SpecialChallengeMgr
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class FavoriteUnitMgr
+{
+    public static void Reset() { }
+}

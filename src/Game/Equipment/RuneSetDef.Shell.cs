@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class RuneSetDef
+{
+    public static void Reset() { }
+}

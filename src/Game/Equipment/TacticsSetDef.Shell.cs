@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class TacticsSetDef
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class DailyBuffMgr
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class MgrResContinuousPurchaseEvent
+{
+    public static void Reset() { }
+}

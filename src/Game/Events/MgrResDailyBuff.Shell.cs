@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class MgrResDailyBuff
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class MgrResEventBoss
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class ResSyntheticalEventMgr
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class UISynthetiaclEventButton
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class AwakeningMgr
+{
+    public static void Reset() { }
+}

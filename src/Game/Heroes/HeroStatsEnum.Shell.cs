@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class HeroStatsEnum
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class HeroStatsRatingConfig
+{
+    public static void Reset() { }
+}

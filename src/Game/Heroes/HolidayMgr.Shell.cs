@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class HolidayMgr
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class MgrResHeroElement
+{
+    public static void Reset() { }
+}

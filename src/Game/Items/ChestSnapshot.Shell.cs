@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class ChestSnapshot
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class ItemsSnapshot
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class EveryplayMgr
+{
+    public static void Reset() { }
+}

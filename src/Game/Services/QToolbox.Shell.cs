@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class QToolbox
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class MgrResSalePromotion
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class MgrResSalePromotionTask
+{
+    public static void Reset() { }
+}

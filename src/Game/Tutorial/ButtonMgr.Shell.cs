@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class ButtonMgr
+{
+    public static void Reset() { }
+}

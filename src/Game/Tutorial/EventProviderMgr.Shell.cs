@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class EventProviderMgr
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class TActionCityCtrl
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class TActionRemindUI
+{
+    public static void Reset() { }
+}

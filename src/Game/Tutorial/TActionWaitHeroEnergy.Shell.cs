@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class TActionWaitHeroEnergy
+{
+    public static void Reset() { }
+}

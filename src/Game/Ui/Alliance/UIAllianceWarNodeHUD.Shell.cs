@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class UIAllianceWarNodeHUD
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class UICombatBuffHUD
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class GameScreenPlayer
+{
+    public static void ResetPool() { }
+}

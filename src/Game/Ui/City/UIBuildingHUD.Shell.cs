@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class UIBuildingHUD
+{
+    public static void Reset() { }
+}

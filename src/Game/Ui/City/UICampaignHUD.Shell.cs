@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class UICampaignHUD
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class UIMapRegionInfo
+{
+    public static void Reset() { }
+}

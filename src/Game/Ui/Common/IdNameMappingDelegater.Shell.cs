@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class IdNameMappingDelegater
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class UIButtonCooldown
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class UIIphoneXReplaceHelper
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class GameDialogSyntheticalEvent
+{
+    public static void Reset() { }
+}

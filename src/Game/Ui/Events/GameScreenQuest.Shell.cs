@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class GameScreenQuest
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class ExpIndicator
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class GameUIInterfaces
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class GameDialogHeroDiscuss
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class GameDialogRunePreset
+{
+    public static void Reset() { }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class HeroTutorialViewer
+{
+    public static void Reset() { }
+}

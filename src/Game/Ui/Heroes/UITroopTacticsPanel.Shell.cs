@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class UITroopTacticsPanel
+{
+    public static void Reset() { }
+}
