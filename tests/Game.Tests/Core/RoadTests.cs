@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Quarnel.Tests;
 
-public sealed class RestartTests : GameTest
+public sealed class RoadTests : GameTest
 {
     [Fact]
     public void Restarts_within_the_process_leave_nothing_behind()
@@ -25,9 +25,7 @@ public sealed class RestartTests : GameTest
 
     void Restart()
     {
-        GameCore.Restart();
-        Game.Until(() => GameCore.Instance is null);
-        Game.Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor } && GameUI.IsIdle);
+        Game.Restart();
         Game.Step(100);
     }
 
