@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public static partial class RuneMgr
-{
-    public static void Init() => Unbuilt.Note("RuneMgr.Init");
-
-    public static void Reset() { }
-}

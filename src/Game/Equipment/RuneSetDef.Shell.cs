@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class RuneSetDef
-{
-    public static void Reset() { }
-}

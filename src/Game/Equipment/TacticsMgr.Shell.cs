@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class TacticsMgr
-{
-    public static void Init() => Unbuilt.Note("TacticsMgr.Init");
-}

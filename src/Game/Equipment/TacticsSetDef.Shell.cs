@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class TacticsSetDef
-{
-    public static void Reset() { }
-}

@@ -1,9 +1,0 @@
-namespace Quarnel;
-
-public static partial class ArtifactMgr
-{
-    public static ArtifactDef? GetArtifactDef(string name) => null;
-    public static string GetNameByNameId(string nameId) => nameId;
-
-    public static void Init() => Unbuilt.Note("ArtifactMgr.Init");
-}

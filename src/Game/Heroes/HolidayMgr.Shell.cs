@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class HolidayMgr
-{
-    public static void Reset() { }
-}

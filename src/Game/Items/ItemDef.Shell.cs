@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class ItemDef
-{
-    public string id = "", icon = "", name = "";
-}
