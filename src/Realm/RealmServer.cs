@@ -46,6 +46,12 @@ public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
 
     async Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context)
     {
+        // A page in a browser could reach this address too, under a name that somebody points here.
+        if (context.Request.Host.Host is not ("127.0.0.1" or "localhost"))
+        {
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
+        }
         using var body = new MemoryStream();
         await context.Request.Body.CopyToAsync(body, context.RequestAborted);
         var reply = await Answer(new(context.Request.Method, context.Request.GetEncodedUrl(), new Dictionary<string, string>(), body.ToArray()), context.RequestAborted);
