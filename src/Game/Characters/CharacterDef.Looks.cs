@@ -3,12 +3,9 @@ namespace Quarnel;
 /// <summary>Changes how a figure's surface looks. Figures that are drawn many at once keep their material and differ by renderer.</summary>
 public sealed partial class CharacterDef
 {
-    const string STATUE_TEXTURE_DETAIL = "_Detail";
-    static readonly Vector4 STONE = new(0.78f, 0.76f, 0.72f, 1);
+    static readonly Vector4 STONE = new(1.3f, 1.27f, 1.2f, 1);
 
     sealed class Scratch { public readonly PropertyBlock Block = new(); }
-
-    public static Texture? StatueTexture => S.s_statueTexture.OrNone() ?? (S.s_statueTexture = ResourceMgr.Load("chaos", "statue_detail", typeof(Texture)) as Texture);
 
     public static void SetColor(Renderer? renderer, Vector4 color) => Set(renderer, Property.COLOUR, color);
     public static void SetTintColor(Renderer? renderer, Vector4 color) => Set(renderer, Property.TINT, color);
@@ -31,7 +28,7 @@ public sealed partial class CharacterDef
     public static void SetCharacterModelOrSMRDyeColor(Node? obj, Vector4 color)
     {
         if (obj.OrNone() is null) return;
-        foreach (var renderer in QUtility.FindRenderersWithTagOrSMR(obj!, TAG_CHARACTER_MODEL)) SetMeshDyeColor(renderer, color);
+        foreach (var renderer in obj!.GetAllDown<Renderer>()) if (IsFigure(renderer)) SetMeshDyeColor(renderer, color);
     }
 
     public static void SetAllMeshDyeColor(Node? obj, Vector4 color)
@@ -39,6 +36,10 @@ public sealed partial class CharacterDef
         if (obj.OrNone() is null) return;
         foreach (var renderer in obj!.GetAllDown<Renderer>()) if (renderer is MeshRenderer or SkinRenderer) SetMeshDyeColor(renderer, color);
     }
+
+    /// <summary>Belongs to the figure itself: marked so, bent by bones, or moved by what is baked into its corners.</summary>
+    internal static bool IsFigure(Renderer renderer) =>
+        renderer is SkinRenderer || renderer.Node.Tag == TAG_CHARACTER_MODEL || renderer is MeshRenderer { Mesh: { } mesh } && mesh.Motion.OrNone() is not null;
 
     static Material? SharedMaterial(Renderer? renderer) => renderer.OrNone()?.Shared.FirstOrDefault().OrNone();
 
@@ -61,6 +62,5 @@ public sealed partial class CharacterDef
         if (renderer.OwnMaterial is not { } own) return;
         own.Set(Property.DESATURATION, 1f);
         own.Set(Property.COLOUR, STONE);
-        own.Set(Material.IdOf(STATUE_TEXTURE_DETAIL), StatueTexture);
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class CharacterDef
         }
         SetupMovement();
         var isInBattle = loadType == LoadType.Combat;
-        foreach (var renderer in QUtility.FindRenderersWithTagOrSMR(Node, TAG_CHARACTER_MODEL)) SetupRenderer(renderer);
+        foreach (var renderer in Node.GetAllDown<Renderer>()) if (IsFigure(renderer)) SetupRenderer(renderer);
         if (!isInBattle) foreach (var name in HELPER_OBJECTS) Remove(Node, name);
         foreach (var name in HIDE_OBJECTS) Remove(Node, name);
         if (!isInBattle && loadType != LoadType.City) Remove(Node, BLOB_SHADOW_OBJECT_NAME);

@@ -19,7 +19,6 @@ public sealed partial class CharacterDef : Component
         public Node? s_modelRoot;
         public bool s_destroyAssetsOnUnload = true;
         public bool? s_useGiaFallback;
-        public Texture? s_statueTexture;
     }
 
     static Shared S => World.State<Shared>();
@@ -56,7 +55,7 @@ public sealed partial class CharacterDef : Component
     {
         var s = S;
         s.s_infoDict.Clear();
-        (s.s_modelCache, s.s_assetCache, s.s_modelRoot, s.s_statueTexture) = (null, null, null, null);
+        (s.s_modelCache, s.s_assetCache, s.s_modelRoot) = (null, null, null);
         (s.s_destroyAssetsOnUnload, s.s_useGiaFallback) = (true, null);
     }
 

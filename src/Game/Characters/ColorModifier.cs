@@ -47,11 +47,8 @@ public sealed class ColorModifier : Component
     List<Renderer> GatherRenderers()
     {
         var renderers = Node.GetAllDown<Renderer>();
-        renderers.RemoveAll(renderer => skinnedMeshRendererOnly ? !IsFigure(renderer) : renderer is not MeshRenderer);
+        renderers.RemoveAll(renderer => skinnedMeshRendererOnly ? !CharacterDef.IsFigure(renderer) : renderer is not MeshRenderer);
         if (!string.IsNullOrEmpty(rendererTag)) renderers.RemoveAll(renderer => renderer.Node.Tag != rendererTag);
         return renderers;
     }
-
-    /// <summary>Bent by bones, or by movements baked into its corners.</summary>
-    static bool IsFigure(Renderer renderer) => renderer is SkinRenderer || renderer is MeshRenderer { Mesh: { } mesh } && mesh.Motion.OrNone() is not null;
 }
