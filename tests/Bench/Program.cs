@@ -7,6 +7,7 @@ var subjects = new Dictionary<string, Action>
     ["sheets"] = SheetBench.Run,
     ["units"] = UnitBench.Run,
     ["interface"] = InterfaceBench.Run,
+    ["dialogs"] = DialogBench.Run,
     ["frame"] = FrameBench.Run,
     ["motion"] = MotionBench.Run,
     ["drawing"] = DrawingBench.Run,
