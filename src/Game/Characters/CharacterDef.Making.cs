@@ -2,8 +2,6 @@ namespace Quarnel;
 
 public sealed partial class CharacterDef
 {
-    static readonly Type[] s_characterAssetTypes = [typeof(Node), typeof(AnimatorOverride), typeof(Material)];
-
     static ObjectCache Bundles => S.s_assetCache ??= new("CharacterAsset", Sized("CharacterAssetCacheSize_", 0), Sized("CharacterAssetCacheSizeMin_", 5),
         GameCore.Configuration.GetFloat("CharacterAssetCacheSizeShrinkFactor_" + MemoryClass, 0.5f), GameCore.Configuration.GetInt("CharacterAssetCacheReportInterval", 20),
         UnloadAllCharacterAssets, GameCore.Configuration.GetBool("CharacterAssetCacheCheckRefCount", true) ? CanCharacterAssetsDiscard : null);
@@ -38,7 +36,7 @@ public sealed partial class CharacterDef
     static CharacterAssets? LoadAllCharacterAssets(string bundle)
     {
         if (Bundles.TryGet(bundle, out EngineObject? known)) return known as CharacterAssets;
-        if (ResourceMgr.LoadAll(bundle, s_characterAssetTypes, report: true) is not { Length: > 0 } loaded) return null;
+        if (ResourceMgr.LoadAll(bundle, [typeof(Node), typeof(AnimatorOverride), typeof(Material)], report: true) is not { Length: > 0 } loaded) return null;
         Log.Info($"LoadAllCharacterAssets path={bundle} loadedObjs.Length={loaded.Length}");
         var assets = new CharacterAssets(loaded);
         Bundles.Add(bundle, assets);
