@@ -2,6 +2,7 @@ using System.Numerics;
 using static System.MathF;
 
 namespace Quarnel.Content;
+
 public sealed partial class Carver
 {
     /// <summary>A window with its frame; it glows when somebody is home.</summary>
