@@ -1,4 +1,4 @@
-using Quarnel.Ui.Testing;
+using Quarnel.Realm;
 
 namespace Quarnel.Tests;
 
@@ -6,20 +6,21 @@ namespace Quarnel.Tests;
 public sealed class Game
 {
     const float FRAME = 1 / 30f;
+    const string REALM = "http://realm.test/";
 
     readonly World m_world;
 
-    public Game(World world)
+    /// <param name="realm">Shared by several players; without one this player has a realm of his own.</param>
+    public Game(World world, RealmService? realm = null, string player = "anna")
     {
         m_world = world;
         Layouts.Use(typeof(GameCore).Assembly);
         GameContent.Install(world);
-        BuiltinConfig.Decide("GameServer", PracticeRealm.ADDRESS);
-        BuiltinConfig.Decide("UserName", "anna");
-        world.Http = new FunctionTransport(request => Realm.Answer(request)!);
+        BuiltinConfig.Decide("GameServer", RealmService.SettingsFor(REALM)["GameServer"]);
+        BuiltinConfig.Decide("UserName", player);
+        realm ??= new(time: new WorldClock(world), seed: 1);
+        world.Http = new FunctionTransport(realm.Answer);
     }
-
-    internal PracticeRealm Realm { get; } = new();
 
     /// <summary>Starts the program.</summary>
     public void Start() => Scene.Load("Launcher", add: false, slowly: true);
@@ -42,5 +43,11 @@ public sealed class Game
         for (var i = 0; i < frames && !isSo(); i++) Step();
         Assert.True(isSo(), $"Not so after {frames} frames: the client is in {ClientControl.Instance?.CurrentState}, the screen is {GameUI.CurrentScreen}, "
             + $"the dialog is {GameUI.GetCurDialogName()}, the start says \"{GameCore.Instance?.TaskDescription}\".");
+    }
+
+    /// <summary>The realm's time stands still with the World's.</summary>
+    sealed class WorldClock(World world) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => world.Time.Date;
     }
 }

@@ -1,7 +1,7 @@
 namespace Quarnel.Tests;
 
 /// <summary>Loses, doubles, delays and damages what passes between a client and its realm. The same seed does the same.</summary>
-sealed class HostileNetwork(PracticeRealm realm, int seed) : IHttpTransport
+sealed class HostileNetwork(Func<HttpRequest, HttpReply?> realm, int seed) : IHttpTransport
 {
     enum Fate { Fine, RequestLost, ReplyLost, Refused, Doubled, CutShort, NotPacked, ErrorPage }
 
@@ -36,11 +36,11 @@ sealed class HostileNetwork(PracticeRealm realm, int seed) : IHttpTransport
             exchange.Answer.SetException(new IOException("refused"));
             return true;
         }
-        if (realm.Answer(exchange.Request) is not { } reply) return false;
+        if (realm(exchange.Request) is not { } reply) return false;
         switch (exchange.Fate)
         {
             case Fate.ReplyLost: break;
-            case Fate.Doubled: exchange.Answer.SetResult(realm.Answer(exchange.Request)!); break;
+            case Fate.Doubled: exchange.Answer.SetResult(realm(exchange.Request)!); break;
             case Fate.CutShort: exchange.Answer.SetResult(reply with { Body = reply.Body[..m_chance.Next(1, reply.Body.Length)] }); break;
             case Fate.NotPacked: exchange.Answer.SetResult(reply with { Body = QuarnelSerializer.ToBytes(MsgSet.Open(reply.Body)) }); break;
             case Fate.ErrorPage: exchange.Answer.SetResult(new(502, "<html>Bad gateway</html>"u8.ToArray())); break;

@@ -11,7 +11,7 @@ public sealed class HostileNetworkTests : NetTest
     [InlineData(3)]
     public void Whatever_the_network_does_each_request_is_answered_once(int seed)
     {
-        var network = new HostileNetwork(Realm, seed);
+        var network = new HostileNetwork(Realm.Answer, seed);
         var chance = new Random(seed);
         Realm.Answers[MessageId.MSG_ID_NAME_MAPPING_REQ] = body => AnswerFor(body!.idNameMappingReq!.userIds[0], chance);
         QNetworkClient.Init(false, true, manualTimeout: 2, maxRetryCount: 1000, maxRetryTimeout: 1e6f, minRetryWindow: 1, retryWindowWait: 0.3f, false, 5, 0.1f, true, true, 200);
