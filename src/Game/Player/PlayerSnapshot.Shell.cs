@@ -11,4 +11,8 @@ public sealed partial class PlayerSnapshot : IPlayerInfoProvider
     public int ForceToTab { get; set; }
 
     public static void Reset() { }
+
+    public void ReSetUnit(bool resetCurUnit, bool resetList) { }
+
+    public void ResetCurrentHero() { }
 }

@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class Hero
-{
-    public MemHero? info;
-
-    public HeroDef Def => new();
-}
