@@ -6,21 +6,22 @@ namespace Quarnel.Tests;
 public sealed class Game
 {
     const float FRAME = 1 / 30f;
-    const string REALM = "http://realm.test/";
 
     readonly World m_world;
 
-    /// <param name="realm">Shared by several players; without one this player has a realm of his own.</param>
+    /// <param name="realm">One that several players share; without it this player has his own.</param>
     public Game(World world, RealmService? realm = null, string player = "anna")
     {
         m_world = world;
         Layouts.Use(typeof(GameCore).Assembly);
         GameContent.Install(world);
-        BuiltinConfig.Decide("GameServer", RealmService.SettingsFor(REALM)["GameServer"]);
+        foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
         BuiltinConfig.Decide("UserName", player);
-        realm ??= new(time: new WorldClock(world), seed: 1);
-        world.Http = new FunctionTransport(realm.Answer);
+        Realm = realm ?? new(time: new WorldTime(world), seed: 1);
+        world.Http = new FunctionTransport(Realm.Answer);
     }
+
+    public RealmService Realm { get; }
 
     /// <summary>Starts the program.</summary>
     public void Start() => Scene.Load("Launcher", add: false, slowly: true);
@@ -29,7 +30,15 @@ public sealed class Game
     public void ToCity()
     {
         Start();
-        Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor } && GameUI.IsIdle);
+        UntilCity();
+    }
+
+    /// <summary>The game's own restart, and to the city again.</summary>
+    public void Restart()
+    {
+        GameCore.Restart();
+        Until(() => GameCore.Instance is null);
+        UntilCity();
     }
 
     public void Step(int frames = 1)
@@ -45,8 +54,10 @@ public sealed class Game
             + $"the dialog is {GameUI.GetCurDialogName()}, the start says \"{GameCore.Instance?.TaskDescription}\".");
     }
 
-    /// <summary>The realm's time stands still with the World's.</summary>
-    sealed class WorldClock(World world) : TimeProvider
+    void UntilCity() => Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor } && GameUI.IsIdle);
+
+    /// <summary>The realm's days pass with the game's.</summary>
+    sealed class WorldTime(World world) : TimeProvider
     {
         public override DateTimeOffset GetUtcNow() => world.Time.Date;
     }

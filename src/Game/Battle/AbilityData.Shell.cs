@@ -4,7 +4,9 @@ public sealed partial class AbilityData
 {
     sealed class Shared { public Dictionary<string, AbilityData>? All; }
 
-    public string SimpleIcon = "", Icon = "";
+    public string Name = "", SimpleIcon = "", Icon = "", DisplayName = "", Detail = "";
+    public List<string> GrowthLvDesc = [];
+    public int EnergyCost;
     public int MaxLevel = 1;
 
     public static void Init() => Unbuilt.Note("AbilityData.Init");

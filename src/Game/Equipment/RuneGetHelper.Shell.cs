@@ -9,4 +9,6 @@ public static partial class RuneGetHelper
     public static void AddToOld(int id) => Unbuilt.Note("RuneGetHelper.AddToOld");
 
     public static void Reset() { }
+
+    public static bool IsNewRuneIn() => false;
 }

@@ -17,5 +17,7 @@ public static partial class AwakeningMgr
 
     public static void AwakeningShardUnlocRsp(MsgUnlockScrollRsp? rsp) => Unbuilt.Note("AwakeningMgr.AwakeningShardUnlocRsp");
 
+    public static bool IsInAwakeningTrialProgress(string heroId) => false;
+
     public static void Reset() { }
 }
