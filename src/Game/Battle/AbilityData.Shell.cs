@@ -4,9 +4,8 @@ public sealed partial class AbilityData
 {
     sealed class Shared { public Dictionary<string, AbilityData>? All; }
 
-    public string Name = "", SimpleIcon = "", Icon = "", DisplayName = "", Detail = "";
-    public List<string> GrowthLvDesc = [];
-    public int EnergyCost;
+    public string SimpleIcon = "", Icon = "";
+
     public int MaxLevel = 1;
 
     public static void Init() => Unbuilt.Note("AbilityData.Init");
@@ -33,4 +32,12 @@ public sealed partial class AbilityData
             };
         return all;
     }
+
+    public string Name = "", DisplayName = "", Detail = "", Note = "";
+
+    public List<string>? GrowthLvDesc;
+
+    public int EnergyCost;
+
+    public bool IsUpgradeable;
 }

@@ -2,5 +2,5 @@ namespace Quarnel;
 
 public static partial class AbilityLocalizationParser
 {
-    public static string LocalizeAbilityData(string locTag, int level, ArmyStats? stats) => locTag == "" ? "" : UIUtility.GetLocal(locTag);
+    public static string LocalizeAbilityData(string locTag, int abilityLevel, ArmyStats? stats) => locTag == "" ? "" : UIUtility.GetLocal(locTag);
 }

@@ -1,8 +1,9 @@
 namespace Quarnel;
 
-public sealed partial class ArmyStats(Hero hero)
+public sealed partial class ArmyStats
 {
-    public Hero Hero => hero;
+    public int MaxHp, CurrentHp;
 
-    public float MaxHealth, CurrentHealth;
+    public ArmyStats(Hero hero, int unitStar) { }
+    public ArmyStats(Artifact artifact, int star) { }
 }

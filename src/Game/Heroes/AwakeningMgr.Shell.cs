@@ -20,4 +20,6 @@ public static partial class AwakeningMgr
     public static bool IsInAwakeningTrialProgress(string heroId) => false;
 
     public static void Reset() { }
+
+    public static string? GetBestAwakeningType(MemHero hero) => hero.awakening?.awakenings.FirstOrDefault();
 }

@@ -59,7 +59,7 @@ public partial class PlayerSnapshot
             id = ((int)AbilitySlot.AS_Awaken).ToString(), name = name, icon = data.Icon, displayName = data.DisplayName, level = 1, energyCost = data.EnergyCost,
             description = data.Detail,
             detail = AbilityLocalizationParser.LocalizeAbilityData(data.Detail, 1, stats),
-            levelStats = [.. data.GrowthLvDesc.Take(Math.Max(0, data.MaxLevel - 1)).Select((key, i) => AbilityLocalizationParser.LocalizeAbilityData(key, i + 2, stats))],
+            levelStats = [.. (data.GrowthLvDesc ?? []).Take(Math.Max(0, data.MaxLevel - 1)).Select((key, i) => AbilityLocalizationParser.LocalizeAbilityData(key, i + 2, stats))],
         };
     }
 
@@ -71,7 +71,7 @@ public partial class PlayerSnapshot
 
     static ArmyStats StatsOf(Hero hero)
     {
-        var health = hero.Stats.GetForceFloat(HeroStatsEnum.Health);
-        return new(hero) { MaxHealth = health, CurrentHealth = health };
+        var health = (int)hero.Stats.GetForceFloat(HeroStatsEnum.Health);
+        return new(hero, hero.info.star) { MaxHp = health, CurrentHp = health };
     }
 }
