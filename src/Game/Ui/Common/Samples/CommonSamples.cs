@@ -37,6 +37,31 @@ static class CommonSamples
         Tip<UIPopLootRolTips>(root, -40, -560).SetInfo(new UIRolTipsInfo { normalItem = new() { icon = "icon_resgoldcurrency", name = "GAMETHING/GOLD", count = 12000 }, runeDesc = "Up to 4 marks", showFx = true });
     }
 
+    /// <summary>Much longer words, and other scripts.</summary>
+    [Sample]
+    static void TipsAbroad(Node root)
+    {
+        Tip<UIPopLootCommonPanel>(root, -330, 120).SetInfo(new()
+        {
+            name = "GAMETHING/GOLD", icon = "icon_resgoldcurrency", ownCount = 128450, context = "campaign", dropRateDesc = "GAMETHING/DESC_DROP_RATE_1",
+            description = "Womit in der Stadt beinahe alles bezahlt wird, ausgenommen die Suppe des Handwerksgesellenvereins am Unteren Mühlentor, die es seit Menschengedenken umsonst gibt.",
+        });
+        Tip<UIAwakeningShardPanel>(root, 1000, 120).SetInfo(new UIAwakeningShardDetail
+        {
+            name = "شظية الصباح الثاني", iconHero = "icon_element_dawn", iconFrame = "frame_shard_sr", value = 240,
+            desc = "عشر منها تصنع لفافة واحدة، ومن يقرأها بصوت عال عند الفجر يوقظ ما نسيه البطل منذ زمن بعيد.",
+        });
+        var hero = Tip<UIPopOpponentHeroPanel>(root, -330, -460);
+        hero.SetInfo(new()
+        {
+            level = 34, power = 12640, heroProfession = "步兵", Icon = "portrait_sign_hearth", starRating = 5, raceIcon = "icon_wood_oak", rarityIcon = "Icon_Rarity_SSR",
+            energyGrowsRate = "能量增长很快", ability = new(),
+            description = "他曾是下城门的铁匠，如今就是那道城墙。他替同排的伙伴挡下攻击，并灼伤每一个敢于出手的人。城里的人说，只要炉火不灭，他就不会倒下；只要他还站着，炉火就不会灭。",
+        });
+        hero.labelName!.Text = "布兰，炉火之墙";
+        Tip<UIPopResTips>(root, 560, -460).SetInfo(new UIResTipsInfo { desc = "Nahrungsmittelvorräte: die nächste Einheit kommt in 4 Minuten und 12 Sekunden, alle zusammen in 6 Stunden und 20 Minuten" });
+    }
+
     [Sample]
     static void HeroTip(Node root) => Tip<UIPopOpponentHeroPanel>(root, 300, -100).SetInfo(new()
     {
