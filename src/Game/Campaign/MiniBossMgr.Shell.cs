@@ -14,5 +14,5 @@ public sealed partial class MiniBossMgr
 
     public bool MiniEventActived => false;
 
-    public static bool CanInCitadel(string heroId, bool defaultVal) => defaultVal;
+    public bool CanInCitadel(string heroId, bool defaultVal) => defaultVal;
 }

@@ -36,7 +36,7 @@ public sealed class HeroDef
     public string Race { get; private set; } = "";
 
     /// <summary>Stands in the player's halls; an event may open or close them to it.</summary>
-    public bool inCitadel => MiniBossMgr.CanInCitadel(id, m_inCitadel);
+    public bool inCitadel => MiniBossMgr.Instance.CanInCitadel(id, m_inCitadel);
 
     public string RarityIcon => UIUtility.GetRarityIcon(rarity);
     public string SoldierPrefab => CharacterDef.UseGiaFallback ? GetModel(1, 0, 0) : m_soldierPrefab;
