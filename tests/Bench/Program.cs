@@ -5,6 +5,7 @@ var subjects = new Dictionary<string, Action>
 {
     ["protocol"] = ProtocolBench.Run,
     ["sheets"] = SheetBench.Run,
+    ["units"] = UnitBench.Run,
     ["interface"] = InterfaceBench.Run,
     ["dialogs"] = DialogBench.Run,
     ["player"] = PlayerBench.Run,
