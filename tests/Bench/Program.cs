@@ -8,6 +8,7 @@ var subjects = new Dictionary<string, Action>
     ["units"] = UnitBench.Run,
     ["interface"] = InterfaceBench.Run,
     ["dialogs"] = DialogBench.Run,
+    ["player"] = PlayerBench.Run,
     ["frame"] = FrameBench.Run,
     ["motion"] = MotionBench.Run,
     ["drawing"] = DrawingBench.Run,

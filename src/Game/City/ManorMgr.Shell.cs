@@ -25,4 +25,6 @@ public sealed partial class ManorMgr : IClientState
     public void HandleChanegeThemeRsp(MsgChangeThemeRsp? rsp) => Unbuilt.Note("ManorMgr.HandleChanegeThemeRsp");
 
     public void SafeEnterManor() => Unbuilt.Note("ManorMgr.SafeEnterManor");
+
+    public void DailyLogin() => Unbuilt.Note("ManorMgr.DailyLogin");
 }

@@ -9,4 +9,8 @@ public sealed partial class DailyLoginMgr
     public static void Reset() { }
 
     public void HandleOnResetDaily(string sheetId) => Unbuilt.Note("DailyLoginMgr.HandleOnResetDaily");
+
+    public bool CanReq() => false;
+
+    public bool IsLocked() => true;
 }
