@@ -26,7 +26,15 @@ public sealed class Game
     public void ToCity()
     {
         Start();
-        Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor } && GameUI.IsIdle);
+        UntilCity();
+    }
+
+    /// <summary>The game's own restart, and to the city again.</summary>
+    public void Restart()
+    {
+        GameCore.Restart();
+        Until(() => GameCore.Instance is null);
+        UntilCity();
     }
 
     public void Step(int frames = 1)
@@ -41,4 +49,6 @@ public sealed class Game
         Assert.True(isSo(), $"Not so after {frames} frames: the client is in {ClientControl.Instance?.CurrentState}, the screen is {GameUI.CurrentScreen}, "
             + $"the dialog is {GameUI.GetCurDialogName()}, the start says \"{GameCore.Instance?.TaskDescription}\".");
     }
+
+    void UntilCity() => Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor } && GameUI.IsIdle);
 }
