@@ -1,3 +1,5 @@
+using Quarnel.Realm;
+
 namespace Quarnel.Tests;
 
 /// <summary>Plays the game as a player would, frame by frame.</summary>
@@ -12,12 +14,13 @@ public sealed class Game
         m_world = world;
         Layouts.Use(typeof(GameCore).Assembly);
         GameContent.Install(world);
-        BuiltinConfig.Decide("GameServer", PracticeRealm.ADDRESS);
+        foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
         BuiltinConfig.Decide("UserName", "anna");
-        world.Http = new FunctionTransport(request => Realm.Answer(request)!);
+        Realm = new(time: new WorldTime(world), seed: 1);
+        world.Http = new FunctionTransport(Realm.Answer);
     }
 
-    internal PracticeRealm Realm { get; } = new();
+    public RealmService Realm { get; }
 
     /// <summary>Starts the program.</summary>
     public void Start() => Scene.Load("Launcher", add: false, slowly: true);
@@ -51,4 +54,10 @@ public sealed class Game
     }
 
     void UntilCity() => Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor } && GameUI.IsIdle);
+
+    /// <summary>The realm's days pass with the game's.</summary>
+    sealed class WorldTime(World world) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => world.Time.Date;
+    }
 }
