@@ -9,4 +9,10 @@ public sealed partial class AllianceMgr
     public void HandleAllianceLeaderBoardRsp(MsgAllianceLeaderBoardRsp? rsp) => Unbuilt.Note("AllianceMgr.HandleAllianceLeaderBoardRsp");
 
     public void NotifyAllianceUpdate() => Unbuilt.Note("AllianceMgr.NotifyAllianceUpdate");
+
+    public AllianceGuardianInfo? GetGuardianHeroDetail(string heroId) => null;
+
+    public AllianceGuardianInfo? GetHireableGuardian(string id) => null;
+
+    public AllianceGuardianInfo? GetGuardian(string id) => null;
 }

@@ -11,4 +11,6 @@ public sealed partial class BuildingBehavior
     public void InitPlayerRegister() => Unbuilt.Note("BuildingBehavior.InitPlayerRegister");
 
     public BuildingInst? GetInst(BuildingType type) => null;
+
+    public static ResBuildingInfo? GetBuildingInfo(int exactPlayerLevel) => null;
 }

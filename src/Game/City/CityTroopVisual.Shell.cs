@@ -1,6 +1,8 @@
 namespace Quarnel;
 
-public static partial class CityTroopVisual
+public sealed partial class CityTroopVisual : Component
 {
+    public static CityTroopVisual? Instance => null;
+
     public static void ResetWhenRestart() { }
 }

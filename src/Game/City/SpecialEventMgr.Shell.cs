@@ -9,4 +9,6 @@ public sealed partial class SpecialEventMgr
     public void HandleOnUpdateSpecialEventRsp(MsgSpecialEventRsp? rsp) => Unbuilt.Note("SpecialEventMgr.HandleOnUpdateSpecialEventRsp");
 
     public static void Reset() { }
+
+    public SpecialEvent? CurrentEvent => null;
 }

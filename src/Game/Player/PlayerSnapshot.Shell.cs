@@ -12,6 +12,10 @@ public sealed partial class PlayerSnapshot : IPlayerInfoProvider
 
     public static void Reset() { }
 
+    public static bool CanClaimDailyReward() => false;
+
+    public static void OpenDailyLogin() => Unbuilt.Note("PlayerSnapshot.OpenDailyLogin");
+
     public void ReSetUnit(bool resetCurUnit, bool resetList) { }
 
     public void ResetCurrentHero() { }

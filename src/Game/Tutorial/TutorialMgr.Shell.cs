@@ -23,4 +23,8 @@ public sealed partial class TutorialMgr
     public bool HasToken(string name) => true;
 
     public void UpdateLessonFromServer(MsgLessonInfo info) => Unbuilt.Note("TutorialMgr.UpdateLessonFromServer");
+
+    public bool IsLessonCompleted(string id) => HasToken(id);
+
+    public void AddEventCondition(TutorialEventCondition condition) { }
 }

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class ButtonMgr
-{
-    public static void Reset() { }
-}

@@ -1,0 +1,3 @@
+namespace Quarnel;
+
+public enum TutorialEventCondition { In_Quest = 10 }
