@@ -14,7 +14,12 @@ public sealed class Game
         m_world = world;
         Layouts.Use(typeof(GameCore).Assembly);
         GameContent.Install(world);
+        BuiltinConfig.Decide("GameServer", PracticeRealm.ADDRESS);
+        BuiltinConfig.Decide("UserName", "anna");
+        world.Http = new FunctionTransport(request => Realm.Answer(request)!);
     }
+
+    internal PracticeRealm Realm { get; } = new();
 
     /// <summary>Starts the program.</summary>
     public void Start() => Scene.Load("Launcher", add: false, slowly: true);

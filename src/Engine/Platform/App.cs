@@ -7,6 +7,9 @@ public static class App
 
     public static string Version { get => World.State<Shared>().Version; set => World.State<Shared>().Version = value; }
 
+    /// <summary>The program's name among all programs.</summary>
+    public static string Identifier => "net.quarnel.client";
+
     /// <summary>True from the moment the program begins to end; tear-down that would only tidy up may be skipped.</summary>
     public static bool IsQuitting => World.Current.IsClosing;
 

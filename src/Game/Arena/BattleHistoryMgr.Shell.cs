@@ -1,6 +1,16 @@
 namespace Quarnel;
 
-public static partial class BattleHistoryMgr
+public sealed partial class BattleHistoryMgr
 {
+    public static BattleHistoryMgr Instance => World.State<BattleHistoryMgr>();
+
+    public void HandleCombatBattleListRsp(MsgCombatBattleListRsp? rsp) => Unbuilt.Note("BattleHistoryMgr.HandleCombatBattleListRsp");
+
+    public void HandleCombatReplayRsp(MsgCombatReplayRsp? rsp) => Unbuilt.Note("BattleHistoryMgr.HandleCombatReplayRsp");
+
+    public void HandleCombatReplaySummaryRsp(MsgCombatReplaySummaryRsp? rsp) => Unbuilt.Note("BattleHistoryMgr.HandleCombatReplaySummaryRsp");
+
+    public void SetCheatReported() => Unbuilt.Note("BattleHistoryMgr.SetCheatReported");
+
     public static void Reset() { }
 }

@@ -1,6 +1,16 @@
 namespace Quarnel;
 
-public static partial class TVMgr
+public sealed partial class TVMgr
 {
+    public static TVMgr Instance => World.State<TVMgr>();
+
+    public void HandleRequestResponse(MsgTVMatchRsp? rsp) => Unbuilt.Note("TVMgr.HandleRequestResponse");
+
+    public void HandleHeartStreamerRsp(MsgTVHeartStreamerRsp? rsp) => Unbuilt.Note("TVMgr.HandleHeartStreamerRsp");
+
+    public UIStreamerPerspectiveInfo? StreamerPerspectiveinfo { get; set; }
+
+    public void ChangeTVChannel(int channelID) => Unbuilt.Note("TVMgr.ChangeTVChannel");
+
     public static void Reset() { }
 }

@@ -9,4 +9,10 @@ public sealed partial class WorldBossMgr
     public void ReqUpdate() { }
 
     public static void Reset() { }
+
+    public void HandleWorldBossCampaignRsp(MsgWorldBossUpdateRsp? rsp) => Unbuilt.Note("WorldBossMgr.HandleWorldBossCampaignRsp");
+
+    public void HandleWorldBossRankingRsp(MsgWorldBossHistoryRsp? rsp) => Unbuilt.Note("WorldBossMgr.HandleWorldBossRankingRsp");
+
+    public void HandleWorldBossRecordRsp(MsgWorldBossRecordRsp? rsp) => Unbuilt.Note("WorldBossMgr.HandleWorldBossRecordRsp");
 }

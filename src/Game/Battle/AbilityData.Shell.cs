@@ -1,8 +1,12 @@
 namespace Quarnel;
 
-public static partial class AbilityData
+public sealed partial class AbilityData
 {
     public static void Init() => Unbuilt.Note("AbilityData.Init");
 
     public static void Reset() { }
+
+    public string SimpleIcon = "", Icon = "";
+
+    public static AbilityData? GetAbilityData(string name) => null;
 }

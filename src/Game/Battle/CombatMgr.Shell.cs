@@ -32,4 +32,14 @@ public sealed partial class CombatMgr : IClientState
     public void OnEnterState() => Unbuilt.Note("CombatMgr.OnEnterState");
 
     public void OnExitState() { }
+
+    public void HandleLoadBattle(MsgCombatInitRsp? rsp) => Unbuilt.Note("CombatMgr.HandleLoadBattle");
+
+    public void HandleCombatStartRsp(MsgCombatStartRsp? rsp, ErrorCode code) => Unbuilt.Note("CombatMgr.HandleCombatStartRsp");
+
+    public void HandleCombatResult(MsgCombatEndRsp? rsp, ErrorCode code) => Unbuilt.Note("CombatMgr.HandleCombatResult");
+
+    public bool IsRevenge { get; set; }
+
+    public IncompleteCombat? GetIncompleteBattle() => null;
 }

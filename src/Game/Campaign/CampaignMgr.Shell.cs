@@ -35,4 +35,18 @@ public sealed partial class CampaignMgr : IClientState
     public void OnEnterState() { }
 
     public void OnExitState() { }
+
+    public static void HandleCampaignRaidRsp(MsgCampaignRaidRsp? rsp) => Unbuilt.Note("CampaignMgr.HandleCampaignRaidRsp");
+
+    public void ReloadCampaignHistory(List<CampaignRecord> history) => Unbuilt.Note("CampaignMgr.ReloadCampaignHistory");
+
+    public void ReloadCampaignRaidRecord(List<CampaignRaidRecord> records) => Unbuilt.Note("CampaignMgr.ReloadCampaignRaidRecord");
+
+    public void RefreshAllRecordsChance() => Unbuilt.Note("CampaignMgr.RefreshAllRecordsChance");
+
+    public void UpdateCampaignHistory(CampaignRecord record) => Unbuilt.Note("CampaignMgr.UpdateCampaignHistory");
+
+    public static bool IsCampaignFinished(string uname, bool checkStar) => false;
+
+    public static ResChapterInfo? GetChapterInfo(int chapter) => null;
 }

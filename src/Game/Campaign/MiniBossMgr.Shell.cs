@@ -5,4 +5,12 @@ public sealed partial class MiniBossMgr
     public static MiniBossMgr Instance => World.State<MiniBossMgr>();
 
     public MiniBoss? currentMiniBoss;
+
+    public void HandleMiniBossRsp(ErrorCode code, MsgMiniEventRsp? rsp) => Unbuilt.Note("MiniBossMgr.HandleMiniBossRsp");
+
+    public void HandelMiniEventDataRsp(ErrorCode code, MsgMiniEventDataRsp? rsp) => Unbuilt.Note("MiniBossMgr.HandelMiniEventDataRsp");
+
+    public void HandleMiniEventAllianceMemberInfo(MsgMiniEventPointRsp? rsp) => Unbuilt.Note("MiniBossMgr.HandleMiniEventAllianceMemberInfo");
+
+    public bool MiniEventActived => false;
 }

@@ -7,4 +7,12 @@ public sealed partial class ChatMgr
     public static string ChatServer { set => Settings.Set("ChatServer", value); }
 
     public void Initialize() => Unbuilt.Note("ChatMgr.Initialize");
+
+    public void EnterAllianceRoom() => Unbuilt.Note("ChatMgr.EnterAllianceRoom");
+
+    public void ExitAllianceRoom(bool locally) => Unbuilt.Note("ChatMgr.ExitAllianceRoom");
+
+    public void ClearMessagesBySource(MessageSource source) => Unbuilt.Note("ChatMgr.ClearMessagesBySource");
+
+    public void Connect(string domain) => Unbuilt.Note("ChatMgr.Connect");
 }

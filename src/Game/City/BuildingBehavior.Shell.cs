@@ -1,8 +1,14 @@
 namespace Quarnel;
 
-public static partial class BuildingBehavior
+public sealed partial class BuildingBehavior
 {
     public static void Init() => Unbuilt.Note("BuildingBehavior.Init");
 
     public static void Reset() { }
+
+    public static BuildingBehavior Instance => World.State<BuildingBehavior>();
+
+    public void InitPlayerRegister() => Unbuilt.Note("BuildingBehavior.InitPlayerRegister");
+
+    public BuildingInst? GetInst(BuildingType type) => null;
 }

@@ -13,4 +13,16 @@ public sealed partial class ManorMgr : IClientState
     public void OnExitState() { }
 
     public static void Reset() { }
+
+    public void HanldeCombatPvpChallengeOpponentRsp(MsgCombatPvpChallengeOpponentRsp? rsp) => Unbuilt.Note("ManorMgr.HanldeCombatPvpChallengeOpponentRsp");
+
+    public void HandleManorEnterRsp(MsgManorEnterRsp? rsp) => Unbuilt.Note("ManorMgr.HandleManorEnterRsp");
+
+    public void HandleManorGatherRsp(MsgManorGatherRsp? rsp) => Unbuilt.Note("ManorMgr.HandleManorGatherRsp");
+
+    public void HandleManorBuildCancelRsp(MsgManorBuildCancelRsp? rsp) => Unbuilt.Note("ManorMgr.HandleManorBuildCancelRsp");
+
+    public void HandleChanegeThemeRsp(MsgChangeThemeRsp? rsp) => Unbuilt.Note("ManorMgr.HandleChanegeThemeRsp");
+
+    public void SafeEnterManor() => Unbuilt.Note("ManorMgr.SafeEnterManor");
 }

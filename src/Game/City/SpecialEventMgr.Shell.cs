@@ -6,5 +6,7 @@ public sealed partial class SpecialEventMgr
 
     public ItemDef? CurrentEventCurrencyDef => null;
 
+    public void HandleOnUpdateSpecialEventRsp(MsgSpecialEventRsp? rsp) => Unbuilt.Note("SpecialEventMgr.HandleOnUpdateSpecialEventRsp");
+
     public static void Reset() { }
 }

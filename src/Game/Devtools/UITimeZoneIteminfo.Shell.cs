@@ -1,3 +1,8 @@
 namespace Quarnel;
 
-public sealed partial class UITimeZoneIteminfo;
+public sealed partial class UITimeZoneIteminfo
+{
+    public string locTagName = "";
+
+    public int timeZoneOffset;
+}

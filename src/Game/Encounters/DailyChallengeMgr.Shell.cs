@@ -2,7 +2,13 @@ namespace Quarnel;
 
 public sealed partial class DailyChallengeMgr
 {
-    public DailyChallenge? DailyChallenge => null;
+    public DailyChallenge? DailyChallenge { get; private set; }
 
     public static void Reset() { }
+
+    public static void HandleDailyChallengeRsp(ErrorCode code, MsgDailyChallengeRsp? rsp) => Unbuilt.Note("DailyChallengeMgr.HandleDailyChallengeRsp");
+
+    public DailyChallengeMgr(DailyChallenge challenge) => DailyChallenge = challenge;
+
+    public void Initial(DailyChallenge challenge) => DailyChallenge = challenge;
 }

@@ -1,8 +1,12 @@
 namespace Quarnel;
 
-public static partial class DungeonMgr
+public sealed partial class DungeonMgr
 {
     public static void Init() => Unbuilt.Note("DungeonMgr.Init");
 
     public static void Reset() { }
+
+    public static DungeonMgr Instance => World.State<DungeonMgr>();
+
+    public void UpdateDungeons(List<Dungeon> list) => Unbuilt.Note("DungeonMgr.UpdateDungeons");
 }

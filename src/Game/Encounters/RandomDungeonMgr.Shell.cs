@@ -1,6 +1,10 @@
 namespace Quarnel;
 
-public static partial class RandomDungeonMgr
+public sealed partial class RandomDungeonMgr
 {
+    public static RandomDungeonMgr Instance => World.State<RandomDungeonMgr>();
+
+    public void HandleRandomDungeonUpdate(MsgRandomDungeonUpdateRsp? rsp) => Unbuilt.Note("RandomDungeonMgr.HandleRandomDungeonUpdate");
+
     public static void Reset() { }
 }

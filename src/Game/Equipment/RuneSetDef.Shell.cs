@@ -1,6 +1,8 @@
 namespace Quarnel;
 
-public static partial class RuneSetDef
+public sealed partial class RuneSetDef
 {
+    public string set = "";
+
     public static void Reset() { }
 }

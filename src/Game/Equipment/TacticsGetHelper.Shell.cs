@@ -3,4 +3,8 @@ namespace Quarnel;
 public static partial class TacticsGetHelper
 {
     public static void NotifyTacticsFocus(int id) => Unbuilt.Note("TacticsGetHelper.NotifyTacticsFocus");
+
+    public static void NotifyGetTactics(Tactics t) => Unbuilt.Note("TacticsGetHelper.NotifyGetTactics");
+
+    public static void AddToOld(int id) => Unbuilt.Note("TacticsGetHelper.AddToOld");
 }

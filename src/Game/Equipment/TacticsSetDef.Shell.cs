@@ -1,6 +1,8 @@
 namespace Quarnel;
 
-public static partial class TacticsSetDef
+public sealed partial class TacticsSetDef
 {
+    public string set = "";
+
     public static void Reset() { }
 }

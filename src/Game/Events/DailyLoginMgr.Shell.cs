@@ -7,4 +7,6 @@ public sealed partial class DailyLoginMgr
     public void Init() => Unbuilt.Note("DailyLoginMgr.Init");
 
     public static void Reset() { }
+
+    public void HandleOnResetDaily(string sheetId) => Unbuilt.Note("DailyLoginMgr.HandleOnResetDaily");
 }

@@ -7,4 +7,10 @@ public sealed partial class QuestMgr
     public void Initialize() => Unbuilt.Note("QuestMgr.Initialize");
 
     public static void Reset() { }
+
+    public static void HandleQuestUpdateRsp(MsgQuestUpdateRsp? rsp) => Unbuilt.Note("QuestMgr.HandleQuestUpdateRsp");
+
+    public void HandleMissionOpRsp(MsgMissionOperationRsp? rsp) => Unbuilt.Note("QuestMgr.HandleMissionOpRsp");
+
+    public void InitQuest(List<QuestNode> quests, List<QuestHistoryNode> questHistory, List<MissionNode> missions, long lastRefreshTime) => Unbuilt.Note("QuestMgr.InitQuest");
 }

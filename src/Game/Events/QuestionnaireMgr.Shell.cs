@@ -5,4 +5,6 @@ public sealed partial class QuestionnaireMgr
     public static QuestionnaireMgr Instance => World.State<QuestionnaireMgr>();
 
     public void Initialize() => Unbuilt.Note("QuestionnaireMgr.Initialize");
+
+    public void RequestRateGame(string id) => Unbuilt.Note("QuestionnaireMgr.RequestRateGame");
 }

@@ -6,4 +6,6 @@ public static partial class ArtifactMgr
     public static string GetNameByNameId(string nameId) => nameId;
 
     public static void Init() => Unbuilt.Note("ArtifactMgr.Init");
+
+    public static List<Artifact> GetAllArtifact() => [];
 }

@@ -1,3 +1,8 @@
 namespace Quarnel;
 
-public sealed partial class Hero;
+public sealed partial class Hero
+{
+    public MemHero? info;
+
+    public HeroDef Def => new();
+}

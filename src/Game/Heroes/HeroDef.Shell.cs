@@ -17,4 +17,6 @@ public sealed partial class HeroDef
     public string GetModel(int star, int skinSlot, int weaponNumber) => "";
 
     public string ZendeskTopic => "";
+
+    public string? GetAbility(int slot) => null;
 }

@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-public static partial class HeroMgr
+public sealed partial class HeroMgr
 {
     public static HeroDef? GetDef(string? id) => null;
     public static string GetDefIdFromHeroId(string heroId) => heroId;
@@ -14,4 +14,16 @@ public static partial class HeroMgr
     public static UnitClass GetUnitClass(string? id) => UnitClass.UC_NONE;
 
     public static string GetElementLoc(Element element) => "";
+
+    public List<Hero> ReadyHeroes => [];
+
+    public List<Hero> ReadyTroops => [];
+
+    public List<Hero> ReadySpell => [];
+
+    public List<Hero> ReadyStructure => [];
+
+    public static IReadOnlyCollection<HeroSkinDef> GetAllSkinDef => [];
+
+    public void ReleaseFromBattleIf(long battleId) { }
 }

@@ -1,6 +1,10 @@
 namespace Quarnel;
 
-public static partial class ChestSnapshot
+public sealed partial class ChestSnapshot
 {
+    public static ChestSnapshot Instance => World.State<ChestSnapshot>();
+
+    public void TriggerChestOpenOverTime() => Unbuilt.Note("ChestSnapshot.TriggerChestOpenOverTime");
+
     public static void Reset() { }
 }

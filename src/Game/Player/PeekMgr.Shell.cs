@@ -5,4 +5,8 @@ public static partial class PeekMgr
     public static void Init() => Unbuilt.Note("PeekMgr.Init");
 
     public static void Reset() { }
+
+    public static void HandlePeekPlayerRsp(MsgPeekPlayerRsp? rsp) => Unbuilt.Note("PeekMgr.HandlePeekPlayerRsp");
+
+    public static void HandlePeekError() => Unbuilt.Note("PeekMgr.HandlePeekError");
 }

@@ -11,4 +11,10 @@ public static partial class NotificationMgr
     public static void CheckForDeviceInfoUpdate() => Unbuilt.Note("NotificationMgr.CheckForDeviceInfoUpdate");
 
     public static void Reset() { }
+
+    public static void SendOneSignalTags(Dictionary<string, string> tags) => Unbuilt.Note("NotificationMgr.SendOneSignalTags");
+
+    public static void DeleteOneSignalTags(List<string> tags) => Unbuilt.Note("NotificationMgr.DeleteOneSignalTags");
+
+    public static void SyncNotificationSwitchTags() => Unbuilt.Note("NotificationMgr.SyncNotificationSwitchTags");
 }

@@ -15,4 +15,16 @@ public static partial class QBi
     public static void SetInfo(string puid) => Unbuilt.Note("QBi.SetInfo");
 
     public static void Reset() { }
+
+    public static void HandleServerBiLog(MsgBiLog? rsp) => Unbuilt.Note("QBi.HandleServerBiLog");
+
+    public static void HandleBiPurchaseItemPayload(MsgBIPurchaseItemPayloadRty? rsp) => Unbuilt.Note("QBi.HandleBiPurchaseItemPayload");
+
+    public static void LogUserInfoUpdate() => Unbuilt.Note("QBi.LogUserInfoUpdate");
+
+    public static void HandleBiPvpAndPveInfo(int encounters, int encounterWins, int arenaAttacks, int arenaWins) { }
+
+    public static void TraceEventPlayerInfo(string facebookId) => Unbuilt.Note("QBi.TraceEventPlayerInfo");
+
+    public static void HandleGooglePlayInfo(string userId, string userName) => Unbuilt.Note("QBi.HandleGooglePlayInfo");
 }

@@ -1,8 +1,18 @@
 namespace Quarnel;
 
-public static partial class StoreMgr
+public sealed partial class StoreMgr
 {
     public static void Init() => Unbuilt.Note("StoreMgr.Init");
 
     public static void Reset() { }
+
+    public static StoreMgr Instance => World.State<StoreMgr>();
+
+    public Dictionary<string, Store> merchantList { get; } = [];
+
+    public void DebugReViewMerchant() { }
+
+    public void UpdateStore(Store store, bool refresh) => Unbuilt.Note("StoreMgr.UpdateStore");
+
+    public void Buy(string storeName, int index) => Unbuilt.Note("StoreMgr.Buy");
 }

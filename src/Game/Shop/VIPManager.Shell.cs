@@ -5,4 +5,8 @@ public static partial class VIPManager
     public static bool Enable { get => false; set { } }
 
     public static void Init() => Unbuilt.Note("VIPManager.Init");
+
+    public static int GetFoodLimitTimes(int vipLevel) => 0;
+
+    public static ResVIPItem? GetVIPItem(int vipLevel) => null;
 }

@@ -17,4 +17,10 @@ public sealed partial class TutorialMgr
     public void UpdateTutorial() { }
 
     public static void Reset() { }
+
+    public bool m_initialized;
+
+    public bool HasToken(string name) => true;
+
+    public void UpdateLessonFromServer(MsgLessonInfo info) => Unbuilt.Note("TutorialMgr.UpdateLessonFromServer");
 }

@@ -112,9 +112,8 @@ public sealed partial class GameCore
     static void RegisterAccounts()
     {
         QBi.Enabled = Configuration.GetBool("BiEnabled", true);
-        var standalone = new StandaloneAccountServiceProvider();
-        QAccount.Register(standalone);
-        if (!standalone.HasCustomUserName && Configuration.GetBool("GameAccountEnabled", false)) QAccount.Register(new GameAccountServiceProvider());
+        QAccount.Register(new StandaloneAccountServiceProvider());
+        if (!StandaloneAccountServiceProvider.HasCustomUserName && Configuration.GetBool("GameAccountEnabled", false)) QAccount.Register(new GameAccountServiceProvider());
     }
 
     IEnumerator<Wait> WaitForAccount()

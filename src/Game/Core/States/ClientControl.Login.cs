@@ -33,7 +33,7 @@ public sealed partial class ClientControl
 
     static void TellWhoPlays(string userId)
     {
-        var puid = QAccount.IsLogin ? QAccount.AccountId : userId;
+        var puid = QAccount.AccountId ?? userId;
         try { QBi.SetInfo(puid); }
         catch (Exception e) { Log.Error(e.Message); }
         PrivateChatHistory.Init(puid, userId);

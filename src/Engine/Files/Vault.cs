@@ -1,0 +1,60 @@
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.Win32;
+
+namespace Quarnel.Engine;
+
+/// <summary>
+/// Stored secrets. They lie among the <see cref="Settings"/>, sealed for this machine and this user, so that a copied settings file gives nothing away.
+/// What can't be opened counts as missing.
+/// </summary>
+public static class Vault
+{
+    const string SUFFIX = ".sealed", MACHINE_ID_FILE = "/etc/machine-id", MACHINE_ID_KEY = @"HKEY_LOCAL_MACHINE\SOFTWARE\Microsoft\Cryptography";
+    const int NONCE = 12, TAG = 16, KEY = 32;
+
+    [ProcessWide("the same on this machine for every World")]
+    static readonly Lazy<byte[]> s_key = new(MakeKey);
+
+    public static bool Has(string name) => Open(name) is not null;
+
+    public static string Text(string name) => Open(name) ?? "";
+
+    public static void Set(string name, string secret)
+    {
+        var plain = Encoding.UTF8.GetBytes(secret);
+        var box = new byte[NONCE + TAG + plain.Length];
+        RandomNumberGenerator.Fill(box.AsSpan(0, NONCE));
+        using var aes = new AesGcm(s_key.Value, TAG);
+        aes.Encrypt(box.AsSpan(0, NONCE), plain, box.AsSpan(NONCE + TAG), box.AsSpan(NONCE, TAG), Encoding.UTF8.GetBytes(name));
+        Settings.Set(name + SUFFIX, Convert.ToBase64String(box));
+    }
+
+    public static void Delete(string name) => Settings.Delete(name + SUFFIX);
+
+    static string? Open(string name)
+    {
+        var box = new byte[Settings.Text(name + SUFFIX).Length];
+        if (!Convert.TryFromBase64String(Settings.Text(name + SUFFIX), box, out var length) || length < NONCE + TAG) return null;
+        var plain = new byte[length - NONCE - TAG];
+        try
+        {
+            using var aes = new AesGcm(s_key.Value, TAG);
+            aes.Decrypt(box.AsSpan(0, NONCE), box.AsSpan(NONCE + TAG, plain.Length), box.AsSpan(NONCE, TAG), plain, Encoding.UTF8.GetBytes(name));
+            return Encoding.UTF8.GetString(plain);
+        }
+        catch (CryptographicException) { return null; }
+    }
+
+    static byte[] MakeKey()
+    {
+        var identity = $"{MachineId()}\n{Environment.MachineName}\n{Environment.UserName}";
+        return HKDF.DeriveKey(HashAlgorithmName.SHA256, Encoding.UTF8.GetBytes(identity), KEY, info: "quarnel vault"u8.ToArray());
+    }
+
+    static string MachineId()
+    {
+        if (OperatingSystem.IsWindows()) return Registry.GetValue(MACHINE_ID_KEY, "MachineGuid", null) as string ?? "";
+        return File.Exists(MACHINE_ID_FILE) ? File.ReadAllText(MACHINE_ID_FILE).Trim() : "";
+    }
+}

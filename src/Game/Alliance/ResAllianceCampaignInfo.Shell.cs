@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class ResAllianceCampaignInfo
+{
+    public string name = "", encounterId = "";
+}

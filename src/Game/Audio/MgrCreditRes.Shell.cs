@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class MgrCreditRes
+{
+    public static void LoadFromDesignSheet() => Unbuilt.Note("MgrCreditRes.LoadFromDesignSheet");
+}

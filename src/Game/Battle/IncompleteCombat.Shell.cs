@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+public sealed partial class IncompleteCombat
+{
+    public long battleId;
+    public int aliveHero, oppoAliveHero;
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class ResAllainceMiniEventCampaign
+{
+    public string campaignId = "", encounterId = "";
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class ResChapterInfo
+{
+    public string realmBuff = "";
+}

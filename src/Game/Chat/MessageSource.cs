@@ -1,0 +1,3 @@
+namespace Quarnel;
+
+public enum MessageSource { Player, Alliance, World, TV }

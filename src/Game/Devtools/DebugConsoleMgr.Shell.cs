@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class DebugConsoleMgr
+{
+    public static void HandleCmdPvpRobotRsp(MsgPvpRobotRsp? rsp) => Unbuilt.Note("DebugConsoleMgr.HandleCmdPvpRobotRsp");
+}

@@ -1,0 +1,3 @@
+namespace Quarnel;
+
+public enum SpecialChallengeDifficult { Normal, Hard }

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class HeroSkinDef
+{
+    public string id = "", icon = "";
+}

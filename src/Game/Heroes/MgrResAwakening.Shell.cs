@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class MgrResAwakening
+{
+    public static ResAwakening? GetAwakeningRes(string awakeningId) => null;
+}

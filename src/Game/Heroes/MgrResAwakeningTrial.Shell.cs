@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class MgrResAwakeningTrial
+{
+    public static ResAwakeningTrial? GetAwakeningTrial(string id) => null;
+}

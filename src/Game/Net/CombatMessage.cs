@@ -1,0 +1,51 @@
+using static net.quarnel.proto.MessageId;
+using static Quarnel.QNetworkClient;
+
+namespace Quarnel;
+
+/// <summary>Asks the server for battles, and hands it their outcome.</summary>
+public static partial class CombatMessage
+{
+    public static void SendCombatStartReq(long battleId, bool uploadDeployInfo) => Ask(MSG_COMBAT_START_REQ, new MsgCombatStartReq { battleId = battleId });
+
+    /// <param name="replayData">Everything that happened, command by command.</param>
+    public static void SendCombatEnd(long battleId, CombatResult result, int score, float progress, int duration, IList<CombatHeroStatus> heroStatus, int energy,
+        MsgCombatCommandSet replayData, MsgBattleTrack battleTrack)
+    {
+        var request = new MsgCombatEndReq
+        {
+            battleId = battleId, result = result, score = score, progress = progress, duration = duration, teamEnergy = energy, replayData = replayData,
+            battleTrack = battleTrack,
+        };
+        request.heroStatus.AddRange(heroStatus);
+        Ask(MSG_COMBAT_END_REQ, request);
+    }
+
+    public static void SendCombatOpponentListReq(bool getCurrent, int chapter) =>
+        Ask(MSG_COMBAT_OPPONENT_LIST_REQ, new MsgCombatOpponentListReq { isGetCurrent = getCurrent, pvpChapter = chapter });
+
+    public static void SendCombatPvpChallengeReq(string playerId, int pvpChapter) =>
+        Ask(MSG_COMBAT_PVP_CHALLENGE_OPPONENT_REQ, new MsgCombatPvpChallengeOpponentReq { userId = playerId, pvpChapter = pvpChapter });
+
+    public static void SendCombatPvpTestAllReq(string playerId) => Ask(MSG_COMBAT_PVP_TEST_REQ, new MsgCombatPvpTestReq { userId = playerId });
+
+    public static void SendCampaignRaidReq(string campaign, int tier, int count, int challengeTickets) => Ask(MSG_CAMPAIGN_RAID_REQ, new MsgCampaignRaidReq
+    {
+        raidCampaign = campaign, raidCampaignTier = tier, raidCount = count, challangeTicketsCount = challengeTickets,
+    });
+
+    public static void SendCombatBattleListReq(int pvpChapter) => Ask(MSG_COMBAT_BATTLE_LIST_REQ, new MsgCombatBattleListReq { pvpChapter = pvpChapter });
+
+    public static void SendCombatReplayReq(ReplayMode mode, long battleId) => Ask(MSG_COMBAT_REPLAY_REQ, new MsgCombatReplayReq { battleId = battleId, replayMode = mode });
+
+    public static void SendCombatReplaySummaryReq(string userId, long battleId) =>
+        Ask(MSG_COMBAT_REPLAY_SUMMARY_REQ, new MsgCombatReplaySummaryReq { userId = userId, battleId = battleId });
+
+    public static void SendTVChannelMatchReq(int channelId, bool firstReq, int currentSeqNum) =>
+        Ask(MSG_TV_CHANNEL_MATCH_REQ, new MsgTVMatchReq { channelId = channelId, isFirstReq = firstReq, currentSeqNum = currentSeqNum });
+
+    public static void SendTVChannelHeartStreamerReq(string? toUser, long battleId)
+    {
+        if (!string.IsNullOrEmpty(toUser)) Ask(MSG_TV_CHANNEL_HEART_STREAMER_REQ, new MsgTVHeartStreamerReq { toUser = toUser, battleId = battleId });
+    }
+}

@@ -1,0 +1,112 @@
+using static net.quarnel.proto.MessageId;
+using static Quarnel.QNetworkClient;
+
+namespace Quarnel;
+
+public static partial class PlayerMessage
+{
+    public static void SendPlayerSetNameReq(string name) => Ask(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = name });
+
+    public static void SendPlayeUpdateIconReq(string iconStr) => Ask(MSG_PLAYER_UPDATE_ICON_REQ, new MsgPlayerUpdateIconReq { iconStr = iconStr });
+
+    public static void SendPlayeUpdateIconReq(string iconStr, string frameIconStr) =>
+        Ask(MSG_PLAYER_UPDATE_ICON_REQ, new MsgPlayerUpdateIconReq { iconStr = iconStr, frameIconStr = frameIconStr });
+
+    public static void SendPlayerUpdateTimeZoneReq(int timeZone) => Ask(MSG_PLAYER_UPDATE_TIME_ZONE_REQ, new MsgPlayerUpdateTimeZoneReq { timeZone = timeZone });
+
+    public static void SendPlayerUpdateInitialTimeZoneReq(int timeZone) =>
+        Ask(MSG_PLAYER_UPDATE_INITIAL_TIME_ZONE_REQ, new MsgPlayerUpdateInitialTimeZoneReq { timeZone = timeZone });
+
+    public static void SendPlayerBehaviourInfoReq() => Ask(MSG_PLAYER_BEHAVIOUR_INFO_REQ);
+
+    public static void SendIdNameMappingReq(List<string> ids)
+    {
+        var request = new MsgIdNameMappingReq();
+        request.userIds.AddRange(ids);
+        Ask(MSG_ID_NAME_MAPPING_REQ, request);
+    }
+
+    public static void SendUpdateRealTimeReq() => Ask(MSG_UPDATE_REAL_TIME_REQ, new MsgUpdateRealTimeReq());
+
+    /// <param name="debug">Claims again what is claimed already.</param>
+    public static void SendDailyClaimReq(bool debug)
+    {
+        var request = new MsgDailyRewardReq();
+        if (debug) request.debug = 1;
+        Ask(MSG_DAILY_REWARD_REQ, request);
+    }
+
+    public static void SendMailListReq() => Ask(MSG_MAIL_LIST_REQ);
+
+    public static void SendMailOpReq(int mailId, MailOp op) => Ask(MSG_MAIL_OP_REQ, new MsgMailOpReq { mailId = mailId, op = op });
+
+    public static void SendMailSendReq(string toUserId, string title, string text) =>
+        Ask(MSG_MAIL_SEND_REQ, new MsgMailSendReq { toUserId = toUserId, title = title, text = text });
+
+    public static void SendMyDailyChallengeReq() => SendDailyChallengeReq(null, null, 0);
+
+    /// <summary>Asks for the player's own challenge, or for another's with its id and start.</summary>
+    public static void SendDailyChallengeReq(string? userId, string? challengeId, int startTime)
+    {
+        var ownId = Instance!.UserId;
+        if (userId is null || userId == ownId) Ask(MSG_DAILY_CHALLENGE_REQ, new MsgDailyChallengeReq { userId = ownId });
+        else if (challengeId is null || startTime < 1) Log.Error("[PlayerMessage.SendDailyChallengeReq] ChallengeId and start time should not be null");
+        else Ask(MSG_DAILY_CHALLENGE_REQ, new MsgDailyChallengeReq { userId = userId, challengeId = challengeId, startTime = startTime });
+    }
+
+    public static void SendPvpLeaderBoardReq(PvpLeaderboardType type) => Ask(MSG_PVP_LEADER_BOARD_REQ, new MsgPvpLeaderBoardReq { type = type });
+
+    public static void SendPvpNodeRetreatReq(int pvpChapter) => Ask(MSG_PVP_NODE_RETREAT_REQ, new MsgPvpNodeRetreatReq { pvpChapter = pvpChapter });
+
+    public static void SendPvpUpdateReq() => Instance!.RequestServer(MSG_PVP_NTY_REQ, new());
+
+    public static void SendPvpRefillReq(bool query) => Ask(MSG_PVP_REFILL_REQ, new MsgPvpRefillReq { isQuery = query });
+
+    public static void SendMiniBossUpdateReq() => Ask(MSG_MINI_EVENT_REQ);
+
+    public static void SendMiniEventDataReq() => Ask(MSG_MINI_EVENT_UPDATE_REQ);
+
+    public static void SendMiniEventAllianceMemberPointReq() => Ask(MSG_MINI_EVENT_POINT_REQ);
+
+    public static void SendSavePresetTeamReq(PresetTeam team) => Ask(MSG_SAVE_PRESET_TEAM_REQ, new MsgSavePresetTeamReq { presetTeam = team });
+
+    public static void SendUnlockPresetTeamReq(int index) => Ask(MSG_UNLCOK_TEAM_PRESET_REQ, new MsgUnlockPresetTeamReq { totalIndex = index });
+
+    public static void SendSavePresetRuneReq(RunePreset presetRune) => Ask(MSG_SAVE_PRESET_RUNE_REQ, new MsgSavePresetRuneReq { presetRune = presetRune });
+
+    public static void SendUpdatePresetRuneNameReq(string name, int index) =>
+        Ask(MSG_UPDATE_PRESET_RUNE_NAME_REQ, new MsgUpdatePresetRuneNameReq { name = name, index = index });
+
+    public static void SendUnlockPresetRuneReq(int index) => Ask(MSG_UNLCOK_RUNE_PRESET_REQ, new MsgUnlockPresetRuneReq { totalIndex = index });
+
+    public static void SendLoadkPresetRuneReq(int index, int loadTwice) => Ask(MSG_LOAD_PRESET_RUNE_REQ, new MsgLoadPresetRuneReq { loadIndex = index, loadTwice = loadTwice });
+
+    public static void SendBindAccountReq(string? puid, string? password, string? authProvider, string? authData, string? snsId, bool forceConnect) =>
+        Ask(MSG_BIND_ACCOUNT_REQ, new MsgBindAccountReq
+        {
+            puid = puid!, password = password!, authProvider = authProvider!, authData = authData!, snsId = snsId!, forceConnect = forceConnect,
+        });
+
+    public static void SendRebindAccountReq(string authProvider, string authData, string snsId) =>
+        Ask(MSG_REBIND_ACCOUNT_REQ, new MsgRebindAccountReq { authProvider = authProvider, authData = authData, snsId = snsId });
+
+    public static void SendUnbindAccountReq(string authProvider) => Ask(MSG_UNBIND_ACCOUNT_REQ, new MsgUnbindAccountReq { authProvider = authProvider });
+
+    public static void SendLikeSomeOne(string userId) => Ask(MSG_LIKE_PLAYER_REQ, new MsgLikePlayerReq { likeUserId = userId });
+
+    public static void SendAddSomeOneToBlackList(string userId) => Ask(MSG_BLACK_BLOCK_PLAYER_REQ, new MsgBlockPlayerReq { blockUserId = userId });
+
+    public static void RemoveSomeOneFromBlackList(string userId) => Ask(MSG_BLACK_REMOVE_PLAYER_REQ, new MsgRemoveBlockPlayerReq { removeBlockUserId = userId });
+
+    /// <summary>Does nothing once the list of friends is longer than it may be.</summary>
+    public static void sendSaveFriendReq(string userId)
+    {
+        if (PlayerMgr.GetLocalPlayer() is { } player && player.FriendList.Count > GameCore.Configuration.GetInt("PrivateMaxCount", 50)) return;
+        Ask(MSG_ADD_FRIEND_REQ, new MsgAddFriendReq { playerUserId = userId });
+    }
+
+    public static void sendRemoveFriendReq(string userId) => Ask(MSG_REMOVE_FRIEND_REQ, new MsgRemoveFriendReq { removePlayerUserId = userId });
+
+    public static void SendSetFavoriteUnit(string id, bool favorite, FavouriteUnitType type) =>
+        Ask(MSG_FAVORITE_UNIT_REQ, new MsgFavoriteUnitReq { unitId = id, favorite = favorite, favouriteType = type });
+}

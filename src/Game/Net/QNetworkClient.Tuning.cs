@@ -1,0 +1,53 @@
+namespace Quarnel;
+
+public sealed partial class QNetworkClient
+{
+#if DEBUG
+    const bool IS_DEBUG_BUILD = true;
+#else
+    const bool IS_DEBUG_BUILD = false;
+#endif
+
+    sealed class Shared
+    {
+        public QNetworkClient? s_instance;
+        public bool s_traceServiceEnabled, s_acceptRedirect;
+        /// <summary>Seconds for one attempt; 0 lets it take its time.</summary>
+        public float s_manualTimeout = 15;
+        public int s_maxRetryCount = 15;
+        /// <summary>Seconds of retrying after which one last attempt is made.</summary>
+        public float s_maxRetryTimeout = 20;
+        /// <summary>Who fails sooner than this after the last decision waits before trying again.</summary>
+        public float s_minRetryWindow = 3;
+        public float s_retryWindowWait = 2;
+        public bool s_errorRetryPrompt;
+        public int s_invalidIndexRetryMax = 5;
+        public float s_networkRequestInterval = 0.1f;
+        public bool s_compression = true, s_decompression = true;
+        /// <summary>Longer batches are packed.</summary>
+        public int s_compressionThreshold = 1024;
+    }
+
+    static Shared S => World.State<Shared>();
+
+    public static void Init(bool traceServiceEnabled, bool acceptRedirect, float manualTimeout, int maxRetryCount, float maxRetryTimeout, float minRetryWindow,
+        float retryWindowWait, bool errorRetryPrompt, int invalidIndexRetryMax, float networkRequestInterval, bool compression, bool decompression,
+        int compressionThreshold)
+    {
+        var s = S;
+        (s.s_traceServiceEnabled, s.s_acceptRedirect, s.s_manualTimeout) = (traceServiceEnabled, acceptRedirect, manualTimeout);
+        (s.s_maxRetryCount, s.s_maxRetryTimeout, s.s_minRetryWindow) = (maxRetryCount, maxRetryTimeout, minRetryWindow);
+        (s.s_retryWindowWait, s.s_errorRetryPrompt, s.s_invalidIndexRetryMax) = (retryWindowWait, errorRetryPrompt, invalidIndexRetryMax);
+        (s.s_networkRequestInterval, s.s_compression, s.s_decompression) = (networkRequestInterval, compression, decompression);
+        s.s_compressionThreshold = compressionThreshold;
+    }
+
+    /// <summary>The client itself goes and comes with the core.</summary>
+    public static void Reset()
+    {
+        var start = new Shared();
+        Init(start.s_traceServiceEnabled, start.s_acceptRedirect, start.s_manualTimeout, start.s_maxRetryCount, start.s_maxRetryTimeout, start.s_minRetryWindow,
+            start.s_retryWindowWait, start.s_errorRetryPrompt, start.s_invalidIndexRetryMax, start.s_networkRequestInterval, start.s_compression, start.s_decompression,
+            start.s_compressionThreshold);
+    }
+}

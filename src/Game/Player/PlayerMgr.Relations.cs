@@ -1,0 +1,38 @@
+namespace Quarnel;
+
+public sealed partial class PlayerMgr
+{
+    /// <summary>Whom the player has liked today.</summary>
+    public readonly List<string> myLikeList = [];
+
+    readonly Dictionary<string, BlackMemberInfo> myblackMemberInfo = [];
+
+    public void UpdateServerBlackList(List<BlackMemberInfo> members)
+    {
+        myblackMemberInfo.Clear();
+        foreach (var member in members) myblackMemberInfo.TryAdd(member.userId, member);
+    }
+
+    /// <summary>Answers whether this is new; the server has to be told by the caller.</summary>
+    public bool UpdateLoaclBlackList(string userId) => !myblackMemberInfo.ContainsKey(userId) && myblackMemberInfo.TryAdd(userId, new()
+    {
+        userId = userId, userName = GetNameById(userId)!, portrait = GetPortraitById(userId)!, portraitFrame = GetPortraitFrameById(userId)!,
+    });
+
+    public bool RemoveUserFromLoaclBlackList(string userId) => myblackMemberInfo.Remove(userId);
+
+    public bool HasBlocked(string? userId) => !string.IsNullOrEmpty(userId) && myblackMemberInfo.ContainsKey(userId);
+
+    /// <summary>Null while nobody is blocked.</summary>
+    public Dictionary<string, BlackMemberInfo>? GetBlackInfo() => myblackMemberInfo.Count > 0 ? myblackMemberInfo : null;
+
+    /// <summary>Answers whether the player may still be liked today.</summary>
+    public bool UpdateLoaclDailyLikeList(string userId)
+    {
+        if (myLikeList.Contains(userId)) return false;
+        myLikeList.Add(userId);
+        return true;
+    }
+
+    public bool HasLiked(string? userId) => !string.IsNullOrEmpty(userId) && myLikeList.Contains(userId);
+}

@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public static partial class PromoCodeMgr
+{
+    public static void HandlePromoCodeClaimRewardsRsp(ErrorCode code, MsgUsePromoCodeRsp? rsp) => Unbuilt.Note("PromoCodeMgr.HandlePromoCodeClaimRewardsRsp");
+
+    public static void HandleGeneratePromoCodeRsp(MsgGeneratePromoCodeRsp? rsp) => Unbuilt.Note("PromoCodeMgr.HandleGeneratePromoCodeRsp");
+}

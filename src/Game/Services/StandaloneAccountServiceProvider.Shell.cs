@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class StandaloneAccountServiceProvider : QAccount.ServiceProvider
-{
-    public bool HasCustomUserName => false;
-}

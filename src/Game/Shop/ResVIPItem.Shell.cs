@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class ResVIPItem
+{
+    public string[]? portriats;
+}

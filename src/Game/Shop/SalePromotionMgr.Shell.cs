@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+public static partial class SalePromotionMgr
+{
+    public static void HandleSalePromotionRsp(MsgSalePromotionRsp? rsp) => Unbuilt.Note("SalePromotionMgr.HandleSalePromotionRsp");
+
+    public static void HandleSalePromotionReward(MsgSalePromotionClaimRsp? rsp) => Unbuilt.Note("SalePromotionMgr.HandleSalePromotionReward");
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class GameDialogRemoteAllianceUserMenu
+{
+    public static void HandleOnReceiveUserInfo(MsgCombatPvpTestRsp? rsp) => Unbuilt.Note("GameDialogRemoteAllianceUserMenu.HandleOnReceiveUserInfo");
+}
