@@ -9,4 +9,12 @@ public sealed partial class AllianceMgr
     public void HandleAllianceLeaderBoardRsp(MsgAllianceLeaderBoardRsp? rsp) => Unbuilt.Note("AllianceMgr.HandleAllianceLeaderBoardRsp");
 
     public void NotifyAllianceUpdate() => Unbuilt.Note("AllianceMgr.NotifyAllianceUpdate");
+
+    public static bool isInAlliance => PlayerMgr.GetLocalPlayer() is { allianceId: > 0 };
+
+    public static void OpenAllianceMain(string context) => ClientContext.Instance.SwitchIn(ContextNodeType.AllianceMain, "BI", context);
+
+    public static void OpenAlliancejoin(string context) => ClientContext.Instance.SwitchIn(ContextNodeType.AllianceJoin, "BI", context);
+
+    public void UpdateOwnerAllianceFlagThings() { }
 }

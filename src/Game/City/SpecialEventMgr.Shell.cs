@@ -9,4 +9,18 @@ public sealed partial class SpecialEventMgr
     public void HandleOnUpdateSpecialEventRsp(MsgSpecialEventRsp? rsp) => Unbuilt.Note("SpecialEventMgr.HandleOnUpdateSpecialEventRsp");
 
     public static void Reset() { }
+
+    public int CurrentBuildingIndex => 0;
+
+    public bool IsEventBuildingWork() => BuildingBehavior.Instance.GetInst(BuildingType.BUILDING_EVENTAREA) is { isLock: false };
+
+    public bool IsEventNotice() => false;
+
+    public void Set(SpecialEvent special) => Unbuilt.Note("SpecialEventMgr.Set");
+
+    public void CheckEvent() { }
+
+    public void CheckEventWhenCityLoaded() { }
+
+    public void OnEventAreaClick() => Unbuilt.Note("SpecialEventMgr.OnEventAreaClick");
 }

@@ -26,4 +26,6 @@ public sealed partial class HeroMgr
     public static IReadOnlyCollection<HeroSkinDef> GetAllSkinDef => [];
 
     public void ReleaseFromBattleIf(long battleId) { }
+
+    public static Hero? GetUnit(string id, bool create) => null;
 }

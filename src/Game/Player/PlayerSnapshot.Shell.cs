@@ -11,4 +11,8 @@ public sealed partial class PlayerSnapshot : IPlayerInfoProvider
     public int ForceToTab { get; set; }
 
     public static void Reset() { }
+
+    public bool TurnToList, IsDefeatHint;
+
+    public int curScreenType;
 }

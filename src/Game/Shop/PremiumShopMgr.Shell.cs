@@ -23,4 +23,6 @@ public sealed partial class PremiumShopMgr
     public void HandleIapUpdatePlayerCurrencyCodeRsp(MsgIapUpdatePlayerCurrencyCodeRsp? rsp) => Unbuilt.Note("PremiumShopMgr.HandleIapUpdatePlayerCurrencyCodeRsp");
 
     public void UpdateShop(List<PremiumRecord> records, List<PremiumShopDiscount> discounts) => Unbuilt.Note("PremiumShopMgr.UpdateShop");
+
+    public void OpenShop(string category, string context, bool fromBuilding) => ClientContext.Instance.SwitchIn(ContextNodeType.Emporium, "Snapshot", this, "BI", context);
 }

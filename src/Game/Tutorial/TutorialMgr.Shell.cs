@@ -23,4 +23,16 @@ public sealed partial class TutorialMgr
     public bool HasToken(string name) => true;
 
     public void UpdateLessonFromServer(MsgLessonInfo info) => Unbuilt.Note("TutorialMgr.UpdateLessonFromServer");
+
+    public static bool IsRequireTapBuilding => false;
+
+    public bool CanTriggerManorEntry => false;
+
+    public static bool IsLessonCompleted(string id) => false;
+
+    public void OnEventTrigger(TutorialEventTrigger trigger) { }
+
+    public void SetEventCondition(TutorialEventCondition condition) { }
+
+    public void AddEventCondition(TutorialEventCondition condition) { }
 }

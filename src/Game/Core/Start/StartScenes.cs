@@ -29,7 +29,9 @@ static class StartScenes
         var objects = root.Add<GameUIObjects>();
         objects.MainUI = [root];
         objects.screens = [.. Layouts.Heads("screen").Select(head => Describe(head, new GameUIObjects.ScreenCfg { name = head.Name, prefab = LayoutOf(head) }))];
+        objects.screens = [.. objects.screens, .. ComingSoon.Screens(objects.screens.Select(static screen => screen.name))];
         objects.dialogs = [.. Layouts.Heads("dialog").Select(head => Describe(head, new GameUIObjects.DialogCfg { name = head.Name, prefab = LayoutOf(head) }))];
+        objects.dialogs = [.. objects.dialogs, .. ComingSoon.Dialogs(objects.dialogs.Select(static dialog => dialog.name))];
         root.Active = true;
     }
 

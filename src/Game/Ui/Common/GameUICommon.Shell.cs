@@ -17,4 +17,6 @@ public sealed partial class GameUICommon : Component
     public void AddCenterMessageWhenGamePause(UICityNoticeInfo noticeInfo) => GameUI.OpenDialog("CityNotice", noticeInfo);
 
     public IPlayerInfoProvider? PlayerInfoProvider { get; set; }
+
+    public bool IsManorDialogShow() => GameUI.IsDialogOpened("Options") || GameUI.IsDialogOpened("PromotionHero") || GameUI.IsDialogOpened("PromotionNew");
 }

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class CityTroopVisual
-{
-    public static void ResetWhenRestart() { }
-}
