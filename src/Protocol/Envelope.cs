@@ -48,7 +48,7 @@ public sealed partial class MsgSet
 
 public sealed partial class MsgSetPackage
 {
-    const int LZ4 = 1;
+    public const int LZ4 = 1;
 
     public static MsgSetPackage Of(MsgSet set)
     {

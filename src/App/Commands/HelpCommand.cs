@@ -10,7 +10,7 @@ sealed class HelpCommand : ICommand
             quarnel --drive FILE           plays the steps in FILE in the window, as a player's hand would
             quarnel gallery NAME OUT.png   draws a screen or dialog with sample data; a shape such as 4:3 may follow
             quarnel content                builds models, pictures, sounds and tables
-            quarnel realm                  runs the realm alone
+            quarnel realm [PORT]           runs the realm alone
               --data DIR                   keeps settings, cache and realm state there
             """);
         return 0;

@@ -1,0 +1,43 @@
+using Quarnel.Content;
+
+namespace Quarnel.Realm;
+
+/// <summary>The stops of the road and how far a player has come on it. A stop at one of its tiers is called "C1_E1_Tier1".</summary>
+static class Road
+{
+    const string TIER = "_Tier";
+    const int FULL = 3;
+
+    public static string NameOf(string stop, int tier) => $"{stop}{TIER}{tier}";
+
+    public static SheetRow Tier(string stop, int tier) =>
+        Design.Rows("CampaignTierInfo").FirstOrDefault(row => row["Name"] == stop && row.Int("Tier") == tier) ?? throw new Refusal(ErrorCode.CAMPAIGN_NOT_EXIST);
+
+    public static SheetRow Stop(string name) =>
+        Design.Find("CampaignInfo", name, "Name") is { } row && row["Enable"] == "Yes" ? row : throw new Refusal(ErrorCode.CAMPAIGN_NOT_EXIST);
+
+    public static CampaignRecord? Record(Player player, string name) => player.Data.campaignHistory.Find(record => record.name == name);
+
+    /// <summary>An empty name asks for nothing.</summary>
+    public static bool IsWon(Player player, string name) => name == "" || Record(player, name) is { score: > 0 };
+
+    public static int Stars(int score) => score switch { < 1 or > 100 => 0, < 50 => 1, < 80 => 2, _ => FULL };
+
+    public static int Stars(Player player, string name) => Stars(Record(player, name)?.score ?? 0);
+
+    public static int StarsInChapter(Player player, string chapter, int tier) => StopsOf(chapter).Sum(stop => Stars(player, NameOf(stop["Name"], tier)));
+
+    /// <exception cref="Refusal">The player may not fight there yet, or not again.</exception>
+    public static void DemandOpen(Player player, SheetRow stop, SheetRow tier)
+    {
+        var (name, step) = (stop["Name"], tier.Int("Tier"));
+        if (player.Data.level < Design.Row("CampaignChapterInfo", stop["Chapter"]).Int("Min Player Lv")) throw new Refusal(ErrorCode.CAMPAIGN_PLAYER_LV_NOT_ENOUGH);
+        var isReached = step > 1
+            ? Stars(player, NameOf(name, step - 1)) == FULL && StopsOf(stop["Chapter"]).Where(other => other.Bool("Is Final")).All(last => IsWon(player, NameOf(last["Name"], 1)))
+            : stop.List("Pre Campaigns") is not { Length: > 0 } before || before.Any(other => IsWon(player, NameOf(other, 1)));
+        if (!isReached) throw new Refusal(ErrorCode.CAMPAIGN_PRE_NODE_NOT_ALLOW);
+        if (!tier.Bool("Rechallenge") && Stars(player, NameOf(name, step)) == FULL) throw new Refusal(ErrorCode.CAMPAIGN_CANNOT_RECHALLENGE);
+    }
+
+    static IEnumerable<SheetRow> StopsOf(string chapter) => Design.Rows("CampaignInfo").Where(row => row["Chapter"] == chapter);
+}

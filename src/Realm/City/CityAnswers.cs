@@ -1,0 +1,19 @@
+using Quarnel.Content;
+
+namespace Quarnel.Realm;
+
+static class CityAnswers
+{
+    [Answers(MSG_MANOR_ENTER_REQ, MSG_MANOR_ENTER_RSP)]
+    static MsgManorEnterRsp Enter(Turn turn)
+    {
+        var reply = new MsgManorEnterRsp();
+        foreach (var row in Design.Rows("BuildingInfo"))
+            reply.buildings.Add(new() { type = Enum.Parse<BuildingType>("BUILDING_" + row["Building Type"]), isLock = !IsOpen(turn.Player, row) });
+        return reply;
+    }
+
+    /// <summary>Buildings without a level are for later days.</summary>
+    static bool IsOpen(Player player, SheetRow building) =>
+        building.Int("PlayerLevel") is > 0 and var level && player.Data.level >= level && Road.IsWon(player, building["PveRequire"]);
+}

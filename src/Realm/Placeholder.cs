@@ -1,3 +1,0 @@
-namespace Quarnel.Realm;
-
-static class Placeholder;

@@ -1,0 +1,67 @@
+using System.Net;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Extensions;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+using Microsoft.Extensions.Logging.Abstractions;
+using Microsoft.Extensions.Options;
+using Quarnel.Engine;
+
+namespace Quarnel.Realm;
+
+/// <summary>Opens a realm to programs on this machine, and ends with it.</summary>
+public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
+{
+    static readonly TimeSpan PATIENCE = TimeSpan.FromSeconds(10), PAUSE = TimeSpan.FromMilliseconds(20);
+
+    readonly RealmService m_realm;
+    readonly KestrelServer m_server;
+
+    /// <param name="port">Any free one if 0.</param>
+    public RealmServer(RealmService realm, int port = 0)
+    {
+        m_realm = realm;
+        var options = new KestrelServerOptions();
+        options.Listen(IPAddress.Loopback, port);
+        m_server = new(Options.Create(options), new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance), NullLoggerFactory.Instance);
+        m_server.StartAsync(this, CancellationToken.None).GetAwaiter().GetResult();
+        Address = m_server.Features.GetRequiredFeature<IServerAddressesFeature>().Addresses.Single() + "/";
+    }
+
+    /// <summary>Ends in "/".</summary>
+    public string Address { get; }
+
+    public void Dispose()
+    {
+        m_server.StopAsync(CancellationToken.None).GetAwaiter().GetResult();
+        m_server.Dispose();
+        m_realm.Dispose();
+    }
+
+    HttpContext IHttpApplication<HttpContext>.CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);
+    void IHttpApplication<HttpContext>.DisposeContext(HttpContext context, Exception? exception) { }
+
+    async Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context)
+    {
+        using var body = new MemoryStream();
+        await context.Request.Body.CopyToAsync(body, context.RequestAborted);
+        var reply = await Answer(new(context.Request.Method, context.Request.GetEncodedUrl(), new Dictionary<string, string>(), body.ToArray()), context.RequestAborted);
+        context.Response.StatusCode = reply.Status;
+        context.Response.ContentLength = reply.Body.Length;
+        await context.Response.Body.WriteAsync(reply.Body, context.RequestAborted);
+    }
+
+    /// <summary>A client sends without waiting, so a message set may overtake the one before it.</summary>
+    async Task<HttpReply> Answer(Engine.HttpRequest request, CancellationToken stop)
+    {
+        for (var waited = TimeSpan.Zero; waited < PATIENCE; waited += PAUSE)
+        {
+            if (m_realm.TryAnswer(request) is { } reply) return reply;
+            await Task.Delay(PAUSE, stop);
+        }
+        return m_realm.Answer(request);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Text;
+using System.Web;
+using Quarnel.Engine;
+
+namespace Quarnel.Realm;
+
+/// <summary>The realm as a function of requests: login, game, version, state and asset files under one address.</summary>
+public sealed class RealmService : IDisposable
+{
+    const int FOUND = 200, MISSING = 404;
+
+    static readonly string s_version = typeof(RealmService).Assembly.GetName().Version!.ToString(3);
+
+    readonly Records m_records;
+    readonly LoginDesk m_login;
+    readonly GameExchange m_game;
+    readonly FileStore? m_assets;
+
+    /// <param name="file">Keeps all players; without one they live as long as this object.</param>
+    /// <param name="assets">The folder of finished bundles.</param>
+    /// <param name="seed">Makes everything that is rolled come the same way again.</param>
+    public RealmService(string? file = null, FileStore? assets = null, TimeProvider? time = null, int? seed = null)
+    {
+        time ??= TimeProvider.System;
+        m_records = new(file ?? ":memory:");
+        m_login = new(m_records, time);
+        m_game = new(m_records, seed is { } start ? new(start) : Random.Shared, time);
+        m_assets = assets;
+    }
+
+    /// <summary>What the client's configuration has to say to reach a realm at an address that ends in "/".</summary>
+    public static IReadOnlyDictionary<string, string> SettingsFor(string address) => new Dictionary<string, string>
+    {
+        ["GameServer"] = $"{address}game/", ["VersionServer"] = $"{address}version/", ["ServerStatusAddress"] = $"{address}status", ["AssetServer"] = $"{address}assets/",
+    };
+
+    /// <summary>Answers any request. May be called from every thread.</summary>
+    public HttpReply Answer(HttpRequest request) => TryAnswer(request) ?? Bytes(GameExchange.AskAgain());
+
+    /// <summary>Null for what has to wait until something that the same client sent earlier has come.</summary>
+    internal HttpReply? TryAnswer(HttpRequest request)
+    {
+        var address = new Uri(request.Address);
+        return address.AbsolutePath.Split('/', StringSplitOptions.RemoveEmptyEntries) switch
+        {
+            ["game"] when request.Method == "POST" => m_game.Answer(request.Body) is { } reply ? Bytes(reply) : null,
+            ["game", "login"] => Text(m_login.Answer(HttpUtility.ParseQueryString(address.Query))),
+            ["version", "android", "version.txt"] => Text($$"""{"version":"{{s_version}}","link_android":"store"}"""),
+            ["status"] => Text("""{"status":"on"}"""),
+            ["assets", "server.json"] => Text($$"""{"game":"{{address.GetLeftPart(UriPartial.Authority)}}/game/","chat":""}"""),
+            ["assets", "android", .., var file] when m_assets?.Read(file) is { } content => Bytes(content),
+            _ => new(MISSING, []) { Reason = "Not Found" },
+        };
+    }
+
+    public void Dispose() => m_records.Dispose();
+
+    static HttpReply Text(string text) => Bytes(Encoding.UTF8.GetBytes(text));
+    static HttpReply Bytes(byte[] content) => new(FOUND, content);
+}

@@ -1,0 +1,73 @@
+using Quarnel.Content;
+
+namespace Quarnel.Realm;
+
+/// <summary>What may be won: the tables are rolled, and what comes out is given.</summary>
+static class Loot
+{
+    const int DEEPEST = 8;
+
+    /// <summary>Rolls a table so many times; a drop that names another table is rolled there.</summary>
+    public static IEnumerable<GameThingInfo> Roll(string table, int rolls, Random dice) =>
+        table == "" ? [] : Enumerable.Range(0, rolls).Select(_ => Roll(table, dice, DEEPEST)).OfType<GameThingInfo>();
+
+    /// <summary>Everything in a table, once.</summary>
+    public static IEnumerable<GameThingInfo> All(string table) => RowsOf(table).Select(row => ThingOf(row["Drop"], row.Int("Min"))).OfType<GameThingInfo>();
+
+    /// <summary>A thing by the name under which tables know it; null when it has no meaning.</summary>
+    public static GameThingInfo? ThingOf(string name, int count)
+    {
+        if (Enum.TryParse<GameThing>(name, out var currency)) return new() { thing = currency, count = count };
+        var kind = Design.Find("ItemDef", name) is not null ? GameThing.GameItem
+            : Design.Find("HeroDef", name) is not null ? GameThing.GameHero
+            : Design.Find("RuneGen", name) is not null ? GameThing.GameRune
+            : Design.Find("TacticsGen", name) is not null ? GameThing.GameTactics : GameThing.GameNone;
+        return kind == GameThing.GameNone ? null : new() { thing = kind, key = name, count = count };
+    }
+
+    /// <summary>Puts things into the player's hands and answers them as he gets to see them: one entry for each unit, rune and tactic.</summary>
+    public static List<GameThingInfo> Give(Player player, IEnumerable<GameThingInfo> things, Random dice)
+    {
+        var given = new List<GameThingInfo>();
+        foreach (var thing in things)
+            if (thing.thing is GameThing.GameHero or GameThing.GameRune or GameThing.GameTactics)
+                for (var i = 0; i < thing.count; i++) given.Add(GiveOne(player, thing, dice));
+            else Count(player, thing, given);
+        return given;
+    }
+
+    static GameThingInfo? Roll(string table, Random dice, int depth)
+    {
+        var rows = RowsOf(table);
+        if (rows.Count == 0 || depth == 0) return null;
+        var row = rows[Pick(rows, dice)];
+        var drop = row["Drop"];
+        return RowsOf(drop).Count > 0 ? Roll(drop, dice, depth - 1) : ThingOf(drop, dice.Next(row.Int("Min"), row.Int("Max") + 1));
+    }
+
+    static int Pick(List<SheetRow> rows, Random dice)
+    {
+        var point = dice.Next(rows.Sum(row => row.Int("Weight")));
+        return rows.FindIndex(row => (point -= row.Int("Weight")) < 0);
+    }
+
+    static List<SheetRow> RowsOf(string table) => [.. Design.Rows("LootInfo").Where(row => row["Table"] == table)];
+
+    static GameThingInfo GiveOne(Player player, GameThingInfo thing, Random dice)
+    {
+        var one = new GameThingInfo { thing = thing.thing, key = thing.key, count = 1, note = thing.note };
+        if (thing.thing == GameThing.GameHero) one.unit = player.AddUnit(thing.key);
+        else if (thing.thing == GameThing.GameRune) player.AddRune(one.rune = Charms.NewRune(thing.key, dice));
+        else player.AddTactics(one.tactic = Charms.NewTactics(thing.key, dice));
+        return one;
+    }
+
+    static void Count(Player player, GameThingInfo thing, List<GameThingInfo> given)
+    {
+        if (thing.thing == GameThing.GameItem) player.AddItem(thing.key, thing.count);
+        else if (thing.thing == GameThing.GamePortraitFrame) (player.Data.frames ??= new()).unlockedFrames.Add(int.Parse(thing.key));
+        else player.Earn(thing.thing, thing.count);
+        if (given.Find(other => other.thing == thing.thing && other.key == thing.key) is { } same) same.count += thing.count;
+        else given.Add(thing);
+    }
+}

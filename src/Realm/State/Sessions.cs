@@ -1,0 +1,46 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Quarnel.Realm;
+
+/// <summary>How far one client has come: the number of its next request and of the next reply it waits for.</summary>
+sealed record Session(string Key, long Player, int NextRequest, int NextReply);
+
+/// <summary>The clients that are logged in. They outlive a restart of the realm, so a client only notices a pause.</summary>
+sealed class Sessions(Records records)
+{
+    const int KEPT_REPLIES = 64, KEPT_DAYS = 30;
+
+    /// <summary>Begins a session and answers its secret, of which only a hash is kept.</summary>
+    public string Begin(long player, DateTimeOffset now)
+    {
+        Forget(now.AddDays(-KEPT_DAYS));
+        var secret = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        records.Write("INSERT INTO sessions VALUES($0, $1, 0, 0, $2)", KeyOf(secret), player, now.ToUnixTimeSeconds());
+        return secret;
+    }
+
+    /// <summary>Null for a secret that is unknown, or another player's.</summary>
+    public Session? Find(string secret, string player) =>
+        records.Row("SELECT key, player, requests, replies FROM sessions WHERE key = $0", KeyOf(secret)) is [string key, long owner, long requests, long replies] && owner.ToString() == player
+            ? new(key, owner, (int)requests, (int)replies) : null;
+
+    /// <summary>What the client was told when it sent this before.</summary>
+    public byte[]? Earlier(Session session, int request) =>
+        (byte[]?)records.Row("SELECT body FROM replies WHERE session = $0 AND request = $1", session.Key, request)?[0];
+
+    public void Advance(Session session, int requests, byte[] reply, DateTimeOffset now)
+    {
+        records.Write("UPDATE sessions SET requests = $1, replies = $2, seen = $3 WHERE key = $0", session.Key, session.NextRequest + requests, session.NextReply + 1, now.ToUnixTimeSeconds());
+        records.Write("INSERT INTO replies VALUES($0, $1, $2)", session.Key, session.NextRequest, reply);
+        records.Write("DELETE FROM replies WHERE session = $0 AND request < $1", session.Key, session.NextRequest - KEPT_REPLIES);
+    }
+
+    void Forget(DateTimeOffset before)
+    {
+        records.Write("DELETE FROM sessions WHERE seen < $0", before.ToUnixTimeSeconds());
+        records.Write("DELETE FROM replies WHERE session NOT IN (SELECT key FROM sessions)");
+    }
+
+    static string KeyOf(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
+}

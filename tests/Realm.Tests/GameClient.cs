@@ -1,0 +1,64 @@
+using System.Text.Json;
+using Quarnel.Engine;
+
+namespace Quarnel.Tests;
+
+/// <summary>Plays by the protocol alone.</summary>
+sealed class GameClient(Func<HttpRequest, HttpReply> send, string address = "http://realm/")
+{
+    static readonly Dictionary<string, string> NO_HEADERS = [];
+
+    int m_requests, m_replies;
+
+    public string Id { get; private set; } = "";
+    public string Session { get; set; } = "";
+
+    /// <summary>Answers what the login says: "success" or why not.</summary>
+    public string Login(string name, string key = "")
+    {
+        var reply = JsonSerializer.Deserialize<Dictionary<string, string>>(Get($"game/login?username={name}&key={key}&version=1.0.0"))!;
+        (Id, Session) = (reply.GetValueOrDefault("id", ""), reply.GetValueOrDefault("session", ""));
+        (m_requests, m_replies) = (0, 0);
+        return reply["result"];
+    }
+
+    public string Get(string path) => System.Text.Encoding.UTF8.GetString(send(new("GET", address + path, NO_HEADERS, [])).Body);
+
+    /// <summary>One message set as it would travel.</summary>
+    public byte[] Write(params MsgProto[] messages)
+    {
+        var set = new MsgSet();
+        foreach (var message in messages)
+        {
+            (message.header.userid, message.header.sessionid, message.header.messageIndex) = (Id, Session, m_requests++);
+            set.messages.Add(message);
+        }
+        return QuarnelSerializer.ToBytes(set);
+    }
+
+    public byte[] Post(byte[] body) => send(new("POST", address + "game/", NO_HEADERS, body)).Body;
+
+    /// <summary>Sends messages together and answers what comes in return, whose place in the order has to be the next.</summary>
+    public List<MsgProto> Send(params MsgProto[] messages)
+    {
+        var reply = Read(Post(Write(messages)));
+        Assert.Equal(m_replies++, reply.messageIndex);
+        return reply.messages;
+    }
+
+    /// <summary>The record of the first reply, which has to be no refusal.</summary>
+    public T Ask<T>(MessageId id, ProtoRecord? request = null) where T : ProtoRecord
+    {
+        var reply = Send(MsgProto.Of(id, request))[0];
+        Assert.Equal(ErrorCode.NONE, reply.header.err);
+        return Assert.IsType<T>(reply.body![reply.header.id]);
+    }
+
+    public ErrorCode AskInVain(MessageId id, ProtoRecord? request = null) => Assert.Single(Send(MsgProto.Of(id, request))).header.err;
+
+    public void Confirm(MessageId id, ProtoRecord request) => Assert.Equal(id.ToString(), Ask<MsgPreCalcResponse>(id, request).id);
+
+    public MsgPlayerDataRsp Load() => Ask<MsgPlayerDataRsp>(MessageId.MSG_PLAYER_DATA_REQ, new MsgPlayerDataReq { dataMask = -1 });
+
+    public static MsgSet Read(byte[] reply) => QuarnelSerializer.Read<MsgSetPackage>(reply).Unpack();
+}
