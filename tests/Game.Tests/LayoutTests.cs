@@ -20,7 +20,8 @@ public sealed class LayoutTests : WorldTest
         s_words.Value.Load<Node>("Localization")!.Copy();
         Atlases.Add(PictureNames());
 
-        Assert.Equal("", string.Join("\n", LayoutCheck.Run(Assembly.Load(assembly))));
+        var mistakes = string.Join("\n", LayoutCheck.Run(Assembly.Load(assembly)));
+        Assert.True(mistakes == "", mistakes);
     }
 
     static Atlas PictureNames()

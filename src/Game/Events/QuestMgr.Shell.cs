@@ -13,4 +13,6 @@ public sealed partial class QuestMgr
     public void HandleMissionOpRsp(MsgMissionOperationRsp? rsp) => Unbuilt.Note("QuestMgr.HandleMissionOpRsp");
 
     public void InitQuest(List<QuestNode> quests, List<QuestHistoryNode> questHistory, List<MissionNode> missions, long lastRefreshTime) => Unbuilt.Note("QuestMgr.InitQuest");
+
+    public static void ShowCampaignTutorial() { }
 }

@@ -1,6 +1,10 @@
 namespace Quarnel;
 
-public static partial class ButtonMgr
+public sealed partial class ButtonMgr
 {
+    public static ButtonMgr Instance => World.State<ButtonMgr>();
+
+    public bool NotifyButtonActivate(string button) => true;
+
     public static void Reset() { }
 }

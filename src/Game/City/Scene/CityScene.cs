@@ -30,26 +30,25 @@ static class CityScene
     static void AddBuildings(Node parent)
     {
         parent.Layer = Layers.Find(BUILDING_LAYER);
-        var sheet = new Spreadsheet("city_buildings");
-        foreach (var name in sheet.Categories)
+        foreach (var row in PlaceRow.All("city_buildings"))
         {
-            var building = Add(parent, name, Place(sheet, name), sheet.GetFloat(name, "Yaw", 0, 0));
+            var building = Add(parent, row.Text("Type"), row.Place(), row.Number("Yaw"));
             var ctrl = building.Add<BuildingCtrl>();
-            ctrl.type = Spreadsheet.ParseContainEnum(name, BuildingType.BUILDING_NONE);
-            ctrl.buildingLeveled = [Level(building, ctrl.type, sheet, name, "Open"), Level(building, ctrl.type, sheet, name, "Locked")];
+            ctrl.type = Spreadsheet.ParseContainEnum(row.Text("Type"), BuildingType.BUILDING_NONE);
+            ctrl.buildingLeveled = [Level(building, ctrl.type, row, "Open"), Level(building, ctrl.type, row, "Locked")];
         }
     }
 
-    static Node Level(Node building, BuildingType type, Spreadsheet sheet, string name, string state)
+    static Node Level(Node building, BuildingType type, PlaceRow row, string state)
     {
-        var (wide, high) = (sheet.GetFloat(name, "Width", 0, 1), sheet.GetFloat(name, "Height", 0, 1));
+        var (wide, high) = (row.Number("Width"), row.Number("Height"));
         var level = Add(building, state);
         (level.Layer, level.Active) = (building.Parent!.Layer, false);
-        level.Add<CityModel>().model = sheet.GetString(name, state, 0, "");
+        level.Add<CityModel>().model = row.Text(state);
         level.Add<BuildingSelectHelper>().buildingType = type;
         var shape = level.Add<BoxCollider>();
         (shape.Size, shape.Centre) = (new(wide, high, wide * 0.8f), new(0, high / 2, 0));
-        Add(level, "HUD", building.PointToLocal(Place(sheet, name, "Plate ")));
+        Add(level, "HUD", building.PointToLocal(row.Place("Plate ")));
         return level;
     }
 
@@ -58,32 +57,26 @@ static class CityScene
     static void AddPeople(Node people)
     {
         people.Add<CityTroopVisual>();
-        var figures = new Spreadsheet("city_figures");
-        var priority = 0;
-        foreach (var type in figures.Categories)
-            for (int row = 0, rows = figures.GetNumRows(type); row < rows; row++) AddFigure(people, figures, type, row, priority++);
+        foreach (var row in PlaceRow.All("city_figures"))
+        {
+            var figure = Add(people, row.Text("Type")).Add<CityTroopVisualCfg>();
+            (figure.priority, figure.cfg_type) = (people.Children.Count, Spreadsheet.ParseContainEnum(row.Text("Type"), CityTroopVisualCfg.Type.Special));
+            (figure.tag_param, figure.move_spd) = (row.Text("Tag"), row.Number("Speed"));
+            (figure.unit_type, figure.speical_model) = (Spreadsheet.ParseContainEnum(row.Text("Unit Type"), UnitType.UNIT_NONE), row.Text("Special Model"));
+        }
         AddStands(people);
-    }
-
-    static void AddFigure(Node people, Spreadsheet sheet, string type, int row, int priority)
-    {
-        var figure = Add(people, $"{type}{row}").Add<CityTroopVisualCfg>();
-        (figure.priority, figure.cfg_type) = (priority, Spreadsheet.ParseContainEnum(type, CityTroopVisualCfg.Type.Special));
-        (figure.tag_param, figure.move_spd) = (sheet.GetString(type, "Tag", row, ""), sheet.GetFloat(type, "Speed", row, 0.5f));
-        (figure.unit_type, figure.speical_model) = (sheet.GetContainEnum(type, "Unit Type", row, UnitType.UNIT_NONE), sheet.GetString(type, "Special Model", row, ""));
     }
 
     static void AddStands(Node people)
     {
-        var sheet = new Spreadsheet("city_stands");
         var points = new Dictionary<string, CityTroopVisualPoint>();
-        foreach (var id in sheet.Categories)
+        foreach (var row in PlaceRow.All("city_stands"))
         {
-            points[id] = Add(people, id, Place(sheet, id), sheet.GetFloat(id, "Yaw", 0, 0)).Add<CityTroopVisualPoint>();
-            points[id].point_tag = sheet.GetString(id, "Tag", 0, "");
+            var point = points[row.Text("Id")] = Add(people, row.Text("Id"), row.Place(), row.Number("Yaw")).Add<CityTroopVisualPoint>();
+            point.point_tag = row.Text("Tag");
         }
-        foreach (var (id, point) in points)
-            point.neighbors = [.. sheet.GetString(id, "Neighbours", 0, "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(near => points[near])];
+        foreach (var row in PlaceRow.All("city_stands"))
+            points[row.Text("Id")].neighbors = [.. row.Text("Neighbours").Split(';').Select(near => points[near])];
     }
 
     // ---- camera
@@ -101,28 +94,38 @@ static class CityScene
     static void AddWaypoints(Node node)
     {
         var group = node.Add<CameraWaypointGroup>();
-        var sheet = new Spreadsheet("city_waypoints");
         group.m_startingWaypoint = BuildingType.BUILDING_HEROTEMPLE;
         group.m_waypointCameras =
         [
-            .. sheet.Categories.Select(order => new CameraWaypointGroup.WaypointCamera
+            .. PlaceRow.All("city_waypoints").Select(row => new CameraWaypointGroup.WaypointCamera
             {
-                m_name = sheet.GetContainEnum(order, "Type", 0, BuildingType.BUILDING_NONE), m_focusScale = sheet.GetFloat(order, "Focus Scale", 0, 1),
-                m_positionCam = Marker(node, sheet, order, ""), m_focusCam = Marker(node, sheet, order, "Focus "),
+                m_name = Spreadsheet.ParseContainEnum(row.Text("Type"), BuildingType.BUILDING_NONE), m_focusScale = row.Number("Focus Scale"),
+                m_positionCam = Marker(node, row, ""), m_focusCam = Marker(node, row, "Focus "),
             }),
         ];
     }
 
-    static Camera? Marker(Node parent, Spreadsheet sheet, string order, string which)
+    static Camera? Marker(Node parent, PlaceRow row, string which)
     {
-        if (sheet.GetString(order, which + "X", 0, "") == "") return null;
-        var marker = Add(parent, $"{which}{order}", Place(sheet, order, which));
-        marker.LocalRotation = Turn.By(sheet.GetFloat(order, which + "Pitch", 0, 0), sheet.GetFloat(order, which + "Yaw", 0, 0), 0);
+        if (row.Text(which + "X") == "") return null;
+        var marker = Add(parent, which + row.Text("Type"), row.Place(which));
+        marker.LocalRotation = Turn.By(row.Number(which + "Pitch"), row.Number(which + "Yaw"), 0);
         var camera = marker.Add<Camera>();
-        camera.FieldOfView = sheet.GetFloat(order, which + "FOV", 0, 60);
+        camera.FieldOfView = row.Number(which + "FOV");
         return camera;
     }
 
-    static Vector3 Place(Spreadsheet sheet, string tab, string which = "") =>
-        new(sheet.GetFloat(tab, which + "X", 0, 0), sheet.GetFloat(tab, which + "Y", 0, 0), sheet.GetFloat(tab, which + "Z", 0, 0));
+    /// <summary>A row of a sheet that tells where things are.</summary>
+    readonly record struct PlaceRow(Spreadsheet Sheet, string Tab, int Row)
+    {
+        public static IEnumerable<PlaceRow> All(string name)
+        {
+            var sheet = new Spreadsheet(name);
+            return sheet.Categories.SelectMany(tab => Enumerable.Range(0, sheet.GetNumRows(tab)).Select(row => new PlaceRow(sheet, tab, row)));
+        }
+
+        public string Text(string heading) => Sheet.GetString(Tab, heading, Row, "");
+        public float Number(string heading) => Sheet.GetFloat(Tab, heading, Row, 0);
+        public Vector3 Place(string which = "") => new(Number(which + "X"), Number(which + "Y"), Number(which + "Z"));
+    }
 }

@@ -19,4 +19,6 @@ public sealed partial class GameUICommon : Component
     public IPlayerInfoProvider? PlayerInfoProvider { get; set; }
 
     public bool IsManorDialogShow() => GameUI.IsDialogOpened("Options") || GameUI.IsDialogOpened("PromotionHero") || GameUI.IsDialogOpened("PromotionNew");
+
+    public void EnableQuestionnaire(bool enable) { }
 }

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>The screens and dialogs that are still to come. Until one has a layout of its own, a common one stands in, so that no tap leads nowhere.</summary>
 static class ComingSoon
 {
-    static readonly ImmutableArray<string> SCREENS =
+    static readonly FrozenSet<string> SCREENS =
     [
         "AbilityTree", "Alliance", "AllianceJoin", "AllianceWarMap", "AllianceWarNodeOverView", "Armory", "AwakeningTrialEditTeam",
         "BattleAllianceWarEditTeam", "BattleFortressEditTeam", "BattlePveEditTeam", "BattlePveSetup", "BattlePvpEditTeam", "BattlePvpSetup",
@@ -15,7 +15,7 @@ static class ComingSoon
         "WorldBossRanking",
     ];
 
-    static readonly ImmutableArray<string> DIALOGS =
+    static readonly FrozenSet<string> DIALOGS =
     [
         "(ours to name)", "AllianceRaidsBonusReward", "AllianceRecords", "AllianceWarWeeklyRewards", "ArmoryInfo", "ArmoryUpgrade", "Barrack",
         "BarrackFinishTraining", "BarrackInfo", "BarrackUpgrade", "BattleTowerSelect", "CampaignRanking", "CastleInfo", "CastleUpgrade",

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public partial class GameButton : Component
+{
+    public static void ScriptSetup(Node? obj, string? button) { }
+}

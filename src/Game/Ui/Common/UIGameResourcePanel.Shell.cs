@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class UIGameResourcePanel : Component
+{
+    public void SetResource(bool isInit) { }
+}
