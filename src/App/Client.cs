@@ -9,19 +9,17 @@ sealed class Client : IDisposable
 {
     const float LONGEST_STEP = .1f;     // after a halt the game goes on where it was
 
+    readonly IStage m_stage;
     readonly World m_world;
     readonly World? m_before;
     readonly SoundOutput? m_sound;
     long m_last = Stopwatch.GetTimestamp();
 
-    public Client(Options options, bool hasWindow)
+    public Client(Options options, bool hasWindow, IStage? stage = null)
     {
-        m_world = new(TimeProvider.System)
-        {
-            Files = OpenFolder(options.DataFolder),
-            Package = new DiskFiles(AppContext.BaseDirectory),
-            Http = new SocketTransport(),
-        };
+        var files = OpenFolder(options.DataFolder);
+        m_stage = stage ?? new GameStage(options);
+        m_world = new(TimeProvider.System) { Files = files, Package = m_stage.Package, Http = new SocketTransport() };
         m_before = World.Enter(m_world);
         if (hasWindow)
         {
@@ -30,14 +28,14 @@ sealed class Client : IDisposable
             m_world.Frame.On(Phase.Drawing, Window.Draw);
             m_sound = new(SoundMixer.Current);
         }
-        DemoScene.Open();
+        m_stage.Open();
     }
 
     public Window? Window { get; }
     public bool IsOver => Window?.IsClosing ?? Host.Current is QuietHost { HasQuit: true };
 
     /// <summary>The screen that the player sees.</summary>
-    public string CurrentScreen => "Demo";
+    public string CurrentScreen => m_stage.CurrentScreen;
 
     /// <summary>Hears the player and runs one frame up to its picture.</summary>
     public void Step()
@@ -59,6 +57,7 @@ sealed class Client : IDisposable
         m_sound?.Dispose();
         Window?.Dispose();
         World.Enter(m_before);
+        m_stage.Dispose();
     }
 
     static DiskFiles OpenFolder(string folder)

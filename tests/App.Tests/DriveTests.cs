@@ -48,7 +48,7 @@ public sealed class DriveTests : IDisposable
     {
         var file = Path.Combine(m_folder, "steps.txt");
         File.WriteAllText(file, steps);
-        var options = Options.Read(["--drive", file, "--data", Path.Combine(m_folder, "data")]);
-        Assert.Equal(0, options.Command.Run(options));
+        var options = Options.Read(["--data", Path.Combine(m_folder, "data")]);
+        Assert.Equal(0, new DriveCommand(file) { Stage = new DemoStage() }.Run(options));
     }
 }

@@ -1,4 +1,4 @@
-using Quarnel.Ui.Testing;
+using Quarnel.Realm;
 
 namespace Quarnel.Tests;
 
@@ -14,12 +14,13 @@ public sealed class Game
         m_world = world;
         Layouts.Use(typeof(GameCore).Assembly);
         GameContent.Install(world);
-        BuiltinConfig.Decide("GameServer", PracticeRealm.ADDRESS);
+        foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
         BuiltinConfig.Decide("UserName", "anna");
-        world.Http = new FunctionTransport(request => Realm.Answer(request)!);
+        Realm = new(time: new WorldTime(world), seed: 1);
+        world.Http = new FunctionTransport(Realm.Answer);
     }
 
-    internal PracticeRealm Realm { get; } = new();
+    public RealmService Realm { get; }
 
     /// <summary>Starts the program.</summary>
     public void Start() => Scene.Load("Launcher", add: false, slowly: true);
@@ -28,7 +29,15 @@ public sealed class Game
     public void ToCity()
     {
         Start();
-        Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor } && GameUI.IsIdle);
+        UntilCity();
+    }
+
+    /// <summary>The game's own restart, and to the city again.</summary>
+    public void Restart()
+    {
+        GameCore.Restart();
+        Until(() => GameCore.Instance is null);
+        UntilCity();
     }
 
     public void Step(int frames = 1)
@@ -42,5 +51,13 @@ public sealed class Game
         for (var i = 0; i < frames && !isSo(); i++) Step();
         Assert.True(isSo(), $"Not so after {frames} frames: the client is in {ClientControl.Instance?.CurrentState}, the screen is {GameUI.CurrentScreen}, "
             + $"the dialog is {GameUI.GetCurDialogName()}, the start says \"{GameCore.Instance?.TaskDescription}\".");
+    }
+
+    void UntilCity() => Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor } && GameUI.IsIdle);
+
+    /// <summary>The realm's days pass with the game's.</summary>
+    sealed class WorldTime(World world) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => world.Time.Date;
     }
 }

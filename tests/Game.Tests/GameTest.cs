@@ -6,4 +6,10 @@ public abstract class GameTest : WorldTest
     protected GameTest() => Game = new(World);
 
     protected Game Game { get; }
+
+    public override void Dispose()
+    {
+        Game.Realm.Dispose();
+        base.Dispose();
+    }
 }

@@ -3,7 +3,7 @@ using Quarnel.Content.Pictures;
 
 namespace Quarnel.Cli;
 
-/// <summary>Builds the game's content into its cache, or completes what is there. "content sheet icons OUT.png" draws all icons.</summary>
+/// <summary>Builds the game's content into its cache, or completes what is there. "content sheet cast|icons|places OUT.png" draws it.</summary>
 sealed class ContentCommand : ICommand
 {
     static readonly TimeSpan TELLING = TimeSpan.FromSeconds(1);
@@ -14,7 +14,9 @@ sealed class ContentCommand : ICommand
         {
             case []: return Build(options);
             case ["sheet", "icons", var file]: ContactSheet.DrawIcons(file); return 0;
-            default: throw new UsageException("\"content\" takes nothing, or: sheet icons OUT.png.");
+            case ["sheet", "cast", var file]: using (var sheet = new WorldSheet(options.DataFolder)) sheet.DrawCast(file); return 0;
+            case ["sheet", "places", var file]: using (var sheet = new WorldSheet(options.DataFolder)) sheet.DrawPlaces(file); return 0;
+            default: throw new UsageException("\"content\" takes nothing, or: sheet cast|icons|places OUT.png.");
         }
     }
 

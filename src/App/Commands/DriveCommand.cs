@@ -5,10 +5,13 @@ namespace Quarnel.Cli;
 /// <summary>Plays a list of steps in the real window; a step that fails ends the program with its reason.</summary>
 sealed class DriveCommand(string file) : ICommand
 {
+    /// <summary>The game, unless said otherwise.</summary>
+    public IStage? Stage { get; init; }
+
     public int Run(Options options)
     {
         var steps = DriveStep.ReadAll(file);
-        using var client = new Client(options, hasWindow: true);
+        using var client = new Client(options, hasWindow: true, Stage);
         var fault = "";
         Log.OnMessage += (text, _, kind) =>
         {

@@ -9,11 +9,12 @@ public static class BuiltContent
     /// Lets this World find it by name: fonts ("Inter", "Quarnel Carved" and their " Bold"), the interface's atlas
     /// (texture and text "skin"), the texts, and the lists of bundles.
     /// </summary>
-    public static void Offer()
+    public static Bundle Offer()
     {
         var package = World.Current.Package;
         var carried = new Bundle(ContentPlan.BUILT_IN, package.Read(ContentPlan.BUILT_IN + BuiltBundles.ENDING) ?? throw new FileNotFoundException("The content is not built yet."));
         BuiltIn.AddSource((path, type) => carried.Load(path, type) ?? (type.IsAssignableFrom(typeof(TextAsset)) ? ListOf(package, path) : null));
+        return carried;
     }
 
     /// <summary>Read each time: it changes while later chapters are still being built.</summary>

@@ -42,4 +42,7 @@ public sealed partial class CombatMgr : IClientState
     public bool IsRevenge { get; set; }
 
     public IncompleteCombat? GetIncompleteBattle() => null;
+
+    public readonly Dictionary<string, Artifact> artifactBeforeBattle = [];
+    public readonly List<Artifact> addedArtifacts = [], removedArtifacts = [];
 }

@@ -8,8 +8,15 @@ public sealed partial class DeployMgr
 
     public void Clear() { }
 
+    public DeployAreaSpell? SpellDeployArea => null;
+
     public sealed class TestDefenderPvpBattleEditTeamSnapshot(int value)
     {
         public int Value => value;
     }
+}
+
+public sealed partial class DeployAreaSpell : Component
+{
+    public int gridOffsetX, gridOffsetY;
 }

@@ -25,4 +25,6 @@ public static partial class CharacterDef
     public static void ShrinkCache() { }
 
     public static void Reset() { }
+
+    public static bool UseGiaFallback => false;
 }

@@ -15,4 +15,8 @@ public sealed partial class ChatMgr
     public void ClearMessagesBySource(MessageSource source) => Unbuilt.Note("ChatMgr.ClearMessagesBySource");
 
     public void Connect(string domain) => Unbuilt.Note("ChatMgr.Connect");
+
+    public static string ContructData(string typeName, string[] parameters) => $"<{typeName}:{string.Join(':', parameters)}>";
+
+    public void SendWorldNotify(string text, string? sender) => Unbuilt.Note("ChatMgr.SendWorldNotify");
 }

@@ -2,6 +2,13 @@ namespace Quarnel;
 
 public static partial class AwakeningMgr
 {
+    public const string AWAKEN_DESPLAY_HIDE_PREFIX = "HideAwaken_";
+
+    public static string? GetBestAwakeningType(List<string>? awakeningList) =>
+        awakeningList?.Where(type => MgrResAwakeningInfo.GetPriority(type) >= 0).MaxBy(MgrResAwakeningInfo.GetPriority);
+
+    public static string? GetAwakeningAbilityName(string heroId, string awakeningType) => null;
+
     public static void HandleOnAwakeningTrialRsp(MsgHeroAwakeningUpdateRsp? rsp, bool flag) => Unbuilt.Note("AwakeningMgr.HandleOnAwakeningTrialRsp");
 
     public static void HandleAwakeningSuccess(MsgHeroAwakeningSuccessRsp? rsp) => Unbuilt.Note("AwakeningMgr.HandleAwakeningSuccess");

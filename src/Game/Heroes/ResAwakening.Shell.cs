@@ -2,5 +2,5 @@ namespace Quarnel;
 
 public sealed partial class ResAwakening
 {
-    public string bossId = "";
+    public string bossId = "", awakeningType = "";
 }

@@ -53,9 +53,10 @@ public sealed partial class PlayerMgr
     {
         foreach (var unit in units)
         {
-            QUtility.AddStringsNoDup(icons, unit.Def.portrait);
-            foreach (var ability in unit.info?.abilities ?? [])
-                if (ability.level > 0 && unit.Def.GetAbility(ability.slot) is { } name && AbilityData.GetAbilityData(name) is { } data)
+            if (unit.Def is not { } def) continue;
+            QUtility.AddStringsNoDup(icons, def.portrait);
+            foreach (var ability in unit.info.abilities)
+                if (ability.level > 0 && def.GetAbility(ability.slot) is { } name && AbilityData.GetAbilityData(name) is { } data)
                     QUtility.AddStringsNoDup(abilityIcons, data.Icon);
         }
     }

@@ -15,4 +15,8 @@ public sealed partial class PlayerSnapshot : IPlayerInfoProvider
     public bool TurnToList, IsDefeatHint;
 
     public int curScreenType;
+
+    public void ReSetUnit(bool resetCurUnit, bool resetList) { }
+
+    public void ResetCurrentHero() { }
 }

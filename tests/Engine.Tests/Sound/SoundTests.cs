@@ -161,7 +161,8 @@ public sealed class SoundTests : WorldTest
         {
             var stereo = new float[1024];
             mixer.Mix(stereo);
-            while (!Volatile.Read(ref stop)) garbage = Math.Min(garbage, Garbage(() => { for (var i = 0; i < 100; i++) mixer.Mix(stereo); }));
+            do garbage = Math.Min(garbage, Garbage(() => { for (var i = 0; i < 100; i++) mixer.Mix(stereo); }));
+            while (!Volatile.Read(ref stop));       // on a busy machine the game may be over before the device's thread begins
         });
         device.Start();
         for (var i = 0; i < 3000; i++)

@@ -1,5 +1,3 @@
-using Stateless;
-
 namespace Quarnel;
 
 public sealed partial class ClientControl

@@ -36,6 +36,9 @@ public sealed partial class Spreadsheet
 
     public string Name => fileName;
 
+    /// <summary>Every row of every tab, in the sheet's order.</summary>
+    public IEnumerable<(string Tab, int Row)> Rows => datas.SelectMany(static tab => tab.Value.Select((_, row) => (tab.Key, row)));
+
     /// <summary>The tabs, in the order in which they first appear.</summary>
     public IReadOnlyList<string> Categories => datas.Keys;
 

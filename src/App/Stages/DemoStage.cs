@@ -1,0 +1,13 @@
+using Quarnel.Engine;
+
+namespace Quarnel.Cli;
+
+/// <summary>The meadow, which needs no content: for trying the window.</summary>
+sealed class DemoStage : IStage
+{
+    public FileStore Package { get; } = new MemoryFiles();
+    public string CurrentScreen => "Demo";
+
+    public void Open() => DemoScene.Open();
+    public void Dispose() { }
+}

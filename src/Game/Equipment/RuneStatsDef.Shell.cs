@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class RuneStatsDef
-{
-    public string id = "", keyName = "";
-    public float growth, ultimateGrowth, step;
-    public bool isAbility;
-}

@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class ArtifactDef
-{
-    public string name = "", title = "", story = "", model = "", icon = "", heroId = "", ability = "";
-    public int defaultStar;
-    public Rarity rarity;
-}

@@ -1,0 +1,125 @@
+namespace Quarnel;
+
+public static partial class ArtifactMgr
+{
+    public static void AddArtifact(Artifact artifact) => S.m_freeArtifactList[artifact.id] = artifact;
+
+    public static void RemoveArtifact(Artifact artifact) => RemoveArtifact(artifact.id);
+
+    public static void RemoveArtifact(int id)
+    {
+        if (!S.m_freeArtifactList.Remove(id)) Log.Error($"cannot find artifact{id}");
+    }
+
+    public static void ClearAllArtifact() => S.m_freeArtifactList.Clear();
+
+    /// <summary>Stores a changed or new artifact where it belongs.</summary>
+    /// <param name="msg">"LevelUp" and "StarUp" are told to the player.</param>
+    public static void UpdateArtifact(Artifact newer, string? msg)
+    {
+        var old = GetArtifact(newer.id);
+        if (newer.ownerId == "")
+        {
+            if (!S.m_freeArtifactList.ContainsKey(newer.id)) AddNewArtifact(newer);
+            AddArtifact(newer);
+        }
+        else if (GetOwner(newer) is { } owner)
+        {
+            owner.info.artifact = newer;
+            PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateUnit(owner, "");
+        }
+        if (old is null) return;
+        if (msg == "LevelUp") S.HandleOnArtifactLevelUp?.Invoke(GetLevelUpInfo(old, newer));
+        if (msg != "StarUp") return;
+        S.HandleOnArtifactStarlUp?.Invoke(GetStarUpInfo(old, newer));
+        AddNewArtifact(newer);
+    }
+
+    /// <summary>Takes over everything but the owner.</summary>
+    public static void UpdateArtifactContent(Artifact old, Artifact newInfo)
+    {
+        (old.name, old.id, old.level, old.star) = (newInfo.name, newInfo.id, newInfo.level, newInfo.star);
+        (old.abilityLevel, old.exp, old.like) = (newInfo.abilityLevel, newInfo.exp, newInfo.like);
+    }
+
+    public static bool UpdateArtifactLike(int id, bool value)
+    {
+        if (GetArtifact(id) is not { } artifact) return false;
+        artifact.like = value;
+        return true;
+    }
+
+    public static void HandleArtifactChangeNty(MsgArtifactChangeNty rsp)
+    {
+        foreach (var id in rsp.removeArtifacts) RemoveArtifact(id);
+        foreach (var artifact in rsp.artifacts) UpdateArtifact(artifact, GetArtifact(artifact.id)?.star < artifact.star ? "StarUp" : "");
+    }
+
+    /// <param name="info">The artifact as it is afterwards.</param>
+    public static void HandleOnArtifactPowerUp(Artifact info, List<int> consumes, bool isStarUp)
+    {
+        foreach (var id in consumes) RemoveArtifact(id);
+        UpdateArtifact(info, "StarUp");
+    }
+
+    /// <summary>Raises the star; what is used up of the same kind gives its ability levels.</summary>
+    public static void HandleOnArtifactAutoPowerUp(string nameId, List<string> consumes)
+    {
+        if (GetArtifact(nameId) is not { } main) return;
+        var (levels, consumed) = (0, new List<int>());
+        foreach (var text in consumes)
+        {
+            var name = GetNameByNameIdOutId(text, out var id);
+            if (name == main.name) levels += GetArtifact(id)?.abilityLevel ?? 0;
+            if (id > 0) consumed.Add(id);
+        }
+        var raised = GetCopyArtifact(main);
+        raised.star++;
+        raised.abilityLevel = Math.Min(raised.abilityLevel + levels, AbilityData.GetAbilityData(GetArtifactDef(main.name)?.ability)?.MaxLevel ?? raised.abilityLevel);
+        HandleOnArtifactPowerUp(raised, consumed, false);
+    }
+
+    public static void ChangeArtifactOnHero(string heroId, int newId)
+    {
+        if (HeroMgr.GetUnit(heroId, false) is not { } hero)
+        {
+            Log.Error($"cannot find hero id:{heroId}");
+            return;
+        }
+        if (GetArtifact(newId) is not { } taken) return;
+        taken.ownerId = heroId;
+        RemoveArtifact(newId);
+        var changed = new Hero(hero.info);
+        changed.info.artifact = taken;
+        if (hero.info.artifact is { } left)
+        {
+            left.ownerId = "";
+            AddArtifact(left);
+        }
+        PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateUnit(changed, "ChangeArtifact");
+    }
+
+    /// <summary>An artifact changes hands for one battle only; the battle's manager gives it back.</summary>
+    public static void CombatAddArtifact(Artifact artifact, string heroId)
+    {
+        AddArtifact(artifact);
+        CombatMgr.Instance.addedArtifacts.Add(artifact);
+    }
+
+    public static void CombatRemoveArtifact(Artifact artifact, string heroId)
+    {
+        CombatMgr.Instance.removedArtifacts.Add(artifact);
+        RemoveArtifact(artifact);
+    }
+
+    public static void AddNewArtifact(Artifact artifact) => S.m_getArtifactList[artifact.id] = artifact;
+
+    public static void RemoveNotification(int id) => S.m_getArtifactList.Remove(id);
+
+    /// <summary>New, and of a better make than what its hero wears.</summary>
+    public static bool ShowNotification(Artifact artifact) =>
+        S.m_getArtifactList.ContainsKey(artifact.id) && GetArtifactDef(artifact.name) is { } def
+        && HeroMgr.GetHeroByID(def.heroId, UnitClass.HERO, false)?.info.artifact is { } worn && worn.star < def.defaultStar;
+
+    public static bool HasBetterArtifact(string heroId) => GetReserveArtifactListByHero(heroId).Exists(ShowNotification);
+}

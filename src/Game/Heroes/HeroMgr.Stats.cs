@@ -1,0 +1,103 @@
+namespace Quarnel;
+
+public sealed partial class HeroMgr
+{
+    /// <summary>
+    /// A unit's stats: its design grown by star and level, then its artifact, then flat values of runes or tactics in their order,
+    /// then their shares, all of which are taken of what the unit has with its artifact alone.
+    /// </summary>
+    public static HeroStatsState GetHeroStats(string? id, int level, int star, IReadOnlyCollection<Rune>? runes, Artifact? artifact, TroopTacticsData? tacticData)
+    {
+        var state = new HeroStatsState();
+        if (FindGreatestStats(id, star) is not { } greatest) return state;
+        state.CopyFrom(greatest);
+        state.Grow(star, UnitMaxStar, level, GetStarInfo(star).maxLevel);
+        if (ArtifactMgr.GetArtifactStat(artifact)?.stats is { } worn) state.Add(worn);
+
+        var hasRunes = runes is { Count: > 0 };
+        var hasTactics = tacticData is { selectedTactics: not "" };
+        if (!hasRunes && !hasTactics) return state;
+        var basis = new HeroStatsState();
+        basis.CopyFrom(state);
+        if (hasRunes) AddRunes(state, basis, runes!);
+        if (hasTactics) AddTactics(state, basis, tacticData!);
+        return state;
+    }
+
+    /// <summary>Adds a value to its stat, or gathers it when it is a share.</summary>
+    public static void RuneDirectStats(HeroStatsState state, RuneStatsDef statDef, float value, Dictionary<string, float> perCt)
+    {
+        if (HeroStatsEnum.FindFlag(statDef.keyName) is not { } flag) return;
+        if (statDef.isPercent) perCt[statDef.keyName] = perCt.GetValueOrDefault(statDef.keyName) + value;
+        else state.Raise(flag, value);
+    }
+
+    public static void RuneDirectStats(HeroStatsState state, string statsId, float value, Dictionary<string, float> perCt) =>
+        RuneDirectStats(state, RuneMgr.GetStatsDef(1, statsId), value, perCt);
+
+    public static void TacticsDirectStats(HeroStatsState state, string statsId, float value, Dictionary<string, float> perCt) =>
+        RuneDirectStats(state, TacticsMgr.GetStatsDef(1, statsId), value, perCt);
+
+    static HeroStatsState? FindGreatestStats(string? id, int star)
+    {
+        string? fault = null;
+        var def = GetDef(id);
+        if (id is null) fault = "get Hero use empty instance error.";
+        else if (def is null) fault = $"HeroMgr - GetHeroStats, id not found ({id})";
+        else if (star < 1 || star > UnitMaxStar) fault = $"star out of range.{star}";
+        else if (GetStatsDef(def.heroStatID)?.stats is { } found) return found;
+        else fault = $" hero_stats info read error : not found {id}";
+        Log.Error(fault);
+        return null;
+    }
+
+    static void AddRunes(HeroStatsState state, HeroStatsState basis, IReadOnlyCollection<Rune> runes)
+    {
+        var sets = new SetCounter();
+        var shares = new Dictionary<string, float>();
+        foreach (var rune in runes)
+        {
+            sets.Add(rune.setSerial);
+            foreach (var attr in rune.attrs)
+            {
+                if (attr.index > rune.attach) continue;
+                var stat = RuneMgr.GetStatsDef(rune.star, attr.attrSerial, attr.isPercent);
+                RuneDirectStats(state, stat, attr.qty * stat.step, shares);
+            }
+        }
+        foreach (var (serial, count) in sets.Sets)
+        {
+            var set = RuneMgr.GetSetDef(serial);
+            if (set.isAbility || set.TimesComplete(count) is not (> 0 and var times)) continue;
+            RuneDirectStats(state, set.bonus.Key, times * set.bonus.Value, shares);
+        }
+        AddShares(state, basis, shares);
+    }
+
+    /// <summary>Tactics of other sets count with their values, but not towards the set.</summary>
+    static void AddTactics(HeroStatsState state, HeroStatsState basis, TroopTacticsData data)
+    {
+        var set = TacticsMgr.GetSetDef(data.selectedTactics);
+        var shares = new Dictionary<string, float>();
+        var count = 1;
+        foreach (var tactics in data.tactics)
+        {
+            if (tactics.setSerial == set.setSerialNo) count++;
+            foreach (var attr in tactics.attrs)
+            {
+                if (attr.index > tactics.attach) continue;
+                var stat = TacticsMgr.GetStatsDef(tactics.star, attr.attrSerial, attr.isPercent);
+                RuneDirectStats(state, stat, attr.qty * stat.step, shares);
+            }
+        }
+        if (!set.isAbility && set.TimesComplete(count) is > 0 and var times)
+            TacticsDirectStats(state, set.bonus.Key, set.bonus.Value + (times - 1) * set.qtyGrowth, shares);
+        AddShares(state, basis, shares);
+    }
+
+    static void AddShares(HeroStatsState state, HeroStatsState basis, Dictionary<string, float> shares)
+    {
+        foreach (var (key, percent) in shares)
+            if (HeroStatsEnum.FindFlag(key) is { } flag) state.Raise(flag, percent / 100 * basis.GetForceFloat(flag));
+    }
+}

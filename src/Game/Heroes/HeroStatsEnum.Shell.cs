@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class HeroStatsEnum
-{
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class HeroStatsRatingConfig
-{
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class MgrResHeroElement
-{
-    public static void Reset() { }
-}

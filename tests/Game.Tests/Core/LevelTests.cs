@@ -1,0 +1,66 @@
+namespace Quarnel.Tests;
+
+public sealed class LevelTests : GameTest
+{
+    sealed class Work : ITask
+    {
+        public bool TaskHasProgress => true;
+        public float TaskProgress { get; set; }
+        public string TaskDescription => "Lighting the lamps";
+    }
+
+    [Template("Scenes/Barn")]
+    static void Barn(Node level) => _ = new Node("Hay", level);
+
+    static LevelMgr Levels => LevelMgr.Instance;
+
+    string m_loaded = "";
+
+    void Load(string level, ITask? work = null) => Assert.True(Levels.LoadLevelAsync(level, error => m_loaded += error ? "-" : "+", null, work, false));
+
+    [Fact]
+    public void A_level_comes_up_and_is_there_at_once_the_next_time()
+    {
+        Load("Barn@Winter");
+        Assert.False(Levels.LoadLevelAsync("Barn", null, null, null, false));
+        Game.Until(() => Levels.Current is not null);
+        var barn = Levels.Current;
+
+        Load("Nowhere");
+        Game.Until(() => m_loaded == "+-");
+        Expect("Failed to load \"Scenes/Nowhere\".");
+        Assert.Null(Levels.Current);
+
+        Load("Barn");
+        Game.Until(() => m_loaded == "+-+");
+        Assert.Equal(barn, Levels.Current);
+    }
+
+    [Fact]
+    public void The_second_half_of_the_bar_belongs_to_what_the_caller_does()
+    {
+        var (work, ended) = (new Work(), false);
+        Levels.onLoadingEnd += _ => ended = true;
+        Load("Barn", work);
+        Game.Until(() => m_loaded == "+");
+        work.TaskProgress = 0.5f;
+        Game.Step(10);
+        Assert.Equal((0.75f, work.TaskDescription, false), (Levels.TaskProgress, Levels.TaskDescription, ended));
+        work.TaskProgress = 1;
+        Game.Until(() => ended);
+        Assert.Equal(1, Levels.TaskProgress);
+    }
+
+    [Fact]
+    public void A_new_level_ends_the_wait_for_the_last_ones_work()
+    {
+        var ended = new List<string>();
+        Levels.onLoadingEnd += ended.Add;
+        Load("Barn", new Work());
+        Game.Until(() => m_loaded == "+");
+        Load("Barn@Winter");
+        Game.Until(() => ended.Count > 0);
+        Game.Step(100);
+        Assert.Equal(["Barn@Winter"], ended);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Quarnel.Tests;
+
+public sealed class NavigationTests : GameTest
+{
+    readonly List<ContextNodeType> m_entered = [];
+
+    public NavigationTests()
+    {
+        Game.ToCity();
+        Context.onContextInto += m_entered.Add;
+    }
+
+    static ClientContext Context => ClientContext.Instance;
+
+    void Go(ContextNodeType place, params object?[] args)
+    {
+        Game.Until(() => GameUI.IsIdle);
+        Context.SwitchIn(place, args);
+    }
+
+    void Back(ContextNodeType place = ContextNodeType.None)
+    {
+        Game.Until(() => GameUI.IsIdle);
+        Context.SwitchOut(place);
+    }
+
+    [Fact]
+    public void The_way_back_leads_through_the_places_the_player_came_by()
+    {
+        Go(ContextNodeType.Mail);
+        Go(ContextNodeType.Quest, "IsThread", true);
+        Go(ContextNodeType.PlayerCenter);
+        Go(ContextNodeType.Credit);
+        m_entered.Clear();
+        Back(ContextNodeType.Quest);
+        Back();
+        Back();
+        Assert.Equal([ContextNodeType.Quest, ContextNodeType.Mail, ContextNodeType.Manor], m_entered);
+    }
+
+    [Fact]
+    public void A_place_that_is_not_on_the_way_ends_the_return_where_its_thread_began()
+    {
+        Go(ContextNodeType.Mail);
+        Go(ContextNodeType.Quest, "IsThread", true);
+        Back(ContextNodeType.Tournament);
+        Assert.Equal(ContextNodeType.Mail, Context.GetStackTopType());
+    }
+
+    [Fact]
+    public void Without_a_way_back_the_player_comes_to_the_city()
+    {
+        Back();
+        Assert.Equal(ContextNodeType.Manor, Context.GetStackTopType());
+        Context.SwitchTo(ContextNodeType.Crusader);
+        Expect("Context Trigger :Crusader still not setup.");
+        Back();
+        Expect("Context Stack empty, use out pop error. @Log:");
+        Assert.Equal(ContextNodeType.Manor, Context.GetStackTopType());
+    }
+
+    [Fact]
+    public void After_the_first_tutorial_battle_the_way_back_leads_over_the_regions()
+    {
+        Go(ContextNodeType.Mail);
+        Go(ContextNodeType.BattleSetupScreen, "IsThread", true);
+        Go(ContextNodeType.CampaignEditTeam);
+        Context.TutorialCampaignFix();
+        m_entered.Clear();
+        for (var i = 0; i < 3; i++) Back();
+        Assert.Equal([ContextNodeType.BattleSetupScreen, ContextNodeType.RegionSelect, ContextNodeType.Manor], m_entered);
+    }
+}

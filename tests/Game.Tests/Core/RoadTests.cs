@@ -1,0 +1,38 @@
+using System.Runtime.CompilerServices;
+
+namespace Quarnel.Tests;
+
+public sealed class RoadTests : GameTest
+{
+    [Fact]
+    public void Restarts_within_the_process_leave_nothing_behind()
+    {
+        Game.ToCity();
+        Restart();
+        var before = Everything();
+        var gone = new List<WeakReference>();
+        for (var i = 0; i < 10; i++)
+        {
+            Remember(gone);
+            Restart();
+        }
+
+        Assert.Equal(before, Everything());
+        Game.Step(1000);        // delayed calls hold what they are for until their time has come
+        GC.Collect();
+        Assert.Empty(string.Join(" ", gone.Select(reference => reference.Target).OfType<Component>().Where(component => !Live.Exists(component)).Select(NameOf)));
+    }
+
+    void Restart()
+    {
+        Game.Restart();
+        Game.Step(100);
+    }
+
+    string Everything() => string.Join(" ", World.Root.GetAllDown<Component>(inactiveToo: true).Select(NameOf).Order());
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    void Remember(List<WeakReference> gone) => gone.AddRange(World.Root.GetAllDown<Component>(inactiveToo: true).Select(component => new WeakReference(component)));
+
+    static string NameOf(Component component) => $"{component.Node.Name}:{component.GetType().Name}";
+}
