@@ -15,4 +15,12 @@ public sealed partial class AllianceMgr
     public AllianceGuardianInfo? GetHireableGuardian(string id) => null;
 
     public AllianceGuardianInfo? GetGuardian(string id) => null;
+
+    public static bool isInAlliance => PlayerMgr.GetLocalPlayer() is { allianceId: > 0 };
+
+    public static void OpenAllianceMain(string context) => ClientContext.Instance.SwitchIn(ContextNodeType.AllianceMain, "BI", context);
+
+    public static void OpenAlliancejoin(string context) => ClientContext.Instance.SwitchIn(ContextNodeType.AllianceJoin, "BI", context);
+
+    public void UpdateOwnerAllianceFlagThings() { }
 }

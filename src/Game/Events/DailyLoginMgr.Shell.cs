@@ -9,4 +9,12 @@ public sealed partial class DailyLoginMgr
     public static void Reset() { }
 
     public void HandleOnResetDaily(string sheetId) => Unbuilt.Note("DailyLoginMgr.HandleOnResetDaily");
+
+    public bool isReqOpen;
+
+    public List<GameThingInfo>? lastDailyRewards;
+
+    public bool CanReq() => false;
+
+    public void HandleLastClaimGetFromLogin() { }
 }

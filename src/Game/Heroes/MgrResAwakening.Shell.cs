@@ -9,8 +9,4 @@ public static partial class MgrResAwakening
     public static string? GetHeroIdFromScrollId(string scrollId) => null;
 
     public static ResAwakening? GetAwakeningResFromScrollId(string scrollId) => null;
-
-    public static string? GetAwakeningTypeFromShardId(string shardId) => null;
-
-    public static string? GetHeroIdFromScrollId(string scrollId) => null;
 }

@@ -16,6 +16,10 @@ public sealed partial class PlayerSnapshot : IPlayerInfoProvider
 
     public static void OpenDailyLogin() => Unbuilt.Note("PlayerSnapshot.OpenDailyLogin");
 
+    public bool TurnToList, IsDefeatHint;
+
+    public int curScreenType;
+
     public void ReSetUnit(bool resetCurUnit, bool resetList) { }
 
     public void ResetCurrentHero() { }

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public partial class OffsetObjectBase : Component
+{
+    public Vector3 Offset { get; set; }
+}
