@@ -18,7 +18,7 @@ static class DialogBench
         Screen.Resize(1920, 1080);
         TestFonts.Add();
         Layouts.Use(typeof(GameUI).Assembly);
-        Scene.Load("UI", add: true);
+        Scene.Load("UI", add: true, slowly: false);
         Open("Message", new UIMessageInfo { content = "The first one of the program pays for the compiler." });
         foreach (var (name, passby) in Subjects())
         {
