@@ -54,4 +54,6 @@ public sealed partial class ManorMgr : Component, IClientState, ICityInfoProvide
         BuildingBehavior.Instance.onBuildingSelectionChanged += NotifyBuildingSelectionChanged;
         if (PlayerMgr.GetLocalPlayer() is { } player) player.OnPlayerItemChanged += PlayerItemChanged;
     }
+
+    protected override void OnDestroyed() => BuildingBehavior.Instance.onBuildingSelectionChanged -= NotifyBuildingSelectionChanged;
 }
