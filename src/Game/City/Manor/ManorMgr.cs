@@ -41,9 +41,7 @@ public sealed partial class ManorMgr : Component, IClientState, ICityInfoProvide
     public void OnExitState()
     {
         m_indoorCount = 0;
-        GameUI.OnScreenSwitchBegin -= HandleOnScreenSwitchBegin;
-        GameUI.OnDialogOpened -= HandleOnDialogOpened;
-        GameUI.OnDialogClosed -= HandleOnDialogClosed;
+        StopHearingUi();
         CityAmbienceMgr.Fadeout();
     }
 
@@ -53,5 +51,14 @@ public sealed partial class ManorMgr : Component, IClientState, ICityInfoProvide
     {
         BuildingBehavior.Instance.onBuildingSelectionChanged += NotifyBuildingSelectionChanged;
         if (PlayerMgr.GetLocalPlayer() is { } player) player.OnPlayerItemChanged += PlayerItemChanged;
+    }
+
+    protected override void OnDestroyed() => StopHearingUi();
+
+    void StopHearingUi()
+    {
+        GameUI.OnScreenSwitchBegin -= HandleOnScreenSwitchBegin;
+        GameUI.OnDialogOpened -= HandleOnDialogOpened;
+        GameUI.OnDialogClosed -= HandleOnDialogClosed;
     }
 }
