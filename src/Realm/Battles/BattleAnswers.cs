@@ -13,6 +13,7 @@ static class BattleAnswers
         switch (request.mode)
         {
             case BattleMode.BATTLE_MODE_CAMPAIGN: CampaignAnswers.Begin(turn, request, battle); break;
+            case BattleMode.BATTLE_MODE_PVP: ArenaAnswers.Begin(turn, request, battle); break;
             default: throw new Refusal(ErrorCode.BATTLE_INFO_NOT_EXIST);
         }
         turn.Player.Keep(battle);
@@ -34,7 +35,8 @@ static class BattleAnswers
         var report = new MsgCombatEndRsp { result = request.result, score = isWon ? Math.Clamp(request.score, 1, FULL_SCORE) : 0 };
         report.deadHeroes.AddRange(Fallen(request, Team.TEAM_FRIEND).Where(id => battle.playerHeroes.Exists(fighter => fighter.memHero!.id == id)));
         report.enemyDeadHeros.AddRange(Fallen(request, Team.TEAM_ENEMY));
-        CampaignAnswers.End(turn, battle, request, report);
+        if (battle.mode == BattleMode.BATTLE_MODE_PVP) ArenaAnswers.End(turn, battle, report);
+        else CampaignAnswers.End(turn, battle, report);
         Count(turn.Player, report);
         turn.Player.Keep(new MsgCombatInitRsp());
         return report;

@@ -18,16 +18,17 @@ static class CampaignAnswers
         Lineup.Enter(battle, Lineup.Own(turn.Player, TeamFor(stop)), Lineup.Enemies(encounter, AdditionFor(stop, tier)));
     }
 
-    public static void End(Turn turn, MsgCombatInitRsp battle, MsgCombatEndReq request, MsgCombatEndRsp report)
+    public static void End(Turn turn, MsgCombatInitRsp battle, MsgCombatEndRsp report)
     {
         var (player, tier) = (turn.Player, Road.Tier(battle.campaignName, battle.campaignTier));
         var name = Road.NameOf(battle.campaignName, battle.campaignTier);
         report.oldStar = Road.Stars(player, name);
-        var isWon = request.result == CombatResult.CombatResult_Victory;
+        var isWon = report.result == CombatResult.CombatResult_Victory;
         report.firstTimeVictory = isWon && !Road.IsWon(player, name);
         if (isWon) Reward(turn, battle, tier, report);
         else report.rewards.AddRange(Loot.Give(player, [new() { thing = GameThing.GameFoodCurrency, count = tier.Int("Food Cost") }], turn.Dice));
         report.record = Note(turn, name, report.score);
+        Quests.Note(turn, "CAMPAIGN", name, Road.Stars(report.score));
         report.starNum = Road.StarsInChapter(player, Road.Stop(battle.campaignName)["Chapter"], battle.campaignTier);
     }
 
@@ -44,6 +45,7 @@ static class CampaignAnswers
 
         var reply = new MsgCampaignRaidRsp { raidCount = request.raidCount, challangeTicketsCount = request.challangeTicketsCount };
         for (var i = 0; i < request.raidCount; i++) reply.rewards.AddRange(Loot.Give(player, Spoils(tier, turn.Dice), turn.Dice));
+        Quests.Note(turn, "CAMPAIGN", Road.NameOf(request.raidCampaign, tier.Int("Tier")), level: 1);
         reply.campaignRaidRcord.AddRange(player.Data.campaignRaidRcord);
         return reply;
     }

@@ -27,17 +27,23 @@ static class Road
 
     public static int StarsInChapter(Player player, string chapter, int tier) => StopsOf(chapter).Sum(stop => Stars(player, NameOf(stop["Name"], tier)));
 
+    public static int CountIn(int chapter) => StopsOf(chapter.ToString()).Count();
+
     /// <exception cref="Refusal">The player may not fight there yet, or not again.</exception>
     public static void DemandOpen(Player player, SheetRow stop, SheetRow tier)
     {
-        var (name, step) = (stop["Name"], tier.Int("Tier"));
         if (player.Data.level < Design.Row("CampaignChapterInfo", stop["Chapter"]).Int("Min Player Lv")) throw new Refusal(ErrorCode.CAMPAIGN_PLAYER_LV_NOT_ENOUGH);
-        var isReached = step > 1
-            ? Stars(player, NameOf(name, step - 1)) == FULL && StopsOf(stop["Chapter"]).Where(other => other.Bool("Is Final")).All(last => IsWon(player, NameOf(last["Name"], 1)))
-            : stop.List("Pre Campaigns") is not { Length: > 0 } before || before.Any(other => IsWon(player, NameOf(other, 1)));
-        if (!isReached) throw new Refusal(ErrorCode.CAMPAIGN_PRE_NODE_NOT_ALLOW);
-        if (!tier.Bool("Rechallenge") && Stars(player, NameOf(name, step)) == FULL) throw new Refusal(ErrorCode.CAMPAIGN_CANNOT_RECHALLENGE);
+        if (!IsReached(player, stop, tier.Int("Tier"))) throw new Refusal(ErrorCode.CAMPAIGN_PRE_NODE_NOT_ALLOW);
+        if (!tier.Bool("Rechallenge") && Stars(player, NameOf(stop["Name"], tier.Int("Tier"))) == FULL) throw new Refusal(ErrorCode.CAMPAIGN_CANNOT_RECHALLENGE);
     }
+
+    /// <param name="name">Of a stop at one of its tiers.</param>
+    public static bool IsReached(Player player, string name) => name.Split(TIER) is [var stop, var tier] && IsReached(player, Stop(stop), int.Parse(tier));
+
+    /// <summary>The first tier opens behind any of the stops before it, others with all stars on the one below once the chapter is done.</summary>
+    static bool IsReached(Player player, SheetRow stop, int tier) => tier > 1
+        ? Stars(player, NameOf(stop["Name"], tier - 1)) == FULL && StopsOf(stop["Chapter"]).Where(other => other.Bool("Is Final")).All(last => IsWon(player, NameOf(last["Name"], 1)))
+        : stop.List("Pre Campaigns") is not { Length: > 0 } before || before.Any(other => IsWon(player, NameOf(other, 1)));
 
     static IEnumerable<SheetRow> StopsOf(string chapter) => Design.Rows("CampaignInfo").Where(row => row["Chapter"] == chapter);
 }

@@ -22,10 +22,14 @@ static class AnswerBook
     {
         var (mark, method) = s_entries[message.header.id];
         var reply = Call(method, turn, message.body?[message.header.id]);
-        if (mark.IsConfirmation) turn.Tell(MSG_PRE_CALC_RSP, Confirmation(mark));
-        else if (mark.Reply != default) turn.Tell(mark.Reply, reply);
-        if (mark.IsConfirmation) turn.Player.ForgetNews();
+        if (mark.IsConfirmation)
+        {
+            turn.Player.ForgetNews();
+            reply = Confirmation(mark);
+        }
+        if (mark.Reply != default) turn.Tell(mark.Reply, reply);
         turn.Player.TellNews(turn);
+        MailAnswers.Announce(turn);
     }
 
     public static MsgProto Refuse(MessageId request, ErrorCode why)

@@ -61,6 +61,8 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time)
         try
         {
             Production.CatchUp(turn.Player, turn.Now);
+            Quests.Refresh(turn);
+            turn.Player.ForgetNews();
             AnswerBook.Answer(turn, message);
             turn.Player.Save();
             turn.Told.WriteTo(reply);

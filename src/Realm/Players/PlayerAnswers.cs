@@ -9,7 +9,7 @@ static class PlayerAnswers
     static void Load(Turn turn, MsgPlayerDataReq request)
     {
         if (request.incompleteBattle is not null) BattleAnswers.Abandon(turn);
-        turn.Player.ForgetNews();
+        turn.Player.ForgetNews();       // all of it is in the reply
         turn.Player.Data.serverTime = turn.Second;
         turn.Tell(MSG_PLAYER_DATA_RSP, turn.Player.Data);
         // The client goes on only after this one, even if it is empty.
@@ -34,6 +34,8 @@ static class PlayerAnswers
             {
                 userId = other.Id, userName = other.Data.name, level = other.Data.level, portrait = other.Data.portrait, portraitFrame = other.Data.portraitFrame,
             });
+        foreach (var rival in request.userIds.Distinct().Select(Rival.Find).OfType<Rival>())
+            reply.idnames.Add(new() { userId = rival.Id, userName = rival.Name, level = rival.Level, portrait = rival.Portrait });
         return reply;
     }
 
@@ -56,6 +58,7 @@ static class PlayerAnswers
         if (name == data.name) throw new Refusal(ErrorCode.PLAYER_NAME_SAME_AS_OLD);
         if (data.shouldSetNameCost) turn.Player.Pay(GameThing.GameGemCurrency, Design.Setting("ChangePlayerNameCost"), turn.Now);
         (data.name, data.hasSetName, data.shouldSetNameCost) = (name, true, true);
+        Quests.Note(turn, "SETPLAYERNAME");
         return new() { name = name };
     }
 

@@ -31,6 +31,9 @@ static class Charms
 
     public static int LastRank(int star) => Design.Row("RuneStarCap", star.ToString()).Int("Rank Cap");
 
+    /// <summary>What a rank costs or brings, by the column of its stars.</summary>
+    public static int Price(string sheet, int rank, string column) => Design.Row(sheet, rank.ToString()).Int(column);
+
     public static void Raise(Rune rune, Random dice) => rune.attach = Raise(rune.attrs, RUNES, rune.star, ++rune.colorRank, rune.attach, dice);
 
     public static void Raise(Tactics tactics, Random dice) => tactics.attach = Raise(tactics.attrs, TACTICS, tactics.star, ++tactics.colorRank, tactics.attach, dice);

@@ -17,6 +17,14 @@ static class Growth
 
     public static UnitClass ClassOf(string unitId) => Enum.Parse<UnitClass>(Definition(unitId)["Class"]);
 
+    /// <summary>The marks that a unit's element asks for.</summary>
+    public static GameThing MarkOf(string unitId) => MarkOf(Enum.Parse<Element>(Definition(unitId)["Element"]));
+
+    public static GameThing MarkOf(Element element) => GameThing.GameFireCurrency + (int)element - (int)Element.FIRE;
+
+    public static int StarCost(MemHero unit) =>
+        Design.Row("HeroStarInfo", unit.star.ToString()).Int(ClassOf(unit.id) == UnitClass.HERO ? "Evolve Cost Hero" : "Evolve Cost Other");
+
     public static MemHero NewUnit(string kind, int star, int level)
     {
         var definition = Definition(kind);
@@ -57,9 +65,27 @@ static class Growth
         foreach (var ability in unit.abilities.Where(ability => ability.slot is 1 or 2 or 5)) RaiseAbility(ability, by);
     }
 
-    public static void RaiseAbility(AbilityInfo ability, int by) => ability.level = Math.Max(ability.level, Math.Min(ability.level + by, Design.Row("Abilities", ability.ability).Int("MaxLevel")));
+    /// <summary>Answers whether there was anything left to learn.</summary>
+    public static bool RaiseAbility(AbilityInfo ability, int by)
+    {
+        var before = ability.level;
+        ability.level = Math.Max(before, Math.Min(before + by, Design.Row("Abilities", ability.ability).Int("MaxLevel")));
+        return ability.level > before;
+    }
 
     public static int MainSkill(MemHero unit) => unit.abilities.Where(ability => ability.slot is 1 or 2 or 5).MinBy(ability => ability.slot)?.level ?? 0;
+
+    /// <summary>How strong a unit without runes looks to others.</summary>
+    public static int Power(MemHero unit)
+    {
+        var definition = Definition(unit.id);
+        var isTroop = ClassOf(unit.id) == UnitClass.TROOP;
+        var growth = Math.Pow(.64, LastStar - unit.star) * (.2 + .8 * unit.level / LevelCap(LastStar));
+        var skill = unit.abilities.Find(ability => ability.slot == (isTroop ? 5 : 2)) is { } main && Design.Row("Abilities", main.ability).Int("MaxLevel") is var last
+            ? main.level == last ? last + 1 : main.level : 0;
+        var perSkill = Design.Row("GameConfig", $"ABILITY_POWER_BOOST_PER_LEVEL_{(isTroop ? "TROOP" : "ACTIVE")}").Float("Value");
+        return (int)Math.Round(Design.Setting($"MAX_BASE_POWER_{definition["Rarity"]}") * growth * (1 + perSkill * skill));
+    }
 
     /// <summary>The experience with which a level begins.</summary>
     static int ExpOf(int level) => level < 2 ? 0 : Design.Rows("HeroXpInfo")[level - 2].Int("Total XP");

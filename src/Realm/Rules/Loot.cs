@@ -30,36 +30,37 @@ static class Loot
     {
         var given = new List<GameThingInfo>();
         foreach (var thing in things)
-            if (thing.thing is GameThing.GameHero or GameThing.GameRune or GameThing.GameTactics)
-                for (var i = 0; i < thing.count; i++) given.Add(GiveOne(player, thing, dice));
+            if (IsSingle(thing.thing)) given.AddRange(Enumerable.Range(0, thing.count).Select(_ => GiveOne(player, thing.thing, thing.key, dice)));
             else Count(player, thing, given);
         return given;
+    }
+
+    /// <summary>One of several rows, as often as its weight says.</summary>
+    public static SheetRow Pick(IReadOnlyList<SheetRow> rows, Random dice)
+    {
+        var point = dice.Next(rows.Sum(row => row.Int("Weight")));
+        return rows.First(row => (point -= row.Int("Weight")) < 0);
     }
 
     static GameThingInfo? Roll(string table, Random dice, int depth)
     {
         var rows = RowsOf(table);
         if (rows.Count == 0 || depth == 0) return null;
-        var row = rows[Pick(rows, dice)];
+        var row = Pick(rows, dice);
         var drop = row["Drop"];
         return RowsOf(drop).Count > 0 ? Roll(drop, dice, depth - 1) : ThingOf(drop, dice.Next(row.Int("Min"), row.Int("Max") + 1));
     }
 
-    static int Pick(List<SheetRow> rows, Random dice)
-    {
-        var point = dice.Next(rows.Sum(row => row.Int("Weight")));
-        return rows.FindIndex(row => (point -= row.Int("Weight")) < 0);
-    }
-
     static List<SheetRow> RowsOf(string table) => [.. Design.Rows("LootInfo").Where(row => row["Table"] == table)];
 
-    static GameThingInfo GiveOne(Player player, GameThingInfo thing, Random dice)
+    static bool IsSingle(GameThing kind) => kind is GameThing.GameHero or GameThing.GameRune or GameThing.GameRuneGen or GameThing.GameTactics or GameThing.GameTacticsGen;
+
+    static GameThingInfo GiveOne(Player player, GameThing kind, string key, Random dice)
     {
-        var one = new GameThingInfo { thing = thing.thing, key = thing.key, count = 1, note = thing.note };
-        if (thing.thing == GameThing.GameHero) one.unit = player.AddUnit(thing.key);
-        else if (thing.thing == GameThing.GameRune) player.AddRune(one.rune = Charms.NewRune(thing.key, dice));
-        else player.AddTactics(one.tactic = Charms.NewTactics(thing.key, dice));
-        return one;
+        if (kind == GameThing.GameHero) return new() { thing = kind, key = key, count = 1, unit = player.AddUnit(key) };
+        if (kind is GameThing.GameRune or GameThing.GameRuneGen)
+            return new() { thing = GameThing.GameRune, key = key, count = 1, rune = player.AddRune(Charms.NewRune(key, dice)) };
+        return new() { thing = GameThing.GameTactics, key = key, count = 1, tactic = player.AddTactics(Charms.NewTactics(key, dice)) };
     }
 
     static void Count(Player player, GameThingInfo thing, List<GameThingInfo> given)

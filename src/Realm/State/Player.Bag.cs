@@ -25,18 +25,20 @@ sealed partial class Player
         Data.items.RemoveAll(held => held.number == 0);
     }
 
-    public void AddRune(Rune rune)
+    public Rune AddRune(Rune rune)
     {
         rune.id = NextNumber();
         Data.runes.Add(rune);
         m_newRunes.Add(rune);
+        return rune;
     }
 
-    public void AddTactics(Tactics tactics)
+    public Tactics AddTactics(Tactics tactics)
     {
         tactics.id = NextNumber();
         Data.tactics.Add(tactics);
         m_newTactics.Add(tactics);
+        return tactics;
     }
 
     /// <summary>A rune in the bag, or one that somebody wears, with the list it lies in.</summary>
@@ -44,6 +46,13 @@ sealed partial class Player
     {
         foreach (var place in Company.Select(unit => unit.runes).Prepend(Data.runes))
             if (place.Find(rune => rune.id == id) is { } found) return (found, place);
+        throw new Refusal(ErrorCode.RUNE_NOT_EXIST_IN_PLAYER);
+    }
+
+    public (Tactics Tactics, List<Tactics> Place) FindTactics(int id)
+    {
+        foreach (var place in Company.Select(unit => unit.tacticsData).OfType<TroopTacticsData>().Select(worn => worn.tactics).Prepend(Data.tactics))
+            if (place.Find(tactics => tactics.id == id) is { } found) return (found, place);
         throw new Refusal(ErrorCode.RUNE_NOT_EXIST_IN_PLAYER);
     }
 

@@ -32,6 +32,8 @@ sealed partial class Player
         Earn(currency, -count);
     }
 
+    public static GameThing CurrencyOf(ResourceType resource) => (GameThing)((int)resource - FROM_CURRENCY);
+
     public static bool IsCurrency(GameThing thing) => thing is GameThing.GameGemCurrency or >= GameThing.GameGoldCurrency and <= GameThing.GameTournamentToken;
 
     void EarnExp(int count)

@@ -1,10 +1,13 @@
+using System.Text;
 using System.Text.Json;
+using net.quarnel.proto;
 using Quarnel.Engine;
+using Xunit;
 
 namespace Quarnel.Tests;
 
-/// <summary>Plays by the protocol alone.</summary>
-sealed class GameClient(Func<HttpRequest, HttpReply> send, string address = "http://realm/")
+/// <summary>Plays by the protocol alone, without any of the game's code.</summary>
+public sealed class GameClient(Func<HttpRequest, HttpReply> send, string address = "http://realm/")
 {
     static readonly Dictionary<string, string> NO_HEADERS = [];
 
@@ -22,7 +25,7 @@ sealed class GameClient(Func<HttpRequest, HttpReply> send, string address = "htt
         return reply["result"];
     }
 
-    public string Get(string path) => System.Text.Encoding.UTF8.GetString(send(new("GET", address + path, NO_HEADERS, [])).Body);
+    public string Get(string path) => Encoding.UTF8.GetString(send(new("GET", address + path, NO_HEADERS, [])).Body);
 
     /// <summary>One message set as it would travel.</summary>
     public byte[] Write(params MsgProto[] messages)
