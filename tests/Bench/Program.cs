@@ -6,6 +6,7 @@ var subjects = new Dictionary<string, Action>
     ["protocol"] = ProtocolBench.Run,
     ["sheets"] = SheetBench.Run,
     ["interface"] = InterfaceBench.Run,
+    ["dialogs"] = DialogBench.Run,
     ["frame"] = FrameBench.Run,
     ["motion"] = MotionBench.Run,
     ["drawing"] = DrawingBench.Run,

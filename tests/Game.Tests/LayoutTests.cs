@@ -20,8 +20,8 @@ public sealed class LayoutTests : WorldTest
         s_words.Value.Load<Node>("Localization")!.Copy();
         Atlases.Add(PictureNames());
 
-        var mistakes = string.Join("\n", LayoutCheck.Run(Assembly.Load(assembly)));
-        Assert.True(mistakes == "", mistakes);
+        var mistakes = LayoutCheck.Run(Assembly.Load(assembly));
+        Assert.True(mistakes.Count == 0, string.Join("\n", mistakes));
     }
 
     static Atlas PictureNames()

@@ -12,6 +12,7 @@ sealed class GalleryCommand : ICommand
 {
     const int HEIGHT = 1080, SETTLING_FRAMES = 45;      // lists fill and fades end within a second and a half
     const float FRAME = 1 / 30f;
+    const string ICONS = "icons";
 
     public int Run(Options options)
     {
@@ -25,7 +26,7 @@ sealed class GalleryCommand : ICommand
         Quality.Current.Samples = 4;
         world.Frame.On(Phase.Drawing, window.Draw);
         Layouts.Use(typeof(GameCore).Assembly);
-        Skin.Load(BuiltIn(options.DataFolder));
+        ShowContent(options.DataFolder);
         if (name == "Demo") DemoScene.Open();
         else if (!Gallery.Open(name)) throw new UsageException($"There is no view \"{name}\". There are: Demo, {string.Join(", ", Gallery.Names)}.");
         for (var i = 0; i < SETTLING_FRAMES; i++) world.Step(FRAME);
@@ -39,11 +40,16 @@ sealed class GalleryCommand : ICommand
         text.Split(':') is [var wide, var high] && float.TryParse(wide, CultureInfo.InvariantCulture, out var w) && float.TryParse(high, CultureInfo.InvariantCulture, out var h) && w / h is > 0.2f and < 5
             ? w / h : throw new UsageException($"\"{text}\" is no shape such as 4:3.");
 
-    /// <summary>Fonts and the interface's pictures, built at the first call.</summary>
-    static Bundle BuiltIn(string dataFolder)
+    /// <summary>Fonts, texts, the interface's pictures and icons, built at the first call.</summary>
+    static void ShowContent(string dataFolder)
     {
-        var builder = new ContentBuilder(Path.Combine(dataFolder, "gallery"), ContentPlan.All.Where(static job => job.Bundle == ContentPlan.BUILT_IN));
+        var builder = new ContentBuilder(Path.Combine(dataFolder, "gallery"), ContentPlan.All.Where(static job => job.Bundle is ContentPlan.BUILT_IN or ICONS));
         builder.Build();
-        return new(ContentPlan.BUILT_IN, File.ReadAllBytes(Directory.GetFiles(builder.BundleFolder, ContentPlan.BUILT_IN + ".*").Single()));
+        var (builtIn, icons) = (Open(ContentPlan.BUILT_IN), Open(ICONS));
+        Skin.Load(builtIn);
+        builtIn.Load<Node>("Localization")?.Copy();
+        ResourceMgr.ExternalLoader = (string _, string name, Type type, out EngineObject? asset) => (asset = icons.Load(name, type)) is not null;
+
+        Bundle Open(string name) => new(name, File.ReadAllBytes(Directory.GetFiles(builder.BundleFolder, name + ".*").Single()));
     }
 }

@@ -17,4 +17,10 @@ public sealed partial class AllianceMgr
     public static void OpenAlliancejoin(string context) => ClientContext.Instance.SwitchIn(ContextNodeType.AllianceJoin, "BI", context);
 
     public void UpdateOwnerAllianceFlagThings() { }
+
+    public AllianceGuardianInfo? GetGuardianHeroDetail(string heroId) => null;
+
+    public AllianceGuardianInfo? GetHireableGuardian(string id) => null;
+
+    public AllianceGuardianInfo? GetGuardian(string id) => null;
 }

@@ -5,6 +5,7 @@ public sealed partial class AbilityData
     sealed class Shared { public Dictionary<string, AbilityData>? All; }
 
     public string SimpleIcon = "", Icon = "";
+
     public int MaxLevel = 1;
 
     public static void Init() => Unbuilt.Note("AbilityData.Init");
@@ -31,4 +32,12 @@ public sealed partial class AbilityData
             };
         return all;
     }
+
+    public string Name = "", DisplayName = "", Detail = "", Note = "";
+
+    public List<string>? GrowthLvDesc;
+
+    public int EnergyCost;
+
+    public bool IsUpgradeable;
 }

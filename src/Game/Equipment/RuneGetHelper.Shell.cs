@@ -9,4 +9,8 @@ public static partial class RuneGetHelper
     public static void AddToOld(int id) => Unbuilt.Note("RuneGetHelper.AddToOld");
 
     public static void Reset() { }
+
+    public static bool IsRuneNewOne(int id) => false;
+
+    public static bool IsRuneNewOneInSet(int setId) => false;
 }

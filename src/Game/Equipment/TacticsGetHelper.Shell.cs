@@ -7,4 +7,8 @@ public static partial class TacticsGetHelper
     public static void NotifyGetTactics(Tactics t) => Unbuilt.Note("TacticsGetHelper.NotifyGetTactics");
 
     public static void AddToOld(int id) => Unbuilt.Note("TacticsGetHelper.AddToOld");
+
+    public static bool IsTacticsNewOne(int id) => false;
+
+    public static bool IsTacticsNewOneInSet(int setId) => false;
 }

@@ -18,4 +18,6 @@ public static partial class AwakeningMgr
     public static void AwakeningShardUnlocRsp(MsgUnlockScrollRsp? rsp) => Unbuilt.Note("AwakeningMgr.AwakeningShardUnlocRsp");
 
     public static void Reset() { }
+
+    public static string? GetBestAwakeningType(MemHero hero) => hero.awakening?.awakenings.FirstOrDefault();
 }

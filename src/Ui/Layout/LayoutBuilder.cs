@@ -29,8 +29,8 @@ sealed partial class LayoutBuilder(LayoutIndex index, bool isLoose = false)
         m_memory.Add(node, element);
         var widgets = AddWidgets(node, element);
         var self = element["c"] is { } name ? AddClass(node, element, name) : owner;
+        Assign(node, element, widgets);      // the pivot counts when the place is taken
         Place(node, element);
-        Assign(node, element, widgets);
         Look(node, element);
         if (element.Settings.Any(static s => s.Shape != ScreenShape.Any)) node.Add<ShapedElement>().Set(index, element);
         Bind(element, node, owner, self);

@@ -14,7 +14,10 @@ public sealed class LayoutHead
     public string Name => m_root["name"] ?? "";
     public string Class => m_root["c"] ?? "";
 
-    public Node Make(Node? parent, bool active = true) => Layouts.Make(LayoutIndex.KeyOf(Kind, Name), parent, active);
+    /// <summary>The name under which it can be made.</summary>
+    public string Layout => LayoutIndex.KeyOf(Kind, Name);
+
+    public Node Make(Node? parent, bool active = true) => Layouts.Make(Layout, parent, active);
 
     /// <summary>Sets the fields of a record from the settings of the same names.</summary>
     public void Fill(object record)

@@ -29,6 +29,8 @@ public static class Layouts
         World.State<LayoutWatch>().Begin(folder);
     }
 
+    public static bool Has(string layout) => Library.Index.Find(layout) is not null;
+
     /// <summary>Makes a layout by its file's name, or by the class or name of an entry of a shared file.</summary>
     public static Node Make(string layout, Node? parent = null, bool active = true)
     {

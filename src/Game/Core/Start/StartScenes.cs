@@ -21,32 +21,10 @@ static class StartScenes
         new Node("Client", core).Add<ClientControl>();
     }
 
-    [Scene("UI")]
-    static void Interface()
-    {
-        var root = Root.Make("UI Root").Node;
-        root.Active = false;
-        var objects = root.Add<GameUIObjects>();
-        objects.MainUI = [root];
-        objects.screens = [.. Layouts.Heads("screen").Select(head => Describe(head, new GameUIObjects.ScreenCfg { name = head.Name, prefab = LayoutOf(head) }))];
-        objects.screens = [.. objects.screens, .. ComingSoon.Screens(objects.screens.Select(static screen => screen.name))];
-        objects.dialogs = [.. Layouts.Heads("dialog").Select(head => Describe(head, new GameUIObjects.DialogCfg { name = head.Name, prefab = LayoutOf(head) }))];
-        objects.dialogs = [.. objects.dialogs, .. ComingSoon.Dialogs(objects.dialogs.Select(static dialog => dialog.name))];
-        root.Active = true;
-    }
-
     [Template("core_buildings")]
     static void Buildings(Node system) => system.Add<BuildingBehavior>();
 
     /// <summary>A window's size is the player's: no platform of this list makes the picture smaller.</summary>
     [Template("resolution_selector")]
     static void Resolution(Node selector) => selector.Add<ResolutionSelector>().targetFrameRate = 0;
-
-    static string LayoutOf(LayoutHead head) => $"{head.Kind} {head.Name}";
-
-    static T Describe<T>(LayoutHead head, T record) where T : class
-    {
-        head.Fill(record);
-        return record;
-    }
 }

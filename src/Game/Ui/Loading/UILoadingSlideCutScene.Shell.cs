@@ -1,14 +1,17 @@
 namespace Quarnel;
 
-public static partial class UILoadingSlideCutScene
+public sealed partial class UILoadingSlideCutScene : Component
 {
     public static bool s_started => false;
+
+    public void Init(Action? replayCallback, Action? endCallback) { }
+    public void Ready() { }
 
     public static void Reset() { }
 
     public static bool s_skiped => false;
 
-    public static bool Enabled => false;
+    public new static bool Enabled => false;
 
     public static void PendingSocialLogin() => GameAccountServiceProvider.StartLoginToSocial();
 }

@@ -58,14 +58,9 @@ public sealed partial class GameUIObjects : Component
     /// <summary>Makes a view's objects from its layout, hidden, below the root that its settings name.</summary>
     Node? LoadView(string prefab, int uiRootIndex)
     {
-        if (MainUI.Length == 0 || prefab == "") return null;
+        if (MainUI.Length == 0 || !Layouts.Has(prefab)) return null;
         var root = MainUI[uiRootIndex >= 0 && uiRootIndex < MainUI.Length ? uiRootIndex : 0];
-        try { return Layouts.Make(prefab, root, active: false); }
-        catch (ArgumentException e)
-        {
-            Log.Warn(e.Message);
-            return null;
-        }
+        return Layouts.Make(prefab, root, active: false);
     }
 
     /// <summary>What a view does wrong must not leave the interface half switched.</summary>

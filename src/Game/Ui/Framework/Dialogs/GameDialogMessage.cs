@@ -1,0 +1,78 @@
+namespace Quarnel;
+
+/// <summary>Tells the player something.</summary>
+public class GameDialogMessage : Component, IGameDialog
+{
+    public Label? labelTitle, labelContent, labelConfirm;
+    public Button? buttonConfirm, buttonClose;
+
+    protected string m_dialogName = GameUI.DIALOG_MESSAGE;
+    protected UIMessageInfo? m_info;
+    bool m_hasBlur;
+
+    public virtual bool OnOpen(object? passby)
+    {
+        if (passby is UIMessageInfo info) SetInfo(info);
+        else Log.Error("Passby of dialog \"Message\" should be UIMessageInfo");
+        return false;
+    }
+
+    public virtual bool OnClose() => false;
+
+    public virtual void SetInfo(UIMessageInfo? info)
+    {
+        m_info = info;
+        if (info is null) return;
+        Write(labelTitle, info.title, "MESSAGE");
+        if (labelContent is not null) labelContent.Text = info.content ?? "";
+        Write(labelConfirm, info.confirmText, "CONFIRM");
+        SetBlur(info.blur);
+    }
+
+    protected override void OnCreated()
+    {
+        buttonConfirm?.OnClick.Add(HandleOnButtonConfirmClick);
+        buttonClose?.OnClick.Add(HandleOnButtonCloseClick);
+    }
+
+    protected virtual void HandleOnButtonConfirmClick()
+    {
+        m_info?.callback?.Invoke();
+        GameUI.CloseDialog(m_dialogName);
+    }
+
+    protected virtual void HandleOnButtonCloseClick() => HandleOnButtonConfirmClick();
+
+    /// <summary>The text, or the usual one where none is given.</summary>
+    protected static void Write(Label? label, string? text, string usualKey)
+    {
+        if (label is not null) label.Text = string.IsNullOrEmpty(text) ? UIUtility.GetLocal(usualKey) : text;
+    }
+
+    void SetBlur(bool blur)
+    {
+        if (blur == m_hasBlur) return;
+        m_hasBlur = blur;
+        if (blur) UIScreenBlur.Init(Node);
+        else UIScreenBlur.Fini(Node);
+    }
+}
+
+/// <summary>Has room for more.</summary>
+public sealed class GameDialogMessageLarge : GameDialogMessage
+{
+    public GameDialogMessageLarge() => m_dialogName = "MessageLarge";
+
+    public override bool OnOpen(object? passby)
+    {
+        if (passby is UIMessageInfo info) SetInfo(info);
+        else Log.Error("Passby of dialog \"MessageLarge\" should be UIMessageInfo");
+        return false;
+    }
+}
+
+/// <summary>Lies above all else.</summary>
+public sealed class GameDialogMessageTop : GameDialogMessage
+{
+    public GameDialogMessageTop() => m_dialogName = GameUI.DIALOG_MESSAGE_TOP;
+}

@@ -1,0 +1,51 @@
+namespace Quarnel;
+
+/// <summary>Asks for the leave to send notices to the device.</summary>
+public sealed class GameDialogNotification : Component, IGameDialog
+{
+    public Label? labelTitle, labelContent1, labelContent2, labelConfirm, labelCancel;
+    public Button? buttonConfirm, buttonCancel, buttonClose;
+
+    UINotificationsInfo? m_info;
+
+    public bool OnOpen(object? passby)
+    {
+        if (passby is UINotificationsInfo info) SetInfo(info);
+        else Log.Error("Passby of dialog \"Notification\" should be UINotificationsInfo");
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    public void SetInfo(UINotificationsInfo? info)
+    {
+        m_info = info;
+        if (info is null) return;
+        Write(labelTitle, info.title, "Notification");
+        Write(labelContent1, info.content1, "");
+        Write(labelContent2, info.content2, "");
+        Write(labelConfirm, info.confirmText, UIUtility.GetLocal("CONFIRM"));
+        Write(labelCancel, info.cancelText, UIUtility.GetLocal("CONFIRM"));
+    }
+
+    protected override void OnCreated()
+    {
+        buttonConfirm?.OnClick.Add(Confirm);
+        buttonCancel?.OnClick.Add(Cancel);
+        buttonClose?.OnClick.Add(Cancel);
+    }
+
+    void Confirm() => Answer(true);
+    void Cancel() => Answer(false);
+
+    void Answer(bool yes)
+    {
+        m_info?.callback?.Invoke(yes);
+        GameUI.CloseDialog("Notification");
+    }
+
+    static void Write(Label? label, string? text, string usual)
+    {
+        if (label is not null) label.Text = string.IsNullOrEmpty(text) ? usual : text;
+    }
+}

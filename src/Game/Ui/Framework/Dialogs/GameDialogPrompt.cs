@@ -1,0 +1,74 @@
+using static Quarnel.UIPromptInfo;
+
+namespace Quarnel;
+
+/// <summary>Asks the player yes or no.</summary>
+public class GameDialogPrompt : GameDialogMessage
+{
+    public Label? labelNo;
+    public Button? buttonNo, buttonNoGray, buttonConfirmRed;
+
+    public GameDialogPrompt() => m_dialogName = GameUI.DIALOG_PROMPT;
+
+    public override bool OnOpen(object? passby)
+    {
+        if (passby is UIPromptInfo info) SetInfo(info);
+        else Log.Error("Passby of dialog \"Prompt\" should be UIPromptInfo");
+        return false;
+    }
+
+    public override void SetInfo(UIMessageInfo? info)
+    {
+        base.SetInfo(info);
+        if (info is not UIPromptInfo prompt) return;
+        Show(buttonNo, !prompt.useGrayCancel);
+        Show(buttonNoGray, prompt.useGrayCancel);
+        Show(buttonConfirm, !prompt.useRedConfirm);
+        Show(buttonConfirmRed, prompt.useRedConfirm);
+        Write(labelConfirm, prompt.confirmText, "YES");
+        Write(labelNo, prompt.noText, "NO");
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        buttonNo?.OnClick.Add(HandleOnButtonNoClick);
+        buttonNoGray?.OnClick.Add(HandleOnButtonNoClick);
+        buttonConfirmRed?.OnClick.Add(HandleOnButtonConfirmClick);
+    }
+
+    protected override void HandleOnButtonConfirmClick() => Answer(true, CallbackDetail.Yes);
+    protected override void HandleOnButtonCloseClick() => Answer(false, CallbackDetail.Close);
+    protected void HandleOnButtonNoClick() => Answer(false, CallbackDetail.No);
+
+    /// <summary>Whoever only asked for yes or no hears nothing.</summary>
+    protected virtual void HandleOnButtonBackEscapeClick() => Answer(null, CallbackDetail.BackEscape);
+
+    /// <summary>The device's back key.</summary>
+    void OnClick() => HandleOnButtonBackEscapeClick();
+
+    void Answer(bool? yes, CallbackDetail detail)
+    {
+        if (m_info is not UIPromptInfo prompt) return;
+        if (yes is { } answer) prompt.promptCallback?.Invoke(answer);
+        prompt.promptCallbackDetail?.Invoke(detail);
+        GameUI.CloseDialog(m_dialogName);
+    }
+
+    static void Show(Button? button, bool isShown)
+    {
+        if (button is not null) button.Node.Active = isShown;
+    }
+}
+
+/// <summary>For decisions that weigh more.</summary>
+public sealed class GameDialogPerfectPrompt : GameDialogPrompt
+{
+    public GameDialogPerfectPrompt() => m_dialogName = GameUI.DIALOG_PERFECT_PROMPT;
+}
+
+/// <summary>For small questions.</summary>
+public sealed class GameDialogPettyPrompt : GameDialogPrompt
+{
+    public GameDialogPettyPrompt() => m_dialogName = GameUI.DIALOG_PETTY_PROMPT;
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class ExpIndicator
-{
-    public static void Reset() { }
-}

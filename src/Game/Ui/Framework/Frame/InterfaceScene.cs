@@ -1,0 +1,34 @@
+namespace Quarnel;
+
+/// <summary>The interface as the game finds it at its start: screens and dialogs below, and over them what is always there.</summary>
+static class InterfaceScene
+{
+    [Scene("UI")]
+    static void Build()
+    {
+        var ui = new Node("UI Root");
+        var (lower, upper) = (AddRoot(ui, "Screens", 0), AddRoot(ui, "Overlay", 1));
+        ui.Active = false;
+        var objects = ui.Add<GameUIObjects>();
+        objects.MainUI = [lower, upper];
+        objects.screens = [.. Layouts.Heads("screen").Select(head => Describe(head, new GameUIObjects.ScreenCfg { name = head.Name, prefab = head.Layout }))];
+        objects.dialogs = [.. Layouts.Heads("dialog").Select(head => Describe(head, new GameUIObjects.DialogCfg { name = head.Name, prefab = head.Layout }))];
+        objects.screens = [.. objects.screens, .. ComingSoon.Screens(objects.screens.Select(static screen => screen.name))];
+        objects.dialogs = [.. objects.dialogs, .. ComingSoon.Dialogs(objects.dialogs.Select(static dialog => dialog.name))];
+        if (Layouts.Has(nameof(GameUICommon))) objects.common = Layouts.Make<GameUICommon>(upper);
+        ui.Active = true;
+    }
+
+    static Node AddRoot(Node ui, string name, int index)
+    {
+        var root = new Node(name, ui).Add<Root>();
+        root.Index = index;
+        return root.Node;
+    }
+
+    static T Describe<T>(LayoutHead head, T record) where T : class
+    {
+        head.Fill(record);
+        return record;
+    }
+}

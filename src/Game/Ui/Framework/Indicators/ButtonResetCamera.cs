@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed class ButtonResetCamera : Component
+{
+    void OnClick() => GameCore.CityCamera?.ResetCamera();
+}

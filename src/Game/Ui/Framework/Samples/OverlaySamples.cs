@@ -1,0 +1,43 @@
+using Quarnel.Ui.Testing;
+
+namespace Quarnel;
+
+/// <summary>What lies over the screens, filled for its picture.</summary>
+static class OverlaySamples
+{
+    [Sample]
+    static void Toasts(Node root)
+    {
+        var panel = Layouts.Make<GamePanelMessage>(root);
+        panel.Append("The gate is mended.", 9, Colours.Parse("FFF6DE"));
+        panel.Append("Somebody has let the goose out again.", 9, Colours.Parse("FF8A72"));
+        Layouts.Make<GamePanelBackgroundTask>(root).Node.LocalPosition = new(-900, 500, 0);
+        Layouts.Make(nameof(GamePanelWatermark), root).LocalPosition = new(860, -620, 0);
+    }
+
+    [Sample]
+    static void CityNotice(Node root) => Layouts.Make<GameDialogCityNoticeInfo>(root).OnOpen(new UICityNoticeInfo
+    {
+        title = "The forge is open", content = "Somebody has already burnt the bread.", icon = "icon_building_forging", useLoc = false, duration = 60,
+    });
+
+    [Sample]
+    static void Loading(Node root) => ShowLoading(root, UIScreenLoadingPassby.DEFAULT_LAYOUT, "loading_wendle");
+
+    [Sample]
+    static void LoadingTitle(Node root) => ShowLoading(root, UIScreenLoadingPassby.TITLE_LAYOUT, "loading_town");
+
+    static void ShowLoading(Node root, string layout, string picture)
+    {
+        var screen = Layouts.Make("screen Loading", root).Get<GameScreenLoading>()!;
+        screen.PassbyObject = new UIScreenLoadingPassby(new Journey(), layout, null, null, false, null);
+        UIUtility.SetImage(root.GetDown<UILoadingScreenLayout>()!.images[0], picture);
+    }
+
+    sealed class Journey : ITask
+    {
+        public bool TaskHasProgress => true;
+        public float TaskProgress => 0.62f;
+        public string TaskDescription => "Carrying things in…";
+    }
+}

@@ -1,0 +1,52 @@
+using System.Diagnostics;
+using Quarnel.Engine;
+using Quarnel.Tests;
+using Quarnel.Ui;
+
+namespace Quarnel.Bench;
+
+/// <summary>What the main thread does when a dialog opens: the first time, when its layout is made, and later.</summary>
+static class DialogBench
+{
+    const int ROUNDS = 20;
+    const float FRAME = 1 / 60f;
+
+    public static void Run()
+    {
+        var before = World.Enter(new World());
+        Log.Output = TextWriter.Null;
+        Screen.Resize(1920, 1080);
+        TestFonts.Add();
+        Layouts.Use(typeof(GameUI).Assembly);
+        Scene.Load("UI", add: true, slowly: false);
+        Open("Message", new UIMessageInfo { content = "The first one of the program pays for the compiler." });
+        foreach (var (name, passby) in Subjects())
+        {
+            var first = Open(name, passby);
+            var again = Enumerable.Range(0, ROUNDS).Select(_ => Open(name, passby)).Order().ElementAt(ROUNDS / 2);
+            Console.WriteLine($"  {name,-60} {first,8:N2} ms first {again,8:N3} ms again");
+        }
+        World.Enter(before);
+    }
+
+    static IEnumerable<(string Name, object Passby)> Subjects()
+    {
+        yield return ("MessageLarge", new UIMessageInfo { title = "News", content = string.Join(" ", Enumerable.Repeat("The bridge over the Wendle stands again.", 12)) });
+        yield return ("Prompt", new UIPromptInfo { title = "Leaving already?", content = "We will keep the light on." });
+        yield return ("PerfectPrompt", new UIPromptInfo { title = "Wake the old tower?", content = "It has slept for forty winters." });
+        yield return ("Notification", new UINotificationsInfo { content1 = "The town sends word.", content2 = "Never at night." });
+        yield return ("Rule", new UIRuleInfo { needLoc = false, title = "Rules", content = string.Join("\n", Enumerable.Repeat("Whoever is away does not fight, but learns on the road.", 30)) });
+    }
+
+    /// <summary>With the frame that draws it; then it is closed again.</summary>
+    static double Open(string name, object passby)
+    {
+        var watch = Stopwatch.StartNew();
+        GameUI.OpenDialog(name, passby);
+        DrawList.Compose();
+        var time = watch.Elapsed.TotalMilliseconds;
+        GameUI.CloseDialog(name);
+        for (var i = 0; i < 30; i++) World.Current.Step(FRAME);
+        return time;
+    }
+}
