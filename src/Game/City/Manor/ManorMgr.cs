@@ -41,9 +41,7 @@ public sealed partial class ManorMgr : Component, IClientState, ICityInfoProvide
     public void OnExitState()
     {
         m_indoorCount = 0;
-        GameUI.OnScreenSwitchBegin -= HandleOnScreenSwitchBegin;
-        GameUI.OnDialogOpened -= HandleOnDialogOpened;
-        GameUI.OnDialogClosed -= HandleOnDialogClosed;
+        StopHearingUi();
         CityAmbienceMgr.Fadeout();
     }
 
@@ -55,5 +53,16 @@ public sealed partial class ManorMgr : Component, IClientState, ICityInfoProvide
         if (PlayerMgr.GetLocalPlayer() is { } player) player.OnPlayerItemChanged += PlayerItemChanged;
     }
 
-    protected override void OnDestroyed() => BuildingBehavior.Instance.onBuildingSelectionChanged -= NotifyBuildingSelectionChanged;
+    protected override void OnDestroyed()
+    {
+        StopHearingUi();
+        BuildingBehavior.Instance.onBuildingSelectionChanged -= NotifyBuildingSelectionChanged;
+    }
+
+    void StopHearingUi()
+    {
+        GameUI.OnScreenSwitchBegin -= HandleOnScreenSwitchBegin;
+        GameUI.OnDialogOpened -= HandleOnDialogOpened;
+        GameUI.OnDialogClosed -= HandleOnDialogClosed;
+    }
 }

@@ -6,7 +6,7 @@ static class InterfaceScene
     [Scene("UI")]
     static void Build()
     {
-        var ui = new Node("UI Root");        // a restart finds it by this name
+        var ui = new Node("UI Root");
         var (lower, upper) = (AddRoot(ui, "Screens", 0), AddRoot(ui, "Overlay", 1));
         ui.Active = false;
         var objects = ui.Add<GameUIObjects>();
