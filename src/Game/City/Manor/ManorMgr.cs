@@ -53,11 +53,7 @@ public sealed partial class ManorMgr : Component, IClientState, ICityInfoProvide
         if (PlayerMgr.GetLocalPlayer() is { } player) player.OnPlayerItemChanged += PlayerItemChanged;
     }
 
-    protected override void OnDestroyed()
-    {
-        StopHearingUi();
-        BuildingBehavior.Instance.onBuildingSelectionChanged -= NotifyBuildingSelectionChanged;
-    }
+    protected override void OnDestroyed() => StopHearingUi();
 
     void StopHearingUi()
     {
