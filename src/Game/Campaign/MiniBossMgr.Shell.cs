@@ -15,4 +15,6 @@ public sealed partial class MiniBossMgr
     public bool MiniEventActived => false;
 
     public long startTime, currentPhase;
+
+    public bool CanInCitadel(string heroId, bool defaultVal) => defaultVal;
 }
