@@ -211,7 +211,7 @@ public sealed partial class Carver
         int from = Model.Vertices.Count;
         Fan(c);
         Fan([.. c.Reverse()]);
-        float top = Model.Vertices[from..].Max(q => q.Place.Y);
+        float top = Model.Vertices.Skip(from).Max(q => (float?)q.Place.Y) ?? 0;      // a far view drops small cloths whole
         for (int i = from; i < Model.Vertices.Count; i++) // thin cloth is never dark on one side, and its lower edge swings
             Model.Vertices[i] = Model.Vertices[i] with
             {
