@@ -1,5 +1,6 @@
 using System.Reflection;
 using Quarnel.Content;
+using Quarnel.Content.Pictures;
 using Quarnel.Ui.Testing;
 
 namespace Quarnel.Tests;
@@ -29,7 +30,7 @@ public sealed class LayoutTests : WorldTest
         var atlas = new Atlas(new Texture(1, 1));
         foreach (var line in TextBook.Read("Pictures/skin.txt"))
             if (line.Words is [not "colour" and var name, ..]) atlas.Add(new(name, 0, 0, 1, 1));
-        foreach (var icon in ContentPlan.All.Where(job => job.Bundle == "icons")) atlas.Add(new(icon.Name, 0, 0, 1, 1));
+        foreach (var icon in ContentPlan.All.Where(static job => job.Bundle == "icons" && PictureJobs.IsInSkin(job.Name))) atlas.Add(new(icon.Name, 0, 0, 1, 1));
         return atlas;
     }
 }

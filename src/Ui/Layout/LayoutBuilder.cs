@@ -93,7 +93,11 @@ sealed partial class LayoutBuilder(LayoutIndex index, bool isLoose = false)
     void Place(Node node, Element element)
     {
         var seat = Seat.Read(element, m_shape, what => Tell(element.Wrong(what)));
-        if (element["to"] is { } target) m_later.Add(() => seat.Apply(node, node.Get<Widget>(), Find(element, node, target)));
+        if (element["to"] is { } target)
+        {
+            seat.Resize(node.Get<Widget>());        // its children count from it already
+            m_later.Add(() => seat.Apply(node, node.Get<Widget>(), Find(element, node, target)));
+        }
         else seat.Apply(node, node.Get<Widget>(), null);
     }
 

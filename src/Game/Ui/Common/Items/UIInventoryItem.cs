@@ -7,7 +7,7 @@ public partial class UIInventoryItem : Component, IUIRewardItem, IUISelectItem
     public Label? labelQuantity;
     public Node? noticeTran;
     public Button? m_btns;
-    public Picture? bgFx;
+    public Widget? bgFx;
     public UIFrameFx? frameFxTran;
     public Node? awakeningFrame, relicFrame, soulStone;
     public StarRating? stars;

@@ -19,7 +19,7 @@ public sealed partial class UIItemGeneric
     public sealed class Normal : Base
     {
         public Node? iconFlagMent;
-        public Picture? bgFx;
+        public Widget? bgFx;
 
         internal override void FillKind(UIGameThingInfo info)
         {

@@ -92,7 +92,7 @@ public sealed partial class UIWrapListHelper : Component
         if (IsHorizontal) width = Math.Max(width, spaceLeft + spaceRight + itemSizeWidth * lines);
         else height = Math.Max(height, spaceTop + spaceBottom + itemSizeHeight * lines);
         (whole.Width, whole.Height) = (width, height);
-        whole.Node.LocalPosition = new(panel!.ClipSoftness.X, -panel.ClipSoftness.Y, 0);
+        whole.Node.LocalPosition = new(panel!.Clip.Centre + panel.ClipSoftness * new Vector2(1, -1), 0);
     }
 
     void StartAnew(UIMultiWrapContent content)

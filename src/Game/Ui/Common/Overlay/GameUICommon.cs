@@ -94,6 +94,18 @@ public sealed partial class GameUICommon : Component
             if (place != null) UIUtility.SetImage(place, DailyBuffMgr.GetDailyBuffIcon());
     }
 
+    /// <summary>A restart of the game makes a new one.</summary>
+    protected override void OnDestroyed()
+    {
+        CancelWaitForOwnerName();
+        if (m_playerInfoProvider is not null) m_playerInfoProvider.onPlayerInfoChanged -= HandleOnPlayerInfoChanged;
+        GameUI.OnScreenSwitchBegin -= HandleOnScreenSwitchBegin;
+        GameUI.OnScreenSwitchEnd -= HandleOnScreenSwitchEnd;
+        GameUI.OnDialogOpened -= HandleDialogOpened;
+        GameUI.OnDialogClosed -= HandleDialogClosed;
+        DailyBuffMgr.OnDailyBuffChangeCity -= HandleDailyBuffChange;
+    }
+
     protected override void OnEnabled()
     {
         PromotionShopMgr.Instance.Launch();
