@@ -1,5 +1,3 @@
-using static Quarnel.UIPromptInfo;
-
 namespace Quarnel.Tests;
 
 /// <summary>The real dialogs, pressed as a player would.</summary>
