@@ -44,6 +44,7 @@ sealed class Scenery(GL gl)
                 CasterBounds = CasterBounds.With(bounds);
             }
             if (!frustum.Sees(bounds)) continue;
+            renderer.MarkSeen();
             if (isSolid) Add(Solid, renderer, mesh, material);
             else if (material.Shader.Label == Shader.SHADOW) Add(OnGround, renderer, mesh, material);
             else AddClear(renderer, bounds, eye);
@@ -66,7 +67,11 @@ sealed class Scenery(GL gl)
     public void GatherShadows(in Frustum sun)
     {
         foreach (var (renderer, mesh, material, bounds) in m_casters)
-            if (sun.Sees(bounds)) Add(Shadows, renderer, mesh, material);
+        {
+            if (!sun.Sees(bounds)) continue;
+            renderer.MarkSeen();
+            Add(Shadows, renderer, mesh, material);
+        }
     }
 
     public static Mesh? MeshOf(Renderer renderer) => renderer switch

@@ -1,5 +1,8 @@
 namespace Quarnel.Engine;
 
+/// <summary>Whether bones rest while no camera sees the figure. States and events go on all the same.</summary>
+public enum Culling : byte { None, Pose }
+
 /// <summary>
 /// Plays the states of its controller. Clips tell their events to the components of its own node, with or without a window.
 /// Switched off it forgets its state and its parameters; switched on it begins anew.
@@ -16,6 +19,7 @@ public sealed class Animator : Component, IMover
 
     public float Speed = 1;
     public bool FireEvents = true;
+    public Culling Culling;
 
     static Phase IMover.Phase => Phase.Animators;
 
@@ -89,7 +93,7 @@ public sealed class Animator : Component, IMover
     public void Evaluate(float delta)
     {
         for (var i = 0; i < m_layers.Length; i++) m_layers[i].Advance(delta);
-        Poser?.Write(m_layers);
+        if (Culling == Culling.None || Poser is { IsAwaited: true }) Poser?.Write(m_layers);
     }
 
     /// <summary>Looks for the figure's meshes again, after they were exchanged.</summary>

@@ -29,6 +29,17 @@ sealed class Poser
         m_carried = [.. figure.GetAllDown<BoneAnchor>(inactiveToo: true).Select(a => new Carried(a.Node, skeleton.Find(a.bone))).Where(c => c.Bone >= 0)];
     }
 
+    /// <summary>Somebody sees the figure, or it has never been posed.</summary>
+    public bool IsAwaited
+    {
+        get
+        {
+            if (!m_hasPose) return true;
+            foreach (ref readonly var skin in m_skins.AsSpan()) if (skin.Renderer.IsSeen) return true;
+            return false;
+        }
+    }
+
     /// <summary>Keeps a layer's pose of this moment, for the next state to fade from.</summary>
     public void Hold(int layer) => m_layers[layer].CopyTo(m_held[layer], 0);
 

@@ -10,7 +10,7 @@ public abstract class Renderer : Component
 
     Material? m_own;
     PropertyBlock? m_block;
-    int m_place;
+    int m_place, m_seenIn = -2;
 
     /// <summary>Live ones, in no order.</summary>
     public static ReadOnlySpan<Renderer> All => CollectionsMarshal.AsSpan(World.State<Listed>().All);
@@ -33,6 +33,11 @@ public abstract class Renderer : Component
 
     public abstract Bounds LocalBounds { get; }
     public virtual Bounds Bounds => LocalBounds.Through(Node.ToWorld);
+
+    /// <summary>A camera saw it or its shadow in this frame or the last one. Without a window nothing is seen.</summary>
+    public bool IsSeen => m_seenIn >= Clock.Frame - 1;
+
+    public void MarkSeen() => m_seenIn = Clock.Frame;
 
     /// <summary>What the window reads; null when nothing was written.</summary>
     public PropertyBlock? Block => m_block;

@@ -243,4 +243,16 @@ public sealed class PoseTests : WorldTest
         m_animator.Evaluate(0.1f);
         Near(new(0, 3, 0), Fingertips());
     }
+
+    [Fact]
+    public void Bones_rest_while_nobody_looks()
+    {
+        m_animator.Culling = Culling.Pose;
+        m_animator.Evaluate(0);
+        m_animator.Evaluate(0.5f);
+        Near(new(0, 3, 0), Fingertips());
+        m_skin.MarkSeen();
+        m_animator.Evaluate(0.5f);
+        Near(new(0, 2, 1), Fingertips());
+    }
 }
