@@ -23,6 +23,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case "--data": folder = Path.GetFullPath(Next()); break;
                 case "--help" or "-h": command = new HelpCommand(); break;
                 case "gallery" when command is null: command = new GalleryCommand(); break;
+                case "figure" when command is null: command = new FigureCommand(); break;
                 case "content" when command is null: command = new ContentCommand(); break;
                 case "realm" when command is null: command = new RealmCommand(); break;
                 case var word when command is null || word.StartsWith('-'): throw new UsageException($"\"{word}\" is no command.");

@@ -15,7 +15,7 @@ namespace Quarnel.Realm;
 /// <summary>Opens a realm to programs on this machine, and ends with it.</summary>
 public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
 {
-    static readonly TimeSpan PATIENCE = TimeSpan.FromSeconds(10), PAUSE = TimeSpan.FromMilliseconds(20);
+    static readonly TimeSpan PAUSE = TimeSpan.FromMilliseconds(20);
 
     readonly RealmService m_realm;
     readonly KestrelServer m_server;
@@ -30,6 +30,9 @@ public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
         m_server.StartAsync(this, CancellationToken.None).GetAwaiter().GetResult();
         Address = m_server.Features.GetRequiredFeature<IServerAddressesFeature>().Addresses.Single() + "/";
     }
+
+    /// <summary>How long a message set waits for the one before it.</summary>
+    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(10);
 
     /// <summary>Ends in "/".</summary>
     public string Address { get; }
@@ -46,6 +49,12 @@ public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
 
     async Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context)
     {
+        // A page in a browser could reach this address too, under a name that somebody points here.
+        if (context.Request.Host.Host is not ("127.0.0.1" or "localhost"))
+        {
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
+        }
         using var body = new MemoryStream();
         await context.Request.Body.CopyToAsync(body, context.RequestAborted);
         var reply = await Answer(new(context.Request.Method, context.Request.GetEncodedUrl(), new Dictionary<string, string>(), body.ToArray()), context.RequestAborted);
@@ -57,11 +66,11 @@ public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
     /// <summary>A client sends without waiting, so a message set may overtake the one before it.</summary>
     async Task<HttpReply> Answer(Engine.HttpRequest request, CancellationToken stop)
     {
-        for (var waited = TimeSpan.Zero; waited < PATIENCE; waited += PAUSE)
+        for (var waited = TimeSpan.Zero; waited < Patience; waited += PAUSE)
         {
             if (m_realm.TryAnswer(request) is { } reply) return reply;
             await Task.Delay(PAUSE, stop);
         }
-        return m_realm.Answer(request);
+        return RealmService.GiveUp();
     }
 }

@@ -53,6 +53,9 @@ public sealed class RealmService : IDisposable
         };
     }
 
+    /// <summary>For a client whose earlier sets got lost for good.</summary>
+    internal static HttpReply GiveUp() => Bytes(GameExchange.Expire());
+
     public void Dispose() => m_records.Dispose();
 
     static HttpReply Text(string text) => Bytes(Encoding.UTF8.GetBytes(text));

@@ -5,8 +5,10 @@ var subjects = new Dictionary<string, Action>
 {
     ["protocol"] = ProtocolBench.Run,
     ["sheets"] = SheetBench.Run,
+    ["units"] = UnitBench.Run,
     ["interface"] = InterfaceBench.Run,
     ["dialogs"] = DialogBench.Run,
+    ["player"] = PlayerBench.Run,
     ["frame"] = FrameBench.Run,
     ["motion"] = MotionBench.Run,
     ["drawing"] = DrawingBench.Run,

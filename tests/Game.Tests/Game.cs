@@ -9,14 +9,15 @@ public sealed class Game
 
     readonly World m_world;
 
-    public Game(World world)
+    /// <param name="realm">One that several players share; without it this player has his own.</param>
+    public Game(World world, RealmService? realm = null, string player = "anna")
     {
         m_world = world;
         Layouts.Use(typeof(GameCore).Assembly);
         GameContent.Install(world);
         foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
-        BuiltinConfig.Decide("UserName", "anna");
-        Realm = new(time: new WorldTime(world), seed: 1);
+        BuiltinConfig.Decide("UserName", player);
+        Realm = realm ?? new(time: new WorldTime(world), seed: 1);
         world.Http = new FunctionTransport(Realm.Answer);
     }
 

@@ -1,8 +1,9 @@
 using Quarnel.Content;
+using Quarnel.Engine;
 
 namespace Quarnel.Tests;
 
-/// <summary>Sheets, texts and letters, built once beside the tests. Of models, pictures and sounds there are only the names.</summary>
+/// <summary>Sheets, texts and letters, built once beside the tests. Figures are bare nodes; of other models, pictures and sounds there are only the names.</summary>
 static class GameContent
 {
     static readonly string[] BUNDLES = [ContentPlan.BUILT_IN, "design", "chaos", "locals", "shaders"];
@@ -19,11 +20,13 @@ static class GameContent
     static Dictionary<string, byte[]> Build()
     {
         var folder = Path.Combine(AppContext.BaseDirectory, "content");
-        new ContentBuilder(folder, [.. ContentPlan.All.Where(IsQuick), .. ContentPlan.All.Select(job => job.Bundle).Distinct().Except(BUNDLES).Select(Empty)]).Build();
+        new ContentBuilder(folder, [.. ContentPlan.All.Where(IsQuick), .. ContentPlan.All.Select(job => job.Bundle).Distinct().Except(BUNDLES).Select(Bare)]).Build();
         return Directory.EnumerateFiles(ContentBuilder.BundlesIn(folder)).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
     }
 
     static bool IsQuick(ContentJob job) => BUNDLES.Contains(job.Bundle) && job.Name != "skin";
 
-    static ContentJob Empty(string bundle) => new(bundle, "empty", _ => new TextAsset("")) { Code = "Building" };
+    static ContentJob Bare(string bundle) => bundle.Split("char_") is [_, var figure]
+        ? new(bundle, "figure", _ => [AssetFormat.Pack(Node.Template("RIG_" + figure))]) { Code = "Building", Inputs = figure }
+        : new(bundle, "empty", _ => new TextAsset("")) { Code = "Building" };
 }

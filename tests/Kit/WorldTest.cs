@@ -37,6 +37,9 @@ public abstract class WorldTest : IDisposable
         return least;
     }
 
+    /// <summary>Where chance decides how often something is logged.</summary>
+    protected void ForgetErrors(string part) => m_errors.RemoveAll(e => e.Contains(part));
+
     protected void Expect(string part) => Assert.Equal(1, m_errors.RemoveAll(e => e.Contains(part)));
 
     public virtual void Dispose()

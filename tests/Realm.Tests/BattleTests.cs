@@ -44,13 +44,11 @@ public sealed class BattleTests : RealmTest
     [Theory]
     [InlineData("lost")]
     [InlineData("left, and told at the next start")]
-    [InlineData("left, and another begun")]
     public void A_battle_that_is_not_won_gives_its_food_back(string end)
     {
         var client = Player();
         var battle = client.SetUp("C1_E1");
         if (end == "lost") client.Finish(battle, CombatResult.CombatResult_Defeat);
-        else if (end.EndsWith("begun")) client.Finish(client.SetUp("C1_E1"), CombatResult.CombatResult_Retreat);
         else client.Send(MsgProto.Of(MSG_PLAYER_DATA_REQ, new MsgPlayerDataReq { incompleteBattle = new() { battleId = battle.battleId } }));
         var data = client.Load();
         Assert.Equal(60, data.resources[(int)ResourceType.ResFoodCurrency]);
@@ -83,5 +81,14 @@ public sealed class BattleTests : RealmTest
         var replies = client.Send(MsgProto.Of(MSG_SAVE_BATTLE_TEAM_REQ, new MsgSaveBattleTeamReq { team = team }), MsgProto.Of(MSG_COMBAT_INIT_REQ, Stop("C1_E1")));
         Assert.Equal("MSG_SAVE_BATTLE_TEAM_REQ", replies[0].body!.preCalcRsp!.id);
         Assert.Equal([("Hero_Brann", 2, 1), ("Troop_Boar", 0, 0)], replies[1].body!.combatInitRsp!.playerHeroes.Select(hero => (hero.memHero!.id, hero.row, hero.column)));
+    }
+
+    [Fact]
+    public void Two_programs_of_one_player_fight_at_the_same_time()
+    {
+        var (one, other) = (Player(), Player());
+        var (first, second) = (one.SetUp("C1_E1"), other.SetUp("C1_E1"));
+        one.Finish(first, CombatResult.CombatResult_Victory, 40);
+        Assert.Equal(2, other.Finish(second, CombatResult.CombatResult_Victory, 90)[0].body!.combatEndRsp!.record!.playCount);
     }
 }

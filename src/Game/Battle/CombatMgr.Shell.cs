@@ -45,4 +45,6 @@ public sealed partial class CombatMgr : IClientState
 
     public readonly Dictionary<string, Artifact> artifactBeforeBattle = [];
     public readonly List<Artifact> addedArtifacts = [], removedArtifacts = [];
+
+    public void TimebaseEnable(bool state) { }
 }

@@ -13,4 +13,6 @@ public sealed partial class MiniBossMgr
     public void HandleMiniEventAllianceMemberInfo(MsgMiniEventPointRsp? rsp) => Unbuilt.Note("MiniBossMgr.HandleMiniEventAllianceMemberInfo");
 
     public bool MiniEventActived => false;
+
+    public bool CanInCitadel(string heroId, bool defaultVal) => defaultVal;
 }

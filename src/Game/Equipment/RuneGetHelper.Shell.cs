@@ -10,6 +10,8 @@ public static partial class RuneGetHelper
 
     public static void Reset() { }
 
+    public static bool IsNewRuneIn() => false;
+
     public static bool IsRuneNewOne(int id) => false;
 
     public static bool IsRuneNewOneInSet(int setId) => false;

@@ -17,4 +17,6 @@ public sealed partial class DailyLoginMgr
     public bool CanReq() => false;
 
     public void HandleLastClaimGetFromLogin() { }
+
+    public bool IsLocked() => true;
 }

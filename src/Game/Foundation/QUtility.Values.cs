@@ -15,7 +15,7 @@ public static partial class QUtility
         var value = maxValue;
         for (; star < maxStar; star++) value *= SHARE_OF_ONE_STAR_LESS;
         var atStart = value * SHARE_AT_START;
-        return atStart + level * (value - atStart) / maxLevel;
+        return atStart + level * ((value - atStart) / maxLevel);
     }
 
     public static void Shuffle<T>(IList<T> list)

@@ -17,6 +17,8 @@ public static partial class AwakeningMgr
 
     public static void AwakeningShardUnlocRsp(MsgUnlockScrollRsp? rsp) => Unbuilt.Note("AwakeningMgr.AwakeningShardUnlocRsp");
 
+    public static bool IsInAwakeningTrialProgress(string heroId) => false;
+
     public static void Reset() { }
 
     public static string? GetBestAwakeningType(MemHero hero) => hero.awakening?.awakenings.FirstOrDefault();

@@ -40,7 +40,7 @@ public sealed partial class HeroMgr
 
     static HeroStatsState? FindGreatestStats(string? id, int star)
     {
-        string? fault = null;
+        string fault;
         var def = GetDef(id);
         if (id is null) fault = "get Hero use empty instance error.";
         else if (def is null) fault = $"HeroMgr - GetHeroStats, id not found ({id})";

@@ -33,7 +33,7 @@ public sealed partial class Player
     public Player(string userId, string gameName)
     {
         (m_userId, m_gameName) = (userId, gameName);
-        m_idNameMapping = new() { userId = userId };
+        m_idNameMapping = new() { userId = userId, userName = gameName };
     }
 
     public event Action<Player>? OnPlayerDataChanged;

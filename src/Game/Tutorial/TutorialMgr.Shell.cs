@@ -6,7 +6,7 @@ public sealed partial class TutorialMgr
 
     public static void Initialize() => Unbuilt.Note("TutorialMgr.Initialize");
 
-    public static bool IsReady => true;
+    public static bool IsReady => Instance.m_initialized;
 
     public static bool InLessoning => false;
 
@@ -16,7 +16,7 @@ public sealed partial class TutorialMgr
 
     public void UpdateTutorial() { }
 
-    public static void Reset() { }
+    public static void Reset() => Instance.m_initialized = false;
 
     public bool m_initialized;
 

@@ -1,6 +1,6 @@
 namespace Quarnel.Realm;
 
-/// <summary>The course of every battle: set up, begun, reported. A player fights one at a time.</summary>
+/// <summary>The course of every battle: set up, begun, reported. Two programs of one player may each fight their own.</summary>
 static class BattleAnswers
 {
     const int FULL_SCORE = 100;
@@ -8,7 +8,6 @@ static class BattleAnswers
     [Answers(MSG_COMBAT_INIT_REQ, MSG_COMBAT_INIT_RSP)]
     static MsgCombatInitRsp SetUp(Turn turn, MsgCombatInitReq request)
     {
-        Abandon(turn);
         var battle = new MsgCombatInitRsp { battleId = turn.Player.NewBattleId(), mode = request.mode };
         switch (request.mode)
         {
@@ -16,7 +15,7 @@ static class BattleAnswers
             case BattleMode.BATTLE_MODE_PVP: ArenaAnswers.Begin(turn, request, battle); break;
             default: throw new Refusal(ErrorCode.BATTLE_INFO_NOT_EXIST);
         }
-        turn.Player.Keep(battle);
+        turn.Player.Keep(battle, battle.battleId.ToString());
         return battle;
     }
 
@@ -38,19 +37,19 @@ static class BattleAnswers
         if (battle.mode == BattleMode.BATTLE_MODE_PVP) ArenaAnswers.End(turn, battle, report);
         else CampaignAnswers.End(turn, battle, report);
         Count(turn.Player, report);
-        turn.Player.Keep(new MsgCombatInitRsp());
+        turn.Player.Drop<MsgCombatInitRsp>(battle.battleId.ToString());
         return report;
     }
 
-    /// <summary>A battle that its client left in the middle ends as a retreat.</summary>
-    public static void Abandon(Turn turn)
+    /// <summary>A battle that its client left in the middle ends as a retreat, if the road still knows it.</summary>
+    public static void Abandon(Turn turn, long id)
     {
-        if (turn.Player.Thing<MsgCombatInitRsp>() is { battleId: not 0 } battle)
-            End(turn, new() { battleId = battle.battleId, result = CombatResult.CombatResult_Retreat });
+        try { End(turn, new() { battleId = id, result = CombatResult.CombatResult_Retreat }); }
+        catch (Refusal) { turn.Player.Drop<MsgCombatInitRsp>(id.ToString()); }
     }
 
     static MsgCombatInitRsp DemandOpen(Player player, long id) =>
-        player.Thing<MsgCombatInitRsp>() is { } battle && id != 0 && battle.battleId == id ? battle : throw new Refusal(ErrorCode.BATTLE_NOT_EXIST);
+        player.Thing<MsgCombatInitRsp>(id.ToString()) is { battleId: not 0 } battle ? battle : throw new Refusal(ErrorCode.BATTLE_NOT_EXIST);
 
     static IEnumerable<string> Fallen(MsgCombatEndReq request, Team side) =>
         request.heroStatus.Where(status => status.ownedBy == side && status.hp <= 0).Select(status => status.heroId);

@@ -16,7 +16,7 @@ static class TeamAnswers
     [Answers(MSG_SAVE_PRESET_TEAM_REQ, MSG_SAVE_PRESET_TEAM_RSP)]
     static MsgSavePresetTeamRsp SavePreset(Turn turn, MsgSavePresetTeamReq request)
     {
-        if (request.presetTeam is not { } preset) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
+        if (request.presetTeam is not { } preset || preset.index < 0 || preset.index > Design.Setting("TeamPresetMaxCount")) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
         var presets = turn.Player.Data.presetTeam;
         presets.RemoveAll(other => other.index == preset.index);
         presets.Add(preset);

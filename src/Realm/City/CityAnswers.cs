@@ -13,6 +13,13 @@ static class CityAnswers
         return reply;
     }
 
+    [Answers(MSG_FORTUNE_TELLER_INFO_REQ, MSG_FORTUNE_TELLER_INFO_RSP)]
+    static MsgFortuneTellerInfoRsp TellWishes(Turn turn)
+    {
+        var data = turn.Player.Data;
+        return new() { refreshTime = data.fortuneTellerRefreshedTime, count = data.fortuneTellerCount, lootStr = data.fortuneTellerLootStr };
+    }
+
     /// <summary>Buildings without a level are for later days.</summary>
     static bool IsOpen(Player player, SheetRow building) =>
         building.Int("PlayerLevel") is > 0 and var level && player.Data.level >= level && Road.IsWon(player, building["PveRequire"]);

@@ -15,9 +15,9 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time)
         if (Read(body) is not { messages: [var first, ..] } requests) return Note(FAILED, ErrorCode.INCOMPLETE_REQUEST);
         return records.Change(() =>
         {
-            if (m_sessions.Find(first.header.sessionid, first.header.userid) is not { } session) return Note(EXPIRED, ErrorCode.SESSION_EXP);
+            if (m_sessions.Find(first.header.sessionid, first.header.userid) is not { } session) return Expire();
             if (first.header.messageIndex > session.NextRequest) return null;
-            if (first.header.messageIndex < session.NextRequest) return m_sessions.Earlier(session, first.header.messageIndex) ?? Note(EXPIRED, ErrorCode.SESSION_EXP);
+            if (first.header.messageIndex < session.NextRequest) return m_sessions.Earlier(session, first.header.messageIndex) ?? Expire();
             var reply = AnswerAll(requests, session);
             m_sessions.Advance(session, requests.messages.Count, reply, time.GetUtcNow());
             return reply;
@@ -26,6 +26,9 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time)
 
     /// <summary>Asks for the same set again.</summary>
     public static byte[] AskAgain() => Note(0, ErrorCode.RETRY_REQUIRED);
+
+    /// <summary>Sends the client back to its login.</summary>
+    public static byte[] Expire() => Note(EXPIRED, ErrorCode.SESSION_EXP);
 
     static MsgSet? Read(byte[] body)
     {

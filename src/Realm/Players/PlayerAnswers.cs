@@ -8,7 +8,7 @@ static class PlayerAnswers
     [Answers(MSG_PLAYER_DATA_REQ)]
     static void Load(Turn turn, MsgPlayerDataReq request)
     {
-        if (request.incompleteBattle is not null) BattleAnswers.Abandon(turn);
+        if (request.incompleteBattle is { } left) BattleAnswers.Abandon(turn, left.battleId);
         turn.Player.ForgetNews();       // all of it is in the reply
         turn.Player.Data.serverTime = turn.Second;
         turn.Tell(MSG_PLAYER_DATA_RSP, turn.Player.Data);
@@ -44,7 +44,7 @@ static class PlayerAnswers
     {
         var other = turn.Find(request.peekUserId) ?? throw new Refusal(ErrorCode.PLAYER_NOT_EXIST);
         var reply = new MsgPeekPlayerRsp { peekUserId = other.Id };
-        reply.heroes.AddRange(other.Company.Where(unit => Growth.ClassOf(unit.id) == UnitClass.HERO));
+        reply.heroes.AddRange(other.Heroes);
         return reply;
     }
 

@@ -59,7 +59,7 @@ static class Quests
     static int Progress(Player player, SheetRow row, int counted) => row["QuestTemp"] switch
     {
         "PLAYERLEVEL" => player.Data.level,
-        "ACQUIREHEROES" when row.Int("RequireLevel") > 0 => player.Company.Count(unit => Growth.ClassOf(unit.id) == UnitClass.HERO && unit.star >= row.Int("RequireLevel")),
+        "ACQUIREHEROES" when row.Int("RequireLevel") > 0 => player.Heroes.Count(hero => hero.star >= row.Int("RequireLevel")),
         "CAMPAIGN" when !IsDaily(row) => player.Data.campaignHistory.Count(record =>
             record.name.Contains(row["RequireID"]) && Road.Stars(record.score) >= Math.Max(1, row.Int("RequireLevel"))),
         _ => counted,

@@ -5,6 +5,8 @@ sealed partial class Player
 {
     public IEnumerable<MemHero> Company => Data.unitLists.SelectMany(list => list.units);
 
+    public IEnumerable<MemHero> Heroes => Data.unitLists.Where(list => list.unit == UnitClass.HERO).SelectMany(list => list.units);
+
     public MemHero? FindUnit(string id) => Company.FirstOrDefault(unit => unit.id == id);
 
     /// <exception cref="Refusal">The player has no such unit.</exception>

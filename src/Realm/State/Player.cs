@@ -3,7 +3,7 @@ namespace Quarnel.Realm;
 /// <summary>One player as the realm keeps him: records of the protocol, each read when it is first asked for and written by <see cref="Save"/>.</summary>
 sealed partial class Player(Records records, long number)
 {
-    readonly Dictionary<string, (ProtoRecord Thing, byte[] Stored)> m_open = [];
+    readonly Dictionary<string, (ProtoRecord? Thing, byte[] Stored)> m_open = [];
 
     public string Id { get; } = number.ToString();
 
@@ -14,29 +14,33 @@ sealed partial class Player(Records records, long number)
     public T Thing<T>(string name = "") where T : ProtoRecord, new()
     {
         var key = KeyOf<T>(name);
-        if (m_open.TryGetValue(key, out var open)) return (T)open.Thing;
-        var stored = (byte[]?)records.Row("SELECT value FROM things WHERE player = $0 AND name = $1", number, key)?[0] ?? [];
-        var thing = QuarnelSerializer.Read<T>(stored);
+        if (m_open.TryGetValue(key, out var open) && open.Thing is T known) return known;
+        var stored = open.Stored ?? (byte[]?)records.Row("SELECT value FROM things WHERE player = $0 AND name = $1", number, key)?[0] ?? [];
+        var thing = open.Stored is null ? QuarnelSerializer.Read<T>(stored) : new();        // it was dropped
         m_open[key] = (thing, stored);
         return thing;
     }
 
-    /// <summary>Replaces what was kept; an empty record forgets it.</summary>
-    public void Keep<T>(T thing, string name = "") where T : ProtoRecord, new()
-    {
-        var stored = m_open.GetValueOrDefault(KeyOf<T>(name)).Stored ?? [];
-        m_open[KeyOf<T>(name)] = (thing, stored);
-    }
+    public void Keep<T>(T thing, string name = "") where T : ProtoRecord, new() => Replace<T>(name, thing);
+
+    public void Drop<T>(string name = "") where T : ProtoRecord, new() => Replace<T>(name, null);
 
     public void Save()
     {
         foreach (var (key, (thing, stored)) in m_open.ToArray())
         {
-            var now = QuarnelSerializer.ToBytes(thing);
+            var now = thing is null ? [] : QuarnelSerializer.ToBytes(thing);
             if (now.AsSpan().SequenceEqual(stored)) continue;
-            records.Write("INSERT OR REPLACE INTO things VALUES($0, $1, $2)", number, key, now);
+            if (thing is null) records.Write("DELETE FROM things WHERE player = $0 AND name = $1", number, key);
+            else records.Write("INSERT OR REPLACE INTO things VALUES($0, $1, $2)", number, key, now);
             m_open[key] = (thing, now);
         }
+    }
+
+    void Replace<T>(string name, ProtoRecord? thing) where T : ProtoRecord, new()
+    {
+        Thing<T>(name);
+        m_open[KeyOf<T>(name)] = (thing, m_open[KeyOf<T>(name)].Stored);
     }
 
     static string KeyOf<T>(string name) => name == "" ? typeof(T).Name : $"{typeof(T).Name} {name}";

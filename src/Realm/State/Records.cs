@@ -54,16 +54,6 @@ sealed class Records : IDisposable
         return row;
     }
 
-    /// <summary>The first column of all rows.</summary>
-    public List<T> Column<T>(string sql, params ReadOnlySpan<object> values)
-    {
-        using var command = Command(sql, values);
-        using var reader = command.ExecuteReader();
-        var all = new List<T>();
-        while (reader.Read()) all.Add(reader.GetFieldValue<T>(0));
-        return all;
-    }
-
     public void Dispose() => m_database.Dispose();
 
     SqliteCommand Command(string sql, ReadOnlySpan<object> values)

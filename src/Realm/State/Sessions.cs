@@ -9,7 +9,7 @@ sealed record Session(string Key, long Player, int NextRequest, int NextReply);
 /// <summary>The clients that are logged in. They outlive a restart of the realm, so a client only notices a pause.</summary>
 sealed class Sessions(Records records)
 {
-    const int KEPT_REPLIES = 64, KEPT_DAYS = 30;
+    const int KEPT_REPLIES = 1000, KEPT_DAYS = 30;
 
     /// <summary>Begins a session and answers its secret, of which only a hash is kept.</summary>
     public string Begin(long player, DateTimeOffset now)

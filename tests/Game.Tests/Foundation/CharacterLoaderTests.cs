@@ -1,3 +1,5 @@
+using Quarnel.Content;
+
 namespace Quarnel.Tests;
 
 public sealed class CharacterLoaderTests : WorldTest
@@ -8,7 +10,7 @@ public sealed class CharacterLoaderTests : WorldTest
     public CharacterLoaderTests()
     {
         new Node("GameCore").Add<GameCore>();
-        m_server.Carry(World, new() { ["char_hc0012/any"] = "", ["default/any"] = "" });
+        m_server.CarryJobs(World, [Figure("char_hc0012", "RIG_hc0012"), Figure("default", "RIG_DEFAULT")]);
         ResourceMgr.Create().UseBuiltinRes = true;
         ResourceMgr.Instance!.Init(15, 1, 5, 2, false, true, []);
         Step(4);
@@ -20,6 +22,8 @@ public sealed class CharacterLoaderTests : WorldTest
         m_server.Dispose();
         base.Dispose();
     }
+
+    static ContentJob Figure(string bundle, string name) => new(bundle, name, _ => [AssetFormat.Pack(Node.Template(name))]) { Code = "Building" };
 
     CharacterLoader? Load(string name, CharacterLoader.AssetStrategy strategy = CharacterLoader.AssetStrategy.Placeholder) =>
         CharacterLoader.BeginLoad(name, CharacterDef.LoadType.City, (figure, _, isPlaceholder) => m_heard.Add($"{name} {isPlaceholder}"), strategy: strategy);

@@ -1,0 +1,119 @@
+namespace Quarnel;
+
+/// <summary>
+/// Plays baked movements. The graphics card moves the corners by the time and four properties, which change only with the clip and
+/// the speed; what runs here each frame is one number, for the clip's events and its end.
+/// </summary>
+public class GIAnimation : Component
+{
+    /// <summary>The node that hears of the clip's events.</summary>
+    public Node? eventReciever;
+
+    readonly PropertyBlock m_block = new();
+    Renderer? render;
+    ISoldierAnimationEvent? m_SoldierAnimationEvent;
+    float m_speed = 1, m_animTime;
+    double m_finishTime;        // 0: the clip comes to no end
+
+    /// <summary>The clip has run through; one that repeats tells it each time.</summary>
+    public event Action? OnAnimationFinished;
+
+    public bool isFrezz { get; private set; }
+    public float Speed => m_speed;
+    public GIAnimationClip? Current { get; private set; }
+
+    static double SinceLevel => World.Current.Time.SinceLevel;
+    static double Now => World.Current.Time.Now;
+    bool IsRunning => IsRunningAt(m_speed);
+
+    public static float WrapOffset(double offset, float len)
+    {
+        if (len <= 0) return 0;
+        var rest = (float)(offset % len);
+        return rest < 0 ? rest + len : rest;
+    }
+
+    /// <param name="offset">Seconds into the clip.</param>
+    public void Play(GIAnimationClip clip, float offset)
+    {
+        Write(clip, offset);
+        m_finishTime = IsRunning && clip.IsValid ? Now + (clip.length - WrapOffset(offset, clip.length)) / m_speed : 0;
+        (Current, m_animTime) = (clip, offset);
+    }
+
+    public void ChangeSpeed(float s)
+    {
+        if (s == m_speed) return;
+        m_speed = s;
+        if (Current is not { } clip) return;
+        Write(clip, m_animTime);
+        m_finishTime = IsRunning && clip.IsValid ? Now + (clip.length - WrapOffset(m_animTime, clip.length)) / s : 0;
+    }
+
+    public void Frezz() => isFrezz = true;
+
+    public void Resume() => isFrezz = false;
+
+    protected override void OnCreated() => render = Node.Get<Renderer>();
+
+    protected override void OnFrame()
+    {
+        if (Current is not { } clip) return;
+        if (isFrezz)
+        {
+            if (m_finishTime > 0) m_finishTime += Clock.Delta;
+            Write(clip, m_animTime);
+            return;
+        }
+        var from = m_animTime;
+        if (m_finishTime > 0 && m_finishTime <= Now)
+        {
+            m_finishTime = IsRunning ? m_finishTime + clip.length / m_speed : 0;
+            OnAnimationFinished?.Invoke();
+        }
+        var to = Advance(clip, from, IsRunning ? Clock.Delta * m_speed : 0);
+        if (Current == clip) m_animTime = to;
+    }
+
+    static bool IsRunningAt(float speed) => speed > QUtility.ANIMATION_PAUSED_SPEED;
+
+    /// <summary>Has the graphics card stand so far into the clip now.</summary>
+    void Write(GIAnimationClip clip, float at)
+    {
+        if (render.OrNone() is null) return;
+        var speed = IsRunning ? m_speed : 0;
+        render!.Read(m_block);
+        m_block.Set(Property.CLIP_START, clip.begin);
+        m_block.Set(Property.CLIP_END, clip.end);
+        m_block.Set(Property.CLIP_OFFSET, WrapOffset(at - SinceLevel * speed, clip.length));
+        m_block.Set(Property.CLIP_SPEED, speed);
+        render.Write(m_block);
+    }
+
+    /// <summary>Fires the events of every pass that a long frame crosses, and answers where it ends.</summary>
+    float Advance(GIAnimationClip clip, float from, float advance)
+    {
+        if (!clip.IsValid) return 0;
+        var to = from + advance;
+        for (; to > clip.length; to -= clip.length, from = 0) TriggerEvents(clip, from, clip.length);
+        TriggerEvents(clip, from, to);
+        return to;
+    }
+
+    void TriggerEvents(GIAnimationClip clip, float from, float to)
+    {
+        if (from < 0 || from >= to || clip.events.Length == 0 || eventReciever.OrNone() is not { } receiver) return;
+        foreach (var e in clip.events)
+        {
+            if (!(from == 0 && e.time == 0 || from < e.time && e.time <= to)) continue;
+            try { e.FireEvent((m_SoldierAnimationEvent = m_SoldierAnimationEvent.OrNone() ?? receiver.Get<ISoldierAnimationEvent>())!); }
+            catch (Exception failure) { Log.Warn($"Exception firing GIAnimation event \"{e.name}\": {failure.Message}"); }
+        }
+    }
+}
+
+/// <summary>Knows its model's movements.</summary>
+public sealed class GIAnimationUnified : GIAnimation
+{
+    public GIAnimationConfig? config;
+}

@@ -1,0 +1,47 @@
+namespace Quarnel;
+
+/// <summary>A moment of a clip that its figure hears of.</summary>
+public sealed class GIAnimationEvent
+{
+    public string name = "";
+    public float time;      // from the clip's start
+
+    public void FireEvent(ISoldierAnimationEvent e)
+    {
+        switch (name)
+        {
+            case "DEF_CastEvent": e.DEF_CastEvent(null); break;
+            case "DEF_SwipeStartEvent": e.DEF_SwipeStartEvent(); break;
+            case "DEF_SwipeEndEvent": e.DEF_SwipeEndEvent(); break;
+            case "DEF_ExecuteEvent": e.DEF_ExecuteEvent(); break;
+            case "ACT_CastEvent": e.ACT_CastEvent(); break;
+            case "ACT_SwipeStartEvent": e.ACT_SwipeStartEvent(); break;
+            case "ACT_SwipeEndEvent": e.ACT_SwipeEndEvent(); break;
+            case "ACT_ExecuteEvent": e.ACT_ExecuteEvent(); break;
+            case "SND_Footstep": e.SND_Footstep(); break;
+            case "ANM_LocomotionEnter": e.ANM_LocomotionEnter(); break;
+            case "ANM_DefaultAbilityExit": e.ANM_DefaultAbilityExit(); break;
+            case "ANM_ActiveAbilityExit": e.ANM_ActiveAbilityExit(); break;
+        }
+    }
+}
+
+/// <summary>A movement's part of a baked timeline, in seconds.</summary>
+public sealed class GIAnimationClip
+{
+    public string name = "";
+    public float begin, end;
+    public bool isLoop;
+    public GIAnimationEvent[] events = [];
+
+    public GIAnimationClip() { }
+
+    public GIAnimationClip(BakedClip baked)
+    {
+        (name, begin, end, isLoop) = (baked.Name, baked.Begin, baked.End, baked.Loops);
+        events = [.. baked.Events.Select(e => new GIAnimationEvent { name = e.Name, time = e.Time })];
+    }
+
+    public float length => end - begin;
+    public bool IsValid => length > 0;
+}

@@ -1,0 +1,66 @@
+namespace Quarnel;
+
+/// <summary>Changes how a figure's surface looks. Figures that are drawn many at once keep their material and differ by renderer.</summary>
+public sealed partial class CharacterDef
+{
+    static readonly Vector4 STONE = new(1.3f, 1.27f, 1.2f, 1);
+
+    sealed class Scratch { public readonly PropertyBlock Block = new(); }
+
+    public static void SetColor(Renderer? renderer, Vector4 color) => Set(renderer, Property.COLOUR, color);
+    public static void SetTintColor(Renderer? renderer, Vector4 color) => Set(renderer, Property.TINT, color);
+    public static void SetMeshDyeColor(Renderer? renderer, Vector4 color) => Set(renderer, Property.DYE, color);
+    public static void SetDecay(Renderer? renderer, float value) => Set(renderer, Property.DECAY, new(value, 0, 0, 0));
+    public static void SetDesatura(Renderer? renderer, float value) => Set(renderer, Property.DESATURATION, new(value, 0, 0, 0));
+    public static void SetBrightness(Renderer? renderer, float value) => Set(renderer, Property.BRIGHTNESS, new(value, 0, 0, 0));
+
+    public static float GetBrightness(Renderer? renderer)
+    {
+        if (SharedMaterial(renderer) is not { } shared) return 0;
+        return shared.Instanced ? renderer!.Block?.Number(Property.BRIGHTNESS) ?? 0 : shared.Number(Property.BRIGHTNESS);
+    }
+
+    /// <summary>The colour of its side, on all that shows one.</summary>
+    public static void SetDyeColor(Node? obj, Vector4 color) => SetAllMeshDyeColor(obj, color);
+    public static void SetDyeColor(Renderer? renderer, Vector4 color) => SetMeshDyeColor(renderer, color);
+    public static void SetBustDyeColor(Node? obj, Vector4 color) => SetAllMeshDyeColor(obj, color);
+
+    public static void SetCharacterModelOrSMRDyeColor(Node? obj, Vector4 color)
+    {
+        if (obj.OrNone() is null) return;
+        foreach (var renderer in obj!.GetAllDown<Renderer>()) if (IsFigure(renderer)) SetMeshDyeColor(renderer, color);
+    }
+
+    public static void SetAllMeshDyeColor(Node? obj, Vector4 color)
+    {
+        if (obj.OrNone() is null) return;
+        foreach (var renderer in obj!.GetAllDown<Renderer>()) if (renderer is MeshRenderer or SkinRenderer) SetMeshDyeColor(renderer, color);
+    }
+
+    /// <summary>Belongs to the figure itself: marked so, bent by bones, or moved by what is baked into its corners.</summary>
+    internal static bool IsFigure(Renderer renderer) =>
+        renderer is SkinRenderer || renderer.Node.Tag == TAG_CHARACTER_MODEL || renderer is MeshRenderer { Mesh: { } mesh } && mesh.Motion.OrNone() is not null;
+
+    static Material? SharedMaterial(Renderer? renderer) => renderer.OrNone()?.Shared.FirstOrDefault().OrNone();
+
+    static void Set(Renderer? renderer, int property, Vector4 value)
+    {
+        if (SharedMaterial(renderer) is not { } shared) return;
+        if (!shared.Instanced)
+        {
+            renderer!.OwnMaterial!.Set(property, value);
+            return;
+        }
+        var block = World.State<Scratch>().Block;
+        renderer!.Read(block);
+        block.Set(property, value);
+        renderer.Write(block);
+    }
+
+    static void TurnToStone(Renderer renderer)
+    {
+        if (renderer.OwnMaterial is not { } own) return;
+        own.Set(Property.DESATURATION, 1f);
+        own.Set(Property.COLOUR, STONE);
+    }
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class EmtpyObjPool
-{
-    public static void Reset() { }
-}

@@ -1,7 +1,0 @@
-namespace Quarnel;
-
-public partial interface IFXInstance
-{
-    Node Node { get; }
-    FXConfig? Config { get; }
-}

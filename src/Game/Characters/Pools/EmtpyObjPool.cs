@@ -1,0 +1,46 @@
+namespace Quarnel;
+
+/// <summary>Empty nodes for those who need one for a while.</summary>
+public static class EmtpyObjPool
+{
+    const int INIT_NUMBER = 20, INCREASE_NUMBER = 50;
+
+    sealed class Shared
+    {
+        public Node? m_root;
+        public ObjectPool? m_pool;
+    }
+
+    static Shared S => World.State<Shared>();
+
+    public static Node GetRoot() => S.m_root.OrNone() ?? (S.m_root = Node.Kept("EmptyObjPoolRoot"));
+
+    public static Node Get(string name)
+    {
+        var taken = (S.m_pool ??= new(null, INIT_NUMBER, INCREASE_NUMBER, GetRoot())).Get();
+        taken.Name = name;
+        taken.Add<EmptyPoolObject>();
+        return taken;
+    }
+
+    public static void Recycle(Node obj)
+    {
+        Node.DestroyNow(obj.Get<EmptyPoolObject>());
+        if (S.m_pool is { } pool) pool.Storage(obj);
+        else Node.Destroy(obj);
+    }
+
+    /// <summary>For a restart; the nodes go with their root.</summary>
+    public static void Reset() => (S.m_root, S.m_pool) = (null, null);
+}
+
+/// <summary>Marks a node that has to go back to the pool.</summary>
+public sealed class EmptyPoolObject : Component
+{
+    public void Recycle() => EmtpyObjPool.Recycle(Node);
+
+    public static void NotifyRecycle(Node root)
+    {
+        foreach (var taken in root.GetAllDown<EmptyPoolObject>(inactiveToo: true)) taken.Recycle();
+    }
+}

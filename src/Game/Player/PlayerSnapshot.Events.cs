@@ -1,0 +1,72 @@
+namespace Quarnel;
+
+public partial class PlayerSnapshot
+{
+    public event Action? OnChangeSelectedHero;
+    public event Action<ScreenUnitType>? OnScreenTypeChange;
+    public event Action<UIHeroSummonedInfo>? onHeroSummoned;
+    public event Action<int>? onHeroPowerUpdate;
+    public event Action<UIHeroEvolvedInfo>? onHeroEvolved;
+    public event Action<UIHeroChangeArtifactInfo>? onHeroChangeArtifact;
+    public event Action<int>? onHeroEquipChanged;
+    public event Action<UIHeroLevelUpInfo>? onHeroLevelUp;
+    public event Action<UIHeroLevelUpInfo>? onArtifactLevelUp;
+    public event Action<UIHeroEvolvedInfo>? onArtifactStarUp;
+    public event Action? onHeroAbilityUpgraded;
+    public event Action? onPlayerInfoChanged;
+    public event Action? onHeroExpChanged;
+    public event Action<string>? onHeroFocus;
+    public event Action? onPlayerListChanged;
+    public event Action? onHeroListRefresh;
+
+    public void TriggerGetNewHero(Hero hero, UIHeroSummonedInfo info) => onHeroSummoned?.Invoke(info);
+
+    void Follow(Player player, HeroMgr heroes)
+    {
+        player.OnPlayerDataChanged += PlayerDataChanged;
+        PlayerMessage.PlayerDataChanged += PlayerDataChanged;
+        player.OnPlayerItemChanged += OnPlayerItemChanged;
+        heroes.heroEvolved += TirggerHeroEvolved;
+        heroes.heroChangeArtifact += TriggerHeroChangeArtifact;
+        heroes.heroLevelUp += TriggerHeroLeveledUp;
+        ArtifactMgr.HandleOnArtifactLevelUp += TriggerArtifactLevelUp;
+        ArtifactMgr.HandleOnArtifactStarlUp += TriggerArtifactStarUp;
+        heroes.heroAbilityLevelUp += TriggerHeroAbilityLevelUp;
+        heroes.heroDataChanged += heroMgr_heroDataChanged;
+        heroes.heroPowerChanged += HeroPowerChanged;
+    }
+
+    /// <summary>What outlives the player must not tell of him any more.</summary>
+    void Leave()
+    {
+        PlayerMessage.PlayerDataChanged -= PlayerDataChanged;
+        ArtifactMgr.HandleOnArtifactLevelUp -= TriggerArtifactLevelUp;
+        ArtifactMgr.HandleOnArtifactStarlUp -= TriggerArtifactStarUp;
+    }
+
+    void PlayerDataChanged(Player ins)
+    {
+        PlayerMgr.FillInfo(ins, playerInfo);
+        onPlayerInfoChanged?.Invoke();
+    }
+
+    void HeroPowerChanged(IList<HeroPowerInfo> infos)
+    {
+        if (CurrentId is { } id && infos.FirstOrDefault(info => info.id == id) is { } changed) onHeroPowerUpdate?.Invoke(changed.power);
+    }
+
+    void TriggerHeroAbilityLevelUp()
+    {
+        RefreshUnitLists(true, true);
+        LoadUnitInfo();
+        onHeroAbilityUpgraded?.Invoke();
+    }
+
+    void UpdateGlobalFocus(string id) => onHeroFocus?.Invoke(id);
+    void heroMgr_heroDataChanged(string reason, Hero old, Hero newer) => onHeroExpChanged?.Invoke();
+    void TriggerHeroLeveledUp(Hero hero, UIHeroLevelUpInfo info) => onHeroLevelUp?.Invoke(info);
+    void TirggerHeroEvolved(Hero hero, UIHeroEvolvedInfo info) => onHeroEvolved?.Invoke(info);
+    void TriggerHeroChangeArtifact(Hero hero, UIHeroChangeArtifactInfo info) => onHeroChangeArtifact?.Invoke(info);
+    void TriggerArtifactLevelUp(UIHeroLevelUpInfo info) => onArtifactLevelUp?.Invoke(info);
+    void TriggerArtifactStarUp(UIHeroEvolvedInfo info) => onArtifactStarUp?.Invoke(info);
+}

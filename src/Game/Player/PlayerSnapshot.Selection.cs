@@ -1,0 +1,51 @@
+namespace Quarnel;
+
+public partial class PlayerSnapshot
+{
+    UIHeroInfo? m_currentUnit;
+
+    public UIHeroInfo? CurrentUnit
+    {
+        get
+        {
+            if (m_currentUnit is null) ReSetUnit(true, true);
+            return m_currentUnit;
+        }
+    }
+
+    /// <summary>The next list begins with its first unit.</summary>
+    public void ResetCurrentHero() => resetCurrenUnit = true;
+
+    public void ReSetUnit(bool resetCurUnit, bool resetList)
+    {
+        if (resetCurUnit) resetCurrenUnit = true;
+        if (resetList) RefreshUnitLists(true, true);
+        LoadUnitInfo();
+    }
+
+    public Hero? GetCurrentSelectedHero() => CurrentId is { } id ? GetUnit(id, false) : null;
+
+    /// <param name="switchScreen">Comes from a list of its own to the hero screen.</param>
+    public bool SwitchToHero(string id, bool switchScreen)
+    {
+        if (sortedUnit?.IndexOf(id) is not (>= 0 and var index)) return false;
+        currentUnitIndex = index;
+        LoadUnitInfo();
+        if (!switchScreen)
+        {
+            OnChangeSelectedHero?.Invoke();
+            return true;
+        }
+        ClientContext.Instance.SwitchOutParam("Ignore", true);
+        ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, "Snapshot", this, "BI", "screen_herocouncil_heroselect");
+        TurnToList = false;
+        return true;
+    }
+
+    /// <summary>Takes over another list's order, and the list itself.</summary>
+    public void SetHeroes(List<string>? heroes)
+    {
+        if (heroes is null) Log.Error("empty sort heroes in SetHeroes");
+        else sortedUnit = heroes;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Quarnel.Tests;
+
+public sealed class EffectTests : WorldTest
+{
+    readonly Node m_template;
+
+    public EffectTests()
+    {
+        m_template = Node.Template("spark");
+        m_template.Tag = "Reusable";
+        m_template.Add<ParticleSystem>().Effect = new(1, false, new ParticleBurst { Count = 1, Life = 0.5f });
+        var config = new FXConfig { Name = "spark", template = m_template };
+        ResourceMgr.ExternalLoader = (string bundle, string name, Type type, out EngineObject? asset) => (asset = name == "spark" ? config : null) is null || true;
+    }
+
+    [Fact]
+    public void An_effect_ends_when_its_last_spark_has_gone_and_plays_again_under_a_new_number()
+    {
+        var first = FXMgr.PlayFX("spark", default, default)!;
+        Assert.Equal(1, first.Id);
+        Step(10);
+        Assert.False(first.Node.ActiveInScene);
+
+        var second = FXMgr.PlayFX("spark", default, default)!;
+        Assert.Same(first, second);
+        Assert.Equal(2, second.Id);
+        Step(3);
+        Assert.True(second.Node.ActiveInScene);         // what ended the first play does not end this one
+        Assert.Null(FXMgr.PlayFX("dust", default, default));
+    }
+
+    [Fact]
+    public void Effects_stand_still_with_the_battle()
+    {
+        var effect = FXMgr.PlayFX("spark", default, default)!;
+        Step(2);
+        CombatTimebase.Instance.PauseCombat();
+        Step(20);
+        Assert.True(effect.Node.ActiveInScene);
+        CombatTimebase.Instance.UnpauseCombat();
+        Step(10);
+        Assert.False(effect.Node.ActiveInScene);
+    }
+
+    [Fact]
+    public void Battles_find_their_arrows_made()
+    {
+        FXMgr.PreparePreAllocation();
+        FXMgr.IncrementPreAllocation(m_template, 2);
+        FXMgr.IncrementPreAllocation(m_template, 1);
+        FXMgr.ExecutePreAllocation();
+        var made = FXMgr.root.Children.ToList();
+        Assert.Equal(3, made.Count);
+        var arrow = FXMgr.PlayFX(m_template, default, default)!;
+        Assert.Contains(arrow.Node, made);
+        FXMgr.StopFX(arrow);
+        FXMgr.StopFX(arrow);
+        FXMgr.ExecutePreAllocation();
+        Assert.Equal(3, FXMgr.root.Children.Count);
+    }
+
+    [Fact]
+    public void The_battles_clock_belongs_to_one_at_a_time()
+    {
+        var clock = CombatTimebase.Instance;
+        var (five, six) = (new Owner(5), new Owner(6));
+        Assert.Equal((true, false, true), (clock.RequestOwn(five), clock.RequestOwn(six), clock.RequestOwn(new Owner(5))));
+        clock.PauseCombat(six);
+        Assert.False(clock.CombatPaused);
+        clock.PauseCombat(five);
+        clock.PauseCombat();
+        Expect("already paused");
+        Step(5);
+        Assert.Equal(0, clock.TotalTime);
+        clock.ReleaseOwn(six);
+        Expect("incorrect owner");
+        clock.Reset(resetTime: true);
+        Assert.Equal((false, Team.TEAM_UNKNOWN), (clock.CombatPaused, clock.GetOwnerTeam()));
+    }
+
+    sealed record Owner(int ICTO_Id) : ICombatTimebaseOwner
+    {
+        public Team ICTO_Team => Team.TEAM_FRIEND;
+    }
+}

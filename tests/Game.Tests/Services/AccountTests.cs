@@ -1,0 +1,93 @@
+namespace Quarnel.Tests;
+
+public sealed class AccountTests : WorldTest
+{
+    sealed class PlayGames : IGooglePlayGames
+    {
+        public Action<bool, string>? Done;
+        public Action<string>? TakeCode;
+        public bool IsSupported => true;
+        public bool IsAuthenticated { get; set; }
+        public string UserId => "g-1";
+        public string UserName => "Gina";
+        public void Activate(bool debugLog) { }
+        public void Authenticate(bool silent, Action<bool, string> done) => Done = done;
+        public void GetServerAuthCode(Action<string> done) => TakeCode = done;
+        public void ShowAchievements() { }
+        public void SignOut() => IsAuthenticated = false;
+    }
+
+    readonly PlayGames m_google = new();
+
+    public AccountTests() => GameCore.Configuration.Load("GooglePlayGamesVersionLimit=0\nGooglePlayServiceVersionLimit=0", "test");
+
+    [Fact]
+    public void Without_a_provider_nobody_is_logged_in()
+    {
+        Assert.Equal((QAccount.Type.Unknown, null, false), (QAccount.AccountType, QAccount.AccountId, QAccount.Login(QAccount.Type.Express)));
+        QAccount.ShowAchievement();
+    }
+
+    [Fact]
+    public void A_new_player_gets_an_account_and_keeps_it_to_the_next_start()
+    {
+        var provider = Register();
+        Assert.False(QAccount.IsReady);
+        Step(2);
+        Assert.True(QAccount.IsReady);
+        QAccount.HandleLoginRsp(new() { ["uid"] = "77", ["password"] = "hush" });
+
+        Assert.NotSame(provider, Register());
+        Assert.Equal(("77", "hush", QAccount.Type.Express), (QAccount.AccountId, QAccount.AccountKey, QAccount.AccountType));
+        Settings.Save();
+        Assert.DoesNotContain("hush", Files.ReadText("settings.json"));
+
+        QAccount.Logout();
+        Register();
+        Assert.Equal("", QAccount.AccountId);
+    }
+
+    [Fact]
+    public void The_key_of_an_earlier_installation_moves_into_the_vault()
+    {
+        Settings.Set("GameAccount_Type", "Express");
+        Settings.Set("GameAccount_PUID", "77");
+        Settings.Set("GameAccount_Password", "hush");
+        Register();
+        Assert.Equal("hush", QAccount.AccountKey);
+        Assert.False(Settings.Has("GameAccount_Password"));
+        Register();
+        Assert.Equal("hush", QAccount.AccountKey);
+    }
+
+    [Fact]
+    public void Google_Play_vouches_for_a_new_player()
+    {
+        OutsideServices.Google = m_google;
+        Register();
+        m_google.IsAuthenticated = true;
+        m_google.Done!(true, "");
+        Assert.False(QAccount.IsReady);
+        m_google.TakeCode!("proof");
+        Assert.True(QAccount.IsReady);
+        Assert.Equal(("GOOGLE_PLAY", "proof", "g-1"), (QAccount.AuthProvider, QAccount.AuthData, QAccount.SnsId));
+    }
+
+    [Fact]
+    public void Who_cancels_it_plays_with_the_devices_account()
+    {
+        OutsideServices.Google = m_google;
+        Register();
+        m_google.Done!(false, "canceled");
+        Step(2);
+        Assert.True(QAccount.IsReady);
+        Assert.Equal(QAccount.Type.Express, QAccount.AccountType);
+    }
+
+    static GameAccountServiceProvider Register()
+    {
+        var provider = new GameAccountServiceProvider();
+        QAccount.Register(provider);
+        return provider;
+    }
+}
