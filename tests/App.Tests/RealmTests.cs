@@ -22,7 +22,8 @@ public sealed class RealmTests : IDisposable
         // Two programs that share a folder, as two games do that somebody started.
         using var steady = new RealmProcess(m_folder);
         var killed = new RealmProcess(m_folder);
-        var players = Enumerable.Range(0, PLAYERS).Select(i => Task.Factory.StartNew(() => Play(i, i % 2 == 0 ? steady.Address : killed.Address), TaskCreationOptions.LongRunning)).ToArray();
+        var players = Enumerable.Range(0, PLAYERS).Select(i => Task.Factory.StartNew(
+            () => Play(i, i % 2 == 0 ? steady.Address : killed.Address), TaskCreationOptions.LongRunning)).ToArray();
         SpinWait.SpinUntil(() => Volatile.Read(ref m_seconds) > PLAYERS * SECONDS / 2, PATIENCE);
         killed.Dispose();
         using var again = new RealmProcess(m_folder, killed.Port);

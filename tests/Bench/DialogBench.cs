@@ -8,10 +8,20 @@ namespace Quarnel.Bench;
 /// <summary>What the main thread does when a dialog opens: the first time, when its layout is made, and later.</summary>
 static class DialogBench
 {
-    const int ROUNDS = 20;
+    const int ROUNDS = 20, GAMES = 7;
     const float FRAME = 1 / 60f;
 
+    /// <summary>The first game of the program pays for the compiler; of the others the middle one counts, because the machine may be busy.</summary>
     public static void Run()
+    {
+        Measure();
+        foreach (var subject in Enumerable.Range(0, GAMES).SelectMany(_ => Measure()).GroupBy(measured => measured.Name))
+            Console.WriteLine($"  {subject.Key,-60} {Middle(subject.Select(measured => measured.First)),8:N2} ms first {Middle(subject.Select(measured => measured.Again)),8:N3} ms again");
+    }
+
+    static double Middle(IEnumerable<double> times) => times.Order().ElementAt(times.Count() / 2);
+
+    static List<(string Name, double First, double Again)> Measure()
     {
         var before = World.Enter(new World());
         Log.Output = TextWriter.Null;
@@ -19,14 +29,10 @@ static class DialogBench
         TestFonts.Add();
         Layouts.Use(typeof(GameUI).Assembly);
         Scene.Load("UI", add: true, slowly: false);
-        Open("Message", new UIMessageInfo { content = "The first one of the program pays for the compiler." });
-        foreach (var (name, passby) in Subjects())
-        {
-            var first = Open(name, passby);
-            var again = Enumerable.Range(0, ROUNDS).Select(_ => Open(name, passby)).Order().ElementAt(ROUNDS / 2);
-            Console.WriteLine($"  {name,-60} {first,8:N2} ms first {again,8:N3} ms again");
-        }
+        var found = Subjects().Select(subject => (subject.Name, Open(subject.Name, subject.Passby),
+            Middle([.. Enumerable.Range(0, ROUNDS).Select(_ => Open(subject.Name, subject.Passby))]))).ToList();
         World.Enter(before);
+        return found;
     }
 
     static IEnumerable<(string Name, object Passby)> Subjects()

@@ -1,4 +1,5 @@
 using Quarnel.Realm;
+using Quarnel.Ui.Testing;
 
 namespace Quarnel.Tests;
 
@@ -17,7 +18,7 @@ public sealed class Game
         GameContent.Install(world);
         foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
         BuiltinConfig.Decide("UserName", player);
-        Realm = realm ?? new(time: new WorldTime(world), seed: 1);
+        Realm = realm ?? new(assets: world.Package, time: new WorldTime(world), seed: 1);
         world.Http = new FunctionTransport(Realm.Answer);
     }
 
@@ -53,6 +54,18 @@ public sealed class Game
         Assert.True(isSo(), $"Not so after {frames} frames: the client is in {ClientControl.Instance?.CurrentState}, the screen is {GameUI.CurrentScreen}, "
             + $"the dialog is {GameUI.GetCurDialogName()}, the start says \"{GameCore.Instance?.TaskDescription}\".");
     }
+
+    /// <summary>Touches a control by the name of its field or node, or something in the scene by its node's name.</summary>
+    public void Click(string name)
+    {
+        if (Hand.Has(name)) Hand.Click(name);
+        else if (Scene.Find(name) is { } thing && Camera.Main is { } camera && camera.ToScreen(thing.Position) is { Z: > 0 } at) Hand.Click(new System.Numerics.Vector2(at.X, at.Y));
+        else Assert.Fail($"There is no \"{name}\" to touch.");
+    }
+
+    public string Text(string label) => Hand.Text(label);
+
+    static UiHost Hand => new(GameUI.Objects!.Node);
 
     void UntilCity() => Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor } && GameUI.IsIdle);
 

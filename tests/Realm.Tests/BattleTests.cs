@@ -1,3 +1,4 @@
+using Quarnel.Content;
 using static Quarnel.Tests.Battles;
 using static net.quarnel.proto.MessageId;
 
@@ -90,5 +91,24 @@ public sealed class BattleTests : RealmTest
         var (first, second) = (one.SetUp("C1_E1"), other.SetUp("C1_E1"));
         one.Finish(first, CombatResult.CombatResult_Victory, 40);
         Assert.Equal(2, other.Finish(second, CombatResult.CombatResult_Victory, 90)[0].body!.combatEndRsp!.record!.playCount);
+    }
+
+    [Fact]
+    public void Every_stop_of_the_road_can_be_fought_over()
+    {
+        var client = Player();
+        var tiers = DesignSheets.Get("CampaignTierInfo").Rows;
+        Change(client, player =>
+        {
+            player.Earn(GameThing.GameExp, 1_000_000);
+            player.Earn(GameThing.GameFoodCurrency, 100_000);
+            player.Data.campaignHistory.AddRange(tiers.Select(row => new CampaignRecord { name = $"{row["Name"]}_Tier{row["Tier"]}", score = 90 }));
+        });
+        foreach (var row in tiers.Where(row => row.Bool("Rechallenge")))
+        {
+            var battle = client.Ask<MsgCombatInitRsp>(MSG_COMBAT_INIT_REQ, Stop(row["Name"], row.Int("Tier")));
+            Assert.True(battle.scene != "" && battle.configuredHeros.TrueForAll(enemy => enemy.memHero!.level > 0 && enemy.memHero.star is > 0 and <= 5), row.ToString());
+            Assert.NotEmpty(client.Finish(battle, CombatResult.CombatResult_Victory, 90)[0].body!.combatEndRsp!.rewards);
+        }
     }
 }

@@ -80,11 +80,15 @@ sealed class FigureStage : Component
         then(figure);
     });
 
-    /// <summary>The wider the figure, the farther all stand apart and the farther off the camera is.</summary>
+    /// <summary>The wider a figure, the farther all stand apart and the farther off the camera is. Soldiers are as wide as a man.</summary>
     void MakeRoom()
     {
-        var width = MathF.Max(1, m_figures.Select(figure => figure.GetDown<Renderer>()!.Bounds.Size.X / 1.3f).DefaultIfEmpty().Max());
-        foreach (var figure in m_figures) figure.LocalPosition *= width;
+        var width = MathF.Max(1, m_figures.Select(figure => (figure.GetDown<SkinRenderer>()?.Bounds.Size.X ?? 0) / 1.3f).DefaultIfEmpty().Max());
+        foreach (var figure in m_figures)
+        {
+            var at = figure.LocalPosition * width;
+            figure.LocalPosition = at with { Y = Meadow.Height(at.X, at.Z) };
+        }
         m_camera.Node.LocalPosition = new Vector3(0, 4.6f, 13) * width;
         m_camera.Node.LookAt(new(0, .7f * width, 0));
     }

@@ -5,12 +5,16 @@ using SkiaSharp;
 namespace Quarnel.Content.Pictures;
 
 /// <summary>Icons and great pictures as single textures, and one atlas for the interface's skin with its small signs.</summary>
-static class PictureJobs
+public static class PictureJobs
 {
-    const int ICON_SIZE = 192, GREAT_HEIGHT = 1080, SIGN_SIZE = 96, ATLAS_WIDTH = 2048;
+    const int ICON_SIZE = 192, GREAT_HEIGHT = 1080, SIGN_SIZE = 96, FRAME_SIZE = 160, ATLAS_WIDTH = 2048;
 
     /// <summary>Icons that stand in lines of text, on buttons and in bars, by the first letters of their names.</summary>
-    static readonly string[] SIGNS = ["icon_sign_", "icon_menu_", "icon_stat_", "icon_res", "icon_element_", "icon_star_", "icon_exp"];
+    static readonly string[] SIGNS = ["icon_sign_", "icon_menu_", "icon_stat_", "icon_res", "icon_element_", "icon_star_", "icon_exp", "icon_mail", "icon_gear", "icon_daily_buff"];
+    static readonly string[] FRAMES = ["frame_diamond_", "frame_square_", "frame_shard_", "frame_octa_", "fragment_"];
+
+    /// <summary>Whether an icon also lies in the interface's atlas, for layouts to name.</summary>
+    public static bool IsInSkin(string icon) => SIGNS.Any(icon.StartsWith) || FRAMES.Any(icon.StartsWith);
 
     public static IEnumerable<ContentJob> All()
     {
@@ -33,7 +37,8 @@ static class PictureJobs
     {
         var atlas = new AtlasPacker(ATLAS_WIDTH);
         foreach (var part in new Skin(icons).Parts) atlas.Add(part);
-        foreach (var icon in icons.All.Where(icon => SIGNS.Any(icon.Name.StartsWith))) atlas.Add(new(icon.Name, [0, 0, 0, 0], 0, icon.Render(SIGN_SIZE)));
+        foreach (var icon in icons.All.Where(static icon => IsInSkin(icon.Name)))
+            atlas.Add(new(icon.Name, [0, 0, 0, 0], 0, icon.Render(FRAMES.Any(icon.Name.StartsWith) ? FRAME_SIZE : SIGN_SIZE)));
         var (picture, table) = atlas.Pack();
         using (picture) return [AssetFormat.Pack(Texture(picture, hasLevels: false, "skin")), AssetFormat.Pack(new TextAsset(table) { Name = "skin" })];
     }

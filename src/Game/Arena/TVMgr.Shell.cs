@@ -13,4 +13,8 @@ public sealed partial class TVMgr
     public void ChangeTVChannel(int channelID) => Unbuilt.Note("TVMgr.ChangeTVChannel");
 
     public static void Reset() { }
+
+    public static bool EnableTVNotification { get => Settings.Int("EnableTVNotification") > 0; set => Settings.Set("EnableTVNotification", value ? 1 : 0); }
+
+    public static bool TVLevelLimit => !GameCore.Configuration.GetBool("TVEnable", true) || PlayerMgr.LocalPlayerLevel < GameCore.Configuration.GetInt("TVLevelLimit", 5);
 }

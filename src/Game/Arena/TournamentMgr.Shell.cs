@@ -5,4 +5,30 @@ public sealed partial class TournamentMgr
     public static TournamentMgr Instance => World.State<TournamentMgr>();
 
     public void SendUpdate() { }
+
+    public event Action? OnUpdate;
+
+    public bool IsNotice => false;
+
+    public void ReqUpdate() { }
+
+    public bool GetTournamentActive() => false;
+
+    public float GetRemainingTime() => 0;
+
+    public bool NeedIntervalUpdate() => false;
+
+    public bool InBanReady() => false;
+
+    public bool InDeployReady() => false;
+
+    public string GetIcon() => GameCore.Configuration.Get("TournamentIconStr", "");
+
+    public string GetFrameIcon() => GameCore.Configuration.Get("TournamentIconFrameStr", "");
+
+    public Vector4 GetFrameIconColor() => GameCore.Configuration.GetColor("TournamentIconFrameColor");
+
+    public void OpenView() => Unbuilt.Note("TournamentMgr.OpenView");
+
+    public UIResTipsInfo? GetTournamentTokenTipsInfo() => SnapshotUtility.GetResRateTips(ResourceType.ResTournamentToken);
 }

@@ -15,4 +15,20 @@ public sealed partial class WorldBossMgr
     public void HandleWorldBossRankingRsp(MsgWorldBossHistoryRsp? rsp) => Unbuilt.Note("WorldBossMgr.HandleWorldBossRankingRsp");
 
     public void HandleWorldBossRecordRsp(MsgWorldBossRecordRsp? rsp) => Unbuilt.Note("WorldBossMgr.HandleWorldBossRecordRsp");
+
+    public event Action? OnDataUpdate;
+
+    public bool IsFristBattle => false;
+
+    public bool GetCampaignActive() => false;
+
+    public long GetRemainingTime() => 0;
+
+    public string GetCurrentWorldBossIcon() => "";
+
+    public string GetCurrentWorldBossIconFrame() => "";
+
+    public Vector4 GetCurrentWorldBossIconFrameColor() => Vector4.One;
+
+    public void WorldBossCampaignSetup() => Unbuilt.Note("WorldBossMgr.WorldBossCampaignSetup");
 }

@@ -4,7 +4,7 @@ public sealed partial class AllianceMiniBossMgr
 {
     public static AllianceMiniBossMgr Instance => World.State<AllianceMiniBossMgr>();
 
-    public ResCampaignInfo? CampaignInfo => null;
+    public ResAllainceMiniEventCampaign? CampaignInfo => null;
 
     public void ReqUpdate() { }
 
@@ -15,4 +15,14 @@ public sealed partial class AllianceMiniBossMgr
     public void HandleRecordRsp(MsgWorldBossHistoryRsp? rsp) => Unbuilt.Note("AllianceMiniBossMgr.HandleRecordRsp");
 
     public void HandleUpdateRsp(MsgAllianceMiniBossUpdateRsp? rsp) => Unbuilt.Note("AllianceMiniBossMgr.HandleUpdateRsp");
+
+    public event Action? OnUpdate;
+
+    public bool IsFristBattle => false;
+
+    public bool GetMiniBossActive() => false;
+
+    public long GetRemainingTime() => 0;
+
+    public void OpenSetup() => Unbuilt.Note("AllianceMiniBossMgr.OpenSetup");
 }

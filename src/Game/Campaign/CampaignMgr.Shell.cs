@@ -49,4 +49,6 @@ public sealed partial class CampaignMgr : IClientState
     public static bool IsCampaignFinished(string uname, bool checkStar) => false;
 
     public static ResChapterInfo? GetChapterInfo(int chapter) => null;
+
+    public static bool canPromptFirstPack { get => false; set { } }
 }

@@ -14,5 +14,7 @@ public sealed partial class MiniBossMgr
 
     public bool MiniEventActived => false;
 
+    public long startTime, currentPhase;
+
     public bool CanInCitadel(string heroId, bool defaultVal) => defaultVal;
 }

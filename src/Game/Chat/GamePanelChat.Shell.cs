@@ -1,8 +1,12 @@
 namespace Quarnel;
 
-public static partial class GamePanelChat
+public sealed partial class GamePanelChat : Component
 {
     public static void Init() => Unbuilt.Note("GamePanelChat.Init");
 
     public static void Reset() { }
+
+    public void ChatToSomeone(string playerId, string name, int level, string portrait, string portraitFrame) => Unbuilt.Note("GamePanelChat.ChatToSomeone");
+
+    public void ScheduleRepositionActiveWindow() { }
 }

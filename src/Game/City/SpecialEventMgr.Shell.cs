@@ -23,4 +23,6 @@ public sealed partial class SpecialEventMgr
     public void CheckEventWhenCityLoaded() { }
 
     public void OnEventAreaClick() => Unbuilt.Note("SpecialEventMgr.OnEventAreaClick");
+
+    public SpecialEvent? CurrentEvent => null;
 }

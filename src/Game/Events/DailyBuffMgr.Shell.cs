@@ -15,4 +15,10 @@ public static partial class DailyBuffMgr
     public static void HandleDailyBuffRemainingChanged() { }
 
     public static void Reset() { }
+
+    public static event Action? OnDailyBuffChangeCity { add { } remove { } }
+
+    public static string GetDailyBuffIcon() => GameCore.Configuration.Get("DailyBuffIcon", "icon_daily_buff");
+
+    public static void HandleTriggerDailyBuff() => Unbuilt.Note("DailyBuffMgr.HandleTriggerDailyBuff");
 }

@@ -19,4 +19,6 @@ public sealed partial class SeasonEventMgr
     public void InitQuest(List<SeasonNode> seasons, List<QuestHistoryNode> questHistory, SeasonEventData? seasonData) => Unbuilt.Note("SeasonEventMgr.InitQuest");
 
     public static void SendClaimDailyActivenessRewardReq(string id, int day) => Unbuilt.Note("SeasonEventMgr.SendClaimDailyActivenessRewardReq");
+
+    public float ReminingTime => 0;
 }

@@ -8,7 +8,6 @@ public sealed class HeroDef
     public const int HERO_MODEL_LEVEL_COUNT = 5;
 
     public string id = "", tag = "";
-    public bool inCitadel;
     public UnitType type;
     public UnitClass unitClass;
     public int defaultStarRating = 1;
@@ -21,6 +20,7 @@ public sealed class HeroDef
     public bool triggerEnemyDeathBuff = true;
     public Element element;
 
+    bool m_inCitadel;
     string m_soldierPrefab = "", m_locTagRarityDesc = "", m_profession = "";
 
     public Size SoldierSize { get; private set; }
@@ -34,6 +34,9 @@ public sealed class HeroDef
     public string ZendeskTopic { get; private set; } = "";
     public string Specialization { get; private set; } = "";
     public string Race { get; private set; } = "";
+
+    /// <summary>Stands in the player's halls; an event may open or close them to it.</summary>
+    public bool inCitadel => MiniBossMgr.Instance.CanInCitadel(id, m_inCitadel);
 
     public string RarityIcon => UIUtility.GetRarityIcon(rarity);
     public string SoldierPrefab => CharacterDef.UseGiaFallback ? GetModel(1, 0, 0) : m_soldierPrefab;
@@ -95,7 +98,7 @@ public sealed class HeroDef
 
         id = Text("Identifier");
         tag = tab.ToUpperInvariant();
-        inCitadel = sheet.GetString(tab, "In Citadel", row, "No").Contains('Y', StringComparison.OrdinalIgnoreCase);
+        m_inCitadel = sheet.GetString(tab, "In Citadel", row, "No").Contains('Y', StringComparison.OrdinalIgnoreCase);
         type = sheet.GetContainEnum(tab, "Hero Class", row, UnitType.UNIT_NONE);
         unitClass = sheet.GetContainEnum(tab, "Class", row, UnitClass.UC_NONE);
         defaultStarRating = sheet.GetInt(tab, "DefaultStarRating", row, 1);

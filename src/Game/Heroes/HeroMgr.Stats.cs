@@ -40,14 +40,11 @@ public sealed partial class HeroMgr
 
     static HeroStatsState? FindGreatestStats(string? id, int star)
     {
-        string fault;
-        var def = GetDef(id);
-        if (id is null) fault = "get Hero use empty instance error.";
-        else if (def is null) fault = $"HeroMgr - GetHeroStats, id not found ({id})";
-        else if (star < 1 || star > UnitMaxStar) fault = $"star out of range.{star}";
+        if (id is null) Log.Error("get Hero use empty instance error.");
+        else if (GetDef(id) is not { } def) Log.Error($"HeroMgr - GetHeroStats, id not found ({id})");
+        else if (star < 1 || star > UnitMaxStar) Log.Error($"star out of range.{star}");
         else if (GetStatsDef(def.heroStatID)?.stats is { } found) return found;
-        else fault = $" hero_stats info read error : not found {id}";
-        Log.Error(fault);
+        else Log.Error($" hero_stats info read error : not found {id}");
         return null;
     }
 

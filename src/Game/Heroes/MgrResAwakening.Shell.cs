@@ -4,9 +4,9 @@ public static partial class MgrResAwakening
 {
     public static ResAwakening? GetAwakeningRes(string awakeningId) => null;
 
-    public static ResAwakening? GetAwakeningResFromScrollId(string scrollId) => null;
-
     public static string? GetAwakeningTypeFromShardId(string shardId) => null;
 
     public static string? GetHeroIdFromScrollId(string scrollId) => null;
+
+    public static ResAwakening? GetAwakeningResFromScrollId(string scrollId) => null;
 }

@@ -1,8 +1,15 @@
 namespace Quarnel;
 
+/// <summary>How far a tower's rank came with what it got.</summary>
+public sealed record TowerRankExpTranCache(int oldExp, int oldExpMax, int addExp, int oldRank);
+
 /// <summary>Shows what the player has got.</summary>
 public static partial class ItemMgr
 {
+    /// <summary>Of the last rewards.</summary>
+    public static Dictionary<string, TowerRankExpTranCache> TowerRankExpTransCache => S.s_towerRankExpTransCache;
+    public static Dictionary<string, string> TowerUpdate => S.s_towerUpdates;
+
     /// <summary>What a chest gave; null or empty when it was nothing.</summary>
     public static event Action<List<GameThingInfo>?>? onChestOpenReceived { add => S.onChestOpenReceived += value; remove => S.onChestOpenReceived -= value; }
 
@@ -17,6 +24,8 @@ public static partial class ItemMgr
     /// <summary>Gives the player the units among the rewards.</summary>
     public static void LogSummonItemReceived(List<GameThingInfo>? opens)
     {
+        TowerRankExpTransCache.Clear();
+        TowerUpdate.Clear();
         foreach (var reward in opens ?? [])
         {
             if (reward.thing != GameThing.GameHero) continue;

@@ -16,6 +16,8 @@ public static partial class ItemMgr
         public readonly Dictionary<string, int> s_mpDays = [];
         public readonly Dictionary<string, List<(string Key, int Count)>> s_mpTotal = [];
         public readonly GroupedRows<ResPenpetualPackage> s_pp = new();
+        public readonly Dictionary<string, TowerRankExpTranCache> s_towerRankExpTransCache = [];
+        public readonly Dictionary<string, string> s_towerUpdates = [];
         public Action<List<GameThingInfo>?>? onChestOpenReceived;
     }
 

@@ -9,4 +9,6 @@ public sealed partial class MailMgr
     public void ReloadMails(List<Mail> maillist) => Unbuilt.Note("MailMgr.ReloadMails");
 
     public void HandleDeleteMailRsp(string mailID) => Unbuilt.Note("MailMgr.HandleDeleteMailRsp");
+
+    public bool GetMailNotice() => NewMailReceive;
 }

@@ -3,4 +3,6 @@ namespace Quarnel;
 public sealed partial class ResVIPItem
 {
     public string[]? portriats;
+
+    public int level;
 }

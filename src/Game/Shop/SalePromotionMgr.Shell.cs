@@ -7,4 +7,6 @@ public static partial class SalePromotionMgr
     public static void HandleSalePromotionReward(MsgSalePromotionClaimRsp? rsp) => Unbuilt.Note("SalePromotionMgr.HandleSalePromotionReward");
 
     public static string? Theme => null;
+
+    public static bool IsActive => false;
 }

@@ -9,4 +9,6 @@ public static partial class VIPManager
     public static int GetFoodLimitTimes(int vipLevel) => 0;
 
     public static ResVIPItem? GetVIPItem(int vipLevel) => null;
+
+    public static ResVIPItem? GetClaimedVip() => null;
 }

@@ -28,11 +28,11 @@ public sealed partial class TutorialMgr
 
     public bool CanTriggerManorEntry => false;
 
-    public static bool IsLessonCompleted(string id) => false;
-
     public void OnEventTrigger(TutorialEventTrigger trigger) { }
 
     public void SetEventCondition(TutorialEventCondition condition) { }
+
+    public bool IsLessonCompleted(string id) => HasToken(id);
 
     public void AddEventCondition(TutorialEventCondition condition) { }
 }

@@ -53,7 +53,10 @@ static class ArenaAnswers
         var data = turn.Player.Data;
         var rating = data.pvpChapters.Select(chapter => chapter.rating).DefaultIfEmpty().Max();
         var reply = new MsgPvpLeaderBoardRsp { type = request.type, rank = 1, rating = rating };
-        reply.pvpLeaderBoard.Add(new() { userId = turn.Player.Id, name = data.name, level = data.level, rating = rating, rank = 1, icon = data.portrait, frameIcon = data.portraitFrame });
+        reply.pvpLeaderBoard.Add(new()
+        {
+            userId = turn.Player.Id, name = data.name, level = data.level, rating = rating, rank = 1, icon = data.portrait, frameIcon = data.portraitFrame,
+        });
         return reply;
     }
 
@@ -86,7 +89,8 @@ static class ArenaAnswers
         };
         (report.pvpChapter, report.orgDefensePoint) = (rival.Chapter, chapter.defensePoint);
         report.enemyHeroes.AddRange(rival.Fighters.Select(fighter => fighter.memHero!));
-        report.resultHeroes.AddRange(battle.playerHeroes.Select(fighter => turn.Player.FindUnit(fighter.memHero!.id)).OfType<MemHero>().Select(unit => new ResultHero { hero = unit, lastExp = unit.exp }));
+        foreach (var fighter in battle.playerHeroes)
+            if (turn.Player.FindUnit(fighter.memHero!.id) is { } unit) report.resultHeroes.Add(new() { hero = unit, lastExp = unit.exp });
         Quests.Note(turn, "PVPMATCH", "attack", isWon ? 1 : 0);
         if (isWon)
         {

@@ -18,7 +18,12 @@ sealed partial record Rival(int Chapter, int Number)
 
     MemHero Leader => Fighters.MaxBy(fighter => Growth.Power(fighter.memHero!))!.memHero!;
 
-    public static Rival? Find(string id) => IdPattern().Match(id) is { Success: true } match && new Rival(match.Groups[1].Value[0] - '0', int.Parse(match.Groups[2].Value)) is { Fighters.Count: > 0 } rival ? rival : null;
+    public static Rival? Find(string id)
+    {
+        if (IdPattern().Match(id) is not { Success: true, Groups: [_, var chapter, var number] }) return null;
+        var rival = new Rival(int.Parse(chapter.Value), int.Parse(number.Value));
+        return rival.Fighters.Count > 0 ? rival : null;
+    }
 
     /// <summary>One about as good as the player, and another than before.</summary>
     public static Rival For(int chapter, int rating, string before, Random dice)
@@ -32,7 +37,10 @@ sealed partial record Rival(int Chapter, int Number)
         var info = new CombatOpponentInfo { userId = Id, name = Name, level = Level, rating = Rating, cost = 1, power = Power, portrait = Portrait, pvpChapter = Chapter };
         foreach (var fighter in Fighters)
             if (fighter.memHero is { } unit)
-                info.heros.Add(new() { id = unit.id, level = unit.level, star = unit.star, row = fighter.row, col = fighter.column, mainAbilityLv = Growth.MainSkill(unit), power = Growth.Power(unit) });
+                info.heros.Add(new()
+                {
+                    id = unit.id, level = unit.level, star = unit.star, power = Growth.Power(unit), mainAbilityLv = Growth.MainSkill(unit), row = fighter.row, col = fighter.column,
+                });
         return info;
     }
 

@@ -41,9 +41,12 @@ static class Road
     public static bool IsReached(Player player, string name) => name.Split(TIER) is [var stop, var tier] && IsReached(player, Stop(stop), int.Parse(tier));
 
     /// <summary>The first tier opens behind any of the stops before it, others with all stars on the one below once the chapter is done.</summary>
-    static bool IsReached(Player player, SheetRow stop, int tier) => tier > 1
-        ? Stars(player, NameOf(stop["Name"], tier - 1)) == FULL && StopsOf(stop["Chapter"]).Where(other => other.Bool("Is Final")).All(last => IsWon(player, NameOf(last["Name"], 1)))
-        : stop.List("Pre Campaigns") is not { Length: > 0 } before || before.Any(other => IsWon(player, NameOf(other, 1)));
+    static bool IsReached(Player player, SheetRow stop, int tier)
+    {
+        if (tier > 1) return Stars(player, NameOf(stop["Name"], tier - 1)) == FULL && StopsOf(stop["Chapter"]).All(other => !other.Bool("Is Final") || IsWon(player, NameOf(other["Name"], 1)));
+        var before = stop.List("Pre Campaigns");
+        return before.Length == 0 || before.Any(other => IsWon(player, NameOf(other, 1)));
+    }
 
     static IEnumerable<SheetRow> StopsOf(string chapter) => Design.Rows("CampaignInfo").Where(row => row["Chapter"] == chapter);
 }

@@ -66,8 +66,11 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time)
             Production.CatchUp(turn.Player, turn.Now);
             Quests.Refresh(turn);
             turn.Player.ForgetNews();
-            AnswerBook.Answer(turn, message);
-            turn.Player.Save();
+            records.Attempt(() =>
+            {
+                AnswerBook.Answer(turn, message);
+                turn.Player.Save();
+            });
             turn.Told.WriteTo(reply);
         }
         catch (Exception e)
@@ -79,7 +82,8 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time)
         }
     }
 
-    Player? Find(string id) => long.TryParse(id, out var number) && records.Row("SELECT id FROM players WHERE id = $0", number) is not null ? new(records, number) : null;
+    Player? Find(string id) =>
+        long.TryParse(id, out var number) && records.Row("SELECT id FROM players WHERE id = $0", number) is not null ? new(records, number) : null;
 
     /// <summary>A reply that stands outside the order.</summary>
     static byte[] Note(int index, ErrorCode why)

@@ -77,7 +77,8 @@ static class Quests
     {
         var quests = turn.Player.Data.quests;
         if (quests.Find(quest => Row(quest.id)["RequireID"] == ALL_DAILY) is not { } all) return;
-        if (quests.Exists(quest => quest != all && quest.state != QuestStateType.QUEST_STATE_TYPE_COMPLETE && IsDaily(Row(quest.id)) && IsPossible(turn.Player, Row(quest.id)))) return;
+        bool IsLeft(QuestNode quest) => quest.state != QuestStateType.QUEST_STATE_TYPE_COMPLETE && Row(quest.id) is var row && IsDaily(row) && IsPossible(turn.Player, row);
+        if (quests.Exists(quest => quest != all && IsLeft(quest))) return;
         (all.state, all.updateTime) = (QuestStateType.QUEST_STATE_TYPE_COMPLETE, turn.Second);
     }
 

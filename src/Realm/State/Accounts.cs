@@ -11,7 +11,8 @@ sealed class Accounts(Records records)
     public long? Enter(string name, string password)
     {
         if (records.Row("SELECT id, password FROM players WHERE account = $0", name) is [long id, string kept]) return Fits(password, kept) ? id : null;
-        return (long)records.Row("INSERT INTO players(id, account, password) SELECT max($0, coalesce(max(id), 0) + 1), $1, $2 FROM players RETURNING id", FIRST_ID, name, Hash(password))![0];
+        return (long)records.Row("INSERT INTO players(id, account, password) SELECT max($0, coalesce(max(id), 0) + 1), $1, $2 FROM players RETURNING id",
+            FIRST_ID, name, Hash(password))![0];
     }
 
     /// <summary>Accounts of this machine have no password at all.</summary>

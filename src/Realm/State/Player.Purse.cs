@@ -34,8 +34,6 @@ sealed partial class Player
 
     public static GameThing CurrencyOf(ResourceType resource) => (GameThing)((int)resource - FROM_CURRENCY);
 
-    public static bool IsCurrency(GameThing thing) => thing is GameThing.GameGemCurrency or >= GameThing.GameGoldCurrency and <= GameThing.GameTournamentToken;
-
     void EarnExp(int count)
     {
         Data.exp += count;
@@ -54,7 +52,8 @@ sealed partial class Player
     /// <summary>The experience in all that ends a level.</summary>
     static int ExpAfter(int level) => Design.Rows("LevelInfo").Take(level).Sum(row => row.Int("Xp To Next Level"));
 
-    static int IndexOf(GameThing currency) => currency is >= GameThing.GameGoldCurrency and <= GameThing.GameTournamentToken ? (int)currency + FROM_CURRENCY : throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
+    static int IndexOf(GameThing currency) => currency is >= GameThing.GameGoldCurrency and <= GameThing.GameTournamentToken
+        ? (int)currency + FROM_CURRENCY : throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
 
     static ErrorCode ShortageOf(GameThing currency) => currency switch
     {

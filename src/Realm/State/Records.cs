@@ -8,7 +8,8 @@ sealed class Records : IDisposable
     const string LAYOUT = """
         CREATE TABLE IF NOT EXISTS players(id INTEGER PRIMARY KEY, account TEXT NOT NULL UNIQUE, password TEXT NOT NULL, made INTEGER NOT NULL DEFAULT 0);
         CREATE TABLE IF NOT EXISTS things(player INTEGER, name TEXT, value BLOB NOT NULL, PRIMARY KEY(player, name)) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS sessions(key TEXT PRIMARY KEY, player INTEGER NOT NULL, requests INTEGER NOT NULL, replies INTEGER NOT NULL, seen INTEGER NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS sessions(key TEXT PRIMARY KEY, player INTEGER NOT NULL,
+            requests INTEGER NOT NULL, replies INTEGER NOT NULL, seen INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS replies(session TEXT, request INTEGER, body BLOB NOT NULL, PRIMARY KEY(session, request)) WITHOUT ROWID;
         """;
 
@@ -34,6 +35,19 @@ sealed class Records : IDisposable
             change.Commit();
             return result;
         }
+    }
+
+    /// <summary>A part of a change, of which nothing stays if it throws.</summary>
+    public void Attempt(Action part)
+    {
+        Write("SAVEPOINT part");
+        try { part(); }
+        catch
+        {
+            Write("ROLLBACK TO part");
+            throw;
+        }
+        finally { Write("RELEASE part"); }
     }
 
     /// <summary>Values stand in the text as $0, $1 and so on. Answers how many rows it met.</summary>

@@ -21,9 +21,11 @@ sealed class Sessions(Records records)
     }
 
     /// <summary>Null for a secret that is unknown, or another player's.</summary>
-    public Session? Find(string secret, string player) =>
-        records.Row("SELECT key, player, requests, replies FROM sessions WHERE key = $0", KeyOf(secret)) is [string key, long owner, long requests, long replies] && owner.ToString() == player
-            ? new(key, owner, (int)requests, (int)replies) : null;
+    public Session? Find(string secret, string player)
+    {
+        var row = records.Row("SELECT key, player, requests, replies FROM sessions WHERE key = $0", KeyOf(secret));
+        return row is [string key, long owner, long requests, long replies] && owner.ToString() == player ? new(key, owner, (int)requests, (int)replies) : null;
+    }
 
     /// <summary>What the client was told when it sent this before.</summary>
     public byte[]? Earlier(Session session, int request) =>
@@ -31,7 +33,8 @@ sealed class Sessions(Records records)
 
     public void Advance(Session session, int requests, byte[] reply, DateTimeOffset now)
     {
-        records.Write("UPDATE sessions SET requests = $1, replies = $2, seen = $3 WHERE key = $0", session.Key, session.NextRequest + requests, session.NextReply + 1, now.ToUnixTimeSeconds());
+        records.Write("UPDATE sessions SET requests = $1, replies = $2, seen = $3 WHERE key = $0",
+            session.Key, session.NextRequest + requests, session.NextReply + 1, now.ToUnixTimeSeconds());
         records.Write("INSERT INTO replies VALUES($0, $1, $2)", session.Key, session.NextRequest, reply);
         records.Write("DELETE FROM replies WHERE session = $0 AND request < $1", session.Key, session.NextRequest - KEPT_REPLIES);
     }

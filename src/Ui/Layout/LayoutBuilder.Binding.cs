@@ -128,12 +128,14 @@ sealed partial class LayoutBuilder
         else Fill(owner, element, owner.Node, static _ => false);
     }
 
-    void AddRecord(Component? owner, Element element)
+    /// <summary>A record may hold records of its own.</summary>
+    void AddRecord(object? owner, Node node, Element element)
     {
         if (FieldOf(element, owner, element["f"] ?? "") is not { } member) return;
         var record = Activator.CreateInstance(member.Item ?? member.Type)!;
-        Fill(record, element, owner!.Node, static name => name == "f");
-        Give(owner, member, record);
+        Fill(record, element, node, static name => name == "f");
+        foreach (var inner in element.Children) AddRecord(record, node, inner);
+        Give(owner!, member, record);
     }
 
     /// <summary>A field for a template gets one; a field for a node or component gets an example to copy, which stands in no scene.</summary>

@@ -44,7 +44,7 @@ sealed partial class LayoutBuilder(LayoutIndex index, bool isLoose = false)
         switch (child.Tag)
         {
             case "set": SetFields(self, child); break;
-            case "rec": AddRecord(self, child); break;
+            case "rec": AddRecord(self, node, child); break;
             case "template": AddTemplate(self, child); break;
             case "tween": AddTween(node, child, self); break;
             case "add": AddComponent(node, child, self); break;
@@ -93,7 +93,11 @@ sealed partial class LayoutBuilder(LayoutIndex index, bool isLoose = false)
     void Place(Node node, Element element)
     {
         var seat = Seat.Read(element, m_shape, what => Tell(element.Wrong(what)));
-        if (element["to"] is { } target) m_later.Add(() => seat.Apply(node, node.Get<Widget>(), Find(element, node, target)));
+        if (element["to"] is { } target)
+        {
+            seat.Resize(node.Get<Widget>());        // its children count from it already
+            m_later.Add(() => seat.Apply(node, node.Get<Widget>(), Find(element, node, target)));
+        }
         else seat.Apply(node, node.Get<Widget>(), null);
     }
 

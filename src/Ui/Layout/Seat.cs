@@ -22,17 +22,20 @@ sealed record Seat(Pivot At, Vector2 Pos, Vector2? Size, float?[]? Fill)
 
     public void Apply(Node node, Widget? widget, Node? target)
     {
-        if (widget is not null && Size is { } size)
-        {
-            if (size.X > 0) widget.Width = (int)size.X;
-            if (size.Y > 0) widget.Height = (int)size.Y;
-        }
+        Resize(widget);
         var around = target ?? node.Parent;
         var frame = around.OrNone()?.Get<Widget>();
         if (widget is null || frame is null || around is null) node.LocalPosition = new(Pos + Corner(frame), 0);
         else if (Fill is not null) Stretch(widget, around);
         else if (target is null && (At == Pivot.Center && frame.Pivot == Pivot.Center || IsFixed(frame))) node.LocalPosition = new(Pos + Corner(frame), 0);
         else Tie(widget, around, follows: target is not null);
+    }
+
+    public void Resize(Widget? widget)
+    {
+        if (widget is null || Size is not { } size) return;
+        if (size.X > 0) widget.Width = (int)size.X;
+        if (size.Y > 0) widget.Height = (int)size.Y;
     }
 
     Vector2 Corner(Widget? frame) => frame is null ? default : new Vector2(frame.Area.Left, frame.Area.Bottom) + frame.Area.Size * At.Share();

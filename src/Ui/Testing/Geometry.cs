@@ -12,6 +12,7 @@ sealed class Geometry(string shape, HashSet<Mistake> mistakes)
 
     public void Check(Node root)
     {
+        foreach (var grid in root.GetAllDown<Grid>(inactiveToo: true)) grid.Reposition();
         Collect(root, (0, 0), scrolls: false);
         var drawn = m_seen.Index().OrderBy(static s => s.Item.Layer).ThenBy(static s => s.Index).Select(static s => s.Item).ToArray();
         for (var i = 0; i < drawn.Length; i++)

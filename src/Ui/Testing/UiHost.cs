@@ -5,10 +5,20 @@ public sealed class UiHost
 {
     const float FRAME = 1 / 30f;
 
+    readonly Node m_top;
+
     public UiHost(int width = 1920, int height = 1080)
     {
         Resize(width, height);
         Root = Ui.Root.Make("UI", 0);
+        m_top = Root.Node;
+    }
+
+    /// <summary>Plays an interface that is there already.</summary>
+    public UiHost(Node top)
+    {
+        m_top = top;
+        Root = top.GetDown<Root>(inactiveToo: true) ?? throw new ArgumentException($"\"{top.Name}\" holds no interface.", nameof(top));
     }
 
     public Root Root { get; }
@@ -29,19 +39,19 @@ public sealed class UiHost
     }
 
     /// <summary>An element by the name of its field or node, by a path, or by its tutorial key. What is visible goes first.</summary>
-    public Node Find(string name)
-    {
-        var found = name.Contains('/') ? Root.Node.Child(name) : ByKey(Root.Node, name) ?? Root.Node.Find(name) ?? Root.Node.Find(name, inactiveToo: true);
-        return found ?? throw new InvalidOperationException($"There is no \"{name}\" on the screen.");
-    }
+    public Node Find(string name) => Look(name) ?? throw new InvalidOperationException($"There is no \"{name}\" on the screen.");
+
+    public bool Has(string name) => Look(name) is not null;
 
     public string Text(string label) => (Find(label).GetDown<Label>(inactiveToo: true) ?? throw new InvalidOperationException($"\"{label}\" has no text.")).Text;
 
     public void Click(string name) => Click(Find(name));
 
-    public void Click(Node control)
+    public void Click(Node control) => Click(PlaceOf(control));
+
+    /// <summary>In pixels from the bottom left.</summary>
+    public void Click(Vector2 place)
     {
-        var place = PlaceOf(control);
         Touch(InputKind.Down, place);
         Touch(InputKind.Up, place);
         Run(FRAME);
@@ -110,6 +120,9 @@ public sealed class UiHost
             _ => throw new InvalidOperationException($"\"{control.Name}\" can't be touched."),
         };
     }
+
+    Node? Look(string name) =>
+        name.Contains('/') ? m_top.Child(name) : ByKey(m_top, name) ?? m_top.Find(name) ?? m_top.Find(name, inactiveToo: true);
 
     static Node? ByKey(Node node, string key)
     {

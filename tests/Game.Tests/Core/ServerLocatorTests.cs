@@ -31,15 +31,10 @@ public sealed class ServerLocatorTests : WorldTest
     [Fact]
     public void A_server_that_never_answers_is_given_up_in_time()
     {
-        World.Http = new SilentTransport();
+        World.Http = new StuckTransport(World.Http, "server");
         var answer = "";
         ServerLocator.Locate("http://assets/", "1.2", 2, 1, 10, (error, _, _, _, _) => answer = $"{error} after {Clock.RealNow:0}");
         Step(1000, 0.1f);
         Assert.Equal("Manual Timeout after 42", answer);
-    }
-
-    sealed class SilentTransport : IHttpTransport
-    {
-        public Task<HttpReply> Send(HttpRequest request, Action<float> progress, CancellationToken stop) => new TaskCompletionSource<HttpReply>().Task;
     }
 }

@@ -139,10 +139,4 @@ public sealed class BundleUpdateTests : WorldTest
         for (var i = 0; i < 1000 && !isSo(); i++) Step();
         Assert.True(isSo(), $"{Manager.CurrentState}");
     }
-
-    sealed class StuckTransport(IHttpTransport rest, string file) : IHttpTransport
-    {
-        public Task<HttpReply> Send(HttpRequest request, Action<float> progress, CancellationToken stop) =>
-            request.Address.Contains(file) ? new TaskCompletionSource<HttpReply>().Task : rest.Send(request, progress, stop);
-    }
 }

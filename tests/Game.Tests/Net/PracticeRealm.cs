@@ -1,5 +1,4 @@
 using System.Web;
-using Quarnel.Engine;
 
 namespace Quarnel.Tests;
 

@@ -27,7 +27,7 @@ public sealed partial class ManorMgr
 
     static void CheckNotificationEnable()
     {
-        if (TutorialMgr.IsLessonCompleted("TutorialComplete") && Settings.Int(NotificationMgr.kNotificationAskedKey, 0) != NotificationMgr.kNotificationPrefIsSet
+        if (TutorialMgr.Instance.IsLessonCompleted("TutorialComplete") && Settings.Int(NotificationMgr.kNotificationAskedKey, 0) != NotificationMgr.kNotificationPrefIsSet
             && !NotificationMgr.IsNotificationEnabled()) NotificationMgr.AskUserNotificationEnable(null);
     }
 
@@ -55,7 +55,7 @@ public sealed partial class ManorMgr
         var isFirstEntry = tutorial.CanTriggerManorEntry;
         if (isFirstEntry) tutorial.OnEventTrigger(TutorialEventTrigger.ManorEntry);
         tutorial.SetEventCondition(TutorialEventCondition.In_Manor);
-        if (isFirstEntry && !TutorialMgr.IsLessonCompleted("PvpLessonDefenseB") && PvpMgr.HasPvpDefendNodeInChapter(2))
+        if (isFirstEntry && !TutorialMgr.Instance.IsLessonCompleted("PvpLessonDefenseB") && PvpMgr.HasPvpDefendNodeInChapter(2))
             tutorial.OnEventTrigger(TutorialEventTrigger.ManorEntry_Has_Pvp_C2_Node);
     }
 

@@ -3,4 +3,6 @@ namespace Quarnel;
 public static partial class GameDialogSyntheticalEvent
 {
     public static void Reset() { }
+
+    public static bool NotifActive() => false;
 }

@@ -15,8 +15,17 @@ static class InterfaceScene
         objects.dialogs = [.. Layouts.Heads("dialog").Select(head => Describe(head, new GameUIObjects.DialogCfg { name = head.Name, prefab = head.Layout }))];
         objects.screens = [.. objects.screens, .. ComingSoon.Screens(objects.screens.Select(static screen => screen.name))];
         objects.dialogs = [.. objects.dialogs, .. ComingSoon.Dialogs(objects.dialogs.Select(static dialog => dialog.name))];
-        if (Layouts.Has(nameof(GameUICommon))) objects.common = Layouts.Make<GameUICommon>(upper);
+        AddOverlay(objects, lower, upper);
         ui.Active = true;
+    }
+
+    /// <summary>A part of the overlay that is called like a screen shows with that screen. The blurred scene lies below everything.</summary>
+    static void AddOverlay(GameUIObjects objects, Node lower, Node upper)
+    {
+        var common = objects.common = Layouts.Make<GameUICommon>(upper);
+        foreach (var screen in objects.screens) if (common.Node.Child(screen.name) is { } part) screen.elements = [part];
+        common.screenBlur!.Node.SetParent(lower, keepWorld: false);
+        common.screenBlur.Node.SiblingIndex = 0;
     }
 
     static Node AddRoot(Node ui, string name, int index)

@@ -74,7 +74,7 @@ public sealed partial class GameScreenLoading : Component, IGameScreen
     protected override void OnEnabled()
     {
         m_shownAt = Clock.RealNow;
-        if (GameUI.Common?.panelChat.OrNone() is { } chat) chat.Active = false;
+        if (GameUI.Common?.panelChat.OrNone() is { } chat) chat.Node.Active = false;
     }
 
     protected override void OnDisabled()

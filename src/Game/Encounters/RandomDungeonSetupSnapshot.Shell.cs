@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class RandomDungeonSetupSnapshot
+{
+    public static RandomDungeonSetupSnapshot GetInstance() => World.State<RandomDungeonSetupSnapshot>();
+}

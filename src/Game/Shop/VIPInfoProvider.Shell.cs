@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class VIPInfoProvider(Player player)
+{
+    public Player Player => player;
+}

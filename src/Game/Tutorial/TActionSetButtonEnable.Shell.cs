@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class TActionSetButtonEnable
+{
+    public static bool IsButtonDisabled(string buttonName) => false;
+}

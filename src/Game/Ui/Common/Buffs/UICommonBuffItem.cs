@@ -1,0 +1,90 @@
+namespace Quarnel;
+
+/// <summary>The icon of a bonus, with the time that is left. Held, it tells what the bonus does.</summary>
+public class UICommonBuffItem : Component
+{
+    static readonly Vector3 TIP_PLACE = new(-100, 370, 0);
+
+    public Node? icon;
+    public Label? timeLabel;
+    public Node? rootTran;          // what can be held
+    public Node? redDot;
+    public bool singleNum;
+    public Node? iconFrame;
+    public Material? material;
+    public Label? detailDesc;
+    public Node? fx;
+
+    string m_buffId = "", m_locTag = "";
+    int m_level;
+    GameTimer? m_timer;
+
+    /// <summary>Answers whether there is something to show.</summary>
+    public virtual bool SetContent(UICommonBuffInfo? buffInfo)
+    {
+        if (buffInfo is null) return false;
+        (m_buffId, m_locTag, m_level, singleNum) = (buffInfo.Id ?? "", buffInfo.locDesc ?? "", buffInfo.level, buffInfo.useSingleNum);
+        if (icon != null) UIUtility.SetImage(icon, buffInfo.icon);
+        UIUtility.SetLocal(detailDesc, buffInfo.detailDesc);
+        Show(detailDesc.OrNone()?.Node, !string.IsNullOrEmpty(buffInfo.detailDesc));
+        Show(fx, buffInfo.showFx);
+        if (Node.Get<UIFxRootBase>() is { } effect) effect.AutoPlayFx = buffInfo.showFx;
+        if (buffInfo is { showTime: true, leftTime: 0 }) return false;
+        CountDown(buffInfo.showTime ? buffInfo.leftTime : 0);
+        Show(redDot, buffInfo.redDot);
+        Show(iconFrame, buffInfo.showIconFrame);
+        return true;
+    }
+
+    public virtual void InitButtons()
+    {
+        if (rootTran != null) (rootTran.Get<Trigger>() ?? rootTran.Add<Trigger>()).WhileHeld(OnBuffPress, OnRelease);
+    }
+
+    public void UpdateTime()
+    {
+        if (m_timer is null || QUtility.InRealtimeUpdateProgress) return;
+        if (m_timer.Remaining > 0) WriteTime();
+        else
+        {
+            m_timer = null;
+            SendTimeEnd();
+        }
+    }
+
+    public void SendTimeEnd()
+    {
+        if (m_buffId != "") Node.SendUp("OnTimeEnd", m_buffId);
+    }
+
+    protected override void OnCreated() => InitButtons();
+
+    protected override void OnFrame()
+    {
+        if (m_timer?.Update() == true) UpdateTime();
+    }
+
+    void OnBuffPress() => GameUI.Common?.ShowResTips(TIP_PLACE, m_level < 1 ? new() { desc = m_locTag, needLoc = true } : new()
+    {
+        desc = $"{UIUtility.GetLocal("LEVEL_WITH_PERIOD")}{m_level} {AbilityLocalizationParser.LocalizeAbilityData(m_locTag, m_level, null)}",
+    });
+
+    static void OnRelease() => GameUI.Common?.HideToolTips(null);
+
+    void CountDown(int seconds)
+    {
+        m_timer = seconds > 0 ? new(seconds, 1) : null;
+        Show(timeLabel.OrNone()?.Node, seconds > 0);
+        if (seconds > 0) WriteTime();
+    }
+
+    void WriteTime()
+    {
+        if (timeLabel != null) timeLabel.Text = QUtility.GetFriendlyTimeString(m_timer!.Remaining, singleNum);
+    }
+
+    private protected static void Show(Node? part, bool isShown)
+    {
+        if (part != null) part.Active = isShown;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Quarnel;
+
+/// <summary>Gives an element its sounds: "ELEMENT_press", "_release", "_click", "_enable" and "_disable".</summary>
+public sealed class GameUIPlaySound : TouchTarget
+{
+    public string element = "";
+
+    public bool canPlay => Enabled && Node.Get<Button>() is not { Enabled: false };
+
+    public void Play(string e) => SoundMgr.PlayUISound($"{(string.IsNullOrEmpty(element) ? "default" : element)}_{e}");
+
+    protected override void OnTouch(TouchStep step, Touch touch)
+    {
+        if (step is not (TouchStep.Press or TouchStep.Release) || !canPlay) return;
+        Play(step == TouchStep.Press ? "press" : "release");
+    }
+
+    protected override void Click() => Play("click");
+    protected override void OnEnabled() => Play("enable");
+    protected override void OnDisabled() => Play("disable");
+}

@@ -1,0 +1,36 @@
+namespace Quarnel;
+
+/// <summary>Lets the device's back key press this button. Of several it is the one that appeared last.</summary>
+public sealed class UIBackButton : Component
+{
+    sealed class Shared { public readonly LinkedList<UIBackButton> s_backButtonStack = []; }
+
+    static LinkedList<UIBackButton> Stack => World.State<Shared>().s_backButtonStack;
+
+    public bool CanGoBack()
+    {
+        if (Stack.Last?.Value != this) return false;
+        if (TutorialMgr.InLessoning && (GameCore.PromptingQuit || LessonBlocks()))
+        {
+            if (!GameCore.PromptingQuit) GameCore.PromptToQuit(restart: false);
+            return false;
+        }
+        return Node.Get<Button>() is not { Enabled: false };
+    }
+
+    public void SendOnClick()
+    {
+        if (this != null) Node.Send("OnClick");
+    }
+
+    protected override void OnEnabled() => Stack.AddLast(this);
+
+    protected override void OnDisabled() => Stack.Remove(this);
+
+    protected override void OnFrame()
+    {
+        if (Input.WasPressed(Key.Escape) && CanGoBack()) Invoker.Instance.Invoke(SendOnClick, 0);
+    }
+
+    bool LessonBlocks() => GameUI.IsOpMasked || TActionSetButtonEnable.IsButtonDisabled(Node.Name) || !GameUI.IsTextHidden();
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class IdNameMappingDelegater
-{
-    public static void Reset() { }
-}

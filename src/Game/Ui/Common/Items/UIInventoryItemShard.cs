@@ -1,0 +1,46 @@
+namespace Quarnel;
+
+/// <summary>A shard of such a scroll.</summary>
+public sealed class UIInventoryItemShard : UIInventoryItem
+{
+    public Node? iconFrame, iconHero;
+
+    UIGameThingInfo? m_reward;
+
+    public override void SetInfo(UIInventoryItemInfo? info, bool showQuantity)
+    {
+        base.SetInfo(info, showQuantity);
+        if (info is null) return;
+        Picture(iconFrame, ShardFrame(info.id));
+        Picture(iconHero, info.icon);
+        if (info is UIInventoryItemInfoShard or UIInventoryItemDetailShard) Tint(info.colorRank);
+    }
+
+    public override void SetInfo(UIGameThingInfo? reward)
+    {
+        base.SetInfo(reward);
+        if (reward is null) return;
+        InitPress();
+        m_reward = reward;
+        Picture(iconFrame, reward.frameIcon);
+        Picture(iconHero, reward.icon);
+        Tint(reward.colorRank);
+    }
+
+    void Tint(int colorRank)
+    {
+        if (Node.Get<Sprite>() is { } ground) ground.Color = UIUtility.GetItemFragmentColor(colorRank);
+    }
+
+    void OnItemPress(IUIRewardItem item)
+    {
+        if (m_reward?.id is not { } id || ItemMgr.GetInfo(id) is not { } def) return;
+        GameUI.Common?.ShowAwakeningShardTips(Node.LocalPosition, new()
+        {
+            id = id, colorRank = m_reward.colorRank, desc = UIUtility.GetLocal(def.locLongDesc), name = UIUtility.GetLocal(def.name), value = def.value,
+            iconHero = def.icon, iconFrame = ShardFrame(id),
+        });
+    }
+
+    void OnItemRelease(IUIRewardItem item) => GameUI.Common?.HideToolTips(null);
+}

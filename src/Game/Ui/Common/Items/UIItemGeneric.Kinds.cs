@@ -1,0 +1,135 @@
+namespace Quarnel;
+
+public sealed partial class UIItemGeneric
+{
+    /// <summary>For what nobody foresaw: a sprite of the atlas or, if there is none, a texture.</summary>
+    public sealed class Default : Base
+    {
+        public Sprite? iconSprite;
+        public Picture? iconTexture;
+
+        internal override void FillKind(UIGameThingInfo info)
+        {
+            var isSprite = UIUtility.SetSprite(iconSprite, info.icon);
+            Show(iconSprite.OrNone()?.Node, isSprite);
+            Show(iconTexture.OrNone()?.Node, !isSprite && UIUtility.SetTexture(iconTexture, info.icon));
+        }
+    }
+
+    public sealed class Normal : Base
+    {
+        public Node? iconFlagMent;
+        public Widget? bgFx;
+
+        internal override void FillKind(UIGameThingInfo info)
+        {
+            var isMasked = info.isFragment && !info.isHideFrame;
+            if (isMasked) PictureLater(iconFlagMent, info.icon);
+            Show(iconFlagMent, isMasked);
+            if (root == null) return;
+            var colour = UIUtility.GetItemFragmentColor(info.colorRank);
+            if (isMasked && frameIcon.OrNone()?.Get<Sprite>() is { } frame)
+            {
+                UIUtility.SetSprite(frame, UIUtility.GetItemFragmentIcon(info.colorRank));
+                frame.Color = colour;
+            }
+            Show(bgFx.OrNone()?.Node, info.bgFx && !info.isHideFrame);
+            if (bgFx != null && info.bgFx) bgFx.Color = colour;
+        }
+    }
+
+    public sealed class Stone : Base
+    {
+        public Node? iconUnitType;
+        public StarRating? stars;
+        public Node? heroSoulStone, troopsoulStone;
+
+        internal override void FillKind(UIGameThingInfo info)
+        {
+            var isTroop = info.itemId?.Contains("Stone_Troop") == true;
+            Show(iconUnitType, false);
+            stars.OrNone()?.SetStars(info.heroStar);
+            Show(troopsoulStone, isTroop);
+            Show(heroSoulStone, !isTroop);
+        }
+    }
+
+    /// <summary>A unit with its stars.</summary>
+    public class Unit : Base
+    {
+        public StarRating? stars;
+
+        internal override void FillKind(UIGameThingInfo info)
+        {
+            var hasStars = info.itemType is not (UIItemType.Spell or UIItemType.trap);
+            Show(stars.OrNone()?.Node, hasStars);
+            if (hasStars) stars.OrNone()?.SetStars(info.heroStar);
+            if (frameIcon != null) UIUtility.SetHeroFrameImage(frameIcon, info.itemId, info.rarity);
+        }
+    }
+
+    public sealed class Hero : Unit;
+
+    public sealed class Troop : Unit;
+
+    /// <summary>Spells, traps and barriers too.</summary>
+    public sealed class Tower : Unit;
+
+    public sealed class Rune : Base
+    {
+        public StarRating? stars;
+        public UIRuneSlot? iconSlot;
+
+        internal override void FillKind(UIGameThingInfo info)
+        {
+            if (info.runeInfo is not { } rune) return;
+            stars.OrNone()?.SetStars(rune.rating);
+            if (iconSlot != null) (iconSlot.slot, iconSlot.stats) = (rune.slotIndex, rune.progNumber);
+            TintPicture(rune.frameColor);
+        }
+    }
+
+    public sealed class Tactics : Base
+    {
+        public StarRating? stars;
+
+        internal override void FillKind(UIGameThingInfo info)
+        {
+            if (info.tacticInfo is not { } tactic) return;
+            stars.OrNone()?.SetStars(tactic.rating);
+            TintPicture(tactic.frameColor);
+        }
+    }
+
+    public sealed class Chest : Base;
+
+    public sealed class Spell : Base
+    {
+        public Node? texture, textureIcon;
+    }
+
+    public sealed class Shard : Base
+    {
+        public Node? textureIcon;
+
+        internal override void FillKind(UIGameThingInfo info)
+        {
+            if (root == null) return;
+            Picture(textureIcon, info.frameIcon);
+            Picture(iconItem, info.icon);
+            if (frameIcon.OrNone()?.Get<Sprite>() is { } frame) frame.Color = UIUtility.GetItemFragmentColor(info.colorRank);
+        }
+    }
+
+    public sealed class Scroll : Base
+    {
+        public Node? textureFrame;
+
+        internal override void FillKind(UIGameThingInfo info)
+        {
+            if (root == null) return;
+            Picture(iconItem, info.icon);
+            Picture(textureFrame, info.frameIcon);
+        }
+    }
+}

@@ -1,0 +1,98 @@
+namespace Quarnel;
+
+/// <summary>How the list comes to life: its parts when it is created, its data a moment after it first appears.</summary>
+public sealed partial class UIWrapListHelper
+{
+    protected override void OnCreated() => InitWrapContent();
+
+    protected override void OnFirstFrame() => ListenToCentering();
+
+    protected override void OnEnabled() => Call(nameof(InitFromEnable), INIT_DELAY);
+
+    protected override void OnFrame()
+    {
+        if (!m_isInited || !autoExpendChild || m_count <= 0 || panel == null) return;
+        if (itemSizeWidth == (int)MathF.Round(PanelSize.X) && itemSizeHeight == (int)MathF.Round(PanelSize.Y)) return;
+        ResetAutoExpendChild();
+        RefreshCount(m_count, resetPosition: false);
+        Call(nameof(DelayToCallChildExpended));
+    }
+
+    void InitWrapContent()
+    {
+        if (wrapContentRoot != null) CompleteRoot(wrapContentRoot);
+        if (wrapContent == null || panel == null || scrollView == null) return;
+        scrollView.OnDragStarted = HandleDragStart;
+        scrollView.OnStoppedMoving = HandleScrollStopMove;
+        Configure(wrapContent);
+        var (across, cell) = IsHorizontal ? (PanelSize.Y, itemSizeHeight) : (PanelSize.X, itemSizeWidth);
+        m_rowNum = wrapContent.RowNum = useCenterLine || cell <= 0 ? 1 : Math.Max(1, (int)(across / cell));
+        m_setDataOnEnable = autoExpendChild;
+        if (autoExpendChild) return;
+        wrapContent.autoExpend = false;
+        (wrapContent.itemSizeWidth, wrapContent.itemSizeHeight) = (itemSizeWidth, itemSizeHeight);
+    }
+
+    /// <summary>A widget as large as all cells lets the player drag between them.</summary>
+    void CompleteRoot(Node root)
+    {
+        wrapContent = wrapContent.OrNone() ?? root.Get<UIMultiWrapContent>() ?? root.Add<UIMultiWrapContent>();
+        if (wrapContentWidget != null) return;
+        wrapContentWidget = root.Get<Widget>() ?? root.Add<Widget>();
+        (wrapContentWidget.Depth, wrapContentWidget.Touchable) = (-1, true);
+        if (root.Get<DragScroll>() is null) root.Add<DragScroll>();
+        if (panel != null) (wrapContentWidget.Width, wrapContentWidget.Height) = ((int)MathF.Ceiling(PanelSize.X), (int)MathF.Ceiling(PanelSize.Y));
+    }
+
+    void Configure(UIMultiWrapContent content)
+    {
+        content.HideInactive = false;
+        content.OnInitializeItem = OnInitItem;
+        content.itemPrefab = itemPrefab;
+        (content.SpaceTop, content.SpaceLeft, content.SpaceRight, content.SpaceBottom) = (spaceTop, spaceLeft, spaceRight, spaceBottom);
+        content.UseCenterLine = useCenterLine;
+        (content.itemSizeWidth, content.itemSizeHeight) = (0, 0);
+        content.FillExtraItemCount = fillExtraItemCount;
+        if (CreatingAnimeRoot != null) content.OnCreatingItemCallBack = OnCreatingItems;
+        content.OnCreatingItemCallBack(true);
+    }
+
+    void InitFromEnable()
+    {
+        Log.Info($"InitFromEnable() m_count = {m_count} m_isInited = {m_isInited}");
+        var isResized = m_setDataOnEnable;
+        if (isResized) ResetAutoExpendChild();
+        if (!m_isInited)
+        {
+            ListenToCentering();
+            m_isInited = true;
+            if (wrapContentRoot != null) wrapContentRoot.Active = true;
+            if (m_count > 0)
+            {
+                Log.Info("InitFromEnable() Do Init and RefreshCount()");
+                RefreshCount(m_count, resetPosition: true);
+            }
+        }
+        if (isResized && OnChildExpended is not null) Call(nameof(DelayToCallChildExpended));
+    }
+
+    /// <summary>Page mode: the cells take the view's size.</summary>
+    void ResetAutoExpendChild()
+    {
+        m_setDataOnEnable = false;
+        if (!autoExpendChild || wrapContent == null) return;
+        (itemSizeWidth, itemSizeHeight) = ((int)MathF.Round(PanelSize.X), (int)MathF.Round(PanelSize.Y));
+        (wrapContent.itemSizeWidth, wrapContent.itemSizeHeight) = (itemSizeWidth, itemSizeHeight);
+        wrapContent.autoExpend = true;
+        Log.Info($"ResetAutoExpendChild() ItemSizeWidth = {itemSizeWidth} ItemSizeHeight = {itemSizeHeight}");
+    }
+
+    void DelayToCallChildExpended() => OnChildExpended?.Invoke();
+
+    void ListenToCentering()
+    {
+        if (scrollView.OrNone()?.Node.Get<CenterOnChild>() is { } centering) centering.OnCenter = child => OnCenterChild?.Invoke(child);
+    }
+
+    void OnCreatingItems(bool isCreating) => CreatingAnimeRoot!.Active = isCreating;
+}

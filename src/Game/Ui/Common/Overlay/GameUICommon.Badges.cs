@@ -1,0 +1,89 @@
+namespace Quarnel;
+
+/// <summary>Red marks on the buttons, and the strips of bonuses and offers.</summary>
+public sealed partial class GameUICommon
+{
+    const float UPDATE_NOTIFICATION_INTERVAL = 3;
+
+    public Node? notificationMail, notificationQuest, notificationMenu, notificationDaily, notificationPackage, notificationQuestionnaire, notificationForum, notificationTv;
+    public UICommonBuffPanel? commonBuffPanel, commonPromotionPanelWithEvent, commonPromotionPanelWithoutEvent;
+    public Node? dailyBuffIcon, dailyBuffPromptIcon, eventNotif;
+
+    float m_updateNotificationTime;
+
+    /// <summary>Whether any of the running events concerns the player.</summary>
+    public bool ShowEventBtn
+    {
+        get
+        {
+            foreach (var name in ResSyntheticalEventMgr.synthetiaclEventNames ?? [])
+                if (ResSyntheticalEventMgr.GetSyntheticalInfo(name) is { } info && IsOn(info.type) && PlayerMgr.Instance.SyntheticEventData.ContainsKey(info.id)) return true;
+            return false;
+        }
+    }
+
+    public void UpdateNotification()
+    {
+        var (hasQuest, hasMail) = (UpdateQuestNotification(), MailMgr.Instance.GetMailNotice());
+        Show(notificationMail, hasMail);
+        Show(notificationDaily, PlayerSnapshot.CanClaimDailyReward());
+        Show(notificationForum, false);
+        Show(notificationMenu, !m_isTopRightMenuActive && (hasQuest || hasMail));
+        Show(notificationPackage, false);
+        Show(notificationTv, TVMgr.EnableTVNotification);
+        Show(notificationQuestionnaire, QuestionnaireMgr.Instance.HasNoficiation);
+        m_updateNotificationTime = QUtility.realtimeSinceStartup + UPDATE_NOTIFICATION_INTERVAL;
+    }
+
+    public bool UpdateQuestNotification()
+    {
+        var hasNotice = QuestMgr.Instance.GetCommonNotice();
+        Show(notificationQuest, hasNotice);
+        return hasNotice;
+    }
+
+    public void HandleSetEventFX()
+    {
+        if (eventBtn == null) return;
+        if (GameCore.Configuration.Get("ShowEventButton", "") != "")
+        {
+            Show(eventBtn, ShowEventBtn);
+            Show(eventNotif, GameDialogSyntheticalEvent.NotifActive() && !ChatPanelActive && !GameUI.IsAnyDialogOpened);
+        }
+        iconGrid.OrNone()?.Reposition();
+    }
+
+    public void SetCommonBuff(IUICommonBuffInfoProvider? provider) => commonBuffPanel.OrNone()?.SetContent(provider);
+
+    /// <summary>The strip has another place while there is an event's button.</summary>
+    public void SetCommonPromotion(IUICommonPromotionInfoProvider? provider)
+    {
+        var hasEvent = ShowEventBtn;
+        Fill(commonPromotionPanelWithEvent, hasEvent);
+        Fill(commonPromotionPanelWithoutEvent, !hasEvent);
+
+        void Fill(UICommonBuffPanel? strip, bool isUsed)
+        {
+            Show(strip, isUsed);
+            if (isUsed) strip.OrNone()?.SetContent(provider);
+        }
+    }
+
+    /// <summary>The button while the bonus can be had, its icon while it runs.</summary>
+    public void HandleDailyBuffChange()
+    {
+        var config = GameCore.Configuration;
+        var isUnlocked = CampaignMgr.IsCampaignFinished(config.Get("DailyBuffUnlock", ""), checkStar: false);
+        var (isEnabled, remaining) = (config.GetBool("DailyBuffEnable", false), DailyBuffMgr.GetRemainingTime());
+        Show(btnDailyBuff, isUnlocked && isEnabled && remaining == 0);
+        Show(dailyBuffIcon, isEnabled && remaining > 0);
+    }
+
+    static bool IsOn(SyntheticalType type) => type switch
+    {
+        SyntheticalType.SalePromotionEvent => SalePromotionMgr.IsActive,
+        SyntheticalType.Event => SeasonEventMgr.Instance is { ReminingTime: > 0 },
+        SyntheticalType.CPEvent => ContinuousPurchaseDetailMgr.continuousPurchaseEnable,
+        _ => true,
+    };
+}

@@ -1,0 +1,134 @@
+namespace Quarnel;
+
+/// <summary>The buttons round the city and the campaign's map.</summary>
+public sealed partial class GameUICommon
+{
+    const string MENU = "screen_manor_contextmenu";
+
+    public Button? buttonSettings, buttonOptions, buttonOptioinsCity, buttonMirevant, buttonMirevantCity;
+    public Button? btnDailyBuff, btnPlayerVip, eventBtn;
+    public Grid? iconGrid, buttonGrid;
+    public Button? buttonHelp, buttonQuest, buttonMail, buttonPackage, buttonEvent, buttonForum, buttonPromotion;
+    public Button? btnDailyLogin, btnTv, buttonQuestionnaire;
+    public Node? questionnaireRoot;
+
+    public static void Disable() => Show(GameUI.Common?.buttonMirevantCity, false);
+
+    public void SetButtonSettings(bool enable) => Show(buttonSettings, enable);
+
+    public void SetButtonOptionsCity(bool enable) => Show(buttonOptioinsCity, enable);
+
+    /// <summary>In the first campaign the player has no options yet.</summary>
+    public void SetOptionsVisiable(bool value) =>
+        Show(buttonOptions, value && TutorialMgr.Instance.IsLessonCompleted(GameCore.Configuration.Get("CampaignOptionsButtonLesson", "CombatLessonsNew1C")));
+
+    public void SetMirevantVisiable(bool val) => Show(buttonMirevant, val && HasAccountPages);
+
+    public void SetMirevantCity(bool enable) => Show(buttonMirevantCity, enable && HasAccountPages);
+
+    public void UpdateTvBtn() => Show(btnTv, !TVMgr.TVLevelLimit);
+
+    public bool IsManorDialogShow() => MANOR_DIALOGS.Any(GameUI.IsDialogOpened);
+
+    public void EnableQuestionnaire(bool enable) => Show(questionnaireRoot, enable);
+
+    public void ShowHideQuestionnaireButton(bool show) => Show(buttonQuestionnaire, show);
+
+    /// <summary>Shows the buttons that the present screen has. Under the tutorial's mask they are few.</summary>
+    public void RefreshButtons()
+    {
+        var (screen, isMasked) = (GameUI.CurrentScreen, GameUI.IsOpMasked);
+        SetButtonSettings(screen == "Manor" && !isMasked);
+        SetOptionsVisiable(screen == "Campaign");
+        SetMirevantCity(screen == "Manor" && isMasked && !IsLocalEdition);
+        UpdateTvBtn();
+        if (!isMasked) buttonGrid.OrNone()?.Reposition();
+    }
+
+    public void OnSetPlayerNameConfirmed(string playerName)
+    {
+        PlayerMessage.SendPlayerSetNameReq(playerName);
+        GameUI.CloseDialog("SetPlayerName");
+    }
+
+    public void OnSetPlayerNameCancel() => DoOpenPlayerCenter();
+
+    public void DoOpenPlayerCenter()
+    {
+        ClientContext.Instance.SwitchIn(ContextNodeType.PlayerCenter, "BI", "btn_player_setting");
+        PlayerMessage.SendPlayerBehaviourInfoReq();
+    }
+
+    static bool IsLocalEdition => GameCore.Configuration.Get("LocalOverride", "") != "";
+    static bool HasAccountPages => GameCore.Configuration.GetBool("LoginMirevantEnabled", true);
+
+    void BindButtons()
+    {
+        var config = GameCore.Configuration;
+        On(buttonSettings, OpenPlayerCenterSoon);
+        if (VIPManager.Enable) On(btnPlayerVip, OpenVip);
+        On(buttonOptions, OpenOptions);
+        On(buttonOptioinsCity, OpenOptions);
+        Show(buttonMirevant, !IsLocalEdition);
+        Show(buttonMirevantCity, !IsLocalEdition);
+        On(btnDailyBuff, DailyBuffMgr.HandleTriggerDailyBuff);
+        On(buttonPackage, static () => PremiumShopMgr.Instance.OpenShop("packages", "", false));
+        On(buttonPromotion, static () => PremiumShopMgr.Instance.OpenShop("packages", MENU, false));
+        On(buttonHelp, OpenHelp);
+        On(buttonForum, OnButtonForumClick);
+        Show(buttonForum, config.GetBool("EnableForum", false));
+        On(buttonQuest, OpenQuests);
+        On(buttonMail, OpenMail);
+        On(buttonTopRightMenu, ToggleTopRightMenu);
+        topRightTween.OrNone()?.OnFinished.Add(TopRightPlayerFinished);
+        On(btnTv, BtnTv);
+        On(btnDailyLogin, PlayerSnapshot.OpenDailyLogin);
+        if (btnDailyLogin != null) btnDailyLogin.Enabled = config.GetBool("DailyRewardEnable", false);
+        On(buttonQuestionnaire, OnButtonQuestionnaireClick);
+        On(eventBtn, static () => ClientContext.Instance.SwitchIn(ContextNodeType.SyntheticalEvent, "Snapshot", SeasonEventMgr.Instance, "BI", MENU));
+    }
+
+    static void On(Button? button, Action click) => button.OrNone()?.OnClick.Add(click);
+
+    public static void OnButtonForumClick() => QToolbox.ShowForum();
+
+    public static void OnButtonQuestionnaireClick() => QuestionnaireMgr.Instance.OnOpenRequest();
+
+    public static void BtnTv()
+    {
+        if (TVMgr.EnableTVNotification) TVMgr.EnableTVNotification = false;
+        GameUI.SwitchScreen("ScreenTV", doTransition: false);
+    }
+
+    void OpenPlayerCenterSoon()
+    {
+        if (!IsPending(nameof(DoOpenPlayerCenter))) Call(nameof(DoOpenPlayerCenter), GameCore.Configuration.GetFloat("ButtonFxDelay", 0));
+    }
+
+    static void OpenVip()
+    {
+        if (PlayerMgr.GetLocalPlayer() is { } player) GameUI.OpenDialog("DialogVIP", new VIPInfoProvider(player));
+    }
+
+    static void OpenOptions()
+    {
+        if (GameUI.CurrentScreen is "Manor" or "Campaign") GameUI.OpenDialog("Options", PlayerMgr.Instance);
+    }
+
+    static void OpenHelp()
+    {
+        if (GameCore.Configuration.Get("SupportAddress", "") is { Length: > 0 } page) WebUtility.LoadURL(page);
+    }
+
+    static void OpenQuests()
+    {
+        if (!ButtonMgr.Instance.NotifyButtonActivate("QuestBox")) return;
+        TutorialMgr.Instance.AddEventCondition(TutorialEventCondition.In_Quest);
+        ClientContext.Instance.SwitchIn(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance, "BI", MENU);
+    }
+
+    static void OpenMail()
+    {
+        if (ButtonMgr.Instance.NotifyButtonActivate("MailBox")) PlayerMessage.SendMailListReq();
+    }
+}

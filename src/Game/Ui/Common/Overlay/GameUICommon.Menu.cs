@@ -1,0 +1,35 @@
+namespace Quarnel;
+
+/// <summary>The menu that slides out of the top right corner.</summary>
+public sealed partial class GameUICommon
+{
+    public Node? topRightMenumPanel;
+    public Node? tranFxSale;
+    public TweenPosition? topRightTween;
+    public Node? topRightTran;
+    public Button? buttonTopRightMenu;
+    public Node? arrowOn, arrowOff;
+
+    bool m_isTopRightMenuActive, m_topRightMenuPlayLock;
+
+    public void SetTopRightMenu(bool enable) => Show(topRightMenumPanel, enable);
+
+    void ToggleTopRightMenu()
+    {
+        if (m_topRightMenuPlayLock || topRightTran == null || topRightTween == null) return;
+        m_topRightMenuPlayLock = true;
+        if (!m_isTopRightMenuActive) topRightTran.Active = true;
+        topRightTween.Play(!m_isTopRightMenuActive);
+        Show(tranFxSale, !m_isTopRightMenuActive);
+    }
+
+    void TopRightPlayerFinished()
+    {
+        m_isTopRightMenuActive = !m_isTopRightMenuActive;
+        Show(arrowOn, m_isTopRightMenuActive);
+        Show(arrowOff, !m_isTopRightMenuActive);
+        Show(topRightTran, m_isTopRightMenuActive);
+        m_topRightMenuPlayLock = false;
+        UpdateNotification();
+    }
+}

@@ -1,0 +1,26 @@
+namespace Quarnel;
+
+/// <summary>One resource with its icon.</summary>
+public sealed class ResourceIndicator : DataIndicator
+{
+    public ResourceType resource;
+
+    public static string GetResourceIcon(ResourceType res) => $"icon_{res.ToString().ToLowerInvariant()}";
+
+    public void UpdateResource(bool force)
+    {
+        if (force || PlayerMgr.GetLocalPlayer() is not null) UpdateData(force);
+    }
+
+    protected override int GetData() => PlayerMgr.GetLocalPlayer()?.GetResource(resource) ?? -1;
+
+    protected override string GetString() => CurrentVal < 0 ? "N/A" : CurrentVal.ToString();
+
+    protected override void OnFirstFrame()
+    {
+        if (Node.Child("Icon")?.Get<Sprite>() is { } icon) icon.SpriteName = GetResourceIcon(resource);
+        UpdateResource(force: true);
+    }
+
+    protected override void OnFrame() => UpdateResource(force: false);
+}

@@ -1,0 +1,53 @@
+namespace Quarnel;
+
+/// <summary>What fingers do on the bar: a held resource tells how it refills, a plus leads to the shop.</summary>
+public sealed partial class UIGameResourcePanel
+{
+    static readonly Vector3 LIKE_TIP_PLACE = new(-160, 570, 0);
+
+    protected override void OnCreated()
+    {
+        buttonAddGem.OrNone()?.OnClick.Add(HandleOnButtonAddGemClick);
+        foreach (var button in (Button?[])[buttonAddGold, buttonAddPveTicket, buttonAddChallengeTicket]) button.OrNone()?.OnClick.Add(HandleOnButtonAddResClick);
+        WhileHeld(foodView, OnFoodPress);
+        WhileHeld(pvpTicketView, OnPvpTicketPress);
+        WhileHeld(warTokenView, OnWarTokenPress);
+        WhileHeld(tournamentTokenView, OnTournamentTokenPress);
+        WhileHeld(btnLike, OnButtonLikePress);
+        if (eventIcon != null && ItemMgr.GetInfo(EventCurrency()) is { } currency) UIUtility.SetImage(eventIcon, currency.icon);
+    }
+
+    void HandleOnButtonAddGemClick() => OpenShop("gems", "screen_common_btn_addgem");
+
+    void HandleOnButtonAddResClick() => OpenShop("resources", "screen_common_btn_addres");
+
+    void OnFoodPress() => ShowRefill(foodView!, SnapshotUtility.GetResRateTips(ResourceType.ResFoodCurrency));
+
+    void OnPvpTicketPress() => ShowRefill(pvpTicketView!, SnapshotUtility.GetResRateTips(ResourceType.ResPvpTicket));
+
+    void OnWarTokenPress() => ShowRefill(warTokenView!, SnapshotUtility.GetResRateTips(ResourceType.ResWarToken));
+
+    void OnTournamentTokenPress() => ShowRefill(tournamentTokenView!, TournamentMgr.Instance.GetTournamentTokenTipsInfo());
+
+    void OnButtonLikePress()
+    {
+        if (PlayerMgr.GetLocalPlayer() is { } player)
+            GameUI.Common?.ShowResTips(LIKE_TIP_PLACE, new() { desc = UIUtility.Format(UIUtility.GetLocal("PLAYER/BELIKED_TWICE"), player.beLikedTwice) });
+    }
+
+    static void OnRelease() => GameUI.Common?.HideToolTips(null);
+
+    static void WhileHeld(Node? view, Action show)
+    {
+        if (view != null) (view.Get<Trigger>() ?? view.Add<Trigger>()).WhileHeld(show, OnRelease);
+    }
+
+    void ShowRefill(Node view, UIResTipsInfo? tip) => GameUI.Common?.ShowResTips(UIUtility.GetLocaltionPosition(Node, view) + Node.LocalPosition, tip);
+
+    void OpenShop(string category, string context)
+    {
+        if (forbidToClickButton) return;
+        OnAddButtonClick?.Invoke();
+        PremiumShopMgr.Instance.OpenShop(category, context, fromBuilding: false);
+    }
+}

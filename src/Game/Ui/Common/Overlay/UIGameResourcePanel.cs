@@ -1,0 +1,107 @@
+namespace Quarnel;
+
+/// <summary>The player's currencies, tickets and keys at the top of a screen. Each layout has what its screen needs.</summary>
+public sealed partial class UIGameResourcePanel : Component
+{
+    public Button? buttonAddGem, buttonAddGold, buttonAddPveTicket, buttonAddChallengeTicket;
+    public Node? foodView, pvpTicketView, warTokenView, tournamentTokenView;
+    public UIReportLabelControl? goldValue, gemValue, foodValue, pvpTicketValue, pvp1RatingValue, pvp2RatingValue, pvp3RatingValue, pvp4RatingValue, pvp5RatingValue,
+        raidTicketValue, eventValue, challengeValue, goldKeyValue, silverKyeValue, bronzeKeyValue, warTokenValue, tournamentTokenValue, miniBossCoinValue,
+        talentValue, earthValue, airValue, waterValue, fireValue, voidValue;
+    public Label? foodCapacity, pvpTicketCapacity, warTokenCapacity, tournamentTokenCapacity;
+    public Label? beLikedTwice;
+    public Node? likeRoot, btnLike;
+    public bool forbidToClickButton;
+    public Picture? eventIcon;
+    public Node?[] allResObjList = [];
+
+    /// <summary>The player wants to buy more.</summary>
+    public event Action? OnAddButtonClick;
+
+    /// <summary>Shows what the player has now.</summary>
+    /// <param name="isInit">At once; otherwise the numbers count for a second.</param>
+    public void SetResource(bool isInit)
+    {
+        if (PlayerMgr.GetLocalPlayer() is not { } player) return;
+        var seconds = isInit ? 0 : UIReportLabelControl.S_PLAY_NORMAL_TIME;
+        ShowCurrencies(player, seconds);
+        ShowRatings(player, seconds);
+        ShowItems(player, seconds);
+        ShowCapacities();
+        ShowLikes(player);
+    }
+
+    public void HideAll()
+    {
+        foreach (var part in allResObjList) if (part is { Active: true }) part.Active = false;
+    }
+
+    void ShowCurrencies(Player player, float seconds)
+    {
+        Count(gemValue, player.gemCurrency, seconds);
+        Count(goldValue, player.GetResource(ResourceType.ResGoldCurrency), seconds);
+        Count(foodValue, player.GetResource(ResourceType.ResFoodCurrency), seconds);
+        Count(pvpTicketValue, player.GetResource(ResourceType.ResPvpTicket), seconds);
+        Count(warTokenValue, player.GetResource(ResourceType.ResWarToken), seconds);
+        Count(earthValue, player.GetResource(ResourceType.ResEarthCurrency), seconds);
+        Count(airValue, player.GetResource(ResourceType.ResAirCurrency), seconds);
+        Count(waterValue, player.GetResource(ResourceType.ResWaterCurrency), seconds);
+        Count(fireValue, player.GetResource(ResourceType.ResFireCurrency), seconds);
+        Count(voidValue, player.GetResource(ResourceType.ResVoidCurrency), seconds);
+        Count(tournamentTokenValue, player.GetResource(ResourceType.ResTournamentToken), seconds);
+        Count(talentValue, player.GetResource(ResourceType.ResTalentPoint), seconds);
+    }
+
+    void ShowRatings(Player player, float seconds)
+    {
+        Count(pvp1RatingValue, player.GetRating(1), seconds);
+        Count(pvp2RatingValue, player.GetRating(2), seconds);
+        Count(pvp3RatingValue, player.GetRating(3), seconds);
+        Count(pvp4RatingValue, player.GetRating(4), seconds);
+        Count(pvp5RatingValue, player.GetRating(5), seconds);
+    }
+
+    void ShowItems(Player player, float seconds)
+    {
+        var config = GameCore.Configuration;
+        CountItem(challengeValue, player, config.Get("Challenge Ticket Item", ""), seconds);
+        CountItem(raidTicketValue, player, config.Get("Raid Ticket Item", ""), seconds);
+        CountItem(eventValue, player, EventCurrency(), seconds);
+        CountItem(goldKeyValue, player, "ChestGoldKey", seconds);
+        CountItem(silverKyeValue, player, "ChestSilverKey", seconds);
+        CountItem(bronzeKeyValue, player, "ChestBronzeKey", seconds);
+        CountItem(miniBossCoinValue, player, config.Get("DefaultEventCurrency", ""), seconds);
+    }
+
+    void ShowCapacities()
+    {
+        Limit(foodCapacity, ResourceType.ResFoodCurrency);
+        Limit(pvpTicketCapacity, ResourceType.ResPvpTicket);
+        Limit(warTokenCapacity, ResourceType.ResWarToken);
+        Limit(tournamentTokenCapacity, ResourceType.ResTournamentToken);
+    }
+
+    void ShowLikes(Player player)
+    {
+        if (beLikedTwice == null) return;
+        beLikedTwice.Text = UIUtility.StatsFormat(player.beLikedTwice);
+        if (likeRoot != null) likeRoot.Active = player.beLikedTwice > 1;
+    }
+
+    static void Count(UIReportLabelControl? label, int value, float seconds) => label.OrNone()?.SetPlayInfo(label!.lastValue, value, seconds, 0, "{0}");
+
+    static void CountItem(UIReportLabelControl? label, Player player, string item, float seconds)
+    {
+        if (item == "") label.OrNone()?.SetPlayInfo(0, 0, 0, 0, "{0}");
+        else Count(label, player.GetItem(item)?.number ?? 0, seconds);
+    }
+
+    static void Limit(Label? label, ResourceType type)
+    {
+        if (label != null) label.Text = UIUtility.StatsFormat(PlayerMgr.GetResourceLimit(type));
+    }
+
+    /// <summary>The running event may pay in an item of its own.</summary>
+    static string EventCurrency() =>
+        SpecialEventMgr.Instance?.CurrentEvent is { eventCurrencyId: { Length: > 0 } own } ? own : GameCore.Configuration.Get("DefaultEventCurrency", "");
+}

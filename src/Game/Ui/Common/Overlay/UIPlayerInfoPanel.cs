@@ -1,0 +1,103 @@
+namespace Quarnel;
+
+/// <summary>A player in short: name, level, experience, portrait and rank as a supporter.</summary>
+public partial class UIPlayerInfoPanel : Component
+{
+    static readonly Vector4 DARK = new(0.62f, 0.62f, 0.62f, 1);
+
+    public Label? labelName, labelLevel;
+    public Sprite? levelProgress;
+    public Label? labelVipLevel;
+    public Node? vipTip;                    // a gift waits
+    public Slider? meterExp;
+    public Node? playerIcon;
+    public Picture? playerFrameIcon, vipTexture;
+    public float xpMin, xpMax = 1;          // of the bar, for an empty and a full level
+    public Node? rootPlayerIcon;
+    public Picture? rootPlayerFrame;
+    public Node? newStarUnlockRoot, noStarUnlockRoot;
+    public Label? labelAddExp, labelUnlockStars;
+
+    Player? m_listenedTo;
+
+    public static string GetVipTexture(int vipLv) => $"vip_{vipLv}";
+
+    public void SetInfo(UIPlayerInfo? info)
+    {
+        if (info is null) return;
+        Show(labelAddExp.OrNone()?.Node, false);
+        Show(labelUnlockStars.OrNone()?.Node, false);
+        Write(labelName, info.name);
+        Write(labelLevel, info.level.ToString());
+        if (info.expTotal > 0) ShowExperience((float)info.expCurrent / info.expTotal);
+        if (playerIcon != null) UIUtility.SetImage(playerIcon, info.icon, placeholderAutoReplacement: true);
+        if (playerFrameIcon != null) UIUtility.SetTexture(playerFrameIcon, info.frameIcon, placeholderAutoReplacement: true);
+        ShowVip(info.userVip);
+    }
+
+    public void SetInfo(UIPlayerInfo? info, bool newStarUnlock)
+    {
+        SetInfo(info);
+        Show(newStarUnlockRoot, newStarUnlock);
+        Show(noStarUnlockRoot, false);
+    }
+
+    void ShowExperience(float share)
+    {
+        if (levelProgress != null) levelProgress.FillAmount = share;
+        if (meterExp != null) meterExp.Value = float.Lerp(xpMin, xpMax, share);
+    }
+
+    void ShowVip(int level)
+    {
+        Show(vipTexture.OrNone()?.Node, level > 0);
+        if (VIPManager.Enable && vipTexture != null) UIUtility.SetTexture(vipTexture, GetVipTexture(level));
+        if (labelVipLevel == null) return;
+        labelVipLevel.Node.Active = VIPManager.Enable;
+        labelVipLevel.Text = "";
+        if (!VIPManager.Enable) return;
+        labelVipLevel.Color = level < 1 ? DARK : Vector4.One;
+        if (level >= 1 && labelVipLevel.Node.Get<Button>() is { } button) button.NormalColor = Vector4.One;
+        labelVipLevel.Gradient = level >= 1 ? m_gradient ??= labelVipLevel.Gradient : null;
+        Show(labelVipLevel.Node.Child("Texture"), level > 0);
+        OnActiveGiftTagChanged(0, 0);
+        WriteVip(level);
+        ListenTo(PlayerMgr.GetLocalPlayer());
+    }
+
+    Gradient? m_gradient;
+
+    void WriteVip(int level) => Write(labelVipLevel, level < 1 ? UIUtility.GetLocal("VIP/VIP_LIGHTUP") : $"VIP {level}");
+
+    void ListenTo(Player? player)
+    {
+        if (m_listenedTo is not null)
+        {
+            m_listenedTo.onActiveGiftTagChanged -= OnActiveGiftTagChanged;
+            m_listenedTo.onUserVIPLevelChanged -= OnUserVIPLevelChanged;
+        }
+        m_listenedTo = player;
+        if (player is null) return;
+        player.onActiveGiftTagChanged += OnActiveGiftTagChanged;
+        player.onUserVIPLevelChanged += OnUserVIPLevelChanged;
+    }
+
+    void OnActiveGiftTagChanged(int from, int to) =>
+        Show(vipTip, VIPManager.GetClaimedVip() is { } gift && PlayerMgr.GetLocalPlayer() is { } player && !player.CheckVipGiftTag(gift.level));
+
+    void OnUserVIPLevelChanged(int from, int to)
+    {
+        Show(vipTip, VIPManager.GetClaimedVip() is { } gift && to >= gift.level);
+        WriteVip(to);
+    }
+
+    static void Write(Label? label, string text)
+    {
+        if (label != null) label.Text = text;
+    }
+
+    static void Show(Node? part, bool isShown)
+    {
+        if (part != null) part.Active = isShown;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Quarnel;
+
+/// <summary>A small panel beside what the player holds a finger on. It stays on the screen.</summary>
+public class UIPopBasePanel : Component
+{
+    public int offsetY = 210, offsetX;          // from the place that is asked for
+    public int leftMargin = 690, rightMargin = 110, topMargin = 50, bottomMargin = 50;      // from the panel's node to its sides
+
+    public void SetPopPosition(float x, float y, float z)
+    {
+        UIUtility.UpdateScreen(Node);
+        Node.LocalPosition = new(Keep(x + offsetX, UIUtility.ScreenWidth / 2, leftMargin, rightMargin), Keep(y + offsetY, UIUtility.ScreenHeight / 2, bottomMargin, topMargin), z);
+    }
+
+    public void SetPopPosition(Vector3 place) => SetPopPosition(place.X, place.Y, place.Z);
+
+    /// <summary>On a screen too small for both margins the low side wins.</summary>
+    static float Keep(float at, int half, int low, int high) => Math.Max(Math.Min(at, half - high), low - half);
+
+    private protected static void Write(Label? label, string? text)
+    {
+        if (label != null) label.Text = text ?? "";
+    }
+
+    private protected static void Show(Component? part, bool isShown) => Show(part.OrNone()?.Node, isShown);
+
+    private protected static void Show(Node? part, bool isShown)
+    {
+        if (part != null) part.Active = isShown;
+    }
+
+    private protected static void Picture(Node? on, string? name)
+    {
+        if (on != null) UIUtility.SetImage(on, name);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Quarnel;
+
+/// <summary>The tip of a hero: an opponent, a guardian, or one that a chest may hold.</summary>
+public sealed class UIPopOpponentHeroPanel : UIPopBasePanel
+{
+    public UIBattleOpponentHeroItem? heroItem;
+    public Label? labelName, labelLevel, labelInfo, labelUnit, labelOwnerName, labelGenerate;
+    public Node? skillInfo, iconRole;
+    public Label? labelPowerPrefix, labelPower;
+    public int labelDescWidthSize = 750, limitLine = 3, limitFontSize = 40;
+    public Node? race, rarity;
+
+    public void SetInfo(UIBattlePveHeroInfo? hero)
+    {
+        heroItem.OrNone()?.SetInfo(hero);
+        if (hero is null)
+        {
+            Log.Error("pop hero opponent UI when give empty hero info.");
+            return;
+        }
+        UIUtility.SetLocal(labelName, hero.name);
+        Write(labelLevel, hero.level.ToString());
+        if (labelInfo != null) Describe(labelInfo, hero.description);
+        if (labelUnit != null) ShowProfession(labelUnit, hero);
+        ShowIcon(iconRole, hero.roleIcon);
+        ShowPower(hero);
+        Write(labelOwnerName, hero.ownerName);
+        Show(labelOwnerName, hero.showOwnerName);
+        Show(skillInfo, !hero.showOwnerName && hero.ability is not null);
+        Write(labelGenerate, hero.energyGrowsRate);
+        ShowIcon(race, hero.raceIcon);
+        if (string.IsNullOrEmpty(hero.rarityIcon)) hero.rarityIcon = UIUtility.GetRarityIcon(hero.rarity);
+        ShowIcon(rarity, hero.rarityIcon);
+    }
+
+    protected override void OnDisabled() => heroItem.OrNone()?.SetInfo(null);
+
+    /// <summary>A long text gets smaller letters, a short one as many lines as it needs.</summary>
+    void Describe(Label label, string text)
+    {
+        label.Text = text;
+        label.FontSize = limitFontSize;
+        label.Width = labelDescWidthSize;
+        if (text.Length > (float)labelDescWidthSize / limitFontSize * 2 * (limitLine - 1))
+        {
+            label.Overflow = Overflow.Shrink;
+            label.Height = limitLine * (limitFontSize + label.SpacingY);
+        }
+        else label.Overflow = Overflow.ResizeHeight;
+    }
+
+    static void ShowProfession(Label label, UIBattlePveHeroInfo hero)
+    {
+        var def = HeroMgr.GetDef(hero.defId);
+        if (!hero.isBoss) label.Text = hero.heroProfession;
+        else if (def is not null) label.Text = $"{UIUtility.GetElementLocal(def.element)} {UIUtility.GetLocal("HERO/BOSS_PROF")}";
+        if ((def ?? ArtifactMgr.GetArtifactDef(hero.defId)?.ownerDef)?.element is { } element && MgrResHeroElement.GetElementInfo(element) is { } look) label.Color = look.labelColor;
+        label.Node.Active = !string.IsNullOrEmpty(hero.heroProfession);
+    }
+
+    void ShowPower(UIBattlePveHeroInfo hero)
+    {
+        Write(labelPower, hero.isBoss ? "???" : UIUtility.NumFormat(hero.power));
+        if (hero.isBoss) return;
+        Show(labelPower, hero.power > 0);
+        Show(labelPowerPrefix, hero.power > 0);
+    }
+
+    static void ShowIcon(Node? on, string? name)
+    {
+        Show(on, !string.IsNullOrEmpty(name));
+        if (!string.IsNullOrEmpty(name)) Picture(on, name);
+    }
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class UIButtonCooldown
-{
-    public static void Reset() { }
-}

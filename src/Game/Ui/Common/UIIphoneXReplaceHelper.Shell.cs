@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class UIIphoneXReplaceHelper
-{
-    public static void Reset() { }
-}

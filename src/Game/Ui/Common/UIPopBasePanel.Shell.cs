@@ -1,3 +1,0 @@
-namespace Quarnel;
-
-public partial class UIPopBasePanel : Component;

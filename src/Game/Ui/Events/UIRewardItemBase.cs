@@ -1,0 +1,66 @@
+namespace Quarnel;
+
+/// <summary>A reward's tile in a list. It tells the screens above it of clicks, and of fingers that rest on it.</summary>
+public class UIRewardItemBase : Component, IUIRewardItem
+{
+    public UIGameThingInfo? gameThingInfo;
+    public Node? specialTran;
+    public Label? speicalLabel;
+
+    bool m_pressable, m_click, m_isClickInited, m_isPressInited;
+
+    public virtual void SetInfo(UIGameThingInfo? reward, bool showIndex, int index) => SetInfo(reward);
+
+    public virtual void SetInfo(UIGameThingInfo? reward) => gameThingInfo = reward ?? gameThingInfo;
+
+    public virtual void SetClickable(bool value)
+    {
+        m_click = value;
+        if (!value || m_isClickInited || TouchArea("InitClick") is not { } area) return;
+        area.OnClick.Add(Tapped);
+        m_isClickInited = true;
+    }
+
+    public virtual void SetPressable(bool value)
+    {
+        m_pressable = value;
+        if (!value || m_isPressInited || TouchArea("InitPress") is not { } area) return;
+        area.WhileHeld(OnPress, OnRelease);
+        m_isPressInited = true;
+    }
+
+    public void SetSpecial(bool value)
+    {
+        if (specialTran != null) specialTran.Active = value;
+    }
+
+    public void SetSepcialLabel(string value)
+    {
+        if (speicalLabel != null) speicalLabel.Text = value;
+    }
+
+    protected virtual void OnPress()
+    {
+        if (m_pressable) Node.SendUp("OnItemPress", this);
+    }
+
+    protected virtual void OnRelease()
+    {
+        if (m_pressable) Node.SendUp("OnItemRelease", this);
+    }
+
+    void Tapped()
+    {
+        if (!m_click || gameThingInfo is null) return;
+        Node.SendUp("OnItemClicked", string.IsNullOrEmpty(gameThingInfo.id) ? gameThingInfo.resourceType : gameThingInfo.id);
+        Node.SendUp("OnItemObjClicked", Node);
+        Node.SendUp("OnItemGameThingInfoClicked", gameThingInfo);
+    }
+
+    Trigger? TouchArea(string need)
+    {
+        var area = Node.GetAllDown<Widget>(inactiveToo: true).Find(static widget => widget.Touchable);
+        if (area is null) Log.Error($"{need}: \"{Node.Name}\" has nothing to touch.");
+        return area is null ? null : area.Node.Get<Trigger>() ?? area.Node.Add<Trigger>();
+    }
+}

@@ -1,0 +1,129 @@
+using System.Text;
+
+namespace Quarnel.Tests;
+
+/// <summary>What goes wrong between the program's start and the city, and the way on from there.</summary>
+public sealed class FaultTests : GameTest
+{
+    Func<HttpRequest, HttpReply?> m_fault = _ => null;
+    int m_logins;
+
+    public FaultTests() => World.Http = new FunctionTransport(request =>
+    {
+        if (request.Address.Contains("/login")) m_logins++;
+        return m_fault(request) ?? Game.Realm.Answer(request);
+    });
+
+    static HttpReply Text(string text) => new(200, Encoding.UTF8.GetBytes(text));
+
+    static bool IsWaiting => ClientControl.Instance is { CurrentState: ClientControl.State.LoginRetryWaiting };
+
+    void UntilDialog(string name) => Game.Until(() => GameUI.IsDialogOpened(name) && GameUI.IsIdle);
+
+    void UntilCity() => Game.Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor });
+
+    [Fact]
+    public void A_realm_that_refuses_the_login_is_asked_again_until_it_opens()
+    {
+        m_fault = request => request.Address.Contains("/login") ? Text("""{"result":"asleep","version":""}""") : null;
+        Game.Start();
+        UntilDialog("Message");
+        Assert.True(IsWaiting);
+        m_fault = _ => null;
+        UntilCity();
+        Assert.Equal(2, m_logins);
+        Assert.False(GameUI.IsDialogOpened("Message"));
+    }
+
+    [Fact]
+    public void Lost_logins_are_repeated_twice_in_silence_then_with_a_word()
+    {
+        m_fault = request => request.Address.Contains("/login") ? throw new IOException("no way there") : null;
+        Game.Start();
+        Game.Until(() => m_logins == 3);
+        Assert.Null(GameUI.GetCurDialogName());
+        UntilDialog("Message");
+        m_fault = _ => null;
+        UntilCity();
+    }
+
+    [Fact]
+    public void A_realm_that_is_too_slow_to_answer_is_asked_again()
+    {
+        var usual = World.Http;
+        World.Http = new StuckTransport(usual, "/login");
+        Game.Start();
+        Game.Until(() => IsWaiting);
+        World.Http = usual;
+        UntilCity();
+    }
+
+    [Fact]
+    public void A_banned_player_can_only_leave()
+    {
+        m_fault = request => request.Address.Contains("/login") ? Text("""{"result":"ban","version":""}""") : null;
+        Game.Start();
+        UntilDialog("Message");
+        Game.Step(600);
+        Assert.Equal(1, m_logins);
+        Game.Click("buttonConfirm");
+        Assert.True(((QuietHost)Host.Current).HasQuit);
+    }
+
+    [Fact]
+    public void Of_two_accounts_the_player_keeps_the_one_he_chooses()
+    {
+        const string ACCOUNTS = """{"accountA":{"playerName":"Annabel of the Long Bridge","playerLevel":12,"puid":"a","password":"x"},"accountB":{"playerName":"Ben","playerLevel":3,"puid":"b","password":"y"}}""";
+        m_fault = request => !request.Address.Contains("/login") || request.Address.Contains("connect=true") ? null
+            : Text(Json.Write(new Dictionary<string, object?> { ["result"] = "conflict", ["version"] = "", ["data"] = ACCOUNTS }));
+        Game.Start();
+        UntilDialog("Prompt");
+        Assert.Contains("Annabel of th...(Lv.12) or Ben(Lv.3)", Game.Text("labelContent"));
+        Game.Click("buttonNo");
+        UntilCity();
+    }
+
+    [Fact]
+    public void Without_a_usable_locator_the_player_can_look_again()
+    {
+        BuiltinConfig.Decide("ServerLocatorEnabled", "true");
+        BuiltinConfig.Decide("UseBuiltinResources", "false");
+        m_fault = request => request.Address.Contains("server") ? Text("<html>") : null;
+        Game.Start();
+        UntilDialog("MessageTop");
+        Expect("Failed to locate server: \"Invalid server info format.");
+        m_fault = _ => null;
+        Game.Click("buttonConfirm");
+        UntilCity();
+    }
+
+    [Theory]
+    [InlineData("2.0.0", true)]
+    [InlineData("1.0", false)]
+    [InlineData("new", false)]
+    public void A_newer_version_is_offered_once_and_nobody_has_to_take_it(string latest, bool isOffered)
+    {
+        m_fault = request => request.Address.Contains("version.txt") ? Text($$"""{"version":"{{latest}}","link_android":5}""") : null;
+        Game.Start();
+        if (isOffered)
+        {
+            UntilDialog("Prompt");
+            Game.Step(300);
+            Assert.False(GameCore.Instance!.IsReady);
+            Game.Click("buttonNo");
+        }
+        UntilCity();
+    }
+
+    [Theory]
+    [InlineData("no base64!", "")]
+    [InlineData("AAAAAAAA", "Exception during decompressing string")]
+    public void A_broken_copy_of_the_configuration_is_replaced(string stored, string complaint)
+    {
+        Settings.Set("Config", stored);
+        Game.ToCity();
+        if (complaint != "") Expect(complaint);
+        Assert.NotEqual(stored, Settings.Text("Config"));
+        Assert.Equal("mus_hearth", GameCore.Configuration["MusicCity"]);
+    }
+}

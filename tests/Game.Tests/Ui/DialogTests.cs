@@ -1,0 +1,106 @@
+using static Quarnel.UIPromptInfo;
+
+namespace Quarnel.Tests;
+
+/// <summary>The real dialogs, pressed as a player would.</summary>
+public sealed class DialogTests : WorldTest
+{
+    const string ARABIC = "عاد الجسر فوق النهر إلى مكانه ومن يعبره قبل أول ثلج يجد الطاحونة القديمة تدور ولا أحد في داخلها فخذ معك مصباحا وصديقا ";
+    const string CHINESE = "河上的桥又修好了，初雪之前过桥的人会看到老磨坊的轮子在转动，里面却没有人。带上一盏灯和一位朋友。";
+
+    readonly List<string> m_heard = [];
+
+    public DialogTests()
+    {
+        Layouts.Use(typeof(GameUI).Assembly);
+        Ui.Skin.Load(LayoutTests.s_words.Value);
+        LayoutTests.s_words.Value.Load<Node>("Localization")!.Copy();
+        Atlases.Add(LayoutTests.PictureNames());
+        Screen.Resize(1920, 1080);
+    }
+
+    [Theory]
+    [InlineData("Message", "buttonConfirm", "done")]
+    [InlineData("Message", "buttonClose", "done")]
+    [InlineData("Prompt", "buttonConfirm", "True Yes")]
+    [InlineData("Prompt", "buttonNo", "False No")]
+    [InlineData("Prompt", "buttonClose", "False Close")]
+    [InlineData("Prompt", "", "BackEscape")]                // whoever only asked for yes or no hears nothing
+    [InlineData("PerfectPrompt", "buttonConfirmRed", "True Yes")]
+    [InlineData("PettyPrompt", "buttonNoGray", "False No")]
+    [InlineData("Notification", "buttonConfirm", "True")]
+    [InlineData("Notification", "buttonClose", "False")]
+    public void Each_button_gives_its_answer_once_and_closes_the_dialog(string dialog, string button, string answer)
+    {
+        Scene.Load("UI", add: true, slowly: false);
+        GameUI.OpenDialog(dialog, dialog switch
+        {
+            "Message" => new UIMessageInfo { callback = () => m_heard.Add("done") },
+            "Notification" => new UINotificationsInfo { callback = yes => m_heard.Add($"{yes}") },
+            _ => new UIPromptInfo
+            {
+                promptCallback = yes => m_heard.Add($"{yes}"), promptCallbackDetail = detail => m_heard.Add($"{detail}"),
+                useRedConfirm = button == "buttonConfirmRed", useGrayCancel = button == "buttonNoGray",
+            },
+        });
+
+        Press(View(dialog), button);
+        Step(10);
+
+        Assert.Equal(answer, string.Join(" ", m_heard));
+        Assert.False(GameUI.IsAnyDialogOpened);
+    }
+
+    [Fact]
+    public void A_notice_stays_two_seconds_and_calls_back_once()
+    {
+        Scene.Load("UI", add: true, slowly: false);
+        GameUI.OpenDialog("CityNotice", new UICityNoticeInfo { useLoc = false, title = "A", content = "B", duration = 1, callback = () => m_heard.Add("gone") });
+        var view = View("CityNotice");
+
+        Step(15);
+        Press(view, "btnClose");
+        Assert.Empty(m_heard);
+
+        Step(20);
+        Press(view, "btnClose");
+        Assert.Single(m_heard);
+        Assert.False(GameUI.IsAnyDialogOpened);
+    }
+
+    [Fact]
+    public void Texts_of_every_language_fit_into_every_dialog()
+    {
+        Layouts.ShowsSamples = true;
+        var root = Root.Make("Check");
+        var tooLarge = new List<string>();
+        foreach (var head in Layouts.Heads("dialog"))
+        {
+            var dialog = Layouts.Make(head.Layout, root.Node);
+            foreach (var label in dialog.GetAllDown<Label>(inactiveToo: true).Where(label => label.Text.Length > 0 && label.Overflow is Overflow.Shrink or Overflow.Clamp))
+            {
+                var text = label.Text;
+                foreach (var other in (string[])[Longer(text), Cut(ARABIC, text.Length), Cut(CHINESE, text.Length / 2 + 1)])
+                {
+                    label.Text = other;
+                    if (label.PrintedFontSize < label.FontSize * 0.7f || label.PrintedSize.X > label.Width + 3 || label.PrintedSize.Y > label.Height + 3)
+                        tooLarge.Add($"{head.Name}, {label.Width} x {label.Height}: {other}");
+                }
+            }
+            Node.DestroyNow(dialog);
+        }
+        Assert.Empty(string.Join("\n", tooLarge));
+    }
+
+    static string Longer(string text) => text + " " + text[..(int)(text.Length * 0.4f)];
+
+    static string Cut(string text, int length) => string.Concat(Enumerable.Repeat(text, length / text.Length + 1))[..length];
+
+    Component View(string dialog) => World.Root.GetAllDown<Component>().Single(component => component is IGameDialog && GameUI.GetCurDialogName() == dialog);
+
+    static void Press(Component view, string button)
+    {
+        if (button == "") view.Node.Send("OnClick");
+        else ((Button)view.GetType().GetField(button)!.GetValue(view)!).Node.Send("OnClick");
+    }
+}
