@@ -15,7 +15,7 @@ public sealed class ContentBuilderTests : IDisposable
         using var stop = new CancellationTokenSource();
         var jobs = new[] { Job("design", "first"), Job("design", "second", during: stop.Cancel), Job("add_far", "third", chapter: 3) };
 
-        Assert.ThrowsAny<OperationCanceledException>(() => BuildUntil(stop.Token, jobs));
+        Assert.ThrowsAny<OperationCanceledException>(() => Build(jobs, stop.Token));
         Assert.False(ContentBuilder.IsComplete(m_folder));
         Build(jobs);
 
@@ -58,8 +58,7 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.DoesNotContain(",0,0,0", File.ReadAllText(BundleFile("buildin_add_manifest.txt")));
     }
 
-    void Build(IEnumerable<ContentJob> jobs) => BuildUntil(CancellationToken.None, jobs);
-    void BuildUntil(CancellationToken stop, IEnumerable<ContentJob> jobs) => new ContentBuilder(m_folder, jobs).Build(stop);
+    void Build(IEnumerable<ContentJob> jobs, CancellationToken stop = default) => new ContentBuilder(m_folder, jobs).Build(stop);
 
     string BundleFile(string name) => Path.Combine(ContentBuilder.BundlesIn(m_folder), name);
 

@@ -10,6 +10,8 @@ public sealed partial class SpecialEventMgr
 
     public static void Reset() { }
 
+    public SpecialEvent? CurrentEvent => null;
+
     public int CurrentBuildingIndex => 0;
 
     public bool IsEventBuildingWork() => BuildingBehavior.Instance.GetInst(BuildingType.BUILDING_EVENTAREA) is { isLock: false };
@@ -23,6 +25,4 @@ public sealed partial class SpecialEventMgr
     public void CheckEventWhenCityLoaded() { }
 
     public void OnEventAreaClick() => Unbuilt.Note("SpecialEventMgr.OnEventAreaClick");
-
-    public SpecialEvent? CurrentEvent => null;
 }

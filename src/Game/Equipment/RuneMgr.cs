@@ -118,7 +118,7 @@ public static class RuneMgr
             {
                 id = sheet.GetString(tab, "Template Id", row, ""), set = sheet.GetString(tab, "Set", row, ""), locTag = sheet.GetString(tab, "LocTag", row, ""),
             };
-            foreach (var slot in sheet.GetString(tab, "Slot", row, "").Split(';', StringSplitOptions.RemoveEmptyEntries)) made.slot.Add(GlobalConfig.ParseEnum<RuneSlot>(slot));
+            made.slot.AddRange(sheet.GetString(tab, "Slot", row, "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(GlobalConfig.ParseEnum<RuneSlot>));
             S.m_runeGen[made.id] = made;
         }
     }

@@ -14,7 +14,7 @@ public sealed partial class QuestMgr
 
     public void InitQuest(List<QuestNode> quests, List<QuestHistoryNode> questHistory, List<MissionNode> missions, long lastRefreshTime) => Unbuilt.Note("QuestMgr.InitQuest");
 
-    public static void ShowCampaignTutorial() { }
-
     public bool GetCommonNotice() => false;
+
+    public static void ShowCampaignTutorial() { }
 }

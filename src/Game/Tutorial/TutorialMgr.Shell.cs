@@ -24,6 +24,8 @@ public sealed partial class TutorialMgr
 
     public void UpdateLessonFromServer(MsgLessonInfo info) => Unbuilt.Note("TutorialMgr.UpdateLessonFromServer");
 
+    public bool IsLessonCompleted(string id) => HasToken(id);
+
     public static bool IsRequireTapBuilding => false;
 
     public bool CanTriggerManorEntry => false;
@@ -31,8 +33,6 @@ public sealed partial class TutorialMgr
     public void OnEventTrigger(TutorialEventTrigger trigger) { }
 
     public void SetEventCondition(TutorialEventCondition condition) { }
-
-    public bool IsLessonCompleted(string id) => HasToken(id);
 
     public void AddEventCondition(TutorialEventCondition condition) { }
 }

@@ -1,5 +1,3 @@
-using static Quarnel.UIPromptInfo;
-
 namespace Quarnel.Tests;
 
 /// <summary>The real dialogs, pressed as a player would.</summary>
@@ -30,6 +28,8 @@ public sealed class DialogTests : WorldTest
     [InlineData("PettyPrompt", "buttonNoGray", "False No")]
     [InlineData("Notification", "buttonConfirm", "True")]
     [InlineData("Notification", "buttonClose", "False")]
+    [InlineData("ResourceCostConfirm", "btnOkay", "True")]
+    [InlineData("ResourceCostConfirm", "btnClose", "False")]
     public void Each_button_gives_its_answer_once_and_closes_the_dialog(string dialog, string button, string answer)
     {
         Scene.Load("UI", add: true, slowly: false);
@@ -37,6 +37,7 @@ public sealed class DialogTests : WorldTest
         {
             "Message" => new UIMessageInfo { callback = () => m_heard.Add("done") },
             "Notification" => new UINotificationsInfo { callback = yes => m_heard.Add($"{yes}") },
+            "ResourceCostConfirm" => new UIResourceCostSnapshot { needLoc = false, boolCallback = yes => m_heard.Add($"{yes}") },
             _ => new UIPromptInfo
             {
                 promptCallback = yes => m_heard.Add($"{yes}"), promptCallbackDetail = detail => m_heard.Add($"{detail}"),

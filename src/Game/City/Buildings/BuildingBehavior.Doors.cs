@@ -93,7 +93,8 @@ public sealed partial class BuildingBehavior
         if (!buildingEnter) snapshot.TurnToList = false;
         if (!snapshot.TurnToList)
         {
-            (snapshot.curScreenType, snapshot.IsDefeatHint) = (ScreenUnitType.HERO, false);
+            snapshot.SetScreenUnitType(ScreenUnitType.HERO);
+            snapshot.IsDefeatHint = false;
             ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, "Snapshot", snapshot, "BI", context, "forceToTab", forceToTab);
         }
         TutorialMgr.Instance.SetEventCondition(TutorialEventCondition.In_HeroTemple);

@@ -10,6 +10,7 @@ public sealed partial class ManorMgr : Component, IClientState, ICityInfoProvide
     static Shared S => World.State<Shared>();
 
     readonly InvokerEntry m_initBuildingsHUD;
+    BuildingBehavior? m_buildings;
 
     public ManorMgr() => m_initBuildingsHUD = new(InitBuildingsHUD, BUILDINGS_HUD_DELAY);
 
@@ -36,12 +37,14 @@ public sealed partial class ManorMgr : Component, IClientState, ICityInfoProvide
         GameUI.OnScreenSwitchBegin += HandleOnScreenSwitchBegin;
         GameUI.OnDialogOpened += HandleOnDialogOpened;
         GameUI.OnDialogClosed += HandleOnDialogClosed;
+        m_buildings = BuildingBehavior.Instance;
+        m_buildings.onBuildingSelectionChanged += NotifyBuildingSelectionChanged;
     }
 
     public void OnExitState()
     {
         m_indoorCount = 0;
-        StopHearingUi();
+        StopHearing();
         CityAmbienceMgr.Fadeout();
     }
 
@@ -49,16 +52,16 @@ public sealed partial class ManorMgr : Component, IClientState, ICityInfoProvide
 
     protected override void OnFirstFrame()
     {
-        BuildingBehavior.Instance.onBuildingSelectionChanged += NotifyBuildingSelectionChanged;
         if (PlayerMgr.GetLocalPlayer() is { } player) player.OnPlayerItemChanged += PlayerItemChanged;
     }
 
-    protected override void OnDestroyed() => StopHearingUi();
+    protected override void OnDestroyed() => StopHearing();
 
-    void StopHearingUi()
+    void StopHearing()
     {
         GameUI.OnScreenSwitchBegin -= HandleOnScreenSwitchBegin;
         GameUI.OnDialogOpened -= HandleOnDialogOpened;
         GameUI.OnDialogClosed -= HandleOnDialogClosed;
+        if (m_buildings is { } buildings) buildings.onBuildingSelectionChanged -= NotifyBuildingSelectionChanged;
     }
 }

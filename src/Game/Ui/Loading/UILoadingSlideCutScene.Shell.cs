@@ -11,7 +11,7 @@ public sealed partial class UILoadingSlideCutScene : Component
 
     public static bool s_skiped => false;
 
-    public new static bool Enabled => false;
+    public static new bool Enabled => false;
 
     public static void PendingSocialLogin() => GameAccountServiceProvider.StartLoginToSocial();
 }

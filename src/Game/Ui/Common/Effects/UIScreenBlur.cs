@@ -19,7 +19,7 @@ public sealed class UIScreenBlur : Component
     static Shared S => World.State<Shared>();
 
     /// <summary>The quality settings allow it.</summary>
-    new public static bool Enabled
+    public static new bool Enabled
     {
         get => S.s_qualityEnabled;
         set

@@ -124,6 +124,11 @@ static class CommonSamples
             new() { Id = "bread", icon = "icon_tactic_bread", leftTime = 540, showIconFrame = true },
             new() { Id = "wall", icon = "icon_tactic_wall", leftTime = -1 },
         ]);
+        common.commonPromotionPanelWithoutEvent!.Node.Active = true;
+        common.commonPromotionPanelWithoutEvent.SetBuffInfo([
+            new UICommonPromotionInfo { Id = "chest", icon = "icon_shining_chest", leftTime = 86400, redDot = true },
+            new UICommonPromotionInfo { Id = "splinters", icon = "icon_item_wildsplinter_spell", leftTime = 7200, showFx = true },
+        ]);
         common.buttonTopRightMenu!.OnClick.Raise();
         foreach (var badge in (Node?[])[common.notificationMenu, common.notificationDaily]) if (badge != null) badge.Active = true;
         foreach (var entrance in common.timerEntranceHelper!.TimerEntranceCfgList)

@@ -22,6 +22,13 @@ static class OverlaySamples
     });
 
     [Sample]
+    static void ResourceCostConfirm(Node root) => Layouts.Make<GameDialogResourceCostConfirm>(root).OnOpen(new UIResourceCostSnapshot
+    {
+        needLoc = false, title = "Mend the mill?", content = "The wheel wants new boards, and the miller wants his breakfast.", confirmText = "Pay", noText = "Not now",
+        items = [new() { id = "1", icon = "icon_resource_runes", count = 12 }, new() { id = "2", icon = "icon_resource_soulstone", count = 24500 }],
+    });
+
+    [Sample]
     static void Loading(Node root) => ShowLoading(root, UIScreenLoadingPassby.DEFAULT_LAYOUT, "loading_wendle");
 
     [Sample]

@@ -1,0 +1,75 @@
+namespace Quarnel;
+
+/// <summary>Asks whether the player will pay; what it costs stands as tiles.</summary>
+public sealed class GameDialogResourceCostConfirm : Component, IGameDialog
+{
+    public string dialogName = "ResourceCostConfirm", soundStr = "", effectName = "";
+    public Button? btnClose, btnOkay, btnCancel;
+    public Label? labelNo, labelConfirm, titleValue, descValue;
+    public Node? rewardItemRoot, rewardItemCommon;
+
+    UIResourceCostSnapshot? m_info;
+
+    public bool OnOpen(object? passby)
+    {
+        m_info = passby as UIResourceCostSnapshot;
+        if (m_info is not null) Show(m_info);
+        else Log.Error("Passby of dialog \"ResourceCostConfirm\" should be UIResourceCostSnapshot");
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    protected override void OnCreated()
+    {
+        btnOkay?.OnClick.Add(HandleOkayClick);
+        btnCancel?.OnClick.Add(HandleCloseClick);
+        btnClose?.OnClick.Add(HandleCloseClick);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (soundStr != "" && effectName != "") UIUtility.PlayUIFX(effectName, soundStr, Node);
+    }
+
+    protected override void OnDisabled() => m_info = null;
+
+    void Show(UIResourceCostSnapshot info)
+    {
+        ShowCost(info.items);
+        Write(titleValue, info.needLoc ? UIUtility.GetLocal(info.title) : info.title);
+        Write(descValue, info.needLoc ? UIUtility.GetLocal(info.content) : info.content);
+        Write(labelConfirm, string.IsNullOrEmpty(info.confirmText) ? UIUtility.GetLocal("YES") : info.confirmText);
+        Write(labelNo, string.IsNullOrEmpty(info.noText) ? UIUtility.GetLocal("NO") : info.noText);
+    }
+
+    /// <summary>What is the same stands there once.</summary>
+    void ShowCost(List<UIGameThingInfo> items)
+    {
+        if (rewardItemRoot == null || rewardItemCommon == null) return;
+        QUtility.ClearChildren(rewardItemRoot);
+        foreach (var same in items.GroupBy(item => item.uniqueId ?? (object)item))
+        {
+            var tile = rewardItemCommon.Copy(rewardItemRoot);
+            UIUtility.SetTexture(tile.Child("Icon")?.Get<Picture>(), same.First().icon);
+            Write(tile.Child("Count")?.Get<Label>(), UIUtility.NumFormat(same.Sum(item => item.count)));
+        }
+        rewardItemRoot.Get<Grid>()?.Reposition();
+    }
+
+    void HandleOkayClick() => Answer(true);
+    void HandleCloseClick() => Answer(false);
+
+    /// <summary>The answer may open the next dialog.</summary>
+    void Answer(bool yes)
+    {
+        var info = m_info;
+        GameUI.CloseDialog(dialogName);
+        info?.boolCallback?.Invoke(yes);
+    }
+
+    static void Write(Label? label, string? text)
+    {
+        if (label is not null) label.Text = text ?? "";
+    }
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class GameUIInterfaces
-{
-    public static void Reset() { }
-}
