@@ -22,6 +22,9 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case "--drive": command = new DriveCommand(Next()); break;
                 case "--data": folder = Path.GetFullPath(Next()); break;
                 case "--help" or "-h": command = new HelpCommand(); break;
+                case "--lang" when command is GalleryCommand gallery: gallery.Language = Next(); break;
+                case "--at" when command is GalleryCommand gallery: gallery.Seconds = Next(); break;
+                case "--all" when command is GalleryCommand gallery: gallery.Folder = Next(); break;
                 case "gallery" when command is null: command = new GalleryCommand(); break;
                 case "figure" when command is null: command = new FigureCommand(); break;
                 case "content" when command is null: command = new ContentCommand(); break;

@@ -18,6 +18,8 @@ public sealed class OptionsTests
     [InlineData("fly")]
     [InlineData("--drive")]
     [InlineData("gallery Hero out.png --fast")]
+    [InlineData("gallery --all")]
+    [InlineData("content --lang de")]
     public void What_it_does_not_know_is_refused(string line) => Assert.Throws<UsageException>(() => Read(line));
 
     [Fact]
@@ -26,6 +28,19 @@ public sealed class OptionsTests
         var options = Read("gallery Hero out.png --data here");
         Assert.Equal(Path.GetFullPath("here"), options.DataFolder);
         Assert.Equal(["Hero", "out.png"], options.Rest);
+    }
+
+    [Theory]
+    [InlineData("gallery")]
+    [InlineData("gallery Hero out.png 4to3")]
+    [InlineData("gallery Hero out.png 0:0")]
+    [InlineData("gallery Hero out.png --at soon")]
+    [InlineData("gallery Hero out.png --at -1")]
+    [InlineData("gallery Hero out.png --all there")]
+    public void The_gallery_refuses_what_it_cannot_draw(string line)
+    {
+        var options = Read(line);
+        Assert.Throws<UsageException>(() => options.Command.Run(options));
     }
 
     static Options Read(string line) => Options.Read(line.Split(' ', StringSplitOptions.RemoveEmptyEntries));

@@ -19,11 +19,17 @@ static class GameContent
     static Dictionary<string, byte[]> Build()
     {
         var folder = Path.Combine(AppContext.BaseDirectory, "content");
-        new ContentBuilder(folder, [.. ContentPlan.All.Where(IsQuick), .. ContentPlan.All.Select(job => job.Bundle).Distinct().Except(BUNDLES).Select(Empty)]).Build();
+        var figures = ContentPlan.All.Where(IsFigure).Select(Bare).ToList();
+        var others = ContentPlan.All.Select(job => job.Bundle).Except([.. BUNDLES, .. figures.Select(job => job.Bundle)]).Select(Empty);
+        new ContentBuilder(folder, [.. ContentPlan.All.Where(IsQuick), .. figures, .. others]).Build();
         return Directory.EnumerateFiles(ContentBuilder.BundlesIn(folder)).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
     }
 
     static bool IsQuick(ContentJob job) => BUNDLES.Contains(job.Bundle) && job.Name != "skin";
+
+    static bool IsFigure(ContentJob job) => job.Name.StartsWith("RIG_") && job.Bundle.Contains("char_");
+
+    static ContentJob Bare(ContentJob figure) => new(figure.Bundle, figure.Name, _ => [AssetFormat.Pack(Node.Template(figure.Name))]) { Code = "Building" };
 
     static ContentJob Empty(string bundle) => new(bundle, "empty", _ => new TextAsset("")) { Code = "Building" };
 }

@@ -9,6 +9,9 @@ sealed class HelpCommand : ICommand
             quarnel --headless             runs the game without a window
             quarnel --drive FILE           plays the steps in FILE in the window, as a player's hand would
             quarnel gallery NAME OUT.png   draws a screen or dialog with sample data; a shape such as 4:3 may follow
+            quarnel gallery --all DIR      draws all of them there, and contact sheets
+              --lang CODE                  in another language
+              --at SECONDS                 at another moment than after 1.5 seconds
             quarnel figure RIG OUT.png     draws a figure in its movements and looks
             quarnel content                builds models, pictures, sounds and tables
             quarnel realm [PORT]           runs the realm alone

@@ -39,6 +39,12 @@ public sealed partial class Carver
             }
     }
 
+    /// <summary>Makes water of all that was carved: it rises and falls by so many metres.</summary>
+    public void Swell(float high)
+    {
+        for (int i = 0; i < Model.Vertices.Count; i++) Model.Vertices[i] = Model.Vertices[i] with { Share = -high };
+    }
+
     /// <summary>Moves a point onto the nearest line if one runs close by.</summary>
     static Vector2 Slide(Vector2 p, float cell, Func<Vector2, float>[] lines)
     {

@@ -10,6 +10,9 @@ public sealed partial class Carver
     /// <summary>Metres of the game in one unit of the bench.</summary>
     public const float SCALE = 3;
 
+    // Places have no bones: a share above 1 tells the window how far a corner swings, one below 0 how high it swells.
+    const float SWING = .14f;       // metres for each unit that a cloth hangs down
+
     /// <summary>All that was carved so far.</summary>
     public readonly Model Model = new();
 

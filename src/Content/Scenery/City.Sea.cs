@@ -23,6 +23,7 @@ public static partial class City
         float Swell(Vector2 p) => (Noise(p, 2.1f, 3) - .5f) * .12f;
         k.Ground(new(-30, -20), new(30, 30), new Soil(1.0f, Swell, Near, p => Shore(p) - .45f, p => Shore(p) - 1.2f), .7f);
         k.Ground(new(-150, -170), new(150, 40), new Soil(10, _ => -.1f, Wide), .7f);
+        k.Swell(.06f);
         return k;
     }
 

@@ -204,6 +204,7 @@ public static partial class Road
         k.Ground(new(-26, -19), new(26, 16), new Soil(.85f, _ => 0, Near, p => Sea(p) - .28f, p => Sea(p) - .75f), .7f);
         Vector3? Wide(Vector2 p) => Abs(p.X) < 23.5f && p.Y is > -16.5f and < 13.5f ? null : Deep(p, 9);
         k.Ground(new(-52, -44), new(52, 26), new Soil(2.6f, _ => -.03f, Wide), .7f);
+        k.Swell(.03f);
         return k;
     }
 }

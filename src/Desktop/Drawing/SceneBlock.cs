@@ -22,7 +22,7 @@ struct SceneBlock
         const float HAZE = .82f;
         var turn = camera.Node.ToWorld;
         (View, Sun) = (camera.View * camera.Projection, sun.View);
-        Eye = new(camera.Node.Position, 1);
+        Eye = new(camera.Node.Position, Clock.Now);
         (KeyFrom, Key) = (new(Vector3.Normalize(light.KeyFrom), 0), new(light.Key, 0));
         (RimFrom, Rim) = (new(Vector3.Normalize(light.RimFrom), 0), new(light.Rim, 0));
         (Zenith, Horizon, Ground) = (new(light.Zenith, 0), new(light.Horizon, 0), new(light.Ground, 0));

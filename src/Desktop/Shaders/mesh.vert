@@ -49,7 +49,17 @@ void bend(out vec3 place, out vec3 normal) {
     normal = mix(posed(bones.y, n), posed(bones.x, n), bones.z);
 }
 #else
-void bend(out vec3 place, out vec3 normal) { place = corner; normal = direction; }
+// Places stir: a share above 1 is cloth that swings so far, one below 0 is water that rises so high.
+void bend(out vec3 place, out vec3 normal) {
+    place = corner;
+    normal = direction;
+    float cloth = max(bones.z - 1., 0.), water = max(-bones.z, 0.), beat = eye.w * 1.7 + dot(corner, vec3(.35, .8, .2));
+    place += vec3(.5, 0., 1.) * cloth * (sin(beat) + .4 * sin(beat * 2.3));
+    if (water == 0.) return;
+    vec2 swell = vec2(eye.w * .9 + corner.x * .8 + corner.z * .3, eye.w * 1.2 - corner.x * .3 + corner.z * .9);
+    place.y += water * (sin(swell.x) + sin(swell.y));
+    normal = normalize(normal - 4. * water * vec3(cos(swell.x), 0., cos(swell.y)));
+}
 #endif
 
 void main() {

@@ -1,7 +1,7 @@
 layout(std140) uniform Scene {
     mat4 view;          // world to clip space
     mat4 sun;           // world to shadow map
-    vec4 eye;
+    vec4 eye;           // w: seconds
     vec4 keyFrom, key;
     vec4 rimFrom, rim;
     vec4 zenith, horizon, ground;

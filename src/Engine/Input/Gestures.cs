@@ -22,6 +22,7 @@ public static class Gestures
     public static event Action<Gesture>? Any { add => S.Any += value; remove => S.Any -= value; }
 
     internal static void Add(Recogniser recogniser) => S.Recognisers.Add(recogniser);
+    internal static void Remove(Recogniser recogniser) => S.Recognisers.Remove(recogniser);
 
     internal static void Tell(Gesture gesture)
     {
@@ -93,7 +94,6 @@ public static class Gestures
     static List<Recogniser> Live()
     {
         var (all, live) = (S.Recognisers, S.Called);
-        all.RemoveAll(static recogniser => recogniser.IsGone);
         live.Clear();
         foreach (var recogniser in all) if (recogniser is { IsLive: true, IsLeaving: false }) live.Add(recogniser);
         return live;

@@ -32,6 +32,7 @@ public abstract class Recogniser : Component
     }
 
     protected internal override void OnDisabled() => Gesture.List.Clear();
+    protected internal override void OnDestroyed() => Gestures.Remove(this);
 
     protected bool HasStrayed(Finger finger) => Vector2.Distance(finger.Place, finger.Start) > MoveTolerance * DistanceUnit switch
     {

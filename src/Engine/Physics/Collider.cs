@@ -32,6 +32,7 @@ public abstract class Collider : Component
     protected virtual bool Touches(in Bounds local) => LocalBounds.Overlaps(local);
 
     protected internal override void OnCreated() => World.State<Colliders>().Add(this);
+    protected internal override void OnDestroyed() => World.State<Colliders>().Remove(this);
 
     /// <summary>After its shape has changed.</summary>
     protected void MarkChanged() => m_toWorld = default;

@@ -7,11 +7,9 @@ sealed class Colliders
 
     public IReadOnlyList<Collider> All => m_all;
 
-    public void Add(Collider collider)
-    {
-        if (m_all.Count == m_all.Capacity) m_all.RemoveAll(static c => c.IsGone);
-        m_all.Add(collider);
-    }
+    public void Add(Collider collider) => m_all.Add(collider);
+
+    public void Remove(Collider collider) => m_all.Remove(collider);
 
     public bool Cast(in Ray ray, float length, int mask, ref Hit hit)
     {

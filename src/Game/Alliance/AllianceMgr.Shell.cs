@@ -10,6 +10,14 @@ public sealed partial class AllianceMgr
 
     public void NotifyAllianceUpdate() => Unbuilt.Note("AllianceMgr.NotifyAllianceUpdate");
 
+    public static bool isInAlliance => PlayerMgr.GetLocalPlayer() is { allianceId: > 0 };
+
+    public static void OpenAllianceMain(string context) => ClientContext.Instance.SwitchIn(ContextNodeType.AllianceMain, "BI", context);
+
+    public static void OpenAlliancejoin(string context) => ClientContext.Instance.SwitchIn(ContextNodeType.AllianceJoin, "BI", context);
+
+    public void UpdateOwnerAllianceFlagThings() { }
+
     public AllianceGuardianInfo? GetGuardianHeroDetail(string heroId) => null;
 
     public AllianceGuardianInfo? GetHireableGuardian(string id) => null;

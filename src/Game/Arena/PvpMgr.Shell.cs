@@ -17,4 +17,6 @@ public static partial class PvpMgr
     public static void HandleUpdate() { }
 
     public static int GetTiersLevel(int rating) => 1;
+
+    public static bool HasPvpDefendNodeInChapter(int chapter) => false;
 }

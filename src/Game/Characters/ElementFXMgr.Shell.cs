@@ -1,6 +1,10 @@
 namespace Quarnel;
 
-public static partial class ElementFXMgr
+public sealed partial class ElementFXMgr
 {
     public static void Reset() { }
+
+    public static ElementFXMgr? Instance => null;
+
+    public void ClearAll() { }
 }

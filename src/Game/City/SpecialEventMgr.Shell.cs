@@ -11,4 +11,18 @@ public sealed partial class SpecialEventMgr
     public static void Reset() { }
 
     public SpecialEvent? CurrentEvent => null;
+
+    public int CurrentBuildingIndex => 0;
+
+    public bool IsEventBuildingWork() => BuildingBehavior.Instance.GetInst(BuildingType.BUILDING_EVENTAREA) is { isLock: false };
+
+    public bool IsEventNotice() => false;
+
+    public void Set(SpecialEvent special) => Unbuilt.Note("SpecialEventMgr.Set");
+
+    public void CheckEvent() { }
+
+    public void CheckEventWhenCityLoaded() { }
+
+    public void OnEventAreaClick() => Unbuilt.Note("SpecialEventMgr.OnEventAreaClick");
 }

@@ -11,4 +11,8 @@ public sealed partial class DailyChallengeMgr
     public DailyChallengeMgr(DailyChallenge challenge) => DailyChallenge = challenge;
 
     public void Initial(DailyChallenge challenge) => DailyChallenge = challenge;
+
+    public static void RegistCityTroop(CityTroopVisual.SetupSelectedParam param) { }
+
+    public static void SetDailyChallengeHeroObj(Node model, CityTroopVisual.SetupParam param) { }
 }

@@ -9,4 +9,8 @@ public sealed partial class DungeonMgr
     public static DungeonMgr Instance => World.State<DungeonMgr>();
 
     public void UpdateDungeons(List<Dungeon> list) => Unbuilt.Note("DungeonMgr.UpdateDungeons");
+
+    public static bool IsDungeonListEnable() => false;
+
+    public bool Notify() => false;
 }

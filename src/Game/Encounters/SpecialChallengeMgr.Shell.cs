@@ -7,4 +7,8 @@ public static partial class SpecialChallengeMgr
     public static void OnSpecialRefreshRsp(MsgSpecialChallengeRsp? rsp) => Unbuilt.Note("SpecialChallengeMgr.OnSpecialRefreshRsp");
 
     public static void Reset() { }
+
+    public static void RegistCityTroop(CityTroopVisual.SetupSelectedParam param) { }
+
+    public static void SetHeroObj(Node model, CityTroopVisual.SetupParam param) { }
 }

@@ -10,7 +10,13 @@ public sealed partial class DailyLoginMgr
 
     public void HandleOnResetDaily(string sheetId) => Unbuilt.Note("DailyLoginMgr.HandleOnResetDaily");
 
+    public bool isReqOpen;
+
+    public List<GameThingInfo>? lastDailyRewards;
+
     public bool CanReq() => false;
+
+    public void HandleLastClaimGetFromLogin() { }
 
     public bool IsLocked() => true;
 }

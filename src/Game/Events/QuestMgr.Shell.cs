@@ -15,4 +15,6 @@ public sealed partial class QuestMgr
     public void InitQuest(List<QuestNode> quests, List<QuestHistoryNode> questHistory, List<MissionNode> missions, long lastRefreshTime) => Unbuilt.Note("QuestMgr.InitQuest");
 
     public bool GetCommonNotice() => false;
+
+    public static void ShowCampaignTutorial() { }
 }

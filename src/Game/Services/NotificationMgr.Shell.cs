@@ -17,4 +17,11 @@ public static partial class NotificationMgr
     public static void DeleteOneSignalTags(List<string> tags) => Unbuilt.Note("NotificationMgr.DeleteOneSignalTags");
 
     public static void SyncNotificationSwitchTags() => Unbuilt.Note("NotificationMgr.SyncNotificationSwitchTags");
+
+    public const string kNotificationAskedKey = "NotificationUserEnableAsked";
+    public const int kNotificationPrefIsSet = 1;
+
+    public static bool IsNotificationEnabled() => true;
+
+    public static void AskUserNotificationEnable(Action<bool>? callback) { }
 }

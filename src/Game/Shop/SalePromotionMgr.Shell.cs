@@ -7,4 +7,6 @@ public static partial class SalePromotionMgr
     public static void HandleSalePromotionReward(MsgSalePromotionClaimRsp? rsp) => Unbuilt.Note("SalePromotionMgr.HandleSalePromotionReward");
 
     public static bool IsActive => false;
+
+    public static string? Theme => null;
 }

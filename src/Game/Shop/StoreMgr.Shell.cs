@@ -15,4 +15,10 @@ public sealed partial class StoreMgr
     public void UpdateStore(Store store, bool refresh) => Unbuilt.Note("StoreMgr.UpdateStore");
 
     public void Buy(string storeName, int index) => Unbuilt.Note("StoreMgr.Buy");
+
+    public static void RefreshScheduleMerchant() { }
+
+    public static void RegistCityTroop(CityTroopVisual.SetupSelectedParam param) { }
+
+    public static void SetHeroObj(Node model, CityTroopVisual.SetupParam param) { }
 }

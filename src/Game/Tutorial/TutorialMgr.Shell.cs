@@ -26,5 +26,13 @@ public sealed partial class TutorialMgr
 
     public bool IsLessonCompleted(string id) => HasToken(id);
 
+    public static bool IsRequireTapBuilding => false;
+
+    public bool CanTriggerManorEntry => false;
+
+    public void OnEventTrigger(TutorialEventTrigger trigger) { }
+
+    public void SetEventCondition(TutorialEventCondition condition) { }
+
     public void AddEventCondition(TutorialEventCondition condition) { }
 }

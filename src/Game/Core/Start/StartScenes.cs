@@ -22,7 +22,7 @@ static class StartScenes
     }
 
     [Template("core_buildings")]
-    static void Buildings(Node system) { }
+    static void Buildings(Node system) => system.Add<BuildingBehavior>();
 
     /// <summary>A window's size is the player's: no platform of this list makes the picture smaller.</summary>
     [Template("resolution_selector")]

@@ -120,7 +120,7 @@ public sealed partial class ClientControl
     void OnEntryManor()
     {
         OnEntryCurrentState(ManorMgr.Instance);
-        ManorMgr.Request(CustomTag, ManorMode.Manage);
+        ManorMgr.Instance.Request(CustomTag, ManorMode.Manage);
     }
 
     void OnEntryCampaign()

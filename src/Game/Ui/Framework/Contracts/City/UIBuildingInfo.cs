@@ -13,7 +13,7 @@ public class UIBuildingInfo
     public float constructionTimeRemaining;
     public int constructionTimeTotal, upgradeCost, instantCost;
     public bool upgradable;
-    public string requirement = "";
+    public string? requirement;
     public ICityInfoProvider? infoProvider;
 
     public bool IsUpgrading => status is UIBuildingStatus.Upgrading or UIBuildingStatus.UpgradingAndTraining;

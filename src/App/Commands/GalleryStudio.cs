@@ -1,0 +1,78 @@
+using Quarnel.Content;
+using Quarnel.Desktop;
+using Quarnel.Engine;
+using Quarnel.Ui;
+using Quarnel.Ui.Testing;
+
+namespace Quarnel.Cli;
+
+/// <summary>Takes pictures of views, each in a World and a window of its own, so that none leaves traces in the next.</summary>
+sealed class GalleryStudio
+{
+    const float FRAME = 1 / 30f;
+    const string ICONS = "icons", DEMO = "Demo";
+
+    readonly string m_bundles;
+    readonly float m_seconds;
+    readonly string? m_language;
+
+    /// <summary>Builds fonts, texts, the interface's pictures and icons at the first call.</summary>
+    public GalleryStudio(string dataFolder, int width, int height, float seconds, string? language)
+    {
+        var builder = new ContentBuilder(Path.Combine(dataFolder, "gallery"), ContentPlan.All.Where(static job => job.Bundle is ContentPlan.BUILT_IN or ICONS));
+        builder.Build();
+        (Width, Height, m_bundles, m_seconds, m_language) = (width, height, builder.BundleFolder, seconds, language);
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+
+    public IReadOnlyList<string> Names => In(new World(), static () =>
+    {
+        Layouts.Use(typeof(GameCore).Assembly);
+        return Gallery.Names;
+    });
+
+    /// <summary>Answers the picture's pixels too.</summary>
+    public byte[] Draw(string name, string path) => In(new World(TimeProvider.System), () =>
+    {
+        using var window = new Window("Quarnel", Width, Height);
+        Host.Current = window;
+        Quality.Current.Samples = 4;
+        World.Current.Frame.On(Phase.Drawing, window.Draw);
+        Layouts.Use(typeof(GameCore).Assembly);
+        ShowContent();
+        if (name == DEMO) DemoScene.Open();
+        else if (!Gallery.Open(name)) throw new UsageException($"There is no view \"{name}\". There are: {DEMO}, {string.Join(", ", Gallery.Names)}.");
+        for (var i = 0; i < Math.Max(1, MathF.Round(m_seconds / FRAME)); i++) World.Current.Step(FRAME);
+        var pixels = window.Drawing.PaintAll(Width, Height);
+        PictureFile.Save(path, pixels, Width, Height);
+        World.Current.Close();
+        return pixels;
+    });
+
+    static T In<T>(World world, Func<T> work)
+    {
+        var before = World.Enter(world);
+        try { return work(); }
+        finally { World.Enter(before); }
+    }
+
+    void ShowContent()
+    {
+        var (builtIn, icons) = (Open(ContentPlan.BUILT_IN), Open(ICONS));
+        Skin.Load(builtIn);
+        Speak(builtIn.Load<Node>("Localization")!.Copy().Get<LocaleSource>()!.languages);
+        ResourceMgr.ExternalLoader = (string _, string name, Type type, out EngineObject? asset) => (asset = icons.Load(name, type)) is not null;
+    }
+
+    void Speak(List<LocaleTable> languages)
+    {
+        if (m_language is null) return;
+        var table = languages.Find(table => table.code == m_language || table.language == m_language);
+        if (table is null || !Locale.Select(table.language))
+            throw new UsageException($"There is no language \"{m_language}\". There are: {string.Join(", ", languages.Select(static table => table.code))}.");
+    }
+
+    Bundle Open(string name) => new(name, File.ReadAllBytes(Directory.GetFiles(m_bundles, name + ".*").Single()));
+}

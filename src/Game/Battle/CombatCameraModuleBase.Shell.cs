@@ -1,0 +1,3 @@
+namespace Quarnel;
+
+public abstract partial class CombatCameraModuleBase;

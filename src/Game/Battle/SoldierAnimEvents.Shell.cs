@@ -1,0 +1,3 @@
+namespace Quarnel;
+
+public sealed partial class SoldierAnimEvents : Component;

@@ -1,0 +1,87 @@
+namespace Quarnel;
+
+/// <summary>A building in the city: shows it open or locked, and passes taps on.</summary>
+public sealed class BuildingCtrl : Component
+{
+    const int OPEN = 0, LOCKED = 1;
+
+    sealed class Shared { public BuildingType globalSelectRspFilter; }
+
+    public BuildingType type;
+    public Node?[] buildingLeveled = [];
+    public int rating;
+    public bool isLock = true;
+    public BuildingAnimatorHelper? buildingAnimatorHelper;
+
+    UIBuildingHUD? m_HUD;
+
+    /// <summary>While the tutorial waits for one building, the others are deaf.</summary>
+    public static BuildingType globalSelectRspFilter { get => World.State<Shared>().globalSelectRspFilter; set => World.State<Shared>().globalSelectRspFilter = value; }
+
+    public ResBuildingInfo? StaticInfo => BuildingBehavior.GetStatic(type, rating);
+
+    public void DisableAllLevels()
+    {
+        foreach (var level in buildingLeveled) if (level.OrNone() is { } shown) shown.Active = false;
+    }
+
+    /// <param name="index">Which shape; below 0 the one that fits its lock.</param>
+    public void LoadBuilding(int index)
+    {
+        if (type == BuildingType.BUILDING_EVENTAREA && !GameCore.Configuration.GetBool("EnableSpecialChallenge", false))
+        {
+            Node.Active = false;
+            return;
+        }
+        DisableAllLevels();
+        if (index < 0) index = isLock ? LOCKED : OPEN;
+        if (type == BuildingType.BUILDING_EVENTAREA) index = SpecialEventMgr.Instance.CurrentBuildingIndex;
+        if (buildingLeveled.ElementAtOrDefault(index).OrNone() is { } level) level.Active = true;
+    }
+
+    public void UnLockBuilding()
+    {
+        if (!isLock) return;
+        isLock = false;
+        LoadBuilding(-1);
+    }
+
+    public void FocusCamera() => GameCore.CityCamera?.FocusTo(type);
+
+    /// <summary>Where its name hangs.</summary>
+    public Node GetHUD()
+    {
+        if (buildingLeveled.ElementAtOrDefault(isLock ? LOCKED : OPEN).OrNone() is not { } level) return Node;
+        if (level.Child("HUD") is { } anchor) return anchor;
+        Log.Info($"can not find the HUD on the building Type:{type} Rating: {rating}");
+        return Node;
+    }
+
+    public UIBuildingHUD? GetBuildingHUD() => m_HUD.OrNone() ?? (m_HUD = UIBuildingHUD.Create(GetHUD()));
+
+    public void SetVisualActive(Action? activeCallback) => buildingAnimatorHelper.OrNone()?.SetActive(activeCallback);
+    public void SetVisualIdle() => buildingAnimatorHelper.OrNone()?.SetIdle();
+    public void SetVisualOption(int option) => buildingAnimatorHelper.OrNone()?.SetOption(option);
+    public bool IsVisualActive() => buildingAnimatorHelper.OrNone()?.IsActive ?? true;
+    public bool IsVisualIdle() => buildingAnimatorHelper.OrNone()?.IsIdle ?? true;
+
+    protected override void OnFirstFrame()
+    {
+        foreach (var level in buildingLeveled)
+            if (level.OrNone() is { } shape && shape.Get<BuildingSelectHelper>() is null) shape.Add<BuildingSelectHelper>().buildingType = type;
+    }
+
+    protected override void OnDisabled()
+    {
+        Node.Destroy(m_HUD.OrNone()?.Node);
+        m_HUD = null;
+    }
+
+    protected override void OnDestroyed() => globalSelectRspFilter = BuildingType.BUILDING_NONE;
+
+    void OnSelectionChanged(bool selected)
+    {
+        if (globalSelectRspFilter != BuildingType.BUILDING_NONE && globalSelectRspFilter != type) return;
+        BuildingBehavior.Instance.HandleBuildingSelectionChanged(type, selected, "tap_building");
+    }
+}

@@ -1,0 +1,98 @@
+namespace Quarnel;
+
+/// <summary>Leads a tap to a building: first the camera goes there, then the building hears of it.</summary>
+public sealed class CameraModuleSelectBuilding : ICameraCtrlSelector
+{
+    readonly Hit[] m_hits = new Hit[1];
+    bool m_dragging;
+    CameraModuleCtrl? MyCtrl;
+    int MyLayerMask;
+    BuildingSelectHelper? m_selection;
+
+    public BuildingSelectHelper? MySelection => m_selection.OrNone();
+
+    public void SelectorActivate(CameraModuleCtrl ctrl, int mask) => (MyCtrl, MyLayerMask) = (ctrl, mask);
+    public void SelectorDeactivate() => MyCtrl = null;
+    public void Reset() => (m_selection, m_dragging) = (null, false);
+    public void Update(float deltaTime) { }
+    public void OnPinch(Gesture gesture) { }
+    public void OnDrag(Gesture gesture) => m_dragging = gesture.State != GestureState.Ended;
+    public bool TouchFilter(int fingerIndex, Vector2 position) => !UiInput.IsOverUi(position);
+
+    public void OnTap(Gesture gesture)
+    {
+        if (m_dragging || MyCtrl is not { } ctrl) return;
+        if (Physics.CastAll(ctrl.MyCamera.RayAt(gesture.Place), float.PositiveInfinity, MyLayerMask, m_hits) > 0) Select(m_hits[0].Collider.Node);
+    }
+
+    public void UnSelect()
+    {
+        MyCtrl?.ModuleCtrl?.ReleaseFocus();
+        if (MySelection is not { } former) return;
+        Log.Info($"UnSelected Object: {former.Node.Name}");
+        m_selection = null;
+        former.OnSelectionChanged(false);
+    }
+
+    void Select(Node target)
+    {
+        if (GameUI.IsReady && !GameUI.IsRootScreen) return;
+        var helper = target.Get<BuildingSelectHelper>();
+        var isSelected = helper is not null && helper == MySelection;
+        UnSelect();
+        if (isSelected) return;
+        if (helper is not null) Select(helper);
+        else target.Get<CityVisualEntity>()?.OnSelectionChanged(true);
+    }
+
+    void Select(BuildingSelectHelper helper)
+    {
+        var type = helper.buildingType;
+        Log.Info($"Selected Object: {type}");
+        if (!BuildingBehavior.Instance.IsBuildingWorking(type))
+        {
+            helper.OnSelectionChanged(true);
+            return;
+        }
+        m_selection = helper;
+        if (IsFeatureOpen(type)) GoTo(type);
+    }
+
+    static bool IsFeatureOpen(BuildingType type)
+    {
+        var config = GameCore.Configuration;
+        if (type == BuildingType.BUILDING_TREASURE && !CampaignMgr.IsCampaignFinished(config.Get("LuckTreeUnlock", "C1_E4_Tier1"), false))
+        {
+            GameUI.Message(UIUtility.GetLocal("ARBOR/REMINDER"), GameUI.MessageType.Warning);
+            return false;
+        }
+        if (type != BuildingType.BUILDING_ALLIANCE) return true;
+        if (!config.GetBool("AllianceEnable", false))
+        {
+            GameUI.Message(UIUtility.GetLocal("MESSAGE/COMING_SOON"), GameUI.MessageType.Success);
+            return false;
+        }
+        if (QUtility.CompareVersion(GameCore.BundleVersion, config.Get("AllianceUnlockVersion", "10.0.0")) < 0) QNetworkClient.DefaultError(ErrorCode.REQUIRE_UPDATE);
+        return true;
+    }
+
+    /// <summary>The building opens when the camera sets out; until then nothing else can be tapped.</summary>
+    void GoTo(BuildingType type)
+    {
+        if (MyCtrl?.ModuleCtrl is not { } module) return;
+        if (GameUI.Objects is { } screens)
+        {
+            if (screens.MaskUIStatus) return;
+            screens.MaskUIStatus = true;
+        }
+        module.FocusBegin += OnFocusBegin;
+        module.SetFocus(type, zoom: true, force: false);
+    }
+
+    void OnFocusBegin()
+    {
+        if (GameUI.Objects is { } screens) screens.MaskUIStatus = false;
+        if (MyCtrl?.ModuleCtrl is { } module) module.FocusBegin -= OnFocusBegin;
+        MySelection?.OnSelectionChanged(true);
+    }
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class CityEventVisualMgr
-{
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class CityTroopVisualCfg
-{
-    public static void ResetWhenRestart() { }
-}

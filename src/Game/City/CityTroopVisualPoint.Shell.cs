@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class CityTroopVisualPoint
-{
-    public static void ResetWhenRestart() { }
-}

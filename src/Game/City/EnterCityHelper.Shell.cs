@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class EnterCityHelper
-{
-    public static void Reset() { }
-}

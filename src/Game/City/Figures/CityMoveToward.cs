@@ -1,0 +1,32 @@
+namespace Quarnel;
+
+/// <summary>Walks straight to a place, looking ahead.</summary>
+public sealed class CityMoveToward : TreeTask
+{
+    public Shared<Node> targetTransform = new();
+    public Shared<float> speed = new(), maxLookAtRotationDelta = new();
+
+    /// <summary>Compared with the squared distance.</summary>
+    public Shared<float> arriveDistance = 0.1f;
+
+    public Shared<bool> lookAtTarget = true;
+
+    protected override TaskResult OnTick()
+    {
+        if (targetTransform.Value.OrNone() is not { } target) return TaskResult.Failure;
+        var way = target.Position - Object.Position;
+        if (way.LengthSquared() < arriveDistance.Value) return TaskResult.Success;
+        var step = speed.Value * Tree.Delta;
+        Object.Position = way.Length() <= step ? target.Position : Object.Position + Vector3.Normalize(way) * step;
+        if (lookAtTarget.Value) TurnTowards(way with { Y = 0 });
+        return TaskResult.Running;
+    }
+
+    void TurnTowards(Vector3 direction)
+    {
+        if (direction == default) return;
+        var wanted = Turn.Towards(direction);
+        var angle = 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(Object.Rotation, wanted)), 0, 1)) * 180 / MathF.PI;
+        Object.Rotation = angle <= maxLookAtRotationDelta.Value ? wanted : Quaternion.Slerp(Object.Rotation, wanted, maxLookAtRotationDelta.Value / angle);
+    }
+}

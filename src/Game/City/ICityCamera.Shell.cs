@@ -1,7 +1,0 @@
-namespace Quarnel;
-
-public partial interface ICityCamera
-{
-    void ResetSelection();
-    void ResetCamera();
-}

@@ -1,0 +1,75 @@
+namespace Quarnel;
+
+public sealed partial class ManorMgr
+{
+    bool m_cityTagForFx;
+
+    void OnManorLoaded(bool error)
+    {
+        if (error) return;
+        GameUI.s_manorInit = true;
+        if (m_mode == ManorMode.Manage)
+        {
+            BuildingBehavior.Instance.ResetBuildingScene();
+            CheckNotificationEnable();
+        }
+        EntryLoadedIdle();
+        if (PlayerMgr.RateAppRequired) PlayerMgr.PromptRateApp();
+        m_cityTagForFx = true;
+        if (ClientControl.Instance is { } client)
+        {
+            client.onGameModeChanged -= OnCityChangeMode;
+            client.onGameModeChanged += OnCityChangeMode;
+        }
+        GameCore.CheckTimescale();
+        ElementFXMgr.Instance?.ClearAll();
+    }
+
+    static void CheckNotificationEnable()
+    {
+        if (TutorialMgr.Instance.IsLessonCompleted("TutorialComplete") && Settings.Int(NotificationMgr.kNotificationAskedKey, 0) != NotificationMgr.kNotificationPrefIsSet
+            && !NotificationMgr.IsNotificationEnabled()) NotificationMgr.AskUserNotificationEnable(null);
+    }
+
+    void EntryLoadedIdle()
+    {
+        var buildings = BuildingBehavior.Instance;
+        buildings.CheckDungeonBuildingUnlock(true);
+        buildings.CheckTreasureBuildingUnlock(true);
+        buildings.CheckFortressBuildingUnlock(true);
+        buildings.CheckForgingBuildingUnlock(true);
+        LuckTreeMgr.Instance.UpdateMythicalSpirit();
+        TellTutorial();
+        CityTroopVisual.Instance?.NotifyManorEntry();
+        m_initBuildingsHUD.waitTime = BUILDINGS_HUD_DELAY;
+        Invoker.Instance.Invoke(m_initBuildingsHUD);
+        Run(buildings.PlayBuildingUnlock());
+        PlayCityMusic();
+        CityAmbienceMgr.SetEnabled(true, "");
+        AllianceMgr.Instance.UpdateOwnerAllianceFlagThings();
+    }
+
+    static void TellTutorial()
+    {
+        var tutorial = TutorialMgr.Instance;
+        var isFirstEntry = tutorial.CanTriggerManorEntry;
+        if (isFirstEntry) tutorial.OnEventTrigger(TutorialEventTrigger.ManorEntry);
+        tutorial.SetEventCondition(TutorialEventCondition.In_Manor);
+        if (isFirstEntry && !TutorialMgr.Instance.IsLessonCompleted("PvpLessonDefenseB") && PvpMgr.HasPvpDefendNodeInChapter(2))
+            tutorial.OnEventTrigger(TutorialEventTrigger.ManorEntry_Has_Pvp_C2_Node);
+    }
+
+    void OnCityChangeMode(GameMode from, GameMode to)
+    {
+        if (to == GameMode.GAMEMODE_MANOR) LuckTreeMgr.Instance.UpdateMythicalSpirit();
+        else m_cityTagForFx = false;
+    }
+
+    /// <summary>Also for screens that played music of their own.</summary>
+    public void PlayCityMusic()
+    {
+        var music = GameCore.Configuration["MusicCity"];
+        if (PlayerMgr.GetLocalPlayer()?.CityData is { useHoilday: false } city && MgrResCityTheme.GetCityMusic(city.myCurrentCity) is { Length: > 0 } own) music = own;
+        BackgroundMusicMgr.Crossfade(music);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Quarnel;
+
+/// <summary>Brings a piece of the city's scenery when its place is switched on. One a frame, so that nothing stands still meanwhile.</summary>
+public sealed class CityModel : Component
+{
+    const string BUNDLE = "scene_shared";
+
+    sealed class Shared { public readonly Queue<CityModel> Waiting = []; public int Wanted; }
+
+    static Shared S => World.State<Shared>();
+
+    public string model = "";
+
+    bool m_isAsked;
+
+    /// <summary>How much of what was asked for stands.</summary>
+    public static float Progress => S.Waiting.Count == 0 ? 1 : 1 - S.Waiting.Count / (float)S.Wanted;
+
+    protected override void OnEnabled()
+    {
+        if (m_isAsked) return;
+        m_isAsked = true;
+        var s = S;
+        if (s.Waiting.Count == 0) s.Wanted = 0;
+        s.Wanted++;
+        s.Waiting.Enqueue(this);
+    }
+
+    protected override void OnFrame()
+    {
+        var waiting = S.Waiting;
+        while (waiting.TryPeek(out var next) && next.OrNone() is null) waiting.Dequeue();
+        if (!waiting.TryPeek(out var first) || !ReferenceEquals(first, this)) return;
+        waiting.Dequeue();
+        Build();
+    }
+
+    void Build()
+    {
+        if (ResourceMgr.Load(BUNDLE, model, typeof(Node)) is not Node template) return;
+        var piece = template.Copy(Node);
+        piece.Name = model;
+        Node.SendUp("OnModelLoaded", piece);
+    }
+}

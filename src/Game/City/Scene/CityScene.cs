@@ -1,0 +1,131 @@
+namespace Quarnel;
+
+/// <summary>The city: where its buildings stand, where its people walk and the camera passes. The sheets of its places say where.</summary>
+static class CityScene
+{
+    const string BUILDING_LAYER = "Building";
+
+    [Template("Scenes/City")]
+    static void City(Node city)
+    {
+        city.Add<SceneVisualMgr>().sceneVisualSettings = [Look("Day", "Light"), Look("Dusk", "Light1")];
+        Add(city, "Ground").Add<CityModel>().model = "City";
+        AddBuildings(Add(city, "Buildings"));
+        AddPeople(Add(city, "People"));
+        AddCamera(Add(city, "Camera"));
+        AddWaypoints(Add(city, "Waypoints"));
+    }
+
+    static SceneVisualSettings Look(string name, string daylight) => new() { Name = name, daylight = daylight };
+
+    static Node Add(Node parent, string name, Vector3 place = default, float yaw = 0)
+    {
+        var node = Node.Template(name, parent);
+        (node.LocalPosition, node.LocalRotation) = (place, Turn.By(0, yaw, 0));
+        return node;
+    }
+
+    // ---- buildings
+
+    static void AddBuildings(Node parent)
+    {
+        parent.Layer = Layers.Find(BUILDING_LAYER);
+        foreach (var row in PlaceRow.All("city_buildings"))
+        {
+            var building = Add(parent, row.Text("Type"), row.Place(), row.Number("Yaw"));
+            var ctrl = building.Add<BuildingCtrl>();
+            ctrl.type = Spreadsheet.ParseContainEnum(row.Text("Type"), BuildingType.BUILDING_NONE);
+            ctrl.buildingLeveled = [Level(building, ctrl.type, row, "Open"), Level(building, ctrl.type, row, "Locked")];
+        }
+    }
+
+    static Node Level(Node building, BuildingType type, PlaceRow row, string state)
+    {
+        var (wide, high) = (row.Number("Width"), row.Number("Height"));
+        var level = Add(building, state);
+        (level.Layer, level.Active) = (building.Parent!.Layer, false);
+        level.Add<CityModel>().model = row.Text(state);
+        level.Add<BuildingSelectHelper>().buildingType = type;
+        var shape = level.Add<BoxCollider>();
+        (shape.Size, shape.Centre) = (new(wide, high, wide * 0.8f), new(0, high / 2, 0));
+        Add(level, "HUD", building.PointToLocal(row.Place("Plate ")));
+        return level;
+    }
+
+    // ---- people
+
+    static void AddPeople(Node people)
+    {
+        people.Add<CityTroopVisual>();
+        foreach (var row in PlaceRow.All("city_figures"))
+        {
+            var figure = Add(people, row.Text("Type")).Add<CityTroopVisualCfg>();
+            (figure.priority, figure.cfg_type) = (people.Children.Count, Spreadsheet.ParseContainEnum(row.Text("Type"), CityTroopVisualCfg.Type.Special));
+            (figure.tag_param, figure.move_spd) = (row.Text("Tag"), row.Number("Speed"));
+            (figure.unit_type, figure.speical_model) = (Spreadsheet.ParseContainEnum(row.Text("Unit Type"), UnitType.UNIT_NONE), row.Text("Special Model"));
+        }
+        AddStands(people);
+    }
+
+    static void AddStands(Node people)
+    {
+        var points = new Dictionary<string, CityTroopVisualPoint>();
+        foreach (var row in PlaceRow.All("city_stands"))
+        {
+            var point = points[row.Text("Id")] = Add(people, row.Text("Id"), row.Place(), row.Number("Yaw")).Add<CityTroopVisualPoint>();
+            point.point_tag = row.Text("Tag");
+        }
+        foreach (var row in PlaceRow.All("city_stands"))
+            points[row.Text("Id")].neighbors = [.. row.Text("Neighbours").Split(';').Select(near => points[near])];
+    }
+
+    // ---- camera
+
+    static void AddCamera(Node node)
+    {
+        node.Tag = Camera.MAIN_TAG;
+        node.Add<Camera>().Near = 1;
+        node.Add<CameraModuleCtrl>().SelectionLayer = Layers.Mask(BUILDING_LAYER);
+        node.Add<DragRecogniser>();
+        node.Add<TapRecogniser>();
+        node.Add<PinchRecogniser>();
+    }
+
+    static void AddWaypoints(Node node)
+    {
+        var group = node.Add<CameraWaypointGroup>();
+        group.m_startingWaypoint = BuildingType.BUILDING_HEROTEMPLE;
+        group.m_waypointCameras =
+        [
+            .. PlaceRow.All("city_waypoints").Select(row => new CameraWaypointGroup.WaypointCamera
+            {
+                m_name = Spreadsheet.ParseContainEnum(row.Text("Type"), BuildingType.BUILDING_NONE), m_focusScale = row.Number("Focus Scale"),
+                m_positionCam = Marker(node, row, ""), m_focusCam = Marker(node, row, "Focus "),
+            }),
+        ];
+    }
+
+    static Camera? Marker(Node parent, PlaceRow row, string which)
+    {
+        if (row.Text(which + "X") == "") return null;
+        var marker = Add(parent, which + row.Text("Type"), row.Place(which));
+        marker.LocalRotation = Turn.By(row.Number(which + "Pitch"), row.Number(which + "Yaw"), 0);
+        var camera = marker.Add<Camera>();
+        camera.FieldOfView = row.Number(which + "FOV");
+        return camera;
+    }
+
+    /// <summary>A row of a sheet that tells where things are.</summary>
+    readonly record struct PlaceRow(Spreadsheet Sheet, string Tab, int Row)
+    {
+        public static IEnumerable<PlaceRow> All(string name)
+        {
+            var sheet = new Spreadsheet(name);
+            return sheet.Categories.SelectMany(tab => Enumerable.Range(0, sheet.GetNumRows(tab)).Select(row => new PlaceRow(sheet, tab, row)));
+        }
+
+        public string Text(string heading) => Sheet.GetString(Tab, heading, Row, "");
+        public float Number(string heading) => Sheet.GetFloat(Tab, heading, Row, 0);
+        public Vector3 Place(string which = "") => new(Number(which + "X"), Number(which + "Y"), Number(which + "Z"));
+    }
+}

@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public static partial class SceneVisualMgr
-{
-    public static string? LoadingSettingName { set { } }
-
-    public static void Reset() { }
-}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class SpecialChallengeBuilding
+{
+    public static bool IsActived => false;
+}

@@ -1,0 +1,91 @@
+namespace Quarnel;
+
+/// <summary>Lies over the city while the player is at home.</summary>
+public sealed class GameScreenManor : Component, IGameScreen, IGameResourceUpdate
+{
+    const float TUTORIAL_DELAY = 1;
+
+    public UIGameResourcePanel? resPanel;
+    public UICityContextMenu? contextMenu;
+
+    ICityInfoProvider? m_infoProvider;
+
+    public string Context { get; set; } = "";
+
+    public object? PassbyObject
+    {
+        set
+        {
+            if (value is not ICityInfoProvider provider)
+            {
+                Log.Error("Passby of screen \"Manor\" should implement ICityInfoProvider");
+                return;
+            }
+            UnregisterEvents();
+            m_infoProvider = provider;
+            provider.ResetSelection();
+            provider.onBuildingSelectionChanged += HandleOnBuildingSelectionChanged;
+            SetContent();
+            TutorialMgr.Instance.SetEventCondition(TutorialEventCondition.In_Manor);
+            TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.ManorUIOpened);
+        }
+    }
+
+    public void OnVisibleWithoutTransition() { }
+    public bool BeginTransitionIn() => false;
+    public bool BeginTransitionOut() => false;
+    public void HandleResourceUpdate() => SetResource(false);
+
+    public void SetContent()
+    {
+        if (m_infoProvider is null) return;
+        if (contextMenu is { } menu) menu.InfoProvider = m_infoProvider;
+        SetResource(true);
+    }
+
+    public void SetResource(bool isInit) => resPanel?.SetResource(isInit);
+
+    protected override void OnEnabled()
+    {
+        if (PlayerMgr.GetLocalPlayer() is { } player) player.OnPlayerLevelChanged += HandleOnPlayerLevelChanged;
+        GameUI.Common.OrNone()?.EnableQuestionnaire(true);
+        m_infoProvider?.ForceUpdateHUD();
+        Call(nameof(CheckTutorialCampaign), TUTORIAL_DELAY);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (GameCore.IsQuiting || !GameUI.IsVisible) return;
+        GameUI.Common.OrNone()?.EnableQuestionnaire(false);
+        if (m_infoProvider is { } provider)
+        {
+            UnregisterEvents();
+            provider.ToggleBuildingGuides(false, false);
+            m_infoProvider = null;
+        }
+        if (PlayerMgr.GetLocalPlayer() is { } player) player.OnPlayerLevelChanged -= HandleOnPlayerLevelChanged;
+    }
+
+    void UnregisterEvents()
+    {
+        if (m_infoProvider is { } provider) provider.onBuildingSelectionChanged -= HandleOnBuildingSelectionChanged;
+    }
+
+    void HandleOnBuildingSelectionChanged(BuildingType building, bool selected, string context) { }
+
+    void HandleOnPlayerLevelChanged(int oldLevel, int newLevel)
+    {
+        var player = PlayerMgr.GetLocalPlayer();
+        GameUI.OpenDialog("PlayerLevelUp", new UIPlayerLevelUpInfo
+        {
+            levelFrom = oldLevel, levelTo = newLevel, maxHeroLevel = PlayerMgr.GetLevelStaticInfo(newLevel).unitLevelCap,
+            icon = player?.portrait ?? "", name = player?.name ?? "", rewards = SnapshotUtility.GetLevelUpRewards(oldLevel, newLevel),
+        }, "screen_manor_level_up");
+    }
+
+    void CheckTutorialCampaign()
+    {
+        Log.Info("CheckTutorialCampaign!");
+        if (TutorialMgr.Instance.IsLessonCompleted("UpgradeAbilityC") && !TutorialMgr.Instance.IsLessonCompleted("CombatLessons2B")) QuestMgr.ShowCampaignTutorial();
+    }
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class UIBuildingHUD
-{
-    public static void Reset() { }
-}

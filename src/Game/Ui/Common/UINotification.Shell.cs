@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class UINotification : Component
+{
+    public int Number { get; set; }
+}
