@@ -13,14 +13,9 @@ static class Portrait
     public static Texture Take(Role role, Figure figure)
     {
         var posed = Pose(figure.Model, Footing.Skin(Moves.For(figure.Rig, role.Weapon)["Idle"], 0));
-        var picture = new Studio(posed, Frame(figure, posed), role.Element).Take(SIZE, SIZE);
-        var pixels = new byte[SIZE * SIZE * 4];
-        for (int i = 0; i < picture.Length; i++)
-        {
-            var colour = picture[i] + new Vector4(Backdrop(i % SIZE, i / SIZE, role.Element), 1) * (1 - picture[i].W);
-            for (int c = 0; c < 4; c++) pixels[i * 4 + c] = (byte)MathF.Round(Math.Clamp(colour[c], 0, 1) * 255);
-        }
-        return new(SIZE, SIZE, TextureFormat.Rgba8, pixels) { HasLevels = true };
+        var picture = new Studio(posed, Frame(figure, posed), StudioLight.Day(role.Element)).Take(SIZE, SIZE, (x, y) => Backdrop(x, y, role.Element));
+        picture.HasLevels = true;
+        return picture;
     }
 
     static Vector3 Backdrop(int x, int y, string element)
@@ -53,7 +48,7 @@ static class Portrait
         return new(middle + Lens.Towards(yaw, pitch) * (size * Rim / 2 / MathF.Tan(Fov * MathF.PI / 360)), middle, Fov);
     }
 
-    static Model Pose(Model model, Matrix4x4[] skin) => new()
+    public static Model Pose(Model model, Matrix4x4[] skin) => new()
     {
         Indices = model.Indices,
         Vertices =

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarnel.Engine;
 using static System.MathF;
 
 namespace Quarnel.Content;
@@ -7,20 +8,28 @@ namespace Quarnel.Content;
 /// Takes pictures of models without a graphics card, with the light that the game has: a warm key, a painted dome, a rim from behind.
 /// The same model gives the same picture on every machine.
 /// </summary>
-sealed class Studio(Model model, Lens lens, string rim)
+sealed class Studio(Model model, Lens lens, StudioLight light)
 {
     const int GRID = 3;                 // rays a pixel, each way
     const float EXPOSURE = 1.15f;
 
-    static readonly Vector3 KEY_FROM = Lens.Towards(38, 42), RIM_FROM = Lens.Towards(-140, 22);
-    static readonly Vector3 KEY = new Vector3(1, .86f, .66f) * 3.6f, ZENITH = new Vector3(.34f, .46f, .78f) * .95f;
-    static readonly Vector3 HORIZON = new Vector3(.62f, .55f, .60f) * .75f, GROUND = new Vector3(.30f, .20f, .20f) * .6f;
-
     readonly RayTree m_rays = new(model);
-    readonly Vector3 m_rim = Linear(Paint.Hex(rim)) * 3.4f;
+
+    /// <summary>The model before a painted wall, whose colour is asked for each pixel.</summary>
+    public Texture Take(int width, int height, Func<int, int, Vector3> wall)
+    {
+        var picture = Take(width, height);
+        var pixels = new byte[picture.Length * 4];
+        Parallel.For(0, picture.Length, i =>
+        {
+            var colour = picture[i] + new Vector4(wall(i % width, i / width), 1) * (1 - picture[i].W);
+            for (int c = 0; c < 4; c++) pixels[i * 4 + c] = (byte)Round(Math.Clamp(colour[c], 0, 1) * 255);
+        });
+        return new(width, height, TextureFormat.Rgba8, pixels);
+    }
 
     /// <summary>Colour and cover of each pixel, from the top row on.</summary>
-    public Vector4[] Take(int width, int height)
+    Vector4[] Take(int width, int height)
     {
         var picture = new Vector4[width * height];
         Vector3 ahead = Vector3.Normalize(lens.At - lens.Eye), right = Vector3.Normalize(Vector3.Cross(ahead, Vector3.UnitY)), up = Vector3.Cross(right, ahead);
@@ -69,26 +78,26 @@ sealed class Studio(Model model, Lens lens, string rim)
     {
         var paint = Linear(at.Colour);
         if (at.Glow > 0) return paint * (1.5f + .5f * at.Normal.Y);
-        float shade = at.Shade, facing = Vector3.Dot(at.Normal, KEY_FROM), lit = facing > 0 ? Lit(place + at.Normal * .003f, salt) : 0;
-        var around = Vector3.Lerp(Dome(at.Normal), (ZENITH + HORIZON) / 2, .35f) * (shade * shade * .75f + shade * .35f);
-        var light = paint * (1 - at.Metal * .55f) * (KEY * (Max(facing, 0) * lit * .34f) + around * 1.1f);
+        float shade = at.Shade, facing = Vector3.Dot(at.Normal, light.KeyFrom), lit = facing > 0 ? Lit(place + at.Normal * .003f, salt) : 0;
+        var around = Vector3.Lerp(Dome(at.Normal), (light.Zenith + light.Horizon) / 2, .35f) * (shade * shade * .75f + shade * .35f);
+        var seen = paint * (1 - at.Metal * .55f) * (light.Key * (Max(facing, 0) * lit * .34f) + around * 1.1f);
 
-        float shine = Pow(Max(Vector3.Dot(at.Normal, Vector3.Normalize(KEY_FROM - way)), 0), float.Lerp(8, 90, at.Gloss)) * (1 + at.Gloss * 5);
+        float shine = Pow(Max(Vector3.Dot(at.Normal, Vector3.Normalize(light.KeyFrom - way)), 0), float.Lerp(8, 90, at.Gloss)) * (1 + at.Gloss * 5);
         float graze = 1 - Max(-Vector3.Dot(at.Normal, way), 0);
-        light += Vector3.Lerp(new(.035f), paint, at.Metal) * KEY * (shine * lit * Max(facing, 0) * .5f);
-        light += paint * Dome(Vector3.Reflect(way, at.Normal)) * (at.Metal * shade * 1.5f);
-        return light + m_rim * (paint * .5f + new Vector3(.10f)) * (Max(Vector3.Dot(at.Normal, RIM_FROM), 0) * Pow(graze, 1.4f) * shade);
+        seen += Vector3.Lerp(new(.035f), paint, at.Metal) * light.Key * (shine * lit * Max(facing, 0) * .5f);
+        seen += paint * Dome(Vector3.Reflect(way, at.Normal)) * (at.Metal * shade * 1.5f);
+        return seen + light.Rim * (paint * .5f + new Vector3(.10f)) * (Max(Vector3.Dot(at.Normal, light.RimFrom), 0) * Pow(graze, 1.4f) * shade);
     }
 
     /// <summary>Whether the key light, a little spread, reaches a point.</summary>
     float Lit(Vector3 from, int salt)
     {
-        var way = Shading.Spread(KEY_FROM, (salt * .618034f + .1f) % 1 * .012f, salt * .7548777f % 1);
+        var way = Shading.Spread(light.KeyFrom, (salt * .618034f + .1f) % 1 * .012f, salt * .7548777f % 1);
         return m_rays.Meets(from, way, 9) ? 0 : 1;
     }
 
-    static Vector3 Dome(Vector3 way) => Vector3.Lerp(HORIZON, way.Y > 0 ? ZENITH : GROUND, Sqrt(Abs(way.Y)));
-    static Vector3 Linear(Vector3 colour) => new(Pow(colour.X, 2.2f), Pow(colour.Y, 2.2f), Pow(colour.Z, 2.2f));
+    Vector3 Dome(Vector3 way) => Vector3.Lerp(light.Horizon, way.Y > 0 ? light.Zenith : light.Ground, Sqrt(Abs(way.Y)));
+    public static Vector3 Linear(Vector3 colour) => new(Pow(colour.X, 2.2f), Pow(colour.Y, 2.2f), Pow(colour.Z, 2.2f));
 
     /// <summary>Bright places run out softly, as on film.</summary>
     static Vector3 Film(Vector3 light)
