@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Reflection;
 using Quarnel.Content;
 using Quarnel.Content.Pictures;
@@ -11,6 +12,10 @@ public sealed class LayoutTests : WorldTest
     internal static readonly Lazy<Bundle> s_words = new(() => new("words", BundleWriter.Pack(ContentPlan.All
         .Where(job => job.Bundle == ContentPlan.BUILT_IN && job.Name != "skin").SelectMany(job => job.Make(new())))));
 
+    static readonly FrozenSet<string> s_effects = [.. ContentPlan.All.Where(static job => job.Bundle == "fxs").Select(static job => job.Name)];
+    static readonly FrozenSet<string> s_pictures = [.. PictureJobs.All().Select(static job => job.Name)];
+    static readonly FrozenSet<string> s_sounds = [.. DesignSheets.Get("UISound").Rows.Select(static row => row["UI Event"])];
+
     [Theory]
     [InlineData("Quarnel.Ui")]
     [InlineData("Quarnel.Game")]
@@ -21,9 +26,22 @@ public sealed class LayoutTests : WorldTest
         s_words.Value.Load<Node>("Localization")!.Copy();
         Atlases.Add(PictureNames());
 
-        var mistakes = LayoutCheck.Run(Assembly.Load(assembly));
+        var mistakes = LayoutCheck.Run(Assembly.Load(assembly), inspect: NameNobodyKnows);
         Assert.True(mistakes.Count == 0, string.Join("\n", mistakes));
     }
+
+    /// <summary>The game only shrugs at a wrong name: nothing is heard or seen.</summary>
+    static string? NameNobodyKnows(Component component) => component switch
+    {
+        GameButtonFx button => Unknown("effect", button.effectName, s_effects.Contains),
+        GameUIPlaySound element => Unknown("sound", element.element, static name => s_sounds.Any(heard => heard.StartsWith(name + "_", StringComparison.Ordinal))),
+        UINamedTexture picture => Unknown("texture", picture.Texture, s_pictures.Contains),
+        GameDialogResourceCostConfirm dialog => Unknown("effect", dialog.effectName, s_effects.Contains) ?? Unknown("sound", dialog.soundStr, s_sounds.Contains),
+        GameDialogCityNoticeInfo dialog => Unknown("effect", dialog.effectName, s_effects.Contains) ?? Unknown("sound", dialog.soundStr, s_sounds.Contains),
+        _ => null,
+    };
+
+    static string? Unknown(string kind, string name, Func<string, bool> isKnown) => name == "" || isKnown(name) ? null : $"no {kind} '{name}'";
 
     internal static Atlas PictureNames()
     {

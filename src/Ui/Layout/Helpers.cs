@@ -15,6 +15,7 @@ static class Helpers
         new("bounds", "GameBasicUI", "boundsScale"),
         new("sound", "GameUIPlaySound", "element"),
         new("fx", "GameButtonFx", "effectName"),
+        new("texture", "UINamedTexture", "Texture"),
         new("cooldown", "UIButtonCooldown", "cooldown"),
         new("back", "UIBackButton", null),
     ];

@@ -38,6 +38,7 @@ sealed partial class LayoutBuilder
             if (changed.Contains(assignment.Setting.Name)) Set(node.Get(types[assignment.Target])!, assignment, node, now);
         foreach (var mistake in plan.Mistakes) Tell(mistake);
         if (changed.Contains("text") && node.Get<Label>() is { } label) Write(label, now);
+        foreach (var setting in now.Settings) if (setting.Shape == ScreenShape.Any && changed.Contains(setting.Name)) AddHelper(node, now, setting);
         if (changed.Contains("sprite") && now["sprite"] is { } sprite) Show(node, now, sprite);
     }
 

@@ -11,7 +11,8 @@ public static class LayoutCheck
     static readonly ImmutableArray<(string Shape, int Width, int Height)> SCREENS = [("4:3", 1440, 1080), ("16:9", 1920, 1080), ("13:6", 2340, 1080)];
 
     /// <param name="configure">Makes the record that keeps a screen's or dialog's settings; without one they are not looked at.</param>
-    public static IReadOnlyList<string> Run(Assembly assembly, Func<LayoutHead, object?>? configure = null)
+    /// <param name="inspect">Says what is wrong with a component as its layout made it; null if nothing is.</param>
+    public static IReadOnlyList<string> Run(Assembly assembly, Func<LayoutHead, object?>? configure = null, Func<Component, string?>? inspect = null)
     {
         Layouts.Use(assembly);
         var index = Layouts.Library.Index;
@@ -19,7 +20,7 @@ public static class LayoutCheck
         var mistakes = index.Mistakes.Where(mistake => files.Contains(mistake.Place.File)).ToHashSet();
         (LayoutMemory.Current.IsOn, LayoutMemory.Current.Mistakes, Layouts.ShowsSamples) = (true, mistakes, true);
         foreach (var name in index.Names.Where(name => files.Contains(index.Root(name)!.Place.File) && IsWhole(index.Root(name)!)))
-            Try(index, name, configure, mistakes);
+            Try(index, name, configure, inspect, mistakes);
         LayoutMemory.Current.Mistakes = null;
         return [.. mistakes.OrderBy(static m => m.Place.File, StringComparer.Ordinal).ThenBy(static m => m.Place.Line).Select(static m => m.ToString())];
     }
@@ -27,7 +28,7 @@ public static class LayoutCheck
     /// <summary>Fragments without a class of their own are tried where they are used.</summary>
     static bool IsWhole(Element root) => root["c"] is not null || root["base"] is not null;
 
-    static void Try(LayoutIndex index, string name, Func<LayoutHead, object?>? configure, HashSet<Mistake> mistakes)
+    static void Try(LayoutIndex index, string name, Func<LayoutHead, object?>? configure, Func<Component, string?>? inspect, HashSet<Mistake> mistakes)
     {
         var found = index.Find(name)!;
         if (found.Root.Tag is "screen" or "dialog" && configure?.Invoke(new(found.Root)) is { } record) mistakes.UnionWith(new LayoutHead(found.Root).Set(record));
@@ -38,8 +39,15 @@ public static class LayoutCheck
             root.Node.Active = false;       // nothing of the game runs
             new Geometry(shape, mistakes).Check(Layouts.Make(name, root.Node));
             MakeTemplates();
+            if (inspect is not null) Inspect(root.Node, inspect, mistakes);
             Node.DestroyNow(root.Node);
         }
+    }
+
+    static void Inspect(Node root, Func<Component, string?> inspect, HashSet<Mistake> mistakes)
+    {
+        foreach (var component in root.GetAllDown<Component>(inactiveToo: true))
+            if (LayoutMemory.Current[component.Node] is { } element && inspect(component) is { } what) mistakes.Add(element.Wrong(what));
     }
 
     /// <summary>Templates may hold templates.</summary>
