@@ -1,8 +1,9 @@
 using Quarnel.Content;
+using Quarnel.Engine;
 
 namespace Quarnel.Tests;
 
-/// <summary>Sheets, texts and letters, built once beside the tests. Of models, pictures and sounds there are only the names.</summary>
+/// <summary>Sheets, texts and letters, built once beside the tests. Figures are bare nodes; of other models, pictures and sounds there are only the names.</summary>
 static class GameContent
 {
     static readonly string[] BUNDLES = [ContentPlan.BUILT_IN, "design", "chaos", "locals", "shaders"];

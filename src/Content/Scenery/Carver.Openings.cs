@@ -71,7 +71,10 @@ public sealed partial class Carver
         Beam(new(-w * .62f, .02f, 0), new(w * .62f, .02f, 0), .045f, "#5A3A28");
         Cloth(cloth, new Vector3(-w / 2, 0, 0), new Vector3(-w / 2, -l * .84f, 0), new Vector3(0, -l, 0), new Vector3(w / 2, -l * .84f, 0),
             new Vector3(w / 2, 0, 0));
-        if (Detail < 2) Spark(new(0, -l * .42f, .015f), w * .3f, sign, 0, .02f);
+        if (Detail == 2) return;
+        int from = Model.Vertices.Count;
+        Spark(new(0, -l * .42f, .015f), w * .3f, sign, 0, .02f);
+        Swing(from, There(default).Y);
     }
 
     /// <summary>A tapering chimney; warm means that there is a fire under it.</summary>

@@ -211,11 +211,15 @@ public sealed partial class Carver
         int from = Model.Vertices.Count;
         Fan(c);
         Fan([.. c.Reverse()]);
-        float top = Model.Vertices.Skip(from).Max(q => (float?)q.Place.Y) ?? 0;      // a far view drops small cloths whole
-        for (int i = from; i < Model.Vertices.Count; i++) // thin cloth is never dark on one side, and its lower edge swings
-            Model.Vertices[i] = Model.Vertices[i] with
-            {
-                Normal = Vector3.Normalize(Model.Vertices[i].Normal + new Vector3(.25f, .9f, .25f)), Share = 1 + (top - Model.Vertices[i].Place.Y) * SWING
-            };
+        for (int i = from; i < Model.Vertices.Count; i++) // thin cloth is never dark on one side
+            Model.Vertices[i] = Model.Vertices[i] with { Normal = Vector3.Normalize(Model.Vertices[i].Normal + new Vector3(.25f, .9f, .25f)) };
+        Swing(from, c.Max(q => There(q).Y));
+    }
+
+    /// <summary>Lets what was carved since then swing in the wind, the more the lower it hangs.</summary>
+    void Swing(int from, float top)
+    {
+        for (int i = from; i < Model.Vertices.Count; i++)
+            Model.Vertices[i] = Model.Vertices[i] with { Share = 1 + Max(0, top - Model.Vertices[i].Place.Y) * SWING };
     }
 }

@@ -13,7 +13,7 @@ public partial class PlayerSnapshot : IPlayerInfoProvider, IHeroInfoProvider
 
     protected readonly Player? owner;
     protected readonly HeroMgr? heroMgr;
-    protected ScreenUnitType curScreenType = ScreenUnitType.HERO;
+    public ScreenUnitType curScreenType = ScreenUnitType.HERO;
     protected PeekPlayerContext? m_peekInfo;
 
     readonly UIPlayerInfo playerInfo = new();

@@ -20,6 +20,16 @@ static class CityAnswers
         return new() { refreshTime = data.fortuneTellerRefreshedTime, count = data.fortuneTellerCount, lootStr = data.fortuneTellerLootStr };
     }
 
+    /// <summary>Gives the town the look that belongs to one of the player's things.</summary>
+    [Answers(MSG_CHANGE_THEME_REQ, MSG_CHANGE_THEME_RSP)]
+    static MsgChangeThemeRsp ChangeTheme(Turn turn, MsgChangeThemeReq request)
+    {
+        if (turn.Player.CountOf(request.type) < 1 || Design.Rows("CityTheme").FirstOrDefault(row => row["Item Id"] == request.type) is not { } look)
+            throw new Refusal(ErrorCode.NOT_ENOUGH_ITEM);
+        turn.Player.Data.playerCityData = new() { myCurrentCity = look["City Name"] };
+        return new() { data = turn.Player.Data.playerCityData };
+    }
+
     /// <summary>Buildings without a level are for later days.</summary>
     static bool IsOpen(Player player, SheetRow building) =>
         building.Int("PlayerLevel") is > 0 and var level && player.Data.level >= level && Road.IsWon(player, building["PveRequire"]);

@@ -22,7 +22,7 @@ static class StartKit
         data.portrait = Design.Rows("PlayerDefaultIcon")[0]["Icon"];
         data.fortuneTellerLootStr = "";
         (data.worldChannel, data.worldChannelMax) = (1, 1);
-        data.playerCityData = new() { myCurrentCity = "" };
+        data.playerCityData = new() { myCurrentCity = Design.Rows("CityTheme")[0]["City Name"] };
         (data.foodProductTime, data.pvpTicketProductTime, data.warTokenProductTime, data.tournamentTokenProductTime) = (second, second, second, second);
         data.resources.AddRange(new int[(int)ResourceType.ResEnd]);
         data.resources[(int)ResourceType.ResPvpTicket] = Design.Setting("PvpTicketMax");

@@ -20,7 +20,8 @@ public sealed partial class BuildingBehavior : Component, IGameEventHandler
     CityBuildingGodraysMgr? m_buildingGodrays;
     bool m_isInit, m_lastRuneLock;
 
-    public static BuildingBehavior Instance => S.s_instance.OrNone() ?? Node.Kept("BuildingBehavior").Add<BuildingBehavior>();
+    /// <summary>It comes with the core. Whoever asks before or after meets one that goes with the next scene.</summary>
+    public static BuildingBehavior Instance => S.s_instance.OrNone() ?? new Node("BuildingBehavior").Add<BuildingBehavior>();
 
     /// <summary>Raised when a building was entered, and when it is no longer selected.</summary>
     public event Action<BuildingType, bool, string>? onBuildingSelectionChanged;

@@ -27,7 +27,7 @@ public sealed class UICityContextMenuButtonBattle : UICityContextMenuButton
     {
         if (notification is not { } badge) return;
         badge.Node.Active = battleNum > 0;
-        badge.Number = battleNum;
+        badge.SetNumber(battleNum);
     }
 }
 

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>After a battle: the bar runs to its new value, over its end when the player has reached a new level.</summary>
-public sealed partial class UIPlayerInfoPanel
+public partial class UIPlayerInfoPanel
 {
     const float EXP_ANIMATION_TIME = 0.5f;
 

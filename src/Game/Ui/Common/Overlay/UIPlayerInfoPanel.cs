@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A player in short: name, level, experience, portrait and rank as a supporter.</summary>
-public sealed partial class UIPlayerInfoPanel : Component
+public partial class UIPlayerInfoPanel : Component
 {
     static readonly Vector4 DARK = new(0.62f, 0.62f, 0.62f, 1);
 

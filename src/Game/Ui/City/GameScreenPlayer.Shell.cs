@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class GameScreenPlayer
-{
-    public static void ResetPool() { }
-}

@@ -1,0 +1,164 @@
+namespace Quarnel;
+
+/// <summary>The player's settings. They take effect while the dialog is open and are saved when it closes.</summary>
+public sealed partial class GameDialogOptions : Component, IGameDialog
+{
+    const string FAINT = "[8D8D8DFF]";
+
+    public Button? btnSettingsClose, btnOkay;
+    public Node? toggleRoot;
+    public Slider? soundEffectBar, musicBar, qualityBar;
+    public Label? musicPercent, soundEffectPercent, qualityLabel;
+
+    IPlayerCenterInfoProvider? m_infoProvider;
+    UIGameSettings? m_settings;
+    bool m_dirty;
+
+    static UserMgr User => GameCore.Instance!.UserMgr;
+
+    /// <summary>Something waits to be saved.</summary>
+    bool dirty
+    {
+        get => m_dirty;
+        set
+        {
+            if (value == m_dirty) return;
+            m_dirty = value;
+            if (btnOkay is not null) btnOkay.Enabled = value;
+        }
+    }
+
+    public bool OnOpen(object? passby)
+    {
+        m_infoProvider = passby as IPlayerCenterInfoProvider;
+        if (m_infoProvider is null) Log.Error("Passby of dialog \"Options\" should be IPlayerCenterInfoProvider");
+        HandleBtnSettingsClick();
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    protected override void OnCreated()
+    {
+        btnOkay?.OnClick.Add(HandleBtnOkayClick);
+        btnSettingsClose?.OnClick.Add(HandleBtnSettingCloseClike);
+        musicBar?.OnChange.Add(OnMusicBarChanged);
+        soundEffectBar?.OnChange.Add(OnSoundEffectBarChanged);
+        qualityBar?.OnChange.Add(OnQualityBarChanged);
+        SetUpLists();
+        SetUpAccount();
+        UIScreenBlur.Init(Node);
+        socialGrid?.Reposition();
+    }
+
+    void HandleBtnSettingsClick()
+    {
+        if (m_infoProvider?.GetCurGameSettings() is not { } settings) return;
+        m_settings = settings;
+        UpdateSocialNetworkSettings(settings);
+        if (musicBar is not null) musicBar.Value = settings.musicVolume;
+        if (soundEffectBar is not null) soundEffectBar.Value = settings.soundEffectVolume;
+        if (qualityBar is not null) qualityBar.Value = settings.qualityLevel / (float)(qualityBar.NumberOfSteps - 1);
+        ShowTimeZone(settings.timeZone);
+        ShowToggles(settings);
+        ShowLanguage();
+        Call(nameof(DisableBtnOkay));       // filling the bars has marked it as changed
+    }
+
+    void DisableBtnOkay()
+    {
+        m_dirty = false;
+        if (btnOkay is not null) btnOkay.Enabled = false;
+    }
+
+    void OnMusicBarChanged()
+    {
+        dirty = true;
+        User.MusicVolume = musicBar!.Value;
+        WritePercent(musicPercent, musicBar.Value);
+    }
+
+    void OnSoundEffectBarChanged()
+    {
+        dirty = true;
+        User.SoundEffectVolume = soundEffectBar!.Value;
+        WritePercent(soundEffectPercent, soundEffectBar.Value);
+    }
+
+    void OnQualityBarChanged()
+    {
+        dirty = true;
+        User.GraphicQuality = (int)(qualityBar!.Value * (qualityBar.NumberOfSteps - 1) + 0.001f);
+        var level = User.GraphicQuality is >= 0 and <= 3 and var known ? (GameQualities.QualityLevel)known : GameQualities.QualityLevel.Unknown;
+        GameQualities.Level = level;
+        Write(qualityLabel, $"{FAINT}({UIUtility.GetLocal($"GAMEQUALITY_{level}".ToUpperInvariant())})");
+    }
+
+    void ShowToggles(UIGameSettings settings)
+    {
+        foreach (var helper in toggleRoot.OrNone()?.GetAllDown<UIGameSettingHelper>(inactiveToo: true) ?? [])
+            if (ValueOf(helper.gameSettingMsg, settings) is { } value) helper.Node.Get<Toggle>()?.Set(value, notify: false);
+    }
+
+    static bool? ValueOf(string setting, UIGameSettings settings) => setting switch
+    {
+        "building_name" => settings.buildingName,
+        "enemy_deploy_target_lines" => settings.enemyDeployTargetLines,
+        "hideHeroStatsFromPublic" => settings.hideHeroStatsFromPublic,
+        "gyroEnabled" => settings.gyroEnabled,
+        _ => null,
+    };
+
+    /// <summary>A toggle was switched. The layout binds it.</summary>
+    public void OnSorterChanged()
+    {
+        if (UiInput.CurrentToggle is not { } toggle || toggle.Node.Get<UIGameSettingHelper>() is not { gameSettingMsg: not "" } helper || m_settings is null) return;
+        dirty = true;
+        switch (helper.gameSettingMsg)
+        {
+            case "building_name": User.BuildingName = toggle.Value; break;
+            case "enemy_deploy_target_lines": m_settings.enemyDeployTargetLines = toggle.Value; break;
+            case "hideHeroStatsFromPublic": User.HideHeroStatsFromPublic = toggle.Value; break;
+            case "gyroEnabled": User.UseGyro = toggle.Value; break;
+        }
+    }
+
+    public void HandleBtnOkayClick()
+    {
+        if (!dirty || m_infoProvider is not { } provider || m_settings is not { } settings) return;
+        (settings.music, settings.soundsEffect) = (User.MusicEnabled, User.SoundsEffect);
+        (settings.musicVolume, settings.soundEffectVolume) = (User.MusicVolume, User.SoundEffectVolume);
+        (settings.buildingName, settings.hideHeroStatsFromPublic) = (User.BuildingName, User.HideHeroStatsFromPublic);
+        (settings.qualityLevel, settings.gyroEnabled) = (User.GraphicQuality, User.UseGyro);
+        provider.SaveGameSettings(settings);
+        dirty = false;
+    }
+
+    public void HandleBtnSettingCloseClike()
+    {
+        if (timeZoneListPanel.OrNone() is { } list) list.Active = false;
+        HandleBtnOkayClick();
+        GameUI.CloseDialog("Options");
+    }
+
+    /// <summary>Takes back what was changed since the dialog opened.</summary>
+    public void HandleBtnBackClick()
+    {
+        if (dirty && m_settings is { } before)
+        {
+            (User.MusicEnabled, User.SoundsEffect) = (before.music, before.soundsEffect);
+            (User.MusicVolume, User.SoundEffectVolume) = (before.musicVolume, before.soundEffectVolume);
+            (User.BuildingName, User.HideHeroStatsFromPublic) = (before.buildingName, before.hideHeroStatsFromPublic);
+            (User.GraphicQuality, User.UseGyro) = (before.qualityLevel, before.gyroEnabled);
+        }
+        dirty = false;
+        m_infoProvider?.TurnBack();
+    }
+
+    static void WritePercent(Label? label, float share) => Write(label, $"{FAINT}({MathF.Round(share * 100)}%)");
+
+    static void Write(Label? label, string text)
+    {
+        if (label is not null) label.Text = text;
+    }
+}

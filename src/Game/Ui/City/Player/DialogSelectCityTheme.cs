@@ -1,0 +1,62 @@
+namespace Quarnel;
+
+/// <summary>Lets the player choose how his town looks.</summary>
+public sealed class DialogSelectCityTheme : Component, IGameDialog
+{
+    public Button btnClose = null!;
+    public Template choiceTemplate = null!;
+    public Grid? grid;
+
+    string m_selectCityTheme = "", m_usingCityTheme = "";
+
+    public bool OnOpen(object? passby)
+    {
+        if (passby is not List<string> cityThemes) return true;
+        SetContent(cityThemes);
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    protected override void OnCreated() => btnClose.OnClick.Add(HandleCloseDialog);
+
+    static void HandleCloseDialog() => GameUI.CloseDialog("CityTheme");
+
+    void SetContent(List<string> cityThemes)
+    {
+        if (grid is null) return;
+        QUtility.ClearChildren(grid.Node);
+        var city = PlayerMgr.GetLocalPlayer()?.CityData;
+        m_usingCityTheme = SalePromotionMgr.Theme is { Length: > 0 } promoted && city is { useHoilday: true } ? promoted : city?.myCurrentCity ?? "";
+        var number = 1;
+        foreach (var item in cityThemes)
+        {
+            var choice = choiceTemplate.Make<UICityThemeSelectHelper>(grid.Node);
+            choice.SetContent(m_usingCityTheme, item);
+            choice.Node.Name = (number++).ToString();
+            choice.SetTarget();
+            choice.btnTarget?.OnChange.Add(HandleSelectCityTheme);
+        }
+        grid.Sorting = Sorting.Name;
+        grid.Reposition();
+    }
+
+    void HandleSelectCityTheme()
+    {
+        if (UiInput.CurrentToggle is not { Value: true } toggle || toggle.Node.GetUp<UICityThemeSelectHelper>() is not { cityTheme: { Length: > 0 } item }) return;
+        if (MgrResCityTheme.s_res.GetValueOrDefault(item) == m_usingCityTheme) return;
+        m_selectCityTheme = item;
+        GameUI.Prompt(UIUtility.GetLocal("THEME_USE_CONTENT"), UIUtility.GetLocal("THEME_USE_TITLE"), HandleConfirmApplyCityTheme);
+    }
+
+    void HandleConfirmApplyCityTheme(UIPromptInfo.CallbackDetail detail)
+    {
+        if (detail == UIPromptInfo.CallbackDetail.Yes) ManorMessage.SendChangeThemeReq(m_selectCityTheme);
+        else ResetCityThemeTarget();
+    }
+
+    void ResetCityThemeTarget()
+    {
+        foreach (var choice in grid!.Node.GetAllDown<UICityThemeSelectHelper>()) choice.SetTarget();
+    }
+}

@@ -1,0 +1,62 @@
+namespace Quarnel;
+
+/// <summary>Asks for the player's name and hands it to whoever wanted it.</summary>
+public sealed class GameDialogPlayerName : Component, IGameDialog
+{
+    const int MOST = 16, LEAST = 4;
+    const string CLOSE = "DialogPlayerNameClose", CONFIRM = "DialogPlayerNameConfirm", CANCEL = "DialogPlayerNameCancel";
+
+    public Button? buttonClose, buttonConfirm, buttonCancel;
+    public TextInput inputName = null!;
+
+    UISetPlayerNameInfo? m_info;
+
+    public bool OnOpen(object? passby)
+    {
+        m_info = passby as UISetPlayerNameInfo;
+        if (m_info is null) Log.Error("Passby of Dialog \"SetPlayerName\" should be UISetPlayerNameInfo");
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    protected override void OnCreated()
+    {
+        buttonClose?.OnClick.Add(HandleOnButtonCancelClick);
+        buttonCancel?.OnClick.Add(HandleOnButtonCancelClick);
+        buttonConfirm?.OnClick.Add(HandleOnButtonConfirmClick);
+        (inputName.CharacterLimit, inputName.Validate) = (MOST, CharacterValidator.OnInputValidateCommon);
+        inputName.OnSubmit.Add(HandleOnButtonConfirmClick);
+        inputName.OnChange.Add(HandleNameValueChanged);
+        inputName.Node.Add<UIInputLimitHelper>();
+    }
+
+    protected override void OnEnabled()
+    {
+        GameButton.ScriptSetup(buttonClose?.Node, CLOSE);
+        GameButton.ScriptSetup(buttonConfirm?.Node, CONFIRM);
+        GameButton.ScriptSetup(buttonCancel?.Node, CANCEL);
+    }
+
+    void HandleNameValueChanged()
+    {
+        var name = string.Concat(Markup.Strip(inputName.Value).Where(static letter => letter is not ('\r' or '\n' or '\t' or ' ')));
+        if (name != inputName.Value) inputName.Set(name, notify: false);
+    }
+
+    void HandleOnButtonConfirmClick()
+    {
+        var name = inputName.Value;
+        if (name == "") GameUI.Message(UIUtility.GetLocal("SET_PLAYER_NAME_INVALID_NAME"), GameUI.MessageType.Warning);
+        else if (QUtility.GetCharactersCount(name) < LEAST)
+            GameUI.Message(UIUtility.Format(UIUtility.GetLocal("ERROR/NAME_MIN_LENGTH"), LEAST), GameUI.MessageType.Warning);
+        else if (ButtonMgr.Instance.NotifyButtonActivate(CONFIRM)) m_info?.confirmedCallback?.Invoke(name);
+    }
+
+    void HandleOnButtonCancelClick()
+    {
+        if (!ButtonMgr.Instance.NotifyButtonActivate(CANCEL)) return;
+        GameUI.CloseDialog("SetPlayerName");
+        m_info?.cancelledCallback?.Invoke();
+    }
+}
