@@ -39,6 +39,18 @@ public sealed class BuiltContentTests : IDisposable
     }
 
     [Fact]
+    public void The_console_is_offered_bare_commands()
+    {
+        new ContentBuilder(m_folder, ContentPlan.All.Where(job => job.Name == "gm_auto_completion")).Build();
+        var chaos = new Bundle("chaos", File.ReadAllBytes(Path.Combine(ContentBuilder.BundlesIn(m_folder), "chaos.ab")));
+        var lines = chaos.Load<TextAsset>("gm_auto_completion")!.Text.Split('\n');
+
+        Assert.Contains("resetbyid id={PlayerID}", lines);
+        // "$" ends a word in the console's tree
+        Assert.DoesNotContain(lines, line => line == "" || line[0] is '#' or '=' || line.Contains('$'));
+    }
+
+    [Fact]
     public void Whatever_a_sheet_names_is_made()
     {
         var made = ContentPlan.All.Select(job => job.Name).ToHashSet();

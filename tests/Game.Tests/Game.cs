@@ -65,7 +65,7 @@ public sealed class Game
 
     public string Text(string label) => Hand.Text(label);
 
-    static UiHost Hand => new(GameUI.Objects!.Node);
+    public static UiHost Hand => new(GameUI.Objects!.Node);
 
     void UntilCity() => Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor } && GameUI.IsIdle);
 

@@ -5,12 +5,14 @@ namespace Quarnel.Content;
 /// <summary>What the game's start asks for beside the great books: settings and quality levels.</summary>
 static class StartBundles
 {
-    const string CODE = "Building";
+    const string CODE = "Building", COMMANDS = "Building/commands.txt";
 
     public static IEnumerable<ContentJob> Jobs() =>
     [
         new("chaos", "config", _ => new TextAsset("")) { Code = CODE },       // lines KEY=VALUE that change the built-in settings
         new("chaos", "qualities", _ => [DataAsset.Pack("qualities", "Quarnel.GameQualities", new Dictionary<string, object?> { ["levels"] = LEVELS })]) { Code = CODE },
+        new("chaos", "gm_auto_completion", _ => new TextAsset(string.Join('\n', TextBook.Read(COMMANDS).Select(line => line.Text))))
+            { Code = CODE, Inputs = ContentFiles.Text(COMMANDS) },
         new("shaders", "shaders", _ => new TextAsset("")) { Code = CODE },
     ];
 

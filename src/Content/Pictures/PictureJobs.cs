@@ -23,6 +23,7 @@ public static class PictureJobs
         foreach (var icon in icons.All)
             yield return new("icons", icon.Name, _ => Texture(icon)) { Code = "Pictures", Inputs = tables, Cost = icon.IsGreat ? .5f : .01f };
         yield return new("default", "ICON_DEFAULT", _ => Texture(icons["ICON_DEFAULT"])) { Code = "Pictures", Inputs = tables };
+        yield return new("chaos", "statue_detail", _ => StoneGrain.Make()) { Code = "Modelling Pictures", Cost = .5f };
         yield return new(ContentPlan.BUILT_IN, "skin", _ => PackSkin(icons)) { Code = "Pictures", Inputs = tables + ContentFiles.Text("Pictures/skin.txt"), Cost = 1 };
     }
 

@@ -23,6 +23,13 @@ public partial class Label
 
     protected override void OnResized() => Relay();
 
+    /// <summary>Anchors leave alone what the text decides; else it would be laid out anew whenever it appears.</summary>
+    private protected override void Fit(int width, int height)
+    {
+        if (Overflow != Overflow.ResizeFree) Width = width;
+        if (Overflow is Overflow.Shrink or Overflow.Clamp) Height = height;
+    }
+
     void Reshape()
     {
         m_shaped = null;

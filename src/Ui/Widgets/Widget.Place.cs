@@ -73,10 +73,12 @@ public partial class Widget
     /// <summary>Takes a rectangle of the parent.</summary>
     private protected virtual void Occupy(Rect area)
     {
-        (Width, Height) = (Math.Max(0, (int)MathF.Round(area.Width)), Math.Max(0, (int)MathF.Round(area.Height)));
+        Fit(Math.Max(0, (int)MathF.Round(area.Width)), Math.Max(0, (int)MathF.Round(area.Height)));
         var at = new Vector2(area.Left, area.Bottom) + area.Size * Pivot.Share();
         Node.LocalPosition = new(at, Node.LocalPosition.Z);
     }
+
+    private protected virtual void Fit(int width, int height) => (Width, Height) = (width, height);
 
     private protected Vector2 At => new(Node.LocalPosition.X, Node.LocalPosition.Y);
 

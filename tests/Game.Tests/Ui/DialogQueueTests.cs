@@ -23,6 +23,22 @@ public sealed class DialogQueueTests : InterfaceTest
     }
 
     [Fact]
+    public void A_dialog_fades_in_whenever_it_opens()
+    {
+        var view = AddDialog("Again", fades: true);
+        Begin();
+        for (var round = 0; round < 2; round++)
+        {
+            OpenDialog("Again");
+            Assert.Equal(0, view.Node.Get<Widget>()!.Alpha);
+            Step(30);
+            Assert.Equal(1, view.Node.Get<Widget>()!.Alpha);
+            CloseDialog("Again");
+            Step(30);
+        }
+    }
+
+    [Fact]
     public void Sixteen_wait_and_the_next_is_turned_away()
     {
         AddDialog("First", priority: 1);

@@ -23,6 +23,19 @@ public sealed class LabelTests : WidgetTest
     }
 
     [Fact]
+    public void An_anchored_text_is_not_laid_out_anew_when_it_appears_again()
+    {
+        var label = Make(Overflow.ResizeHeight, "one", width: 150);
+        label.Anchors.SetTarget(Root.Node);
+        label.ResetAnchors();
+        label.Text = "one two three four five six seven";
+        DrawList.Compose();
+        label.Node.Active = false;
+        label.Node.Active = true;
+        Assert.False(label.HasChanged);
+    }
+
+    [Fact]
     public void Shrinking_finds_the_largest_size_that_fits_and_never_splits_a_word()
     {
         var label = Make(Overflow.Shrink, "Extraordinarily", width: 120, height: 200);

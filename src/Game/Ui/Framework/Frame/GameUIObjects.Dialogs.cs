@@ -1,9 +1,13 @@
+using System.Collections.Immutable;
+
 namespace Quarnel;
 
 public sealed partial class GameUIObjects
 {
     public const int DIALOG_QUEUE_SIZE = 16;
     const float DIALOG_DO_ALPHA_TIME = 0.2f, DIALOG_DO_ALPHA_TIME_EXTRA = 0.25f;
+
+    static readonly ImmutableArray<string> ALWAYS_AT_HAND = ["Message", "Prompt", "PerfectPrompt", "Connecting"];
 
     readonly List<DialogRequest> m_dialogRequests = [];
     readonly List<DialogCfg> m_dialogStack = [];          // in the order in which they opened
@@ -42,6 +46,16 @@ public sealed partial class GameUIObjects
             if (m_dialogRequests.Find(request => request.name == dialogName) is { } waiting) m_dialogRequests.Remove(waiting);
         }
         else if (dialog.dialog is not { } view || !Ask(view.OnClose)) Run(Hide(dialog));
+    }
+
+    /// <summary>Makes what may be asked at any moment, a dialog a frame, while the player waits anyway.</summary>
+    public IEnumerator<Wait> MakeDialogsAhead()
+    {
+        foreach (var name in ALWAYS_AT_HAND)
+        {
+            if (m_dialogDict.TryGetValue(name, out var dialog)) LoadDialog(dialog);
+            yield return Wait.Frame;
+        }
     }
 
     DialogCfg? PeekDialogStack() => m_dialogStack.FirstOrDefault();
@@ -137,10 +151,11 @@ public sealed partial class GameUIObjects
         return rank;
     }
 
+    /// <summary>The frame may have vanished just before its last tween was done: one that still runs would not start again.</summary>
     static void Prepare<T>(Node frame, Action<T> set) where T : WidgetTween, new()
     {
         var tween = frame.Get<T>() ?? AddResting<T>(frame);
-        (tween.Duration, tween.RealTime) = (DIALOG_DO_ALPHA_TIME, true);
+        (tween.Duration, tween.RealTime, tween.Enabled) = (DIALOG_DO_ALPHA_TIME, true, false);
         set(tween);
     }
 }
