@@ -28,11 +28,13 @@ public static partial class Cast
             .Cone("chest", new(0, .08f, 0), new(0, .18f, 0), .160f, .075f);
         f.Carved(raw, c =>
         {
-            c.Use(Trunk).Ball("head", new(0, .165f, 0), new(.150f, .155f, .150f)).Cone("neck", new(0, -.03f, 0), new(0, .06f, 0), .068f, .062f);
+            // the wood ends just under the paint: nothing can poke through on plain models
+            c.Use(Trunk).Box("hips", new(0, -.35f, 0), new(.5f, .36f, .5f), .002f, new(0, 0, 7), op: Op.Cut, blend: .002f);
+            c.Ball("head", new(0, .165f, 0), new(.150f, .155f, .150f)).Cone("neck", new(0, -.03f, 0), new(0, .06f, 0), .068f, .062f);
             for (int i = 0; i < bites.Length; i++)
                 c.Ball(i == 0 ? "head" : "chest", new(bites[i].X, bites[i].Y, bites[i].Z), new Vector3(bites[i].W), op: Op.Cut, blend: .004f);
         }, .012f, .02f);
-        f.Carved(dip, c => c.Use(Trunk).Grow(.006f)
+        f.Carved(dip, c => c.Use(Trunk).Grow(.013f)
             .Box("hips", new(0, -.32f, 0), new(.5f, .36f, .5f), .002f, new(0, 0, 7), op: Op.Clip, blend: .002f), .012f, .02f);
         f.Carved(dip, c => c.Cone("thigh*", new(0, 0, 0), new(0, -.26f, 0), .070f, .066f)
             .Cone("shin*", new(0, 0, 0), new(0, -.21f, 0), .066f, .060f)
