@@ -64,11 +64,11 @@ public class UIReportLootBaseView : UILootToolTipsHelper
     {
         var isByKind = GameCore.Configuration.GetBool("EnableUniqueIdDiff", true);
         var groups = rewards.ToLookup(reward => isByKind ? reward.uniqueId : PlainKey(reward));
-        return [.. groups[null], .. groups.Where(static same => same.Key is not null).Select(Sum)];
+        return [.. groups[null], .. groups.Where(static same => same.Key is not null).Select(static same => Sum([.. same]))];
     }
 
     static string? PlainKey(UIGameThingInfo reward) => new[] { reward.id, reward.name, reward.icon }.FirstOrDefault(static key => !string.IsNullOrEmpty(key));
 
-    static UIGameThingInfo Sum(IEnumerable<UIGameThingInfo> same) =>
-        same.Count() == 1 ? same.First() : same.First().WithCount((int)Math.Min(int.MaxValue, same.Sum(static reward => (long)reward.count)));
+    static UIGameThingInfo Sum(List<UIGameThingInfo> same) =>
+        same is [var single] ? single : same[0].WithCount((int)Math.Min(int.MaxValue, same.Sum(static reward => (long)reward.count)));
 }
