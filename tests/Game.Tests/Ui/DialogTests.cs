@@ -1,3 +1,5 @@
+using Quarnel.Ui.Testing;
+
 namespace Quarnel.Tests;
 
 /// <summary>The real dialogs, pressed as a player would.</summary>
@@ -50,6 +52,22 @@ public sealed class DialogTests : WorldTest
 
         Assert.Equal(answer, string.Join(" ", m_heard));
         Assert.False(GameUI.IsAnyDialogOpened);
+    }
+
+    [Fact]
+    public void A_cost_tells_more_while_it_is_held()
+    {
+        Scene.Load("UI", add: true, slowly: false);
+        GameUI.OnTipsOpen += () => m_heard.Add("tip");
+        GameUI.OpenDialog("ResourceCostConfirm", new UIResourceCostSnapshot
+        {
+            needLoc = false, items = [new() { thing = GameThing.GameGoldCurrency, itemType = UIItemType.Resource, name = "GAMETHING/GOLD", count = 5 }],
+        });
+        Step(15);
+
+        new UiHost(World.Root).Hold("loot_0", 0.2f);
+
+        Assert.Equal(["tip"], m_heard);
     }
 
     [Fact]

@@ -32,6 +32,14 @@ public class UIGameThingInfo
     /// <summary>Lists show equal rewards as one, by this key.</summary>
     public string? uniqueId => string.IsNullOrEmpty(id) && string.IsNullOrEmpty(name) ? null : $"{thing}_{id}_{name}";
 
+    /// <summary>The same thing in another number.</summary>
+    public UIGameThingInfo WithCount(int number)
+    {
+        var other = (UIGameThingInfo)MemberwiseClone();
+        other.count = number;
+        return other;
+    }
+
     public bool IsEqualWith(UIGameThingInfo? other) => other is not null && id == other.id && thing == other.thing && count == other.count;
 }
 

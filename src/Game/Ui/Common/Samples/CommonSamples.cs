@@ -63,6 +63,17 @@ static class CommonSamples
     }
 
     [Sample]
+    static void RareTips(Node root)
+    {
+        var scroll = Tip<UIAwakeningScrollPanel>(root, -330, 220);
+        scroll.SetInfo(new() { iconHero = "portrait_sign_hearth", iconFrame = "icon_element_ember", desc = "Read aloud at dawn, it wakes what a hero has forgotten." });
+        scroll.labelName!.Text = "Scroll of the second morning";
+        Tip<UIPopHeroSkinTips>(root, 700, -300);
+        Layouts.Make("StarTip", root).Get<UIPopResTips>()!.SetPopPosition(-700, -460, 0);
+        Layouts.Make<UIPopPassiveAbilityInfoPanel>(root).Node.LocalPosition = new(-300, 0, 0);
+    }
+
+    [Sample]
     static void HeroTip(Node root) => Tip<UIPopOpponentHeroPanel>(root, 300, -100).SetInfo(new()
     {
         name = "GAMETHING/GOLD", level = 34, power = 12640, heroProfession = "Infantry", Icon = "portrait_sign_hearth", starRating = 5, raceIcon = "icon_wood_oak",

@@ -45,6 +45,7 @@ public sealed class UIPopOpponentHeroPanel : UIPopBasePanel
         {
             label.Overflow = Overflow.Shrink;
             label.Height = limitLine * (limitFontSize + label.SpacingY);
+            label.Height = Math.Min(label.Height, (int)MathF.Ceiling(label.PrintedSize.Y));
         }
         else label.Overflow = Overflow.ResizeHeight;
     }

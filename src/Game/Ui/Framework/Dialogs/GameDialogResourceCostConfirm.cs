@@ -1,12 +1,11 @@
 namespace Quarnel;
 
-/// <summary>Asks whether the player will pay; what it costs stands as tiles.</summary>
-public sealed class GameDialogResourceCostConfirm : Component, IGameDialog
+/// <summary>Asks whether the player will pay. What it costs stands as tiles, which tell more while they are held.</summary>
+public sealed class GameDialogResourceCostConfirm : UIReportLootBaseView, IGameDialog
 {
     public string dialogName = "ResourceCostConfirm", soundStr = "", effectName = "";
     public Button? btnClose, btnOkay, btnCancel;
     public Label? labelNo, labelConfirm, titleValue, descValue;
-    public Node? rewardItemRoot, rewardItemCommon;
 
     UIResourceCostSnapshot? m_info;
 
@@ -22,6 +21,7 @@ public sealed class GameDialogResourceCostConfirm : Component, IGameDialog
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         btnOkay?.OnClick.Add(HandleOkayClick);
         btnCancel?.OnClick.Add(HandleCloseClick);
         btnClose?.OnClick.Add(HandleCloseClick);
@@ -36,25 +36,12 @@ public sealed class GameDialogResourceCostConfirm : Component, IGameDialog
 
     void Show(UIResourceCostSnapshot info)
     {
-        ShowCost(info.items);
+        CreateRewards(info.items, rewardItemRoot, clickable: false, pressable: true, layer: -1, clearChildren: true,
+            quantityActive: true, boxColider: true, showIndex: false, merge: true);
         Write(titleValue, info.needLoc ? UIUtility.GetLocal(info.title) : info.title);
         Write(descValue, info.needLoc ? UIUtility.GetLocal(info.content) : info.content);
         Write(labelConfirm, string.IsNullOrEmpty(info.confirmText) ? UIUtility.GetLocal("YES") : info.confirmText);
         Write(labelNo, string.IsNullOrEmpty(info.noText) ? UIUtility.GetLocal("NO") : info.noText);
-    }
-
-    /// <summary>What is the same stands there once.</summary>
-    void ShowCost(List<UIGameThingInfo> items)
-    {
-        if (rewardItemRoot == null || rewardItemCommon == null) return;
-        QUtility.ClearChildren(rewardItemRoot);
-        foreach (var same in items.GroupBy(item => item.uniqueId ?? (object)item))
-        {
-            var tile = rewardItemCommon.Copy(rewardItemRoot);
-            UIUtility.SetTexture(tile.Child("Icon")?.Get<Picture>(), same.First().icon);
-            Write(tile.Child("Count")?.Get<Label>(), UIUtility.NumFormat(same.Sum(item => item.count)));
-        }
-        rewardItemRoot.Get<Grid>()?.Reposition();
     }
 
     void HandleOkayClick() => Answer(true);

@@ -56,7 +56,7 @@ public static partial class UIUtility
         SetLayer(child, parent.Layer);
     }
 
-    static void SetLayer(Node node, int layer)
+    internal static void SetLayer(Node node, int layer)
     {
         node.Layer = layer;
         foreach (var child in node.Children) SetLayer(child, layer);
