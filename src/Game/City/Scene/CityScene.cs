@@ -5,6 +5,10 @@ static class CityScene
 {
     const string BUILDING_LAYER = "Building";
 
+    /// <summary>Where a fire burns, while the building is open.</summary>
+    static readonly (BuildingType Building, Vector3 Top)[] CHIMNEYS =
+        [(BuildingType.BUILDING_HEROTEMPLE, new(4.05f, 11.2f, -4.05f)), (BuildingType.BUILDING_FORGING, new(-3.75f, 10, -2.25f))];
+
     [Template("Scenes/City")]
     static void City(Node city)
     {
@@ -49,6 +53,12 @@ static class CityScene
         var shape = level.Add<BoxCollider>();
         (shape.Size, shape.Centre) = (new(wide, high, wide * 0.8f), new(0, high / 2, 0));
         Add(level, "HUD", building.PointToLocal(row.Place("Plate ")));
+        foreach (var chimney in CHIMNEYS)
+        {
+            if (chimney.Building != type || state != "Open") continue;
+            var smoke = Add(level, "Chimney", chimney.Top).Add<CityModel>();
+            (smoke.bundle, smoke.model) = ("fxs", "chimney");
+        }
         return level;
     }
 
