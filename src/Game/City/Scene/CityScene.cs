@@ -5,10 +5,6 @@ static class CityScene
 {
     const string BUILDING_LAYER = "Building";
 
-    /// <summary>Where a fire burns, while the building is open.</summary>
-    static readonly (BuildingType Building, Vector3 Top)[] CHIMNEYS =
-        [(BuildingType.BUILDING_HEROTEMPLE, new(4.05f, 11.2f, -4.05f)), (BuildingType.BUILDING_FORGING, new(-3.75f, 10, -2.25f))];
-
     [Template("Scenes/City")]
     static void City(Node city)
     {
@@ -53,14 +49,21 @@ static class CityScene
         var shape = level.Add<BoxCollider>();
         (shape.Size, shape.Centre) = (new(wide, high, wide * 0.8f), new(0, high / 2, 0));
         Add(level, "HUD", building.PointToLocal(row.Place("Plate ")));
-        foreach (var chimney in CHIMNEYS)
+        if (state == "Open" && ChimneyOf(type) is { } top)
         {
-            if (chimney.Building != type || state != "Open") continue;
-            var smoke = Add(level, "Chimney", chimney.Top).Add<CityModel>();
+            var smoke = Add(level, "Chimney", top).Add<CityModel>();
             (smoke.bundle, smoke.model) = ("fxs", "chimney");
         }
         return level;
     }
+
+    /// <summary>Where a fire burns under it.</summary>
+    static Vector3? ChimneyOf(BuildingType type) => type switch
+    {
+        BuildingType.BUILDING_HEROTEMPLE => new(4.05f, 11.2f, -4.05f),
+        BuildingType.BUILDING_FORGING => new(-3.75f, 10, -2.25f),
+        _ => null,
+    };
 
     // ---- people
 
