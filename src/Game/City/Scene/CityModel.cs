@@ -3,13 +3,11 @@ namespace Quarnel;
 /// <summary>Brings a piece of the city's scenery when its place is switched on. One a frame, so that nothing stands still meanwhile.</summary>
 public sealed class CityModel : Component
 {
-    const string BUNDLE = "scene_shared";
-
     sealed class Shared { public readonly Queue<CityModel> Waiting = []; public int Wanted; }
 
     static Shared S => World.State<Shared>();
 
-    public string model = "";
+    public string bundle = "scene_shared", model = "";
 
     bool m_isAsked;
 
@@ -37,7 +35,7 @@ public sealed class CityModel : Component
 
     void Build()
     {
-        if (ResourceMgr.Load(BUNDLE, model, typeof(Node)) is not Node template) return;
+        if (ResourceMgr.Load(bundle, model, typeof(Node)) is not Node template) return;
         var piece = template.Copy(Node);
         piece.Name = model;
         Node.SendUp("OnModelLoaded", piece);

@@ -49,8 +49,21 @@ static class CityScene
         var shape = level.Add<BoxCollider>();
         (shape.Size, shape.Centre) = (new(wide, high, wide * 0.8f), new(0, high / 2, 0));
         Add(level, "HUD", building.PointToLocal(row.Place("Plate ")));
+        if (state == "Open" && ChimneyOf(type) is { } top)
+        {
+            var smoke = Add(level, "Chimney", top).Add<CityModel>();
+            (smoke.bundle, smoke.model) = ("fxs", "chimney");
+        }
         return level;
     }
+
+    /// <summary>Where a fire burns under it.</summary>
+    static Vector3? ChimneyOf(BuildingType type) => type switch
+    {
+        BuildingType.BUILDING_HEROTEMPLE => new(4.05f, 11.2f, -4.05f),
+        BuildingType.BUILDING_FORGING => new(-3.75f, 10, -2.25f),
+        _ => null,
+    };
 
     // ---- people
 
