@@ -50,11 +50,8 @@ public sealed partial class MsgSetPackage
 {
     public const int LZ4 = 1;
 
-    public static MsgSetPackage Of(MsgSet set)
-    {
-        var plain = QuarnelSerializer.ToBytes(set);
-        return new() { type = LZ4, data = Lz4Block.Pack(plain), dataSize = plain.Length };
-    }
+    public static MsgSetPackage Of(MsgSet set) => Of(QuarnelSerializer.ToBytes(set));
+    public static MsgSetPackage Of(byte[] plain) => new() { type = LZ4, data = Lz4Block.Pack(plain), dataSize = plain.Length };
 
     public MsgSet Unpack() =>
         QuarnelSerializer.Read<MsgSet>(Lz4Block.Unpack(data, dataSize) ?? throw new InvalidDataException("The package doesn't hold the bytes it announces."));

@@ -142,7 +142,7 @@ public static partial class City
     public static Lens Pass(Lot lot, float near)
     {
         float pitch = float.Lerp(25, 16, near), size = Max(lot.Wide, lot.Top);
-        float far = size * float.Lerp(2.05f, 1.62f, near) + .3f;
+        float far = size * float.Lerp(3.1f, 1.62f, near) + .3f;
         var door = new Vector3(Sin(lot.Yaw * PI / 180), 0, Cos(lot.Yaw * PI / 180));
         var at = lot.At + door * .5f + new Vector3(0, lot.Top * float.Lerp(.36f, .40f, near), 0);
         return new(at + Lens.Towards(lot.Look, pitch) * far, at, 33);

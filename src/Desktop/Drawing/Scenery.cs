@@ -56,8 +56,7 @@ sealed class Scenery(GL gl)
     static Mesh Fitting(Mesh mesh, in Bounds bounds, Camera camera)
     {
         if (mesh.Lighter is null) return mesh;
-        var view = camera.Ortho ? camera.OrthoSize * 2
-            : Vector3.Distance(bounds.Centre, camera.Node.Position) * 2 * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        var view = camera.HalfHeightAt(Vector3.Distance(bounds.Centre, camera.Node.Position)) * 2;
         var pixels = bounds.Size.Y / MathF.Max(view, 1e-3f) * camera.PixelSize.Y;
         while (mesh.Lighter.OrNone() is { } lighter && pixels < mesh.LighterBelow) mesh = lighter;
         return mesh;

@@ -40,7 +40,7 @@ readonly record struct SunView(Matrix4x4 View, float Texel, float Bias)
         for (var i = 0; i < 8; i++)
         {
             var ahead = i < 4 ? camera.Near : far;
-            var tall = camera.Ortho ? camera.OrthoSize : ahead * MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+            var tall = camera.HalfHeightAt(ahead);
             var corner = new Vector3((i & 1) == 0 ? -tall * camera.Aspect : tall * camera.Aspect, (i & 2) == 0 ? -tall : tall, ahead);
             box = box.With(Vector3.Transform(Vector3.Transform(corner, back), turn));
         }

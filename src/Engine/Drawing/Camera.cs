@@ -72,10 +72,13 @@ public sealed class Camera : Component
         return new(Corner + (at + Vector2.One) / 2 * PixelSize, seen.Z);
     }
 
+    /// <summary>Half of what the picture shows from top to bottom, so far ahead.</summary>
+    public float HalfHeightAt(float ahead) => Ortho ? OrthoSize : ahead * MathF.Tan(FieldOfView * MathF.PI / 360);
+
     public Ray RayAt(Vector2 pixel)
     {
         var at = (pixel - Corner) / PixelSize * 2 - Vector2.One;
-        var tall = Ortho ? OrthoSize : MathF.Tan(FieldOfView * MathF.PI / 360);
+        var tall = HalfHeightAt(1);
         var side = new Vector3(at.X * tall * Aspect, at.Y * tall, 0);
         var turn = Node.Rotation;
         return Ortho

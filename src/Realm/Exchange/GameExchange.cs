@@ -95,5 +95,5 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time)
         return Pack(QuarnelSerializer.ToBytes(set));
     }
 
-    static byte[] Pack(byte[] set) => QuarnelSerializer.ToBytes(new MsgSetPackage { type = MsgSetPackage.LZ4, data = Lz4Block.Pack(set), dataSize = set.Length });
+    static byte[] Pack(byte[] set) => QuarnelSerializer.ToBytes(MsgSetPackage.Of(set));
 }

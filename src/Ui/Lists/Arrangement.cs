@@ -3,7 +3,7 @@ namespace Quarnel.Ui;
 /// <summary>Places its children. It does so when it first appears, and in the frame after it was enabled or asked.</summary>
 public abstract class Arrangement : Component
 {
-    static readonly Comparison<Node> BY_NAME = static (a, b) => string.CompareOrdinal(a.Name, b.Name);
+    internal static readonly Comparison<Node> BY_NAME = static (a, b) => string.CompareOrdinal(a.Name, b.Name);
 
     readonly List<Node> m_children = [];
 

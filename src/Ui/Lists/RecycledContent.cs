@@ -6,8 +6,6 @@ namespace Quarnel.Ui;
 /// </summary>
 public class RecycledContent : Component
 {
-    static readonly Comparison<Node> BY_NAME = static (a, b) => string.CompareOrdinal(a.Name, b.Name);
-
     /// <summary>From one row to the next, along the way the view scrolls.</summary>
     public int ItemSize { get; set; } = 100;
     public int MinIndex { get; set; }
@@ -48,7 +46,7 @@ public class RecycledContent : Component
     public virtual void SortAlphabetically()
     {
         if (!Collect()) return;
-        Items.Sort(BY_NAME);
+        Items.Sort(Arrangement.BY_NAME);
         ResetChildPositions();
     }
 

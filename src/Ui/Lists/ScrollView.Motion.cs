@@ -33,7 +33,7 @@ public partial class ScrollView
         if (RestrictWithinPanel && Restricted(offset) != offset) distance *= RESISTANCE;
         m_moved += distance;
         MoveBy(distance);
-        if (RestrictWithinPanel && DragEffect != DragEffect.MomentumAndSpring) RestrictNow();
+        if (RestrictWithinPanel && DragEffect != DragEffect.MomentumAndSpring) MoveTo(Restricted(Panel.ClipOffset));
         UpdateBars();
         return distance != default;
     }

@@ -36,7 +36,6 @@ public partial class ScrollView : Component
     /// <summary>Back to the start: top left.</summary>
     public void ResetPosition()
     {
-        Stop();
         InvalidateBounds();
         SetDragAmount(0, 0, bars: false);
         SetDragAmount(0, 0, bars: true);

@@ -39,9 +39,9 @@ public abstract class HudText : Component
             sprite.Depth = entry.Label.Depth == int.MaxValue ? int.MaxValue : entry.Label.Depth + 1;
             if (isSprite) ShowImage(sprite, obj.ToString() ?? "");
         }
+        if (!string.IsNullOrEmpty(restrainIcon)) entry.Label.Text = $"[b]{entry.Label.Text}[/b]";
         ShowIcon(entry, entry.Icon, icon, side: -1);
         ShowIcon(entry, entry.RestrainIcon, restrainIcon, side: 1);
-        if (!string.IsNullOrEmpty(restrainIcon)) entry.Label.Text = $"[b]{entry.Label.Text}[/b]";
         Move();
     }
 
