@@ -34,9 +34,6 @@ sealed class Client : IDisposable
     public Window? Window { get; }
     public bool IsOver => Window?.IsClosing ?? Host.Current is QuietHost { HasQuit: true };
 
-    /// <summary>The screen that the player sees.</summary>
-    public string CurrentScreen => m_stage.CurrentScreen;
-
     /// <summary>Hears the player and runs one frame up to its picture.</summary>
     public void Step()
     {

@@ -38,8 +38,10 @@ public sealed class DriveTests : IDisposable
     }
 
     [Theory]
-    [InlineData("click Nobody", "steps.txt, line 2: click Nobody: nothing of that name is on the screen.")]
-    [InlineData("wait Nobody 0.1", "steps.txt, line 2: wait Nobody 0.1: it did not come within 0.1 seconds.")]
+    [InlineData("click Nobody 0.1", "steps.txt, line 2: click Nobody 0.1: after 0.1 seconds nothing of that name is on the screen.")]
+    [InlineData("wait gone Sign 0.1", "steps.txt, line 2: wait gone Sign 0.1: after 0.1 seconds it is still there.")]
+    [InlineData("wait dialog Options 0.1", "steps.txt, line 2: wait dialog Options 0.1: after 0.1 seconds the dialog is none.")]
+    [InlineData("wait Nobody 0.1", "steps.txt, line 2: wait Nobody 0.1: after 0.1 seconds nothing of that name is on the screen.")]
     [InlineData("dance", "steps.txt, line 2: dance: there is no such step.")]
     public void A_step_that_fails_names_its_line_and_reason(string step, string reason) =>
         Assert.Equal(reason, Assert.Throws<DriveException>(() => Drive("size 64 36\n" + step)).Message);

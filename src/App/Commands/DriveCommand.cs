@@ -2,7 +2,7 @@ using Quarnel.Engine;
 
 namespace Quarnel.Cli;
 
-/// <summary>Plays a list of steps in the real window; a step that fails ends the program with its reason.</summary>
+/// <summary>Plays a list of steps in the real window; a step that fails, or an error in the log, ends the program with its reason.</summary>
 sealed class DriveCommand(string file) : ICommand
 {
     /// <summary>The game, unless said otherwise.</summary>
@@ -15,15 +15,15 @@ sealed class DriveCommand(string file) : ICommand
         var fault = "";
         Log.OnMessage += (text, _, kind) =>
         {
-            if (kind == LogKind.Exception && fault == "") fault = text;
+            if (kind >= LogKind.Error && fault == "") fault = text;
         };
-        using var driver = new Driver(client, steps).Frames().GetEnumerator();
+        using var driver = new Driver(client.Window!, steps).Frames().GetEnumerator();
         while (driver.MoveNext() && !client.IsOver)
         {
             client.Step();
             if (driver.Current is { } picture) client.Window!.Save(picture);
             client.Window!.Present();
-            if (fault != "") throw new DriveException($"The game met an exception: {fault}");
+            if (fault != "") throw new DriveException($"The game logged an error: {fault}");
         }
         return 0;
     }

@@ -4,22 +4,33 @@ using Quarnel.Ui;
 
 namespace Quarnel.Cli;
 
-/// <summary>Finds things on the screen by name.</summary>
-static class Sight
+/// <summary>Something that the player sees: its node, and its middle in pixels from the bottom left.</summary>
+readonly record struct Sight(Node Node, Vector2 Place)
 {
-    /// <summary>The middle of it in pixels from the bottom left; null when it can't be seen.</summary>
-    public static Vector2? Find(string name)
+    /// <summary>What is called so, then the labels that say so, then the things of that name in the scene.</summary>
+    public static IEnumerable<Sight> Of(string name)
     {
-        foreach (var widget in World.Current.Root.GetAllDown<Widget>())
-            if (widget.Node.Name == name && widget.IsVisible) return Root.PixelsOf((widget.Corners[0] + widget.Corners[2]) / 2);
-        foreach (var renderer in Renderer.All)
-            if (renderer.Node.Name == name && Camera.Main is { } camera && PlaceIn(camera, renderer.Bounds.Centre) is { } place) return place;
-        return null;
+        var widgets = World.Current.Root.GetAllDown<Widget>().FindAll(static widget => widget.IsVisible);
+        return widgets.Where(widget => widget.Node.Name == name)
+            .Concat(widgets.Where(widget => widget is Label label && Says(label, name)))
+            .Select(static widget => new Sight(widget.Node, Root.PixelsOf((widget.Corners[0] + widget.Corners[2]) / 2)))
+            .Concat(InScene(name))
+            .Where(static sight => sight.IsOnScreen);
     }
 
-    static Vector2? PlaceIn(Camera camera, Vector3 world)
+    /// <summary>The control that would get a touch meant for this; null when there is none in the way.</summary>
+    public Node? Cover => UiInput.HitAll(Place) is [var hit, ..] && hit != Node && !hit.IsBelow(Node) && !Node.IsBelow(hit) ? hit : null;
+
+    bool IsOnScreen => Place.X >= 0 && Place.Y >= 0 && Place.X < Screen.Width && Place.Y < Screen.Height;
+
+    /// <summary>Three dots at the end stand for any rest.</summary>
+    static bool Says(Label label, string text) =>
+        text.EndsWith("...", StringComparison.Ordinal) ? label.PlainText.StartsWith(text[..^3], StringComparison.Ordinal) : label.PlainText == text;
+
+    static IEnumerable<Sight> InScene(string name)
     {
-        var at = camera.ToScreen(world);
-        return at.Z > 0 && at.X >= 0 && at.Y >= 0 && at.X < Screen.Width && at.Y < Screen.Height ? new(at.X, at.Y) : null;
+        foreach (var renderer in Renderer.All.ToArray())
+            if (renderer.Node.Name == name && Camera.Main?.ToScreen(renderer.Bounds.Centre) is { Z: > 0 } at)
+                yield return new(renderer.Node, new(at.X, at.Y));
     }
 }

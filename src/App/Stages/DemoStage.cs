@@ -6,7 +6,6 @@ namespace Quarnel.Cli;
 sealed class DemoStage : IStage
 {
     public FileStore Package { get; } = new MemoryFiles();
-    public string CurrentScreen => "Demo";
 
     public void Open() => DemoScene.Open();
     public void Dispose() { }

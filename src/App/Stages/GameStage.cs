@@ -28,7 +28,6 @@ sealed class GameStage : IStage
     }
 
     public FileStore Package { get; }
-    public string CurrentScreen => GameUI.CurrentScreen ?? "";
 
     /// <summary>At the first start the player sees how his town is being built, until enough of it is there.</summary>
     public void Open()

@@ -10,6 +10,4 @@ interface IStage : IDisposable
 
     /// <summary>Called in the client's World.</summary>
     void Open();
-
-    string CurrentScreen { get; }
 }
