@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Quarnel.Ui.Testing;
 
 namespace Quarnel.Tests;
 
