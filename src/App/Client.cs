@@ -9,10 +9,13 @@ sealed class Client : IDisposable
 {
     const float LONGEST_STEP = .1f;     // after a halt the game goes on where it was
 
+    readonly StartTimes m_times = new();
     readonly IStage m_stage;
     readonly World m_world;
     readonly World? m_before;
+    readonly LogFile m_log;
     readonly SoundOutput? m_sound;
+    readonly Hurry m_hurry = new();
     long m_last = Stopwatch.GetTimestamp();
 
     public Client(Options options, bool hasWindow, IStage? stage = null)
@@ -21,31 +24,38 @@ sealed class Client : IDisposable
         m_stage = stage ?? new GameStage(options);
         m_world = new(TimeProvider.System) { Files = files, Package = m_stage.Package, Http = new SocketTransport() };
         m_before = World.Enter(m_world);
+        m_log = new(options.DataFolder);
+        m_times.TellRuntime();
+        m_times.Tell("folders");
         if (hasWindow)
         {
             Window = new("Quarnel", 1280, 720);
             Host.Current = Window;
-            m_world.Frame.On(Phase.Drawing, Window.Draw);
+            m_world.Frame.On(Phase.Drawing, Draw);
             m_sound = new(SoundMixer.Current);
+            m_times.Tell("window");
         }
-        m_stage.Open();
+        m_stage.Open(m_times);
     }
 
     public Window? Window { get; }
     public bool IsOver => Window?.IsClosing ?? Host.Current is QuietHost { HasQuit: true };
 
-    /// <summary>Hears the player and runs one frame up to its picture.</summary>
+    /// <summary>Hears the player and runs the game up to its next picture: one frame, or several while it loads.</summary>
     public void Step()
     {
-        var now = Stopwatch.GetTimestamp();
-        Step(Math.Min((float)Stopwatch.GetElapsedTime(m_last, now).TotalSeconds, LONGEST_STEP));
-        m_last = now;
+        m_hurry.Begin();
+        while (m_stage.IsLoading && m_hurry.HasTime()) StepToNow();
+        m_hurry.End();
+        StepToNow();
     }
 
     public void Step(float seconds)
     {
+        var begun = Stopwatch.GetTimestamp();
         Window?.Poll();
         m_world.Step(seconds);
+        m_times.CountFrame(Stopwatch.GetElapsedTime(begun));
     }
 
     public void Dispose()
@@ -55,6 +65,21 @@ sealed class Client : IDisposable
         Window?.Dispose();
         World.Enter(m_before);
         m_stage.Dispose();
+        m_log.Dispose();
+    }
+
+    void StepToNow()
+    {
+        var now = Stopwatch.GetTimestamp();
+        Step(Math.Min((float)Stopwatch.GetElapsedTime(m_last, now).TotalSeconds, LONGEST_STEP));
+        m_last = now;
+    }
+
+    void Draw()
+    {
+        if (m_hurry.IsOn) return;
+        Window!.Drawing.IsSceneHidden = m_stage.IsSceneHidden;
+        Window.Draw();
     }
 
     static DiskFiles OpenFolder(string folder)

@@ -34,6 +34,13 @@ public sealed class RealmService : IDisposable
         ["GameServer"] = $"{address}game/", ["VersionServer"] = $"{address}version/", ["ServerStatusAddress"] = $"{address}status", ["AssetServer"] = $"{address}assets/",
     };
 
+    /// <summary>Finds the answers and reads the sheets now instead of at the first request.</summary>
+    public static void ReadAhead()
+    {
+        AnswerBook.Knows(MSG_PLAYER_DATA_REQ);
+        Design.Rows("GameConfig");
+    }
+
     /// <summary>Answers any request. May be called from every thread.</summary>
     public HttpReply Answer(HttpRequest request) => TryAnswer(request) ?? Bytes(GameExchange.AskAgain());
 

@@ -7,6 +7,6 @@ sealed class DemoStage : IStage
 {
     public FileStore Package { get; } = new MemoryFiles();
 
-    public void Open() => DemoScene.Open();
+    public void Open(StartTimes times) => DemoScene.Open();
     public void Dispose() { }
 }

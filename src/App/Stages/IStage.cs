@@ -9,5 +9,11 @@ interface IStage : IDisposable
     FileStore Package { get; }
 
     /// <summary>Called in the client's World.</summary>
-    void Open();
+    void Open(StartTimes times);
+
+    /// <summary>The player waits, and the game only for its next frame.</summary>
+    bool IsLoading => false;
+
+    /// <summary>The interface lets nothing of the scene through.</summary>
+    bool IsSceneHidden => false;
 }

@@ -62,6 +62,9 @@ sealed unsafe class CameraDrawing
         m_finish.Draw(canvas, camera, surface);
     }
 
+    /// <summary>Draws nothing, but sends ahead what the camera will need.</summary>
+    public void Prepare(Camera camera) => m_meshes.SendAhead(camera.Mask);
+
     public static Lighting LightOf(Camera camera) => camera.Light ?? Lighting.Current;
 
     SunView FitSun(Camera camera)

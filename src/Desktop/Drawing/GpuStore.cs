@@ -11,6 +11,8 @@ abstract class GpuStore<TAsset, THeld> where TAsset : EngineObject where THeld :
     readonly List<(WeakReference<TAsset> Asset, THeld Held)> m_all = [];
     int m_next;
 
+    public bool Has(TAsset asset) => m_held.TryGetValue(asset, out _);
+
     public THeld Get(TAsset asset)
     {
         if (m_held.TryGetValue(asset, out var held)) return held;

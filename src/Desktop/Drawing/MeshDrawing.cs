@@ -6,6 +6,7 @@ namespace Quarnel.Desktop;
 sealed unsafe class MeshDrawing
 {
     const uint FIRST_COPY_INPUT = 5;
+    const int CORNERS_AHEAD = 100_000;      // in one picture: seven megabytes
 
     readonly GL m_gl;
     readonly GpuTextures m_textures;
@@ -31,6 +32,19 @@ sealed unsafe class MeshDrawing
     public int Calls { get; set; }
 
     public void Sweep() => m_meshes.Sweep();
+
+    /// <summary>Sends a few of the meshes on these layers that the graphics card does not have yet.</summary>
+    public void SendAhead(int layers)
+    {
+        var corners = 0;
+        foreach (var renderer in Renderer.All)
+        {
+            if ((layers >> renderer.Node.Layer & 1) == 0 || Scenery.MeshOf(renderer).OrNone() is not { } mesh || m_meshes.Has(mesh)) continue;
+            m_meshes.Get(mesh);
+            if (mesh.Motion.OrNone() is { } motion) m_textures.Bind(GpuProgram.UnitOf("baked"), motion.Texture);
+            if ((corners += mesh.Corners.Length) > CORNERS_AHEAD) return;
+        }
+    }
 
     public void Begin() => m_copies.Clear();
 

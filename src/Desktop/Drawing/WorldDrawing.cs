@@ -25,13 +25,18 @@ public sealed unsafe class WorldDrawing : IPainter
     /// <summary>Draw calls of the last picture.</summary>
     public int Calls => m_cameras.Calls + m_ui.Calls;
 
+    /// <summary>The interface covers all: what cameras would show on the screen is only brought to the graphics card, a little in each picture.</summary>
+    public bool IsSceneHidden { get; set; }
+
     internal void Draw(Surface surface)
     {
         Begin();
         Clear(surface);
         var ui = DrawList.Compose();
         Sort(ui);
-        foreach (var camera in m_views) Draw(camera, surface);
+        foreach (var camera in m_views)
+            if (IsSceneHidden && camera.Target == null) m_cameras.Prepare(camera);
+            else Draw(camera, surface);
         m_ui.Draw(ui, surface, m_drawView);
     }
 

@@ -33,6 +33,9 @@ public static class BuiltIn
     /// <summary>Adds a place to look in, after the builders and earlier sources: a bundle, the folder of layouts.</summary>
     public static void AddSource(Func<string, Type, EngineObject?> source) => S.Sources.Add(source);
 
+    /// <summary>Looks for the builders of this assembly and all other loaded ones. Any thread may, before a World needs them.</summary>
+    public static void ReadAhead(Assembly assembly) => Builders.Scene(assembly.FullName!);
+
     static EngineObject? Build(string path)
     {
         if (S.Built.GetValueOrDefault(path).OrNone() is { } known) return known;

@@ -21,6 +21,13 @@ public static class Layouts
     /// <summary>Lets the layouts and classes of an assembly be found. Each program says it once for each of its assemblies.</summary>
     public static void Use(Assembly assembly) => Library.Add(assembly);
 
+    /// <summary>As <see cref="Use"/>, and reads the files at once. Any thread may, before a World needs them.</summary>
+    public static void ReadAhead(Assembly assembly)
+    {
+        s_library.Add(assembly);
+        _ = s_library.Index;
+    }
+
     /// <summary>From now on a saved layout file shows at once, and open screens keep their state. Where the files are not at hand nothing happens.</summary>
     /// <param name="folder">Where the files lie; as a rule the build knows.</param>
     public static void Watch(string? folder = null)

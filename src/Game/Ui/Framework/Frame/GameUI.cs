@@ -29,6 +29,7 @@ public static partial class GameUI
     public static GameUIObjects? Objects => S.s_UIObjects.OrNone();
     public static GameUICommon? Common => Objects?.common.OrNone();
     public static bool IsReady => Objects is not null;
+    public static bool IsSwitchingScreens => Objects is { IsSwitchingScreens: true };
     public static bool IsIdle => Objects is { IsIdle: true };
     public static string? CurrentScreen => Objects?.Current?.name;
     public static Node? PrimaryUI => Objects?.MainUI.FirstOrDefault();

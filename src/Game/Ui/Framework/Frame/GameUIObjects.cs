@@ -15,6 +15,7 @@ public sealed partial class GameUIObjects : Component
     readonly Dictionary<string, DialogCfg> m_dialogDict = [];
 
     /// <summary>No switch is under way, and no dialog opens.</summary>
+    public bool IsSwitchingScreens => m_sm.State != State.Idle;
     public bool IsIdle => m_sm.State == State.Idle && m_dialogIdle;
 
     public bool MaskUIStatus

@@ -1,0 +1,43 @@
+using System.Diagnostics;
+using Quarnel.Engine;
+
+namespace Quarnel.Cli;
+
+/// <summary>Tells the log when each step of the start was over, counted from the birth of the process, and which of its frames took longest.</summary>
+sealed class StartTimes
+{
+    readonly Queue<(string Name, Func<bool> IsOver)> m_awaited = [];
+    readonly TimeSpan m_beforeMain;
+    readonly long m_begun = Stopwatch.GetTimestamp();
+    TimeSpan m_last, m_longest;
+    int m_frames;
+
+    public StartTimes()
+    {
+        using var process = Process.GetCurrentProcess();
+        m_beforeMain = DateTime.Now - process.StartTime - Stopwatch.GetElapsedTime(m_begun);
+    }
+
+    /// <summary>A step that is over now.</summary>
+    public void Tell(string step) => Tell(step, m_beforeMain + Stopwatch.GetElapsedTime(m_begun));
+
+    /// <summary>What the runtime did before it called the program.</summary>
+    public void TellRuntime() => Tell("runtime", m_beforeMain);
+
+    /// <summary>A step that takes frames. Steps end in the order in which they are awaited.</summary>
+    public void Await(string step, Func<bool> isOver) => m_awaited.Enqueue((step, isOver));
+
+    public void CountFrame(TimeSpan work)
+    {
+        m_frames++;
+        if (work > m_longest) m_longest = work;
+        while (m_awaited.TryPeek(out var step) && step.IsOver()) Tell(m_awaited.Dequeue().Name);
+    }
+
+    void Tell(string step, TimeSpan now)
+    {
+        var frames = m_frames == 0 ? "" : $", {m_frames} frames, the longest {m_longest.TotalMilliseconds:0} ms";
+        Log.Info($"Start: {step} at {now.TotalMilliseconds:0} ms, took {(now - m_last).TotalMilliseconds:0} ms{frames}");
+        (m_last, m_longest, m_frames) = (now, TimeSpan.Zero, 0);
+    }
+}
