@@ -12,7 +12,7 @@ static class PlaceViews
 {
     public static IEnumerable<PlaceView> All =>
     [
-        .. Table("city_waypoints").Select(row => View(row, City)),
+        .. Table("city_waypoints").Select(row => View(row, City, row["Focus X"] == "" ? "" : "Focus ")),
         .. Table("field_scenes").Select(row => View(Table("field_flight")[^1], [(row["File"], default, 0f)])),
         .. Table("map_pages").Select(row => View(row, [("Map", default, 0f)]))
     ];
@@ -20,10 +20,10 @@ static class PlaceViews
     static IReadOnlyList<(string, Vector3, float)> City { get; } =
         [("City", default, 0f), .. Table("city_buildings").Select(row => (row["Open"], At(row), Number(row, "Yaw")))];
 
-    static PlaceView View(Dictionary<string, string> row, IReadOnlyList<(string, Vector3, float)> models) =>
-        new(At(row), Quaternion.CreateFromYawPitchRoll(Radians(row, "Yaw"), Radians(row, "Pitch"), 0), Number(row, "FOV"), models);
+    static PlaceView View(Dictionary<string, string> row, IReadOnlyList<(string, Vector3, float)> models, string pose = "") =>
+        new(At(row, pose), Quaternion.CreateFromYawPitchRoll(Radians(row, pose + "Yaw"), Radians(row, pose + "Pitch"), 0), Number(row, pose + "FOV"), models);
 
-    static Vector3 At(Dictionary<string, string> row) => new(Number(row, "X"), Number(row, "Y"), Number(row, "Z"));
+    static Vector3 At(Dictionary<string, string> row, string pose = "") => new(Number(row, pose + "X"), Number(row, pose + "Y"), Number(row, pose + "Z"));
     static float Radians(Dictionary<string, string> row, string column) => Number(row, column) * MathF.PI / 180;
     static float Number(Dictionary<string, string> row, string column) => float.Parse(row[column], CultureInfo.InvariantCulture);
 

@@ -14,7 +14,7 @@ public sealed partial class Carver
     const float SWING = .14f;       // metres for each unit that a cloth hangs down
 
     /// <summary>All that was carved so far.</summary>
-    public readonly Model Model = new();
+    public Model Model { get; private set; } = new();
 
     /// <summary>What shines at dusk: where, and how far its light reaches.</summary>
     public readonly List<(Vector3 At, float Reach)> Lamps = [];

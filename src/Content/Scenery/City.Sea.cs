@@ -22,10 +22,16 @@ public static partial class City
             : Vector3.Lerp(Paint.Hex("#2C6C92"), Paint.Hex("#3A7F9E"), Noise(p, 9));
         float Swell(Vector2 p) => (Noise(p, 2.1f, 3) - .5f) * .12f;
         k.Ground(new(-30, -20), new(30, 30), new Soil(1.0f, Swell, Near, p => Shore(p) - .45f, p => Shore(p) - 1.2f), .7f);
-        k.Ground(new(-150, -170), new(150, 40), new Soil(10, _ => -.1f, Wide), .7f);
+        k.Ground(new(-230, -170), new(230, 60), new Soil(10, _ => -.1f, Wide), .7f);
         k.Swell(.06f);
         return k;
     }
+
+    /// <summary>Degrees to the right of the Spark, height, size.</summary>
+    static readonly (float Bearing, float Y, float Size)[] CLOUDS =
+    [
+        (-58, 17, 4), (-43, 13.5f, 2.6f), (-18, 12, 3), (-9, 17, 2.4f), (8, 18, 2), (17.5f, 12.5f, 2.8f), (41, 14, 2.8f), (56, 17.5f, 4.2f)
+    ];
 
     /// <summary>The lands on the horizon, in the order of the road: green, red, dark, white.</summary>
     public static Carver Lands(int detail)
@@ -43,9 +49,13 @@ public static partial class City
         Hills(-24, -146, 34, 6.5f, 9, "#A0584C", "#8A4A58");
         Hills(36, -148, 26, 6, 8, "#4A5680", "#4A6E78");
         Hills(88, -124, 30, 8.5f, 8, "#A9BCCE", "#C6D4E0");
-        foreach (var (x, y, z, size) in new[] { (-62f, 19.5f, -110f, 4.2f), (-43f, 15f, -130f, 2.8f),
-            (50f, 20f, -120f, 4.4f), (72f, 15f, -110f, 3.2f), (34f, 14f, -140f, 2.4f) })
-            Cloud(k, new(x, y, z), size);
+        // What only the ends of the camera's way show.
+        using (k.At(-148, 0, -88, 35)) Hills(0, 0, 36, 7, 9, "#5F8F66", "#4F7F6A");
+        using (k.At(-196, 0, -36, 60)) Hills(0, 0, 32, 5, 8, "#6F9468", "#7DA25E");
+        using (k.At(150, 0, -90, -35)) Hills(0, 0, 36, 6.5f, 9, "#93A8C2", "#C6D4E0");
+        using (k.At(197, 0, -38, -60)) Hills(0, 0, 32, 5, 8, "#7F9AB0", "#A9BCCE");
+        foreach (var (bearing, y, size) in CLOUDS)
+            using (k.At(0, 0, 0, -bearing)) Cloud(k, new(0, y, -135), size);
         return k;
     }
 
@@ -55,7 +65,7 @@ public static partial class City
         for (int i = 0; i < 5; i++)
         {
             float t = i / 2f - 1, r = size * (1 - Abs(t) * .45f);
-            k.Lump(at + new Vector3(t * size * 1.7f, k.Any(-.1f, .15f) * size, k.Any(-1, 1)), new(r, r * .55f, r * .6f), "#F4EEE6", 15, .08f);
+            k.Lump(at + new Vector3(t * size * 1.7f, k.Any(-.1f, .15f) * size, k.Any(-1, 1)), new(r, r * .55f, r * .6f), Paint.Of("#F4EEE6", 0, .1f, .12f), 15, .08f);
         }
     }
 }

@@ -26,16 +26,15 @@ public sealed record Terrace(float X, float Z, float Rx, float Rz, float Y, floa
 }
 
 /// <summary>A building's place: where it stands, which way it looks, how tall and wide it is.</summary>
-/// <param name="Look">Where the camera passes it, in degrees round it.</param>
-/// <param name="Low">Height of the name plate where it may not hang over the roof.</param>
+/// <param name="Look">From where the camera goes up to it, in degrees round it.</param>
+/// <param name="Sign">Where its name hangs, seen from its own place: where it hides least.</param>
 public sealed record Lot(string Type, string Name, Action<Carver, bool> Build, int Step, float X, float Z,
-    float Yaw, float Top, float Wide, float Look, float Low = 0)
+    float Yaw, float Top, float Wide, float Look, Vector3 Sign)
 {
     public Vector3 At => new(X, City.Steps[Step].Y, Z);
     public string ModelName(bool open) => Type + (open ? "_0" : "_1");
-
-    /// <summary>Where its name plate hangs: over the roof, or on it where something stands behind.</summary>
-    public Vector3 Plate => At + new Vector3(0, Low > 0 ? Low : Top + .45f, 0);
+    public Matrix4x4 Frame => Matrix4x4.CreateRotationY(Yaw * PI / 180) * Matrix4x4.CreateTranslation(At);
+    public Vector3 Plate => Vector3.Transform(Sign, Frame);
 }
 
 /// <summary>A point where a walking figure may stand, and where it may go from there.</summary>
@@ -58,21 +57,21 @@ public static partial class City
 
     public static readonly Lot[] Lots =
     [
-        new("BUILDING_GEMMINE", "Old Quarry", Town.OldQuarry, 0, -14.6f, 1.4f, -34, 3.1f, 4.2f, -34),
-        new("BUILDING_ALLIANCE", "Guest House", Town.GuestHouse, 0, -10.0f, 6.2f, -22, 5.2f, 3.0f, -26),
-        new("BUILDING_COURTYARD", "The Yard", Town.Yard, 1, -9.0f, -1.0f, -22, 2.7f, 4.2f, -12),
-        new("BUILDING_CASTLE", "Town Hall", Town.TownHall, 2, -4.4f, -3.2f, -12, 5.7f, 3.6f, -12),
-        new("BUILDING_DUNGEON", "Root Cellar", Town.RootCellar, 1, -5.3f, 2.4f, -12, 3.3f, 3.8f, 2),
-        new("BUILDING_SHOP", "Market", Town.Market, 0, -5.0f, 8.0f, -8, 4.1f, 4.2f, -10),
-        new("BUILDING_MAP", "Gate Road", Town.GateRoad, 0, .2f, 10.6f, 0, 4.8f, 3.8f, 8, 3.3f),
-        new("BUILDING_HEROTEMPLE", "The Long Table", Town.LongTable, 1, .2f, 2.9f, 0, 5.0f, 4.4f, 6, 2.9f),
-        new("BUILDING_ABILITYTREE", "Star Garden", Town.StarGarden, 2, 2.9f, -2.3f, 8, 2.8f, 3.8f, -4),
-        new("BUILDING_TOC", "Bell Tower", Town.BellTower, 2, 5.9f, -4.7f, 14, 5.9f, 2.2f, 24),
-        new("BUILDING_TREASURE", "Luck Tree", Town.LuckTree, 1, 6.0f, 2.3f, 10, 4.6f, 3.2f, 0),
-        new("BUILDING_FORTUNETELLER", "Wishing Well", Town.WishingWell, 0, 5.6f, 8.2f, 10, 3.7f, 3.0f, 20),
-        new("BUILDING_FORGING", "Workshop", Town.Workshop, 1, 9.3f, -1.4f, 24, 3.6f, 4.2f, 20),
-        new("BUILDING_FORTRESS", "The Ring", Town.Ring, 0, 11.0f, 5.4f, 26, 3.5f, 5.2f, 22),
-        new("BUILDING_EVENTAREA", "Fairground", Town.Fairground, 0, 14.8f, -.2f, 38, 3.9f, 5.0f, 38)
+        new("BUILDING_GEMMINE", "Old Quarry", Town.OldQuarry, 0, -14.6f, 1.4f, -34, 3.1f, 4.2f, -34, new(0, 2.6f, 0)),
+        new("BUILDING_ALLIANCE", "Guest House", Town.GuestHouse, 0, -10.0f, 6.2f, -22, 5.2f, 3.0f, -26, new(0, -.1f, 1.9f)),
+        new("BUILDING_COURTYARD", "The Yard", Town.Yard, 1, -9.0f, -1.0f, -22, 2.7f, 4.2f, -12, new(-.4f, 2.7f, 0)),
+        new("BUILDING_CASTLE", "Town Hall", Town.TownHall, 2, -4.4f, -3.2f, -12, 5.7f, 3.6f, -12, new(-.6f, 4.7f, .6f)),
+        new("BUILDING_DUNGEON", "Root Cellar", Town.RootCellar, 1, -5.3f, 2.4f, -12, 3.3f, 3.8f, 2, new(0, 2.5f, .8f)),
+        new("BUILDING_SHOP", "Market", Town.Market, 0, -5.0f, 8.0f, -8, 4.1f, 4.2f, -10, new(0, -.1f, 2.2f)),
+        new("BUILDING_MAP", "Gate Road", Town.GateRoad, 0, .2f, 10.6f, 0, 4.8f, 3.8f, 8, new(0, -.1f, 2.4f)),
+        new("BUILDING_HEROTEMPLE", "The Long Table", Town.LongTable, 1, .2f, 2.9f, 0, 5.0f, 4.4f, 6, new(0, 2.6f, .2f)),
+        new("BUILDING_ABILITYTREE", "Star Garden", Town.StarGarden, 2, 2.9f, -2.3f, 8, 2.8f, 3.8f, -4, new(0, 2.7f, 0)),
+        new("BUILDING_TOC", "Bell Tower", Town.BellTower, 2, 5.9f, -4.7f, 14, 5.9f, 2.2f, 24, new(0, 5.95f, 0)),
+        new("BUILDING_TREASURE", "Luck Tree", Town.LuckTree, 1, 6.0f, 2.3f, 10, 4.6f, 3.2f, 0, new(0, 2.5f, 1)),
+        new("BUILDING_FORTUNETELLER", "Wishing Well", Town.WishingWell, 0, 5.6f, 8.2f, 10, 3.7f, 3.0f, 20, new(0, -.1f, 2)),
+        new("BUILDING_FORGING", "Workshop", Town.Workshop, 1, 9.3f, -1.4f, 24, 3.6f, 4.2f, 20, new(.5f, 3.3f, 0)),
+        new("BUILDING_FORTRESS", "The Ring", Town.Ring, 0, 11.0f, 5.4f, 26, 3.5f, 5.2f, 22, new(0, -.1f, 2.4f)),
+        new("BUILDING_EVENTAREA", "Fairground", Town.Fairground, 0, 14.8f, -.2f, 38, 3.9f, 5.0f, 38, new(0, 3.8f, 0))
     ];
 
     /// <summary>Stand points; the paths on the ground run between them.</summary>
@@ -124,7 +123,10 @@ public static partial class City
     /// <summary>Stairs between the steps: degrees on the upper edge, and how wide.</summary>
     static readonly (int Upper, float Deg, float Wide)[] FLIGHTS = [(1, 21, 1.3f), (2, -30, 1.1f), (3, 0, .9f)];
 
-    public static readonly Weather Day = new("#5E9BD0", "#BFD9E2", 60, 260);
+    /// <summary>The camera sees only a strip of sky: all its colours have to be in there.</summary>
+    static Vector2 SkyBand => new(-.085f, .075f);
+
+    public static readonly Weather Day = new("#4F92D2", "#BFD9E2", 60, 290) { SkyBand = SkyBand };
 
     /// <summary>The same hill when the lamps are lit.</summary>
     public static readonly Weather Dusk = new("#23295A", "#C9728A", 50, 240)
@@ -132,20 +134,24 @@ public static partial class City
         KeyFrom = Lighting.Direction(-68, 16), Key = new Vector3(.98f, .48f, .40f) * 1.05f,
         RimFrom = Lighting.Direction(150, 24), Rim = new Vector3(.35f, .45f, 1) * 1.6f,
         Zenith = new Vector3(.16f, .20f, .52f) * .62f, Horizon = new Vector3(.48f, .26f, .44f) * .55f, Ground = new Vector3(.16f, .14f, .26f) * .5f,
-        Lamplight = 1
+        SkyBand = SkyBand, Lamplight = 1
     };
 
     /// <summary>The whole hill, for the title.</summary>
     public static readonly Lens Title = new(new(5f, 12.5f, 50), new(0, 5.7f, 0), 26);
 
-    /// <summary>The camera as it passes a building; near is 1 when it has gone up to it.</summary>
-    public static Lens Pass(Lot lot, float near)
+    /// <summary>The camera on its way round the hill, from -1 at the quarry to 1 at the fairground. It keeps the Spark and the horizon in sight.</summary>
+    public static Lens Way(float share)
     {
-        float pitch = float.Lerp(25, 16, near), size = Max(lot.Wide, lot.Top);
-        float far = size * float.Lerp(3.1f, 1.62f, near) + .3f;
-        var door = new Vector3(Sin(lot.Yaw * PI / 180), 0, Cos(lot.Yaw * PI / 180));
-        var at = lot.At + door * .5f + new Vector3(0, lot.Top * float.Lerp(.36f, .40f, near), 0);
-        return new(at + Lens.Towards(lot.Look, pitch) * far, at, 33);
+        var at = new Vector3(share * 5.5f, 5.2f, 0);
+        return new(at + Lens.Towards(share * 25, 9) * (45.5f - share * share * 2), at, 27.5f);
+    }
+
+    /// <summary>The camera when it has gone up to a building.</summary>
+    public static Lens Visit(Lot lot)
+    {
+        var at = Vector3.Transform(new(0, lot.Top * .4f, .5f), lot.Frame);
+        return new(at + Lens.Towards(lot.Look, 16) * (Max(lot.Wide, lot.Top) * 2.4f + .3f), at, 33);
     }
 
     /// <summary>The hill with the sea and the lands around it, in the shade of its buildings.</summary>
@@ -156,18 +162,22 @@ public static partial class City
         var hill = Hill(0);
         place.Cut("Hill", Glaze.Finish(hill.Model, [.. hill.Lamps, .. works.SelectMany(k => k.Lamps)], 1.5f, Glaze.NO_FLOOR, 1.2f, 0,
             [.. works.Select(k => k.Model)]), 9);
-        place.Cut("Sea", Sea(0).Model, 40);
-        place.Cut("Lands", Lands(0).Model, 60);
-        place.Pieces.Add(new Piece("Spark", Spark()));
+        place.Cut("Sea", Sea(0).Model, 120, castsShadow: false);
+        place.Cut("Lands", Lands(0).Model, 120, castsShadow: false);
+        place.LooseParts.Add(Spark());
         return place;
     }
 
     /// <summary>What the Old Hand holds up: two stars, one through the other.</summary>
-    static Model Spark()
+    static LoosePart Spark()
     {
         var k = new Carver(1);
-        using (k.At(SparkAt, 17)) foreach (int yaw in new[] { 0, 90 }) k.Spark(default, 1.7f, Paint.Of("#FFD366", 0, .5f, .9f), yaw, .3f);
-        return k.Model;
+        using (k.At(SparkAt, 17))
+            k.Loose("Spark", new(Vector3.UnitY, 40), () =>
+            {
+                foreach (int yaw in new[] { 0, 90 }) k.Spark(default, 1.7f, Paint.Of("#FFD366", 0, .5f, .9f), yaw, .3f);
+            });
+        return k.LooseParts[0];
     }
 
     /// <summary>All that shines at dusk.</summary>
@@ -176,6 +186,10 @@ public static partial class City
     /// <summary>A building where it stands; one that is not open yet is bare wood.</summary>
     public static Model Building(Lot lot, bool open, int detail, List<(Vector3 At, float Reach)> lamps) =>
         Glaze.Finish(Raise(lot, detail, open).Model, lamps, 1.5f, lot.At.Y, .9f, detail);
+
+    /// <summary>What moves on an open building.</summary>
+    public static IEnumerable<LoosePart> LooseParts(Lot lot, List<(Vector3 At, float Reach)> lamps) =>
+        Raise(lot, 0, true).LooseParts.Select(part => part with { Model = Glaze.Finish(part.Model, lamps, 1.5f, Glaze.NO_FLOOR, .9f) });
 
     static Carver Raise(Lot lot, int detail, bool open)
     {

@@ -7,11 +7,12 @@ public sealed class Place(string name)
 {
     public readonly string Name = name;
     public readonly List<Piece> Pieces = [];
+    public readonly List<LoosePart> LooseParts = [];
     public Weather Weather = Weather.Day;
     public int Triangles => Pieces.Sum(p => p.Model.Triangles);
 
     /// <summary>Cuts a mesh into squares of the ground, each small enough for short indices.</summary>
-    public void Cut(string name, Model mesh, float size)
+    public void Cut(string name, Model mesh, float size, bool castsShadow = true)
     {
         var squares = new Dictionary<(int, int), List<int>>();
         for (int t = 0; t < mesh.Indices.Count; t += 3)
@@ -23,6 +24,6 @@ public sealed class Place(string name)
         }
         foreach (var (key, corners) in squares.OrderBy(s => s.Key))
             foreach (var part in new Model { Vertices = mesh.Vertices, Indices = corners }.Split())
-                if (part.Triangles > 0) Pieces.Add(new Piece($"{name}_{key.Item1}_{key.Item2}", part));
+                if (part.Triangles > 0) Pieces.Add(new Piece($"{name}_{key.Item1}_{key.Item2}", part, castsShadow));
     }
 }

@@ -7,7 +7,7 @@ namespace Quarnel.Content;
 static class PlaceAssets
 {
     // Below these heights in the picture plainer buildings do.
-    const float PLAIN_PIXELS = 260, PLAINEST_PIXELS = 110;
+    const float PLAIN_PIXELS = 70, PLAINEST_PIXELS = 40;
 
     /// <summary>One template with all pieces. Its first weather holds until a child with another one is switched on.</summary>
     public static IEnumerable<EngineObject> Ground(Place place, params Weather[] others)
@@ -15,14 +15,15 @@ static class PlaceAssets
         var root = Node.Template(place.Name);
         foreach (var (i, weather) in others.Prepend(place.Weather).Index()) AddLight(root, weather, i);
         var meshes = place.Pieces.Select(piece => Bench.ToGame(piece.Model, $"{place.Name}_{piece.Name}", Carver.SCALE)).ToArray();
-        foreach (var (piece, mesh) in place.Pieces.Zip(meshes)) Draw(Node.Template(piece.Name, root), mesh);
-        return [root, .. meshes];
+        foreach (var (piece, mesh) in place.Pieces.Zip(meshes)) Draw(Node.Template(piece.Name, root), mesh).CastsShadow = piece.CastsShadow;
+        var loose = place.LooseParts.Select(part => Hang(part, root, Matrix4x4.Identity)).ToArray();
+        return [root, .. meshes, .. loose];
     }
 
     /// <summary>A building of the city, open and locked, each seen from its own place.</summary>
     public static IEnumerable<EngineObject> Building(Lot lot, List<(Vector3 At, float Reach)> lamps)
     {
-        Matrix4x4.Invert(Matrix4x4.CreateRotationY(lot.Yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(lot.At), out var home);
+        Matrix4x4.Invert(lot.Frame, out var home);
         foreach (bool open in new[] { true, false })
         {
             string name = lot.ModelName(open);
@@ -32,15 +33,32 @@ static class PlaceAssets
             (levels[1].Lighter, levels[1].LighterBelow) = (levels[2], PLAINEST_PIXELS);
             var root = Node.Template(name);
             Draw(root, levels[0]);
+            Mesh[] loose = open ? [.. City.LooseParts(lot, lamps).Select(part => Hang(part, root, home))] : [];
             yield return root;
-            foreach (var level in levels) yield return level;
+            foreach (var mesh in levels.Concat(loose)) yield return mesh;
         }
     }
 
-    static void Draw(Node node, Mesh mesh)
+    /// <summary>Gives a loose part a node of its own, at its hinge.</summary>
+    static Mesh Hang(LoosePart part, Node root, Matrix4x4 home)
+    {
+        Matrix4x4.Invert(part.Hinge, out var toHinge);
+        Matrix4x4.Decompose(part.Hinge * home, out _, out var turn, out var place);
+        var node = Node.Template(part.Name, root);
+        (node.LocalPosition, node.LocalRotation) = (Bench.ToGame(place) * Carver.SCALE, new(turn.X, -turn.Y, -turn.Z, turn.W));
+        if (part.Motion is { } motion)
+        {
+            var turning = node.Add<Turning>();
+            (turning.axis, turning.seconds, turning.swing) = motion;
+        }
+        return Draw(node, Bench.ToGame(part.Model.Moved(toHinge), $"{root.Name}_{part.Name}", Carver.SCALE)).Mesh!;
+    }
+
+    static MeshRenderer Draw(Node node, Mesh mesh)
     {
         var renderer = node.Add<MeshRenderer>();
         (renderer.Mesh, renderer.Shared) = (mesh, [SharedAssets.Named(SharedAssets.PLACE)]);
+        return renderer;
     }
 
     static void AddLight(Node root, Weather weather, int number)
@@ -52,6 +70,6 @@ static class PlaceAssets
         (light.zenith, light.horizon, light.ground) = (weather.Zenith, weather.Horizon, weather.Ground);
         (light.skyTop, light.skyLow) = (Paint.Hex(weather.SkyTop), Paint.Hex(weather.SkyLow));
         (light.fogNear, light.fogFar) = (weather.FogNear * Carver.SCALE, weather.FogFar * Carver.SCALE);
-        light.lamplight = weather.Lamplight;
+        (light.skyBand, light.lamplight) = (weather.SkyBand, weather.Lamplight);
     }
 }

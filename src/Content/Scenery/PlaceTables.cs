@@ -41,7 +41,7 @@ public static class PlaceTables
 
     static (string, string) Waypoints() => Table("city_waypoints",
         "Order,Type,X,Y,Z,Pitch,Yaw,FOV,Focus X,Focus Y,Focus Z,Focus Pitch,Focus Yaw,Focus FOV,Focus Scale",
-        City.Lots.Select((l, i) => $"{i},{l.Type},{Pose(City.Pass(l, 0))},{Pose(City.Pass(l, 1))},1")
+        City.Lots.Select((l, i) => $"{i},{l.Type},{Pose(City.Way(i * 2f / (City.Lots.Length - 1) - 1))},{Pose(City.Visit(l))},1")
             .Append($"title,BUILDING_NONE,{Pose(City.Title)},,,,,,,"));
 
     static (string, string) Stands() => Table("city_stands", "Id,Tag,X,Y,Z,Yaw,Neighbours",

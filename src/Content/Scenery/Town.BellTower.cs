@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Quarnel.Content.Carver;
 
 namespace Quarnel.Content;
@@ -28,7 +29,13 @@ public static partial class Town
         using (k.At(0, 3.75f, 0)) k.Hip(1.3f, 1.3f, 1.5f, yellow, .22f);
         k.Spark(new(0, 5.4f, 0), .2f, Brass);
         k.Beam(new(-.6f, 3.45f, 0), new(.6f, 3.45f, 0), .1f, Wood);
-        if (open) k.Turned(new(0, 2.72f, 0), Brass, 10, (.42f, 0), (.36f, .1f), (.25f, .38f), (.19f, .58f), (0, .7f));
+        if (open) Bell(k);
         else k.Beam(new(0, 3.45f, 0), new(.08f, 2.1f, .05f), .03f, "#D9C7A0");
+    }
+
+    static void Bell(Carver k)
+    {
+        using var _ = k.At(0, 3.42f, 0);
+        k.Loose("Bell", new(Vector3.UnitZ, 3, 9), () => k.Turned(new(0, -.7f, 0), Brass, 10, (.42f, 0), (.36f, .1f), (.25f, .38f), (.19f, .58f), (0, .7f)));
     }
 }

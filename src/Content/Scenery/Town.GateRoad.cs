@@ -28,14 +28,16 @@ public static partial class Town
             using (k.At(0, .7f, 0)) k.Gable(1.7f, .9f, .6f, blue, Dark, PLASTER, .08f);
             k.Spark(new(0, .36f, .55f), .3f, Brass, 0, .08f);
         }
-        foreach (int s in Sides) // doors: folded back when the road is free
-            using (k.At(s * .68f, 0, .1f, open ? s * 74 : 0))
-            {
-                k.Block(new(-s * .34f, .78f, 0), new(.335f, .78f, .05f), OAK);
-                foreach (float y in new[] { .35f, 1.2f })
-                    k.Block(new(-s * .34f, y, .05f), new(.32f, .045f, .02f), Brass);
-            }
+        foreach (int s in Sides) // ajar when the road is free
+            using (k.At(s * .68f, 0, .1f, open ? s * 52 : 0))
+                k.Loose(s < 0 ? "LeftLeaf" : "RightLeaf", null, () => Leaf(k, -s * .34f));
         Signpost(k, new(1.55f, 0, 1.25f));
+    }
+
+    static void Leaf(Carver k, float x)
+    {
+        k.Block(new(x, .78f, 0), new(.335f, .78f, .05f), OAK);
+        foreach (float y in new[] { .35f, 1.2f }) k.Block(new(x, y, .05f), new(.32f, .045f, .02f), Brass);
     }
 
     /// <summary>Three arms: green for the Wendle, red for Kilnmoor, white for Paleholt.</summary>

@@ -47,7 +47,7 @@ public static partial class Town
         foreach (int s in Sides) k.Beam(new(s * .42f, 0, 0), new(0, 2.5f, 0), .1f, Wood);
         k.Beam(new(0, 0, -.7f), new(0, 2.5f, 0), .09f, Wood);
         k.Beam(new(0, 2.2f, -.15f), new(0, 2.75f, 1.15f), .1f, Wood);
-        k.Wheel(new(0, 1.1f, .1f), .3f, Wood);
+        using (k.At(0, 1.1f, .1f)) k.Loose("Wheel", new(Vector3.UnitZ, 6), () => k.Wheel(default, .3f, Wood));
         k.Beam(new(0, 2.7f, 1.08f), new(0, 1.35f, 1.08f), .03f, "#D9C7A0");
         k.Block(new(0, 1.15f, 1.08f), new(.22f, .2f, .2f), pale, 15);
     }

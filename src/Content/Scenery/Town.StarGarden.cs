@@ -52,8 +52,11 @@ public static partial class Town
         using var _ = k.At(at);
         k.Turned(default, Stone, 8, (.3f, 0), (.16f, .14f), (.13f, .6f), (.22f, .72f));
         int n = k.Detail > 0 ? 10 : 16;
-        foreach (var (pitch, roll) in new[] { (0f, 0f), (90f, 20f), (50f, -35f) })
-            using (k.At(0, 1.32f, 0, 0, pitch, roll)) for (int i = 0; i < n; i++) k.Beam(P(i), P(i + 1), .05f, Brass);
+        k.Loose("Rings", new(Vector3.UnitY, 14), () =>
+        {
+            foreach (var (pitch, roll) in new[] { (0f, 0f), (90f, 20f), (50f, -35f) })
+                using (k.At(0, 1.32f, 0, 0, pitch, roll)) for (int i = 0; i < n; i++) k.Beam(P(i), P(i + 1), .05f, Brass);
+        });
         k.Spark(new(0, 1.32f, 0), .3f, open ? Paint.Of("#FFE29A", 0, .5f, .9f) : Wood, 0, .1f);
         if (open) k.Shine(new(0, 1.5f, 0), 2);
         Vector3 P(int i) => new(Sin(i * 2 * PI / n) * .55f, Cos(i * 2 * PI / n) * .55f, 0);

@@ -18,6 +18,9 @@ public sealed record Weather(string SkyTop, string SkyLow, float FogNear, float 
     public Vector3 Horizon { get; init; } = new Vector3(.56f, .47f, .62f) * .52f;
     public Vector3 Ground { get; init; } = new Vector3(.34f, .24f, .20f) * .45f;
 
+    /// <summary>Where the low sky turns into the top: sines of the heights.</summary>
+    public Vector2 SkyBand { get; init; } = new(0, .55f);
+
     /// <summary>0 by day, 1 when the lamps are lit.</summary>
     public float Lamplight { get; init; }
 }

@@ -28,7 +28,7 @@ struct SceneBlock
         (Zenith, Horizon, Ground) = (new(light.Zenith, 0), new(light.Horizon, 0), new(light.Ground, 0));
         Lamp = new(light.Lamp * light.Lamplight, 0);
         Fog = new(Linear(light.SkyLow), light.Fog ? HAZE : 0);
-        (SkyTop, SkyLow) = (new(light.SkyTop, 1), new(light.SkyLow, 1));
+        (SkyTop, SkyLow) = (new(light.SkyTop, light.SkyBand.Y), new(light.SkyLow, light.SkyBand.X));
         Reach = new(light.FogNear, light.FogFar, sun.Texel, sun.Bias);
         Right = new(Vector3.Normalize(new(turn.M11, turn.M12, turn.M13)), 0);
         Up = new(Vector3.Normalize(new(turn.M21, turn.M22, turn.M23)), 0);

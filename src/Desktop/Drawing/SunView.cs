@@ -11,7 +11,7 @@ readonly record struct SunView(Matrix4x4 View, float Texel, float Bias)
     public static SunView Fit(Camera camera, Vector3 lightFrom, Bounds casters, float distance, int size)
     {
         var turn = Towards(-Vector3.Normalize(lightFrom));
-        var seen = Slice(camera, distance, turn);
+        var seen = Slice(camera, Gap(camera.Node.Position, casters) + distance, turn);
         var things = casters.Through(turn);
         var low = Vector3.Max(seen.Low, things.Low);
         var high = Vector3.Min(seen.High, things.High);
@@ -30,6 +30,9 @@ readonly record struct SunView(Matrix4x4 View, float Texel, float Bias)
             -2 * centre.X / side, -2 * centre.Y / side, -(far + near) / (far - near), 1);
         return new(turn * flat, 1f / size, BIAS / (far - near));
     }
+
+    /// <summary>The empty way from a camera that stands far off does not count.</summary>
+    static float Gap(Vector3 eye, in Bounds casters) => casters.IsNone ? 0 : Vector3.Distance(eye, Vector3.Clamp(eye, casters.Low, casters.High));
 
     /// <summary>The camera's view up to this distance, boxed in the light's axes.</summary>
     static Bounds Slice(Camera camera, float distance, in Matrix4x4 turn)

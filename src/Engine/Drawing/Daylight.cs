@@ -6,6 +6,7 @@ namespace Quarnel.Engine;
 public sealed class Daylight : Component
 {
     public Vector3 keyFrom, key, rimFrom, rim, zenith, horizon, ground, skyTop, skyLow;
+    public Vector2 skyBand = new(0, .55f);
     public float fogNear, fogFar;
     public float lamplight;
 
@@ -15,6 +16,6 @@ public sealed class Daylight : Component
         (light.KeyFrom, light.Key, light.RimFrom, light.Rim) = (keyFrom, key, rimFrom, rim);
         (light.Zenith, light.Horizon, light.Ground) = (zenith, horizon, ground);
         (light.SkyTop, light.SkyLow, light.FogNear, light.FogFar) = (skyTop, skyLow, fogNear, fogFar);
-        light.Lamplight = lamplight;
+        (light.SkyBand, light.Lamplight) = (skyBand, lamplight);
     }
 }

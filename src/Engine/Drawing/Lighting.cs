@@ -18,6 +18,7 @@ public sealed class Lighting
     public bool Fog { get; set; } = true;
     public Vector3 SkyTop { get; set; } = new(.435f, .639f, .812f);
     public Vector3 SkyLow { get; set; } = new(.788f, .824f, .784f);     // also the haze's colour
+    public Vector2 SkyBand { get; set; } = new(0, .55f);                 // where the one turns into the other: sines of the heights
     public float FogNear { get; set; } = 30;
     public float FogFar { get; set; } = 120;
 

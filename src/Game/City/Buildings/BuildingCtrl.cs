@@ -57,7 +57,13 @@ public sealed class BuildingCtrl : Component
         return Node;
     }
 
-    public UIBuildingHUD? GetBuildingHUD() => m_HUD.OrNone() ?? (m_HUD = UIBuildingHUD.Create(GetHUD()));
+    public UIBuildingHUD? GetBuildingHUD()
+    {
+        if (m_HUD.OrNone() is { } known) return known;
+        m_HUD = UIBuildingHUD.Create(GetHUD());
+        if (m_HUD is { } made) made.body.Node.Name = $"Plate_{type}";
+        return m_HUD;
+    }
 
     public void SetVisualActive(Action? activeCallback) => buildingAnimatorHelper.OrNone()?.SetActive(activeCallback);
     public void SetVisualIdle() => buildingAnimatorHelper.OrNone()?.SetIdle();

@@ -9,6 +9,9 @@ public sealed class CityModel : Component
 
     public string bundle = "scene_shared", model = "";
 
+    /// <summary>What the piece is called; empty for its model's name.</summary>
+    public string title = "";
+
     bool m_isAsked;
 
     /// <summary>How much of what was asked for stands.</summary>
@@ -37,7 +40,7 @@ public sealed class CityModel : Component
     {
         if (ResourceMgr.Load(bundle, model, typeof(Node)) is not Node template) return;
         var piece = template.Copy(Node);
-        piece.Name = model;
+        piece.Name = title == "" ? model : title;
         Node.SendUp("OnModelLoaded", piece);
     }
 }

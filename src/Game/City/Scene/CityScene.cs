@@ -5,6 +5,12 @@ static class CityScene
 {
     const string BUILDING_LAYER = "Building";
 
+    /// <summary>So much of a building answers taps: spires and eaves would take those meant for the houses behind.</summary>
+    static Vector3 BODY => new(0.9f, 0.76f, 0.5f);
+
+    /// <summary>What a name covers answers for its building.</summary>
+    static Vector3 PLATE => new(9, 2.6f, 2);
+
     [Template("Scenes/City")]
     static void City(Node city)
     {
@@ -41,20 +47,27 @@ static class CityScene
 
     static Node Level(Node building, BuildingType type, PlaceRow row, string state)
     {
-        var (wide, high) = (row.Number("Width"), row.Number("Height"));
         var level = Add(building, state);
         (level.Layer, level.Active) = (building.Parent!.Layer, false);
-        level.Add<CityModel>().model = row.Text(state);
+        var model = level.Add<CityModel>();
+        (model.model, model.title) = (row.Text(state), building.Name);
         level.Add<BuildingSelectHelper>().buildingType = type;
-        var shape = level.Add<BoxCollider>();
-        (shape.Size, shape.Centre) = (new(wide, high, wide * 0.8f), new(0, high / 2, 0));
-        Add(level, "HUD", building.PointToLocal(row.Place("Plate ")));
+        var plate = Add(level, "HUD", building.PointToLocal(row.Place("Plate ")));
+        var body = new Vector3(row.Number("Width"), row.Number("Height"), row.Number("Width")) * BODY;
+        AddBox(level, body, new(0, body.Y / 2, 0));
+        AddBox(level, PLATE, plate.LocalPosition);
         if (state == "Open" && ChimneyOf(type) is { } top)
         {
             var smoke = Add(level, "Chimney", top).Add<CityModel>();
             (smoke.bundle, smoke.model) = ("fxs", "chimney");
         }
         return level;
+    }
+
+    static void AddBox(Node node, Vector3 size, Vector3 centre)
+    {
+        var box = node.Add<BoxCollider>();
+        (box.Size, box.Centre) = (size, centre);
     }
 
     /// <summary>Where a fire burns under it.</summary>
@@ -108,6 +121,8 @@ static class CityScene
     {
         var group = node.Add<CameraWaypointGroup>();
         group.m_startingWaypoint = BuildingType.BUILDING_HEROTEMPLE;
+        (group.m_minWPDis, group.m_alignDPS, group.m_swipeSustain, group.m_swipeThreshold) = (10, 150, 0.88f, 0.02f);
+        node.Add<PanByWindowHeight>().distance = 100;
         group.m_waypointCameras =
         [
             .. PlaceRow.All("city_waypoints").Select(row => new CameraWaypointGroup.WaypointCamera

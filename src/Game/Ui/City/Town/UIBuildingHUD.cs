@@ -13,15 +13,18 @@ public sealed class UIBuildingHUD : Component
     }
 
     const int NameFontSizeNormal = 30, NameFontSizeBig = 40;
-    const string HUD_ROOT = "BuildingNames";
 
     public Vector4 UnlockNameColor, LockNameColor;
     public Label? labelName;
     public Button? buttonCancel;
     public List<StateCfg> states = [];
-    public Animator? guideFx;
+    public WidgetTween? guideFx;
     public Slider? progressBar;
     public Label? progressLabel;
+    public Node? openPlate, lockedPlate;
+
+    /// <summary>What it covers of the city, and what fades when that is in the way.</summary>
+    public Widget outline = null!, body = null!;
 
     State m_currentState;
     bool m_shopReady, m_fortuneTellerReady, m_allianceApply;
@@ -31,6 +34,7 @@ public sealed class UIBuildingHUD : Component
 
     public event Action<BuildingType>? onCollectClicked;
 
+    public bool IsLocked { get; private set; }
     public bool AllianceApply { get => m_allianceApply; set => Change(ref m_allianceApply, value); }
     public bool ShopReady { get => m_shopReady; set => Change(ref m_shopReady, value); }
     public bool FortuneTellerReady { get => m_fortuneTellerReady; set => Change(ref m_fortuneTellerReady, value); }
@@ -39,7 +43,9 @@ public sealed class UIBuildingHUD : Component
     public static UIBuildingHUD? Create(Node building)
     {
         if (GameUI.PrimaryUI.OrNone() is not { } ui) return null;
-        var hud = Layouts.Make<UIBuildingHUD>(ui.Child(HUD_ROOT) ?? MakeRoot(ui));
+        var names = UIBuildingNames.In(ui);
+        var hud = Layouts.Make<UIBuildingHUD>(names.Node);
+        names.Add(hud);
         var follow = hud.Node.Add<Follow>();
         follow.Target = building.Child("HUD") ?? building;
         follow.GameCamera = GameCore.CityCamera?.MyCamera;
@@ -66,15 +72,21 @@ public sealed class UIBuildingHUD : Component
         label.Color = isLock ? LockNameColor : UnlockNameColor;
         label.FontSize = useBigFont ? NameFontSizeBig : NameFontSizeNormal;
         label.Node.Active = show;
+        IsLocked = isLock;
+        if (openPlate is { } open) open.Active = !isLock;
+        if (lockedPlate is { } locked) locked.Active = isLock;
     }
 
     public void Show() => Node.Active = true;
     public void Hide() => Node.Active = false;
 
     /// <summary>Counts down so many seconds of a whole; 0 ends it.</summary>
-    public void SetProgressBar(int leftTime, int totalTime)
+    /// <param name="cancelable">With one, the player can call it off.</param>
+    public void SetProgressBar(int leftTime, int totalTime, ICancelable? cancelable = null)
     {
         if (progressBar is not { } bar) return;
+        m_cancelable = cancelable;
+        if (buttonCancel is { } cancel) cancel.Node.Active = cancelable is not null;
         ShowBar(leftTime > 0);
         m_progressBarTimer = leftTime < 1 ? null : new(leftTime, 1);
         if (m_progressBarTimer is null) return;
@@ -85,8 +97,8 @@ public sealed class UIBuildingHUD : Component
     public void ShowGuideAnimation()
     {
         if (m_currentState != State.Idle || guideFx.OrNone() is not { } guide) return;
-        guide.Enabled = true;
-        guide.Play("Guide");
+        guide.Play();
+        guide.Reset();
     }
 
     protected override void OnCreated()
@@ -106,14 +118,6 @@ public sealed class UIBuildingHUD : Component
         }
         progressBar!.Value = 1 - timer.Remaining / m_progressBarTotalTime;
         if (progressLabel is { } label) label.Text = QUtility.GetFriendlyTimeString(timer.Remaining);
-    }
-
-    /// <summary>The names lie under all screens.</summary>
-    static Node MakeRoot(Node ui)
-    {
-        var root = new Node(HUD_ROOT, ui) { Layer = ui.Layer, SiblingIndex = 0 };
-        root.Add<Panel>().Rank = -1;
-        return root;
     }
 
     void Change(ref bool flag, bool value)
