@@ -8,7 +8,7 @@ sealed class GalleryCommand : ICommand
     const int HEIGHT = 1080;
     const string WIDE = "16:9";
 
-    /// <summary>A language's name or code; without one it is the player's.</summary>
+    /// <summary>A language's name or code, or that of a stand-in for one; without one it is the player's.</summary>
     public string? Language { get; set; }
 
     /// <summary>When the picture is taken. Lists fill and fades end within a second and a half.</summary>

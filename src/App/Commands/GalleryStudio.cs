@@ -10,7 +10,7 @@ namespace Quarnel.Cli;
 sealed class GalleryStudio
 {
     const float FRAME = 1 / 30f;
-    const string ICONS = "icons", DEMO = "Demo";
+    const string ICONS = "icons", DEMO = "Demo", BACKDROP = "loading_wendle";
 
     readonly string m_bundles;
     readonly float m_seconds;
@@ -41,9 +41,9 @@ sealed class GalleryStudio
         Quality.Current.Samples = 4;
         World.Current.Frame.On(Phase.Drawing, window.Draw);
         Layouts.Use(typeof(GameCore).Assembly);
-        ShowContent();
+        var backdrop = ShowContent().Load<Texture>(BACKDROP);
         if (name == DEMO) DemoScene.Open();
-        else if (!Gallery.Open(name)) throw new UsageException($"There is no view \"{name}\". There are: {DEMO}, {string.Join(", ", Gallery.Names)}.");
+        else if (!Gallery.Open(name, backdrop, Tongue.Find(m_language))) throw new UsageException($"There is no view \"{name}\". There are: {DEMO}, {string.Join(", ", Gallery.Names)}.");
         for (var i = 0; i < Math.Max(1, MathF.Round(m_seconds / FRAME)); i++) World.Current.Step(FRAME);
         var pixels = window.Drawing.PaintAll(Width, Height);
         PictureFile.Save(path, pixels, Width, Height);
@@ -58,20 +58,22 @@ sealed class GalleryStudio
         finally { World.Enter(before); }
     }
 
-    void ShowContent()
+    /// <summary>Answers the icons.</summary>
+    Bundle ShowContent()
     {
         var (builtIn, icons) = (Open(ContentPlan.BUILT_IN), Open(ICONS));
         Skin.Load(builtIn);
         Speak(builtIn.Load<Node>("Localization")!.Copy().Get<LocaleSource>()!.languages);
         ResourceMgr.ExternalLoader = (string _, string name, Type type, out EngineObject? asset) => (asset = icons.Load(name, type)) is not null;
+        return icons;
     }
 
     void Speak(List<LocaleTable> languages)
     {
-        if (m_language is null) return;
+        if (m_language is null || Tongue.Find(m_language) is not null) return;
         var table = languages.Find(table => table.code == m_language || table.language == m_language);
         if (table is null || !Locale.Select(table.language))
-            throw new UsageException($"There is no language \"{m_language}\". There are: {string.Join(", ", languages.Select(static table => table.code))}.");
+            throw new UsageException($"There is no language \"{m_language}\". There are: {string.Join(", ", languages.Select(static table => table.code).Concat(Tongue.ALL.Select(static tongue => tongue.Name)))}.");
     }
 
     Bundle Open(string name) => new(name, File.ReadAllBytes(Directory.GetFiles(m_bundles, name + ".*").Single()));

@@ -14,8 +14,8 @@ public static class Typefaces
     [
         Carved("Quarnel Carved", Pen.SemiBold),
         Carved("Quarnel Carved Bold", Pen.Black),
-        Inter("Inter", "Inter-Regular.ttf"),
-        Inter("Inter Bold", "Inter-SemiBold.ttf"),
+        Inter("Inter", "Inter-Medium.ttf"),
+        Inter("Inter Bold", "Inter-Bold.ttf"),
     ];
 
     static ContentJob Carved(string name, Pen pen) => new(ContentPlan.BUILT_IN, name, _ => new TextAsset(TrueType.Write(new(ContentFiles.Text(LETTERS), pen))))

@@ -44,7 +44,9 @@ sealed class SkinPainter
             case "plate": NamePlate(Colour(1), Colour(2)); break;
             case "mirror": Mirror(); break;
             case "fade": Fade(Number(1), isAcross: words[2] == "across"); break;
-            case "thing": Thing(words[1], Number(2), Number(3), Number(4)); break;
+            case "corners": Corners(Colour(1), Number(2), Number(3)); break;
+            case "dot": Dot(Colour(1), Number(2), Number(3), Number(4)); break;
+            case "thing": Thing(words[1], Number(2), Number(3), Number(4), words.Length > 5 ? Number(5) : 0); break;
             default: throw new FormatException("no layer: " + words[0]);
         }
 
@@ -134,6 +136,37 @@ sealed class SkinPainter
                 Thing("spark:" + metal, x, y, size);
     }
 
+    /// <summary>Metal mounts with pointed arms, as on a chest.</summary>
+    void Corners(SKColor metal, float length, float width)
+    {
+        const float OUT = -4;
+        SKPoint[] mount =
+        [
+            new(OUT, 14), new(14, OUT), new(length - 12, OUT), new(length, (width + OUT) / 2), new(length - 12, width), new(width * 2.5f, width),
+            new(width, width * 2.5f), new(width, length - 12), new((width + OUT) / 2, length), new(OUT, length - 12),
+        ];
+        for (var corner = 0; corner < 4; corner++)
+        {
+            var (isRight, isLow) = (corner % 2 == 1, corner > 1);
+            using var path = Shapes.Polygon([.. mount.Select(at => new SKPoint(isRight ? m_widget.Width - at.X : at.X, isLow ? m_widget.Height - at.Y : at.Y))]);
+            Trace(path, 5);
+            Chamfer.Carve(m_canvas, path, Ink.Lit(metal, -.16f), 4);
+        }
+    }
+
+    /// <summary>The Spark, flat as if stamped.</summary>
+    void Dot(SKColor colour, float x, float y, float size)
+    {
+        using var path = Shapes.Polygon([.. Enumerable.Range(0, 8).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
+            var reach = i % 2 == 0 ? size : size * .36f;
+            return new SKPoint(x + cos * reach, y + sin * reach);
+        })]);
+        using var paint = Ink.Fill(colour);
+        m_canvas.DrawPath(path, paint);
+    }
+
     /// <summary>Pairs of rays behind the upper corners: more pairs, higher rank.</summary>
     void Rays(SKColor metal, int pairs)
     {
@@ -198,12 +231,14 @@ sealed class SkinPainter
         m_canvas.Restore();
     }
 
-    /// <summary>Something of parts.txt: a cross, an arrow, a tick.</summary>
-    void Thing(string name, float x, float y, float size)
+    /// <summary>Something of parts.txt: a cross, an arrow, a tick. A negative size mirrors it.</summary>
+    void Thing(string name, float x, float y, float size, float turn = 0)
     {
         m_canvas.Save();
-        m_canvas.Translate(x - size / 2, y - size / 2);
-        m_canvas.Scale(size / Icon.FIELD);
+        m_canvas.Translate(x, y);
+        m_canvas.RotateDegrees(turn);
+        m_canvas.Scale(size / Icon.FIELD, Math.Abs(size) / Icon.FIELD);
+        m_canvas.Translate(-Icon.FIELD / 2f, -Icon.FIELD / 2f);
         Carving.Draw(m_canvas, null, m_icons.Thing(name));
         m_canvas.Restore();
     }

@@ -10,6 +10,7 @@ sealed partial class LayoutBuilder(LayoutIndex index, bool isLoose = false)
         [.. Seat.NAMES, .. Helpers.NAMES, "f", "c", "self", "part", "name", "on", "text", "sample", "sprite", "click", "change", "full", "base"];
 
     readonly List<Mistake> m_mistakes = [];
+    readonly HashSet<Node> m_unsized = [];      // stretched round what may not be made yet: their children wait with them
     readonly ScreenShape m_shape = ScreenShapes.Now;
     readonly LayoutMemory m_memory = LayoutMemory.Current;
 
@@ -93,12 +94,15 @@ sealed partial class LayoutBuilder(LayoutIndex index, bool isLoose = false)
     void Place(Node node, Element element)
     {
         var seat = Seat.Read(element, m_shape, what => Tell(element.Wrong(what)));
-        if (element["to"] is { } target)
+        var target = element["to"];
+        if (target is null && (node.Parent is null || !m_unsized.Contains(node.Parent)))
         {
-            seat.Resize(node.Get<Widget>());        // its children count from it already
-            m_later.Add(() => seat.Apply(node, node.Get<Widget>(), Find(element, node, target)));
+            seat.Apply(node, node.Get<Widget>(), null);
+            return;
         }
-        else seat.Apply(node, node.Get<Widget>(), null);
+        seat.Resize(node.Get<Widget>());        // its children count from it already
+        if (seat.Fill is not null) m_unsized.Add(node);
+        m_later.Add(() => seat.Apply(node, node.Get<Widget>(), target is null ? null : Find(element, node, target)));
     }
 
     /// <summary>Sets the members that the element's settings name on the components of its tag.</summary>

@@ -28,7 +28,7 @@ sealed record Seat(Pivot At, Vector2 Pos, Vector2? Size, float?[]? Fill)
         if (widget is null || frame is null || around is null) node.LocalPosition = new(Pos + Corner(frame), 0);
         else if (Fill is not null) Stretch(widget, around);
         else if (target is null && (At == Pivot.Center && frame.Pivot == Pivot.Center || IsFixed(frame))) node.LocalPosition = new(Pos + Corner(frame), 0);
-        else Tie(widget, around, follows: target is not null);
+        else Tie(widget, around, follows: target is not null || FollowsAnother(frame));
     }
 
     public void Resize(Widget? widget)
@@ -67,6 +67,10 @@ sealed record Seat(Pivot At, Vector2 Pos, Vector2? Size, float?[]? Fill)
         if (!follows) World.State<ScreenFit>();
         widget.UpdateAnchors();
     }
+
+    /// <summary>Whether the widget is stretched round something that may change at any time, as a window round its text.</summary>
+    static bool FollowsAnother(Widget widget) =>
+        widget.Anchors.Top.Target is { } target && (target != widget.Node.Parent || target.Get<Widget>() is { IsAnchored: true } around && FollowsAnother(around));
 
     /// <summary>Whether the screen's shape leaves the widget's size alone.</summary>
     static bool IsFixed(Widget widget) =>

@@ -55,11 +55,12 @@ sealed class Values(LayoutIndex index)
     Gradient? Gradient(string text) =>
         text.Split(' ') is [var top, var bottom] && Colour(top) is { } upper && Colour(bottom) is { } lower ? new Gradient(upper, lower) : null;
 
-    /// <summary>"none", "outline colour width" or "shadow colour right down".</summary>
+    /// <summary>"none", "outline colour width", "raised colour width" (outline and shadow) or "shadow colour right down".</summary>
     Effect? Effect(string text) => text.Split(' ') switch
     {
         ["none"] => new Effect(),
         ["outline", var name, var width] when Colour(name) is { } colour && Numbers(width) is [var w] => Ui.Effect.Outline(colour, w),
+        ["raised", var name, var width] when Colour(name) is { } colour && Numbers(width) is [var w] => Ui.Effect.Raised(colour, w),
         ["shadow", var name, var right, var down] when Colour(name) is { } colour && Numbers($"{right} {down}") is [var x, var y] => Ui.Effect.Shadow(colour, x, y),
         _ => null,
     };

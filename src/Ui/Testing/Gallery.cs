@@ -15,14 +15,25 @@ public static class Gallery
         [.. Samples().Select(static sample => sample.Name).Union(Layouts.Heads("screen").Concat(Layouts.Heads("dialog")).Select(static head => head.Name)).Order(StringComparer.Ordinal)];
 
     /// <summary>Shows a screen in the present World; after a second and a half it stands still. Answers false if there is none of that name.</summary>
-    public static bool Open(string name)
+    /// <param name="backdrop">What lies behind it, in place of the game.</param>
+    /// <param name="tongue">Takes the place of all its words.</param>
+    public static bool Open(string name, Texture? backdrop = null, Tongue? tongue = null)
     {
         Layouts.ShowsSamples = true;
         var root = Root.Make("Gallery").Node;
+        if (backdrop is not null) Hang(backdrop, root);
         if (Samples().FirstOrDefault(sample => sample.Name == name) is { } made) made.CreateDelegate<Action<Node>>()(root);
         else if ((Layouts.Head("screen", name) ?? Layouts.Head("dialog", name)) is { } head) head.Make(root);
         else return false;
+        tongue?.Spread(root);
         return true;
+    }
+
+    static void Hang(Texture backdrop, Node root)
+    {
+        var picture = Layouts.Make("SampleBackdrop", root).GetDown<Picture>()!;
+        var scale = Math.Max((float)Root.ActiveWidth / backdrop.Width, (float)Root.ActiveHeight / backdrop.Height);
+        (picture.MainTexture, picture.Width, picture.Height) = (backdrop, (int)(backdrop.Width * scale) + 1, (int)(backdrop.Height * scale) + 1);
     }
 
     static IEnumerable<MethodInfo> Samples() =>

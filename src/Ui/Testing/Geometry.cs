@@ -16,10 +16,14 @@ sealed class Geometry(string shape, HashSet<Mistake> mistakes)
         Collect(root, (0, 0), scrolls: false);
         var drawn = m_seen.Index().OrderBy(static s => s.Item.Layer).ThenBy(static s => s.Index).Select(static s => s.Item).ToArray();
         for (var i = 0; i < drawn.Length; i++)
-        {
-            if (drawn[i].Widget is Label label) CheckText(label);
             if (drawn[i] is { IsControl: true, Scrolls: false }) CheckReach(drawn[i], drawn.AsSpan(i + 1));
-        }
+    }
+
+    /// <summary>Hidden labels too, in English and as other languages would fill them.</summary>
+    public void CheckTexts(Node root)
+    {
+        foreach (var label in root.GetAllDown<Label>(inactiveToo: true))
+            if (label.Text.Length > 0 && label.Width > 0) CheckText(label);
     }
 
     void Collect(Node node, (int Depth, int Order) panel, bool scrolls)
@@ -47,10 +51,19 @@ sealed class Geometry(string shape, HashSet<Mistake> mistakes)
 
     void CheckText(Label label)
     {
-        if (label.Text.Length == 0 || label.Width == 0) return;
-        var isCut = label.Overflow == Overflow.Clamp && (label.PrintedSize.X > label.Width + TOLERANCE || label.PrintedSize.Y > label.Height + TOLERANCE);
-        if (isCut || label.PrintedFontSize < label.FontSize * SMALLEST_TEXT) Tell(label, $"\"{Short(label.Text)}\" is larger than its label, {label.Width} x {label.Height}");
+        var (english, room) = (label.PlainText, $"{label.Width} x {label.Height}");
+        if (!Fits(label)) Tell(label, $"\"{Short(english)}\" is larger than its label, {room}");
+        else if (Tongue.ALL.FirstOrDefault(tongue => !Fits(label, tongue.Say(english))) is { } tight)
+            Tell(label, $"\"{Short(english)}\" leaves no room for a translation ({tight.Name}) in its label, {room}");
     }
+
+    static bool Fits(Label label, string text)
+    {
+        label.Text = text;
+        return Fits(label);
+    }
+
+    static bool Fits(Label label) => !label.IsCut && label.PrintedFontSize >= (int)(label.FontSize * SMALLEST_TEXT);
 
     /// <summary>The first screen that shows a fault speaks for the others.</summary>
     void Tell(Widget widget, string what)

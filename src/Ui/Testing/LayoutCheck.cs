@@ -37,8 +37,10 @@ public static class LayoutCheck
             Screen.Resize(width, height);
             var root = Root.Make("Check");
             root.Node.Active = false;       // nothing of the game runs
-            new Geometry(shape, mistakes).Check(Layouts.Make(name, root.Node));
+            var geometry = new Geometry(shape, mistakes);
+            geometry.Check(Layouts.Make(name, root.Node));
             MakeTemplates();
+            geometry.CheckTexts(root.Node);
             if (inspect is not null) Inspect(root.Node, inspect, mistakes);
             Node.DestroyNow(root.Node);
         }

@@ -36,7 +36,7 @@ public partial class Label
         var distance = Effect.Distance / unit;
         var stroke = Effect.Kind is EffectKind.Outline or EffectKind.Both ? Math.Max(distance.X, 0.75f) : 0;
         if (Effect.Kind is EffectKind.Shadow or EffectKind.Both)
-            AddBehind(new(quads, pixels, stroke, unit, new(MathF.Round(distance.X), -MathF.Round(distance.Y))));
+            AddBehind(new(quads, pixels, stroke, unit, new(stroke > 0 ? 0 : MathF.Round(distance.X), -MathF.Round(distance.Y))));
         if (stroke > 0) AddBehind(new(quads, pixels, stroke, unit, Vector2.Zero));
         AddLetters(new(quads, pixels, 0, unit, Vector2.Zero), quads);
     }

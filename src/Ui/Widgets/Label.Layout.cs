@@ -16,6 +16,9 @@ public partial class Label
     /// <summary>The font size after shrinking.</summary>
     public int PrintedFontSize { get { Lay(); return m_size; } }
 
+    /// <summary>Whether lines are left out.</summary>
+    internal bool IsCut { get { Lay(); return m_layout.IsCut; } }
+
     public override int Width { get { Lay(); return base.Width; } set => base.Width = value; }
     public override int Height { get { Lay(); return base.Height; } set => base.Height = value; }
 
@@ -48,12 +51,13 @@ public partial class Label
         if (!m_isStale) return;
         m_isStale = false;
         m_size = FontSize;
-        if (Overflow == Overflow.Shrink) Shrink();
+        if (Overflow == Overflow.Shrink) Shrink(base.Height);
+        else if (Overflow == Overflow.ResizeHeight && MaxHeight > 0) Shrink(MaxHeight);
         else Break(m_size);
         m_layout.Place();
         m_printed = new(m_layout.Width, HeightOf(m_layout.Lines.Length, m_size));
         if (Overflow == Overflow.ResizeFree) base.Width = (int)MathF.Ceiling(m_printed.X);
-        if (Overflow is Overflow.ResizeFree or Overflow.ResizeHeight) base.Height = (int)MathF.Ceiling(m_printed.Y);
+        if (Overflow is Overflow.ResizeFree or Overflow.ResizeHeight) base.Height = Math.Max(MinHeight, (int)MathF.Ceiling(m_printed.Y));
         m_isStale = false;
     }
 
@@ -63,24 +67,24 @@ public partial class Label
     float HeightOf(int lines, int size) => size + (lines - 1) * LineDistance(size);
 
     /// <summary>The largest size at which everything fits.</summary>
-    void Shrink()
+    void Shrink(int height)
     {
         var (low, high) = (Math.Min(SMALLEST, FontSize), FontSize);
-        if (Fits(high)) low = high;
+        if (Fits(high, height)) low = high;
         while (low < high)
         {
             var size = (low + high + 1) / 2;
-            if (Fits(size)) low = size;
+            if (Fits(size, height)) low = size;
             else high = size - 1;
         }
         m_size = low;
         Break(low);
     }
 
-    bool Fits(int size)
+    bool Fits(int size, int height)
     {
         Break(size);
-        return !m_layout.IsCut && HeightOf(m_layout.Lines.Length, size) <= base.Height + 0.5f && m_layout.Width <= base.Width + 0.5f;
+        return !m_layout.IsCut && HeightOf(m_layout.Lines.Length, size) <= height + 0.5f && m_layout.Width <= base.Width + 0.5f;
     }
 
     void Break(int size)

@@ -17,6 +17,7 @@ public enum EffectKind : byte { None, Shadow, Outline, Both }
 public readonly record struct Effect(EffectKind Kind, Vector4 Color, Vector2 Distance)
 {
     public static Effect Outline(Vector4 color, float width) => new(EffectKind.Outline, color, new(width));
+    public static Effect Raised(Vector4 color, float width) => new(EffectKind.Both, color, new(width));
     public static Effect Shadow(Vector4 color, float right, float down) => new(EffectKind.Shadow, color, new(right, down));
 }
 
@@ -53,6 +54,11 @@ public partial class Label : Widget
 
     /// <summary>0 = as many as there are.</summary>
     public int MaxLines { get; set { if (field != value) { field = value; Relay(); } } }
+
+    /// <summary>For a height that follows the text. Beyond the greatest the letters shrink; 0 = none.</summary>
+    public int MinHeight { get; set { if (field != value) { field = value; Relay(); } } }
+    public int MaxHeight { get; set { if (field != value) { field = value; Relay(); } } }
+
     public int SpacingX { get; set { if (field != value) { field = value; Relay(); } } }
     public int SpacingY { get; set { if (field != value) { field = value; Relay(); } } }
     public Overflow Overflow { get; set { if (field != value) { field = value; Relay(); } } }
