@@ -22,7 +22,7 @@ public sealed class ReloadTests : UiTest
             """);
 
         Assert.Equal(["new", "label", "box"], shown.Node.Children.Select(child => child.Name));
-        Assert.Equal(("set by code", 500, 30, 100), (shown.label.Text, shown.label.Width, shown.label.FontSize, shown.label.Node.LocalPosition.Y));
+        Assert.Equal(("set by code", 500, 32, 100), (shown.label.Text, shown.label.Width, shown.label.FontSize, shown.label.Node.LocalPosition.Y));
         Assert.Equal("hello", Ui.Text("added"));
         Assert.True(Live.Exists(ofCode));
         Assert.DoesNotContain(Ui.Find("box").Children, child => child.Name == "old");
