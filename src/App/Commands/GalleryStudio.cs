@@ -10,7 +10,7 @@ namespace Quarnel.Cli;
 sealed class GalleryStudio
 {
     const float FRAME = 1 / 30f;
-    const string ICONS = "icons", DEMO = "Demo", BACKDROP = "loading_wendle";
+    const string ICONS = "icons", SHEETS = "design", DEMO = "Demo", BACKDROP = "loading_wendle";
 
     readonly string m_bundles;
     readonly float m_seconds;
@@ -19,7 +19,7 @@ sealed class GalleryStudio
     /// <summary>Builds fonts, texts, the interface's pictures and icons at the first call.</summary>
     public GalleryStudio(string dataFolder, int width, int height, float seconds, string? language)
     {
-        var builder = new ContentBuilder(Path.Combine(dataFolder, "gallery"), ContentPlan.All.Where(static job => job.Bundle is ContentPlan.BUILT_IN or ICONS));
+        var builder = new ContentBuilder(Path.Combine(dataFolder, "gallery"), ContentPlan.All.Where(static job => job.Bundle is ContentPlan.BUILT_IN or ICONS or SHEETS));
         builder.Build();
         (Width, Height, m_bundles, m_seconds, m_language) = (width, height, builder.BundleFolder, seconds, language);
     }
@@ -61,10 +61,10 @@ sealed class GalleryStudio
     /// <summary>Answers the icons.</summary>
     Bundle ShowContent()
     {
-        var (builtIn, icons) = (Open(ContentPlan.BUILT_IN), Open(ICONS));
+        var (builtIn, icons, sheets) = (Open(ContentPlan.BUILT_IN), Open(ICONS), Open(SHEETS));
         Skin.Load(builtIn);
         Speak(builtIn.Load<Node>("Localization")!.Copy().Get<LocaleSource>()!.languages);
-        ResourceMgr.ExternalLoader = (string _, string name, Type type, out EngineObject? asset) => (asset = icons.Load(name, type)) is not null;
+        ResourceMgr.ExternalLoader = (string _, string name, Type type, out EngineObject? asset) => (asset = icons.Load(name, type) ?? sheets.Load(name, type)) is not null;
         return icons;
     }
 

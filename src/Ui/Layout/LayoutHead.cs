@@ -5,7 +5,7 @@ namespace Quarnel.Ui;
 /// <summary>The first element of a screen or dialog: its name, its class, and the settings that the game keeps for it.</summary>
 public sealed class LayoutHead
 {
-    static readonly FrozenSet<string> OWN = [.. Seat.NAMES, "c", "name", "on"];
+    static readonly FrozenSet<string> OWN = [.. Helpers.NAMES, .. Seat.NAMES, "c", "name", "on"];
     readonly Element m_root;
 
     internal LayoutHead(Element root) => m_root = root;

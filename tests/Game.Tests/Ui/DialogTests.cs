@@ -22,6 +22,7 @@ public sealed class DialogTests : WorldTest
     [Theory]
     [InlineData("Message", "buttonConfirm", "done")]
     [InlineData("Message", "buttonClose", "done")]
+    [InlineData("Message", "", "done")]                     // the back key
     [InlineData("Prompt", "buttonConfirm", "True Yes")]
     [InlineData("Prompt", "buttonNo", "False No")]
     [InlineData("Prompt", "buttonClose", "False Close")]
@@ -30,6 +31,7 @@ public sealed class DialogTests : WorldTest
     [InlineData("PettyPrompt", "buttonNoGray", "False No")]
     [InlineData("Notification", "buttonConfirm", "True")]
     [InlineData("Notification", "buttonClose", "False")]
+    [InlineData("Notification", "", "False")]
     [InlineData("ResourceCostConfirm", "btnOkay", "True")]
     [InlineData("ResourceCostConfirm", "btnClose", "False")]
     public void Each_button_gives_its_answer_once_and_closes_the_dialog(string dialog, string button, string answer)
@@ -47,7 +49,9 @@ public sealed class DialogTests : WorldTest
             },
         });
 
-        Press(View(dialog), button);
+        Step(10);
+        if (button == "") new UiHost(World.Root).Back();
+        else new UiHost(World.Root).Click(ButtonOf(View(dialog), button));
         Step(10);
 
         Assert.Equal(answer, string.Join(" ", m_heard));
@@ -117,9 +121,7 @@ public sealed class DialogTests : WorldTest
 
     Component View(string dialog) => World.Root.GetAllDown<Component>().Single(component => component is IGameDialog && GameUI.GetCurDialogName() == dialog);
 
-    static void Press(Component view, string button)
-    {
-        if (button == "") view.Node.Send("OnClick");
-        else ((Button)view.GetType().GetField(button)!.GetValue(view)!).Node.Send("OnClick");
-    }
+    static Node ButtonOf(Component view, string field) => ((Button)view.GetType().GetField(field)!.GetValue(view)!).Node;
+
+    static void Press(Component view, string button) => ButtonOf(view, button).Send("OnClick");
 }

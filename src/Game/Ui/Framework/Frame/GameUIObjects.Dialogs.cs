@@ -5,6 +5,7 @@ namespace Quarnel;
 public sealed partial class GameUIObjects
 {
     public const int DIALOG_QUEUE_SIZE = 16;
+    internal const int SCREEN_PART_RANK = 1;        // over the screens, under the dialogs
     const float DIALOG_DO_ALPHA_TIME = 0.2f, DIALOG_DO_ALPHA_TIME_EXTRA = 0.25f;
 
     static readonly ImmutableArray<string> ALWAYS_AT_HAND = ["Message", "Prompt", "PerfectPrompt", "Connecting"];
@@ -145,7 +146,7 @@ public sealed partial class GameUIObjects
     /// <summary>A dialog that opens covers those that are open.</summary>
     int RankAbove(DialogCfg opening)
     {
-        var rank = 1;
+        var rank = SCREEN_PART_RANK + 1;
         foreach (var dialog in m_dialogStack)
             if (dialog != opening && dialog.frame.OrNone()?.Get<Panel>() is { } panel) rank = Math.Max(rank, panel.Rank + 1);
         return rank;

@@ -19,11 +19,17 @@ static class InterfaceScene
         ui.Active = true;
     }
 
-    /// <summary>A part of the overlay that is called like a screen shows with that screen. The blurred scene lies below everything.</summary>
+    /// <summary>A part of the overlay that is called like a screen shows with that screen, and dialogs cover it with the screen. The blurred scene lies below everything.</summary>
     static void AddOverlay(GameUIObjects objects, Node lower, Node upper)
     {
         var common = objects.common = Layouts.Make<GameUICommon>(upper);
-        foreach (var screen in objects.screens) if (common.Node.Child(screen.name) is { } part) screen.elements = [part];
+        foreach (var screen in objects.screens)
+        {
+            if (common.Node.Child(screen.name) is not { } part) continue;
+            screen.elements = [part];
+            part.SetParent(lower, keepWorld: false);
+            part.Get<Panel>()!.Rank = GameUIObjects.SCREEN_PART_RANK;
+        }
         common.screenBlur!.Node.SetParent(lower, keepWorld: false);
         common.screenBlur.Node.SiblingIndex = 0;
     }

@@ -11,8 +11,6 @@ static class OverlaySamples
         var panel = Layouts.Make<GamePanelMessage>(root);
         panel.Append("The gate is mended.", 9, Colours.Parse("FFF6DE"));
         panel.Append("Somebody has let the goose out again.", 9, Colours.Parse("FF8A72"));
-        Layouts.Make<GamePanelBackgroundTask>(root).Node.LocalPosition = new(-900, 500, 0);
-        Layouts.Make(nameof(GamePanelWatermark), root).LocalPosition = new(860, -620, 0);
     }
 
     [Sample]
@@ -25,7 +23,11 @@ static class OverlaySamples
     static void ResourceCostConfirm(Node root) => Layouts.Make<GameDialogResourceCostConfirm>(root).OnOpen(new UIResourceCostSnapshot
     {
         needLoc = false, title = "Mend the mill?", content = "The wheel wants new boards, and the miller wants his breakfast.", confirmText = "Pay", noText = "Not now",
-        items = [new() { id = "1", icon = "icon_resource_runes", count = 12 }, new() { id = "2", icon = "icon_resource_soulstone", count = 24500 }],
+        items =
+        [
+            new() { id = "1", icon = "icon_resgoldcurrency", count = 24500 }, new() { id = "2", icon = "icon_resfoodcurrency", count = 12 },
+            new() { id = "3", icon = "icon_item_ability_item_hero", count = 2 },
+        ],
     });
 
     [Sample]
