@@ -12,7 +12,16 @@ var subjects = new Dictionary<string, Action>
     ["frame"] = FrameBench.Run,
     ["motion"] = MotionBench.Run,
     ["drawing"] = DrawingBench.Run,
+    ["city"] = CityBench.Run,
+    ["pictures"] = CityBench.RunPictures,
+    ["start"] = StartBench.Run,
 };
+
+if (args is [Apart.ALONE, var alone])
+{
+    subjects[alone]();
+    return 0;
+}
 
 foreach (var name in args.Length > 0 ? args : [.. subjects.Keys])
 {

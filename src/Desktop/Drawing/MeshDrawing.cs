@@ -30,6 +30,7 @@ sealed unsafe class MeshDrawing
     }
 
     public int Calls { get; set; }
+    public int Triangles { get; set; }
 
     public void Sweep() => m_meshes.Sweep();
 
@@ -88,6 +89,7 @@ sealed unsafe class MeshDrawing
         m_gl.Describe(FIRST_COPY_INPUT, sizeof(MeshCopy), first * sizeof(MeshCopy), "4444444", isPerCopy: true);
         m_gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)mesh.Indices.Length, DrawElementsType.UnsignedShort, null, (uint)count);
         Calls++;
+        Triangles += mesh.Indices.Length / 3 * count;
     }
 
     void Play(BakedMotion motion, GpuProgram program)

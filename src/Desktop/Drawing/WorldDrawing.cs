@@ -25,6 +25,9 @@ public sealed unsafe class WorldDrawing : IPainter
     /// <summary>Draw calls of the last picture.</summary>
     public int Calls => m_cameras.Calls + m_ui.Calls;
 
+    /// <summary>Of the last picture's models, with those drawn for their shadows.</summary>
+    public int Triangles => m_cameras.Triangles;
+
     /// <summary>The interface covers all: what cameras would show on the screen is only brought to the graphics card, a little in each picture.</summary>
     public bool IsSceneHidden { get; set; }
 

@@ -22,6 +22,12 @@ public abstract class AssetFormat(string name)
     /// <summary>Whether an asset in this format can be of that class.</summary>
     internal bool Makes(Type type) => type.IsAssignableFrom(Class) || Class.IsAssignableFrom(type);
 
+    /// <summary>Its assets are long rows of numbers, which any thread can read: they need no World.</summary>
+    internal virtual bool IsBulk => false;
+
+    /// <summary>Names that may be those of other assets, found without making this one. Any thread may ask.</summary>
+    internal virtual IEnumerable<string> NamesIn(byte[] bytes) => [];
+
     internal abstract EngineObject Read(string asset, byte[] bytes, Bundle from);
 
     protected abstract byte[] Write(EngineObject asset);

@@ -3,7 +3,7 @@ using K4os.Compression.LZ4;
 namespace Quarnel.Engine;
 
 /// <summary>A packed set of assets. Each is unpacked when first asked for, and is the same object from then on.</summary>
-public sealed class Bundle
+public sealed partial class Bundle
 {
     readonly ILookup<string, Entry> m_entries;
     byte[]? m_file;
@@ -42,15 +42,19 @@ public sealed class Bundle
     /// <summary>Holds what it has loaded only as long as somebody else does, or firmly again.</summary>
     internal void Hold(bool firmly)
     {
-        foreach (var entry in m_entries.SelectMany(same => same)) entry.Hold(firmly);
+        foreach (var entry in m_entries.SelectMany(same => same)) lock (entry) entry.Hold(firmly);
     }
 
     EngineObject? Load(Entry entry)
     {
-        if (entry.Asset.OrNone() is null && m_file is not null)
-            entry.Asset = entry.Format.Read(entry.Name, LZ4Pickler.Unpickle(m_file.AsSpan(entry.Start, entry.Length)), this);
-        return entry.Asset.OrNone();
+        lock (entry)
+        {
+            if (entry.Asset.OrNone() is null && Unpack(entry) is { } bytes) entry.Asset = entry.Format.Read(entry.Name, bytes, this);
+            return entry.Asset.OrNone();
+        }
     }
+
+    byte[]? Unpack(Entry entry) => m_file is { } file ? LZ4Pickler.Unpickle(file.AsSpan(entry.Start, entry.Length)) : null;
 
     static List<Entry> ReadIndex(byte[] file)
     {
@@ -90,7 +94,7 @@ public sealed class Bundle
         public void Hold(bool firmly)
         {
             if (!firmly && Asset is not null) m_loose = new(Asset);
-            Asset = firmly && m_loose is not null && m_loose.TryGetTarget(out var kept) ? kept : null;
+            Asset = !firmly ? null : Asset ?? (m_loose is not null && m_loose.TryGetTarget(out var kept) ? kept : null);
             if (firmly) m_loose = null;
         }
     }

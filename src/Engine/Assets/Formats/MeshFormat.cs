@@ -2,6 +2,8 @@ namespace Quarnel.Engine;
 
 sealed class MeshFormat() : AssetFormat<Mesh>("mesh")
 {
+    internal override bool IsBulk => true;
+
     protected override void Write(Mesh mesh, AssetWriter to)
     {
         to.WriteAll<Corner>(mesh.Corners);
@@ -20,6 +22,8 @@ sealed class MeshFormat() : AssetFormat<Mesh>("mesh")
 
 sealed class BakedMotionFormat() : AssetFormat<BakedMotion>("motion")
 {
+    internal override bool IsBulk => true;
+
     protected override void Write(BakedMotion motion, AssetWriter to)
     {
         to.Write(motion.Corners);

@@ -42,6 +42,14 @@ sealed class TemplateFormat() : AssetFormat<Node>("template")
         return node;
     }
 
+    internal override IEnumerable<string> NamesIn(byte[] bytes)
+    {
+        var texts = new HashSet<string>();
+        for (var json = new Utf8JsonReader(bytes); json.Read();)
+            if (json.TokenType == JsonTokenType.String) texts.Add(json.GetString()!);
+        return texts;
+    }
+
     static void Number(Node node, Dictionary<EngineObject, int> numbers)
     {
         numbers.Add(node, numbers.Count);

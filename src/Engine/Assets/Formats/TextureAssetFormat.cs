@@ -2,6 +2,8 @@ namespace Quarnel.Engine;
 
 sealed class TextureAssetFormat() : AssetFormat<Texture>("texture")
 {
+    internal override bool IsBulk => true;
+
     protected override void Write(Texture texture, AssetWriter to)
     {
         to.Write(texture.Width);

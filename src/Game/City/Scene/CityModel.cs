@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>Brings a piece of the city's scenery when its place is switched on. One a frame, so that nothing stands still meanwhile.</summary>
 public sealed class CityModel : Component
 {
-    sealed class Shared { public readonly Queue<CityModel> Waiting = []; public int Wanted; }
+    sealed class Shared { public readonly Queue<CityModel> Waiting = []; public int Wanted, LastFrame; }
 
     static Shared S => World.State<Shared>();
 
@@ -13,6 +13,7 @@ public sealed class CityModel : Component
     public string title = "";
 
     bool m_isAsked;
+    IPending? m_unpacking;
 
     /// <summary>How much of what was asked for stands.</summary>
     public static float Progress => S.Waiting.Count == 0 ? 1 : 1 - S.Waiting.Count / (float)S.Wanted;
@@ -21,6 +22,7 @@ public sealed class CityModel : Component
     {
         if (m_isAsked) return;
         m_isAsked = true;
+        m_unpacking = ResourceMgr.GetLoadedAssetBundle(bundle)?.UnpackAhead(model);
         var s = S;
         if (s.Waiting.Count == 0) s.Wanted = 0;
         s.Wanted++;
@@ -31,7 +33,8 @@ public sealed class CityModel : Component
     {
         var waiting = S.Waiting;
         while (waiting.TryPeek(out var next) && next.OrNone() is null) waiting.Dequeue();
-        if (!waiting.TryPeek(out var first) || !ReferenceEquals(first, this)) return;
+        if (!waiting.TryPeek(out var first) || !ReferenceEquals(first, this) || m_unpacking is { Done: false } || S.LastFrame == Clock.Frame) return;
+        S.LastFrame = Clock.Frame;
         waiting.Dequeue();
         Build();
     }

@@ -96,6 +96,7 @@ public sealed class CharacterLoader : Component
         {
             yield return Wait.For(LoadBundle());
             m_assetBundleLoaded = !RestartMgr.IsRestarting && ResourceMgr.GetLoadedAssetBundle(bundleName) is not null;
+            if (ResourceMgr.GetLoadedAssetBundle(bundleName) is { } bundle) yield return Wait.For(bundle.UnpackAhead());
             if (IsUnwanted)
             {
                 Node.Destroy(Node);
