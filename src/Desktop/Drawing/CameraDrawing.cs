@@ -39,12 +39,12 @@ sealed unsafe class CameraDrawing
         m_finish.Sweep();
     }
 
-    public void Draw(Camera camera, Surface surface)
+    public void Draw(Camera camera, Surface surface, Effort effort)
     {
         if (camera.PixelSize is not { X: >= 1, Y: >= 1 }) return;
         m_scenery.Gather(camera, new(camera.View * camera.Projection));
         if (Finish.LetsThrough(camera) && camera.Overlay.W == 0 && m_scenery.IsEmpty && Engine.Draw.Orders.Length == 0) return;
-        var sun = FitSun(camera);
+        var sun = FitSun(camera, effort);
         if (sun.Texel > 0) m_scenery.GatherShadows(new(sun.View));
         Upload(camera, sun);
 
@@ -52,29 +52,25 @@ sealed unsafe class CameraDrawing
         m_gl.Enable(EnableCap.CullFace);
         m_gl.Disable(EnableCap.Blend);
         m_gl.Disable(EnableCap.ScissorTest);
-        var canvas = m_finish.CanvasFor(camera, surface);       // before the shadow map is bound: a new canvas binds its own pictures
-        DrawShadows(sun);
+        var canvas = m_finish.CanvasFor(camera, surface, effort);       // before the shadow map is bound: a new canvas binds its own pictures
+        DrawShadows(sun, effort.ShadowSize);
         canvas.Begin();
         Clear(camera);
         m_meshes.Draw(m_scenery.Solid);
         DrawClear();
         canvas.End();
         m_gl.BindVertexArray(m_noArray);
-        m_finish.Draw(canvas, camera, surface);
+        m_finish.Draw(canvas, camera, surface, effort.Glow);
     }
 
-    /// <summary>Draws nothing, but sends ahead what the camera will need.</summary>
-    public void Prepare(Camera camera) => m_meshes.SendAhead(camera.Mask);
+    public void SendAhead() => m_meshes.SendAhead();
 
     public static Lighting LightOf(Camera camera) => camera.Light ?? Lighting.Current;
 
-    SunView FitSun(Camera camera)
-    {
-        var quality = Quality.Current;
-        return quality.ShadowSize > 0 && !m_scenery.CasterBounds.IsNone
-            ? SunView.Fit(camera, LightOf(camera).KeyFrom, m_scenery.CasterBounds, quality.ShadowDistance, quality.ShadowSize)
+    SunView FitSun(Camera camera, Effort effort) =>
+        effort.ShadowSize > 0 && !m_scenery.CasterBounds.IsNone
+            ? SunView.Fit(camera, LightOf(camera).KeyFrom, m_scenery.CasterBounds, effort.ShadowDistance, effort.ShadowSize)
             : SunView.None;
-    }
 
     void Upload(Camera camera, SunView sun)
     {
@@ -90,14 +86,14 @@ sealed unsafe class CameraDrawing
         m_gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(SceneBlock), &scene, BufferUsageARB.StreamDraw);
     }
 
-    void DrawShadows(SunView sun)
+    void DrawShadows(SunView sun, int size)
     {
         if (sun.Texel == 0)
         {
             m_shadows.Bind();
             return;
         }
-        m_shadows.Begin(Quality.Current.ShadowSize);
+        m_shadows.Begin(size);
         m_meshes.Draw(m_scenery.Shadows, isShadow: true);
         m_shadows.End();
     }

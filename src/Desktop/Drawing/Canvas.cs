@@ -15,7 +15,7 @@ sealed unsafe class Canvas
     public Canvas(GL gl, int width, int height, int samples)
     {
         m_gl = gl;
-        (Width, Height) = (width, height);
+        (Width, Height, Samples) = (width, height, samples);
         (m_whole, Picture) = Plain(width, height);
         m_smalls = [Plain(SmallWidth, SmallHeight), Plain(SmallWidth, SmallHeight)];
         if (samples < 2) samples = 0;       // a plain picture wants plain depths beside it
@@ -38,6 +38,7 @@ sealed unsafe class Canvas
 
     public int Width { get; }
     public int Height { get; }
+    public int Samples { get; }
     public uint Picture { get; }
     public uint Small => m_smalls[0].Texture;
     public int IdleFrames { get; set; }

@@ -11,43 +11,45 @@ sealed class Finish(GL gl)
     readonly GpuProgram m_smaller = new(gl, "full.vert", "smaller.frag");
     readonly GpuProgram m_blur = new(gl, "full.vert", "blur.frag");
     readonly GpuProgram m_finish = new(gl, "full.vert", "finish.frag");
+    readonly GpuProgram m_plainFinish = new(gl, "full.vert", "finish.frag", "PLAIN");
     readonly int m_mostSamples = gl.GetInteger(GLEnum.MaxSamples);
-    int m_samples;
 
     /// <summary>Cameras of one size share a canvas, so that one without clearing finds the depths of the one before.</summary>
-    public Canvas CanvasFor(Camera camera, Surface surface)
+    public Canvas CanvasFor(Camera camera, Surface surface, Effort effort)
     {
         var (_, _, width, height) = AreaOf(camera, surface);
-        var samples = Math.Min(Quality.Current.Samples, m_mostSamples);
-        if (m_samples != samples) Drop(samples);
+        (width, height) = ((int)MathF.Ceiling(width * effort.Scale), (int)MathF.Ceiling(height * effort.Scale));
+        var samples = Math.Min(effort.Samples, m_mostSamples);
         foreach (var known in m_canvases)
-            if (known.Width == width && known.Height == height)
+            if (known.Width == width && known.Height == height && known.Samples == samples)
             {
                 known.IdleFrames = 0;
                 return known;
             }
-        var made = new Canvas(gl, width, height, m_samples);
+        var made = new Canvas(gl, width, height, samples);
         m_canvases.Add(made);
         return made;
     }
 
-    public void Draw(Canvas canvas, Camera camera, Surface surface)
+    public void Draw(Canvas canvas, Camera camera, Surface surface, bool mayGlow)
     {
         var isWhole = camera.Clear == ClearMode.Sky;
         var light = CameraDrawing.LightOf(camera);
-        var glow = isWhole && Quality.Current.Glow ? light.Glow : 0;
+        var glow = isWhole && mayGlow ? light.Glow : 0;
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.Blend);
-        if (glow > 0 || camera.Blur > 0) canvas.Shrink(m_smaller);
+        var isPlain = glow <= 0 && camera.Blur <= 0;
+        if (!isPlain) canvas.Shrink(m_smaller);
         if (camera.Blur > 0) canvas.Soften(m_blur, camera.Blur);
 
         var (left, bottom, width, height) = AreaOf(camera, surface);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, surface.Framebuffer);
         gl.Viewport(left, surface.RowsFromTop ? surface.Height - bottom - height : bottom, (uint)width, (uint)height);
         if (LetsThrough(camera)) gl.Enable(EnableCap.Blend);
-        m_finish.Use();
-        m_finish.Set("overlay", camera.Overlay);
-        m_finish.Set("amount", new Vector4(camera.Blur, camera.Blur > 0 ? 0 : glow, isWhole ? light.Vignette : 0, surface.RowsFromTop ? 1 : 0));
+        var finish = isPlain ? m_plainFinish : m_finish;
+        finish.Use();
+        finish.Set("overlay", camera.Overlay);
+        finish.Set("amount", new Vector4(camera.Blur, camera.Blur > 0 ? 0 : glow, isWhole ? light.Vignette : 0, surface.RowsFromTop ? 1 : 0));
         Bind("picture", canvas.Picture);
         Bind("small", canvas.Small);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
@@ -73,13 +75,6 @@ sealed class Finish(GL gl)
         var (left, bottom) = ((int)MathF.Round(camera.Area.X * surface.Width), (int)MathF.Round(camera.Area.Y * surface.Height));
         var (right, top) = ((int)MathF.Round((camera.Area.X + camera.Area.Z) * surface.Width), (int)MathF.Round((camera.Area.Y + camera.Area.W) * surface.Height));
         return (left, bottom, Math.Max(1, right - left), Math.Max(1, top - bottom));
-    }
-
-    void Drop(int samples)
-    {
-        foreach (var canvas in m_canvases) canvas.Free();
-        m_canvases.Clear();
-        m_samples = samples;
     }
 
     void Bind(string sampler, uint texture)

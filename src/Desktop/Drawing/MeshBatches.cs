@@ -8,6 +8,7 @@ sealed class MeshBatch(Mesh mesh, Material material)
     public Mesh Mesh => mesh;
     public Material Material => material;
     public SurfaceLook Look;
+    public float Nearest;       // the squared distance of its nearest copy from the eye
     public int Count, First, IdleFrames;
     public ReadOnlySpan<MeshCopy> Copies => m_copies.AsSpan(0, Count);
 
@@ -39,11 +40,14 @@ sealed class MeshBatches
         if (!m_known.TryGetValue((mesh, material), out var batch)) m_known[(mesh, material)] = batch = new(mesh, material);
         if (batch.Count > 0) return batch;
         m_used.Add(batch);
-        batch.IdleFrames = 0;
+        (batch.IdleFrames, batch.Nearest) = (0, float.MaxValue);
         batch.Look = new();
         batch.Look.Take(material.Values);
         return batch;
     }
+
+    /// <summary>What is drawn first spares the painting of what it hides.</summary>
+    public void SortNearFirst() => m_used.Sort(static (one, other) => one.Nearest.CompareTo(other.Nearest));
 
     /// <summary>Once a picture: lets go of meshes that have not been seen for long.</summary>
     public void Forget()

@@ -6,7 +6,7 @@ namespace Quarnel.Desktop;
 sealed unsafe class MeshDrawing
 {
     const uint FIRST_COPY_INPUT = 5;
-    const int CORNERS_AHEAD = 100_000;      // in one picture: seven megabytes
+    const int CORNERS_AHEAD = 15_000;       // at a time: a megabyte
 
     readonly GL m_gl;
     readonly GpuTextures m_textures;
@@ -21,12 +21,12 @@ sealed unsafe class MeshDrawing
         m_meshes = new(gl);
         m_copies = new(gl, BufferTargetARB.ArrayBuffer);
         m_poses = gl.GenTexture();
-        Compile(Shader.FIGURE, "BENT", "paint.frag");
-        Compile(Shader.BAKED, "BAKED", "paint.frag");
-        Compile(Shader.PLACE, "STIFF", "paint.frag");
-        Compile(Shader.UNLIT, "STIFF", "unlit.frag");
-        Compile(Shader.FLASH, "STIFF", "unlit.frag");
-        Compile(Shader.SHADOW, "STIFF", "blob.frag");
+        Compile(Shader.FIGURE, "BENT");
+        Compile(Shader.BAKED, "BAKED");
+        Compile(Shader.PLACE, "STIFF");
+        m_programs[Shader.UNLIT] = new(gl, "mesh.vert", "unlit.frag", "STIFF");
+        m_programs[Shader.FLASH] = m_programs[Shader.UNLIT];
+        m_programs[Shader.SHADOW] = new(gl, "mesh.vert", "blob.frag", "STIFF");
     }
 
     public int Calls { get; set; }
@@ -34,16 +34,16 @@ sealed unsafe class MeshDrawing
 
     public void Sweep() => m_meshes.Sweep();
 
-    /// <summary>Sends a few of the meshes on these layers that the graphics card does not have yet.</summary>
-    public void SendAhead(int layers)
+    /// <summary>Sends a few of the meshes in the scene that the graphics card does not have yet.</summary>
+    public void SendAhead()
     {
         var corners = 0;
         foreach (var renderer in Renderer.All)
         {
-            if ((layers >> renderer.Node.Layer & 1) == 0 || Scenery.MeshOf(renderer).OrNone() is not { } mesh || m_meshes.Has(mesh)) continue;
+            if (Scenery.MeshOf(renderer).OrNone() is not { } mesh || m_meshes.Has(mesh)) continue;
             m_meshes.Get(mesh);
             if (mesh.Motion.OrNone() is { } motion) m_textures.Bind(GpuProgram.UnitOf("baked"), motion.Texture);
-            if ((corners += mesh.Corners.Length) > CORNERS_AHEAD) return;
+            if ((corners += mesh.Corners.Length) > CORNERS_AHEAD || mesh.Motion is not null) return;
         }
     }
 
@@ -108,14 +108,14 @@ sealed unsafe class MeshDrawing
     public static Vector2 SheetOf(Material material) =>
         material.Colour(Property.SHEET) is { X: >= 1, Y: >= 1 } sheet ? new(sheet.X, sheet.Y) : Vector2.One;
 
-    /// <summary>A way of drawing that the window does not know is drawn as a place.</summary>
+    /// <summary>What has no program of its own is drawn as a place, and throws its shadow as one.</summary>
     static GpuProgram ProgramFor(string shader, Dictionary<string, GpuProgram> programs) =>
         programs.TryGetValue(shader, out var program) ? program : programs[Shader.PLACE];
 
     /// <summary>All at the start, so that nothing halts later and a driver's refusal is known at once.</summary>
-    void Compile(string shader, string bending, string fragment)
+    void Compile(string shader, string bending)
     {
-        m_programs[shader] = new(m_gl, "mesh.vert", fragment, bending);
+        m_programs[shader] = new(m_gl, "mesh.vert", "paint.frag", bending);
         m_shadowPrograms[shader] = new(m_gl, "mesh.vert", "shadow.frag", bending, "SHADOW");
     }
 }

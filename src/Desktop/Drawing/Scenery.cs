@@ -45,10 +45,11 @@ sealed class Scenery(GL gl)
             }
             if (!frustum.Sees(bounds)) continue;
             renderer.MarkSeen();
-            if (isSolid) Add(Solid, renderer, mesh, material);
+            if (isSolid) AddSolid(renderer, mesh, material, Vector3.DistanceSquared(bounds.Centre, eye));
             else if (material.Shader.Label == Shader.SHADOW) Add(OnGround, renderer, mesh, material);
             else AddClear(renderer, bounds, eye);
         }
+        Solid.SortNearFirst();
         Array.Sort(m_keys, m_clear, 0, m_clearCount);
     }
 
@@ -122,10 +123,17 @@ sealed class Scenery(GL gl)
             (rows[i], rows[i + 1], rows[i + 2]) = (Vector4.UnitX, Vector4.UnitY, Vector4.UnitZ);
     }
 
-    void Add(MeshBatches batches, Renderer renderer, Mesh mesh, Material material)
+    void AddSolid(Renderer renderer, Mesh mesh, Material material, float distance)
+    {
+        var batch = Add(Solid, renderer, mesh, material);
+        batch.Nearest = Math.Min(batch.Nearest, distance);
+    }
+
+    MeshBatch Add(MeshBatches batches, Renderer renderer, Mesh mesh, Material material)
     {
         var batch = batches.Of(mesh, material);
         Fill(ref batch.Add(), renderer, mesh, batch.Look);
+        return batch;
     }
 
     void AddClear(Renderer renderer, in Bounds bounds, Vector3 eye)

@@ -13,13 +13,15 @@ sealed unsafe class UiDrawing
     readonly GpuProgram m_program;
     readonly UiMaterials m_materials;
     readonly uint m_array, m_corners;
+    readonly bool m_isSoftware;
     DrawList? m_list;
     int m_version;
 
-    public UiDrawing(GL gl, GpuTextures textures)
+    /// <param name="isSoftware">A processor that draws reads all eight pictures for each pixel, but hardly pays for a call: it gets one picture a call.</param>
+    public UiDrawing(GL gl, GpuTextures textures, bool isSoftware)
     {
-        (m_gl, m_textures) = (gl, textures);
-        m_program = new(gl, "ui.vert", "ui.frag");
+        (m_gl, m_textures, m_isSoftware) = (gl, textures, isSoftware);
+        m_program = new(gl, "ui.vert", "ui.frag", isSoftware ? ["ONE_PICTURE"] : []);
         m_materials = new(gl);
         m_array = gl.GenVertexArray();
         gl.BindVertexArray(m_array);
@@ -92,13 +94,30 @@ sealed unsafe class UiDrawing
             if (slot == 0 || run.Textures[slot] is not null) m_textures.Bind(slot, run.Textures[slot]);
         Clip(run, surface);
         var isSpecial = run.Material.OrNone() is { } material && m_materials.Use(material, ScreenOf(surface));
-        for (var done = 0; done < run.Count; done += QUADS_A_CALL)
+        if (m_isSoftware && !isSpecial) DrawByPicture(run);
+        else DrawQuads(run.First, run.Count);
+        if (isSpecial) m_program.Use();
+    }
+
+    void DrawByPicture(in DrawRun run)
+    {
+        var corners = m_list!.Corners;
+        for (int first = run.First, end = run.First + run.Count, next; first < end; first = next)
         {
-            var count = Math.Min(run.Count - done, QUADS_A_CALL);
-            m_gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedShort, null, (run.First + done) * 4);
+            var slot = corners[first * 4].Slot;
+            for (next = first + 1; next < end && corners[next * 4].Slot == slot;) next++;
+            m_textures.Bind(0, run.Textures[slot]);
+            DrawQuads(first, next - first);
+        }
+    }
+
+    void DrawQuads(int first, int count)
+    {
+        for (var done = 0; done < count; done += QUADS_A_CALL)
+        {
+            m_gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)Math.Min(count - done, QUADS_A_CALL) * 6, DrawElementsType.UnsignedShort, null, (first + done) * 4);
             Calls++;
         }
-        if (isSpecial) m_program.Use();
     }
 
     void Clip(in DrawRun run, Surface surface)

@@ -18,8 +18,9 @@ public sealed unsafe class WorldDrawing : IPainter
         m_gl = gl;
         m_textures = new(gl);
         m_cameras = new(gl, m_textures);
-        m_ui = new(gl, m_textures);
-        m_drawView = (camera, surface) => Draw(camera, surface);
+        IsSoftware = gl.GetStringS(StringName.Renderer).Contains("llvmpipe");
+        m_ui = new(gl, m_textures, IsSoftware);
+        m_drawView = (camera, surface) => Draw(camera, surface, Effort.Wished);
     }
 
     /// <summary>Draw calls of the last picture.</summary>
@@ -28,8 +29,17 @@ public sealed unsafe class WorldDrawing : IPainter
     /// <summary>Of the last picture's models, with those drawn for their shadows.</summary>
     public int Triangles => m_cameras.Triangles;
 
-    /// <summary>The interface covers all: what cameras would show on the screen is only brought to the graphics card, a little in each picture.</summary>
+    /// <summary>There is no graphics card: the processors draw.</summary>
+    public bool IsSoftware { get; }
+
+    /// <summary>The scene on the screen is drawn with fewer pixels, plainer shadows and no glow, whatever quality is wished.</summary>
+    public bool IsFrugal { get; set; }
+
+    /// <summary>The interface covers all, so cameras draw nothing on the screen.</summary>
     public bool IsSceneHidden { get; set; }
+
+    /// <summary>Brings a little more of the scene to the graphics card, so that its first picture need not bring all.</summary>
+    public void SendAhead() => m_cameras.SendAhead();
 
     internal void Draw(Surface surface)
     {
@@ -38,8 +48,8 @@ public sealed unsafe class WorldDrawing : IPainter
         var ui = DrawList.Compose();
         Sort(ui);
         foreach (var camera in m_views)
-            if (IsSceneHidden && camera.Target == null) m_cameras.Prepare(camera);
-            else Draw(camera, surface);
+            if (camera.Target != null) Draw(camera, surface, Effort.Wished);
+            else if (!IsSceneHidden) Draw(camera, surface, IsFrugal ? Effort.Frugal(surface) : Effort.Wished);
         m_ui.Draw(ui, surface, m_drawView);
     }
 
@@ -49,7 +59,7 @@ public sealed unsafe class WorldDrawing : IPainter
         var (target, area) = (camera.Target, camera.Area);
         var picture = new RenderTexture(width, height, hasAlpha: true);
         (camera.Target, camera.Area) = (picture, new(0, 0, 1, 1));
-        Draw(camera, default);
+        Draw(camera, default, Effort.Wished);
         (camera.Target, camera.Area) = (target, area);
         return Take(picture);
     }
@@ -61,10 +71,10 @@ public sealed unsafe class WorldDrawing : IPainter
         return Take(picture);
     }
 
-    void Draw(Camera camera, Surface surface)
+    void Draw(Camera camera, Surface surface, Effort effort)
     {
         camera.Node.Send("OnBeforeRender");
-        m_cameras.Draw(camera, camera.Target.OrNone() is { } target ? m_textures.SurfaceOf(target) : surface);
+        m_cameras.Draw(camera, camera.Target.OrNone() is { } target ? m_textures.SurfaceOf(target) : surface, effort);
         camera.Node.Send("OnAfterRender");
     }
 

@@ -9,13 +9,15 @@ uniform vec4 amount;    // blur, glow, vignette, 1 = the target's rows run from 
 void main() {
     vec2 at = amount.w > .5 ? vec2(At.x, 1. - At.y) : At;
     vec4 whole = texture(picture, at);
+#ifndef PLAIN       // a processor that draws walks through every branch, taken or not
     if (amount.x > 0.) whole = mix(whole, texture(small, at), smoothstep(0., .3, amount.x));
-    vec3 c = whole.rgb;
     if (amount.y > 0.) {
         vec3 spilt = vec3(0.);
         for (int level = 0; level < 4; level++) spilt += max(textureLod(small, at, float(level)).rgb - .78, 0.) * (level < 2 ? 1. : .7);
-        c += spilt * .42 * amount.y;
+        whole.rgb += spilt * .42 * amount.y;
     }
+#endif
+    vec3 c = whole.rgb;
     float bright = dot(c, vec3(.3, .6, .1));
     c = mix(c, c * c * (3. - 2. * min(c, 1.)), .30);
     c = mix(vec3(bright), c, 1.06);

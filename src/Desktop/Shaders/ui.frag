@@ -6,6 +6,9 @@ out vec4 result;
 uniform sampler2D pictures[8];
 
 vec4 texel(int slot) {
+#ifdef ONE_PICTURE
+    return texture(pictures[0], At);
+#else
     switch (slot) {
         case 0: return texture(pictures[0], At);
         case 1: return texture(pictures[1], At);
@@ -16,6 +19,7 @@ vec4 texel(int slot) {
         case 6: return texture(pictures[6], At);
         default: return texture(pictures[7], At);
     }
+#endif
 }
 
 void main() {

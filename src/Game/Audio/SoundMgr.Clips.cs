@@ -17,6 +17,10 @@ public sealed partial class SoundMgr
         return !load || info.clip != null && !info.isPlaceholder || LoadClip(info) ? info : null;
     }
 
+    /// <summary>For a long recording that is soon to be heard.</summary>
+    public static void UnpackAhead(string sound) =>
+        ResourceMgr.GetLoadedAssetBundle(ResourceMgr.GetAssetInfo(sound, typeof(Sound))?.bundle ?? GetSoundBundleName(GetSoundNameHash(sound)))?.UnpackAhead(sound);
+
     /// <summary>Lets all recordings go; they are loaded again when they are heard.</summary>
     public static void ClearCache()
     {

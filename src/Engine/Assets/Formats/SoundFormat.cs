@@ -3,6 +3,8 @@ namespace Quarnel.Engine;
 /// <summary>Sounds lie packed; one made of samples is packed on its way into the bundle.</summary>
 sealed class SoundFormat() : AssetFormat<Sound>("sound")
 {
+    internal override bool IsBulk => true;
+
     protected override void Write(Sound sound, AssetWriter to)
     {
         if (sound.Rate != Sound.RATE) throw new ArgumentException($"A sound of {sound.Rate} samples a second fits no bundle.");

@@ -46,6 +46,8 @@ public sealed partial class ManorMgr
     public void EntryLoading()
     {
         EnterCityHelper.OnManorEntered();
+        SoundMgr.UnpackAhead(GameCore.Configuration["MusicCity"]);
+        SoundMgr.UnpackAhead(GameCore.Configuration["AmbienceCityOutdoor"]);
         var scene = GameCore.Configuration.GetBool("HolidayCityVisualSettingsEnabled", true) ? ChooseLook() : m_manorUrl;
         if (!LevelMgr.Instance.LoadLevelAsync(scene, OnManorLoaded, UIUtility.GetLocal("SCENE_CITY"), this, true)) Log.Warn($"Failed to load manor: {m_manorUrl}");
     }
