@@ -41,13 +41,14 @@ sealed class Client : IDisposable
     public Window? Window { get; }
     public bool IsOver => Window?.IsClosing ?? Host.Current is QuietHost { HasQuit: true };
 
+    /// <summary>The next picture is to be saved: it is drawn as a graphics card would, however long that takes.</summary>
+    public bool KeepsPicture { get; set; }
+
     /// <summary>Hears the player and runs the game up to its next picture: one frame, or several while it loads.</summary>
     public void Step()
     {
         m_hurry.Begin();
-        while (m_stage.IsLoading && m_hurry.HasTime()) StepToNow();
-        m_hurry.End();
-        StepToNow();
+        for (StepToNow(); m_hurry.IsOn; StepToNow()) Thread.Sleep(1);      // the threads that read and answer need the processor too
     }
 
     public void Step(float seconds)
@@ -77,9 +78,10 @@ sealed class Client : IDisposable
 
     void Draw()
     {
-        if (m_hurry.IsOn) return;
-        Window!.Drawing.IsSceneHidden = m_stage.IsSceneHidden;
-        Window.Draw();
+        var drawing = Window!.Drawing;
+        (drawing.IsSceneHidden, drawing.IsFrugal) = (m_stage.IsSceneHidden, drawing.IsSoftware && !KeepsPicture);
+        if (drawing.IsSceneHidden) drawing.SendAhead();
+        if (!m_hurry.SkipsPicture(m_stage.IsLoading && !KeepsPicture)) Window.Draw();
     }
 
     static DiskFiles OpenFolder(string folder)

@@ -8,29 +8,27 @@ namespace Quarnel.Cli;
 /// </summary>
 sealed class Hurry
 {
-    static readonly TimeSpan BETWEEN_PICTURES = TimeSpan.FromMilliseconds(8), LONGEST = TimeSpan.FromMilliseconds(100);
+    static readonly TimeSpan BETWEEN_PICTURES = TimeSpan.FromMilliseconds(8), SLOW_PICTURE = TimeSpan.FromMilliseconds(25), LONGEST = TimeSpan.FromMilliseconds(100);
 
-    long m_begun, m_ended = Stopwatch.GetTimestamp();
+    long m_begun, m_drawn = Stopwatch.GetTimestamp();
     TimeSpan m_allowed;
 
-    /// <summary>The frame that runs now has no picture.</summary>
+    /// <summary>The last frame had no picture.</summary>
     public bool IsOn { get; private set; }
 
-    /// <summary>Where pictures are slow, as without a graphics card, they get no more than half of the time.</summary>
+    /// <summary>The last picture is shown. Where that takes long, as without a graphics card, pictures get no more than half of the time.</summary>
     public void Begin()
     {
         m_begun = Stopwatch.GetTimestamp();
-        var picture = Stopwatch.GetElapsedTime(m_ended, m_begun);
-        m_allowed = picture < BETWEEN_PICTURES * 3 ? BETWEEN_PICTURES : picture < LONGEST ? picture : LONGEST;
+        var picture = Stopwatch.GetElapsedTime(m_drawn, m_begun);
+        m_allowed = picture < SLOW_PICTURE ? BETWEEN_PICTURES : picture < LONGEST ? picture : LONGEST;
     }
 
-    /// <summary>Whether another frame fits. Between two of them the threads that read and answer get the processor.</summary>
-    public bool HasTime()
+    /// <summary>Asked where a frame would draw.</summary>
+    public bool SkipsPicture(bool isLoading)
     {
-        if (Stopwatch.GetElapsedTime(m_begun) >= m_allowed) return false;
-        if (IsOn) Thread.Sleep(1);
-        return IsOn = true;
+        IsOn = isLoading && Stopwatch.GetElapsedTime(m_begun) < m_allowed;
+        if (!IsOn) m_drawn = Stopwatch.GetTimestamp();
+        return IsOn;
     }
-
-    public void End() => (IsOn, m_ended) = (false, Stopwatch.GetTimestamp());
 }

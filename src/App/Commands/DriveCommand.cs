@@ -20,6 +20,7 @@ sealed class DriveCommand(string file) : ICommand
         using var driver = new Driver(client.Window!, steps).Frames().GetEnumerator();
         while (driver.MoveNext() && !client.IsOver)
         {
+            client.KeepsPicture = driver.Current is not null;
             client.Step();
             if (driver.Current is { } picture) client.Window!.Save(picture);
             client.Window!.Present();

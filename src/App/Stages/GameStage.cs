@@ -26,7 +26,8 @@ sealed class GameStage : IStage
             m_builder = new(folder, ContentPlan.All) { CoresBesideGame = Math.Max(1, Environment.ProcessorCount / 2) };
             m_build = Task.Run(() => m_builder.Build(m_stop.Token));
         }
-        Package = new BuiltFiles(folder, m_builder);
+        var built = new BuiltFiles(folder, m_builder);
+        Package = m_builder is null ? WarmUp.ReadBundles(built) : built;
     }
 
     public FileStore Package { get; }

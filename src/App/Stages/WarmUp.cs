@@ -15,6 +15,14 @@ static class WarmUp
         Task.Run(async () => await Call(await realm));
     }
 
+    /// <summary>The bundles that every start opens, one after the other.</summary>
+    public static FileStore ReadBundles(FileStore package)
+    {
+        var files = new ReadAheadFiles(package, GameCore.GetPreloadAssetbundles().Select(bundle => bundle + ".ab"));
+        Task.Run(files.ReadAhead);
+        return files;
+    }
+
     /// <summary>The first exchange loads both ends' network code, and leaves a connection open.</summary>
     static Task Call(RealmServer realm) =>
         new SocketTransport().Send(new("GET", RealmService.SettingsFor(realm.Address)["ServerStatusAddress"], new Dictionary<string, string>(), []), _ => { }, CancellationToken.None);

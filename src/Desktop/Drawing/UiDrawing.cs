@@ -13,15 +13,14 @@ sealed unsafe class UiDrawing
     readonly GpuProgram m_program;
     readonly UiMaterials m_materials;
     readonly uint m_array, m_corners;
-    readonly bool m_isSoftware;
+    GpuProgram? m_onePicture;
     DrawList? m_list;
     int m_version;
 
-    /// <param name="isSoftware">A processor that draws reads all eight pictures for each pixel, but hardly pays for a call: it gets one picture a call.</param>
-    public UiDrawing(GL gl, GpuTextures textures, bool isSoftware)
+    public UiDrawing(GL gl, GpuTextures textures)
     {
-        (m_gl, m_textures, m_isSoftware) = (gl, textures, isSoftware);
-        m_program = new(gl, "ui.vert", "ui.frag", isSoftware ? ["ONE_PICTURE"] : []);
+        (m_gl, m_textures) = (gl, textures);
+        m_program = new(gl, "ui.vert", "ui.frag");
         m_materials = new(gl);
         m_array = gl.GenVertexArray();
         gl.BindVertexArray(m_array);
@@ -38,6 +37,11 @@ sealed unsafe class UiDrawing
     }
 
     public int Calls { get; private set; }
+
+    /// <summary>A processor that draws reads all eight pictures for each pixel, but hardly pays for a call: it gets one picture a call.</summary>
+    public bool IsFrugal { get; set; }
+
+    GpuProgram Program => IsFrugal ? m_onePicture ??= new(m_gl, "ui.vert", "ui.frag", "ONE_PICTURE") : m_program;
 
     /// <summary>Cameras between the quads are drawn by the caller.</summary>
     public void Draw(DrawList list, Surface surface, Action<Camera, Surface> drawView)
@@ -77,8 +81,8 @@ sealed unsafe class UiDrawing
         m_gl.Enable(EnableCap.Blend);
         m_gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         m_gl.BindVertexArray(m_array);
-        m_program.Use();
-        m_program.Set("screen", ScreenOf(surface));
+        Program.Use();
+        Program.Set("screen", ScreenOf(surface));
     }
 
     /// <summary>From pixels of the screen to the surface: scale and shift.</summary>
@@ -94,9 +98,9 @@ sealed unsafe class UiDrawing
             if (slot == 0 || run.Textures[slot] is not null) m_textures.Bind(slot, run.Textures[slot]);
         Clip(run, surface);
         var isSpecial = run.Material.OrNone() is { } material && m_materials.Use(material, ScreenOf(surface));
-        if (m_isSoftware && !isSpecial) DrawByPicture(run);
+        if (IsFrugal && !isSpecial) DrawByPicture(run);
         else DrawQuads(run.First, run.Count);
-        if (isSpecial) m_program.Use();
+        if (isSpecial) Program.Use();
     }
 
     void DrawByPicture(in DrawRun run)

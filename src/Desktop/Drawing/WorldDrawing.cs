@@ -19,7 +19,7 @@ public sealed unsafe class WorldDrawing : IPainter
         m_textures = new(gl);
         m_cameras = new(gl, m_textures);
         IsSoftware = gl.GetStringS(StringName.Renderer).Contains("llvmpipe");
-        m_ui = new(gl, m_textures, IsSoftware);
+        m_ui = new(gl, m_textures);
         m_drawView = (camera, surface) => Draw(camera, surface, Effort.Wished);
     }
 
@@ -33,7 +33,7 @@ public sealed unsafe class WorldDrawing : IPainter
     public bool IsSoftware { get; }
 
     /// <summary>The scene on the screen is drawn with fewer pixels, plainer shadows and no glow, whatever quality is wished.</summary>
-    public bool IsFrugal { get; set; }
+    public bool IsFrugal { get => m_ui.IsFrugal; set => m_ui.IsFrugal = value; }
 
     /// <summary>The interface covers all, so cameras draw nothing on the screen.</summary>
     public bool IsSceneHidden { get; set; }

@@ -36,7 +36,7 @@ public sealed unsafe class Window : IHost, IDisposable
         Hand = new(this);
         Measure();
         Device.Graphics = Gl.GetStringS(StringName.Renderer);
-        if (Driver.Contains("llvmpipe")) Quality.Current.Samples = 1;       // without a graphics card each sample costs as much as a pixel
+        if (Drawing.IsSoftware) Quality.Current.Samples = 1;       // without a graphics card each sample costs as much as a pixel
     }
 
     public WorldDrawing Drawing { get; }
