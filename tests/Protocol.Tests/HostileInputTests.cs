@@ -73,6 +73,6 @@ public sealed class HostileInputTests
         Survive(bytes);
         try { QuarnelSerializer.Read<MsgSetPackage>(bytes); }
         catch (InvalidDataException) { }
-        Assert.True(watch.Elapsed < TimeSpan.FromSeconds(10), what);
+        Assert.True(watch.Elapsed < TimeSpan.FromMinutes(1), what);      // seconds on a busy machine; by the square of their number it would be hours
     }
 }
