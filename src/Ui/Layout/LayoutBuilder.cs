@@ -119,7 +119,7 @@ sealed partial class LayoutBuilder(LayoutIndex index, bool isLoose = false)
 
     bool IsOn(Element element) => element.For(m_shape, "on") != "0";
 
-    static string NameOf(Element element) => element["name"] ?? element["f"]?.TrimEnd('?') ?? element["c"] ?? element.Tag;
+    public static string NameOf(Element element) => element["name"] ?? element["f"]?.TrimEnd('?') ?? element["c"] ?? element.Tag;
 
     void Tell(Mistake mistake)
     {

@@ -11,6 +11,9 @@ public sealed class Template
 
     internal Element? Element { get; set; }
 
+    /// <summary>What its nodes are called.</summary>
+    public string Name => Element is null ? m_source!.Name : LayoutBuilder.NameOf(Element);
+
     public Node Make(Node? parent)
     {
         if (Element is null) return m_source!.Copy(parent);

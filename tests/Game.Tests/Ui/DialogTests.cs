@@ -75,6 +75,39 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
+    public void A_message_is_as_high_as_its_text_and_stays_on_the_screen()
+    {
+        Scene.Load("UI", add: true, slowly: false);
+        var ui = new UiHost(World.Root);
+        var buttons = ((int[])[1, 8, 80]).Select(sentences =>
+        {
+            GameUI.MessageBox(string.Concat(Enumerable.Repeat("The goose is out again. ", sentences)));
+            ui.Run(0.3f);
+            var (text, button) = (ui.Find("labelContent").Get<Label>()!, ui.Find("buttonConfirm"));
+            Assert.True(text.PrintedSize.Y <= text.Height && text.Corners[0].Y > button.Position.Y);
+            ui.Click(button);
+            ui.Run(0.3f);
+            return button.Position.Y;
+        }).ToArray();
+
+        Assert.True(buttons[0] > buttons[1] && buttons[1] > buttons[2]);
+    }
+
+    [Fact]
+    public void A_dialog_covers_the_buttons_of_the_town()
+    {
+        Scene.Load("UI", add: true, slowly: false);
+        GameUI.Objects!.GetScreen("Manor")!.elements[0]!.Active = true;
+        var ui = new UiHost(World.Root);
+        ui.Click("buttonTopRightMenu");
+
+        GameUI.MessageBox("The goose is out again.");
+        ui.Run(0.3f);
+
+        Assert.Contains("is covered", Assert.Throws<InvalidOperationException>(() => ui.Click("buttonTopRightMenu")).Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_notice_stays_two_seconds_and_calls_back_once()
     {
         Scene.Load("UI", add: true, slowly: false);

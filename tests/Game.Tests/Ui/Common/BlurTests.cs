@@ -35,6 +35,20 @@ public sealed class BlurTests : InterfaceTest
     }
 
     [Fact]
+    public void The_picture_has_the_shape_that_the_window_has_now()
+    {
+        var dialog = new Node("dialog");
+        UIScreenBlur.Init(dialog);
+        dialog.Active = false;
+        Screen.Resize(1000, 750);
+
+        dialog.Active = true;
+
+        Assert.Equal(500, m_camera.Target!.Width);
+        Assert.Same(m_camera.Target, Objects.common!.screenBlur!.texture!.MainTexture);
+    }
+
+    [Fact]
     public void A_dialog_that_closes_at_once_leaves_the_scene_alone()
     {
         var dialog = new Node("dialog");

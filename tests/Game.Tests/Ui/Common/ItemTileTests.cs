@@ -47,6 +47,17 @@ public sealed class ItemTileTests : WidgetTest
     }
 
     [Fact]
+    public void A_tile_keeps_the_colour_of_its_rank_while_a_tip_shows()
+    {
+        var tile = Ui.Show<UIInventoryItem>();
+        tile.SetInfo(new UIGameThingInfo { colorRank = 4 });
+
+        GameUI.NotifyTipsOpen();
+
+        Assert.True(tile.frameFxTran!.colorRankFxTran[4]!.Active);
+    }
+
+    [Fact]
     public void Another_thing_on_the_tile_ends_the_press()
     {
         m_tile.SetInfo(new UIInventoryItemInfo { id = "key" }, showQuantity: true);

@@ -33,5 +33,16 @@ public sealed class NamedTextureTests : WidgetTest
         Assert.Equal("icon_gold", Picture("first").MainTexture?.Name);
     }
 
+    [Fact]
+    public void A_picture_that_shows_something_else_waits_no_longer()
+    {
+        Layouts.Make("NamedPictures", Ui.Root.Node);
+        UITexturePlaceholder.Setup(Picture("first"), "portrait_late", "later", null);
+
+        UIUtility.SetTexture(Picture("first"), "icon_gold");
+
+        Assert.Null(Ui.Find("first").Get<UITexturePlaceholder>());
+    }
+
     Picture Picture(string name) => Ui.Find(name).Get<Picture>()!;
 }

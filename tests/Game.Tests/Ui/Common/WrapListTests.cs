@@ -92,6 +92,16 @@ public sealed class WrapListTests : WidgetTest
     }
 
     [Fact]
+    public void A_list_that_outgrows_its_view_scrolls_again()
+    {
+        m_list.RefreshCount(2, resetPosition: true);
+        Ui.Run(0.5f);
+        m_list.RefreshCount(60, resetPosition: false);
+        Ui.Run(0.3f);
+        Assert.True(m_list.scrollView!.Enabled);
+    }
+
+    [Fact]
     public void A_thing_that_is_looked_for_comes_into_sight()
     {
         m_list.RefreshCount(120, resetPosition: true);

@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>One entry where the player picks a hero.</summary>
 public sealed class SelectorHeroItem : Component
 {
-    const string PICTURES = "Textures/";
-
     public Label? labelName, labelLevel;
     public Picture? image;
     public Node? highlight;
@@ -26,7 +24,7 @@ public sealed class SelectorHeroItem : Component
 
     public void SetImage(string imageName)
     {
-        if (image != null) image.MainTexture = string.IsNullOrEmpty(imageName) ? null : BuiltIn.Load<Texture>(PICTURES + imageName);
+        if (image != null) image.MainTexture = UIUtility.GetUITexture(imageName);
     }
 
     public void SetStars(int count) => stars.OrNone()?.SetStars(count);

@@ -85,10 +85,18 @@ public sealed class UIScreenBlur : Component
         if (s.s_init) return;
         s.s_init = true;
         s.s_featureEnabled = GameCore.Configuration.GetBool("ScreenBlurEnabled", true);
-        if (GameUI.Common?.screenBlur.OrNone() is not { texture: { } picture } panel) return;
+        if (GameUI.Common?.screenBlur.OrNone() is not { texture: not null } panel) return;
         s.s_blurPanel = panel;
-        s.s_renderTexture ??= new((int)MathF.Round(Screen.Width * RENDER_TEXTURE_SCALE), (int)MathF.Round(Screen.Height * RENDER_TEXTURE_SCALE)) { Name = "ScreenBlur" };
-        picture.MainTexture = s.s_renderTexture;
+        FitTexture(panel);
+    }
+
+    /// <summary>The window may have another shape than at the last blur.</summary>
+    static void FitTexture(UIPanelScreenBlur panel)
+    {
+        var (s, width, height) = (S, (int)MathF.Round(Screen.Width * RENDER_TEXTURE_SCALE), (int)MathF.Round(Screen.Height * RENDER_TEXTURE_SCALE));
+        if (s.s_renderTexture is { } old && (old.Width, old.Height) == (width, height)) return;
+        Node.Destroy(s.s_renderTexture);
+        panel.texture!.MainTexture = s.s_renderTexture = new(width, height) { Name = "ScreenBlur" };
     }
 
     static void CheckForVisibility()
@@ -101,6 +109,7 @@ public sealed class UIScreenBlur : Component
         SetupCamera(s.s_currentCamera, blurOn: false);
         s.s_currentCamera = null;
         if (Camera.Main is not { } main) return;
+        if (isWanted) FitTexture(panel);
         SetupCamera(main, isWanted);
         panel.Node.Active = isWanted;
         if (CombatHudRoot.go is { } texts) texts.Active = !isWanted;

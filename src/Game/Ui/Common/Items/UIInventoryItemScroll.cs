@@ -31,7 +31,7 @@ public sealed class UIInventoryItemScroll : UIInventoryItem
         if (m_reward is null) return;
         var id = m_reward.id ?? "";
         var def = ItemMgr.GetInfo(id);
-        GameUI.Common?.ShowAwakeningScrollTips(Node.Position, new()
+        GameUI.Common?.ShowAwakeningScrollTips(UIUtility.PlaceOnCanvas(Node), new()
         {
             id = id, name = m_reward.name, desc = def?.longDesc, iconFrame = def?.icon, iconHero = HeroOf(id)?.portrait,
         });

@@ -35,7 +35,7 @@ public sealed class UIInventoryItemShard : UIInventoryItem
     void OnItemPress(IUIRewardItem item)
     {
         if (m_reward?.id is not { } id || ItemMgr.GetInfo(id) is not { } def) return;
-        GameUI.Common?.ShowAwakeningShardTips(Node.LocalPosition, new()
+        GameUI.Common?.ShowAwakeningShardTips(UIUtility.PlaceOnCanvas(Node), new()
         {
             id = id, colorRank = m_reward.colorRank, desc = UIUtility.GetLocal(def.locLongDesc), name = UIUtility.GetLocal(def.name), value = def.value,
             iconHero = def.icon, iconFrame = ShardFrame(id),

@@ -33,6 +33,6 @@ public sealed class UIInventoryStoneSacrificeItem : UIInventoryItem
     void ShowTip()
     {
         if (Info is not { } info || ItemMgr.GetInfo(info.id) is not { } def) return;
-        GameUI.Common?.ShowSacrificeStoneTips(Node.LocalPosition, new() { icon = info.icon, name = def.name, price = def.value, description = def.longDesc });
+        GameUI.Common?.ShowSacrificeStoneTips(UIUtility.PlaceOnCanvas(Node), new() { icon = info.icon, name = def.name, price = def.value, description = def.longDesc });
     }
 }

@@ -56,6 +56,7 @@ public sealed partial class UIItemGeneric
             frame.Node.Active = !info.isHideFrame;
             if (info.isHideFrame || info.isFragment) return;
             var unit = info.itemType == UIItemType.Hero ? HeroMgr.GetDef(info.id) : string.IsNullOrEmpty(info.itemId) ? null : HeroMgr.GetDef(ItemMgr.GetUnitIdByStone(info.itemId));
+            frame.Color = Vector4.One;      // the place may have shown something else before
             if (unit is null) frame.Color = UIUtility.GetItemFragmentColor(info.colorRank);
             else if (info.itemType == UIItemType.Stone) UIUtility.SetRarityFrame(frame.Node, unit.rarity, HeroRarityDef.FrameType.Shard);
             else if (info.itemType == UIItemType.Hero) UIUtility.SetRarityFrame(frame.Node, unit.rarity, HeroRarityDef.FrameType.Diamond);

@@ -45,12 +45,16 @@ public sealed partial class UIWrapListHelper
 
     void FilterAndSortItems()
     {
-        var canDrag = !CheckCancelDragIfFit || CheckCanDoDrag();
-        CancelCalls(nameof(DisableScrollView));
-        if (canDrag) scrollView!.Enabled = true;
+        if (!CheckCancelDragIfFit || CheckCanDoDrag()) AllowDragging();
         else if (scrollView!.Enabled) Call(nameof(DisableScrollView), DISABLE_DELAY);
         wrapContent!.SetJumpPosition();
-        scrollView.ResetPosition();
+        scrollView!.ResetPosition();
+    }
+
+    void AllowDragging()
+    {
+        CancelCalls(nameof(DisableScrollView));
+        scrollView!.Enabled = true;
     }
 
     void DisableScrollView() => scrollView!.Enabled = false;

@@ -104,6 +104,7 @@ public sealed partial class UIWrapListHelper : Component
 
     void StayAt((float X, float Y) scrolled, UIMultiWrapContent content)
     {
+        if (CheckCanDoDrag()) AllowDragging();      // it may have fitted before
         (m_scrollX, m_scrollY) = scrolled;
         DelayToScroll();
         if (wrapContentRoot!.ActiveInScene) content.WrapContent();

@@ -42,7 +42,7 @@ public sealed partial class UIGameResourcePanel
         if (view != null) (view.Get<Trigger>() ?? view.Add<Trigger>()).WhileHeld(show, OnRelease);
     }
 
-    void ShowRefill(Node view, UIResTipsInfo? tip) => GameUI.Common?.ShowResTips(UIUtility.GetLocaltionPosition(Node, view) + Node.LocalPosition, tip);
+    static void ShowRefill(Node view, UIResTipsInfo? tip) => GameUI.Common?.ShowResTips(UIUtility.PlaceOnCanvas(view), tip);
 
     void OpenShop(string category, string context)
     {

@@ -19,6 +19,7 @@ public partial class UIPlayerInfoPanel : Component
     public Label? labelAddExp, labelUnlockStars;
 
     Player? m_listenedTo;
+    Gradient? m_gradient;                   // as the layout has it
 
     public static string GetVipTexture(int vipLv) => $"vip_{vipLv}";
 
@@ -42,6 +43,8 @@ public partial class UIPlayerInfoPanel : Component
         Show(noStarUnlockRoot, false);
     }
 
+    protected override void OnDestroyed() => ListenTo(null);
+
     void ShowExperience(float share)
     {
         if (levelProgress != null) levelProgress.FillAmount = share;
@@ -58,14 +61,13 @@ public partial class UIPlayerInfoPanel : Component
         if (!VIPManager.Enable) return;
         labelVipLevel.Color = level < 1 ? DARK : Vector4.One;
         if (level >= 1 && labelVipLevel.Node.Get<Button>() is { } button) button.NormalColor = Vector4.One;
-        labelVipLevel.Gradient = level >= 1 ? m_gradient ??= labelVipLevel.Gradient : null;
+        m_gradient ??= labelVipLevel.Gradient;
+        labelVipLevel.Gradient = level >= 1 ? m_gradient : null;
         Show(labelVipLevel.Node.Child("Texture"), level > 0);
         OnActiveGiftTagChanged(0, 0);
         WriteVip(level);
         ListenTo(PlayerMgr.GetLocalPlayer());
     }
-
-    Gradient? m_gradient;
 
     void WriteVip(int level) => Write(labelVipLevel, level < 1 ? UIUtility.GetLocal("VIP/VIP_LIGHTUP") : $"VIP {level}");
 

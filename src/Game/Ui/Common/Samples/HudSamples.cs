@@ -25,7 +25,12 @@ static class HudSamples
     static void Signs(Node root)
     {
         var board = Layouts.Make("SampleSigns", root);
-        foreach (var counter in board.Find("counters")!.Children) counter.Components.Last().Enabled = false;      // there is no player to follow
+        foreach (var (counter, text) in board.Find("counters")!.Children.Zip(["128450", "1320", "34", "Exp.640"]))
+        {
+            counter.Components[^1].Enabled = false;      // there is no player to follow
+            counter.GetDown<Label>()!.Text = text;
+        }
+        board.GetDown<ScreenUpdating>()!.Enabled = false;
         board.GetDown<ExpIndicator>()!.m_sprite!.FillAmount = 0.6f;
         board.Add<HUDBuffItem>("blows");
         board.Add<QHUDText>("blows").Enqueue(-1885, Colours.Parse("F0806A"), 9, null, null, false);

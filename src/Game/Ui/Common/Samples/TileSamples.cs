@@ -26,7 +26,8 @@ static class TileSamples
             stone.SetInfo(new UIInventoryItemInfo { id = "stone", icon = "icon_item_wildsplinter_hero", quantity = 10 + i * 15 }, showQuantity: true);
             stone.SetSelectMark(i % 2 == 0);
         }
-        for (var i = 0; i < 5; i++) Fill(board.Add<UIInventoryItemUnitSkillUp>("others"), i, i + 2);
+        foreach (var item in (string[])["Ability_Item_Hero", "Ability_Item_Troop", "Ability_Item_Spell", "Ability_Item_Structure"])
+            board.Add<UIInventoryItemUnitSkillUp>("others").SetInfo(new UIInventoryItemInfo { id = item, icon = "icon_" + $"item_{item}".ToLowerInvariant(), quantity = item.Length }, true);
     }
 
     [Sample]
@@ -41,7 +42,7 @@ static class TileSamples
             hero.SetStars(5 - i);
             hero.ShowHighlight(i == 1);
             hero.labelName!.Text = name;
-            UIUtility.SetImage(hero.image, face);
+            hero.SetImage(face);
         }
         for (var count = 2; count <= 5; count++)
         {
@@ -103,15 +104,15 @@ static class TileSamples
         new() { itemType = UIItemType.Chest, icon = "icon_chest_gold", count = 1 },
         new() { itemType = UIItemType.Rune, icon = "icon_rune_hearth", runeInfo = new() { rating = 4, frameColor = Vector4.One } },
         new() { itemType = UIItemType.Tactics, icon = "icon_tactic_drum", tacticInfo = new() { rating = 2, frameColor = Vector4.One } },
-        Unit("portrait_orrin", Rarity.SSR, 3),
+        Unit("portrait_orrin", Rarity.SSR, 3, id: "Hero_Orrin"),
         Stone(MAREN, "Stone_Hero_Maren"),
         Scroll(),
         Shard(),
         new() { itemType = UIItemType.vipPoints, icon = "icon_vip_points", count = 40 },
     ];
 
-    static UIGameThingInfo Unit(string face, Rarity rarity, int stars, UnitClass kind = UnitClass.HERO) =>
-        new() { itemType = UIItemType.Hero, id = face, icon = face, rarity = rarity, heroStar = stars, unitClass = kind, isHideFrame = false };
+    static UIGameThingInfo Unit(string face, Rarity rarity, int stars, UnitClass kind = UnitClass.HERO, string id = "") =>
+        new() { itemType = UIItemType.Hero, id = id, icon = face, rarity = rarity, heroStar = stars, unitClass = kind, isHideFrame = false };
 
     static UIGameThingInfo Stone(string face, string id) => new() { itemType = UIItemType.Stone, id = id, itemId = id, icon = face, count = 24, heroStar = 3, isHideFrame = false };
 

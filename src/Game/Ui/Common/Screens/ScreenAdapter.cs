@@ -12,7 +12,7 @@ public sealed class ScreenAdapter : Component
     public float relativeHMarginMin, relativeHMarginMax;        // on the narrowest and the widest screens
 
     Widget? m_widget;
-    (float Height, float MarginMin, float MarginMax, VerticalAlginMode Align) m_applied;
+    (float Height, float MarginMin, float MarginMax, VerticalAlginMode Align, int Across, int Down) m_applied;
 
     protected override void OnFirstFrame()
     {
@@ -26,8 +26,9 @@ public sealed class ScreenAdapter : Component
 
     void Adapt()
     {
-        var wanted = (relativeHeight, relativeHMarginMin, relativeHMarginMax, verticalAlign);
-        if (m_widget == null || !UIUtility.UpdateScreen(Node) && wanted == m_applied) return;
+        var wanted = (relativeHeight, relativeHMarginMin, relativeHMarginMax, verticalAlign, Screen.Width, Screen.Height);
+        if (m_widget == null || wanted == m_applied) return;
+        UIUtility.UpdateScreen(Node);       // its answer goes to whoever asks first
         m_applied = wanted;
         var scale = Scale((float)Screen.Width / Screen.Height);
         Node.LocalScale = new(scale);

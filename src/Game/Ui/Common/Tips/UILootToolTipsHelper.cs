@@ -29,9 +29,9 @@ public class UILootToolTipsHelper : Component
 
     protected override void OnCreated() { }
 
-    Vector3 PlaceOf(Component tile) => UIUtility.GetLocaltionPosition(Node, tile.Node);
+    static Vector3 PlaceOf(Component tile) => UIUtility.PlaceOnCanvas(tile.Node);
 
-    void PressHero(UIInventoryItemHero tile)
+    static void PressHero(UIInventoryItemHero tile)
     {
         if (tile is UIInventoryTower)
         {
@@ -59,7 +59,7 @@ public class UILootToolTipsHelper : Component
         }
     }
 
-    void ShowItem(Component tile, UICombatRewardDetail? detail, string? context = null)
+    static void ShowItem(Component tile, UICombatRewardDetail? detail, string? context = null)
     {
         if (detail is null) return;
         detail.context = context ?? detail.context;
@@ -67,7 +67,7 @@ public class UILootToolTipsHelper : Component
     }
 
     /// <summary>Where nothing lies over the screen there is room for the whole portrait.</summary>
-    void ShowUnit(Component tile, UIBattlePveHeroInfo? unit)
+    static void ShowUnit(Component tile, UIBattlePveHeroInfo? unit)
     {
         if (unit is null) return;
         if (GameUI.IsAnyDialogOpened || GameUI.IsLuckTreeScreen) GameUI.Common?.ShowHeroTips(PlaceOf(tile), unit);

@@ -2,8 +2,11 @@ namespace Quarnel;
 
 public sealed partial class GamePanelTutorial
 {
-    Action? m_onMaskTap;
+    const float DISABLE_DELAY_FUNCTION_TIME = 1;
+
     TaskHandle? m_delayDisableMask;
+
+    public event Action? onMaskTap;
 
     public bool IsOpMasked => opMask != null && opMask.Node.ActiveInScene;
 
@@ -18,7 +21,7 @@ public sealed partial class GamePanelTutorial
         opMask.SetPosition(pos);
         opMask.SetArrow(arrow);
         opMask.SetSize(size);
-        m_onMaskTap += maskTapHandler;
+        onMaskTap += maskTapHandler;
     }
 
     /// <summary>Hides the mask at once, or blocks the whole screen for a while first.</summary>
@@ -27,7 +30,7 @@ public sealed partial class GamePanelTutorial
         Log.Info($"DisableOpMask: immediately={immediately}");
         if (opMask == null) return;
         CancelDelayDisableMask();
-        m_onMaskTap = null;
+        onMaskTap = null;
         if (immediately)
         {
             opMask.Node.Active = false;
@@ -67,12 +70,12 @@ public sealed partial class GamePanelTutorial
         if (blackMask != null) blackMask.Active = value;
     }
 
-    public void HandleMaskTap() => m_onMaskTap?.Invoke();
+    public void HandleMaskTap() => onMaskTap?.Invoke();
 
     IEnumerator<Wait> DisableLater(float delay)
     {
         yield return Wait.Seconds(delay);
         m_delayDisableMask = null;
-        DisableOpMask(true, 1);
+        DisableOpMask(true, DISABLE_DELAY_FUNCTION_TIME);
     }
 }

@@ -2,7 +2,7 @@ namespace Quarnel;
 
 public sealed partial class GamePanelTutorial
 {
-    Action? m_onTutorialTextTap;
+    public event Action? onTutorialTextTap;
 
     /// <summary>Types the text that shows now.</summary>
     public Typewriter? LastTypewriter => text.OrNone()?.lastTypewriter;
@@ -20,7 +20,7 @@ public sealed partial class GamePanelTutorial
     public void HideText() => text.OrNone()?.HideByTween();
 
     /// <summary>Adds a handler; none removes all.</summary>
-    public void SetTextTapHandler(Action? handler) => m_onTutorialTextTap = handler is null ? null : m_onTutorialTextTap + handler;
+    public void SetTextTapHandler(Action? handler) => onTutorialTextTap = handler is null ? null : onTutorialTextTap + handler;
 
-    public void HandleTutorialTextTap() => m_onTutorialTextTap?.Invoke();
+    public void HandleTutorialTextTap() => onTutorialTextTap?.Invoke();
 }

@@ -30,7 +30,7 @@ public sealed partial class GamePanelTutorial : Component
     protected override void OnCreated()
     {
         World.State<Shared>().Ins = this;
-        DisableOpMask(true, 1);
+        DisableOpMask(true, DISABLE_DELAY_FUNCTION_TIME);
         HideText();
     }
 }

@@ -33,6 +33,7 @@ public static partial class UIUtility
         for (var i = 0; i < list.Count; i++)
         {
             var item = i < items.Length ? items[i] : AddChild(grid.Node, itemTemplate)!;
+            item.Name = itemTemplate.Name + i;
             fill(item, list[i]);
             item.Active = true;
         }

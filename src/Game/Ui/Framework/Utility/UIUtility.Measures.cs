@@ -58,6 +58,9 @@ public static partial class UIUtility
         return sum;
     }
 
+    /// <summary>Where a node of the interface lies, in canvas units round the middle of the screen: the place for its tip.</summary>
+    public static Vector3 PlaceOnCanvas(Node node) => new(Root.FromPixels(Root.PixelsOf(node.Position)), 0);
+
     /// <summary>Where the interface covers a point of the world, in canvas units round the middle of the screen.</summary>
     public static Vector3 WorldPointToUI(Vector3 pos)
     {

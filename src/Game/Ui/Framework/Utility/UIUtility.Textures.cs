@@ -25,6 +25,7 @@ public static partial class UIUtility
     public static bool SetTexture(Picture? texture, string? path, string? defaultPath = ICON_UNKNOWN, bool placeholderAutoReplacement = false)
     {
         if (texture == null) return false;
+        if (texture.Node.Get<UITexturePlaceholder>() is { } waiting && waiting.assetName != path) Node.DestroyNow(waiting);      // a row of a list that shows something else now
         if (GetUITexture(path, out var isPlaceholder, out var bundle) is { } found)
         {
             texture.MainTexture = found;
