@@ -111,6 +111,7 @@ public sealed class LayoutTests : UiTest
             23: no text 'NO/KEY'
             24: copies lose 'Go()': let the template's field be a Template
             24: SummonsList.title wants a child 'frame/title'
+            25: "Only in English" leaves no room for a translation (long) in its label, 170 x 32
             """, string.Join('\n', mistakes).Replace("tests/Ui.Tests/Layout/Faults.ui.xml:", ""));
     }
 
