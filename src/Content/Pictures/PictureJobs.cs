@@ -7,11 +7,14 @@ namespace Quarnel.Content.Pictures;
 /// <summary>Icons and great pictures as single textures, and one atlas for the interface's skin with its small signs.</summary>
 public static class PictureJobs
 {
-    const int ICON_SIZE = 192, GREAT_HEIGHT = 1080, SIGN_SIZE = 96, FRAME_SIZE = 160, ATLAS_WIDTH = 2048;
+    const int ICON_SIZE = 192, LARGE_SIZE = 448, GREAT_HEIGHT = 1080, SIGN_SIZE = 96, FRAME_SIZE = 160, ATLAS_WIDTH = 2048;
 
     /// <summary>Icons that stand in lines of text, on buttons and in bars, by the first letters of their names.</summary>
     static readonly string[] SIGNS = ["icon_sign_", "icon_menu_", "icon_stat_", "icon_res", "icon_element_", "icon_star_", "icon_exp", "icon_mail", "icon_gear", "icon_daily_buff"];
     static readonly string[] FRAMES = ["frame_diamond_", "frame_square_", "frame_shard_", "frame_octa_", "fragment_"];
+
+    /// <summary>Icons that also hang as the main picture of a window.</summary>
+    static readonly string[] LARGE = ["picture_", "portrait_sign_", "frame_player_", "icon_building_"];
 
     /// <summary>Whether an icon also lies in the interface's atlas, for layouts to name.</summary>
     public static bool IsInSkin(string icon) => SIGNS.Any(icon.StartsWith) || FRAMES.Any(icon.StartsWith);
@@ -29,7 +32,7 @@ public static class PictureJobs
 
     static Texture Texture(Icon icon)
     {
-        using var picture = icon.Render(icon.IsGreat ? GREAT_HEIGHT : ICON_SIZE);
+        using var picture = icon.Render(icon.IsGreat ? GREAT_HEIGHT : LARGE.Any(icon.Name.StartsWith) ? LARGE_SIZE : ICON_SIZE);
         return Texture(picture, hasLevels: !icon.IsGreat);
     }
 

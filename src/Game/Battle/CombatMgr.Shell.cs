@@ -8,6 +8,8 @@ public sealed partial class CombatMgr : IClientState
 
     public static void ResetWhenRestart() { }
 
+    public bool UseEnemyAnimationCamera { get => true; set { } }
+
     public void AppPaused() { }
 
     public static GameMode GetCombatMode() => ClientControl.Instance?.GameMode ?? GameMode.GAMEMODE_NONE;

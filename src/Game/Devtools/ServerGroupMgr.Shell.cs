@@ -6,6 +6,10 @@ public sealed partial class ServerGroupMgr
 
     public string? SelectedGroupId => null;
 
+    public static bool MultipleServerGroups => false;
+
+    public static void ReselectServerGroup() => Unbuilt.Note("ServerGroupMgr.ReselectServerGroup");
+
     public void SelectServerGroup() => ClientControl.Instance?.OnReadyToLogin();
 
     public void SaveSelectedGroupId(string groupId) => Unbuilt.Note("ServerGroupMgr.SaveSelectedGroupId");

@@ -20,6 +20,7 @@ static class StartKit
         data.hasSetName = true;
         data.level = 1;
         data.portrait = Design.Rows("PlayerDefaultIcon")[0]["Icon"];
+        data.portraitFrame = Design.Rows("PlayerFrameIcon")[0]["IconName"];
         data.fortuneTellerLootStr = "";
         (data.worldChannel, data.worldChannelMax) = (1, 1);
         data.playerCityData = new() { myCurrentCity = Design.Rows("CityTheme")[0]["City Name"] };

@@ -7,7 +7,7 @@ public sealed partial class GameDialogOptions
     static readonly Vector4 m_glowCommon = new(0.364f, 0.89f, 1, 1), m_glowRed = new(1, 0.364f, 0.4f, 1);
 
     public Button? btnFaceBook, btnGooglePlus, btnAmazon, btnFAQ, btnHelp, btnLogout, btnPrivacy, btnLeaderboard, btnAchievement,
-        btnTransAccount, btnWikiLink, btnSelectGroup, btnNotificationSetting, btnCredit, btnPromoCode;
+        btnLinkDevice, btnTransAccount, btnWikiLink, btnSelectGroup, btnNotificationSetting, btnCredit, btnPromoCode;
     public Label? wikiLabel, promoLabel;
     public Grid? socialGrid;
     public Node? connectingCover, socialBtnsTran;
@@ -15,7 +15,7 @@ public sealed partial class GameDialogOptions
     void SetUpAccount()
     {
         var config = GameCore.Configuration;
-        if (btnAmazon?.Node.Parent is { } amazon) Node.Destroy(amazon);
+        if (btnAmazon?.Node.Parent is { } amazon) Remove(amazon);
         btnFaceBook?.OnClick.Add(HandleBtnFaceBookClick);
         btnGooglePlus?.OnClick.Add(HandleBtnGooglePlusClick);
         btnFAQ?.OnClick.Add(() => m_settings?.FQACallBack?.Invoke());
@@ -26,20 +26,43 @@ public sealed partial class GameDialogOptions
         btnAchievement?.OnClick.Add(() => m_settings?.achievementCallBack?.Invoke());
         btnWikiLink?.OnClick.Add(() => WebUtility.LoadURL(GameCore.Configuration["TermsAddress"]));
         btnPromoCode?.OnClick.Add(() => GoTo("InputPromoCode"));
-        btnNotificationSetting?.OnClick.Add(() => GoTo("NotificationOption"));
-        Show(btnNotificationSetting?.Node, config.GetBool("EnableNotificationOption", true));
-        btnCredit?.OnClick.Add(OpenCredits);
-        Show(btnCredit?.Node, config.GetBool("ShowCreditList", false) && CampaignMgr.IsCampaignFinished(config["2XBattleUnlock"], false));
+        Offer(btnNotificationSetting, () => GoTo("NotificationOption"), config.GetBool("EnableNotificationOption", true));
+        Offer(btnLinkDevice, OnButtonLinkDevice, config.GetBool("ShowBtnLinkDevice", true));
+        Offer(btnCredit, OpenCredits, config.GetBool("ShowCreditList", false) && CampaignMgr.IsCampaignFinished(config["2XBattleUnlock"], false));
+        Offer(btnSelectGroup, ServerGroupMgr.ReselectServerGroup, ServerGroupMgr.MultipleServerGroups && config.GetBool("ShowSelectGroupInOption", false));
         if (config.GetBool("RecoverCodeEnable", true)) btnTransAccount?.OnClick.Add(() => GoTo("InputRecoverCode"));
-        else Node.Destroy(btnTransAccount?.Node);
+        else if (btnTransAccount is not null) Remove(btnTransAccount.Node);
     }
 
     public void HandleOnBtnForumClick() => m_settings?.forumCallback?.Invoke();
 
-    static void GoTo(string dialog)
+    /// <summary>It gives up its place in the grid at once.</summary>
+    static void Remove(Node part)
     {
-        GameUI.CloseDialog("Options");
+        part.Active = false;
+        Node.Destroy(part);
+    }
+
+    static void Offer(Button? button, Action click, bool isOffered)
+    {
+        button?.OnClick.Add(click);
+        button?.Node.Active = isOffered;
+    }
+
+    /// <summary>What the player has set so far is in effect already, and would be gone at the next start if it were not saved.</summary>
+    void GoTo(string dialog)
+    {
+        HandleBtnSettingCloseClike();
         GameUI.OpenDialog(dialog);
+    }
+
+    static void OnButtonLinkDevice()
+    {
+        var title = UIUtility.GetLocal("TRANSFER/ASSOCIATED_EQUIPMENT");
+        if (QAccount.IsAuthenticated())
+            GameUI.Prompt(UIUtility.GetLocal("TRANSFER/CONTENT"), title, TransfercodeManage.HandleOnButtonEquipment,
+                UIUtility.GetLocal("TRANSFER/ORIGINAL_EQUIPMENT"), UIUtility.GetLocal("TRANSFER/NEW_EQUIPMENT"));
+        else GameUI.MessageBoxTop(UIUtility.GetLocal("TRANSFER/ERROR_CONTENT_AND"), title, UIUtility.GetLocal("TRANSFER/LOGIN_SOCIAL"), TransfercodeManage.HandleLoginSocial);
     }
 
     void OpenCredits()
@@ -54,26 +77,26 @@ public sealed partial class GameDialogOptions
         if (settings is null) return;
         ShowBinding(btnFaceBook, GameCore.Configuration.GetBool("LoginFacebookEnabled", true), QAccount.IsThirdPartyConnected(QAccount.Type.Facebook));
         ShowBinding(btnGooglePlus, QAccount.SupportedAccountTypes?.Contains(QAccount.Type.GooglePlay) ?? false, QAccount.IsSocialConnected);
-        Show(connectingCover, false);
-        Enable(btnFAQ, settings.FQACallBack);
-        Enable(btnHelp, settings.helpCallBack);
-        Enable(btnPrivacy, settings.PrivacyCallBack);
-        Enable(btnLogout, settings.logoutCallBack);
-        Show(btnLeaderboard?.Node, settings.leaderboardCallBack is not null);
-        Show(btnAchievement?.Node, settings.achievementCallBack is not null);
-        Show(socialBtnsTran, (settings.leaderboardCallBack ?? settings.achievementCallBack) is not null);
-        Show(btnWikiLink?.Node, GameCore.Configuration["TermsAddress"] != "");
-        Show(btnPromoCode?.Node, GameCore.Configuration.GetBool("EnablePromoCode", false));
-        Write(wikiLabel, UIUtility.GetLocal("SETTINGS/TERMS"));
-        Write(promoLabel, UIUtility.GetLocal("SETTINGS/PROMOCODE"));
+        connectingCover?.Active = false;
+        btnFAQ?.Enabled = settings.FQACallBack is not null;
+        btnHelp?.Enabled = settings.helpCallBack is not null;
+        btnPrivacy?.Enabled = settings.PrivacyCallBack is not null;
+        btnLogout?.Enabled = settings.logoutCallBack is not null;
+        btnLeaderboard?.Node.Active = settings.leaderboardCallBack is not null;
+        btnAchievement?.Node.Active = settings.achievementCallBack is not null;
+        socialBtnsTran?.Active = (settings.leaderboardCallBack ?? settings.achievementCallBack) is not null;
+        btnWikiLink?.Node.Active = GameCore.Configuration["TermsAddress"] != "";
+        btnPromoCode?.Node.Active = GameCore.Configuration.GetBool("EnablePromoCode", false);
+        wikiLabel?.Text = UIUtility.GetLocal("SETTINGS/TERMS");
+        promoLabel?.Text = UIUtility.GetLocal("SETTINGS/PROMOCODE");
         socialGrid?.Reposition();
     }
 
     static void ShowBinding(Button? button, bool isOffered, bool isBound)
     {
         if (button is null) return;
-        Show(button.Node.Parent, isOffered);
-        Write(button.Node.GetDown<Label>(), UIUtility.GetLocal(isBound ? "BIND_ACCOUNT_CONNECTED" : "SETTINGS/CONNECT"));
+        button.Node.Parent?.Active = isOffered;
+        button.Node.GetDown<Label>(inactiveToo: true)?.Text = UIUtility.GetLocal(isBound ? "BIND_ACCOUNT_CONNECTED" : "SETTINGS/CONNECT");
         button.NormalSprite = isBound ? "btn_common" : "btn_common_red";
         if (button.Node.Child("glow")?.Get<Sprite>() is { } glow) glow.Color = isBound ? m_glowCommon : m_glowRed;
     }
@@ -93,21 +116,22 @@ public sealed partial class GameDialogOptions
 
     void Bind(Action<QAccount.BindAccountResultHandler> bind)
     {
+        connectingCover?.Active = true;         // the answer may come inside the call
         bind(OnBound);
-        Show(connectingCover, true);
+        CancelCalls(nameof(ConnectingCoverTimeout));
         Call(nameof(ConnectingCoverTimeout), COVER_CHECK_TIME);
     }
 
     void OnBound(bool success)
     {
-        Show(connectingCover, false);
+        connectingCover?.Active = false;
         if (success) UpdateSocialNetworkSettings(null);
     }
 
     void ConnectingCoverTimeout()
     {
         if (connectingCover.OrNone() is not { Active: true }) return;
-        if (QAccount.IsReady) Show(connectingCover, false);
+        if (QAccount.IsReady) connectingCover?.Active = false;
         else Call(nameof(ConnectingCoverTimeout), COVER_CHECK_TIME);
     }
 
@@ -119,14 +143,4 @@ public sealed partial class GameDialogOptions
             QAccount.SignOut(type);
             UpdateSocialNetworkSettings(null);
         }, UIUtility.GetLocal("NO"), UIUtility.GetLocal("YES"));
-
-    static void Enable(Button? button, Action? action)
-    {
-        if (button is not null) button.Enabled = action is not null;
-    }
-
-    static void Show(Node? part, bool isShown)
-    {
-        if (part.OrNone() is { } live) live.Active = isShown;
-    }
 }

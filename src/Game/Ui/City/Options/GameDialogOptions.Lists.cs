@@ -15,7 +15,7 @@ public sealed partial class GameDialogOptions
 
     void SetUpLists()
     {
-        if (timezoneSectionRoot.OrNone() is { } section) section.Active = GameCore.Configuration.GetBool("TimezoneSwitchEnabled", true);
+        timezoneSectionRoot?.Active = GameCore.Configuration.GetBool("TimezoneSwitchEnabled", true);
         btnTimeZone?.OnClick.Add(HandleBtnTimeZoneClick);
         btnLanguage?.OnClick.Add(HandleOnLanguageClick);
     }
@@ -26,7 +26,7 @@ public sealed partial class GameDialogOptions
     {
         Log.Info($"TimeZone: Offset={timeZone} DST={QUtility.IsUseDST()}");
         var zone = m_infoProvider!.GetTimeZoneList().Find(zone => zone.timeZoneOffset == timeZone - SummerTime);
-        Write(timeZoneValue, zone is null ? $"UTC {timeZone / (float)HOUR:f1}" : UIUtility.GetLocal(zone.locTagName));
+        timeZoneValue?.Text = zone is null ? $"UTC {timeZone / (float)HOUR:f1}" : UIUtility.GetLocal(zone.locTagName);
     }
 
     void HandleBtnTimeZoneClick()
@@ -52,16 +52,16 @@ public sealed partial class GameDialogOptions
     /// <summary>Saved when the dialog closes.</summary>
     void HandleTimeZoneSelect(UITimeZoneIteminfo timeZoneInfo)
     {
-        Write(timeZoneValue, UIUtility.GetLocal(timeZoneInfo.locTagName));
+        timeZoneValue?.Text = UIUtility.GetLocal(timeZoneInfo.locTagName);
         if (m_settings is not null) (m_settings.timeZone, m_dirty) = (timeZoneInfo.timeZoneOffset + SummerTime, true);
-        if (timeZoneListPanel.OrNone() is { } panel) panel.Active = false;
+        timeZoneListPanel?.Active = false;
     }
 
     void ShowLanguage()
     {
         var languages = m_infoProvider!.GetLanguageDic();
-        if (languageSectionRoot.OrNone() is { } section) section.Active = languages.Count > 1 && GameCore.Configuration["LocalOverride"] == "";
-        Write(languageValue, languages.GetValueOrDefault(Locale.Language, Locale.Language));
+        languageSectionRoot?.Active = languages.Count > 1 && GameCore.Configuration["LocalOverride"] == "";
+        languageValue?.Text = languages.GetValueOrDefault(Locale.Language, Locale.Language);
     }
 
     void HandleOnLanguageClick()
@@ -80,8 +80,8 @@ public sealed partial class GameDialogOptions
         if (m_infoProvider?.GetLanguageDic().GetValueOrDefault(languageKey) is not { } name) return;
         var before = Locale.Language;
         Locale.Select(languageKey, remember: true);
-        if (languageListPanel.OrNone() is { } panel) panel.Active = false;
-        Write(languageValue, name);
+        languageListPanel?.Active = false;
+        languageValue?.Text = name;
         if (languageKey != before) GameCore.Restart();
     }
 }

@@ -16,6 +16,8 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
 
     static UserMgr User => GameCore.Instance!.UserMgr;
 
+    int QualitySteps => (qualityBar?.NumberOfSteps ?? 0) - 1;
+
     /// <summary>Something waits to be saved.</summary>
     bool dirty
     {
@@ -24,12 +26,13 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
         {
             if (value == m_dirty) return;
             m_dirty = value;
-            if (btnOkay is not null) btnOkay.Enabled = value;
+            btnOkay?.Enabled = value;
         }
     }
 
     public bool OnOpen(object? passby)
     {
+        m_settings = null;
         m_infoProvider = passby as IPlayerCenterInfoProvider;
         if (m_infoProvider is null) Log.Error("Passby of dialog \"Options\" should be IPlayerCenterInfoProvider");
         HandleBtnSettingsClick();
@@ -38,6 +41,12 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
 
     public bool OnClose() => false;
 
+    protected override void OnDisabled()
+    {
+        timeZoneListPanel?.Active = false;
+        languageListPanel?.Active = false;
+    }
+
     protected override void OnCreated()
     {
         btnOkay?.OnClick.Add(HandleBtnOkayClick);
@@ -45,6 +54,7 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
         musicBar?.OnChange.Add(OnMusicBarChanged);
         soundEffectBar?.OnChange.Add(OnSoundEffectBarChanged);
         qualityBar?.OnChange.Add(OnQualityBarChanged);
+        qualityBar?.OnDragFinished = OnQualityBarDragFinished;
         SetUpLists();
         SetUpAccount();
         UIScreenBlur.Init(Node);
@@ -56,19 +66,26 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
         if (m_infoProvider?.GetCurGameSettings() is not { } settings) return;
         m_settings = settings;
         UpdateSocialNetworkSettings(settings);
-        if (musicBar is not null) musicBar.Value = settings.musicVolume;
-        if (soundEffectBar is not null) soundEffectBar.Value = settings.soundEffectVolume;
-        if (qualityBar is not null) qualityBar.Value = settings.qualityLevel / (float)(qualityBar.NumberOfSteps - 1);
+        Fill(musicBar, settings.musicVolume);
+        Fill(soundEffectBar, settings.soundEffectVolume);
+        Fill(qualityBar, settings.qualityLevel / (float)QualitySteps);
         ShowTimeZone(settings.timeZone);
         ShowToggles(settings);
         ShowLanguage();
         Call(nameof(DisableBtnOkay));       // filling the bars has marked it as changed
     }
 
+    /// <summary>A bar that stands there already would say nothing, and its label would stay empty.</summary>
+    static void Fill(Slider? bar, float value)
+    {
+        if (bar?.Value == value) bar.OnChange.Raise();
+        else bar?.Value = value;
+    }
+
     void DisableBtnOkay()
     {
         m_dirty = false;
-        if (btnOkay is not null) btnOkay.Enabled = false;
+        btnOkay?.Enabled = false;
     }
 
     void OnMusicBarChanged()
@@ -88,11 +105,13 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
     void OnQualityBarChanged()
     {
         dirty = true;
-        User.GraphicQuality = (int)(qualityBar!.Value * (qualityBar.NumberOfSteps - 1) + 0.001f);
+        User.GraphicQuality = (int)(qualityBar!.Value * QualitySteps + 0.001f);        // a third times three may fall short of one
         var level = User.GraphicQuality is >= 0 and <= 3 and var known ? (GameQualities.QualityLevel)known : GameQualities.QualityLevel.Unknown;
         GameQualities.Level = level;
-        Write(qualityLabel, $"{FAINT}({UIUtility.GetLocal($"GAMEQUALITY_{level}".ToUpperInvariant())})");
+        qualityLabel?.Text = $"{FAINT}({UIUtility.GetLocal($"GAMEQUALITY_{level}".ToUpperInvariant())})";
     }
+
+    static void OnQualityBarDragFinished() => VornelMgr.OnPlayerSetQualityLevel();
 
     void ShowToggles(UIGameSettings settings)
     {
@@ -106,6 +125,7 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
         "enemy_deploy_target_lines" => settings.enemyDeployTargetLines,
         "hideHeroStatsFromPublic" => settings.hideHeroStatsFromPublic,
         "gyroEnabled" => settings.gyroEnabled,
+        "animation_camera" => CombatMgr.Instance.UseEnemyAnimationCamera,
         _ => null,
     };
 
@@ -120,7 +140,9 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
             case "enemy_deploy_target_lines": m_settings.enemyDeployTargetLines = toggle.Value; break;
             case "hideHeroStatsFromPublic": User.HideHeroStatsFromPublic = toggle.Value; break;
             case "gyroEnabled": User.UseGyro = toggle.Value; break;
+            case "animation_camera": CombatMgr.Instance.UseEnemyAnimationCamera = toggle.Value; break;
         }
+        if (ResolutionSelector.Instance is { IsSwitchRequired: true } selector) selector.StartSwitchProcess();
     }
 
     public void HandleBtnOkayClick()
@@ -136,7 +158,7 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
 
     public void HandleBtnSettingCloseClike()
     {
-        if (timeZoneListPanel.OrNone() is { } list) list.Active = false;
+        timeZoneListPanel?.Active = false;
         HandleBtnOkayClick();
         GameUI.CloseDialog("Options");
     }
@@ -155,10 +177,12 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
         m_infoProvider?.TurnBack();
     }
 
-    static void WritePercent(Label? label, float share) => Write(label, $"{FAINT}({MathF.Round(share * 100)}%)");
-
-    static void Write(Label? label, string text)
+    /// <summary>The layout binds it.</summary>
+    public void HandleBtnUndoClick()
     {
-        if (label is not null) label.Text = text;
+        GameUI.CloseDialog("Options");
+        HandleBtnBackClick();
     }
+
+    static void WritePercent(Label? label, float share) => label?.Text = $"{FAINT}({MathF.Round(share * 100)}%)";
 }

@@ -1,16 +1,12 @@
 namespace Quarnel;
 
-/// <summary>Celebrates a new level, in three steps.</summary>
-public sealed class GameDialogPlayerLevelUp : Component, IGameDialog
+/// <summary>Celebrates a new level. Tip, rewards and the way out appear one after the other, as its animation says.</summary>
+public sealed class GameDialogPlayerLevelUp : UIReportLootBaseView, IGameDialog
 {
     public Label? labelName, labelLevelTo, labelTip;
-    public Node? iconPlayer, rewardItemRoot, fxPos;
-    public Template? rewardItem;
+    public Node? iconPlayer, fxPos;
     public Button buttonClose = null!;
     public string effectName = "", centerEffectName = "";
-
-    /// <summary>Seconds between the steps.</summary>
-    public float stepTime = 0.5f;
 
     UIPlayerLevelUpInfo? curInfo;
     IFXInstance? m_levelUpFx;
@@ -23,81 +19,84 @@ public sealed class GameDialogPlayerLevelUp : Component, IGameDialog
             Log.Error("Passby of dialog \"PlayerLevelUp\" should be UIPlayerLevelUpInfo");
             return false;
         }
-        Write(labelName, curInfo.name);
-        CreateRewards(curInfo.rewards ?? []);
-        if (iconPlayer.OrNone() is { } portrait) UIUtility.SetImage(portrait, curInfo.icon, "missing_texture");
-        Write(labelLevelTo, curInfo.title != "" ? curInfo.title : UIUtility.Format(UIUtility.GetLocal("NEW_LEVEL_TITLE"), curInfo.levelTo));
-        Write(labelTip, curInfo.tip != "" ? curInfo.tip : UIUtility.Format(UIUtility.GetLocal("PLAYER_LEVEL_UP_MAX_HERO_LEVEL_TIP"), curInfo.maxHeroLevel));
+        SetContent(curInfo);
         SoundMgr.PlayUISound("player_new_level");
         DisplayLevelUp();
         SetItemsEnable(false);
-        Run(Reveal());
         return false;
     }
 
     public bool OnClose() => false;
 
-    protected override void OnCreated() => buttonClose.OnClick.Add(HandleOnButtonCloseClick);
+    public void SetContent(UIPlayerLevelUpInfo info)
+    {
+        labelName?.Text = info.name;
+        CreateRewards(info.rewards, rewardItemRoot, clickable: false, pressable: true, layer: -1, clearChildren: true,
+            quantityActive: true, boxColider: true, showIndex: false, merge: true);
+        if (iconPlayer is not null) UIUtility.SetImage(iconPlayer, info.icon, "missing_texture");
+        labelLevelTo?.Text = info.title != "" ? info.title : UIUtility.Format(UIUtility.GetLocal("NEW_LEVEL_TITLE"), info.levelTo);
+        labelTip?.Text = info.tip != "" ? info.tip : UIUtility.Format(UIUtility.GetLocal("PLAYER_LEVEL_UP_MAX_HERO_LEVEL_TIP"), info.maxHeroLevel);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        buttonClose.OnClick.Add(HandleOnButtonCloseClick);
+    }
+
+    protected override void OnEnabled()
+    {
+        UIAnimatorEndTrigger.animatorEndTrigger += HandleAnimatorEnd1;
+        UIAnimatorEndTrigger.animatorEndTrigger2 += HandleAnimatorEnd2;
+        UIAnimatorEndTrigger.animatorEndTrigger3 += HandleAnimatorEnd3;
+    }
+
+    /// <summary>Not only its own button closes it.</summary>
+    protected override void OnDisabled()
+    {
+        UIAnimatorEndTrigger.animatorEndTrigger -= HandleAnimatorEnd1;
+        UIAnimatorEndTrigger.animatorEndTrigger2 -= HandleAnimatorEnd2;
+        UIAnimatorEndTrigger.animatorEndTrigger3 -= HandleAnimatorEnd3;
+    }
 
     void HandleOnButtonCloseClick()
     {
         GameUI.CloseDialog("PlayerLevelUp");
-        StopTasks();
         StopLevelUpFx();
     }
 
-    IEnumerator<Wait> Reveal()
+    void HandleAnimatorEnd1()
     {
-        yield return Wait.RealSeconds(stepTime);
-        Show(labelTip?.Node, HasHigherHeroCap || curInfo!.tip != "");
-        yield return Wait.RealSeconds(stepTime);
-        Show(rewardItemRoot, curInfo!.rewards is { Count: > 0 });
-        yield return Wait.RealSeconds(stepTime);
-        Show(buttonClose.Node, true);
+        if (curInfo is { } info) labelTip?.Node.Active = HeroCap(info.levelFrom) < HeroCap(info.levelTo) || info.tip != "";
     }
 
-    bool HasHigherHeroCap => PlayerMgr.GetLevelStaticInfo(curInfo!.levelFrom).unitLevelCap < PlayerMgr.GetLevelStaticInfo(curInfo.levelTo).unitLevelCap;
+    void HandleAnimatorEnd2()
+    {
+        if (curInfo is { rewards.Count: > 0 }) rewardItemRoot?.Active = true;
+    }
+
+    void HandleAnimatorEnd3() => buttonClose.Node.Active = true;
+
+    static int HeroCap(int level) => PlayerMgr.GetLevelStaticInfo(level).unitLevelCap;
 
     void SetItemsEnable(bool value)
     {
-        Show(labelTip?.Node, value);
-        Show(rewardItemRoot, value);
-        Show(buttonClose.Node, value);
-    }
-
-    void CreateRewards(List<UIGameThingInfo> rewards)
-    {
-        if (rewardItemRoot.OrNone() is not { } root || rewardItem is null) return;
-        QUtility.ClearChildren(root);
-        foreach (var reward in rewards)
-        {
-            var tile = rewardItem.Make(root);
-            if (tile.Child("icon") is { } icon) UIUtility.SetImage(icon, reward.icon);
-            Write(tile.Child("count")?.Get<Label>(), reward.isHideCount && reward.count == 0 ? "" : reward.count.ToString());
-        }
-        root.Get<Grid>()?.Reposition();
+        labelTip?.Node.Active = value;
+        rewardItemRoot?.Active = value;
+        buttonClose.Node.Active = value;
     }
 
     void DisplayLevelUp()
     {
-        if (fxPos.OrNone() is not { } place) return;
-        if (centerEffectName != "") UIUtility.PlayUIFX(centerEffectName, null, place);
-        if (effectName != "") m_levelUpFx = UIUtility.PlayUIFXWithFXReturn(effectName, null, place);
+        if (fxPos is null) return;
+        UIUtility.PlayUIFX(centerEffectName, null, fxPos);
+        m_levelUpFx = UIUtility.PlayUIFXWithFXReturn(effectName, null, fxPos);
+        m_levelUpFx?.Node.SetParent(fxPos, keepWorld: true);
     }
 
     void StopLevelUpFx()
     {
         if (m_levelUpFx is not null) FXMgr.StopFX(m_levelUpFx);
         m_levelUpFx = null;
-    }
-
-    static void Write(Label? label, string text)
-    {
-        if (label is not null) label.Text = text;
-    }
-
-    static void Show(Node? part, bool isShown)
-    {
-        if (part.OrNone() is { } live) live.Active = isShown;
     }
 }

@@ -3,7 +3,6 @@ namespace Quarnel;
 /// <summary>Asks for the player's name and hands it to whoever wanted it.</summary>
 public sealed class GameDialogPlayerName : Component, IGameDialog
 {
-    const int MOST = 16, LEAST = 4;
     const string CLOSE = "DialogPlayerNameClose", CONFIRM = "DialogPlayerNameConfirm", CANCEL = "DialogPlayerNameCancel";
 
     public Button? buttonClose, buttonConfirm, buttonCancel;
@@ -25,10 +24,9 @@ public sealed class GameDialogPlayerName : Component, IGameDialog
         buttonClose?.OnClick.Add(HandleOnButtonCancelClick);
         buttonCancel?.OnClick.Add(HandleOnButtonCancelClick);
         buttonConfirm?.OnClick.Add(HandleOnButtonConfirmClick);
-        (inputName.CharacterLimit, inputName.Validate) = (MOST, CharacterValidator.OnInputValidateCommon);
         inputName.OnSubmit.Add(HandleOnButtonConfirmClick);
         inputName.OnChange.Add(HandleNameValueChanged);
-        inputName.Node.Add<UIInputLimitHelper>();
+        PlayerNameField.SetUp(inputName);
     }
 
     protected override void OnEnabled()
@@ -48,9 +46,7 @@ public sealed class GameDialogPlayerName : Component, IGameDialog
     {
         var name = inputName.Value;
         if (name == "") GameUI.Message(UIUtility.GetLocal("SET_PLAYER_NAME_INVALID_NAME"), GameUI.MessageType.Warning);
-        else if (QUtility.GetCharactersCount(name) < LEAST)
-            GameUI.Message(UIUtility.Format(UIUtility.GetLocal("ERROR/NAME_MIN_LENGTH"), LEAST), GameUI.MessageType.Warning);
-        else if (ButtonMgr.Instance.NotifyButtonActivate(CONFIRM)) m_info?.confirmedCallback?.Invoke(name);
+        else if (PlayerNameField.CheckLength(name) && ButtonMgr.Instance.NotifyButtonActivate(CONFIRM)) m_info?.confirmedCallback?.Invoke(name);
     }
 
     void HandleOnButtonCancelClick()

@@ -2,8 +2,6 @@ namespace Quarnel;
 
 public sealed partial class GameScreenPlayer
 {
-    const int NAME_MOST = 16, NAME_LEAST = 4;
-
     public Node? editorPanel;
     public UIWrapListHelper? iconWrapList, iconFrameWrapList;
     public TextInput? inputName;
@@ -22,22 +20,21 @@ public sealed partial class GameScreenPlayer
         btnEditorClose?.OnClick.Add(CloseEditor);
         btnUpdateName?.OnClick.Add(HandleBtnNameUpdateClick);
         if (inputName is not { } input) return;
-        (input.CharacterLimit, input.Validate) = (NAME_MOST, CharacterValidator.OnInputValidateCommon);
         input.OnChange.Add(OnNameTyped);
-        input.Node.Add<UIInputLimitHelper>();
+        PlayerNameField.SetUp(input);
     }
 
     void OpenEditor()
     {
-        if (editorPanel.OrNone() is { } panel) panel.Active = true;
+        editorPanel?.Active = true;
         InitEditorPanelInfo();
     }
 
     void InitEditorPanelInfo()
     {
         if (m_infoProvider is not { } provider || provider.GetCurPlayer() is not { } info) return;
-        if (inputName is not null) inputName.Value = info.name;
-        if (btnUpdateName is not null) btnUpdateName.Enabled = false;
+        inputName?.Value = info.name;
+        btnUpdateName?.Enabled = false;
         UpdateCost();
         (m_curIconStr, m_curIconFrameStr) = (info.icon, info.frameIcon);
         CreatIconItems(provider.GetSelectIconList());
@@ -93,14 +90,14 @@ public sealed partial class GameScreenPlayer
     {
         if (frame == m_curIconFrameStr) return;
         m_curIconFrameStr = frame;
-        if (playerFrameIcon is not null) UIUtility.SetTexture(playerFrameIcon, frame, MISSING);
-        if (rootPlayerFrame is not null) UIUtility.SetTexture(rootPlayerFrame, frame, MISSING);
+        UIUtility.SetTexture(playerFrameIcon, frame, MISSING);
+        UIUtility.SetTexture(rootPlayerFrame, frame, MISSING);
         iconFrameWrapList?.RefreshCurrentPage();
     }
 
     void CloseEditor()
     {
-        if (editorPanel.OrNone() is { } panel) panel.Active = false;
+        editorPanel?.Active = false;
         if (m_infoProvider is not { } provider || provider.GetCurPlayer() is not { } info) return;
         if (m_curIconStr != "" && m_curIconStr != info.icon || m_curIconFrameStr != "" && m_curIconFrameStr != info.frameIcon)
             provider.UpdatePlayerIcon(m_curIconStr, m_curIconFrameStr);
@@ -110,7 +107,7 @@ public sealed partial class GameScreenPlayer
 
     void OnNameTyped()
     {
-        if (btnUpdateName is not null) btnUpdateName.Enabled = inputName!.Value != "" && inputName.Value != m_infoProvider?.GetCurPlayer()?.name;
+        btnUpdateName?.Enabled = inputName!.Value != "" && inputName.Value != m_infoProvider?.GetCurPlayer()?.name;
     }
 
     void UpdateCost()
@@ -125,13 +122,7 @@ public sealed partial class GameScreenPlayer
 
     void HandleBtnNameUpdateClick()
     {
-        if (inputName is not { } input) return;
-        if (QUtility.GetCharactersCount(input.Value) < NAME_LEAST)
-        {
-            GameUI.Message(UIUtility.Format(UIUtility.GetLocal("ERROR/NAME_MIN_LENGTH"), NAME_LEAST), GameUI.MessageType.Warning);
-            return;
-        }
-        if (m_infoProvider?.GetCurPlayer() is not { } info) return;
+        if (inputName is null || !PlayerNameField.CheckLength(inputName.Value) || m_infoProvider?.GetCurPlayer() is not { } info) return;
         if (info.gemCurrency < Cost) OfferGems();
         else if (Cost < 1) HandleCostConfirm();
         else

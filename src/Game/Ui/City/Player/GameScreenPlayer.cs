@@ -15,7 +15,7 @@ public sealed partial class GameScreenPlayer : UIPlayerInfoPanel, IGameScreen, I
     public Node? updatingRoot, panelRoot;
 
     IPlayerCenterInfoProvider? m_infoProvider;
-    bool m_updatePlayerName;
+    bool m_updatePlayerName, m_hasStatistics;
 
     public string Context { get; set; } = "";
 
@@ -34,7 +34,7 @@ public sealed partial class GameScreenPlayer : UIPlayerInfoPanel, IGameScreen, I
             provider.OnPlayerBehaviourDataReady += HandlePlayerDataReady;
             SetContent();
             resPanel?.SetResource(true);
-            ShowStatistics(false);
+            ShowStatistics(m_hasStatistics);        // on the way back from another screen nobody asks for them again
         }
     }
 
@@ -86,7 +86,7 @@ public sealed partial class GameScreenPlayer : UIPlayerInfoPanel, IGameScreen, I
         m_updatePlayerName = false;
         WriteName(info.name);
         UpdateCost();
-        if (btnUpdateName is not null) btnUpdateName.Enabled = false;
+        btnUpdateName?.Enabled = false;
     }
 
     void DropProvider()
@@ -117,38 +117,39 @@ public sealed partial class GameScreenPlayer : UIPlayerInfoPanel, IGameScreen, I
         SetInfo(info);
         WriteName(info.name);
         ShowPortrait(info.icon);
-        if (rootPlayerFrame is not null) UIUtility.SetTexture(rootPlayerFrame, info.frameIcon, MISSING);
+        UIUtility.SetTexture(rootPlayerFrame, info.frameIcon, MISSING);
         var version = GameCore.Configuration.GetBool("ShowVersion", false) && GameCore.BundleVersion != "" ? $"({GameCore.BundleVersion})" : "";
-        Write(playerID, $"ID:{info.playerID}{version}");
-        Write(ratingValue, info.rating.ToString());
-        Write(expValue, $"{info.expCurrent}/{info.expTotal}");
-        Write(allianceName, info.allianceName);
-        Write(hearts, info.hearts.ToString());
-        if (buttonCityTheme is not null) buttonCityTheme.Node.Active = GetCityThemes().Count > 1;
+        playerID?.Text = $"ID:{info.playerID}{version}";
+        ratingValue?.Text = info.rating.ToString();
+        expValue?.Text = $"{info.expCurrent}/{info.expTotal}";
+        allianceName?.Text = info.allianceName;
+        hearts?.Text = info.hearts.ToString();
+        buttonCityTheme?.Node.Active = GetCityThemes().Count > 1;
+        right_root?.RepositionNow = true;
     }
 
     void HandlePlayerInfoChanged() => m_updatePlayerName = true;
 
     void HandlePlayerDataReady()
     {
-        ShowStatistics(true);
+        ShowStatistics(m_hasStatistics = true);
         if (m_infoProvider?.GetPlayerBehaviour() is not { } done) return;
-        Write(bestPvPRankAttained, done.bestPvPRankAttained.ToString());
-        Write(bestPvPRatingAttained, done.bestPvPRatingAttained.ToString());
-        Write(totalKills, done.totalKills.ToString());
-        Write(chestsOpened, done.chestsOpened.ToString());
-        Write(totalEncounter, done.totalEncounter.ToString());
-        Write(encounterVictory, done.encounterVictory.ToString());
-        Write(totalPvpAttack, done.totalPvpAttack.ToString());
-        Write(pvpAttackVictory, done.pvpAttackVictory.ToString());
-        Write(totalPvpDefend, done.totalPvpDefend.ToString());
-        Write(pvpDefendVictory, done.pvpDefendVictory.ToString());
+        bestPvPRankAttained?.Text = done.bestPvPRankAttained.ToString();
+        bestPvPRatingAttained?.Text = done.bestPvPRatingAttained.ToString();
+        totalKills?.Text = done.totalKills.ToString();
+        chestsOpened?.Text = done.chestsOpened.ToString();
+        totalEncounter?.Text = done.totalEncounter.ToString();
+        encounterVictory?.Text = done.encounterVictory.ToString();
+        totalPvpAttack?.Text = done.totalPvpAttack.ToString();
+        pvpAttackVictory?.Text = done.pvpAttackVictory.ToString();
+        totalPvpDefend?.Text = done.totalPvpDefend.ToString();
+        pvpDefendVictory?.Text = done.pvpDefendVictory.ToString();
     }
 
     void ShowStatistics(bool areHere)
     {
-        if (updatingRoot.OrNone() is { } waiting) waiting.Active = !areHere;
-        if (panelRoot.OrNone() is { } page) page.Active = areHere;
+        updatingRoot?.Active = !areHere;
+        panelRoot?.Active = areHere;
     }
 
     void ShowPortrait(string icon)
@@ -161,10 +162,5 @@ public sealed partial class GameScreenPlayer : UIPlayerInfoPanel, IGameScreen, I
     {
         if (labelName is not { } label) return;
         (label.Text, label.Overflow, label.Width) = (name, Overflow.Shrink, NAME_WIDTH);
-    }
-
-    static void Write(Label? label, string text)
-    {
-        if (label is not null) label.Text = text;
     }
 }

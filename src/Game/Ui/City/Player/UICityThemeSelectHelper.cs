@@ -17,7 +17,7 @@ public sealed class UICityThemeSelectHelper : Component
         if (ItemMgr.GetInfo(cityThemeId) is not { } item) return;
         (cityTheme, m_usingCityTheme) = (cityThemeId, usingCityTheme);
         if (cityThemeIcon.OrNone() is { } icon) UIUtility.SetImage(icon, item.icon, "missing_texture");
-        if (cityThemeName is { } label) label.Text = UIUtility.GetLocal(item.name);
+        cityThemeName?.Text = UIUtility.GetLocal(item.name);
     }
 
     /// <summary>Ticks it if the town looks like this now, and moves it to the front.</summary>

@@ -1,42 +1,95 @@
+using System.Collections.Immutable;
+
 namespace Quarnel;
 
 /// <summary>The screens and dialogs that are still to come. Until one has a layout of its own, a common one stands in, so that no tap leads nowhere.</summary>
 static class ComingSoon
 {
-    static readonly FrozenSet<string> SCREENS =
-    [
-        "AbilityTree", "Alliance", "AllianceJoin", "AllianceWarMap", "AllianceWarNodeOverView", "Armory", "AwakeningTrialEditTeam",
-        "BattleAllianceWarEditTeam", "BattleFortressEditTeam", "BattlePveEditTeam", "BattlePveSetup", "BattlePvpEditTeam", "BattlePvpSetup",
-        "BattlePvpTestAllEditTeam", "BattleTestPvpEditTeam", "BattleToc", "BattleTocEditTeam", "Campaign", "Chest", "ChestOpen", "CombatDeploy",
-        "CombatEmpty", "CombatNew", "CombatReport", "CombatReportPvp", "Credit", "DailyReward", "DefenderDeploy", "Emporium", "Hero", "HeroCouncil",
-        "Inventory", "LuckTree", "Mail", "Manor", "PlayerCenter", "PlayerElement", "PvpHistory", "PvpRanking", "Quest", "RegionSelect",
-        "RolCityEntrances", "RolReport", "RolSetup", "ScreenDailyChallenge", "ScreenEvent", "ScreenMapTreasure", "ScreenTV", "SiegeHistory",
-        "SiegeSetup", "SingleStore", "SyntheticalEvent", "Tournament", "TournamentHeroSelect", "Trial", "TroopCouncil", "TroopOverride",
-        "WorldBossRanking",
-    ];
+    /// <summary>What the player is told, and at which doors.</summary>
+    public sealed record Topic(string Title, string Text, string Picture, ImmutableArray<string> Screens, ImmutableArray<string> Dialogs);
 
-    static readonly FrozenSet<string> DIALOGS =
+    public static readonly ImmutableArray<Topic> TOPICS =
     [
-        "(ours to name)", "AllianceRaidsBonusReward", "AllianceRecords", "AllianceWarWeeklyRewards", "ArmoryInfo", "ArmoryUpgrade", "Barrack",
-        "BarrackFinishTraining", "BarrackInfo", "BarrackUpgrade", "BattleTowerSelect", "CampaignRanking", "CastleInfo", "CastleUpgrade",
-        "ChatOptions", "ChestHeroRelicGain", "ChestOutOfKeys", "ChestSpellBook", "CityTheme", "CombatPause", "CombatReportStats", "Console",
-        "ContinuousPurchase", "ContinuousPurchaseItem", "DailyChallengeHelp", "DialogNextVIP", "DialogSpecialEvent", "DialogVIP", "Donate", "FXTest",
-        "FarmInfo", "FarmUpgrade", "FortressUpgrade", "GameThingGains", "HeroAwakenedEx", "HeroDiscuss", "HeroPreview", "HeroRelicGains",
-        "HeroSummoned", "HeroSummonedEx", "HeroesPromoDialog", "InputPromoCode", "InputRecoverCode", "InputTransferCode", "InventoryInfo",
-        "LackForResource", "LevelPackage", "LoginServerSelect", "MailEdit", "Maintenance", "ManaWellInfo", "ManaWellUpgrade", "MarketInfo",
-        "MarketUpgrade", "MineInfo", "MineUpgrade", "MiniEvent", "MiniEventRank", "MissionComplete", "MysteryChest", "NotificationOption", "Options",
-        "OutOfResource", "PVPNode", "PlayerLevelUp", "PlayerPeek", "PowerRankRreward", "PresetTeamSet", "Promotion", "PromotionHero", "PromotionNew",
-        "PromotionRankItem", "PurchaseEvent", "PveRaidResult", "PvpRankingRewardTips", "PvpRankingRol", "RaidCampaign", "RandomDungeonRanking",
-        "RankingSc", "RemoteAllianceUserMenu", "RemoteUserMenu", "ReplayInfo", "ReplayShare", "ResourceRecharge", "RewardReceived", "RuneAttribute",
-        "RuneMutiSell", "RunePreset", "RuneSell", "RuneUpgrade", "SalePromotion", "SeasonEvent", "SelectServer", "SetPlayerName", "ShowGamerInfo",
-        "ShowTransferCode", "SpecialChallengeRefresh", "SpecialItemBuy", "Store", "StoreConfirmation", "StorePackage", "StorePremium",
-        "StoreRefreshConfirmation", "StreamerPerspective", "TacticSell", "TacticUpgrade", "TempleInfo", "TempleUpgrade", "TournamentReplay",
-        "TournamentReward", "TroopIntroduce", "UnlockScroll", "WareHouseInfo", "WareHouseUpgrade", "WorldBossBonusReport",
+        new("BUILDING/HEROTEMPLE_NAME", "SOON/HEROES_TEXT", "icon_building_herotemple",
+            Screens: ["Hero", "HeroCouncil", "TroopCouncil", "TroopOverride"],
+            Dialogs: ["HeroAwakenedEx", "HeroDiscuss", "HeroPreview", "HeroRelicGains", "HeroSummoned", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
+                "TroopIntroduce", "UnlockScroll", "PresetTeamSet", "BattleTowerSelect", "RecruitNewAllies"]),
+        new("BUILDING/MAP_NAME", "SOON/ROAD_TEXT", "icon_building_map",
+            Screens: ["RegionSelect", "Campaign", "BattlePveSetup", "BattlePveEditTeam", "CombatDeploy", "CombatEmpty", "CombatNew", "CombatReport",
+                "ScreenDailyChallenge", "ScreenMapTreasure", "Trial", "AwakeningTrialEditTeam"],
+            Dialogs: ["CombatPause", "CombatReportStats", "RaidCampaign", "PveRaidResult", "DailyChallengeHelp", "SpecialChallengeRefresh",
+                "WorldBossBonusReport"]),
+        new("BUILDING/FORTRESS_NAME", "SOON/RING_TEXT", "icon_building_fortress",
+            Screens: ["BattlePvpSetup", "BattlePvpEditTeam", "BattlePvpTestAllEditTeam", "BattleTestPvpEditTeam", "BattleFortressEditTeam", "DefenderDeploy",
+                "CombatReportPvp", "PvpHistory", "SiegeSetup", "SiegeHistory", "Tournament", "TournamentHeroSelect"],
+            Dialogs: ["PVPNode", "TournamentReward"]),
+        new("BUILDING/ALLIANCE_NAME", "SOON/GUILD_TEXT", "icon_building_alliance",
+            Screens: ["Alliance", "AllianceJoin", "AllianceWarMap", "AllianceWarNodeOverView", "BattleAllianceWarEditTeam"],
+            Dialogs: ["AllianceRaidsBonusReward", "AllianceRecords", "AllianceWarWeeklyRewards", "Donate", "MiniEvent"]),
+        new("BUILDING/SHOP_NAME", "SOON/MARKET_TEXT", "icon_building_shop",
+            Screens: ["Emporium", "SingleStore"],
+            Dialogs: ["Store", "StoreConfirmation", "StoreRefreshConfirmation", "StorePackage", "StorePremium", "SpecialItemBuy", "LackForResource",
+                "OutOfResource", "ResourceRecharge", "LevelPackage", "Promotion", "PromotionHero", "PromotionNew", "PromotionRankItem",
+                "HeroesPromoDialog", "SalePromotion", "DialogVIP", "DialogNextVIP"]),
+        new("BUILDING/TREASURE_NAME", "SOON/LUCK_TEXT", "icon_building_treasure",
+            Screens: ["LuckTree", "Chest", "ChestOpen"],
+            Dialogs: ["MysteryChest", "ChestHeroRelicGain", "ChestOutOfKeys", "ChestSpellBook"]),
+        new("BUILDING/ABILITYTREE_NAME", "SOON/TALENTS_TEXT", "icon_building_abilitytree",
+            Screens: ["AbilityTree", "PlayerElement"],
+            Dialogs: []),
+        new("BUILDING/DUNGEON_NAME", "SOON/CELLAR_TEXT", "icon_building_dungeon",
+            Screens: ["RolCityEntrances", "RolSetup", "RolReport"],
+            Dialogs: []),
+        new("BUILDING/TOC_NAME", "SOON/TOWER_TEXT", "icon_building_toc",
+            Screens: ["BattleToc", "BattleTocEditTeam"],
+            Dialogs: []),
+        new("BUILDING/EVENTAREA_NAME", "SOON/FAIR_TEXT", "icon_building_eventarea",
+            Screens: ["ScreenEvent", "SyntheticalEvent"],
+            Dialogs: ["SeasonEvent", "DialogSpecialEvent", "PurchaseEvent", "ContinuousPurchase", "ContinuousPurchaseItem"]),
+        new("BUILDING/FORGING_NAME", "SOON/WORKSHOP_TEXT", "icon_building_forging",
+            Screens: ["Armory"],
+            Dialogs: ["ArmoryInfo", "ArmoryUpgrade", "Console", "FXTest"]),
+        new("SOON/TASKS", "SOON/TASKS_TEXT", "icon_menu_tasks",
+            Screens: ["Quest"],
+            Dialogs: ["MissionComplete"]),
+        new("SOON/LETTERS", "SOON/LETTERS_TEXT", "icon_mail",
+            Screens: ["Mail"],
+            Dialogs: ["MailEdit"]),
+        new("SOON/BAG", "SOON/BAG_TEXT", "icon_menu_bag",
+            Screens: ["Inventory"],
+            Dialogs: ["InventoryInfo", "InventoryItemSell"]),
+        new("SOON/RUNES", "SOON/RUNES_TEXT", "icon_quest_runes",
+            Screens: [],
+            Dialogs: ["RuneAttribute", "RuneMutiSell", "RunePreset", "RuneSell", "RuneUpgrade", "TacticSell", "TacticUpgrade"]),
+        new("SOON/GIFTS", "SOON/GIFTS_TEXT", "icon_menu_gift",
+            Screens: ["DailyReward"],
+            Dialogs: ["GameThingGains", "RewardReceived", "InputPromoCode"]),
+        new("SOON/RANKINGS", "SOON/RANKINGS_TEXT", "icon_menu_ranking",
+            Screens: ["PvpRanking", "WorldBossRanking"],
+            Dialogs: ["CampaignRanking", "MiniEventRank", "PowerRankRreward", "PvpRankingRewardTips", "PvpRankingRol", "RandomDungeonRanking", "RankingSc"]),
+        new("SOON/REPLAYS", "SOON/REPLAYS_TEXT", "icon_menu_battle",
+            Screens: ["ScreenTV"],
+            Dialogs: ["ReplayInfo", "ReplayShare", "StreamerPerspective", "TournamentReplay"]),
+        new("SOON/NEIGHBOURS", "SOON/NEIGHBOURS_TEXT", "icon_menu_friends",
+            Screens: [],
+            Dialogs: ["ChatOptions", "PlayerPeek", "RemoteUserMenu", "RemoteAllianceUserMenu"]),
+        new("SOON/OFFICE", "SOON/OFFICE_TEXT", "icon_building_castle",
+            Screens: ["Credit"],
+            Dialogs: ["NotificationOption", "InputRecoverCode", "InputTransferCode", "ShowGamerInfo", "ShowTransferCode"]),
+        new("SOON/BUILDINGS", "SOON/BUILDINGS_TEXT", "picture_swept",
+            Screens: [],
+            Dialogs: ["Barrack", "BarrackFinishTraining", "BarrackInfo", "BarrackUpgrade", "CastleInfo", "CastleUpgrade", "FarmInfo", "FarmUpgrade",
+                "FortressUpgrade", "ManaWellInfo", "ManaWellUpgrade", "MarketInfo", "MarketUpgrade", "MineInfo", "MineUpgrade", "TempleInfo",
+                "TempleUpgrade", "WareHouseInfo", "WareHouseUpgrade"]),
     ];
 
     public static IEnumerable<GameUIObjects.ScreenCfg> Screens(IEnumerable<string> known) =>
-        SCREENS.Except(known).Select(static name => new GameUIObjects.ScreenCfg { name = name, prefab = "screen ComingSoon" });
+        TOPICS.SelectMany(static topic => topic.Screens).Except(known)
+            .Select(static name => new GameUIObjects.ScreenCfg { name = name, prefab = "screen ComingSoon" });
 
     public static IEnumerable<GameUIObjects.DialogCfg> Dialogs(IEnumerable<string> known) =>
-        DIALOGS.Except(known).Select(static name => new GameUIObjects.DialogCfg { name = name, prefab = "dialog ComingSoon", priority = 5, doAlpha = true });
+        TOPICS.SelectMany(static topic => topic.Dialogs).Except(known)
+            .Select(static name => new GameUIObjects.DialogCfg { name = name, prefab = "dialog ComingSoon", priority = 5, doAlpha = true });
+
+    public static Topic? TopicOf(string? name) => TOPICS.FirstOrDefault(topic => topic.Screens.Contains(name!) || topic.Dialogs.Contains(name!));
 }

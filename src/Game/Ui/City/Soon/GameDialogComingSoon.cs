@@ -3,20 +3,23 @@ namespace Quarnel;
 /// <summary>Stands in for a dialog that is still to come.</summary>
 public sealed class GameDialogComingSoon : Component, IGameDialog
 {
-    public Button buttonClose = null!, buttonBack = null!;
-
-    public bool OnOpen(object? passby) => false;
-    public bool OnClose() => false;
-
-    protected override void OnCreated()
-    {
-        buttonClose.OnClick.Add(Close);
-        buttonBack.OnClick.Add(Close);
-    }
+    public UIComingSoonCard card = null!;
 
     /// <summary>It serves many names: its own is the one under which it is open now.</summary>
+    string? OpenAs => GameUI.Objects?.OpenDialogs.FirstOrDefault(dialog => dialog.frame == Node)?.name;
+
+    public bool OnOpen(object? passby)
+    {
+        card.Tell(OpenAs);
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    protected override void OnCreated() => card.OnLeave += Close;
+
     void Close()
     {
-        foreach (var dialog in GameUI.Objects?.OpenDialogs ?? []) if (dialog.frame == Node) GameUI.CloseDialog(dialog.name);
+        if (OpenAs is { } name) GameUI.CloseDialog(name);
     }
 }

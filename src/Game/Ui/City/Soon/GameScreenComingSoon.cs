@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>Stands in for a screen that is still to come, and leads back.</summary>
 public sealed class GameScreenComingSoon : Component, IGameScreen
 {
-    public Button buttonBack = null!;
+    public UIComingSoonCard card = null!;
 
     public object? PassbyObject { set { } }
     public string Context { get; set; } = "";
@@ -12,7 +12,9 @@ public sealed class GameScreenComingSoon : Component, IGameScreen
     public bool BeginTransitionIn() => false;
     public bool BeginTransitionOut() => false;
 
-    protected override void OnCreated() => buttonBack.OnClick.Add(GoBack);
+    protected override void OnCreated() => card.OnLeave += GoBack;
+
+    protected override void OnEnabled() => card.Tell(GameUI.CurrentScreen);
 
     static void GoBack()
     {

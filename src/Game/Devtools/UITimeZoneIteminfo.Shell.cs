@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class UITimeZoneIteminfo
-{
-    public string locTagName = "";
-
-    public int timeZoneOffset;
-}

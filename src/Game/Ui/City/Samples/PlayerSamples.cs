@@ -1,0 +1,84 @@
+using Quarnel.Ui.Testing;
+
+namespace Quarnel;
+
+/// <summary>The player's own windows, filled for their pictures.</summary>
+static class PlayerSamples
+{
+    [Sample]
+    static void PlayerCenter(Node root) => Profile(root, SampleProfile.Anna());
+
+    [Sample]
+    static void PlayerEditor(Node root) => Profile(root, SampleProfile.Anna()).btnEdit!.OnClick.Raise();
+
+    /// <summary>Much longer words, and other scripts.</summary>
+    [Sample]
+    static void PlayerCenterAbroad(Node root)
+    {
+        var profile = SampleProfile.Anna();
+        (profile.Info.name, profile.Info.allianceName, profile.Deeds.totalKills) = ("布兰炉火之墙", "فرسان الصباح الثاني", 1284502);
+        Profile(root, profile);
+        Abroad.Translate(root);
+    }
+
+    [Sample]
+    static void Options(Node root)
+    {
+        var dialog = Layouts.Make<GameDialogOptions>(root);
+        (Slider Bar, Label Number, float Value, string Text)[] bars =
+            [(dialog.musicBar!, dialog.musicPercent!, 0.65f, "65%"), (dialog.soundEffectBar!, dialog.soundEffectPercent!, 1, "100%"), (dialog.qualityBar!, dialog.qualityLabel!, 0.67f, "high")];
+        foreach (var (bar, number, value, text) in bars)
+        {
+            bar.OnChange.Clear();           // there is no game that could hear of it
+            (bar.Value, number.Text) = (value, $"[8D8D8DFF]({text})");
+        }
+        foreach (var toggle in dialog.toggleRoot!.GetAllDown<Toggle>()[..2]) toggle.Set(true, notify: false);
+        (dialog.timeZoneValue!.Text, dialog.languageValue!.Text) = (UIUtility.GetLocal("TIMEZONE/UTC+1"), "English");
+    }
+
+    [Sample]
+    static void OptionsAbroad(Node root)
+    {
+        Options(root);
+        Abroad.Translate(root);
+    }
+
+    [Sample]
+    static void PlayerLevelUp(Node root) => Layouts.Make<GameDialogPlayerLevelUp>(root).SetContent(new()
+    {
+        name = "Anna of the Hill", icon = "portrait_sign_hearth", levelTo = 12, maxHeroLevel = 24,
+        rewards =
+        [
+            Reward(GameThing.GameGoldCurrency, "icon_resgoldcurrency", 2400), Reward(GameThing.GameFoodCurrency, "icon_resfoodcurrency", 60),
+            Reward(GameThing.GameGemCurrency, "icon_resgemcurrency", 20), Reward(GameThing.GameTalentPoint, "icon_restalentpoint", 1),
+        ],
+    });
+
+    [Sample]
+    static void SetPlayerName(Node root) => Layouts.Make<GameDialogPlayerName>(root).inputName.Value = "Annabel";
+
+    [Sample]
+    static void CityTheme(Node root)
+    {
+        var dialog = Layouts.Make<DialogSelectCityTheme>(root);
+        foreach (var look in (string[])["day", "dusk"])
+        {
+            var choice = dialog.choiceTemplate.Make<UICityThemeSelectHelper>(dialog.grid!.Node);
+            UIUtility.SetImage(choice.cityThemeIcon, $"picture_town_{look}");
+            choice.cityThemeName!.Text = UIUtility.GetLocal($"ITEM/THEME_{look.ToUpperInvariant()}_NAME");
+            choice.btnTarget!.Set(look == "day", notify: false);
+        }
+    }
+
+    static GameScreenPlayer Profile(Node root, SampleProfile profile)
+    {
+        var screen = Layouts.Make<GameScreenPlayer>(root);
+        screen.PassbyObject = profile;
+        screen.buttonCityTheme!.Node.Active = true;
+        profile.TellDeeds();
+        return screen;
+    }
+
+    static UIGameThingInfo Reward(GameThing thing, string icon, int count) =>
+        new() { thing = thing, name = icon, icon = icon, count = count, itemType = UIItemType.Resource, isHideCount = false };
+}
