@@ -4,7 +4,14 @@ public sealed partial class ChatMgr
 {
     public static ChatMgr Instance => World.State<ChatMgr>();
 
-    public static string ChatServer { set => Settings.Set("ChatServer", value); }
+    public static string ChatServer
+    {
+        set
+        {
+            Settings.Set("ChatServer", value);
+            Settings.Save();
+        }
+    }
 
     public void Initialize() => Unbuilt.Note("ChatMgr.Initialize");
 

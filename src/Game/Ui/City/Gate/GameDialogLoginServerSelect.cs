@@ -1,0 +1,111 @@
+namespace Quarnel;
+
+/// <summary>The groups of servers that the player can log in to, by category.</summary>
+public sealed class GameDialogLoginServerSelect : Component, IGameDialog
+{
+    public Button? btnClose;
+    public Grid? menuGrid, serverGrid;
+    public ScrollView? menuScrollView, serverScrollView;
+    public Template? menuPrefabItem, serverPrefabItem;
+
+    ILoginServerSelectInfoProvider? m_infoProvider;
+
+    /// <summary>The category that shows; the next opening shows it again.</summary>
+    string m_defualtMenuId = "";
+
+    public bool OnOpen(object? passby)
+    {
+        DropProvider();
+        m_infoProvider = passby as ILoginServerSelectInfoProvider;
+        if (m_infoProvider is null) Log.Error("Passby of dialog \"LoginServerSelect\" should be ILoginServerSelectInfoProvider");
+        else m_infoProvider.NotifyUpdateServerList += HandleServerListUpdate;
+        ShowMenuList();
+        ShowServerList();
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    protected override void OnCreated() => btnClose?.OnClick.Add(HandleBtnCloseClike);
+
+    protected override void OnDisabled() => DropProvider();
+
+    static void HandleBtnCloseClike() => GameUI.CloseDialog("LoginServerSelect");
+
+    void DropProvider()
+    {
+        m_infoProvider?.NotifyUpdateServerList -= HandleServerListUpdate;
+        m_infoProvider = null;
+    }
+
+    void ServerMenuItemSelect(string menuId)
+    {
+        m_defualtMenuId = menuId;
+        MarkMenu();
+        ShowServerList();
+    }
+
+    void ServerItemSelect(string serverId)
+    {
+        if (m_infoProvider?.LoginServer(serverId) == true) HandleBtnCloseClike();
+    }
+
+    void HandleServerListUpdate()
+    {
+        if (m_defualtMenuId != "") ShowServerList();
+    }
+
+    void ShowMenuList()
+    {
+        if (menuGrid is null) return;
+        QUtility.ClearChildren(menuGrid.Node);
+        foreach (var menu in m_infoProvider?.GetMenuList() ?? [])
+        {
+            if (Make<UIServerMenuItem>(menuPrefabItem, menuGrid) is not { } item) continue;
+            if (m_defualtMenuId == "") m_defualtMenuId = menu.menuId;
+            item.SetInfo(menu);
+        }
+        MarkMenu();
+        Call(nameof(LayOutMenu));
+    }
+
+    void MarkMenu()
+    {
+        foreach (var item in menuGrid?.Node.GetAllDown<UIServerMenuItem>() ?? []) item.MarkIfIt(m_defualtMenuId);
+    }
+
+    void ShowServerList()
+    {
+        if (serverGrid is null) return;
+        var rows = serverGrid.Node.GetAllDown<UIServerListItem>(inactiveToo: true);
+        var servers = m_infoProvider?.GetServerList(m_defualtMenuId) ?? [];
+        for (var i = 0; i < servers.Count; i++)
+        {
+            if ((rows.ElementAtOrDefault(i) ?? Make<UIServerListItem>(serverPrefabItem, serverGrid)) is not { } row) continue;
+            row.Node.Active = true;
+            row.SetInfo(servers[i]);
+        }
+        foreach (var spare in rows.Skip(servers.Count)) spare.Node.Active = false;
+        Call(nameof(LayOutServers));
+    }
+
+    void LayOutMenu()
+    {
+        menuGrid?.Reposition();
+        menuScrollView?.ResetPosition();
+    }
+
+    void LayOutServers()
+    {
+        serverGrid?.Reposition();
+        serverScrollView?.ResetPosition();
+    }
+
+    static T? Make<T>(Template? template, Grid grid) where T : Component
+    {
+        var made = template?.Make(grid.Node);
+        if (made?.Get<T>() is { } item) return item;
+        Node.Destroy(made);
+        return null;
+    }
+}

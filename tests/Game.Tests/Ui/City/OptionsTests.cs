@@ -1,0 +1,115 @@
+namespace Quarnel.Tests;
+
+public sealed class OptionsTests : TownTest
+{
+    [Fact]
+    public void What_is_set_holds_at_once_and_the_next_evening()
+    {
+        var dialog = Open();
+        Assert.False(dialog.btnOkay!.Enabled);
+        Game.Click("musicBar");         // in its middle
+        dialog.qualityBar!.Value = 0;
+        Game.Click("building_name");
+        Game.Click("enemy_deploy_target_lines");
+        Assert.Equal(0.5f, BackgroundMusicMgr.Volume, 0.01f);
+        Assert.Equal(("[8D8D8DFF](50%)", true), (dialog.musicPercent!.Text, dialog.btnOkay.Enabled));
+        Game.Click("btnSettingsClose");
+
+        NextEvening(() =>
+        {
+            Assert.Equal(0.5f, BackgroundMusicMgr.Volume, 0.01f);
+            Assert.Equal((false, false, GameQualities.QualityLevel.Low), (Options.BuildingName, Options.EnemyDeployTargetLines, GameQualities.Level));
+        });
+    }
+
+    [Fact]
+    public void Bars_at_their_very_start_have_their_labels_too()
+    {
+        Home();
+        (Options.MusicVolume, GameQualities.Level) = (0, GameQualities.QualityLevel.Low);
+        var dialog = Open(isHome: true);
+        Assert.Equal(("[8D8D8DFF](0%)", "[8D8D8DFF](low)", false), (dialog.musicPercent!.Text, dialog.qualityLabel!.Text, dialog.btnOkay!.Enabled));
+    }
+
+    [Fact]
+    public void Never_mind_takes_everything_back()
+    {
+        var dialog = Open();
+        dialog.soundEffectBar!.Value = 0.2f;
+        Game.Click("hideHeroStatsFromPublic");
+        Game.Click("btnUndo");
+        UntilScreen("Manor");
+        Assert.Equal((1, false), (SoundListener.Volume, Options.HideHeroStatsFromPublic));
+    }
+
+    [Fact]
+    public void Leaving_for_another_dialog_loses_nothing()
+    {
+        Open().musicBar!.Value = 0.25f;
+        Game.Click("btnNotificationSetting");
+        UntilDialog("NotificationOption");
+        NextEvening(() => Assert.Equal(0.25f, Options.MusicVolume));
+    }
+
+    [Fact]
+    public void A_time_zone_is_granted_by_the_realm_and_shows_again()
+    {
+        var dialog = Open();
+        Game.Click("btnTimeZone");
+        Game.Step(5);
+        var row = World.Root.GetAllDown<UITimeZoneItem>()[1];
+        Game.Hand.Click(row.Node);
+        Assert.Equal((row.labelName!.Text, false), (dialog.timeZoneValue!.Text, dialog.timeZoneListPanel!.Active));
+        Game.Click("btnSettingsClose");
+
+        var zone = -5 * 3600 + (QUtility.IsUseDST() ? 3600 : 0);
+        NextEvening(() => Assert.Equal(zone, Options.TimeZone));
+    }
+
+    [Fact]
+    public void An_outside_account_is_bound_and_only_a_clear_yes_lets_it_go()
+    {
+        BuiltinConfig.Decide("LoginFacebookEnabled", "true");
+        Home();
+        var account = new OutsideAccount(QAccount.Type.Facebook);
+        QAccount.Register(account);
+        var dialog = Open(isHome: true);
+        var button = dialog.btnFaceBook!;
+        Assert.Equal("btn_common_red", button.NormalSprite);
+
+        button.OnClick.Raise();
+        Assert.True(dialog.connectingCover!.Active);
+        account.Grant();
+        Assert.Equal((false, "btn_common", "Connected"), (dialog.connectingCover.Active, button.NormalSprite, button.Node.GetDown<Label>(inactiveToo: true)!.Text));
+
+        foreach (var (answer, sprite) in new[] { ("buttonConfirm", "btn_common"), ("buttonNo", "btn_common_red") })
+        {
+            button.OnClick.Raise();
+            UntilDialog("Prompt");
+            Game.Click(answer);
+            Game.Step(15);
+            Assert.Equal(sprite, button.NormalSprite);
+        }
+    }
+
+    [Fact]
+    public void Options_that_make_no_sense_read_as_their_defaults()
+    {
+        Home();
+        var stored = new UserSettings();
+        foreach (var (key, value) in new[] { ("MusicVolume", "loud"), ("SoundEffectVolume", "0.5"), ("SoundsEffect", "FALSE") }) stored.settings.Add(new() { key = key, value = value });
+        Options.LoadUserSettings(stored);
+        Assert.Equal((1, 0), (Options.MusicVolume, SoundListener.Volume));
+        Options.SoundsEffect = true;
+        Assert.Equal(0.5f, SoundListener.Volume);
+    }
+
+    GameDialogOptions Open(bool isHome = false)
+    {
+        if (!isHome) Home();
+        ToPlayerCentre();
+        Game.Click("btnSettings");
+        UntilDialog("Options");
+        return The<GameDialogOptions>();
+    }
+}

@@ -1,0 +1,52 @@
+namespace Quarnel.Tests;
+
+/// <summary>A player at home, with his hand on the interface.</summary>
+public abstract class TownTest : GameTest
+{
+    protected static UserMgr Options => GameCore.Instance!.UserMgr;
+    protected static Player Player => PlayerMgr.GetLocalPlayer()!;
+
+    protected T The<T>() where T : Component => World.Root.GetDown<T>()!;
+
+    protected void Home()
+    {
+        Game.ToCity();
+        UntilScreen("Manor");
+    }
+
+    protected void UntilScreen(string name)
+    {
+        Game.Until(() => GameUI.CurrentScreen == name && GameUI.IsIdle && !GameUI.IsAnyDialogOpened);
+        Game.Step(10);
+    }
+
+    protected void UntilDialog(string name)
+    {
+        Game.Until(() => GameUI.IsDialogOpened(name) && GameUI.IsIdle);
+        Game.Step(10);
+    }
+
+    protected void ToPlayerCentre()
+    {
+        Game.Click("buttonSettings");
+        UntilScreen("PlayerCenter");
+    }
+
+    /// <summary>Whether the player can read it somewhere.</summary>
+    protected bool Shows(string text) => World.Root.GetAllDown<Label>().Exists(label => label.Text == text);
+
+    /// <summary>Ends the program, and looks at what a new one finds in the same files and realm.</summary>
+    protected void NextEvening(Action look)
+    {
+        Game.Step(60);
+        var world = new World { Files = World.Files };
+        World.Close();
+        World.Enter(world);
+        var errors = new List<string>();
+        Log.Output = TextWriter.Null;
+        Log.OnMessage += (text, _, kind) => { if (kind >= LogKind.Error) errors.Add(text); };
+        new Game(world, Game.Realm).ToCity();
+        Assert.Empty(errors);
+        look();
+    }
+}

@@ -1,0 +1,59 @@
+namespace Quarnel.Tests;
+
+public sealed class WorksTests : TownTest
+{
+    readonly Barrack m_barrack;
+    readonly UIBarrackTroopPanel m_panel;
+
+    public WorksTests()
+    {
+        Home();
+        m_barrack = new Node("Barrack", GameUI.Objects!.MainUI[1]).Add<Barrack>();
+        m_panel = Layouts.Make<UIBarrackTroopPanel>(m_barrack.Node);
+    }
+
+    [Fact]
+    public void The_training_counts_down_and_tells_once_that_it_is_over()
+    {
+        m_panel.SetInfo(Troop(count: 2, left: 4));
+        Game.Step(60);
+        Assert.Equal(0.8f, m_panel.progressBarCurrent!.Value, 0.02f);
+        Game.Step(350);
+        Assert.Equal(0, m_barrack.Finished);
+        Game.Step(100);
+        Assert.Equal(1, m_barrack.Finished);
+
+        m_panel.SetInfo(Troop(count: 0, left: 0));
+        Assert.False(m_panel.progressBarCurrent.Node.Active);
+    }
+
+    [Theory]
+    [InlineData(4, 0.1f)]
+    [InlineData(3, 0.7f)]
+    public void Only_a_refresh_that_is_far_off_moves_the_countdown(float left, float progress)
+    {
+        m_panel.SetInfo(Troop(count: 1, left: 9));
+        m_panel.SetInfo(Troop(count: 1, left));
+        Assert.Equal(progress, m_panel.progressBarCurrent!.Value, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(300, false)]
+    [InlineData(301, true)]
+    public void A_price_beyond_the_purse_has_its_own_colour(int price, bool isLacking)
+    {
+        var troop = Troop(count: 1, left: 9);
+        troop.instantCostTotal = price;
+        m_panel.SetInfo(troop);
+        Assert.Equal(isLacking, m_panel.labelFinishCost!.Color != m_panel.Enough);
+    }
+
+    static UITroopInfo Troop(int count, float left) => new() { trainingCount = count, trainTimePerUnit = 10, trainTimeRemainingCurrent = left };
+
+    sealed class Barrack : Component
+    {
+        public int Finished;
+
+        void OnAutoFinish(UIBarrackTroopPanel panel) => Finished++;
+    }
+}
