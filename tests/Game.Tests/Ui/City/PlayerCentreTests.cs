@@ -104,6 +104,7 @@ public sealed class PlayerCentreTests : TownTest
             Game.Until(() => steps[shown].Active, frames: 60);
         }
         Assert.Contains(dialog.rewardItemRoot!.GetAllDown<UIRewardItemBase>(), tile => tile.gameThingInfo!.count == PlayerMgr.GetLevelStaticInfo(2).goldReward);
+        Game.Step(10);
         Game.Click("buttonClose");
         UntilScreen("Manor");
 

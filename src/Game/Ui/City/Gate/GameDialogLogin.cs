@@ -12,18 +12,24 @@ public sealed class GameDialogLogin : Component, IGameDialog
     protected override void OnFirstFrame()
     {
         var supported = QAccount.SupportedAccountTypes ?? [];
-        Offer(buttonExpress, QAccount.Type.Express);
-        Offer(buttonFacebook, QAccount.Type.Facebook);
-        Offer(buttonGooglePlus, QAccount.Type.GooglePlay);
-        Offer(buttonGameCenter, QAccount.Type.GameCenter);
-        Offer(buttonWechat, QAccount.Type.Wechat);
+        Offer(buttonExpress, QAccount.Type.Express, HandleOnButtonExpressClick);
+        Offer(buttonFacebook, QAccount.Type.Facebook, HandleOnButtonFacebookClick);
+        Offer(buttonGooglePlus, QAccount.Type.GooglePlay, HandleOnButtonGooglePlusClick);
+        Offer(buttonGameCenter, QAccount.Type.GameCenter, HandleOnButtonGameCenterClick);
+        Offer(buttonWechat, QAccount.Type.Wechat, HandleOnButtonWechatClick);
         grid?.Reposition();
         if (supported is [var only]) QAccount.Login(only);
 
-        void Offer(Button? button, QAccount.Type kind)
+        void Offer(Button? button, QAccount.Type kind, Action click)
         {
             button?.Node.Active = supported.Contains(kind);
-            button?.OnClick.Add(() => QAccount.Login(kind));
+            button?.OnClick.Add(click);
         }
     }
+
+    static void HandleOnButtonExpressClick() => QAccount.Login(QAccount.Type.Express);
+    static void HandleOnButtonFacebookClick() => QAccount.Login(QAccount.Type.Facebook);
+    static void HandleOnButtonGooglePlusClick() => QAccount.Login(QAccount.Type.GooglePlay);
+    static void HandleOnButtonGameCenterClick() => QAccount.Login(QAccount.Type.GameCenter);
+    static void HandleOnButtonWechatClick() => QAccount.Login(QAccount.Type.Wechat);
 }
