@@ -20,13 +20,6 @@ static class GateSamples
     static void LoginServerSelect(Node root) => Layouts.Make<GameDialogLoginServerSelect>(root).OnOpen(new Towns());
 
     [Sample]
-    static void LoginServerSelectAbroad(Node root)
-    {
-        LoginServerSelect(root);
-        Abroad.Translate(root);
-    }
-
-    [Sample]
     static void Works(Node root)
     {
         var training = Layouts.Make<UIBarrackTroopPanel>(root);

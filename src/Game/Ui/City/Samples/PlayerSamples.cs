@@ -6,20 +6,10 @@ namespace Quarnel;
 static class PlayerSamples
 {
     [Sample]
-    static void PlayerCenter(Node root) => Profile(root, SampleProfile.Anna());
+    static void PlayerCenter(Node root) => Profile(root);
 
     [Sample]
-    static void PlayerEditor(Node root) => Profile(root, SampleProfile.Anna()).btnEdit!.OnClick.Raise();
-
-    /// <summary>Much longer words, and other scripts.</summary>
-    [Sample]
-    static void PlayerCenterAbroad(Node root)
-    {
-        var profile = SampleProfile.Anna();
-        (profile.Info.name, profile.Info.allianceName, profile.Deeds.totalKills) = ("布兰炉火之墙", "فرسان الصباح الثاني", 1284502);
-        Profile(root, profile);
-        Abroad.Translate(root);
-    }
+    static void PlayerEditor(Node root) => Profile(root).btnEdit!.OnClick.Raise();
 
     [Sample]
     static void Options(Node root)
@@ -34,13 +24,6 @@ static class PlayerSamples
         }
         foreach (var toggle in dialog.toggleRoot!.GetAllDown<Toggle>()[..2]) toggle.Set(true, notify: false);
         (dialog.timeZoneValue!.Text, dialog.languageValue!.Text) = (UIUtility.GetLocal("TIMEZONE/UTC+1"), "English");
-    }
-
-    [Sample]
-    static void OptionsAbroad(Node root)
-    {
-        Options(root);
-        Abroad.Translate(root);
     }
 
     [Sample]
@@ -70,9 +53,9 @@ static class PlayerSamples
         }
     }
 
-    static GameScreenPlayer Profile(Node root, SampleProfile profile)
+    static GameScreenPlayer Profile(Node root)
     {
-        var screen = Layouts.Make<GameScreenPlayer>(root);
+        var (screen, profile) = (Layouts.Make<GameScreenPlayer>(root), SampleProfile.Anna());
         screen.PassbyObject = profile;
         screen.buttonCityTheme!.Node.Active = true;
         profile.TellDeeds();

@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>A player who has come some way, for pictures. Nothing about her can be changed.</summary>
 sealed class SampleProfile(UIPlayerInfo info, UIPlayerBehaviourInfo deeds) : IPlayerCenterInfoProvider
 {
-    public UIPlayerInfo Info => info;
-    public UIPlayerBehaviourInfo Deeds => deeds;
     public int updateNameCost => 100;
 
     public event Action? OnPlayerInfoChanged, OnPlayerBehaviourDataReady;
