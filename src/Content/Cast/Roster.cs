@@ -36,6 +36,10 @@ public static class Roster
         Soldier("CandleNovice", "novice", Cast.DAWN, "snuffer", Cast.CandleNovice, .96f)
     ];
 
+    /// <summary>Whoever leads a troop, or stands for it alone on a stage, is carved as finely as a hero and moved by bones.</summary>
+    public static readonly ImmutableArray<Role> Leaders =
+        [.. Troops.Select(troop => troop with { Stem = troop.Stem + "_Leader", IsSoldier = false, Budget = Role.HERO_BUDGET })];
+
     public static readonly ImmutableArray<Role> Bosses =
     [
         new("Thornback", "thornback", Cast.GROVE, "", Cast.Thornback) { Size = 1.7f },

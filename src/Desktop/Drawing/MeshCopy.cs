@@ -8,7 +8,7 @@ struct MeshCopy
 {
     public Vector4 RowX, RowY, RowZ;    // where it stands
     public Vector4 Tone, Team;
-    public Vector4 Look;                // brightness, desaturation, decay, cell of a sheet
+    public Vector4 Look;                // brightness, desaturation, decay, cell of a sheet or grain of stone
     public Vector4 Motion;              // x: frame of the baked motion, or first texel of the pose
 
     public void Place(in Matrix4x4 m)
@@ -38,7 +38,7 @@ struct SurfaceLook()
                 case Property.BRIGHTNESS: Brightness = values[i].X; break;
                 case Property.DESATURATION: Desaturation = values[i].X; break;
                 case Property.DECAY: Decay = values[i].X; break;
-                case Property.FRAME: Cell = values[i].X; break;
+                case Property.FRAME or Property.DETAIL: Cell = values[i].X; break;
                 case Property.CLIP_START: m_clipStart = values[i].X; break;
                 case Property.CLIP_END: m_clipEnd = values[i].X; break;
                 case Property.CLIP_OFFSET: m_clipOffset = values[i].X; break;

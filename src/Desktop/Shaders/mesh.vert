@@ -10,7 +10,7 @@ layout(location = 6) in vec4 rowY;
 layout(location = 7) in vec4 rowZ;
 layout(location = 8) in vec4 tone;
 layout(location = 9) in vec4 team;
-layout(location = 10) in vec4 look;     // brightness, desaturation, decay, cell of a sheet
+layout(location = 10) in vec4 look;     // brightness, desaturation, decay, cell of a sheet or grain of stone
 layout(location = 11) in vec4 motion;   // x: frame of the baked motion, or first texel of the pose
 
 out vec3 Place, Normal, Inner;

@@ -21,6 +21,12 @@ float sunlight(vec3 normal) {
           + texture(shadows, vec3(at.xy + d.yx, at.z)) + texture(shadows, vec3(at.xy + d.yy, at.z))) * .25;
 }
 
+// What was painted shows only as lighter and darker veins.
+vec3 stone(vec3 paint, float grains) {
+    float mottle = grain(Inner * grains * .5) * .6 + grain(Inner * grains * 3.) * .4;
+    return mix(vec3(.47, .45, .44), vec3(.66, .63, .57), mottle) * (.82 + .3 * dot(paint, vec3(.3, .6, .1)));
+}
+
 void main() {
     float edge = 1.;
     if (Look.z > 0.) { edge = holds(Inner, Look.z); if (edge < 0.) discard; }
@@ -28,7 +34,9 @@ void main() {
     vec3 normal = normalize(Normal), sight = normalize(eye.xyz - Place);
     float shade = Colour.a, metal = Surface.x, gloss = Surface.y;
     vec3 paint = Colour.rgb * Tone.rgb;
-    if (Surface.w > .5) paint = Team.rgb * (.45 + dot(paint, vec3(.3, .6, .1)) * 1.25);
+    float glow = Surface.z;
+    if (Surface.w > .5) paint = mix(vec3(.42, .4, .38), Team.rgb, Team.a) * (.45 + dot(paint, vec3(.3, .6, .1)) * 1.25);
+    if (Look.w > 0.) { paint = stone(Colour.rgb, Look.w); metal = glow = 0.; gloss = .08; }
     paint = pow(max(paint, 0.), vec3(2.2));
 
     float facing = dot(normal, keyFrom.xyz), lit = facing > -.2 ? sunlight(normal) : 0.;
@@ -44,9 +52,10 @@ void main() {
     light += paint * metal * dome(mirrored) * shade * 1.35 * (.55 + .6 * smoothstep(-.2, .7, mirrored.y));
     light += rim.rgb * (paint * .5 + .12) * max(dot(normal, rimFrom.xyz), 0.) * pow(graze, 1.6) * shade * .9;
 
-    light = mix(light, paint * (1.55 + .55 * normal.y), min(Surface.z * 1.1, 1.));
+    light = mix(light, paint * (1.55 + .55 * normal.y), min(glow * 1.1, 1.));
     light = mix(light, vec3(1.6, 1.5, 1.35), clamp(Look.x, 0., 1.));
-    light = mix(light, vec3(2.2, .7, .15), (1. - smoothstep(0., .09, edge)) * step(.001, Look.z));
+    light *= mix(.12, 1., smoothstep(.02, .11, edge));      // charred, and glowing where it breaks
+    light = mix(light, vec3(2.6, .7, .12), 1. - smoothstep(.01, .035, edge));
     light = mix(light, fog.rgb, smoothstep(reach.x, reach.y, length(eye.xyz - Place)) * fog.w);
 
     float grey = dot(light, vec3(.25, .62, .13));

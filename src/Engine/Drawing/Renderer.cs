@@ -24,12 +24,15 @@ public abstract class Renderer : Component
     {
         get
         {
-            if (m_own != null || Shared.FirstOrDefault().OrNone() is not { } shared) return m_own.OrNone();
+            if (Shared.FirstOrDefault().OrNone() is not { } shared) return null;
+            if (shared == m_own) return shared;
             m_own = new Material(shared) { Name = shared.Name + " (Instance)" };
             Shared[0] = m_own;
             return m_own;
         }
     }
+
+    public bool Owns(Material? material) => material != null && material == m_own;
 
     public abstract Bounds LocalBounds { get; }
     public virtual Bounds Bounds => LocalBounds.Through(Node.ToWorld);

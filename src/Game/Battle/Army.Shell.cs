@@ -2,6 +2,7 @@ namespace Quarnel;
 
 public sealed partial class Army : Component
 {
+    public string m_currentState = "";
 
     public bool IsAlive => false;
 

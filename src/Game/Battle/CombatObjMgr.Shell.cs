@@ -6,6 +6,8 @@ public sealed partial class CombatObjMgr
 
     public void Clear() => Unbuilt.Note("CombatObjMgr.Clear");
 
+    public Army? GetArmy(int armyId) => null;
+
     public IReadOnlyList<Army> GetAllArmies() => [];
 
     public static void Reset() { }

@@ -101,7 +101,12 @@ public sealed class CombatTimebase : Component
 
     protected override void OnCreated() => m_timescale = Node.Add<CombatTimescale>();
 
-    protected override void OnFrame() => m_time += DeltaTime;
+    protected override void OnFrame()
+    {
+        m_time += DeltaTime;
+        if (m_owner is not null && CombatObjMgr.Instance.GetArmy(m_owner.ICTO_Id) is { m_currentState: not ("StartActiveAbilityState" or "ActiveAbilityState") })
+            Log.Warn($"Timebase owner in invalid state: {m_owner.ICTO_Id}");
+    }
 
     bool TryPause()
     {

@@ -9,7 +9,7 @@ public sealed class CharacterAssets(IEnumerable<EngineObject> all) : Asset
     /// <summary>The figures made of it, those that wait for their next use too.</summary>
     public int RefCount { get; private set; }
 
-    public T? Get<T>(string name) where T : EngineObject => m_assetsDict.GetValueOrDefault(name).OrNone() as T;
+    public EngineObject? Get(string name) => m_assetsDict.GetValueOrDefault(name).OrNone();
 
     public void AddRef() => RefCount++;
 

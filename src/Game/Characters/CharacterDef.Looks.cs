@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>Changes how a figure's surface looks. Figures that are drawn many at once keep their material and differ by renderer.</summary>
 public sealed partial class CharacterDef
 {
-    static readonly Vector4 STONE = new(1.3f, 1.27f, 1.2f, 1);
+    const float STATUE_GRAIN = 10;
 
     sealed class Scratch { public readonly PropertyBlock Block = new(); }
 
@@ -27,8 +27,7 @@ public sealed partial class CharacterDef
 
     public static void SetCharacterModelOrSMRDyeColor(Node? obj, Vector4 color)
     {
-        if (obj.OrNone() is null) return;
-        foreach (var renderer in obj!.GetAllDown<Renderer>()) if (IsFigure(renderer)) SetMeshDyeColor(renderer, color);
+        if (obj != null) foreach (var renderer in ModelRenderers(obj)) SetMeshDyeColor(renderer, color);
     }
 
     public static void SetAllMeshDyeColor(Node? obj, Vector4 color)
@@ -37,9 +36,9 @@ public sealed partial class CharacterDef
         foreach (var renderer in obj!.GetAllDown<Renderer>()) if (renderer is MeshRenderer or SkinRenderer) SetMeshDyeColor(renderer, color);
     }
 
-    /// <summary>Belongs to the figure itself: marked so, bent by bones, or moved by what is baked into its corners.</summary>
-    internal static bool IsFigure(Renderer renderer) =>
-        renderer is SkinRenderer || renderer.Node.Tag == TAG_CHARACTER_MODEL || renderer is MeshRenderer { Mesh: { } mesh } && mesh.Motion.OrNone() is not null;
+    /// <summary>What draws the figure itself: marked so, bent by bones, or moved without them.</summary>
+    public static List<Renderer> ModelRenderers(Node obj) => obj.GetAllDown<Renderer>().FindAll(static renderer =>
+        renderer is SkinRenderer || renderer.Node.Tag == TAG_CHARACTER_MODEL || MeshOf(renderer)?.Motion != null || renderer.Node.Get<MeshAnimator>() is not null);
 
     static Material? SharedMaterial(Renderer? renderer) => renderer.OrNone()?.Shared.FirstOrDefault().OrNone();
 
@@ -57,10 +56,10 @@ public sealed partial class CharacterDef
         renderer.Write(block);
     }
 
-    static void TurnToStone(Renderer renderer)
+    /// <summary>With the disc that he stands on.</summary>
+    static void TurnToStone(Node model)
     {
-        if (renderer.OwnMaterial is not { } own) return;
-        own.Set(Property.DESATURATION, 1f);
-        own.Set(Property.COLOUR, STONE);
+        foreach (var renderer in model.GetAllDown<Renderer>())
+            if (SharedMaterial(renderer) is { Shader.IsTransparent: false }) Set(renderer, Property.DETAIL, new(STATUE_GRAIN, 0, 0, 0));
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class CharacterDef
             Log.Error($"Failed to load all assets of character assetbundle \"{bundle}\".");
             return null;
         }
-        if (assets.Get<Node>(rigName) is not { } template)
+        if (assets.Get(rigName) is not Node template)
         {
             Log.Error($"Failed to load rig  \"{rigName}\" from all assets of character assetbundle \"{bundle}\".");
             return null;
@@ -26,17 +26,18 @@ public sealed partial class CharacterDef
         var model = template.Copy();
         model.Name = ToCacheKey(rigName, loadType);
         var def = model.Get<CharacterDef>() ?? model.Add<CharacterDef>();
-        (def.m_assets, def.loadType, def.prefabName, def.m_originalScale) = (assets, loadType, rigName, model.LocalScale);
+        (def.assets, def.loadType, def.prefabName, def.originalScale) = (assets, loadType, rigName, model.LocalScale);
         assets.AddRef();
-        def.Setup();
-        return model;
+        Setup(model, def);
+        return model.OrNone();
     }
 
     /// <summary>A bundle that can't be read now is asked for again the next time.</summary>
     static CharacterAssets? LoadAllCharacterAssets(string bundle)
     {
         if (Bundles.TryGet(bundle, out EngineObject? known)) return known as CharacterAssets;
-        if (ResourceMgr.LoadAll(bundle, [typeof(Node), typeof(AnimatorOverride), typeof(Material)], report: true) is not { Length: > 0 } loaded) return null;
+        if (ResourceMgr.LoadAll(bundle, [typeof(Node), typeof(AnimatorOverride), typeof(MeshAnimatorConfig), typeof(Material)], report: true)
+            is not { Length: > 0 } loaded) return null;
         Log.Info($"LoadAllCharacterAssets path={bundle} loadedObjs.Length={loaded.Length}");
         var assets = new CharacterAssets(loaded);
         Bundles.Add(bundle, assets);

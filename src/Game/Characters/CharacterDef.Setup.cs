@@ -5,84 +5,33 @@ namespace Quarnel;
 /// <summary>Makes a new figure ready for its purpose.</summary>
 public sealed partial class CharacterDef
 {
-    const string TAG_CHARACTER_MODEL = "CharacterModel", BLOB_SHADOW_OBJECT_NAME = "MSH_Shadow", AWAKENING_FX_NAME = "AwakeningFX";
+    public const string TAG_CHARACTER_MODEL = "CharacterModel", BLOB_SHADOW_OBJECT_NAME = "MSH_Shadow", LEADER_MARK_OBJECT_NAME = "LeaderMark",
+        ACH_CROWN_NAME = "ACH_Crown", AWAKENING_FX_NAME = "AwakeningFX", HERO_VIEWER_LAYER = "HeroViewer", HERO_VIEWER_FX_LAYER = "HeroViewerFX";
 
     /// <summary>Places on the figure that only battles ask for.</summary>
     static readonly ImmutableArray<string> HELPER_OBJECTS = ["HUD", "ACH_Target", "ACH_Camera", "ACH_Cast01", "ACH_Projectile", "DeathFX"];
     static readonly ImmutableArray<string> HIDE_OBJECTS = ["MSH_ColorDisc"];
 
-    public static void SetupAwakening(Node? model, string? awakeningType)
+    public static void Setup(Node model, CharacterDef def)
     {
-        if (model.OrNone()?.Get<CharacterDef>() is { } def) SetupAwakening(def, awakeningType);
-    }
-
-    /// <summary>Has all effects on a figure face a camera.</summary>
-    public static void SetupBillboards(Node obj, Camera camera)
-    {
-        foreach (var billboard in obj.GetAllDown<FXBillboard>(inactiveToo: true)) billboard.facingCamera = camera;
-    }
-
-    static void SetupAwakening(CharacterDef def, string? awakeningType)
-    {
-        if (def.awakeningType == awakeningType) return;
-        def.awakeningType = awakeningType;
-        Remove(def.Node, AWAKENING_FX_NAME);
-        var (mainFX, crownFX) = ("", "");
-        if (string.IsNullOrEmpty(awakeningType) || !MgrResAwakeningInfo.GetFx(awakeningType, ref mainFX, ref crownFX)) return;
-        if (FXMgr.PlayFX(mainFX, def.Node, default, default) is not { Node: var effect }) return;
-        (effect.Name, effect.LocalScale) = (AWAKENING_FX_NAME, Vector3.One);
-    }
-
-    void Setup()
-    {
-        SetupScale(false);
-        if (loadType == LoadType.CampaignStatue)
+        switch (def.loadType)
         {
-            foreach (var renderer in Node.GetAllDown<Renderer>()) renderer.CastsShadow = true;
-            return;
-        }
-        SetupMovement();
-        var isInBattle = loadType == LoadType.Combat;
-        foreach (var renderer in Node.GetAllDown<Renderer>()) if (IsFigure(renderer)) SetupRenderer(renderer);
-        if (!isInBattle) foreach (var name in HELPER_OBJECTS) Remove(Node, name);
-        foreach (var name in HIDE_OBJECTS) Remove(Node, name);
-        if (!isInBattle && loadType != LoadType.City) Remove(Node, BLOB_SHADOW_OBJECT_NAME);
-        if (loadType is LoadType.Viewer or LoadType.Statue)
-            foreach (var rotation in Node.GetAllDown<LockRotation>()) rotation.Enabled = false;
-    }
-
-    /// <summary>Bones move heroes and bosses; soldiers, of whom there are hundreds, play movements baked into their corners.</summary>
-    void SetupMovement()
-    {
-        if (Node.Get<Animator>() is { } animator)
-        {
-            if (FindController() is { } controller) animator.Controller = controller;
-            animator.FireEvents = loadType != LoadType.Viewer;
-        }
-        else if (Node.Get<MeshRenderer>()?.Mesh.OrNone()?.Motion.OrNone() is { } motion)
-        {
-            Node.Add<GIAnimationUnified>().config = m_assets!.MovementsOf(motion);
-            Node.Add(loadType switch
-            {
-                LoadType.City => typeof(GIAnimatorControllerCity),
-                LoadType.Combat => typeof(GIAnimatorControllerCombat),
-                _ => typeof(GIAnimatorControllerPreview),
-            });
+            case LoadType.Invalid or LoadType.Count: break;
+            case LoadType.CampaignStatue:
+                foreach (var renderer in model.GetAllDown<Renderer>()) if (renderer is MeshRenderer or SkinRenderer) renderer.CastsShadow = true;
+                break;
+            default:
+                if (def.SetupCommon()) def.SetupPurpose();
+                break;
         }
     }
 
-    void SetupRenderer(Renderer renderer)
+    /// <param name="giaFallback">A leader's model stands for a soldier.</param>
+    public static void SetupScale(Node? model, CharacterDef? def, bool giaFallback)
     {
-        renderer.CastsShadow = false;
-        if (loadType == LoadType.Statue) TurnToStone(renderer);
-        if (loadType == LoadType.Preview)
-            (renderer.Node.Get<MeshCollider>() ?? renderer.Node.Add<MeshCollider>()).Mesh = (renderer as SkinRenderer)?.Mesh ?? (renderer as MeshRenderer)?.Mesh;
-    }
-
-    void SetupScale(bool giaFallback)
-    {
-        var info = GetInfo(prefabName);
-        Node.LocalScale = m_originalScale * loadType switch
+        if (model == null || def == null) return;
+        var info = GetInfo(def.prefabName);
+        model.LocalScale = def.originalScale * def.loadType switch
         {
             LoadType.Combat => info.combatScale * (giaFallback ? GameCore.Configuration.GetFloat("GpuInstancingFallbackModelScale", 1) : 1),
             LoadType.Viewer or LoadType.Summoned or LoadType.Statue or LoadType.Icon => info.viewerScale,
@@ -92,17 +41,73 @@ public sealed partial class CharacterDef
         };
     }
 
-    /// <summary>The controller made for this purpose, else the rig's own; a skin may use that of its rig.</summary>
-    AnimatorOverride? FindController()
+    public static void SetupAwakening(Node? model, string? awakeningType) => SetupAwakening(model, model.OrNone()?.Get<CharacterDef>(), awakeningType);
+
+    public static void SetupAwakening(Node? model, CharacterDef? def, string? awakeningType)
     {
-        var name = "CTL_" + BaseName;
-        var found = ForPurpose(name) ?? ForPurpose(GetDefaultSkinName(name)) ?? ForPurpose(name.EndsWith("_L") ? name[..^2] : null);
-        if (found is null) Log.Warn($"Failed to load {name}");
-        return found;
+        if (model == null || def == null || def.awakeningType == awakeningType) return;
+        def.awakeningType = awakeningType;
+        def.Remove(AWAKENING_FX_NAME);
+        var (mainFX, crownFX) = ("", "");
+        if (string.IsNullOrEmpty(awakeningType) || !MgrResAwakeningInfo.GetFx(awakeningType, ref mainFX, ref crownFX)) return;
+        if (FXMgr.PlayFX(mainFX, model, default, default) is { Node: var effect }) (effect.Name, effect.LocalScale) = (AWAKENING_FX_NAME, Vector3.One);
     }
 
-    AnimatorOverride? ForPurpose(string? name) =>
-        name is null ? null : m_assets!.Get<AnimatorOverride>($"{name}_{loadType.ToString().ToUpperInvariant()}") ?? m_assets.Get<AnimatorOverride>(name);
+    /// <summary>Has all effects on a figure face a camera.</summary>
+    public static void SetupBillboards(Node obj, Camera camera)
+    {
+        foreach (var billboard in obj.GetAllDown<FXBillboard>(inactiveToo: true)) billboard.facingCamera = camera;
+    }
 
-    static void Remove(Node model, string child) => Node.DestroyNow(model.Child(child));
+    /// <summary>False when the figure can't be shown here and is gone.</summary>
+    bool SetupCommon()
+    {
+        var isInBattle = loadType == LoadType.Combat;
+        SetupScale(Node, this, false);
+        if (!SetupMovement(isInBattle || loadType == LoadType.Preview ? Culling.None : Culling.Pose)) return false;
+        foreach (var renderer in ModelRenderers(Node)) renderer.CastsShadow = false;
+        if (!isInBattle) foreach (var name in HELPER_OBJECTS) Remove(name);
+        foreach (var name in HIDE_OBJECTS) Remove(name);
+        if (!isInBattle && loadType != LoadType.City) Remove(BLOB_SHADOW_OBJECT_NAME);
+        return true;
+    }
+
+    void SetupPurpose()
+    {
+        switch (loadType)
+        {
+            case LoadType.Viewer:
+                Node.Get<Animator>()?.FireEvents = false;
+                FreeRotations();
+                ShowEffects(static effect => effect.visibleOnView);
+                break;
+            case LoadType.Statue:
+                TurnToStone(Node);
+                FreeRotations();
+                ShowEffects(static effect => effect.visibleOnStatue);
+                break;
+            case LoadType.Preview:
+                foreach (var renderer in ModelRenderers(Node)) MakeTouchable(renderer);
+                ShowEffects(static effect => effect.visibleOnPreview);
+                break;
+        }
+    }
+
+    void FreeRotations()
+    {
+        foreach (var rotation in Node.GetAllDown<LockRotation>(inactiveToo: true)) rotation.Enabled = false;
+    }
+
+    void ShowEffects(Func<StaticFx, bool> isShown)
+    {
+        foreach (var effect in Node.GetAllDown<StaticFx>(inactiveToo: true)) effect.Node.Active = isShown(effect);
+    }
+
+    static void MakeTouchable(Renderer renderer)
+    {
+        var collider = renderer.Node.Get<MeshCollider>() ?? renderer.Node.Add<MeshCollider>();
+        (collider.Mesh, collider.IsTrigger) = (MeshOf(renderer), true);
+    }
+
+    void Remove(string child) => Node.DestroyNow(Node.Child(child));
 }

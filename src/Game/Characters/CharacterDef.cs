@@ -28,11 +28,14 @@ public sealed partial class CharacterDef : Component
     public string prefabName { get; private set; } = "";
     /// <summary>The awakening whose look it shows.</summary>
     public string? awakeningType { get; private set; }
+    /// <summary>What it was made of; it keeps that from being dropped.</summary>
+    public CharacterAssets? assets { get; private set; }
+    /// <summary>As its template has it, so that scales never pile up.</summary>
+    public Vector3 originalScale { get; private set; } = Vector3.One;
 
-    CharacterAssets? m_assets;
-    Vector3 m_originalScale = Vector3.One;
+    public string baseName => prefabName[4..];
 
-    string BaseName => prefabName[4..];
+    public static int DefaultLayer => Math.Max(0, Layers.Find("Default"));
 
     static GameObjectCache Models => S.s_modelCache ??= new("CharacterModel", Sized("CharacterObjectCacheSize_", 0), Sized("CharacterObjectCacheSizeMin_", 5),
         GameCore.Configuration.GetFloat("CharacterObjectCacheSizeShrinkFactor_" + MemoryClass, 0.5f), Sized("CharacterObjectInstanceSize_", 0),
@@ -40,7 +43,7 @@ public sealed partial class CharacterDef : Component
 
     static string MemoryClass => DeviceProbe.GetSystemMemoryClass().ToString();
 
-    /// <summary>Whether soldiers are shown by their heroes' models, because many like models can't be drawn at once here.</summary>
+    /// <summary>Whether soldiers are shown by their leaders' models, because many like models can't be drawn at once here.</summary>
     public static bool UseGiaFallback =>
         S.s_useGiaFallback ??= !DeviceProbe.IsGpuInstancingSupported && GameCore.Configuration.GetBool("GpuInstancingNotSupportedFallbackEnabled", false);
 
@@ -48,6 +51,7 @@ public sealed partial class CharacterDef : Component
     {
         LoadInfo();
         S.s_destroyAssetsOnUnload = GameCore.Configuration.GetBool("DestroyCharacterAssetsOnUnload", true);
+        RefreshMeshAnimFrameGenerateInterval();
     }
 
     /// <summary>For a restart, which destroys the figures themselves.</summary>
@@ -59,7 +63,7 @@ public sealed partial class CharacterDef : Component
         (s.s_destroyAssetsOnUnload, s.s_useGiaFallback) = (true, null);
     }
 
-    /// <param name="giaFallback">A hero's model stands for a soldier.</param>
+    /// <param name="giaFallback">A leader's model stands for a soldier.</param>
     /// <param name="forCombat">The caller places the figure himself.</param>
     public static Node? Load(string rigName, LoadType loadType, string? awakeningType, bool giaFallback, bool forCombat)
     {
@@ -71,16 +75,17 @@ public sealed partial class CharacterDef : Component
             model!.Angles = info.modelDefaultRotation;
             model.LocalPosition = info.modelDefaultPosition;
         }
-        def.SetupScale(giaFallback);
-        SetupAwakening(def, awakeningType);
+        SetupScale(model, def, giaFallback);
         model!.Active = true;
+        SetupAwakening(model, def, awakeningType);
         return model;
     }
 
     public static void Unload(Node? model)
     {
         if (model.OrNone() is null) return;
-        model!.Layer = Math.Max(0, Layers.Find("Default"));
+        SetupAwakening(model, null);        // switched off, its effect would end and not come back
+        model!.Layer = DefaultLayer;
         model.Active = false;
         model.SetParent(ModelRoot, keepWorld: false);
         (model.LocalRotation, model.LocalPosition) = (Quaternion.Identity, default);
@@ -97,7 +102,7 @@ public sealed partial class CharacterDef : Component
 
     public static void RemoveCached(string rigName)
     {
-        for (var type = LoadType.Combat; type < LoadType.Count; type++) RemoveCached(rigName, type);
+        for (var type = LoadType.Combat; type <= LoadType.Count; type++) RemoveCached(rigName, type);
     }
 
     public static void RemoveCachedContains(string text) => S.s_modelCache?.RemoveAllContains(text);
@@ -113,7 +118,14 @@ public sealed partial class CharacterDef : Component
 
     public static void UnlockCache() => SetLocked(false);
 
-    public static void TryUnload() => Log.Info("CharacterDef.TryUnload");
+    /// <summary>Has the viewers give back the figures of stages that nobody looks at.</summary>
+    public static void TryUnload()
+    {
+        Log.Info("CharacterDef.TryUnload");
+        if (HeroGroupViewer.IsExist) HeroGroupViewer.Instance.TryUnload();
+        if (HeroIconPortraitViewer.IsExist) HeroIconPortraitViewer.Instance.TryUnload();
+        if (HeroPreviewerMgr.IsExist) HeroPreviewerMgr.Instance.TryUnload();
+    }
 
     public static void ShrinkCache()
     {
@@ -124,8 +136,8 @@ public sealed partial class CharacterDef : Component
 
     protected override void OnDestroyed()
     {
-        m_assets.OrNone()?.DelRef();
-        m_assets = null;
+        assets.OrNone()?.DelRef();
+        (assets, awakeningType) = (null, null);
     }
 
     static Node ModelRoot

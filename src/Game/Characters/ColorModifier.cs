@@ -38,16 +38,17 @@ public sealed class ColorModifier : Component
         UpdateColor();
     }
 
-    void UpdateColor()
+    void UpdateColor() => SetColor(m_colors.Count > 0 ? m_colors[^1].color : Vector4.One);
+
+    void SetColor(Vector4 color)
     {
-        var color = m_colors.Count > 0 ? m_colors[^1].color : Vector4.One;
         foreach (var renderer in m_renderers ??= GatherRenderers()) CharacterDef.SetColor(renderer, color);
     }
 
+    /// <summary>A soldier's body has no bones, yet a buff has to show on it.</summary>
     List<Renderer> GatherRenderers()
     {
-        var renderers = Node.GetAllDown<Renderer>();
-        renderers.RemoveAll(renderer => skinnedMeshRendererOnly ? !CharacterDef.IsFigure(renderer) : renderer is not MeshRenderer);
+        var renderers = skinnedMeshRendererOnly ? CharacterDef.ModelRenderers(Node) : [.. Node.GetAllDown<MeshRenderer>()];
         if (!string.IsNullOrEmpty(rendererTag)) renderers.RemoveAll(renderer => renderer.Node.Tag != rendererTag);
         return renderers;
     }

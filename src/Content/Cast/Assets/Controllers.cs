@@ -49,11 +49,12 @@ static class Controllers
         ]
     };
 
-    /// <summary>What interrupts a figure, most urgent first.</summary>
+    /// <summary>What interrupts a figure, most urgent first. An order that he follows already is used up too, or it would break into his next deed.</summary>
     static AnimatorWay[] Orders =>
     [
-        new("Die", "Die"), new("ThrowAir", "Throw"), new("Ability01", "Ability01") { ToItself = true }, new("Locomotion", "MoveStart"),
-        new("AttackDefault01", "AttackDefault") { ToItself = true, Fade = .08f }, new("Stun", "Stun"), new("Turtle", "Turtle")
+        new("Die", "Die"), new("ThrowAir", "Throw"), new("Ability01", "Ability01") { ToItself = true },
+        new("Locomotion", "MoveStart") { ToItself = true }, new("AttackDefault01", "AttackDefault") { ToItself = true, Fade = .08f },
+        new("Stun", "Stun"), new("Turtle", "Turtle", new("Stun", AnimatorTest.NotSet))
     ];
 
     /// <summary>Leads on when the clip has come to its end.</summary>

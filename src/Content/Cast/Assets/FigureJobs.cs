@@ -12,7 +12,7 @@ public static class FigureJobs
 
     public static IEnumerable<ContentJob> All() =>
     [
-        .. Roster.All.Select(role => Job(BundleOf(role.Stem), role)),
+        .. Roster.All.Concat(Roster.Leaders).Select(role => Job(BundleOf(role.Stem), role)),
         .. Roster.All.Select(role => new ContentJob("icons", "portrait_" + role.Stem,
             context => Portrait.Take(role, Carved(role, context))) { Code = CODE, Inputs = role.Element, Chapter = 1, Cost = 2 }),
         new("icons", "loading_cast", context => GroupPicture.Take(role => Carved(role, context))) { Code = CODE + " Scenery", Chapter = 1, Cost = 30 },

@@ -53,3 +53,20 @@ sealed class BakedMotionFormat() : AssetFormat<BakedMotion>("motion")
         return clips;
     }
 }
+
+sealed class MeshAnimationFormat() : AssetFormat<MeshAnimation>("frames")
+{
+    protected override void Write(MeshAnimation animation, AssetWriter to)
+    {
+        to.WriteName(animation.Body);
+        to.Write(animation.Clip.Name);
+        to.Write(animation.PlaybackSpeed);
+        to.Write((byte)animation.Wrap);
+    }
+
+    protected override MeshAnimation Read(AssetReader from) =>
+        new(from.ReadNamed<Mesh>() ?? throw new InvalidDataException("An animation has lost its mesh."), from.ReadString())
+        {
+            PlaybackSpeed = from.ReadSingle(), Wrap = (WrapMode)from.ReadByte(),
+        };
+}

@@ -1,20 +1,23 @@
 namespace Quarnel;
 
-/// <summary>Drives any figure by the same names, whether bones move it or baked movements.</summary>
+/// <summary>Drives any figure by the same names, whether bones move it, the graphics card, or a mesh for each frame.</summary>
 public sealed class AnimatorProxy
 {
     Animator? m_animator;
+    MeshAnimatorController? m_meshAnimatorController;
     GIAnimatorController? m_giAnimationController;
 
     public AnimatorProxy(Node model) => FindAnimator(model);
 
     public bool IsValid => Baked is not null || Boned is not null;
 
-    public string DebugAnimatorState => Baked is not null ? "GI Animation Controller - ok" : Boned switch
+    public string DebugAnimatorState => (Baked, Boned) switch
     {
-        null => "Animator is null - Error",
-        { Node.ActiveInScene: false } => "Animator is not active - Error",
-        { Enabled: false } => "Animator is not enabled - Error",
+        (GIAnimatorController, _) => "GI Animation Controller - ok",
+        (MeshAnimatorController, _) => "Mesh Animator Controller - ok",
+        (_, null) => "Animator is null - Error",
+        (_, { Node.ActiveInScene: false }) => "Animator is not active - Error",
+        (_, { Enabled: false }) => "Animator is not enabled - Error",
         _ => "Animator - ok",
     };
 
@@ -28,17 +31,17 @@ public sealed class AnimatorProxy
         }
     }
 
-    GIAnimatorController? Baked => m_giAnimationController.OrNone();
+    FigureController? Baked => (FigureController?)m_giAnimationController.OrNone() ?? m_meshAnimatorController.OrNone();
     Animator? Boned => m_animator.OrNone();
 
     /// <summary>Looks on the node itself first.</summary>
     public void FindAnimator(Node model)
     {
-        (m_animator, m_giAnimationController) = (null, null);
-        if ((m_giAnimationController = model.Get<GIAnimatorController>()) is not null) return;
-        if ((m_animator = model.Get<Animator>()) is not null) return;
-        if ((m_giAnimationController = model.GetDown<GIAnimatorController>(inactiveToo: true)) is not null) return;
-        m_animator = model.GetDown<Animator>(inactiveToo: true);
+        var found = model.Get<GIAnimatorController>() ?? model.Get<MeshAnimatorController>() ?? model.Get<Animator>() ?? Below(model);
+        (m_giAnimationController, m_meshAnimatorController, m_animator) = (found as GIAnimatorController, found as MeshAnimatorController, found as Animator);
+
+        static Component? Below(Node model) => model.GetDown<GIAnimatorController>(inactiveToo: true)
+            ?? model.GetDown<MeshAnimatorController>(inactiveToo: true) ?? (Component?)model.GetDown<Animator>(inactiveToo: true);
     }
 
     public bool IsState(string? stateName, int layer)

@@ -22,15 +22,3 @@ public sealed class AutoPlayAnimations : Component
         m_anim.OrNone()?.CrossFade(QUtility.GetRandom(m_clips)!);
     }
 }
-
-/// <summary>Keeps its node so far away from where it was made.</summary>
-public class OffsetObjectBase : Component
-{
-    Vector3 m_origin;
-
-    public Vector3 Offset { get; set; }
-
-    protected override void OnCreated() => m_origin = Node.LocalPosition;
-
-    protected override void OnLateFrame() => Node.LocalPosition = m_origin + Offset;
-}

@@ -35,9 +35,7 @@ public sealed class FXInstance : Component, IFXInstance
         CancelCalls();
         Node.Active = true;
         m_animCtrl.OrNone()?.Restart();
-        if (WeaponTrail is not { } trail) return;
-        trail.Reset();
-        trail.Emits = true;
+        EnableWeaponTrail();
     }
 
     public bool Recycle()
@@ -65,36 +63,18 @@ public sealed class FXInstance : Component, IFXInstance
         if (!GameCore.IsQuiting) FXMgr.OnFXDestroyed(this);
     }
 
+    void EnableWeaponTrail()
+    {
+        if (WeaponTrail is not { } trail) return;
+        trail.Reset();
+        trail.Emits = true;
+    }
+
     void OnShow() => Node.Active = true;
 
     /// <summary>Meant for the play in which it was asked for.</summary>
     void OnKillSelf()
     {
         if (m_endingId == Id) FXMgr.StopFX(Id);
-    }
-}
-
-/// <summary>Effects that are shown and hidden together.</summary>
-public sealed class FXInstanceUnion
-{
-    readonly List<IFXInstance> m_FXs = [];
-
-    public void Add(IFXInstance fx) => m_FXs.Add(fx);
-
-    public void Hide()
-    {
-        foreach (var fx in m_FXs) if (Live.Exists(fx)) fx.Hide();
-    }
-
-    public void Show()
-    {
-        foreach (var fx in m_FXs) if (Live.Exists(fx)) fx.Show(0);
-    }
-
-    /// <summary>Stops those that would not end by themselves, and forgets all.</summary>
-    public void Clear()
-    {
-        foreach (var fx in m_FXs) if (Live.Exists(fx) && fx.IsLoop) FXMgr.StopFX(fx);
-        m_FXs.Clear();
     }
 }

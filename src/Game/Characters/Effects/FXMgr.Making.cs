@@ -95,8 +95,8 @@ public static partial class FXMgr
         var effect = template.Copy(root);
         if (effect == null) return null;
         effect.Name = template.Name;
-        // An effect of bare particles ends with them.
-        if (effect.Get<FXAnimCtrl>() is null) effect.Add<FXAnimCtrl>();
+        // Particles out of a bundle end with their last piece; anything else stays until it is stopped.
+        if (effect.Get<FXAnimCtrl>() is null && effect.GetDown<ParticleSystem>() is not null) effect.Add<FXAnimCtrl>();
         var instance = effect.Add<FXInstance>();
         instance.Init();
         return instance;

@@ -9,6 +9,8 @@ public interface IFXInstance : IDisposable
     int Tid { get; }
     bool Reusable { get; }
     Node Node { get; }
+    /// <summary>Its node; null once that is destroyed.</summary>
+    Node? SceneObject => Node.OrNone();
     FXConfig? Config { get; set; }
     bool IsLoop { get; }
 

@@ -33,14 +33,3 @@ public static class EmtpyObjPool
     /// <summary>For a restart; the nodes go with their root.</summary>
     public static void Reset() => (S.m_root, S.m_pool) = (null, null);
 }
-
-/// <summary>Marks a node that has to go back to the pool.</summary>
-public sealed class EmptyPoolObject : Component
-{
-    public void Recycle() => EmtpyObjPool.Recycle(Node);
-
-    public static void NotifyRecycle(Node root)
-    {
-        foreach (var taken in root.GetAllDown<EmptyPoolObject>(inactiveToo: true)) taken.Recycle();
-    }
-}

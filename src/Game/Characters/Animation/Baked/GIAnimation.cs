@@ -13,6 +13,7 @@ public class GIAnimation : Component
     Renderer? render;
     ISoldierAnimationEvent? m_SoldierAnimationEvent;
     float m_speed = 1, m_animTime;
+    int m_plays;                // whoever hears of an event or the end may start a clip, even the same one
     double m_finishTime;        // 0: the clip comes to no end
 
     /// <summary>The clip has run through; one that repeats tells it each time.</summary>
@@ -39,6 +40,7 @@ public class GIAnimation : Component
         Write(clip, offset);
         m_finishTime = IsRunning && clip.IsValid ? Now + (clip.length - WrapOffset(offset, clip.length)) / m_speed : 0;
         (Current, m_animTime) = (clip, offset);
+        m_plays++;
     }
 
     public void ChangeSpeed(float s)
@@ -65,14 +67,14 @@ public class GIAnimation : Component
             Write(clip, m_animTime);
             return;
         }
-        var from = m_animTime;
+        var (from, plays) = (m_animTime, m_plays);
         if (m_finishTime > 0 && m_finishTime <= Now)
         {
             m_finishTime = IsRunning ? m_finishTime + clip.length / m_speed : 0;
             OnAnimationFinished?.Invoke();
         }
         var to = Advance(clip, from, IsRunning ? Clock.Delta * m_speed : 0);
-        if (Current == clip) m_animTime = to;
+        if (plays == m_plays) m_animTime = to;
     }
 
     static bool IsRunningAt(float speed) => speed > QUtility.ANIMATION_PAUSED_SPEED;
@@ -110,10 +112,4 @@ public class GIAnimation : Component
             catch (Exception failure) { Log.Warn($"Exception firing GIAnimation event \"{e.name}\": {failure.Message}"); }
         }
     }
-}
-
-/// <summary>Knows its model's movements.</summary>
-public sealed class GIAnimationUnified : GIAnimation
-{
-    public GIAnimationConfig? config;
 }

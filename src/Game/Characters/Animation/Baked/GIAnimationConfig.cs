@@ -3,21 +3,13 @@ namespace Quarnel;
 /// <summary>The baked movements of a model, by what they are for. Null for those that it lacks.</summary>
 public sealed class GIAnimationConfig
 {
-    public sealed class Combat
+    public sealed class Combat : CombatClips<GIAnimationClip>
     {
-        public GIAnimationClip? idle, combatReady, ability, stun, stunToIdle, throwAir, throwDown, down, standUpDown, die, dead, toVictory, victory;
-        public GIAnimationClip[] defaultAttacks = [];
-        /// <summary>The slowest first.</summary>
-        public GIAnimationClip[] locomotions = [];
-    }
-
-    public sealed class City
-    {
-        public GIAnimationClip? idle, walk;
+        public GIAnimationClip? die, dead;
     }
 
     public readonly Combat combat = new();
-    public readonly City city = new();
+    public readonly CityClips<GIAnimationClip> city = new();
 
     public GIAnimationConfig() { }
 

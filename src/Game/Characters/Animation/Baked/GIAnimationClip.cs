@@ -6,7 +6,12 @@ public sealed class GIAnimationEvent
     public string name = "";
     public float time;      // from the clip's start
 
-    public void FireEvent(ISoldierAnimationEvent e)
+    public void FireEvent(ISoldierAnimationEvent e) => Fire(name, e);
+
+    /// <summary>As a message, which nobody has to hear.</summary>
+    public void FireEvent(Node? receiver) => receiver.OrNone()?.Send(name);
+
+    internal static void Fire(string name, ISoldierAnimationEvent e)
     {
         switch (name)
         {
@@ -19,9 +24,9 @@ public sealed class GIAnimationEvent
             case "ACT_SwipeEndEvent": e.ACT_SwipeEndEvent(); break;
             case "ACT_ExecuteEvent": e.ACT_ExecuteEvent(); break;
             case "SND_Footstep": e.SND_Footstep(); break;
-            case "ANM_LocomotionEnter": e.ANM_LocomotionEnter(); break;
-            case "ANM_DefaultAbilityExit": e.ANM_DefaultAbilityExit(); break;
-            case "ANM_ActiveAbilityExit": e.ANM_ActiveAbilityExit(); break;
+            case GIAnimatorControllerCombat.MSG_ENTER_LOCOMOTION: e.ANM_LocomotionEnter(); break;
+            case GIAnimatorControllerCombat.MSG_EXIT_DEFAULT_ABILITY: e.ANM_DefaultAbilityExit(); break;
+            case GIAnimatorControllerCombat.MSG_EXIT_ACTIVE_ABILITY: e.ANM_ActiveAbilityExit(); break;
         }
     }
 }
@@ -39,9 +44,26 @@ public sealed class GIAnimationClip
     public GIAnimationClip(BakedClip baked)
     {
         (name, begin, end, isLoop) = (baked.Name, baked.Begin, baked.End, baked.Loops);
-        events = [.. baked.Events.Select(e => new GIAnimationEvent { name = e.Name, time = e.Time })];
+        events = From(baked.Events);
     }
 
     public float length => end - begin;
     public bool IsValid => length > 0;
+
+    /// <summary>With a list of its own of the same events.</summary>
+    public GIAnimationClip Clone()
+    {
+        var copy = new GIAnimationClip { events = [.. events] };
+        copy.CopyWithoutEventsFrom(this);
+        return copy;
+    }
+
+    public void CopyWithoutEventsFrom(GIAnimationClip clip) => (name, begin, end, isLoop) = (clip.name, clip.begin, clip.end, clip.isLoop);
+
+    public void CopyEventsFrom(AnimationClip? source)
+    {
+        if (source != null) events = From(source.Events);
+    }
+
+    static GIAnimationEvent[] From(ClipEvent[] events) => [.. events.Select(e => new GIAnimationEvent { name = e.Name, time = e.Time })];
 }
