@@ -1,34 +1,76 @@
+using System.Diagnostics;
 using Quarnel.Content;
 using Quarnel.Desktop;
 using Quarnel.Engine;
+using Quarnel.Ui;
 
 namespace Quarnel.Cli;
 
-/// <summary>Draws one figure in its movements, looks and distances, by the calls with which the game shows it.</summary>
+/// <summary>Shows one figure in its movements, looks and distances, or the whole cast, by the calls with which the game does.</summary>
 sealed class FigureCommand : ICommand
 {
-    const int WIDTH = 2400, HEIGHT = 1350;
+    const string CAST = "cast";
+    const int WIDTH = Root.CANVAS_WIDTH, HEIGHT = Root.CANVAS_HEIGHT;
+    const int PLAYING_FRAMES = 13;      // the middle of most movements
     const float FRAME = 1 / 30f;
 
     public int Run(Options options)
     {
-        if (options.Rest is not [var rig, var path]) throw new UsageException("figure needs a rig's name, such as RIG_maren, and a file.");
+        if (options.Rest is not ([_] or [_, _])) throw new UsageException($"figure needs a rig's name, such as RIG_maren, or \"{CAST}\"; a file may follow.");
+        var (rig, path) = (options.Rest[0], options.Rest.ElementAtOrDefault(1));
         var folder = Path.Combine(options.DataFolder, "content");
         new ContentBuilder(folder, ContentPlan.All).Build();
         var world = new World(TimeProvider.System) { Package = new BuiltFiles(folder) };
         var before = World.Enter(world);
-        using var window = new Window("Quarnel", WIDTH, HEIGHT);
+        using var window = path is null ? new Window("Quarnel", 1280, 720) : new("Quarnel", WIDTH, HEIGHT);
         Host.Current = window;
-        Quality.Current.Samples = 4;
-        world.Frame.On(Phase.Drawing, window.Draw);
+        Log.Output = TextWriter.Null;
+        Log.OnMessage += static (text, _, kind) => { if (kind > LogKind.Info) Console.Error.WriteLine(text); };
+        Skin.Load(BuiltContent.Offer());
 
         var stage = new Node("Stage").Add<FigureStage>();
-        stage.Open(rig);
-        while (!stage.IsOver) world.Step(FRAME);
-        if (stage.IsEmpty) Console.Error.WriteLine($"Nobody is called {rig}.");
-        else PictureFile.Save(path, window.Drawing.PaintAll(WIDTH, HEIGHT), WIDTH, HEIGHT);
+        stage.Open(rig == CAST ? FigureShows.Cast() : FigureShows.Of(rig));
+        Load(stage);
+        var isShown = stage.Count > 0;
+        if (!isShown) Console.Error.WriteLine($"Nobody is called {rig}.");
+        else if (path is null) Play(window);
+        else Paint(window, path);
         world.Close();
         World.Enter(before);
-        return stage.IsEmpty ? 1 : 0;
+        return isShown ? 0 : 1;
+    }
+
+    static void Load(FigureStage stage)
+    {
+        var frames = new List<double>();
+        while (!stage.IsReady)
+        {
+            var (begun, isLoading) = (Stopwatch.GetTimestamp(), stage.IsLoadingFigures);
+            World.Current.Step(FRAME);
+            if (isLoading && stage.IsLoadingFigures) frames.Add(Stopwatch.GetElapsedTime(begun).TotalMilliseconds);
+            Thread.Sleep(1);        // files are read beside the frames
+        }
+        Console.WriteLine($"{stage.Count} figures came in {frames.Count} frames; the longest, without drawing: {string.Join(", ", frames.OrderDescending().Take(5).Select(ms => $"{ms:F1}"))} ms");
+    }
+
+    static void Play(Window window)
+    {
+        World.Current.Frame.On(Phase.Drawing, window.Draw);
+        for (var last = Stopwatch.GetTimestamp(); !window.IsClosing; window.Present())
+        {
+            var seconds = (float)Stopwatch.GetElapsedTime(last).TotalSeconds;
+            last = Stopwatch.GetTimestamp();
+            window.Poll();
+            World.Current.Step(Math.Min(seconds, .1f));
+        }
+    }
+
+    /// <summary>Drawn once before, because figures that nobody has seen rest.</summary>
+    static void Paint(Window window, string path)
+    {
+        for (var i = 0; i < PLAYING_FRAMES; i++) World.Current.Step(FRAME);
+        window.Drawing.PaintAll(WIDTH, HEIGHT);
+        World.Current.Step(FRAME);
+        PictureFile.Save(path, window.Drawing.PaintAll(WIDTH, HEIGHT), WIDTH, HEIGHT);
     }
 }

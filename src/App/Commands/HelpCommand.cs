@@ -12,7 +12,7 @@ sealed class HelpCommand : ICommand
             quarnel gallery --all DIR      draws all of them there, and contact sheets
               --lang CODE                  in another language
               --at SECONDS                 at another moment than after 1.5 seconds
-            quarnel figure RIG OUT.png     draws a figure in its movements and looks
+            quarnel figure RIG [OUT.png]   shows a figure in its movements and looks, or with "cast" every figure
             quarnel content                builds models, pictures, sounds and tables
             quarnel realm [PORT]           runs the realm alone
               --data DIR                   keeps settings, cache and realm state there

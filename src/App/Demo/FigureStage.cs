@@ -1,57 +1,57 @@
 using System.Numerics;
 using Quarnel.Engine;
+using Quarnel.Ui;
 
 namespace Quarnel.Cli;
 
-/// <summary>A figure many times over: large for viewers, in each movement of a battle, in every look, and far away.</summary>
+/// <summary>A meadow on which figures are loaded as the game loads them, and go through their shows again and again.</summary>
 sealed class FigureStage : Component
 {
-    const int PLAYING_FRAMES = 14;      // the middle of most movements
+    const float SHOW_SECONDS = 3.5f, TURN = -22;
     const string REASON = "FigureStage";
 
     static readonly string[] BUNDLES = ["design", "shaders", "char_shared", "fx_shared", "fxs", "chaos"];
-    static readonly Vector4 RED = new(.8f, .2f, .15f, 1), BLUE = new(.45f, .6f, 1, 1);
 
-    static readonly (string Move, Action<AnimatorProxy> Play)[] MOVES =
-    [
-        ("waits", _ => { }),
-        ("goes", figure => { figure.SetBool("Move", true); figure.SetTrigger("MoveStart"); }),
-        ("strikes", figure => figure.SetTrigger("AttackDefault")),
-        ("uses his ability", figure => figure.SetTrigger("Ability01")),
-        ("is stunned", figure => figure.SetBool("Stun", true)),
-        ("flies", figure => figure.SetTrigger("Throw")),
-        ("falls", figure => figure.SetTrigger("Die")),
-        ("wins", figure => figure.SetTrigger("Victory")),
-    ];
-
-    static readonly (string Look, CharacterDef.LoadType Use, Action<Node> Give)[] LOOKS =
-    [
-        ("of the other side", CharacterDef.LoadType.Combat, figure => CharacterDef.SetDyeColor(figure, RED)),
-        ("under a spell", CharacterDef.LoadType.Combat, figure => ColorModifier.Modify(figure, BLUE, figure, true, "")),
-        ("pale", CharacterDef.LoadType.Combat, figure => Each(figure, renderer => CharacterDef.SetDesatura(renderer, 1))),
-        ("crumbling", CharacterDef.LoadType.Combat, figure => Each(figure, renderer => CharacterDef.SetDecay(renderer, .5f))),
-        ("shining", CharacterDef.LoadType.Combat, figure => Each(figure, renderer => CharacterDef.SetBrightness(renderer, .12f))),
-        ("of stone", CharacterDef.LoadType.Statue, _ => { }),
-        ("in town", CharacterDef.LoadType.City, _ => { }),
-        ("being healed", CharacterDef.LoadType.Combat, figure => FXMgr.PlayFX("heal", figure, default, default)),
-    ];
-
-    readonly List<Node> m_figures = [];
+    readonly List<(Node Figure, FigureShow Show)> m_figures = [];
     Camera m_camera = null!;
 
-    public bool IsOver { get; private set; }
-    public bool IsEmpty => m_figures.Count == 0;
+    public bool IsLoadingFigures { get; private set; }
+    public bool IsReady { get; private set; }
+    public int Count => m_figures.Count;
 
-    public void Open(string rig)
+    public void Open(IEnumerable<FigureShow> shows)
     {
         var meadow = new Node("Meadow", Node).Add<MeshRenderer>();
         (meadow.Mesh, meadow.Shared) = (Meadow.Make(), [new Material(new Shader(Shader.PLACE))]);
-        m_camera = new Node("Camera", Node) { Tag = Camera.MAIN_TAG }.Add<Camera>();
-        m_camera.FieldOfView = 30;
-        Run(Show(rig));
+        m_camera = new Node("Camera", Node) { Tag = Camera.MAIN_TAG, LocalPosition = new(0, 8, 22) }.Add<Camera>();
+        (m_camera.FieldOfView, m_camera.Mask) = (18, ~(1 << Layers.Find("UI")));
+        m_camera.Node.LookAt(new(0, 0, 2));
+        (Lighting.Current.Fog, Lighting.Current.Vignette) = (false, .3f);
+        Run(Perform(shows));
     }
 
-    IEnumerator<Wait> Show(string rig)
+    IEnumerator<Wait> Perform(IEnumerable<FigureShow> shows)
+    {
+        yield return Wait.For(Run(OpenBundles()));
+        IsLoadingFigures = true;
+        foreach (var show in shows)
+        {
+            while (CharacterLoader.IsFull) yield return Wait.Frame;
+            CharacterLoader.BeginLoad(show.Rig, show.Use, OnLoaded, show);
+        }
+        while (!CharacterLoader.IsEmpty) yield return Wait.Frame;
+        IsLoadingFigures = false;
+
+        var captions = Root.Make("Captions").Node;
+        foreach (var (figure, show) in m_figures) Place(figure, show, captions);
+        for (IsReady = true; ; )
+        {
+            foreach (var (figure, show) in m_figures) Begin(figure, show);
+            yield return Wait.Seconds(SHOW_SECONDS);
+        }
+    }
+
+    IEnumerator<Wait> OpenBundles()
     {
         new Node("GameCore").Add<GameCore>();
         ResourceMgr.Create().UseBuiltinRes = true;
@@ -60,41 +60,41 @@ sealed class FigureStage : Component
         ResourceMgr.Instance.BeginUpdate(null, null);
         foreach (var bundle in BUNDLES) yield return Wait.For(Run(ResourceMgr.LoadAssetBundle(bundle, REASON, ResourceMgr.GenerateRequesterId())));
         CharacterDef.Init();
-
-        Place(rig, CharacterDef.LoadType.Viewer, new(3.5f, 0, 3.6f), _ => { });
-        foreach (var (i, (_, play)) in MOVES.Index()) Place(rig, CharacterDef.LoadType.Combat, new(2 - i * 1.05f, 0, 1), figure => play(new(figure)));
-        foreach (var (i, (_, use, give)) in LOOKS.Index()) Place(rig, use, new(5.6f - i * 1.55f, 0, -4), give);
-        for (var i = 0; i < 12; i++) Place(rig, CharacterDef.LoadType.Combat, new(13 - i * 2.3f, 0, -22), _ => { });
-        while (!CharacterLoader.IsEmpty) yield return Wait.Frame;
-        MakeRoom();
-        for (var i = 0; i < PLAYING_FRAMES; i++) yield return Wait.Frame;
-        IsOver = true;
     }
 
-    void Place(string rig, CharacterDef.LoadType use, Vector3 at, Action<Node> then) => CharacterLoader.BeginLoad(rig, use, (figure, _, _) =>
+    void OnLoaded(Node? figure, object? show, bool isPlaceholder)
     {
-        if (figure == null) return;
-        m_figures.Add(figure);
-        figure.SetParent(Node, keepWorld: false);
-        figure.LocalPosition = at;
-        then(figure);
-    });
-
-    /// <summary>The wider a figure, the farther all stand apart and the farther off the camera is. Soldiers are as wide as a man.</summary>
-    void MakeRoom()
-    {
-        var width = MathF.Max(1, m_figures.Select(figure => (figure.GetDown<SkinRenderer>()?.Bounds.Size.X ?? 0) / 1.3f).DefaultIfEmpty().Max());
-        foreach (var figure in m_figures)
-        {
-            var at = figure.LocalPosition * width;
-            figure.LocalPosition = at with { Y = Meadow.Height(at.X, at.Z) };
-        }
-        m_camera.Node.LocalPosition = new Vector3(0, 4.6f, 13) * width;
-        m_camera.Node.LookAt(new(0, .7f * width, 0));
+        if (figure != null) m_figures.Add((figure, (FigureShow)show!));
     }
 
-    static void Each(Node figure, Action<Renderer> what)
+    /// <summary>On a spot of its own, which brings a lampling and a giant to the same height.</summary>
+    void Place(Node figure, FigureShow show, Node captions)
     {
-        foreach (var renderer in figure.GetAllDown<Renderer>()) what(renderer);
+        var sight = m_camera.RayAt(Root.ToPixels(show.Feet));
+        var distance = -sight.Origin.Y / sight.Direction.Y;
+        var spot = new Node(show.Caption, Node) { LocalPosition = sight.At(distance), LocalAngles = new(0, TURN, 0) };
+        spot.LocalScale = new(show.Size / Root.ActiveHeight * 2 * m_camera.HalfHeightAt(distance) / Extent(figure));
+        figure.SetParent(spot, keepWorld: false);
+
+        var label = new Node(show.Caption, captions) { Layer = Layers.Find("UI"), LocalPosition = new(show.Feet.X, show.Feet.Y - 16 - show.Size * .14f, 0) }.Add<Label>();
+        (label.Width, label.Height, label.FontSize, label.Text) = (600, 60, 16 + (int)(show.Size / 32), show.Caption);
+        (label.Color, label.Effect) = (new(.98f, .93f, .8f, 1), Effect.Outline(new(.11f, .13f, .07f, 1), 2));
+    }
+
+    /// <summary>Of the mesh at rest: a soldier's bounds hold all that he ever does.</summary>
+    static float Extent(Node figure)
+    {
+        var body = CharacterDef.ModelRenderers(figure)[0];
+        var corners = ((body as SkinRenderer)?.Mesh ?? ((MeshRenderer)body).Mesh)!.Corners;
+        var size = corners.Aggregate(Bounds.None, static (box, corner) => box.With(corner.Place)).Size * figure.LocalScale;
+        return MathF.Max(size.Y, MathF.Max(size.X, size.Z * .8f));
+    }
+
+    /// <summary>Switched on anew a figure forgets what it was doing, as one out of the cache does.</summary>
+    static void Begin(Node figure, FigureShow show)
+    {
+        figure.Active = false;
+        figure.Active = true;
+        show.Act?.Invoke(figure);
     }
 }

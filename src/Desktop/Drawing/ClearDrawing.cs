@@ -150,6 +150,7 @@ sealed unsafe class ClearDrawing(GL gl, GpuTextures textures, MeshDrawing meshes
     {
         program.Use();
         textures.Bind(GpuProgram.UnitOf("picture"), material.Picture(Property.PICTURE));
+        program.Set("tint", material.Has(Property.TINT) ? material.Colour(Property.TINT) : Vector4.One);
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
         meshes.Calls++;

@@ -46,13 +46,12 @@ public sealed class BattleAmbienceMgr : SecondaryAudioSource
     public void LoadAmbienceInfo()
     {
         var sheet = new Spreadsheet("BattleAmbience");
-        foreach (var tab in sheet.Categories)
-            for (int row = 0, rows = sheet.GetNumRows(tab); row < rows; row++)
-            {
-                var sound = sheet.GetString(tab, "Ambience", row, "");
-                if (sound == "") Log.Error($"Failed to load BattleAmbience: Ambience is empty. Row={row}");
-                else m_configs.Add(new() { sound = sound, troopCount = sheet.GetInt(tab, "Troop Num", row, 0) });
-            }
+        foreach (var (tab, row) in sheet.Rows)
+        {
+            var sound = sheet.GetString(tab, "Ambience", row, "");
+            if (sound == "") Log.Error($"Failed to load BattleAmbience: Ambience is empty. Row={row}");
+            else m_configs.Add(new() { sound = sound, troopCount = sheet.GetInt(tab, "Troop Num", row, 0) });
+        }
     }
 
     /// <summary>The row with the greatest number that is reached; the first one below all of them.</summary>

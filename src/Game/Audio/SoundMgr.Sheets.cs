@@ -19,18 +19,17 @@ public sealed partial class SoundMgr
     static void ReadRows(string name, string keyColumn, Action<Spreadsheet, string, int, string> read)
     {
         var sheet = new Spreadsheet(name);
-        foreach (var tab in sheet.Categories)
-            for (int row = 0, rows = sheet.GetNumRows(tab); row < rows; row++)
+        foreach (var (tab, row) in sheet.Rows)
+        {
+            var key = sheet.GetString(tab, keyColumn, row, "");
+            if (key == "")
             {
-                var key = sheet.GetString(tab, keyColumn, row, "");
-                if (key == "")
-                {
-                    Log.Error($"Failed to load {name}: {keyColumn} is empty. Row={row}");
-                    continue;
-                }
-                try { read(sheet, tab, row, key); }
-                catch (ArgumentException e) { Log.Error($"Failed to load {name}: {e.Message}. Row={row}"); }
+                Log.Error($"Failed to load {name}: {keyColumn} is empty. Row={row}");
+                continue;
             }
+            try { read(sheet, tab, row, key); }
+            catch (ArgumentException e) { Log.Error($"Failed to load {name}: {e.Message}. Row={row}"); }
+        }
     }
 
     static void ReadSound(Spreadsheet sheet, string tab, int row, string name)

@@ -82,14 +82,13 @@ public sealed class Configurations : ConfigStore
     void ReadSheet(string column, bool isOptional)
     {
         var sheet = new Spreadsheet(SHEET);
-        foreach (var tab in sheet.Categories)
-            for (int row = 0, rows = sheet.GetNumRows(tab); row < rows; row++)
-            {
-                var key = sheet.GetString(tab, "Key", row, "");
-                var value = sheet.GetString(tab, column, row, "");
-                if (key != "" && value != "") Set(key, value, SHEET_TAG);
-                else if (key == "" || !isOptional) Log.Error($"Wrong game config, key:{key} value:{value}");
-            }
+        foreach (var (tab, row) in sheet.Rows)
+        {
+            var key = sheet.GetString(tab, "Key", row, "");
+            var value = sheet.GetString(tab, column, row, "");
+            if (key != "" && value != "") Set(key, value, SHEET_TAG);
+            else if (key == "" || !isOptional) Log.Error($"Wrong game config, key:{key} value:{value}");
+        }
     }
 
     void Set(string key, string value, string tag) => m_dict[key] = new() { key = key, val = value, tag = tag };

@@ -81,21 +81,19 @@ public sealed class GameEventMgr : Component
     {
         var s = S;
         var actions = new Spreadsheet("EventAction");
-        foreach (var tab in actions.Categories)
-            for (int row = 0, rows = actions.GetNumRows(tab); row < rows; row++)
-            {
-                var action = new ResEventAction();
-                action.LoadFrom(actions, tab, row);
-                if (!s.s_EventActions.TryGetValue(action.eventID, out var same)) s.s_EventActions.Add(action.eventID, same = []);
-                same.Add(action);
-            }
+        foreach (var (tab, row) in actions.Rows)
+        {
+            var action = new ResEventAction();
+            action.LoadFrom(actions, tab, row);
+            if (!s.s_EventActions.TryGetValue(action.eventID, out var same)) s.s_EventActions.Add(action.eventID, same = []);
+            same.Add(action);
+        }
         var infos = new Spreadsheet("EventInfo");
-        foreach (var tab in infos.Categories)
-            for (int row = 0, rows = infos.GetNumRows(tab); row < rows; row++)
-            {
-                var info = new ResEventInfo();
-                info.LoadFrom(infos, tab, row);
-                s.s_evenInfos.Add(info);
-            }
+        foreach (var (tab, row) in infos.Rows)
+        {
+            var info = new ResEventInfo();
+            info.LoadFrom(infos, tab, row);
+            s.s_evenInfos.Add(info);
+        }
     }
 }

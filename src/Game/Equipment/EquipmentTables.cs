@@ -1,7 +1,8 @@
 namespace Quarnel;
 
 /// <summary>Costs and statistics, which runes and tactics each have for themselves.</summary>
-sealed class EquipmentTables
+/// <param name="kind">What the log calls them.</param>
+sealed class EquipmentTables(string kind)
 {
     public const int MAX_ATTACH = 3, MAX_STAR = 5, MAX_COLORRANK = 13;
 
@@ -31,7 +32,16 @@ sealed class EquipmentTables
 
     public RuneLoc? Loc(int rank) => IsIn(rank, MAX_COLORRANK) ? m_locs[rank - 1] : null;
 
-    public RuneStatsDef? Stats(int star, string id) => IsIn(star, MAX_STAR) ? m_statsDef[star - 1]?.GetValueOrDefault(id) : null;
+    /// <summary>An empty one, with an error, for an id that the table lacks.</summary>
+    public RuneStatsDef Stats(int star, string id) => FindStats(star, id) ?? Lacking(Log.Error, kind, id);
+
+    /// <summary>What an attribute gives. Only a warning: attributes come from the server.</summary>
+    public RuneStatsDef Stats(int star, int serial, bool isPercent)
+    {
+        var flag = HeroStatsEnum.GetFlagSerial(serial);
+        var id = isPercent ? flag.PercentKey : flag.Key();
+        return FindStats(star, id) ?? Lacking(Log.Warn, "rune", id);
+    }
 
     /// <summary>Ranks 1 to 3 share a colour, 4 to 6 the next one, and so on.</summary>
     public static int ColorOf(int rank) => (rank - 1) / 3 + 1;
@@ -105,6 +115,14 @@ sealed class EquipmentTables
         var key = sheet.GetInt(tab, column, row, 0);
         if (key > most) Log.Error($"{sheet.Name}: {column} {key} is out of range");
         return IsIn(key, most) ? key : null;
+    }
+
+    RuneStatsDef? FindStats(int star, string id) => IsIn(star, MAX_STAR) ? m_statsDef[star - 1]?.GetValueOrDefault(id) : null;
+
+    static RuneStatsDef Lacking(Action<string> log, string kind, string id)
+    {
+        log($"load not exist {kind} stat def:{id}");
+        return new("");
     }
 
     Costs? LocalCosts => m_costConfigs.GetValueOrDefault(AbTestMgr.LocalAbId ?? "") ?? m_costConfigs.GetValueOrDefault("");

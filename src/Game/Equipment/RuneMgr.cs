@@ -5,10 +5,11 @@ public static class RuneMgr
 {
     public const int RUNE_MAX_ATTACH = EquipmentTables.MAX_ATTACH, RUNE_MAX_STAR = EquipmentTables.MAX_STAR,
         RUNE_MAX_COLORRANK = EquipmentTables.MAX_COLORRANK, RUNE_SLOT_LENGTH = 6;
+    const string KIND = "rune";
 
     sealed class Shared
     {
-        public EquipmentTables Tables = new();
+        public EquipmentTables Tables = new(KIND);
         public readonly Dictionary<string, RuneGenTemplate> m_runeGen = [];
         public readonly OrderedDictionary<string, RuneSetDef> m_runeSetDef = [];
         public readonly Dictionary<int, RuneSetDef> m_runeSerialSetDef = [];
@@ -40,7 +41,7 @@ public static class RuneMgr
     public static void Reset()
     {
         var s = S;
-        s.Tables = new();
+        s.Tables = new(KIND);
         s.m_runeGen.Clear();
         s.m_runeSetDef.Clear();
         s.m_runeSerialSetDef.Clear();
@@ -76,21 +77,9 @@ public static class RuneMgr
         return new();
     }
 
-    public static RuneStatsDef GetStatsDef(int star, string id)
-    {
-        if (S.Tables.Stats(star, id) is { } found) return found;
-        Log.Error($"load not exist rune stat def:{id}");
-        return new("");
-    }
+    public static RuneStatsDef GetStatsDef(int star, string id) => S.Tables.Stats(star, id);
 
-    public static RuneStatsDef GetStatsDef(int star, int serial, bool isPercent)
-    {
-        var flag = HeroStatsEnum.GetFlagSerial(serial);
-        var id = isPercent ? flag.PercentKey : flag.Key();
-        if (S.Tables.Stats(star, id) is { } found) return found;
-        Log.Warn($"load not exist rune stat def:{id}");
-        return new("");
-    }
+    public static RuneStatsDef GetStatsDef(int star, int serial, bool isPercent) => S.Tables.Stats(star, serial, isPercent);
 
     /// <summary>Whether the set gives an ability.</summary>
     public static bool IsAbilitySlot(int serial) => GetSetDef(serial).isAbility;

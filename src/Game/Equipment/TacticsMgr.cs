@@ -6,10 +6,11 @@ public static class TacticsMgr
     public const int TACTICS_MAX_COUNT = 3, TACTICS_MAX_ATTACH = EquipmentTables.MAX_ATTACH, TACTICS_MAX_STAR = EquipmentTables.MAX_STAR,
         TACTICS_MAX_COLORRANK = EquipmentTables.MAX_COLORRANK;
     const int ABILITY_LEVELS = 4;
+    const string KIND = "tactics";
 
     sealed class Shared
     {
-        public EquipmentTables Tables = new();
+        public EquipmentTables Tables = new(KIND);
         public readonly Dictionary<string, TacticsGenTemplate> m_tacticsGen = [];
         public readonly OrderedDictionary<string, TacticsSetDef> m_tacticsSetDef = [];
         public readonly Dictionary<int, TacticsSetDef> m_tacticsSerialSetDef = [];
@@ -39,7 +40,7 @@ public static class TacticsMgr
     public static void Reset()
     {
         var s = S;
-        s.Tables = new();
+        s.Tables = new(KIND);
         s.m_tacticsGen.Clear();
         s.m_tacticsSetDef.Clear();
         s.m_tacticsSerialSetDef.Clear();
@@ -73,21 +74,9 @@ public static class TacticsMgr
         return new();
     }
 
-    public static RuneStatsDef GetStatsDef(int star, string id)
-    {
-        if (S.Tables.Stats(star, id) is { } found) return found;
-        Log.Error($"load not exist tactics stat def:{id}");
-        return new("");
-    }
+    public static RuneStatsDef GetStatsDef(int star, string id) => S.Tables.Stats(star, id);
 
-    public static RuneStatsDef GetStatsDef(int star, int serial, bool isPercent)
-    {
-        var flag = HeroStatsEnum.GetFlagSerial(serial);
-        var id = isPercent ? flag.PercentKey : flag.Key();
-        if (S.Tables.Stats(star, id) is { } found) return found;
-        Log.Warn($"load not exist rune stat def:{id}");
-        return new("");
-    }
+    public static RuneStatsDef GetStatsDef(int star, int serial, bool isPercent) => S.Tables.Stats(star, serial, isPercent);
 
     public static AbilityInfo? GetTacticsAbility(int serial, int count) =>
         serial > 0 && GetSetDef(serial) is { isAbility: true } set ? new() { ability = set.setBonus, level = count } : null;

@@ -93,13 +93,7 @@ public sealed partial class HeroMgr
         foreach (var rune in info.runes)
         {
             sets.Add(rune.setSerial);
-            var sum = 0f;
-            for (var i = 0; i <= rune.attach && i < rune.attrs.Count; i++)
-            {
-                var attr = rune.attrs[i];
-                sum += attr.qty * ScaleOf(def.Specialization, RuneMgr.GetStatsDef(rune.star, attr.attrSerial, attr.isPercent).id);
-            }
-            factor += sum * SHARE_OF_ATTRIBUTE * (rune.star + 1) / 48;
+            factor += AttributeShare(def, rune.attrs, rune.attach, rune.star, RuneMgr.GetStatsDef);
         }
         foreach (var (serial, count) in sets.Sets)
         {
@@ -118,16 +112,19 @@ public sealed partial class HeroMgr
         foreach (var tactics in data.tactics)
         {
             if (tactics.setSerial == set.setSerialNo) count++;
-            var sum = 0f;
-            for (var i = 0; i <= tactics.attach && i < tactics.attrs.Count; i++)
-            {
-                var attr = tactics.attrs[i];
-                sum += attr.qty * ScaleOf(def.Specialization, TacticsMgr.GetStatsDef(tactics.star, attr.attrSerial, attr.isPercent).id);
-            }
-            factor += sum * SHARE_OF_ATTRIBUTE * (tactics.star + 1) / 48;
+            factor += AttributeShare(def, tactics.attrs, tactics.attach, tactics.star, TacticsMgr.GetStatsDef);
         }
         if (set.isAbility && GameCore.Configuration.GetBool("EvaluatePowerCheckTacticAbilityEnable", false)) return factor;
         return factor + SetBonus(set.bonusRequire, set.TimesComplete(count), ScaleOf(def.Specialization, set.setBonus));
+    }
+
+    /// <summary>Unlike stats, power takes the attributes by their places in the list.</summary>
+    static float AttributeShare(HeroDef def, List<RuneAttr> attrs, int attach, int star, StatsTable table)
+    {
+        var sum = 0f;
+        for (var i = 0; i <= attach && i < attrs.Count; i++)
+            sum += attrs[i].qty * ScaleOf(def.Specialization, table(star, attrs[i].attrSerial, attrs[i].isPercent).id);
+        return sum * SHARE_OF_ATTRIBUTE * (star + 1) / 48;
     }
 
     /// <summary>Sets of exactly three pieces add nothing.</summary>

@@ -2,6 +2,9 @@ namespace Quarnel;
 
 public sealed partial class HeroMgr
 {
+    /// <summary>That of runes, or that of tactics.</summary>
+    delegate RuneStatsDef StatsTable(int star, int serial, bool isPercent);
+
     /// <summary>
     /// A unit's stats: its design grown by star and level, then its artifact, then flat values of runes or tactics in their order,
     /// then their shares, all of which are taken of what the unit has with its artifact alone.
@@ -55,12 +58,7 @@ public sealed partial class HeroMgr
         foreach (var rune in runes)
         {
             sets.Add(rune.setSerial);
-            foreach (var attr in rune.attrs)
-            {
-                if (attr.index > rune.attach) continue;
-                var stat = RuneMgr.GetStatsDef(rune.star, attr.attrSerial, attr.isPercent);
-                RuneDirectStats(state, stat, attr.qty * stat.step, shares);
-            }
+            AddAttributes(state, rune.attrs, rune.attach, rune.star, RuneMgr.GetStatsDef, shares);
         }
         foreach (var (serial, count) in sets.Sets)
         {
@@ -80,16 +78,22 @@ public sealed partial class HeroMgr
         foreach (var tactics in data.tactics)
         {
             if (tactics.setSerial == set.setSerialNo) count++;
-            foreach (var attr in tactics.attrs)
-            {
-                if (attr.index > tactics.attach) continue;
-                var stat = TacticsMgr.GetStatsDef(tactics.star, attr.attrSerial, attr.isPercent);
-                RuneDirectStats(state, stat, attr.qty * stat.step, shares);
-            }
+            AddAttributes(state, tactics.attrs, tactics.attach, tactics.star, TacticsMgr.GetStatsDef, shares);
         }
         if (!set.isAbility && set.TimesComplete(count) is > 0 and var times)
             TacticsDirectStats(state, set.bonus.Key, set.bonus.Value + (times - 1) * set.qtyGrowth, shares);
         AddShares(state, basis, shares);
+    }
+
+    /// <summary>Those beyond what is attached are still locked.</summary>
+    static void AddAttributes(HeroStatsState state, List<RuneAttr> attrs, int attach, int star, StatsTable table, Dictionary<string, float> shares)
+    {
+        foreach (var attr in attrs)
+        {
+            if (attr.index > attach) continue;
+            var stat = table(star, attr.attrSerial, attr.isPercent);
+            RuneDirectStats(state, stat, attr.qty * stat.step, shares);
+        }
     }
 
     static void AddShares(HeroStatsState state, HeroStatsState basis, Dictionary<string, float> shares)

@@ -9,15 +9,9 @@ sealed class SetCounter
 
     public void Add(int serial)
     {
-        if (!AddKnown(serial)) m_sets.Add((serial, 1));
-    }
-
-    /// <summary>Counts only a set that was met before.</summary>
-    public bool AddKnown(int serial)
-    {
-        var at = m_sets.FindIndex(set => set.Serial == serial);
-        if (at < 0) return false;
-        m_sets[at] = (serial, m_sets[at].Count + 1);
-        return true;
+        var at = 0;
+        while (at < m_sets.Count && m_sets[at].Serial != serial) at++;
+        if (at == m_sets.Count) m_sets.Add((serial, 1));
+        else m_sets[at] = (serial, m_sets[at].Count + 1);
     }
 }

@@ -41,7 +41,7 @@ public sealed class LootMgr : Component
     public void GetPossibleLootItemsWithoutNest(List<string>? loots, List<ResEndNode> items, bool sort)
     {
         foreach (var name in loots ?? []) GetPossibleLootItemsWithoutNest(name, items);
-        if (sort) Sort(items, static drop => drop.rate);
+        if (sort && loots?.Exists(name => GetResLootInfo(name) is { drops.Count: > 0 }) == true) Sort(items, static drop => drop.rate);
     }
 
     public void GetPossibleLootItemsWithoutNest(string name, List<ResEndNode> items) => items.AddRange(Things(name, withRates: true));
@@ -91,7 +91,7 @@ public sealed class LootMgr : Component
         var ratio = 0;
         foreach (var entry in table.drops)
         {
-            if (entry.name == drop) ratio += entry.weight * CERTAIN / table.totalWeight;
+            if (entry.name == drop) ratio += (int)((long)entry.weight * CERTAIN / table.totalWeight);
             else if (TableOf(entry) is { } nested) ratio += Ratio(nested, drop, within);
         }
         within.Pop();
@@ -116,7 +116,7 @@ public sealed class LootMgr : Component
                 foreach (var thing in Things(nested, withRates, within)) yield return thing;
                 continue;
             }
-            if (withRates) drop.rate = (float)drop.weight / table.totalWeight;
+            if (withRates) drop.rate = table.totalWeight > 0 ? (float)drop.weight / table.totalWeight : 0;
             yield return drop;
         }
         within.Pop();

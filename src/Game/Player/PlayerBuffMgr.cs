@@ -29,13 +29,12 @@ public static class PlayerBuffMgr
     {
         var infos = S.m_infos = [];
         var sheet = new Spreadsheet("PlayerBuffInfo");
-        foreach (var tab in sheet.Categories)
-            for (int row = 0, rows = sheet.GetNumRows(tab); row < rows; row++)
-            {
-                var buff = new ResPlayerBuff();
-                buff.Load(sheet, tab, row);
-                infos[buff.id] = buff;
-            }
+        foreach (var (tab, row) in sheet.Rows)
+        {
+            var buff = new ResPlayerBuff();
+            buff.Load(sheet, tab, row);
+            infos[buff.id] = buff;
+        }
     }
 
     public static ResPlayerBuff? GetInfo(string id) => S.m_infos?.GetValueOrDefault(id);

@@ -96,7 +96,6 @@ public sealed partial class PlayerMgr
     static void ReadRows(string name, Action<Spreadsheet, string, int> read)
     {
         var sheet = new Spreadsheet(name);
-        foreach (var tab in sheet.Categories)
-            for (int row = 0, rows = sheet.GetNumRows(tab); row < rows; row++) read(sheet, tab, row);
+        foreach (var (tab, row) in sheet.Rows) read(sheet, tab, row);
     }
 }

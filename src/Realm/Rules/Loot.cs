@@ -1,4 +1,6 @@
+using System.Collections.Frozen;
 using Quarnel.Content;
+using Quarnel.Engine;
 
 namespace Quarnel.Realm;
 
@@ -6,6 +8,10 @@ namespace Quarnel.Realm;
 static class Loot
 {
     const int DEEPEST = 8;
+
+    [ProcessWide("read from the program itself")]
+    static readonly FrozenDictionary<string, SheetRow[]> s_tables =
+        Design.Rows("LootInfo").GroupBy(row => row["Table"]).ToFrozenDictionary(table => table.Key, table => table.ToArray());
 
     /// <summary>Rolls a table so many times; a drop that names another table is rolled there.</summary>
     public static IEnumerable<GameThingInfo> Roll(string table, int rolls, Random dice) =>
@@ -51,7 +57,7 @@ static class Loot
         return RowsOf(drop).Count > 0 ? Roll(drop, dice, depth - 1) : ThingOf(drop, dice.Next(row.Int("Min"), row.Int("Max") + 1));
     }
 
-    static List<SheetRow> RowsOf(string table) => [.. Design.Rows("LootInfo").Where(row => row["Table"] == table)];
+    static IReadOnlyList<SheetRow> RowsOf(string table) => s_tables.GetValueOrDefault(table, []);
 
     static bool IsSingle(GameThing kind) => kind is GameThing.GameHero or GameThing.GameRune or GameThing.GameRuneGen or GameThing.GameTactics or GameThing.GameTacticsGen;
 

@@ -60,6 +60,54 @@ public sealed class EffectTests : WorldTest
     }
 
     [Fact]
+    public void An_effect_without_particles_stays_until_it_is_stopped()
+    {
+        var stone = FXMgr.PlayFX(Node.Template("stone"), default, default)!;
+        Step(5);
+        Assert.NotNull(stone.SceneObject);
+        FXMgr.StopFX(stone);
+        Step();
+        Assert.Null(stone.SceneObject);
+    }
+
+    [Fact]
+    public void A_fade_runs_each_time_and_leaves_the_colour_as_it_was()
+    {
+        var shared = new Material(new Shader(Shader.SPARK));
+        m_template.Get<ParticleSystem>()!.Shared = [shared];
+        var fade = m_template.Add<MaterialValueAnimator>();
+        (fade.m_changeAlpha, fade.m_TintColor, fade.m_time) = (true, default, 0.4f);
+        for (var i = 0; i < 2; i++)
+        {
+            var effect = FXMgr.PlayFX("spark", default, default)!;
+            Step(2);
+            Assert.Equal(new(1, 1, 1, 0.5f), effect.Node.Get<Renderer>()!.Shared[0]!.Colour(Property.TINT));
+            FXMgr.StopFX(effect);
+        }
+        Assert.False(shared.Has(Property.TINT));
+    }
+
+    [Fact]
+    public void The_tools_for_effects_play_them_again_and_tell_their_end()
+    {
+        var (tester, player) = (new Node("Tester").Add<FXTester>(), new Node("Player").Add<FXTestPlayer>());
+        (tester.fxs, tester.interval, tester.idle, player.m_fxName) = (["spark"], 0.25f, 0.25f, "spark");
+        var seen = "";
+        for (var i = 0; i < 12; i++)
+        {
+            Step(1, 0.125f);
+            seen += tester.Node.Children.Count;
+        }
+        Assert.Matches("^0+110+11", seen);
+
+        player.PlayFX();
+        Step(2);
+        Assert.True(player.IsActive);
+        Step(8);
+        Assert.False(player.IsActive);
+    }
+
+    [Fact]
     public void The_battles_clock_belongs_to_one_at_a_time()
     {
         var clock = CombatTimebase.Instance;

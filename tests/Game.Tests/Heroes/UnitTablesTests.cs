@@ -38,6 +38,30 @@ public sealed class UnitTablesTests : WorldTest
         }
     }
 
+    /// <summary>The curve in one piece and in double precision, straight from the sheets: the game's floats may differ only by their rounding.</summary>
+    [Fact]
+    public void Every_stat_and_power_lies_on_its_curve_at_every_star_and_level()
+    {
+        static double Number(SheetRow row, string column) => row[column] == "" ? 0 : double.Parse(row[column]);
+        var stars = DesignSheets.Get("HeroStarInfo").Rows.ToDictionary(row => row.Int("Rarity Rank"), row => row.Int("Max Level"));
+        double Growth(int star, int level, int levels) => Math.Pow(0.64, stars.Count - star) * (0.2 + 0.8 * level / levels);
+
+        var cases = from unit in DesignSheets.Get("HeroDef").Rows from star in stars.Keys from level in Enumerable.Range(1, stars[star]) select (unit, star, level);
+        foreach (var (unit, star, level) in cases)
+        {
+            var (id, greatest) = (unit["Identifier"], DesignSheets.Get("HeroStatsDef").Rows.Single(row => row["Identifier"] == unit["HeroStats"]));
+            var stats = HeroMgr.GetHeroStats(id, level, star, null, null, null);
+            foreach (var stat in DesignSheets.Get("HeroStatsInfo").Rows)
+            {
+                var exact = Number(greatest, stat["Stats Name"]) * (bool.Parse(stat["Growth"]) ? Growth(star, level, stars[star]) : 1);
+                var slack = exact * 1e-6;
+                Assert.InRange(stats.GetForceFloat(HeroStatsEnum.GetFlag(stat["Stats Name"])), exact - slack, exact + slack + (stat["Type"] == "Integer" ? 1 : 0));
+            }
+            var power = GameCore.Configuration.GetInt("MAX_BASE_POWER_" + unit["Rarity"], -1) * Growth(star, level, stars[stars.Count]);
+            Assert.Equal(power, HeroMgr.EvaluateHeroPower(new() { id = id, star = star, level = level }), tolerance: 0.501);
+        }
+    }
+
     [Theory]
     [InlineData("Hero_Brann", 3, 20, 30343, 406.505f)]      // 114950 and 1540, less 36% twice, at 20 of 36 levels
     [InlineData("Troop_BlankSlinger", 5, 45, 32339, null)]  // 32338 but for how it is rounded on the way

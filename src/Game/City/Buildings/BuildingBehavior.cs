@@ -30,13 +30,12 @@ public sealed partial class BuildingBehavior : Component, IGameEventHandler
     {
         var table = S.s_buildingStaticInfos;
         var sheet = new Spreadsheet("BuildingInfo");
-        foreach (var tab in sheet.Categories)
-            for (int row = 0, rows = sheet.GetNumRows(tab); row < rows; row++)
-            {
-                var info = new ResBuildingInfo();
-                info.LoadFrom(sheet, tab, row);
-                if (info.type < BuildingType.BUILDING_END && info.rating is >= 0 and < RATINGS) table[(int)info.type, info.rating] = info;
-            }
+        foreach (var (tab, row) in sheet.Rows)
+        {
+            var info = new ResBuildingInfo();
+            info.LoadFrom(sheet, tab, row);
+            if (info.type < BuildingType.BUILDING_END && info.rating is >= 0 and < RATINGS) table[(int)info.type, info.rating] = info;
+        }
     }
 
     public static void Reset()

@@ -27,14 +27,13 @@ public static class MgrResCityTheme
         var s = S;
         (s.s_res, s.s_resMusic) = ([], []);
         var sheet = new Spreadsheet("CityTheme");
-        foreach (var tab in sheet.Categories)
-            for (int row = 0, rows = sheet.GetNumRows(tab); row < rows; row++)
-            {
-                var theme = new ResCityThemeItem();
-                theme.Load(sheet, tab, row);
-                if (!s.s_res.TryAdd(theme.itemId, theme.cityName) | !s.s_resMusic.TryAdd(theme.cityName, theme.cityMusic))
-                    Log.Error($"CityTheme: \"{theme.itemId}\" or \"{theme.cityName}\" stands there twice.");
-            }
+        foreach (var (tab, row) in sheet.Rows)
+        {
+            var theme = new ResCityThemeItem();
+            theme.Load(sheet, tab, row);
+            if (!s.s_res.TryAdd(theme.itemId, theme.cityName) | !s.s_resMusic.TryAdd(theme.cityName, theme.cityMusic))
+                Log.Error($"CityTheme: \"{theme.itemId}\" or \"{theme.cityName}\" stands there twice.");
+        }
     }
 
     /// <summary>Empty: the theme has none of its own. Null: there is no such theme.</summary>

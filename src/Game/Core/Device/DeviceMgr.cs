@@ -39,12 +39,11 @@ public static class DeviceMgr
     {
         S.m_models.Clear();
         var sheet = new Spreadsheet("DeviceModelAndroid");
-        foreach (var tab in sheet.Categories)
-            for (int row = 0, rows = sheet.GetNumRows(tab); row < rows; row++)
-            {
-                var model = sheet.GetString(tab, "Model", row, "");
-                if (model == "") Log.Error($"Failed to load DeviceModel: Model is empty. Row={row}");
-                else S.m_models[model] = new() { name = model, quality = sheet.GetString(tab, "Quality", row, "Medium") };
-            }
+        foreach (var (tab, row) in sheet.Rows)
+        {
+            var model = sheet.GetString(tab, "Model", row, "");
+            if (model == "") Log.Error($"Failed to load DeviceModel: Model is empty. Row={row}");
+            else S.m_models[model] = new() { name = model, quality = sheet.GetString(tab, "Quality", row, "Medium") };
+        }
     }
 }

@@ -17,16 +17,15 @@ public sealed partial class GameQualities
     {
         S.s_switches.Clear();
         var sheet = new Spreadsheet("QualitySwitch");
-        foreach (var tab in sheet.Categories)
-            for (int row = 0, rows = sheet.GetNumRows(tab); row < rows; row++)
+        foreach (var (tab, row) in sheet.Rows)
+        {
+            var info = new SwitchInfo { name = sheet.GetString(tab, "Name", row, "") };
+            for (var level = QualityLevel.Low; level <= QualityLevel.Ultra; level++)
             {
-                var info = new SwitchInfo { name = sheet.GetString(tab, "Name", row, "") };
-                for (var level = QualityLevel.Low; level <= QualityLevel.Ultra; level++)
-                {
-                    info.enabled[(int)level] = sheet.GetBool(tab, level.ToString(), row, false);
-                    Log.Info($"QualitySwitch {info.name}_{level}={info.enabled[(int)level]}");
-                }
-                S.s_switches[info.name] = info;
+                info.enabled[(int)level] = sheet.GetBool(tab, level.ToString(), row, false);
+                Log.Info($"QualitySwitch {info.name}_{level}={info.enabled[(int)level]}");
             }
+            S.s_switches[info.name] = info;
+        }
     }
 }

@@ -49,8 +49,7 @@ public sealed partial class ResourceMgr
     static void ForEachRow(string name, Action<Spreadsheet, string, int> read)
     {
         var sheet = new Spreadsheet(name);
-        foreach (var tab in sheet.Categories)
-            for (int row = 0, rows = sheet.GetNumRows(tab); row < rows; row++) read(sheet, tab, row);
+        foreach (var (tab, row) in sheet.Rows) read(sheet, tab, row);
     }
 
     static AssetInfo ReadAssetInfo(Spreadsheet sheet, string tab, int row) => new()

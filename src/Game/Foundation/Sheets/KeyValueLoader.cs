@@ -12,13 +12,12 @@ public sealed class KeyValueLoader
         FileName = fileName;
         m_datas.Clear();
         var sheet = new Spreadsheet(fileName);
-        foreach (var tab in sheet.Categories)
-            for (int row = 0, rows = sheet.GetNumRows(tab); row < rows; row++)
-            {
-                var key = sheet.GetString(tab, "Key", row, "");
-                var value = sheet.GetString(tab, "Value", row, "");
-                if (key != "" && !m_datas.TryAdd(key, value)) Complain($"Contains duplicate key: {key} ==> {value}");
-            }
+        foreach (var (tab, row) in sheet.Rows)
+        {
+            var key = sheet.GetString(tab, "Key", row, "");
+            var value = sheet.GetString(tab, "Value", row, "");
+            if (key != "" && !m_datas.TryAdd(key, value)) Complain($"Contains duplicate key: {key} ==> {value}");
+        }
     }
 
     public string GetValue(string key)

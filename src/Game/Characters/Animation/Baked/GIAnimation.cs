@@ -73,7 +73,9 @@ public class GIAnimation : Component
             m_finishTime = IsRunning ? m_finishTime + clip.length / m_speed : 0;
             OnAnimationFinished?.Invoke();
         }
-        var to = Advance(clip, from, IsRunning ? Clock.Delta * m_speed : 0);
+        var advance = IsRunning ? Clock.Delta * m_speed : 0;
+        // A clip that has been left only plays out: a second pass would strike a second blow.
+        var to = Advance(clip, from, plays == m_plays ? from + advance : clip.length);
         if (plays == m_plays) m_animTime = to;
     }
 
@@ -93,10 +95,9 @@ public class GIAnimation : Component
     }
 
     /// <summary>Fires the events of every pass that a long frame crosses, and answers where it ends.</summary>
-    float Advance(GIAnimationClip clip, float from, float advance)
+    float Advance(GIAnimationClip clip, float from, float to)
     {
         if (!clip.IsValid) return 0;
-        var to = from + advance;
         for (; to > clip.length; to -= clip.length, from = 0) TriggerEvents(clip, from, clip.length);
         TriggerEvents(clip, from, to);
         return to;
