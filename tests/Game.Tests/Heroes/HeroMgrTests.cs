@@ -92,6 +92,20 @@ public sealed class HeroMgrTests : UnitTest
         Assert.Equal("", worn.ownerId);
     }
 
+    [Theory]
+    [InlineData("Axe*2", 3)]
+    [InlineData("Axe*2 Axe*3", 5)]      // no higher than its ability goes
+    [InlineData("BigAxe*4", 1)]
+    public void An_artifact_gains_a_star_and_the_ability_levels_of_its_own_kind(string used, int abilityLevel)
+    {
+        for (var id = 1; id <= 4; id++) ArtifactMgr.AddArtifact(new() { id = id, name = id < 4 ? "Axe" : "BigAxe", star = 1, level = 1, abilityLevel = id });
+        UIHeroEvolvedInfo? told = null;
+        ArtifactMgr.HandleOnArtifactStarlUp += info => told = info;
+        ArtifactMgr.HandleOnArtifactAutoPowerUp("Axe*1", [.. used.Split(' ')]);
+        Assert.Equal((1, 2, abilityLevel), (told!.starOld, told.starNew, ArtifactMgr.GetArtifact(1)!.abilityLevel));
+        Assert.All(used.Split(' '), id => Assert.Null(ArtifactMgr.GetArtifact(id)));
+    }
+
     [Fact]
     public void A_boss_is_met_with_the_campaigns_team_until_it_has_its_own()
     {
