@@ -40,7 +40,7 @@ static class FigureShows
     /// <summary>Large for viewers, in each movement of a battle, in every look, and ever farther away.</summary>
     public static IEnumerable<FigureShow> Of(string rig)
     {
-        yield return new(rig, LoadType.Viewer, new(-870, -400), 680, rig);
+        yield return new(rig, LoadType.Viewer, new(-850, -400), 660, rig);
         foreach (var (i, (caption, flag, trigger)) in MOVES.Index())
             yield return new(rig, LoadType.Combat, new(LEFT + i * STEP, -560), 290, caption, figure => Tell(new(figure), flag, trigger));
         foreach (var (i, (caption, use, act)) in LOOKS.Index()) yield return new(rig, use, new(LEFT + i * STEP, -110), 290, caption, act);

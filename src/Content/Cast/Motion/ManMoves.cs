@@ -8,7 +8,8 @@ static class ManMoves
     const string LYING = "grip 0|hips -86 0 0|thighL -16 0 14|shinL 28|thighR -4 0 -16|shinR 10|head 4 26|armL -8 0 80|armR -6 0 -76|foreL -20" +
         "|foreR -10|handR 0 -80";
     const string TUMBLING = "grip 0|nock 0|hips -40 0 0|chest -16|head 10";
-    const string CHEER = "grip 0|armR -150 0 -40|foreR -30|handR 50 0 0|armL -10 0 40|foreL -90 40|chest -6 -10|head -12 6|thighL -16|shinL 26" +
+    // An arm above the shoulder spreads by the opposite sign.
+    const string CHEER = "grip 0|armR -150 0 40|foreR -30|handR 50 0 0|armL -10 0 40|foreL -90 40|chest -6 -10|head -12 6|thighL -16|shinL 26" +
         "|thighR -8|shinR 24";
     const string DAZED = "grip 0|armL 6 0 14|foreL -14|spine 14|chest 10";
     const string COVERED = "grip 0|nock 0|spine 20|chest 16|armL -70 0 6|foreL -120|armR -64 0 -6|foreR -116|thighL -60 0 8|shinL 92|thighR -46 0 -8|shinR 92";
@@ -36,8 +37,8 @@ static class ManMoves
             Standing("StunToIdle", .45f, false, $"0: {DAZED}|head 16 0 18", ".22: chest -6|head -10 14", ".45:"),
             Standing("Turtle", 1.6f, true, $"0: {COVERED}|head 26", $".8: {COVERED}|head 20 12|+spine 3"),
             Falling("Throw", .7f, true,
-                $"0: {TUMBLING}|armL -130 0 50|armR -60 0 -90|foreL -30|foreR -20|thighL -60|shinL 50|thighR 10|shinR 60",
-                $".35: {TUMBLING}|armL -60 0 90|armR -140 0 -50|foreL -20|foreR -30|thighL 0|shinL 60|thighR -60|shinR 40"),
+                $"0: {TUMBLING}|armL -130 0 -50|armR -60 0 -90|foreL -30|foreR -20|thighL -60|shinL 50|thighR 10|shinR 60",
+                $".35: {TUMBLING}|armL -60 0 90|armR -140 0 50|foreL -20|foreR -30|thighL 0|shinL 60|thighR -60|shinR 40"),
             Falling("ThrowDown", .35f, false, $"0: {TUMBLING}|armL -100 0 70|armR -100 0 -70|thighL -30|shinL 50|thighR -30|shinR 50",
                 $".22: {LYING}|thighL -40|thighR -30", $".35: {LYING}"),
             Falling("Down", 1.6f, true, $"0: {LYING}", $".8: {LYING}|chest 3"),
@@ -54,9 +55,9 @@ static class ManMoves
             Falling("Dead", 1, true, $"0: {LYING}"),
             Standing("ToVictory", .4f, false, "0:", ".2: +thigh* -14|+shin* 28|+foot* -14|spine 8", $".4: {CHEER}"),
             Standing("Victory", 1.3f, true, $"0: {CHEER}",
-                ".32: grip 0|armR -168 0 -34|foreR -4|handR 70 0 0|armL -20 0 46|foreL -110 40|chest -14 -6|spine -6|head -22|thighL 0 0 8|shinL 0" +
+                ".32: grip 0|armR -168 0 34|foreR -4|handR 70 0 0|armL -20 0 46|foreL -110 40|chest -14 -6|spine -6|head -22|thighL 0 0 8|shinL 0" +
                     "|thighR 4 0 -8|shinR 0|hips @0 .0 0",
-                ".70: grip 0|armR -164 0 -36|foreR -8|handR 66 0 0|armL -20 0 46|foreL -108 40|chest -12 -8|spine -5|head -20|thighL -2 0 8|shinL 4" +
+                ".70: grip 0|armR -164 0 36|foreR -8|handR 66 0 0|armL -20 0 46|foreL -108 40|chest -12 -8|spine -5|head -20|thighL -2 0 8|shinL 4" +
                     "|thighR 3 0 -8|shinR 3")
         ];
     }
@@ -82,9 +83,9 @@ static class ManMoves
     static readonly string[] SPELL =
     [
         "0:", ".35: grip 0|armL -40 0 30|foreL -110 20|armR -30 0 -30|foreR -100|chest 14 0|spine 12|head 16|thighL -30|shinL 44|thighR -20|shinR 40",
-        ".62: grip 0|armL -150 0 34|foreL -14|handL -30|armR -150 0 -30|foreR -16|handR 60|chest -14|spine -10|head -18|thighL -4 0 8|shinL 2" +
+        ".62: grip 0|armL -150 0 -34|foreL -14|handL -30|armR -150 0 30|foreR -16|handR 60|chest -14|spine -10|head -18|thighL -4 0 8|shinL 2" +
             "|thighR 2 0 -8|shinR 2",
-        ".90: grip 0|armL -146 0 36|foreL -16|handL -30|armR -146 0 -32|foreR -18|handR 58|chest -12|spine -9|head -16|thighL -4 0 8|shinL 3" +
+        ".90: grip 0|armL -146 0 -36|foreL -16|handL -30|armR -146 0 32|foreR -18|handR 58|chest -12|spine -9|head -16|thighL -4 0 8|shinL 3" +
             "|thighR 2 0 -8|shinR 3",
         "1.2:"
     ];
