@@ -43,6 +43,14 @@ sealed class CityBench : IDisposable
         city.Play(settling: 30, frames: 30, city.PrintPictures);
     }
 
+    public static void RunFigures()
+    {
+        if (!Apart.IsHere("figures", draws: false)) return;
+        using var city = new CityBench();
+        for (var i = 0; i < 600; i++) city.Frame(_ => { }, i, FRAME);
+        FigureBench.Run(() => city.Frame(_ => Thread.Sleep(TimeSpan.FromSeconds(FRAME)), 0, FRAME));
+    }
+
     public void Dispose()
     {
         m_client.Dispose();

@@ -14,6 +14,7 @@ var subjects = new Dictionary<string, Action>
     ["drawing"] = DrawingBench.Run,
     ["city"] = CityBench.Run,
     ["pictures"] = CityBench.RunPictures,
+    ["figures"] = CityBench.RunFigures,
     ["start"] = StartBench.Run,
 };
 

@@ -30,7 +30,7 @@ sealed class FigureCommand : ICommand
 
         var stage = new Node("Stage").Add<FigureStage>();
         stage.Open(rig == CAST ? FigureShows.Cast() : FigureShows.Of(rig));
-        Load(stage);
+        for (; !stage.IsReady; Thread.Sleep(1)) world.Step(FRAME);
         var isShown = stage.Count > 0;
         if (!isShown) Console.Error.WriteLine($"Nobody is called {rig}.");
         else if (path is null) Play(window);
@@ -38,19 +38,6 @@ sealed class FigureCommand : ICommand
         world.Close();
         World.Enter(before);
         return isShown ? 0 : 1;
-    }
-
-    static void Load(FigureStage stage)
-    {
-        var frames = new List<double>();
-        while (!stage.IsReady)
-        {
-            var (begun, isLoading) = (Stopwatch.GetTimestamp(), stage.IsLoadingFigures);
-            World.Current.Step(FRAME);
-            if (isLoading && stage.IsLoadingFigures) frames.Add(Stopwatch.GetElapsedTime(begun).TotalMilliseconds);
-            Thread.Sleep(1);        // files are read beside the frames
-        }
-        Console.WriteLine($"{stage.Count} figures came in {frames.Count} frames; the longest, without drawing: {string.Join(", ", frames.OrderDescending().Take(5).Select(ms => $"{ms:F1}"))} ms");
     }
 
     static void Play(Window window)

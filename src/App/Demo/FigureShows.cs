@@ -45,6 +45,7 @@ static class FigureShows
             yield return new(rig, LoadType.Combat, new(LEFT + i * STEP, -560), 290, caption, figure => Tell(new(figure), flag, trigger));
         foreach (var (i, (caption, use, act)) in LOOKS.Index()) yield return new(rig, use, new(LEFT + i * STEP, -110), 290, caption, act);
         yield return new(rig, LoadType.City, new(LEFT, 330), 220, "in town", figure => Tell(new(figure), null, CityStates.TRIGGER_WALK));
+        if (Roster.Troops.Any(troop => troop.Asset == rig)) yield return new(rig, LoadType.Icon, new(LEFT + STEP, 330), 220, "mesh by mesh", SwapMeshes);
         foreach (var (i, size) in new[] { 220, 150, 100, 70, 48 }.Index()) yield return new(rig, LoadType.Combat, new(LEFT + (i + 2) * STEP, 330), size, $"{size} px");
     }
 
@@ -60,6 +61,15 @@ static class FigureShows
     {
         if (flag is not null) figure.SetBool(flag, true);
         if (trigger is not null) figure.SetTrigger(trigger);
+    }
+
+    /// <summary>The same soldier, moved without the graphics card's help.</summary>
+    static void SwapMeshes(Node figure)
+    {
+        if (figure.Get<MeshRenderer>()?.Mesh is not { Motion: { } motion } body) return;
+        var (player, gait) = (figure.Add<QMeshAnimator>(), new MeshAnimation(body, STATE_LOCOMOTION));
+        new MeshAnimatorConfigCity { fps = (int)motion.FrameRate, idle = gait }.SetupAnimator(player);
+        player.updateWhenOffscreen = true;
     }
 
     static void Play(string effect, Node figure) => FXMgr.PlayFX(effect, figure, default, default);

@@ -9,12 +9,11 @@ sealed class FigureStage : Component
     const float SHOW_SECONDS = 3.5f, TURN = -22;
     const string REASON = "FigureStage";
 
-    static readonly string[] BUNDLES = ["design", "shaders", "char_shared", "fx_shared", "fxs", "chaos"];
+    static readonly string[] BUNDLES = [CommonDef.AB_DESIGN, CommonDef.AB_CHAR_SHARED, CommonDef.AB_FX_SHARED, CommonDef.AB_FXS];
 
     readonly List<(Node Figure, FigureShow Show)> m_figures = [];
     Camera m_camera = null!;
 
-    public bool IsLoadingFigures { get; private set; }
     public bool IsReady { get; private set; }
     public int Count => m_figures.Count;
 
@@ -32,14 +31,12 @@ sealed class FigureStage : Component
     IEnumerator<Wait> Perform(IEnumerable<FigureShow> shows)
     {
         yield return Wait.For(Run(OpenBundles()));
-        IsLoadingFigures = true;
         foreach (var show in shows)
         {
             while (CharacterLoader.IsFull) yield return Wait.Frame;
             CharacterLoader.BeginLoad(show.Rig, show.Use, OnLoaded, show);
         }
         while (!CharacterLoader.IsEmpty) yield return Wait.Frame;
-        IsLoadingFigures = false;
 
         var captions = Root.Make("Captions").Node;
         foreach (var (figure, show) in m_figures) Place(figure, show, captions);
@@ -55,7 +52,7 @@ sealed class FigureStage : Component
         new Node("GameCore").Add<GameCore>();
         ResourceMgr.Create().UseBuiltinRes = true;
         ResourceMgr.Instance!.Init(15, 1, 5, 2, false, true, []);
-        for (var i = 0; i < 4; i++) yield return Wait.Frame;
+        while (ResourceMgr.Instance.IsStarting) yield return Wait.Frame;
         ResourceMgr.Instance.BeginUpdate(null, null);
         foreach (var bundle in BUNDLES) yield return Wait.For(Run(ResourceMgr.LoadAssetBundle(bundle, REASON, ResourceMgr.GenerateRequesterId())));
         CharacterDef.Init();

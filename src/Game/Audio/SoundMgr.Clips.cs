@@ -31,7 +31,7 @@ public sealed partial class SoundMgr
 
     public static int GetSoundNameHash(string name) => name.Sum(letter => letter) % BUNDLES;
 
-    public static string GetSoundBundleName(int hash) => $"sounds_{hash}";
+    public static string GetSoundBundleName(int hash) => $"{CommonDef.AB_SOUNDS}_{hash}";
 
     static bool LoadClip(SoundInfo info)
     {

@@ -59,7 +59,7 @@ public sealed partial class GameCore
 
     public static void LoadUpdatableConfig()
     {
-        if (ResourceMgr.Load("chaos", UpdatableConfigName, typeof(TextAsset)) is not TextAsset file)
+        if (ResourceMgr.Load(CommonDef.AB_CHAOS, UpdatableConfigName, typeof(TextAsset)) is not TextAsset file)
         {
             Log.Warn($"Failed to find updatable config({UpdatableConfigName}).");
             return;

@@ -6,7 +6,6 @@ namespace Quarnel;
 public static partial class QUtility
 {
     static readonly FrozenSet<string> s_builtinCharacters = ["hc0012", "hc0014", "tc0001", "tc0201", "tc0007", "tc0104", "tc0204", "tc0035"];
-    static readonly FrozenSet<string> MODEL_PREFIXES = ["RIG_", "PFB_", "WEP_"];
     const int PREFIX_LENGTH = 4;
 
     public static string GetFriendlyBytes(int bytes, int percision = 1)
@@ -44,9 +43,9 @@ public static partial class QUtility
     /// <summary>The bundle of a character's model: "PFB_hc0012_01" lies in "char_hc0012". Null for what is no model's name.</summary>
     public static string? GetCharacterAssetBundleName(string? name)
     {
-        if (name is null || name.Length < PREFIX_LENGTH || !MODEL_PREFIXES.Contains(name[..PREFIX_LENGTH])) return null;
+        if (name is null || name.Length < PREFIX_LENGTH || !CommonDef.CHARACTER_PREFAB_PREFIXES.Contains(name[..PREFIX_LENGTH])) return null;
         var stem = name[PREFIX_LENGTH..].Split('_')[0].ToLowerInvariant();
-        return (IsBuiltinCharacter(stem) ? "char_" : "add_char_") + stem;
+        return (IsBuiltinCharacter(stem) ? CommonDef.AB_PREFIX_CHARACTER : CommonDef.AB_PREFIX_ADD_CHARACTER) + stem;
     }
 
     /// <summary>A phone's packages; elsewhere only the wish for none is met.</summary>

@@ -6,7 +6,7 @@ namespace Quarnel;
 /// </summary>
 public static partial class FXMgr
 {
-    const string FXROOT_NAME = "FX Root", TAG_REUSABLE = "Reusable", BUNDLE = "fxs";
+    const string FXROOT_NAME = "FX Root", TAG_REUSABLE = "Reusable";
 
     sealed class Shared
     {
@@ -67,7 +67,7 @@ public static partial class FXMgr
         if (string.IsNullOrEmpty(name)) return null;
         if (S.s_fxConfigs.GetValueOrDefault(name).OrNone() is { } known) return known;
         var isPlaceholder = false;
-        var bundle = ResourceMgr.GetAssetInfo(name, typeof(FXConfig))?.bundle ?? BUNDLE;
+        var bundle = ResourceMgr.GetAssetInfo(name, typeof(FXConfig))?.bundle ?? CommonDef.AB_FXS;
         if (ResourceMgr.Load(bundle, name, typeof(FXConfig), ref isPlaceholder, report: true) is not FXConfig config) return null;
         config.reusable = IsReusable(config.template);
         if (!isPlaceholder) S.s_fxConfigs[name] = config;

@@ -2,7 +2,7 @@ namespace Quarnel;
 
 public sealed partial class GameQualities
 {
-    const string BUNDLE = "chaos", QUALITY_CFG_NAME = "qualities";
+    const string BUNDLE = CommonDef.AB_CHAOS, QUALITY_CFG_NAME = "qualities";
 
     /// <summary>Whether the present scene wants haze.</summary>
     public static bool fog

@@ -95,7 +95,7 @@ public sealed partial class LevelMgr
     IEnumerator<Wait> MakeLevel(string scene)
     {
         var found = new Found();
-        yield return Wait.For(Run(ResourceMgr.GetAssetInfo("scene_" + scene, typeof(Node)) is { } info ? LoadFromBundle(scene, info.bundle, found) : LoadBuiltIn(scene, found)));
+        yield return Wait.For(Run(ResourceMgr.GetAssetInfo(CommonDef.AB_PREFIX_SCENE + scene, typeof(Node)) is { } info ? LoadFromBundle(scene, info.bundle, found) : LoadBuiltIn(scene, found)));
         if (found.template is null) yield break;
         var level = found.template.Copy();
         level.Name = found.template.Name;

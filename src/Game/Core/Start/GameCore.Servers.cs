@@ -2,7 +2,7 @@ namespace Quarnel;
 
 public sealed partial class GameCore
 {
-    const string PLATFORM_FOLDER = "android/";
+    const string PLATFORM_FOLDER = CommonDef.PLATFORM + "/";
 
     bool m_locatingServer, m_selectingServer, m_serverStatusIsOkay;
 

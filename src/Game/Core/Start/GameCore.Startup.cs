@@ -51,7 +51,10 @@ public sealed partial class GameCore
     }
 
     public static string[] GetPreloadAssetbundles() =>
-        ["chaos", "design", "shaders", "char_shared", "scene_shared", "fx_shared", "fxs", "icons", .. Enumerable.Range(0, 10).Select(SoundMgr.GetSoundBundleName)];
+    [
+        CommonDef.AB_CHAOS, CommonDef.AB_DESIGN, CommonDef.AB_SHADERS, CommonDef.AB_CHAR_SHARED, CommonDef.AB_SCENE_SHARED, CommonDef.AB_FX_SHARED,
+        CommonDef.AB_FXS, CommonDef.AB_ICONS, .. Enumerable.Range(0, CommonDef.SOUND_HASH_GROUP_NUM).Select(SoundMgr.GetSoundBundleName),
+    ];
 
     IEnumerator<Wait> UpdateResources(ResourceMgr resources)
     {
@@ -61,7 +64,8 @@ public sealed partial class GameCore
         resources.UseBuiltinRes = Configuration.GetBool("UseBuiltinResources", true);
         resources.Init(Configuration.GetFloat("CheckManifestTimeout", 15), Configuration.GetInt("CheckManifestTryCount", 1),
             Configuration.GetFloat("DownloadABZeroSpeedTimeout", 5), Configuration.GetInt("DownloadABTryCount", 2),
-            Configuration.GetBool("DownloadABCheckInternetReachability", false), Configuration.GetBool("ResMgrCheckExistingWWW", true), ["design"]);
+            Configuration.GetBool("DownloadABCheckInternetReachability", false), Configuration.GetBool("ResMgrCheckExistingWWW", true),
+            [.. CommonDef.ESSENTIAL_ASSETBUNDLES]);
         while (resources.IsStarting) yield return Wait.Frame;
 
         GetAssetAddresses(out var versionAddresses, out var addresses);

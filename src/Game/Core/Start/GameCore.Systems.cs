@@ -2,7 +2,7 @@ namespace Quarnel;
 
 public sealed partial class GameCore
 {
-    const string LOCALS = "locals", INIT_LOCALIZATION = "InitLocalization";
+    const string LOCALS = CommonDef.AB_LOCALS, INIT_LOCALIZATION = "InitLocalization";
 
     /// <summary>Puts the downloaded texts in the place of those that came with the program.</summary>
     IEnumerator<Wait> UpdateLocalization()

@@ -8,7 +8,7 @@ public sealed partial class GameCore
     string m_updateLink = "";
 
     /// <summary>The word for this system in the addresses of versions and assets.</summary>
-    public static string Platform => "android";
+    public static string Platform => CommonDef.PLATFORM;
 
     /// <summary>The player may go on without an update.</summary>
     public bool VersionCanContinue { get; set; }

@@ -2,7 +2,7 @@ namespace Quarnel;
 
 public sealed partial class ResourceMgr
 {
-    const string ADDITIONAL = "add_", ENDING = ".ab", ASSET_FORMAT = "AssetFormat";
+    const string ADDITIONAL = CommonDef.ADD_PREFIX, ENDING = CommonDef.ASSET_BUNDLE_EXTENTION, ASSET_FORMAT = CommonDef.CFG_KEY_ASSET_FORMAT;
 
     readonly UpdatingContext m_mainContext = UpdatingContext.Main(), m_addContext = UpdatingContext.Additional();
     readonly OrderedDictionary<string, AssetManifestEntry> m_buildinAssets = [], m_allAssets = [];

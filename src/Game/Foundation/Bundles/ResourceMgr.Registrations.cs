@@ -37,7 +37,8 @@ public sealed partial class ResourceMgr
 
         s.s_assetFullDict.Clear();
         s.s_assetNameTypeDict.Clear();
-        foreach (var name in (ReadOnlySpan<string>)["AssetSound", "AssetIcon", "AssetFX", "AssetScene", "Asset"])
+        string[] sheets = [CommonDef.ASSET_SHEET_SOUND, CommonDef.ASSET_SHEET_ICON, CommonDef.ASSET_SHEET_FX, CommonDef.ASSET_SHEET_SCENE, CommonDef.ASSET_SHEET_MAIN];
+        foreach (var name in sheets)
             ForEachRow(name, (sheet, tab, row) =>
             {
                 var info = ReadAssetInfo(sheet, tab, row);

@@ -21,25 +21,25 @@ sealed class UpdatingContext
 
     public static UpdatingContext Main() => new()
     {
-        manifestCRCFile = "manifest_crc.txt",
+        manifestCRCFile = CommonDef.ASSET_MANIFEST_CRC,
         manifestContentKey = "ManifestContent",
         manifestVersionKey = "ManifestVersion",
         manifestCrcKey = "ManifestCRC",
-        manifestAssetName = "android_manifest",
-        buildinManifestName = "buildin_manifest",
-        buildinManifestFile = "manifest.ab",
+        manifestAssetName = CommonDef.ASSET_MANIFEST_NAME,
+        buildinManifestName = CommonDef.BUILDIN_ASSET_MANIFEST_NAME,
+        buildinManifestFile = CommonDef.AB_ASSET_MANIFEST + CommonDef.ASSET_BUNDLE_EXTENTION,
         clearAllAssets = true,
     };
 
     public static UpdatingContext Additional() => new()
     {
-        manifestCRCFile = "add_manifest_crc.txt",
+        manifestCRCFile = CommonDef.ADD_ASSET_MANIFEST_CRC,
         manifestContentKey = "AddManifestContent",
         manifestVersionKey = "AddManifestVersion",
         manifestCrcKey = "AddManifestCRC",
-        manifestAssetName = "android_add_manifest",
-        buildinManifestName = "buildin_add_manifest",
-        buildinManifestFile = "add_manifest.ab",
+        manifestAssetName = CommonDef.ADD_ASSET_MANIFEST_NAME,
+        buildinManifestName = CommonDef.BUILDIN_ADD_ASSET_MANIFEST_NAME,
+        buildinManifestFile = CommonDef.AB_ADD_ASSET_MANIFEST + CommonDef.ASSET_BUNDLE_EXTENTION,
         clearAllAssets = false,
     };
 

@@ -20,7 +20,7 @@ public static class AbTestMgr
     {
         var s = S;
         if (s.m_initialized) return;
-        foreach (var path in ResourceMgr.GetAssetNames("design") ?? [])
+        foreach (var path in ResourceMgr.GetAssetNames(CommonDef.AB_DESIGN) ?? [])
         {
             ParseFilePath(path, out var baseName, out var fullName);
             if (baseName == "" || fullName.Equals(baseName, StringComparison.OrdinalIgnoreCase)) continue;

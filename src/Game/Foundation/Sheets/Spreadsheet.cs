@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>A table of the game's design: rows in tabs, under headings. It is whole once made, and made once a use.</summary>
 public sealed partial class Spreadsheet
 {
-    const string BUNDLE = "design";
+    const string BUNDLE = CommonDef.AB_DESIGN;
     const string ADD_FILE_SUFFIX = "_ADD";
     const string LINE_DELIMETER = "\r\n";
 
