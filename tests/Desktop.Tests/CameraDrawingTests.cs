@@ -104,6 +104,34 @@ public sealed class CameraDrawingTests : WindowTest
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
     }
 
+    [Fact]
+    public void A_hidden_scene_is_not_drawn_but_what_a_camera_draws_for_the_interface_is()
+    {
+        Square(new(0, 0, 5), 2, RED);
+        Window.Drawing.IsSceneHidden = true;
+        Window.Drawing.SendAhead();
+        Assert.Equal('-', ColourAt(Picture(), new(0, 0, 5)));
+
+        Camera.Target = new RenderTexture(16, 16);
+        Picture();
+        Assert.Equal(1, Window.Drawing.Calls);
+
+        (Camera.Target, Window.Drawing.IsSceneHidden) = (null, false);
+        Assert.Equal('r', ColourAt(Picture(), new(0, 0, 5)));
+    }
+
+    [Fact]
+    public void A_frugal_picture_shows_things_in_the_same_places()
+    {
+        const int WIDE = 1200, HIGH = 900;
+        Square(new(1, 1, 5), 1, RED);
+        Square(new(-2, -1, 6), 1, GREEN);
+        var whole = Window.Drawing.PaintAll(WIDE, HIGH);
+        Window.Drawing.IsFrugal = true;
+        var differing = whole.Zip(Window.Drawing.PaintAll(WIDE, HIGH)).Count(static pair => Math.Abs(pair.First - pair.Second) > 16);
+        Assert.InRange(differing, 1, WIDE * HIGH / 200);        // only along the edges
+    }
+
     /// <summary>One bone, moved sideways.</summary>
     static Vector4[] Moved(float x) => [new(1, 0, 0, x), new(0, 1, 0, 0), new(0, 0, 1, 0)];
 }

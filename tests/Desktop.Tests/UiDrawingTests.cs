@@ -25,6 +25,9 @@ public sealed class UiDrawingTests : WindowTest
         Assert.Equal('b', Colour(seen, new(20, 90)));
         Assert.Equal(Red(seen, 50, 90), Green(seen, 50, 90));
         Assert.Equal(1, Window.Drawing.Calls);
+
+        Window.Drawing.IsFrugal = true;
+        Assert.Equal(seen, Picture());
     }
 
     [Fact]

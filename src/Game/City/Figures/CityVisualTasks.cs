@@ -56,11 +56,13 @@ public sealed class CityVisualSyncToPoint : TreeTask
     public Shared<float> rotateTime = new();
     public float rotateTimeLeft;
 
+    Quaternion m_from;      // it turns the figure itself: a tween for each arrival would be the town's only garbage
+
     protected override void OnStart()
     {
         if (point.Value.OrNone() is not { } place || target.Value.OrNone() is not { } figure) return;
         figure.Position = place.Position;
-        Tween.Rotate(figure, place.Rotation, rotateTime.Value);
+        m_from = figure.Rotation;
         rotateTimeLeft = rotateTime.Value;
     }
 
@@ -68,7 +70,11 @@ public sealed class CityVisualSyncToPoint : TreeTask
     {
         if (point.Value.OrNone() is not { } place || target.Value.OrNone() is not { } figure) return TaskResult.Failure;
         rotateTimeLeft -= Tree.Delta;
-        if (rotateTimeLeft > 0) return TaskResult.Running;
+        if (rotateTimeLeft > 0)
+        {
+            figure.Rotation = Quaternion.Slerp(m_from, place.Rotation, Ease.ExpoOut.At(1 - rotateTimeLeft / rotateTime.Value));
+            return TaskResult.Running;
+        }
         Tween.Stop(figure);
         figure.Rotation = place.Rotation;
         return TaskResult.Success;

@@ -1,0 +1,50 @@
+namespace Quarnel.Tests;
+
+public sealed class UnpackAheadTests
+{
+    const int CORNERS = 20_000, MUCH = CORNERS * 72;
+
+    [Fact]
+    public void Another_thread_unpacks_what_a_template_uses_and_nothing_else()
+    {
+        using var visit = new Visit(new World(TimeProvider.System));
+        var (wall, plain, other) = (MeshOf("wall"), MeshOf("plain wall"), MeshOf("other"));
+        wall.Lighter = plain;
+        var house = Node.Template("House");
+        house.Add<MeshRenderer>().Mesh = wall;
+        var bundle = Pack(house, wall, plain, other);
+
+        WaitFor(bundle.UnpackAhead("House"));
+
+        Assert.InRange(Allocated(() => Assert.Equal(CORNERS, bundle.Load<Node>("House")!.Get<MeshRenderer>()!.Mesh!.Lighter!.Corners.Length)), 0, MUCH);
+        Assert.Same(bundle.Load<Mesh>("plain wall"), bundle.Load<Mesh>("wall")!.Lighter);
+        Assert.InRange(Allocated(() => bundle.Load<Mesh>("other")), MUCH, long.MaxValue);
+    }
+
+    [Fact]
+    public void What_names_an_asset_from_elsewhere_is_still_whole()
+    {
+        using var visit = new Visit(new World(TimeProvider.System));
+        var (wall, plain) = (MeshOf("wall"), MeshOf("plain wall"));
+        wall.Lighter = plain;
+        BuiltIn.AddSource((name, _) => name == plain.Name ? plain : null);
+        var bundle = Pack(wall);
+
+        WaitFor(bundle.UnpackAhead());
+
+        Assert.Same(plain, bundle.Load<Mesh>("wall")!.Lighter);
+    }
+
+    static Mesh MeshOf(string name) => new(new Corner[CORNERS], [0, 0, 0]) { Name = name };
+
+    static Bundle Pack(params EngineObject[] assets) => new("town", BundleWriter.Pack(assets.Select(AssetFormat.Pack)));
+
+    static void WaitFor(IPending work) => Assert.True(SpinWait.SpinUntil(() => work.Done, TimeSpan.FromMinutes(1)));
+
+    static long Allocated(Action call)
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        call();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+}
