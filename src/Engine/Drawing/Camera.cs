@@ -33,7 +33,7 @@ public sealed class Camera : Component
     {
         get
         {
-            foreach (var camera in All) if (camera.Node.Tag == MAIN_TAG) return camera;
+            foreach (var camera in World.State<Shared>().All) if (camera.Node.Tag == MAIN_TAG) return camera;
             return null;
         }
     }
