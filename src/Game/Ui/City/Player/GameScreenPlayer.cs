@@ -117,7 +117,7 @@ public sealed partial class GameScreenPlayer : UIPlayerInfoPanel, IGameScreen, I
         SetInfo(info);
         WriteName(info.name);
         ShowPortrait(info.icon);
-        UIUtility.SetTexture(rootPlayerFrame, info.frameIcon, MISSING);
+        if (info.frameIcon != "") UIUtility.SetTexture(rootPlayerFrame, info.frameIcon, MISSING);
         var version = GameCore.Configuration.GetBool("ShowVersion", false) && GameCore.BundleVersion != "" ? $"({GameCore.BundleVersion})" : "";
         playerID?.Text = $"ID:{info.playerID}{version}";
         ratingValue?.Text = info.rating.ToString();
