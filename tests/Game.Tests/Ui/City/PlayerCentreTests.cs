@@ -113,7 +113,7 @@ public sealed class PlayerCentreTests : TownTest
 
     [Theory]
     [InlineData(2, "", false)]
-    [InlineData(2, "The guild has room for more.", true)]
+    [InlineData(2, "The alliance has room for more.", true)]
     [InlineData(40, "", true)]          // heroes may grow further
     public void The_tip_shows_when_there_is_something_to_tell(int level, string tip, bool isShown)
     {
@@ -122,6 +122,10 @@ public sealed class PlayerCentreTests : TownTest
         Game.Until(() => dialog.buttonClose.Node.Active);
         Assert.Equal((isShown, false), (dialog.labelTip!.Node.Active, dialog.rewardItemRoot!.Active));
     }
+
+    [Fact]
+    public void No_level_promises_a_thing_without_a_picture() =>
+        Assert.All(SnapshotUtility.GetLevelUpRewards(1, 50)!, reward => Assert.False(reward.icon is null or "" or "missing_texture", $"{reward.thing} {reward.itemId}"));
 
     /// <summary>Two won fights are enough for the second level. Another program sets them up; this one hears the outcome.</summary>
     void EarnExperience()

@@ -91,7 +91,6 @@ public sealed class GameDialogPlayerLevelUp : UIReportLootBaseView, IGameDialog
         if (fxPos is null) return;
         UIUtility.PlayUIFX(centerEffectName, null, fxPos);
         m_levelUpFx = UIUtility.PlayUIFXWithFXReturn(effectName, null, fxPos);
-        m_levelUpFx?.Node.SetParent(fxPos, keepWorld: true);
     }
 
     void StopLevelUpFx()

@@ -36,7 +36,8 @@ public static partial class SnapshotUtility
             rewards.Add(building);
         }
         if (level == config.GetInt("TowerUnlockLv", 0)) rewards.Add(RewardOf(new() { thing = GameThing.GameHero, key = config.Get("TowerUnlockReward", ""), count = 1 }));
-        if (level == config.GetInt("SpellUnlockLv", 0)) rewards.Add(RewardOf(new() { thing = GameThing.GameItem, key = config.Get("SpellUnlockReward", ""), count = 1 }));
+        if (level == config.GetInt("SpellUnlockLv", 0) && config["SpellUnlockReward"] is { Length: > 0 } gift)
+            rewards.Add(RewardOf(new() { thing = GameThing.GameItem, key = gift, count = 1 }));
     }
 
     static UICombatReward RewardOf(GameThingInfo thing)
