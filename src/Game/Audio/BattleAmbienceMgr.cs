@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The noise under a battle, by the number of soldiers who still fight.</summary>
-public sealed class BattleAmbienceMgr : SecondaryAudioSource
+public sealed class BattleAmbienceMgr : AmbienceSource
 {
     const float UPDATE_INTERVAL = 2;
 
@@ -21,7 +21,6 @@ public sealed class BattleAmbienceMgr : SecondaryAudioSource
 
     readonly List<BattleAmbienceCfg> m_configs = [];
     BattleAmbienceCfg? m_current;
-    CrossfadeSound? m_crossfade;
     int m_totalTroop;
     float m_nextUpdateTime;
 
@@ -71,16 +70,12 @@ public sealed class BattleAmbienceMgr : SecondaryAudioSource
     {
         var before = m_current?.sound ?? "";
         m_current = GetAmbienceCfg(troopCount);
-        if (m_current is null || m_current.sound == before || SoundMgr.Get(m_current.sound, load: false) is not { } info) return;
-        CleanupCrossfade();
-        m_crossfade = CrossfadeSound.Begin(source, m_current.sound, info.volume, info.fadein, OnCrossfadeFinished);
-        source = m_crossfade?.FadeinSource ?? source;
+        if (m_current is { } now && now.sound != before && SoundMgr.Get(now.sound, load: false) is { } info) CrossfadeTo(info);
     }
 
     protected override void OnCreated()
     {
         S.s_instance = this;
-        SetupSource("Ambience");
         LoadAmbienceInfo();
         base.OnCreated();
     }
@@ -95,18 +90,7 @@ public sealed class BattleAmbienceMgr : SecondaryAudioSource
     /// <summary>The next battle begins from silence.</summary>
     protected override void OnDisabled()
     {
-        (m_totalTroop, m_nextUpdateTime) = (0, 0);
-        CleanupCrossfade();
-        if (m_current is null) return;
-        m_current = null;
-        source.OrNone()?.Stop();
+        (m_totalTroop, m_nextUpdateTime, m_current) = (0, 0, null);
+        base.OnDisabled();
     }
-
-    void CleanupCrossfade()
-    {
-        m_crossfade.OrNone()?.Cancel();
-        m_crossfade = null;
-    }
-
-    void OnCrossfadeFinished() => m_crossfade = null;
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The town's own noise, heard as long as the player is outdoors.</summary>
-public sealed class CityAmbienceMgr : SecondaryAudioSource
+public sealed class CityAmbienceMgr : AmbienceSource
 {
     sealed class Shared
     {
@@ -14,7 +14,6 @@ public sealed class CityAmbienceMgr : SecondaryAudioSource
 
     public string curAmbienceStr = "";
 
-    CrossfadeSound? m_crossfade;
     FadeoutSound? m_fadeout;
     SoundInfo? m_currentSoundInfo;
     bool continueToPlay;
@@ -49,7 +48,6 @@ public sealed class CityAmbienceMgr : SecondaryAudioSource
     protected override void OnCreated()
     {
         S.s_instance = this;
-        SetupSource("Ambience");
         base.OnCreated();
     }
 
@@ -57,9 +55,8 @@ public sealed class CityAmbienceMgr : SecondaryAudioSource
 
     protected override void OnDisabled()
     {
-        CleanupCrossfade();
         CleanupFadeout();
-        source.OrNone()?.Stop();
+        base.OnDisabled();
     }
 
     void Switch(string ambience)
@@ -82,9 +79,7 @@ public sealed class CityAmbienceMgr : SecondaryAudioSource
         if (curAmbienceStr == "") curAmbienceStr = S.s_cityAmbienceStr;
         if (SoundMgr.Get(curAmbienceStr, load: false) is not { } info) return;
         m_currentSoundInfo = info;
-        CleanupCrossfade();
-        m_crossfade = CrossfadeSound.Begin(source, curAmbienceStr, info.volume, info.fadein, OnCrossfadeFinished);
-        source = m_crossfade?.FadeinSource ?? source;
+        CrossfadeTo(info);
     }
 
     void BeginFadeout()
@@ -99,14 +94,6 @@ public sealed class CityAmbienceMgr : SecondaryAudioSource
         m_fadeout = null;
         if (continueToPlay) BeginPlay();
         else SetEnabled(false, "");
-    }
-
-    void OnCrossfadeFinished() => m_crossfade = null;
-
-    void CleanupCrossfade()
-    {
-        m_crossfade.OrNone()?.Cancel();
-        m_crossfade = null;
     }
 
     void CleanupFadeout()
