@@ -12,7 +12,7 @@ struct SceneBlock
     public Vector4 RimFrom, Rim;
     public Vector4 Zenith, Horizon, Ground;
     public Vector4 Lamp;
-    public Vector4 Fog;
+    public Vector4 Fog, Mist;
     public Vector4 SkyTop, SkyLow;
     public Vector4 Reach;
     public Vector4 Right, Up;
@@ -25,9 +25,11 @@ struct SceneBlock
         Eye = new(camera.Node.Position, Clock.Now);
         (KeyFrom, Key) = (new(Vector3.Normalize(light.KeyFrom), 0), new(light.Key, 0));
         (RimFrom, Rim) = (new(Vector3.Normalize(light.RimFrom), 0), new(light.Rim, 0));
-        (Zenith, Horizon, Ground) = (new(light.Zenith, 0), new(light.Horizon, 0), new(light.Ground, 0));
+        var tint = light.AmbientColour * (2 * light.AmbientIntensity);
+        (Zenith, Horizon, Ground) = (new(light.Zenith * tint, 0), new(light.Horizon * tint, 0), new(light.Ground * tint, 0));
         Lamp = new(light.Lamp * light.Lamplight, 0);
-        Fog = new(Linear(light.SkyLow), light.Fog ? HAZE : 0);
+        Fog = new(Linear(light.FogColour ?? light.SkyLow), light.Fog ? HAZE : 0);
+        Mist = new(light.FogDensity, light.FogMode - FogMode.Linear, 0, 0);
         (SkyTop, SkyLow) = (new(light.SkyTop, light.SkyBand.Y), new(light.SkyLow, light.SkyBand.X));
         Reach = new(light.FogNear, light.FogFar, sun.Texel, sun.Bias);
         Right = new(Vector3.Normalize(new(turn.M11, turn.M12, turn.M13)), 0);

@@ -11,6 +11,12 @@ uniform sampler2DShadow shadows;
 
 vec3 dome(vec3 d) { return d.y > 0. ? mix(horizon.rgb, zenith.rgb, sqrt(d.y)) : mix(horizon.rgb, ground.rgb, sqrt(-d.y)); }
 
+float haze(float far) {
+    if (mist.y == 0.) return smoothstep(reach.x, reach.y, far);
+    float depth = far * mist.x;
+    return 1. - exp(mist.y == 1. ? -depth : -depth * depth);
+}
+
 float sunlight(vec3 normal) {
     if (reach.z == 0.) return 1.;
     vec3 at = (sun * vec4(Place + normal * .03, 1.)).xyz * .5 + .5;
@@ -56,7 +62,7 @@ void main() {
     light = mix(light, vec3(1.6, 1.5, 1.35), clamp(Look.x, 0., 1.));
     light *= mix(.12, 1., smoothstep(.02, .11, edge));      // charred, and glowing where it breaks
     light = mix(light, vec3(2.6, .7, .12), 1. - smoothstep(.01, .035, edge));
-    light = mix(light, fog.rgb, smoothstep(reach.x, reach.y, length(eye.xyz - Place)) * fog.w);
+    light = mix(light, fog.rgb, haze(length(eye.xyz - Place)) * fog.w);
 
     float grey = dot(light, vec3(.25, .62, .13));
     light = mix(vec3(grey), light, .92 * (1. - Look.y)) * .95;

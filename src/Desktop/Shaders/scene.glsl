@@ -7,6 +7,7 @@ layout(std140) uniform Scene {
     vec4 zenith, horizon, ground;
     vec4 lamp;
     vec4 fog;           // colour; w = how much, 0 without fog
+    vec4 mist;          // density; 0 for linear fog, 1 for exponential, 2 for its square
     vec4 skyTop, skyLow;    // w: how high each lies
     vec4 reach;         // fog begins, fog ends; a shadow texel's share of the map, 0 without shadows; how far shadows keep off
     vec4 right, up;     // of the camera

@@ -16,6 +16,7 @@ public sealed class Daylight : Component
         (light.KeyFrom, light.Key, light.RimFrom, light.Rim) = (keyFrom, key, rimFrom, rim);
         (light.Zenith, light.Horizon, light.Ground) = (zenith, horizon, ground);
         (light.SkyTop, light.SkyLow, light.FogNear, light.FogFar) = (skyTop, skyLow, fogNear, fogFar);
+        (light.AmbientColour, light.AmbientIntensity, light.FogMode, light.FogColour) = (new(.5f), 1, FogMode.Linear, null);
         (light.SkyBand, light.Lamplight) = (skyBand, lamplight);
     }
 }

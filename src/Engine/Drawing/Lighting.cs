@@ -2,6 +2,9 @@ using System.Numerics;
 
 namespace Quarnel.Engine;
 
+/// <summary>Linear haze lies between two distances; the others thicken by a density.</summary>
+public enum FogMode { Linear = 1, Exponential, ExponentialSquared }
+
 /// <summary>The light over a World: one key light with shadows, a rim light from behind, a painted dome, haze.</summary>
 public sealed class Lighting
 {
@@ -14,10 +17,15 @@ public sealed class Lighting
     public Vector3 Zenith { get; set; } = new Vector3(.30f, .44f, .86f) * .62f;
     public Vector3 Horizon { get; set; } = new Vector3(.56f, .47f, .62f) * .52f;
     public Vector3 Ground { get; set; } = new Vector3(.34f, .24f, .20f) * .45f;
+    public Vector3 AmbientColour { get; set; } = new(.5f);       // tints the dome; mid grey leaves it as it is
+    public float AmbientIntensity { get; set; } = 1;
 
     public bool Fog { get; set; } = true;
+    public FogMode FogMode { get; set; } = FogMode.Linear;
+    public Vector3? FogColour { get; set; }                      // none: that of the low sky
+    public float FogDensity { get; set; } = .01f;                // a metre
     public Vector3 SkyTop { get; set; } = new(.435f, .639f, .812f);
-    public Vector3 SkyLow { get; set; } = new(.788f, .824f, .784f);     // also the haze's colour
+    public Vector3 SkyLow { get; set; } = new(.788f, .824f, .784f);
     public Vector2 SkyBand { get; set; } = new(0, .55f);                 // where the one turns into the other: sines of the heights
     public float FogNear { get; set; } = 30;
     public float FogFar { get; set; } = 120;

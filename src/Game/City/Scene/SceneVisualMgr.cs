@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Gives a place the look that it is entered with: the one named behind the "@" of its level, or its own.</summary>
-public sealed class SceneVisualMgr : Component
+public sealed partial class SceneVisualMgr : Component
 {
     sealed class Shared { public string? s_loadingSettingName; public SceneVisualSettings.CharacterSettings? s_characterSettings; }
 
@@ -30,16 +30,7 @@ public sealed class SceneVisualMgr : Component
 
     public void SwitchTo(int index)
     {
-        if (index < 0 || index >= sceneVisualSettings.Length)
-        {
-            Log.Warn($"Invalid scene visual settings index {index}");
-            return;
-        }
-        if (sceneVisualSettings[index].OrNone() is not { } look)
-        {
-            Log.Warn($"Scene visual settings is null at index={index}");
-            return;
-        }
+        if (LookAt(index) is not { } look) return;
         CurrentIndex = index;
         Light(look);
         S.s_characterSettings = look.characterSettings;
@@ -54,6 +45,14 @@ public sealed class SceneVisualMgr : Component
         else SwitchTo(LoadingSettingName);
     }
 
+    SceneVisualSettings? LookAt(int index)
+    {
+        if (index < 0 || index >= sceneVisualSettings.Length) Log.Warn($"Invalid scene visual settings index {index}");
+        else if (sceneVisualSettings[index].OrNone() is { } look) return look;
+        else Log.Warn($"Scene visual settings is null at index={index}");
+        return null;
+    }
+
     /// <summary>A piece of the place has come, perhaps with its lights.</summary>
     void OnModelLoaded(Node piece)
     {
@@ -65,6 +64,16 @@ public sealed class SceneVisualMgr : Component
         var lights = Node.GetAllDown<Daylight>(inactiveToo: true);
         foreach (var light in lights) light.Node.Active = false;
         if (lights.Find(light => light.Node.Name == look.daylight) is { } chosen) chosen.Node.Active = true;
+        Load(look.renderSettings);
+    }
+
+    static void Load(SceneVisualSettings.RenderSettings settings)
+    {
+        var light = Lighting.Current;
+        (light.AmbientColour, light.AmbientIntensity) = (settings.ambientColor.AsVector3(), settings.ambientIntensity);
+        GameQualities.fog = settings.fog;
+        (light.FogMode, light.FogColour) = (settings.fogMode, settings.fogColor.AsVector3());
+        (light.FogNear, light.FogFar) = (settings.fogStartDistance, settings.fogEndDistance);
     }
 
     void Paint(SceneVisualSettings.MaterialInfo[] infos)
