@@ -15,10 +15,10 @@ public sealed partial class BuildingBehavior
             Log.Warn("Forbide to enter building when not in Manor Screen!");
             return;
         }
+        if (select) ShowTap(type);
         if (select && GetInst(type) is { isLock: true } inst)
         {
-            if (inst.StaticInfo is { } design)
-                GameUI.Message(UIUtility.Format(UIUtility.GetLocal(design.unlockDescription), design.playerLevel), GameUI.MessageType.Warning);
+            if (inst.StaticInfo is { } design) TellWhatItNeeds(design);
             return;
         }
         if (select) OpenBuildingScreen(type, context, buildingEnter: true, force: false, forceToTab: 0);
@@ -36,11 +36,20 @@ public sealed partial class BuildingBehavior
         if (inst is { isLock: true, StaticInfo: { } design })
         {
             SoundMgr.PlayUISound("building_locked");
-            GameUI.Message(UIUtility.GetLocal(design.unlockDescription), GameUI.MessageType.Warning);
+            TellWhatItNeeds(design);
             return;
         }
         Open(type, context, buildingEnter, force, forceToTab);
     }
+
+    void ShowTap(BuildingType type)
+    {
+        m_buildingGodrays.OrNone()?.TapCityGodRayEffect(type);
+        GetCtrl(type)?.GetBuildingHUD()?.ShowGuideAnimation();
+    }
+
+    static void TellWhatItNeeds(ResBuildingInfo design) =>
+        GameUI.Message(UIUtility.Format(UIUtility.GetLocal(design.unlockDescription), design.playerLevel), GameUI.MessageType.Warning);
 
     static bool MayEnter()
     {

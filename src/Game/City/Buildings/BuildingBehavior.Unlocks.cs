@@ -40,6 +40,7 @@ public sealed partial class BuildingBehavior
                 hasMoved = true;
                 if (ctrl.StaticInfo is { } design) Notice(design, useFlag: type == BuildingType.BUILDING_ALLIANCE);
                 ctrl.UnLockBuilding();
+                ManorMgr.Instance.UpdateBuildingHUD(type, guide: false);
             }
             else if (GetStatic(type, 1) is not { } design) Log.Error($"playerUnlockBuilding but BuildingCtrl is null! Type = {type}");
             else if (design.playerLevel >= 2) Notice(design, useFlag: false);

@@ -24,15 +24,8 @@ public sealed class CityBuildingGodraysMgr : Component
 
     readonly Dictionary<BuildingType, Node> m_godRayTapEffect = [];
 
-    public void ShowGodrays()
-    {
-        foreach (var ray in buildingGodrays) if (ray.OrNone() is { } live) UIUtility.PlayTweener(live, true);
-    }
-
-    public void HideGodrays()
-    {
-        foreach (var ray in buildingGodrays) if (ray.OrNone() is { } live) UIUtility.PlayTweener(live, false);
-    }
+    public void ShowGodrays() => Switch(true);
+    public void HideGodrays() => Switch(false);
 
     public void TapCityGodRayEffect(BuildingType type)
     {
@@ -49,6 +42,17 @@ public sealed class CityBuildingGodraysMgr : Component
             effect.Add<GodRayTapEffect>();
             effect.Active = false;
             m_godRayTapEffect[type] = effect;
+        }
+    }
+
+    void Switch(bool isOn)
+    {
+        foreach (var ray in buildingGodrays)
+        {
+            if (ray.OrNone() is not { } live) continue;
+            UIUtility.PlayTweener(live, false);
+            live.Active = isOn;
+            if (isOn) UIUtility.PlayTweener(live, true);
         }
     }
 }

@@ -149,7 +149,7 @@ public sealed partial class CameraModulePanWaypoints
 
     void OnIdleFocus()
     {
-        if (m_requestedSelection == BuildingType.BUILDING_NONE) m_sm!.Transition(k_stateLeaveFocus);
+        if (m_requestedSelection != m_focusName) m_sm!.Transition(k_stateLeaveFocus);
     }
 
     void OnEntryLeaveFocus(string previous)

@@ -74,9 +74,16 @@ public sealed partial class CameraModulePanWaypoints : ICameraCtrlModule
         }
         if (name == m_requestedSelection) return;
         m_requestedSelection = name;
-        if (!force || name == m_focusName) return;
-        m_focusName = name;
-        m_sm?.Transition(k_stateForceFocus);
+        if (name == m_focusName)
+        {
+            // It is there already, or on its way: whoever waits for it to set out would wait for ever.
+            if (m_sm?.State is k_stateAlignNFocus or k_stateForceFocus or k_stateIdleFocus) FocusBegin?.Invoke();
+        }
+        else if (force)
+        {
+            m_focusName = name;
+            m_sm?.Transition(k_stateForceFocus);
+        }
     }
 
     public void ReleaseFocus() => m_requestedSelection = BuildingType.BUILDING_NONE;

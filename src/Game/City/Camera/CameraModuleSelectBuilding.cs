@@ -16,8 +16,14 @@ public sealed class CameraModuleSelectBuilding : ICameraCtrlSelector
     public void Reset() => (m_selection, m_dragging) = (null, false);
     public void Update(float deltaTime) { }
     public void OnPinch(Gesture gesture) { }
-    public void OnDrag(Gesture gesture) => m_dragging = gesture.State != GestureState.Ended;
     public bool TouchFilter(int fingerIndex, Vector2 position) => !UiInput.IsOverUi(position);
+
+    /// <summary>A drag also takes the camera away from a building that it was sent to for showing it.</summary>
+    public void OnDrag(Gesture gesture)
+    {
+        m_dragging = gesture.State != GestureState.Ended;
+        if (gesture.State == GestureState.Started && MySelection is null && GameUI.CurrentScreen == "Manor") MyCtrl?.ModuleCtrl?.ReleaseFocus();
+    }
 
     public void OnTap(Gesture gesture)
     {

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>Brings a piece of the city's scenery when its place is switched on. One a frame, so that nothing stands still meanwhile.</summary>
 public sealed class CityModel : Component
 {
-    sealed class Shared { public readonly Queue<CityModel> Waiting = []; public int Wanted, LastFrame; }
+    sealed class Shared { public readonly List<CityModel> Waiting = []; public int Wanted, LastFrame; }
 
     static Shared S => World.State<Shared>();
 
@@ -12,7 +12,6 @@ public sealed class CityModel : Component
     /// <summary>What the piece is called; empty for its model's name.</summary>
     public string title = "";
 
-    bool m_isAsked;
     IPending? m_unpacking;
 
     /// <summary>How much of what was asked for stands.</summary>
@@ -20,22 +19,22 @@ public sealed class CityModel : Component
 
     protected override void OnEnabled()
     {
-        if (m_isAsked) return;
-        m_isAsked = true;
         m_unpacking = ResourceMgr.GetLoadedAssetBundle(bundle)?.UnpackAhead(model);
         var s = S;
         if (s.Waiting.Count == 0) s.Wanted = 0;
         s.Wanted++;
-        s.Waiting.Enqueue(this);
+        s.Waiting.Add(this);
     }
+
+    /// <summary>One that is switched off before its turn must not keep the others waiting.</summary>
+    protected override void OnDisabled() => S.Waiting.Remove(this);
 
     protected override void OnFrame()
     {
-        var waiting = S.Waiting;
-        while (waiting.TryPeek(out var next) && next.OrNone() is null) waiting.Dequeue();
-        if (!waiting.TryPeek(out var first) || !ReferenceEquals(first, this) || m_unpacking is { Done: false } || S.LastFrame == Clock.Frame) return;
-        S.LastFrame = Clock.Frame;
-        waiting.Dequeue();
+        var s = S;
+        if (!ReferenceEquals(s.Waiting[0], this) || m_unpacking is { Done: false } || s.LastFrame == Clock.Frame) return;
+        s.LastFrame = Clock.Frame;
+        Enabled = false;
         Build();
     }
 

@@ -14,15 +14,23 @@ static class CityScene
     [Template("Scenes/City")]
     static void City(Node city)
     {
-        city.Add<SceneVisualMgr>().sceneVisualSettings = [Look("Day", "Light"), Look("Dusk", "Light1")];
+        city.Add<SceneVisualMgr>().sceneVisualSettings =
+        [
+            Look("Day", "Light", new() { fogColor = new(0.75f, 0.85f, 0.89f, 1), fogStartDistance = 180, fogEndDistance = 870 }),
+            Look("Dusk", "Light1", new() { fogColor = new(0.79f, 0.45f, 0.54f, 1), fogStartDistance = 170, fogEndDistance = 800, ambientIntensity = 1.15f }),
+        ];
+        var view = city.Add<ManorViewSetting>();
+        (view.manorBoundary, view.boundayAngle, view.manorCenter) = (new(-53, -37, 106, 74), 0, new(0, 9.3f, 0));
         Add(city, "Ground").Add<CityModel>().model = "City";
         AddBuildings(Add(city, "Buildings"));
+        AddGodrays(Add(city, "Godrays"));
         AddPeople(Add(city, "People"));
         AddCamera(Add(city, "Camera"));
         AddWaypoints(Add(city, "Waypoints"));
     }
 
-    static SceneVisualSettings Look(string name, string daylight) => new() { Name = name, daylight = daylight };
+    static SceneVisualSettings Look(string name, string daylight, SceneVisualSettings.RenderSettings air) =>
+        new() { Name = name, daylight = daylight, renderSettings = air };
 
     static Node Add(Node parent, string name, Vector3 place = default, float yaw = 0)
     {
@@ -40,9 +48,36 @@ static class CityScene
         {
             var building = Add(parent, row.Text("Type"), row.Place(), row.Number("Yaw"));
             var ctrl = building.Add<BuildingCtrl>();
-            ctrl.type = Spreadsheet.ParseContainEnum(row.Text("Type"), BuildingType.BUILDING_NONE);
+            ctrl.type = row.Building;
             ctrl.buildingLeveled = [Level(building, ctrl.type, row, "Open"), Level(building, ctrl.type, row, "Locked")];
+            if (ctrl.type is BuildingType.BUILDING_MAP or BuildingType.BUILDING_HEROTEMPLE) AddDoors(ctrl);
+            if (ctrl.type == BuildingType.BUILDING_EVENTAREA) Add(building, "HUD", building.PointToLocal(row.Place("Plate ")));
         }
+    }
+
+    /// <summary>The heroes show themselves only when the camera has arrived.</summary>
+    static void AddDoors(BuildingCtrl ctrl)
+    {
+        ctrl.Node.Add<Animator>().Controller = BuildingDoors.States();
+        ctrl.Node.Add<BuildingDoors>();
+        ctrl.buildingAnimatorHelper = ctrl.Node.Add<BuildingAnimatorHelper>();
+        ctrl.buildingAnimatorHelper.needCheckCameraFocused = ctrl.type == BuildingType.BUILDING_HEROTEMPLE;
+    }
+
+    static void AddGodrays(Node parent)
+    {
+        var rows = PlaceRow.All("city_buildings").ToArray();
+        var rays = parent.Add<CityBuildingGodraysMgr>();
+        rays.buildingTypes = [.. rows.Select(static row => row.Building)];
+        rays.buildingGodrays = [.. rows.Select(row => AddEffect(parent, $"Rays_{row.Building}", "godray", row.Place()))];
+        foreach (var ray in rays.buildingGodrays) ray!.Active = false;
+    }
+
+    static Node AddEffect(Node parent, string name, string effect, Vector3 place)
+    {
+        var model = Add(parent, name, place).Add<CityModel>();
+        (model.bundle, model.model) = ("fxs", effect);
+        return model.Node;
     }
 
     static Node Level(Node building, BuildingType type, PlaceRow row, string state)
@@ -56,11 +91,7 @@ static class CityScene
         var body = new Vector3(row.Number("Width"), row.Number("Height"), row.Number("Width")) * BODY;
         AddBox(level, body, new(0, body.Y / 2, 0));
         AddBox(level, PLATE, plate.LocalPosition);
-        if (state == "Open" && ChimneyOf(type) is { } top)
-        {
-            var smoke = Add(level, "Chimney", top).Add<CityModel>();
-            (smoke.bundle, smoke.model) = ("fxs", "chimney");
-        }
+        if (state == "Open" && ChimneyOf(type) is { } top) AddEffect(level, "Chimney", "chimney", top);
         return level;
     }
 
@@ -127,7 +158,7 @@ static class CityScene
         [
             .. PlaceRow.All("city_waypoints").Select(row => new CameraWaypointGroup.WaypointCamera
             {
-                m_name = Spreadsheet.ParseContainEnum(row.Text("Type"), BuildingType.BUILDING_NONE), m_focusScale = row.Number("Focus Scale"),
+                m_name = row.Building, m_focusScale = row.Number("Focus Scale"),
                 m_positionCam = Marker(node, row, ""), m_focusCam = Marker(node, row, "Focus "),
             }),
         ];
@@ -151,6 +182,8 @@ static class CityScene
             var sheet = new Spreadsheet(name);
             return sheet.Categories.SelectMany(tab => Enumerable.Range(0, sheet.GetNumRows(tab)).Select(row => new PlaceRow(sheet, tab, row)));
         }
+
+        public BuildingType Building => Spreadsheet.ParseContainEnum(Text("Type"), BuildingType.BUILDING_NONE);
 
         public string Text(string heading) => Sheet.GetString(Tab, heading, Row, "");
         public float Number(string heading) => Sheet.GetFloat(Tab, heading, Row, 0);
