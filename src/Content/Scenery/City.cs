@@ -59,7 +59,7 @@ public static partial class City
     [
         new("BUILDING_GEMMINE", "Old Quarry", Town.OldQuarry, 0, -14.6f, 1.4f, -34, 3.1f, 4.2f, -34, new(0, 2.6f, 0)),
         new("BUILDING_ALLIANCE", "Guest House", Town.GuestHouse, 0, -10.0f, 6.2f, -22, 5.2f, 3.0f, -26, new(0, -.1f, 1.9f)),
-        new("BUILDING_COURTYARD", "The Yard", Town.Yard, 1, -9.0f, -1.0f, -22, 2.7f, 4.2f, -12, new(-.4f, 2.7f, 0)),
+        new("BUILDING_COURTYARD", "The Yard", Town.Yard, 1, -9.0f, -1.0f, -22, 2.7f, 4.2f, -40, new(-.4f, 2.7f, 0)),
         new("BUILDING_CASTLE", "Town Hall", Town.TownHall, 2, -4.4f, -3.2f, -12, 5.7f, 3.6f, -12, new(-.6f, 4.7f, .6f)),
         new("BUILDING_DUNGEON", "Root Cellar", Town.RootCellar, 1, -5.3f, 2.4f, -12, 3.3f, 3.8f, 2, new(0, 2.5f, .8f)),
         new("BUILDING_SHOP", "Market", Town.Market, 0, -5.0f, 8.0f, -8, 4.1f, 4.2f, -10, new(0, -.1f, 2.2f)),

@@ -90,11 +90,11 @@ public sealed class TownViewTests : TownTest
         var home = Eye.Position;
         Tap(BUILDING_SHOP);
         Game.Step(10);
-        Assert.True(Says("Market: opens at player level 3."));
+        Assert.True(Shows("Market: opens at player level 3."));
         Assert.Equal(home, Eye.Position);
 
         BuildingBehavior.Instance.OpenBuildingScreen(BUILDING_ALLIANCE, "", buildingEnter: false, force: false, forceToTab: 0);
-        Game.Until(() => Says("Guest House: opens at player level 12."));
+        Game.Until(() => Shows("Guest House: opens at player level 12."));
     }
 
     [Theory]
@@ -238,6 +238,31 @@ public sealed class TownViewTests : TownTest
         public bool IsCancelled;
         public void CancelIt() => IsCancelled = true;
     }
+
+    static CameraModuleCtrl Eye => (CameraModuleCtrl)GameCore.CityCamera!;
+
+    void Arrive()
+    {
+        Game.ToCity();
+        UntilHome();
+    }
+
+    /// <summary>And until the plates are up.</summary>
+    void UntilHome()
+    {
+        UntilScreen("Manor");
+        Game.Step(60);
+    }
+
+    static BuildingCtrl Building(BuildingType type) => BuildingBehavior.Instance.GetCtrl(type)!;
+
+    static UIBuildingHUD Plate(BuildingType type) => Building(type).GetBuildingHUD()!;
+
+    static bool IsShown(BuildingType type) => Plate(type) is { outline.IsLive: true, body.Alpha: 1 };
+
+    static void Tap(BuildingType type) => Game.Hand.Click(UIBuildingNames.PlaceOf(Plate(type).outline).Centre);
+
+    static Vector2 PixelsOf(Vector3 place) => Eye.MyCamera.ToScreen(place).AsVector4().AsVector2();
 
     static Vector2 Head(Node figure) => PixelsOf(figure.Position + new Vector3(0, 2, 0));
 
