@@ -14,7 +14,7 @@ public sealed class BuiltContentTests : IDisposable
     public void The_game_finds_its_sheets_texts_and_lists_even_while_they_are_built()
     {
         var builder = new ContentBuilder(m_folder, [.. DesignSheets.Jobs(), .. GameTexts.Jobs()]);
-        var before = World.Enter(new World { Package = new BuiltFiles(m_folder, builder) });
+        var before = World.Enter(new World { Package = new BuiltFiles(m_folder, builder.WhenReady) });
         var building = new Thread(() => builder.Build());
         building.Start();
         try

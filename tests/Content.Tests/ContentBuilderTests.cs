@@ -24,6 +24,15 @@ public sealed class ContentBuilderTests : IDisposable
     }
 
     [Fact]
+    public void Progress_counts_what_is_there_and_only_what_the_game_needs_to_begin()
+    {
+        Build([Job("design", "old")]);
+        var builder = new ContentBuilder(m_folder, [Job("design", "old"), Job("icons", "new") with { Cost = .06f }, Job("add_far", "late", chapter: 3) with { Cost = 9 }]);
+
+        Assert.Equal(.25f, builder.Progress.ShareToPlay, .001f);
+    }
+
+    [Fact]
     public void Only_what_changed_is_made_again()
     {
         Build([Job("design", "same"), Job("design", "other"), Job("icons", "star")]);

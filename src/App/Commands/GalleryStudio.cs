@@ -1,4 +1,5 @@
 using Quarnel.Content;
+using Quarnel.Content.Vistas;
 using Quarnel.Desktop;
 using Quarnel.Engine;
 using Quarnel.Ui;
@@ -13,6 +14,7 @@ sealed class GalleryStudio
     const string ICONS = "icons", SHEETS = "design", DEMO = "Demo", BACKDROP = "loading_wendle";
 
     readonly string m_bundles;
+    readonly string m_vistas;
     readonly float m_seconds;
     readonly string? m_language;
 
@@ -21,6 +23,7 @@ sealed class GalleryStudio
     {
         var builder = new ContentBuilder(Path.Combine(dataFolder, "gallery"), ContentPlan.All.Where(static job => job.Bundle is ContentPlan.BUILT_IN or ICONS or SHEETS));
         builder.Build();
+        m_vistas = Path.Combine(dataFolder, "gallery", "vistas");
         (Width, Height, m_bundles, m_seconds, m_language) = (width, height, builder.BundleFolder, seconds, language);
     }
 
@@ -41,7 +44,8 @@ sealed class GalleryStudio
         Quality.Current.Samples = 4;
         World.Current.Frame.On(Phase.Drawing, window.Draw);
         Layouts.Use(typeof(GameCore).Assembly);
-        var backdrop = ShowContent().Load<Texture>(BACKDROP);
+        ShowContent();
+        var backdrop = BuiltIn.Load<Texture>(BACKDROP);
         if (name == DEMO) DemoScene.Open();
         else if (!Gallery.Open(name, backdrop, Tongue.Find(m_language))) throw new UsageException($"There is no view \"{name}\". There are: {DEMO}, {string.Join(", ", Gallery.Names)}.");
         for (var i = 0; i < Math.Max(1, MathF.Round(m_seconds / FRAME)); i++) World.Current.Step(FRAME);
@@ -58,14 +62,22 @@ sealed class GalleryStudio
         finally { World.Enter(before); }
     }
 
-    /// <summary>Answers the icons.</summary>
-    Bundle ShowContent()
+    void ShowContent()
     {
         var (builtIn, icons, sheets) = (Open(ContentPlan.BUILT_IN), Open(ICONS), Open(SHEETS));
         Skin.Load(builtIn);
+        BuiltIn.AddSource(Vista);
         Speak(builtIn.Load<Node>("Localization")!.Copy().Get<LocaleSource>()!.languages);
         ResourceMgr.ExternalLoader = (string _, string name, Type type, out EngineObject? asset) => (asset = icons.Load(name, type) ?? sheets.Load(name, type)) is not null;
-        return icons;
+    }
+
+    /// <summary>Each takes a while, so only those are built that a view shows.</summary>
+    Texture? Vista(string name, Type type)
+    {
+        if (VistaJobs.BundleOf(name) is null) return null;
+        var folder = Path.Combine(m_vistas, name);
+        new ContentBuilder(folder, VistaJobs.All().Where(job => job.Name == name)).Build();
+        return new CarriedVistas(new BuiltFiles(folder)).Load(name, type);
     }
 
     void Speak(List<LocaleTable> languages)

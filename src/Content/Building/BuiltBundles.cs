@@ -40,6 +40,7 @@ sealed class BuiltBundles
     {
         foreach (var name in m_built.Keys.Except(plans.Select(plan => plan.Name)).ToList())
             if (m_built.TryRemove(name, out _)) File.Delete(PathOf(name));
+        foreach (var draft in Directory.GetFiles(m_folder, "*" + WholeFile.DRAFT)) File.Delete(draft);
         WriteList();
     }
 

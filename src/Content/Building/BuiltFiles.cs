@@ -3,7 +3,7 @@ using Quarnel.Engine;
 namespace Quarnel.Content;
 
 /// <summary>The folder of finished bundles as what came with the program. Whoever asks for a bundle that is still being built gets it when it is done.</summary>
-public sealed class BuiltFiles(string folder, ContentBuilder? builder = null) : FileStore
+public sealed class BuiltFiles(string folder, Func<string, Task>? whenReady = null) : FileStore
 {
     readonly DiskFiles m_files = new(ContentBuilder.BundlesIn(folder));
 
@@ -14,7 +14,7 @@ public sealed class BuiltFiles(string folder, ContentBuilder? builder = null) : 
 
     public override byte[]? Read(string path)
     {
-        if (path.EndsWith(BuiltBundles.ENDING)) builder?.WhenReady(Path.GetFileNameWithoutExtension(path)).GetAwaiter().GetResult();
+        if (path.EndsWith(BuiltBundles.ENDING)) whenReady?.Invoke(Path.GetFileNameWithoutExtension(path)).GetAwaiter().GetResult();
         return m_files.Read(path);
     }
 

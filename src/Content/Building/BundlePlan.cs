@@ -23,6 +23,7 @@ sealed class BundlePlan
     public (ContentJob Job, string Key)[] Jobs { get; }
     public string Key { get; }
     public int Chapter => Jobs.Min(pair => pair.Job.Chapter);
+    public float Cost => Jobs.Sum(pair => pair.Job.Cost);
     public Task Ready => m_ready.Task;
 
     /// <summary>Notes that one more job is done; true for the last one.</summary>

@@ -15,8 +15,8 @@ public sealed class ContentBuilder
     readonly IReadOnlyList<BundlePlan> m_plans;
     readonly BuiltBundles m_bundles;
     readonly AssetCache m_cache;
-    readonly float m_cost;
-    float m_doneCost;
+    readonly float m_cost, m_costToPlay;
+    float m_doneCost, m_doneCostToPlay;
 
     public ContentBuilder(string folder, IEnumerable<ContentJob> jobs)
     {
@@ -27,7 +27,8 @@ public sealed class ContentBuilder
         m_bundles = new(BundleFolder);
         m_cache = new(Path.Combine(folder, "cache"));
         foreach (var plan in m_plans.Where(m_bundles.Has)) plan.SetReady();
-        m_cost = m_plans.Where(plan => !m_bundles.Has(plan)).SelectMany(plan => plan.Jobs).Sum(pair => pair.Job.Cost);
+        (m_cost, m_costToPlay) = (m_plans.Sum(plan => plan.Cost), m_plans.Where(IsNeededToPlay).Sum(plan => plan.Cost));
+        foreach (var plan in m_plans.Where(m_bundles.Has)) Count(plan, plan.Cost);
     }
 
     public string BundleFolder { get; }
@@ -56,38 +57,52 @@ public sealed class ContentBuilder
 
     void Build(BuildContext context)
     {
-        BuildAll(m_plans.Where(plan => plan.Chapter <= FIRST_CHAPTER), Environment.ProcessorCount, context);
+        BuildAll(m_plans.Where(IsNeededToPlay), Environment.ProcessorCount, context);
         m_bundles.WriteManifests(m_plans);
         lock (m_plans) Progress = Progress with { IsPlayable = true };
 
-        BuildAll(m_plans.Where(plan => plan.Chapter > FIRST_CHAPTER), CoresBesideGame, context);
+        BuildAll(m_plans.Where(plan => !IsNeededToPlay(plan)), CoresBesideGame, context);
         m_bundles.KeepOnly(m_plans);
         m_bundles.WriteManifests(m_plans);
         m_cache.KeepOnly(m_plans.SelectMany(plan => plan.Jobs).Select(pair => pair.Key).ToHashSet());
         WholeFile.Write(m_stampFile, m_stamp);
-        Progress = new(1, "", true, true);
+        Progress = new(1, "", true, true) { ShareToPlay = 1 };
     }
 
+    /// <summary>First what an earlier build has left, then letters and title for whoever watches this one; the chapters wait for them.</summary>
     void BuildAll(IEnumerable<BundlePlan> plans, int cores, BuildContext context)
     {
         var jobs = plans.Where(plan => !m_bundles.Has(plan)).SelectMany(plan => plan.Jobs.Select(pair => (plan, pair.Job, pair.Key)))
-            .OrderBy(one => one.Job.Chapter).ThenByDescending(one => one.Job.Cost);
+            .OrderBy(one => !m_cache.Has(one.Key)).ThenBy(one => one.plan.Name != ContentPlan.BUILT_IN).ThenBy(one => one.Job.Chapter).ThenByDescending(one => one.Job.Cost);
 
         var options = new ParallelOptions { MaxDegreeOfParallelism = cores, CancellationToken = context.Stop };
-        Parallel.ForEach(Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering), options, one => BuildOne(one.plan, one.Job, one.Key, context));
+        foreach (var wave in jobs.GroupBy(one => one.Job.Chapter > 0 && !m_cache.Has(one.Key)).ToList())
+            Parallel.ForEach(Partitioner.Create(wave, EnumerablePartitionerOptions.NoBuffering), options, one => BuildOne(one.plan, one.Job, one.Key, context));
     }
 
     void BuildOne(BundlePlan plan, ContentJob job, string key, BuildContext context)
     {
-        lock (m_plans) Progress = Progress with { Name = job.Name };
+        lock (m_plans) Progress = Progress with { Name = job.Name, Bundle = plan.Name };
         if (!m_cache.Has(key)) m_cache.Write(key, Make(job, context));
         if (plan.FinishJob())
         {
             m_bundles.Write(plan, m_cache);
             plan.SetReady();
         }
-        lock (m_plans) Progress = Progress with { Share = (m_doneCost += job.Cost) / m_cost };
+        Count(plan, job.Cost);
     }
+
+    void Count(BundlePlan plan, float cost)
+    {
+        lock (m_plans)
+        {
+            m_doneCost += cost;
+            if (IsNeededToPlay(plan)) m_doneCostToPlay += cost;
+            Progress = Progress with { Share = m_doneCost / m_cost, ShareToPlay = m_costToPlay > 0 ? m_doneCostToPlay / m_costToPlay : 1 };
+        }
+    }
+
+    static bool IsNeededToPlay(BundlePlan plan) => plan.Chapter <= FIRST_CHAPTER;
 
     static BundleEntry[] Make(ContentJob job, BuildContext context)
     {

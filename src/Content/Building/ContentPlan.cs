@@ -2,6 +2,7 @@ using Quarnel.Content.Effects;
 using Quarnel.Content.Lettering;
 using Quarnel.Content.Pictures;
 using Quarnel.Content.Sounds;
+using Quarnel.Content.Vistas;
 
 namespace Quarnel.Content;
 
@@ -14,6 +15,6 @@ public static class ContentPlan
     public static IEnumerable<ContentJob> All =>
     [
         .. StartBundles.Jobs(), .. GameTexts.Jobs(), .. DesignSheets.Jobs(), .. Typefaces.Jobs(), .. PictureJobs.All(), .. SoundJobs.All(), .. EffectJobs.All(),
-        .. FigureJobs.All(), .. PlaceJobs.All()
+        .. FigureJobs.All(), .. PlaceJobs.All(), .. VistaJobs.All()
     ];
 }

@@ -18,6 +18,9 @@ public static class Typefaces
         Inter("Inter Bold", "Inter-Bold.ttf"),
     ];
 
+    /// <summary>A font that needs no building, for what is said before anything is built.</summary>
+    public static byte[] PlainText => FromPackage("Inter-Medium.ttf");
+
     static ContentJob Carved(string name, Pen pen) => new(ContentPlan.BUILT_IN, name, _ => new TextAsset(TrueType.Write(new(ContentFiles.Text(LETTERS), pen))))
     {
         Code = "Lettering", Inputs = pen + ContentFiles.Text(LETTERS), Cost = 0.5f,

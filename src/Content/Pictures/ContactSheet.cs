@@ -25,17 +25,14 @@ public static class ContactSheet
         {
             Write(canvas, font, group[0].Section, 16, y + 28, 24, TITLE);
             foreach (var (index, icon) in group.Index())
-                DrawCell(canvas, font, icon, 10 + index % ColumnsOf(group) * WidthOf(group), y + HEAD + index / ColumnsOf(group) * CELL_HEIGHT);
+                DrawCell(canvas, font, icon, 10 + index % COLUMNS * CELL_WIDTH, y + HEAD + index / COLUMNS * CELL_HEIGHT);
             y += HeightOf(group);
         }
         using var stream = File.Create(file);
         sheet.Encode(stream, SKEncodedImageFormat.Png, 90);
     }
 
-    /// <summary>Great pictures take the place of two icons.</summary>
-    static int ColumnsOf(List<Icon> group) => group.Any(icon => icon.IsGreat) ? COLUMNS / 2 : COLUMNS;
-    static int WidthOf(List<Icon> group) => COLUMNS * CELL_WIDTH / ColumnsOf(group);
-    static int HeightOf(List<Icon> group) => HEAD + (group.Count + ColumnsOf(group) - 1) / ColumnsOf(group) * CELL_HEIGHT;
+    static int HeightOf(List<Icon> group) => HEAD + (group.Count + COLUMNS - 1) / COLUMNS * CELL_HEIGHT;
 
     static void DrawCell(SKCanvas canvas, SKFont font, Icon icon, float x, float y)
     {

@@ -7,12 +7,6 @@ sealed record Icon(string Section, string Name, Plate? Plate, List<List<IconPiec
 {
     public const float FIELD = 64;
 
-    /// <summary>Width of the field; only the great pictures are wider than high.</summary>
-    public float Width => Plate is { IsBare: true } ? Plate.Path.Bounds.Right : FIELD;
-
-    /// <summary>A picture for the whole screen.</summary>
-    public bool IsGreat => Width > FIELD;
-
     public void Draw(SKCanvas canvas, float x, float y, float size)
     {
         canvas.Save();
@@ -24,7 +18,7 @@ sealed record Icon(string Section, string Name, Plate? Plate, List<List<IconPiec
 
     public SKBitmap Render(int size)
     {
-        var bitmap = new SKBitmap((int)(size * Width / FIELD), size, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var bitmap = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
         Draw(canvas, 0, 0, size);
         return bitmap;

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Quarnel.Content.Pictures;
 
-/// <summary>Icons and great pictures as single textures, and one atlas for the interface's skin with its small signs.</summary>
+/// <summary>Icons as single textures, and one atlas for the interface's skin with its small signs.</summary>
 public static class PictureJobs
 {
-    const int ICON_SIZE = 192, LARGE_SIZE = 448, GREAT_HEIGHT = 1080, SIGN_SIZE = 96, FRAME_SIZE = 160, ATLAS_WIDTH = 2048;
+    const int ICON_SIZE = 192, LARGE_SIZE = 448, SIGN_SIZE = 96, FRAME_SIZE = 160, ATLAS_WIDTH = 2048;
 
     /// <summary>Icons that stand in lines of text, on buttons and in bars, by the first letters of their names.</summary>
     static readonly string[] SIGNS = ["icon_sign_", "icon_menu_", "icon_stat_", "icon_res", "icon_element_", "icon_star_", "icon_exp", "icon_mail", "icon_gear", "icon_daily_buff"];
@@ -24,7 +24,7 @@ public static class PictureJobs
         var icons = new IconBook();
         var tables = ContentFiles.Text("Pictures/parts.txt") + ContentFiles.Text("Pictures/icons.txt");
         foreach (var icon in icons.All)
-            yield return new("icons", icon.Name, _ => Texture(icon)) { Code = "Pictures", Inputs = tables, Cost = icon.IsGreat ? .5f : .01f };
+            yield return new("icons", icon.Name, _ => Texture(icon)) { Code = "Pictures", Inputs = tables, Cost = .01f };
         yield return new("default", "ICON_DEFAULT", _ => Texture(icons["ICON_DEFAULT"])) { Code = "Pictures", Inputs = tables };
         yield return new("chaos", "statue_detail", _ => StoneGrain.Make()) { Code = "Modelling Pictures", Cost = .5f };
         yield return new(ContentPlan.BUILT_IN, "skin", _ => PackSkin(icons)) { Code = "Pictures", Inputs = tables + ContentFiles.Text("Pictures/skin.txt"), Cost = 1 };
@@ -32,8 +32,8 @@ public static class PictureJobs
 
     static Texture Texture(Icon icon)
     {
-        using var picture = icon.Render(icon.IsGreat ? GREAT_HEIGHT : LARGE.Any(icon.Name.StartsWith) ? LARGE_SIZE : ICON_SIZE);
-        return Texture(picture, hasLevels: !icon.IsGreat);
+        using var picture = icon.Render(LARGE.Any(icon.Name.StartsWith) ? LARGE_SIZE : ICON_SIZE);
+        return Texture(picture, hasLevels: true);
     }
 
     /// <summary>The atlas as texture "skin", and what lies where as text "skin".</summary>

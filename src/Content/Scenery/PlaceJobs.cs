@@ -8,9 +8,9 @@ public static class PlaceJobs
 {
     public static IEnumerable<ContentJob> All() =>
     [
-        Job("City", 6, _ => PlaceAssets.Ground(City.Ground(), City.Dusk)),
+        Job("City", 6, context => PlaceAssets.Ground(context.Share("city", City.Ground), City.Dusk)),
         .. City.Lots.Select(lot => Job(lot.Type, 1, context => PlaceAssets.Building(lot, context.Share<List<(Vector3, float)>>("city lamps", City.Lamps)))),
-        .. Fields.All.Select(field => Job(field.Name, 4, _ => PlaceAssets.Ground(Fields.Build(field, 0)))),
+        .. Fields.All.Select(field => Job(field.Name, 4, context => PlaceAssets.Ground(context.Share(field.Name, () => Fields.Build(field, 0))))),
         Job("Map", 8, _ => PlaceAssets.Ground(Road.Build(0)))
     ];
 

@@ -14,9 +14,9 @@ static class SoundJobs
         var (soundTable, musicTable) = (ContentFiles.Text("Sounds/sounds.txt"), ContentFiles.Text("Sounds/music.txt"));
         foreach (var line in sounds.All)
             foreach (var (name, version) in line.Files)
-                yield return new(BundleOf(name), name, _ => Sound(sounds.Record(line, version), line.Room.IsMono)) { Code = CODE, Inputs = soundTable, Cost = .05f };
+                yield return new(BundleOf(name), name, _ => Sound(sounds.Record(line, version), line.Room.IsMono)) { Code = CODE, Inputs = soundTable, Cost = .08f };
         foreach (var score in new ScoreBook().All)
-            yield return new(BundleOf(score.Name), score.Name, _ => Sound(Orchestra.Play(score), isMono: false)) { Code = CODE, Inputs = musicTable, Cost = 8 };
+            yield return new(BundleOf(score.Name), score.Name, _ => Sound(Orchestra.Play(score), isMono: false)) { Code = CODE, Inputs = musicTable, Cost = 1.5f };
     }
 
     /// <summary>The game finds a sound's bundle by the sum of its letters.</summary>

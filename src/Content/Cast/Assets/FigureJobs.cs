@@ -15,7 +15,6 @@ public static class FigureJobs
         .. Roster.All.Concat(Roster.Leaders).Select(role => Job(BundleOf(role.Stem), role)),
         .. Roster.All.Select(role => new ContentJob("icons", "portrait_" + role.Stem,
             context => Portrait.Take(role, Carved(role, context))) { Code = CODE, Inputs = role.Element, Chapter = 1, Cost = 2 }),
-        new("icons", "loading_cast", context => GroupPicture.Take(role => Carved(role, context))) { Code = CODE + " Scenery", Chapter = 1, Cost = 30 },
         .. Defaults.Select(role => Job("default", role)),
         new("char_shared", "figures", _ => [.. SharedAssets.All().Select(AssetFormat.Pack)]) { Code = CODE }
     ];

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quarnel.Engine;
 using static System.MathF;
 
-namespace Quarnel.Content;
+namespace Quarnel.Content.Vistas;
 
 /// <summary>All heroes together on a hilltop at sundown, for the screen while the game loads.</summary>
 static class GroupPicture

@@ -1,0 +1,21 @@
+using Quarnel.Content.Vistas;
+using Quarnel.Engine;
+
+namespace Quarnel.Content;
+
+/// <summary>Reads a great picture when somebody wants it, and lets it go with its last user: each takes eight megabytes.</summary>
+public sealed class CarriedVistas(FileStore package)
+{
+    readonly Dictionary<string, WeakReference<Texture>> m_shown = [];
+
+    /// <summary>Null for all that is no vista, and for one that is not built yet.</summary>
+    public Texture? Load(string name, Type type)
+    {
+        if (!type.IsAssignableFrom(typeof(Texture)) || VistaJobs.BundleOf(name) is not { } bundle) return null;
+        if (m_shown.TryGetValue(name, out var shown) && shown.TryGetTarget(out var known) && known != null) return known;
+        var file = bundle + BuiltBundles.ENDING;
+        if (!package.Has(file) || package.Read(file) is not { } bytes || new Bundle(bundle, bytes).Load<Texture>(name) is not { } picture) return null;
+        m_shown[name] = new(picture);
+        return picture;
+    }
+}

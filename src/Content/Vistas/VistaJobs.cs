@@ -1,0 +1,23 @@
+namespace Quarnel.Content.Vistas;
+
+/// <summary>The great pictures, in bundles that the program opens by itself. Those that show while the game starts have one each.</summary>
+public static class VistaJobs
+{
+    public const string TITLE = "loading_title";
+    const string PREFIX = "loading_", LATE_BUNDLE = "add_icon_5", CODE = "Modelling Scenery Cast Vistas";
+    const int WIDTH = 1920, HEIGHT = 1080, LATE = 2;
+
+    public static IEnumerable<ContentJob> All() =>
+    [
+        .. VistaBook.All.Select(Job),
+        new(LATE_BUNDLE, "loading_cast", context => GroupPicture.Take(role => context.Share(role.Name, role.Make))) { Code = CODE, Chapter = LATE, Cost = 22 },
+    ];
+
+    /// <summary>Null if there is no great picture of that name.</summary>
+    public static string? BundleOf(string name) => name.StartsWith(PREFIX) ? All().FirstOrDefault(job => job.Name == name)?.Bundle : null;
+
+    static ContentJob Job(Vista vista) => new(vista.IsLate ? LATE_BUNDLE : vista.Name, vista.Name, context => Photograph.Take(vista, WIDTH, HEIGHT, context))
+    {
+        Code = CODE, Chapter = vista.IsLate ? LATE : vista.Name == TITLE ? 0 : 1, Cost = vista.Cost,
+    };
+}
