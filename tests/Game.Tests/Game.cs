@@ -18,6 +18,7 @@ public sealed class Game
         GameContent.Install(world);
         foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
         BuiltinConfig.Decide("UserName", player);
+        GameScreenLoading.EndSlideShow();
         Realm = realm ?? new(assets: world.Package, time: new WorldTime(world), seed: 1);
         world.Http = new FunctionTransport(Realm.Answer);
     }

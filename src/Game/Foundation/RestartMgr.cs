@@ -31,6 +31,7 @@ public sealed class RestartMgr : Component
     IEnumerator<Wait> RestartGameProcess()
     {
         while (m_readyForRestarting != READY_MASK_ALL) yield return Wait.Frame;
+        LoadingCurtain.Raise();
         ResourceMgr.Instance?.UnloadAll();
         GameDestroyer.KillAll();
         yield return Wait.FrameEnd;

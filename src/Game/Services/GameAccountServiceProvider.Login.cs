@@ -67,7 +67,7 @@ public sealed partial class GameAccountServiceProvider
 
     void OnEntryLoggingIn()
     {
-        if (!UILoadingSlideCutScene.Enabled) BeginConnecting("STARTUP/LOGGING_IN");
+        if (!UILoadingSlideCutScene.s_isEnabled) BeginConnecting("STARTUP/LOGGING_IN");
     }
 
     /// <summary>Tries the next kind of sign-in, and after the last one begins anew.</summary>

@@ -15,6 +15,7 @@ sealed class Values(LayoutIndex index)
         if (type == typeof(Vector4)) return Colour(text) ?? (Numbers(text) is [var r, var g, var b, var a] ? new Vector4(r, g, b, a) : null);
         if (type == typeof(Gradient)) return Gradient(text);
         if (type == typeof(Effect)) return Effect(text);
+        if (type.IsArray) return Words(type.GetElementType()!, text);
         if (type.IsPrimitive) return Number(type, text);
         return Numbers(text) switch
         {
@@ -35,6 +36,16 @@ sealed class Values(LayoutIndex index)
         for (var i = 0; i < parts.Length; i++)
             if (!float.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i])) return null;
         return numbers;
+    }
+
+    /// <summary>One value a word.</summary>
+    Array? Words(Type type, string text)
+    {
+        var values = Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), word => Read(type, word));
+        if (values.Contains(null)) return null;
+        var array = Array.CreateInstance(type, values.Length);
+        values.CopyTo(array, 0);
+        return array;
     }
 
     static object? Number(Type type, string text)

@@ -16,6 +16,15 @@ public class Picture : Widget
         if (MainTexture.OrNone() is { } texture) (Width, Height) = (texture.Width, texture.Height);
     }
 
+    /// <summary>Cuts off what the texture has too much of for the widget's shape, from both sides alike.</summary>
+    public void Cover()
+    {
+        if (MainTexture.OrNone() is not { } texture || Width <= 0 || Height <= 0) return;
+        var wider = (float)texture.Width * Height / (texture.Height * Width);
+        var (width, height) = wider > 1 ? (1 / wider, 1f) : (1f, wider);
+        Cut = new((1 - width) / 2, (1 - height) / 2, width, height);
+    }
+
     protected override void OnFill(Quads quads)
     {
         if (MainTexture.OrNone() is not { } texture || FillAmount <= 0) return;

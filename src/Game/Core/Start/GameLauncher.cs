@@ -39,7 +39,11 @@ public sealed partial class GameLauncher : Component, ITask
         S.s_builtinLocalization = null;
     }
 
-    protected override void OnCreated() => Node.Keep();
+    protected override void OnCreated()
+    {
+        Node.Keep();
+        LoadingCurtain.Raise();
+    }
 
     protected override void OnFirstFrame() => Run(LaunchGameProcess());
 

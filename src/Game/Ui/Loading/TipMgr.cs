@@ -36,9 +36,9 @@ public static class TipMgr
 
     public static ImageInfo? GetImage(int index) => S.s_images.ElementAtOrDefault(index);
 
-    public static ImageInfo? GetRandomImage(string? category) => Draw(S.s_images, category, static i => i.category, static i => i.image, S.s_imageRecorder);
+    public static ImageInfo? GetRandomImage(string? category) => Draw(S.s_images, category, static i => i.category, static i => i.image, S.s_imageRecorder, leavesOne: true);
 
-    public static string? GetRandomTip(string? category) => Draw(S.s_tips, category, static t => t.category, static t => t.text, S.s_tipRecorder)?.text;
+    public static string? GetRandomTip(string? category) => Draw(S.s_tips, category, static t => t.category, static t => t.text, S.s_tipRecorder, leavesOne: false)?.text;
 
     static List<T> Load<T>(string name, string key, Func<Spreadsheet, string, int, string, T> read, Func<T, int> weight)
     {
@@ -63,12 +63,14 @@ public static class TipMgr
 
     static int WeightOf(Spreadsheet sheet, string tab, int row) => Math.Clamp(sheet.GetInt(tab, "Random Weight", row, 1), 0, MOST_WEIGHT);
 
-    static T? Draw<T>(List<T> all, string? category, Func<T, string> categoryOf, Func<T, string> nameOf, StringRecorder recorder) where T : class
+    /// <param name="leavesOne">Whether something is drawn even when there are just as many recent ones as candidates.</param>
+    static T? Draw<T>(List<T> all, string? category, Func<T, string> categoryOf, Func<T, string> nameOf, StringRecorder recorder, bool leavesOne) where T : class
     {
         var candidates = string.IsNullOrEmpty(category) ? all : all.FindAll(entry => categoryOf(entry) == category);
         if (candidates.Count == 0) return null;
         var recent = recorder.GetRecords();
-        var excluded = recent.TakeLast(candidates.Count - 1).ToArray();
+        var isShortened = leavesOne ? recent.Length >= candidates.Count : recent.Length > candidates.Count;
+        var excluded = isShortened ? recent[^(candidates.Count - 1)..] : recent;
         for (var i = 0; i < FIND_TRY_COUNT_MAX; i++)
         {
             var drawn = QUtility.GetRandom(candidates)!;

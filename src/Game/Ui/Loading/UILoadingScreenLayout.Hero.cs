@@ -2,23 +2,32 @@ namespace Quarnel;
 
 public sealed partial class UILoadingScreenLayout
 {
-    public Node? modelRoot;
+    public Node? modelRoot, heroCard;
+    public UILoadingHeroStage? heroStage;
     public Label? modelName, specialization, story, attackPowerRate, attackCycleTimeRate, healthRate, defenseRate, commandRate, energyGenRate;
     public Picture? attackPowerRateIcon, attackCycleTimeRateIcon, healthRateIcon, defenseRateIcon, commandRateIcon, energyGenRateIcon;
 
     UILoadingHeroInfo? m_heroInfo;
+    CharacterLoader? m_loader;
+    Node? m_obj;
     bool m_loaded;
 
     public bool SameHero(UILoadingHeroInfo? heroInfo) => m_heroInfo is not null && heroInfo is not null && m_heroInfo.model == heroInfo.model;
 
+    public void OnHeroLoaded(Node? obj, object? passby, bool isPlaceholder)
+    {
+        if (modelRoot == null || obj == null) return;
+        obj.SetParent(modelRoot, keepWorld: false);
+        (obj.LocalPosition, obj.LocalRotation, obj.LocalScale) = (default, default, Vector3.One);
+        UIUtility.SetLayer(obj, modelRoot.Layer);
+        m_obj = obj;
+        DisableAnimator();
+        heroStage?.TakePicture();
+    }
+
     void ShowHero(UILoadingHeroInfo hero)
     {
-        if (modelRoot is not null)
-        {
-            m_loaded = true;
-            QUtility.ClearChildren(modelRoot);
-            CharacterLoader.BeginLoad(hero.model, CharacterDef.LoadType.Preview, OnHeroLoaded);
-        }
+        if ((modelRoot ??= heroStage?.ModelRoot) is { } root) LoadModel(root, hero.model);
         Write(modelName, UIUtility.GetLocal(hero.name));
         Write(specialization, hero.profession);
         Write(story, UIUtility.GetLocal(hero.story));
@@ -30,12 +39,29 @@ public sealed partial class UILoadingScreenLayout
         Show(commandRate?.Node, hero.unitClass != UnitClass.TROOP);
     }
 
-    void OnHeroLoaded(Node? character, object? passby, bool isPlaceholder)
+    void LoadModel(Node root, string model)
     {
-        if (modelRoot == null || character == null) return;
-        character.SetParent(modelRoot, keepWorld: false);
-        (character.LocalPosition, character.LocalRotation, character.LocalScale) = (default, default, Vector3.One);
-        if (character.GetDown<Animator>() is { } pose) pose.Speed = 0;
+        DismissModel();
+        QUtility.ClearChildren(root);
+        m_loader = CharacterLoader.BeginLoad(model, CharacterDef.LoadType.Preview, OnHeroLoaded, strategy: CharacterLoader.AssetStrategy.Null);
+        root.LocalPosition = new(0, CharacterDef.GetInfo(model).loadingOffsetY, 0);
+        m_loaded = true;
+    }
+
+    /// <summary>The model goes back to its cache, and must be able to move there.</summary>
+    void DismissModel()
+    {
+        m_loader.OrNone()?.Cancel();
+        SetModelSpeed(1);
+        CharacterDef.Unload(m_obj);
+        m_obj = null;
+    }
+
+    void DisableAnimator() => SetModelSpeed(0);
+
+    void SetModelSpeed(float speed)
+    {
+        if (m_obj.OrNone()?.GetDown<Animator>(inactiveToo: true) is { } animator) animator.Speed = speed;
     }
 
     static void Rate(Label? label, string key, Picture? picture, string? icon)

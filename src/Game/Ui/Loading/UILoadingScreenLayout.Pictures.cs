@@ -26,10 +26,11 @@ public sealed partial class UILoadingScreenLayout
         foreach (var slot in images)
         {
             var picture = Candidate();
+            if (picture is null && last is null) return;
             for (var tries = 0; (picture is null || used.Contains(picture.image)) && tries <= IMAGE_MAX_TRY_COUNT; tries++) picture = Candidate();
             if (picture is null) return;
             used.Add(picture.image);
-            UIUtility.SetImage(slot, picture.image);
+            UIVista.Show(slot, picture.image);
             last = picture;
         }
         Dress(last!);
@@ -46,7 +47,7 @@ public sealed partial class UILoadingScreenLayout
         {
             Tint(bar.Filling, look.progressForegroundColor);
             Tint(bar.Node.Get<Widget>(), look.progressBackgroundColor);
-            Tint(bar.Thumb, look.progressThumbColor);
+            Tint(bar.Thumb?.Node.GetDown<Widget>(inactiveToo: true), look.progressThumbColor);
         }
     }
 

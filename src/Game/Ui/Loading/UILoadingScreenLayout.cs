@@ -11,11 +11,13 @@ public sealed partial class UILoadingScreenLayout : Component
     public GameScreenLoading.LayoutCfg? cfg;
 
     ITask? m_task;
+    (float Progress, string Text) m_percent = (-1, "");
     bool m_isSliderShowEnd;
 
     public void SetInfo(ITask task, string? tipCategory, string? imageCategory, UILoadingHeroInfo? heroInfo)
     {
         (m_task, m_imageCategory, m_heroInfo, m_loaded) = (task, imageCategory, heroInfo, false);
+        Show(heroCard, heroInfo is not null);
         UpdateTask();
     }
 
@@ -55,7 +57,10 @@ public sealed partial class UILoadingScreenLayout : Component
     {
         m_imageSet = false;
         SwitchRandomImage();
+        DisableAnimator();
     }
+
+    protected override void OnDestroyed() => DismissModel();
 
     protected override void OnFrame()
     {
@@ -88,7 +93,11 @@ public sealed partial class UILoadingScreenLayout : Component
         bar.Value = task.TaskProgress;
     }
 
-    static string Percent(float progress) => UIUtility.Format(VAL_PERCENT, progress * 100);
+    string Percent(float progress)
+    {
+        if (m_percent.Progress != progress) m_percent = (progress, UIUtility.Format(VAL_PERCENT, progress * 100));
+        return m_percent.Text;
+    }
 
     static void Write(Label? label, string text)
     {

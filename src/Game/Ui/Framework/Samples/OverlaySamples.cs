@@ -29,24 +29,4 @@ static class OverlaySamples
             new() { id = "3", icon = "icon_item_ability_item_hero", count = 2 },
         ],
     });
-
-    [Sample]
-    static void Loading(Node root) => ShowLoading(root, UIScreenLoadingPassby.DEFAULT_LAYOUT, "loading_wendle");
-
-    [Sample]
-    static void LoadingTitle(Node root) => ShowLoading(root, UIScreenLoadingPassby.TITLE_LAYOUT, "loading_town");
-
-    static void ShowLoading(Node root, string layout, string picture)
-    {
-        var screen = Layouts.Make("screen Loading", root).Get<GameScreenLoading>()!;
-        screen.PassbyObject = new UIScreenLoadingPassby(new Journey(), layout, null, null, false, null);
-        UIUtility.SetImage(root.GetDown<UILoadingScreenLayout>()!.images[0], picture);
-    }
-
-    sealed class Journey : ITask
-    {
-        public bool TaskHasProgress => true;
-        public float TaskProgress => 0.62f;
-        public string TaskDescription => "Carrying things in…";
-    }
 }

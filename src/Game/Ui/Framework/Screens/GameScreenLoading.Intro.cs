@@ -24,23 +24,27 @@ public sealed partial class GameScreenLoading
         Node.DestroyNow(m_slideObj.Get<Panel>());        // it is drawn with the screen
         Node.Destroy(gameInfoRoot);
         gameInfoRoot = null;
-        if (m_slideObj.Get<UILoadingSlideCutScene>() is not { } player) return false;
+        if (m_slideObj.Get<UILoadingSlideCutScene>() is not { } player) return m_slideObj.Get<UILoadingSlideMgr>() is not null;
         player.Init(SlideShowReplay, SliderShowEnd);
         return true;
     }
 
     public void SlideShowReplay()
     {
-        var hasPlayer = m_slideObj.OrNone()?.Get<UILoadingSlideCutScene>() is not null;
+        var hasPlayer = HasPlayer;
         KillSliderShow();
-        if (hasPlayer) StartSlideShow();
+        if (hasPlayer && StartSlideShow() && IsCoreReady) m_slideObj!.Get<UILoadingSlideMgr>()?.SetButtonReady(true);
     }
 
     public void SliderShowEnd() => m_currentLayout.OrNone()?.OnSliderShowEnd();
 
     public void KillSliderShow() => Node.Destroy(m_slideObj);
 
-    public void TriggerSliderShowButtonReady() => m_slideObj.OrNone()?.Get<UILoadingSlideCutScene>()?.Ready();
+    public void TriggerSliderShowButtonReady()
+    {
+        m_slideObj.OrNone()?.Get<UILoadingSlideCutScene>()?.Ready();
+        m_slideObj.OrNone()?.Get<UILoadingSlideMgr>()?.SetButtonReady(true);
+    }
 
     IEnumerator<Wait> PlayIntro()
     {
@@ -48,15 +52,18 @@ public sealed partial class GameScreenLoading
         var hasStarted = TryStart();
         m_currentLayout.OrNone()?.OnSliderShowBegin(ResourceMgr.Instance is { IsUpdating: true });
         while (!IsCoreReady) yield return Wait.Frame;
-        if (hasStarted && m_slideObj.OrNone()?.Get<UILoadingSlideCutScene>() is { } player)
+        if (hasStarted && HasPlayer)
         {
-            player.Ready();         // it tells the client when the player is through
+            TriggerSliderShowButtonReady();     // it tells the client when the player is through
             m_currentLayout.OrNone()?.OnSliderShowReady();
             yield break;
         }
         if (hasStarted) Log.Info(m_slideObj == null ? "slide obj can't be null here!" : $"can't get UILoadingSlideMgr in {m_slideObj}");
         ClientControl.Instance?.OnGameCoreReady();
     }
+
+    /// <summary>The story plays by itself, or the player turns its pages.</summary>
+    bool HasPlayer => m_slideObj.OrNone() is { } slide && (slide.Get<UILoadingSlideCutScene>() is not null || slide.Get<UILoadingSlideMgr>() is not null);
 
     static bool IsCoreReady => GameCore.Instance is { IsReady: true };
 

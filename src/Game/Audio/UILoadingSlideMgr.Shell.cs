@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class UILoadingSlideMgr
-{
-    public static void Reset() { }
-}

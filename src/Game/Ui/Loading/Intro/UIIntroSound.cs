@@ -1,0 +1,20 @@
+namespace Quarnel;
+
+/// <summary>The story's music and sounds. It begins before any sound is loaded, and is silent until then.</summary>
+public sealed class UIIntroSound : Component
+{
+    public string music = "";
+
+    public void Play(string sound)
+    {
+        if (IntroSkip.IsCoreReady) SoundMgr.Play(sound, null, loop: false);
+    }
+
+    protected override void OnFirstFrame() => Run(BeginMusic());
+
+    IEnumerator<Wait> BeginMusic()
+    {
+        while (!IntroSkip.IsCoreReady) yield return Wait.Frame;
+        BackgroundMusicMgr.Crossfade(music);
+    }
+}
