@@ -20,7 +20,7 @@ sealed class Client : IDisposable
 
     public Client(Options options, bool hasWindow, IStage? stage = null)
     {
-        var files = OpenFolder(options.DataFolder);
+        var files = DataFolder.Open(options.DataFolder);
         m_stage = stage ?? new GameStage(options);
         m_world = new(TimeProvider.System) { Files = files, Package = m_stage.Package, Http = new SocketTransport() };
         m_before = World.Enter(m_world);
@@ -29,6 +29,7 @@ sealed class Client : IDisposable
         m_times.Tell("folders");
         if (hasWindow)
         {
+            Display.Require();
             Window = new("Quarnel", 1280, 720);
             Host.Current = Window;
             m_world.Frame.On(Phase.Drawing, Draw);
@@ -47,6 +48,7 @@ sealed class Client : IDisposable
     /// <summary>Hears the player and runs the game up to its next picture: one frame, or several while it loads.</summary>
     public void Step()
     {
+        m_stage.ThrowIfBroken();
         m_hurry.Begin();
         for (StepToNow(); m_hurry.IsOn; StepToNow()) Thread.Sleep(1);      // the threads that read and answer need the processor too
     }
@@ -82,11 +84,5 @@ sealed class Client : IDisposable
         (drawing.IsSceneHidden, drawing.IsFrugal) = (m_stage.IsSceneHidden, drawing.IsSoftware && !KeepsPicture);
         if (drawing.IsSceneHidden) drawing.SendAhead();
         if (!m_hurry.SkipsPicture(m_stage.IsLoading && !KeepsPicture)) Window.Draw();
-    }
-
-    static DiskFiles OpenFolder(string folder)
-    {
-        try { return new(folder); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw new IOException($"The folder {folder} can't be written: {e.Message}"); }
     }
 }

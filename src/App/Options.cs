@@ -7,12 +7,16 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
     public string DataFolder { get; private init; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Quarnel");
 
+    /// <summary>Whether a new player is told the story. Nobody watches a drive or a game without a window, so there it must be asked for.</summary>
+    public bool HasIntro { get; private init; }
+
     /// <exception cref="UsageException">Something is missing or unknown.</exception>
     public static Options Read(string[] args)
     {
         var rest = new List<string>();
         ICommand? command = null;
         string? folder = null;
+        var hasIntro = false;
         for (var i = 0; i < args.Length; i++)
         {
             string Next() => ++i < args.Length ? args[i] : throw new UsageException($"{args[i - 1]} needs a value.");
@@ -20,6 +24,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
             {
                 case "--headless": command = new HeadlessCommand(); break;
                 case "--drive": command = new DriveCommand(Next()); break;
+                case "--intro": hasIntro = true; break;
                 case "--data": folder = Path.GetFullPath(Next()); break;
                 case "--help" or "-h": command = new HelpCommand(); break;
                 case "--lang" when command is GalleryCommand gallery: gallery.Language = Next(); break;
@@ -33,7 +38,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case var word: rest.Add(word); break;
             }
         }
-        var options = new Options(command ?? new PlayCommand(), rest);
+        var options = new Options(command ?? new PlayCommand(), rest) { HasIntro = hasIntro || command is null };
         return folder is null ? options : options with { DataFolder = folder };
     }
 }

@@ -1,8 +1,10 @@
 using Quarnel.Cli;
+using Quarnel.Desktop;
 
+Options? options = null;
 try
 {
-    var options = Options.Read(args);
+    options = Options.Read(args);
     return options.Command.Run(options);
 }
 catch (UsageException e)
@@ -10,8 +12,9 @@ catch (UsageException e)
     Console.Error.WriteLine($"quarnel: {e.Message} Try quarnel --help.");
     return 2;
 }
-catch (Exception e) when (e is NotSupportedException or IOException or UnauthorizedAccessException or DriveException)
+catch (Exception e) when (Trouble.Explain(e) is { } words)
 {
-    Console.Error.WriteLine($"quarnel: {e.Message}");
+    Console.Error.WriteLine($"quarnel: {words}");
+    if (options?.Command is PlayCommand) Display.ShowError("Quarnel", words);       // who came by a click has no console
     return 1;
 }

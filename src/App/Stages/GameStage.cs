@@ -11,23 +11,18 @@ sealed class GameStage : IStage
     const string PLAYER = "player";
 
     readonly Task<RealmServer> m_realm;
-    readonly ContentBuilder? m_builder;
-    readonly CancellationTokenSource m_stop = new();
-    readonly Task m_build = Task.CompletedTask;
+    readonly FirstBuild? m_build;
+    readonly bool m_hasIntro;
     bool m_hasBegun;
 
     public GameStage(Options options)
     {
+        var folder = Path.Combine(options.DataFolder, "content");
+        if (!ContentBuilder.IsComplete(folder)) m_build = new(folder);
         m_realm = Task.Run(() => LocalRealm.Open(options));
         WarmUp.Begin(m_realm);
-        var folder = Path.Combine(options.DataFolder, "content");
-        if (!ContentBuilder.IsComplete(folder))
-        {
-            m_builder = new(folder, ContentPlan.All) { CoresBesideGame = Math.Max(1, Environment.ProcessorCount / 2) };
-            m_build = Task.Run(() => m_builder.Build(m_stop.Token));
-        }
-        var built = new BuiltFiles(folder, m_builder);
-        Package = m_builder is null ? WarmUp.ReadBundles(built) : built;
+        Package = m_build is null ? WarmUp.ReadBundles(new BuiltFiles(folder)) : new BuiltFiles(folder, m_build.WhenReady);
+        m_hasIntro = options.HasIntro;
     }
 
     public FileStore Package { get; }
@@ -39,15 +34,19 @@ sealed class GameStage : IStage
     {
         times.Await("content", () => m_hasBegun);
         StartSteps.Await(times);
-        if (m_builder is null) Begin();
-        else Preparation.Open(m_builder, m_build, Begin);
+        if (m_build is null) Begin();
+        else Preparation.Open(m_build, Begin);
+    }
+
+    public void ThrowIfBroken()
+    {
+        m_build?.ThrowIfBroken();
+        if (m_realm.IsFaulted) m_realm.GetAwaiter().GetResult();
     }
 
     public void Dispose()
     {
-        m_stop.Cancel();
-        try { m_build.Wait(); }
-        catch (AggregateException) { }      // it was told to stop, or has told its fault already
+        m_build?.Dispose();
         if (m_realm.ContinueWith(opened => opened.IsCompletedSuccessfully).Result) m_realm.Result.Dispose();
     }
 
@@ -60,6 +59,7 @@ sealed class GameStage : IStage
 #endif
         foreach (var (key, value) in RealmService.SettingsFor(m_realm.GetAwaiter().GetResult().Address)) BuiltinConfig.Decide(key, value);
         BuiltinConfig.Decide("UserName", PLAYER);
+        if (!m_hasIntro) GameScreenLoading.EndSlideShow();
         Scene.Load("Launcher", add: false, slowly: true);
         m_hasBegun = true;
     }

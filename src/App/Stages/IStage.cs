@@ -11,6 +11,9 @@ interface IStage : IDisposable
     /// <summary>Called in the client's World.</summary>
     void Open(StartTimes times);
 
+    /// <summary>Ends the program for a fault beside the game, after which nobody can play on.</summary>
+    void ThrowIfBroken() { }
+
     /// <summary>The player waits, and the game only for its next frame.</summary>
     bool IsLoading => false;
 

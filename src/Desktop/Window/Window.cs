@@ -18,7 +18,7 @@ public sealed unsafe class Window : IHost, IDisposable
     {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");              // fingers come as fingers, once
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");        // the click that brings the window to the front counts
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NotSupportedException($"No display was found: {SDL_GetError()}.");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Display.Missing(SDL_GetError());
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, 1);
@@ -29,13 +29,13 @@ public sealed unsafe class Window : IHost, IDisposable
         {
             var why = SDL_GetError();
             SDL_Quit();
-            throw new NotSupportedException($"The graphics driver offers no OpenGL 3.3: {why}.");
+            throw Display.CannotDraw(why);
         }
         Gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
         Drawing = new(Gl);
         Hand = new(this);
         Measure();
-        Device.Graphics = Gl.GetStringS(StringName.Renderer);
+        Machine.Describe(Gl);
         if (Drawing.IsSoftware) Quality.Current.Samples = 1;       // without a graphics card each sample costs as much as a pixel
     }
 
@@ -87,6 +87,7 @@ public sealed unsafe class Window : IHost, IDisposable
     public void Present()
     {
         if (m_swapInterval != Quality.Current.SwapInterval) SDL_GL_SetSwapInterval(m_swapInterval = Quality.Current.SwapInterval);
+        if (Device.MaySleep != SDL_ScreenSaverEnabled()) _ = Device.MaySleep ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
         SDL_GL_SwapWindow(m_window);
         m_pace.Wait(m_window);
     }

@@ -23,7 +23,7 @@ public static class Device
     /// <summary>Ten times the version of what shaders may do.</summary>
     public static int ShaderLevel { get => S.ShaderLevel; set => S.ShaderLevel = value; }
     public static int Processors => Environment.ProcessorCount;
-    /// <summary>Systems don't tell this alike; until it is set, a usual one is assumed.</summary>
+    /// <summary>Where the system does not tell it, a usual one is assumed; so it is with the graphics memory.</summary>
     public static int ProcessorMHz { get => S.ProcessorMHz; set => S.ProcessorMHz = value; }
     /// <summary>The realm may run on this very machine, so the way there counts as open until something says otherwise.</summary>
     public static bool IsReachable { get => S.IsReachable; set => S.IsReachable = value; }

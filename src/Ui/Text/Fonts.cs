@@ -33,7 +33,7 @@ public static class Fonts
     {
         var fonts = World.State<Shared>().ByName;
         if (bold && fonts.TryGetValue(name + BOLD, out var found)) return (found, false);
-        return (fonts.GetValueOrDefault(name) ?? fonts.GetValueOrDefault(TEXT) ?? System(SKTypeface.Default), bold);
+        return (fonts.GetValueOrDefault(name) ?? fonts.GetValueOrDefault(TEXT) ?? System(SystemFonts.Plain), bold);
     }
 
     /// <summary>The wanted typeface if it has the character, else the first that does; the wanted one shows a box when none does.</summary>
@@ -49,7 +49,7 @@ public static class Fonts
     {
         if (s.ByName.GetValueOrDefault(TEXT) is { } text && text.Has(code)) return text;
         foreach (var face in s.ByName.Values) if (face.Has(code)) return face;
-        return SKFontManager.Default.MatchCharacter(code) is { } skia ? System(skia) : null;
+        return SystemFonts.With(code) is { } skia ? System(skia) : null;
     }
 
     static Typeface System(SKTypeface skia) => s_system.GetOrAdd($"{skia.FamilyName} {skia.FontWeight}", static (_, skia) => new(skia), skia);

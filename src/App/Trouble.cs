@@ -1,0 +1,33 @@
+using System.Text.RegularExpressions;
+
+namespace Quarnel.Cli;
+
+/// <summary>Puts what ends the program into plain words: what is missing, and what to do about it.</summary>
+static partial class Trouble
+{
+    // As Linux and macOS say it, with the quota of each, and as Windows does.
+    static ReadOnlySpan<int> DISK_FULL => [28, 122, 69, unchecked((int)0x80070070), unchecked((int)0x80070027)];
+
+    /// <summary>Null for a mistake of the program, whose stack is worth more than any words.</summary>
+    public static string? Explain(Exception fault) => fault.GetBaseException() switch
+    {
+        var cause when IsDiskFull(cause) => $"The disk is full.\nMake room, {DataFolder.ADVICE}\nWhat is built so far stays.\nThe system says: {cause.Message}",
+        DllNotFoundException cause => MissingLibrary(cause.Message),
+        var cause and (NotSupportedException or IOException or UnauthorizedAccessException or DriveException) => cause.Message,
+        _ => null,
+    };
+
+    public static bool IsDiskFull(Exception fault) =>
+        fault is IOException && DISK_FULL.Contains(fault.HResult) || fault is Microsoft.Data.Sqlite.SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_FULL };
+
+    /// <summary>The runtime lists every place where it has looked. A library with a version in its name is the system's, which one of ours wants.</summary>
+    static string MissingLibrary(string search) => SystemLibrary().Match(search) is { Success: true } wanted
+        ? $"The library {wanted.Groups[1].Value} is missing.\nInstall the system's package that holds it, then start Quarnel again."
+        : $"A library of the program is missing or does not fit this machine: {OwnLibrary().Match(search).Groups[1].Value}.\nBuild or install Quarnel again.";
+
+    [GeneratedRegex(@"(lib[\w+-]+\.so\.\d+): cannot open")]
+    private static partial Regex SystemLibrary();
+
+    [GeneratedRegex("'([^']+)'")]
+    private static partial Regex OwnLibrary();
+}

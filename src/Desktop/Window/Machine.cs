@@ -1,0 +1,48 @@
+using System.Globalization;
+using Microsoft.Win32;
+using Silk.NET.OpenGL;
+
+namespace Quarnel.Desktop;
+
+/// <summary>Tells the game what the machine can do. What no driver or system file says stays as the game assumes it.</summary>
+static class Machine
+{
+    // In kilobytes: all memory of NVIDIA's and Mesa's drivers, the free memory of AMD's.
+    const GLEnum DEDICATED_MEMORY = (GLEnum)0x9047, FREE_TEXTURE_MEMORY = (GLEnum)0x87FC;
+
+    public static void Describe(GL gl)
+    {
+        Device.Graphics = gl.GetStringS(StringName.Renderer);
+        Device.ShaderLevel = ShaderLevel(gl.GetInteger(GLEnum.MajorVersion), gl.GetInteger(GLEnum.MinorVersion));
+        if (GraphicsMB(gl) is > 0 and var memory) Device.GraphicsMB = memory;
+        if (ProcessorMHz() is > 0 and var speed) Device.ProcessorMHz = speed;
+    }
+
+    /// <summary>Tessellation came with OpenGL 4.0, compute shaders with 4.3.</summary>
+    static int ShaderLevel(int major, int minor) => (major * 10 + minor) switch { >= 43 => 50, >= 40 => 46, _ => 40 };
+
+    static int GraphicsMB(GL gl)
+    {
+        Span<int> answer = stackalloc int[4];
+        if (gl.IsExtensionPresent("GL_NVX_gpu_memory_info")) gl.GetInteger(DEDICATED_MEMORY, answer);
+        else if (gl.IsExtensionPresent("GL_ATI_meminfo")) gl.GetInteger(FREE_TEXTURE_MEMORY, answer);
+        return answer[0] / 1024;
+    }
+
+    static int ProcessorMHz()
+    {
+        if (OperatingSystem.IsWindows()) return Registry.GetValue(@"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\CentralProcessor\0", "~MHz", 0) as int? ?? 0;
+        return (int)(Number("/sys/devices/system/cpu/cpu0/cpufreq/cpuinfo_max_freq", "") / 1000 ?? Number("/proc/cpuinfo", "cpu MHz") ?? 0);
+    }
+
+    /// <summary>At the end of the first line that begins so.</summary>
+    static float? Number(string file, string start)
+    {
+        try
+        {
+            var line = File.Exists(file) ? File.ReadLines(file).FirstOrDefault(line => line.StartsWith(start, StringComparison.Ordinal)) : null;
+            return float.TryParse(line?.Split(':')[^1], CultureInfo.InvariantCulture, out var number) ? number : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
+    }
+}
