@@ -11,12 +11,10 @@ sealed class Scene(BuildContext context)
     public Model Model { get; } = new();
     public List<Light> Lights { get; } = [];
 
-    /// <param name="hasSpark">Without it the Old Hand is empty.</param>
-    public Scene Town(bool hasSpark)
+    /// <summary>The Old Hand is empty.</summary>
+    public Scene Town()
     {
-        foreach (var piece in context.Share("city", City.Ground).Pieces)
-            if (piece.Name.StartsWith("Sea")) Model.Add(Wet(piece.Model));
-            else if (hasSpark || piece.Name != "Spark") Model.Add(piece.Model);
+        foreach (var piece in context.Share("city", City.Ground).Pieces) Model.Add(piece.Name.StartsWith("Sea") ? Wet(piece.Model) : piece.Model);
         Model.Add(context.Share("city buildings", Buildings));
         return this;
     }
@@ -56,7 +54,11 @@ sealed class Scene(BuildContext context)
     static Model Buildings()
     {
         var (all, lamps) = (new Model(), City.Lamps());
-        foreach (var lot in City.Lots) all.Add(City.Building(lot, open: true, detail: 0, lamps));
+        foreach (var lot in City.Lots)
+        {
+            all.Add(City.Building(lot, open: true, detail: 0, lamps));
+            foreach (var part in City.LooseParts(lot, lamps)) all.Add(part.Model);
+        }
         return all;
     }
 

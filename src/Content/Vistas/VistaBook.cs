@@ -6,16 +6,18 @@ namespace Quarnel.Content.Vistas;
 /// <summary>The pictures of the title, the story and the loading screen. Their edges may be cut off, and their lowest fifth lies under the bar.</summary>
 static class VistaBook
 {
-    const string SPARK = "#FFC862", READY = "CombatReady", WALK = "Walk";
+    const string READY = "CombatReady", WALK = "Walk";
     const float DECK = .95f;
 
+    static readonly Vector3 RAISED_SPARK = City.SparkAt + Vector3.UnitY;
     static readonly string[] ELEMENTS = [Cast.GROVE, Cast.TIDE, Cast.DAWN, Cast.DUSK, Cast.EMBER];
 
     public static Vista[] All => [Title, Night, Wendle, Blanks, Town, Kilnmoor, Paleholt];
 
     /// <summary>The town at dusk, with room in the sky for its name.</summary>
     static Vista Title => new("loading_title", new(new(7, 8f, 53), new(0, 8f, 0), 30), City.Dusk with { SkyTop = "#1F2152", SkyLow = "#E08A7C", FogNear = 70, FogFar = 330 },
-        scene => scene.Town(hasSpark: true).Glow(City.SparkAt, SPARK, 36, 2.2f)) { Stars = 1, SkyHeight = .24f, Cost = 14 };
+        scene => scene.Town().Props(k => k.Spark(RAISED_SPARK, 2, Paint.Of("#FFDE8C", glow: 1), 0, .3f)).Glow(RAISED_SPARK, "#FFA850", 16, 2.6f))
+    { Stars = 1, SkyHeight = .24f, Cost = 14 };
 
     /// <summary>The night in which the Spark broke.</summary>
     static Vista Night => new("loading_night", new(new(-5, 6.5f, 29), new(0, 10.4f, -5.9f), 34), City.Dusk with
@@ -39,9 +41,9 @@ static class VistaBook
     /// <summary>The company on the bridge, on the morning it sets out.</summary>
     static Vista Town => new("loading_town", new(new(.35f, 1.85f, 22.6f), new(.2f, 1.95f, 18), 46),
         City.Day with { SkyTop = "#5E9BD0", SkyLow = "#F6DDB4", FogNear = 10, FogFar = 200, KeyFrom = Lighting.Direction(-50, 24) },
-        scene => scene.Town(hasSpark: false)
-            .Figure("Brann", new(.25f, DECK, 18.3f), 4, .85f, WALK, .1f).Figure("Maren", new(-.55f, DECK, 17.5f), 8, .85f, WALK, .6f)
-            .Figure("Sorrel", new(.85f, DECK, 17.3f), -4, .85f, WALK, .2f).Figure("Lampling1", new(-.4f, DECK, 18.8f), 10, .55f, WALK, .65f))
+        scene => scene.Town()
+            .Figure("Brann", new(-.12f, DECK, 18.2f), 6, .85f, WALK, .1f).Figure("Maren", new(.42f, DECK, 17f), 0, .85f, WALK, .6f)
+            .Figure("Sorrel", new(.88f, DECK, 17.9f), -4, .85f, WALK, .2f).Figure("Lampling1", new(.42f, DECK, 18.8f), -4, .55f, WALK, .65f))
     { Softness = .4f, SkyHeight = .45f };
 
     static Vista Kilnmoor => new("loading_kilnmoor", new(new(-2.4f, .75f, 5.6f), new(-4.8f, 1.05f, -1.6f), 32),
@@ -62,7 +64,7 @@ static class VistaBook
     /// <summary>Five pieces fly off, each in the colour of its element.</summary>
     static void Breaking(Scene scene)
     {
-        scene.Town(hasSpark: false).Glow(City.SparkAt, "#FFE2A8", 22, 1.2f);
+        scene.Town().Glow(City.SparkAt, "#FFE2A8", 22, 1.2f);
         foreach (var (i, element) in ELEMENTS.Index())
         {
             var side = i - 2f;
