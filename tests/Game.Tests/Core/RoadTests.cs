@@ -34,5 +34,6 @@ public sealed class RoadTests : GameTest
     [MethodImpl(MethodImplOptions.NoInlining)]
     void Remember(List<WeakReference> gone) => gone.AddRange(World.Root.GetAllDown<Component>(inactiveToo: true).Select(component => new WeakReference(component)));
 
-    static string NameOf(Component component) => $"{component.Node.Name}:{component.GetType().Name}";
+    /// <summary>The loading screen presents another hero each time.</summary>
+    static string NameOf(Component component) => $"{(component.Node.Name.StartsWith("Preview_") ? "Preview" : component.Node.Name)}:{component.GetType().Name}";
 }

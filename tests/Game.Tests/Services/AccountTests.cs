@@ -19,7 +19,28 @@ public sealed class AccountTests : WorldTest
 
     readonly PlayGames m_google = new();
 
-    public AccountTests() => GameCore.Configuration.Load("GooglePlayGamesVersionLimit=0\nGooglePlayServiceVersionLimit=0", "test");
+    public AccountTests()
+    {
+        GameCore.Configuration.Load("GooglePlayGamesVersionLimit=0\nGooglePlayServiceVersionLimit=0", "test");
+        GameScreenLoading.EndSlideShow();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_new_player_signs_in_only_once_the_story_allows_it(bool isAllowedFirst)
+    {
+        Settings.Delete("SlideShowPlayed");
+        var story = new Node("Story").Add<UILoadingSlideCutScene>();
+        if (isAllowedFirst) story.EnableSocialLogin();
+        Register();
+        Step(5);
+        Assert.Equal(isAllowedFirst, QAccount.IsReady);
+
+        if (!isAllowedFirst) story.EnableSocialLogin();
+        Step(5);
+        Assert.True(QAccount.IsReady);
+    }
 
     [Fact]
     public void Without_a_provider_nobody_is_logged_in()
