@@ -20,6 +20,7 @@ public sealed partial class UILoadingScreenLayout
         obj.SetParent(modelRoot, keepWorld: false);
         (obj.LocalPosition, obj.LocalRotation, obj.LocalScale) = (default, default, Vector3.One);
         UIUtility.SetLayer(obj, modelRoot.Layer);
+        foreach (var effect in obj.GetAllDown<StaticFx>()) effect.Node.Active = false;
         m_obj = obj;
         DisableAnimator();
         heroStage?.TakePicture();
@@ -48,12 +49,12 @@ public sealed partial class UILoadingScreenLayout
         m_loaded = true;
     }
 
-    /// <summary>The model goes back to its cache, and must be able to move there.</summary>
+    /// <summary>The model goes back to its cache, and must be able to move there. A restart takes the cache down too.</summary>
     void DismissModel()
     {
         m_loader.OrNone()?.Cancel();
         SetModelSpeed(1);
-        CharacterDef.Unload(m_obj);
+        if (!RestartMgr.IsRestarting) CharacterDef.Unload(m_obj);
         m_obj = null;
     }
 
