@@ -18,6 +18,7 @@ sealed class FigureCommand : ICommand
     {
         if (options.Rest is not ([_] or [_, _])) throw new UsageException($"figure needs a rig's name, such as RIG_maren, or \"{CAST}\"; a file may follow.");
         var (rig, path) = (options.Rest[0], options.Rest.ElementAtOrDefault(1));
+        if (rig != CAST && !FigureShows.Cast().Any(show => show.Rig == rig)) throw new UsageException($"Nobody is called {rig}; \"figure {CAST}\" shows who is.");
         var folder = Path.Combine(options.DataFolder, "content");
         new ContentBuilder(folder, ContentPlan.All).Build();
         var world = new World(TimeProvider.System) { Package = new BuiltFiles(folder) };
@@ -32,7 +33,7 @@ sealed class FigureCommand : ICommand
         stage.Open(rig == CAST ? FigureShows.Cast() : FigureShows.Of(rig));
         for (; !stage.IsReady; Thread.Sleep(1)) world.Step(FRAME);
         var isShown = stage.Count > 0;
-        if (!isShown) Console.Error.WriteLine($"Nobody is called {rig}.");
+        if (!isShown) Console.Error.WriteLine($"{rig} could not be loaded.");
         else if (path is null) Play(window);
         else Paint(window, path);
         world.Close();
