@@ -2,7 +2,7 @@ namespace Quarnel.Engine;
 
 public sealed partial class Bundle
 {
-    /// <summary>Has other threads unpack the meshes, pictures and sounds of an asset, so that loading it afterwards holds no frame up.</summary>
+    /// <summary>Has other threads unpack the meshes, clips, pictures and sounds of an asset, so that loading it afterwards holds no frame up.</summary>
     public IPending UnpackAhead(string name) => Ahead(() => m_entries[name].SelectMany(entry => entry.Format.IsBulk ? [entry] : NamedBy(entry)));
 
     /// <summary>The same for all that the bundle holds.</summary>

@@ -2,6 +2,8 @@ namespace Quarnel.Engine;
 
 sealed class ClipFormat() : AssetFormat<AnimationClip>("clip")
 {
+    internal override bool IsBulk => true;
+
     protected override void Write(AnimationClip clip, AssetWriter to)
     {
         to.Write(clip.Length);
