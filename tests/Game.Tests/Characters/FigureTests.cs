@@ -39,6 +39,24 @@ public sealed class FigureTests : FigureTest
     }
 
     [Fact]
+    public void An_awakened_look_is_there_again_when_the_figure_comes_out_of_the_cache()
+    {
+        var halo = new FXConfig { template = Node.Template("halo"), loop = true };
+        halo.template.Add<ParticleSystem>().Effect = new(1, true, new ParticleBurst { Count = 1, Life = 0.5f });
+        var sheets = ResourceMgr.ExternalLoader!;
+        ResourceMgr.ExternalLoader = (string bundle, string name, Type type, out EngineObject? asset) =>
+            sheets(bundle, name, type, out asset) || (asset = halo) is not null;
+
+        foreach (var awakening in new[] { "Dawn", "Dawn", null })
+        {
+            var hero = CharacterDef.Load(BONED, LoadType.Viewer, awakening, false, false)!;
+            Step(20);
+            Assert.Equal(awakening is not null, hero.Child(AWAKENING_FX_NAME) is { ActiveInScene: true });
+            Unload(hero);
+        }
+    }
+
+    [Fact]
     public void What_can_not_be_loaded_is_said_and_asked_for_again()
     {
         for (var i = 1; i <= 2; i++)

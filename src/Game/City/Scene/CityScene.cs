@@ -180,7 +180,7 @@ static class CityScene
         public static IEnumerable<PlaceRow> All(string name)
         {
             var sheet = new Spreadsheet(name);
-            return sheet.Categories.SelectMany(tab => Enumerable.Range(0, sheet.GetNumRows(tab)).Select(row => new PlaceRow(sheet, tab, row)));
+            return sheet.Rows.Select(at => new PlaceRow(sheet, at.Tab, at.Row));
         }
 
         public BuildingType Building => Spreadsheet.ParseContainEnum(Text("Type"), BuildingType.BUILDING_NONE);

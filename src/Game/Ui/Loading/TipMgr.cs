@@ -43,9 +43,8 @@ public static class TipMgr
     static List<T> Load<T>(string name, string key, Func<Spreadsheet, string, int, string, T> read, Func<T, int> weight)
     {
         var (sheet, all) = (new Spreadsheet(name, null), new List<T>());
-        foreach (var tab in sheet.Categories)
-            for (var row = 0; row < sheet.GetNumRows(tab); row++)
-                if (sheet.GetString(tab, key, row, "") is { Length: > 0 } id && read(sheet, tab, row, id) is var entry) all.AddRange(Enumerable.Repeat(entry, weight(entry)));
+        foreach (var (tab, row) in sheet.Rows)
+            if (sheet.GetString(tab, key, row, "") is { Length: > 0 } id && read(sheet, tab, row, id) is var entry) all.AddRange(Enumerable.Repeat(entry, weight(entry)));
         return all;
     }
 
