@@ -55,10 +55,8 @@ sealed class Client : IDisposable
 
     public void Step(float seconds)
     {
-        var begun = Stopwatch.GetTimestamp();
         Window?.Poll();
         m_world.Step(seconds);
-        m_times.CountFrame(Stopwatch.GetElapsedTime(begun));
     }
 
     public void Dispose()
@@ -76,6 +74,7 @@ sealed class Client : IDisposable
         var now = Stopwatch.GetTimestamp();
         Step(Math.Min((float)Stopwatch.GetElapsedTime(m_last, now).TotalSeconds, LONGEST_STEP));
         m_last = now;
+        m_times.CountFrame(m_hurry.SincePicture);
     }
 
     void Draw()

@@ -16,6 +16,9 @@ sealed class Hurry
     /// <summary>The last frame had no picture.</summary>
     public bool IsOn { get; private set; }
 
+    /// <summary>How long the game has worked since its last picture was shown.</summary>
+    public TimeSpan SincePicture => Stopwatch.GetElapsedTime(m_begun);
+
     /// <summary>The last picture is shown. Where that takes long, as without a graphics card, pictures get no more than half of the time.</summary>
     public void Begin()
     {
@@ -27,7 +30,7 @@ sealed class Hurry
     /// <summary>Asked where a frame would draw.</summary>
     public bool SkipsPicture(bool isLoading)
     {
-        IsOn = isLoading && Stopwatch.GetElapsedTime(m_begun) < m_allowed;
+        IsOn = isLoading && SincePicture < m_allowed;
         if (!IsOn) m_drawn = Stopwatch.GetTimestamp();
         return IsOn;
     }

@@ -3,7 +3,7 @@ using Quarnel.Engine;
 
 namespace Quarnel.Cli;
 
-/// <summary>Tells the log when each step of the start was over, counted from the birth of the process, and which of its frames took longest.</summary>
+/// <summary>Tells the log when each step of the start was over, counted from the birth of the process, and how long a picture had to wait at most.</summary>
 sealed class StartTimes
 {
     readonly Queue<(string Name, Func<bool> IsOver)> m_awaited = [];
@@ -27,16 +27,16 @@ sealed class StartTimes
     /// <summary>A step that takes frames. Steps end in the order in which they are awaited.</summary>
     public void Await(string step, Func<bool> isOver) => m_awaited.Enqueue((step, isOver));
 
-    public void CountFrame(TimeSpan work)
+    public void CountFrame(TimeSpan sincePicture)
     {
         m_frames++;
-        if (work > m_longest) m_longest = work;
+        if (sincePicture > m_longest) m_longest = sincePicture;
         while (m_awaited.TryPeek(out var step) && step.IsOver()) Tell(m_awaited.Dequeue().Name);
     }
 
     void Tell(string step, TimeSpan now)
     {
-        var frames = m_frames == 0 ? "" : $", {m_frames} frames, the longest {m_longest.TotalMilliseconds:0} ms";
+        var frames = m_frames == 0 ? "" : $", {m_frames} frames, longest hitch {m_longest.TotalMilliseconds:0} ms";
         Log.Info($"Start: {step} at {now.TotalMilliseconds:0} ms, took {(now - m_last).TotalMilliseconds:0} ms{frames}");
         (m_last, m_longest, m_frames) = (now, TimeSpan.Zero, 0);
     }

@@ -15,7 +15,7 @@ sealed class BenchData : IDisposable
     {
         var source = Options.Read(Environment.GetEnvironmentVariable("QUARNEL_DATA") is { Length: > 0 } named ? ["content", "--data", named] : ["content"]);
         var content = Path.Combine(source.DataFolder, "content");
-        if (!Content.ContentBuilder.IsComplete(content)) source.Command.Run(source);
+        if (!Content.ContentBuilder.IsComplete(content) && source.Command.Run(source) != 0) throw new InvalidOperationException($"The content in {content} could not be built.");
         Directory.CreateSymbolicLink(Path.Combine(Folder, "content"), content);
         var before = World.Enter(new World { Files = new DiskFiles(Folder) });
         GameScreenLoading.EndSlideShow();

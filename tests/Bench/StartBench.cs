@@ -19,7 +19,7 @@ static partial class StartBench
         Start(data, drive, draws: true);        // makes the player, and fills the caches of system and driver
         var (ours, whole) = (Measure(data, drive, draws: false), Measure(data, drive, draws: true));
         Console.WriteLine($"  {"",-30} {"the driver draws nothing",28} {"as this machine draws",28}");
-        Console.WriteLine($"  {"",-30} {"over at",12} {"longest frame",15} {"over at",12} {"longest frame",15}");
+        Console.WriteLine($"  {"",-30} {"over at",12} {"longest hitch",15} {"over at",12} {"longest hitch",15}");
         foreach (var (one, other) in ours.Zip(whole)) Console.WriteLine($"  {one.Name,-30} {Cells(one)} {Cells(other)}");
     }
 
@@ -41,6 +41,6 @@ static partial class StartBench
             .Select(line => new Step(line.Groups[1].Value, int.Parse(line.Groups[2].Value), line.Groups[3].Success ? int.Parse(line.Groups[3].Value) : 0))];
     }
 
-    [GeneratedRegex(@"Start: (.+) at (\d+) ms(?:.*the longest (\d+) ms)?")]
+    [GeneratedRegex(@"Start: (.+) at (\d+) ms(?:.*longest hitch (\d+) ms)?")]
     private static partial Regex StepLine();
 }
