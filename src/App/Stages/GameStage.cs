@@ -12,17 +12,24 @@ sealed class GameStage : IStage
 
     readonly Task<RealmServer> m_realm;
     readonly FirstBuild? m_build;
+    readonly CarriedVistas m_vistas;
+    readonly Task<Bundle>? m_carried;
     readonly bool m_hasIntro;
     bool m_hasBegun;
 
     public GameStage(Options options)
     {
+        WarmUp.Code(options.DataFolder);
         var folder = Path.Combine(options.DataFolder, "content");
         if (!ContentBuilder.IsComplete(folder)) m_build = new(folder);
         m_realm = Task.Run(() => LocalRealm.Open(options));
         WarmUp.Begin(m_realm);
         Package = m_build is null ? WarmUp.ReadBundles(new BuiltFiles(folder)) : new BuiltFiles(folder, m_build.WhenReady);
         m_hasIntro = options.HasIntro;
+        m_vistas = new(Package);
+        if (m_build is not null) return;
+        m_carried = WarmUp.Carried(Package);
+        WarmUp.Vistas(m_vistas);
     }
 
     public FileStore Package { get; }
@@ -52,7 +59,7 @@ sealed class GameStage : IStage
 
     void Begin()
     {
-        Skin.Load(BuiltContent.Offer());
+        Skin.Load(BuiltContent.Offer(m_carried?.GetAwaiter().GetResult() ?? BuiltContent.Carried(), m_vistas));
         Layouts.Use(typeof(GameCore).Assembly);
 #if DEBUG
         Layouts.Watch();

@@ -1,3 +1,5 @@
+using System.Runtime;
+using Quarnel.Content;
 using Quarnel.Engine;
 using Quarnel.Realm;
 using Quarnel.Ui;
@@ -7,6 +9,15 @@ namespace Quarnel.Cli;
 /// <summary>What is read once for the whole process, done on idle cores while the window opens. What fails here fails again where it is needed, and is told there.</summary>
 static class WarmUp
 {
+    static readonly TimeSpan LONGEST_START = TimeSpan.FromSeconds(20);
+
+    /// <summary>The runtime notes which code a start needs, and makes it ready beside the next one.</summary>
+    public static void Code(string dataFolder)
+    {
+        ProfileOptimization.SetProfileRoot(dataFolder);
+        ProfileOptimization.StartProfile("start.profile");
+    }
+
     public static void Begin(Task<RealmServer> realm)
     {
         Task.Run(() => Layouts.ReadAhead(typeof(GameCore).Assembly));
@@ -22,6 +33,21 @@ static class WarmUp
         Task.Run(files.ReadAhead);
         return files;
     }
+
+    /// <summary>The program's own bundle, with the interface's large atlas unpacked.</summary>
+    public static Task<Bundle> Carried(FileStore package) => Task.Run(() =>
+    {
+        var carried = BuiltContent.Carried(package);
+        carried.Load<Texture>(Skin.NAME);
+        return carried;
+    });
+
+    public static void Vistas(CarriedVistas vistas) => Task.Run(async () =>
+    {
+        var pictures = vistas.ReadAhead();
+        await Task.Delay(LONGEST_START);
+        GC.KeepAlive(pictures);
+    });
 
     /// <summary>The first exchange loads both ends' network code, and leaves a connection open.</summary>
     static Task Call(RealmServer realm) =>

@@ -9,18 +9,20 @@ public static class BuiltContent
     /// Lets this World find it by name: fonts ("Inter", "Quarnel Carved" and their " Bold"), the interface's atlas
     /// (texture and text "skin"), the texts, the great pictures, and the lists of bundles.
     /// </summary>
-    public static Bundle Offer()
+    public static Bundle Offer() => Offer(Carried(), new(World.Current.Package));
+
+    /// <summary>The same with what was read ahead.</summary>
+    public static Bundle Offer(Bundle carried, CarriedVistas vistas)
     {
         var package = World.Current.Package;
-        var carried = Carried();
         BuiltIn.AddSource((path, type) => carried.Load(path, type) ?? (type.IsAssignableFrom(typeof(TextAsset)) ? ListOf(package, path) : null));
-        BuiltIn.AddSource(new CarriedVistas(package).Load);
+        BuiltIn.AddSource(vistas.Load);
         return carried;
     }
 
     /// <summary>The bundle with the fonts, the interface's atlas and the texts.</summary>
-    public static Bundle Carried() =>
-        new(ContentPlan.BUILT_IN, World.Current.Package.Read(ContentPlan.BUILT_IN + BuiltBundles.ENDING) ?? throw new FileNotFoundException("The content is not built yet."));
+    public static Bundle Carried(FileStore? package = null) =>
+        new(ContentPlan.BUILT_IN, (package ?? World.Current.Package).Read(ContentPlan.BUILT_IN + BuiltBundles.ENDING) ?? throw new FileNotFoundException("The content is not built yet."));
 
     /// <summary>Read each time: it changes while later chapters are still being built.</summary>
     static TextAsset? ListOf(FileStore package, string path) =>

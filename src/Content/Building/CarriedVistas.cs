@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Quarnel.Content.Vistas;
 using Quarnel.Engine;
 
@@ -6,7 +7,10 @@ namespace Quarnel.Content;
 /// <summary>Reads a great picture when somebody wants it, and lets it go with its last user: each takes eight megabytes.</summary>
 public sealed class CarriedVistas(FileStore package)
 {
-    readonly Dictionary<string, WeakReference<Texture>> m_shown = [];
+    readonly ConcurrentDictionary<string, WeakReference<Texture>> m_shown = [];
+
+    /// <summary>All of them, in the order in which a start may show them. Any thread may read them; they are at hand as long as the answer is kept.</summary>
+    public List<Texture?> ReadAhead() => [.. VistaJobs.All().OrderBy(job => job.Chapter).Select(job => Load(job.Name, typeof(Texture)))];
 
     /// <summary>Null for all that is no vista, and for one that is not built yet.</summary>
     public Texture? Load(string name, Type type)

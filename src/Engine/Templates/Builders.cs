@@ -11,14 +11,14 @@ sealed class Builders
 
     [ProcessWide("read from the assemblies; replaced whole when more of them are loaded")] static volatile Builders s_known = new([]);
 
-    readonly int m_assemblies;
     readonly FrozenDictionary<string, MethodInfo> m_templates, m_scenes;
     readonly FrozenDictionary<string, Type> m_types;
     readonly ImmutableArray<AssetFormat> m_formats;
+    volatile Assembly[] m_lookedAt;
 
     Builders(Assembly[] all)
     {
-        m_assemblies = all.Length;
+        m_lookedAt = all;
         var types = all.Where(KnowsEngine).SelectMany(assembly => assembly.GetTypes()).ToList();
         var methods = types.SelectMany(type => type.GetMethods(STATIC)).Where(method => method.IsDefined(typeof(BuilderAttribute))).ToList();
         m_templates = ByName<TemplateAttribute>(methods);
@@ -38,9 +38,13 @@ sealed class Builders
 
     static T? Find<T>(Func<Builders, T?> look) where T : class
     {
-        if (look(s_known) is { } found) return found;
+        var known = s_known;
+        if (look(known) is { } found) return found;
         var all = AppDomain.CurrentDomain.GetAssemblies();
-        return all.Length == s_known.m_assemblies ? null : look(s_known = new(all));
+        if (all.Length == known.m_lookedAt.Length) return null;
+        if (all.Except(known.m_lookedAt).Any(KnowsEngine)) return look(s_known = new(all));
+        known.m_lookedAt = all;
+        return null;
     }
 
     static bool KnowsEngine(Assembly assembly)

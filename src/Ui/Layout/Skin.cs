@@ -3,7 +3,7 @@ namespace Quarnel.Ui;
 /// <summary>The interface's fonts and stretching pictures, as the program's own bundle holds them.</summary>
 public static class Skin
 {
-    const string NAME = "skin";
+    public const string NAME = "skin";
 
     /// <summary>Takes what every layout needs. A World without it shows text in the system's font and no pictures.</summary>
     public static void Load(Bundle bundle)
