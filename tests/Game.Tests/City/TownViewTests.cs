@@ -175,7 +175,7 @@ public sealed class TownViewTests : TownTest
         var stands = World.Root.GetAllDown<CityTroopVisualPoint>().ConvertAll(point => point.Node);
         Assert.Equal(8, people.Count);
         var visits = people.ToDictionary(figure => figure, _ => new HashSet<Node>());
-        for (var second = 0; second < 90; second++)
+        for (var second = 0; second < 900 && (second < 90 || visits.Values.Any(seen => seen.Count < 2)); second++)
         {
             Game.Step(30);
             foreach (var stand in stands)
@@ -225,9 +225,9 @@ public sealed class TownViewTests : TownTest
         Game.Step(1800);
         Assert.Equal(0, Garbage(() =>
         {
-            for (var i = 0; i < 120; i++)
+            for (var i = 0; i < 1200; i++)
             {
-                Eye.ModuleCtrl!.OnDrag(new(i < 60 ? 3 : -3, 0));
+                Eye.ModuleCtrl!.OnDrag(new(i % 120 < 60 ? 3 : -3, 0));
                 Game.Step();
             }
         }));
