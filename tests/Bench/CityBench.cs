@@ -15,7 +15,7 @@ sealed class CityBench : IDisposable
     readonly BenchData m_data = new();
     readonly Client m_client;
 
-    CityBench()
+    public CityBench()
     {
         m_client = new(Options.Read(["--data", m_data.Folder]), hasWindow: true);
         for (var watch = Stopwatch.StartNew(); GameUI.CurrentScreen != "Manor"; Show())
@@ -55,6 +55,14 @@ sealed class CityBench : IDisposable
     {
         m_client.Dispose();
         m_data.Dispose();
+    }
+
+    /// <summary>The main thread's milliseconds for something that it does and the frame that shows it.</summary>
+    public double TimeFrame(Action? work = null)
+    {
+        var before = ThreadTime.Now;
+        Frame(_ => work?.Invoke(), 0, FRAME);
+        return (ThreadTime.Now - before).TotalMilliseconds;
     }
 
     void Play(int settling, int frames, Action<string, int, Action<int>> measure)
