@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Quarnel.Ui;
 
 /// <summary>How a letter is drawn. Sizes in quarter pixels, so that nearly equal ones share a picture.</summary>
@@ -12,10 +10,11 @@ sealed record GlyphPicture(Texture Page, Rect Cut, Rect Place);
 sealed class GlyphAtlas
 {
     const int SIZE = 1024, PAGES = 4;
+    const string USUAL = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789.,:?!";
 
     readonly Dictionary<GlyphKey, GlyphPicture?> m_known = [];
     readonly List<Texture> m_pages = [];
-    readonly SKPaint m_paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
+    readonly HashSet<GlyphKey> m_expected = [];
     int m_page, m_left = 1, m_top = 1, m_row;
 
     public static GlyphAtlas Current => World.State<GlyphAtlas>();
@@ -34,33 +33,25 @@ sealed class GlyphAtlas
         return picture;
     }
 
-    GlyphPicture? Draw(in GlyphKey key)
+    /// <summary>Has the letters of English texts drawn in one look, while nothing needs them yet.</summary>
+    public void Expect(GlyphKey look, int phases)
     {
-        var size = key.Size / 4f;
-        using var font = new SKFont(key.Face.Skia, size) { Subpixel = true, Hinting = SKFontHinting.None, Embolden = key.Thicken };
-        using var path = font.GetGlyphPath(key.Id);
-        if (path is null || path.IsEmpty) return null;
-        var (phase, stroke) = (key.Phase / 4f, key.Stroke / 4f);
-        var bounds = path.TightBounds;
-        var (left, top) = ((int)MathF.Floor(bounds.Left + phase - stroke), (int)MathF.Floor(bounds.Top - stroke));
-        var (width, height) = ((int)MathF.Ceiling(bounds.Right + phase + stroke) - left, (int)MathF.Ceiling(bounds.Bottom + stroke) - top);
-        if (width >= SIZE || height >= SIZE) return null;
-        var (page, x, y) = Reserve(width, height);
-        m_paint.Style = stroke > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-        m_paint.StrokeWidth = stroke * 2;
-        Paint(page, path, x, y, width, height, phase - left, -top);
-        return new(page, Rect.Between((float)x / SIZE, 1 - (float)(y + height) / SIZE, (float)(x + width) / SIZE, 1 - (float)y / SIZE), new(left, -top - height, width, height));
+        if (!m_expected.Add(look)) return;
+        var keys = new List<GlyphKey>();
+        foreach (var letter in USUAL)
+            for (byte phase = 0; phase < phases; phase++)
+                if (look.Face.Font.TryGetNominalGlyph(letter, out var id)) keys.Add(look with { Id = (ushort)id, Phase = phase });
+        GlyphShape.DrawAhead([.. keys]);
     }
 
-    unsafe void Paint(Texture page, SKPath path, int x, int y, int width, int height, float right, float down)
+    GlyphPicture? Draw(in GlyphKey key)
     {
-        fixed (byte* pixels = &page.Pixels![y * SIZE + x])
-        {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul), (nint)pixels, SIZE);
-            surface.Canvas.Translate(right, down);
-            surface.Canvas.DrawPath(path, m_paint);
-        }
+        if (GlyphShape.Of(key) is not { Width: < SIZE - 1, Height: < SIZE - 1 } shape) return null;
+        var (width, height) = (shape.Width, shape.Height);
+        var (page, x, y) = Reserve(width, height);
+        for (var row = 0; row < height; row++) shape.Coverage.AsSpan(row * width, width).CopyTo(page.Pixels.AsSpan((y + row) * SIZE + x));
         page.MarkChanged(x, y, width, height);
+        return new(page, Rect.Between((float)x / SIZE, 1 - (float)(y + height) / SIZE, (float)(x + width) / SIZE, 1 - (float)y / SIZE), new(shape.Left, -shape.Top - height, width, height));
     }
 
     /// <summary>Letters stand in rows, a pixel apart.</summary>

@@ -3,12 +3,15 @@ namespace Quarnel.Ui;
 /// <summary>Puts letters of one size and stroke on whole pixels, counted from the label's node.</summary>
 readonly ref struct GlyphLayer(Quads quads, float pixels, float stroke, float unit, Vector2 shift)
 {
-    const float FINE = 28;      // pixels; letters up to this size may stand between two pixels, or their gaps would look uneven
+    const float FINE = 20;      // pixels; letters up to this size may stand between two pixels, or their gaps would look uneven
 
     readonly bool m_isFine = pixels < FINE;
-    readonly ushort m_stroke = (ushort)MathF.Round(stroke * 4);
+    readonly ushort m_stroke = Quarters(stroke);
     readonly GlyphAtlas m_atlas = GlyphAtlas.Current;
-    readonly ushort m_size = (ushort)MathF.Round(pixels * 4);
+    readonly ushort m_size = Quarters(pixels);
+
+    public static void Expect(Typeface face, bool thicken, float pixels, float stroke) =>
+        GlyphAtlas.Current.Expect(new(face, 0, Quarters(pixels), 0, Quarters(stroke), thicken), phases: pixels < FINE ? 4 : 1);
 
     public void Add(in PlacedGlyph glyph, Vector2 start, uint colour)
     {
@@ -22,6 +25,8 @@ readonly ref struct GlyphLayer(Quads quads, float pixels, float stroke, float un
         var (top, bottom) = (Math.Clamp((place.Top - start.Y) / height, 0, 1), Math.Clamp((place.Bottom - start.Y) / height, 0, 1));
         quads.Add(place, picture.Cut, (tint * Vector4.Lerp(shade.Bottom, shade.Top, top)).Packed(), (tint * Vector4.Lerp(shade.Bottom, shade.Top, bottom)).Packed());
     }
+
+    static ushort Quarters(float pixels) => (ushort)MathF.Round(pixels * 4);
 
     GlyphPicture? Find(in PlacedGlyph glyph, Vector2 start, out Rect place)
     {

@@ -34,12 +34,22 @@ public partial class Label
         var pixels = Math.Min(m_size * m_scale, LARGEST);
         var unit = m_size / pixels;
         var distance = Effect.Distance / unit;
-        var stroke = Effect.Kind is EffectKind.Outline or EffectKind.Both ? Math.Max(distance.X, 0.75f) : 0;
+        var stroke = StrokeAt(unit);
         if (Effect.Kind is EffectKind.Shadow or EffectKind.Both)
             AddBehind(new(quads, pixels, stroke, unit, new(stroke > 0 ? 0 : MathF.Round(distance.X), -MathF.Round(distance.Y))));
         if (stroke > 0) AddBehind(new(quads, pixels, stroke, unit, Vector2.Zero));
         AddLetters(new(quads, pixels, 0, unit, Vector2.Zero), quads);
     }
+
+    /// <summary>It will soon show some text on the screen as it is now.</summary>
+    internal void ExpectLetters()
+    {
+        var (face, thicken) = Fonts.Find(Font, Bold);
+        var pixels = Math.Min(FontSize * Root.PixelsPerUnit, LARGEST);
+        foreach (var stroke in (ReadOnlySpan<float>)[0, StrokeAt(FontSize / pixels)]) GlyphLayer.Expect(face, thicken, pixels, stroke);
+    }
+
+    float StrokeAt(float unit) => Effect.Kind is EffectKind.Outline or EffectKind.Both ? Math.Max(Effect.Distance.X / unit, 0.75f) : 0;
 
     void AddBehind(GlyphLayer layer)
     {

@@ -63,8 +63,9 @@ public sealed class SnapshotTests : GameTest
     [InlineData(4, 1, "+ -")]
     public void A_rune_tells_what_its_next_rank_brings(int rank, int attached, string rows)
     {
+        var health = Enumerable.Range(1, 20).First(static serial => HeroStatsEnum.GetFlagSerial(serial) == HeroStatsEnum.Health);
         var rune = new Rune { setSerial = 1, star = 5, colorRank = rank, attach = attached };
-        for (var i = 0; i < 3; i++) rune.attrs.Add(new() { index = i, attrSerial = RuneMgr.GetStatsDef(5, "Health").Flag!.Serial(), qty = 40 });
+        for (var i = 0; i < 3; i++) rune.attrs.Add(new() { index = i, attrSerial = health, qty = 40 });
 
         var shown = SnapshotUtility.GetRuneItemInfo(rune)!.stats.Select(static row => row.statsNameLocTag == "RUNE/ADD_NEW_ATTR" ? "new" : (row.upgradeValue + "-")[..1]);
 

@@ -1,5 +1,3 @@
-using System.Collections.Immutable;
-
 namespace Quarnel;
 
 public sealed partial class GameUIObjects
@@ -7,8 +5,6 @@ public sealed partial class GameUIObjects
     public const int DIALOG_QUEUE_SIZE = 16;
     internal const int SCREEN_PART_RANK = 1;        // over the screens, under the dialogs
     const float DIALOG_DO_ALPHA_TIME = 0.2f, DIALOG_DO_ALPHA_TIME_EXTRA = 0.25f;
-
-    static readonly ImmutableArray<string> ALWAYS_AT_HAND = ["Message", "Prompt", "PerfectPrompt", "Connecting"];
 
     readonly List<DialogRequest> m_dialogRequests = [];
     readonly List<DialogCfg> m_dialogStack = [];          // in the order in which they opened
@@ -49,12 +45,12 @@ public sealed partial class GameUIObjects
         else if (dialog.dialog is not { } view || !Ask(view.OnClose)) Run(Hide(dialog));
     }
 
-    /// <summary>Makes what may be asked at any moment, a dialog a frame, while the player waits anyway.</summary>
+    /// <summary>Makes the dialogs, one a frame, while the player waits anyway.</summary>
     public IEnumerator<Wait> MakeDialogsAhead()
     {
-        foreach (var name in ALWAYS_AT_HAND)
+        foreach (var head in Layouts.Heads("dialog"))
         {
-            if (m_dialogDict.TryGetValue(name, out var dialog)) LoadDialog(dialog);
+            if (m_dialogDict.TryGetValue(head.Name, out var dialog) && dialog.frame == null && LoadDialog(dialog)) Layouts.Rehearse(dialog.frame!);
             yield return Wait.Frame;
         }
     }
