@@ -51,25 +51,6 @@ public static class Layouts
 
     public static T Make<T>(Node? parent = null, bool active = true) where T : Component => Make(typeof(T).Name, parent, active).Get<T>()!;
 
-    /// <summary>Does now what would hold up a hidden view's first frame: each of its templates is made once, and its letters are drawn by another thread.</summary>
-    public static void Rehearse(Node view)
-    {
-        foreach (var component in view.GetAllDown<Component>(inactiveToo: true))
-        {
-            (component as Label)?.ExpectLetters();
-            if (component.GetType().Assembly == typeof(Layouts).Assembly) continue;
-            foreach (var member in Member.All(component.GetType()))
-                if (member.Get(component) is Template template) Try(template, view);
-        }
-    }
-
-    static void Try(Template template, Node hidden)
-    {
-        var made = template.Make(hidden);
-        foreach (var label in made.GetAllDown<Label>(inactiveToo: true)) label.ExpectLetters();
-        Node.DestroyNow(made);
-    }
-
     /// <summary>What the first element of a screen's or dialog's layout says about it; null if there is none of that name.</summary>
     public static LayoutHead? Head(string kind, string name) => Library.Index.Find(LayoutIndex.KeyOf(kind, name)) is { } found ? new(found.Root) : null;
 

@@ -50,7 +50,7 @@ public sealed partial class GameUIObjects
     {
         foreach (var head in Layouts.Heads("dialog"))
         {
-            if (m_dialogDict.TryGetValue(head.Name, out var dialog) && dialog.frame == null && LoadDialog(dialog)) Layouts.Rehearse(dialog.frame!);
+            if (m_dialogDict.TryGetValue(head.Name, out var dialog) && dialog.frame == null && LoadDialog(dialog)) Rehearsal.Run(dialog.frame!);
             yield return Wait.Frame;
         }
     }

@@ -1,0 +1,32 @@
+namespace Quarnel.Ui;
+
+/// <summary>Does for a hidden view what would hold up its first frame. Nothing of the game runs, and the view stays as it was.</summary>
+public static class Rehearsal
+{
+    /// <summary>Its children are laid out and each of its templates is made once; another thread draws its letters.</summary>
+    public static void Run(Node hidden)
+    {
+        foreach (var component in hidden.GetAllDown<Component>(inactiveToo: true))
+        {
+            if (component is Label label) label.ExpectLetters();
+            else if (component is Arrangement arrangement) arrangement.Reposition();
+            else if (component.GetType().Assembly != typeof(Rehearsal).Assembly) TryTemplates(component, hidden);
+        }
+    }
+
+    static void TryTemplates(Component owner, Node hidden)
+    {
+        foreach (var member in Member.All(owner.GetType()))
+        {
+            var made = member.Get(owner) switch
+            {
+                Template template => template.Make(hidden),
+                Node { Parent: null } example => example.Copy(hidden),
+                _ => null,
+            };
+            if (made is null) continue;
+            foreach (var label in made.GetAllDown<Label>(inactiveToo: true)) label.ExpectLetters();
+            Node.DestroyNow(made);
+        }
+    }
+}
