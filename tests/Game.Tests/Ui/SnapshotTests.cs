@@ -1,4 +1,3 @@
-using net.quarnel.proto;
 using Quarnel.Content;
 
 namespace Quarnel.Tests;
