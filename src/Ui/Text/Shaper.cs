@@ -86,7 +86,7 @@ sealed class Shaper
         var script = ScriptOf(rune.Value);
         var leans = rune.Value > 0x7f && script == Script.Common && BidiClasses.Of(rune.Value) is BidiClass.NSM or BidiClass.BN or >= BidiClass.LRE;
         var face = leans && open is { Face: { } before } ? before : Fonts.Covering(wanted, rune.Value);
-        return new(at, face, thicken || bold && face != wanted && !face.Skia.IsBold, level, script);
+        return new(at, face, thicken || (bold || font == Fonts.TITLE) && face != wanted && !face.Skia.IsBold, level, script);
     }
 
     /// <summary>Marks and signs go with their neighbours.</summary>
