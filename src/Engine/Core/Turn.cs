@@ -7,7 +7,12 @@ public static class Turn
 {
     const float DEGREE = MathF.PI / 180;
 
-    public static Quaternion By(float x, float y, float z) => Quaternion.CreateFromYawPitchRoll(y * DEGREE, x * DEGREE, z * DEGREE);
+    public static Quaternion By(float x, float y, float z)
+    {
+        // The library's yaw, pitch and roll is compiled at its first call, for several milliseconds.
+        var ((sx, cx), (sy, cy), (sz, cz)) = (MathF.SinCos(x * DEGREE / 2), MathF.SinCos(y * DEGREE / 2), MathF.SinCos(z * DEGREE / 2));
+        return new(cy * sx * cz + sy * cx * sz, sy * cx * cz - cy * sx * sz, cy * cx * sz - sy * sx * cz, cy * cx * cz + sy * sx * sz);
+    }
 
     public static Quaternion By(Vector3 degrees) => By(degrees.X, degrees.Y, degrees.Z);
 

@@ -3,9 +3,12 @@ namespace Quarnel.Ui;
 /// <summary>Does for a hidden view what would hold up its first frame. Nothing of the game runs, and the view stays as it was.</summary>
 public static class Rehearsal
 {
+    const string MARKUP = "[F0C24B]a[-] [b]b[/b]";      // reading it is compiled at the first time
+
     /// <summary>Its children are laid out and each of its templates is made once; another thread draws its letters.</summary>
     public static void Run(Node hidden)
     {
+        Shaper.Shape(MARKUP, Fonts.TEXT, bold: false, hasMarkup: true);
         foreach (var component in hidden.GetAllDown<Component>(inactiveToo: true))
         {
             if (component is Label label) label.ExpectLetters();

@@ -31,8 +31,8 @@ public sealed class UIRewardItemDefault : UIInventoryItemAll
         label.Text = isHidden ? Masked(reward.count) : reward.count < 1 ? "0" : UIUtility.StatsFormat(reward.count);
         if (isHidden || reward.count >= 1) label.Node.Active = true;
         else if (reward.context is not ("guardian" or "raid")) label.Node.Active = false;
-        m_plainColour ??= label.Color;
-        label.Color = reward.context == "red" ? RED : m_plainColour.Value;
+        var plain = m_plainColour ??= label.Color;
+        label.Color = reward.context == "red" ? RED : plain;
         if (reward.itemType == UIItemType.HeroPromo) label.Node.Active = false;
     }
 }

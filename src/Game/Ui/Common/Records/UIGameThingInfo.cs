@@ -30,7 +30,7 @@ public class UIGameThingInfo
     public UITacticsItemInfo? tacticInfo;
 
     /// <summary>Lists show equal rewards as one, by this key.</summary>
-    public string? uniqueId => string.IsNullOrEmpty(id) && string.IsNullOrEmpty(name) ? null : $"{thing}_{id}_{name}";
+    public string? uniqueId => string.IsNullOrEmpty(id) && string.IsNullOrEmpty(name) ? null : string.Join('_', thing.ToString(), id, name);
 
     /// <summary>The same thing in another number.</summary>
     public UIGameThingInfo WithCount(int number)
