@@ -9,7 +9,7 @@ static partial class Trouble
     static ReadOnlySpan<int> DISK_FULL => [28, 122, 69, unchecked((int)0x80070070), unchecked((int)0x80070027)];
 
     /// <summary>Null for a mistake of the program, whose stack is worth more than any words.</summary>
-    public static string? Explain(Exception fault) => fault.GetBaseException() switch
+    public static string? Explain(Exception fault) => CauseOf(fault) switch
     {
         var cause when IsDiskFull(cause) => $"The disk is full.\nMake room, {DataFolder.ADVICE}\nWhat is built so far stays.\nThe system says: {cause.Message}",
         DllNotFoundException cause => MissingLibrary(cause.Message),
@@ -19,6 +19,9 @@ static partial class Trouble
 
     public static bool IsDiskFull(Exception fault) =>
         fault is IOException && DISK_FULL.Contains(fault.HResult) || fault is Microsoft.Data.Sqlite.SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_FULL };
+
+    /// <summary>Of threads that fail together, the first speaks for all.</summary>
+    static Exception CauseOf(Exception fault) => fault.InnerException is { } inner && fault is not (IOException or DriveException) ? CauseOf(inner) : fault;
 
     /// <summary>The runtime lists every place where it has looked. A library with a version in its name is the system's, which one of ours wants.</summary>
     static string MissingLibrary(string search) => SystemLibrary().Match(search) is { Success: true } wanted

@@ -33,9 +33,11 @@ public sealed class TroubleTests : IDisposable
     public void A_full_disk_is_named_however_deep_it_was_met()
     {
         Assert.SkipUnless(File.Exists("/dev/full"), "Only Linux has a disk that is always full.");
-        var fault = Assert.ThrowsAny<AggregateException>(() => Parallel.Invoke(() => File.WriteAllText("/dev/full", "more")));
+        var fault = Assert.ThrowsAny<AggregateException>(() => Parallel.Invoke(Write, Write));
 
         Assert.StartsWith("The disk is full.", Trouble.Explain(fault));
+
+        static void Write() => File.WriteAllText("/dev/full", "more");
     }
 
     [Fact]

@@ -23,7 +23,12 @@ sealed class FirstBuild : IDisposable
     public BuildProgress Progress => m_builder.IsCompletedSuccessfully ? m_builder.Result.Progress : new(0, "", false, false);
 
     /// <summary>It takes every core, so the window shows its first picture before.</summary>
-    public void Begin() => m_builder.Start(TaskScheduler.Default);
+    public void Begin()
+    {
+        ThreadPool.GetMinThreads(out var workers, out var ports);
+        ThreadPool.SetMinThreads(workers + Environment.ProcessorCount, ports);      // jobs keep their threads for seconds, and the realm needs some too
+        m_builder.Start(TaskScheduler.Default);
+    }
 
     public async Task WhenReady(string bundle) => await (await m_builder).WhenReady(bundle);
 

@@ -18,7 +18,11 @@ public static class Display
     /// <summary>In a box of the system's own, which needs no OpenGL. Without a display nothing happens.</summary>
     public static unsafe void ShowError(string title, string message)
     {
-        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && IsReal) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+        try
+        {
+            if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && IsReal) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+        }
+        catch (DllNotFoundException) { }    // SDL itself is what is missing
     }
 
     internal static NotSupportedException Missing(string? why) => new($"""
