@@ -12,9 +12,10 @@ sealed class PreparationView
 {
     const int BAR_WIDTH = 1200, FOOT_HEIGHT = 330;
 
+    static readonly Vector3 TOWN_SPARK = new(.024f, .136f, 0);      // in heights of the picture, from its middle
     static readonly Vector4 TEXT = Colours.Parse("F6E3B8"), BRASS = Colours.Parse("D9A441"), DEEP = Colours.Parse("17101D"), GOLD = Colours.Parse("FFD98A");
 
-    readonly Node m_root, m_foot;
+    readonly Node m_root, m_spark, m_foot;
     readonly Picture m_sky, m_town, m_shade, m_filling;
     readonly Label m_name, m_line, m_percent;
 
@@ -22,8 +23,8 @@ sealed class PreparationView
     {
         m_root = root;
         m_sky = Put(root, Painted(192, 108, Dusk), default, default, Colours.White);
-        var spark = Put(root, Painted(256, 256, Spark), new(0, 130), new(760), GOLD).Node;
-        Tween.Scale(spark, new(1.08f), 1.6f).Eased(Ease.SineInOut).Repeated(TweenRepeat.BackAndForth);
+        m_spark = Put(root, Painted(256, 256, Spark), new(0, 130), new(760), GOLD).Node;
+        Tween.Scale(m_spark, new(1.08f), 1.6f).Eased(Ease.SineInOut).Repeated(TweenRepeat.BackAndForth);
         m_town = Put(root, null, default, default, Colours.White with { W = 0 });
         m_name = Write(root, "", 270, default, 1800, Colours.White with { W = 0 });
 
@@ -54,7 +55,10 @@ sealed class PreparationView
     public void ShowTown(Texture town)
     {
         m_town.MainTexture = town;
-        FadeIn(m_town, 2.5f).Then(() => m_sky.Node.Active = false);
+        Tween.Stop(m_spark);
+        Tween.Move(m_spark, TOWN_SPARK * Root.ActiveHeight, 1, isLocal: true).Eased(Ease.SineInOut);
+        Tween.Scale(m_spark, new(.6f), 1).Eased(Ease.SineInOut);
+        FadeIn(m_town, 2.5f).After(.5f).Then(() => m_sky.Node.Active = m_spark.Active = false);
     }
 
     public void Fit()

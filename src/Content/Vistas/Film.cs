@@ -14,10 +14,10 @@ sealed class Film(int width, int height)
     /// <summary>Beyond the edge the edge goes on.</summary>
     public Vector4 this[int x, int y] => Pixels[Math.Clamp(y, 0, height - 1) * width + Math.Clamp(x, 0, width - 1)];
 
-    public static Film Of(int width, int height, Func<int, int, Vector4> pixel, CancellationToken stop = default)
+    public static Film Of(int width, int height, Func<int, int, Vector4> pixel, ParallelOptions? cores = null)
     {
         var film = new Film(width, height);
-        Parallel.For(0, height, new() { CancellationToken = stop }, y =>
+        Parallel.For(0, height, cores ?? new() { MaxDegreeOfParallelism = 1 }, y =>
         {
             for (var x = 0; x < width; x++) film.Pixels[y * width + x] = pixel(x, y);
         });

@@ -33,8 +33,9 @@ sealed class Photograph
         var scene = new Scene(context);
         vista.Build(scene);
         var photograph = new Photograph(vista, scene, width, height);
-        var rough = Film.Of(width, height, (x, y) => photograph.See(new(x + .5f, y + .5f)), context.Stop);
-        var sharp = Film.Of(width, height, (x, y) => photograph.Refine(rough, x, y), context.Stop);
+        var cores = new ParallelOptions { CancellationToken = context.Stop, MaxDegreeOfParallelism = vista.IsLate ? 1 : -1 };      // late ones are taken beside the game
+        var rough = Film.Of(width, height, (x, y) => photograph.See(new(x + .5f, y + .5f)), cores);
+        var sharp = Film.Of(width, height, (x, y) => photograph.Refine(rough, x, y), cores);
         return photograph.Develop(sharp).Print();
     }
 

@@ -10,9 +10,10 @@ static class VistaBook
     const float DECK = .95f;
 
     static readonly Vector3 RAISED_SPARK = City.SparkAt + Vector3.UnitY;
+    static readonly StudioLight EVENING = StudioLight.Evening;
     static readonly string[] ELEMENTS = [Cast.GROVE, Cast.TIDE, Cast.DAWN, Cast.DUSK, Cast.EMBER];
 
-    public static Vista[] All => [Title, Night, Wendle, Blanks, Town, Kilnmoor, Paleholt];
+    public static Vista[] All => [Title, Night, Wendle, Blanks, Town, Kilnmoor, Paleholt, Company];
 
     /// <summary>The town at dusk, with room in the sky for its name.</summary>
     static Vista Title => new("loading_title", new(new(7, 8f, 53), new(0, 8f, 0), 30), City.Dusk with { SkyTop = "#1F2152", SkyLow = "#E08A7C", FogNear = 70, FogFar = 330 },
@@ -60,6 +61,25 @@ static class VistaBook
             .Figure("Firstcut", new(2.2f, 0, -2.8f), -30, .85f)
             .Figure("Liss", new(.3f, 0, -1.5f), 64, .8f).Figure("Ivo", new(-.8f, 0, -1.7f), 56, .8f).Figure("Kesh", new(-1.9f, 0, -2.3f), 50, .8f))
     { Softness = .7f, IsLate = true };
+
+    /// <summary>All heroes together at sundown.</summary>
+    static Vista Company => new("loading_cast", new(new(-5.5f, 1.3f, 7.6f), new(-5.5f, 1.05f, -1.4f), 31), new("#4A3F78", "#F2A765", 11, 120)
+    {
+        KeyFrom = EVENING.KeyFrom, Key = EVENING.Key, RimFrom = EVENING.RimFrom, Rim = EVENING.Rim * .5f,
+        Zenith = EVENING.Zenith * .7f, Horizon = EVENING.Horizon * .7f, Ground = EVENING.Ground,
+    }, Muster) { Softness = .8f, SkyHeight = .2f, IsLate = true };
+
+    /// <summary>Two rows; those behind look through the gaps.</summary>
+    static void Muster(Scene scene)
+    {
+        var middle = new Vector3(-5.5f, 0, -1);
+        scene.Land(Fields.Wendle).Props(k => Meadow(k, middle, ["#8F9B45", "#A88F48", "#75873C"], ["#F4EEE2", "#F0C24B"]));
+        foreach (var (i, name) in ((string[])["Brann", "Wenna", "Tibb", "Ansel", "Sorrel", "Ivo", "Vesper", "Pell", "Liss", "Kesh", "Maren", "Orrin"]).Index())
+        {
+            var right = (i - 5.5f) * .52f;
+            scene.Figure(name, middle + new Vector3(right * (1 + i % 2 * .13f), 0, i % 2 * -1.2f), right * -7, .8f + i % 2 * .1f);
+        }
+    }
 
     /// <summary>Five pieces fly off, each in the colour of its element.</summary>
     static void Breaking(Scene scene)

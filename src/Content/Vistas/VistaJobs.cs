@@ -7,11 +7,7 @@ public static class VistaJobs
     const string PREFIX = "loading_", LATE_BUNDLE = "add_icon_5", CODE = "Modelling Scenery Cast Vistas";
     const int WIDTH = 1920, HEIGHT = 1080, LATE = 2;
 
-    public static IEnumerable<ContentJob> All() =>
-    [
-        .. VistaBook.All.Select(Job),
-        new(LATE_BUNDLE, "loading_cast", context => GroupPicture.Take(role => context.Share(role.Name, role.Make))) { Code = CODE, Chapter = LATE, Cost = 22 },
-    ];
+    public static IEnumerable<ContentJob> All() => VistaBook.All.Select(Job);
 
     /// <summary>Null if there is no great picture of that name.</summary>
     public static string? BundleOf(string name) => name.StartsWith(PREFIX) ? All().FirstOrDefault(job => job.Name == name)?.Bundle : null;
