@@ -26,7 +26,7 @@ public sealed class AssetWriter(Stream to) : BinaryWriter(to)
     }
 }
 
-public sealed class AssetReader(byte[] bytes, Bundle bundle) : BinaryReader(new MemoryStream(bytes))
+public sealed class AssetReader(ArraySegment<byte> bytes, Bundle bundle) : BinaryReader(new MemoryStream(bytes.Array!, bytes.Offset, bytes.Count))
 {
     public byte[] ReadRest() => ReadBytes((int)(BaseStream.Length - BaseStream.Position));
 

@@ -1,3 +1,5 @@
+using K4os.Compression.LZ4;
+
 namespace Quarnel.Engine;
 
 public sealed partial class Bundle
@@ -8,7 +10,8 @@ public sealed partial class Bundle
     /// <summary>The same for all that the bundle holds.</summary>
     public IPending UnpackAhead() => Ahead(() => m_entries.SelectMany(same => same));
 
-    IEnumerable<Entry> NamedBy(Entry entry) => Unpack(entry) is { } bytes ? entry.Format.NamesIn(bytes).SelectMany(name => m_entries[name]) : [];
+    IEnumerable<Entry> NamedBy(Entry entry) =>
+        m_file is { } file ? entry.Format.NamesIn(LZ4Pickler.Unpickle(file.AsSpan(entry.Start, entry.Length))).SelectMany(name => m_entries[name]) : [];
 
     /// <summary>Where no clock runs, everything stays in step instead, and is unpacked when it is asked for.</summary>
     Unpacking Ahead(Func<IEnumerable<Entry>> entries) =>

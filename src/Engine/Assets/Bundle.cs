@@ -1,3 +1,4 @@
+using System.Buffers;
 using K4os.Compression.LZ4;
 
 namespace Quarnel.Engine;
@@ -49,12 +50,23 @@ public sealed partial class Bundle
     {
         lock (entry)
         {
-            if (entry.Asset.OrNone() is null && Unpack(entry) is { } bytes) entry.Asset = entry.Format.Read(entry.Name, bytes, this);
+            if (entry.Asset.OrNone() is null && m_file is { } file) entry.Asset = Read(entry, file.AsSpan(entry.Start, entry.Length));
             return entry.Asset.OrNone();
         }
     }
 
-    byte[]? Unpack(Entry entry) => m_file is { } file ? LZ4Pickler.Unpickle(file.AsSpan(entry.Start, entry.Length)) : null;
+    /// <summary>Through a borrowed buffer: fresh memory costs more than the unpacking.</summary>
+    EngineObject Read(Entry entry, ReadOnlySpan<byte> packed)
+    {
+        var length = packed.IsEmpty ? 0 : LZ4Pickler.UnpickledSize(packed);
+        var buffer = ArrayPool<byte>.Shared.Rent(length);
+        try
+        {
+            LZ4Pickler.Unpickle(packed, buffer.AsSpan(0, length));
+            return entry.Format.Read(entry.Name, new(buffer, 0, length), this);
+        }
+        finally { ArrayPool<byte>.Shared.Return(buffer); }
+    }
 
     static List<Entry> ReadIndex(byte[] file)
     {
