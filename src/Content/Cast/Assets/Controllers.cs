@@ -44,8 +44,11 @@ static class Controllers
         Name = CITY,
         Layers =
         [
-            new(new("Idle", "Idle", new AnimatorWay("Walk", "Walk") { Fade = .25f }),
-                new("Walk", "Walk", new("Idle", "Idle") { Fade = .25f }, new("Idle", "OneTimeIdle") { Fade = .25f }))
+            // Every word is used up, also where he follows it already: an old "Idle" would have him slide through his next walk.
+            new(new("Idle", "Idle"), new("Walk", "Walk"), new("Greet", "Victory", new AnimatorWay("Idle") { After = 1, Fade = .25f }))
+            {
+                FromAny = [Told("Greet", "OneTimeIdle"), Told("Idle", "Idle"), Told("Walk", "Walk")]
+            }
         ]
     };
 
@@ -56,6 +59,8 @@ static class Controllers
         new("Locomotion", "MoveStart") { ToItself = true }, new("AttackDefault01", "AttackDefault") { ToItself = true, Fade = .08f },
         new("Stun", "Stun"), new("Turtle", "Turtle", new("Stun", AnimatorTest.NotSet))
     ];
+
+    static AnimatorWay Told(string to, string word) => new(to, word) { ToItself = true, Fade = .25f };
 
     /// <summary>Leads on when the clip has come to its end.</summary>
     static AnimatorWay Over(string to) => new(to) { After = 1 };
