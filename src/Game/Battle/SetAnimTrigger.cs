@@ -5,13 +5,13 @@ public sealed class SetAnimTrigger : TreeTask
 {
     public string triggerName = "";
 
-    Animator? m_animator;
+    AnimatorProxy? m_animator;
 
     protected override TaskResult OnTick()
     {
-        m_animator = m_animator.OrNone() ?? Object.GetDown<Animator>();
-        if (m_animator is null) return TaskResult.Success;      // a figure without moves still walks
+        m_animator ??= new(Object);
+        if (!m_animator.IsValid) m_animator.FindAnimator(Object);
         m_animator.SetTrigger(triggerName);
-        return TaskResult.Success;
+        return TaskResult.Success;      // a figure without moves still walks
     }
 }
