@@ -20,7 +20,12 @@ static class LoadingSamples
     static void LoadingPictures(Node root) => Show(root, "AfterIntro");
 
     [Sample]
-    static void Intro(Node root) => Layouts.Make("LoadingSlide", root).Get<UILoadingSlideCutScene>()!.Ready();
+    static void Intro(Node root)
+    {
+        var story = Layouts.Make("LoadingSlide", root).Get<UILoadingSlideCutScene>()!;
+        story.Init(replayCallback: static () => { }, endCallback: null);       // keeps its last picture
+        story.Ready();
+    }
 
     [Sample]
     static void IntroBook(Node root) => Layouts.Make("LoadingSlideBook", root).Get<UILoadingSlideMgr>()!.SetButtonReady(true);

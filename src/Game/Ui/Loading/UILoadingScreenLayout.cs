@@ -14,6 +14,8 @@ public sealed partial class UILoadingScreenLayout : Component
     (float Progress, string Text) m_percent = (-1, "");
     bool m_isSliderShowEnd;
 
+    public static bool ShowPostLoadCircle => ClientControl.Instance is { CurrentState: ClientControl.State.Postload };
+
     public void SetInfo(ITask task, string? tipCategory, string? imageCategory, UILoadingHeroInfo? heroInfo)
     {
         (m_task, m_imageCategory, m_heroInfo, m_loaded) = (task, imageCategory, heroInfo, false);
@@ -69,7 +71,7 @@ public sealed partial class UILoadingScreenLayout : Component
     }
 
     /// <summary>The game runs already while further bundles arrive.</summary>
-    static bool IsAddingBundles => ClientControl.Instance is { CurrentState: ClientControl.State.Postload } && ResourceMgr.Instance is { IsAddUpdating: true };
+    static bool IsAddingBundles => ShowPostLoadCircle && ResourceMgr.Instance is { IsAddUpdating: true };
 
     void ShowSpeed()
     {
