@@ -38,6 +38,18 @@ public sealed class DriveTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1400, 40)]
+    [InlineData(40, 800)]
+    public void A_shot_is_filled_where_the_window_has_grown(int width, int height)
+    {
+        var file = Path.Combine(m_folder, "grown.png");
+        Drive($"size {width} {height}\nshot \"{file}\"");
+        using var shot = SKBitmap.Decode(file);
+        Assert.Equal((width, height), (shot.Width, shot.Height));
+        Assert.NotEqual(SKColors.Black, shot.GetPixel(width - 1, 0));
+    }
+
+    [Theory]
     [InlineData("click Nobody 0.1", "steps.txt, line 2: click Nobody 0.1: after 0.1 seconds nothing of that name is on the screen.")]
     [InlineData("wait gone Sign 0.1", "steps.txt, line 2: wait gone Sign 0.1: after 0.1 seconds it is still there.")]
     [InlineData("wait dialog Options 0.1", "steps.txt, line 2: wait dialog Options 0.1: after 0.1 seconds the dialog is none.")]

@@ -7,10 +7,12 @@ namespace Quarnel.Desktop;
 /// <summary>The native window: its picture, its events, and what the game asks of the system.</summary>
 public sealed unsafe class Window : IHost, IDisposable
 {
-    readonly SDL_Window* m_window;
+    const SDL_WindowFlags KIND = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+
     readonly SDL_GLContextState* m_context;
     readonly EventReader m_events = new();
     readonly Pace m_pace = new();
+    SDL_Window* m_window;
     int m_swapInterval = int.MinValue;
 
     /// <exception cref="NotSupportedException">There is no display, or it can't draw; the message says which.</exception>
@@ -23,7 +25,7 @@ public sealed unsafe class Window : IHost, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, 1);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-        m_window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        m_window = SDL_CreateWindow(title, width, height, KIND);
         m_context = m_window == null ? null : SDL_GL_CreateContext(m_window);
         if (m_context == null)
         {
@@ -101,7 +103,11 @@ public sealed unsafe class Window : IHost, IDisposable
         PictureFile.Save(path, pixels, Width, Height, rowsFromTop: false);
     }
 
-    public void Resize(int width, int height) => SDL_SetWindowSize(m_window, (int)(width / PixelDensity), (int)(height / PixelDensity));
+    public void Resize(int width, int height)
+    {
+        if (SDL_GetCurrentVideoDriver() == "offscreen") Replace(width, height);
+        else SDL_SetWindowSize(m_window, (int)(width / PixelDensity), (int)(height / PixelDensity));
+    }
 
     public void StartText(float left, float bottom, float width, float height)
     {
@@ -133,6 +139,16 @@ public sealed unsafe class Window : IHost, IDisposable
         SDL_GL_DestroyContext(m_context);
         SDL_DestroyWindow(m_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>Without a screen, a window's pixels stay as many as it was made with. The context goes on, with all that it holds.</summary>
+    void Replace(int width, int height)
+    {
+        var next = SDL_CreateWindow(SDL_GetWindowTitle(m_window), width, height, KIND);
+        if (next == null || !SDL_GL_MakeCurrent(next, m_context)) throw new NotSupportedException($"There is no window of {width} by {height} pixels: {SDL_GetError()}");
+        SDL_DestroyWindow(m_window);
+        m_window = next;
+        Measure();
     }
 
     void Measure()
