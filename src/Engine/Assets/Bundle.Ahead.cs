@@ -23,7 +23,11 @@ public sealed partial class Bundle
     /// <summary>What is damaged, or names something in another bundle, is left to the main thread, which can tell and find it.</summary>
     void TryLoad(Entry entry)
     {
-        try { _ = (Load(entry) as Mesh)?.Bounds; }
+        try
+        {
+            // A mesh is measured here only while no other thread can have it.
+            lock (entry) if (!entry.WasRead) _ = (Load(entry) as Mesh)?.Bounds;
+        }
         catch (Exception e) when (e is not OutOfMemoryException) { }
     }
 

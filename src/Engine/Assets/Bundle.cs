@@ -50,6 +50,7 @@ public sealed partial class Bundle
     {
         lock (entry)
         {
+            entry.Hold(firmly: true);       // another thread may come while the main one drops what is unused
             if (entry.Asset.OrNone() is null && m_file is { } file) entry.Asset = Read(entry, file.AsSpan(entry.Start, entry.Length));
             return entry.Asset.OrNone();
         }
@@ -102,6 +103,7 @@ public sealed partial class Bundle
         public int Start => start;
         public int Length => length;
         public EngineObject? Asset { get; set; }
+        public bool WasRead => Asset.OrNone() is not null || m_loose is not null;
 
         public void Hold(bool firmly)
         {

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quarnel.Tests;
 
 public sealed class UnpackAheadTests
@@ -34,6 +36,24 @@ public sealed class UnpackAheadTests
 
         Assert.Same(plain, bundle.Load<Mesh>("wall")!.Lighter);
     }
+
+    [Fact]
+    public void An_asset_in_use_is_not_unpacked_again_while_the_unused_are_dropped()
+    {
+        using var visit = new Visit(new World(TimeProvider.System));
+        var bundle = Pack(MeshOf("wall"));
+        var wall = bundle.Load<Mesh>("wall");
+
+        Hold(bundle, firmly: false);
+        WaitFor(bundle.UnpackAhead());
+        Hold(bundle, firmly: true);
+
+        Assert.Same(wall, bundle.Load<Mesh>("wall"));
+    }
+
+    /// <summary>The two halves of <see cref="Assets.DropUnused"/>, between which another thread may come.</summary>
+    [UnsafeAccessor(UnsafeAccessorKind.Method)]
+    static extern void Hold(Bundle bundle, bool firmly);
 
     static Mesh MeshOf(string name) => new(new Corner[CORNERS], [0, 0, 0]) { Name = name };
 
