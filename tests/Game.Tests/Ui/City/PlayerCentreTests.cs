@@ -53,6 +53,24 @@ public sealed class PlayerCentreTests : TownTest
     }
 
     [Fact]
+    public void The_second_name_is_paid_once_and_only_when_the_player_agrees()
+    {
+        Edit();
+        Rename("Annabel");
+        Rename("Belinda");
+        Assert.Equal("100", The<GameDialogStoreRefreshConfirmation>().labelCost!.Text);
+        Game.Click("buttonCancel");
+        Game.Step(30);
+        Assert.Equal(("Annabel", 300), (Player.name, Player.gemCurrency));
+
+        Rename("Belinda");
+        Game.Click("buttonConfirm");
+        Game.Step(30);
+        Assert.Equal(("Belinda", 200, false), (Player.name, Player.gemCurrency, GameUI.IsAnyDialogOpened));
+        NextEvening(() => Assert.Equal(("Belinda", 200), (Player.name, Player.gemCurrency)));
+    }
+
+    [Fact]
     public void Everything_in_the_strongbox_tells_what_it_is_while_it_is_held()
     {
         ToPlayerCentre();

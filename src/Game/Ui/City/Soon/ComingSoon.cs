@@ -28,7 +28,7 @@ static class ComingSoon
             Dialogs: ["AllianceRaidsBonusReward", "AllianceRecords", "AllianceWarWeeklyRewards", "Donate", "MiniEvent"]),
         new("BUILDING/SHOP_NAME", "SOON/MARKET_TEXT", "icon_building_shop",
             Screens: ["Emporium", "SingleStore"],
-            Dialogs: ["Store", "StoreConfirmation", "StoreRefreshConfirmation", "StorePackage", "StorePremium", "SpecialItemBuy", "LackForResource",
+            Dialogs: ["Store", "StoreConfirmation", "StorePackage", "StorePremium", "SpecialItemBuy", "LackForResource",
                 "OutOfResource", "ResourceRecharge", "LevelPackage", "Promotion", "PromotionHero", "PromotionNew", "PromotionRankItem",
                 "HeroesPromoDialog", "SalePromotion", "DialogVIP", "DialogNextVIP"]),
         new("BUILDING/TREASURE_NAME", "SOON/LUCK_TEXT", "icon_building_treasure",
