@@ -14,7 +14,7 @@ public sealed class UIBuildingNames : Component
     {
         if (ui.Child(NAME) is { } known) return known.Get<UIBuildingNames>()!;
         var node = new Node(NAME, ui) { Layer = ui.Layer, SiblingIndex = 0 };
-        node.Add<Panel>().Rank = -1;
+        node.Add<Panel>().Rank = GameUIObjects.SCENE_LABEL_RANK;
         return node.Add<UIBuildingNames>();
     }
 

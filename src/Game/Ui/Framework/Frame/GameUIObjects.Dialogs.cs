@@ -3,6 +3,8 @@ namespace Quarnel;
 public sealed partial class GameUIObjects
 {
     public const int DIALOG_QUEUE_SIZE = 16;
+    internal const int SCENE_LABEL_RANK = -2;       // part of the scene: its blurred picture covers them
+    internal const int BLUR_RANK = -1;              // under the screens
     internal const int SCREEN_PART_RANK = 1;        // over the screens, under the dialogs
     const float DIALOG_DO_ALPHA_TIME = 0.2f, DIALOG_DO_ALPHA_TIME_EXTRA = 0.25f;
 

@@ -19,7 +19,7 @@ static class InterfaceScene
         ui.Active = true;
     }
 
-    /// <summary>A part of the overlay that is called like a screen shows with that screen, and dialogs cover it with the screen. The blurred scene lies below everything.</summary>
+    /// <summary>A part of the overlay that is called like a screen shows with that screen, and dialogs cover it with the screen. The blurred scene lies below both.</summary>
     static void AddOverlay(GameUIObjects objects, Node lower, Node upper)
     {
         var common = objects.common = Layouts.Make<GameUICommon>(upper);
@@ -31,7 +31,7 @@ static class InterfaceScene
             part.Get<Panel>()!.Rank = GameUIObjects.SCREEN_PART_RANK;
         }
         common.screenBlur!.Node.SetParent(lower, keepWorld: false);
-        common.screenBlur.Node.SiblingIndex = 0;
+        common.screenBlur.Node.Get<Panel>()!.Rank = GameUIObjects.BLUR_RANK;
     }
 
     static Node AddRoot(Node ui, string name, int index)
