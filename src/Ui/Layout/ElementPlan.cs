@@ -23,15 +23,17 @@ sealed class ElementPlan
 
     void Add(Setting setting, Values values)
     {
+        var isTaken = false;
         for (var i = 0; i < Targets.Length; i++)
         {
             if ((Member.Find(Targets[i], setting.Name) ?? Member.Find(Targets[i], Capital(setting.Name))) is not { } member) continue;
             if (setting.Value.StartsWith('#') && values.Read(member.Type, setting.Value) is null or string) m_all.Add(new(i, member, new Reference(setting.Value[1..]), setting));
             else if (values.Read(member.Type, setting.Value) is { } value) m_all.Add(new(i, member, value, setting));
             else Wrong(setting, $"{Targets[i].Name}.{member.Name}: '{setting.Value}' is no {Readable(member.Type)}");
-            return;
+            if (setting.Name != "pivot") return;        // a grid with a place has two: its rectangle's and its cells'
+            isTaken = true;
         }
-        Wrong(setting, Targets.Length == 1 ? $"{Targets[0].Name} has no field '{setting.Name}'" : $"unknown attribute '{setting.Name}'");
+        if (!isTaken) Wrong(setting, Targets.Length == 1 ? $"{Targets[0].Name} has no field '{setting.Name}'" : $"unknown attribute '{setting.Name}'");
     }
 
     void Wrong(Setting setting, string what) => m_mistakes.Add(new(setting.Place, what));

@@ -20,6 +20,15 @@ public sealed class LayoutTests : UiTest
     }
 
     [Fact]
+    public void A_grid_keeps_its_pivot_when_it_is_given_a_place()
+    {
+        var grid = Ui.Show("PlacedGrid").Children[0];
+        Ui.Run(0.1f);
+
+        Assert.Equal(["-100 150", "0 150", "100 150"], grid.Children.Select(cell => grid.LocalPosition + cell.LocalPosition).Select(at => $"{at.X:0} {at.Y:0}"));
+    }
+
+    [Fact]
     public void A_template_makes_as_many_as_are_asked_for()
     {
         var made = Ui.Show<Summons>();
