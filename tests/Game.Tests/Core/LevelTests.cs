@@ -52,6 +52,25 @@ public sealed class LevelTests : GameTest
     }
 
     [Fact]
+    public void The_bar_moves_from_the_start_of_every_load_and_never_back()
+    {
+        for (var visit = 1; visit <= 2; visit++)
+        {
+            var seen = new List<float>();
+            Load("Barn", new Work());
+            Game.Until(() =>
+            {
+                seen.Add(Levels.TaskProgress);
+                return m_loaded.Length == visit;
+            });
+
+            Assert.Equal(seen.Order(), seen);
+            Assert.Equal((0, 0.5f), (seen[0], seen[^1]));
+            Assert.InRange(seen[seen.Count / 2], 0.1f, 0.4f);
+        }
+    }
+
+    [Fact]
     public void A_new_level_ends_the_wait_for_the_last_ones_work()
     {
         var ended = new List<string>();

@@ -20,7 +20,7 @@ public sealed partial class LevelMgr
         if (m_loading) return false;
         m_load?.Stop();
         m_loading = true;
-        (m_processedProgress, m_stepTotalProgress) = (0, 1);
+        (m_processedProgress, m_stepTotalProgress, m_beginWaited) = (0, 1, 0);
         (m_previousLevelName, m_previousLevelSceneName) = (m_levelName, m_levelSceneName);
         (m_levelName, m_localizedName) = (levelName, localizedName);
         (m_postLoadTask, m_waitingForPostLoadTask) = (postLoadTask, false);
@@ -35,7 +35,7 @@ public sealed partial class LevelMgr
         var begin = QUtility.realtimeSinceStartup;
         yield return Wait.FrameEnd;
         onLoadingBegin?.Invoke(levelName, m_previousLevelName, showLoadingScreen);
-        yield return Wait.Seconds(LOADING_BEGIN_WAIT_TIME);
+        for (; m_beginWaited < LOADING_BEGIN_WAIT_TIME; m_beginWaited += Clock.Delta) yield return Wait.Frame;
         GameCore.CheckForSave();
         yield return Wait.For(Run(UnloadUnusedAssets()));
 
