@@ -8,9 +8,16 @@ public sealed class UILoadingHeroStage : Component
 
     static readonly Vector3 AWAY = new(0, -2000, 0), RIM = new(1, .62f, .3f), VIEW = Vector3.Normalize(new(-.36f, .1f, 1));
 
+    /// <summary>Most frames of a load are never drawn, so the camera stays on until it has really had its picture.</summary>
+    sealed class Shutter : Component
+    {
+        public int PosedAtFrame;
+
+        void OnAfterRender() => Node.Get<Camera>()!.Enabled = Clock.Frame < PosedAtFrame;
+    }
+
     Node? m_stage;
     Camera? m_camera;
-    int m_framesLeft;
 
     /// <summary>Where the model goes; it lies outside the interface, whose scale is no place for it.</summary>
     public Node ModelRoot => field ??= MakeStage();
@@ -18,14 +25,13 @@ public sealed class UILoadingHeroStage : Component
     public void TakePicture()
     {
         if (m_camera is null) return;
-        (m_framesLeft, m_camera.Enabled) = (FRAMES, true);
+        m_camera.Node.Get<Shutter>()!.PosedAtFrame = Clock.Frame + FRAMES;
+        m_camera.Enabled = true;
     }
 
     protected override void OnLateFrame()
     {
-        if (m_camera is not { Enabled: true }) return;
-        if (m_framesLeft-- > 0) Aim(m_camera);
-        else m_camera.Enabled = false;
+        if (m_camera is { Enabled: true }) Aim(m_camera);
     }
 
     protected override void OnDestroyed()
@@ -40,6 +46,7 @@ public sealed class UILoadingHeroStage : Component
         m_stage = Node.Kept("LoadingHeroStage");
         m_stage.LocalPosition = AWAY;
         m_camera = new Node("Camera", m_stage).Add<Camera>();
+        m_camera.Node.Add<Shutter>();
         (m_camera.Enabled, m_camera.Mask, m_camera.FieldOfView, m_camera.Far) = (false, 1 << layer, FIELD_OF_VIEW, 60);
         (m_camera.Clear, m_camera.Background, m_camera.Target) = (ClearMode.Colour, default, new(WIDTH, HEIGHT, hasAlpha: true));
         m_camera.Light = Lighting.Studio(RIM);

@@ -29,6 +29,19 @@ public sealed class LoadingScreenTests : GameTest
     }
 
     [Fact]
+    public void The_heros_camera_waits_through_frames_that_are_not_drawn_and_rests_after_its_picture()
+    {
+        Game.Start();
+        Game.Until(() => Layout?.modelRoot is { Children.Count: 1 });
+        var camera = Scene.Find("LoadingHeroStage")!.GetDown<Camera>()!;
+
+        Game.Step(8);
+        Assert.True(camera.Enabled);
+        camera.Node.Send("OnAfterRender");
+        Assert.False(camera.Enabled);
+    }
+
+    [Fact]
     public void Pictures_do_not_come_again_before_three_others_have()
     {
         Game.ToCity();
