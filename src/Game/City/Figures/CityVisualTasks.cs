@@ -75,7 +75,6 @@ public sealed class CityVisualSyncToPoint : TreeTask
             figure.Rotation = Quaternion.Slerp(m_from, place.Rotation, Ease.ExpoOut.At(1 - rotateTimeLeft / rotateTime.Value));
             return TaskResult.Running;
         }
-        Tween.Stop(figure);
         figure.Rotation = place.Rotation;
         return TaskResult.Success;
     }

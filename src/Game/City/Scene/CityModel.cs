@@ -7,7 +7,7 @@ public sealed class CityModel : Component
 
     static Shared S => World.State<Shared>();
 
-    public string bundle = "scene_shared", model = "";
+    public string bundle = CommonDef.AB_SCENE_SHARED, model = "";
 
     /// <summary>What the piece is called; empty for its model's name.</summary>
     public string title = "";

@@ -76,7 +76,7 @@ static class CityScene
     static Node AddEffect(Node parent, string name, string effect, Vector3 place)
     {
         var model = Add(parent, name, place).Add<CityModel>();
-        (model.bundle, model.model) = ("fxs", effect);
+        (model.bundle, model.model) = (CommonDef.AB_FXS, effect);
         return model.Node;
     }
 

@@ -14,9 +14,10 @@ public sealed partial class GameUIObjects : Component
     readonly Dictionary<string, ScreenCfg> m_screenDict = [];
     readonly Dictionary<string, DialogCfg> m_dialogDict = [];
 
-    /// <summary>No switch is under way, and no dialog opens.</summary>
     public bool IsSwitchingScreens => m_sm.State != State.Idle;
-    public bool IsIdle => m_sm.State == State.Idle && m_dialogIdle;
+
+    /// <summary>No switch is under way, and no dialog opens.</summary>
+    public bool IsIdle => !IsSwitchingScreens && m_dialogIdle;
 
     public bool MaskUIStatus
     {

@@ -65,7 +65,7 @@ public sealed partial class GameScreenLoading
     /// <summary>The story plays by itself, or the player turns its pages.</summary>
     bool HasPlayer => m_slideObj.OrNone() is { } slide && (slide.Get<UILoadingSlideCutScene>() is not null || slide.Get<UILoadingSlideMgr>() is not null);
 
-    static bool IsCoreReady => GameCore.Instance is { IsReady: true };
+    internal static bool IsCoreReady => GameCore.Instance is { IsReady: true };
 
     bool TryStart()
     {

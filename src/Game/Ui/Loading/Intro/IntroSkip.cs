@@ -3,20 +3,13 @@ namespace Quarnel;
 /// <summary>The way out of the story, for both of its players.</summary>
 static class IntroSkip
 {
-    public static bool IsCoreReady => GameCore.Instance is { IsReady: true };
-
     /// <summary>Asks nothing while the game behind the story is not ready.</summary>
     public static void Ask(Action skip)
     {
-        if (!IsCoreReady) return;
+        if (!GameScreenLoading.IsCoreReady) return;
         GameUI.PettyPrompt(UIUtility.GetLocal("INTRO/SKIP_CONTEXT"), UIUtility.GetLocal("INTRO/SKIP_TITLE"), (bool yes) =>
         {
             if (yes) skip();
         });
-    }
-
-    public static void Show(Button? button, bool isShown)
-    {
-        if (button != null) button!.Node.Active = isShown;
     }
 }

@@ -7,14 +7,14 @@ public sealed class UIIntroSound : Component
 
     public void Play(string sound)
     {
-        if (IntroSkip.IsCoreReady) SoundMgr.Play(sound, null, loop: false);
+        if (GameScreenLoading.IsCoreReady) SoundMgr.Play(sound, null, loop: false);
     }
 
     protected override void OnFirstFrame() => Run(BeginMusic());
 
     IEnumerator<Wait> BeginMusic()
     {
-        while (!IntroSkip.IsCoreReady) yield return Wait.Frame;
+        while (!GameScreenLoading.IsCoreReady) yield return Wait.Frame;
         BackgroundMusicMgr.Crossfade(music);
     }
 }

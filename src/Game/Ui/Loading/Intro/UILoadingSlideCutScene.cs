@@ -90,7 +90,7 @@ public sealed class UILoadingSlideCutScene : Component
 
     void EnableSkip()
     {
-        IntroSkip.Show(btnSkip, true);
+        btnSkip?.Node.Active = true;
         ShowDownload();
     }
 
@@ -98,8 +98,8 @@ public sealed class UILoadingSlideCutScene : Component
     {
         m_cutSceneEnd = true;
         CheckReady();
-        IntroSkip.Show(btnReplay, true);
-        IntroSkip.Show(btnSkip, false);
+        btnReplay?.Node.Active = true;
+        btnSkip?.Node.Active = false;
     }
 
     void CheckReady()
@@ -111,7 +111,7 @@ public sealed class UILoadingSlideCutScene : Component
             return;
         }
         cutSceneBtnReadyShow.Scene.Play();
-        IntroSkip.Show(btnSkip, false);
+        btnSkip?.Node.Active = false;
     }
 
     void OnReadyClick()
@@ -130,7 +130,7 @@ public sealed class UILoadingSlideCutScene : Component
         if (!IsLive) return;        // the question may outlast the story
         S.s_skiped = true;
         TriggerReady();
-        IntroSkip.Show(btnSkip, false);
+        btnSkip?.Node.Active = false;
     }
 
     IEnumerator<Wait> ProcressReady()

@@ -34,7 +34,7 @@ public sealed partial class UILoadingSlideMgr : Component
         if (!ready) return;
         foreach (var name in (ReadOnlySpan<string>)["progressbar", "LabelDescription"])
             if (Node.Parent?.Child(name) is { } beside) beside.Active = false;
-        if (m_currentGroup < groups.Length) IntroSkip.Show(skipBtn, true);
+        if (m_currentGroup < groups.Length) skipBtn?.Node.Active = true;
     }
 
     public void TriggerReady()
@@ -77,8 +77,8 @@ public sealed partial class UILoadingSlideMgr : Component
 
     void OnSwitchToLastGroup()
     {
-        IntroSkip.Show(skipBtn, false);
-        IntroSkip.Show(replayBtn, true);
+        skipBtn?.Node.Active = false;
+        replayBtn?.Node.Active = true;
     }
 
     void Guarded(Action step, string error)
@@ -101,7 +101,7 @@ public sealed partial class UILoadingSlideMgr : Component
 
     IEnumerator<Wait> WaitForGameReadyAndGoToFight()
     {
-        while (!IntroSkip.IsCoreReady) yield return Wait.Frame;
+        while (!GameScreenLoading.IsCoreReady) yield return Wait.Frame;
         if (btnReady is not { Enabled: true, Node.ActiveInScene: true }) ClientControl.Instance?.OnGameCoreReady();
     }
 
