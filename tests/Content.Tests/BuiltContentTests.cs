@@ -39,6 +39,19 @@ public sealed class BuiltContentTests : IDisposable
     }
 
     [Fact]
+    public void A_bundle_that_is_being_built_anew_is_not_there_yet()
+    {
+        var job = new ContentJob("notes", "note", _ => new TextAsset("words")) { Code = "Building" };
+        new ContentBuilder(m_folder, [job]).Build();
+        var builder = new ContentBuilder(m_folder, [job with { Inputs = "changed" }]);
+        var files = new BuiltFiles(m_folder, builder.WhenReady);
+
+        Assert.False(files.Has("notes.ab"));
+        builder.Build();
+        Assert.True(files.Has("notes.ab"));
+    }
+
+    [Fact]
     public void The_console_is_offered_bare_commands()
     {
         new ContentBuilder(m_folder, ContentPlan.All.Where(job => job.Name == "gm_auto_completion")).Build();
