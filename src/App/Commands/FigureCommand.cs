@@ -56,6 +56,7 @@ sealed class FigureCommand : ICommand
     /// <summary>Drawn once before, because figures that nobody has seen rest.</summary>
     static void Paint(Window window, string path)
     {
+        Quality.Current.Samples = 4;
         for (var i = 0; i < PLAYING_FRAMES; i++) World.Current.Step(FRAME);
         window.Drawing.PaintAll(WIDTH, HEIGHT);
         World.Current.Step(FRAME);
