@@ -1,58 +1,85 @@
-using System.Globalization;
 using System.Numerics;
+using Quarnel.Ui.Testing;
 
 namespace Quarnel.Tests;
 
-/// <summary>Somebody who touches everything without sense. SOAK_MINUTES=60 in the environment plays a whole hour of game time.</summary>
+/// <summary>Somebody who touches everything without sense, for an hour of game time.</summary>
 public sealed class SoakTests : GameTest
 {
-    const int SEED = 12, PARTS = 4, WAYS_BACK = 30;
-    const float TOUCHES_A_MINUTE = 60;
-    const double GROWTH = 1.1;
+    const int MINUTES = 60, WARMING_MINUTES = 10, WAYS_BACK = 30;
+    const double GROWTH = 1.08;
 
-    static readonly (int Width, int Height)[] WINDOWS = [(1280, 720), (1024, 768), (1950, 900), (1920, 1080), (800, 600)];
+    static readonly (int Width, int Height)[] WINDOWS = [(1280, 720), (1024, 768), (1950, 900), (1920, 1080), (800, 600), (600, 900)];
+    static readonly string[] WORDS = ["Wenna", " ", "[b]{0}[-]", "أهلا", "小桃", new('W', 60)];
 
-    readonly Random m_chance = new(SEED);
+    readonly HashSet<string> m_visited = [];
+    Random m_chance = null!;
 
-    [Fact]
-    public void Senseless_play_finds_no_fault_no_dead_end_and_no_growth()
+    [Theory]
+    [InlineData(12)]
+    [InlineData(345)]
+    [InlineData(6789)]
+    public void Senseless_play_finds_no_fault_no_dead_end_and_no_growth(int seed)
     {
-        var minutes = float.Parse(Environment.GetEnvironmentVariable("SOAK_MINUTES") ?? "2", CultureInfo.InvariantCulture);
+        m_chance = new(seed);
         Game.ToCity();
-        var memory = new List<long>();
-        for (var part = 0; part < PARTS; part++)
-        {
-            for (var i = 0; i < minutes * TOUCHES_A_MINUTE / PARTS; i++) Touch();
-            ComeHome();
-            memory.Add(GC.GetTotalMemory(forceFullCollection: true));
-        }
-        Assert.True(memory[^1] < memory[1] * GROWTH, $"The memory grew: {string.Join(", ", memory.Select(bytes => $"{bytes / 1e6:0.0}"))} MB.");
+        var memory = Enumerable.Range(0, MINUTES).Select(_ => PlayAMinute()).ToList();
+
+Console.WriteLine(string.Join(" ", memory.Select(bytes => $"{bytes / 1e6:0.0}")) + string.Join(" ", m_visited));
+        Assert.Superset(new HashSet<string> { "PlayerCenter", "Options", "SetPlayerName", "CityTheme" }, m_visited);
+        var (early, late) = (memory[WARMING_MINUTES..(2 * WARMING_MINUTES)].Max(), memory[^WARMING_MINUTES..].Max());
+        Assert.True(late < early * GROWTH, $"The memory grew: {string.Join(" ", memory.Select(bytes => $"{bytes / 1e6:0.0}"))} MB.");
     }
 
-    void Touch()
+    /// <summary>Answers the bytes in use at its end.</summary>
+    long PlayAMinute()
+    {
+        for (var end = Clock.RealNow + 60; Clock.RealNow < end; Game.Step(m_chance.Next(30)))
+        {
+            if (GameUI.Objects is null) Game.Step();        // the game starts again
+            else Act(Game.Hand);
+            m_visited.UnionWith([GameUI.CurrentScreen ?? "", GameUI.GetCurDialogName() ?? ""]);
+        }
+        ComeHome();
+        return GC.GetTotalMemory(forceFullCollection: true);
+    }
+
+    void Act(UiHost hand)
     {
         switch (m_chance.Next(20))
         {
-            case 0: var (width, height) = WINDOWS[m_chance.Next(WINDOWS.Length)]; Game.Hand.Resize(width, height); break;
-            case 1 or 2: Game.Hand.Back(); break;
-            case < 7: Game.Hand.Drag(Anywhere(), Anywhere()); break;
-            default: Game.Hand.Click(Anywhere()); break;
+            case 0: var (width, height) = Any(WINDOWS); hand.Resize(width, height); break;
+            case 1: hand.Back(); break;
+            case 2: hand.Type(Any(WORDS)); break;
+            case < 6: hand.Drag(Anywhere(), Anywhere()); break;
+            case < 10: hand.Click(Anywhere()); break;
+            default: hand.Click(OnAControl(hand)); break;
         }
-        Game.Step(m_chance.Next(60));
+    }
+
+    /// <summary>Blind touches alone would seldom get past the first dialog.</summary>
+    Vector2 OnAControl(UiHost hand)
+    {
+        var places = hand.Root.Node.GetAllDown<Widget>()
+            .Where(static widget => widget is { Touchable: true, IsVisible: true } && UiInput.HitAll(UiHost.CentreOf(widget.Node)).FirstOrDefault() == widget.Node)
+            .Select(static widget => UiHost.CentreOf(widget.Node)).ToList();
+        return places.Count > 0 ? Any(places) : Anywhere();
     }
 
     Vector2 Anywhere() => new(m_chance.Next(Screen.Width), m_chance.Next(Screen.Height));
+
+    T Any<T>(IReadOnlyList<T> all) => all[m_chance.Next(all.Count)];
 
     /// <summary>From wherever it is, the back key leads to the city.</summary>
     void ComeHome()
     {
         for (var i = 0; i < WAYS_BACK && !IsHome; i++)
         {
-            Game.Hand.Back();
+            if (GameUI.Objects is not null) Game.Hand.Back();
             Game.Step(60);
         }
         Assert.True(IsHome, $"No way back from the screen {GameUI.CurrentScreen}, dialog {GameUI.GetCurDialogName()}.");
     }
 
-    static bool IsHome => GameUI.CurrentScreen == "Manor" && GameUI.IsIdle && string.IsNullOrEmpty(GameUI.GetCurDialogName());
+    static bool IsHome => GameUI.CurrentScreen == "Manor" && GameUI.IsIdle && !GameUI.IsAnyDialogOpened;
 }

@@ -1,0 +1,46 @@
+using System.Diagnostics;
+using Quarnel.Content;
+using Quarnel.Realm;
+
+namespace Quarnel.Tests;
+
+/// <summary>The program itself, led through its real window by the drive files beside this one. Pictures and logs stay in out/play.</summary>
+public sealed class TourTests
+{
+    const string OUT = "out/play", DATA = $"{OUT}/data", PLAYERS = $"{DATA}/realm/players.db";
+
+    /// <summary>It builds all content and draws every frame, so it runs only when asked: tests/Play/tour.</summary>
+    [Fact(Explicit = true)]
+    public void A_first_evening_a_second_start_and_a_month_later()
+    {
+        Drive("first-evening");
+        Drive("second-start");
+        WinTheRoad();
+        Drive("a-month-later");
+    }
+
+    static void Drive(string steps)
+    {
+        string[] arguments = ["--data", DATA, "--drive", $"tests/Play/{steps}.txt"];
+        using var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "quarnel"), arguments) { RedirectStandardError = true })!;
+        var said = program.StandardError.ReadToEnd();
+        program.WaitForExit();
+        File.WriteAllText($"{OUT}/{steps}.log", said);
+        Assert.True(program.ExitCode == 0, $"{steps} ended with {program.ExitCode}:\n{string.Join('\n', said.Split('\n').TakeLast(12))}");
+    }
+
+    /// <summary>Gives the player all that opens a building.</summary>
+    static void WinTheRoad()
+    {
+        using var records = new Records(PLAYERS);
+        records.Change(() =>
+        {
+            var player = new Realm.Player(records, (long)records.Row("SELECT id FROM players")![0]);
+            var buildings = Design.Rows("BuildingInfo");
+            while (player.Data.level < buildings.Max(static building => building.Int("PlayerLevel"))) player.Earn(GameThing.GameExp, 100);
+            player.Data.campaignHistory.AddRange(Design.Rows("CampaignInfo").Select(static stop => new CampaignRecord { name = Realm.Road.NameOf(stop["Name"], 1), score = 100 }));
+            player.Save();
+            return player;
+        });
+    }
+}
