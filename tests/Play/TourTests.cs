@@ -21,11 +21,11 @@ public sealed class TourTests
 
     static void Drive(string steps)
     {
-        string[] arguments = ["--data", DATA, "--drive", $"tests/Play/{steps}.txt"];
+        string[] arguments = ["--intro", "--data", DATA, "--drive", $"tests/Play/{steps}.txt"];
         using var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "quarnel"), arguments) { RedirectStandardError = true })!;
         var said = program.StandardError.ReadToEnd();
         program.WaitForExit();
-        File.WriteAllText($"{OUT}/{steps}.log", said);
+        File.Copy($"{DATA}/log.txt", $"{OUT}/{steps}.log", overwrite: true);
         Assert.True(program.ExitCode == 0, $"{steps} ended with {program.ExitCode}:\n{string.Join('\n', said.Split('\n').TakeLast(12))}");
     }
 

@@ -18,8 +18,9 @@ sealed class DriveCommand(string file) : ICommand
             if (kind >= LogKind.Error && fault == "") fault = text;
         };
         using var driver = new Driver(client.Window!, steps).Frames().GetEnumerator();
-        while (driver.MoveNext() && !client.IsOver)
+        while (driver.MoveNext())
         {
+            if (client.IsOver) throw new DriveException("The game ended before its steps did.");
             client.KeepsPicture = driver.Current is not null;
             client.Step();
             if (driver.Current is { } picture) client.Window!.Save(picture);
