@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Quarnel.Content;
 using Quarnel.Realm;
 
@@ -13,11 +14,14 @@ public sealed class TourTests
     [Fact(Explicit = true)]
     public void A_first_evening_a_second_start_and_a_month_later()
     {
+        Directory.SetCurrentDirectory(Repository());
         Drive("first-evening");
         Drive("second-start");
         WinTheRoad();
         Drive("a-month-later");
     }
+
+    static string Repository([CallerFilePath] string thisFile = "") => Path.GetFullPath("../../..", thisFile);
 
     static void Drive(string steps)
     {
@@ -25,8 +29,8 @@ public sealed class TourTests
         using var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "quarnel"), arguments) { RedirectStandardError = true })!;
         var said = program.StandardError.ReadToEnd();
         program.WaitForExit();
-        File.Copy($"{DATA}/log.txt", $"{OUT}/{steps}.log", overwrite: true);
         Assert.True(program.ExitCode == 0, $"{steps} ended with {program.ExitCode}:\n{string.Join('\n', said.Split('\n').TakeLast(12))}");
+        File.Copy($"{DATA}/log.txt", $"{OUT}/{steps}.log", overwrite: true);
     }
 
     /// <summary>Gives the player all that opens a building.</summary>
