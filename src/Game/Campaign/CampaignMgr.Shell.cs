@@ -8,8 +8,6 @@ public sealed partial class CampaignMgr : IClientState
 
     public static void InitItemLink() => Unbuilt.Note("CampaignMgr.InitItemLink");
 
-    public static void Reset() { }
-
     public static void Requeset(string? customFlag) => Unbuilt.Note("CampaignMgr.Requeset");
 
     public static int RegionNo => 0;
@@ -38,15 +36,9 @@ public sealed partial class CampaignMgr : IClientState
 
     public static void HandleCampaignRaidRsp(MsgCampaignRaidRsp? rsp) => Unbuilt.Note("CampaignMgr.HandleCampaignRaidRsp");
 
-    public void ReloadCampaignHistory(List<CampaignRecord> history) => Unbuilt.Note("CampaignMgr.ReloadCampaignHistory");
-
     public void ReloadCampaignRaidRecord(List<CampaignRaidRecord> records) => Unbuilt.Note("CampaignMgr.ReloadCampaignRaidRecord");
 
     public void RefreshAllRecordsChance() => Unbuilt.Note("CampaignMgr.RefreshAllRecordsChance");
-
-    public void UpdateCampaignHistory(CampaignRecord record) => Unbuilt.Note("CampaignMgr.UpdateCampaignHistory");
-
-    public static bool IsCampaignFinished(string uname, bool checkStar) => false;
 
     public static ResChapterInfo? GetChapterInfo(int chapter) => null;
 

@@ -79,10 +79,13 @@ public sealed class CityTests : GameTest
     [InlineData(BUILDING_SHOP, 2, false)]
     [InlineData(BUILDING_SHOP, 3, true)]
     [InlineData(BUILDING_FORTRESS, 60, false)]              // the campaign has not come so far
+    [InlineData(BUILDING_FORTRESS, 60, false, 0)]           // it was lost there
+    [InlineData(BUILDING_FORTRESS, 60, true, 40)]
     [InlineData(BUILDING_TOC, 60, false)]                   // no level opens it
-    public void A_building_opens_by_level_and_campaign(BuildingType type, int level, bool opens)
+    public void A_building_opens_by_level_and_campaign(BuildingType type, int level, bool opens, int? score = null)
     {
         Home();
+        if (score is { } fought) CampaignMgr.Instance.ReloadCampaignHistory([new() { name = "C3_E3_Tier1", score = fought }]);
         var building = new BuildingInst(new() { type = type, isLock = true });
         Assert.Equal(opens, building.CheckUnLock(level));
         Assert.Equal(!opens, building.isLock);

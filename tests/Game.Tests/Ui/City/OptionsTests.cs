@@ -60,6 +60,8 @@ public sealed class OptionsTests : TownTest
         var row = World.Root.GetAllDown<UITimeZoneItem>()[1];
         Game.Hand.Click(row.Node);
         Assert.Equal((row.labelName!.Text, false), (dialog.timeZoneValue!.Text, dialog.timeZoneListPanel!.Active));
+        Game.Click("building_name");
+        Assert.True(dialog.btnOkay!.Enabled);       // a new zone does not keep what follows from being saved
         Game.Click("btnSettingsClose");
 
         var zone = -5 * 3600 + (QUtility.IsUseDST() ? 3600 : 0);

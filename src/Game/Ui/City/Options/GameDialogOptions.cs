@@ -24,7 +24,6 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
         get => m_dirty;
         set
         {
-            if (value == m_dirty) return;
             m_dirty = value;
             btnOkay?.Enabled = value;
         }
