@@ -48,7 +48,7 @@ sealed class Driver(Window window, IReadOnlyList<DriveStep> steps)
     static IEnumerable<string?> Wait(DriveStep step) => step.Text(0) switch
     {
         "screen" => Until(step, step.Number(2, PATIENCE), () => Lack("screen", GameUI.CurrentScreen, step.Text(1))),
-        "dialog" => Until(step, step.Number(2, PATIENCE), () => Lack("dialog", GameUI.GetCurDialogName(), step.Text(1))),
+        "dialog" => Until(step, step.Number(2, PATIENCE), () => GameUI.IsDialogOpened(step.Text(1)) ? null : Lack("dialog", GameUI.GetCurDialogName(), step.Text(1))),
         "gone" => Until(step, step.Number(2, PATIENCE), () => Sight.Of(step.Text(1)).Any() ? "it is still there" : null),
         var text when float.TryParse(text, out var seconds) => Pause(seconds),
         var name => Until(step, step.Number(1, PATIENCE), () => Sight.Of(name).Any() ? null : UNSEEN),
