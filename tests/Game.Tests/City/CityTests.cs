@@ -34,6 +34,16 @@ public sealed class CityTests : GameTest
     }
 
     [Fact]
+    public void The_camera_comes_to_rest_when_a_building_lets_go_of_it_at_once()
+    {
+        Home();
+        Module.FocusBegin += Module.ReleaseFocus;           // as a door does that opens a dialog
+        Module.SetFocus(BUILDING_FORTRESS, zoom: true, force: false);
+        Game.Step(5);
+        Game.Until(Module.AllowsFXs, frames: 300);
+    }
+
+    [Fact]
     public void A_drag_goes_along_the_city_runs_out_and_stops_at_its_end()
     {
         Home();

@@ -67,9 +67,9 @@ public sealed partial class CameraModulePanWaypoints
     /// <summary>Slides as far as the waypoint before the building; the last stretch and the approach are one movement.</summary>
     void OnEntryAlignNFocus(string previous)
     {
+        m_focusName = m_requestedSelection;     // first, for a door that opens a dialog takes the request back
         FocusBegin?.Invoke();
         Log.Info("CityCamera WayPoint OnEntryAlignNFocus!");
-        m_focusName = m_requestedSelection;
         m_alignState = AlignState.Focus;
         m_boundaryAnchor = m_focusAnchor = m_waypointGroup.GetDragPositionFor(m_focusName);
         if (m_focusAnchor < m_dragLocation)
