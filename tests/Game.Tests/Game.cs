@@ -11,7 +11,8 @@ public sealed class Game
     readonly World m_world;
 
     /// <param name="realm">One that several players share; without it this player has his own.</param>
-    public Game(World world, RealmService? realm = null, string player = "anna")
+    /// <param name="playersFile">Where his own realm keeps him, for a test that changes him there.</param>
+    public Game(World world, RealmService? realm = null, string player = "anna", string? playersFile = null)
     {
         m_world = world;
         Layouts.Use(typeof(GameCore).Assembly);
@@ -19,7 +20,7 @@ public sealed class Game
         foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
         BuiltinConfig.Decide("UserName", player);
         GameScreenLoading.EndSlideShow();
-        Realm = realm ?? new(assets: world.Package, time: new WorldTime(world), seed: 1);
+        Realm = realm ?? new(playersFile, world.Package, time: new WorldTime(world), seed: 1);
         world.Http = new FunctionTransport(Realm.Answer);
     }
 

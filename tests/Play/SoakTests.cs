@@ -4,7 +4,7 @@ using Quarnel.Ui.Testing;
 namespace Quarnel.Tests;
 
 /// <summary>Somebody who touches everything without sense, for an hour of game time. SOAK_SEED in the environment plays another hour.</summary>
-public sealed class SoakTests : GameTest
+public sealed class SoakTests : WorldTest
 {
     const int MINUTES = 60, WARMING_MINUTES = 10, WAYS_BACK = 30;
     const double GROWTH = 1.08;
@@ -12,16 +12,32 @@ public sealed class SoakTests : GameTest
     static readonly (int Width, int Height)[] WINDOWS = [(1280, 720), (1024, 768), (1950, 900), (1920, 1080), (800, 600), (600, 900)];
     static readonly string[] WORDS = ["Wenna", " ", "[b]{0}[-]", "أهلا", "小桃", new('W', 60)];
 
+    readonly DirectoryInfo m_folder = Directory.CreateTempSubdirectory("quarnel-soak");
     readonly HashSet<string> m_visited = [];
     readonly Random m_chance = new(int.Parse(Environment.GetEnvironmentVariable("SOAK_SEED") ?? "12"));
+
+    public SoakTests() => Game = new(World, playersFile: Players);
+
+    Game Game { get; }
+    string Players => Path.Combine(m_folder.FullName, "players.db");
+
+    public override void Dispose()
+    {
+        Game.Realm.Dispose();
+        m_folder.Delete(recursive: true);
+        base.Dispose();
+    }
 
     [Fact]
     public void Senseless_play_finds_no_fault_no_dead_end_and_no_growth()
     {
         Game.ToCity();
+        PlayAMinute();
+        Veteran.WinTheRoad(Players);        // more doors to try
+        Game.Restart();
         var memory = Enumerable.Range(0, MINUTES).Select(_ => PlayAMinute()).ToList();
 
-        Assert.Superset(new HashSet<string> { "PlayerCenter", "Options", "CityTheme" }, m_visited);
+        Assert.Superset(new HashSet<string> { "PlayerCenter", "Options", "CityTheme", "LuckTree" }, m_visited);
         var (early, late) = (memory[WARMING_MINUTES..(2 * WARMING_MINUTES)].Average(), memory[^WARMING_MINUTES..].Average());
         Assert.True(late < early * GROWTH, $"The memory grew: {string.Join(" ", memory.Select(bytes => $"{bytes / 1e6:0.0}"))} MB.");
     }
@@ -76,5 +92,6 @@ public sealed class SoakTests : GameTest
         Assert.True(IsHome, $"No way back from the screen {GameUI.CurrentScreen}, dialog {GameUI.GetCurDialogName()}.");
     }
 
-    static bool IsHome => GameUI.CurrentScreen == "Manor" && GameUI.IsIdle && !GameUI.IsAnyDialogOpened;
+    static bool IsHome => GameUI.CurrentScreen == "Manor" && GameUI.Objects is { IsIdle: true, MaskUIStatus: false } && !GameUI.IsAnyDialogOpened
+        && GameCore.CityCamera is CameraModuleCtrl { ModuleCtrl: { } camera } && camera.AllowsFXs();
 }

@@ -1,7 +1,5 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
-using Quarnel.Content;
-using Quarnel.Realm;
 
 namespace Quarnel.Tests;
 
@@ -17,7 +15,7 @@ public sealed class TourTests
         Directory.SetCurrentDirectory(Repository());
         Drive("first-evening");
         Drive("second-start");
-        WinTheRoad();
+        Veteran.WinTheRoad(PLAYERS);
         Drive("a-month-later");
     }
 
@@ -31,21 +29,5 @@ public sealed class TourTests
         program.WaitForExit();
         Assert.True(program.ExitCode == 0, $"{steps} ended with {program.ExitCode}:\n{string.Join('\n', said.Split('\n').TakeLast(12))}");
         File.Copy($"{DATA}/log.txt", $"{OUT}/{steps}.log", overwrite: true);
-    }
-
-    /// <summary>Gives the player all that opens a building.</summary>
-    static void WinTheRoad()
-    {
-        using var records = new Records(PLAYERS);
-        records.Change(() =>
-        {
-            var player = new Realm.Player(records, (long)records.Row("SELECT id FROM players")![0]);
-            var buildings = Design.Rows("BuildingInfo");
-            while (player.Data.level < buildings.Max(static building => building.Int("PlayerLevel"))) player.Earn(GameThing.GameExp, 100);
-            player.Data.campaignHistory.AddRange(Design.Rows("CampaignInfo").Select(static stop => new CampaignRecord { name = Realm.Road.NameOf(stop["Name"], 1), score = 100 }));
-            player.Data.hasSetName = false;     // so that the Ring asks for one
-            player.Save();
-            return player;
-        });
     }
 }
