@@ -6,7 +6,7 @@ namespace Quarnel.Cli;
 /// <summary>Tells the log when each step of the start was over, counted from the birth of the process, and how long a picture had to wait at most.</summary>
 sealed class StartTimes
 {
-    readonly Queue<(string Name, Func<bool> IsOver)> m_awaited = [];
+    readonly Queue<(string Name, Func<bool> IsOver, Action? Then)> m_awaited = [];
     readonly TimeSpan m_beforeMain;
     readonly long m_begun = Stopwatch.GetTimestamp();
     TimeSpan m_last, m_longest;
@@ -25,13 +25,17 @@ sealed class StartTimes
     public void TellRuntime() => Tell("runtime", m_beforeMain);
 
     /// <summary>A step that takes frames. Steps end in the order in which they are awaited.</summary>
-    public void Await(string step, Func<bool> isOver) => m_awaited.Enqueue((step, isOver));
+    public void Await(string step, Func<bool> isOver, Action? then = null) => m_awaited.Enqueue((step, isOver, then));
 
     public void CountFrame(TimeSpan sincePicture)
     {
         m_frames++;
         if (sincePicture > m_longest) m_longest = sincePicture;
-        while (m_awaited.TryPeek(out var step) && step.IsOver()) Tell(m_awaited.Dequeue().Name);
+        while (m_awaited.TryPeek(out var step) && step.IsOver())
+        {
+            Tell(m_awaited.Dequeue().Name);
+            step.Then?.Invoke();
+        }
     }
 
     void Tell(string step, TimeSpan now)

@@ -34,6 +34,7 @@ static class DialogBench
         yield return ("Notification", new UINotificationsInfo { content1 = "The town sends word.", content2 = "Never at night." });
         yield return ("Rule", new UIRuleInfo { needLoc = false, title = "Rules", content = string.Join("\n", Enumerable.Repeat("Whoever is away does not fight, but learns on the road.", 30)) });
         yield return ("ResourceCostConfirm", new UIResourceCostSnapshot { needLoc = false, title = "Mend the mill?", content = "The wheel wants new boards.", items = Costs() });
+        yield return ("StoreRefreshConfirmation", new UIStoreRefreshConfirmationInfo { title = "A new name", content = "The clerk wants something for the ink.", cost = 100, costIcon = UIUtility.GetGemIcon() });
         yield return ("CityNotice", new UICityNoticeInfo { useLoc = false, title = "The forge is open", content = "Somebody has burnt the bread.", icon = "icon_building_forging" });
         yield return ("MoreTips", null);
         yield return ("Connecting", null);

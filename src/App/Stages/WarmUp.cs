@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime;
 using Quarnel.Content;
 using Quarnel.Engine;
@@ -48,6 +49,19 @@ static class WarmUp
         await Task.Delay(LONGEST_START);
         GC.KeepAlive(pictures);
     });
+
+    /// <summary>Not before the bundles are read: until then the other cores are busy. A debug build would compile for seconds.</summary>
+    public static void BeginViews()
+    {
+#if !DEBUG
+        Task.Run(Views);
+#endif
+    }
+
+    /// <summary>The code that runs when a view first shows.</summary>
+    public static IReadOnlySet<MethodBase> Views() =>
+        new CodeAhead(typeof(GameCore).Assembly, typeof(Layouts).Assembly, typeof(World).Assembly)
+            .Prepare(nameof(IGameDialog.OnOpen), "OnCreated", "OnEnabled", "OnFirstFrame", "OnFill");
 
     /// <summary>The first exchange loads both ends' network code, and leaves a connection open.</summary>
     static Task Call(RealmServer realm) =>

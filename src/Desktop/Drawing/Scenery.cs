@@ -58,7 +58,8 @@ sealed class Scenery(GL gl)
     {
         if (mesh.Lighter is null) return mesh;
         var view = camera.HalfHeightAt(Vector3.Distance(bounds.Centre, camera.Node.Position)) * 2;
-        var pixels = bounds.Size.Y / MathF.Max(view, 1e-3f) * camera.PixelSize.Y;
+        var rows = camera.Blur > 0 ? Screen.Height : camera.PixelSize.Y;        // its one picture takes the meshes that the card has already
+        var pixels = bounds.Size.Y / MathF.Max(view, 1e-3f) * rows;
         while (mesh.Lighter.OrNone() is { } lighter && pixels < mesh.LighterBelow) mesh = lighter;
         return mesh;
     }

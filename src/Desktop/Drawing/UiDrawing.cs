@@ -16,6 +16,7 @@ sealed unsafe class UiDrawing
     GpuProgram? m_onePicture;
     DrawList? m_list;
     int m_version;
+    uint m_room;        // bytes; a driver has blocks of the same size ready again
 
     public UiDrawing(GL gl, GpuTextures textures)
     {
@@ -69,7 +70,9 @@ sealed unsafe class UiDrawing
     {
         (m_list, m_version) = (list, list.Version);
         m_gl.BindBuffer(BufferTargetARB.ArrayBuffer, m_corners);
-        m_gl.BufferData(BufferTargetARB.ArrayBuffer, list.Corners, BufferUsageARB.StreamDraw);
+        m_room = Math.Max(m_room, BitOperations.RoundUpToPowerOf2((uint)(list.Corners.Length * sizeof(UiCorner))));
+        m_gl.BufferData(BufferTargetARB.ArrayBuffer, m_room, null, BufferUsageARB.StreamDraw);
+        m_gl.BufferSubData(BufferTargetARB.ArrayBuffer, 0, list.Corners);
     }
 
     void Begin(Surface surface)

@@ -47,9 +47,10 @@ public sealed unsafe class WorldDrawing : IPainter
         Clear(surface);
         var ui = DrawList.Compose();
         Sort(ui);
+        var onScreen = IsFrugal ? Effort.Frugal(surface) : Effort.Wished;
         foreach (var camera in m_views)
-            if (camera.Target != null) Draw(camera, surface, Effort.Wished);
-            else if (!IsSceneHidden) Draw(camera, surface, IsFrugal ? Effort.Frugal(surface) : Effort.Wished);
+            if (camera.Target != null) Draw(camera, surface, camera.Blur > 0 ? onScreen.Blurred : Effort.Wished);
+            else if (!IsSceneHidden) Draw(camera, surface, onScreen);
         m_ui.Draw(ui, surface, m_drawView);
     }
 

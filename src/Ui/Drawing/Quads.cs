@@ -50,6 +50,12 @@ public sealed partial class Quads
         m_style = new() { Grey = (byte)(Math.Clamp(grey, 0, 1) * 255), Glow = (byte)(Math.Clamp(glow, 0, 1) * 255) };
     }
 
+    /// <summary>Makes room for so many at once, instead of growing step by step.</summary>
+    internal void Reserve(int quads)
+    {
+        if (m_corners.Length < quads * 4) Array.Resize(ref m_corners, Math.Max(quads * 4, m_corners.Length * 2));
+    }
+
     void CopyTo(Quads other)
     {
         if (other.m_corners.Length < Count * 4) other.m_corners = new UiCorner[Count * 4];
@@ -82,7 +88,7 @@ public sealed partial class Quads
 
     Span<UiCorner> Take()
     {
-        if (m_corners.Length < (Count + 1) * 4) Array.Resize(ref m_corners, Math.Max(4, m_corners.Length * 2));
+        Reserve(Count + 1);
         return m_corners.AsSpan(Count++ * 4, 4);
     }
 

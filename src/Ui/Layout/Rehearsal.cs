@@ -5,16 +5,24 @@ public static class Rehearsal
 {
     const string MARKUP = "[F0C24B]a[-] [b]b[/b]";      // reading it is compiled at the first time
 
-    /// <summary>Its children are laid out and each of its templates is made once; another thread draws its letters.</summary>
+    /// <summary>Its children and texts are laid out and each of its templates is made once; another thread draws its letters.</summary>
     public static void Run(Node hidden)
     {
         Shaper.Shape(MARKUP, Fonts.TEXT, bold: false, hasMarkup: true);
         foreach (var component in hidden.GetAllDown<Component>(inactiveToo: true))
         {
-            if (component is Label label) label.ExpectLetters();
+            if (component is Widget widget) TryFilling(widget);
             else if (component is Arrangement arrangement) arrangement.Reposition();
             else if (component.GetType().Assembly != typeof(Rehearsal).Assembly) TryTemplates(component, hidden);
         }
+    }
+
+    /// <summary>Texts stay shaped and the room for the picture stays; the picture itself is made again when it shows.</summary>
+    static void TryFilling(Widget widget)
+    {
+        (widget as Label)?.ExpectLetters();
+        widget.Fill();
+        widget.HasChanged = true;
     }
 
     static void TryTemplates(Component owner, Node hidden)

@@ -63,11 +63,19 @@ sealed class GlyphAtlas
             (m_left, m_top, m_row) = (1, 1, 0);
             if (++m_page == PAGES) StartAnew();
         }
-        if (m_page == m_pages.Count) m_pages.Add(new(SIZE, SIZE, TextureFormat.R8, new byte[SIZE * SIZE]) { Name = $"Letters {m_page}" });
+        if (m_page == m_pages.Count) AddPage();
         var place = (m_pages[m_page], m_left, m_top);
         m_left += width + 1;
         m_row = Math.Max(m_row, height);
         return place;
+    }
+
+    /// <summary>The system hands out memory when it is first written: better now than while a dialog opens.</summary>
+    void AddPage()
+    {
+        var pixels = GC.AllocateUninitializedArray<byte>(SIZE * SIZE);
+        Array.Clear(pixels);
+        m_pages.Add(new(SIZE, SIZE, TextureFormat.R8, pixels) { Name = $"Letters {m_page}" });
     }
 
     void StartAnew()

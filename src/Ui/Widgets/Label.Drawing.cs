@@ -30,6 +30,7 @@ public partial class Label
     {
         Lay();
         m_atlas = GlyphAtlas.Current.Version;
+        quads.Reserve(Shaped.Text.Length * Effect.Kind switch { EffectKind.None => 1, EffectKind.Both => 3, _ => 2 });
         if (Shaped.Text.Length == 0 || m_scale <= 0) return;
         var pixels = Math.Min(m_size * m_scale, LARGEST);
         var unit = m_size / pixels;

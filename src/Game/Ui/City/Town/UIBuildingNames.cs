@@ -34,6 +34,9 @@ public sealed class UIBuildingNames : Component
 
     protected override void OnFrame()
     {
+        var isCovered = GameUI.Common?.screenBlur.OrNone() is { IsLive: true };
+        Node.Get<Panel>()!.Alpha = isCovered ? 0 : 1;
+        if (isCovered) return;
         m_plates.RemoveAll(static plate => plate == null);
         m_taken.Clear();
         if (m_plates.Exists(static plate => plate.outline.IsLive)) NoteInterface();
