@@ -46,7 +46,7 @@ public class AbilityPayloadTargeter(PayloadInfo info)
     public virtual void Update() { }
 
     public virtual Vector3 GetAttackDirection() =>
-        m_info.PrimaryTarget is null ? OwnerForward : (GetCurrentTargetLocation() - PositionOf(m_info.Initiator)).Normalized();
+        m_info.PrimaryTarget is null ? OwnerForward : (GetCurrentTargetLocation() - PositionOf(m_info.Initiator)).Unit();
 
     /// <summary>Whom a presentation shows before the payload is let go.</summary>
     public virtual List<ICombatObject> GetPreCalculatedTargets() => GetTargets();

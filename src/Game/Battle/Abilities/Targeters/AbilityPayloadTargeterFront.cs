@@ -45,7 +45,7 @@ public abstract class AbilityPayloadTargeterFront : AbilityPayloadTargeter
     }
 
     /// <summary>Heads along the owner's gaze where the way is none, or the front would never reach its end.</summary>
-    protected Vector3 OrForward(Vector3 direction) => direction.Flat().Normalized() == Vector3.Zero ? OwnerForward : direction;
+    protected Vector3 OrForward(Vector3 direction) => direction.Flat().Unit() == Vector3.Zero ? OwnerForward : direction;
 
     /// <summary>As seen from a place on its way: z is ahead, x to the right.</summary>
     protected Vector3 SeenFrom(Vector3 place, Vector3 point) => Vector3.Transform(point - place, Quaternion.Conjugate(Turn.Towards(m_direction)));

@@ -12,7 +12,7 @@ public sealed class AbilityPayloadTargeterLine : AbilityPayloadTargeterFront
     {
         m_startPosition = m_front = m_lastFxObjectPos = info.Owner.ICO_CommanderTargetPoint.Position;
         var aim = QUtility.IsNull(info.PrimaryTarget) ? m_startPosition : info.PrimaryTarget.ICO_CommanderTargetPoint.Position;
-        m_direction = OrForward((aim - m_startPosition).Normalized()).Flat();
+        m_direction = OrForward((aim - m_startPosition).Unit()).Flat();
     }
 
     protected override string HelperName => "AbilityPayloadTargeterLineHelper";
