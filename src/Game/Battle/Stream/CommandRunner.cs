@@ -42,7 +42,7 @@ public sealed class CommandRunner : Component
     /// <summary>Posted or loaded, and not yet run.</summary>
     public int WaitingCount => m_activeCommands.Count;
 
-    static bool IsPlayback => CombatMgr.Instance.GetCombatMode() is GameMode.GAMEMODE_REPLAY or GameMode.GAMEMODE_TV;
+    static bool IsPlayback => CombatMgr.GetCombatMode() is GameMode.GAMEMODE_REPLAY or GameMode.GAMEMODE_TV;
 
     /// <summary>Seconds since the battle began. Subtracted as doubles: after hours the float clock skips frames.</summary>
     public float GetTime() => (float)(World.Current.Time.Now - m_startTime);
@@ -72,7 +72,7 @@ public sealed class CommandRunner : Component
     {
         if (m_activeCommands.Count == 0) return;
         var playback = IsPlayback;
-        var running = playback ? ReplayStarted : CombatMgr.Instance.GetCombatMode() == GameMode.GAMEMODE_BATTLE;
+        var running = playback ? ReplayStarted : CombatMgr.GetCombatMode() == GameMode.GAMEMODE_BATTLE;
         if (!running) return;
 
         while (m_activeCommands.TryPeek(out var command) && OkToProcess(command))
