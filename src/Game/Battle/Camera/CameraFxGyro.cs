@@ -61,7 +61,7 @@ public sealed class CameraFxGyro(float pitchLimit, float yawLimit, bool smoothOn
         m_settingsCheckTimer -= deltaTime;
         if (m_settingsCheckTimer > 0) return;
         m_settingsCheckTimer = k_settingsCheckTime;
-        var wanted = UserMgr.Instance.UseGyro;
+        var wanted = GameCore.Instance is { UserMgr.UseGyro: true };
         if (wanted != m_userEnabledGyro) m_gravityNormal = null;
         m_userEnabledGyro = wanted;
     }

@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>What every battle scene has for its camera. The sheets of the field's places say where.</summary>
 public static class CombatCameraRig
 {
-    public const string SURROUND_FLYOVER = "SurroundFlyover";
-
     /// <summary>Adds the camera, the ground that it may look at and its paths to a scene's template.</summary>
     public static Camera Build(Node sceneRoot)
     {
@@ -20,10 +18,12 @@ public static class CombatCameraRig
         AddBounds(sceneRoot, "BoundsNormal", CombatCameraBounds.BoundsType.Normal);
         AddBounds(sceneRoot, "BoundsDeploy", CombatCameraBounds.BoundsType.Deploy);
         foreach (var flight in PlaceRow.All("field_flight").GroupBy(row => row.Text("Path")))
-            AddPath(sceneRoot, flight.Key, flight.Select(PointOf));
-        AddPath(sceneRoot, SURROUND_FLYOVER, RoundTheField());
+            AddPath(Node.Template(flight.Key, sceneRoot), flight.Select(PointOf));
         return camera;
     }
+
+    [Template("SurroundFlyover")]
+    static void SurroundFlyover(Node node) => AddPath(node, RoundTheField());
 
     static void AddBounds(Node sceneRoot, string name, CombatCameraBounds.BoundsType type)
     {
@@ -35,10 +35,9 @@ public static class CombatCameraRig
         node.Add<CombatCameraBounds>().m_boundsType = type;
     }
 
-    static void AddPath(Node sceneRoot, string name, IEnumerable<PathPoint> points)
+    static void AddPath(Node node, IEnumerable<PathPoint> points)
     {
         const float OWN_SPEED = 12;
-        var node = Node.Template(name, sceneRoot);
         node.Add<CameraPath>().Points = [.. points];
         node.Add<PathPlayer>().Speed = OWN_SPEED;
         node.Add<CameraPathLocator>();

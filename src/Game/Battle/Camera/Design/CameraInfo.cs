@@ -28,19 +28,19 @@ public sealed class CameraInfo
     {
         m_battleInfo.Clear();
         var battle = new Spreadsheet("CameraBattleInfo");
-        foreach (var (tab, row) in battle.RowsIn("Battle"))
+        foreach (var row in battle.RowsIn("Battle"))
         {
             var info = new CameraBattleInfo();
-            info.LoadFrom(battle, tab, row);
+            info.LoadFrom(battle, "Battle", row);
             if (!m_battleInfo.TryAdd(info.Aspect, info)) WarnOfRepeat(battle, info.Aspect);
         }
 
         m_deployInfo.Clear();
         var deploy = new Spreadsheet("CameraDeployInfo");
-        foreach (var (tab, row) in deploy.RowsIn("Deploy"))
+        foreach (var row in deploy.RowsIn("Deploy"))
         {
             var info = new CameraDeployInfo();
-            info.LoadFrom(deploy, tab, row);
+            info.LoadFrom(deploy, "Deploy", row);
             if (!m_deployInfo.TryAdd(info.Aspect, info)) WarnOfRepeat(deploy, info.Aspect);
         }
 

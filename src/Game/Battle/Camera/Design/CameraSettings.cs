@@ -2,6 +2,8 @@ namespace Quarnel;
 
 public sealed class CameraSettings
 {
+    const string TAB = "Settings";
+
     readonly Dictionary<string, string> m_settings = [];
 
     public Vector3 SmallShakeVector { get; set; }
@@ -12,10 +14,10 @@ public sealed class CameraSettings
     public void Load()
     {
         var sheet = new Spreadsheet("CameraSettings");
-        foreach (var (tab, row) in sheet.RowsIn("Settings"))
+        foreach (var row in sheet.RowsIn(TAB))
         {
-            var name = sheet.GetString(tab, "Name", row, "");
-            if (!m_settings.TryAdd(name, sheet.GetString(tab, "Value", row, "")))
+            var name = sheet.GetString(TAB, "Name", row, "");
+            if (!m_settings.TryAdd(name, sheet.GetString(TAB, "Value", row, "")))
                 Log.Info($"Duplicate camera setting {name}.  Duplicate ignored.");
         }
         PostProcessValues();

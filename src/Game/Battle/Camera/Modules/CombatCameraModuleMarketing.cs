@@ -33,7 +33,7 @@ public sealed class CombatCameraModuleMarketing(Camera camera) : CombatCameraMod
 
     void KeyProcess(float step)
     {
-        if (Input.Mods.HasFlag(KeyMods.Control)) return;
+        if ((Input.Mods & KeyMods.Control) != 0) return;
         var move = new Vector3(-Axis(Key.A, Key.D), Axis(Key.E, Key.C), Axis(Key.W, Key.S));
         var turn = new Vector3(-Axis(Key.Up, Key.Down), -Axis(Key.Left, Key.Right), 0);
         if (move != default) m_dampPosition.AddTarget(Turned(move, Eye.Angles.Y) * (step * SPEED), DampSpeed.MediumFast);
