@@ -50,7 +50,7 @@ public sealed partial class Army
     public void FaceTarget(ICombatObject? target)
     {
         if (QUtility.IsNull(target) || IgnoresFaceTarget) return;
-        var direction = (target.ICO_Position - Position).Normalized();
+        var direction = (target.ICO_Position - Position).Unit();
         if (direction == Vector3.Zero) return;
         Node.Rotation = Turn.Towards(direction);
         MyCommander.SetCurrentRotation(direction);
@@ -86,7 +86,7 @@ public sealed partial class Army
 
     public int GetAttackDirection(Vector3 position)
     {
-        var way = (position - Position).Normalized();
+        var way = (position - Position).Unit();
         var across = way.X > k_directionThreshold ? WEST : way.X < -k_directionThreshold ? EAST : 0;
         var along = way.Z > k_directionThreshold ? SOUTH : way.Z < -k_directionThreshold ? NORTH : 0;
         return across + along;

@@ -62,7 +62,7 @@ public sealed partial class Soldier
     {
         if (MyArmy == null) return;
         var target = MyArmy.CurrentTarget;
-        SetCurrentRotation(target != null && target.Soldiers.Count == 0 ? (target.Position - Node.Position).Normalized() : MyArmy.CachedForward);
+        SetCurrentRotation(target != null && target.Soldiers.Count == 0 ? (target.Position - Node.Position).Unit() : MyArmy.CachedForward);
     }
 
     AttackFormationNode? AskForNode(bool secondRandom, bool preview) =>
@@ -139,7 +139,7 @@ public sealed partial class Soldier
         move.m_currentSpeed = Damp.Towards(move.m_currentSpeed, speed, ref move.m_speedVel, move.m_dampTime, Clock.Delta);
         var next = from.MovedTowards(goal, move.m_currentSpeed * dt);
         if (float.IsFinite(next.X + next.Z)) Node.Position = OnGround(next);
-        SetCurrentRotation((goal - from).Normalized());
+        SetCurrentRotation((goal - from).Unit());
     }
 
     void EndMove()

@@ -34,7 +34,7 @@ public sealed class SoldierThrower(Army m_parent)
         m_numToThrow = numToThrow;
         m_numThrown = 0;
         m_throwPoint = throwPoint;
-        m_forward = forward.Flat().Normalized();
+        m_forward = forward.Flat().Unit();
         m_speed = speed;
         m_distance = distance;
         m_throwType = deathType switch
@@ -48,7 +48,7 @@ public sealed class SoldierThrower(Army m_parent)
             GetFarthest(m_forward, throwPoint, out var left, out var right);
             var goesLeft = deathType == AbilityDeathType.AD_ThrowLeft;
             m_throwPoint = goesLeft ? right : left;
-            m_forward = m_forward.Turned(goesLeft ? -90 : 90);
+            m_forward = m_forward.Yawed(goesLeft ? -90 : 90);
         }
         m_initialPoint = m_throwPoint;
         KillEm();
@@ -66,7 +66,7 @@ public sealed class SoldierThrower(Army m_parent)
     /// <summary>The places of the outermost soldiers, seen along a direction.</summary>
     public void GetFarthest(Vector3 forward, Vector3 point, out Vector3 left, out Vector3 right)
     {
-        var across = forward.Turned(90);
+        var across = forward.Yawed(90);
         var places = m_parent.Soldiers.Select(soldier => soldier.Node.Position).DefaultIfEmpty().ToList();
         left = places.MinBy(place => Vector3.Dot(place - point, across));
         right = places.MaxBy(place => Vector3.Dot(place - point, across));
@@ -95,7 +95,7 @@ public sealed class SoldierThrower(Army m_parent)
         if (m_throwType == ThrowType.Swipe) return Vector3.UnitY + SWIPE_LEAN * m_forward;
         if (m_throwType == ThrowType.Radius) return Vector3.UnitY + way.Flat() / Math.Max(m_parent.Width, 1);
         var jitter = Rand.Int(-2, 2);
-        m_forward = m_forward.Turned(jitter + m_numThrown / 2 * (jitter < 1 ? -FAN : FAN)).Flat().Normalized();
+        m_forward = m_forward.Yawed(jitter + m_numThrown / 2 * (jitter < 1 ? -FAN : FAN)).Flat().Unit();
         return Vector3.UnitY + ONESHOT_LEAN * m_forward;
     }
 }

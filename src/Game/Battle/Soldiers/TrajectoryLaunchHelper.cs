@@ -16,7 +16,7 @@ public sealed class TrajectoryLaunchHelper : Component
         var flight = obj.GetOrAdd<TrajectoryLaunchHelper>();
         flight.m_completedCallback = completedCallback;
         flight.m_initialRotation = obj.Rotation;
-        flight.m_velocity = launchVector.Normalized() * speed;
+        flight.m_velocity = launchVector.Unit() * speed;
         flight.m_angularVelocity = angularVelocity;
         flight.m_gravity = new(0, -gravity, 0);
         flight.m_groundHeight = groundHeight;
@@ -39,7 +39,7 @@ public sealed class TrajectoryLaunchHelper : Component
         if (dt <= 0) return;
         Node.Position += m_velocity * dt + m_gravity * (dt * dt / 2);
         m_velocity += m_gravity * dt;
-        Node.Rotation = Quaternion.CreateFromAxisAngle(m_angularVelocity.Normalized(), m_angularVelocity.Length() * dt) * Node.Rotation;
+        Node.Rotation = Quaternion.CreateFromAxisAngle(m_angularVelocity.Unit(), m_angularVelocity.Length() * dt) * Node.Rotation;
         if (m_velocity.Y < 0 && Node.Position.Y <= m_groundHeight) TargetReached();
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class ArmyAI
         arc.Node.Active = pairing is not null && pairing.Target.MyArmy.IsPositionValid;
         if (!arc.Node.Active) return;
         var target = pairing!.Target;
-        var end = target.Position - (target.Position - Position).Normalized() * TIP_LENGTH;
+        var end = target.Position - (target.Position - Position).Unit() * TIP_LENGTH;
         arc.Set(MyArmy.Position, end, MgrResHeroElement.CalLineRelation(MyArmy.m_element, target.MyArmy.m_element), false);
     }
 
@@ -76,8 +76,8 @@ public sealed partial class ArmyAI
         var corner = isHeadOn
             ? battle.GetDeployPosFor(MyArmy.Team, cell.y, MyArmy.DeployColumn)
             : battle.GetDeployPosFor(targetTeam, MyArmy.DeployRow, cell.x);
-        var offset = isHeadOn ? battle.GetMarchDirection(MyArmy.Team).Turned(-90) : Vector3.Zero;
-        var tip = slot + (pairing.Target.Position - slot).Normalized() * TIP_LENGTH;
+        var offset = isHeadOn ? battle.GetMarchDirection(MyArmy.Team).Yawed(-90) : Vector3.Zero;
+        var tip = slot + (pairing.Target.Position - slot).Unit() * TIP_LENGTH;
         return [Position + offset, corner + offset, slot + offset, tip + offset];
     }
 }
