@@ -9,4 +9,8 @@ public sealed partial class AllianceWarMgr
     public void RequestWarDetails() => Unbuilt.Note("AllianceWarMgr.RequestWarDetails");
 
     public static void Reset() { }
+
+    public ResAllianceWarNode? GetResAllianceWarNode(string? slot) => null;
+
+    public bool IsWarStart() => false;
 }

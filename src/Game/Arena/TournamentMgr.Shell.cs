@@ -31,4 +31,14 @@ public sealed partial class TournamentMgr
     public void OpenView() => Unbuilt.Note("TournamentMgr.OpenView");
 
     public UIResTipsInfo? GetTournamentTokenTipsInfo() => SnapshotUtility.GetResRateTips(ResourceType.ResTournamentToken);
+
+    public int GetBattleRemainingTime() => 0;
+
+    public MemHero? GetTournamentMemHero(string heroId) => null;
+
+    public Hero? GetOwnMirrorHero(string heroId) => null;
+
+    public void ResetManualPerson() { }
+
+    public void UpdateDefender(int slot, DefenderInfo defender) => Unbuilt.Note("TournamentMgr.UpdateDefender");
 }

@@ -13,4 +13,6 @@ public sealed partial class DungeonMgr
     public static bool IsDungeonListEnable() => false;
 
     public bool Notify() => false;
+
+    public void UpdateDungeon(Dungeon dungeon) => Unbuilt.Note("DungeonMgr.UpdateDungeon");
 }

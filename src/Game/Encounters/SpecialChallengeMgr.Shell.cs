@@ -11,4 +11,10 @@ public static partial class SpecialChallengeMgr
     public static void RegistCityTroop(CityTroopVisual.SetupSelectedParam param) { }
 
     public static void SetHeroObj(Node model, CityTroopVisual.SetupParam param) { }
+
+    public static SpecialChallenge? challenge => null;
+
+    public static bool IsUnbelievebleVictory(ChallengeDifficulty difficulty) => false;
+
+    public static int GetCurrentTier(ChallengeDifficulty difficulty) => 0;
 }

@@ -3,4 +3,6 @@ namespace Quarnel;
 public sealed partial class ResEventBossInfo
 {
     public string name = "", encounterId = "";
+
+    public string displayName = "";
 }

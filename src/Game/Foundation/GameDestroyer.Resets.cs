@@ -28,7 +28,7 @@ public static partial class GameDestroyer
         PlayerBuffMgr.Reset, PlayerSnapshot.Reset, CombatArmyHUD.Reset, GameUIInterfaces.Reset, IdNameMappingDelegater.Reset,
         HeroTutorialViewer.Reset, GameUserDefineDebugMenu.Reset, ResCampaignInfo.Reset, ItemMgr.Reset, Encounters.Reset, SoldierInfo.Reset,
         AbilityData.Reset, AbilityDataBehavior.Reset, AbilityDataSounds.Reset, AbilityDataGrowthMod.Reset, AbilityDataPayload.Reset,
-        AbilityDataPayloadSoundPack.Reset, AbilityDataSounds.Reset, AbilityDataStatMod.Reset, AbilityIdSet.Reset, AttackFormationMgr.Reset,
+        AbilityDataPayloadSoundPack.Reset, AbilityDataSounds.Reset, AbilityDataStatMod.Reset, AttackFormationMgr.Reset,
         RealmInfo.Reset, RealmMgr.Reset, BattleProgressContextLock.Reset, ContextNodeCampaign.Reset, DeviceMgr.Reset, DeviceProbe.Reset,
         EmtpyObjPool.Reset, QBi.Reset, BattleHistoryMgr.Reset, RuneMgr.Reset, ButtonMgr.Reset, TutorialMgr.Reset, TActionCityCtrl.Reset,
         TActionWaitHeroEnergy.Reset, GameUI.Reset, UIUtility.Reset, DebugUtility.Reset, QUtility.Reset, Testin.Reset, ResPremiumPackage.Reset,

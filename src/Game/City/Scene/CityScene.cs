@@ -24,6 +24,7 @@ static class CityScene
         Add(city, "Ground").Add<CityModel>().model = "City";
         AddBuildings(Add(city, "Buildings"));
         AddGodrays(Add(city, "Godrays"));
+        AddLanterns(Add(city, "Holiday"));
         AddPeople(Add(city, "People"));
         AddCamera(Add(city, "Camera"));
         AddWaypoints(Add(city, "Waypoints"));
@@ -71,6 +72,16 @@ static class CityScene
         rays.buildingTypes = [.. rows.Select(static row => row.Building)];
         rays.buildingGodrays = [.. rows.Select(row => AddEffect(parent, $"Rays_{row.Building}", "godray", row.Place()))];
         foreach (var ray in rays.buildingGodrays) ray!.Active = false;
+    }
+
+    /// <summary>On the evenings of a market week the town lets lanterns rise.</summary>
+    static void AddLanterns(Node parent)
+    {
+        var lanterns = AddEffect(parent, "Lanterns", "lanterns", new(0, 0, 12));
+        lanterns.Active = false;
+        var controller = parent.Add<HolidayController>();
+        controller.holiday = "Dusk";
+        controller.targets = [lanterns];
     }
 
     static Node AddEffect(Node parent, string name, string effect, Vector3 place)
