@@ -8,9 +8,9 @@ static class RuneAnswers
     {
         var (rune, _) = turn.Player.FindRune(request.id);
         if (rune.colorRank >= Charms.LastRank(rune.star)) throw new Refusal(ErrorCode.RUNE_MAX_COLOR_LEVEL);
-        turn.Player.Pay(GameThing.GameGoldCurrency, Charms.Price("RuneUpgradeCost", rune.colorRank + 1, $"{rune.star} Star Upgrade"), turn.Now);
+        turn.Player.Pay(GameThing.GameGoldCurrency, Charms.Price("RuneUpgradeCost", rune.colorRank + 1, $"{rune.star} Star Upgrade"));
         Charms.Raise(rune, turn.Dice);
-        Quests.Note(turn, "UPGRADERUNE", level: rune.colorRank);
+        Quests.Note(turn.Player, GAME_EVENT_TYPE_UPGRADERUNE, level: rune.colorRank);
         return new() { id = rune.id, rune = rune };
     }
 
@@ -28,7 +28,7 @@ static class RuneAnswers
         if (rune.soulBind != "" && rune.soulBind != hero.id) throw new Refusal(ErrorCode.HERO_LOCKED);
         if (hero.runes.Find(worn => worn.slot == rune.slot && worn != rune) is { } other) Move(other, hero.runes, turn.Player.Data.runes);
         Move(rune, place, hero.runes);
-        Quests.Note(turn, "EQUIPRUNE", level: rune.star);
+        Quests.Note(turn.Player, GAME_EVENT_TYPE_EQUIPRUNE, level: rune.star);
     }
 
     [Answers(MSG_RUNE_SOUL_BIND_REQ, MSG_PRE_CALC_RSP)]
@@ -45,10 +45,10 @@ static class RuneAnswers
         var (rune, _) = turn.Player.FindRune(request.runeId);
         var ticket = Design.Find("GameConfig", "RuneUnbindTicketName")?["Value"] ?? "RuneUnbindTicket";
         if (turn.Player.CountOf(ticket) > 0) turn.Player.TakeItem(ticket, 1);
-        else turn.Player.Pay(GameThing.GameGoldCurrency, Design.Setting("RuneUnbindCost", 450000), turn.Now);
+        else turn.Player.Pay(GameThing.GameGoldCurrency, Design.Setting("RuneUnbindCost", 450000));
         rune.soulBind = null;
         turn.Tell(MSG_RUNE_SOUL_UNBIND_RSP, new MsgRuneSoulUnbindRsp { runeId = rune.id, rune = rune, heroId = request.heroId });
-        turn.Player.TellNews(turn);
+        turn.Player.TellNews();
     }
 
     [Answers(MSG_TACTICS_POWERUP_REQ, MSG_TACTICS_POWERUP_RSP)]
@@ -56,7 +56,7 @@ static class RuneAnswers
     {
         var (tactics, _) = turn.Player.FindTactics(request.id);
         if (tactics.colorRank >= Charms.LastRank(tactics.star)) throw new Refusal(ErrorCode.RUNE_MAX_COLOR_LEVEL);
-        turn.Player.Pay(GameThing.GameGoldCurrency, Charms.Price("TacticsUpgradeCost", tactics.colorRank + 1, $"{tactics.star} Star Upgrade"), turn.Now);
+        turn.Player.Pay(GameThing.GameGoldCurrency, Charms.Price("TacticsUpgradeCost", tactics.colorRank + 1, $"{tactics.star} Star Upgrade"));
         Charms.Raise(tactics, turn.Dice);
         return new() { id = tactics.id, tactics = tactics };
     }

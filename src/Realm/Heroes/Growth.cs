@@ -17,6 +17,18 @@ static class Growth
 
     public static UnitClass ClassOf(string unitId) => Enum.Parse<UnitClass>(Definition(unitId)["Class"]);
 
+    /// <summary>Whether it stands on the field and can fall, which spells, traps and barriers cannot.</summary>
+    public static bool IsArmy(string unitId) => Design.Find("HeroDef", KindOf(unitId))?["Hero Class"] is "INFANTRY" or "ARCHER" or "TOWER";
+
+    /// <summary>How many of a class a player of this level may lead into a battle.</summary>
+    public static int Slots(int level, UnitClass kind) => Design.Row("LevelInfo", level.ToString()).Int(kind switch
+    {
+        UnitClass.HERO => "HeroSlotCap",
+        UnitClass.TROOP => "TroopSlotCap",
+        UnitClass.SPELL => "SpellSlotCap",
+        _ => "StructureSlotCap",
+    });
+
     /// <summary>The marks that a unit's element asks for.</summary>
     public static GameThing MarkOf(string unitId) => MarkOf(Enum.Parse<Element>(Definition(unitId)["Element"]));
 

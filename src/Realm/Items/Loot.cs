@@ -4,7 +4,7 @@ using Quarnel.Engine;
 
 namespace Quarnel.Realm;
 
-/// <summary>What may be won: the tables are rolled, and what comes out is given.</summary>
+/// <summary>What may be won: tables of things, and how they are rolled.</summary>
 static class Loot
 {
     const int DEEPEST = 8;
@@ -20,25 +20,18 @@ static class Loot
     /// <summary>Everything in a table, once.</summary>
     public static IEnumerable<GameThingInfo> All(string table) => RowsOf(table).Select(row => ThingOf(row["Drop"], row.Int("Min"))).OfType<GameThingInfo>();
 
+    public static GameThingInfo Thing(GameThing kind, int count, string key = "") => new() { thing = kind, count = count, key = key == "" ? null : key };
+
     /// <summary>A thing by the name under which tables know it; null when it has no meaning.</summary>
     public static GameThingInfo? ThingOf(string name, int count)
     {
         if (Enum.TryParse<GameThing>(name, out var currency)) return new() { thing = currency, count = count };
         var kind = Design.Find("ItemDef", name) is not null ? GameThing.GameItem
             : Design.Find("HeroDef", name) is not null ? GameThing.GameHero
+            : Design.Find("ArtifactDef", name) is not null ? GameThing.GameArtifact
             : Design.Find("RuneGen", name) is not null ? GameThing.GameRune
             : Design.Find("TacticsGen", name) is not null ? GameThing.GameTactics : GameThing.GameNone;
         return kind == GameThing.GameNone ? null : new() { thing = kind, key = name, count = count };
-    }
-
-    /// <summary>Puts things into the player's hands and answers them as he gets to see them: one entry for each unit, rune and tactic.</summary>
-    public static List<GameThingInfo> Give(Player player, IEnumerable<GameThingInfo> things, Random dice)
-    {
-        var given = new List<GameThingInfo>();
-        foreach (var thing in things)
-            if (IsSingle(thing.thing)) given.AddRange(Enumerable.Range(0, thing.count).Select(_ => GiveOne(player, thing.thing, thing.key, dice)));
-            else Count(player, thing, given);
-        return given;
     }
 
     /// <summary>One of several rows, as often as its weight says.</summary>
@@ -58,23 +51,4 @@ static class Loot
     }
 
     static IReadOnlyList<SheetRow> RowsOf(string table) => s_tables.GetValueOrDefault(table, []);
-
-    static bool IsSingle(GameThing kind) => kind is GameThing.GameHero or GameThing.GameRune or GameThing.GameRuneGen or GameThing.GameTactics or GameThing.GameTacticsGen;
-
-    static GameThingInfo GiveOne(Player player, GameThing kind, string key, Random dice)
-    {
-        if (kind == GameThing.GameHero) return new() { thing = kind, key = key, count = 1, unit = player.AddUnit(key) };
-        if (kind is GameThing.GameRune or GameThing.GameRuneGen)
-            return new() { thing = GameThing.GameRune, key = key, count = 1, rune = player.AddRune(Charms.NewRune(key, dice)) };
-        return new() { thing = GameThing.GameTactics, key = key, count = 1, tactic = player.AddTactics(Charms.NewTactics(key, dice)) };
-    }
-
-    static void Count(Player player, GameThingInfo thing, List<GameThingInfo> given)
-    {
-        if (thing.thing == GameThing.GameItem) player.AddItem(thing.key, thing.count);
-        else if (thing.thing == GameThing.GamePortraitFrame) (player.Data.frames ??= new()).unlockedFrames.Add(int.Parse(thing.key));
-        else player.Earn(thing.thing, thing.count);
-        if (given.Find(other => other.thing == thing.thing && other.key == thing.key) is { } same) same.count += thing.count;
-        else given.Add(thing);
-    }
 }

@@ -28,8 +28,7 @@ static class AnswerBook
             reply = Confirmation(mark);
         }
         if (mark.Reply != default) turn.Tell(mark.Reply, reply);
-        turn.Player.TellNews(turn);
-        MailAnswers.Announce(turn);
+        turn.Player.TellAllNews();
     }
 
     public static MsgProto Refuse(MessageId request, ErrorCode why)

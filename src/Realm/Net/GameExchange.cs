@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Quarnel.Engine;
 
 namespace Quarnel.Realm;
@@ -23,6 +24,8 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time)
             return reply;
         });
     }
+
+    public void Change(long player, Action<Turn> change) => records.Change(() => Play(NewTurn(player), change));
 
     /// <summary>Asks for the same set again.</summary>
     public static byte[] AskAgain() => Note(0, ErrorCode.RETRY_REQUIRED);
@@ -60,30 +63,38 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time)
             Log.Info($"Nobody in the realm answers {id}.");
             return;
         }
-        var turn = new Turn(new(records, session.Player), time.GetUtcNow(), dice, Find);
-        try
-        {
-            Production.CatchUp(turn.Player, turn.Now);
-            Quests.Refresh(turn);
-            turn.Player.ForgetNews();
-            records.Attempt(() =>
-            {
-                AnswerBook.Answer(turn, message);
-                turn.Player.Save();
-            });
-            turn.Told.WriteTo(reply);
-        }
-        catch (Exception e)
+        var turn = NewTurn(session.Player);
+        try { Play(turn, _ => AnswerBook.Answer(turn, message)); }
+        catch (Exception e) when (e is not SqliteException)
         {
             if (e is not Refusal) Log.Exception(e);
-            var refusal = new MsgSet();
-            refusal.messages.Add(AnswerBook.Refuse(id, (e as Refusal)?.Why ?? ErrorCode.EXCEPTION));
-            reply.Write(QuarnelSerializer.ToBytes(refusal));
+            turn = Refuse(turn, id, (e as Refusal)?.Why ?? ErrorCode.EXCEPTION);
         }
+        turn.Told.WriteTo(reply);
     }
 
-    Player? Find(string id) =>
-        long.TryParse(id, out var number) && records.Row("SELECT id FROM players WHERE id = $0", number) is not null ? new(records, number) : null;
+    /// <summary>All that the refused turn has read is spoilt, so a new one speaks.</summary>
+    Turn Refuse(Turn refused, MessageId request, ErrorCode why)
+    {
+        var turn = NewTurn(refused.Player.Number);
+        turn.Tell(AnswerBook.Refuse(request, why));
+        if (why == ErrorCode.EXCEPTION || request == MSG_PLAYER_DATA_REQ) return turn;
+        Play(turn, _ =>
+        {
+            refused.IfRefused?.Invoke(turn);
+            turn.Player.TellAllNews();
+        });
+        return turn;
+    }
+
+    Turn NewTurn(long player) => new(records, player, time.GetUtcNow(), dice);
+
+    void Play(Turn turn, Action<Turn> work) => records.Attempt(() =>
+    {
+        Routine.CatchUp(turn.Player);
+        work(turn);
+        turn.Save();
+    });
 
     /// <summary>A reply that stands outside the order.</summary>
     static byte[] Note(int index, ErrorCode why)

@@ -1,35 +1,29 @@
 namespace Quarnel.Realm;
 
-/// <summary>Items, runes and tactics.</summary>
+/// <summary>Items, runes, tactics and artifacts.</summary>
 sealed partial class Player
 {
-    readonly HashSet<string> m_changedItems = [];
-    readonly List<Rune> m_newRunes = [];
-    readonly List<Tactics> m_newTactics = [];
-
     public int CountOf(string item) => Data.items.Find(held => held.name == item)?.number ?? 0;
 
     public void AddItem(string item, int count)
     {
-        m_changedItems.Add(item);
-        if (Data.items.Find(held => held.name == item) is { } found) found.number += count;
-        else Data.items.Add(new() { name = item, number = count });
+        SetCount(item, Sum(CountOf(item), count));
+        Quests.Note(this, GAME_EVENT_TYPE_GETITEM, item, count: count);
     }
 
     /// <exception cref="Refusal">There are fewer.</exception>
     public void TakeItem(string item, int count, ErrorCode shortage = ErrorCode.NOT_ENOUGH_ITEM)
     {
         if (count < 0 || CountOf(item) < count) throw new Refusal(shortage);
-        if (count == 0) return;
-        AddItem(item, -count);
-        Data.items.RemoveAll(held => held.number == 0);
+        if (count > 0) SetCount(item, CountOf(item) - count);
     }
 
     public Rune AddRune(Rune rune)
     {
         rune.id = NextNumber();
         Data.runes.Add(rune);
-        m_newRunes.Add(rune);
+        News.Runes.Add(rune.id);
+        Quests.Note(this, GAME_EVENT_TYPE_GETRUNE, level: rune.star);
         return rune;
     }
 
@@ -37,8 +31,18 @@ sealed partial class Player
     {
         tactics.id = NextNumber();
         Data.tactics.Add(tactics);
-        m_newTactics.Add(tactics);
+        News.Tactics.Add(tactics.id);
+        Quests.Note(this, GAME_EVENT_TYPE_GETTACTICS, level: tactics.star);
         return tactics;
+    }
+
+    public Artifact AddArtifact(string name)
+    {
+        var artifact = new Artifact { id = NextNumber(), name = name, star = Design.Row("ArtifactDef", name).Int("DefaultStar", 1), level = 1, abilityLevel = 1 };
+        Data.artifacts.Add(artifact);
+        News.Artifacts.Add(artifact.id);
+        Quests.Note(this, GAME_EVENT_TYPE_ACQUIREARTIFACT, name, artifact.star);
+        return artifact;
     }
 
     /// <summary>A rune in the bag, or one that somebody wears, with the list it lies in.</summary>
@@ -56,9 +60,11 @@ sealed partial class Player
         throw new Refusal(ErrorCode.RUNE_NOT_EXIST_IN_PLAYER);
     }
 
-    /// <summary>Differs from those of all other players too.</summary>
-    public long NewBattleId() => number << 32 | (uint)NextNumber();
-
-    /// <summary>Runes, tactics and battles are numbered together, and no number comes twice.</summary>
-    int NextNumber() => (int)(long)records.Row("UPDATE players SET made = made + 1 WHERE id = $0 RETURNING made", number)![0];
+    void SetCount(string item, int count)
+    {
+        News.Items.Add(item);
+        if (Data.items.Find(held => held.name == item) is { } found) found.number = count;
+        else Data.items.Add(new() { name = item, number = count });
+        Data.items.RemoveAll(held => held.number == 0);
+    }
 }

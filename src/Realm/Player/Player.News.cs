@@ -1,47 +1,46 @@
 namespace Quarnel.Realm;
 
-/// <summary>What has changed since the player was told last.</summary>
+/// <summary>What has changed since the player was told last. What a turn does not tell waits in his outbox for his next reply.</summary>
 sealed partial class Player
 {
-    bool m_isArenaChanged;
+    /// <summary>Of this turn.</summary>
+    public News News { get; private set; } = new();
 
-    public void NoteArena() => m_isArenaChanged = true;
+    /// <summary>A message that he gets once, after his next reply. For the player whose turn it is, that is this one.</summary>
+    public void Push(MessageId id, ProtoRecord? record = null) => News.Messages.Add(Packing.Copy(MsgProto.Of(id, record)));
 
-    public void TellNews(Turn turn)
+    /// <summary>Tells this turn's news now instead of after the reply.</summary>
+    public void TellNews()
     {
-        if (m_isPurseChanged) turn.Tell(MSG_GAME_DATA_UPDATE_NTY, new MsgGameDataUpdateNty { data = Purse() });
-        foreach (var item in m_changedItems) turn.Tell(MSG_ITEM_UPDATE, new MsgItemUpdate { id = item, count = CountOf(item) });
-        foreach (var rune in m_newRunes) turn.Tell(MSG_RUNE_UPDATE, new MsgRuneUpdate { id = rune.id, rune = rune });
-        foreach (var tactics in m_newTactics) turn.Tell(MSG_TACTICS_UPDATE, new MsgTacticsUpdate { id = tactics.id, tactics = tactics });
-        if (m_isArenaChanged) turn.Tell(MSG_PVP_CHANGED_NTY, Arena());
-        ForgetNews();
+        if (this != Turn.Player) throw new InvalidOperationException($"Player {Id} is not the one who has asked, and cannot be told anything now.");
+        News.Tell(this);
+        News = new();
     }
 
-    /// <summary>For what the player has already counted himself.</summary>
-    public void ForgetNews()
+    /// <summary>For what the client has already counted itself. Of letters and messages it can know nothing.</summary>
+    public void ForgetNews() => News = new() { Mail = News.Mail, Messages = News.Messages };
+
+    public void PutNewsAside()
     {
-        m_isPurseChanged = m_isArenaChanged = false;
-        m_changedItems.Clear();
-        m_newRunes.Clear();
-        m_newTactics.Clear();
+        if (!News.IsEmpty) Thing<News>().Add(News);
+        News = new();
     }
 
-    public GameDataSync Purse()
+    public void TellAllNews()
     {
-        var purse = new GameDataSync
+        if (Find<News>() is { } waiting)
         {
-            gemCurrency = Data.gemCurrency, exp = Data.exp, level = Data.level, hearts = Data.hearts,
-            foodProductTime = Data.foodProductTime, pvpTicketProductTime = Data.pvpTicketProductTime,
-            warTokenProductTime = Data.warTokenProductTime, tournamentTokenProductTime = Data.tournamentTokenProductTime,
-        };
-        purse.resource.AddRange(Data.resources);
-        return purse;
+            waiting.Add(News);
+            News = waiting;
+            Drop<News>();
+        }
+        TellNews();
     }
 
-    MsgPvpChangedNty Arena()
+    /// <summary>For a client that gets all of the player's data anew.</summary>
+    public void DropAllNews()
     {
-        var change = new MsgPvpChangedNty();
-        change.pvpChapters.AddRange(Data.pvpChapters);
-        return change;
+        Drop<News>();
+        News = new();
     }
 }

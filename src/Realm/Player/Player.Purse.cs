@@ -5,63 +5,85 @@ namespace Quarnel.Realm;
 /// <summary>Currencies, experience and levels.</summary>
 sealed partial class Player
 {
+    /// <summary>Nobody owns more of anything, so that no sum overflows.</summary>
+    const int MOST = 999_999_999;
     const int FROM_CURRENCY = (int)ResourceType.ResGoldCurrency - (int)GameThing.GameGoldCurrency;      // both name the others in one order
-
-    bool m_isPurseChanged;
 
     /// <summary>How much the player has of a currency.</summary>
     public int this[GameThing currency] => currency == GameThing.GameGemCurrency ? Data.gemCurrency : Data.resources[IndexOf(currency)];
 
     public SheetRow LevelRow => Design.Row("LevelInfo", Data.level.ToString());
 
+    public static int LastLevel => Design.Rows("LevelInfo").Count;
+
+    public static bool IsCurrency(GameThing kind) => kind is >= GameThing.GameGemCurrency and <= GameThing.GameTournamentToken;
+
+    public static GameThing CurrencyOf(ResourceType resource) => (GameThing)((int)resource - FROM_CURRENCY);
+
+    /// <summary>The experience in all that ends a level.</summary>
+    public static int ExpAfter(int level) => Design.Rows("LevelInfo").Take(level).Sum(row => row.Int("Xp To Next Level"));
+
+    /// <param name="currency">Or experience.</param>
     public void Earn(GameThing currency, int count)
     {
-        m_isPurseChanged = true;
         if (currency == GameThing.GameExp) EarnExp(count);
-        else if (currency == GameThing.GameGemCurrency) Data.gemCurrency += count;
-        else Data.resources[IndexOf(currency)] += count;
+        else SetAmount(currency, Sum(this[currency], count));
     }
 
     /// <exception cref="Refusal">There is less than that.</exception>
-    public void Pay(GameThing currency, int count, DateTimeOffset now)
+    public void Pay(GameThing currency, int count)
     {
         if (count < 0) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
         if (this[currency] < count) throw new Refusal(ShortageOf(currency));
         if (count == 0) return;
-        Production.NoteSpending(this, currency, count, now);
-        Earn(currency, -count);
+        Production.RestartIfFull(this, currency);
+        SetAmount(currency, this[currency] - count);
+        Quests.Note(this, GAME_EVENT_TYPE_RESOURCEUSE, currency.ToString(), count: count);
     }
 
-    public static GameThing CurrencyOf(ResourceType resource) => (GameThing)((int)resource - FROM_CURRENCY);
+    void SetAmount(GameThing currency, int amount)
+    {
+        News.Purse = true;
+        if (currency == GameThing.GameGemCurrency) Data.gemCurrency = amount;
+        else Data.resources[IndexOf(currency)] = amount;
+    }
 
     void EarnExp(int count)
     {
-        Data.exp += count;
-        for (var next = ExpAfter(Data.level); Data.exp >= next && Data.level < LastLevel; next = ExpAfter(Data.level))
-        {
-            Data.level++;
-            Earn(GameThing.GameGoldCurrency, LevelRow.Int("RewardGold"));
-            Earn(GameThing.GameFoodCurrency, LevelRow.Int("RewardFood"));
-            Earn(GameThing.GameGemCurrency, LevelRow.Int("RewardGem"));
-            Earn(GameThing.GameTalentPoint, LevelRow.Int("TalentPoint"));
-        }
+        News.Purse = true;
+        Data.exp = Sum(Data.exp, count);
+        while (Data.level < LastLevel && Data.exp >= ExpAfter(Data.level)) RaiseLevel();
     }
 
-    static int LastLevel => Design.Rows("LevelInfo").Count;
+    void RaiseLevel()
+    {
+        Production.RestartIfFull(this, GameThing.GameFoodCurrency);     // a larger store has room again
+        Data.level++;
+        News.Level = true;
+        Earn(GameThing.GameGoldCurrency, LevelRow.Int("RewardGold"));
+        Earn(GameThing.GameFoodCurrency, LevelRow.Int("RewardFood"));
+        Earn(GameThing.GameGemCurrency, LevelRow.Int("RewardGem"));
+        Earn(GameThing.GameTalentPoint, LevelRow.Int("TalentPoint"));
+        Quests.Note(this, GAME_EVENT_TYPE_PLAYERLEVEL, level: Data.level);
+    }
 
-    /// <summary>The experience in all that ends a level.</summary>
-    static int ExpAfter(int level) => Design.Rows("LevelInfo").Take(level).Sum(row => row.Int("Xp To Next Level"));
+    /// <exception cref="Refusal">Nobody is given less than nothing.</exception>
+    static int Sum(int held, int given) =>
+        given < 0 ? throw new Refusal(ErrorCode.INCOMPLETE_REQUEST) : (int)Math.Min((long)held + given, MOST);
 
     static int IndexOf(GameThing currency) => currency is >= GameThing.GameGoldCurrency and <= GameThing.GameTournamentToken
         ? (int)currency + FROM_CURRENCY : throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
 
-    static ErrorCode ShortageOf(GameThing currency) => currency switch
+    static ErrorCode ShortageOf(GameThing kind) => kind switch
     {
         GameThing.GameGemCurrency => ErrorCode.PLAYER_GEM_CURRENCY_NOT_ENOUGH,
         GameThing.GameFoodCurrency => ErrorCode.NOT_ENOUGH_FOOD,
         GameThing.GameGoldCurrency => ErrorCode.NOT_ENOUGH_GOLD,
         GameThing.GamePvpTicket => ErrorCode.PVP_NOT_ENOUGH_TICKET_TO_START,
         GameThing.GameWarToken => ErrorCode.NOT_ENOUGH_WAR_TOKEN,
-        _ => ErrorCode.PLAYER_ELEMENT_COIN_NOT_ENOUGH,
+        GameThing.GameTalentPoint => ErrorCode.ELEMENT_NOT_ENOUGH_TALENT,
+        >= GameThing.GameFireCurrency and <= GameThing.GameVoidCurrency => ErrorCode.PLAYER_ELEMENT_COIN_NOT_ENOUGH,
+        GameThing.GameItem => ErrorCode.NOT_ENOUGH_ITEM,
+        _ => ErrorCode.STORE_GOODS_NOT_ENOUGH_CURRENCY,
     };
 }

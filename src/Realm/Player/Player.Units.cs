@@ -12,15 +12,19 @@ sealed partial class Player
     /// <exception cref="Refusal">The player has no such unit.</exception>
     public MemHero Unit(string id) => FindUnit(id) ?? throw new Refusal(ErrorCode.HERO_NOT_FOUND);
 
-    /// <summary>A second unit of a kind gets a number behind its name, which none after it ever gets.</summary>
+    /// <summary>A second unit of a kind gets a number behind its name, which none after it ever gets. The client is not told.</summary>
     public MemHero AddUnit(string kind, int star = 0, int level = 1)
     {
         var unit = Growth.NewUnit(kind, star, level);
         var list = ListOf(Growth.ClassOf(kind));
         if (FindUnit(kind) is not null) unit.id = $"{kind}#{++list.usableId}";
         list.units.Add(unit);
+        if (list.unit == UnitClass.HERO) Quests.Note(this, GAME_EVENT_TYPE_ACQUIREHEROES, unit.id, unit.star);
         return unit;
     }
+
+    /// <summary>Experience from a deed, as far as the player's own level allows. Answers whether the unit reached a higher level.</summary>
+    public bool Train(MemHero unit, int exp) => Growth.GiveExp(unit, exp, LevelRow.Int("Unit Level Cap"));
 
     /// <summary>Uses a unit up. What it wore goes back into the bag, and its places in the teams are free.</summary>
     public void RemoveUnit(MemHero unit)

@@ -1,47 +1,33 @@
 namespace Quarnel.Realm;
 
-/// <summary>One player as the realm keeps him: records of the protocol, each read when it is first asked for and written by <see cref="Save"/>.</summary>
-sealed partial class Player(Records records, long number)
+/// <summary>One player for the length of a turn.</summary>
+sealed partial class Player(Turn turn, long number) : Shelf(turn.Records, number)
 {
-    readonly Dictionary<string, (ProtoRecord? Thing, byte[] Stored)> m_open = [];
+    MsgPlayerDataRsp? m_data;
 
-    public string Id { get; } = number.ToString();
+    public Turn Turn => turn;
+    public long Number { get; } = number;
+    public string Id => Number.ToString();
 
     /// <summary>What the player may know of himself, as he is told at each start.</summary>
-    public MsgPlayerDataRsp Data => Thing<MsgPlayerDataRsp>();
+    public MsgPlayerDataRsp Data => m_data ??= Thing<MsgPlayerDataRsp>();
 
-    /// <summary>A record by its type, or one of several by type and name. One that was never kept is new.</summary>
-    public T Thing<T>(string name = "") where T : ProtoRecord, new()
+    /// <summary>One of the options that his program has sent; null for one that it has not.</summary>
+    public string? Setting(string key) => Data.settings?.settings.Find(setting => setting.key == key)?.value;
+
+    public void Set(string key, string value)
     {
-        var key = KeyOf<T>(name);
-        if (m_open.TryGetValue(key, out var open) && open.Thing is T known) return known;
-        var stored = open.Stored ?? (byte[]?)records.Row("SELECT value FROM things WHERE player = $0 AND name = $1", number, key)?[0] ?? [];
-        var thing = open.Stored is null ? QuarnelSerializer.Read<T>(stored) : new();        // it was dropped
-        m_open[key] = (thing, stored);
-        return thing;
+        var settings = (Data.settings ??= new()).settings;
+        settings.RemoveAll(setting => setting.key == key);
+        settings.Add(new() { key = key, value = value });
     }
 
-    public void Keep<T>(T thing, string name = "") where T : ProtoRecord, new() => Replace<T>(name, thing);
+    /// <summary>Runes, tactics, artifacts and battles are numbered together, and no number comes twice.</summary>
+    public int NextNumber() => (int)(long)turn.Records.Row("UPDATE players SET made = made + 1 WHERE id = $0 RETURNING made", Number)![0];
 
-    public void Drop<T>(string name = "") where T : ProtoRecord, new() => Replace<T>(name, null);
-
-    public void Save()
+    public override void Save()
     {
-        foreach (var (key, (thing, stored)) in m_open.ToArray())
-        {
-            var now = thing is null ? [] : QuarnelSerializer.ToBytes(thing);
-            if (now.AsSpan().SequenceEqual(stored)) continue;
-            if (thing is null) records.Write("DELETE FROM things WHERE player = $0 AND name = $1", number, key);
-            else records.Write("INSERT OR REPLACE INTO things VALUES($0, $1, $2)", number, key, now);
-            m_open[key] = (thing, now);
-        }
+        PutNewsAside();
+        base.Save();
     }
-
-    void Replace<T>(string name, ProtoRecord? thing) where T : ProtoRecord, new()
-    {
-        Thing<T>(name);
-        m_open[KeyOf<T>(name)] = (thing, m_open[KeyOf<T>(name)].Stored);
-    }
-
-    static string KeyOf<T>(string name) => name == "" ? typeof(T).Name : $"{typeof(T).Name} {name}";
 }

@@ -3,17 +3,21 @@ namespace Quarnel.Realm;
 /// <summary>What the client asks at its start, and what a player says about himself.</summary>
 static class PlayerAnswers
 {
-    const int LONGEST_NAME = 24;
+    const int LONGEST_NAME = 24, WIDEST_ZONE = 14 * 3600;
+    const string ZONE = "TimeZone";
 
     [Answers(MSG_PLAYER_DATA_REQ)]
     static void Load(Turn turn, MsgPlayerDataReq request)
     {
+        var player = turn.Player;
+        // The client knows only its machine's zone until it has been told the one that the player has chosen.
+        player.Zone = int.TryParse(player.Setting(ZONE), out var chosen) && Math.Abs((long)chosen) <= WIDEST_ZONE ? chosen : request.timeZoneOffset;
+        Routine.CatchUp(player);
         if (request.incompleteBattle is { } left) BattleAnswers.Abandon(turn, left.battleId);
-        turn.Player.ForgetNews();       // all of it is in the reply
-        turn.Player.Data.serverTime = turn.Second;
-        turn.Tell(MSG_PLAYER_DATA_RSP, turn.Player.Data);
-        // The client goes on only after this one, even if it is empty.
-        turn.Tell(MSG_TUTORIAL_LESSON_UPDATE, turn.Player.Thing<MsgTutorialLessonUpdate>());
+        Routine.BeforeLoading(turn);
+        player.DropAllNews();
+        turn.Tell(MSG_PLAYER_DATA_RSP, player.Data);
+        Routine.AfterLoading(turn);
     }
 
     [Answers(MSG_BI_SERVER_INFO_REQ, MSG_BI_SERVER_INFO_RSP)]
@@ -42,7 +46,7 @@ static class PlayerAnswers
     [Answers(MSG_PEEK_PLAYER_REQ, MSG_PEEK_PLAYER_RSP)]
     static MsgPeekPlayerRsp Peek(Turn turn, MsgPeekPlayerReq request)
     {
-        var other = turn.Find(request.peekUserId) ?? throw new Refusal(ErrorCode.PLAYER_NOT_EXIST);
+        var other = turn.Other(request.peekUserId);
         var reply = new MsgPeekPlayerRsp { peekUserId = other.Id };
         reply.heroes.AddRange(other.Heroes);
         return reply;
@@ -53,12 +57,12 @@ static class PlayerAnswers
     static MsgPlayerSetNameRsp SetName(Turn turn, MsgPlayerSetNameReq request)
     {
         var (data, name) = (turn.Player.Data, request.name?.Trim() ?? "");
-        if (name == "" || name.Any(char.IsControl)) throw new Refusal(ErrorCode.PLAYER_NAME_VALUE_INVAILD);
+        if (name == "" || !Names.IsPlain(name)) throw new Refusal(ErrorCode.PLAYER_NAME_VALUE_INVAILD);
         if (name.Length > LONGEST_NAME) throw new Refusal(ErrorCode.PLAYER_NAME_TOO_LONG);
         if (name == data.name) throw new Refusal(ErrorCode.PLAYER_NAME_SAME_AS_OLD);
-        if (data.shouldSetNameCost) turn.Player.Pay(GameThing.GameGemCurrency, Design.Setting("ChangePlayerNameCost"), turn.Now);
+        if (data.shouldSetNameCost) turn.Player.Pay(GameThing.GameGemCurrency, Design.Setting("ChangePlayerNameCost"));
         (data.name, data.hasSetName, data.shouldSetNameCost) = (name, true, true);
-        Quests.Note(turn, "SETPLAYERNAME");
+        Quests.Note(turn.Player, GAME_EVENT_TYPE_SETPLAYERNAME);
         return new() { name = name };
     }
 
@@ -72,7 +76,12 @@ static class PlayerAnswers
     }
 
     [Answers(MSG_PLAYER_UPDATE_TIME_ZONE_REQ, MSG_PLAYER_UPDATE_TIME_ZONE_RSP)]
-    static MsgPlayerUpdateTimeZoneRsp SetTimeZone(Turn turn, MsgPlayerUpdateTimeZoneReq request) => new() { timeZone = request.timeZone };
+    static MsgPlayerUpdateTimeZoneRsp SetTimeZone(Turn turn, MsgPlayerUpdateTimeZoneReq request)
+    {
+        turn.Player.Zone = request.timeZone;
+        turn.Player.Set(ZONE, request.timeZone.ToString());
+        return new() { timeZone = request.timeZone };
+    }
 
     [Answers(MSG_PLAYER_UPDATE_INITIAL_TIME_ZONE_REQ, MSG_PLAYER_UPDATE_INITIAL_TIME_ZONE_RSP)]
     static MsgPlayerUpdateInitialTimeZoneRsp SetFirstTimeZone(Turn turn, MsgPlayerUpdateInitialTimeZoneReq request)
@@ -85,17 +94,7 @@ static class PlayerAnswers
     [Answers(MSG_USER_OPTION_SETTINGS_CHANGE_REQ)]
     static void KeepSettings(Turn turn, MsgUserOptionSettings request)
     {
-        var settings = (turn.Player.Data.settings ??= new()).settings;
-        settings.RemoveAll(old => request.settings.settings.Exists(changed => changed.key == old.key));
-        settings.AddRange(request.settings.settings);
-    }
-
-    [Answers(MSG_TUTORIAL_LESSON_COMPLETE)]
-    static void CompleteLesson(Turn turn, MsgTutorialLessonComplete request)
-    {
-        var lessons = turn.Player.Thing<MsgTutorialLessonUpdate>().lessonList;
-        lessons.RemoveAll(lesson => lesson.lessonName == request.lessonName);
-        lessons.Add(new() { lessonName = request.lessonName, lessonComplete = true, lessonEnabled = true });
+        foreach (var setting in request.settings.settings) turn.Player.Set(setting.key, setting.value);
     }
 
     [Answers(MSG_CHAT_INFO_REQ, MSG_CHAT_INFO_RSP)]

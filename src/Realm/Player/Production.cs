@@ -7,34 +7,34 @@ static class Production
 
     static ReadOnlySpan<GameThing> GROWING => [GameThing.GameFoodCurrency, GameThing.GamePvpTicket];
 
-    public static void CatchUp(Player player, DateTimeOffset now)
+    public static void CatchUp(Player player)
     {
-        foreach (var currency in GROWING) Grow(player, currency, (int)now.ToUnixTimeSeconds());
+        foreach (var currency in GROWING) Grow(player, currency);
     }
 
-    /// <summary>What leaves its limit begins to grow at that moment.</summary>
-    public static void NoteSpending(Player player, GameThing currency, int spent, DateTimeOffset now)
+    /// <summary>Time at the limit counts for nothing: what is about to leave it begins to grow at this moment.</summary>
+    public static void RestartIfFull(Player player, GameThing currency)
     {
-        if (!GROWING.Contains(currency)) return;
-        var limit = SourceOf(player, currency).Limit;
-        if (player[currency] >= limit && player[currency] - spent < limit) SetStart(player, currency, (int)now.ToUnixTimeSeconds());
+        if (GROWING.Contains(currency) && player[currency] >= SourceOf(player, currency).Limit) SetStart(player, currency, player.Turn.Second);
     }
 
-    static void Grow(Player player, GameThing currency, int now)
+    static void Grow(Player player, GameThing currency)
     {
         var (rate, amount, limit) = SourceOf(player, currency);
         var start = StartOf(player, currency);
-        if (player[currency] >= limit || now - start < rate) return;
-        var periods = (now - start) / rate;
+        var room = limit - player[currency];
+        var periods = Math.Min((player.Turn.Second - start) / rate, (room + amount - 1) / amount);
+        if (periods <= 0) return;
         SetStart(player, currency, start + rate * periods);
-        player.Earn(currency, (int)Math.Min((long)amount * periods, limit - player[currency]));
+        player.Earn(currency, Math.Min(amount * periods, room));
     }
 
     static Source SourceOf(Player player, GameThing currency) => currency == GameThing.GameFoodCurrency
         ? new(player.LevelRow.Int("FoodRate"), player.LevelRow.Int("FoodAmount"), player.LevelRow.Int("FoodMax"))
         : new(Design.Setting("PvpTicketProductRate"), 1, Design.Setting("PvpTicketMax"));
 
-    static int StartOf(Player player, GameThing currency) => currency == GameThing.GameFoodCurrency ? player.Data.foodProductTime : player.Data.pvpTicketProductTime;
+    static int StartOf(Player player, GameThing currency) =>
+        currency == GameThing.GameFoodCurrency ? player.Data.foodProductTime : player.Data.pvpTicketProductTime;
 
     static void SetStart(Player player, GameThing currency, int second)
     {

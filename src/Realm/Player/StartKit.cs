@@ -11,9 +11,9 @@ static class StartKit
     static readonly ImmutableArray<string> LEARNT = ["TutorialComplete", "CombatLessons2B", "UpgradeAbilityC", "MissionTutorial", "SpellLessonB",
         "GuardiansIntroA", "PvpLessonDefenseB", "TowerUnlock", "CombatLessonsNew1C", "tutorial_flag_get_rune"];
 
-    public static void Give(Player player, string account, DateTimeOffset now)
+    public static void Give(Player player, string account)
     {
-        var second = (int)now.ToUnixTimeSeconds();
+        var second = player.Turn.Second;
         var data = player.Data;
         data.userId = player.Id;
         data.name = account.Length <= LONGEST_NAME ? account : $"Player {player.Id}";
@@ -29,9 +29,10 @@ static class StartKit
         data.resources[(int)ResourceType.ResPvpTicket] = Design.Setting("PvpTicketMax");
         foreach (var row in Design.Rows("StartKit"))
             if (row["Kind"] == nameof(GameThing.GameHero)) player.AddUnit(row["Id"], row.Int("Star"), row.Int("Level"));
-            else Loot.Give(player, [new() { thing = Enum.Parse<GameThing>(row["Kind"]), key = row["Id"], count = row.Int("Count") }], Random.Shared);
+            else player.Give(Enum.Parse<GameThing>(row["Kind"]), row.Int("Count"), row["Id"]);
         data.battleTeam.Add(FirstTeam(player));
         player.Thing<MsgTutorialLessonUpdate>().lessonList.AddRange(LEARNT.Select(name => new MsgLessonInfo { lessonName = name, lessonComplete = true, lessonEnabled = true }));
+        player.DropAllNews();
     }
 
     static BattleTeam FirstTeam(Player player)

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Quarnel.Realm;
 
 /// <summary>Lets players in: an address with their name and password, answered by a few lines of JSON.</summary>
-sealed class LoginDesk(Records records, TimeProvider time)
+sealed class LoginDesk(Records records, Random dice, TimeProvider time)
 {
     readonly Accounts m_accounts = new(records);
     readonly Sessions m_sessions = new(records);
@@ -17,17 +17,17 @@ sealed class LoginDesk(Records records, TimeProvider time)
         return records.Change(() =>
         {
             if (m_accounts.Enter(name, query["key"] ?? "") is not { } number) return Json(("result", "Wrong password"));
-            Welcome(new Player(records, number), name);
+            Welcome(new Turn(records, number, time.GetUtcNow(), dice), name);
             var session = m_sessions.Begin(number, time.GetUtcNow());
             return Json(("result", "success"), ("id", number.ToString()), ("session", session), ("session_key", ""), ("version", ""));
         });
     }
 
-    void Welcome(Player player, string name)
+    static void Welcome(Turn turn, string name)
     {
-        if (player.Data.level > 0) return;
-        StartKit.Give(player, name, time.GetUtcNow());
-        player.Save();
+        if (turn.Player.Data.level > 0) return;
+        StartKit.Give(turn.Player, name);
+        turn.Save();
     }
 
     static string Json(params (string Name, string Value)[] pairs) => JsonSerializer.Serialize(pairs.ToDictionary(pair => pair.Name, pair => pair.Value));

@@ -16,9 +16,9 @@ static class StoreAnswers
     {
         var store = Open(turn, request.name);
         if (!RowOf(request.name).Bool("Manual Refreshable")) throw new Refusal(ErrorCode.STORE_EVENT_CAN_NOT_REFRESH);
-        turn.Player.Pay(GameThing.GameGemCurrency, Design.Step("StoreManualRefreshCost", store.manualRefreshTimes), turn.Now);
+        turn.Player.Pay(GameThing.GameGemCurrency, Design.Step("StoreManualRefreshCost", store.manualRefreshTimes));
         store.manualRefreshTimes++;
-        store.manualRefreshTime = turn.Now.ToUnixTimeMilliseconds();
+        store.manualRefreshTime = turn.Millisecond;
         LayOut(store, turn.Dice);
         return new() { store = store };
     }
@@ -30,10 +30,10 @@ static class StoreAnswers
         if (request.goodsIndex < 0 || request.goodsIndex >= store.goods.Count) throw new Refusal(ErrorCode.STORE_GOODS_NOT_FOUND);
         var offer = store.goods[request.goodsIndex];
         if (offer.sold) throw new Refusal(ErrorCode.STORE_GOODS_BEEN_SOLD);
-        turn.Player.Pay(offer.currency, offer.price, turn.Now);
+        turn.Player.Take(offer.currency, offer.price);
         offer.purchaseTimes++;
         offer.sold = offer.purchaseTimes >= offer.purchaseTimesLimit;
-        Loot.Give(turn.Player, [new() { thing = offer.goods.thing, key = offer.goods.key, count = offer.goods.count }], turn.Dice);
+        turn.Player.Give([offer.goods]);
         return new() { name = store.name, goodsIndex = request.goodsIndex };
     }
 

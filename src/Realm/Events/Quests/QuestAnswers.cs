@@ -15,6 +15,6 @@ static class QuestAnswers
     static void Claim(Turn turn, MsgQuestCommitReq request)
     {
         Quests.Claim(turn, request.questId);
-        turn.Player.TellNews(turn);
+        turn.Player.TellNews();
     }
 }

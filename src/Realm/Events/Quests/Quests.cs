@@ -5,34 +5,35 @@ namespace Quarnel.Realm;
 /// <summary>What the player's deeds count for. His program keeps the same count for its display.</summary>
 static class Quests
 {
-    const string DAILY = "DAILY", ALL_DAILY = "AllDaily";
+    const string DAILY = "DAILY", ALL_DAILY = "AllDaily", DEED = "GAME_EVENT_TYPE_";
 
     public static SheetRow Row(string id) => Design.Find("QuestInfo", id) ?? throw new Refusal(ErrorCode.QUEST_NOT_INPROGRESS);
 
     /// <summary>Puts up what is new; each day brings the daily ones again.</summary>
-    public static void Refresh(Turn turn)
+    public static void Refresh(Player player)
     {
-        var data = turn.Player.Data;
-        var today = turn.Now.UtcDateTime.Date;
-        bool IsOver(string id, int second) => Design.Find("QuestInfo", id) is not { } row || IsDaily(row) && DateTimeOffset.FromUnixTimeSeconds(second).Date < today;
-        data.quests.RemoveAll(quest => IsOver(quest.id, quest.updateTime));
-        data.questHistory.RemoveAll(quest => IsOver(quest.baseId, quest.completeTime));
+        var data = player.Data;
+        var isNewDay = player.OnceToday(nameof(Quests));
+        bool IsOver(string id) => Design.Find("QuestInfo", id) is not { } row || isNewDay && IsDaily(row);
+        data.quests.RemoveAll(quest => IsOver(quest.id));
+        data.questHistory.RemoveAll(quest => IsOver(quest.baseId));
         foreach (var row in Design.Rows("QuestInfo"))
             if (!data.quests.Exists(quest => quest.id == row["QuestID"]) && !data.questHistory.Exists(quest => quest.baseId == row["QuestID"]))
-                data.quests.Add(new() { id = row["QuestID"], state = QuestStateType.QUEST_STATE_TYPE_INPROGRESS, updateTime = turn.Second, progress = 0 });
-        // Levels rise and heroes come in many ways.
-        Note(turn, "PLAYERLEVEL", count: 0);
-        Note(turn, "ACQUIREHEROES", count: 0);
+                data.quests.Add(new() { id = row["QuestID"], state = QuestStateType.QUEST_STATE_TYPE_INPROGRESS, updateTime = player.Turn.Second, progress = 0 });
+        // A quest that is new may ask for what the player has already.
+        Note(player, GAME_EVENT_TYPE_PLAYERLEVEL, count: 0);
+        Note(player, GAME_EVENT_TYPE_ACQUIREHEROES, count: 0);
     }
 
-    /// <param name="kind">As the sheet names it.</param>
+    /// <summary>The realm's twin of the client's game event: whatever does a deed says so here.</summary>
     /// <param name="id">Of the item, stop or unit that it was done with.</param>
     /// <param name="level">Its stars or rank.</param>
-    public static void Note(Turn turn, string kind, string id = "", int level = 0, int count = 1)
+    public static void Note(Player player, GameEventType deed, string id = "", int level = 0, int count = 1)
     {
-        foreach (var quest in turn.Player.Data.quests)
-            if (quest.state == QuestStateType.QUEST_STATE_TYPE_INPROGRESS && Row(quest.id) is var row && row["QuestTemp"] == kind && Counts(row, id, level))
-                Advance(quest, row, Progress(turn.Player, row, quest.progress + count), turn);
+        var kind = deed.ToString()[DEED.Length..];
+        foreach (var quest in player.Data.quests.Where(quest => quest.state == QuestStateType.QUEST_STATE_TYPE_INPROGRESS))
+            if (Design.Find("QuestInfo", quest.id) is { } row && row["QuestTemp"] == kind && Counts(row, id, level))
+                Advance(quest, row, Progress(player, row, quest.progress + count), player.Turn);
     }
 
     /// <summary>Pays a quest that is complete.</summary>
@@ -42,7 +43,7 @@ static class Quests
         if (data.quests.Find(quest => quest.id == id) is not { state: QuestStateType.QUEST_STATE_TYPE_COMPLETE } quest) throw new Refusal(ErrorCode.QUEST_NOT_COMPLETE);
         data.quests.Remove(quest);
         data.questHistory.Add(new() { baseId = id, completeTime = turn.Second });
-        Loot.Give(turn.Player, Rewards(Row(id)), turn.Dice);
+        turn.Player.Give(Rewards(Row(id)));
         if (IsDaily(Row(id))) CompleteAllDaily(turn);
     }
 
