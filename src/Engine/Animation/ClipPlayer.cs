@@ -30,7 +30,7 @@ public sealed class ClipPlayer : Component
         if (m_clips.Length == 0 || !Node.ActiveInScene) return;
         var states = new AnimatorAsset { Layers = [new([.. m_clips.Select(clip => new AnimatorState(clip.Name, clip.Name))])] };
         foreach (var clip in m_clips) states.Clips[clip.Name] = clip;
-        m_animator ??= Node.Get<Animator>() ?? Node.Add<Animator>();
+        m_animator ??= Node.GetOrAdd<Animator>();
         m_animator.Skeleton = Skeleton;
         m_animator.Controller = states;
     }

@@ -35,7 +35,7 @@ public abstract class SecondaryAudioSource : Component
     /// <summary>A looping source of a kind, on this node.</summary>
     protected SoundSource SetupSource(string kind)
     {
-        var own = source.OrNone() ?? Node.Get<SoundSource>() ?? Node.Add<SoundSource>();
+        var own = source.OrNone() ?? Node.GetOrAdd<SoundSource>();
         SoundMgr.SetupAudioSource(own, kind);
         own.Loop = true;
         return source = own;

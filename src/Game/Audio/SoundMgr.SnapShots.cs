@@ -27,7 +27,7 @@ public sealed partial class SoundMgr
         }
         S.s_snapShotInfos = [];
         var sheet = new Spreadsheet("SnapShotInfo");
-        for (int row = 0, rows = sheet.GetNumRows(TAB); row < rows; row++)
+        foreach (var row in sheet.RowsIn(TAB))
         {
             var name = sheet.GetString(TAB, "SnapShot Name", row, "");
             if (mixer.FindSnapshot(name) is { } snapshot) S.s_snapShotInfos.Add(new(sheet.GetContainEnum(TAB, "Mode", row, SnapShotMode.Unknown), snapshot));

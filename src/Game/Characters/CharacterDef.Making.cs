@@ -25,7 +25,7 @@ public sealed partial class CharacterDef
         }
         var model = template.Copy();
         model.Name = ToCacheKey(rigName, loadType);
-        var def = model.Get<CharacterDef>() ?? model.Add<CharacterDef>();
+        var def = model.GetOrAdd<CharacterDef>();
         (def.assets, def.loadType, def.prefabName, def.originalScale) = (assets, loadType, rigName, model.LocalScale);
         assets.AddRef();
         Setup(model, def);

@@ -43,7 +43,7 @@ public sealed partial class CharacterDef
     {
         if (Node.Get<GIAnimationUnified>() is { config: not null }) return true;
         if (Node.Get<MeshRenderer>()?.Mesh.OrNone()?.Motion.OrNone() is not { } motion) return false;
-        (Node.Get<GIAnimationUnified>() ?? Node.Add<GIAnimationUnified>()).config = assets!.MovementsOf(motion);
+        Node.GetOrAdd<GIAnimationUnified>().config = assets!.MovementsOf(motion);
         return true;
     }
 

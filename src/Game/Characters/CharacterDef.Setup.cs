@@ -105,7 +105,7 @@ public sealed partial class CharacterDef
 
     static void MakeTouchable(Renderer renderer)
     {
-        var collider = renderer.Node.Get<MeshCollider>() ?? renderer.Node.Add<MeshCollider>();
+        var collider = renderer.Node.GetOrAdd<MeshCollider>();
         (collider.Mesh, collider.IsTrigger) = (MeshOf(renderer), true);
     }
 

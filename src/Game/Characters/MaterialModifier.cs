@@ -13,5 +13,5 @@ public abstract class MaterialModifier : Component
 
     protected override void OnDestroyed() => Pop();
 
-    MaterialModifierMgr GetMgr() => Node.Get<MaterialModifierMgr>() ?? Node.Add<MaterialModifierMgr>();
+    MaterialModifierMgr GetMgr() => Node.GetOrAdd<MaterialModifierMgr>();
 }

@@ -91,7 +91,7 @@ sealed class EquipmentTables(string kind)
                 continue;
             }
             var all = m_statsDef[star - 1] = [];
-            for (int row = 0, rows = sheet.GetNumRows(tab); row < rows; row++)
+            foreach (var row in sheet.RowsIn(tab))
             {
                 var id = sheet.GetString(tab, "ID", row, "");
                 if (id == "") continue;

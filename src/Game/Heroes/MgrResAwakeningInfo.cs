@@ -50,7 +50,7 @@ public static class MgrResAwakeningInfo
     {
         var sheet = new Spreadsheet(TAB);
         if (!sheet.Categories.Contains(TAB)) return [];
-        return [.. Enumerable.Range(0, sheet.GetNumRows(TAB)).Select(row => Read(sheet, row))];
+        return [.. sheet.RowsIn(TAB).Select(row => Read(sheet, row))];
     }
 
     static ResAwakeningInfo Read(Spreadsheet sheet, int row)

@@ -60,7 +60,7 @@ public static class MgrResHeroElement
         const string TAB = "Element";
         var sheet = new Spreadsheet("Element");
         Vector4 Colour(string column, int row) => QUtility.ToColor(sheet.GetString(TAB, column, row, "FFFFFFFF"));
-        return [.. Enumerable.Range(0, sheet.GetNumRows(TAB)).Select(row => new ResHeroElement
+        return [.. sheet.RowsIn(TAB).Select(row => new ResHeroElement
         {
             element = sheet.GetEnum(TAB, "Element", row, Element.NULL),
             name = sheet.GetString(TAB, "Name", row, ""), desc = sheet.GetString(TAB, "Desc", row, ""), icon = sheet.GetString(TAB, "Icon", row, ""),
@@ -73,7 +73,7 @@ public static class MgrResHeroElement
     {
         const string TAB = "ElementAbility";
         var sheet = new Spreadsheet("ElementAbility");
-        return [.. Enumerable.Range(0, sheet.GetNumRows(TAB)).Select(row => new ResAbilityElement
+        return [.. sheet.RowsIn(TAB).Select(row => new ResAbilityElement
         {
             ID = sheet.GetString(TAB, "Id", row, ""), Element = sheet.GetEnum(TAB, "Element", row, Element.NULL),
             Ability = sheet.GetString(TAB, "Ability", row, ""), Icon = sheet.GetString(TAB, "Icon", row, ""),

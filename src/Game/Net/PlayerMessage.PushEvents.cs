@@ -29,7 +29,7 @@ public static partial class PlayerMessage
                 if (pushed.buffNty is { } buffs) HandleBuffsNty(new() { buffs = buffs });
                 break;
             case PushEventType.PET_BI_LOG:
-                if (pushed.biLog is { } log) Guard(() => QBi.HandleServerBiLog(log));
+                if (pushed.biLog is { } log) Guard.Call(() => QBi.HandleServerBiLog(log));
                 break;
             case PushEventType.PET_PORTRAIT_FRAME_CHANGED:
                 if (pushed.portraitFrameDataUpdate is { } frames) PlayerMgr.GetLocalPlayer()?.SetUnlockedFrames(frames.unlockedFrames);
@@ -64,7 +64,7 @@ public static partial class PlayerMessage
         if (allianceId <= 0) NotificationMgr.SendOneSignalTags(new() { ["alliance"] = "-1" });
         if (allianceId != 0) EnterAlliance(what);
         else LeaveAlliance(what);
-        Guard(() => QBi.TraceEvent(allianceId != 0 ? "player_alliance_joined" : "player_alliance_quit", report));
+        Guard.Call(() => QBi.TraceEvent(allianceId != 0 ? "player_alliance_joined" : "player_alliance_quit", report));
     }
 
     static void EnterAlliance(AllianceEvent what)
@@ -98,11 +98,5 @@ public static partial class PlayerMessage
         rsp.record.AddRange(records);
         PremiumShopMgr.Instance.UpdateBuyHeroPowerUpPackages(ErrorCode.NONE, rsp);
         PremiumShopMgr.Instance.InitCheckChestPackages(rsp.record);
-    }
-
-    static void Guard(Action report)
-    {
-        try { report(); }
-        catch (Exception e) { Log.Exception(e); }
     }
 }

@@ -40,9 +40,9 @@ public sealed partial class QNetworkClient
             case MSG_TV_STREAMER_PERSPECTIVE_RSP: ShowStreamerPerspective(body.tvStreamerPerspectiveRsp); break;
 
             // Analytics
-            case MSG_BI_LOG: Guard(() => QBi.HandleServerBiLog(body.biLog)); break;
+            case MSG_BI_LOG: Guard.Call(() => QBi.HandleServerBiLog(body.biLog)); break;
             case MSG_BI_SERVER_INFO_RSP: break;
-            case MSG_BI_PURCHASE_ITEM_PAYLOAD_RTY: Guard(() => QBi.HandleBiPurchaseItemPayload(body.biPurchaseItemPayloadRty)); break;
+            case MSG_BI_PURCHASE_ITEM_PAYLOAD_RTY: Guard.Call(() => QBi.HandleBiPurchaseItemPayload(body.biPurchaseItemPayloadRty)); break;
 
             // Accounts
             case MSG_BIND_ACCOUNT_RSP: QAccount.HandleBindAccountRsp(body.bindAccountRsp); break;
@@ -252,12 +252,6 @@ public sealed partial class QNetworkClient
                 or MSG_IAP_CONFIRM_PENDING_ORDER_RSP or MSG_SYSTEM_MSG_CONFIRM_RSP: break;
             default: Log.Warn($"Unhandled server response: {id}"); break;
         }
-    }
-
-    static void Guard(Action handler)
-    {
-        try { handler(); }
-        catch (Exception e) { Log.Exception(e); }
     }
 
     static void ShowStreamerPerspective(MsgTVStreamerPerspectiveRsp? rsp)

@@ -62,7 +62,7 @@ public abstract class WidgetTween : Component
     /// <summary>The node's tween of that kind, made if there is none, ready to run from the present state.</summary>
     private protected static T Begin<T>(Node node, float seconds) where T : WidgetTween, new()
     {
-        var tween = node.Get<T>() ?? node.Add<T>();
+        var tween = node.GetOrAdd<T>();
         (tween.Duration, tween.Delay, tween.Style, tween.IsForward, tween.Factor, tween.m_hasBegun) = (seconds, 0, TweenStyle.Once, true, 0, false);
         tween.SetStartToCurrent();
         tween.Enabled = true;

@@ -57,7 +57,7 @@ public sealed class Root : Component
     {
         World.State<AnchorRounds>();
         Node.Layer = Layer;
-        if (Node.Get<Panel>() is null) Node.Add<Panel>();
+        Node.GetOrAdd<Panel>();
         UiInput.Join();
         Fit();
     }

@@ -15,7 +15,7 @@ public sealed partial class CityTroopVisual
     /// <summary>Without a soldier the receiver swallows what the clips tell.</summary>
     static void SetupAnimation(Node obj)
     {
-        if (obj.Get<SoldierAnimEvents>() is null) obj.Add<SoldierAnimEvents>();
+        obj.GetOrAdd<SoldierAnimEvents>();
     }
 
     TreeRunner SetupBehaviorTree(Node obj)
@@ -45,15 +45,9 @@ public sealed partial class CityTroopVisual
     void MakeTappable(Node obj, CityVisualEntity entity, SetupSelectedParam param)
     {
         entity.SetOnSelect(param.OnSelected);
-        var shape = obj.Get<BoxCollider>() ?? obj.Add<BoxCollider>();
+        var shape = obj.GetOrAdd<BoxCollider>();
         (shape.Size, shape.Centre) = (param.colliderSize, param.colliderCenter);
-        if (Node.Parent?.Child("Buildings") is { } buildings) SetLayer(obj, buildings.Layer);
+        if (Node.Parent?.Child("Buildings") is { } buildings) obj.SetLayer(buildings.Layer);
         obj.LocalScale += param.localScaleAdd;
-    }
-
-    static void SetLayer(Node node, int layer)
-    {
-        node.Layer = layer;
-        foreach (var child in node.Children) SetLayer(child, layer);
     }
 }

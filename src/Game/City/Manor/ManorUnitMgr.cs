@@ -26,7 +26,7 @@ public static class ManorUnitMgr
     public static void LoadDisplayInfo()
     {
         var sheet = new Spreadsheet("UnitDisplayInfo");
-        for (int row = 0, rows = sheet.GetNumRows(TAB); row < rows; row++)
+        foreach (var row in sheet.RowsIn(TAB))
         {
             string Cell(string heading) => sheet.GetString(TAB, heading, row, "");
             var info = new UnitDisplayInfo

@@ -13,7 +13,7 @@ public sealed class MemoryWarningListener : Component
     public static void Init()
     {
         var holder = Scene.Find(OBJ_NAME) ?? Node.Kept(OBJ_NAME);
-        if (holder.Get<MemoryWarningListener>() is null) holder.Add<MemoryWarningListener>();
+        holder.GetOrAdd<MemoryWarningListener>();
         S.s_justShrinked = false;
     }
 

@@ -8,7 +8,7 @@ public sealed class DeepLinkListener : Component
     public static void Init()
     {
         var holder = Scene.Find(OBJ_NAME) ?? Node.Kept(OBJ_NAME);
-        if (holder.Get<DeepLinkListener>() is null) holder.Add<DeepLinkListener>();
+        holder.GetOrAdd<DeepLinkListener>();
     }
 
     public void HandleDeepLink(string param) => Log.Info(param);

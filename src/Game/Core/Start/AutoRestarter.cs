@@ -8,7 +8,7 @@ public sealed class AutoRestarter : Component
 
     public static void Init(Node obj)
     {
-        if (obj.Get<AutoRestarter>() is null) obj.Add<AutoRestarter>();
+        obj.GetOrAdd<AutoRestarter>();
     }
 
     protected override void OnCreated() => m_intervalTime = GameCore.Configuration.GetInt("AutoRestartTime", 900);

@@ -109,7 +109,7 @@ public sealed partial class ClientControl
     {
         if (GameCore.Instance is not { } core) return;
         var config = GameCore.Configuration;
-        var detector = core.Node.Get<IdleDetector>() ?? core.Node.Add<IdleDetector>();
+        var detector = core.Node.GetOrAdd<IdleDetector>();
         detector.checkInterval = config.GetFloat("IdleCheckInterval", 30);
         detector.idleTimeout = config.GetFloat("IdleTimeout", 120);
         detector.idleFrameRate = config.GetInt("IdleFrameRate", 5);

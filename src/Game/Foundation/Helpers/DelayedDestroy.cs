@@ -12,7 +12,7 @@ public sealed class DelayedDestroy : Component
     public static DelayedDestroy? Schedule(Component? target, float delay, bool onlyDisable = false)
     {
         if (target.OrNone() is not { } live) return null;
-        var schedule = live.Node.Get<DelayedDestroy>() ?? live.Node.Add<DelayedDestroy>();
+        var schedule = live.Node.GetOrAdd<DelayedDestroy>();
         schedule.Begin(live, delay, onlyDisable);
         return schedule;
     }

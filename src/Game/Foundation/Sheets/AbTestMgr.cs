@@ -100,7 +100,7 @@ public static class AbTestData
         if (s.m_initialized) return;
         var sheet = new Spreadsheet("AbTestId");
         foreach (var tab in sheet.Categories)
-            s.m_abTestIds[tab.ToLowerInvariant()] = [.. Enumerable.Range(0, sheet.GetNumRows(tab)).Select(row => sheet.GetString(tab, "TestId", row, "").ToLowerInvariant())];
+            s.m_abTestIds[tab.ToLowerInvariant()] = [.. sheet.RowsIn(tab).Select(row => sheet.GetString(tab, "TestId", row, "").ToLowerInvariant())];
         s.m_initialized = true;
     }
 

@@ -42,6 +42,9 @@ public sealed partial class Spreadsheet
     /// <summary>The tabs, in the order in which they first appear.</summary>
     public IReadOnlyList<string> Categories => datas.Keys;
 
+    /// <summary>The rows of one tab; a missing tab has none, and is warned of.</summary>
+    public IEnumerable<int> RowsIn(string tab) => Enumerable.Range(0, GetNumRows(tab));
+
     public static string Txt2Bin(string path) => path + "b";
 
     public static string Bin2Txt(string path) => path.EndsWith('b') ? path[..^1] : path;

@@ -29,7 +29,7 @@ public class UIReportLootBaseView : UILootToolTipsHelper
     {
         if (reward is null || rewardItemCommon == null) return null;
         var made = rewardItemCommon.Copy(itemRoot);
-        if (layer >= 0) UIUtility.SetLayer(made, layer);
+        if (layer >= 0) made.SetLayer(layer);
         if (made.Get<GameUIPlaySound>() is { } sound) sound.Enabled = false;
         if (made.Get<IUIRewardItem>() is not { } tile)
         {

@@ -61,6 +61,6 @@ public class UIRewardItemBase : Component, IUIRewardItem
     {
         var area = Node.GetAllDown<Widget>(inactiveToo: true).Find(static widget => widget.Touchable);
         if (area is null) Log.Error($"{need}: \"{Node.Name}\" has nothing to touch.");
-        return area is null ? null : area.Node.Get<Trigger>() ?? area.Node.Add<Trigger>();
+        return area is null ? null : area.Node.GetOrAdd<Trigger>();
     }
 }

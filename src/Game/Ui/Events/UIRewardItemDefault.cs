@@ -22,7 +22,7 @@ public sealed class UIRewardItemDefault : UIInventoryItemAll
         if (reward is null) return;
         base.SetInfo(reward);
         if (labelQuantity != null) ShowAmount(labelQuantity, reward);
-        Show(indexLabel.OrNone()?.Node, false);
+        indexLabel.Show(false);
     }
 
     void ShowAmount(Label label, UIGameThingInfo reward)

@@ -24,7 +24,7 @@ public class UIInventoryItemAll : UIRewardItemBase, IUISelectItem
     GameThing m_curType;
     bool m_firstInit = true;
 
-    public bool Selected { get => selected.OrNone() is { Active: true }; set => Show(selected, value); }
+    public bool Selected { get => selected.OrNone() is { Active: true }; set => selected.Show(value); }
     public string? Id => gameThingInfo?.id;
 
     /// <summary>Lists use their tiles again: parts of another kind are cleared away first.</summary>
@@ -42,14 +42,14 @@ public class UIInventoryItemAll : UIRewardItemBase, IUISelectItem
 
     public void Clear()
     {
-        foreach (var part in (Component?[])[stars, icon, frame, labelQuantity, runeIcon, tacticsIocn, inventoryDedicatedBg]) Show(part.OrNone()?.Node, false);
-        foreach (var part in (Node?[])[selected, noticeTran, favorite, runeGenBg]) Show(part, false);
+        foreach (var part in (Component?[])[stars, icon, frame, labelQuantity, runeIcon, tacticsIocn, inventoryDedicatedBg]) part.Show(false);
+        foreach (var part in (Node?[])[selected, noticeTran, favorite, runeGenBg]) part.Show(false);
         if (icon != null) icon.Node.Name = UNUSED;
     }
 
-    public void SetFavorite(bool value) => Show(favorite, value);
+    public void SetFavorite(bool value) => favorite.Show(value);
 
-    public void SetInventroyBgActive(bool value) => Show(inventoryDedicatedBg.OrNone()?.Node, value);
+    public void SetInventroyBgActive(bool value) => inventoryDedicatedBg.Show(value);
 
     public void HightInventoryBackground(float alpha)
     {
@@ -63,7 +63,7 @@ public class UIInventoryItemAll : UIRewardItemBase, IUISelectItem
 
     public void SetStar(int count)
     {
-        Show(stars.OrNone()?.Node, true);
+        stars.Show(true);
         stars.OrNone()?.SetStars(count);
     }
 
@@ -74,11 +74,6 @@ public class UIInventoryItemAll : UIRewardItemBase, IUISelectItem
 
     private protected static string Masked(int count) => string.Concat(Enumerable.Repeat(QUESTION_MARK, count.ToString().Length));
 
-    private protected static void Show(Node? part, bool isShown)
-    {
-        if (part != null) part.Active = isShown;
-    }
-
     void ShowKind(UIGameThingInfo reward)
     {
         switch (reward.thing)
@@ -88,10 +83,10 @@ public class UIInventoryItemAll : UIRewardItemBase, IUISelectItem
             case GameThing.GameTacticsGen: ShowImage(tacticsIocn, reward.icon); break;
             case GameThing.GameRuneGen:
                 ShowImage(icon, reward.icon);
-                Show(runeGenBg, true);
+                runeGenBg.Show(true);
                 break;
             case GameThing.GamePortraitFrame:
-                Show(frame.OrNone()?.Node, false);
+                frame.Show(false);
                 if (string.IsNullOrEmpty(reward.icon)) break;
                 SetIconMaterial(artifactMaterial);
                 ShowImage(icon, reward.icon);
@@ -105,7 +100,7 @@ public class UIInventoryItemAll : UIRewardItemBase, IUISelectItem
         if (reward.thing is GameThing.GameHero or GameThing.GameArtifact) SetStar(reward.heroStar);
         SetIconMaterial(MaterialOf(reward));
         ShowImage(icon, reward.icon);
-        if (reward.isHideFrame || reward.frameIcon == "") Show(frame.OrNone()?.Node, false);
+        if (reward.isHideFrame || reward.frameIcon == "") frame.Show(false);
         else ShowImage(frame, reward.frameIcon);
         if (labelQuantity == null) return;
         labelQuantity.Text = reward.context == QUESTION_MARK ? Masked(reward.count) : UIUtility.NumFormat(reward.count);

@@ -19,7 +19,7 @@ public sealed partial class UILoadingScreenLayout
         if (modelRoot == null || obj == null) return;
         obj.SetParent(modelRoot, keepWorld: false);
         (obj.LocalPosition, obj.LocalRotation, obj.LocalScale) = (default, default, Vector3.One);
-        UIUtility.SetLayer(obj, modelRoot.Layer);
+        obj.SetLayer(modelRoot.Layer);
         foreach (var effect in obj.GetAllDown<StaticFx>()) effect.Node.Active = false;
         m_obj = obj;
         DisableAnimator();
@@ -29,15 +29,15 @@ public sealed partial class UILoadingScreenLayout
     void ShowHero(UILoadingHeroInfo hero)
     {
         if ((modelRoot ??= heroStage?.ModelRoot) is { } root) LoadModel(root, hero.model);
-        Write(modelName, UIUtility.GetLocal(hero.name));
-        Write(specialization, hero.profession);
-        Write(story, UIUtility.GetLocal(hero.story));
+        modelName.Write(UIUtility.GetLocal(hero.name));
+        specialization.Write(hero.profession);
+        story.Write(UIUtility.GetLocal(hero.story));
         Rate(attackPowerRate, hero.attackPowerRate, attackPowerRateIcon, hero.attackPowerRateIcon);
         Rate(attackCycleTimeRate, hero.attackSpeedRate, attackCycleTimeRateIcon, hero.attackSpeedRateIcon);
         Rate(healthRate, hero.healthRate, healthRateIcon, hero.healthRateIcon);
         Rate(defenseRate, hero.defenseRate, defenseRateIcon, hero.defenseRateIcon);
         Rate(commandRate, hero.commmandRate, commandRateIcon, hero.commmandRateIcon);
-        Show(commandRate?.Node, hero.unitClass != UnitClass.TROOP);
+        commandRate.Show(hero.unitClass != UnitClass.TROOP);
     }
 
     void LoadModel(Node root, string model)

@@ -19,18 +19,18 @@ public sealed partial class UILoadingScreenLayout : Component
     public void SetInfo(ITask task, string? tipCategory, string? imageCategory, UILoadingHeroInfo? heroInfo)
     {
         (m_task, m_imageCategory, m_heroInfo, m_loaded) = (task, imageCategory, heroInfo, false);
-        Show(heroCard, heroInfo is not null);
+        heroCard.Show(heroInfo is not null);
         UpdateTask();
     }
 
-    public void SetArmy(bool isActive) => Show(armyObj, isActive);
+    public void SetArmy(bool isActive) => armyObj.Show(isActive);
 
     public void UpdateTask()
     {
         if (m_task is not { } task) return;
-        Write(labelDescription, task.TaskDescription);
+        labelDescription.Write(task.TaskDescription);
         ShowSpeed();
-        Write(labelProgress, !task.TaskHasProgress ? "" : !m_isSliderShowEnd ? Percent(task.TaskProgress)
+        labelProgress.Write(!task.TaskHasProgress ? "" : !m_isSliderShowEnd ? Percent(task.TaskProgress)
             : IsAddingBundles ? Percent(ResourceMgr.Instance!.TaskProgress) : "");
         foreach (var bar in progressBars) Follow(bar, task);
         if (m_heroInfo is not null && !m_loaded) ShowHero(m_heroInfo);
@@ -38,21 +38,21 @@ public sealed partial class UILoadingScreenLayout : Component
 
     public void OnSliderShowBegin(bool isUpdatingResource)
     {
-        Show(progressBarRoot, false);
-        Show(progressCircle, isUpdatingResource);
+        progressBarRoot.Show(false);
+        progressCircle.Show(isUpdatingResource);
     }
 
-    public void OnSliderShowReady() => Show(progressCircle, false);
+    public void OnSliderShowReady() => progressCircle.Show(false);
 
     public void OnSliderShowEnd()
     {
-        Show(progressCircle, true);
+        progressCircle.Show(true);
         m_isSliderShowEnd = true;
     }
 
     protected override void OnCreated()
     {
-        foreach (var label in (ReadOnlySpan<Label?>)[labelDescription, labelDownloadSpeed, labelProgress, labelTip]) Write(label, "");
+        foreach (var label in (ReadOnlySpan<Label?>)[labelDescription, labelDownloadSpeed, labelProgress, labelTip]) label.Write("");
     }
 
     protected override void OnEnabled()
@@ -75,9 +75,9 @@ public sealed partial class UILoadingScreenLayout : Component
 
     void ShowSpeed()
     {
-        if (ResourceMgr.Instance is not { } resources || !resources.IsUpdating && !IsAddingBundles) Write(labelDownloadSpeed, "");
+        if (ResourceMgr.Instance is not { } resources || !resources.IsUpdating && !IsAddingBundles) labelDownloadSpeed.Write("");
         else if (resources.TaskDownLoadSpeed != NO_SPEED || labelDownloadSpeed is { Text: not "" })
-            Write(labelDownloadSpeed, UIUtility.Format(VAL_S, resources.TaskDownLoadSpeed));
+            labelDownloadSpeed.Write(UIUtility.Format(VAL_S, resources.TaskDownLoadSpeed));
     }
 
     void Follow(Slider bar, ITask task)
@@ -90,7 +90,7 @@ public sealed partial class UILoadingScreenLayout : Component
         if (!bar.Node.Active && task.TaskProgress < 1)
         {
             bar.Node.Active = true;
-            Show(labelDescription?.Node, true);
+            labelDescription.Show(true);
         }
         bar.Value = task.TaskProgress;
     }
@@ -99,15 +99,5 @@ public sealed partial class UILoadingScreenLayout : Component
     {
         if (m_percent.Progress != progress) m_percent = (progress, UIUtility.Format(VAL_PERCENT, progress * 100));
         return m_percent.Text;
-    }
-
-    static void Write(Label? label, string text)
-    {
-        if (label is not null) label.Text = text;
-    }
-
-    static void Show(Node? node, bool isShown)
-    {
-        if (node is not null) node.Active = isShown;
     }
 }

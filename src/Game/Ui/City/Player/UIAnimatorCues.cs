@@ -5,7 +5,7 @@ public sealed class UIAnimatorCues : Component
 {
     public float first, second, third;
 
-    protected override void OnEnabled() => Run(Cue(Node.Get<UIAnimatorEndTrigger>() ?? Node.Add<UIAnimatorEndTrigger>()));
+    protected override void OnEnabled() => Run(Cue(Node.GetOrAdd<UIAnimatorEndTrigger>()));
 
     IEnumerator<Wait> Cue(UIAnimatorEndTrigger trigger)
     {

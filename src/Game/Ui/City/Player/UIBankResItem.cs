@@ -7,7 +7,7 @@ public sealed class UIBankResItem : Component
     public GameThing gameThingType;
     public bool pveTicket, pvpRating, challengeTicket, goldKey;
 
-    public void InitPress() => (Node.Get<Trigger>() ?? Node.Add<Trigger>()).WhileHeld(OnPress, OnRelease);
+    public void InitPress() => Node.GetOrAdd<Trigger>().WhileHeld(OnPress, OnRelease);
 
     public void OnPress() => Node.SendUp("OnBankItemShowTips", this);
 

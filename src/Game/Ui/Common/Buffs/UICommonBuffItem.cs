@@ -26,19 +26,19 @@ public class UICommonBuffItem : Component
         (m_buffId, m_locTag, m_level, singleNum) = (buffInfo.Id ?? "", buffInfo.locDesc ?? "", buffInfo.level, buffInfo.useSingleNum);
         if (icon != null) UIUtility.SetImage(icon, buffInfo.icon);
         UIUtility.SetLocal(detailDesc, buffInfo.detailDesc);
-        Show(detailDesc.OrNone()?.Node, !string.IsNullOrEmpty(buffInfo.detailDesc));
-        Show(fx, buffInfo.showFx);
+        detailDesc.Show(!string.IsNullOrEmpty(buffInfo.detailDesc));
+        fx.Show(buffInfo.showFx);
         if (Node.Get<UIFxRootBase>() is { } effect) effect.AutoPlayFx = buffInfo.showFx;
         if (buffInfo is { showTime: true, leftTime: 0 }) return false;
         CountDown(buffInfo.showTime ? buffInfo.leftTime : 0);
-        Show(redDot, buffInfo.redDot);
-        Show(iconFrame, buffInfo.showIconFrame);
+        redDot.Show(buffInfo.redDot);
+        iconFrame.Show(buffInfo.showIconFrame);
         return true;
     }
 
     public virtual void InitButtons()
     {
-        if (rootTran != null) (rootTran.Get<Trigger>() ?? rootTran.Add<Trigger>()).WhileHeld(OnBuffPress, OnRelease);
+        if (rootTran != null) rootTran.GetOrAdd<Trigger>().WhileHeld(OnBuffPress, OnRelease);
     }
 
     public void UpdateTime()
@@ -74,17 +74,12 @@ public class UICommonBuffItem : Component
     void CountDown(int seconds)
     {
         m_timer = seconds > 0 ? new(seconds, 1) : null;
-        Show(timeLabel.OrNone()?.Node, seconds > 0);
+        timeLabel.Show(seconds > 0);
         if (seconds > 0) WriteTime();
     }
 
     void WriteTime()
     {
         if (timeLabel != null) timeLabel.Text = QUtility.GetFriendlyTimeString(m_timer!.Remaining, singleNum);
-    }
-
-    private protected static void Show(Node? part, bool isShown)
-    {
-        if (part != null) part.Active = isShown;
     }
 }

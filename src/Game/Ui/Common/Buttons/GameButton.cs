@@ -14,7 +14,7 @@ public class GameButton : GameBasicUI
     public static void ScriptSetup(Node? obj, string? button)
     {
         if (obj == null || string.IsNullOrEmpty(button)) Log.Warn("GameButton: init invaild target.");
-        else (obj.Get<GameButton>() ?? obj.Add<GameButton>()).ScriptAwake(button);
+        else obj.GetOrAdd<GameButton>().ScriptAwake(button);
     }
 
     public static void ScriptSetup(Node? obj, string? button, float boundsScale)

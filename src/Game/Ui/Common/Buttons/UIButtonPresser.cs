@@ -26,8 +26,8 @@ public sealed class UIButtonPresser : Component
     protected override void OnFirstFrame()
     {
         m_btn = Node.Get<Button>();
-        if (Node.Get<Widget>() is null) Node.Add<Widget>();
-        var trigger = Node.Get<Trigger>() ?? Node.Add<Trigger>();
+        Node.GetOrAdd<Widget>();
+        var trigger = Node.GetOrAdd<Trigger>();
         trigger.OnPress.Add(OnPress);
         trigger.OnRelease.Add(OnRelease);
     }

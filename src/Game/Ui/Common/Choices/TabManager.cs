@@ -34,7 +34,7 @@ public sealed class TabManager : Component
         {
             PrepareTabButton(tab);
             PrepareLockBtn(tab.lockBtn);
-            if (AffectNotice) Show(tab.notice, false);
+            if (AffectNotice) tab.notice.Show(false);
         }
         SwitchToTab(defaultTabIndex, isInitialSendMessage);
     }
@@ -45,11 +45,11 @@ public sealed class TabManager : Component
         {
             var isChosen = tabs[i] == tab;
             if (isChosen) currentTabIndex = i;
-            Show(tabs[i].on, isChosen);
-            Show(tabs[i].off, !isChosen);
-            Show(tabs[i].target, isChosen);
+            tabs[i].on.Show(isChosen);
+            tabs[i].off.Show(!isChosen);
+            tabs[i].target.Show(isChosen);
         }
-        if (AffectNotice && tabs.Contains(tab)) Show(tab.notice, false);
+        if (AffectNotice && tabs.Contains(tab)) tab.notice.Show(false);
         if (sendMessage && tab.filter is not null) Report(tab, tab.filter);
     }
 
@@ -68,7 +68,7 @@ public sealed class TabManager : Component
         if (!Node.ActiveInScene) defaultTabIndex = index;
     }
 
-    public void SetNotice(Tab tab, bool notice) => Show(tab.notice, notice);
+    public void SetNotice(Tab tab, bool notice) => tab.notice.Show(notice);
 
     public void SetNotice(string? filter, bool notice) => ForEach(filter, tab => SetNotice(tab, notice));
 
@@ -81,15 +81,15 @@ public sealed class TabManager : Component
 
     public void SetLock(string? filter, bool isLock) => ForEach(filter, tab => SetLock(tab, isLock));
 
-    public void SetNoticActive(bool active) => Show(guardiansNotic, active);
+    public void SetNoticActive(bool active) => guardiansNotic.Show(active);
 
     public void CancelAllSelected()
     {
         foreach (var tab in tabs)
         {
-            Show(tab.on, false);
-            Show(tab.off, true);
-            Show(tab.target, false);
+            tab.on.Show(false);
+            tab.off.Show(true);
+            tab.target.Show(false);
         }
     }
 
@@ -128,10 +128,5 @@ public sealed class TabManager : Component
     {
         if (string.IsNullOrEmpty(filter)) return;
         foreach (var tab in tabs) if (tab.filter == filter) what(tab);
-    }
-
-    static void Show(Node? part, bool isShown)
-    {
-        if (part != null) part.Active = isShown;
     }
 }

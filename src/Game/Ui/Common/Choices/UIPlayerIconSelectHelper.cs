@@ -36,7 +36,7 @@ public sealed class UIPlayerIconSelectHelper : Component
 
     public void InitPress()
     {
-        (Node.Get<Trigger>() ?? Node.Add<Trigger>()).WhileHeld(OnPress, OnRelease);
+        Node.GetOrAdd<Trigger>().WhileHeld(OnPress, OnRelease);
         m_pressable = true;
     }
 

@@ -33,7 +33,7 @@ public sealed class UIScreenBlur : Component
     public static void Init(Node obj)
     {
         CheckForInit();
-        if (obj.Get<UIScreenBlur>() is null) obj.Add<UIScreenBlur>();
+        obj.GetOrAdd<UIScreenBlur>();
     }
 
     public static void Fini(Node obj)

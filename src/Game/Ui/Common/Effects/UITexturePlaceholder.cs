@@ -10,7 +10,7 @@ public sealed class UITexturePlaceholder : AssetPlaceholder
     public static UITexturePlaceholder? Setup(Picture? texture, string? textureName, string? textureBundle, string? defaultTextureName)
     {
         if (texture == null || string.IsNullOrEmpty(textureName) || string.IsNullOrEmpty(textureBundle)) return null;
-        var waiting = texture.Node.Get<UITexturePlaceholder>() ?? texture.Node.Add<UITexturePlaceholder>();
+        var waiting = texture.Node.GetOrAdd<UITexturePlaceholder>();
         if (waiting.bundleName != textureBundle) ResourceMgr.Prioritize(textureBundle);
         (waiting.texture, waiting.assetName, waiting.bundleName, waiting.defaultTextureName) = (texture, textureName, textureBundle, defaultTextureName);
         waiting.Register();

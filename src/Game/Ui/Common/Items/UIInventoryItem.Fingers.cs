@@ -30,7 +30,7 @@ public partial class UIInventoryItem
 
     private protected bool CanClick => m_clickable && m_info is not null;
 
-    private protected static Trigger TriggerOf(Button button) => button.Node.Get<Trigger>() ?? button.Node.Add<Trigger>();
+    private protected static Trigger TriggerOf(Button button) => button.Node.GetOrAdd<Trigger>();
 
     void HandlePress()
     {

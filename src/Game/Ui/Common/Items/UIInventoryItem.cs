@@ -18,7 +18,7 @@ public partial class UIInventoryItem : Component, IUIRewardItem, IUISelectItem
 
     public UIInventoryItemInfo? Info => m_info;
     public virtual string? Id => m_info?.id;
-    public virtual bool Selected { set => Show(highlight, value); }
+    public virtual bool Selected { set => highlight.Show(value); }
 
     public virtual void SetInfo(UIGameThingInfo? reward, bool showIndex, int index) => SetInfo(reward);
 
@@ -32,8 +32,8 @@ public partial class UIInventoryItem : Component, IUIRewardItem, IUISelectItem
         UIUtility.SetFrameSprite(Node.Get<Sprite>(), false);
         ShowGlow(reward.bgFx && !reward.isHideFrame, reward.colorRank);
         ShowCount(reward.count);
-        Show(noticeTran, reward is UICombatReward { notice: true });
-        Show(soulStone, reward.itemType != UIItemType.Hero);
+        noticeTran.Show(reward is UICombatReward { notice: true });
+        soulStone.Show(reward.itemType != UIItemType.Hero);
     }
 
     /// <summary>An item that the player owns. None hides the tile.</summary>
@@ -45,15 +45,15 @@ public partial class UIInventoryItem : Component, IUIRewardItem, IUISelectItem
         if (info is null) return;
         Selected = false;
         m_btns.OrNone()?.OnClick.Add(HandleOnButtonClick);
-        Show(noticeTran, false);
+        noticeTran.Show(false);
         ShowPicture(info.icon, info.isFragment, info.isHideFrame);
         ShowGlow(info.bgFx && !info.isHideFrame, info.colorRank);
-        Show(labelQuantity.OrNone()?.Node, showQuantity);
+        labelQuantity.Show(showQuantity);
         ShowCount(info.quantity);
         ShowKind(info.id);
     }
 
-    public void SetSpecial(bool value) => Show(specialTran, value);
+    public void SetSpecial(bool value) => specialTran.Show(value);
 
     public void ResetCountLabelInfo(string str)
     {
@@ -63,11 +63,6 @@ public partial class UIInventoryItem : Component, IUIRewardItem, IUISelectItem
     private protected void Remember(UIGameThingInfo reward) => m_info = new() { id = reward.id ?? "" };
 
     private protected void ShowCount(int count) => ResetCountLabelInfo(count > 1 ? count.ToString() : "");
-
-    private protected static void Show(Node? part, bool isShown)
-    {
-        if (part != null) part.Active = isShown;
-    }
 
     /// <summary>The picture of that name, or the usual one.</summary>
     private protected static void Picture(Node? on, string? name)
@@ -89,21 +84,21 @@ public partial class UIInventoryItem : Component, IUIRewardItem, IUISelectItem
     {
         var isMasked = isFragment && !isHideFrame;
         PictureLater(isMasked ? fragmentIcon : icon, name);
-        Show(icon, !isMasked);
-        Show(fragmentIcon, isMasked);
+        icon.Show(!isMasked);
+        fragmentIcon.Show(isMasked);
     }
 
     void ShowGlow(bool isShown, int colorRank)
     {
-        Show(bgFx.OrNone()?.Node, isShown);
+        bgFx.Show(isShown);
         if (isShown && bgFx != null) bgFx.Color = UIUtility.GetItemFragmentColor(colorRank);
     }
 
     void ShowKind(string id)
     {
         var def = ItemMgr.GetInfo(id);
-        Show(awakeningFrame, def is { IsShard: true });
+        awakeningFrame.Show(def is { IsShard: true });
         if (def is { IsShard: true } && ShardFrame(id) is { } frame) Picture(awakeningFrame, frame);
-        Show(relicFrame, def is { IsStone: true });
+        relicFrame.Show(def is { IsStone: true });
     }
 }

@@ -25,7 +25,7 @@ public sealed class UIInventoryTower : UIInventoryItemHero
     {
         base.SetInfo(reward);
         if (reward is null) return;
-        Show(stoneTran, reward.unitClass != UnitClass.STRUCTURE);
+        stoneTran.Show(reward.unitClass != UnitClass.STRUCTURE);
         ShowCount(reward.count);
         if (cornerIcon != null) cornerIcon.Active = UIUtility.SetImage(cornerIcon, "icon_gear");
     }
@@ -37,7 +37,7 @@ public sealed class UIInventoryTroop : UIInventoryItemHero
     {
         base.SetInfo(reward);
         if (reward is null) return;
-        Show(stoneTran, reward.unitClass != UnitClass.TROOP);
+        stoneTran.Show(reward.unitClass != UnitClass.TROOP);
         if (fragmentIcon.OrNone()?.Get<Sprite>() is not { } frame) UIUtility.SetHeroFrameImage(fragmentIcon);
         else if (ItemMgr.GetItemFrameInfo(reward.heroStar + 1) is { } rank) frame.Color = rank.color;
         ShowCount(reward.count);

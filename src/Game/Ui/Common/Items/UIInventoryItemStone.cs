@@ -19,7 +19,7 @@ public class UIInventoryItemStone : UIInventoryItem
         if (star >= 0) stars.OrNone()?.SetStars(star);
         ShowFrame(info.id);
         if (unit is null) Log.Warn("info should be UIInventoryItemInfoStone or UIInventoryItemDetailStone");
-        else Show(iconUnitType.OrNone()?.Node, false);
+        else iconUnitType.Show(false);
     }
 
     public override void SetInfo(UIGameThingInfo? reward)
@@ -27,7 +27,7 @@ public class UIInventoryItemStone : UIInventoryItem
         base.SetInfo(reward);
         if (reward is null) return;
         stars.OrNone()?.SetStars(reward.heroStar);
-        Show(iconUnitType.OrNone()?.Node, false);
+        iconUnitType.Show(false);
         ShowFrame(reward.itemId);
     }
 

@@ -38,17 +38,17 @@ public sealed class UIInventoryItemUnitSkillUp : UIInventoryItem
 
     void ShowItem()
     {
-        foreach (var part in (Component?[])[stars, labelAbilityLevel, lvLabel, unitFrame]) Show(part.OrNone()?.Node, false);
+        foreach (var part in (Component?[])[stars, labelAbilityLevel, lvLabel, unitFrame]) part.Show(false);
         UIUtility.SetIconGray(icon.OrNone()?.Get<Picture>(), 0);
     }
 
     void ShowLevels(int star, int level, int abilityLevel)
     {
-        foreach (var part in (Component?[])[stars, labelAbilityLevel, lvLabel, unitFrame]) Show(part.OrNone()?.Node, true);
+        foreach (var part in (Component?[])[stars, labelAbilityLevel, lvLabel, unitFrame]) part.Show(true);
         stars.OrNone()?.SetStars(star);
         if (labelAbilityLevel != null) labelAbilityLevel.Text = $"+{abilityLevel}";
         if (lvLabel == null) return;
         lvLabel.Text = level.ToString();
-        Show(labelQuantity.OrNone()?.Node, false);
+        labelQuantity.Show(false);
     }
 }

@@ -7,7 +7,7 @@ public sealed class UIInventoryStoneSacrificeItem : UIInventoryItem
 
     public Node? selectMark;
 
-    public void SetSelectMark(bool enable) => Show(selectMark, enable);
+    public void SetSelectMark(bool enable) => selectMark.Show(enable);
 
     public override void InitPress()
     {

@@ -9,7 +9,7 @@ public sealed partial class UIItemGeneric
         public Label? labelQuantity;
         public Node? frameIcon;
 
-        public void Show(bool isShown) => Show(root, isShown);
+        public void Show(bool isShown) => root.Show(isShown);
 
         public void SetColor(Vector4 color)
         {
@@ -24,15 +24,10 @@ public sealed partial class UIItemGeneric
         {
             var isMasked = info.isFragment && !info.isHideFrame;
             if (!isMasked) PictureLater(iconItem, info.icon);
-            Show(iconItem, !isMasked);
+            iconItem.Show(!isMasked);
             if (frameIcon.OrNone()?.Get<Sprite>() is { } frame) FillFrame(frame, info);
-            Show(labelQuantity.OrNone()?.Node, info.count > 1);
+            labelQuantity.Show(info.count > 1);
             if (info.count > 1 && labelQuantity != null) labelQuantity.Text = UIUtility.NumFormat(info.count);
-        }
-
-        private protected static void Show(Node? part, bool isShown)
-        {
-            if (part != null) part.Active = isShown;
         }
 
         private protected static void Picture(Node? on, string? name)

@@ -11,8 +11,8 @@ public sealed partial class UIItemGeneric
         internal override void FillKind(UIGameThingInfo info)
         {
             var isSprite = UIUtility.SetSprite(iconSprite, info.icon);
-            Show(iconSprite.OrNone()?.Node, isSprite);
-            Show(iconTexture.OrNone()?.Node, !isSprite && UIUtility.SetTexture(iconTexture, info.icon));
+            iconSprite.Show(isSprite);
+            iconTexture.Show(!isSprite && UIUtility.SetTexture(iconTexture, info.icon));
         }
     }
 
@@ -25,7 +25,7 @@ public sealed partial class UIItemGeneric
         {
             var isMasked = info.isFragment && !info.isHideFrame;
             if (isMasked) PictureLater(iconFlagMent, info.icon);
-            Show(iconFlagMent, isMasked);
+            iconFlagMent.Show(isMasked);
             if (root == null) return;
             var colour = UIUtility.GetItemFragmentColor(info.colorRank);
             if (isMasked && frameIcon.OrNone()?.Get<Sprite>() is { } frame)
@@ -33,7 +33,7 @@ public sealed partial class UIItemGeneric
                 UIUtility.SetSprite(frame, UIUtility.GetItemFragmentIcon(info.colorRank));
                 frame.Color = colour;
             }
-            Show(bgFx.OrNone()?.Node, info.bgFx && !info.isHideFrame);
+            bgFx.Show(info.bgFx && !info.isHideFrame);
             if (bgFx != null && info.bgFx) bgFx.Color = colour;
         }
     }
@@ -47,10 +47,10 @@ public sealed partial class UIItemGeneric
         internal override void FillKind(UIGameThingInfo info)
         {
             var isTroop = info.itemId?.Contains("Stone_Troop") == true;
-            Show(iconUnitType, false);
+            iconUnitType.Show(false);
             stars.OrNone()?.SetStars(info.heroStar);
-            Show(troopsoulStone, isTroop);
-            Show(heroSoulStone, !isTroop);
+            troopsoulStone.Show(isTroop);
+            heroSoulStone.Show(!isTroop);
         }
     }
 
@@ -62,7 +62,7 @@ public sealed partial class UIItemGeneric
         internal override void FillKind(UIGameThingInfo info)
         {
             var hasStars = info.itemType is not (UIItemType.Spell or UIItemType.trap);
-            Show(stars.OrNone()?.Node, hasStars);
+            stars.Show(hasStars);
             if (hasStars) stars.OrNone()?.SetStars(info.heroStar);
             if (frameIcon != null) UIUtility.SetHeroFrameImage(frameIcon, info.itemId, info.rarity);
         }

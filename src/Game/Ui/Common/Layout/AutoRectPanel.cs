@@ -55,7 +55,7 @@ public sealed class AutoRectPanel : Component
     {
         if (slider != null) slider.Value = 0;
         if (sliderThumb == null) return;
-        var thumb = sliderThumb.Node.Get<Trigger>() ?? sliderThumb.Node.Add<Trigger>();
+        var thumb = sliderThumb.Node.GetOrAdd<Trigger>();
         thumb.OnDragStart.Add(OnThumbDragStart);
         thumb.OnDrag.Add(OnThumbDrag);
         thumb.OnDragEnd.Add(OnThumbDragEnd);

@@ -36,11 +36,11 @@ public sealed partial class UIWrapListHelper
     /// <summary>A widget as large as all cells lets the player drag between them.</summary>
     void CompleteRoot(Node root)
     {
-        wrapContent = wrapContent.OrNone() ?? root.Get<UIMultiWrapContent>() ?? root.Add<UIMultiWrapContent>();
+        wrapContent = wrapContent.OrNone() ?? root.GetOrAdd<UIMultiWrapContent>();
         if (wrapContentWidget != null) return;
-        wrapContentWidget = root.Get<Widget>() ?? root.Add<Widget>();
+        wrapContentWidget = root.GetOrAdd<Widget>();
         (wrapContentWidget.Depth, wrapContentWidget.Touchable) = (-1, true);
-        if (root.Get<DragScroll>() is null) root.Add<DragScroll>();
+        root.GetOrAdd<DragScroll>();
         if (panel != null) (wrapContentWidget.Width, wrapContentWidget.Height) = ((int)MathF.Ceiling(PanelSize.X), (int)MathF.Ceiling(PanelSize.Y));
     }
 

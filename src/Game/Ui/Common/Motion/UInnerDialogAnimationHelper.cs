@@ -38,7 +38,7 @@ public sealed class UInnerDialogAnimationHelper : Component
 
     T Prepare<T>() where T : WidgetTween, new()
     {
-        var tween = Node.Get<T>() ?? Node.Add<T>();
+        var tween = Node.GetOrAdd<T>();
         (tween.Duration, tween.Delay, tween.Style, tween.Curve, tween.RealTime) = (DIALOG_DO_ALPHA_TIME, 0, TweenStyle.Once, Ease.Linear, false);
         return tween;
     }

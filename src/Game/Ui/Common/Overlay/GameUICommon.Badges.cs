@@ -25,20 +25,20 @@ public sealed partial class GameUICommon
     public void UpdateNotification()
     {
         var (hasQuest, hasMail) = (UpdateQuestNotification(), MailMgr.Instance.GetMailNotice());
-        Show(notificationMail, hasMail);
-        Show(notificationDaily, PlayerSnapshot.CanClaimDailyReward());
-        Show(notificationForum, false);
-        Show(notificationMenu, !m_isTopRightMenuActive && (hasQuest || hasMail));
-        Show(notificationPackage, false);
-        Show(notificationTv, TVMgr.EnableTVNotification);
-        Show(notificationQuestionnaire, QuestionnaireMgr.Instance.HasNoficiation);
+        notificationMail.Show(hasMail);
+        notificationDaily.Show(PlayerSnapshot.CanClaimDailyReward());
+        notificationForum.Show(false);
+        notificationMenu.Show(!m_isTopRightMenuActive && (hasQuest || hasMail));
+        notificationPackage.Show(false);
+        notificationTv.Show(TVMgr.EnableTVNotification);
+        notificationQuestionnaire.Show(QuestionnaireMgr.Instance.HasNoficiation);
         m_updateNotificationTime = QUtility.realtimeSinceStartup + UPDATE_NOTIFICATION_INTERVAL;
     }
 
     public bool UpdateQuestNotification()
     {
         var hasNotice = QuestMgr.Instance.GetCommonNotice();
-        Show(notificationQuest, hasNotice);
+        notificationQuest.Show(hasNotice);
         return hasNotice;
     }
 
@@ -47,8 +47,8 @@ public sealed partial class GameUICommon
         if (eventBtn == null) return;
         if (GameCore.Configuration.Get("ShowEventButton", "") != "")
         {
-            Show(eventBtn, ShowEventBtn);
-            Show(eventNotif, GameDialogSyntheticalEvent.NotifActive() && !ChatPanelActive && !GameUI.IsAnyDialogOpened);
+            eventBtn.Show(ShowEventBtn);
+            eventNotif.Show(GameDialogSyntheticalEvent.NotifActive() && !ChatPanelActive && !GameUI.IsAnyDialogOpened);
         }
         iconGrid.OrNone()?.Reposition();
     }
@@ -64,7 +64,7 @@ public sealed partial class GameUICommon
 
         void Fill(UICommonBuffPanel? strip, bool isUsed)
         {
-            Show(strip, isUsed);
+            strip.Show(isUsed);
             if (isUsed) strip.OrNone()?.SetContent(provider);
         }
     }
@@ -75,8 +75,8 @@ public sealed partial class GameUICommon
         var config = GameCore.Configuration;
         var isUnlocked = CampaignMgr.IsCampaignFinished(config.Get("DailyBuffUnlock", ""), checkStar: false);
         var (isEnabled, remaining) = (config.GetBool("DailyBuffEnable", false), DailyBuffMgr.GetRemainingTime());
-        Show(btnDailyBuff, isUnlocked && isEnabled && remaining == 0);
-        Show(dailyBuffIcon, isEnabled && remaining > 0);
+        btnDailyBuff.Show(isUnlocked && isEnabled && remaining == 0);
+        dailyBuffIcon.Show(isEnabled && remaining > 0);
     }
 
     static bool IsOn(SyntheticalType type) => type switch

@@ -12,27 +12,27 @@ public sealed partial class GameUICommon
     public Button? btnDailyLogin, btnTv, buttonQuestionnaire;
     public Node? questionnaireRoot;
 
-    public static void Disable() => Show(GameUI.Common?.buttonMirevantCity, false);
+    public static void Disable() => GameUI.Common?.buttonMirevantCity.Show(false);
 
-    public void SetButtonSettings(bool enable) => Show(buttonSettings, enable);
+    public void SetButtonSettings(bool enable) => buttonSettings.Show(enable);
 
-    public void SetButtonOptionsCity(bool enable) => Show(buttonOptioinsCity, enable);
+    public void SetButtonOptionsCity(bool enable) => buttonOptioinsCity.Show(enable);
 
     /// <summary>In the first campaign the player has no options yet.</summary>
     public void SetOptionsVisiable(bool value) =>
-        Show(buttonOptions, value && TutorialMgr.Instance.IsLessonCompleted(GameCore.Configuration.Get("CampaignOptionsButtonLesson", "CombatLessonsNew1C")));
+        buttonOptions.Show(value && TutorialMgr.Instance.IsLessonCompleted(GameCore.Configuration.Get("CampaignOptionsButtonLesson", "CombatLessonsNew1C")));
 
-    public void SetMirevantVisiable(bool val) => Show(buttonMirevant, val && HasAccountPages);
+    public void SetMirevantVisiable(bool val) => buttonMirevant.Show(val && HasAccountPages);
 
-    public void SetMirevantCity(bool enable) => Show(buttonMirevantCity, enable && HasAccountPages);
+    public void SetMirevantCity(bool enable) => buttonMirevantCity.Show(enable && HasAccountPages);
 
-    public void UpdateTvBtn() => Show(btnTv, !TVMgr.TVLevelLimit);
+    public void UpdateTvBtn() => btnTv.Show(!TVMgr.TVLevelLimit);
 
     public bool IsManorDialogShow() => MANOR_DIALOGS.Any(GameUI.IsDialogOpened);
 
-    public void EnableQuestionnaire(bool enable) => Show(questionnaireRoot, enable);
+    public void EnableQuestionnaire(bool enable) => questionnaireRoot.Show(enable);
 
-    public void ShowHideQuestionnaireButton(bool show) => Show(buttonQuestionnaire, show);
+    public void ShowHideQuestionnaireButton(bool show) => buttonQuestionnaire.Show(show);
 
     /// <summary>Shows the buttons that the present screen has. Under the tutorial's mask they are few.</summary>
     public void RefreshButtons()
@@ -69,14 +69,14 @@ public sealed partial class GameUICommon
         if (VIPManager.Enable) On(btnPlayerVip, OpenVip);
         On(buttonOptions, OpenOptions);
         On(buttonOptioinsCity, OpenOptions);
-        Show(buttonMirevant, !IsLocalEdition);
-        Show(buttonMirevantCity, !IsLocalEdition);
+        buttonMirevant.Show(!IsLocalEdition);
+        buttonMirevantCity.Show(!IsLocalEdition);
         On(btnDailyBuff, DailyBuffMgr.HandleTriggerDailyBuff);
         On(buttonPackage, static () => PremiumShopMgr.Instance.OpenShop("packages", "", false));
         On(buttonPromotion, static () => PremiumShopMgr.Instance.OpenShop("packages", MENU, false));
         On(buttonHelp, OpenHelp);
         On(buttonForum, OnButtonForumClick);
-        Show(buttonForum, config.GetBool("EnableForum", false));
+        buttonForum.Show(config.GetBool("EnableForum", false));
         On(buttonQuest, OpenQuests);
         On(buttonMail, OpenMail);
         On(buttonTopRightMenu, ToggleTopRightMenu);

@@ -12,7 +12,7 @@ public sealed partial class GameUICommon
 
     bool m_isTopRightMenuActive, m_topRightMenuPlayLock;
 
-    public void SetTopRightMenu(bool enable) => Show(topRightMenumPanel, enable);
+    public void SetTopRightMenu(bool enable) => topRightMenumPanel.Show(enable);
 
     void ToggleTopRightMenu()
     {
@@ -20,15 +20,15 @@ public sealed partial class GameUICommon
         m_topRightMenuPlayLock = true;
         if (!m_isTopRightMenuActive) topRightTran.Active = true;
         topRightTween.Play(!m_isTopRightMenuActive);
-        Show(tranFxSale, !m_isTopRightMenuActive);
+        tranFxSale.Show(!m_isTopRightMenuActive);
     }
 
     void TopRightPlayerFinished()
     {
         m_isTopRightMenuActive = !m_isTopRightMenuActive;
-        Show(arrowOn, m_isTopRightMenuActive);
-        Show(arrowOff, !m_isTopRightMenuActive);
-        Show(topRightTran, m_isTopRightMenuActive);
+        arrowOn.Show(m_isTopRightMenuActive);
+        arrowOff.Show(!m_isTopRightMenuActive);
+        topRightTran.Show(m_isTopRightMenuActive);
         m_topRightMenuPlayLock = false;
         UpdateNotification();
     }

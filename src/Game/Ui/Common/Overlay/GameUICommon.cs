@@ -52,14 +52,14 @@ public sealed partial class GameUICommon : Component
     public void SetChatPanel(bool show)
     {
         if (show && m_forbidToShowChatPanel) return;
-        Show(panelChat, show);
+        panelChat.Show(show);
         SetChatToggle(!show);
         HandleSetEventFX();
     }
 
     public void SetChatToggle(bool show)
     {
-        foreach (var toggle in panelChatToggleList) Show(toggle, show);
+        foreach (var toggle in panelChatToggleList) toggle.Show(show);
     }
 
     public void ForbidShowChatPanel(bool value) => m_forbidToShowChatPanel = value;
@@ -72,7 +72,7 @@ public sealed partial class GameUICommon : Component
         panelChat.OrNone()?.ChatToSomeone(userId, userName, level, portrait, portraitFrame);
     }
 
-    public void SetIphoneXSafeArea(bool visiable) => Show(panelIphoneXSafeArea, visiable);
+    public void SetIphoneXSafeArea(bool visiable) => panelIphoneXSafeArea.Show(visiable);
 
     /// <summary>Keeps a notice until the game goes on.</summary>
     public void AddCenterMessageWhenGamePause(UICityNoticeInfo? noticeInfo)
@@ -89,7 +89,7 @@ public sealed partial class GameUICommon : Component
         GameUI.OnDialogOpened += HandleDialogOpened;
         GameUI.OnDialogClosed += HandleDialogClosed;
         DailyBuffMgr.OnDailyBuffChangeCity += HandleDailyBuffChange;
-        Show(panelTutorial, true);
+        panelTutorial.Show(true);
         foreach (var place in (Node?[])[dailyBuffIcon, dailyBuffPromptIcon])
             if (place != null) UIUtility.SetImage(place, DailyBuffMgr.GetDailyBuffIcon());
     }
@@ -166,12 +166,5 @@ public sealed partial class GameUICommon : Component
     static void CloseIfOpen(string dialog)
     {
         if (GameUI.IsDialogOpened(dialog)) GameUI.CloseDialog(dialog);
-    }
-
-    static void Show(Component? part, bool isShown) => Show(part.OrNone()?.Node, isShown);
-
-    static void Show(Node? part, bool isShown)
-    {
-        if (part != null) part.Active = isShown;
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class UIGameResourcePanel
 
     static void WhileHeld(Node? view, Action show)
     {
-        if (view != null) (view.Get<Trigger>() ?? view.Add<Trigger>()).WhileHeld(show, OnRelease);
+        if (view != null) view.GetOrAdd<Trigger>().WhileHeld(show, OnRelease);
     }
 
     static void ShowRefill(Node view, UIResTipsInfo? tip) => GameUI.Common?.ShowResTips(UIUtility.PlaceOnCanvas(view), tip);

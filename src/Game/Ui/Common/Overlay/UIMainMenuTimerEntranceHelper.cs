@@ -47,9 +47,9 @@ public sealed partial class UIMainMenuTimerEntranceHelper : Component
     /// <summary>Red marks where the player has something to do.</summary>
     public void UpdateNotification()
     {
-        Show(notificationWorldBoss, WorldBossMgr.Instance.IsFristBattle);
-        Show(notificationAllianceMiniBoss, AllianceMiniBossMgr.Instance.IsFristBattle);
-        Show(notificationTournament, TournamentMgr.Instance.IsNotice);
+        notificationWorldBoss.Show(WorldBossMgr.Instance.IsFristBattle);
+        notificationAllianceMiniBoss.Show(AllianceMiniBossMgr.Instance.IsFristBattle);
+        notificationTournament.Show(TournamentMgr.Instance.IsNotice);
         m_updateNotificationTime = QUtility.realtimeSinceStartup + UPDATE_NOTIFICATION_INTERVAL;
     }
 
@@ -111,7 +111,7 @@ public sealed partial class UIMainMenuTimerEntranceHelper : Component
             _ => false,
         };
         if (isOpen) ShowLook(entrance);
-        Show(entrance.root, isOpen);
+        entrance.root.Show(isOpen);
     }
 
     static void ShowLook(UITimerEntranceCfg entrance)
@@ -142,10 +142,5 @@ public sealed partial class UIMainMenuTimerEntranceHelper : Component
                 break;
             case UIEntranceType.HiddenTreasure: ClientContext.Instance.SwitchIn(ContextNodeType.MapTreasure, "BI", "tap_map_treasure_node"); break;
         }
-    }
-
-    static void Show(Node? part, bool isShown)
-    {
-        if (part != null) part.Active = isShown;
     }
 }

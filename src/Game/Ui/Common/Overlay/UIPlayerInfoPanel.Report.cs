@@ -23,18 +23,18 @@ public partial class UIPlayerInfoPanel
 
     public void ShowPlayerAddEXP(int addEXP)
     {
-        Write(labelAddExp, $"{UIUtility.GetLocal("GAMETHING/PLAYER_EXP")} + {addEXP}");
-        Show(labelAddExp.OrNone()?.Node, addEXP > 0);
-        Show(labelUnlockStars.OrNone()?.Node, true);
+        labelAddExp.Write($"{UIUtility.GetLocal("GAMETHING/PLAYER_EXP")} + {addEXP}");
+        labelAddExp.Show(addEXP > 0);
+        labelUnlockStars.Show(true);
     }
 
     /// <summary>One more star.</summary>
     public void SetUnlockStarsInfo()
     {
-        if (labelUnlockStars != null) Write(labelUnlockStars, UIUtility.Format(UIUtility.GetLocal("BATTLE_RESULT_NEW_STAR_UNLOCKED"), ++m_starUnlockNum));
+        if (labelUnlockStars != null) labelUnlockStars.Write(UIUtility.Format(UIUtility.GetLocal("BATTLE_RESULT_NEW_STAR_UNLOCKED"), ++m_starUnlockNum));
     }
 
-    public void ShowNoNewStarUnock() => Show(noStarUnlockRoot, true);
+    public void ShowNoNewStarUnock() => noStarUnlockRoot.Show(true);
 
     protected override void OnFrame()
     {
@@ -45,7 +45,7 @@ public partial class UIPlayerInfoPanel
         if (value >= 1)
         {
             value -= 1;
-            Write(labelLevel, $"{m_newLevel:0}");
+            labelLevel.Write($"{m_newLevel:0}");
         }
         if (meterExp != null) meterExp.Value = value;
     }

@@ -26,10 +26,10 @@ public partial class UIPlayerInfoPanel : Component
     public void SetInfo(UIPlayerInfo? info)
     {
         if (info is null) return;
-        Show(labelAddExp.OrNone()?.Node, false);
-        Show(labelUnlockStars.OrNone()?.Node, false);
-        Write(labelName, info.name);
-        Write(labelLevel, info.level.ToString());
+        labelAddExp.Show(false);
+        labelUnlockStars.Show(false);
+        labelName.Write(info.name);
+        labelLevel.Write(info.level.ToString());
         if (info.expTotal > 0) ShowExperience((float)info.expCurrent / info.expTotal);
         if (playerIcon != null) UIUtility.SetImage(playerIcon, info.icon, placeholderAutoReplacement: true);
         if (playerFrameIcon != null) UIUtility.SetTexture(playerFrameIcon, info.frameIcon, placeholderAutoReplacement: true);
@@ -39,8 +39,8 @@ public partial class UIPlayerInfoPanel : Component
     public void SetInfo(UIPlayerInfo? info, bool newStarUnlock)
     {
         SetInfo(info);
-        Show(newStarUnlockRoot, newStarUnlock);
-        Show(noStarUnlockRoot, false);
+        newStarUnlockRoot.Show(newStarUnlock);
+        noStarUnlockRoot.Show(false);
     }
 
     protected override void OnDestroyed() => ListenTo(null);
@@ -53,7 +53,7 @@ public partial class UIPlayerInfoPanel : Component
 
     void ShowVip(int level)
     {
-        Show(vipTexture.OrNone()?.Node, level > 0);
+        vipTexture.Show(level > 0);
         if (VIPManager.Enable && vipTexture != null) UIUtility.SetTexture(vipTexture, GetVipTexture(level));
         if (labelVipLevel == null) return;
         labelVipLevel.Node.Active = VIPManager.Enable;
@@ -63,13 +63,13 @@ public partial class UIPlayerInfoPanel : Component
         if (level >= 1 && labelVipLevel.Node.Get<Button>() is { } button) button.NormalColor = Vector4.One;
         m_gradient ??= labelVipLevel.Gradient;
         labelVipLevel.Gradient = level >= 1 ? m_gradient : null;
-        Show(labelVipLevel.Node.Child("Texture"), level > 0);
+        labelVipLevel.Node.Child("Texture").Show(level > 0);
         OnActiveGiftTagChanged(0, 0);
         WriteVip(level);
         ListenTo(PlayerMgr.GetLocalPlayer());
     }
 
-    void WriteVip(int level) => Write(labelVipLevel, level < 1 ? UIUtility.GetLocal("VIP/VIP_LIGHTUP") : $"VIP {level}");
+    void WriteVip(int level) => labelVipLevel.Write(level < 1 ? UIUtility.GetLocal("VIP/VIP_LIGHTUP") : $"VIP {level}");
 
     void ListenTo(Player? player)
     {
@@ -85,21 +85,11 @@ public partial class UIPlayerInfoPanel : Component
     }
 
     void OnActiveGiftTagChanged(int from, int to) =>
-        Show(vipTip, VIPManager.GetClaimedVip() is { } gift && PlayerMgr.GetLocalPlayer() is { } player && !player.CheckVipGiftTag(gift.level));
+        vipTip.Show(VIPManager.GetClaimedVip() is { } gift && PlayerMgr.GetLocalPlayer() is { } player && !player.CheckVipGiftTag(gift.level));
 
     void OnUserVIPLevelChanged(int from, int to)
     {
-        Show(vipTip, VIPManager.GetClaimedVip() is { } gift && to >= gift.level);
+        vipTip.Show(VIPManager.GetClaimedVip() is { } gift && to >= gift.level);
         WriteVip(to);
-    }
-
-    static void Write(Label? label, string text)
-    {
-        if (label != null) label.Text = text;
-    }
-
-    static void Show(Node? part, bool isShown)
-    {
-        if (part != null) part.Active = isShown;
     }
 }

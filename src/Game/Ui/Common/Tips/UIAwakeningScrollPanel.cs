@@ -11,7 +11,7 @@ public sealed class UIAwakeningScrollPanel : UIPopBasePanel
     {
         if (detail is null) return;
         UIUtility.SetLocal(labelName, detail.name);
-        Write(labelInfo, detail.desc);
+        labelInfo.Write(detail.desc);
         Picture(iconScrollHero, detail.iconHero);
         Picture(iconScrollFrame, detail.iconFrame);
     }

@@ -20,10 +20,10 @@ public sealed class UIAwakeningShardPanel : UIPopBasePanel
 
     void Show(string? name, string? info, int cost, string? hero, string? frame, int colorRank)
     {
-        Write(labelName, name);
-        Write(labelInfo, info);
-        Write(labelCost, cost.ToString());
-        Show(labelCost, cost > 0);
+        labelName.Write(name);
+        labelInfo.Write(info);
+        labelCost.Write(cost.ToString());
+        labelCost.Show(cost > 0);
         Picture(iconShardHero, hero);
         Picture(iconShardFrame, frame);
         if (sprite != null) sprite.Color = UIUtility.GetItemFragmentColor(colorRank);

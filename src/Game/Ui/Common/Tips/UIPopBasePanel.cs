@@ -17,18 +17,6 @@ public class UIPopBasePanel : Component
     /// <summary>On a screen too small for both margins the low side wins.</summary>
     static float Keep(float at, int half, int low, int high) => Math.Max(Math.Min(at, half - high), low - half);
 
-    private protected static void Write(Label? label, string? text)
-    {
-        if (label != null) label.Text = text ?? "";
-    }
-
-    private protected static void Show(Component? part, bool isShown) => Show(part.OrNone()?.Node, isShown);
-
-    private protected static void Show(Node? part, bool isShown)
-    {
-        if (part != null) part.Active = isShown;
-    }
-
     private protected static void Picture(Node? on, string? name)
     {
         if (on != null) UIUtility.SetImage(on, name);

@@ -10,14 +10,14 @@ public sealed class UIPopLootCommonPanel : UIPopLootPanel
     {
         if (detail is null) return;
         var isTexture = detail.useTexture;
-        Show(item, !isTexture);
-        Show(descBg, !isTexture);
-        Show(itemTexture, isTexture);
+        item.Show(!isTexture);
+        descBg.Show(!isTexture);
+        itemTexture.Show(isTexture);
         if (!isTexture) Picture(item, detail.icon);
         else if (itemTexture != null) UIUtility.SetTexture(itemTexture, detail.icon);
         UIUtility.SetLocal(labelName, detail.name);
         ShowOwnCount(detail.ownCount, UIUtility.NumFormat(detail.ownCount));
-        Write(labelInfo, detail.description);
+        labelInfo.Write(detail.description);
         ShowDropRate(detail);
     }
 }

@@ -21,8 +21,8 @@ public class UIPopLootItemPanel : UIPopLootPanel
         if (detail is null) return;
         UIUtility.SetLocal(labelName, detail.name);
         ShowOwnCount(detail.ownCount, detail.ownCount.ToString());
-        Write(labelLevelRequirement, detail.requirements);
-        Write(labelInfo, detail.description);
+        labelLevelRequirement.Write(detail.requirements);
+        labelInfo.Write(detail.description);
         ShowRarity(detail.id);
         grid.OrNone()?.Reposition();
         ShowDropRate(detail);
@@ -32,7 +32,7 @@ public class UIPopLootItemPanel : UIPopLootPanel
     void ShowRarity(string? id)
     {
         var def = ItemMgr.GetInfo(id ?? "");
-        Show(rarityIcon, def is not null);
+        rarityIcon.Show(def is not null);
         if (def is not null && rarityIcon != null) UIUtility.SetImage(rarityIcon, UIUtility.GetRarityIcon(def.rarity));
     }
 }

@@ -13,13 +13,13 @@ public abstract class UIPopLootPanel : UIPopBasePanel
         var show = detail.context == "campaign";
         if (show != showDropRate) Stretch(show);
         showDropRate = show;
-        Write(labelDropRate, show ? UIUtility.GetLocal(detail.dropRateDesc) : "");
+        labelDropRate.Write(show ? UIUtility.GetLocal(detail.dropRateDesc) : "");
     }
 
     private protected void ShowOwnCount(int count, string text)
     {
-        Write(labelOwnCount, text);
-        Show(labelOwnCount, count > 0);
+        labelOwnCount.Write(text);
+        labelOwnCount.Show(count > 0);
     }
 
     void Stretch(bool down)

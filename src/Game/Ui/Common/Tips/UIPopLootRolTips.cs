@@ -21,14 +21,14 @@ public sealed class UIPopLootRolTips : UIPopBasePanel
         }
         if (string.IsNullOrEmpty(detail.runeDesc)) ShowLoot(detail);
         else ShowRune(detail);
-        Show(runeFx, detail.showFx);
+        runeFx.Show(detail.showFx);
     }
 
     public void SetLootItemActive(bool active)
     {
-        Show(lootObj, active);
-        Show(labelLootName, active);
-        Show(labelRuneDesc, active);
+        lootObj.Show(active);
+        labelLootName.Show(active);
+        labelRuneDesc.Show(active);
     }
 
     void ShowLoot(UIRolTipsInfo detail)

@@ -19,15 +19,15 @@ public sealed class UIPopOpponentHeroPanel : UIPopBasePanel
             return;
         }
         UIUtility.SetLocal(labelName, hero.name);
-        Write(labelLevel, hero.level.ToString());
+        labelLevel.Write(hero.level.ToString());
         if (labelInfo != null) Describe(labelInfo, hero.description);
         if (labelUnit != null) ShowProfession(labelUnit, hero);
         ShowIcon(iconRole, hero.roleIcon);
         ShowPower(hero);
-        Write(labelOwnerName, hero.ownerName);
-        Show(labelOwnerName, hero.showOwnerName);
-        Show(skillInfo, !hero.showOwnerName && hero.ability is not null);
-        Write(labelGenerate, hero.energyGrowsRate);
+        labelOwnerName.Write(hero.ownerName);
+        labelOwnerName.Show(hero.showOwnerName);
+        skillInfo.Show(!hero.showOwnerName && hero.ability is not null);
+        labelGenerate.Write(hero.energyGrowsRate);
         ShowIcon(race, hero.raceIcon);
         if (string.IsNullOrEmpty(hero.rarityIcon)) hero.rarityIcon = UIUtility.GetRarityIcon(hero.rarity);
         ShowIcon(rarity, hero.rarityIcon);
@@ -61,15 +61,15 @@ public sealed class UIPopOpponentHeroPanel : UIPopBasePanel
 
     void ShowPower(UIBattlePveHeroInfo hero)
     {
-        Write(labelPower, hero.isBoss ? "???" : UIUtility.NumFormat(hero.power));
+        labelPower.Write(hero.isBoss ? "???" : UIUtility.NumFormat(hero.power));
         if (hero.isBoss) return;
-        Show(labelPower, hero.power > 0);
-        Show(labelPowerPrefix, hero.power > 0);
+        labelPower.Show(hero.power > 0);
+        labelPowerPrefix.Show(hero.power > 0);
     }
 
     static void ShowIcon(Node? on, string? name)
     {
-        Show(on, !string.IsNullOrEmpty(name));
+        on.Show(!string.IsNullOrEmpty(name));
         if (!string.IsNullOrEmpty(name)) Picture(on, name);
     }
 }

@@ -8,7 +8,7 @@ public sealed class UIPopResTips : UIPopBasePanel
 
     public void SetInfo(UIResTipsInfo? detail)
     {
-        if (detail is not null) Write(labelInfo, detail.needLoc ? UIUtility.GetLocal(detail.desc) : detail.desc);
+        if (detail is not null) labelInfo.Write(detail.needLoc ? UIUtility.GetLocal(detail.desc) : detail.desc);
     }
 
     public void SetInfo(UIResTipsInfo? detail, int starCount)

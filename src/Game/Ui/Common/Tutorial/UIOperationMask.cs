@@ -27,10 +27,10 @@ public sealed class UIOperationMask : Component
 
     public void SetArrow(ArrowType arrow)
     {
-        Show(arrowUp, arrow == ArrowType.Up);
-        Show(arrowDown, arrow == ArrowType.Down);
-        Show(arrowLeft, arrow == ArrowType.Left);
-        Show(arrowRight, arrow == ArrowType.Right);
+        arrowUp.Show(arrow == ArrowType.Up);
+        arrowDown.Show(arrow == ArrowType.Down);
+        arrowLeft.Show(arrow == ArrowType.Left);
+        arrowRight.Show(arrow == ArrowType.Right);
     }
 
     protected override void OnCreated() => SetArrow(ArrowType.None);
@@ -51,10 +51,5 @@ public sealed class UIOperationMask : Component
     static void Move(Node? side, float x, float y)
     {
         if (side != null) side.LocalPosition = new(x, y, 0);
-    }
-
-    static void Show(Node? arrow, bool isShown)
-    {
-        if (arrow != null) arrow.Active = isShown;
     }
 }

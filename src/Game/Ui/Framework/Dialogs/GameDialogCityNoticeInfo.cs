@@ -39,7 +39,7 @@ public sealed class GameDialogCityNoticeInfo : Component, IGameDialog
 
     protected override void OnCreated()
     {
-        if (bgMask is not null) (bgMask.Get<Trigger>() ?? bgMask.Add<Trigger>()).OnClick.Add(CloseDialog);
+        if (bgMask is not null) bgMask.GetOrAdd<Trigger>().OnClick.Add(CloseDialog);
         btnClose?.OnClick.Add(HandleCloseClick);
     }
 

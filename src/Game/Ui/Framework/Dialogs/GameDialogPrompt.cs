@@ -21,10 +21,10 @@ public class GameDialogPrompt : GameDialogMessage
     {
         base.SetInfo(info);
         if (info is not UIPromptInfo prompt) return;
-        Show(buttonNo, !prompt.useGrayCancel);
-        Show(buttonNoGray, prompt.useGrayCancel);
-        Show(buttonConfirm, !prompt.useRedConfirm);
-        Show(buttonConfirmRed, prompt.useRedConfirm);
+        buttonNo.Show(!prompt.useGrayCancel);
+        buttonNoGray.Show(prompt.useGrayCancel);
+        buttonConfirm.Show(!prompt.useRedConfirm);
+        buttonConfirmRed.Show(prompt.useRedConfirm);
         Write(labelConfirm, prompt.confirmText, "YES");
         Write(labelNo, prompt.noText, "NO");
     }
@@ -53,11 +53,6 @@ public class GameDialogPrompt : GameDialogMessage
         if (yes is { } answer) prompt.promptCallback?.Invoke(answer);
         prompt.promptCallbackDetail?.Invoke(detail);
         GameUI.CloseDialog(m_dialogName);
-    }
-
-    static void Show(Button? button, bool isShown)
-    {
-        if (button is not null) button.Node.Active = isShown;
     }
 }
 

@@ -38,10 +38,10 @@ public sealed class GameDialogResourceCostConfirm : UIReportLootBaseView, IGameD
     {
         CreateRewards(info.items, rewardItemRoot, clickable: false, pressable: true, layer: -1, clearChildren: true,
             quantityActive: true, boxColider: true, showIndex: false, merge: true);
-        Write(titleValue, info.needLoc ? UIUtility.GetLocal(info.title) : info.title);
-        Write(descValue, info.needLoc ? UIUtility.GetLocal(info.content) : info.content);
-        Write(labelConfirm, string.IsNullOrEmpty(info.confirmText) ? UIUtility.GetLocal("YES") : info.confirmText);
-        Write(labelNo, string.IsNullOrEmpty(info.noText) ? UIUtility.GetLocal("NO") : info.noText);
+        titleValue.Write(info.needLoc ? UIUtility.GetLocal(info.title) : info.title);
+        descValue.Write(info.needLoc ? UIUtility.GetLocal(info.content) : info.content);
+        labelConfirm.Write(string.IsNullOrEmpty(info.confirmText) ? UIUtility.GetLocal("YES") : info.confirmText);
+        labelNo.Write(string.IsNullOrEmpty(info.noText) ? UIUtility.GetLocal("NO") : info.noText);
     }
 
     void HandleOkayClick() => Answer(true);
@@ -53,10 +53,5 @@ public sealed class GameDialogResourceCostConfirm : UIReportLootBaseView, IGameD
         var info = m_info;
         GameUI.CloseDialog(dialogName);
         info?.boolCallback?.Invoke(yes);
-    }
-
-    static void Write(Label? label, string? text)
-    {
-        if (label is not null) label.Text = text ?? "";
     }
 }

@@ -119,7 +119,7 @@ public sealed partial class GameUIObjects
         if (screen.mainView.OrNone() is not { } view) return;
         if (active && screen.doAlpha && GameCore.Configuration.GetBool("ScreenAlphaAnimation", true)) FadeIn(view, SCREEN_ALPHA_TIME);
         if (GameCore.Configuration.GetBool("ScreenUpdatingState", true))
-            ScreenUpdatingState.instance = view.Get<ScreenUpdatingState>() ?? view.Add<ScreenUpdatingState>();
+            ScreenUpdatingState.instance = view.GetOrAdd<ScreenUpdatingState>();
         view.Active = active;
     }
 

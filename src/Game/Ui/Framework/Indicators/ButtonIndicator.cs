@@ -17,14 +17,9 @@ public sealed class ButtonIndicator : Component
         Node.SetParent(node, keepWorld: false);
         (Node.LocalScale, Node.LocalPosition) = (Vector3.One * INDICATED_SCALE * size, new(INDICATED_OFFSET * size, 0, 0));
         Node.Active = true;
-        foreach (var arrow in (ReadOnlySpan<Node?>)[m_arrowRight, m_arrowLeft]) Show(arrow, inHorizontal);
-        foreach (var arrow in (ReadOnlySpan<Node?>)[m_arrowUp, m_arrowDown]) Show(arrow, inVertical);
+        foreach (var arrow in (ReadOnlySpan<Node?>)[m_arrowRight, m_arrowLeft]) arrow.Show(inHorizontal);
+        foreach (var arrow in (ReadOnlySpan<Node?>)[m_arrowUp, m_arrowDown]) arrow.Show(inVertical);
     }
 
     public void RemoveIndicator() => Node.Destroy(Node);
-
-    static void Show(Node? arrow, bool isShown)
-    {
-        if (arrow != null) arrow.Active = isShown;
-    }
 }

@@ -37,6 +37,6 @@ public sealed class GamePanelMessage : Component
             return spare;
         }
         var made = messagePrefab?.Make(root.OrNone() ?? Node);
-        return made?.Get<UIMessageItem>() ?? made?.Add<UIMessageItem>();
+        return made?.GetOrAdd<UIMessageItem>();
     }
 }

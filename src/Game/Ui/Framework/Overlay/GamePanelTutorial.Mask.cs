@@ -61,7 +61,7 @@ public sealed partial class GamePanelTutorial
             Node.DestroyNow(root.Get<Follow>());
             return;
         }
-        var follow = root.Get<Follow>() ?? root.Add<Follow>();
+        var follow = root.GetOrAdd<Follow>();
         (follow.Target, follow.HideOffScreen, follow.DieWithTarget) = (obj3d, false, false);
     }
 

@@ -36,7 +36,7 @@ public static partial class UIUtility
             Log.Warn($"Unable to create effect {effectName}");
             return null;
         }
-        SetLayer(effect.Node, pos.Layer);
+        effect.Node.SetLayer(pos.Layer);
         if (effect.Node.Get<FXAnimCtrl>() is null)
         {
             Log.Warn($"No anim ctrl component found on {effect.Config?.Name}.  Stopping FX.");

@@ -54,12 +54,6 @@ public static partial class UIUtility
     static void Settle(Node child, Node parent)
     {
         (child.LocalPosition, child.LocalRotation, child.LocalScale) = (default, default, Vector3.One);
-        SetLayer(child, parent.Layer);
-    }
-
-    internal static void SetLayer(Node node, int layer)
-    {
-        node.Layer = layer;
-        foreach (var child in node.Children) SetLayer(child, layer);
+        child.SetLayer(parent.Layer);
     }
 }
