@@ -37,6 +37,8 @@ public sealed partial class ArmyAI : Component
     /// <summary>Its pursuer is not handed to another army.</summary>
     public bool AmbushLock { get; set; }
     public bool HasEngagedEnemy { get; set; }
+    public bool HadMarchTarget { get; set; }
+    public bool InFindPath { get; set; }
     public bool InDeploy { get; set; }
     public bool HideIndicators { get; set; }
     /// <summary>Nobody chooses it as a target.</summary>
