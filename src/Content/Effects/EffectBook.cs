@@ -13,7 +13,7 @@ sealed class EffectBook
     static readonly Vector3 AHEAD = new(0, 0, .01f);      // a missile stands still in its effect, yet has to point somewhere
 
     /// <summary>The elements differ in shape, not only in colour.</summary>
-    static string SignOf(string paint) => paint.Trim('+', '-') switch
+    public static string SignOf(string paint) => paint.Trim('+', '-') switch
     {
         "ember" => "flame", "tide" => "drop", "grove" => "leaf", "dawn" => "star", "dusk" => "moon", _ => "gem",
     };

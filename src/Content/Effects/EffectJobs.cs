@@ -19,6 +19,8 @@ static class EffectJobs
         var table = ContentFiles.Text("Effects/effects.txt") + ContentFiles.Text("Pictures/parts.txt");
         var calls = book.Effects.Select(effect => effect.Name).Concat(book.Packs.SelectMany(pack => pack.Effects)).Distinct();
         yield return new("fx_shared", SHEET, _ => PackMaterial()) { Code = CODE, Inputs = table };
+        foreach (var paint in Flashes.PAINTS)
+            yield return new("fx_shared", Flashes.NameOf(paint), _ => Flashes.Pack(paint)) { Code = CODE, Inputs = table };
         foreach (var call in calls) yield return new("fxs", NameOf(call), _ => PackEffect(book, call)) { Code = CODE, Inputs = table };
         foreach (var pack in book.Packs) yield return new("fxs", pack.Name, _ => [Pack(pack)]) { Code = CODE, Inputs = table };
     }

@@ -17,6 +17,18 @@ public static class Vectors
         return new(v.X * cos + v.Z * sin, v.Y, v.Z * cos - v.X * sin);
     }
 
+    /// <summary>Never past the goal.</summary>
+    public static Vector3 MovedTowards(this Vector3 from, Vector3 goal, float step)
+    {
+        var way = goal - from;
+        var length = way.Length();
+        return length <= step || length == 0 ? goal : from + way * (step / length);
+    }
+
+    /// <summary>In degrees, 0 to 180; 0 if either has no direction.</summary>
+    public static float AngleTo(this Vector3 from, Vector3 to) =>
+        float.RadiansToDegrees(MathF.Atan2(Vector3.Cross(from, to).Length(), Vector3.Dot(from, to)));
+
     /// <summary>Whether two stretches meet when seen from above. Parallel ones never do.</summary>
     public static bool CrossOnGround(Vector3 start, Vector3 end, Vector3 otherStart, Vector3 otherEnd)
     {

@@ -4,6 +4,8 @@ public sealed partial class RealmMgr
 {
     public static RealmMgr Instance => World.State<RealmMgr>();
 
+    public object? CurrentRealm => null;
+
     public static void Reset() { }
 
     public void GatherAssetsForLoading(string? realmId, Action<MemHero?, List<AbilityInfo>?> loader) { }

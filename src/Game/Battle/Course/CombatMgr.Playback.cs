@@ -35,7 +35,7 @@ public sealed partial class CombatMgr
         CommandRunner.Instance.InitializeTime(0);
         CommandRunner.Instance.StartReplay();
         if (previous != k_startReplayState) BattleCamera?.SetNormalCamera();
-        if (BattleCamera is { m_touchControlEnabled: false } camera) camera.SetTouchControl(true);
+        BattleCamera?.TouchControlEnabled = true;
         BattleSounds.EnableBattleSounds();
     }
 

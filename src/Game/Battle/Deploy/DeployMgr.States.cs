@@ -101,7 +101,7 @@ public sealed partial class DeployMgr
     {
         HighlightArmyGrid(true);
         SetMoving(true);
-        TutorialMgr.OnEventTrigger(TutorialEventTrigger.CombatBeginMovingDeploy);
+        TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.CombatBeginMovingDeploy);
     }
 
     void OnExitMovingArmy()

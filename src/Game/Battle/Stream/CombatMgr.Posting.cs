@@ -5,8 +5,6 @@ public sealed partial class CombatMgr : IBattleStreamInterface
 {
     const float INCOMPLETE_BATTLE_REFRESH_DELAY = 0.1f;
 
-    bool IsPlayback => GetCombatMode() is GameMode.GAMEMODE_REPLAY or GameMode.GAMEMODE_TV;
-
     public void Die(int armyId)
     {
         if (IsPlayback) return;

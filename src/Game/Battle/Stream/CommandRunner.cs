@@ -42,8 +42,6 @@ public sealed class CommandRunner : Component
     /// <summary>Posted or loaded, and not yet run.</summary>
     public int WaitingCount => m_activeCommands.Count;
 
-    static bool IsPlayback => CombatMgr.Instance.GetCombatMode() is GameMode.GAMEMODE_REPLAY or GameMode.GAMEMODE_TV;
-
     /// <summary>Seconds since the battle began. Subtracted as doubles: after hours the float clock skips frames.</summary>
     public float GetTime() => (float)(World.Current.Time.Now - m_startTime);
 
@@ -71,8 +69,8 @@ public sealed class CommandRunner : Component
     public void ProcessCommands()
     {
         if (m_activeCommands.Count == 0) return;
-        var playback = IsPlayback;
-        var running = playback ? ReplayStarted : CombatMgr.Instance.GetCombatMode() == GameMode.GAMEMODE_BATTLE;
+        var playback = CombatMgr.IsPlayback;
+        var running = playback ? ReplayStarted : CombatMgr.GetCombatMode() == GameMode.GAMEMODE_BATTLE;
         if (!running) return;
 
         while (m_activeCommands.TryPeek(out var command) && OkToProcess(command))
@@ -106,7 +104,7 @@ public sealed class CommandRunner : Component
 
     public void StartReplay() => ReplayStarted = true;
 
-    public bool IsReplayDone() => IsPlayback && ReplayStarted && m_activeCommands.Count == 0;
+    public bool IsReplayDone() => CombatMgr.IsPlayback && ReplayStarted && m_activeCommands.Count == 0;
 
     /// <summary>The stream that a developer has put among the game's files; an empty one if there is none to read.</summary>
     public MsgCombatCommandSet DeserializeFromFile()

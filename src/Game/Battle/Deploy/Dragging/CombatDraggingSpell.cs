@@ -32,7 +32,7 @@ public sealed class CombatDraggingSpell : DeploySwappingDrag
     public override void OnDragBegin(Vector2 current, Vector2 start)
     {
         SetCameraControl(false);
-        TutorialMgr.OnEventTrigger(TutorialEventTrigger.CombatBeginMoveingSpell);
+        TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.CombatBeginMoveingSpell);
     }
 
     public override void OnDragMove(Vector2 current, Vector2 delta)
@@ -65,7 +65,7 @@ public sealed class CombatDraggingSpell : DeploySwappingDrag
         occupier = null;
         spellObj.OrNone()?.StartTrigger();
         Finish();
-        TutorialMgr.OnEventTrigger(TutorialEventTrigger.CombatUsedSpell);
+        TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.CombatUsedSpell);
     }
 
     /// <summary>The spell stays where it is: it is cancelled when it fires.</summary>
@@ -78,7 +78,7 @@ public sealed class CombatDraggingSpell : DeploySwappingDrag
             Finish();
         }
         else base.Cancel();
-        TutorialMgr.OnEventTrigger(TutorialEventTrigger.CombatCancelSpell);
+        TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.CombatCancelSpell);
     }
 
     void Finish()

@@ -9,7 +9,7 @@ public sealed class AutoDeployLogic : IDeployLogic
     public void Reset()
     {
         m_defaultLogic.Reset();
-        var heroes = PlayerMgr.LocalPlayer?.HeroMgr;
+        var heroes = PlayerMgr.GetLocalPlayer()?.HeroMgr;
         m_teamSettings = heroes?.GetTeamSettings(heroes.CurrentBattleTeamType, heroes.CurrentBattleTeamSecondaryType);
     }
 

@@ -47,7 +47,7 @@ public partial class DeployAreaArmy
 
     public Renderer? CreateOccupierIndicator(Node? template, Vector3 worldPoint, int xSize, int ySize)
     {
-        if (template.OrNone()?.Copy(CombatMgr.Instance.Root).OrNone() is not { } marker) return null;
+        if (template.OrNone()?.Copy(CombatMgr.Root).OrNone() is not { } marker) return null;
         marker.Name = template!.Name;
         marker.Layer = Node.Layer;
         marker.Position = worldPoint;

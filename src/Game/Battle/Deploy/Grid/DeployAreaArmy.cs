@@ -82,7 +82,7 @@ public partial class DeployAreaArmy : Component
     /// <summary>Writes where the armies stand into the current team, and sends that to the server.</summary>
     public virtual void SaveDeploySettings()
     {
-        if (PlayerMgr.LocalPlayer?.HeroMgr is not { } heroes) return;
+        if (PlayerMgr.GetLocalPlayer()?.HeroMgr is not { } heroes) return;
         var type = heroes.CurrentBattleTeamType;
         var secondaryType = heroes.CurrentBattleTeamSecondaryType;
         foreach (var army in m_occupiers.OfType<Army>())

@@ -17,7 +17,7 @@ public sealed class DeployAreaSpell : DeployAreaArmy
     /// <summary>Sends nothing: the armies' grid, which is saved next, does that for both.</summary>
     public override void SaveDeploySettings()
     {
-        if (PlayerMgr.LocalPlayer?.HeroMgr is not { } heroes) return;
+        if (PlayerMgr.GetLocalPlayer()?.HeroMgr is not { } heroes) return;
         foreach (var bot in Occupiers.OfType<SpellAbilityBot>())
         {
             var cell = bot.OccupyOrigin;

@@ -4,14 +4,14 @@ namespace Quarnel;
 public static class MarkTemplates
 {
     /// <summary>Which lies over which.</summary>
-    public const int GRID_ORDER = -5, CELL_ORDER = -4, PATH_ORDER = -3, ICON_ORDER = -2;
+    const int GRID_ORDER = -5, CELL_ORDER = -4, PATH_ORDER = -3, ICON_ORDER = -2;
 
     const float CELL = 4;
 
     static Vector4 OURS => new(0.45f, 0.8f, 1, 1);
     static Vector4 THEIRS => new(1, 0.55f, 0.3f, 1);
-    public static Vector4 GOOD => new(0.4f, 1, 0.35f, 1);
-    public static Vector4 BAD => new(1, 0.2f, 0.16f, 1);
+    static Vector4 GOOD => new(0.4f, 1, 0.35f, 1);
+    static Vector4 BAD => new(1, 0.2f, 0.16f, 1);
 
     /// <summary>Chooses another set of paths and beams.</summary>
     public static string Suffix => GameCore.Configuration.GetString("DeployPathSuffix", "");
@@ -47,7 +47,21 @@ public static class MarkTemplates
         if (marker.OrNone()?.GetDown<Renderer>(inactiveToo: true) is { } renderer) renderer.Shared[0] = material;
     }
 
-    public static Material Paint(string? picture, Vector4 tint, float alpha)
+    /// <summary>Gives a grid its surface and the marks for its taken cells.</summary>
+    public static void Dress(DeployAreaArmy area)
+    {
+        var lines = new Vector4(1, 0.96f, 0.85f, 1);
+        area.cellMatFree = Paint(MarkPictures.CELL, lines, 0.4f);
+        area.cellMatFreeHighlight = Paint(MarkPictures.CELL, lines, 0.85f);
+        area.cellMatOccupied = Paint(MarkPictures.TAKEN, OURS, 0.55f);
+        area.cellMatOccupiedHighlight = Paint(MarkPictures.TAKEN, OURS, 0.85f);
+        area.cellMatOccupiedValid = Paint(MarkPictures.TAKEN, GOOD, 1);
+        area.cellMatOccupiedInvalid = Paint(MarkPictures.TAKEN, BAD, 1);
+        area.gridRenderer = Lay(area.Node, area.cellMatFree, GRID_ORDER);
+        area.occupiedIndicatorPrefab = Lay(Node.Template("CellMarker"), area.cellMatOccupied, CELL_ORDER).Node;
+    }
+
+    static Material Paint(string? picture, Vector4 tint, float alpha)
     {
         var material = new Material(new Shader(Shader.UNLIT) { IsTransparent = true });
         if (picture is not null) material.Set(Property.PICTURE, BuiltIn.Load<Texture>(picture));
@@ -56,7 +70,7 @@ public static class MarkTemplates
     }
 
     /// <summary>Makes the node a picture on the ground, as large as its scale.</summary>
-    public static MeshRenderer Lay(Node node, Material? material, int order)
+    static MeshRenderer Lay(Node node, Material? material, int order)
     {
         var renderer = node.Add<MeshRenderer>();
         renderer.Mesh = BuiltIn.Load<Mesh>(MarkPictures.SQUARE);

@@ -17,7 +17,7 @@ public sealed partial class Buff
             m_buffFx = FXMgr.PlayFX(name, commander, Vector3.Zero, Quaternion.Identity);
             m_buffFxId = m_buffFx?.Id ?? 0;
             if (m_buffFx is null) Log.Warn($"Unable to spawn FX {name}.");
-            else QUtility.SetLayerRecursively(m_buffFx.Node, commander.Layer);
+            else m_buffFx.Node.SetLayer(commander.Layer);
         }
         if (m_fxPack is not { HasBuffColor: true }) return;
 
@@ -31,7 +31,7 @@ public sealed partial class Buff
         // One that ended by itself may be playing for somebody else by now, under a new id.
         if (Live.Exists(m_buffFx) && m_buffFx.Id == m_buffFxId)
         {
-            if (m_buffFx.Node.Get<FXAnimCtrl>() is { } animation) animation.End();
+            if (m_buffFx.Node.Get<FXAnimCtrl>() is { } animation) animation.EndFX();
             else FXMgr.StopFX(m_buffFx);
         }
         m_buffFx = null;

@@ -53,7 +53,7 @@ public sealed class CommandArmyTakeDamage(int armyId, int attackerId, int initia
     {
         if (AbilityDataPayload.GetAbilityDataPayload(payloadName)?.FXPack.m_soldierHitFX.OrNone() is not { } template) return;
         if (FXMgr.PlayFX(template, army.ICO_CommanderTargetPoint.Position, Quaternion.Identity) is { } effect)
-            QUtility.SetLayerRecursively(effect.Node, army.ICO_Commander_Transform.Layer);
+            effect.Node.SetLayer(army.ICO_Commander_Transform.Layer);
         else Log.Warn($"CommandArmyTakeDamage - FX invalid: {template.Name}");
     }
 }

@@ -1,0 +1,137 @@
+namespace Quarnel;
+
+/// <summary>How a deploy ends, and what a defence's deploy has more: its editor, its countdown, its trial.</summary>
+public sealed partial class DeployMgr
+{
+    /// <summary>The tournament's phase in which defences are set up.</summary>
+    const int TOURNAMENT_DEFENCE_PHASE = 1;
+
+    IBattleEditTeamBasicInfoProvider? m_deployEditTeamInfoProvider;
+
+    static CombatMgr Combat => CombatMgr.Instance;
+
+    /// <summary>The player arranges a defence, and does not fight.</summary>
+    public bool isDefendDeploy { get; set; }
+
+    public bool enableShowEditTeam => isDefendDeploy;
+    public bool showTest => isDefendDeploy && Combat.IsPvpDefend;
+
+    public IBattleEditTeamBasicInfoProvider editTeamInfoProvider => m_deployEditTeamInfoProvider ??= MakeDefenceEditor();
+
+    public string DeployRemainTimeLocTag
+    {
+        get
+        {
+            if (!isDefendDeploy) return "";
+            if (Combat.IsTournamentDefend) return "TOURNAMENT/DEPLOY_PHASE";
+            if (!Combat.IsAllianceWarDefend) return "";
+            return (int)AllianceWarMgr.Instance.CurrentPhase switch
+            {
+                1 => "ALLIANCE/FIRST_ROUND_NAME",
+                2 => "ALLIANCE/SECOND_ROUND_NAME",
+                3 => "ALLIANCE/THIRD_ROUND_NAME",
+                _ => "",
+            };
+        }
+    }
+
+    /// <summary>0 means no countdown, so one that has run out answers 1.</summary>
+    public int DeployRemainTime
+    {
+        get
+        {
+            if (!isDefendDeploy) return 0;
+            if (Combat.IsTournamentDefend) return Math.Max(1, (int)TournamentMgr.Instance.GetDeployRemainingTime(TOURNAMENT_DEFENCE_PHASE));
+            return Combat.IsAllianceWarDefend ? Math.Max(1, (int)AllianceWarMgr.Instance.GetRoundLeftTime(Combat.WarPhase)) : 0;
+        }
+    }
+
+    /// <summary>What the defended ground's element gives.</summary>
+    public string BuffDesc()
+    {
+        if (!isDefendDeploy || Combat.curElement == 0 || !Combat.IsPvpDefend && !Combat.IsAllianceWarDefend) return "";
+        var format = Combat.IsPvpDefend ? "COMBAT/PVP_DEFENSE_BUFF_DESC" : "COMBAT/ALLIANCE_WAR_DEFENSE_BUFF_DESC";
+        return UIUtility.Format(UIUtility.GetLocal(format), UIUtility.GetLocal(MgrResHeroElement.GetNameFromHeroElement(Combat.curElement)));
+    }
+
+    public void FinishDeploy()
+    {
+        if (isDefendDeploy) SaveDefence();
+        else StartBattle();
+    }
+
+    void SaveDefence()
+    {
+        if (!Combat.CanSaveCfg)
+        {
+            RefuseEmptyTeam();
+            return;
+        }
+        Combat.SaveDefenderCfg(isTest: false);
+        ExitDeploy();
+    }
+
+    void StartBattle()
+    {
+        // A second click, while the start is being answered, would save the team again.
+        if (m_sm.State == State.MovingArmy || !Combat.IsInDeploy) return;
+        SpellDeployArea?.SaveDeploySettings();
+        armyDeployArea.OrNone()?.SaveDeploySettings();
+        m_deployEditTeamInfoProvider = null;
+        Combat.FinishDeploy();
+    }
+
+    public void ExitDeploy()
+    {
+        m_deployEditTeamInfoProvider = null;
+        Combat.AbortDeploy();
+    }
+
+    public void TurnBack()
+    {
+        if (!isDefendDeploy) ExitDeploy();
+        else if (Combat.IsTournamentDefend) DefendeTurnBackCallback(true);
+        else
+        {
+            GameUI.Prompt(UIUtility.GetLocal("EXIT_DEFENDER_DEPLOY_PROMPT_MSG"), UIUtility.GetLocal("EXIT_DEFENDER_DEPLOY_PROMPT_TITLE"),
+                (Action<bool>)DefendeTurnBackCallback, UIUtility.GetLocal("EXIT"), UIUtility.GetLocal("CANCEL"));
+        }
+    }
+
+    public void DefendeTurnBackCallback(bool back)
+    {
+        if (!back) return;
+        if (PlayerMgr.GetLocalPlayer() is { } player) player.testDefInfo = null;
+        ExitDeploy();
+    }
+
+    public void TimeOutExit() => DefendeTurnBackCallback(true);
+
+    /// <summary>The player chooses a company to attack his own defence.</summary>
+    public void TestDefenderBattle()
+    {
+        if (!Combat.HasDefender())
+        {
+            RefuseEmptyTeam();
+            return;
+        }
+        Combat.SaveDefenderCfg(isTest: true);
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", new TestDefenderPvpBattleEditTeamSnapshot(Combat.CurrentPvpChapter));
+    }
+
+    public void ExitTestDefendBattle()
+    {
+        Combat.PreDefenderEditTeam = PlayerMgr.GetLocalPlayer()?.GetDefendTeam();
+        Combat.DeployDefender(null, -1, null, AllianceWarPhase.AllianceWarPhaseNone, -1, Combat.CurrentPvpChapter);
+        ClientContext.Instance.SwitchOut(ContextNodeType.DefendDeploy);
+    }
+
+    internal static void RefuseEmptyTeam() => GameUI.MessageBox(UIUtility.GetLocal("ERROR/EMPTY_PVP_HERO_TEAM"));
+
+    static FortressEditTeamSnapshot MakeDefenceEditor()
+    {
+        if (Combat.IsAllianceWarDefend) return new AllianceWarDefendEditTeamSnapshot();
+        if (Combat.IsTournamentDefend) return new TournamentEditTeamSnapshot(Combat.CurrentTournamentDefendSlot);
+        return new(Combat.CurrentPvpChapter);
+    }
+}
