@@ -40,6 +40,8 @@ public sealed partial class ArmyAI : Component
     public bool AmbushLock { get; set; }
     public bool HadMarchTarget { get; set; }
     public bool HasEngagedEnemy { get; set; }
+    public bool HadMarchTarget { get; set; }
+    public bool InFindPath { get; set; }
     public bool InDeploy { get; set; }
     public bool HideIndicators { get; set; }
     /// <summary>Nobody chooses it as a target.</summary>
