@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Quarnel.Tests;
 
-public sealed class PathTests : WorldTest, IPathRequester
+public sealed class PathSearchTests : WorldTest, IPathRequester
 {
     static readonly Vector3 s_west = new(-8, 0, 0.3f), s_east = new(8, 0, 0.3f);
 
     readonly NavGrid m_grid;
     PathResult? m_answer;
 
-    public PathTests()
+    public PathSearchTests()
     {
         m_grid = new Node("Ground").Add<NavGrid>();
         m_grid.Columns = 20;
