@@ -65,7 +65,7 @@ sealed class PathSearch
     void TryStep(Cell from, Cell to)
     {
         // A slanting step needs both cells beside it: nobody squeezes through between two corners.
-        if (!IsWalkable(to) || !IsWalkable(from with { Row = to.Row }) || !IsWalkable(to with { Row = from.Row })) return;
+        if (!IsWalkable(to) || !IsWalkable(new(from.Column, to.Row)) || !IsWalkable(new(to.Column, from.Row))) return;
         var here = PointOf(from);
         var there = PointOf(to);
         var length = m_reached[from].Length + Vector3.Distance(here, there);

@@ -139,7 +139,7 @@ public sealed partial class Army
         if (ActiveAbility?.IsDone() != false || next is k_deathState or k_victoryState) return;
         Log.Error("OnExitActiveAbility called when active ability is not done! Next State: " + next);
         // The blow that would let the clock go on will never fall.
-        ActiveAbility.CancelPresentation();
+        ActiveAbility.AbortPresentation();
         AbortActiveAbility();
     }
 

@@ -46,6 +46,7 @@ public sealed partial class Army
         box.Centre = new(0, BOX_HEIGHT / 2, 0);
         box.Size = new(BOX_WIDTH, BOX_HEIGHT, BOX_WIDTH);
         box.IsTrigger = true;
+        army.Layer = Layers.Find("Unit");
         army.Add<Army>();
     }
 

@@ -50,7 +50,7 @@ public sealed partial class Army
         }
         ICO_LastAttacker = attackerId;
         ICO_LastAttackData = ability;
-        if (TVMgr.TvIsSyncing) return amount;
+        if (TVMgr.Instance.TvIsSyncing) return amount;
 
         ShowHitText(ability, behavior, amount, absorbed, critIfAllowed && behavior.AllowCrit, flankBonus);
         if (isHeal || amount < 1 || !behavior.IsDamageType || IsBoss) return amount;

@@ -5,7 +5,6 @@ public sealed partial class Army
 {
     static readonly Vector4 RANGED_CELL_COLOR = new(0, 1, 1, 0.5f), MELEE_CELL_COLOR = new(1, 0.75f, 0, 0.5f);
 
-    readonly List<DeployGridPosition> m_deployGrid = [new(0, 0)];
     readonly ArmyDeployTextMgr m_deployTextMgr = new();
     bool m_isHighlighted;
     bool m_deployPositionIsValid = true;
@@ -25,7 +24,7 @@ public sealed partial class Army
     public bool CanSwap { get; set; } = true;
     public Vector4 OccupierColor { get; private set; }
     public DeployGridPosition OccupyOrigin { get; set; }
-    public IReadOnlyList<DeployGridPosition> OccupyOffsets => m_deployGrid;
+    public IReadOnlyList<DeployGridPosition> OccupyOffsets => CenterDeployLogic.DeployGrid;
     public Renderer? OccupierIndicator { get; set; }
 
     public bool IsHighlighted
@@ -47,7 +46,7 @@ public sealed partial class Army
         {
             if (value == m_deployPositionIsValid) return;
             m_deployPositionIsValid = value;
-            var tint = DeployMgr.Instance.OrNone() is not { } deploy ? Vector4.One : value ? deploy.objectColorValid : deploy.objectColorInvalid;
+            var tint = DeployMgr.Existing is not { } deploy ? Vector4.One : value ? deploy.objectColorValid : deploy.objectColorInvalid;
             MyCommander.SetColor(tint);
             foreach (var soldier in m_soldiers) soldier.SetColor(tint);
         }
@@ -62,14 +61,14 @@ public sealed partial class Army
         }
     }
 
-    static DeployAreaArmy? DeployArea => DeployMgr.Instance.OrNone()?.armyDeployArea.OrNone();
+    static DeployAreaArmy? DeployArea => DeployMgr.Existing?.armyDeployArea.OrNone();
 
     /// <summary>Takes the cell that it stands on, if that is free.</summary>
     public void AutoDeploy()
     {
         OccupierColor = IsRanged ? RANGED_CELL_COLOR : MELEE_CELL_COLOR;
         if (DeployArea is not { } area || !area.WorldToGrid(Position, out var cell, true)) return;
-        if (!area.CanOccupy(this, cell, m_deployGrid)) return;
+        if (!area.CanOccupy(this, cell, OccupyOffsets)) return;
         OccupyOrigin = cell;
         area.Occupy(this);
     }

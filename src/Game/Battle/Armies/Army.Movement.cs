@@ -25,7 +25,7 @@ public sealed partial class Army
 
     public void March()
     {
-        m_moveDuringSync = TVMgr.TvIsSyncing;
+        m_moveDuringSync = TVMgr.Instance.TvIsSyncing;
         m_sm.Transition(k_marchState);
     }
 
@@ -38,7 +38,7 @@ public sealed partial class Army
             if (ArmyState is k_movePathState or k_marchState) m_sm.Transition(k_idleState);
             return;
         }
-        m_moveDuringSync = TVMgr.TvIsSyncing;
+        m_moveDuringSync = TVMgr.Instance.TvIsSyncing;
         if (ActiveAbilityInProgress)
         {
             Log.Warn("MovePath - tried to move while we are running an active ability");
@@ -52,13 +52,13 @@ public sealed partial class Army
     {
         m_movePath = null;
         if (ArmyState is k_movePathState or k_marchState or k_moveTargetState) m_sm.Transition(k_idleState);
-        m_moveDuringSync |= TVMgr.TvIsSyncing;
+        m_moveDuringSync |= TVMgr.Instance.TvIsSyncing;
         if (m_moveDuringSync) RelocateArmy(position, Rotation, updateGrid: false);
     }
 
     public void MoveTarget(Army? target, Vector3 offset)
     {
-        m_moveDuringSync = TVMgr.TvIsSyncing;
+        m_moveDuringSync = TVMgr.Instance.TvIsSyncing;
         m_targetArmy = target;
         m_offset = offset;
         if (target == null)

@@ -20,7 +20,7 @@ public sealed partial class Army
     const float DEATH_WAIT = 0.5f, TRAP_DEATH_WAIT = 5;
 
     SimpleStateMachine m_sm = null!;
-    IFXInstance? m_stunFx;
+    PlayedFX m_stunFx;
     InvokerEntry? m_deathWait;
 
     /// <summary>Null until its first command.</summary>
@@ -93,16 +93,15 @@ public sealed partial class Army
     {
         var name = GameCore.Configuration.Get("ArmyStunFX", "");
         if (name == "") return;
-        m_stunFx = FXMgr.PlayFX(name, MyCommander.GetAttachPoint(k_hudAttachPointName) ?? Node, default, default);
-        if (m_stunFx is null) Log.Warn($"Army, Unable to spawn Stun FX {name}.");
-        else m_stunFx.Node.SetLayer(MyCommander.Node.Layer);
+        m_stunFx = new(FXMgr.PlayFX(name, MyCommander.GetAttachPoint(k_hudAttachPointName) ?? Node, default, default));
+        if (m_stunFx.Node is { } effect) effect.SetLayer(MyCommander.Node.Layer);
+        else Log.Warn($"Army, Unable to spawn Stun FX {name}.");
     }
 
     void StopStunFx()
     {
-        if (m_stunFx?.SceneObject?.Get<FXAnimCtrl>() is { } control) control.EndFX();
-        else FXMgr.StopFX(m_stunFx);
-        m_stunFx = null;
+        m_stunFx.End();
+        m_stunFx = default;
     }
 
     void OnEntryTurtle(string previous)

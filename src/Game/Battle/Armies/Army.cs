@@ -147,7 +147,6 @@ public sealed partial class Army : Component, ICombatTimebaseOwner, IArmySoundEv
     public void RemoveArmy()
     {
         DisposeArmyHud();
-        StopStunFx();
         DestroyFigures();
         m_sm.Enabled = false;
         Enabled = false;
@@ -194,7 +193,6 @@ public sealed partial class Army : Component, ICombatTimebaseOwner, IArmySoundEv
         if (m_deathWait is not null) Invoker.Instance.CancelInvoke(m_deathWait);
         m_clock.OnPause -= OnPause;
         m_clock.OnUnpause -= OnUnpause;
-        StopStunFx();
         DestroyFigures();
         if (TroopMovementSoundMgr.InstanceValid) TroopMovementSoundMgr.Instance.UnRegister(this);
         if (TargetMgr.Exists) TargetMgr.Instance.UnRegister(this);
@@ -204,6 +202,8 @@ public sealed partial class Army : Component, ICombatTimebaseOwner, IArmySoundEv
 
     void DestroyFigures()
     {
+        // At once: it hangs on a model that somebody else will wear.
+        m_stunFx.Stop();
         MyCommander.OrNone()?.DestroyCommander();
         MyCommander = null!;
         foreach (var soldier in m_musteredSoldiers) soldier.OrNone()?.DestroySoldier();

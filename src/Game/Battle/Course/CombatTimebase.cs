@@ -104,7 +104,7 @@ public sealed class CombatTimebase : Component
     protected override void OnFrame()
     {
         m_time += DeltaTime;
-        if (m_owner is not null && CombatObjMgr.Instance.GetArmy(m_owner.ICTO_Id) is { m_currentState: not ("StartActiveAbilityState" or "ActiveAbilityState") })
+        if (m_owner is not null && CombatObjMgr.Instance.GetArmy(m_owner.ICTO_Id) is { ActiveAbilityInProgress: false })
             Log.Warn($"Timebase owner in invalid state: {m_owner.ICTO_Id}");
     }
 

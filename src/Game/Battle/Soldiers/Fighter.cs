@@ -49,10 +49,10 @@ public abstract class Fighter : Component
     public static void SetFollowShadow(Node root, bool enable)
     {
         if (PartOf(root, CharacterDef.BLOB_SHADOW_OBJECT_NAME) is not { } shadow) return;
-        if (enable) shadow.GetOrAdd<ShadowFollower>().StartFollow(root);
+        if (enable) shadow.GetOrAdd<ShadowFollower>().StartShadow(root);
         else if (shadow.Get<ShadowFollower>() is { } follower)
         {
-            follower.Reset();
+            follower.ResetShadow();
             Node.DestroyNow(follower);
         }
     }
@@ -110,7 +110,6 @@ public abstract class Fighter : Component
         SetFollowShadow(Node, false);
         SetBlobShadow(Node, true);
         SetColor(Vector4.One);
-        m_animator.Rewind();
         CharacterDef.Unload(Model);
         Node.Active = false;
         Node.Destroy(Node);

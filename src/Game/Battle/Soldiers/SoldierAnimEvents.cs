@@ -26,6 +26,6 @@ public sealed class SoldierAnimEvents : Component, ISoldierAnimationEvent
         {
             if (adapter.animator != null && adapter.animator.eventReciever == null) adapter.animator.eventReciever = Node;
         }
-        else if (Node.Get<GIAnimation>() is { } baked && baked.eventReceiver == null) baked.eventReceiver = Node;
+        else if (Node.Get<GIAnimation>() is { } baked && baked.eventReciever == null) baked.eventReciever = Node;
     }
 }

@@ -14,9 +14,9 @@ public sealed class ElementFXMgrTest : Component
     {
         for (var i = 0; i < testCount; i++)
         {
-            var height = Rand.Float(-1, 1);
-            var onSphere = new Vector3(0, height, MathF.Sqrt(1 - height * height)).Yawed(Rand.Float(0, 360));
-            ElementFXMgr.Play(onSphere * areaSize, Rand.Int(1, 6), Rand.Float(scaleMin, scaleMax));
+            var height = Whim.Float(-1, 1);
+            var onSphere = new Vector3(0, height, MathF.Sqrt(1 - height * height)).Yawed(Whim.Float(0, 360));
+            ElementFXMgr.Play(onSphere * areaSize, Whim.Int(1, 6), Whim.Float(scaleMin, scaleMax));
         }
         Call(nameof(Shower), testInterval);
     }

@@ -12,13 +12,13 @@ public sealed class UnitFlagRandomEffect : Component
     {
         if (flagAnimation == null || clips.Count == 0) return;
         flagAnimation.Clips = [.. flagAnimation.Clips.Union(clips)];
-        randomStep += Rand.Float(-randomStepRandomOffset, randomStepRandomOffset);
+        randomStep += Whim.Float(-randomStepRandomOffset, randomStepRandomOffset);
         Call(nameof(RandomFlag), randomStep);
     }
 
     void RandomFlag()
     {
-        flagAnimation.OrNone()?.CrossFade(clips[Rand.Int(0, clips.Count)].Name, Rand.Float(0, randomStep));
+        flagAnimation.OrNone()?.CrossFade(clips[Whim.Int(0, clips.Count)].Name, Whim.Float(0, randomStep));
         Call(nameof(RandomFlag), randomStep);
     }
 }

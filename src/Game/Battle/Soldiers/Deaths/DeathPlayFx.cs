@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>Effects and sounds where the body lies, each at its time.</summary>
 public sealed class DeathPlayFx : DeathFxBase
 {
-    public const string SOUND_SOURCE = "CommonMagic";
-
     /// <param name="m_delayTime">Seconds after the start delay.</param>
     public readonly record struct FxInfo(string m_fxName, string m_soundName, float m_delayTime);
 
@@ -13,13 +11,10 @@ public sealed class DeathPlayFx : DeathFxBase
         public readonly FxInfo m_fxInfo = info;
         public float m_wait = info.m_delayTime;
         public bool m_active;
-        public IFXInstance? m_fxInstance;
+        public PlayedFX m_fxInstance;
         public FXAnimCtrl? m_fxAnimCtrl;
-        /// <summary>Effects are used again: one that has another id by now is somebody else's.</summary>
-        public int m_fxId;
 
-        public bool IsPlaying => Live.Exists(m_fxInstance) && m_fxInstance!.Id == m_fxId && m_fxInstance.Node.Active;
-        public bool IsFinished => m_active && (m_fxAnimCtrl == null || !IsPlaying || m_fxAnimCtrl.Done);
+        public bool IsFinished => m_active && (m_fxAnimCtrl == null || !m_fxInstance.IsPlaying || m_fxAnimCtrl.Done);
     }
 
     public FxInfo[] m_fxList = [];
@@ -45,7 +40,7 @@ public sealed class DeathPlayFx : DeathFxBase
     {
         // Once the model is out, its effects are all that is seen of the death; they end by themselves.
         foreach (var process in m_fxProcessList)
-            if (process.IsPlaying && !m_fxComplete) process.m_fxInstance!.KillSelf(0);
+            if (!m_fxComplete) process.m_fxInstance.Stop();
         m_fxProcessList.Clear();
         m_active = false;
         m_fxComplete = false;
@@ -81,15 +76,11 @@ public sealed class DeathPlayFx : DeathFxBase
     void Start(FxProcessInfo process)
     {
         process.m_active = true;
-        if (TVMgr.TvIsSyncing) return;
+        if (TVMgr.Instance.TvIsSyncing) return;
         var info = process.m_fxInfo;
-        if (FXMgr.PlayFX(info.m_fxName, Node.Position, Node.LocalRotation) is { } effect)
-        {
-            effect.Node.SetLayer(Node.Layer);
-            process.m_fxInstance = effect;
-            process.m_fxId = effect.Id;
-            process.m_fxAnimCtrl = effect.Node.Get<FXAnimCtrl>();
-        }
-        if (info.m_soundName != "") SoundMgr.PlayRandom(info.m_soundName, SoundMgr.GetAudioSource(SOUND_SOURCE), loop: false);
+        process.m_fxInstance = new(FXMgr.PlayFX(info.m_fxName, Node.Position, Node.LocalRotation));
+        process.m_fxInstance.Node?.SetLayer(Node.Layer);
+        process.m_fxAnimCtrl = process.m_fxInstance.Node?.Get<FXAnimCtrl>();
+        if (info.m_soundName != "") SoundMgr.PlayRandom(info.m_soundName, SoundMgr.GetAudioSource(SoundMgr.k_commonMagic), loop: false);
     }
 }

@@ -13,6 +13,6 @@ public sealed class HideFXs : Component
     void Play(string effect, string sound)
     {
         FXMgr.PlayFX(effect, Node.Position, default);
-        if (sound != "") SoundMgr.PlayRandom(sound, SoundMgr.GetAudioSource(DeathPlayFx.SOUND_SOURCE), loop: false);
+        if (sound != "") SoundMgr.PlayRandom(sound, SoundMgr.GetAudioSource(SoundMgr.k_commonMagic), loop: false);
     }
 }
