@@ -24,7 +24,7 @@ public sealed partial class TVMgr
 
     public bool TvIsSyncing => false;
 
-    public float ReplayStartDelayTime => 3;
+    public float ReplayStartDelayTime => GameCore.Configuration.GetFloat("ReplayStartDelayTime", 4);
 
     public float ReplayEndDelayTime => 2;
 

@@ -25,7 +25,7 @@ static class BattleExits
         switch (battle.BattleMode)
         {
             case BATTLE_MODE_CAMPAIGN: CampaignMgr.Instance.DeployAbort(); break;
-            case BATTLE_MODE_PVP when battle.IsTestBattle: DeployMgr.Instance.OrNone()?.ExitTestDefendBattle(); break;
+            case BATTLE_MODE_PVP when battle.IsTestBattle: DeployMgr.Instance.ExitTestDefendBattle(); break;
             case BATTLE_MODE_PVP: ToRegions(); break;
             case >= BATTLE_MODE_DUNGEON and <= BATTLE_MODE_TOURNAMENT: Context.SwitchOut(ContextNodeType.CampaignEditTeam); break;
             default: Context.SwitchOut(ContextNodeType.None); break;

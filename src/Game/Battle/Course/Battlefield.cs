@@ -34,7 +34,7 @@ public sealed class Battlefield
 
     public static Vector3 GetSpellGridAlignPos(Vector3 pos) => Align(SpellArea, pos);
 
-    public static DeployAreaSpell? SpellArea => DeployMgr.Instance.OrNone()?.SpellDeployArea.OrNone();
+    public static DeployAreaSpell? SpellArea => DeployMgr.Instance.SpellDeployArea.OrNone();
 
     /// <summary>How far the spell grid's first cell is from the corner that its rows and columns count from.</summary>
     public static DeployGridPosition SpellGridOffset => SpellArea is { } area ? new(area.gridOffsetX, area.gridOffsetY) : default;

@@ -30,8 +30,8 @@ public sealed partial class CombatMgr
 
     public void GoDeploy()
     {
-        DeployMgr.Instance.OrNone()?.Init(Field.IsDeployDefender);
-        DeployMgr.Instance.OrNone()?.Begin();
+        DeployMgr.Instance.Init(Field.IsDeployDefender);
+        DeployMgr.Instance.Begin();
         foreach (var army in CombatObjMgr.Instance.GetAllArmies())
         {
             army.AutoDeploy();
@@ -54,7 +54,7 @@ public sealed partial class CombatMgr
     {
         Loans.Return(m_battleMode);
         GoTo(k_idleState);
-        if (DeployMgr.Instance.OrNone() is { isDefendDeploy: true } deploy)
+        if (DeployMgr.Instance is { isDefendDeploy: true } deploy)
         {
             deploy.Clear();
             BattleExits.FromDefence(Defence);
@@ -94,7 +94,7 @@ public sealed partial class CombatMgr
         foreach (var army in CombatObjMgr.Instance.GetAllArmies()) army.OrNone()?.RemoveDeployIndicators();
     }
 
-    internal static void NotifyDeployFinished() => DeployMgr.Instance.OrNone()?.TriggerDeployFinished();
+    internal static void NotifyDeployFinished() => DeployMgr.Instance.TriggerDeployFinished();
 
     /// <summary>A reply that says nothing is an error too, or the battle would wait for ever.</summary>
     static ErrorCode ErrorOf(object? reply, ErrorCode code) => reply is null && code == ErrorCode.NONE ? ErrorCode.UNKNOWN_EXCEPTION : code;
@@ -135,7 +135,7 @@ public sealed partial class CombatMgr
         if (flies) ShowScreen(EMPTY_SCREEN);
         else
         {
-            DeployMgr.Instance.OrNone()?.Begin();
+            DeployMgr.Instance.Begin();
             ShowDeployScreen("screen_empty_pass");
         }
     }
@@ -151,7 +151,7 @@ public sealed partial class CombatMgr
     {
         if (!IsInDeploy) return;
         SetInDeploy(true);
-        DeployMgr.Instance.OrNone()?.Begin();
+        DeployMgr.Instance.Begin();
     }
 
     void ShowDeployScreen(string context) => ShowScreen(m_deployScreen, DeployMgr.Instance, context);

@@ -68,7 +68,7 @@ public sealed partial class CombatMgr
         m_carriedOver.Clear();
         foreach (var state in rsp.state) m_carriedOver[(state.ownedBy, state.heroId)] = state;
         Defence.End();
-        DeployMgr.Instance.OrNone()?.isDefendDeploy = false;
+        DeployMgr.Instance.isDefendDeploy = false;
         GoTo(k_loadSceneState);
     }
 
@@ -81,7 +81,7 @@ public sealed partial class CombatMgr
         m_deployScreen = DEFENDER_DEPLOY_SCREEN;
         m_playerHeroes = [];
         m_enemyHeroes = [];
-        DeployMgr.Instance.OrNone()?.isDefendDeploy = true;
+        DeployMgr.Instance.isDefendDeploy = true;
         GoTo(k_loadSceneState);
     }
 

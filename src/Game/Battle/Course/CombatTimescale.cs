@@ -12,7 +12,7 @@ public sealed class CombatTimescale : Component
 
     public void RequestSpeedup(float speedupScale, bool use2XInBattle)
     {
-        if (GameCore.IsPaused || Clock.Scale >= speedupScale) return;
+        if (GameCore.IsPaused() || Clock.Scale >= speedupScale) return;
         switch (m_sm.State)
         {
             case k_idleState:
@@ -63,13 +63,13 @@ public sealed class CombatTimescale : Component
 
     void OnEntrySlow(string previous)
     {
-        m_slowStartScale = GameCore.IsPaused ? m_baseScale : Clock.Scale;
-        if (!GameCore.IsPaused) m_speedupElapsed = 0;
+        m_slowStartScale = GameCore.IsPaused() ? m_baseScale : Clock.Scale;
+        if (!GameCore.IsPaused()) m_speedupElapsed = 0;
     }
 
     void Ramp(float from, float to, string next)
     {
-        if (GameCore.IsPaused) return;
+        if (GameCore.IsPaused()) return;
         m_speedupElapsed += Clock.Delta;
         var isDone = m_speedupElapsed >= TRANSITION_TIME;
         Clock.Scale = isDone ? to : float.Lerp(from, to, m_speedupElapsed / TRANSITION_TIME);
@@ -78,7 +78,7 @@ public sealed class CombatTimescale : Component
 
     void HoldSpeed()
     {
-        if (!GameCore.IsPaused) Clock.Scale = m_speedupScale;
+        if (!GameCore.IsPaused()) Clock.Scale = m_speedupScale;
     }
 
     static void CatchUp() => Clock.Scale = TV_SYNC_SCALE;

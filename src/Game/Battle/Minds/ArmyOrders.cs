@@ -23,7 +23,7 @@ static class ArmyOrders
     /// <summary>One that needs a target and has none in reach is called off, and its energy goes back.</summary>
     public static bool TryFireActive(this ArmyAI ai, Ability ability)
     {
-        if (!ability.Data.RequiresTarget || HasTargetForActive(ai))
+        if (!ability.AbilityData.RequiresTarget || HasTargetForActive(ai))
         {
             Fire(ai, ability, ACTIVE_SLOT);
             return true;
@@ -32,14 +32,14 @@ static class ArmyOrders
         if (ai.CurrentTarget is null)
         {
             Log.Warn("AiActionActiveAbilitySelect - Attempt to fire active ability with no target: "
-                + $"{ability.Data.Name}, (Army {armyId}");
+                + $"{ability.Name}, (Army {armyId}");
         }
         CombatMgr.Instance.AbortActiveAbility(armyId);
         return false;
     }
 
     public static bool HasFinishedActive(this ArmyAI ai, Ability ability) =>
-        ability.IsDone && (ai.MyArmy.IsIdle || ai.MyArmy.IsCombatTurtle);
+        ability.IsDone() && (ai.MyArmy.IsIdle || ai.MyArmy.IsCombatTurtle);
 
     static bool HasTargetForActive(ArmyAI ai) =>
         ai.CurrentTarget is { IsValid: true } pair && ai.IsWithin(ai.Reach() + CombatMgr.k_activeRangeTolerance, pair.SlotPosition);
@@ -49,6 +49,6 @@ static class ArmyOrders
         ability.AiBegin();
         CombatMgr.Instance.FireAbility(ai.MyArmy.ArmyId, slot);
         if (AbilityManager.Instance.m_enableDebugDisplay)
-            Log.Info($"({ai.MyArmy.ArmyId}) CommandRunner loaded with ability command for ability: {ability.Data.Name}");
+            Log.Info($"({ai.MyArmy.ArmyId}) CommandRunner loaded with ability command for ability: {ability.Name}");
     }
 }

@@ -5,7 +5,6 @@ static class FieldScenes
 {
     [Template("Scenes/field_meadow")]
     [Template("Scenes/field_cinder")]
-    [Template("Scenes/field_arena")]
     static void Field(Node field)
     {
         field.Add<BattleScene>();
@@ -15,6 +14,19 @@ static class FieldScenes
         AddGrid<DeployAreaArmy>(field, "DeployAreaEnemy", Team.TEAM_ENEMY);
         AddGrid<DeployAreaSpell>(field, "DeployAreaSpell", Team.TEAM_FRIEND);
         CombatCameraRig.Build(field);
+    }
+
+    /// <summary>Each side's pennants fly over its banners.</summary>
+    [Template("Scenes/field_arena")]
+    static void Arena(Node field)
+    {
+        Field(field);
+        foreach (var x in (float[])[-27.9f, -19.8f, -11.7f, 11.7f, 19.8f, 27.9f])
+        {
+            var pennant = Node.Template("Pennant", field);
+            pennant.LocalPosition = new(x, 7.9f, -17.85f);
+            Pennant.Dress(pennant, Colours.Parse(x > 0 ? "3F6FB5" : "B5413F"));
+        }
     }
 
     [Template("Scenes/field_frost")]

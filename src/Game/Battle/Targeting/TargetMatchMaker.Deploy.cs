@@ -12,7 +12,7 @@ public sealed partial class TargetMatchMaker
 
     public TargetInfo? GetDeployTargetFor(ArmyAI ai)
     {
-        if (!ai.DeployedOnBattleField() || ai.MyArmy.IsMine) return null;
+        if (!ai.DeployedOnBattleField() || ai.MyArmy.IsMine()) return null;
         if (PairOf(ai) is not { } pair || pair.Target == null || !pair.Target.DeployedOnBattleField()) return null;
         if (pair.IsValid) return pair;
         Log.Error("TargetMatchMaker:  sourceInfo is not valid");

@@ -10,7 +10,7 @@ public sealed partial class TargetMatchMaker
     /// <summary>The unit's pair. Without one it turns on an attacker, or else waits for a search that answers later.</summary>
     public TargetInfo? GetTargetFor(ArmyAI ai, bool enableSearch)
     {
-        if (ai.MyArmy.IsMine) return null;
+        if (ai.MyArmy.IsMine()) return null;
         if (PairOf(ai) is { } own)
         {
             if (own.IsValid) return own;

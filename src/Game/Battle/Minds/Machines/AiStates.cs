@@ -19,7 +19,7 @@ public sealed class DefaultAbilityState(ArmyAI myAI, SimpleStateMachine mySM, st
     bool m_active, m_abort;
 
     public bool IsReady() =>
-        myAI.CurrentTarget is not null && myAI.DefaultAbility is { IsReady: true } && !CombatTimebase.Instance.CombatPaused;
+        myAI.CurrentTarget is not null && myAI.DefaultAbility?.IsReady() == true && !CombatTimebase.Instance.CombatPaused;
 
     /// <summary>Only heard while the state is the current one.</summary>
     public void AbortAbility() => m_abort = m_active;
@@ -33,7 +33,7 @@ public sealed class DefaultAbilityState(ArmyAI myAI, SimpleStateMachine mySM, st
 
     public void IAS_OnUpdate()
     {
-        var isDone = myAI.DefaultAbility!.IsDone && myAI.MyArmy.IsIdle;
+        var isDone = myAI.DefaultAbility!.IsDone() && myAI.MyArmy.IsIdle;
         if (isDone || ShouldAbort()) mySM.Transition(m_idleState);
     }
 

@@ -47,7 +47,7 @@ public sealed class UnitSM() : StandingSM("Unit SM")
 
     void ReadUnitInfo(Army army)
     {
-        if (HeroMgr.GetDef(army.UnitKey) is not { } def || MgrResUnitsInfo.GetInfo(def.type) is not { } info) return;
+        if (HeroMgr.GetDef(army.unitKey) is not { } def || MgrResUnitsInfo.GetInfo(def.type) is not { } info) return;
         m_disableSreach = info.disableSreach;
         m_hideHud = info.hideHud;
         m_disableBlocker = info.disableBlocker;

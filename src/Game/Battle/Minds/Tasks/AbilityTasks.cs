@@ -17,12 +17,12 @@ public sealed class AiActionAbility : ArmyTask
             error = true;
             return;
         }
-        notReady = ai.IsInterlude || !ability.IsReady || CombatTimebase.Instance.CombatPaused;
+        notReady = ai.IsInterlude || !ability.IsReady() || CombatTimebase.Instance.CombatPaused;
         if (!notReady) ai.FireDefault(ability);
     }
 
     protected override TaskResult OnTick(ArmyAI ai) =>
-        error || notReady ? TaskResult.Failure : RunningUntil(ai.DefaultAbility!.IsDone && ai.MyArmy.IsIdle);
+        error || notReady ? TaskResult.Failure : RunningUntil(ai.DefaultAbility!.IsDone() && ai.MyArmy.IsIdle);
 
     protected override void OnEnd(ArmyAI ai)
     {
