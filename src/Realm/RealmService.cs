@@ -41,6 +41,11 @@ public sealed class RealmService : IDisposable
         Design.Rows("GameConfig");
     }
 
+    public static bool Knows(MessageId request) => AnswerBook.Knows(request);
+
+    /// <summary>For tests that give a player something.</summary>
+    internal Records Records => m_records;
+
     /// <summary>Answers any request. May be called from every thread.</summary>
     public HttpReply Answer(HttpRequest request) => TryAnswer(request) ?? Bytes(GameExchange.AskAgain());
 
