@@ -13,10 +13,11 @@ public sealed partial class QuarnelSerializer
         return writer.Written.ToArray();
     }
 
-    public static T Read<T>(ReadOnlySpan<byte> bytes) where T : ProtoRecord, new()
+    public static T Read<T>(ReadOnlySpan<byte> bytes) where T : ProtoRecord, new() => ReadInto(new T(), bytes);
+
+    public static T ReadInto<T>(T record, ReadOnlySpan<byte> bytes) where T : ProtoRecord
     {
         var reader = new ProtoReader(bytes);
-        var record = new T();
         record.Read(ref reader);
         return record;
     }

@@ -22,9 +22,10 @@ public sealed class RealmService : IDisposable
     public RealmService(string? file = null, FileStore? assets = null, TimeProvider? time = null, int? seed = null)
     {
         time ??= TimeProvider.System;
-        m_records = new(file ?? ":memory:");
-        m_login = new(m_records, time);
-        m_game = new(m_records, seed is { } start ? new(start) : Random.Shared, time);
+        var dice = seed is { } start ? new(start) : Random.Shared;
+        m_records = new(file);
+        m_login = new(m_records, dice, time);
+        m_game = new(m_records, dice, time);
         m_assets = assets;
     }
 
@@ -42,9 +43,6 @@ public sealed class RealmService : IDisposable
     }
 
     public static bool Knows(MessageId request) => AnswerBook.Knows(request);
-
-    /// <summary>For tests that give a player something.</summary>
-    internal Records Records => m_records;
 
     /// <summary>Answers any request. May be called from every thread.</summary>
     public HttpReply Answer(HttpRequest request) => TryAnswer(request) ?? Bytes(GameExchange.AskAgain());
@@ -64,6 +62,9 @@ public sealed class RealmService : IDisposable
             _ => new(MISSING, []) { Reason = "Not Found" },
         };
     }
+
+    /// <summary>A turn of a player that no message has asked for, past all rules. He hears of it after his next reply.</summary>
+    internal void Change(string player, Action<Turn> change) => m_game.Change(long.Parse(player), change);
 
     /// <summary>For a client whose earlier sets got lost for good.</summary>
     internal static HttpReply GiveUp() => Bytes(GameExchange.Expire());

@@ -85,14 +85,7 @@ public sealed partial class Game
 
     void HandOverGifts(string playerId)
     {
-        if (m_gifts.Count == 0) return;
-        Realm.Records.Change(() =>
-        {
-            var player = new RealmPlayer(Realm.Records, long.Parse(playerId));
-            foreach (var change in m_gifts) change(player);
-            player.Save();
-            return player;
-        });
+        foreach (var change in m_gifts) Realm.Change(playerId, turn => change(turn.Player));
         m_gifts.Clear();
     }
 

@@ -57,7 +57,7 @@ public sealed class GameClient(Func<HttpRequest, HttpReply> send, string address
         return Assert.IsType<T>(reply.body![reply.header.id]);
     }
 
-    public ErrorCode AskInVain(MessageId id, ProtoRecord? request = null) => Assert.Single(Send(MsgProto.Of(id, request))).header.err;
+    public ErrorCode AskInVain(MessageId id, ProtoRecord? request = null) => Send(MsgProto.Of(id, request))[0].header.err;
 
     public void Confirm(MessageId id, ProtoRecord request) => Assert.Equal(id.ToString(), Ask<MsgPreCalcResponse>(id, request).id);
 

@@ -4,17 +4,17 @@ namespace Quarnel.Tests;
 
 static class Veteran
 {
+    const string FIRST_PLAYER = "1001";
+
     /// <summary>Gives a realm's only player all that opens a building.</summary>
     public static void WinTheRoad(string playersFile)
     {
-        using var records = new Records(playersFile);
-        records.Change(() =>
+        using var realm = new RealmService(playersFile);
+        realm.Change(FIRST_PLAYER, static turn =>
         {
-            var player = new Realm.Player(records, (long)records.Row("SELECT id FROM players")![0]);
+            var player = turn.Player;
             player.AtRoadsEnd();
             player.Data.hasSetName = false;     // so that the Ring asks for one
-            player.Save();
-            return player;
         });
     }
 }

@@ -16,7 +16,7 @@ public sealed class BattleTests : RealmTest
         Assert.Equal(6, battle.playerHeroes.Count);
         Assert.NotEmpty(battle.configuredHeros);
         var fighters = battle.playerHeroes.Concat(battle.configuredHeros).ToList();
-        Assert.Equal(fighters.Count, fighters.Select(fighter => fighter.heroId).Distinct().Count());
+        Assert.Equal(Enumerable.Range(1001, fighters.Count), fighters.Select(fighter => fighter.heroId));
         Assert.All(fighters, fighter => Assert.Contains(fighter.abilities, ability => ability is { slot: 1, ability.Length: > 0, level: > 0 }));
 
         var replies = client.Finish(battle, CombatResult.CombatResult_Victory, score: 70);
@@ -49,8 +49,12 @@ public sealed class BattleTests : RealmTest
     {
         var client = Player();
         var battle = client.SetUp("C1_E1");
-        if (end == "lost") client.Finish(battle, CombatResult.CombatResult_Defeat);
-        else client.Send(MsgProto.Of(MSG_PLAYER_DATA_REQ, new MsgPlayerDataReq { incompleteBattle = new() { battleId = battle.battleId } }));
+        if (end == "lost") Assert.Equal(6, client.Finish(battle, CombatResult.CombatResult_Defeat)[0].body!.combatEndRsp!.resultHeroes.Count);
+        else
+        {
+            client.Start(battle);
+            client.Send(MsgProto.Of(MSG_PLAYER_DATA_REQ, new MsgPlayerDataReq { incompleteBattle = new() { battleId = battle.battleId } }));
+        }
         var data = client.Load();
         Assert.Equal(60, data.resources[(int)ResourceType.ResFoodCurrency]);
         Assert.Equal(0, data.campaignHistory[0].score);
@@ -88,9 +92,95 @@ public sealed class BattleTests : RealmTest
     public void Two_programs_of_one_player_fight_at_the_same_time()
     {
         var (one, other) = (Player(), Player());
-        var (first, second) = (one.SetUp("C1_E1"), other.SetUp("C1_E1"));
-        one.Finish(first, CombatResult.CombatResult_Victory, 40);
-        Assert.Equal(2, other.Finish(second, CombatResult.CombatResult_Victory, 90)[0].body!.combatEndRsp!.record!.playCount);
+        var first = one.SetUp("C1_E1");
+        one.Start(first);
+        other.Finish(other.SetUp("C1_E1"), CombatResult.CombatResult_Victory, 40);
+        Assert.Equal(2, one.Ask<MsgCombatEndRsp>(MSG_COMBAT_END_REQ, Won(first)).record!.playCount);
+    }
+
+    [Fact]
+    public void The_price_is_taken_once_at_the_start_and_only_a_started_battle_can_end()
+    {
+        var client = Player();
+        var (replaced, battle) = (client.SetUp("C1_E1"), client.SetUp("C1_E1"));
+        Assert.Equal(ErrorCode.BATTLE_NOT_EXIST, client.Start(replaced)[0].header.err);
+        Assert.Equal(ErrorCode.BATTLE_NOT_STARTED, client.AskInVain(MSG_COMBAT_END_REQ, Won(battle)));
+        Assert.Equal(60, Food(client.Load().resources));
+
+        foreach (var verdict in new[] { ErrorCode.NONE, ErrorCode.BATTLE_STARTED })
+        {
+            var replies = client.Start(battle);
+            Assert.Equal((verdict, 56), (replies[0].header.err, Food(replies[1].body!.gameDataUpdateNty!.data.resource)));
+        }
+
+        var left = client.SetUp("C1_E1");
+        client.Send(MsgProto.Of(MSG_PLAYER_DATA_REQ, new MsgPlayerDataReq { incompleteBattle = new() { battleId = left.battleId } }));
+        Assert.Equal(56, Food(client.Load().resources));
+
+        var dear = client.SetUp("C1_E1");
+        Change(client, player => player.Pay(GameThing.GameFoodCurrency, 54));
+        Assert.Equal(ErrorCode.NOT_ENOUGH_FOOD, client.Start(dear)[0].header.err);
+
+        static int Food(List<int> resources) => resources[(int)ResourceType.ResFoodCurrency];
+    }
+
+    [Fact]
+    public void The_report_shows_experience_under_the_first_new_star_and_a_new_hero_among_the_rewards()
+    {
+        var client = Player();
+        Change(client, player => player.Data.campaignHistory.Add(new() { name = "C1_E3_Tier1", score = 90 }));
+        var exp = Quarnel.Realm.Road.Tier("C1_E4", 1).Int("Player Xp");
+        var replies = client.Finish(client.SetUp("C1_E4"), CombatResult.CombatResult_Victory, 40);
+        var report = replies[0].body!.combatEndRsp!;
+        Assert.Equal([exp, 0, 0], report.playerXp);
+        Assert.Contains(report.rewards, reward => reward.unit?.id == "Hero_Tibb");
+        Assert.DoesNotContain(report.rewardsFirstConquering, reward => reward.thing == GameThing.GameHero);
+        Assert.DoesNotContain(replies, reply => reply.header.id == MSG_HERO_SUMMON_RSP);
+
+        Assert.Equal([0, exp, 0], Again(90).playerXp);
+        report = Again(90);
+        Assert.Equal([0, 0, 0], report.playerXp);
+        Assert.Equal((3, 6, false), (report.oldStar, report.starNum, report.firstTimeVictory));
+
+        MsgCombatEndRsp Again(int score) => client.Finish(client.SetUp("C1_E4"), CombatResult.CombatResult_Victory, score)[0].body!.combatEndRsp!;
+    }
+
+    [Fact]
+    public void A_spell_that_has_fired_is_not_among_the_fallen()
+    {
+        var client = Player();
+        Change(client, player =>
+        {
+            player.Earn(GameThing.GameExp, 1000);
+            player.Data.battleTeam[0].heroes.Add(new() { unitId = player.AddUnit("Spell_0001").id });
+        });
+        var outcome = Won(client.SetUp("C1_E1"));
+        foreach (var (id, hp) in new[] { ("Hero_Brann", 0), ("Hero_Maren", 5), ("Spell_0001", 0) })
+            outcome.heroStatus.Add(new() { heroId = id, hp = hp, ownedBy = Team.TEAM_FRIEND });
+        Assert.Equal(["Hero_Brann"], client.Finish(outcome)[0].body!.combatEndRsp!.deadHeroes);
+    }
+
+    [Fact]
+    public void Anybody_may_watch_the_newest_battles_of_a_player_and_those_that_are_held()
+    {
+        var (ada, bob) = (Player(), Player("bob"));
+        var battles = new List<long>();
+        for (var i = 0; i < 33; i++)
+        {
+            var outcome = new MsgCombatEndReq { battleId = ada.SetUp("C1_E1").battleId, result = CombatResult.CombatResult_Defeat };
+            outcome.replayData = new() { header = new() { scene = $"field {i}" } };
+            ada.Finish(outcome);
+            battles.Add(outcome.battleId);
+            if (i == 0) Assert.True(Look(ada, player => Quarnel.Realm.Recordings.Hold(player.Turn, outcome.battleId)));
+        }
+        foreach (var i in new[] { 0, 3, 32 })
+        {
+            var replay = bob.Ask<MsgCombatReplayRsp>(MSG_COMBAT_REPLAY_REQ, Watch(i));
+            Assert.Equal(($"field {i}", ada.Id, "ada", ReplayMode.RM_HistoryReplay), (replay.replayData.header!.scene, replay.ownerId, replay.ownerName, replay.replayMode));
+        }
+        Assert.Equal(ErrorCode.BATTLE_NOT_EXIST, bob.AskInVain(MSG_COMBAT_REPLAY_REQ, Watch(2)));
+
+        MsgCombatReplayReq Watch(int index) => new() { battleId = battles[index], replayMode = ReplayMode.RM_HistoryReplay };
     }
 
     [Fact]
@@ -111,4 +201,6 @@ public sealed class BattleTests : RealmTest
             Assert.NotEmpty(client.Finish(battle, CombatResult.CombatResult_Victory, 90)[0].body!.combatEndRsp!.rewards);
         }
     }
+
+    static MsgCombatEndReq Won(MsgCombatInitRsp battle) => new() { battleId = battle.battleId, result = CombatResult.CombatResult_Victory, score = 90 };
 }

@@ -14,32 +14,43 @@ public abstract class RealmTest : WorldTest
     readonly DirectoryInfo m_folder = Directory.CreateTempSubdirectory("quarnel-realm");
     readonly HandClock m_clock = new();
 
-    protected RealmTest() => Realm = new(File, time: m_clock, seed: 1);
+    protected RealmTest() => Realm = Open();
 
-    protected RealmService Realm { get; }
+    protected RealmService Realm { get; private set; }
+    protected string File => Path.Combine(m_folder.FullName, "players.db");
 
-    string File => Path.Combine(m_folder.FullName, "players.db");
+    /// <summary>Another program on the same file.</summary>
+    protected RealmService Open() => new(File, time: m_clock, seed: 1);
+
+    /// <param name="meanwhile">Happens while no program has the file open.</param>
+    protected void Restart(Action? meanwhile = null)
+    {
+        Realm.Dispose();
+        meanwhile?.Invoke();
+        Realm = Open();
+    }
 
     protected void Wait(TimeSpan time) => m_clock.Now += time;
 
     protected GameClient Player(string name = "ada")
     {
-        var client = new GameClient(Realm.Answer);
+        var client = new GameClient(request => Realm.Answer(request));
         Assert.Equal("success", client.Login(name));
         return client;
     }
 
-    /// <summary>Changes what the realm keeps of a player, past all rules.</summary>
-    private protected void Change(GameClient client, Action<Player> change)
+    /// <summary>Changes what the realm keeps of a player, past all rules and without a word to him.</summary>
+    private protected void Change(GameClient client, Action<Player> change) => Realm.Change(client.Id, turn =>
     {
-        using var records = new Records(File);
-        records.Change(() =>
-        {
-            var player = new Player(records, long.Parse(client.Id));
-            change(player);
-            player.Save();
-            return true;
-        });
+        change(turn.Player);
+        turn.Player.DropAllNews();
+    });
+
+    private protected T Look<T>(GameClient client, Func<Player, T> look)
+    {
+        var seen = default(T)!;
+        Realm.Change(client.Id, turn => seen = look(turn.Player));
+        return seen;
     }
 
     public override void Dispose()

@@ -3,8 +3,7 @@ namespace Quarnel.Realm;
 /// <summary>Each chapter has an arena with a rating of its own.</summary>
 static class ArenaAnswers
 {
-    const int CHAPTERS = 5, FIRST_RATING = 1000, MOST_AT_STAKE = 32, SURE_WIN = 400, TICKETS = 1, OWN_DEFENCE = -1;
-    const string SCENE = "field_arena";
+    const int CHAPTERS = 5, FIRST_RATING = 1000, MOST_AT_STAKE = 32, SURE_WIN = 400;
 
     [Answers(MSG_PVP_NTY_REQ)]
     static void TellState(Turn turn)
@@ -12,7 +11,7 @@ static class ArenaAnswers
         if (!Road.IsWon(turn.Player, Design.Row("GameConfig", "PVPUnlockNode")["Value"])) return;
         for (var chapter = 1; chapter <= CHAPTERS; chapter++)
             if (Road.IsReached(turn.Player, Road.NameOf($"C{chapter}_E1", 1))) Chapter(turn, chapter);
-        turn.Player.NoteArena();
+        turn.Player.News.Arena = true;
     }
 
     [Answers(MSG_COMBAT_OPPONENT_LIST_REQ, MSG_COMBAT_OPPONENT_LIST_RSP)]
@@ -22,7 +21,7 @@ static class ArenaAnswers
         if (!request.isGetCurrent)
         {
             var row = Design.Row("CampaignChapterInfo", request.pvpChapter.ToString());
-            turn.Player.Pay(Growth.MarkOf(Enum.Parse<Element>(row["Element"])), row.Int("Refresh Cost"), turn.Now);
+            turn.Player.Pay(Growth.MarkOf(Enum.Parse<Element>(row["Element"])), row.Int("Refresh Cost"));
             SeekRival(chapter, turn.Dice);
         }
         var reply = new MsgCombatOpponentListRsp();
@@ -63,44 +62,7 @@ static class ArenaAnswers
     [Answers(MSG_COMBAT_BATTLE_LIST_REQ, MSG_COMBAT_BATTLE_LIST_RSP)]
     static MsgCombatBattleListRsp TellHistory(Turn turn) => new();
 
-    public static void Begin(Turn turn, MsgCombatInitReq request, MsgCombatInitRsp battle)
-    {
-        if (request.opponentUserIndex == OWN_DEFENCE || request.isPvpTest || request.isRevenge) throw new Refusal(ErrorCode.PVP_OPPONENT_NOT_EXIST);
-        var chapter = Chapter(turn, request.pvpChapter);
-        var rival = RivalOf(request.isChallenge ? request.challengeId : request.isRetry ? request.retryChallengeId : chapter.opponents[0]);
-        turn.Player.Pay(GameThing.GamePvpTicket, TICKETS, turn.Now);
-        (battle.opponentUserId, battle.scene) = (rival.Id, SCENE);
-        Lineup.Enter(battle, Lineup.Own(turn.Player, BattleTeamType.BattleTeam_Pvp), rival.Fighters);
-    }
-
-    public static void End(Turn turn, MsgCombatInitRsp battle, MsgCombatEndRsp report)
-    {
-        var rival = RivalOf(battle.opponentUserId);
-        var chapter = Chapter(turn, rival.Chapter);
-        var isWon = report.result == CombatResult.CombatResult_Victory;
-        var change = new CombatPvpRatingNty { orgRating = chapter.rating, ratingOffset = Math.Max(Stake(chapter.rating, rival.Rating, isWon), 1 - chapter.rating) };
-        chapter.rating += change.ratingOffset;
-        turn.Player.NoteArena();
-        report.pvpSelfMini = change;
-        report.pvpOpponent = new()
-        {
-            userName = rival.Name, level = rival.Level, power = rival.Power, portrait = rival.Portrait,
-            ratingNty = new() { orgRating = rival.Rating, ratingOffset = -change.ratingOffset },
-        };
-        (report.pvpChapter, report.orgDefensePoint) = (rival.Chapter, chapter.defensePoint);
-        report.enemyHeroes.AddRange(rival.Fighters.Select(fighter => fighter.memHero!));
-        foreach (var fighter in battle.playerHeroes)
-            if (turn.Player.FindUnit(fighter.memHero!.id) is { } unit) report.resultHeroes.Add(new() { hero = unit, lastExp = unit.exp });
-        Quests.Note(turn, "PVPMATCH", "attack", isWon ? 1 : 0);
-        if (isWon)
-        {
-            chapter.attackWinTime = turn.Now.ToUnixTimeMilliseconds();
-            SeekRival(chapter, turn.Dice);
-        }
-        else report.pvpRetryId = rival.Id;
-    }
-
-    static PvpChapterInfo Chapter(Turn turn, int number)
+    public static PvpChapterInfo Chapter(Turn turn, int number)
     {
         if (number is < 1 or > CHAPTERS) throw new Refusal(ErrorCode.PVP_INVALID_CHAPTER);
         if (turn.Player.Data.pvpChapters.Find(chapter => chapter.chapter == number) is { } found) return found;
@@ -110,17 +72,17 @@ static class ArenaAnswers
         return made;
     }
 
-    static void SeekRival(PvpChapterInfo chapter, Random dice)
+    public static void SeekRival(PvpChapterInfo chapter, Random dice)
     {
         var rival = Rival.For(chapter.chapter, chapter.rating, chapter.opponents.FirstOrDefault(""), dice);
         chapter.opponents.Clear();
         chapter.opponents.Add(rival.Id);
     }
 
-    static Rival RivalOf(string id) => Rival.Find(id) ?? throw new Refusal(ErrorCode.PVP_OPPONENT_NOT_EXIST);
+    public static Rival RivalOf(string id) => Rival.Find(id) ?? throw new Refusal(ErrorCode.PVP_OPPONENT_NOT_EXIST);
 
     /// <summary>Who beats a better one gains more.</summary>
-    static int Stake(int own, int other, bool isWon)
+    public static int Stake(int own, int other, bool isWon)
     {
         var chance = 1 / (1 + Math.Pow(10, (other - own) / (double)SURE_WIN));
         return (int)Math.Round(MOST_AT_STAKE * ((isWon ? 1 : 0) - chance));

@@ -14,7 +14,7 @@ sealed partial record Rival(int Chapter, int Number)
     public int Level => Fighters.Max(fighter => fighter.memHero!.level);
     public int Power => Fighters.Sum(fighter => Growth.Power(fighter.memHero!));
     public int Rating => FIRST_RATING + STEP * Number;
-    public IReadOnlyList<BattleHero> Fighters { get; } = [.. Lineup.Enemies($"C{Chapter}_E{Number}")];
+    public IReadOnlyList<BattleHero> Fighters { get; } = [.. Lineup.Encounter($"C{Chapter}_E{Number}")];
 
     MemHero Leader => Fighters.MaxBy(fighter => Growth.Power(fighter.memHero!))!.memHero!;
 

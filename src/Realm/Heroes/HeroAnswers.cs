@@ -13,7 +13,7 @@ static class HeroAnswers
             var count = Math.Max(1, source.itemCount);
             turn.Player.TakeItem(source.itemId, count);
             exp += Items.Row(source.itemId).Int("Exp") * count;
-            Quests.Note(turn, "USEITEM", source.itemId, count: count);
+            Quests.Note(turn.Player, GAME_EVENT_TYPE_USEITEM, source.itemId, count: count);
         }
         if (exp != request.exp) throw new Refusal(ErrorCode.HERO_GET_EXP_CHECK_FAILED);
         Growth.GiveExp(unit, exp);
@@ -27,7 +27,7 @@ static class HeroAnswers
         if (request.starUp)
         {
             if (used.Count != unit.star || used.Exists(other => other.star != unit.star)) throw new Refusal(ErrorCode.HERO_STAR_UP_NOT_ENOUGH_HERO);
-            turn.Player.Pay(Growth.MarkOf(unit.id), Growth.StarCost(unit), turn.Now);
+            turn.Player.Pay(Growth.MarkOf(unit.id), Growth.StarCost(unit));
             RaiseStar(turn, unit, used);
         }
         else
@@ -35,7 +35,7 @@ static class HeroAnswers
             Growth.GiveExp(unit, used.Sum(other => Design.Row("HeroXpInfo", other.level.ToString()).Int("Power Up XP")));
             foreach (var other in used) turn.Player.RemoveUnit(other);
         }
-        turn.Player.TellNews(turn);
+        turn.Player.TellNews();
     }
 
     /// <summary>The player's program has chosen what is used up and what it costs.</summary>
@@ -47,9 +47,9 @@ static class HeroAnswers
         if (used.Count < unit.star) throw new Refusal(ErrorCode.HERO_STAR_UP_NOT_ENOUGH_HERO);
         foreach (var cost in request.resource)
             if (cost.isExp) turn.Player.TakeItem(cost.itemName, cost.count);
-            else turn.Player.Pay(Player.CurrencyOf(cost.resType), cost.count, turn.Now);
+            else turn.Player.Pay(Player.CurrencyOf(cost.resType), cost.count);
         RaiseStar(turn, unit, used);
-        turn.Player.TellNews(turn);
+        turn.Player.TellNews();
     }
 
     [Answers(MSG_UNIT_SKILL_UP_REQ, MSG_PRE_CALC_RSP)]
@@ -62,7 +62,7 @@ static class HeroAnswers
             if (!Growth.RaiseAbility(ability, 1)) throw new Refusal(ErrorCode.HERO_ABILITY_ALREADY_MAX_LEVEL);
             if (!Items.Row(request.consumedUnit)["Tag"].StartsWith("AbilityItem")) throw new Refusal(ErrorCode.ITEM_WRONG_ABILITY_ITEM);
             turn.Player.TakeItem(request.consumedUnit, 1);
-            Quests.Note(turn, "USEITEM", request.consumedUnit);
+            Quests.Note(turn.Player, GAME_EVENT_TYPE_USEITEM, request.consumedUnit);
             return;
         }
         var other = Materials(turn.Player, unit, [request.consumedUnit])[0];
@@ -76,9 +76,7 @@ static class HeroAnswers
     {
         var star = Growth.Definition(request.summonHero)["DefaultStarRating"];
         turn.Player.TakeItem(Items.STONE + request.summonHero, Design.Row("HeroStarInfo", star).Int("Summon Cost"), ErrorCode.HERO_NOT_ENOUGH_STONE);
-        var unit = turn.Player.AddUnit(request.summonHero);
-        Quests.Note(turn, "ACQUIREHEROES", unit.id);
-        return new() { summonedHero = unit };
+        return new() { summonedHero = turn.Player.AddUnit(request.summonHero) };
     }
 
     [Answers(MSG_HERO_CHANGE_SKIN_REQ, MSG_PRE_CALC_RSP)]
@@ -112,7 +110,7 @@ static class HeroAnswers
     {
         Growth.RaiseStar(unit, used);
         foreach (var other in used) turn.Player.RemoveUnit(other);
-        if (Growth.ClassOf(unit.id) == UnitClass.HERO) Quests.Note(turn, "EVOLVEHEROES", level: unit.star);
+        if (Growth.ClassOf(unit.id) == UnitClass.HERO) Quests.Note(turn.Player, GAME_EVENT_TYPE_EVOLVEHEROES, level: unit.star);
     }
 
     static List<MemHero> Materials(Player player, MemHero unit, List<string> ids) =>

@@ -14,9 +14,9 @@ static class ChestAnswers
         if (player.Data.level < chest.Int("Player Level Min") || player.Data.level > chest.Int("Player Level Max")) throw new Refusal(ErrorCode.CHEST_PLAYER_LEVEL_OUT_OF_RANGE);
         var reply = new MsgOpenChestRsp { keyName = chest["Key Item ID"], keyCount = chest.Int("Key Cost") * request.number };
         player.TakeItem(reply.keyName, reply.keyCount, ErrorCode.CHEST_KEY_NOT_ENOUGH);
-        reply.rewards.AddRange(Loot.Give(player, Loot.Roll(chest["Loot Table"], chest.Int("Loot Rolls") * request.number, turn.Dice), turn.Dice));
+        reply.rewards.AddRange(player.Give(Loot.Roll(chest["Loot Table"], chest.Int("Loot Rolls") * request.number, turn.Dice), unitsInReply: true));
         player.Thing<MsgPlayerBehaviourInfoRsp>().chestsOpened += request.number;
-        Quests.Note(turn, "USEITEM", reply.keyName, count: reply.keyCount);
+        Quests.Note(turn.Player, GAME_EVENT_TYPE_USEITEM, reply.keyName, count: reply.keyCount);
         return reply;
     }
 
@@ -24,7 +24,7 @@ static class ChestAnswers
     static void BuyKeys(Turn turn, MsgChestKeyPurchaseReq request)
     {
         var chest = Find(request.chest);
-        turn.Player.Pay(GameThing.GameGemCurrency, ItemAnswers.Price(request.number, chest.Int("Key Item Price")), turn.Now);
+        turn.Player.Pay(GameThing.GameGemCurrency, ItemAnswers.Price(request.number, chest.Int("Key Item Price")));
         turn.Player.AddItem(chest["Key Item ID"], request.number);
     }
 

@@ -30,19 +30,19 @@ static class ItemAnswers
         foreach (var source in request.sources)
         {
             if (source.type is < ResourceType.ResFireCurrency or > ResourceType.ResVoidCurrency) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
-            turn.Player.Pay(GameThing.GameGemCurrency, Price(source.count, "BuyMarkByGemFactor"), turn.Now);
+            turn.Player.Pay(GameThing.GameGemCurrency, Price(source.count, "BuyMarkByGemFactor"));
             turn.Player.Earn(Player.CurrencyOf(source.type), source.count);
         }
-        turn.Player.TellNews(turn);
+        turn.Player.TellNews();
     }
 
     [Answers(MSG_PURCHASE_XPITEM_REQ, MSG_PRE_CALC_RSP)]
     static void BuyExp(Turn turn, MsgPurchaseXpItemReq request)
     {
         if (Items.Row(request.itemName).Int("Exp") == 0) throw new Refusal(ErrorCode.EXP_ITEM_NOT_CORRECT);
-        turn.Player.Pay(GameThing.GameGemCurrency, Price(request.count, "BuyXpByGemFactor"), turn.Now);
+        turn.Player.Pay(GameThing.GameGemCurrency, Price(request.count, "BuyXpByGemFactor"));
         turn.Player.AddItem(request.itemName, request.count);
-        turn.Player.TellNews(turn);
+        turn.Player.TellNews();
     }
 
     public static int Price(int count, string perPiece) => Price(count, Design.Setting(perPiece));

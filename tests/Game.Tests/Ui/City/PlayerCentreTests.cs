@@ -154,6 +154,7 @@ public sealed class PlayerCentreTests : TownTest
         {
             var battle = other.Ask<MsgCombatInitRsp>(MSG_COMBAT_INIT_REQ,
                 new MsgCombatInitReq { mode = BattleMode.BATTLE_MODE_CAMPAIGN, campaignName = "C1_E1", campaignTier = 1 });
+            other.Start(battle);
             QNetworkClient.Ask(MSG_COMBAT_END_REQ, new MsgCombatEndReq { battleId = battle.battleId, result = CombatResult.CombatResult_Victory, score = 40 });
         }
     }

@@ -1,0 +1,23 @@
+namespace Quarnel.Realm;
+
+/// <summary>What one mode of battle adds to the course that all of them share.</summary>
+abstract class BattleRules
+{
+    /// <summary>The table of modes: a feature that has one adds its row.</summary>
+    public static BattleRules Of(BattleMode mode) => mode switch
+    {
+        BattleMode.BATTLE_MODE_CAMPAIGN => new CampaignBattle(),
+        BattleMode.BATTLE_MODE_PVP => new ArenaBattle(),
+        _ => throw new Refusal(ErrorCode.BATTLE_INFO_NOT_EXIST),
+    };
+
+    /// <summary>Checks the player's right, and names the price, the scene and the fighters. It takes and counts nothing: he may still turn back.</summary>
+    public abstract void SetUp(Turn turn, OpenBattle battle);
+
+    /// <summary>The price has just been taken. Tries are counted here.</summary>
+    public virtual void Start(Turn turn, OpenBattle battle) { }
+
+    /// <summary>Pays, and completes the report, which has the result, the score and the fallen already.</summary>
+    /// <param name="outcome">As the client tells it; a bare retreat for a battle that it has left.</param>
+    public abstract void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report);
+}

@@ -1,0 +1,60 @@
+using Quarnel.Content;
+
+namespace Quarnel.Realm;
+
+/// <summary>The stops of the road and how far a player has come on it. A stop at one of its tiers is called "C1_E1_Tier1".</summary>
+static class Road
+{
+    public const int ALL_STARS = 3;
+    const string TIER = "_Tier";
+
+    public static string NameOf(string stop, int tier) => $"{stop}{TIER}{tier}";
+
+    public static SheetRow Tier(string stop, int tier) =>
+        Design.Rows("CampaignTierInfo").FirstOrDefault(row => row["Name"] == stop && row.Int("Tier") == tier) ?? throw new Refusal(ErrorCode.CAMPAIGN_NOT_EXIST);
+
+    public static SheetRow Stop(string name) =>
+        Design.Find("CampaignInfo", name, "Name") is { } row && row["Enable"] == "Yes" ? row : throw new Refusal(ErrorCode.CAMPAIGN_NOT_EXIST);
+
+    public static CampaignRecord? Record(Player player, string name) => player.Data.campaignHistory.Find(record => record.name == name);
+
+    /// <summary>An empty name asks for nothing.</summary>
+    public static bool IsWon(Player player, string name) => name == "" || Record(player, name) is { score: > 0 };
+
+    public static int Stars(int score) => score switch { < 1 or > 100 => 0, < 50 => 1, < 80 => 2, _ => ALL_STARS };
+
+    public static int Stars(Player player, string name) => Stars(Record(player, name)?.score ?? 0);
+
+    public static int StarsInChapter(Player player, string chapter, int tier) => StopsOf(chapter).Sum(stop => Stars(player, NameOf(stop["Name"], tier)));
+
+    public static int CountIn(int chapter) => StopsOf(chapter.ToString()).Count();
+
+    /// <summary>What every victory at a stop brings.</summary>
+    public static IEnumerable<GameThingInfo> Spoils(SheetRow tier, Random dice) =>
+    [
+        Loot.Thing(GameThing.GameExp, tier.Int("Player Xp")),
+        .. Loot.Roll(tier["Base Loot Table"], tier.Int("Base Loot Rolls"), dice),
+        .. Loot.Roll(tier["Add Loot Table"], tier.Int("Add Loot Rolls"), dice),
+    ];
+
+    /// <exception cref="Refusal">The player may not fight there yet, or not again.</exception>
+    public static void DemandOpen(Player player, SheetRow stop, SheetRow tier)
+    {
+        if (player.Data.level < Design.Row("CampaignChapterInfo", stop["Chapter"]).Int("Min Player Lv")) throw new Refusal(ErrorCode.CAMPAIGN_PLAYER_LV_NOT_ENOUGH);
+        if (!IsReached(player, stop, tier.Int("Tier"))) throw new Refusal(ErrorCode.CAMPAIGN_PRE_NODE_NOT_ALLOW);
+        if (!tier.Bool("Rechallenge") && Stars(player, NameOf(stop["Name"], tier.Int("Tier"))) == ALL_STARS) throw new Refusal(ErrorCode.CAMPAIGN_CANNOT_RECHALLENGE);
+    }
+
+    /// <param name="name">Of a stop at one of its tiers.</param>
+    public static bool IsReached(Player player, string name) => name.Split(TIER) is [var stop, var tier] && IsReached(player, Stop(stop), int.Parse(tier));
+
+    /// <summary>The first tier opens behind any of the stops before it, others with all stars on the one below once the chapter is done.</summary>
+    static bool IsReached(Player player, SheetRow stop, int tier)
+    {
+        if (tier > 1) return Stars(player, NameOf(stop["Name"], tier - 1)) == ALL_STARS && StopsOf(stop["Chapter"]).All(other => !other.Bool("Is Final") || IsWon(player, NameOf(other["Name"], 1)));
+        var before = stop.List("Pre Campaigns");
+        return before.Length == 0 || before.Any(other => IsWon(player, NameOf(other, 1)));
+    }
+
+    static IEnumerable<SheetRow> StopsOf(string chapter) => Design.Rows("CampaignInfo").Where(row => row["Chapter"] == chapter);
+}

@@ -1,7 +1,0 @@
-namespace Quarnel.Realm;
-
-/// <summary>The realm won't do what a message asks; the player's things stay as they were before it.</summary>
-sealed class Refusal(ErrorCode why) : Exception($"Refused: {why}")
-{
-    public ErrorCode Why { get; } = why;
-}

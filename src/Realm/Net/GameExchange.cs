@@ -1,0 +1,110 @@
+using Microsoft.Data.Sqlite;
+using Quarnel.Engine;
+
+namespace Quarnel.Realm;
+
+/// <summary>Answers the game's message sets: each client's in the order it made them, and each one once, however often it comes.</summary>
+sealed class GameExchange(Records records, Random dice, TimeProvider time)
+{
+    const int FAILED = -1, EXPIRED = -2;
+
+    readonly Sessions m_sessions = new(records);
+
+    /// <summary>Null while a set that the client made earlier is still on its way.</summary>
+    public byte[]? Answer(byte[] body)
+    {
+        if (Read(body) is not { messages: [var first, ..] } requests) return Note(FAILED, ErrorCode.INCOMPLETE_REQUEST);
+        return records.Change(() =>
+        {
+            if (m_sessions.Find(first.header.sessionid, first.header.userid) is not { } session) return Expire();
+            if (first.header.messageIndex > session.NextRequest) return null;
+            if (first.header.messageIndex < session.NextRequest) return m_sessions.Earlier(session, first.header.messageIndex) ?? Expire();
+            var reply = AnswerAll(requests, session);
+            m_sessions.Advance(session, requests.messages.Count, reply, time.GetUtcNow());
+            return reply;
+        });
+    }
+
+    public void Change(long player, Action<Turn> change) => records.Change(() => Play(NewTurn(player), change));
+
+    /// <summary>Asks for the same set again.</summary>
+    public static byte[] AskAgain() => Note(0, ErrorCode.RETRY_REQUIRED);
+
+    /// <summary>Sends the client back to its login.</summary>
+    public static byte[] Expire() => Note(EXPIRED, ErrorCode.SESSION_EXP);
+
+    static MsgSet? Read(byte[] body)
+    {
+        try
+        {
+            var set = MsgSet.Open(body);
+            return set.messages.TrueForAll(message => message.header is not null) ? set : null;
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Warn($"A message set can't be read: {e.Message}");
+            return null;
+        }
+    }
+
+    byte[] AnswerAll(MsgSet requests, Session session)
+    {
+        using var reply = new MemoryStream();
+        foreach (var message in requests.messages) AnswerOne(message, session, reply);
+        reply.Write(QuarnelSerializer.ToBytes(new MsgSet { messageIndex = session.NextReply }));
+        return Pack(reply.ToArray());
+    }
+
+    void AnswerOne(MsgProto message, Session session, MemoryStream reply)
+    {
+        var id = message.header.id;
+        if (!AnswerBook.Knows(id))
+        {
+            Log.Info($"Nobody in the realm answers {id}.");
+            return;
+        }
+        var turn = NewTurn(session.Player);
+        try { Play(turn, _ => AnswerBook.Answer(turn, message)); }
+        catch (Exception e) when (e is not SqliteException)
+        {
+            if (e is not Refusal) Log.Exception(e);
+            turn = Refuse(turn, id, (e as Refusal)?.Why ?? ErrorCode.EXCEPTION);
+        }
+        turn.Told.WriteTo(reply);
+    }
+
+    /// <summary>All that the refused turn has read is spoilt, so a new one speaks.</summary>
+    Turn Refuse(Turn refused, MessageId request, ErrorCode why)
+    {
+        var turn = NewTurn(refused.Player.Number);
+        turn.Tell(AnswerBook.Refuse(request, why));
+        if (why == ErrorCode.EXCEPTION || request == MSG_PLAYER_DATA_REQ) return turn;
+        Play(turn, _ =>
+        {
+            refused.IfRefused?.Invoke(turn);
+            turn.Player.TellAllNews();
+        });
+        return turn;
+    }
+
+    Turn NewTurn(long player) => new(records, player, time.GetUtcNow(), dice);
+
+    void Play(Turn turn, Action<Turn> work) => records.Attempt(() =>
+    {
+        Routine.CatchUp(turn.Player);
+        work(turn);
+        turn.Save();
+    });
+
+    /// <summary>A reply that stands outside the order.</summary>
+    static byte[] Note(int index, ErrorCode why)
+    {
+        var message = MsgProto.Of(MSG_EXCEPTION_RSP);
+        message.header.err = why;
+        var set = new MsgSet { messageIndex = index };
+        set.messages.Add(message);
+        return Pack(QuarnelSerializer.ToBytes(set));
+    }
+
+    static byte[] Pack(byte[] set) => QuarnelSerializer.ToBytes(MsgSetPackage.Of(set));
+}

@@ -1,0 +1,67 @@
+namespace Quarnel.Realm;
+
+/// <summary>One message on its way through the realm: whose it is, when it came, all that it changes, and what is told in return.</summary>
+sealed class Turn
+{
+    const long EVERYBODY = 0;
+
+    readonly Dictionary<long, Player> m_players = [];
+
+    public Turn(Records records, long player, DateTimeOffset now, Random dice)
+    {
+        Records = records;
+        Now = now;
+        Dice = dice;
+        Shared = new(records, EVERYBODY);
+        Player = m_players[player] = new(this, player);
+    }
+
+    public Player Player { get; }
+
+    /// <summary>The records that belong to no single player.</summary>
+    public Shelf Shared { get; }
+
+    /// <summary>For what has a table of its own.</summary>
+    public Records Records { get; }
+
+    public DateTimeOffset Now { get; }
+    public int Second => (int)Now.ToUnixTimeSeconds();
+    public long Millisecond => Now.ToUnixTimeMilliseconds();
+    public Random Dice { get; }
+
+    /// <summary>Runs after a refusal, in a turn of its own: puts right what the client has counted too early.</summary>
+    public Action<Turn>? IfRefused { get; set; }
+
+    /// <summary>The replies as they are sent: written at once, for later messages change the same records.</summary>
+    public MemoryStream Told { get; } = new();
+
+    /// <summary>Any player, the same object each time. What is changed in him is kept with this turn, and he is told of it.</summary>
+    public Player? Find(string id)
+    {
+        if (!long.TryParse(id, out var number) || number.ToString() != id) return null;
+        if (m_players.TryGetValue(number, out var known)) return known;
+        if (Records.Row("SELECT id FROM players WHERE id = $0", number) is null) return null;
+        var player = m_players[number] = new(this, number);
+        Production.CatchUp(player);
+        player.ForgetNews();
+        return player;
+    }
+
+    /// <exception cref="Refusal">Nobody has this id.</exception>
+    public Player Other(string id) => Find(id) ?? throw new Refusal(ErrorCode.PLAYER_NOT_EXIST);
+
+    public void Tell(MessageId id, ProtoRecord? record = null) => Tell(MsgProto.Of(id, record));
+
+    public void Tell(MsgProto message)
+    {
+        var set = new MsgSet();
+        set.messages.Add(message);
+        Told.Write(QuarnelSerializer.ToBytes(set));
+    }
+
+    public void Save()
+    {
+        foreach (var player in m_players.Values) player.Save();
+        Shared.Save();
+    }
+}

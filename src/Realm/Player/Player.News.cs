@@ -1,0 +1,46 @@
+namespace Quarnel.Realm;
+
+/// <summary>What has changed since the player was told last. What a turn does not tell waits in his outbox for his next reply.</summary>
+sealed partial class Player
+{
+    /// <summary>Of this turn.</summary>
+    public News News { get; private set; } = new();
+
+    /// <summary>A message that he gets once, after his next reply. For the player whose turn it is, that is this one.</summary>
+    public void Push(MessageId id, ProtoRecord? record = null) => News.Messages.Add(Packing.Copy(MsgProto.Of(id, record)));
+
+    /// <summary>Tells this turn's news now instead of after the reply.</summary>
+    public void TellNews()
+    {
+        if (this != Turn.Player) throw new InvalidOperationException($"Player {Id} is not the one who has asked, and cannot be told anything now.");
+        News.Tell(this);
+        News = new();
+    }
+
+    /// <summary>For what the client has already counted itself. Of letters and messages it can know nothing.</summary>
+    public void ForgetNews() => News = new() { Mail = News.Mail, Messages = News.Messages };
+
+    public void PutNewsAside()
+    {
+        if (!News.IsEmpty) Thing<News>().Add(News);
+        News = new();
+    }
+
+    public void TellAllNews()
+    {
+        if (Find<News>() is { } waiting)
+        {
+            waiting.Add(News);
+            News = waiting;
+            Drop<News>();
+        }
+        TellNews();
+    }
+
+    /// <summary>For a client that gets all of the player's data anew.</summary>
+    public void DropAllNews()
+    {
+        Drop<News>();
+        News = new();
+    }
+}

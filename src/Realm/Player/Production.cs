@@ -1,0 +1,44 @@
+namespace Quarnel.Realm;
+
+/// <summary>Food and arena tickets grow by themselves, a whole period at a time, up to a limit.</summary>
+static class Production
+{
+    readonly record struct Source(int Rate, int Amount, int Limit);
+
+    static ReadOnlySpan<GameThing> GROWING => [GameThing.GameFoodCurrency, GameThing.GamePvpTicket];
+
+    public static void CatchUp(Player player)
+    {
+        foreach (var currency in GROWING) Grow(player, currency);
+    }
+
+    /// <summary>Time at the limit counts for nothing: what is about to leave it begins to grow at this moment.</summary>
+    public static void RestartIfFull(Player player, GameThing currency)
+    {
+        if (GROWING.Contains(currency) && player[currency] >= SourceOf(player, currency).Limit) SetStart(player, currency, player.Turn.Second);
+    }
+
+    static void Grow(Player player, GameThing currency)
+    {
+        var (rate, amount, limit) = SourceOf(player, currency);
+        var start = StartOf(player, currency);
+        var room = limit - player[currency];
+        var periods = Math.Min((player.Turn.Second - start) / rate, (room + amount - 1) / amount);
+        if (periods <= 0) return;
+        SetStart(player, currency, start + rate * periods);
+        player.Earn(currency, Math.Min(amount * periods, room));
+    }
+
+    static Source SourceOf(Player player, GameThing currency) => currency == GameThing.GameFoodCurrency
+        ? new(player.LevelRow.Int("FoodRate"), player.LevelRow.Int("FoodAmount"), player.LevelRow.Int("FoodMax"))
+        : new(Design.Setting("PvpTicketProductRate"), 1, Design.Setting("PvpTicketMax"));
+
+    static int StartOf(Player player, GameThing currency) =>
+        currency == GameThing.GameFoodCurrency ? player.Data.foodProductTime : player.Data.pvpTicketProductTime;
+
+    static void SetStart(Player player, GameThing currency, int second)
+    {
+        if (currency == GameThing.GameFoodCurrency) player.Data.foodProductTime = second;
+        else player.Data.pvpTicketProductTime = second;
+    }
+}

@@ -1,0 +1,91 @@
+using Quarnel.Realm;
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+/// <summary>The clock of these tests begins on Monday, 4 May 2026, at noon in Greenwich.</summary>
+public sealed class DayTests : RealmTest
+{
+    const int HOUR = 3600;
+
+    [Fact]
+    public void The_day_ends_at_the_midnight_of_the_zone_that_the_player_has_chosen()
+    {
+        var client = Player();
+        Start(client, machineZone: -13 * HOUR);
+        Assert.Equal(new DateOnly(2026, 5, 3), Look(client, player => player.Today));
+        Choose(client, 9 * HOUR);
+        Start(client, machineZone: 0);
+        Assert.True(IsNewDay(client));
+        Wait(TimeSpan.FromHours(2.99));
+        Assert.False(IsNewDay(client));
+        Wait(TimeSpan.FromHours(0.02));
+        Assert.True(IsNewDay(client));
+    }
+
+    [Fact]
+    public void Neither_travel_nor_a_clock_that_is_set_back_gives_a_day_twice()
+    {
+        var client = Player();
+        Start(client, machineZone: 0);
+        var days = new List<DateOnly>();
+        for (var step = 0; step < 72; step++)
+        {
+            Choose(client, step % 2 == 0 ? 12 * HOUR : -11 * HOUR);
+            if (IsNewDay(client)) days.Add(Look(client, player => player.Today));
+            Wait(TimeSpan.FromHours(step == 40 ? -30 : 1.5));
+        }
+        Assert.Equal([5, 6, 7, 8], days.Select(day => day.Day));
+    }
+
+    [Fact]
+    public void A_week_in_one_jump_gives_what_it_gives_hour_by_hour()
+    {
+        var (busy, away) = (Player("ann"), Player("bob"));
+        foreach (var client in new[] { busy, away })
+        {
+            Start(client, machineZone: 2 * HOUR);
+            Change(client, player =>
+            {
+                player.Pay(GameThing.GameFoodCurrency, 47);
+                player.Pay(GameThing.GamePvpTicket, 9);
+                Quests.Note(player, GameEventType.GAME_EVENT_TYPE_CAMPAIGN, "C1_E1_Tier1", level: 3);
+            });
+        }
+        for (var hour = 0; hour < 7 * 24; hour++)
+        {
+            Wait(TimeSpan.FromHours(1));
+            busy.Send(MsgProto.Of(MSG_UPDATE_REAL_TIME_REQ));
+        }
+        var (stepped, jumped) = (Start(busy, 2 * HOUR), Start(away, 2 * HOUR));
+        Assert.Equal(60, jumped.resources[(int)ResourceType.ResFoodCurrency]);
+        Assert.Equal(Impersonal(stepped), Impersonal(jumped));
+        Assert.Equal(Mail(busy), Mail(away));
+
+        static byte[] Impersonal(MsgPlayerDataRsp data)
+        {
+            (data.userId, data.name) = ("", "");
+            foreach (var quest in data.quests) quest.updateTime = 0;        // when he looked first that day
+            return QuarnelSerializer.ToBytes(data);
+        }
+
+        static IEnumerable<string> Mail(GameClient client) => client.Ask<MsgMailListRsp>(MSG_MAIL_LIST_REQ).mails.Select(mail => mail.title);
+    }
+
+    [Fact]
+    public void A_fortnight_begins_on_every_second_Monday()
+    {
+        var days = Enumerable.Range(0, 28).Select(new DateOnly(2026, 5, 4).AddDays).ToList();
+        var firsts = days.FindAll(day => Calendar.DayInFortnight(day) == 0);
+        Assert.Equal([DayOfWeek.Monday, DayOfWeek.Monday], firsts.Select(day => day.DayOfWeek));
+        Assert.All(firsts, day => Assert.Equal(Calendar.FortnightOf(day.AddDays(-1)) + 1, Calendar.FortnightOf(day.AddDays(13))));
+    }
+
+    bool IsNewDay(GameClient client) => Look(client, player => player.OnceToday("a gift"));
+
+    static MsgPlayerDataRsp Start(GameClient client, int machineZone) =>
+        client.Ask<MsgPlayerDataRsp>(MSG_PLAYER_DATA_REQ, new MsgPlayerDataReq { timeZoneOffset = machineZone });
+
+    static void Choose(GameClient client, int zone) =>
+        client.Ask<MsgPlayerUpdateTimeZoneRsp>(MSG_PLAYER_UPDATE_TIME_ZONE_REQ, new MsgPlayerUpdateTimeZoneReq { timeZone = zone });
+}
