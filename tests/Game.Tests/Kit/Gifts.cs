@@ -33,14 +33,15 @@ static class Gifts
     /// <summary>Has exactly so much of a currency.</summary>
     public static RealmPlayer With(this RealmPlayer player, GameThing currency, int amount)
     {
-        player.Earn(currency, amount - player[currency]);
+        if (amount < player[currency]) player.Pay(currency, player[currency] - amount);
+        else player.Earn(currency, amount - player[currency]);
         return player;
     }
 
     /// <summary>Gets items, units, runes or tactics, by the name under which loot tables know them.</summary>
     public static RealmPlayer With(this RealmPlayer player, string thing, int count = 1)
     {
-        Loot.Give(player, [Loot.ThingOf(thing, count) ?? throw new ArgumentException($"No sheet knows \"{thing}\".")], new Random(1));
+        player.Give([Loot.ThingOf(thing, count) ?? throw new ArgumentException($"No sheet knows \"{thing}\".")]);
         return player;
     }
 

@@ -44,7 +44,7 @@ public sealed class KitTests : TownTest
         Home();
         var bert = Game.Meet("bert");
         foreach (var game in (Game[])[Game, bert])
-            game.Do(() => game.Given(player => player.Pay(GameThing.GameFoodCurrency, player[GameThing.GameFoodCurrency], Clock.Date)));
+            game.Do(() => game.Given(player => player.With(GameThing.GameFoodCurrency, 0)));
         var level = PlayerMgr.GetLevelStaticInfo(1);
 
         Game.Pass(TimeSpan.FromSeconds(level.foodRate * 3.5));
