@@ -56,7 +56,6 @@ public static class PlaceTables
     {
         const float Wide = Fields.COLUMNS * Fields.CELL, Deep = Fields.ROWS * Fields.CELL;
         const float Side = Fields.GAP / 2 + Wide / 2 - Fields.CELL / 2;
-        Vector2 floor = Fields.Floor * 2 * Carver.SCALE;
         return Table("field_layout", "Object,Kind,X,Y,Z,Size X,Size Z,Columns,Rows,Cell,Note",
         [
             Grid("DeployAreaFriend", "DeployAreaArmy TEAM_FRIEND", Side, Wide, Deep, "column 0 is the front"),
@@ -65,7 +64,7 @@ public static class PlaceTables
             "BoundsNormal,CombatCameraBounds Normal,0,0,7,24,10,,,,look-at point of the battle camera",
             "BoundsDeploy,CombatCameraBounds Deploy,4,0,7,24,10,,,,look-at point while deploying",
             "Ground,collider EnvTerrain,0,-0.5,-7,102,75,,,,its top is y = 0",
-            $"Floor,path grid,0,0,0,{N(floor.X)},{N(floor.Y)},,,,level and empty"
+            "Floor,path grid,0,0,0,80,44,,,2,a retreat ends at its edge"
         ]);
     }
 

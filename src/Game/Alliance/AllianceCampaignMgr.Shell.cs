@@ -9,4 +9,6 @@ public sealed partial class AllianceCampaignMgr
     public ResCampaignInfo? GetResCampaignInfo() => null;
 
     public ResAllianceCampaignInfo? GetAllianceCampaignInfo(string name) => null;
+
+    public string CampaignName => "";
 }

@@ -13,4 +13,10 @@ public sealed partial class AllianceWarMgr
     public ResAllianceWarNode? GetResAllianceWarNode(string? slot) => null;
 
     public bool IsWarStart() => false;
+
+    public AllianceWarPhase GetPhase() => AllianceWarPhase.AllianceWarPhaseNone;
+
+    public long GetRoundLeftTime(AllianceWarPhase phase) => 0;
+
+    public List<string> GetUsedUnits(string? nodeId) => [];
 }

@@ -41,4 +41,14 @@ public sealed partial class TournamentMgr
     public void ResetManualPerson() { }
 
     public void UpdateDefender(int slot, DefenderInfo defender) => Unbuilt.Note("TournamentMgr.UpdateDefender");
+
+    public int GetDeployRemainingTime(bool inDeployScene) => 0;
+
+    public List<string> GetDisableDefenderHeroes(int slot) => [];
+
+    public int CalcLocalTeamPower(List<string> team) => 0;
+
+    public UIBattlePveHeroInfo? GetMirrorHeroTips(string heroId) => null;
+
+    public void ChangeAwakeningAbilityInTournamentHeroes(string heroId, string type) => Unbuilt.Note("TournamentMgr.ChangeAwakeningAbilityInTournamentHeroes");
 }

@@ -35,4 +35,6 @@ public sealed partial class WorldBossMgr
     public bool IsBossPartner(string id) => false;
 
     public void AddTryCount() => Unbuilt.Note("WorldBossMgr.AddTryCount");
+
+    public int GetFoodCost() => 0;
 }

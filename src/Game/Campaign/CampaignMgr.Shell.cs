@@ -51,4 +51,6 @@ public sealed partial class CampaignMgr : IClientState
     public static string CorrectUnique(string name, int tier) => tier == 0 ? name : $"{name}_Tier{tier}";
 
     public void UpdateCampaignHistory(CampaignRecord record) => Unbuilt.Note("CampaignMgr.UpdateCampaignHistory");
+
+    public static CampaignRecord? GetRecord(string? uname) => null;
 }

@@ -6,4 +6,6 @@ public sealed partial class MiniBossEditTeamSnapshot
 
     public string miniBossId = "";
     public int difficulty;
+
+    public static BattleEditTeamBasicSnapshot? s_miniBossEditTeamSnapshot => null;
 }

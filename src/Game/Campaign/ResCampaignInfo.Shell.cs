@@ -11,4 +11,6 @@ public sealed partial class ResCampaignInfo
     public string numstr = "", uname_tier1 = "";
 
     public static string? GetLocalizedFullName(string? name) => null;
+
+    public int GetFoodCost(int count, int tier) => 0;
 }

@@ -13,4 +13,6 @@ public sealed partial class DailyChallengeProvider
         power = 0;
         return [];
     }
+
+    public bool IsOwnChallenge() => true;
 }

@@ -3,4 +3,6 @@ namespace Quarnel;
 public sealed partial class ResDailyChallenge
 {
     public string encounterId = "";
+
+    public string campaignId = "";
 }

@@ -17,4 +17,6 @@ public static partial class SpecialChallengeMgr
     public static bool IsUnbelievebleVictory(ChallengeDifficulty difficulty) => false;
 
     public static int GetCurrentTier(ChallengeDifficulty difficulty) => 0;
+
+    public static int FoodCost => 0;
 }

@@ -5,4 +5,6 @@ public sealed partial class ResEventBossInfo
     public string name = "", encounterId = "";
 
     public string displayName = "";
+
+    public int foodCost;
 }

@@ -15,6 +15,7 @@ public static partial class GameDestroyer
         UILoadingSlideCutScene.Reset, AllianceMessage.Reset, CampaignNodeBasicStatue.Reset, PrivateChatHistory.Reset, DailyChallengeProvider.Reset,
         GameAccountServiceProvider.Reset, NotificationMgr.Reset, MgrResSalePromotion.Reset, MgrResSalePromotionTask.Reset, MgrResUnitsInfo.Reset,
         RankItemPackageMgr.Reset, AwakeningMgr.Reset, DailyBuffMgr.Reset, MgrResDailyBuff.Reset, MgrLikeTwice.Reset, FavoriteUnitMgr.Reset,
+        CampaignLootEvent.Reset, CampaignMgr.Reset, CampaignRegionBG.Reset,
         ClientControl.Reset, GameCoreLoader.Reset, GameLauncher.Reset, IdleDetector.Reset, ResolutionSelector.Reset, GameEventMgr.Reset,
         LootMgr.Reset, EnterCityHelper.Reset, ManorMgr.Reset, QNetworkClient.Reset, QuestMgr.Reset, CharacterLoader.Reset, ResourceMgr.Reset,
         SceneVisualMgr.Reset, TerrainConverter.Reset, BackgroundMusicMgr.Reset, BattleAmbienceMgr.Reset, CityAmbienceMgr.Reset, FadeinSound.Reset,

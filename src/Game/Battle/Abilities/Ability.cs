@@ -62,7 +62,7 @@ public partial class Ability : IFXAnimControlOwner
 
     public void AiEnd() => m_aiHold = false;
 
-    public bool RequiresTimebaseControl() => AbilityData.HasPresentation && !TVMgr.TvIsSyncing;
+    public bool RequiresTimebaseControl() => AbilityData.HasPresentation && !TVMgr.Instance.TvIsSyncing;
 
     public bool PresentationFinished() => !RunPresentation || !m_presentation!.IsRunning();
 
@@ -90,7 +90,7 @@ public partial class Ability : IFXAnimControlOwner
             CancelPendingPayloads();
         }
         CreatePayloads();
-        RunPresentation = m_presentation is not null && !TVMgr.TvIsSyncing;
+        RunPresentation = m_presentation is not null && !TVMgr.Instance.TvIsSyncing;
         if (RunPresentation) m_presentation!.Start(GetPreCalculatedTargets());
         return true;
     }

@@ -18,7 +18,7 @@ public sealed partial class CombatMgr
     /// <summary>When the player finished deploying, by the game's clock.</summary>
     public float CombatStartTime { get; private set; }
 
-    static CombatCameraControl? BattleCamera => CombatCameraControl.Instance.OrNone();
+    static CombatCameraControl? BattleCamera => CombatCameraControl.Instance;
 
     public void FinishDeploy()
     {

@@ -44,7 +44,7 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
     /// <summary>Nothing is at stake, so nobody is asked.</summary>
     public bool NotRetreatConfirm => IsTestBattle || IsPvpTestAll || m_battleMode == BATTLE_MODE_DAILY_CHALLENGE && DailyChallengeProvider.Instance.CostNum == 0;
 
-    public bool AutoCameraSuspended => BattleCamera is { m_battleCenterSuspend: true } && !IsPlayback && m_battleMode != BATTLE_MODE_TUTORIAL;
+    public bool AutoCameraSuspended => BattleCamera is { AutoCenterSuspend: true } && !IsPlayback && m_battleMode != BATTLE_MODE_TUTORIAL;
 
     public bool CanAutoBattleMode => m_battleMode is not (BATTLE_MODE_CAMPAIGN or BATTLE_MODE_TUTORIAL) || IsUnlocked("AutoBattleUnlock");
 
@@ -94,8 +94,8 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
     public void ResumeAutoCamera()
     {
         if (BattleCamera is not { } camera) return;
-        camera.battleCenterSuspendPreState = camera.m_battleCenterSuspend;
-        camera.m_battleCenterSuspend = false;
+        camera.battleCenterSuspendPreState = camera.AutoCenterSuspend;
+        camera.ResumeAutoCenter();
     }
 
     public void TriggerCommanderAbility(int id, bool enableAutoCenter)

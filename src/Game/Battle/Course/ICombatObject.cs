@@ -13,7 +13,7 @@ public interface ICombatObject
 
     void ICO_RegisterCrit();
     int ICO_LastAttacker { get; }
-    AbilityData ICO_LastAttackData { get; }
+    AbilityData? ICO_LastAttackData { get; }
     string ICO_Name { get; }
     Node ICO_GameObject { get; }
     int ICO_Id { get; }

@@ -3,9 +3,6 @@ namespace Quarnel;
 /// <summary>How a deploy ends, and what a defence's deploy has more: its editor, its countdown, its trial.</summary>
 public sealed partial class DeployMgr
 {
-    /// <summary>The tournament's phase in which defences are set up.</summary>
-    const int TOURNAMENT_DEFENCE_PHASE = 1;
-
     IBattleEditTeamBasicInfoProvider? m_deployEditTeamInfoProvider;
 
     static CombatMgr Combat => CombatMgr.Instance;
@@ -25,7 +22,7 @@ public sealed partial class DeployMgr
             if (!isDefendDeploy) return "";
             if (Combat.IsTournamentDefend) return "TOURNAMENT/DEPLOY_PHASE";
             if (!Combat.IsAllianceWarDefend) return "";
-            return (int)AllianceWarMgr.Instance.CurrentPhase switch
+            return (int)AllianceWarMgr.Instance.GetPhase() switch
             {
                 1 => "ALLIANCE/FIRST_ROUND_NAME",
                 2 => "ALLIANCE/SECOND_ROUND_NAME",
@@ -41,7 +38,7 @@ public sealed partial class DeployMgr
         get
         {
             if (!isDefendDeploy) return 0;
-            if (Combat.IsTournamentDefend) return Math.Max(1, (int)TournamentMgr.Instance.GetDeployRemainingTime(TOURNAMENT_DEFENCE_PHASE));
+            if (Combat.IsTournamentDefend) return Math.Max(1, TournamentMgr.Instance.GetDeployRemainingTime(inDeployScene: true));
             return Combat.IsAllianceWarDefend ? Math.Max(1, (int)AllianceWarMgr.Instance.GetRoundLeftTime(Combat.WarPhase)) : 0;
         }
     }

@@ -10,8 +10,6 @@ public sealed partial class CombatMgr : ICombatReportStatsInfoProvider, ICombatR
 
     public bool isShareOnline;
 
-    string? m_replayOwnerId, m_replayOwnerName, m_replayOwnerPortrait, m_replayOwnerPortraitFrame, m_replayDescId;
-
     public event Action? onCheatReported, OnShareGreyClickHandle, OnReplayGreyClickHandle, OnShareClickHandle, OnReplayClickHandle;
 
     public ReplayMode replayMode => m_replayMode;
@@ -37,7 +35,7 @@ public sealed partial class CombatMgr : ICombatReportStatsInfoProvider, ICombatR
         stats.opponentName = UIUtility.GetLocal("CAMPAIGN/ENEMY_NAME");
         if (IsPlayback)
         {
-            if (!string.IsNullOrEmpty(m_replayOwnerName)) stats.playerName = m_replayOwnerName;
+            if (!string.IsNullOrEmpty(m_replayOwner.Name)) stats.playerName = m_replayOwner.Name;
             if (m_replayBattleInfo is { mode: BATTLE_MODE_PVP, defender.name: { Length: > 0 } defender }) stats.opponentName = defender;
             else if (IsInstantReplay && IsPvP && m_replayDescId is { Length: > 0 } opponent) stats.opponentName = opponent;
             return stats;
@@ -120,10 +118,10 @@ public sealed partial class CombatMgr : ICombatReportStatsInfoProvider, ICombatR
 
     UICombatReplayInfo CreateCombatCommonInfo() => new()
     {
-        showShare = m_battleMode is not (BATTLE_MODE_PVP or BATTLE_MODE_ALLIANCE_MINIBOSS) && m_replayOwnerId == LocalUserId,
-        attackerName = m_replayOwnerName ?? "",
-        attackerIcon = m_replayOwnerPortrait ?? "",
-        attackerFrameIcon = m_replayOwnerPortraitFrame ?? "",
+        showShare = m_battleMode is not (BATTLE_MODE_PVP or BATTLE_MODE_ALLIANCE_MINIBOSS) && m_replayOwner.Id == LocalUserId,
+        attackerName = m_replayOwner.Name,
+        attackerIcon = m_replayOwner.Portrait,
+        attackerFrameIcon = m_replayOwner.PortraitFrame,
     };
 
     bool CallBack(Action<UIReplayInfo>? callback)

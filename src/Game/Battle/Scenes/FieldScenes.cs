@@ -63,6 +63,7 @@ static class FieldScenes
         var floor = Layout("Floor");
         var grid = Node.Template("Floor", field).Add<NavGrid>();
         grid.Node.LocalPosition = floor.Place();
+        grid.CellSize = floor.Number("Cell");
         grid.Columns = (int)MathF.Ceiling(floor.Number("Size X") / grid.CellSize);
         grid.Rows = (int)MathF.Ceiling(floor.Number("Size Z") / grid.CellSize);
     }

@@ -142,8 +142,8 @@ public sealed class ArmyFactory(CombatMgr battle)
         var bot = army.Node.Add<SpellAbilityBot>();
         bot.Init(army, battleHero);
         army.IsHideUnit = !bot.CanBeAttack;
-        army.MyCommander?.SetDyeColor(Vector4.One);
-        army.MyCommander?.SetTeamColor(Vector4.One);
+        army.MyCommander.SetDyeColor(Vector4.One);
+        army.MyCommander.SetTeamColor(Vector4.One);
     }
 
     static ArmyAI CreateMind(Army army)
@@ -153,7 +153,7 @@ public sealed class ArmyFactory(CombatMgr battle)
         else if (army.IsTower) ai.Initialize(new TowerSM(), army);
         else
         {
-            var tree = BuiltIn.Load<BehaviorTree>(ARMY_AI)!;
+            var tree = BuiltIn.Load<TreeAsset>(ARMY_AI)!;
             ai.Initialize(tree, army);
             ai.EnableWatchdog(tree);
         }

@@ -9,7 +9,7 @@ static class SpellTemplates
     [Template("Spell")]
     static void Spell(Node node)
     {
-        node.Layer = Layers.Of("Unit");
+        node.Layer = Layers.Find("Unit");
         node.Add<BoxCollider>().Size = new(GRIP);
         node.Add<SpellAbilityBot>();
     }
@@ -22,7 +22,7 @@ static class SpellTemplates
     [Template("TacticPoint")]
     static void TacticPoint(Node node)
     {
-        node.Layer = Layers.Of("Unit");
+        node.Layer = Layers.Find("Unit");
         node.Add<BoxCollider>().Size = new(2);
         Ring("Lamp", node, radius: 0.9f, LAMPLIGHT);
         node.Add<DebugTactPoint>().areaMarker = Ring("Area", node, LAMP_REACH, LAMPLIGHT);

@@ -12,7 +12,7 @@ static class Projectiles
     {
         var aim = target.ICO_RandomSoldierTargetPoint.Position;
         var scatters = target.ICO_Soldiers.Count <= 1 && shooter.ICO_Soldiers.Count > 0 && data.Delivery == APD_Projectile;
-        return scatters ? aim + new Vector3(Rand.Float(-SCATTER, SCATTER), 0, Rand.Float(-SCATTER, SCATTER)) : aim;
+        return scatters ? aim + new Vector3(Whim.Float(-SCATTER, SCATTER), 0, Whim.Float(-SCATTER, SCATTER)) : aim;
     }
 
     /// <summary>Not playing if it could not be made.</summary>

@@ -4,7 +4,7 @@ namespace Quarnel;
 static class MarkPictures
 {
     public const string CELL = "Marks/Cell", TAKEN = "Marks/Taken", DOT = "Marks/Dot", HEAD = "Marks/Head", HOOK = "Marks/Hook";
-    public const string BEAM = "Marks/Beam", SQUARE = "Marks/Square";
+    public const string BEAM = "Marks/Beam", SQUARE = "Marks/Square", RING = "Marks/Ring";
 
     const int SIZE = 96;
 
@@ -24,6 +24,10 @@ static class MarkPictures
     [Template(TAKEN)]
     static Texture Taken() => Paint(static p => MathF.Abs(Rounded(p, 0.9f, 0.18f)) - 0.035f,
         static p => Rounded(p, 0.9f, 0.18f) is var inside and < 0 ? 0.16f + 0.45f * MathF.Exp(inside * 6) : 0);
+
+    [Template(RING)]
+    static Texture Ring() => Paint(static p => MathF.Abs(p.Length() - 0.94f) - 0.014f,
+        static p => p.Length() - 0.94f is var inside and < 0 ? 0.12f + 0.4f * MathF.Exp(inside * 7) : 0);
 
     [Template(DOT)]
     static Texture Dot() => Paint(static p => p.Length() - 0.7f);
