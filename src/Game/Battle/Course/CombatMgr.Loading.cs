@@ -52,6 +52,7 @@ public sealed partial class CombatMgr
         // A team changed in deploy opens the battle anew: nothing of the abandoned one may stay.
         if (State is not (k_idleState or k_awakeState)) GoTo(k_idleState);
 
+        m_debugLoad = false;
         BattleId = rsp.battleId;
         m_battleMode = rsp.mode;
         RealmId = rsp.mode is BATTLE_MODE_DUNGEON or BATTLE_MODE_RANDOM_DUNGEON ? rsp.realmId : "";
