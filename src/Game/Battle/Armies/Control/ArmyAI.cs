@@ -17,8 +17,6 @@ public sealed partial class ArmyAI : Component
     const int m_deplyRowMin = 0, m_deployRowMax = 6, m_deplyColMin = -10, m_deployColMax = 3;
 
     public bool DebugAi;
-    /// <summary>While it wanders and waits for a path.</summary>
-    public bool InFindPath;
 
     readonly List<SimpleStateMachine> m_behaviorSMs = [];
     TreeRunner? myBehaviorTree;
@@ -38,7 +36,6 @@ public sealed partial class ArmyAI : Component
     public bool MarchInPlace { get; set; }
     /// <summary>Its pursuer is not handed to another army.</summary>
     public bool AmbushLock { get; set; }
-    public bool HadMarchTarget { get; set; }
     public bool HasEngagedEnemy { get; set; }
     public bool HadMarchTarget { get; set; }
     public bool InFindPath { get; set; }
