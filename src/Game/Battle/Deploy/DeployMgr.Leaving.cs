@@ -119,7 +119,6 @@ public sealed partial class DeployMgr
 
     public void ExitTestDefendBattle()
     {
-        Defence.PreDefenderEditTeam = PlayerMgr.GetLocalPlayer()?.GetDefendTeam();
         Combat.DeployDefender(null, -1, null, AllianceWarPhase.AllianceWarPhaseNone, -1, Defence.CurrentPvpChapter);
         ClientContext.Instance.SwitchOut(ContextNodeType.DefendDeploy);
     }

@@ -14,9 +14,9 @@ public class FortressEditTeamSnapshot : BattleEditTeamBasicSnapshot, IBattleEdit
         titleValue = "EDITTEAM/DEFENCE_TITLE";
 
         var combat = CombatMgr.Instance;
-        if (combat.Defence.PreDefenderEditTeam is null) combat.Defence.ResetPreEditTeam(canTest: true);
+        if (combat.Defence.PreDefenderEditTeam.Count == 0) combat.Defence.ResetPreEditTeam(canTest: true);
         m_teamInit = new();
-        foreach (var member in combat.Defence.PreDefenderEditTeam ?? [])
+        foreach (var member in combat.Defence.PreDefenderEditTeam)
         {
             if (HeroMgr.GetDef(member.HeroId) is not { } def || !SelectedUnitDic.TryGetValue((int)def.unitClass, out var ofClass)) continue;
             ofClass.Add(new(member.HeroId, member.activeAbilityOff));
