@@ -4,8 +4,8 @@ using Quarnel.Content.Pictures;
 namespace Quarnel.Tests;
 
 /// <summary>
-/// Sheets, texts, letters and effects, built once beside the tests. What takes long to make has a stand-in of its name:
-/// a bare node for a figure or a place, one pixel for an icon, silence for a sound. So what the game lacks, a test lacks too.
+/// Sheets, texts, letters, effects and figures (blows hang on their movements), built once beside the tests. All else has
+/// a stand-in of its name: a bare node for a place, one pixel for an icon, silence for a sound. So what the game lacks, a test lacks too.
 /// </summary>
 static class GameContent
 {
@@ -41,10 +41,12 @@ static class GameContent
     static Dictionary<string, byte[]> Build()
     {
         var folder = Path.Combine(AppContext.BaseDirectory, "content");
-        var jobs = ContentPlan.All.Where(job => job.Name != "skin").Select(job => REAL.Contains(job.Bundle) ? job : StandIn(job));
+        var jobs = ContentPlan.All.Where(job => job.Name != "skin").Select(job => IsReal(job.Bundle) ? job : StandIn(job));
         new ContentBuilder(folder, jobs).Build();
         return Directory.EnumerateFiles(ContentBuilder.BundlesIn(folder)).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
     }
+
+    static bool IsReal(string bundle) => REAL.Contains(bundle) || bundle.Contains("char_");
 
     static ContentJob StandIn(ContentJob job) =>
         new(job.Bundle, job.Name, _ => [.. StandInsFor(job).Select(AssetFormat.Pack)]) { Code = CODE, Inputs = $"a stand-in for {job.Bundle}" };
