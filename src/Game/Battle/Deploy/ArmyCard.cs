@@ -13,7 +13,7 @@ static class ArmyCard
         {
             heroId = hero.info.id,
             power = hero.info.power,
-            isPlayer = army.MyTeam == Team.TEAM_FRIEND,
+            isPlayer = army.Team == Team.TEAM_FRIEND,
             isTower = army.IsTower,
             abilitys = AbilitiesOf(army),
             awakenAbility = AwakeningOf(army),
@@ -30,7 +30,7 @@ static class ArmyCard
             card.defId = def.id;
             card.description = DescriptionOf(def, hero);
         }
-        if (deployAbility?.Data is { } data)
+        if (deployAbility?.AbilityData is { } data)
         {
             card.ability = new()
             {
@@ -50,7 +50,7 @@ static class ArmyCard
     public static UIBattlePlayerHeroInfo PortraitOf(Army army)
     {
         var hero = army.MyHero;
-        var awakening = army.MyTeam == Team.TEAM_FRIEND ? hero.AwakeningDisplay : hero.BestAwakeningType;
+        var awakening = army.Team == Team.TEAM_FRIEND ? hero.AwakeningDisplay : hero.BestAwakeningType;
         var portrait = new UIBattlePlayerHeroInfo { id = army.ArmyId.ToString(), status = HeroItemStatus.Common, awakeningType = awakening ?? "" };
         Identify(portrait, army);
         if (hero.Def is not { } def) return portrait;
@@ -95,7 +95,7 @@ static class ArmyCard
 
     static UIHeroAbilityInfo? AwakeningOf(Army army)
     {
-        if (army.GetPassiveAbility(AWAKENING_SLOT)?.Data is not { } data) return null;
+        if (army.GetPassiveAbility(AWAKENING_SLOT)?.AbilityData is not { } data) return null;
         var stats = SnapshotUtility.AtFullHealth(army.MyHero);
         var card = Describe(data, 1, stats);
         card.id = "5";
@@ -105,7 +105,7 @@ static class ArmyCard
 
     static UIHeroAbilityInfo? TacticOf(Army army)
     {
-        if (army.GetPassiveAbility(TACTIC_SLOT) is { Data: { } worn } ability)
+        if (army.GetPassiveAbility(TACTIC_SLOT) is { AbilityData: { } worn } ability)
         {
             var card = Describe(worn, ability.Level, new(army.MyHero, 0));
             card.slot = TACTIC_SLOT;

@@ -8,7 +8,7 @@ public sealed partial class DeployMgr
     /// <summary>An army's id, and the icons of the abilities that reach it.</summary>
     public event Action<int, List<string>>? onArmyDeployEffectChange;
 
-    static IEnumerable<Army> ArmiesOf(Team team) => CombatObjMgr.Instance.GetAllArmies().Where(army => army.MyTeam == team);
+    static IEnumerable<Army> ArmiesOf(Team team) => CombatObjMgr.Instance.GetAllArmies().Where(army => army.Team == team);
 
     /// <param name="final">The army has been put down there.</param>
     public void UpdateDeployAbilityTargetIndicators(IDeployOccupier? occupier, DeployGridPosition hostPos, bool final)

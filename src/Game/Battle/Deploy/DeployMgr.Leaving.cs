@@ -6,12 +6,13 @@ public sealed partial class DeployMgr
     IBattleEditTeamBasicInfoProvider? m_deployEditTeamInfoProvider;
 
     static CombatMgr Combat => CombatMgr.Instance;
+    static DefenderPlacement Defence => Combat.Defence;
 
     /// <summary>The player arranges a defence, and does not fight.</summary>
     public bool isDefendDeploy { get; set; }
 
     public bool enableShowEditTeam => isDefendDeploy;
-    public bool showTest => isDefendDeploy && Combat.IsPvpDefend;
+    public bool showTest => isDefendDeploy && Defence.IsPvpDefend;
 
     public IBattleEditTeamBasicInfoProvider editTeamInfoProvider => m_deployEditTeamInfoProvider ??= MakeDefenceEditor();
 
@@ -20,8 +21,8 @@ public sealed partial class DeployMgr
         get
         {
             if (!isDefendDeploy) return "";
-            if (Combat.IsTournamentDefend) return "TOURNAMENT/DEPLOY_PHASE";
-            if (!Combat.IsAllianceWarDefend) return "";
+            if (Defence.IsTournamentDefend) return "TOURNAMENT/DEPLOY_PHASE";
+            if (!Defence.IsAllianceWarDefend) return "";
             return (int)AllianceWarMgr.Instance.GetPhase() switch
             {
                 1 => "ALLIANCE/FIRST_ROUND_NAME",
@@ -38,17 +39,17 @@ public sealed partial class DeployMgr
         get
         {
             if (!isDefendDeploy) return 0;
-            if (Combat.IsTournamentDefend) return Math.Max(1, TournamentMgr.Instance.GetDeployRemainingTime(inDeployScene: true));
-            return Combat.IsAllianceWarDefend ? Math.Max(1, (int)AllianceWarMgr.Instance.GetRoundLeftTime(Combat.WarPhase)) : 0;
+            if (Defence.IsTournamentDefend) return Math.Max(1, TournamentMgr.Instance.GetDeployRemainingTime(inDeployScene: true));
+            return Defence.IsAllianceWarDefend ? Math.Max(1, (int)AllianceWarMgr.Instance.GetRoundLeftTime(Defence.WarPhase)) : 0;
         }
     }
 
     /// <summary>What the defended ground's element gives.</summary>
     public string BuffDesc()
     {
-        if (!isDefendDeploy || Combat.curElement == 0 || !Combat.IsPvpDefend && !Combat.IsAllianceWarDefend) return "";
-        var format = Combat.IsPvpDefend ? "COMBAT/PVP_DEFENSE_BUFF_DESC" : "COMBAT/ALLIANCE_WAR_DEFENSE_BUFF_DESC";
-        return UIUtility.Format(UIUtility.GetLocal(format), UIUtility.GetLocal(MgrResHeroElement.GetNameFromHeroElement(Combat.curElement)));
+        if (!isDefendDeploy || Defence.curElement == 0 || !Defence.IsPvpDefend && !Defence.IsAllianceWarDefend) return "";
+        var format = Defence.IsPvpDefend ? "COMBAT/PVP_DEFENSE_BUFF_DESC" : "COMBAT/ALLIANCE_WAR_DEFENSE_BUFF_DESC";
+        return UIUtility.Format(UIUtility.GetLocal(format), UIUtility.GetLocal(MgrResHeroElement.GetNameFromHeroElement(Defence.curElement)));
     }
 
     public void FinishDeploy()
@@ -59,12 +60,12 @@ public sealed partial class DeployMgr
 
     void SaveDefence()
     {
-        if (!Combat.CanSaveCfg)
+        if (!Defence.CanSaveCfg)
         {
             RefuseEmptyTeam();
             return;
         }
-        Combat.SaveDefenderCfg(isTest: false);
+        Defence.SaveDefenderCfg(isTest: false);
         ExitDeploy();
     }
 
@@ -87,7 +88,7 @@ public sealed partial class DeployMgr
     public void TurnBack()
     {
         if (!isDefendDeploy) ExitDeploy();
-        else if (Combat.IsTournamentDefend) DefendeTurnBackCallback(true);
+        else if (Defence.IsTournamentDefend) DefendeTurnBackCallback(true);
         else
         {
             GameUI.Prompt(UIUtility.GetLocal("EXIT_DEFENDER_DEPLOY_PROMPT_MSG"), UIUtility.GetLocal("EXIT_DEFENDER_DEPLOY_PROMPT_TITLE"),
@@ -107,19 +108,19 @@ public sealed partial class DeployMgr
     /// <summary>The player chooses a company to attack his own defence.</summary>
     public void TestDefenderBattle()
     {
-        if (!Combat.HasDefender())
+        if (!Defence.HasDefender())
         {
             RefuseEmptyTeam();
             return;
         }
-        Combat.SaveDefenderCfg(isTest: true);
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", new TestDefenderPvpBattleEditTeamSnapshot(Combat.CurrentPvpChapter));
+        Defence.SaveDefenderCfg(isTest: true);
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", new TestDefenderPvpBattleEditTeamSnapshot(Defence.CurrentPvpChapter));
     }
 
     public void ExitTestDefendBattle()
     {
-        Combat.PreDefenderEditTeam = PlayerMgr.GetLocalPlayer()?.GetDefendTeam();
-        Combat.DeployDefender(null, -1, null, AllianceWarPhase.AllianceWarPhaseNone, -1, Combat.CurrentPvpChapter);
+        Defence.PreDefenderEditTeam = PlayerMgr.GetLocalPlayer()?.GetDefendTeam();
+        Combat.DeployDefender(null, -1, null, AllianceWarPhase.AllianceWarPhaseNone, -1, Defence.CurrentPvpChapter);
         ClientContext.Instance.SwitchOut(ContextNodeType.DefendDeploy);
     }
 
@@ -127,8 +128,8 @@ public sealed partial class DeployMgr
 
     static FortressEditTeamSnapshot MakeDefenceEditor()
     {
-        if (Combat.IsAllianceWarDefend) return new AllianceWarDefendEditTeamSnapshot();
-        if (Combat.IsTournamentDefend) return new TournamentEditTeamSnapshot(Combat.CurrentTournamentDefendSlot);
-        return new(Combat.CurrentPvpChapter);
+        if (Defence.IsAllianceWarDefend) return new AllianceWarDefendEditTeamSnapshot();
+        if (Defence.IsTournamentDefend) return new TournamentEditTeamSnapshot(Defence.CurrentTournamentDefendSlot);
+        return new(Defence.CurrentPvpChapter);
     }
 }

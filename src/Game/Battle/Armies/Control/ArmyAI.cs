@@ -17,8 +17,6 @@ public sealed partial class ArmyAI : Component
     const int m_deplyRowMin = 0, m_deployRowMax = 6, m_deplyColMin = -10, m_deployColMax = 3;
 
     public bool DebugAi;
-    /// <summary>While it wanders and waits for a path.</summary>
-    public bool InFindPath;
 
     readonly List<SimpleStateMachine> m_behaviorSMs = [];
     TreeRunner? myBehaviorTree;
@@ -38,7 +36,6 @@ public sealed partial class ArmyAI : Component
     public bool MarchInPlace { get; set; }
     /// <summary>Its pursuer is not handed to another army.</summary>
     public bool AmbushLock { get; set; }
-    public bool HadMarchTarget { get; set; }
     public bool HasEngagedEnemy { get; set; }
     public bool HadMarchTarget { get; set; }
     public bool InFindPath { get; set; }
@@ -55,7 +52,7 @@ public sealed partial class ArmyAI : Component
     public Ability? DefaultAbility => MyArmy.DefaultAbility;
     public bool IsInterlude => m_interludeTimer > 0;
     /// <summary>Outside the fight, the middle of the cell that the army is held over.</summary>
-    public Vector3 Position => m_running ? MyArmy.Position : CombatMgr.Instance.GetGridAlignPos(MyArmy.Team, MyArmy.Position);
+    public Vector3 Position => m_running ? MyArmy.Position : CombatMgr.Instance.GetGridAlignPos(MyArmy.Position, MyArmy.Team);
     public bool IsOnBattleField => PathUtility.IsOnGrid(Position);
 
     /// <summary>Whether it drives a thing that neither strikes nor walks.</summary>

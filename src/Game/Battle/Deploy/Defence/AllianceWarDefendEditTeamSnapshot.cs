@@ -5,5 +5,5 @@ public sealed class AllianceWarDefendEditTeamSnapshot : FortressEditTeamSnapshot
 {
     public AllianceWarDefendEditTeamSnapshot() : base(0) => battleModel = BattleMode.BATTLE_MODE_ALLIANCE_WAR;
 
-    public override List<string> GetUsedIds() => AllianceWarMgr.Instance.GetUsedUnits(CombatMgr.Instance.AllianceWarNode);
+    public override List<string> GetUsedIds() => AllianceWarMgr.Instance.GetUsedUnits(CombatMgr.Instance.Defence.AllianceWarNode);
 }

@@ -14,9 +14,9 @@ public class FortressEditTeamSnapshot : BattleEditTeamBasicSnapshot, IBattleEdit
         titleValue = "EDITTEAM/DEFENCE_TITLE";
 
         var combat = CombatMgr.Instance;
-        if (combat.PreDefenderEditTeam is null) combat.ResetPreEditTeam(canTest: true);
+        if (combat.Defence.PreDefenderEditTeam is null) combat.Defence.ResetPreEditTeam(canTest: true);
         m_teamInit = new();
-        foreach (var member in combat.PreDefenderEditTeam ?? [])
+        foreach (var member in combat.Defence.PreDefenderEditTeam ?? [])
         {
             if (HeroMgr.GetDef(member.HeroId) is not { } def || !SelectedUnitDic.TryGetValue((int)def.unitClass, out var ofClass)) continue;
             ofClass.Add(new(member.HeroId, member.activeAbilityOff));
@@ -73,7 +73,7 @@ public class FortressEditTeamSnapshot : BattleEditTeamBasicSnapshot, IBattleEdit
             m_teamInit.AddUnit(new(member.HeroId, false));
             lineUp.units.Add(WhereItStands(member.HeroId, DeployMgr.Instance.SpellDeployArea));
         }
-        CombatMgr.Instance.ReDeploy(lineUp);
+        CombatMgr.Instance.Defence.ReDeploy(lineUp);
         return true;
     }
 

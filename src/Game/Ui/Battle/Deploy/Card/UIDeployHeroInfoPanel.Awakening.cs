@@ -46,15 +46,15 @@ public sealed partial class UIDeployHeroInfoPanel
 
     void OnAwakeningAbilitySelect(string type)
     {
-        var before = CombatMgr.Instance.awakenSelectBeforeBattle;      // the battle's end puts these back
+        var before = CombatMgr.Instance.Loans.awakenSelectBeforeBattle;      // the battle's end puts these back
         if (IsTournament && Record is { } mirror)
         {
-            before.TryAdd(m_heroId, mirror.awakening?.selected ?? "");
+            before.TryAdd(m_heroId, mirror.awakening?.selected);
             TournamentMgr.Instance.ChangeAwakeningAbilityInTournamentHeroes(m_heroId, type);
         }
         else if (!IsTournament && HeroMgr.GetUnit(m_heroId, false) is { } unit)
         {
-            before.TryAdd(m_heroId, unit.AwakeningSelected ?? "");
+            before.TryAdd(m_heroId, unit.AwakeningSelected);
             unit.AwakeningSelected = type;
         }
         Node.Active = false;
