@@ -44,13 +44,9 @@ public sealed partial class CampaignMgr : IClientState
 
     public static bool canPromptFirstPack { get => false; set { } }
 
-    public bool IsCampaignFinished(string? uname, bool checkStar) => false;
-
     public void DeployAbort() => ClientContext.Instance.SwitchOut(ContextNodeType.CampaignEditTeam);
 
     public static string CorrectUnique(string name, int tier) => tier == 0 ? name : $"{name}_Tier{tier}";
-
-    public void UpdateCampaignHistory(CampaignRecord record) => Unbuilt.Note("CampaignMgr.UpdateCampaignHistory");
 
     public static CampaignRecord? GetRecord(string? uname) => null;
 }

@@ -42,7 +42,7 @@ public sealed class SceneryTests : WorldTest
         var thing = new Node("Thing");
         var high = thing.Add<MeshRenderer>();
         var low = thing.Add<MeshRenderer>();
-        high.Mesh = low.Mesh = Quads.Upright();
+        high.Mesh = low.Mesh = Squares.Upright();
         var detail = thing.Add<LODController>();
         detail.renderersHigh = [high];
         detail.renderersLow = [low];

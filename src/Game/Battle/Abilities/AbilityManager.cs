@@ -12,6 +12,9 @@ public sealed class AbilityManager : Component
     readonly List<int> m_payloadsToDelete = [];
     readonly AbilityPayloadIdMgr m_idMgr = new();
 
+    /// <summary>For developers: each firing is logged.</summary>
+    public bool m_enableDebugDisplay;
+
     public event Action? OnPresentationStart, OnPresentationEnd;
 
     public static AbilityManager Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("AbilityManager").Add<AbilityManager>());

@@ -146,8 +146,8 @@ public sealed partial class Army
     public void UpdateAbilityText(List<DeployAbilityIndicator> indicators)
     {
         m_deployTextMgr.UpdateIndicators(indicators);
-        ShowDeployTexts(m_deployTextMgr.DeletedTexts, Style.k_buffMinusColor);
-        ShowDeployTexts(m_deployTextMgr.AddedTexts, Style.k_buffPlusColor);
+        ShowDeployTexts(m_deployTextMgr.GetDeletionStrings(), Style.k_buffMinusColor);
+        ShowDeployTexts(m_deployTextMgr.GetAddedStrings(), Style.k_buffPlusColor);
     }
 
     public void PlayDropFXs()

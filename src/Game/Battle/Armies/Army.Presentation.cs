@@ -170,6 +170,6 @@ public sealed partial class Army
 
     void Flash(Fighter? figure, Element element)
     {
-        if (figure != null) ElementFXMgr.Instance?.Play(figure.TargetPosition, element, m_hitFXSize);
+        if (figure != null) ElementFXMgr.Play(figure.TargetPosition, element, m_hitFXSize);
     }
 }

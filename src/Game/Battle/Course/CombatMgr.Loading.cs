@@ -113,7 +113,7 @@ public sealed partial class CombatMgr
         };
         if (army.IsBoss) record.isBoss = true;
         if (army.MaxHp > army.Health) record.casualty = army.MaxHp - army.Health;
-        foreach (var (slot, ability) in army.Abilities)
+        foreach (var (slot, ability) in army.Abilities ?? [])
             record.abilities.Add(new() { ability = ability.Name, level = ability.Level, slot = (int)slot });
         return record;
     }

@@ -168,5 +168,5 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
 
     static List<UIPVPRealmBuffInfo> RealmBuffsOf(Team team) => ArmiesOf(team).Select(army => army.GetRealmBuffs()).MaxBy(buffs => buffs.Count) ?? [];
 
-    static bool IsUnlocked(string key) => CampaignMgr.Instance.IsCampaignFinished(GameCore.Configuration.Get(key, ""), false);
+    static bool IsUnlocked(string key) => CampaignMgr.IsCampaignFinished(GameCore.Configuration.Get(key, ""), false);
 }

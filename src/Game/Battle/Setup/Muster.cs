@@ -23,7 +23,7 @@ sealed class Muster(CombatMgr battle)
     public int HighestHealth() => BothSides.Where(hero => hero is { isBoss: false, memHero: not null }).Select(hero => new Hero(hero.memHero!))
         .Concat(battle.Defence.Heroes)
         .Where(hero => hero.Def is not null)
-        .Select(hero => (int)hero.Stats[HeroStatsEnum.Health])
+        .Select(hero => (int)hero.Stats.GetForceFloat(HeroStatsEnum.Health))
         .DefaultIfEmpty().Max();
 
     /// <summary>From a stream's header.</summary>

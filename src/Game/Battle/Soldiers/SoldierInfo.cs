@@ -29,15 +29,15 @@ public sealed class SoldierInfo
     public void LoadData()
     {
         var sheet = new Spreadsheet(k_fileName);
-        foreach (var (tab, row) in sheet.RowsIn(k_tabName))
+        foreach (var row in sheet.RowsIn(k_tabName))
         {
             m_soldierInfos.Add(new()
             {
-                m_ID = sheet.GetString(tab, "Soldier ID", row, ""),
-                m_soldierNameTag = sheet.GetString(tab, "Name Tag", row, ""),
-                m_troopPrefab = sheet.GetString(tab, "Soldier Prefab", row, ""),
-                m_iconName = sheet.GetString(tab, "Icon Name", row, ""),
-                m_foodCost = sheet.GetInt(tab, "Food Cost", row, 0),
+                m_ID = sheet.GetString(k_tabName, "Soldier ID", row, ""),
+                m_soldierNameTag = sheet.GetString(k_tabName, "Name Tag", row, ""),
+                m_troopPrefab = sheet.GetString(k_tabName, "Soldier Prefab", row, ""),
+                m_iconName = sheet.GetString(k_tabName, "Icon Name", row, ""),
+                m_foodCost = sheet.GetInt(k_tabName, "Food Cost", row, 0),
             });
         }
     }

@@ -1,5 +1,8 @@
 namespace Quarnel;
 
+/// <summary>Whose battle a replay shows.</summary>
+public sealed record ReplayOwner(string Id, string Name, string Portrait, string PortraitFrame);
+
 // How a recorded battle is taken up: from the server's answer, a broadcast, or a developer's file.
 public sealed partial class CombatMgr
 {
@@ -8,6 +11,8 @@ public sealed partial class CombatMgr
     bool m_debugLoad;
     ReplayMode m_replayMode;
     UIReplayInfo? m_replayBattleInfo;
+    ReplayOwner m_replayOwner = new("", "", "", "");
+    string? m_replayDescId;
 
     public bool DebugReplayMode { get; set; }
 
@@ -40,7 +45,7 @@ public sealed partial class CombatMgr
         if (header.opponentUserIdSpecified) m_opponentId = header.opponentUserId;
         RealmId = battleStream.realmIdSpecified ? battleStream.realmId : null;
         BattleMgr.SetBattleMode(m_battleMode);
-        TakeOwner(battleStream);
+        m_replayOwner = OwnerOf(battleStream);
         m_replayDescId = battleStream.descIdSpecified ? battleStream.descId : null;
 
         PreparePlayback(GameMode.GAMEMODE_REPLAY, header.scene, header.playerHeroes, header.enemyHeroes);
@@ -62,8 +67,7 @@ public sealed partial class CombatMgr
         RealmId = null;
         BattleMgr.SetBattleMode(m_battleMode);
         m_opponentId = header.OpponentUserId;
-        m_replayOwnerId = m_replayOwnerName = UNKNOWN_OWNER;
-        m_replayOwnerPortrait = m_replayOwnerPortraitFrame = "";
+        m_replayOwner = new(UNKNOWN_OWNER, UNKNOWN_OWNER, "", "");
         m_replayDescId = null;
 
         PreparePlayback(GameMode.GAMEMODE_TV, header.Scene, header.PlayerBattleHeroes, header.EnemyBattleHeroes);
@@ -92,21 +96,20 @@ public sealed partial class CombatMgr
 
     public MsgCombatCommandSetHeader CreateDebugBattleData()
     {
-        var header = new MsgCombatCommandSetHeader { battleId = 0, mode = BattleMode.BATTLE_MODE_CAMPAIGN, scene = Scene.Name };
+        var header = new MsgCombatCommandSetHeader { battleId = 0, mode = BattleMode.BATTLE_MODE_CAMPAIGN, scene = m_sceneName };
         header.playerHeroes.AddRange(m_friendProxies.Select(proxy => proxy.GetBattleHero()));
         header.enemyHeroes.AddRange(m_enemyProxies.Select(proxy => proxy.GetBattleHero()));
         return header;
     }
 
     /// <summary>The player himself, but for what the server says otherwise. A name brings its portrait along.</summary>
-    void TakeOwner(MsgCombatReplayRsp replay)
+    static ReplayOwner OwnerOf(MsgCombatReplayRsp replay)
     {
         var player = PlayerMgr.GetLocalPlayer();
-        var isNamed = replay.ownerNameSpecified;
-        m_replayOwnerId = replay.ownerIdSpecified ? replay.ownerId : player?.m_userId;
-        m_replayOwnerName = isNamed ? replay.ownerName : player?.name;
-        m_replayOwnerPortrait = isNamed ? replay.ownerPortrait : player?.portrait;
-        m_replayOwnerPortraitFrame = isNamed ? replay.ownerPortraitFrame : player?.portraitFrame;
+        var id = replay.ownerIdSpecified ? replay.ownerId : player?.m_userId ?? "";
+        return replay.ownerNameSpecified
+            ? new(id, replay.ownerName, replay.ownerPortrait, replay.ownerPortraitFrame)
+            : new(id, player?.name ?? "", player?.portrait ?? "", player?.portraitFrame ?? "");
     }
 
     void PreparePlayback(GameMode mode, string scene, List<BattleHero> playerHeroes, List<BattleHero> enemyHeroes)
@@ -125,7 +128,7 @@ public sealed partial class CombatMgr
     {
         if (!BattleHeroValid(record)) return;
         var hero = new Hero(record.memHero!);
-        if (hero.Def?.type is not (UnitType.TOWER or UnitType.INFANTRY or UnitType.ARCHER)) return;
+        if (hero.Def?.type is not (UnitType.UNIT_TOWER or UnitType.UNIT_INFANTRY or UnitType.UNIT_ARCHER)) return;
         var place = Field.GetDeployPosFor(team, record.row, record.column);
         Factory.CreateArmy(record, record.heroId, hero, place, Turn.Towards(facing), team);
     }

@@ -138,7 +138,7 @@ public sealed class ElementFXMgr : Component
         static ElementFXInfo Flash(string paint) => new() { sheet = "fx_flash_" + paint, scale = 1.7f, time = 0.45f };
 
         var flashes = node.Add<ElementFXMgr>();
-        flashes.fxMesh = Quads.Upright();
+        flashes.fxMesh = Squares.Upright();
         flashes.fxOffset = 0.9f;
         flashes.elements = [Flash("wheat"), Flash("ember"), Flash("tide"), Flash("dawn"), Flash("grove"), Flash("dusk")];
     }

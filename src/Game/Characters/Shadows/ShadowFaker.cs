@@ -87,5 +87,5 @@ public sealed class ShadowFaker : Component
     }
 
     [Template(MESH)]
-    static Mesh Square() => Quads.Lying();
+    static Mesh Square() => Squares.Lying();
 }

@@ -52,7 +52,7 @@ public sealed partial class ArmyAI : Component
     public Ability? DefaultAbility => MyArmy.DefaultAbility;
     public bool IsInterlude => m_interludeTimer > 0;
     /// <summary>Outside the fight, the middle of the cell that the army is held over.</summary>
-    public Vector3 Position => m_running ? MyArmy.Position : CombatMgr.Instance.GetGridAlignPos(MyArmy.Team, MyArmy.Position);
+    public Vector3 Position => m_running ? MyArmy.Position : CombatMgr.Instance.GetGridAlignPos(MyArmy.Position, MyArmy.Team);
     public bool IsOnBattleField => PathUtility.IsOnGrid(Position);
 
     /// <summary>Whether it drives a thing that neither strikes nor walks.</summary>

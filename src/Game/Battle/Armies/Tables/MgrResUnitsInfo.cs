@@ -21,10 +21,10 @@ public static class MgrResUnitsInfo
         if (S.m_unitInfos is not null) return;
         S.m_unitInfos = [];
         var sheet = new Spreadsheet(SHEET);
-        foreach (var (tab, row) in sheet.RowsIn(SHEET))
+        foreach (var row in sheet.RowsIn(SHEET))
         {
             var info = new ResUnitInfo();
-            info.LoadFrom(sheet, tab, row);
+            info.LoadFrom(sheet, SHEET, row);
             if (!S.m_unitInfos.TryAdd(info.unitType, info)) Log.Error($"{SHEET} has {info.unitType} twice; row {row + 1} is left out.");
         }
     }

@@ -5,8 +5,7 @@ public sealed partial class Buff
     readonly AbilityFXPackPayload? m_fxPack;
     readonly AbilityDataBehaviorFXPack.BuffData m_buffFxData;
     readonly List<Node> m_tinted = [];
-    IFXInstance? m_buffFx;
-    int m_buffFxId;
+    PlayedFX m_buffFx;
 
     void PlayFX()
     {
@@ -14,10 +13,9 @@ public sealed partial class Buff
         var name = m_buffFxData.BuffFxName;
         if (!string.IsNullOrEmpty(name))
         {
-            m_buffFx = FXMgr.PlayFX(name, commander, Vector3.Zero, Quaternion.Identity);
-            m_buffFxId = m_buffFx?.Id ?? 0;
-            if (m_buffFx is null) Log.Warn($"Unable to spawn FX {name}.");
-            else m_buffFx.Node.SetLayer(commander.Layer);
+            m_buffFx = new(FXMgr.PlayFX(name, commander, Vector3.Zero, Quaternion.Identity));
+            if (m_buffFx.Node is { } effect) effect.SetLayer(commander.Layer);
+            else Log.Warn($"Unable to spawn FX {name}.");
         }
         if (m_fxPack is not { HasBuffColor: true }) return;
 
@@ -28,14 +26,8 @@ public sealed partial class Buff
 
     void StopFX()
     {
-        // One that ended by itself may be playing for somebody else by now, under a new id.
-        if (Live.Exists(m_buffFx) && m_buffFx.Id == m_buffFxId)
-        {
-            if (m_buffFx.Node.Get<FXAnimCtrl>() is { } animation) animation.EndFX();
-            else FXMgr.StopFX(m_buffFx);
-        }
-        m_buffFx = null;
-
+        m_buffFx.End();
+        m_buffFx = default;
         foreach (var figure in m_tinted)
             if (figure != null) ColorModifier.Revert(figure, this);
         m_tinted.Clear();

@@ -55,7 +55,7 @@ public sealed class CommandSpellAbility(int armyId, string spellName) : CommandB
             bot.Execute(spellName);
             return;
         }
-        if (Army is { IsSpell: true } army) army.Node.Get<SpellAbilityBot>()?.Execute(spellName);
+        if (Army is { IsSpellUnit: true } army) army.Node.Get<SpellAbilityBot>()?.Execute(spellName);
     }
 
     protected override CombatCommandBody SerializeBody() => new() { cmdSpellFire = new() { spellId = spellName, attackerId = m_spellId } };

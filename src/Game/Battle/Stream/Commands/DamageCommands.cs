@@ -51,10 +51,9 @@ public sealed class CommandArmyTakeDamage(int armyId, int attackerId, int initia
 
     void PlayHitEffect(ICombatObject army)
     {
-        if (AbilityDataPayload.GetAbilityDataPayload(payloadName)?.FXPack.m_soldierHitFX.OrNone() is not { } template) return;
-        if (FXMgr.PlayFX(template, army.ICO_CommanderTargetPoint.Position, Quaternion.Identity) is { } effect)
-            effect.Node.SetLayer(army.ICO_Commander_Transform.Layer);
-        else Log.Warn($"CommandArmyTakeDamage - FX invalid: {template.Name}");
+        if (AbilityDataPayload.GetAbilityDataPayload(payloadName).FXPack?.m_soldierHitFX.OrNone() is not { } template) return;
+        var effect = PlayedFX.At(army.ICO_CommanderTargetPoint.Position, template, army.ICO_Commander_Transform.Layer);
+        if (!effect.IsPlaying) Log.Warn($"CommandArmyTakeDamage - FX invalid: {template.Name}");
     }
 }
 

@@ -13,7 +13,7 @@ public sealed class CommandArmyMovePath(int armyId, List<Vector3>? path) : Comma
 
     public override bool CheckPreconditions()
     {
-        if (m_path.Count == 0 || Army is not { IsPerformingActiveAbility: true }) return true;
+        if (m_path.Count == 0 || Army is not { ActiveAbilityInProgress: true }) return true;
         Log.Warn("CommandArmyMovePath.CheckPreconditions - tried to move while we are running an active ability");
         return false;
     }
@@ -33,7 +33,7 @@ public sealed class CommandArmyMoveTarget(int armyId, int targetId, Vector3 offs
 {
     public override bool CheckPreconditions()
     {
-        if (Army is not { IsPerformingActiveAbility: true } || FindArmy(targetId) is null) return true;
+        if (Army is not { ActiveAbilityInProgress: true } || FindArmy(targetId) is null) return true;
         Log.Warn("CommandArmyMoveTarget.CheckPreconditions - tried to move while we are running an active ability");
         return false;
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarnel.Engine;
 
 /// <summary>Squares one unit wide round the origin, which show a whole picture.</summary>
-public static class Quads
+public static class Squares
 {
     /// <summary>The right way round for a camera that looks along z.</summary>
     public static Mesh Upright() => Spanned(Vector3.UnitY);
