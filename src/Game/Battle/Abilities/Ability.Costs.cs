@@ -19,14 +19,14 @@ public partial class Ability
 
     public float GetCooldown()
     {
-        if (AbilityData.IsBasicAttack()) return m_myArmy.ICO_Stats.BasicAttackCycleTime;
+        if (AbilityData.IsBasicAttack) return m_myArmy.ICO_Stats.BasicAttackCycleTime;
         return ChallengeCooldown() ?? AbilityData.Cooldown * m_cooldownReduction;
     }
 
     public void InitializeCooldown()
     {
         m_isCooldownActive = true;
-        m_cooldownReduction = AbilityData.IsBasicAttack() ? 1 : CooldownFactor(TeamCooldownReduction());
+        m_cooldownReduction = AbilityData.IsBasicAttack ? 1 : CooldownFactor(TeamCooldownReduction());
     }
 
     /// <summary>Between a half and the double.</summary>

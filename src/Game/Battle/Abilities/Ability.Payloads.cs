@@ -71,7 +71,7 @@ public partial class Ability
     /// <summary>Asking a buff for its payload uses it up.</summary>
     void CollectProcs()
     {
-        var isBasicAttack = AbilityData.IsBasicAttack();
+        var isBasicAttack = AbilityData.IsBasicAttack;
         var replace = isBasicAttack ? ABPA_ReplaceDefault : ABPA_ReplaceActive;
         var augment = isBasicAttack ? ABPA_AugmentDefault : ABPA_AugmentActive;
         m_replacements.Clear();

@@ -46,6 +46,8 @@ public partial class Ability : IFXAnimControlOwner
 
     public bool IsPassive => AbilityData.BehaviorType is ABT_Passive or ABT_Placeable;
     public bool IsPlaceable => AbilityData.BehaviorType == ABT_Placeable;
+    /// <summary>At its level it reaches the cells beside its army.</summary>
+    public bool IsDeployAbility => AbilityData.Payloads.Exists(payload => payload.IsDeployPayload() && payload.CheckLevel(Level));
 
     public int GetAbilityLevel(IAbilitySoldierQuery? soldier) => Level;
 
@@ -77,7 +79,7 @@ public partial class Ability : IFXAnimControlOwner
         m_target = target;
         if (m_isRunning || !PresentationFinished()) return false;
 
-        var isBasicAttack = AbilityData.IsBasicAttack();
+        var isBasicAttack = AbilityData.IsBasicAttack;
         RemoveEnergyCost();
         if (isBasicAttack) RemoveHealthCost();
         BeginFiring();

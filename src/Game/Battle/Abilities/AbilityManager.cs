@@ -3,7 +3,12 @@ namespace Quarnel;
 /// <summary>Holds the battle's payloads, advances those that are under way, and knows whether a presentation is on screen.</summary>
 public sealed class AbilityManager : Component
 {
-    sealed class Shared { public AbilityManager? s_instance; }
+    sealed class Shared
+    {
+        public AbilityManager? s_instance;
+        public bool m_enableDebugDisplay;
+    }
+
     static Shared S => World.State<Shared>();
 
     // In the order of registration, which decides whose damage comes first.
@@ -20,6 +25,9 @@ public sealed class AbilityManager : Component
     public static AbilityManager Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("AbilityManager").Add<AbilityManager>());
 
     public static bool InstanceValid => S.s_instance.OrNone() is not null;
+
+    /// <summary>Logs each firing.</summary>
+    public static bool DebugEnabled { get => S.m_enableDebugDisplay; set => S.m_enableDebugDisplay = value; }
 
     /// <summary>Whether payloads are accepted.</summary>
     public bool Enable { get; set; }

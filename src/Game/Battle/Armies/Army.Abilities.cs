@@ -27,7 +27,7 @@ public sealed partial class Army
 
     public Ability? GetPassiveAbility(int slot) => slot is 0 or DEFAULT_SLOT or ACTIVE_SLOT ? null : Abilities?.GetValueOrDefault(slot);
 
-    public Ability? GetDeployAbility() => Abilities?.Values.FirstOrDefault(ability => ability.AbilityData.IsDeployAbility());
+    public Ability? GetDeployAbility() => Abilities?.Values.FirstOrDefault(ability => ability.IsDeployAbility);
 
     public int GetAbilityLevel(string abilityName) => Abilities?.Values.FirstOrDefault(ability => ability.Name == abilityName)?.Level ?? 0;
 

@@ -44,7 +44,7 @@ public sealed partial class Army
             amount = CombatCalculator.CalculateDamage(attacker, initiator, cameThroughFriend && behavior.TransitDamageMitigation, firstTarget,
                 ability, behavior, this, critIfAllowed, flankBonus, isProc, abilityLevel, out absorbed);
             Wound(amount);
-            AdjustSoldierCount(null, payload, attackDirection, attackLocation, flankBonus != FlankBonus.FLANK_BONUS_NONE, ability.IsBasicAttack());
+            AdjustSoldierCount(null, payload, attackDirection, attackLocation, flankBonus != FlankBonus.FLANK_BONUS_NONE, ability.IsBasicAttack);
             if (IsTroop || attacker is Army { IsTroop: true }) PlayHitFlashFX(payload, Vector3.Zero, attacker.ICO_Element);
             PostAftermath(attacker, ability, amount);
         }

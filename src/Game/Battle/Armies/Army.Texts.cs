@@ -34,7 +34,7 @@ public sealed partial class Army
     {
         if (m_armyHud is null) return;
         if (isCrit) text = $"{text} ({UIUtility.GetLocal("COMBAT/CRITICAL_MSG")})";
-        if (isHeal || !data.IsBasicAttack())
+        if (isHeal || !data.IsBasicAttack)
         {
             var icon = string.IsNullOrEmpty(data.Icon) ? behavior.Icon ?? "" : data.Icon;
             m_armyHud.AddActiveDamageNumber(text, color, Style.k_textSize, Style.k_textDuration, "", isHeal, icon, restrainIcon);

@@ -105,7 +105,7 @@ public sealed class ArmyStatsCombat
             return;
         }
 
-        var basic = hit.m_abilityData.IsBasicAttack();
+        var basic = hit.m_abilityData.IsBasicAttack;
         var lifeSteal = hit.m_attacker.ICO_Stats.LifeSteal;
         if (basic && lifeSteal > 0) HealTotalGiven += Needed(hit.m_attacker, hit.m_damageOrBuff * lifeSteal / 100);
 
@@ -123,7 +123,7 @@ public sealed class ArmyStatsCombat
     void CountTaken(in CombatTransaction hit)
     {
         AttacksTaken++;
-        var basic = hit.m_abilityData.IsBasicAttack();
+        var basic = hit.m_abilityData.IsBasicAttack;
         var amount = hit.m_damageOrBuff + hit.m_damageShield;
         switch (hit.m_damageType)
         {

@@ -20,7 +20,7 @@ public static partial class CombatCalculator
         if (!behaviorData.IsDamageType) return 0;
 
         var penetration = GetPenetration(attacker, initiator);
-        var basic = data.IsBasicAttack() && !isProc;
+        var basic = data.IsBasicAttack && !isProc;
         var hit = new CombatTransaction(attacker, target, data, behaviorData, abilityLevel)
         {
             m_initiator = initiator,
@@ -72,7 +72,7 @@ public static partial class CombatCalculator
         if (!behaviorData.IsDamageType) return 0;
 
         float healing = 0;
-        if (isProc || !data.IsBasicAttack()) healing = behaviorData.GetAddValue(abilityLevel, attacker.ICO_Stats);
+        if (isProc || !data.IsBasicAttack) healing = behaviorData.GetAddValue(abilityLevel, attacker.ICO_Stats);
         else Log.Error("Attempt to heal with a basic attack.  This configuration is not allowed.");
         healing *= GetHealingShare(target);
 
@@ -90,7 +90,7 @@ public static partial class CombatCalculator
     public static int CalculateLifeSteal(ICombatObject attacker, AbilityData data, float damage, ICombatObject defender)
     {
         var percent = attacker.ICO_Stats.LifeSteal;
-        if (percent <= 0 || !data.IsBasicAttack()) return 0;
+        if (percent <= 0 || !data.IsBasicAttack) return 0;
 
         var life = percent / 100 * damage;
         life *= GetHealingShare(attacker);

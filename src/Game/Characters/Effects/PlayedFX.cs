@@ -19,9 +19,10 @@ public readonly struct PlayedFX(IFXInstance? instance)
     public static PlayedFX At(Vector3 position, Node? template, int layer, Quaternion rotation = default) =>
         OnLayer(FXMgr.PlayFX(template, position, rotation), layer);
 
-    /// <summary>Lets it die down; one that cannot stops at once.</summary>
+    /// <summary>Lets it die down; one that cannot stops at once. A single burst plays to its own end.</summary>
     public void End()
     {
+        if (Node?.Get<ParticleSystem>() is { Effect.Loops: false }) return;
         if (Node?.Get<FXAnimCtrl>() is { } controller) controller.EndFX();
         else Stop();
     }

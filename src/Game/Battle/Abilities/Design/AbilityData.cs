@@ -64,9 +64,9 @@ public sealed class AbilityData
     public AbilityFXPack? GetFXPack() =>
         m_cachedFXPack ??= FXPacks.Load<AbilityFXPack>(m_fxPackName, "Ability FX Pack not found for ability ", Name);
 
-    public bool IsBasicAttack() => Payloads.Exists(static payload => payload.Type == AbilityPayloadType.APT_BasicAttack);
+    public bool IsBasicAttack => Payloads.Exists(static payload => payload.Type == AbilityPayloadType.APT_BasicAttack);
 
-    public bool IsDeployAbility() => DeployPayload is not null;
+    public bool IsDeployAbility => DeployPayload is not null;
 
     public List<AbilityDeployTargetLoc> GetDeployLocations() => DeployPayload?.DeployTargetLocations ?? [];
 

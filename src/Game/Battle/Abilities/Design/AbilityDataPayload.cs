@@ -68,8 +68,13 @@ public sealed class AbilityDataPayload
         return new();
     }
 
-    public bool CheckLevel(int abilityLevel) =>
-        (MinEnableLevel == NO_BOUND || abilityLevel >= MinEnableLevel) && (MaxEnableLevel == NO_BOUND || abilityLevel <= MaxEnableLevel);
+    public bool CheckLevel(int abilityLevel)
+    {
+        var fires = (MinEnableLevel == NO_BOUND || abilityLevel >= MinEnableLevel) && (MaxEnableLevel == NO_BOUND || abilityLevel <= MaxEnableLevel);
+        if (!fires && AbilityManager.DebugEnabled)
+            Log.Warn($"Ability Payload {Name} filtered because ability level {abilityLevel} is not between min {MinEnableLevel} and max {MaxEnableLevel}");
+        return fires;
+    }
 
     public float GetTargetLength(int abilityLevel) => m_targetLength + GrowthMods.GetTotalGrowthValue(AGS_TargetLength, abilityLevel);
 

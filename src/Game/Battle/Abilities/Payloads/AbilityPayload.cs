@@ -138,6 +138,8 @@ public sealed partial class AbilityPayload : IAbilityPayloadQuery
         next.IPQ_SetFirstTargetHit(m_info.FirstTarget);
         next.IPQ_SetIsChained(true);
         AbilityManager.Instance.ActivatePayload(id);
+        if (AbilityManager.DebugEnabled)
+            Log.Info($"({m_info.Owner.ICO_Id}) Executing Ability {m_info.AbilityData.Name} chained payload {m_info.PayloadData.Name}");
     }
 
     void SetFlankBonus(FlankBonus state)

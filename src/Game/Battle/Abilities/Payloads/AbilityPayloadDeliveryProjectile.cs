@@ -94,7 +94,7 @@ public sealed class AbilityPayloadDeliveryProjectile(PayloadInfo info) : Ability
     {
         if (sound == "") return;
         if (!m_info.IsCommander) target.ICO_PlaySoundLowPriority(sound);
-        else if (m_info.AbilityData.IsBasicAttack()) target.ICO_PlaySoundMedPriority(sound);
+        else if (m_info.AbilityData.IsBasicAttack) target.ICO_PlaySoundMedPriority(sound);
         else target.ICO_PlaySoundHighPriority(sound);
     }
 }

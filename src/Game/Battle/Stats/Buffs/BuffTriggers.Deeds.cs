@@ -73,6 +73,6 @@ public sealed class BuffTriggerActiveKilledTarget : BuffTriggerCount
 
     void OnEnemyDeath(ICombatObject enemy)
     {
-        if (enemy.ICO_LastAttacker == MonitoredArmy.ICO_Id && enemy.ICO_LastAttackData?.IsBasicAttack() == false) Count();
+        if (enemy.ICO_LastAttacker == MonitoredArmy.ICO_Id && enemy.ICO_LastAttackData?.IsBasicAttack == false) Count();
     }
 }
