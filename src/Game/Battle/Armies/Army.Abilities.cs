@@ -42,7 +42,7 @@ public sealed partial class Army
     public void RunAbility(int slot)
     {
         AbilityTarget = CurrentTarget;
-        if (AbilityManager.Instance.DebugEnabled) Log.Info($"{m_clock.TotalTime} ({ArmyId}) Army.Runability, running ability in slot {slot}");
+        if (AbilityManager.DebugEnabled) Log.Info($"{m_clock.TotalTime} ({ArmyId}) Army.Runability, running ability in slot {slot}");
         if (slot == DEFAULT_SLOT) m_sm.Transition(k_defaultAbilityState);
         else if (slot == ACTIVE_SLOT) RunActiveAbility();
         else GetPassiveAbility(slot)?.StartPassive(this, ICO_Commander);
@@ -76,7 +76,7 @@ public sealed partial class Army
         if (DefaultAbility is { } basic && !basic.IsDone())
         {
             basic.Cancel();
-            if (AbilityManager.Instance.DebugEnabled) Log.Warn($"({ArmyId}) Army.RunAbility, cancelling ability {basic.AbilityData.Name}");
+            if (AbilityManager.DebugEnabled) Log.Warn($"({ArmyId}) Army.RunAbility, cancelling ability {basic.AbilityData.Name}");
             m_sm.Transition(k_idleState);
         }
         m_sm.Transition(k_startActiveAbilityState);
@@ -119,7 +119,7 @@ public sealed partial class Army
         MyCommander.StartActiveAbility();
         EnableSoldierAbility();
         if (IsPlayerArmy) TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.HeroAbilityCast);
-        if (AbilityManager.Instance.DebugEnabled) Log.Info($"({ArmyId}) Army.StartActiveAbility, Started ability {ability.Name}");
+        if (AbilityManager.DebugEnabled) Log.Info($"({ArmyId}) Army.StartActiveAbility, Started ability {ability.Name}");
     }
 
     void OnUpdateActiveAbility()
@@ -172,7 +172,7 @@ public sealed partial class Army
         MyCommander.StartDefaultAbility(ratio);
         SetSoldierAttackRatio(ratio);
         EnableSoldierAbility();
-        if (AbilityManager.Instance.DebugEnabled) Log.Info($"{m_clock.TotalTime} ({ArmyId}) Army.StartDefaultAbility, Started ability {ability.Name}");
+        if (AbilityManager.DebugEnabled) Log.Info($"{m_clock.TotalTime} ({ArmyId}) Army.StartDefaultAbility, Started ability {ability.Name}");
         FaceOverrideTarget(ability);
     }
 
@@ -186,7 +186,7 @@ public sealed partial class Army
     {
         IsDefaultAttacking = false;
         if (DefaultAbility is not { } ability || ability.IsDone()) return;
-        if (AbilityManager.Instance.DebugEnabled) Log.Info($"Ability {ability.Name} cancelled in OnExitDefaultAbility.");
+        if (AbilityManager.DebugEnabled) Log.Info($"Ability {ability.Name} cancelled in OnExitDefaultAbility.");
         ability.Cancel();
     }
 
