@@ -14,7 +14,7 @@ public static class MarkTemplates
     static Vector4 BAD => new(1, 0.2f, 0.16f, 1);
 
     /// <summary>Chooses another set of paths and beams.</summary>
-    public static string Suffix => GameCore.Configuration.GetString("DeployPathSuffix", "");
+    public static string Suffix => GameCore.Configuration.Get("DeployPathSuffix", "");
 
     /// <param name="what">What the error calls it.</param>
     public static T? Make<T>(string path, string what) where T : Component
