@@ -5,4 +5,5 @@ public sealed partial class ResDailyChallenge
     public string encounterId = "";
 
     public string campaignId = "";
+    public int abilityCD;
 }

@@ -6,6 +6,8 @@ public static partial class SpecialChallengeMgr
 
     public static void OnSpecialRefreshRsp(MsgSpecialChallengeRsp? rsp) => Unbuilt.Note("SpecialChallengeMgr.OnSpecialRefreshRsp");
 
+    public static ResSpecialChallengeTier? GetMySpecialChallengeTier() => null;
+
     public static void Reset() { }
 
     public static void RegistCityTroop(CityTroopVisual.SetupSelectedParam param) { }

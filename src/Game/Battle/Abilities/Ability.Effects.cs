@@ -13,8 +13,7 @@ public partial class Ability
     {
         if (QUtility.IsNull(m_myArmy) || AbilityData.FXPack is not { } pack) return;
         var commander = m_myArmy.ICO_Commander;
-        if (QUtility.IsNull(commander)) return;
-        var layer = commander.IASQ_GameObject.Layer;
+        if (commander.IASQ_GameObject is not { Layer: var layer }) return;
         if (pack.m_coreCastFX is { } core) PlayFX(core, parent ?? commander.IASQ_CoreCastPoint, layer);
         if (pack.m_abilityCastFX is { } cast) PlayFX(cast, parent ?? commander.IASQ_AbilityCast01, layer);
         if (pack.m_handCastFX is { } hand)
@@ -50,8 +49,7 @@ public partial class Ability
 
     public void PlayWeaponTrail(Node? trail)
     {
-        if (trail is null || QUtility.IsNull(m_commander)) return;
-        PlayFX(trail, m_commander.IASQ_Transform, m_commander.IASQ_GameObject.Layer);
+        if (trail is not null && m_commander?.IASQ_GameObject is { } figure) PlayFX(trail, m_commander.IASQ_Transform, figure.Layer);
     }
 
     void ShakeAt(AbilityFXPack.ScreenShakePoint moment)

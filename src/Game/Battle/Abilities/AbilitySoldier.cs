@@ -69,9 +69,9 @@ public sealed class AbilitySoldier : Ability
         }
         PlaySound(m_myArmy, payload.SoundPack.ProjLaunchSound);
         var aim = Projectiles.SoldierAim(payload, m_myArmy, m_target);
-        m_projectileRenderLayer = m_soldier.IASQ_GameObject.Layer;
         m_projectile = Projectiles.Create(template, m_soldier, m_soldier.IASQ_LaunchPoint, aim);
         if (m_projectile.Node is not { } projectile) return;
+        m_projectileRenderLayer = projectile.Layer;
         if (!Projectiles.Launch(projectile, payload, aim, m_target.ICO_RandomSoldierTargetPoint, m_onProjectileHit, 0)) m_projectile.Stop();
     }
 

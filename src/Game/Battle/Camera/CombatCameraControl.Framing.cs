@@ -95,7 +95,7 @@ public sealed partial class CombatCameraControl
 
     public void OnTap(Gesture gesture) => ActiveModule.OnTap();
 
-    void SuspendAutoCenter(bool suspend)
+    public void SuspendAutoCenter(bool suspend)
     {
         battleCenterSuspendPreState = AutoCenterSuspend;
         AutoCenterSuspend = suspend;

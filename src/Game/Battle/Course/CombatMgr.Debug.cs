@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>A developer's battle between markers placed on the field. No server hears of it.</summary>
+/// <summary>Battles for developers. No server hears of them.</summary>
 public sealed partial class CombatMgr
 {
     const string SURROUND_FLYOVER = "SurroundFlyover";
@@ -19,11 +19,19 @@ public sealed partial class CombatMgr
     /// <summary>On the field that is loaded: a battle of its markers, or the stream that was saved last.</summary>
     public void StartDebug(bool replay)
     {
+        GoTo(k_idleState);
         m_debugLoad = true;
         DebugReplayMode = replay;
-        GoTo(k_idleState);
         CombatObjMgr.Instance.Clear();
         GoTo(replay ? k_debugReplayState : k_debugState);
+    }
+
+    /// <summary>A battle of any two line-ups, deployed and fought like a real one. It ends on the field, without a report.</summary>
+    public void LoadDebugBattle(MsgCombatInitRsp battle)
+    {
+        HandleLoadBattle(battle);
+        m_debugLoad = true;
+        DebugReplayMode = false;
     }
 
     public void RestartDebug() => StartDebug(replay: false);

@@ -46,7 +46,7 @@ public sealed partial class CombatMgr
     /// <summary>A death calls for this a moment later, when the result may have come already.</summary>
     public void RefreshIncompleteBattle()
     {
-        if (State is k_battleState or k_endBattleState) IncompleteCombat.Store(BattleId, toDisk: false);
+        if (!m_debugLoad && State is k_battleState or k_endBattleState) IncompleteCombat.Store(BattleId, toDisk: false);
     }
 
     public void HandleCombatResult(MsgCombatEndRsp? result, ErrorCode err)
@@ -58,7 +58,7 @@ public sealed partial class CombatMgr
 
     static string GetActiveCombatInfo() => " Actives: " + string.Concat(CombatObjMgr.Instance.GetAllAIs()
         .Where(ai => ai.IsRunning() && !ai.MyArmy.IsTower)
-        .Select(ai => $"{ai.MyArmy.MyHero.info.id}-{(ai.MyArmy.Team == Team.TEAM_FRIEND ? "F" : "E")} {ai.MyArmy.m_currentState}, "));
+        .Select(ai => $"{ai.MyArmy.MyHero.info.id}-{(ai.MyArmy.Team == Team.TEAM_FRIEND ? "F" : "E")} {ai.MyArmy.ArmyState}, "));
 
     void OnEntryBattle(string previous)
     {
@@ -99,7 +99,7 @@ public sealed partial class CombatMgr
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.CombatStart);
         Sounds.EnableSoon();
         MeasureCombatBegin();
-        IncompleteCombat.Store(BattleId, toDisk: true);
+        if (!m_debugLoad) IncompleteCombat.Store(BattleId, toDisk: true);
     }
 
     void MeasureCombatBegin()

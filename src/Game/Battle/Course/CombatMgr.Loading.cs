@@ -14,6 +14,7 @@ public sealed partial class CombatMgr
     public long BattleId { get; private set; }
     public BattleMode BattleMode => m_battleMode;
     public BattleMode CurrentBattleMode => m_battleMode;
+    public string LocalName => m_localName ?? "";
     public string SceneName => m_sceneName;
     public string CampaignName => m_campaignName;
     public int CampaignTier { get; private set; }

@@ -25,10 +25,11 @@ public sealed partial class CombatMgr : ITask
 
     public bool Leave()
     {
+        var hasWayBack = !isTv && !m_debugLoad;
         if (GameCore.IsPaused()) GameCore.Resume();
         AbortCombat();
         CombatObjMgr.Instance.Clear();
-        if (!isTv && !m_debugLoad) BattleExits.FromFinished(this);
+        if (hasWayBack) BattleExits.FromFinished(this);
         return true;
     }
 
@@ -73,7 +74,8 @@ public sealed partial class CombatMgr : ITask
 
     void OnEntryIdle(string previous)
     {
-        Defence.PreDefenderEditTeam.Clear();
+        m_debugLoad = false;
+        Defence.PreDefenderEditTeam = [];
         m_playerHeroes = [];
         m_enemyHeroes = [];
         Factory.Reset();

@@ -112,9 +112,9 @@ static class ArmyCard
             return card;
         }
 
-        if (army.MyHero.TacticsData is not { } tactics || string.IsNullOrEmpty(tactics.selected)) return null;
+        if (army.MyHero.TacticsData is not { } tactics || string.IsNullOrEmpty(tactics.selectedTactics)) return null;
         var level = tactics.tactics.Count + 1;
-        if (TacticsMgr.GetTacticsAbilityInfo(tactics.selected, level) is not { } next) return null;
+        if (TacticsMgr.GetTacticsAbilityInfo(tactics.selectedTactics, level) is not { } next) return null;
         var chosen = AbilityData.GetAbilityData(next.ability) is { } data ? Describe(data, 1, null) : new();
         chosen.level = level;
         chosen.icon = next.icon;

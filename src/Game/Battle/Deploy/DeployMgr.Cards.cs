@@ -16,7 +16,7 @@ public sealed partial class DeployMgr
     {
         var encounter = EncounterOfBattle();
         if (string.IsNullOrEmpty(encounter)) return false;
-        var unit = Encounters.GetEncounterData(encounter)?.FirstOrDefault(row => row.UnitId == heroUnitId);
+        var unit = Encounters.Instance.GetEncounterData(encounter)?.FirstOrDefault(row => row.UnitId == heroUnitId);
         return unit is not null && (unit.IsBoss || unit.IsBossPartner);
     }
 

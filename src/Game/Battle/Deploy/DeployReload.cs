@@ -13,7 +13,6 @@ static class DeployReload
         DeployMgr.Instance.FinishDeploy();
         CombatObjMgr.Instance.Clear();
         DeployMgr.Instance.Clear();
-        combat.Reset();
         BattleProgressContextLock.SetLock(false);       // it may still be held from the set-up, and would leave the field empty
         team.TurnForward();
     }

@@ -13,7 +13,7 @@ public sealed class DefenderPlacement(CombatMgr battle)
     public DefenderInfo? LineUp { get; private set; }
 
     /// <summary>The line-up as the team's editor reads it.</summary>
-    public List<TeamHeroInfo> PreDefenderEditTeam { get; private set; } = [];
+    public List<TeamHeroInfo> PreDefenderEditTeam { get; set; } = [];
 
     public int CurrentPvpChapter { get; private set; }
     public int SiegeFortressSlot { get; private set; } = -1;

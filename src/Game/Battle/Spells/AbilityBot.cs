@@ -70,7 +70,7 @@ public sealed class AbilityBot : BaseAbilityBot, ITutorialProp
     {
         if (!m_initialized)
         {
-            if (GameCore.IsReady && !GameCore.IsQuiting) Initialize();
+            if (GameCore.Instance is { IsReady: true } && !GameCore.IsQuiting) Initialize();
             return;
         }
         m_ability?.Update();

@@ -89,7 +89,7 @@ public sealed partial class SpellAbilityBot
     /// <summary>Makes the ring, which stays hidden until the spell is moved.</summary>
     public void PlayFX()
     {
-        var name = GameCore.Configuration.GetString("SpellRangeFX", "");
+        var name = GameCore.Configuration.Get("SpellRangeFX", "");
         if (m_fxGo != null || name == "" || m_info is not { unitType: UnitType.UNIT_SPELL }) return;
         if (BuiltIn.Load<Node>(name) is not { } template) return;
         m_fxGo = template.Copy(Node);

@@ -59,8 +59,8 @@ public sealed partial class SpellAbilityBot : BaseAbilityBot, IDeployOccupier
         SpellLevel = spellLevel;
         Prepare(team);
         if (HeroMgr.GetDef(spell) is not { } def) return;
-        m_element = def.Element;
-        m_info = MgrResUnitsInfo.GetInfo(def.Type);
+        m_element = def.element;
+        m_info = MgrResUnitsInfo.GetInfo(def.type);
         // From the line-up, not from the player's own unit: whoever watches the replay may have another one, or none.
         m_armyStats = m_battleHero?.memHero is { } unit ? new(new Hero(unit), 0) : new();
         if (m_info is not null)
@@ -127,7 +127,7 @@ public sealed partial class SpellAbilityBot : BaseAbilityBot, IDeployOccupier
 
     protected override void OnFrame()
     {
-        if (m_spellTrigger is not null && m_trigger && !HasFireAbility && CombatMgr.Instance.IsCombatActive) WatchTrigger(m_spellTrigger);
+        if (m_spellTrigger is not null && m_trigger && !HasFireAbility && CombatMgr.Instance.IsCombatActive()) WatchTrigger(m_spellTrigger);
         if (m_trigger && m_army is not null && m_armyStats.CurrentHp == 0) Disarm();
         if (m_isCallAbility && !AbilityManager.Instance.PresentationActive) StartAbility();
         if (m_army is null) m_ability?.Update();
@@ -156,12 +156,12 @@ public sealed partial class SpellAbilityBot : BaseAbilityBot, IDeployOccupier
     {
         SpellBook = unit.id;
         SpellLevel = GetActiveAbilityLevel(unit);
-        if (HeroMgr.GetDef(unit.id) is not { } def || MgrResUnitsInfo.GetInfo(def.Type) is not { } info) return;
+        if (HeroMgr.GetDef(unit.id) is not { } def || MgrResUnitsInfo.GetInfo(def.type) is not { } info) return;
         m_info = info;
-        SpellType = def.Type;
+        SpellType = def.type;
         CanShow = m_team != Team.TEAM_ENEMY || !info.hideInEnemy;
         CanBeAttack = !info.disableSreach;
-        army.Commander.OrNone()?.Node.Active = CanShow;
+        army.MyCommander.OrNone()?.Node.Active = CanShow;
         m_spellTrigger = SpellTrigger.CreateTrigger(info.triggerType, army, info.param, isRetriggerable: false);
         m_ability = army.ActiveAbility;
     }

@@ -52,7 +52,7 @@ public sealed class SpellTriggerEnemyEnterRadius(ICombatObject initiator, float 
     protected override void OnEntered()
     {
         if (m_initiator is not Army army) return;
-        army.HUD.OrNone()?.ShowNumbers();
+        army.ArmyHud?.ShowNumbers();
         army.AddUnitHud(army.ICO_UnitId);
     }
 }

@@ -23,5 +23,5 @@ public sealed class PayloadInfo(int payloadId, int sequenceNumber, int abilityLe
     public bool IsCommander => Soldier is { IASQ_IsCommander: true };
 
     /// <summary>Effects are drawn on their caster's layer.</summary>
-    public int RenderLayer => QUtility.IsNull(Soldier) ? 0 : Soldier.IASQ_GameObject.Layer;
+    public int RenderLayer => Soldier.IASQ_GameObject?.Layer ?? 0;
 }

@@ -18,13 +18,14 @@ static class Projectiles
     /// <summary>Not playing if it could not be made.</summary>
     public static PlayedFX Create(Node template, IAbilitySoldierQuery shooter, Vector3 launchPoint, Vector3 aim)
     {
-        var direction = aim - shooter.IASQ_Transform.Position;
+        if (shooter.IASQ_Transform is not { } figure) return default;
+        var direction = aim - figure.Position;
         if (direction.LengthSquared() <= float.Epsilon)
         {
             Log.Warn("Zero magnitude direction vector specified, Projectile not created.");
             return default;
         }
-        var fx = PlayedFX.At(launchPoint, template, shooter.IASQ_GameObject.Layer, Turn.Towards(direction));
+        var fx = PlayedFX.At(launchPoint, template, figure.Layer, Turn.Towards(direction));
         if (!fx.IsPlaying) Log.Warn($"Invalid projectile FX ({template.Name}).  Projectile not created.");
         return fx;
     }

@@ -12,7 +12,7 @@ public sealed class AbilityPayloadTargeterWave : AbilityPayloadTargeterFront
     {
         var followsGaze = TargetPointIsFriend() && info.IsCommander;
         var initiator = info.Initiator ?? info.Owner;
-        m_direction = OrForward(followsGaze ? info.Soldier.IASQ_Transform.Forward : (GetInitialTargetLocation() - initiator.ICO_Position).Unit());
+        m_direction = followsGaze ? OwnerForward : OrForward((GetInitialTargetLocation() - initiator.ICO_Position).Unit());
         m_startPosition = PositionOf(initiator) + m_direction * Data.TargetOffset;
         m_front = OwnerPosition + m_direction * Data.TargetOffset;
         Length = Data.GetTargetLength(info.AbilityLevel);

@@ -93,11 +93,7 @@ public sealed class CombatDraggingSpell : DeploySwappingDrag
     {
         if (CombatCameraControl.Instance.OrNone() is not { } camera) return;
         if (!enabled) m_autoCamera = !camera.battleCenterSuspendPreState;
-        else if (m_autoCamera)
-        {
-            camera.battleCenterSuspendPreState = camera.m_battleCenterSuspend;
-            camera.m_battleCenterSuspend = false;
-        }
+        else if (m_autoCamera) camera.SuspendAutoCenter(false);
         camera.TouchControlEnabled = enabled;
     }
 }

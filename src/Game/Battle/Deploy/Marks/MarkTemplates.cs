@@ -4,7 +4,7 @@ namespace Quarnel;
 public static class MarkTemplates
 {
     /// <summary>Which lies over which.</summary>
-    const int GRID_ORDER = -5, CELL_ORDER = -4, PATH_ORDER = -3, ICON_ORDER = -2;
+    public const int GRID_ORDER = -5, CELL_ORDER = -4, PATH_ORDER = -3, ICON_ORDER = -2;
 
     const float CELL = 4;
 
@@ -14,7 +14,7 @@ public static class MarkTemplates
     static Vector4 BAD => new(1, 0.2f, 0.16f, 1);
 
     /// <summary>Chooses another set of paths and beams.</summary>
-    public static string Suffix => GameCore.Configuration.GetString("DeployPathSuffix", "");
+    public static string Suffix => GameCore.Configuration.Get("DeployPathSuffix", "");
 
     /// <param name="what">What the error calls it.</param>
     public static T? Make<T>(string path, string what) where T : Component
@@ -61,7 +61,7 @@ public static class MarkTemplates
         area.occupiedIndicatorPrefab = Lay(Node.Template("CellMarker"), area.cellMatOccupied, CELL_ORDER).Node;
     }
 
-    static Material Paint(string? picture, Vector4 tint, float alpha)
+    public static Material Paint(string? picture, Vector4 tint, float alpha)
     {
         var material = new Material(new Shader(Shader.UNLIT) { IsTransparent = true });
         if (picture is not null) material.Set(Property.PICTURE, BuiltIn.Load<Texture>(picture));
@@ -70,7 +70,7 @@ public static class MarkTemplates
     }
 
     /// <summary>Makes the node a picture on the ground, as large as its scale.</summary>
-    static MeshRenderer Lay(Node node, Material? material, int order)
+    public static MeshRenderer Lay(Node node, Material? material, int order)
     {
         var renderer = node.Add<MeshRenderer>();
         renderer.Mesh = BuiltIn.Load<Mesh>(MarkPictures.SQUARE);

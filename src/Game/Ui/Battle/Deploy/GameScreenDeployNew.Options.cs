@@ -41,7 +41,7 @@ public partial class GameScreenDeployNew
         var combat = CombatMgr.Instance;
         combat.Use2XBattleMode = !combat.Use2XBattleMode;
         combat.Saved2XBattleMode = combat.Use2XBattleMode;
-        if (UserMgr.Instance is { FirstTimeScaleNotice: true } user)
+        if (GameCore.Instance.OrNone()?.UserMgr is { FirstTimeScaleNotice: true } user)
         {
             user.FirstTimeScaleNotice = false;
             user.SaveUserSettings();

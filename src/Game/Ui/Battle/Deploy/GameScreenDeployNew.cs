@@ -75,7 +75,7 @@ public partial class GameScreenDeployNew : DeployScreen
     protected virtual void SetContent(ICombatDeployInfoProvider provider)
     {
         SetHero(0, null, pressed: false);
-        labelTitle.Write(CombatMgr.Instance.m_localName);
+        labelTitle.Write(CombatMgr.Instance.LocalName);
         SetCost(provider);
         ShowPower(provider.enemyPower);
         ShowBuffDesc(buffdesc, instead: buffdescEditTeam);
@@ -115,7 +115,7 @@ public partial class GameScreenDeployNew : DeployScreen
         foreach (var bot in bots)
         {
             if (bot == null || string.IsNullOrEmpty(bot.SpellBook) || HeroMgr.GetDef(bot.SpellBook) is not { } def) continue;
-            if (MgrResUnitsInfo.GetInfo(def.type) is not { IsTactical: true }) continue;
+            if (MgrResUnitsInfo.GetInfo(def.type)?.IsTactical() != true) continue;
             var card = spellItem.Make<UICombatSpellItem>(spellGrid.Node);
             card.SetContent(def, bot, spells, true);
             card.SetSpellActive(!card.Used);
