@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Quarnel.PriorityType;
 
 namespace Quarnel.Tests;
