@@ -168,7 +168,7 @@ public sealed partial class Army
         Flash(nearest, element);
     }
 
-    void Flash(Fighter? figure, Element element)
+    void Flash(BattleFigure? figure, Element element)
     {
         if (figure != null) ElementFXMgr.Play(figure.TargetPosition, element, m_hitFXSize);
     }

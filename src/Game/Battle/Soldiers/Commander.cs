@@ -6,7 +6,7 @@ namespace Quarnel;
 /// An army's leading figure. He follows the army and plays what it does; the army waits for him in turn: it walks once his
 /// legs do, and its blows land when his weapon does.
 /// </summary>
-public sealed partial class Commander : Fighter, ISoldierAnimEvents
+public sealed partial class Commander : BattleFigure, ISoldierAnimEvents
 {
     const string k_takeHit = "TakeHit";
     /// <summary>Seconds in which he closes up to the army.</summary>

@@ -6,7 +6,7 @@ namespace Quarnel;
 /// One of a troop. He keeps his place in the formation and strikes in a rhythm of his own, but only for the eye:
 /// what hurts is his commander's ability.
 /// </summary>
-public sealed partial class Soldier : Fighter, ISoldierAnimEvents
+public sealed partial class Soldier : BattleFigure, ISoldierAnimEvents
 {
     enum State { Idle, Move, Attack, Throw, Stun, Turtle, Death, Victory, End }
 

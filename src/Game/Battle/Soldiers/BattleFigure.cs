@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What a commander and a soldier have in common: a node of their own, whose first child is a borrowed model.</summary>
-public abstract class Fighter : Component
+public abstract class BattleFigure : Component
 {
     const string TAG_TEAM_INDICATOR = "TeamIndicator";
     const float HIT_SCATTER = 0.6f;
