@@ -156,6 +156,13 @@ public sealed class Battleground(World world)
 
     static void CastSpell(int index)
     {
+        var spell = Battle.spellBots.Where(bot => bot.ICO_Team == Team.TEAM_FRIEND).ElementAtOrDefault(index);
+        var foe = CombatObjMgr.Instance.GetAllArmies().Find(army => army.Team == Team.TEAM_ENEMY && army.IsAlive);
+        if (spell is null || foe is null || !spell.CreateObject()) return;
+        spell.Node.Position = foe.Position;
+        spell.DeployRow = (int)foe.Position.Z;
+        spell.DeployColumn = (int)foe.Position.X;
+        spell.StartTrigger();
     }
 
     void Listen()
