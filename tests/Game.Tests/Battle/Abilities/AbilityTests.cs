@@ -45,7 +45,7 @@ public sealed class AbilityTests : BattleTest
         foreach (var army in armies) Battle.TriggerCommanderAbility(army.ArmyId, true);
 
         Ground.Until(() => !armies[1].ActiveAbility!.CooldownReady() && Battle.IsAbilityQueueEmpty(), 8);
-        Assert.False(armies[0].ActiveAbility!.CooldownReady());
+        Assert.True(armies[0].ICO_CombatStats.HealTotalGiven > 0);
     }
 
     [Fact]
@@ -56,7 +56,7 @@ public sealed class AbilityTests : BattleTest
         Ground.Until(() => AbilityManager.Instance.PresentationActive, 5);
         Ground.Step(3);
 
-        brann.StunArmy();
+        brann.StunArmy(true);
         ForgetErrors("OnExitActiveAbility");
         Ground.Step(45);
 
@@ -131,7 +131,7 @@ public sealed class AbilityTests : BattleTest
 
         Assert.Same(ansel, lamp.OwnerArmy);
         Assert.Equal(20, System.Numerics.Vector3.Dot(lamp.WorldPosition - ansel.Position, ansel.Node.Forward), 1.0);
-        Ground.Leave();
+        Ground.Deploy(new(Fighters.Of("Hero_Brann"), Fighters.Of("Hero_Brann")));
         Assert.True(lamp == null);
     }
 

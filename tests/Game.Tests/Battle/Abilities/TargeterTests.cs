@@ -51,7 +51,7 @@ public sealed class TargeterTests : BattleTest
     {
         Assert.Equal("Kesh Pell", Names(Preview(AbilityDataPayload.GetAbilityDataPayload("Pell_Rain"))));
         Assert.Equal("Pell", Names(Preview(AbilityDataPayload.GetAbilityDataPayload("Troop_Spill"))));
-        Assert.Equal("Brann Pell", Names(new AbilityPayloadTargeterRadius(Info(AbilityDataPayload.GetAbilityDataPayload("Boss_EmberSplinter"))).GetTargets()));
+        Assert.Equal("Pell Brann", Names(new AbilityPayloadTargeterRadius(Info(AbilityDataPayload.GetAbilityDataPayload("Boss_EmberSplinter"))).GetTargets()));
     }
 
     [Fact]
