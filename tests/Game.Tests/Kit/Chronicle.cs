@@ -30,6 +30,8 @@ public sealed class Chronicle
     {
         // The marker never runs in the battle itself.
         if (command is CommandArmyCombatEnd) return;
+        // These never run in a replay: the removals that they cause are commands of their own.
+        if (command is CommandArmyTakeCleanse or CommandArmyTakePurge) return;
         if (command is CommandArmyDie) Deaths.Add(command.ArmyId);
         var health = string.Join(' ', CombatObjMgr.Instance.GetAllArmies().Select(army => $"{army.Stats.CurrentHp}+{army.ExtendHp}"));
         Commands.Add($"#{command.SequenceNum} {command.GetType().Name} {command.ArmyId} {(command as CommandArmyTakeDamage)?.CheckValue}: {health}");
