@@ -86,7 +86,7 @@ static class FigureShows
 
     static void GiveShadow(Node figure)
     {
-        figure.Child("MSH_Seat").Show(false);
+        figure.Child("MSH_Seat")?.Active = false;
         if (figure.Get<ShadowFaker>() is null) ShadowFaker.Setup(figure, enableBlur: true);
     }
 
