@@ -12,10 +12,6 @@ public sealed class ReplayTests : BattleTest
     [InlineData(3)]
     public void A_replay_is_its_battle_at_every_pace(int seed) => Replays.AssertEqualAtEveryPace(Ground, Replays.MixedMatch(seed));
 
-    public static TheoryData<int> Many => [.. Enumerable.Range(int.Parse(Environment.GetEnvironmentVariable("FROM") ?? "4"), 8)];
-    [Theory, MemberData(nameof(Many))]
-    public void TEMP(int seed) => Replays.AssertEqualAtEveryPace(Ground, Replays.MixedMatch(seed));
-
     [Fact]
     public void A_changed_command_is_noticed()
     {
