@@ -31,8 +31,10 @@ public sealed class Chronicle
 
     internal void Note(CommandBase command)
     {
-        // The marker never runs in the battle itself. Of a cleanse or purge a replay has only the removals.
-        if (command is CommandArmyCombatEnd or CommandArmyTakeCleanse or CommandArmyTakePurge) return;
+        // The marker never runs in the battle itself.
+        if (command is CommandArmyCombatEnd) return;
+        // These never run in a replay: the removals that they cause are commands of their own.
+        if (command is CommandArmyTakeCleanse or CommandArmyTakePurge) return;
         if (command is CommandArmyDie) Deaths.Add(command.ArmyId);
         if (command is CommandArmyTakeDamage hit) Values[hit.SequenceNum] = hit.CheckValue;
         var health = string.Join(' ', CombatObjMgr.Instance.GetAllArmies().Select(army => $"{army.Stats.CurrentHp}+{army.ExtendHp}"));
