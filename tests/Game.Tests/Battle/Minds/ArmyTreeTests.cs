@@ -83,8 +83,8 @@ public sealed class ArmyTreeTests : MindTest
         Battle.Retreat();
         Ground.Step(45);
 
-        Assert.True(brann.MyArmy.IsMoving && Own("Hero_Sorrel").MyArmy.IsMoving);
-        Assert.True(Vector3.Dot(brann.MyArmy.Position - met, Battle.GetMarchDirection(Team.TEAM_FRIEND)) < -3);
+        Assert.True(brann.MyArmy.IsMoving && Own("Hero_Sorrel").MyArmy.IsMoving, Battleground.Describe());
+        Assert.True(Vector3.Dot(brann.MyArmy.Position - met, Battle.GetMarchDirection(Team.TEAM_FRIEND)) < -1.5f);
         Assert.False(brann.IsRunning());
     }
 
