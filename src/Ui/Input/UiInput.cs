@@ -10,6 +10,7 @@ public static partial class UiInput
     {
         public readonly Touch[] Touches = [.. Enumerable.Range(0, 10).Select(static finger => new Touch(finger))];
         public readonly List<Node> Deaf = [];
+        public Action? Released;
         public Touch? Current;
         public Button? Button;
         public Toggle? Toggle;
@@ -32,6 +33,9 @@ public static partial class UiInput
 
     /// <summary>The window has another size.</summary>
     public static event Action? Resized { add => Screen.Resized += value; remove => Screen.Resized -= value; }
+
+    /// <summary>A finger has let go of something in the interface, which may look different from now on.</summary>
+    public static event Action? Released { add => S.Released += value; remove => S.Released -= value; }
 
     /// <summary>Whether a touch there belongs to the interface.</summary>
     public static bool IsOverUi(Vector2 pixels) => Top(pixels) is not null;
@@ -139,6 +143,7 @@ public static partial class UiInput
         touch.IsDown = touch.IsDragging = false;
         var wasOurs = touch.Pressed is not null;
         (touch.Pressed, touch.Over, touch.Scroller) = (null, null, null);
+        if (wasOurs) S.Released?.Invoke();
         return wasOurs;
     }
 

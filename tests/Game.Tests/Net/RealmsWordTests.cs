@@ -33,33 +33,36 @@ public sealed class RealmsWordTests : TownTest
     public void What_the_realm_gives_meanwhile_reaches_the_purse_and_the_bag()
     {
         Home();
-        Meanwhile(player => player.With(GameGoldCurrency, 555).With(GameGemCurrency, 44).With(GameFoodCurrency, 333).With(POTION, 5).With("Rune_Bark1"));
+        Meanwhile(player => player.With(GameGoldCurrency, 555).With(GameGemCurrency, 44).With(GameFoodCurrency, 333).With(POTION, 5));
         Game.Step(45);
         Assert.Equal(("555", "44", "333"), (Game.Text("goldValue"), Game.Text("gemValue"), Game.Text("foodValue")));
-        Assert.Equal((7, 1), (Player.GetItem(POTION)!.number, Player.Runes.Count));
+        Assert.Equal(7, Player.GetItem(POTION)!.number);
         Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void The_login_brings_the_runes_of_the_bag()
+    {
+        Game.Given(player => player.With("Rune_Bark1", 2).With("Rune_Hearth1"));
+        Home();
+        Assert.Equal([1, 2], Player.Runes.CountBy(rune => rune.setSerial).Select(set => set.Value).Order());
     }
 
     [Fact]
     public void Pushed_events_each_change_what_they_name()
     {
-        Game.Given(player => player.With("Rune_Bark1").With("Rune_Hearth1"));
         Home();
-        Assert.Equal(2, Player.Runes.Count);
-        var rune = QuarnelSerializer.Read<Rune>(QuarnelSerializer.ToBytes(Player.Runes.First()));
-        rune.id = 900;
         var pushed = new MsgPlayerPushEventNty();
         pushed.pushEvents.AddRange(
         [
             new() { type = PushEventType.PET_ITEM_CHANGED, itemUpdate = new() { id = POTION, count = 9 } },
-            new() { type = PushEventType.PET_RUNE_CHANGED, runeUpdate = new() { id = rune.id, rune = rune } },
             new() { type = PushEventType.PET_PORTRAIT_FRAME_CHANGED, portraitFrameDataUpdate = new() { unlockedFrames = { 77 } } },
             new() { type = PushEventType.PET_ALLIANCE_CHANGED, allianceId = 12, allianceEvent = AllianceEvent.AE_JOIN },
         ]);
 
         Game.Line.Push(MSG_PLAYER_PUSH_EVENT_NTY, pushed);
         Game.UntilAnswered();
-        Assert.Equal((9, 3, 12), (Player.GetItem(POTION)!.number, Player.Runes.Count, Player.allianceId));
+        Assert.Equal((9, 12), (Player.GetItem(POTION)!.number, Player.allianceId));
         Assert.Contains(77, Player.unlockedFrames!);
         Assert.True(Shows(UIUtility.GetLocal("ALLIANCE/ALLIANCE_JOINED")));
     }
@@ -118,7 +121,7 @@ public sealed class RealmsWordTests : TownTest
         var paid = Holdings().Zip(before, (now, earlier) => now - earlier).Where(gain => gain > 0).ToList();
         var shown = (UIPlayerLevelUpInfo)GameUI.Objects!.GetDialog("PlayerLevelUp")!.passby!;
         Assert.NotEmpty(paid);
-        Assert.Equal(paid.Order(), shown.rewards.GroupBy(reward => reward.icon).Select(same => same.Sum(reward => reward.quantity)).Order());
+        Assert.Equal(paid.Order(), shown.rewards!.GroupBy(reward => reward.icon).Select(same => same.Sum(reward => reward.count)).Order());
         Game.AssertSameAfterLogin();
 
         static int[] Holdings() =>

@@ -45,6 +45,7 @@ public sealed class UIBuildingNames : Component
     protected override void OnEnabled()
     {
         UiInput.Resized += Stir;
+        UiInput.Released += Stir;
         GameUI.OnScreenSwitchEnd += OnInterfaceChanged;
         GameUI.OnDialogOpened += OnInterfaceChanged;
         GameUI.OnDialogClosed += OnInterfaceChanged;
@@ -53,6 +54,7 @@ public sealed class UIBuildingNames : Component
     protected override void OnDisabled()
     {
         UiInput.Resized -= Stir;
+        UiInput.Released -= Stir;
         GameUI.OnScreenSwitchEnd -= OnInterfaceChanged;
         GameUI.OnDialogOpened -= OnInterfaceChanged;
         GameUI.OnDialogClosed -= OnInterfaceChanged;
