@@ -3,6 +3,7 @@ using Quarnel.Content;
 using Quarnel.Engine;
 using static Quarnel.CharacterDef;
 using static Quarnel.CombatWords;
+using Quarnel.Ui;
 
 namespace Quarnel.Cli;
 
