@@ -42,6 +42,8 @@ public sealed class RealmService : IDisposable
         Design.Rows("GameConfig");
     }
 
+    public static bool Knows(MessageId request) => AnswerBook.Knows(request);
+
     /// <summary>Answers any request. May be called from every thread.</summary>
     public HttpReply Answer(HttpRequest request) => TryAnswer(request) ?? Bytes(GameExchange.AskAgain());
 

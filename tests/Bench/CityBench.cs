@@ -18,6 +18,7 @@ sealed class CityBench : IDisposable
     public CityBench()
     {
         m_client = new(Options.Read(["--data", m_data.Folder]), hasWindow: true);
+        Faults.Watch(World.Current);
         for (var watch = Stopwatch.StartNew(); GameUI.CurrentScreen != "Manor"; Show())
         {
             if (watch.Elapsed > TimeSpan.FromMinutes(2)) throw new TimeoutException("The city did not come.");

@@ -13,7 +13,7 @@ static class DrawingBench
     {
         SDL3.SDL_setenv_unsafe("GALLIUM_NOOP", "true", 1);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen");
-        World.Enter(new World());
+        World.Enter(Faults.WatchedWorld());
         using var window = new Window("Bench", 1280, 720);
         Quality.Current.Take(2);
         Node? moving = null;
@@ -26,7 +26,7 @@ static class DrawingBench
 
     static (string, Action) Picture(Window window, string name, Action build, Action? change = null)
     {
-        var world = new World();
+        var world = Faults.WatchedWorld();
         void Within(Action act)
         {
             var before = World.Enter(world);

@@ -21,7 +21,7 @@ static class FrameBench
 
     static Action StepOf<T>(int count) where T : Component, new()
     {
-        var world = new World();
+        var world = Faults.WatchedWorld();
         using (new Tests.Visit(world)) for (var i = 0; i < count; i++) new Node("N").Add<T>();
         for (var i = 0; i < 10; i++) world.Step(0.016f);
         return () => world.Step(0.016f);
@@ -29,7 +29,7 @@ static class FrameBench
 
     static void Messages()
     {
-        using var visit = new Tests.Visit(new World());
+        using var visit = new Tests.Visit(Faults.WatchedWorld());
         var node = new Node("N");
         node.Add<Idle>();
         var deep = new Node("c", new Node("b", new Node("a", node)));
@@ -40,7 +40,7 @@ static class FrameBench
 
     static void Copies()
     {
-        using var visit = new Tests.Visit(new World());
+        using var visit = new Tests.Visit(Faults.WatchedWorld());
         var template = Node.Template("figure");
         for (var i = 0; i < 20; i++) Node.Template("bone", template).Add<Idle>().parts = [template, template.Children[0]];
         Measure.Print(("copy and destroy 21 nodes with 20 components", () => Node.DestroyNow(template.Copy())));

@@ -12,7 +12,7 @@ static class InterfaceBench
 
     public static void Run()
     {
-        var before = World.Enter(new World());
+        var before = World.Enter(Faults.WatchedWorld());
         Screen.Resize(1920, 1080);
         TestFonts.Add();
         var (lists, sprites, labels) = MakeScreen();

@@ -32,7 +32,7 @@ static class MotionBench
 
     static (string, Action) Frame(string name, Action build, Action? then = null)
     {
-        var world = new World();
+        var world = Faults.WatchedWorld();
         var before = World.Enter(world);
         build();
         World.Enter(before);

@@ -11,7 +11,7 @@ static class PlayerBench
 
     public static void Run()
     {
-        using var visit = new Tests.Visit(new World());
+        using var visit = new Tests.Visit(Faults.WatchedWorld());
         BeginGame();
         var bytes = QuarnelSerializer.ToBytes(Describe());
         var reply = QuarnelSerializer.Read<MsgPlayerDataRsp>(bytes);

@@ -21,7 +21,7 @@ var subjects = new Dictionary<string, Action>
 if (args is [Apart.ALONE, var alone])
 {
     subjects[alone]();
-    return 0;
+    return Faults.Count > 0 ? 1 : 0;
 }
 
 foreach (var name in args.Length > 0 ? args : [.. subjects.Keys])
@@ -34,4 +34,4 @@ foreach (var name in args.Length > 0 ? args : [.. subjects.Keys])
     Console.WriteLine(name);
     run();
 }
-return 0;
+return Faults.Count > 0 ? 1 : 0;

@@ -12,7 +12,7 @@ static class SheetBench
 
     public static void Run()
     {
-        World.Enter(new World());
+        World.Enter(Faults.WatchedWorld());
         Log.Output = TextWriter.Null;
         var files = DesignSheets.Names.ToDictionary(name => name + "b", name => new TextAsset(DesignSheets.Get(name).ToBytes()));
         files["Bigb"] = new(Big().ToBytes());

@@ -11,7 +11,7 @@ static class UnitBench
 
     public static void Run()
     {
-        World.Enter(new World());
+        World.Enter(Faults.WatchedWorld());
         Log.Output = TextWriter.Null;
         var files = DesignSheets.Names.ToDictionary(name => name + "b", name => new TextAsset(DesignSheets.Get(name).ToBytes()));
         ResourceMgr.ExternalLoader = (string bundle, string name, Type type, out EngineObject? asset) => (asset = files.GetValueOrDefault(name)) is null || true;

@@ -24,7 +24,7 @@ public sealed class GalleryTests : WorldTest
         Layouts.Use(typeof(GameUI).Assembly);
         Ui.Skin.Load(LayoutTests.s_words.Value);
         LayoutTests.s_words.Value.Load<Node>("Localization")!.Copy();
-        Atlases.Add(LayoutTests.PictureNames());
+        Atlases.Add(GameContent.SkinNames());
         ResourceMgr.ExternalLoader = static (string _, string name, Type type, out EngineObject? asset) =>
             (asset = type == typeof(Texture) ? new Texture(1, 1) : s_sheets.Value.Load(name, type)) is not null;
 

@@ -3,33 +3,42 @@ using Quarnel.Ui.Testing;
 
 namespace Quarnel.Tests;
 
-/// <summary>Plays the game as a player would, frame by frame.</summary>
-public sealed class Game
+/// <summary>Plays the game as a player would, frame by frame. docs/testing.md shows how.</summary>
+public sealed partial class Game
 {
     const float FRAME = 1 / 30f;
 
     readonly World m_world;
+    readonly string m_player;
 
     /// <param name="realm">One that several players share; without it this player has his own.</param>
-    /// <param name="playersFile">Where his own realm keeps him, for a test that changes him there.</param>
-    public Game(World world, RealmService? realm = null, string player = "anna", string? playersFile = null)
+    public Game(World world, RealmService? realm = null, string player = "anna")
     {
         m_world = world;
+        m_player = player;
+        m_party = [this];
         Layouts.Use(typeof(GameCore).Assembly);
         GameContent.Install(world);
+        Strictness.Begin(RealmService.Knows);
         foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
         BuiltinConfig.Decide("UserName", player);
         GameScreenLoading.EndSlideShow();
-        Realm = realm ?? new(playersFile, world.Package, time: new WorldTime(world), seed: 1);
-        world.Http = new FunctionTransport(Realm.Answer);
+        Realm = realm ?? new(assets: world.Package, time: new PartyTime(m_party), seed: 1);
+        Line = new(Realm);
+        Line.Arriving += HandOverGifts;
+        world.Http = Line;
     }
 
     public RealmService Realm { get; }
 
+    public Line Line { get; }
+
+    public static UiHost Hand => new(GameUI.Objects!.Node);
+
     /// <summary>Starts the program.</summary>
     public void Start() => Scene.Load("Launcher", add: false, slowly: true);
 
-    /// <summary>Start-up, login, player data, city.</summary>
+    /// <summary>Start-up, login, player data, and the city on the screen.</summary>
     public void ToCity()
     {
         Start();
@@ -57,6 +66,12 @@ public sealed class Game
             + $"the dialog is {GameUI.GetCurDialogName()}, the start says \"{GameCore.Instance?.TaskDescription}\".");
     }
 
+    public void UntilCity() =>
+        Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor } && GameUI.CurrentScreen == "Manor" && GameUI.IsIdle);
+
+    /// <summary>Until all that was asked is answered, and what the answers made the client ask.</summary>
+    public void UntilAnswered() => Until(() => QNetworkClient.Instance is not { IsBusy: true });
+
     /// <summary>Touches a control by the name of its field or node, or something in the scene by its node's name.</summary>
     public void Click(string name)
     {
@@ -66,14 +81,4 @@ public sealed class Game
     }
 
     public string Text(string label) => Hand.Text(label);
-
-    public static UiHost Hand => new(GameUI.Objects!.Node);
-
-    void UntilCity() => Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor } && GameUI.IsIdle);
-
-    /// <summary>The realm's days pass with the game's.</summary>
-    sealed class WorldTime(World world) : TimeProvider
-    {
-        public override DateTimeOffset GetUtcNow() => world.Time.Date;
-    }
 }

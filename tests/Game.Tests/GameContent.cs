@@ -1,35 +1,60 @@
 using Quarnel.Content;
+using Quarnel.Content.Pictures;
 
 namespace Quarnel.Tests;
 
-/// <summary>Sheets, texts and letters, built once beside the tests. Figures are bare nodes; of other models, pictures and sounds there are only the names.</summary>
+/// <summary>
+/// Sheets, texts, letters and effects, built once beside the tests. What takes long to make has a stand-in of its name:
+/// a bare node for a figure or a place, one pixel for an icon, silence for a sound. So what the game lacks, a test lacks too.
+/// </summary>
 static class GameContent
 {
-    static readonly string[] BUNDLES = [ContentPlan.BUILT_IN, "design", "chaos", "locals", "shaders"];
+    const string CODE = "Building";
+    const int SPRITE_SIZE = 128;       // smaller ones, laid as tiles, would fill the memory
+
+    static readonly string[] REAL = [ContentPlan.BUILT_IN, "design", "chaos", "locals", "shaders", "fxs", "fx_shared"];
 
     static readonly Lazy<Dictionary<string, byte[]>> s_built = new(Build);
+
+    static readonly Lazy<string[]> s_skin = new(() =>
+    [
+        .. TextBook.Read("Pictures/skin.txt").Select(line => line.Words[0]).Where(name => name != "colour"),
+        .. PictureJobs.All().Where(job => job.Bundle == "icons").Select(job => job.Name).Where(PictureJobs.IsInSkin),
+    ]);
 
     /// <summary>Gives the World what an installed game carries.</summary>
     public static void Install(World world)
     {
         foreach (var (name, bytes) in s_built.Value) world.Package.Write(name, bytes);
         BuiltContent.Offer();
+        Atlases.Add(SkinNames());
+    }
+
+    /// <summary>The interface's atlas with all its names and no pictures.</summary>
+    public static Atlas SkinNames()
+    {
+        var atlas = new Atlas(new Texture(1, 1));
+        foreach (var name in s_skin.Value) atlas.Add(new(name, 0, 0, SPRITE_SIZE, SPRITE_SIZE));
+        return atlas;
     }
 
     static Dictionary<string, byte[]> Build()
     {
         var folder = Path.Combine(AppContext.BaseDirectory, "content");
-        var figures = ContentPlan.All.Where(IsFigure).Select(Bare).ToList();
-        var others = ContentPlan.All.Select(job => job.Bundle).Except([.. BUNDLES, .. figures.Select(job => job.Bundle)]).Select(Empty);
-        new ContentBuilder(folder, [.. ContentPlan.All.Where(IsQuick), .. figures, .. others]).Build();
+        var jobs = ContentPlan.All.Where(job => job.Name != "skin").Select(job => REAL.Contains(job.Bundle) ? job : StandIn(job));
+        new ContentBuilder(folder, jobs).Build();
         return Directory.EnumerateFiles(ContentBuilder.BundlesIn(folder)).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
     }
 
-    static bool IsQuick(ContentJob job) => BUNDLES.Contains(job.Bundle) && job.Name != "skin";
+    static ContentJob StandIn(ContentJob job) =>
+        new(job.Bundle, job.Name, _ => [.. StandInsFor(job).Select(AssetFormat.Pack)]) { Code = CODE, Inputs = $"a stand-in for {job.Bundle}" };
 
-    static bool IsFigure(ContentJob job) => job.Name.StartsWith("RIG_") && job.Bundle.Contains("char_");
-
-    static ContentJob Bare(ContentJob figure) => new(figure.Bundle, figure.Name, _ => [AssetFormat.Pack(Node.Template(figure.Name))]) { Code = "Building" };
-
-    static ContentJob Empty(string bundle) => new(bundle, "empty", _ => new TextAsset("")) { Code = "Building" };
+    static EngineObject[] StandInsFor(ContentJob job)
+    {
+        if (job.Bundle == "icons" || job.Name.StartsWith("loading_") || job.Name.StartsWith("ICON_")) return [new Texture(1, 1) { Name = job.Name }];
+        if (job.Bundle.StartsWith("sounds")) return [new Sound(new short[Sound.RATE / 10]) { Name = job.Name }];
+        if (City.Lots.FirstOrDefault(lot => lot.Type == job.Name) is { } building)
+            return [Node.Template(building.ModelName(true)), Node.Template(building.ModelName(false))];
+        return [Node.Template(job.Name)];
+    }
 }

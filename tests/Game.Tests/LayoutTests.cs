@@ -24,7 +24,7 @@ public sealed class LayoutTests : WorldTest
         Layouts.Use(typeof(GameCore).Assembly);
         Ui.Skin.Load(s_words.Value);
         s_words.Value.Load<Node>("Localization")!.Copy();
-        Atlases.Add(PictureNames());
+        Atlases.Add(GameContent.SkinNames());
 
         var mistakes = LayoutCheck.Run(Assembly.Load(assembly), inspect: NameNobodyKnows);
         Assert.True(mistakes.Count == 0, string.Join("\n", mistakes));
@@ -42,13 +42,4 @@ public sealed class LayoutTests : WorldTest
     };
 
     static string? Unknown(string kind, string name, Func<string, bool> isKnown) => name == "" || isKnown(name) ? null : $"no {kind} '{name}'";
-
-    internal static Atlas PictureNames()
-    {
-        var atlas = new Atlas(new Texture(1, 1));
-        foreach (var line in TextBook.Read("Pictures/skin.txt"))
-            if (line.Words is [not "colour" and var name, ..]) atlas.Add(new(name, 0, 0, 1, 1));
-        foreach (var icon in ContentPlan.All.Where(static job => job.Bundle == "icons" && PictureJobs.IsInSkin(job.Name))) atlas.Add(new(icon.Name, 0, 0, 1, 1));
-        return atlas;
-    }
 }

@@ -45,7 +45,7 @@ public abstract class WorldTest : IDisposable
     public virtual void Dispose()
     {
         World.Enter(m_before);
-        Assert.Empty(m_errors);
+        Assert.True(m_errors.Count == 0, string.Join('\n', m_errors.Distinct()));
         GC.SuppressFinalize(this);
     }
 }

@@ -4,7 +4,7 @@ using Quarnel.Ui.Testing;
 namespace Quarnel.Tests;
 
 /// <summary>Somebody who touches everything without sense, for an hour of game time. SOAK_SEED in the environment plays another hour.</summary>
-public sealed class SoakTests : WorldTest
+public sealed class SoakTests : GameTest
 {
     const int MINUTES = 60, WARMING_MINUTES = 10, WAYS_BACK = 30;
     const double GROWTH = 1.08;
@@ -12,28 +12,15 @@ public sealed class SoakTests : WorldTest
     static readonly (int Width, int Height)[] WINDOWS = [(1280, 720), (1024, 768), (1950, 900), (1920, 1080), (800, 600), (600, 900)];
     static readonly string[] WORDS = ["Wenna", " ", "[b]{0}[-]", "أهلا", "小桃", new('W', 60)];
 
-    readonly DirectoryInfo m_folder = Directory.CreateTempSubdirectory("quarnel-soak");
     readonly HashSet<string> m_visited = [];
     readonly Random m_chance = new(int.Parse(Environment.GetEnvironmentVariable("SOAK_SEED") ?? "12"));
-
-    public SoakTests() => Game = new(World, playersFile: Players);
-
-    Game Game { get; }
-    string Players => Path.Combine(m_folder.FullName, "players.db");
-
-    public override void Dispose()
-    {
-        Game.Realm.Dispose();
-        m_folder.Delete(recursive: true);
-        base.Dispose();
-    }
 
     [Fact]
     public void Senseless_play_finds_no_fault_no_dead_end_and_no_growth()
     {
         Game.ToCity();
         PlayAMinute();
-        Veteran.WinTheRoad(Players);        // more doors to try
+        Game.Given(player => player.AtRoadsEnd().Data.hasSetName = false);        // more doors to try
         Game.Restart();
         var memory = Enumerable.Range(0, MINUTES).Select(_ => PlayAMinute()).ToList();
 

@@ -13,9 +13,7 @@ static class Veteran
         realm.Change(FIRST_PLAYER, static turn =>
         {
             var player = turn.Player;
-            var buildings = Design.Rows("BuildingInfo");
-            while (player.Data.level < buildings.Max(static building => building.Int("PlayerLevel"))) player.Earn(GameThing.GameExp, 100);
-            player.Data.campaignHistory.AddRange(Design.Rows("CampaignInfo").Select(static stop => new CampaignRecord { name = Realm.Road.NameOf(stop["Name"], 1), score = 100 }));
+            player.AtRoadsEnd();
             player.Data.hasSetName = false;     // so that the Ring asks for one
         });
     }

@@ -1,4 +1,5 @@
 using Quarnel.Engine;
+using Quarnel.Realm;
 
 namespace Quarnel.Cli;
 
@@ -12,6 +13,7 @@ sealed class DriveCommand(string file) : ICommand
     {
         var steps = DriveStep.ReadAll(file);
         using var client = new Client(options, hasWindow: true, Stage);
+        Strictness.Begin(RealmService.Knows);
         var fault = "";
         Log.OnMessage += (text, _, kind) =>
         {

@@ -19,6 +19,7 @@ sealed class EffectBook
     };
 
     readonly Dictionary<string, Effect> m_effects = [];
+    readonly HashSet<string> m_lasting = [];
 
     public EffectBook()
     {
@@ -39,11 +40,15 @@ sealed class EffectBook
 
     public bool Loops(string call) => Find(call, "").Effect.Loops;
 
+    /// <summary>Has no controller to end it, so it outlasts being hidden.</summary>
+    public bool IsLasting(string call) => m_lasting.Contains(Find(call, "").Effect.Name);
+
     void Read(TextBook.Line line)
     {
         var words = TextBook.Split(line.Text);
         if (words[0] == "pack") Packs.Add(new(words[1], line.Below.Select(TextBook.Split).ToDictionary(slot => slot[0], slot => slot[1])));
         else m_effects.Add(words[0], new(words[0], words[1], words.Contains("loop"), Number(words[^1]), line.Below));
+        if (words.Contains("lasting")) m_lasting.Add(words[0]);
     }
 
     (Effect Effect, string Paint) Find(string call, string paint)

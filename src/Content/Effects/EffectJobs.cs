@@ -47,6 +47,7 @@ static class EffectJobs
         var template = Node.Template(name);
         template.Tag = "Reusable";
         template.Add<ParticleSystem>().Effect = effect;
+        if (!book.IsLasting(call)) template.Add<ForeignComponent>().ClassName = "Quarnel.FXAnimCtrl";
         return [AssetFormat.Pack(effect), AssetFormat.Pack(template), DataAsset.Pack(name, "Quarnel.FXConfig", new Dictionary<string, object?> { ["template"] = name, ["loop"] = effect.Loops })];
     }
 

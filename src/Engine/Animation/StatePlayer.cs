@@ -39,7 +39,7 @@ sealed class StatePlayer(Animator animator, AnimatorPlan.Layer plan, int layer)
         if (m_state >= 0) Tell(static (hook, on, info) => hook.OnLeave(on, info));
         m_changes++;
         m_state = state;
-        Clip = animator.Controller!.Clip(State.Source.Clip);
+        Clip = animator.Controller?.Clip(State.Source.Clip);
         var share = Loops ? at - MathF.Floor(at) : Math.Clamp(at, 0, 1);
         m_rounds = (int)(at - share);
         m_seconds = share * Length;

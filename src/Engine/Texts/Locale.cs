@@ -43,6 +43,12 @@ public static class Locale
     /// <summary>The text, or null.</summary>
     public static string? Text(string key) => Find(key, out var text) ? text : null;
 
+    /// <summary>A key that was needed has no text. While there are no texts at all, that is no news.</summary>
+    public static void NoteLack(string? key)
+    {
+        if (S.Sources.Count > 0) Lack.Note("text", key);
+    }
+
     /// <summary>Switches to a language that some source holds. Others change nothing.</summary>
     public static bool Select(string language, bool remember = false)
     {

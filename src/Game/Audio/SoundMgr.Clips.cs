@@ -11,6 +11,7 @@ public sealed partial class SoundMgr
         if (!S.s_sounds.TryGetValue(sound, out var info))
         {
             WarnOnce(sound, "SoundInfo not found: ");
+            if (load && S.s_initialized) Lack.Note("sound", sound);
             return null;
         }
         if (!info.exist) return null;
@@ -43,6 +44,8 @@ public sealed partial class SoundMgr
             return true;
         }
         info.clip = ResourceMgr.Load(GetSoundBundleName(GetSoundNameHash(info.name)), info.name, typeof(Sound), report: false) as Sound;
-        return info.exist = info.clip is not null;
+        info.exist = info.clip is not null;
+        if (!info.exist) Lack.Note("recording", info.name);
+        return info.exist;
     }
 }

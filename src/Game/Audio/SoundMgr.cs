@@ -84,7 +84,12 @@ public sealed partial class SoundMgr : Component
     }
 
     /// <summary>The sound of something that happens in the interface, such as "hero_level_up".</summary>
-    public static bool PlayUISound(string uiEvent) => GetUISound(uiEvent) is { } sound && Play(sound, null, loop: false);
+    public static bool PlayUISound(string uiEvent)
+    {
+        if (GetUISound(uiEvent) is { } sound) return Play(sound, null, loop: false);
+        if (S.s_initialized) Lack.Note("row in the sheet UISound", uiEvent);
+        return false;
+    }
 
     public static string? GetUISound(string? uiEvent) => string.IsNullOrEmpty(uiEvent) ? null : S.s_uiSounds.GetValueOrDefault(uiEvent);
 

@@ -22,9 +22,10 @@ public sealed class CharacterAssets(IEnumerable<EngineObject> all) : Asset
         return found;
     }
 
+    /// <summary>Destroys at once: a figure made later in this frame must not be given what is about to go.</summary>
     public void Unload(bool withAll)
     {
-        foreach (var asset in m_assetsDict.Values) if (withAll || asset is Node) Node.Destroy(asset);
+        foreach (var asset in m_assetsDict.Values) if (withAll || asset is Node) Node.DestroyNow(asset);
         m_assetsDict.Clear();
     }
 

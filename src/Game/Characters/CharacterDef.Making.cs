@@ -26,7 +26,10 @@ public sealed partial class CharacterDef
         var model = template.Copy();
         model.Name = ToCacheKey(rigName, loadType);
         var def = model.GetOrAdd<CharacterDef>();
-        (def.assets, def.loadType, def.prefabName, def.originalScale) = (assets, loadType, rigName, model.LocalScale);
+        def.assets = assets;
+        def.loadType = loadType;
+        def.prefabName = rigName;
+        def.originalScale = model.LocalScale;
         assets.AddRef();
         Setup(model, def);
         return model.OrNone();
@@ -48,7 +51,8 @@ public sealed partial class CharacterDef
 
     static void UnloadAllCharacterAssets(string bundle, EngineObject assets)
     {
-        ((CharacterAssets)assets).Unload(S.s_destroyAssetsOnUnload);
+        // Figures that still stand keep their meshes and movements; the collector takes those after the last of them.
+        if (assets is CharacterAssets { RefCount: 0 } unused) unused.Unload(S.s_destroyAssetsOnUnload);
         LevelMgr.SetNeedUnloadUnusedAssets();
     }
 }

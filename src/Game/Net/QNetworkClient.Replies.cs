@@ -109,6 +109,7 @@ public sealed partial class QNetworkClient
         catch (Exception e)
         {
             delivery.Error = $"Exception in message processing: {e.Message} @ {e.StackTrace}";
+            if (Lack.IsError) Log.Exception(e);
             Log.Warn(delivery.Error);
         }
     }

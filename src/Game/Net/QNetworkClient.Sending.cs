@@ -5,6 +5,10 @@ public sealed partial class QNetworkClient
     enum NetworkErrorPromptChoice { None, Prompting, Retry, Cancel }
 
     NetworkErrorPromptChoice m_errorRetryPromptChoice;
+    int m_openBatches;
+
+    /// <summary>A request waits to be sent, or for its reply.</summary>
+    public bool IsBusy => m_requestMessages.Count > 0 || m_openBatches > 0;
 
     public void HandleMessageBoxNetworkError() => m_errorRetryPromptChoice = NetworkErrorPromptChoice.Retry;
 
@@ -16,6 +20,7 @@ public sealed partial class QNetworkClient
     {
         if (m_stopped) yield break;
         var delivery = PackUp();
+        m_openBatches++;
         var requestId = Monitor.BeginRequest(delivery.First.id, null, false);
         foreach (var wait in Post(delivery, "")) yield return wait;
         for (var isOpen = true; isOpen;)
@@ -39,9 +44,25 @@ public sealed partial class QNetworkClient
             }
             isOpen = false;
         }
+        m_openBatches--;
         delivery.Drop();
         TellError(delivery);
         Monitor.EndRequest(requestId);
+    }
+
+    /// <summary>Asked before a request takes its number: later it would take its whole batch with it, and leave a gap in the order.</summary>
+    static bool CanBeWritten(MessageId id, MessageBody? body)
+    {
+        try
+        {
+            if (body is not null) QuarnelSerializer.ToBytes(body);
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The request {id} can't be written and is not sent: {e.Message}");
+            return false;
+        }
     }
 
     Delivery PackUp()

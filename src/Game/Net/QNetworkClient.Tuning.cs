@@ -11,6 +11,7 @@ public sealed partial class QNetworkClient
     sealed class Shared
     {
         public QNetworkClient? s_instance;
+        public Action<MessageId>? Asking;
         public bool s_traceServiceEnabled, s_acceptRedirect;
         /// <summary>Seconds for one attempt; 0 lets it take its time.</summary>
         public float s_manualTimeout = 15;

@@ -89,7 +89,9 @@ public partial class Label : Widget
     {
         if (m_key == "") return;
         World.State<Translator>();
-        SetText(Locale.Text(m_key) ?? m_key);
+        var text = Locale.Text(m_key);
+        if (text is null) Locale.NoteLack(m_key);
+        SetText(text ?? m_key);
     }
 
     /// <summary>Tells the labels on screen of a new language; the others ask when they appear.</summary>

@@ -6,9 +6,11 @@ public sealed class EffectTests : WorldTest
 
     public EffectTests()
     {
+        RunningCore.Start();
         m_template = Node.Template("spark");
         m_template.Tag = "Reusable";
         m_template.Add<ParticleSystem>().Effect = new(1, false, new ParticleBurst { Count = 1, Life = 0.5f });
+        m_template.Add<FXAnimCtrl>();
         var config = new FXConfig { Name = "spark", template = m_template };
         ResourceMgr.ExternalLoader = (string bundle, string name, Type type, out EngineObject? asset) => (asset = name == "spark" ? config : null) is null || true;
     }
@@ -27,6 +29,41 @@ public sealed class EffectTests : WorldTest
         Step(3);
         Assert.True(second.Node.ActiveInScene);         // what ended the first play does not end this one
         Assert.Null(FXMgr.PlayFX("dust", default, default));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_an_effect_with_a_controller_ends_when_its_parent_is_hidden(bool hasController)
+    {
+        m_template.Get<ParticleSystem>()!.Effect = new(1, true, new ParticleBurst { Count = 1, Life = 0.5f });
+        if (!hasController) Node.DestroyNow(m_template.Get<FXAnimCtrl>());
+        var parent = new Node("figure");
+        var effect = FXMgr.PlayFX("spark", parent, default, default)!;
+        Step(2);
+        parent.Active = false;
+        Step(2);
+        parent.Active = true;
+        Step(2);
+        Assert.Equal(!hasController, effect.Node.ActiveInScene && effect.Node.Get<ParticleSystem>()!.IsAlive());
+    }
+
+    [Fact]
+    public void A_part_that_has_left_burns_out_while_the_effect_plays_again()
+    {
+        var smoke = Node.Template("smoke", m_template);
+        smoke.Add<ParticleSystem>().Effect = new(1, true, new ParticleBurst { Count = 4, Life = 1 });
+        smoke.Add<FXAnimPSCtrl>();
+        var effect = FXMgr.PlayFX("spark", default, default)!;
+        var left = effect.Node.Child("smoke")!;
+        Step(2);
+        effect.Node.Get<FXAnimCtrl>()!.Stop();
+        Step(2);
+
+        Assert.Same(effect, FXMgr.PlayFX("spark", default, default));
+        Assert.False(left.Get<ParticleSystem>()!.Emits);
+        Step(12);
+        Assert.Null(left.OrNone());
     }
 
     [Fact]

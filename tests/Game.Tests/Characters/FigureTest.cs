@@ -7,6 +7,7 @@ public abstract class FigureTest : WorldTest
 
     protected FigureTest()
     {
+        RunningCore.Start();
         var design = new DesignBundle();
         design.Add("Character", "Tab,RIG Name,Combat Scale,Viewer Scale,Hud Height", "t,RIG_spear,2,3,2.5");
         design.Add("AwakeningInfo", "Tab,AwakeningType,AwakeningFx", "AwakeningInfo,Dawn,halo");

@@ -39,10 +39,23 @@ public sealed class FigureTests : FigureTest
     }
 
     [Fact]
+    public void A_figure_that_stands_keeps_its_movements_when_the_caches_are_emptied()
+    {
+        var animator = Load(BONED).Get<Animator>()!;
+        ClearCache();
+        Step(2);
+        animator.SetTrigger("Victory");
+        Step(2);
+        Assert.NotNull(animator.Controller);
+        Assert.True(animator.IsState("Victory", 0));
+    }
+
+    [Fact]
     public void An_awakened_look_is_there_again_when_the_figure_comes_out_of_the_cache()
     {
         var halo = new FXConfig { template = Node.Template("halo"), loop = true };
         halo.template.Add<ParticleSystem>().Effect = new(1, true, new ParticleBurst { Count = 1, Life = 0.5f });
+        halo.template.Add<FXAnimCtrl>();
         var sheets = ResourceMgr.ExternalLoader!;
         ResourceMgr.ExternalLoader = (string bundle, string name, Type type, out EngineObject? asset) =>
             sheets(bundle, name, type, out asset) || (asset = halo) is not null;
@@ -53,6 +66,7 @@ public sealed class FigureTests : FigureTest
             Step(20);
             Assert.Equal(awakening is not null, hero.Child(AWAKENING_FX_NAME) is { ActiveInScene: true });
             Unload(hero);
+            Step(2);
         }
     }
 

@@ -16,12 +16,12 @@ public sealed class LostConnectionTests : GameTest
     public void The_player_may_try_again()
     {
         m_isDown = true;
-        PlayerMgr.Instance.UpdatePlayerIcon("fox", "");
+        PlayerMgr.Instance.UpdatePlayerIcon("icon_gear", "");
         Game.Until(() => GameUI.IsDialogOpened("Connecting"));
         Game.Until(() => GameUI.IsDialogOpened("MessageTop"));
         m_isDown = false;
         World.Root.GetDown<GameDialogMessageTop>()!.buttonConfirm!.OnClick.Raise();
-        Game.Until(() => PlayerMgr.GetLocalPlayer()!.portrait == "fox");
+        Game.Until(() => PlayerMgr.GetLocalPlayer()!.portrait == "icon_gear");
         Game.Until(() => !GameUI.IsAnyDialogOpened);
     }
 }

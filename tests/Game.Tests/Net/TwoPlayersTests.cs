@@ -53,12 +53,12 @@ public sealed class TwoPlayersTests : WorldTest
 
         m_realm!.Dispose();
         m_realm = null;
-        m_anna.Do(() => PlayerMgr.Instance.UpdatePlayerIcon("fox", ""));
+        m_anna.Do(() => PlayerMgr.Instance.UpdatePlayerIcon("icon_gear", ""));
         m_anna.Do(() => m_anna.Game.Step(60));
-        Assert.NotEqual("fox", m_anna.Do(() => PlayerMgr.GetLocalPlayer()!.portrait));
+        Assert.NotEqual("icon_gear", m_anna.Do(() => PlayerMgr.GetLocalPlayer()!.portrait));
 
         m_realm = new(m_file);
-        m_anna.Do(() => m_anna.Game.Until(() => PlayerMgr.GetLocalPlayer()!.portrait == "fox"));
+        m_anna.Do(() => m_anna.Game.Until(() => PlayerMgr.GetLocalPlayer()!.portrait == "icon_gear"));
         m_bert.Do(() =>
         {
             GameCore.Restart();

@@ -15,7 +15,7 @@ public sealed class DialogTests : WorldTest
         Layouts.Use(typeof(GameUI).Assembly);
         Ui.Skin.Load(LayoutTests.s_words.Value);
         LayoutTests.s_words.Value.Load<Node>("Localization")!.Copy();
-        Atlases.Add(LayoutTests.PictureNames());
+        Atlases.Add(GameContent.SkinNames());
         Screen.Resize(1920, 1080);
     }
 

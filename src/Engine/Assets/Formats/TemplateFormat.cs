@@ -69,7 +69,8 @@ sealed class TemplateFormat() : AssetFormat<Node>("template")
     {
         var fields = AuthoredField.Of(component.GetType()).ToDictionary(field => field.Name, field => field.Get(component));
         var text = Json.Write(fields, other => numbers.TryGetValue(other, out var number) ? $"@{number}" : NameOf(other));
-        return new() { type = component.GetType().FullName!, enabled = component.Enabled, fields = Json.Parse(text).RootElement };
+        var type = component is ForeignComponent foreign ? foreign.ClassName : component.GetType().FullName!;
+        return new() { type = type, enabled = component.Enabled, fields = Json.Parse(text).RootElement };
     }
 
     static string NameOf(EngineObject asset) => asset is Asset { Name.Length: > 0 } named ? named.Name

@@ -37,8 +37,7 @@ public sealed class FXAnimCtrl : Component
     /// <summary>Stops the effect at once; only parts that may outlast it burn out.</summary>
     public void Stop()
     {
-        foreach (var part in m_psCtrl) part.Detach();
-        m_psCtrl.Clear();
+        if (m_psCtrl.Count > 0) DetachParts();
         if (Live.Exists(m_fxInstance)) m_fxInstance.KillSelf(0);
         LeaveOwner();
     }
@@ -88,6 +87,14 @@ public sealed class FXAnimCtrl : Component
     protected override void OnDisabled()
     {
         if (!GameCore.IsQuiting) Stop();
+    }
+
+    /// <summary>What has left burns out by itself: the effect's next play must not light it again.</summary>
+    void DetachParts()
+    {
+        foreach (var part in m_psCtrl) part.OrNone()?.Detach();
+        m_psCtrl.Clear();
+        m_particleSystems.RemoveAll(system => system == null || system.Node != Node && !system.Node.IsBelow(Node));
     }
 
     bool IsMoving()

@@ -17,7 +17,8 @@ public static partial class FXMgr
                 Log.Error($"Failed to create FX: {config}");
                 return null;
             }
-            (instance = made).Config = config;
+            instance = made;
+            instance.Config = config;
             instance.IsLoop = config.loop;
         }
         return Place(instance, template, parent, position, rotation);
@@ -32,8 +33,10 @@ public static partial class FXMgr
         if (instance is null)
         {
             if (Copy(template!) is not { } made) return null;
-            (instance = made).Config = new();
-            (instance.Tid, instance.Reusable) = (tid, isReusable);
+            instance = made;
+            instance.Config = new();
+            instance.Tid = tid;
+            instance.Reusable = isReusable;
         }
         return Place(instance, template!, parent, position, rotation);
     }
@@ -95,8 +98,6 @@ public static partial class FXMgr
         var effect = template.Copy(root);
         if (effect == null) return null;
         effect.Name = template.Name;
-        // Particles out of a bundle end with their last piece; anything else stays until it is stopped.
-        if (effect.Get<FXAnimCtrl>() is null && effect.GetDown<ParticleSystem>() is not null) effect.Add<FXAnimCtrl>();
         var instance = effect.Add<FXInstance>();
         instance.Init();
         return instance;

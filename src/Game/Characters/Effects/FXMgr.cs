@@ -88,7 +88,9 @@ public static partial class FXMgr
     public static void Reset()
     {
         var s = S;
-        (s.s_sid, s.s_root, s.m_initialized) = (0, null, false);
+        s.s_sid = 0;
+        s.s_root = null;
+        s.m_initialized = false;
         s.s_fxInstances.Clear();
         ForgetConfigs();
         s.s_fxPool.Clear();

@@ -34,11 +34,17 @@ public sealed partial class ResourceMgr
         if (GetLoadedAssetBundle(bundle) is { } loaded)
         {
             var asset = loaded.Load(name, type);
-            if (asset == null && report) Log.Warn($"Asset \"{name}\" of type \"{type.Name}\" not found in bundle \"{bundle}\".");
-            return asset;
+            if (asset != null || !report) return asset;
+            Log.Warn($"Asset \"{name}\" of type \"{type.Name}\" not found in bundle \"{bundle}\".");
+            Lack.Note(type.Name, name);
+            return null;
         }
         Log.Warn($"AssetBundle not loaded: \"{bundle}\" while trying to load \"{name}\"");
-        if (GetAssetInfo(bundle, name, type) is not { placeholderBundle: not "", placeholderName: not "" } info || hops == 0) return null;
+        if (GetAssetInfo(bundle, name, type) is not { placeholderBundle: not "", placeholderName: not "" } info || hops == 0)
+        {
+            if (report) Lack.Note(type.Name, name);
+            return null;
+        }
         Log.Info($"Load placeholder asset: \"{info.placeholderName}\", from \"{info.placeholderBundle}\" instead.");
         isPlaceholder = true;
         return Load(info.placeholderBundle, info.placeholderName, type, ref isPlaceholder, report, hops - 1);

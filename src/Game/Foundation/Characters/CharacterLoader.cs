@@ -44,6 +44,7 @@ public sealed class CharacterLoader : Component
         if (QUtility.GetCharacterAssetBundleName(prefabName) is not { } bundle)
         {
             Log.Warn($"Bad character prefab name \"{prefabName}\".");
+            Lack.Note("figure", prefabName);
             return null;
         }
         var loader = Node.Kept($"CharacterLoader: {prefabName} ({bundle})").Add<CharacterLoader>();
@@ -121,6 +122,7 @@ public sealed class CharacterLoader : Component
     void ChoosePlaceholder()
     {
         if (ResourceMgr.GetAssetBundleStatus(bundleName) == ResourceMgr.AssetStatus.Updating) ResourceMgr.Prioritize(bundleName);
+        else if (ResourceMgr.Instance is { IsAddUpdateDone: true }) Lack.Note("figure", assetName);
         var info = PlaceholderOf(ResourceMgr.GetAssetInfo(bundleName, assetName, typeof(Node)))
             ?? PlaceholderOf(ResourceMgr.GetAssetInfo("default", DefaultFor(assetName), typeof(Node)));
         if (info is null) return;

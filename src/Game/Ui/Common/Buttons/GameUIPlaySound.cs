@@ -7,7 +7,9 @@ public sealed class GameUIPlaySound : TouchTarget
 
     public bool canPlay => Enabled && Node.Get<Button>() is not { Enabled: false };
 
-    public void Play(string e) => SoundMgr.PlayUISound($"{(string.IsNullOrEmpty(element) ? "default" : element)}_{e}");
+    /// <summary>Most elements are silent at most of their events.</summary>
+    public void Play(string e) =>
+        SoundMgr.Play(SoundMgr.GetUISound($"{(string.IsNullOrEmpty(element) ? "default" : element)}_{e}"), null, loop: false);
 
     protected override void OnTouch(TouchStep step, Touch touch)
     {

@@ -14,6 +14,7 @@ public static partial class UIUtility
             return true;
         }
         if (!string.IsNullOrEmpty(defaultName)) sprite.SpriteName = defaultName;
+        Lack.Note("sprite", spriteName);
         Log.Info($"UIUtility.SetSprite() spriteName:{spriteName} not exist!");
         return false;
     }

@@ -5,8 +5,12 @@ public static partial class UIUtility
     public const string ELLIPSIS = "...";
 
     /// <summary>The text of a key in the player's language. A missing one shows as its key in angle brackets.</summary>
-    public static string GetLocal(string? key, bool fixForRTL = false) =>
-        Locale.Find(key ?? "", out var text, fixForRTL) && text != "" ? text : $"<{key}>";
+    public static string GetLocal(string? key, bool fixForRTL = false)
+    {
+        if (Locale.Find(key ?? "", out var text, fixForRTL) && text != "") return text;
+        Locale.NoteLack(key);
+        return $"<{key}>";
+    }
 
     public static bool HasLocal(string? key) => Locale.Find(key ?? "", out var text) && text != "";
 

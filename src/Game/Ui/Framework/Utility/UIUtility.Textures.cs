@@ -32,6 +32,7 @@ public static partial class UIUtility
             if (isPlaceholder && placeholderAutoReplacement) UITexturePlaceholder.Setup(texture, path, bundle, defaultPath);
             return true;
         }
+        if (ResourceMgr.GetLoadedAssetBundle(CommonDef.AB_ICONS) is not null) Lack.Note("picture", path);
         if (GetUITexture(defaultPath) is { } usual) texture.MainTexture = usual;
         return false;
     }

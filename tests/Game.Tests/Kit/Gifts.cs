@@ -1,0 +1,53 @@
+using Quarnel.Realm;
+using RealmPlayer = Quarnel.Realm.Player;
+
+namespace Quarnel.Tests;
+
+/// <summary>What a test does to a player in the realm, in place of hours of play.</summary>
+static class Gifts
+{
+    const int FULL_SCORE = 100;
+
+    /// <summary>Has won all stops before this one with all stars, and has the level that its chapter asks for.</summary>
+    public static RealmPlayer AtStop(this RealmPlayer player, string stop)
+    {
+        Win(player, Design.Rows("CampaignInfo").Select(row => row["Name"]).TakeWhile(name => name != stop));
+        return player.AtLevel(Design.Row("CampaignChapterInfo", Road.Stop(stop)["Chapter"]).Int("Min Player Lv"));
+    }
+
+    /// <summary>Has won the whole road, and has the level that opens every building.</summary>
+    public static RealmPlayer AtRoadsEnd(this RealmPlayer player)
+    {
+        Win(player, Design.Rows("CampaignInfo").Select(row => row["Name"]));
+        return player.AtLevel(Design.Rows("BuildingInfo").Max(building => building.Int("PlayerLevel")));
+    }
+
+    /// <summary>Rises to this level, with the rewards on the way.</summary>
+    public static RealmPlayer AtLevel(this RealmPlayer player, int level)
+    {
+        var needed = Design.Rows("LevelInfo").Take(level - 1).Sum(row => row.Int("Xp To Next Level"));
+        if (needed > player.Data.exp) player.Earn(GameThing.GameExp, needed - player.Data.exp);
+        return player;
+    }
+
+    /// <summary>Has exactly so much of a currency.</summary>
+    public static RealmPlayer With(this RealmPlayer player, GameThing currency, int amount)
+    {
+        if (amount < player[currency]) player.Pay(currency, player[currency] - amount);
+        else player.Earn(currency, amount - player[currency]);
+        return player;
+    }
+
+    /// <summary>Gets items, units, runes or tactics, by the name under which loot tables know them.</summary>
+    public static RealmPlayer With(this RealmPlayer player, string thing, int count = 1)
+    {
+        player.Give([Loot.ThingOf(thing, count) ?? throw new ArgumentException($"No sheet knows \"{thing}\".")]);
+        return player;
+    }
+
+    static void Win(RealmPlayer player, IEnumerable<string> stops)
+    {
+        foreach (var name in stops.Select(stop => Road.NameOf(stop, 1)).Where(name => Road.Record(player, name) is null))
+            player.Data.campaignHistory.Add(new() { name = name, score = FULL_SCORE });
+    }
+}

@@ -1,0 +1,103 @@
+using System.Collections;
+using System.Collections.Frozen;
+using System.Reflection;
+
+namespace Quarnel.Tests;
+
+/// <summary>Every number that the client holds of its player, by a path such as "units[Hero_Brann].level". What is missing counts as 0.</summary>
+sealed class PlayerNumbers
+{
+    const BindingFlags FIELDS = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+    const int CLOCK_SLACK = 2;
+
+    /// <summary>Fields that the client keeps for itself, of which the realm knows nothing.</summary>
+    static readonly FrozenSet<string> OWN = ["m_heroRunes", "mysteryChestInitTime", "cityCount"];
+
+    /// <summary>What tells the records of a list apart, whatever their order.</summary>
+    static readonly string[] KEYS = ["unitId", "id", "name", "slot", "type"];
+
+    readonly Dictionary<string, decimal> m_numbers = [];
+    readonly HashSet<object> m_walking = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>Reads the World on this thread. A feature that keeps the player's state elsewhere adds its line here.</summary>
+    public PlayerNumbers()
+    {
+        var player = PlayerMgr.GetLocalPlayer()!;
+        player.UpdateResProduct();
+        Walk("player", player);
+        Walk("units", HeroMgr.GetAllUnit(UnitClass.UC_NONE)!.Select(unit => unit.info));
+        Walk("artifacts", FieldOf(StateOf(typeof(ArtifactMgr)), "m_freeArtifactList"));
+        Walk("road", FieldOf(CampaignMgr.Instance, "campaignHistory"));
+    }
+
+    public IEnumerable<string> DifferencesTo(PlayerNumbers later)
+    {
+        foreach (var path in m_numbers.Keys.Union(later.m_numbers.Keys).Order())
+        {
+            var before = m_numbers.GetValueOrDefault(path);
+            var after = later.m_numbers.GetValueOrDefault(path);
+            var slack = path.EndsWith("Time") ? CLOCK_SLACK : 0;     // client and realm read their clocks some frames apart
+            if (Math.Abs(before - after) > slack) yield return $"{path}: {before} before, {after} after the login";
+        }
+    }
+
+    /// <summary>The state behind a static class.</summary>
+    static object StateOf(Type face) => face.GetProperty("S", BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!;
+
+    static object? FieldOf(object owner, string name) => owner.GetType().GetField(name, FIELDS)!.GetValue(owner);
+
+    void Walk(string path, object? value)
+    {
+        switch (value)
+        {
+            case null or string or Delegate or EngineObject: break;
+            case int or long or float or double or bool or Enum: m_numbers[path] = Convert.ToDecimal(value); break;
+            case IDictionary map:
+                foreach (DictionaryEntry entry in map) WalkMember($"{path}[{entry.Key}]", entry.Value);
+                break;
+            case IEnumerable list: WalkList(path, list); break;
+            default: WalkRecord(path, value); break;
+        }
+    }
+
+    void WalkList(string path, IEnumerable list)
+    {
+        var isSet = list.GetType().Name.Contains("Set");
+        var seen = new Dictionary<string, int>();
+        foreach (var (index, item) in list.Cast<object?>().Index())
+        {
+            var key = isSet || item is string ? $"{item}" : KeyOf(item) ?? $"{index}";
+            seen[key] = seen.GetValueOrDefault(key) + 1;
+            WalkMember(seen[key] == 1 ? $"{path}[{key}]" : $"{path}[{key} #{seen[key]}]", item);
+        }
+    }
+
+    /// <summary>That a record or a name is there counts as a number too.</summary>
+    void WalkMember(string path, object? member)
+    {
+        if (member is ProtoRecord or string) m_numbers[path] = 1;
+        Walk(path, member);
+    }
+
+    void WalkRecord(string path, object record)
+    {
+        var type = record.GetType();
+        if (record is ProtoRecord)
+        {
+            foreach (var property in type.GetProperties().Where(IsContent)) Walk($"{path}.{property.Name}", property.GetValue(record));
+        }
+        else if (type.Assembly == typeof(Player).Assembly && m_walking.Add(record))
+        {
+            foreach (var field in type.GetFields(FIELDS).Where(field => !OWN.Contains(NameOf(field)))) Walk($"{path}.{NameOf(field)}", field.GetValue(record));
+            m_walking.Remove(record);
+        }
+    }
+
+    static bool IsContent(PropertyInfo property) => !property.Name.EndsWith("Specified") && property.GetIndexParameters().Length == 0;
+
+    /// <summary>The field behind a property goes by the property's name.</summary>
+    static string NameOf(FieldInfo field) => field.Name.Split('>')[0].TrimStart('<');
+
+    static string? KeyOf(object? item) =>
+        item is ProtoRecord ? KEYS.Select(key => item.GetType().GetProperty(key)?.GetValue(item)?.ToString()).FirstOrDefault(key => key is not null) : null;
+}
