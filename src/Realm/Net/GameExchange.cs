@@ -37,8 +37,8 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time)
     {
         try
         {
-            var set = MsgSet.Open(body);
-            return set.messages.TrueForAll(message => message.header is not null) ? set : null;
+            var set = MsgSet.Open(body, Limits.MOST_BYTES);
+            return set.messages.Count <= Limits.MOST_MESSAGES && set.messages.TrueForAll(message => message.header is not null) ? set : null;
         }
         catch (InvalidDataException e)
         {

@@ -6,7 +6,7 @@ namespace Quarnel.Realm;
 /// <summary>The units of a robot at a level. He keeps those that he had at a lower one.</summary>
 static class RobotCompany
 {
-    const int SPELL_LEVEL = 10, TOWER_LEVEL = 16, RUNE_LEVEL = 30, RUNES = 4, MOST_LEVELS_BEHIND = 3;
+    const int SPELL_LEVEL = 10, TOWER_LEVEL = 16, RUNE_LEVEL = 30, RUNES = 4, MOST_LEVELS_BEHIND = 3, DEAR_STAR = 4;
 
     [ProcessWide("follows from the sheets alone")]
     static readonly ConcurrentDictionary<(int Index, int Level), (int Power, string Portrait)> s_summaries = new();
@@ -21,21 +21,24 @@ static class RobotCompany
     {
         var dice = FixedDice.For("company", index);
         var cap = Design.Row("LevelInfo", level.ToString()).Int("Unit Level Cap");
+        // Like a player, he affords the dear stars for his heroes first.
+        var star = Growth.LeastStarFor(cap);
+        var lesserCap = star >= DEAR_STAR ? Growth.LevelCap(star - 1) : cap;
         var company = new List<MemHero>();
-        Hire("Hero", 4 + level / 6);
-        Hire("Troop", Growth.Slots(level, UnitClass.TROOP));
-        Hire("Spell", level >= SPELL_LEVEL ? 1 : 0);
-        if (level >= TOWER_LEVEL) company.Add(Unit(Design.Row("GameConfig", "TowerUnlockReward")["Value"], cap, level));
+        Hire("Hero", 4 + level / 6, cap);
+        Hire("Troop", Growth.Slots(level, UnitClass.TROOP), lesserCap);
+        Hire("Spell", level >= SPELL_LEVEL ? 1 : 0, lesserCap);
+        if (level >= TOWER_LEVEL) company.Add(Unit(Design.Row("GameConfig", "TowerUnlockReward")["Value"], lesserCap, level));
         if (level >= RUNE_LEVEL) company[0].runes.AddRange(Runes(company[0].star, dice));
         return company;
 
         // The dice are thrown as often at every level.
-        void Hire(string tab, int count)
+        void Hire(string tab, int count, int highest)
         {
             var kinds = Design.Rows("HeroDef").Where(row => row.Tab == tab && (tab == "Spell" || row["In Citadel"] == "Yes")).ToArray();
             dice.Shuffle(kinds);
             var behind = Array.ConvertAll(kinds, _ => dice.Next(MOST_LEVELS_BEHIND + 1));
-            for (var i = 0; i < Math.Min(count, kinds.Length); i++) company.Add(Unit(kinds[i]["Identifier"], cap - behind[i], level));
+            for (var i = 0; i < Math.Min(count, kinds.Length); i++) company.Add(Unit(kinds[i]["Identifier"], highest - behind[i], level));
         }
     }
 

@@ -44,9 +44,13 @@ static class RobotGrowth
         FixedDice.For("defence", card.Index, chapter).Shuffle(units);
         var chosen = units.GroupBy(unit => Growth.ClassOf(unit.id)).SelectMany(kind => kind.Take(Growth.Slots(card.Level, kind.Key))).ToList();
         own.defendTeam.power = chosen.Sum(Growth.Power);
-        foreach (var column in chosen.GroupBy(ColumnOf))
-            foreach (var (place, unit) in column.Index())
-                own.defendTeam.units.Add(new() { id = unit.id, column = column.Key, row = CENTRE_OUT[place] });
+        var filled = new int[LAST + 1];
+        foreach (var unit in chosen.OrderBy(ColumnOf))
+        {
+            var column = ColumnOf(unit);
+            if (filled[column] == CENTRE_OUT.Length) column++;
+            own.defendTeam.units.Add(new() { id = unit.id, column = column, row = CENTRE_OUT[filled[column]++] });
+        }
     }
 
     /// <summary>A wall of foot in front; behind it those who shoot, troops before heroes; the tower last.</summary>
