@@ -29,6 +29,7 @@ public static class LocalAccount
         Settings.Set(Here(GAME_ACCOUNT_TYPE_KEY), nameof(QAccount.Type.Express));
         Settings.Set(Here(GAME_ACCOUNT_ID_KEY), puid);
         Vault.Set(Here(GAME_ACCOUNT_PASSWORD_KEY), password);
+        Settings.Delete(Here(GAME_ACCOUNT_PASSWORD_KEY));     // an earlier account's plain key would move into the vault at the next start
         Settings.Save();
     }
 
