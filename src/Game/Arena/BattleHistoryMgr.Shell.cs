@@ -13,4 +13,10 @@ public sealed partial class BattleHistoryMgr
     public void SetCheatReported() => Unbuilt.Note("BattleHistoryMgr.SetCheatReported");
 
     public static void Reset() { }
+
+    public void RequestCombatReplay(ReplayMode mode, long battleId) => CombatMessage.SendCombatReplayReq(mode, battleId);
+
+    public void RequestPvPCombatShare(UIReplayInfo? info) => Unbuilt.Note("BattleHistoryMgr.RequestPvPCombatShare");
+
+    public void RequestPvPCombatRevenge(UIReplayInfo? info) => Unbuilt.Note("BattleHistoryMgr.RequestPvPCombatRevenge");
 }

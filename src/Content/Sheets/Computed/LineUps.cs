@@ -38,12 +38,14 @@ static class LineUps
         var (chapter, encounter) = (stop[0].Split('_')[0], stop[0].Split('_')[1]);
         var stronger = int.Parse(stop[1], CultureInfo.InvariantCulture);
         var taken = new HashSet<(int, int)>();
-        foreach (var unit in stop.Skip(2).Select(UnitOf))
+        foreach (var words in stop.Skip(2).Select(word => word.Split('+')))
         {
+            var unit = UnitOf(words[0]);
+            var command = words.ElementAtOrDefault(1) ?? "";
             var column = ColumnOf(unit);
             var row = CENTRE_OUT.First(row => taken.Add((column, row)));
             var (level, stars) = WithinStars(company.Level + stronger, (int)(unit.StartsWith("Troop") ? company.TroopStars : company.Stars));
-            sheet.Add(chapter, encounter, unit, level, stars, row, column, unit.StartsWith("Boss"), "", "", "", "", 1, company.Skill, company.Skill, "", "", "", "", "");
+            sheet.Add(chapter, encounter, unit, level, stars, row, column, unit.StartsWith("Boss"), "", "", "", "", 1, company.Skill, company.Skill, command, "", "", "", "");
         }
     }
 
