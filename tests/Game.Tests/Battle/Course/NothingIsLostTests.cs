@@ -48,7 +48,7 @@ public sealed class NothingIsLostTests : GameTest
     }
 
     [Fact]
-    public void The_result_tells_the_realm_what_happened_and_its_stream_comes_back_as_a_replay()
+    public void The_result_tells_the_realm_what_happened_and_its_stream_comes_back_as_a_replay_for_anybody()
     {
         Game.ToDeploy(STOP);
         Game.StartBattle();
@@ -63,6 +63,17 @@ public sealed class NothingIsLostTests : GameTest
         Assert.Equal(3, sent.battleTrack.trackBattle.skillUsed.Count(ability => ability != ""));
         Assert.InRange(stats.playerDamageSummary, foes.Sum(foe => foe.causalty), int.MaxValue);
         Assert.Equal(1, stats.playerHeroes.Concat(stats.opponentHeros).Max(hero => hero.detail!.dealtProgress), 0.01);
+
+        var bert = Game.Meet("bert");
+        var seenByBert = bert.Read(() =>
+        {
+            HeroMgr.ClearAllUnits();
+            BattleHistoryMgr.Instance.RequestCombatReplay(ReplayMode.RM_InstantReplay, sent.battleId);
+            new Battleground(World.Current).Watch();
+            return Battle.GetReportStats();
+        });
+        Assert.Equal("anna", seenByBert.playerName);
+        Assert.Equal(stats.playerHeroes.Select(hero => hero.damage), seenByBert.playerHeroes.Select(hero => hero.damage));
 
         Battle.HandleReplay();
         Game.Until(() => !Battle.IsIdle);
@@ -89,6 +100,30 @@ public sealed class NothingIsLostTests : GameTest
         CombatMessage.SendCombatEnd(battleId, CombatResult.CombatResult_Victory, 90, 0, 1, [], 0, new(), new());
         Game.UntilAnswered();
         Assert.Equal((ErrorCode.BATTLE_NOT_EXIST, m_gold), (Battle.Report.Error, Gold));
+    }
+
+    [Theory]
+    [InlineData(CombatMgr.k_loadSceneState)]
+    [InlineData(CombatMgr.k_installBattleState)]
+    [InlineData(CombatMgr.k_deployState)]
+    public void A_restart_before_the_start_costs_nothing(string state)
+    {
+        CombatMessage.SendCampaignCombatInitReq(STOP, 1);
+        Game.Until(() => Battle.State == state);
+        Game.Step(2);
+        Game.Restart();
+        Assert.Equal(m_food, Player.GetFood());
+        Game.ToDeploy(STOP);
+    }
+
+    [Fact]
+    public void A_battle_that_is_opened_anew_while_it_is_installed_has_its_armies_once()
+    {
+        CombatMessage.SendCampaignCombatInitReq(STOP, 1);
+        Game.Until(() => CombatObjMgr.Instance.GetAllArmies().Count > 0);
+        Battle.HandleLoadBattle(new() { battleId = 1, mode = BattleMode.BATTLE_MODE_CAMPAIGN, scene = "field_frost", playerHeroes = { Battle.PlayerHeroes[0] } });
+        Game.Until(() => Battle.IsInDeploy && DeployMgr.Instance.IsIdle);
+        Assert.Single(World.Root.GetAllDown<Army>(inactiveToo: true));
     }
 
     [Theory]
