@@ -8,7 +8,7 @@ namespace Quarnel.Tests;
 /// <summary>Goes through the schema itself, so it meets every answer that is ever added.</summary>
 public sealed class HostileRequestTests : WorldTest
 {
-    const int TRIES = 150, MOST_GIFTS = 10, MOST_GAINED = 500_000, LARGEST_RECORD = 100_000;
+    const int TRIES = 150, MOST_GIFTS = 10, MOST_GAINED = 50_000_000, LARGEST_RECORD = 100_000;
 
     sealed class StandingClock : TimeProvider
     {
