@@ -73,7 +73,7 @@ public sealed class AbilityPayloadDeliveryProjectile(PayloadInfo info) : Ability
         var target = projectile.m_target;
         projectile.m_complete = true;
         projectile.m_fx.Stop();
-        if (QUtility.IsNull(target) || QUtility.IsNull(target.ICO_Commander))
+        if (QUtility.IsNull(target))
         {
             Log.Warn("Projectile Hit call with invalid projectile or target data.");
             return;
