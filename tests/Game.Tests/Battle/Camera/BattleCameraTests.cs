@@ -16,12 +16,13 @@ public sealed class BattleCameraTests : BattleTest
     static Camera Lens => Control.MyCamera;
     static Vector2 Middle => new Vector2(Screen.Width, Screen.Height) / 2;
 
-    /// <summary>Both stand still, so that only the camera moves.</summary>
+    /// <summary>Both stand still on a field without screens, so that only the camera moves.</summary>
     Army Standstill()
     {
         Ground.Begin(Duel);
         Ground.Step(10);
         CombatTimebase.Instance.PauseCombat();
+        GameUI.Objects!.Node.Active = false;
         Ground.Step(400);
         return Battleground.ArmyOf("Hero_Brann");
     }
@@ -88,7 +89,7 @@ public sealed class BattleCameraTests : BattleTest
         var normal = Assert.IsType<CombatCameraModuleNormal>(Control.ActiveModule);
         var row = Battle.CameraSettings.GetBattleInfo();
         Control.ResetWatcher();
-        foreach (var (turns, distance, pitch) in new[] { (40, row.DistanceMin, row.AngleMin), (-40, row.DistanceMax, row.AngleMax) })
+        foreach (var (turns, distance, pitch) in new[] { (-40, row.DistanceMax, row.AngleMax), (40, row.DistanceMin, row.AngleMin) })
         {
             Input.Push(new(InputKind.Move) { Place = Middle });
             Input.Push(new(InputKind.Wheel) { Place = new(0, turns) });
