@@ -20,7 +20,8 @@ public static partial class AbilityLocalizationParser
             var format = new StringBuilder();
             var args = new List<string>();
             ExtractArgs(UIUtility.GetLocal(locTag), format, args);
-            return PLAIN + UIUtility.Format(format.ToString(), ConvertArgs(args, abilityLevel, stats ?? World.State<Shared>().m_statsStub));
+            var values = ConvertArgs(args, abilityLevel, stats ?? World.State<Shared>().m_statsStub);
+            return PLAIN + UIUtility.Format(format.ToString(), values);
         }
         catch (Exception fault)
         {
@@ -65,7 +66,7 @@ public static partial class AbilityLocalizationParser
             if (fields is [_, _, _, "Multiply", ..]) multiplier = ParseMultiplier(args[i], fields) ?? multiplier;
             values[i] = fields switch
             {
-                ["Ability", var name, var id, ..] => GetAbilityValue(AbilityData.GetAbilityData(name) ?? throw new FormatException($"{args[i]} names no ability."), id),
+                ["Ability", var name, var id, ..] => GetAbilityValue(AbilityNamed(name), id),
                 ["Payload", var name, var id, ..] => GetPayloadValue(AbilityDataPayload.GetAbilityDataPayload(name), stats, id, abilityLevel),
                 ["Behavior", var name, var id, ..] => GetBehaviorValue(AbilityDataBehavior.GetAbilityDataBehavior(name), stats, id, abilityLevel, multiplier),
                 ["StatMod", var name, var id, ..] => GetStatModValue(AbilityDataStatMod.GetStatModByName(name), id, stats, abilityLevel),
@@ -115,6 +116,9 @@ public static partial class AbilityLocalizationParser
         "Multiplier" => CalculateStatMod(data, abilityLevel),
         _ => Invalid($"Error: Ability StatMod variable {varId} not found."),
     };
+
+    static AbilityData AbilityNamed(string name) =>
+        AbilityData.GetAbilityData(name) ?? throw new FormatException("A marker names no ability.");
 
     /// <summary>Null if the marker gives none.</summary>
     static int? ParseMultiplier(string arg, string[] fields)

@@ -29,7 +29,8 @@ public sealed partial class AbilityPayload
         ICombatObject owner, IAbilitySoldierQuery soldier, ICombatObject? target, Node? worldTarget, bool isProc)
     {
         var id = AbilityManager.Instance.GetCommanderId(owner);
-        return new(new(id, seqNum, abilityLevel, data, payloadData, owner, soldier, target, owner), parent, worldTarget, isProc, link: 0);
+        var info = new PayloadInfo(id, seqNum, abilityLevel, data, payloadData, owner, soldier, target, owner);
+        return new(info, parent, worldTarget, isProc, link: 0);
     }
 
     int? RegisterChainedPayload(Node? worldTarget, bool isProc, int link)

@@ -35,9 +35,11 @@ public abstract class AbilityPayloadBehavior(PayloadInfo info, AbilityDataBehavi
     {
         if (target.ICO_ImmuneToStun && m_behaviorData.BuffStat == ABU_Stun) ShowImmunity(target, ABU_Stun);
         else if (target.ICO_ImmuneToDebuff && m_behaviorData.IsDeBuff) ShowImmunity(target, ABU_ImmuneToDebuff);
-        else BuffManager.Instance.AddBuff(
-            new Buff(m_info.SequenceNumber, m_info.AbilityLevel, m_info.AbilityData, m_behaviorData, m_info.PayloadId, m_info.Owner, target));
+        else BuffManager.Instance.AddBuff(BuffOn(target));
     }
+
+    Buff BuffOn(ICombatObject target) =>
+        new(m_info.SequenceNumber, m_info.AbilityLevel, m_info.AbilityData, m_behaviorData, m_info.PayloadId, m_info.Owner, target);
 
     static void ShowImmunity(ICombatObject target, AbilityBuffStat stat) =>
         target.ICO_AddBuffText(AbilityDataBehaviorFXPack.GetBuffIndicatorIcon(stat, isNegative: true));
