@@ -7,13 +7,13 @@ public sealed class PayloadTests : BattleTest
     [InlineData(144)]
     public void Lasting_payloads_tick_as_often_as_their_descriptions_say_and_then_leave(int framesASecond)
     {
-        Ground.Begin(new(Fighters.Of("Hero_Kesh"), Fighters.Of("Boss_0005", level: 10)) { Auto = false, FrameTime = 1f / framesASecond });
+        var match = new Match(Fighters.Of("Hero_Kesh"), Fighters.Of("Boss_0005", level: 10));
+        Ground.Begin(match with { Auto = false, FrameTime = 1f / framesASecond });
         Ground.Step(framesASecond / 4);
         var kesh = Battleground.ArmyOf("Hero_Kesh");
         var boss = Battleground.ArmyOf("Boss_0005", Team.TEAM_ENEMY);
 
         int[] ids = [Fire("Kesh_Kite", kesh, boss), Fire("Spell_Rain", boss, boss)];
-        boss.Stats.GetStatList(AbilityBuffStat.ABU_Speed).SetBaseValue(0);
         Ground.Step(5 * framesASecond);
 
         Assert.All(ids, id => Assert.Null(AbilityManager.Instance.GetPayload(id)));
@@ -26,7 +26,8 @@ public sealed class PayloadTests : BattleTest
     [Fact]
     public void Sorrels_fifth_arrow_takes_the_place_of_a_plain_one_and_jumps_on_from_its_first_target()
     {
-        var battle = Ground.Fight(new(Fighters.Of("Hero_Sorrel Hero_Orrin", level: 10, skill: 5), Fighters.Of("Troop_WeirGuard Troop_WeirGuard", level: 8))
+        var battle = Ground.Fight(new(Fighters.Of("Hero_Sorrel Hero_Orrin", level: 10, skill: 5),
+            Fighters.Of("Troop_WeirGuard Troop_WeirGuard", level: 8))
         {
             Auto = false,
             RetreatAfter = 25,
@@ -35,7 +36,8 @@ public sealed class PayloadTests : BattleTest
         var shots = battle.Stream.commands.Where(command => command.body?.cmdArmyTakeDamage?.abilityName == "Basic_Arrow").Take(7).ToList();
         var hits = shots.ConvertAll(shot => shot.body!.cmdArmyTakeDamage!);
         Assert.Equal(
-            ["Basic_Arrow", "Basic_Arrow", "Basic_Arrow", "Basic_Arrow", "Sorrel_SkipArrow", "Sorrel_SkipOn", "Basic_Arrow"],
+            ["Basic_Arrow", "Basic_Arrow", "Basic_Arrow", "Basic_Arrow", "Sorrel_SkipArrow", "Sorrel_SkipOn",
+                "Basic_Arrow"],
             hits.Select(hit => hit.payloadName));
         var first = shots[4].header!.armyId;
         Assert.NotEqual(first, shots[5].header!.armyId);
@@ -45,7 +47,8 @@ public sealed class PayloadTests : BattleTest
     [Fact]
     public void Wennas_aura_is_given_once_for_each_stay_and_ends_with_her()
     {
-        Ground.Begin(new([Fighters.One("Hero_Wenna", skill: 5), Fighters.One("Hero_Maren", row: 0, column: 3)], Fighters.Of("Troop_Blank")));
+        Ground.Begin(new([Fighters.One("Hero_Wenna", skill: 5), Fighters.One("Hero_Maren", row: 0, column: 3)],
+            Fighters.Of("Troop_Blank")));
         var wenna = Battleground.ArmyOf("Hero_Wenna");
         var maren = Battleground.ArmyOf("Hero_Maren");
         var bare = maren.Stats.Defense;
@@ -76,7 +79,8 @@ public sealed class PayloadTests : BattleTest
         var kesh = Battleground.ArmyOf("Hero_Kesh");
         var before = AbilityManager.Instance.PayloadCount;
         var design = new DesignBundle();
-        design.Add("AbilityPayloads", "Tab,Name,Chained Payload,Target Shape,Payload Delivery", "t,Ring,Ring,ATS_Single,APD_Instant");
+        design.Add("AbilityPayloads", "Tab,Name,Chained Payload,Target Shape,Payload Delivery",
+            "t,Ring,Ring,ATS_Single,APD_Instant");
         AbilityDataPayload.Reset();
 
         var head = Make("Ring", kesh, kesh);
@@ -89,7 +93,8 @@ public sealed class PayloadTests : BattleTest
     static int Make(string payload, Army owner, Army target)
     {
         var data = AbilityDataPayload.GetAbilityDataPayload(payload);
-        var made = AbilityPayload.CreateForCommander(1, null, 1, AbilityData.GetAbilityData(payload)!, data, owner, owner.ICO_Commander, target, null, false);
+        var made = AbilityPayload.CreateForCommander(1, null, 1, AbilityData.GetAbilityData(payload)!, data, owner,
+            owner.ICO_Commander, target, null, false);
         AbilityManager.Instance.RegisterPayload(made);
         return made.GetId();
     }

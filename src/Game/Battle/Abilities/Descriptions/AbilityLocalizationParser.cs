@@ -67,9 +67,12 @@ public static partial class AbilityLocalizationParser
             values[i] = fields switch
             {
                 ["Ability", var name, var id, ..] => GetAbilityValue(AbilityNamed(name), id),
-                ["Payload", var name, var id, ..] => GetPayloadValue(AbilityDataPayload.GetAbilityDataPayload(name), stats, id, abilityLevel),
-                ["Behavior", var name, var id, ..] => GetBehaviorValue(AbilityDataBehavior.GetAbilityDataBehavior(name), stats, id, abilityLevel, multiplier),
-                ["StatMod", var name, var id, ..] => GetStatModValue(AbilityDataStatMod.GetStatModByName(name), id, stats, abilityLevel),
+                ["Payload", var name, var id, ..] =>
+                    GetPayloadValue(AbilityDataPayload.GetAbilityDataPayload(name), stats, id, abilityLevel),
+                ["Behavior", var name, var id, ..] =>
+                    GetBehaviorValue(AbilityDataBehavior.GetAbilityDataBehavior(name), stats, id, abilityLevel, multiplier),
+                ["StatMod", var name, var id, ..] =>
+                    GetStatModValue(AbilityDataStatMod.GetStatModByName(name), id, stats, abilityLevel),
                 [_, _, _, ..] => Invalid("Invalid Argument " + args[i]),
                 _ => Invalid("Parse error in ability description argument " + args[i]),
             };
@@ -85,7 +88,8 @@ public static partial class AbilityLocalizationParser
         _ => Invalid($"Error: Ability Data variable {varId} not found."),
     };
 
-    public static string GetPayloadValue(AbilityDataPayload data, ArmyStats stats, string varId, int abilityLevel) => varId switch
+    public static string GetPayloadValue(AbilityDataPayload data, ArmyStats stats, string varId,
+        int abilityLevel) => varId switch
     {
         "Target Radius" => UIUtility.StatsFormat(data.GetTargetRadius(abilityLevel)),
         "Max Targets" => data.MaxTargets.ToString(),
@@ -96,7 +100,8 @@ public static partial class AbilityLocalizationParser
         _ => Invalid($"Error: Ability Payload variable {varId} not found."),
     };
 
-    public static string GetBehaviorValue(AbilityDataBehavior data, ArmyStats stats, string varId, int abilityLevel, int multiplier) => varId switch
+    public static string GetBehaviorValue(AbilityDataBehavior data, ArmyStats stats, string varId, int abilityLevel,
+        int multiplier) => varId switch
     {
         "Damage Type" => FormatDamageType(data),
         "Basic Attack DPS" => FormatDamageNumber(DamagePerSecond(stats), data.DamageType),
@@ -109,7 +114,8 @@ public static partial class AbilityLocalizationParser
         _ => Invalid($"Error: Ability Behavior variable {varId} not found."),
     };
 
-    public static string GetStatModValue(AbilityDataStatMod data, string varId, ArmyStats stats, int abilityLevel) => varId switch
+    public static string GetStatModValue(AbilityDataStatMod data, string varId, ArmyStats stats,
+        int abilityLevel) => varId switch
     {
         "Input Stat" => FormatBaseStat(data),
         "Output Type" => FormatStatModOutput(data),
