@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Quarnel.Engine;
 using Quarnel.Realm;
 using Quarnel.Tests;
 using static net.quarnel.proto.MessageId;
