@@ -9,12 +9,15 @@ var subjects = new Dictionary<string, Action>
     ["interface"] = InterfaceBench.Run,
     ["dialogs"] = DialogBench.Run,
     ["player"] = PlayerBench.Run,
+    ["realm"] = RealmBench.Run,
     ["frame"] = FrameBench.Run,
     ["motion"] = MotionBench.Run,
     ["drawing"] = DrawingBench.Run,
     ["city"] = CityBench.Run,
     ["pictures"] = CityBench.RunPictures,
     ["figures"] = CityBench.RunFigures,
+    ["battle"] = BattleBench.RunHeadless,
+    ["battle-drawn"] = BattleBench.RunDrawn,
     ["start"] = StartBench.Run,
 };
 

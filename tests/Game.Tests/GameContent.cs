@@ -5,7 +5,8 @@ namespace Quarnel.Tests;
 
 /// <summary>
 /// Sheets, texts, letters and effects, built once beside the tests. What takes long to make has a stand-in of its name:
-/// a bare node for a figure or a place, one pixel for an icon, silence for a sound. So what the game lacks, a test lacks too.
+/// a hollow figure that moves as the real one does, a bare node for a place, one pixel for an icon, silence for a sound.
+/// So what the game lacks, a test lacks too.
 /// </summary>
 static class GameContent
 {
@@ -41,7 +42,9 @@ static class GameContent
     static Dictionary<string, byte[]> Build()
     {
         var folder = Path.Combine(AppContext.BaseDirectory, "content");
-        var jobs = ContentPlan.All.Where(job => job.Name != "skin").Select(job => REAL.Contains(job.Bundle) ? job : StandIn(job));
+        var figures = FigureJobs.Hollow().ToDictionary(job => (job.Bundle, job.Name));
+        var jobs = ContentPlan.All.Where(job => job.Name != "skin")
+            .Select(job => REAL.Contains(job.Bundle) ? job : figures.GetValueOrDefault((job.Bundle, job.Name)) ?? StandIn(job));
         new ContentBuilder(folder, jobs).Build();
         return Directory.EnumerateFiles(ContentBuilder.BundlesIn(folder)).ToDictionary(file => Path.GetFileName(file), File.ReadAllBytes);
     }

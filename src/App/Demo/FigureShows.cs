@@ -3,6 +3,7 @@ using Quarnel.Content;
 using Quarnel.Engine;
 using static Quarnel.CharacterDef;
 using static Quarnel.CombatWords;
+using Quarnel.Ui;
 
 namespace Quarnel.Cli;
 
@@ -46,6 +47,8 @@ static class FigureShows
         foreach (var (i, (caption, use, act)) in LOOKS.Index()) yield return new(rig, use, new(LEFT + i * STEP, -110), 290, caption, act);
         yield return new(rig, LoadType.City, new(LEFT, 330), 220, "in town", figure => Tell(new(figure), null, CityStates.TRIGGER_WALK));
         if (Roster.Troops.Any(troop => troop.Asset == rig)) yield return new(rig, LoadType.Icon, new(LEFT + STEP, 330), 220, "mesh by mesh", SwapMeshes);
+        yield return new(rig, LoadType.Combat, new(LEFT + 7 * STEP, 330), 220, "struck", Strike);
+        yield return new(rig, LoadType.Viewer, new(-850, 370), 220, "own shadow", GiveShadow);
         foreach (var (i, size) in new[] { 220, 150, 100, 70, 48 }.Index()) yield return new(rig, LoadType.Combat, new(LEFT + (i + 2) * STEP, 330), size, $"{size} px");
     }
 
@@ -70,6 +73,22 @@ static class FigureShows
         var (player, gait) = (figure.Add<QMeshAnimator>(), new MeshAnimation(body, STATE_LOCOMOTION));
         new MeshAnimatorConfigCity { fps = (int)motion.FrameRate, idle = gait }.SetupAnimator(player);
         player.updateWhenOffscreen = true;
+    }
+
+    static void Strike(Node figure)
+    {
+        var blows = figure.GetOrAdd<ElementFXMgrTest>();
+        blows.testInterval = .1f;
+        blows.testCount = 2;
+        blows.areaSize = .8f;
+        blows.scaleMin = .4f;
+        blows.scaleMax = .7f;
+    }
+
+    static void GiveShadow(Node figure)
+    {
+        figure.Child("MSH_Seat").Show(false);
+        if (figure.Get<ShadowFaker>() is null) ShadowFaker.Setup(figure, enableBlur: true);
     }
 
     static void Play(string effect, Node figure) => FXMgr.PlayFX(effect, figure, default, default);

@@ -9,11 +9,11 @@ namespace Quarnel.Content.Effects;
 /// <summary>Reads effects.txt, whose first lines explain it, and works effects out into bursts.</summary>
 sealed class EffectBook
 {
-    const float GLOW = .48f, SMOKE = .7f;
+    const float GLOW = .48f, SMOKE = .7f, ABOVE_GROUND = .08f;
     static readonly Vector3 AHEAD = new(0, 0, .01f);      // a missile stands still in its effect, yet has to point somewhere
 
     /// <summary>The elements differ in shape, not only in colour.</summary>
-    static string SignOf(string paint) => paint.Trim('+', '-') switch
+    public static string SignOf(string paint) => paint.Trim('+', '-') switch
     {
         "ember" => "flame", "tide" => "drop", "grove" => "leaf", "dawn" => "star", "dusk" => "moon", _ => "gem",
     };
@@ -46,7 +46,7 @@ sealed class EffectBook
     void Read(TextBook.Line line)
     {
         var words = TextBook.Split(line.Text);
-        if (words[0] == "pack") Packs.Add(new(words[1], line.Below.Select(TextBook.Split).ToDictionary(slot => slot[0], slot => slot[1])));
+        if (words[0] == "pack") Packs.Add(new(words[1], line.Below.Select(TextBook.Split).ToDictionary(slot => slot[0], slot => slot[1..])));
         else m_effects.Add(words[0], new(words[0], words[1], words.Contains("loop"), Number(words[^1]), line.Below));
         if (words.Contains("lasting")) m_lasting.Add(words[0]);
     }
@@ -66,7 +66,9 @@ sealed class EffectBook
             else
             {
                 var (other, otherPaint) = Find(words[0], paint);
-                Add(bursts, other, otherPaint, after + Value(words, "after"), place + Place(words));
+                var first = bursts.Count;
+                Add(bursts, other, otherPaint, after + Value(words, "after"), Vector3.Zero);
+                for (var i = first; i < bursts.Count; i++) bursts[i] = Placed(bursts[i], place + Place(words), Value(words, "times", 1));
             }
         }
     }
@@ -97,6 +99,25 @@ sealed class EffectBook
             Cell = Pieces.CellOf("halo"), Stance = ParticleStance.Facing,
             Colour = (Light(colours[0]), Light(colours[^1])), Size = (size.From * glow * Pieces.WidthOf("halo"), size.To * glow * Pieces.WidthOf("halo")),
         });
+    }
+
+    /// <summary>Its pieces spread with the scale, but grow less: there are more of them instead.</summary>
+    static ParticleBurst Placed(ParticleBurst burst, Vector3 place, float scale)
+    {
+        var fillsArea = burst.Count > 3;
+        var growth = fillsArea ? MathF.Sqrt(scale) : scale;
+        // What lies wide on the ground would flicker in and out of it.
+        if (scale > 1 && burst.Stance == ParticleStance.Lying) place.Y += ABOVE_GROUND;
+        return burst with
+        {
+            Count = fillsArea ? (int)(burst.Count * scale) : burst.Count,
+            Size = (burst.Size.From * growth, burst.Size.To * growth),
+            Offset = place + burst.Offset * growth,
+            Spread = burst.Spread * scale,
+            Speed = burst.Speed * scale,
+            Drift = burst.Drift * growth,
+            Fall = burst.Fall * growth,
+        };
     }
 
     static Vector4 Paint(SKColor colour, float strength = 1) => new Vector4(colour.Red, colour.Green, colour.Blue, 255) / 255 * strength;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Quarnel.Content.Pictures;
 using Quarnel.Engine;
@@ -19,6 +20,8 @@ static class EffectJobs
         var table = ContentFiles.Text("Effects/effects.txt") + ContentFiles.Text("Pictures/parts.txt");
         var calls = book.Effects.Select(effect => effect.Name).Concat(book.Packs.SelectMany(pack => pack.Effects)).Distinct();
         yield return new("fx_shared", SHEET, _ => PackMaterial()) { Code = CODE, Inputs = table };
+        foreach (var paint in Flashes.PAINTS)
+            yield return new("fx_shared", Flashes.NameOf(paint), _ => Flashes.Pack(paint)) { Code = CODE, Inputs = table };
         foreach (var call in calls) yield return new("fxs", NameOf(call), _ => PackEffect(book, call)) { Code = CODE, Inputs = table };
         foreach (var pack in book.Packs) yield return new("fxs", pack.Name, _ => [Pack(pack)]) { Code = CODE, Inputs = table };
     }
@@ -54,10 +57,25 @@ static class EffectJobs
     static BundleEntry Pack(EffectPack pack)
     {
         var fields = new Dictionary<string, object?>();
-        foreach (var (slot, call) in pack.Slots)
+        foreach (var (slot, words) in pack.Slots)
         {
-            if (slot == "shake") (fields["m_screenShake"], fields["m_screenShakePoint"], fields["m_screenShakeSize"]) = (true, "Execute", call);
-            else fields[FieldOf(slot)] = NameOf(call);
+            switch (slot)
+            {
+                case "shake":
+                    fields["m_screenShake"] = true;
+                    fields["m_screenShakePoint"] = words.Contains("cast") ? "Cast" : "Execute";
+                    fields["m_screenShakeSize"] = words.Contains("large") ? "Large" : "Small";
+                    break;
+                case "zoom":
+                    fields["m_presentationZoomOffset"] = float.Parse(words[0], CultureInfo.InvariantCulture);
+                    break;
+                case "tint":
+                    fields["m_buffColorString"] = words[0];
+                    break;
+                default:
+                    fields[FieldOf(slot)] = NameOf(words[0]);
+                    break;
+            }
         }
         if (pack.IsForAbility) fields["m_presentationTime"] = PRESENTATION;
         return DataAsset.Pack(pack.Name, pack.IsForAbility ? "Quarnel.AbilityFXPack" : "Quarnel.AbilityFXPackPayload", fields);
@@ -66,8 +84,12 @@ static class EffectJobs
     static string FieldOf(string slot) => slot switch
     {
         "core" => "m_coreCastFX",
+        "cast" => "m_abilityCastFX",
         "hand" => "m_handCastFX",
         "trail1" => "m_weaponTrail01",
+        "trail2" => "m_weaponTrail02",
+        "trail3" => "m_weaponTrail03",
+        "struck" => "m_soldierHitFX",
         "projectile" => "m_projectile",
         "hit" => "m_projectileHitFX",
         "target" => "m_targetFX",

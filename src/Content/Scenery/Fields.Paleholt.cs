@@ -68,6 +68,20 @@ public static partial class Fields
         });
     }
 
+    public const string ICE_BLOCK = "field_ice_block";
+
+    /// <summary>It fills a cell of the deploy grid, and is low enough to hide nobody behind it.</summary>
+    public static Model IceBlock()
+    {
+        var k = new Carver(11, 0);
+        Paint ice = Paint.Of("#9CCBE8", 0, .9f, .08f), rime = Paint.Of("#DDEBF4", 0, .6f);
+        k.Hewn(new(0, .2f, 0), new(.44f, .27f, .42f), ice, .35f, 12, .12f);
+        k.Hewn(new(.1f, .5f, -.08f), new(.24f, .14f, .22f), k.Vary(ice, .06f), .4f, -24, .14f);
+        foreach (var (x, z, size) in new[] { (-.46f, .4f, .15f), (.48f, .34f, .12f), (-.42f, -.42f, .13f), (.14f, .52f, .08f) })
+            k.Lump(new(x, size * .4f, z), new(size, size * .8f, size), k.Vary(rime, .04f), 10, .2f);
+        return Glaze.Finish(k, .6f);
+    }
+
     /// <summary>A shaving as long as a boat, rolled up where the plane let go of it.</summary>
     public static void Shaving(Carver k, float size, Paint wood)
     {

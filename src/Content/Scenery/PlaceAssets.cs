@@ -20,6 +20,13 @@ static class PlaceAssets
         return [root, .. meshes, .. loose];
     }
 
+    /// <summary>A thing that the game sets down by itself.</summary>
+    public static IEnumerable<EngineObject> Prop(string name, Model model)
+    {
+        var root = Node.Template(name);
+        return [root, Draw(root, Bench.ToGame(model, name + "_0", Carver.SCALE)).Mesh!];
+    }
+
     /// <summary>A building of the city, open and locked, each seen from its own place.</summary>
     public static IEnumerable<EngineObject> Building(Lot lot, List<(Vector3 At, float Reach)> lamps)
     {

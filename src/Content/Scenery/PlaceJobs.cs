@@ -11,6 +11,7 @@ public static class PlaceJobs
         Job("City", 6, context => PlaceAssets.Ground(context.Share("city", City.Ground), City.Dusk)),
         .. City.Lots.Select(lot => Job(lot.Type, 1, context => PlaceAssets.Building(lot, context.Share<List<(Vector3, float)>>("city lamps", City.Lamps)))),
         .. Fields.All.Select(field => Job(field.Name, 4, context => PlaceAssets.Ground(context.Share(field.Name, () => Fields.Build(field, 0))))),
+        Job(Fields.ICE_BLOCK, 1, _ => PlaceAssets.Prop(Fields.ICE_BLOCK, Fields.IceBlock())),
         Job("Map", 8, _ => PlaceAssets.Ground(Road.Build(0)))
     ];
 

@@ -103,6 +103,8 @@ sealed unsafe class MeshDrawing
     {
         m_textures.Bind(GpuProgram.UnitOf("picture"), material.Picture(Property.PICTURE));
         program.Set("sheet", SheetOf(material));
+        var repeats = material.Has(Property.TILING) ? material.Colour(Property.TILING) : Vector4.One;
+        program.Set("tiling", repeats with { Z = material.Number(Property.SLIDE) });
     }
 
     public static Vector2 SheetOf(Material material) =>

@@ -12,6 +12,7 @@ struct SceneBlock
     public Vector4 RimFrom, Rim;
     public Vector4 Zenith, Horizon, Ground;
     public Vector4 Lamp;
+    public Vector4 SpotFrom, SpotAlong;
     public Vector4 Fog, Mist;
     public Vector4 SkyTop, SkyLow;
     public Vector4 Reach;
@@ -23,11 +24,13 @@ struct SceneBlock
         var turn = camera.Node.ToWorld;
         (View, Sun) = (camera.View * camera.Projection, sun.View);
         Eye = new(camera.Node.Position, Clock.Now);
-        (KeyFrom, Key) = (new(Vector3.Normalize(light.KeyFrom), 0), new(light.Key, 0));
+        (KeyFrom, Key) = (new(Vector3.Normalize(light.KeyFrom), 0), new(light.Key * light.KeyIntensity, 0));
         (RimFrom, Rim) = (new(Vector3.Normalize(light.RimFrom), 0), new(light.Rim, 0));
         var tint = light.AmbientColour * (2 * light.AmbientIntensity);
         (Zenith, Horizon, Ground) = (new(light.Zenith * tint, 0), new(light.Horizon * tint, 0), new(light.Ground * tint, 0));
         Lamp = new(light.Lamp * light.Lamplight, 0);
+        SpotFrom = new(light.Spot.Place, light.Spot.Intensity);
+        SpotAlong = new(light.Spot.Direction, MathF.Cos(float.DegreesToRadians(light.Spot.Angle / 2)));
         Fog = new(Linear(light.FogColour ?? light.SkyLow), light.Fog ? HAZE : 0);
         Mist = new(light.FogDensity, light.FogMode - FogMode.Linear, 0, 0);
         (SkyTop, SkyLow) = (new(light.SkyTop, light.SkyBand.Y), new(light.SkyLow, light.SkyBand.X));

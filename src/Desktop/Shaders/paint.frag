@@ -27,6 +27,13 @@ float sunlight(vec3 normal) {
           + texture(shadows, vec3(at.xy + d.yx, at.z)) + texture(shadows, vec3(at.xy + d.yy, at.z))) * .25;
 }
 
+float spotlight(vec3 normal) {
+    if (spotFrom.w == 0.) return 0.;
+    vec3 ray = normalize(Place - spotFrom.xyz);
+    float inside = smoothstep(spotAlong.w, mix(spotAlong.w, 1., .4), dot(ray, spotAlong.xyz));
+    return spotFrom.w * inside * max(-dot(normal, ray), 0.);
+}
+
 // What was painted shows only as lighter and darker veins.
 vec3 stone(vec3 paint, float grains) {
     float mottle = grain(Inner * grains * .5) * .6 + grain(Inner * grains * 3.) * .4;
@@ -49,7 +56,7 @@ void main() {
     vec3 around = mix(dome(normal), (zenith.rgb + horizon.rgb) * .5, .35) * (shade * shade * .75 + shade * .35);
     vec3 direct = key.rgb * clamp((facing + .18) / 1.18, 0., 1.) * mix(.06, 1., lit * smoothstep(.12, .55, shade));
     vec3 light = paint * (1. - metal * .55) * (direct * .36 + around * 1.05 + ground.rgb * shade * .25 * (1. - normal.y));
-    light += paint * lamp.rgb * Lamplight;
+    light += paint * (lamp.rgb * Lamplight + spotlight(normal) * .36);
 
     vec3 middle = normalize(keyFrom.xyz + sight), mirrored = reflect(-sight, normal);
     float shine = pow(max(dot(normal, middle), 0.), mix(8., 90., gloss)) * (1. + gloss * 5.);

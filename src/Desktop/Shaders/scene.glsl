@@ -6,6 +6,7 @@ layout(std140) uniform Scene {
     vec4 rimFrom, rim;
     vec4 zenith, horizon, ground;
     vec4 lamp;
+    vec4 spotFrom, spotAlong;   // w: intensity; cosine of half the cone
     vec4 fog;           // colour; w = how much, 0 without fog
     vec4 mist;          // density; 0 for linear fog, 1 for exponential, 2 for its square
     vec4 skyTop, skyLow;    // w: how high each lies

@@ -10,7 +10,7 @@ public static class Layers
     static readonly ImmutableArray<string> NAMES =
     [
         "Default", "Hidden", "Path Grid", "EnvTerrain", "LOS Targeting", "Terrain", "Unit", "Building", "Helper",
-        "Hero", "HeroViewer", "HeroViewerFX", "AbilityPresentation", "GameModelView", "UI",
+        "Hero", "HeroViewer", "HeroViewerFX", "AbilityPresentation", "GameModelView", "UI", "ShadowCaster",
     ];
 
     /// <summary>-1 when no layer has that name.</summary>

@@ -5,6 +5,9 @@ namespace Quarnel.Engine;
 /// <summary>Linear haze lies between two distances; the others thicken by a density.</summary>
 public enum FogMode { Linear = 1, Exponential, ExponentialSquared }
 
+/// <summary>A white cone of light, so many degrees wide, that casts no shadow. Without intensity there is none.</summary>
+public readonly record struct Spotlight(Vector3 Place, Vector3 Direction, float Angle, float Intensity);
+
 /// <summary>The light over a World: one key light with shadows, a rim light from behind, a painted dome, haze.</summary>
 public sealed class Lighting
 {
@@ -12,6 +15,8 @@ public sealed class Lighting
 
     public Vector3 KeyFrom { get; set; } = Direction(52, 38);
     public Vector3 Key { get; set; } = new Vector3(1, .78f, .50f) * 3.5f;
+    public float KeyIntensity { get; set; } = 1;
+    public Spotlight Spot { get; set; }
     public Vector3 RimFrom { get; set; } = Direction(-150, 30);
     public Vector3 Rim { get; set; } = new Vector3(.55f, .75f, 1) * 2;
     public Vector3 Zenith { get; set; } = new Vector3(.30f, .44f, .86f) * .62f;

@@ -19,10 +19,12 @@ public static class Property
     public const int FRAME = 12;        // cell of a sheet, row by row from the top left
     public const int SHEET = 13;        // columns and rows of a sheet
     public const int DETAIL = 14;       // above 0 a painted surface is stone, with so many grains a metre
+    public const int TILING = 15;       // how often an unlit picture repeats, across and down
+    public const int SLIDE = 16;        // how far it has slid across, in pictures
 
     internal static readonly ImmutableArray<string> NAMES =
     [
         "", "_MainTex", "_Color", "_TintColor", "_Dye", "_Brightness", "_Desatura", "_Decay",
-        "_AnimStart", "_AnimEnd", "_AnimOff", "_Speed", "_Frame", "_Sheet", "_Detail",
+        "_AnimStart", "_AnimEnd", "_AnimOff", "_Speed", "_Frame", "_Sheet", "_Detail", "_Tiling", "_UOffset",
     ];
 }

@@ -16,6 +16,7 @@ public static class Input
         public int HeldButtons, PressedButtons, ReleasedButtons;
         public Vector2 Pointer;
         public float Wheel;
+        public KeyMods Mods;
         public Func<InputEvent, bool>? First;
 
         public Shared()
@@ -51,6 +52,7 @@ public static class Input
         void Follow(in InputEvent happened)
         {
             if (happened.Kind is InputKind.Down or InputKind.Move or InputKind.Up && happened.Finger == 0) Pointer = happened.Place;
+            if (happened.Kind is InputKind.KeyDown or InputKind.KeyUp or InputKind.Blur) Mods = happened.Mods;
             var button = 1 << happened.Button;
             switch (happened.Kind)
             {
@@ -111,6 +113,8 @@ public static class Input
     public static bool WasPressed(int button) => (S.PressedButtons >> button & 1) != 0;
     public static bool WasReleased(int button) => (S.ReleasedButtons >> button & 1) != 0;
 
+    /// <summary>As they were held when a key last went down or up.</summary>
+    public static KeyMods Mods => S.Mods;
     public static bool IsHeld(Key key) => S.Held.Contains(key);
     /// <summary>Went down in this frame, and no text field wanted it. Escape is the back key.</summary>
     public static bool WasPressed(Key key) => S.Pressed.Contains(key);

@@ -30,28 +30,19 @@ public sealed class NavGrid : Component
         }
     }
 
+    Vector3 Corner => Node.Position - new Vector3(Columns, 0, Rows) * CellSize / 2;
+
+    public Vector3 CentreOf(int column, int row) => Corner + new Vector3(column + 0.5f, 0, row + 0.5f) * CellSize;
+
     /// <summary>Finds the cell below or above a position; false beside the grid.</summary>
     public bool Find(Vector3 position, out int column, out int row)
     {
-        var corner = Node.Position - new Vector3(Columns, 0, Rows) * CellSize / 2;
+        var corner = Corner;
         column = (int)MathF.Floor((position.X - corner.X) / CellSize);
         row = (int)MathF.Floor((position.Z - corner.Z) / CellSize);
         return (uint)column < (uint)Columns && (uint)row < (uint)Rows;
     }
 
-    protected internal override void OnEnabled() => World.State<NavGrids>().All.Add(this);
-    protected internal override void OnDisabled() => World.State<NavGrids>().All.Remove(this);
-}
-
-sealed class NavGrids { public readonly List<NavGrid> All = []; }
-
-/// <summary>The ground that can be walked on.</summary>
-public static class Paths
-{
-    /// <summary>The live grid that holds a position, or null.</summary>
-    public static NavGrid? GridAt(Vector3 position)
-    {
-        foreach (var grid in World.State<NavGrids>().All) if (grid.Find(position, out _, out _)) return grid;
-        return null;
-    }
+    protected internal override void OnEnabled() => World.State<Paths.Ground>().Grids.Add(this);
+    protected internal override void OnDisabled() => World.State<Paths.Ground>().Grids.Remove(this);
 }

@@ -1,6 +1,6 @@
 namespace Quarnel.Engine;
 
-/// <summary>The World's one source of chance. A World without a running clock always draws the same.</summary>
+/// <summary>The chance that rules and results hang on; looks and sounds have <see cref="Whim"/>. A World without a running clock always draws the same.</summary>
 public static class Rand
 {
     const int STEPS = 1 << 24;      // as many as a float tells apart between 0 and 1

@@ -7,4 +7,8 @@ public sealed partial class AllianceCampaignMgr
     public void Init() => Unbuilt.Note("AllianceCampaignMgr.Init");
 
     public ResCampaignInfo? GetResCampaignInfo() => null;
+
+    public ResAllianceCampaignInfo? GetAllianceCampaignInfo(string name) => null;
+
+    public string CampaignName => "";
 }

@@ -75,4 +75,8 @@ public static partial class AllianceMessage
     public static void HandleAllianceLevelUpRsp(MsgAllianceLevelUpRsp? rsp) => Unbuilt.Note("AllianceMessage.HandleAllianceLevelUpRsp");
 
     public static void Reset() { }
+
+    public static void SendAllianceGuardiansHireableReq(BattleMode mode) => Unbuilt.Note("AllianceMessage.SendAllianceGuardiansHireableReq");
+
+    public static void SendAllianceWarSaveDefenseTeamReq(string node, DefenderInfo defender) => Unbuilt.Note("AllianceMessage.SendAllianceWarSaveDefenseTeamReq");
 }

@@ -23,4 +23,6 @@ public sealed partial class AllianceMgr
     public AllianceGuardianInfo? GetHireableGuardian(string id) => null;
 
     public AllianceGuardianInfo? GetGuardian(string id) => null;
+
+    public int GetInprocessCampaignFoodCost() => 0;
 }

@@ -1,3 +1,6 @@
 namespace Quarnel;
 
-public sealed partial class AllianceWarEditTeamSnapshot;
+public sealed partial class AllianceWarEditTeamSnapshot
+{
+    public static BattleEditTeamBasicSnapshot? s_allianceWarEditSnapshot => null;
+}

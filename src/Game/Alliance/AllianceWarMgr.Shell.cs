@@ -9,4 +9,14 @@ public sealed partial class AllianceWarMgr
     public void RequestWarDetails() => Unbuilt.Note("AllianceWarMgr.RequestWarDetails");
 
     public static void Reset() { }
+
+    public ResAllianceWarNode? GetResAllianceWarNode(string? slot) => null;
+
+    public bool IsWarStart() => false;
+
+    public AllianceWarPhase GetPhase() => AllianceWarPhase.AllianceWarPhaseNone;
+
+    public long GetRoundLeftTime(AllianceWarPhase phase) => 0;
+
+    public List<string> GetUsedUnits(string? nodeId) => [];
 }

@@ -5,4 +5,6 @@ public sealed partial class ResWorldBossCampaign
     public string encounterId = "";
 
     public string campaignId = "";
+
+    public string nameKey = "";
 }

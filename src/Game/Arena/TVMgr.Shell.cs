@@ -17,4 +17,16 @@ public sealed partial class TVMgr
     public static bool EnableTVNotification { get => Settings.Int("EnableTVNotification") > 0; set => Settings.Set("EnableTVNotification", value ? 1 : 0); }
 
     public static bool TVLevelLimit => !GameCore.Configuration.GetBool("TVEnable", true) || PlayerMgr.LocalPlayerLevel < GameCore.Configuration.GetInt("TVLevelLimit", 5);
+
+    public bool TvEnabled => false;
+
+    public bool TvReadyForPlay => false;
+
+    public bool TvIsSyncing => false;
+
+    public float ReplayStartDelayTime => GameCore.Configuration.GetFloat("ReplayStartDelayTime", 4);
+
+    public float ReplayEndDelayTime => 2;
+
+    public void TvCombatLoaded(ICombatInfoProvider infoProvider) => Unbuilt.Note("TVMgr.TvCombatLoaded");
 }

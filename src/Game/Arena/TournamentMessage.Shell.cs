@@ -15,4 +15,6 @@ public static partial class TournamentMessage
     public static void HandleTournamentDefenderTeamRsp(ErrorCode code, MsgTournamentDefenderTeamRsp? rsp) => Unbuilt.Note("TournamentMessage.HandleTournamentDefenderTeamRsp");
 
     public static void HandleTournamentRewardsRsp(MsgTournamentRewardRsp? rsp) => Unbuilt.Note("TournamentMessage.HandleTournamentRewardsRsp");
+
+    public static void SendTournamentSaveDefenderTeamReq(int slot, DefenderInfo defender) => Unbuilt.Note("TournamentMessage.SendTournamentSaveDefenderTeamReq");
 }

@@ -31,4 +31,24 @@ public sealed partial class TournamentMgr
     public void OpenView() => Unbuilt.Note("TournamentMgr.OpenView");
 
     public UIResTipsInfo? GetTournamentTokenTipsInfo() => SnapshotUtility.GetResRateTips(ResourceType.ResTournamentToken);
+
+    public int GetBattleRemainingTime() => 0;
+
+    public MemHero? GetTournamentMemHero(string heroId) => null;
+
+    public Hero? GetOwnMirrorHero(string heroId) => null;
+
+    public void ResetManualPerson() { }
+
+    public void UpdateDefender(int slot, DefenderInfo defender) => Unbuilt.Note("TournamentMgr.UpdateDefender");
+
+    public int GetDeployRemainingTime(bool inDeployScene) => 0;
+
+    public List<string> GetDisableDefenderHeroes(int slot) => [];
+
+    public int CalcLocalTeamPower(List<string> team) => 0;
+
+    public UIBattlePveHeroInfo? GetMirrorHeroTips(string heroId) => null;
+
+    public void ChangeAwakeningAbilityInTournamentHeroes(string heroId, string type) => Unbuilt.Note("TournamentMgr.ChangeAwakeningAbilityInTournamentHeroes");
 }

@@ -31,4 +31,10 @@ public sealed partial class WorldBossMgr
     public Vector4 GetCurrentWorldBossIconFrameColor() => Vector4.One;
 
     public void WorldBossCampaignSetup() => Unbuilt.Note("WorldBossMgr.WorldBossCampaignSetup");
+
+    public bool IsBossPartner(string id) => false;
+
+    public void AddTryCount() => Unbuilt.Note("WorldBossMgr.AddTryCount");
+
+    public int GetFoodCost() => 0;
 }

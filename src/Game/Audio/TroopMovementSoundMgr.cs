@@ -39,7 +39,7 @@ public sealed class TroopMovementSoundMgr : Component
 
     protected override void OnCreated()
     {
-        if (CombatMgr.Root is { } root) Node.SetParent(root, keepWorld: false);
+        Node.SetParent(CombatMgr.Root, keepWorld: false);
         m_infantrySound = new(Node, UnitType.UNIT_INFANTRY, "_troopmove_");
         m_archerSound = new(Node, UnitType.UNIT_ARCHER, "_troopmove_");
         m_infantryArmySound = new(Node, UnitType.UNIT_INFANTRY, "_armymove_");

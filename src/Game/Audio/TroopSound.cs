@@ -17,7 +17,9 @@ public sealed class TroopSound
         SoundMgr.SetupAudioSource(m_source, sourceType);
         (m_source.Loop, m_source.Volume) = (true, 0);
         m_soundName = soundName;
-        var info = SoundMgr.Get(soundName, load: true);
+
+        // Not every size of a fight has a loop of its own.
+        var info = SoundMgr.Get(soundName, load: false) is null ? null : SoundMgr.Get(soundName, load: true);
         m_voriationType = info is null && SoundMgr.IsExistVariations(soundName) ? soundName : "";
         if (m_voriationType != "") info = SoundMgr.Get(SoundMgr.GetVariationSound(soundName, 1), load: true);
         IsExist = info is not null;

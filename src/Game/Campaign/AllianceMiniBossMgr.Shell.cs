@@ -25,4 +25,8 @@ public sealed partial class AllianceMiniBossMgr
     public long GetRemainingTime() => 0;
 
     public void OpenSetup() => Unbuilt.Note("AllianceMiniBossMgr.OpenSetup");
+
+    public bool IsBossPartner(string id) => false;
+
+    public void AddTryCount() => Unbuilt.Note("AllianceMiniBossMgr.AddTryCount");
 }

@@ -43,4 +43,10 @@ public sealed partial class CampaignMgr : IClientState
     public static ResChapterInfo? GetChapterInfo(int chapter) => null;
 
     public static bool canPromptFirstPack { get => false; set { } }
+
+    public void DeployAbort() => ClientContext.Instance.SwitchOut(ContextNodeType.CampaignEditTeam);
+
+    public static string CorrectUnique(string name, int tier) => tier == 0 ? name : $"{name}_Tier{tier}";
+
+    public static CampaignRecord? GetRecord(string? uname) => null;
 }

@@ -7,4 +7,10 @@ public sealed partial class ResCampaignInfo
     public bool isBoss;
 
     public static void Reset() { }
+
+    public string numstr = "", uname_tier1 = "";
+
+    public static string? GetLocalizedFullName(string? name) => null;
+
+    public int GetFoodCost(int count, int tier) => 0;
 }

@@ -3,4 +3,6 @@ namespace Quarnel;
 public sealed partial class ResChapterInfo
 {
     public string realmBuff = "";
+
+    public Element element;
 }

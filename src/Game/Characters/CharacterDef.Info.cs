@@ -13,6 +13,7 @@ public sealed partial class CharacterDef
         public float summonedOffset;
         public Vector3 modelDefaultRotation, modelDefaultPosition, viewerRotation, viewerStagePosition, chestRotation, previewRotation;
         public float previewOffsetY, hudHeight = 3, loadingOffsetY;
+        public DeathLook death;
     }
 
     /// <summary>A skin without a row of its own has that of its rig; others look as usual.</summary>
@@ -61,6 +62,7 @@ public sealed partial class CharacterDef
             previewRotation = Place("Preview Rotation"),
             hudHeight = Number("Hud Height", 3),
             loadingOffsetY = Number("Loading Offset Y"),
+            death = sheet.GetEnum(tab, "Death", row, DeathLook.Grey),
         };
     }
 }

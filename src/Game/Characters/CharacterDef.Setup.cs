@@ -76,6 +76,9 @@ public sealed partial class CharacterDef
     {
         switch (loadType)
         {
+            case LoadType.Combat:
+                DeathLooks.Fit(Node, GetInfo(prefabName).death);
+                break;
             case LoadType.Viewer:
                 Node.Get<Animator>()?.FireEvents = false;
                 FreeRotations();

@@ -15,4 +15,7 @@ public sealed partial class DailyChallengeMgr
     public static void RegistCityTroop(CityTroopVisual.SetupSelectedParam param) { }
 
     public static void SetDailyChallengeHeroObj(Node model, CityTroopVisual.SetupParam param) { }
+
+    public static void DailyChallengeShare(string battleId, string ownerName, string campaignId, int ownerLevel, string ownerId, int contextPrefix, string power) =>
+        Unbuilt.Note("DailyChallengeMgr.DailyChallengeShare");
 }

@@ -13,4 +13,12 @@ public sealed partial class DungeonMgr
     public static bool IsDungeonListEnable() => false;
 
     public bool Notify() => false;
+
+    public void UpdateDungeon(Dungeon dungeon) => Unbuilt.Note("DungeonMgr.UpdateDungeon");
+
+    public Dungeon? this[string defId] => null;
+
+    public ResDungeonTier? GetDungeonTier(string? realmId) => null;
+
+    public int GetFoodCost(Dungeon? dungeon) => 0;
 }

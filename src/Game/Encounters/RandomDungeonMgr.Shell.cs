@@ -7,4 +7,6 @@ public sealed partial class RandomDungeonMgr
     public void HandleRandomDungeonUpdate(MsgRandomDungeonUpdateRsp? rsp) => Unbuilt.Note("RandomDungeonMgr.HandleRandomDungeonUpdate");
 
     public static void Reset() { }
+
+    public int FoodCost => 0;
 }

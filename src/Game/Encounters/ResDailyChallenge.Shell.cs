@@ -3,4 +3,7 @@ namespace Quarnel;
 public sealed partial class ResDailyChallenge
 {
     public string encounterId = "";
+
+    public string campaignId = "";
+    public int abilityCD;
 }

@@ -18,7 +18,7 @@ public static partial class QUtility
     public static string? GetStarString(int star) => star > 0 ? new string('★', star) : null;
 
     /// <summary>Makes an address new to every cache on the way.</summary>
-    public static string AntiCacheRandomize(string url) => $"{url}?p={Rand.Int(1000000, 8000000)}{Rand.Int(1000000, 8000000)}";
+    public static string AntiCacheRandomize(string url) => $"{url}?p={Whim.Int(1000000, 8000000)}{Whim.Int(1000000, 8000000)}";
 
     /// <summary>Sheets write "|" where a text has a comma.</summary>
     public static string? UnescapeCSVString(string? csvString) => csvString?.Replace('|', ',');

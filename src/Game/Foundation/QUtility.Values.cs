@@ -18,11 +18,12 @@ public static partial class QUtility
         return atStart + level * ((value - atStart) / maxLevel);
     }
 
+    /// <summary>For what is only seen or heard.</summary>
     public static void Shuffle<T>(IList<T> list)
     {
         for (var n = list.Count; n > 1; n--)
         {
-            var k = Rand.Int(0, n);
+            var k = Whim.Int(0, n);
             (list[k], list[n - 1]) = (list[n - 1], list[k]);
         }
     }

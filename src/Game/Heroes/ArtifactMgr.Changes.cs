@@ -103,12 +103,12 @@ public static partial class ArtifactMgr
     public static void CombatAddArtifact(Artifact artifact, string heroId)
     {
         AddArtifact(artifact);
-        CombatMgr.Instance.addedArtifacts.Add(artifact);
+        CombatMgr.Instance.Loans.addedArtifacts.Add(artifact);
     }
 
     public static void CombatRemoveArtifact(Artifact artifact, string heroId)
     {
-        CombatMgr.Instance.removedArtifacts.Add(artifact);
+        CombatMgr.Instance.Loans.removedArtifacts.Add(artifact);
         RemoveArtifact(artifact);
     }
 

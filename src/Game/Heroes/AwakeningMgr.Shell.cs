@@ -22,4 +22,8 @@ public static partial class AwakeningMgr
     public static void Reset() { }
 
     public static string? GetBestAwakeningType(MemHero hero) => hero.awakening?.awakenings.FirstOrDefault();
+
+    public static AwakeningTrial? GetAwakeningTrialById(string? awakeningId) => null;
+
+    public static event Action<string>? OnTrialAbilityChange { add { } remove { } }
 }

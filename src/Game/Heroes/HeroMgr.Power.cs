@@ -49,7 +49,7 @@ public sealed partial class HeroMgr
 
     public static int EvaluateHeroPower(EncounterInfo hero, EncounterTierAddtionInfo? tierAddition)
     {
-        var unit = hero.ToMemHero(tierAddition);
+        if (hero.ToMemHero(tierAddition) is not { } unit) return 0;
         return unit.power = EvaluateHeroPower(unit);
     }
 

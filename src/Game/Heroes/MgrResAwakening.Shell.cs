@@ -9,4 +9,6 @@ public static partial class MgrResAwakening
     public static string? GetHeroIdFromScrollId(string scrollId) => null;
 
     public static ResAwakening? GetAwakeningResFromScrollId(string scrollId) => null;
+
+    public static string? GetAwakeningAbilityFromType(string type, string heroId) => null;
 }

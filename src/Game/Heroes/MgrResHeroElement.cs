@@ -51,6 +51,15 @@ public static class MgrResHeroElement
 
     public static Vector4 GetTowerBaseColorFromHeroElement(Element element) => Elements.FirstOrDefault(row => row.element == element)?.towerBasecolor ?? Vector4.One;
 
+    public static GamePath.Relation CalPathRelation(Element main, Element target)
+    {
+        if (GetElementInfo(main) is not { } info) return GamePath.Relation.Equal;
+        if (target == info.resistance) return GamePath.Relation.Advantage;
+        return target == info.weakness ? GamePath.Relation.Disadvantage : GamePath.Relation.Equal;
+    }
+
+    public static GameProjectile.Relation CalLineRelation(Element main, Element target) => (GameProjectile.Relation)CalPathRelation(main, target);
+
     public static string? GetPrevious(string id) => Nodes.FirstOrDefault(row => row.ID == id)?.Previous;
 
     public static string? GetNext(string id) => Nodes.FirstOrDefault(row => row.Previous == id)?.ID;

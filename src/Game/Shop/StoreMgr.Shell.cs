@@ -21,4 +21,6 @@ public sealed partial class StoreMgr
     public static void RegistCityTroop(CityTroopVisual.SetupSelectedParam param) { }
 
     public static void SetHeroObj(Node model, CityTroopVisual.SetupParam param) { }
+
+    public static ResStoreInfo? GetResStoreInfo(string name) => null;
 }

@@ -8,4 +8,6 @@ public sealed partial class TActionDeployDrag
     public bool IndVisable => false;
 
     public void SetIndicatorVisable(bool on) { }
+
+    public static bool IsFilterAccess(DeployGridPosition pos) => true;
 }

@@ -15,6 +15,7 @@ public static partial class UiInput
         public Button? Button;
         public Toggle? Toggle;
         public TextInput? Field;
+        public Node? LastPressed;
     }
 
     static Shared S => World.State<Shared>();
@@ -27,6 +28,8 @@ public static partial class UiInput
     public static Touch? CurrentTouch => S.Current;
     /// <summary>Where the last event happened, in pixels from the bottom left.</summary>
     public static Vector2 TouchPosition => S.Current?.Place ?? S.Touches[0].Place;
+    /// <summary>What the last finger went down on.</summary>
+    public static Node? LastPressed => S.LastPressed.OrNone();
     public static Camera EventCamera => Root.Camera;
     /// <summary>The text field that takes the keys.</summary>
     public static TextInput? CurrentField { get => S.Field.OrNone(); internal set => S.Field = value; }
@@ -102,6 +105,7 @@ public static partial class UiInput
     {
         if (touch.IsDown) Up(touch);    // its end was lost
         touch.Pressed = touch.Over = Top(touch.Place);
+        S.LastPressed = touch.Pressed;
         (touch.IsDown, touch.IsDragging, touch.CanClick) = (true, false, true);
         if (CurrentField is { } field && touch.Pressed != field.Node) field.IsSelected = false;
         touch.Scroller = ScrollerOf(touch.Pressed);

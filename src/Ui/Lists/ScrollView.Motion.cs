@@ -40,7 +40,7 @@ public partial class ScrollView
 
     internal void LetGo()
     {
-        (m_isHeld, m_isDragged) = (false, false);
+        EndDrag();
         if (DragEffect == DragEffect.None) m_speed = default;
         if (Node.Get<CenterOnChild>() is { IsLive: true } centre) centre.Recenter();
     }
@@ -74,8 +74,16 @@ public partial class ScrollView
 
     protected override void OnDisabled()
     {
-        (m_isHeld, m_isDragged) = (false, false);
+        EndDrag();
         Stop();
+    }
+
+    void EndDrag()
+    {
+        m_isHeld = false;
+        if (!m_isDragged) return;
+        m_isDragged = false;
+        OnDragFinished?.Invoke();
     }
 
     void Coast(float delta)

@@ -19,6 +19,8 @@ public partial class ScrollView : Component
     public Slider? HorizontalBar { get; set { Follow(field, value); field = value; } }
     public Slider? VerticalBar { get; set { Follow(field, value); field = value; } }
     public Action? OnDragStarted { get; set; }
+    /// <summary>Follows every start, also when the view is hidden under the finger.</summary>
+    public Action? OnDragFinished { get; set; }
     public Action? OnStoppedMoving { get; set; }
 
     public Panel Panel => field ??= Node.Get<Panel>()!;

@@ -4,8 +4,10 @@ using Quarnel.Engine;
 namespace Quarnel.Content;
 
 /// <summary>Makes of a figure what the game loads: models, bones, movements, and the template that ties them together.</summary>
-sealed class FigureAssets(Role role, Figure figure)
+/// <param name="isHollow">Nothing is carved; all else is as in the game, so that it fights the same battle.</param>
+sealed class FigureAssets(Role role, Figure figure, bool isHollow)
 {
+    const float HOLLOW_HEIGHT = 1.8f;
     const float BATTLE_PIXELS = 320, FAR_PIXELS = 60;     // below these heights in the picture lighter models do
     const float BAKED_RATE = 20;        // poses a second; between them the graphics card blends
 
@@ -23,8 +25,8 @@ sealed class FigureAssets(Role role, Figure figure)
     IEnumerable<EngineObject> Hero(Skeleton skeleton, Dictionary<string, AnimationClip> clips)
     {
         foreach (var (name, clip) in clips) clip.Name = Named(name);
-        Mesh full = Mesh(figure.Model.Packed(), "full"), battle = Mesh(Lighter.Cut(figure, role.Budget), "battle"),
-            far = Mesh(Lighter.Far(figure, Role.FAR_BUDGET), "far");
+        Mesh full = Mesh(() => figure.Model.Packed(), "full"), battle = Mesh(() => Lighter.Cut(figure, role.Budget), "battle"),
+            far = Mesh(() => Lighter.Far(figure, Role.FAR_BUDGET), "far");
         (full.Lighter, full.LighterBelow) = (battle, BATTLE_PIXELS);
         (battle.Lighter, battle.LighterBelow) = (far, FAR_PIXELS);
 
@@ -43,7 +45,7 @@ sealed class FigureAssets(Role role, Figure figure)
     /// <summary>All moves lie on one timeline that the graphics card plays by itself: hundreds cost as little as one.</summary>
     IEnumerable<EngineObject> Soldier(Skeleton skeleton, Dictionary<string, AnimationClip> clips)
     {
-        var body = Mesh(Lighter.Cut(figure, role.Budget), "body");
+        var body = Mesh(() => Lighter.Cut(figure, role.Budget), "body");
         var frames = new List<Vector4[]>();
         var windows = new List<BakedClip>();
         foreach (var (name, clip) in clips)
@@ -68,7 +70,9 @@ sealed class FigureAssets(Role role, Figure figure)
         return [root, body, body.Motion];
     }
 
-    Mesh Mesh(Model model, string level) => Bench.ToGame(model, Named(level), role.Size, figure.Rig.Names);
+    Mesh Mesh(Func<Model> carve, string level) => isHollow
+        ? new([new() { Normal = Vector3.UnitY }], [0, 0, 0]) { Name = Named(level), Bones = figure.Rig.Names }
+        : Bench.ToGame(carve(), Named(level), role.Size, figure.Rig.Names);
 
     AnimatorOverride Controller(AnimatorAsset source, string use, Dictionary<string, AnimationClip> clips)
     {
@@ -105,7 +109,8 @@ sealed class FigureAssets(Role role, Figure figure)
         var rig = figure.Rig;
         var waiting = Footing.Joints(Moves.For(rig, role.Weapon)["Idle"], 0);
         var carriers = new Dictionary<string, Node>();
-        foreach (var (name, bone, place) in RigPoints.Of(figure))
+        float high = isHollow ? HOLLOW_HEIGHT : figure.Model.Vertices.Max(v => v.Place.Y);
+        foreach (var (name, bone, place) in RigPoints.Of(figure, high))
         {
             bool isCarried = bone.Length > 0 && skeleton is not null;
             var point = Part(isCarried ? Carrier(bone) : root, name);

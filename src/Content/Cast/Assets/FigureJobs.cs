@@ -16,8 +16,17 @@ public static class FigureJobs
         .. Roster.All.Select(role => new ContentJob("icons", "portrait_" + role.Stem,
             context => Portrait.Take(role, Carved(role, context))) { Code = CODE, Inputs = role.Element, Chapter = 1, Cost = 2 }),
         .. Defaults.Select(role => Job("default", role)),
-        new("char_shared", "figures", _ => [.. SharedAssets.All().Select(AssetFormat.Pack)]) { Code = CODE }
+        Shared
     ];
+
+    /// <summary>Everybody with his bones, movements and points but nothing to look at: enough for a battle that nobody watches.</summary>
+    public static IEnumerable<ContentJob> Hollow() =>
+    [
+        .. Roster.All.Concat(Roster.Leaders).Select(role => Job(BundleOf(role.Stem), role, isHollow: true)),
+        Shared
+    ];
+
+    static ContentJob Shared => new("char_shared", "figures", _ => [.. SharedAssets.All().Select(AssetFormat.Pack)]) { Code = CODE };
 
     /// <summary>What stands in for models that are not there yet.</summary>
     static IEnumerable<Role> Defaults =>
@@ -28,10 +37,10 @@ public static class FigureJobs
         new("Charm", "DEFAULT", Cast.DAWN, "", Cast.StarStone) { Budget = Role.SOLDIER_BUDGET, Prefix = "WEP_" }
     ];
 
-    static ContentJob Job(string bundle, Role role) => new(bundle, role.Asset,
-        context => [.. new FigureAssets(role, Carved(role, context)).Make().Select(AssetFormat.Pack)])
+    static ContentJob Job(string bundle, Role role, bool isHollow = false) => new(bundle, role.Asset,
+        context => [.. new FigureAssets(role, Carved(role, context), isHollow).Make().Select(AssetFormat.Pack)])
     {
-        Code = CODE, Inputs = $"{role.Name} {role.Weapon} {role.Size} {role.Budget}", Chapter = role.Chapter, Cost = role.Budget / 1000f
+        Code = CODE, Inputs = $"{role.Name} {role.Weapon} {role.Size} {role.Budget} {isHollow}", Chapter = role.Chapter, Cost = role.Budget / 1000f
     };
 
     /// <summary>Model and portrait show the same figure; it is carved once.</summary>

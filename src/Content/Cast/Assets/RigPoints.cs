@@ -10,12 +10,12 @@ static class RigPoints
 {
     const float OVERHEAD = .25f;
 
-    public static IEnumerable<RigPoint> Of(Figure f)
+    /// <param name="high">The top of the figure. Nothing that a battle's course hangs on depends on it.</param>
+    public static IEnumerable<RigPoint> Of(Figure f, float high)
     {
         string core = First(f.Rig, "chest", "top"), head = First(f.Rig, "head", "top");
         string right = First(f.Rig, "heldR", "handR", "top"), left = First(f.Rig, "heldL", "handL", "top");
         var tip = Tip(f, right);
-        float high = f.Model.Vertices.Max(v => v.Place.Y);
         return
         [
             new("ACH_Target", core, Vector3.Zero),
@@ -41,7 +41,8 @@ static class RigPoints
     {
         int held = f.Rig[bone];
         Matrix4x4.Invert(f.Rig.Bind[held], out var home);
-        var places = f.Model.Vertices.Where(v => v.Bone == held && v.Share > .5f).Select(v => Vector3.Transform(v.Place, home));
+        var places = f.Pieces.SelectMany(piece => piece.Vertices).Where(v => v.Bone == held && v.Share > .5f)
+            .Select(v => Vector3.Transform(v.Place, home));
         return places.DefaultIfEmpty().MaxBy(p => p.Length() + p.Z); // tools point forward from the fist
     }
 }

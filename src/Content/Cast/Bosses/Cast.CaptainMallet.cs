@@ -16,7 +16,7 @@ public static partial class Cast
         f.Strap(cream, brass).Strap(cream, brass, -1).Cuffs(cream, brass).Collar(coat, brass, .09f, .03f, 40);
         Model brush = Join(Turned(10, "-.02 .115 | 0 .120 | .045 .06 | .055 .02"), Round(10, i => Rod(-.085f, .01f, .012f, 4).To(0, 0, .110f)));
         f.Put("arm*", brush, brass, new(.03f, .045f, 0), new(0, 0, -14));
-        return f.HammerHead(brass).HammerFace().Drum(coat, brass).Done();
+        return f.HammerHead(brass).HammerFace().Drum(coat, brass);
     }
 
     const float HAMMER_UP = .27f, HAMMER_ROUND = .205f; // the barrel's height above the neck, and its radius

@@ -18,7 +18,7 @@ public static partial class Cast
         f.Cuffs(LINEN, brass, -.19f, -.04f).WaveOfHair(hair);
         Model ruff = Round(13, i => Leaf(.13f, .085f, .012f).To(0, 0, .085f, 180 + 62));
         f.Put("chest", ruff, "#EFE8DA", new(0, .185f, -.01f), crisp: 20);
-        return f.PlankGown(iron).Gate(brass).Waterwheel(iron).SluiceKey(iron, brass).Done();
+        return f.PlankGown(iron).Gate(brass).Waterwheel(iron).SluiceKey(iron, brass);
     }
 
     /// <summary>It rises behind her head and breaks over her brow.</summary>

@@ -20,7 +20,7 @@ public static partial class Cast
             .Cone("neck", new(0, -.05f, -.01f), new(0, .10f, 0), .046f, .044f)
             .Ball("head", new(0, .165f, .130f), new(.080f, .112f, .062f), op: Op.Cut, blend: .012f), .009f, .02f);
         f.Carved(Paint.Of("#1B1426", 0, 0, .5f), c => c.Ball("head", new(0, .165f, .078f), new(.078f, .110f, .020f)), .009f);
-        return f.Faces(gold).Done();
+        return f.Faces(gold);
     }
 
     enum Mood { Joy, Woe, Rage, Wonder, Sleep, Sly, Pride }

@@ -24,7 +24,7 @@ public static partial class Cast
             .Strand(1, "0 .31 .06 .02 | .02 .32 -.05 .04 | .04 .22 -.14 .04 | .03 .04 -.14 .012"), .009f, .005f, 12);
         f.Gown(cloth, .36f, .08f, gold, .08f).WideBelt(gold, gold);
         f.Shawl(cloth, .020f, .085f, new(.02f, .03f, 0)).Shawl(gold, .030f, .011f, new(-.045f, -.045f, 0));
-        return f.Uncut().Pencilled().LostChisel(gold).Done();
+        return f.Uncut().Pencilled().LostChisel(gold);
     }
 
     /// <summary>A strip of cloth across the chest, lying t above it.</summary>

@@ -18,7 +18,7 @@ public static partial class Cast
         };
         var f = new Figure(kiln.Rig(), 1.2f);
         f.Rig.LiesOn("hips .36|chest .44|head .02|foot* .14|fore* .07");
-        return f.Bricks().FireDoor(iron).Brows().Chimneys(clay, gold).StoveLimbs(iron, gold, clay).Ermine().Tongs(iron).Done();
+        return f.Bricks().FireDoor(iron).Brows().Chimneys(clay, gold).StoveLimbs(iron, gold, clay).Ermine().Tongs(iron);
     }
 
     /// <summary>Nine courses, each a little out of line with the last.</summary>

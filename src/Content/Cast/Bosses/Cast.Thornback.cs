@@ -23,7 +23,7 @@ public static partial class Cast
         f.Carved(Glow("#FFC24A", .7f), c => c.Cone("head", new(0, -.085f, .12f), new(0, -.095f, .25f), .045f, .034f), .011f);
         foreach (var hoof in new[] { "hand*", "foot*" })
             f.Put(hoof, Turned(7, "-.085 .085 | -.075 .094 | -.01 .072 | .02 .064"), dark, new(0, 0, .012f), crisp: 25);
-        return f.BoarFace(dark, "#E4D7B8").Bush().Briars().Star().Done();
+        return f.BoarFace(dark, "#E4D7B8").Bush().Briars().Star();
     }
 
     static Figure BoarFace(this Figure f, Paint dark, Paint tusk)

@@ -9,11 +9,18 @@ public delegate (string Bone, string Other, float Share) Follow(Vector3 place);
 public sealed partial class Figure(Rig rig, float bulk = 1)
 {
     readonly List<Func<Model>> m_parts = [];
+    readonly Lock m_carving = new();
+    readonly Model m_model = new();
+    readonly List<int> m_ends = [];
+    List<int> m_whole = [];
 
     public Rig Rig { get; } = rig;
 
-    /// <summary>What was put on so far; complete after <see cref="Done"/>.</summary>
-    public Model Model { get; } = new();
+    /// <summary>It is carved when first asked for, which takes seconds.</summary>
+    public Model Model => Carved().m_model;
+
+    /// <summary>What was put on ready-made, such as tools; known without carving.</summary>
+    public List<Model> Pieces { get; } = [];
 
     /// <summary>.94 lean, 1.14 heavy.</summary>
     public float Bulk { get; } = bulk;
@@ -21,13 +28,13 @@ public sealed partial class Figure(Rig rig, float bulk = 1)
     public float Belly { get; set; }
 
     /// <summary>Where the vertices of each part end, in the order the parts were put on.</summary>
-    public List<int> Ends { get; } = [];
+    public List<int> Ends => Carved().m_ends;
 
     /// <summary>What lighter models do with parts, by their number.</summary>
     public Dictionary<int, string> Tags { get; } = [];
 
     /// <summary>All triangles, also those that nothing can see: closed shapes whittle better.</summary>
-    public List<int> Whole { get; private set; } = [];
+    public List<int> Whole => Carved().m_whole;
 
     public static Figure Man(float bulk = 1, string more = "") => new(new Stature { Shoulder = Shoulders(.215f, bulk), More = more }.Rig(), bulk);
     public static Figure Woman(float bulk = 1, string more = "") =>
@@ -54,6 +61,7 @@ public sealed partial class Figure(Rig rig, float bulk = 1)
             var part = piece.Moved(Rig.Bind[side], mirrored);
             for (int i = 0; i < part.Vertices.Count; i++) part.Vertices[i] = Tied(part.Vertices[i], side, follow);
             m_parts.Add(() => part);
+            Pieces.Add(part);
         }
         return this;
     }
@@ -72,23 +80,26 @@ public sealed partial class Figure(Rig rig, float bulk = 1)
     /// <summary>Says of the last part: "eye" becomes a bead on soldiers, "fine" is left off in the distance, "keep" stays whatever the budget.</summary>
     public Figure Tag(string what)
     {
-        Tags[Ends.Count + m_parts.Count - 1] = what;
+        Tags[m_parts.Count - 1] = what;
         return this;
     }
 
     /// <summary>Makes all parts, side by side, and bakes the shade between them.</summary>
-    public Figure Done()
+    Figure Carved()
     {
-        var made = new Model[m_parts.Count];
-        Parallel.For(0, made.Length, i => made[i] = m_parts[i]());
-        foreach (var part in made)
+        lock (m_carving)
         {
-            Model.Add(part);
-            Ends.Add(Model.Vertices.Count);
+            if (m_ends.Count == m_parts.Count) return this;
+            var made = new Model[m_parts.Count];
+            Parallel.For(0, made.Length, i => made[i] = m_parts[i]());
+            foreach (var part in made)
+            {
+                m_model.Add(part);
+                m_ends.Add(m_model.Vertices.Count);
+            }
+            m_whole = [.. m_model.Indices];
+            Shading.Bake(m_model, 48, .5f, prune: true);
+            return this;
         }
-        m_parts.Clear();
-        Whole = [.. Model.Indices];
-        Shading.Bake(Model, 48, .5f, prune: true);
-        return this;
     }
 }

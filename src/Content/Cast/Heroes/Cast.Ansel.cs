@@ -20,7 +20,7 @@ public static partial class Cast
         f.Carved(hair, c => c.Strands(".003 .089 .142 .007 | .03 .083 .140 .011 | .066 .094 .125 .002"), .006f, .004f);
         Model Button(int i) => Turned(6, "0 .015 | .008 .013 | .012 .004").To(.045f, .10f - i * .07f, .118f - i * .004f, 82);
         f.Put("chest", Both(Join(Count(3, Button))), brass);
-        return f.Tulip(DUSK_CLOTH, "#E0AE52").Ladder().Crook(dark, silver).Done();
+        return f.Tulip(DUSK_CLOTH, "#E0AE52").Ladder().Crook(dark, silver);
     }
 
     /// <summary>A collar in two layers, open in front; the lining catches the lamp.</summary>

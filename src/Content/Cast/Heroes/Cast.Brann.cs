@@ -19,7 +19,7 @@ public static partial class Cast
         f.Pauldron("armL", iron, brass, 1.14f, 3).Strap(DARK_LEATHER, brass).FurCollar("#C9A878");
         foreach (var (x, y) in new[] { (.045f, .125f), (.118f, .072f), (-.040f, .118f) })
             f.Put("armL", Rod(0, .055f, .019f, 6, .25f), brass, new(x, y, 0), new(0, 0, -x * 480 + 8), 30);
-        return f.Cuffs(DARK_LEATHER, brass).Maul(brass).Done();
+        return f.Cuffs(DARK_LEATHER, brass).Maul(brass);
     }
 
     /// <summary>A flap of cloth or leather that hangs in front and follows the thighs.</summary>

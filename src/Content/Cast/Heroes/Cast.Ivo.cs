@@ -19,7 +19,7 @@ public static partial class Cast
         const string moustache = ".004 .092 .134 .012 | .038 .080 .140 .022 | .076 .038 .120 .021 | .090 -.035 .098 .004";
         f.Carved(hair, c => c.Strands(moustache), .007f, .004f);
         f.Carved(hair, c => c.Strand(1, "0 .30 -.06 .05 | 0 .36 -.12 .040 | 0 .30 -.21 .034 | 0 .12 -.22 .005"), .009f, .006f);
-        return f.Ribs().Harpoon().Done();
+        return f.Ribs().Harpoon();
     }
 
     /// <summary>Two rings round the bare arm.</summary>

@@ -17,7 +17,7 @@ public static partial class Cast
         f.Gown(coral, .12f, .06f, DAWN, .08f).Belt(coral, gold, .05f, .034f, .036f).Cuffs(coral, gold);
         f.Swept(hair).Carved(hair, c => c.Strand(1, "0 .29 -.05 .06 | 0 .37 -.07 .062 | 0 .41 -.08 .03"));
         f.Put("head", Hoop(.060f, .014f, 10), gold, new(0, .325f, -.062f), new(-10, 0, 0));
-        return f.Kite(sail, coral, gold).Ribbon("heldL", gold).Ribbon("heldR", gold).Done();
+        return f.Kite(sail, coral, gold).Ribbon("heldL", gold).Ribbon("heldR", gold);
     }
 
     /// <summary>Wide at the calves, tied at the ankles.</summary>

@@ -20,6 +20,6 @@ public static partial class Cast
         Add("head", "-.07 .185 | -.06 .225 | -.03 .225 | .11 .04 | .12 .01", EMBER_CLOTH);
         f.Put("chest", Round(4, i => Box(new(.017f, .145f, .017f), .005f).To(.112f, .21f, .112f)), WOOD);
         f.Put("head", Hoop(.045f, .011f, 10).To(0, .155f, 0, 90), Metal(IRON));
-        return f.Grin(.108f).Done();
+        return f.Grin(.108f);
     }
 }

@@ -18,6 +18,6 @@ public static partial class Cast
         Add("head", Turned(6, eaves + spire), iron);
         f.Carved(TIDE, c => c.Torus("chest", new(0, .085f, 0), .155f, .030f, new(6, 0, 0))
             .Cone("chest", new(-.09f, .07f, .14f), new(-.11f, -.06f, .17f), .030f, .036f, .5f), .010f, .01f, 10);
-        return f.Grin(.140f, .050f, .225f).Done();
+        return f.Grin(.140f, .050f, .225f);
     }
 }

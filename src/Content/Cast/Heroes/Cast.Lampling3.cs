@@ -20,7 +20,7 @@ public static partial class Cast
         f.Put("head", Turned(8, dome), gold, crisp: 20);
         f.Put("head", Round(8, i => Leaf(.11f, .075f, .012f).To(0, 0, .188f, -162)), gold);
         f.Put("head", Spark(.125f, .035f), Glow("#FFE9A8", .7f), new(0, .345f, 0)).Cape("#8450C0", .36f, .17f, .07f, .012f);
-        return f.Grin(.180f, .056f, .225f, 1.1f).Done();
+        return f.Grin(.180f, .056f, .225f, 1.1f);
     }
 
     /// <summary>Thin limbs, mittens and boots, the same for all three.</summary>

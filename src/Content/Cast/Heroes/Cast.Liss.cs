@@ -21,7 +21,7 @@ public static partial class Cast
         f.IsWoman = true; // from here on: the face
         f.Head(skin, "#6E8FB4", hair, jaw: 1.04f, nose: .75f, browTilt: -.003f, lid: -.001f).Hands(skin, 1.0f).Swept(hair);
         f.Carved(hair, c => c.Strands(".10 .20 -.06 .045 | .17 .22 -.07 .036 | .215 .12 -.06 .040 | .21 .02 -.03 .006"));
-        return f.Earmuffs(red, bronze).Belfry(bronze).Mallet(bronze).Done();
+        return f.Earmuffs(red, bronze).Belfry(bronze).Mallet(bronze);
     }
 
     static Figure Earmuffs(this Figure f, Paint felt, Paint band)

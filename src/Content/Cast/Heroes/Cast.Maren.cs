@@ -19,7 +19,7 @@ public static partial class Cast
         f.Mantle("#3F86A0", 7, .17f, .25f, .175f).Collar(robe, silver, .13f, .055f, 48);
         f.Put("chest", Rod(-.024f, .024f, .020f, 6, .9f), light, new(0, .105f, .128f));
         f.Put("chest", Sawn(Outline.Star(8, .046f, .026f), .012f, .004f), silver, new(0, .105f, .118f), new(-10, 0, 0));
-        return f.DropStaff(silver, light).Done();
+        return f.DropStaff(silver, light);
     }
 
     static Figure BellSleeves(this Figure f, Paint cloth, Paint rim)

@@ -15,7 +15,7 @@ public static partial class Cast
         f.Pauldron("armL", plate, gold, .98f, 3).Pauldron("armR", plate, gold, .98f, 3);
         f.Cuffs(plate, gold).Collar(plate, gold, .085f, .03f, 60).Cape(red, .86f, .24f, .13f, .02f);
         f.Put("chest", Sawn(Outline.Star(16, .085f, .052f), .03f, .010f, .01f), gold, new(0, .075f, .155f), new(-10, 0, 0));
-        return f.WingedHelm(plate, gold, cloth).Sword(red, gold).SunShield(plate, gold, red).Done();
+        return f.WingedHelm(plate, gold, cloth).Sword(red, gold).SunShield(plate, gold, red);
     }
 
     static Figure WingedHelm(this Figure f, Paint plate, Paint gold, Paint feathers)

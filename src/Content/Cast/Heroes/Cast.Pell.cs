@@ -17,7 +17,7 @@ public static partial class Cast
         f.Carved(hair, c => c.Skullcap()
             .Strands(".10 .19 .02 .035 | .16 .15 0 .028 | .20 .17 -.02 .006")
             .Strands(".10 .14 -.03 .035 | .16 .09 -.04 .026 | .19 .09 -.06 .005"), .009f, .006f);
-        return f.Stovepipe(iron, brass).Blowpipe(iron).Done();
+        return f.Stovepipe(iron, brass).Blowpipe(iron);
     }
 
     /// <summary>A chimney with a brim, a crooked pipe, embers in its mouth and a rain cap on three legs.</summary>

@@ -15,7 +15,7 @@ public static partial class Cast
         f.Cuffs(DARK_LEATHER, tan).Hood(dark).Mantle(moss).Strap(DARK_LEATHER, brass, -1).Cape(dark, .62f, .20f, .10f, .02f);
         f.Put(f.Clay(hair, .008f, .006f).Carve(.0014f, 12)
             .Strands("-.01 .275 .105 .016 | .060 .245 .118 .024 | .105 .165 .085 .020 | .108 .07 .075 .014 | .095 0 .095 .003"));
-        return f.Quiver().Bow("#8F5B2F", DARK_LEATHER).Done();
+        return f.Quiver().Bow("#8F5B2F", DARK_LEATHER);
     }
 
     static Figure Quiver(this Figure f)

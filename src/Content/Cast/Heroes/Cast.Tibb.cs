@@ -17,7 +17,7 @@ public static partial class Cast
         f.Shirt(LINEN).Legs("#6B5A48").Boots("#6E4A30", "#9A7A50", .14f);
         f.Coat(GROVE_CLOTH, .175f).Gown(GROVE_CLOTH, .31f, .13f, GROVE);
         f.WideBelt(DARK_LEATHER, brass).Scarf("#D07F3E", .046f, .110f, .185f).Mitt("*", LINEN, STRAW, .95f);
-        return f.Hive().Bees().HoneyJar().Smoker(brass).Done();
+        return f.Hive().Bees().HoneyJar().Smoker(brass);
     }
 
     /// <summary>Coils of straw, laid round and round, with a door for the bees.</summary>

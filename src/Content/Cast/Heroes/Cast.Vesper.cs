@@ -13,7 +13,7 @@ public static partial class Cast
         f.Head("#8F6570", "#B98AF0", "#4A3A5E", .92f, .82f, .003f, .002f).Hands(dark, .95f).Shirt(dark).Legs("#2E2738").Boots(dark, silver, .21f);
         f.Vest(coat, .014f, -.05f, .19f, .055f).Skirt(coat, .46f, .15f, .07f, 62, .150f).Belt(belt, silver, .03f, .022f, .022f).Strap(belt, silver);
         f.Cuffs(coat, silver).Collar(coat, silver, .15f, .07f, 50).Pauldron("armL", Metal("#6A5F86", .5f), silver, .82f, 2);
-        return f.Whip("#CFC6DC").Knives(dark, silver).Done();
+        return f.Whip("#CFC6DC").Knives(dark, silver);
     }
 
     static Figure Whip(this Figure f, Paint hair)

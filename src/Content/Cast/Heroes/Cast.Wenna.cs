@@ -18,7 +18,7 @@ public static partial class Cast
         f.WideBelt(DARK_LEATHER, Metal(BRASS, .7f)).Swept(hair);
         f.Carved(hair, c => c.Strand(1, ".06 .10 -.12 .045 | .13 0 -.05 .040 | .15 -.12 .03 .036 | .14 -.24 .06 .008"));
         f.Carved(scarf, c => c.Torus("head", new(0, .235f, -.015f), .132f, .022f, new(12, 0, 0)), .009f);
-        return f.Boat().Oar().Rope().Done();
+        return f.Boat().Oar().Rope();
     }
 
     /// <summary>The boat's side: t runs from the stern at her hips to the prow above her head, u from rim to rim.</summary>

@@ -24,7 +24,7 @@ public static partial class Cast
         f.Put("root", Both(rungs), "#6E4630");
         f.Put("root", Folded("0 -.34 | .13 -.40 | .13 0", .02f), Team, new(0, .92f, .115f));
         f.Put("root", Spark(.060f, .02f), LINEN, new(0, .76f, .130f));
-        return f.Basket().Fire(.24f).Done();
+        return f.Basket().Fire(.24f);
     }
 
     static Figure WideAwake(this Figure f)

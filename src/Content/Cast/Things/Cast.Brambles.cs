@@ -44,7 +44,7 @@ public static partial class Cast
                 c.Box("root", new(s * .86f, .05f, .05f), new(.17f, .12f, .16f), .03f, new(8, s * 20, 6))
                     .Box("root", new(s * .68f, .03f, .14f), new(.12f, .08f, .11f), .03f, new(0, 40, 10));
         }, .024f, .02f, 8);
-        return f.Done();
+        return f;
     }
 
     /// <summary>One of three canes that wind round each other over the gateway.</summary>

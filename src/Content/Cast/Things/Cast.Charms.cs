@@ -14,7 +14,7 @@ public static partial class Cast
         Model Streak(int i) => Bent(5, 3, "0 0 0 .034 | .10 .16 -.02 .026 | .24 .30 -.03 .016 | .42 .42 -.02 .003").To(0, 0, 0, 0, 0, i * 16 - 16);
         f.Put("top", Join(Count(3, Streak)), Glow("#FF9A3C", .6f), new(.05f, .05f, -.03f));
         f.Put("top", Gem(.26f, .10f, .09f), Glow("#FFC24A", .45f), crisp: 10);
-        return f.Put("top", Gem(.14f, .055f, .11f), Glow("#FFF0C8", .9f), crisp: 10).Done();
+        return f.Put("top", Gem(.14f, .055f, .11f), Glow("#FFF0C8", .9f), crisp: 10);
     }
 
     /// <summary>Warm Rain: one small cloud, and all it has.</summary>
@@ -26,7 +26,7 @@ public static partial class Cast
                 .Box("top", new(0, -.16f, 0), new(.5f, .14f, .3f), .02f, op: Op.Cut, blend: .03f), .014f, .03f, 10);
         var drop = Turned(6, "-.06 .004 | -.045 .030 | -.02 .034 | .05 .004");
         (float X, float Y, float Z)[] drops = [(-.17f, -.10f, .03f), (-.06f, -.17f, -.02f), (.05f, -.09f, .04f), (.16f, -.16f, 0)];
-        return f.Put("top", Join(drops.Select(d => drop.To(d.X, d.Y, d.Z))), Glow("#6CC8EC", .5f), crisp: 20).Done();
+        return f.Put("top", Join(drops.Select(d => drop.To(d.X, d.Y, d.Z))), Glow("#6CC8EC", .5f), crisp: 20);
     }
 
     /// <summary>Old Roots: they have been round this ring before.</summary>
@@ -42,7 +42,7 @@ public static partial class Cast
             f.Put("top", Bent(5, 1, [.. Count(17, i => Winding(i, root))]), root == 1 ? "#8A6238" : "#6E4A30", crisp: 30);
         Model Bud(int i) => Leaf(.13f, .085f, .014f).To(0, 0, 0, 180).To(0, .25f, .01f).To(0, .02f, 0, 0, 0, i * 72 + 20);
         f.Put("top", Join(Count(5, Bud)), "#86A84A", crisp: 20);
-        return f.Put("top", Gem(.09f, .04f, .045f), Glow("#C8F08A", .7f), new(0, .02f, 0), crisp: 10).Done();
+        return f.Put("top", Gem(.09f, .04f, .045f), Glow("#C8F08A", .7f), new(0, .02f, 0), crisp: 10);
     }
 
     /// <summary>Early Evening: the moon, with the curtain half drawn.</summary>
@@ -58,7 +58,7 @@ public static partial class Cast
         f.Put("top", Sawn(moon, .05f, .014f, .01f), Glow("#E8DCB8", .55f), new(0, .03f, 0));
         Vector3 Veil(float u, float t) => new(.0f + .25f * u, .20f - .40f * t - .05f * Sin(u * PI), .055f + .016f * Sin(u * 15 + t * 2));
         f.Put("top", Sheet(12, 4, .012f, Veil), DUSK_CLOTH, crisp: 30);
-        return f.Put("top", Rod(-.26f, .14f, .012f, 6), Metal("#B9BFD0"), new(0, .215f, .055f), new(0, 0, -90)).Done();
+        return f.Put("top", Rod(-.26f, .14f, .012f, 6), Metal("#B9BFD0"), new(0, .215f, .055f), new(0, 0, -90));
     }
 
     static Figure Charm(Paint cloth, string metal)

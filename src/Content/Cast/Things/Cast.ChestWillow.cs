@@ -13,6 +13,6 @@ public static partial class Cast
         f.Put("top", Both(Board(.07f, .50f, .03f).To(.24f, .065f, .245f, 90)), dark);
         const string rope = ".37 .24 .09 .018 | .44 .15 .06 .018 | .44 .15 -.06 .018 | .37 .24 -.09 .018";
         f.Put("root", Both(Bent(5, 2, rope)), HEMP);
-        return f.Put("top", Hoop(.050f, .014f, 9), HEMP, new(0, -.03f, .515f), new(90, 0, 0)).Done();
+        return f.Put("top", Hoop(.050f, .014f, 9), HEMP, new(0, -.03f, .515f), new(90, 0, 0));
     }
 }

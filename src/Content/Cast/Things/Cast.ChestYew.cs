@@ -15,7 +15,7 @@ public static partial class Cast
         f.Put("root", Join(front, front.To(0, 0, 0, 0, 180)), brass);
         f.Put("root", Box(new(.435f, .024f, .295f), .008f), brass, new(0, .375f, 0));
         f.Put("top", Join(Spark(.17f, .06f).To(0, .42f, .28f), Spark(.12f, .05f).To(0, .02f, .585f)), brass);
-        return f.Put("top", Spark(.055f, .04f), Glow("#FFE09A", .9f), new(0, .02f, .605f)).Done();
+        return f.Put("top", Spark(.055f, .04f), Glow("#FFE09A", .9f), new(0, .02f, .605f));
     }
 
     /// <summary>A chest's lower half: three boards high, corner posts, gold to the rim. The lid hinges at the back.</summary>

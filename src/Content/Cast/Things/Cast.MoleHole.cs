@@ -19,7 +19,7 @@ public static partial class Cast
         f.Put("root", Join(Count(9, Blade)), GROVE_CLOTH, crisp: 20);
         f.Put("root", Rod(0, .62f, .014f, 5), WOOD, new(-.46f, .08f, .20f), new(0, 0, 6));
         f.Put("root", Sawn("0 0 | -.24 .075 | 0 .15", .016f, .004f), Team, new(-.515f, .54f, .20f), new(0, 0, 6));
-        return f.Mole().Wages().Done();
+        return f.Mole().Wages();
     }
 
     static Figure Mole(this Figure f)

@@ -16,7 +16,7 @@ public static partial class Cast
             f.Put("top", Sheet(1, 3, .018f, (u, t) => new(-.70f + (stripe + u) * .175f, .24f - .22f * t - .05f * t * t, -.36f + .78f * t)),
                 i % 2 == 0 ? TIDE : LINEN, crisp: 20);
         }
-        return f.Goods().Put("top", Spark(.10f, .03f), Metal(BRASS, .7f), new(0, .04f, .40f)).Done();
+        return f.Goods().Put("top", Spark(.10f, .03f), Metal(BRASS, .7f), new(0, .04f, .40f));
     }
 
     /// <summary>Jars, a loaf, and a lamp to see the prices by.</summary>

@@ -16,7 +16,7 @@ public static partial class Cast
             .Cone("root", new(-.12f, .10f, 0), new(-.15f, .26f, 0), .045f, .018f), .018f, .02f, 8);
         f.Put("root", Hoop(.155f, .014f, 12), Metal(BRASS, .7f), new(0, .135f, 0));
         f.Put("top", Gem(.32f, .13f, .11f), Glow("#F0A93A", .30f), crisp: 10);
-        return f.Put("top", Gem(.17f, .07f, .135f), Glow("#FFE2A0", .6f), crisp: 10).Done();
+        return f.Put("top", Gem(.17f, .07f, .135f), Glow("#FFE2A0", .6f), crisp: 10);
     }
 
     /// <summary>Four points and a ridge on both sides.</summary>

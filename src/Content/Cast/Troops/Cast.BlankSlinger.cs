@@ -10,7 +10,7 @@ public static partial class Cast
     public static Figure BlankSlinger()
     {
         Vector4[] bites = { new(.115f, .30f, .03f, .105f), new(-.07f, .10f, .19f, .085f), new(.17f, .04f, .05f, .062f) };
-        return Peg("sling heldR 0 0 0 hang", bites).Pencil().Band(-.10f).ChipBag().Sling().Done();
+        return Peg("sling heldR 0 0 0 hang", bites).Pencil().Band(-.10f).ChipBag().Sling();
     }
 
     /// <summary>

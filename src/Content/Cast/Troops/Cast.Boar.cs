@@ -21,7 +21,7 @@ public static partial class Cast
             .Lock("tail", 1, new(0, 0, 0, .03f), new(0, .03f, -.08f, .018f), new(0, -.06f, -.12f, .02f)));
         const string hoof = "0 .02 0 .058 | 0 -.02 .005 .066 | 0 -.075 .022 .080 .092 | 0 -.085 .022 .074 .086";
         f.Put("hand*", Loft(7, hoof), dark, crisp: 25).Put("foot*", Loft(7, hoof), dark, crisp: 25);
-        return f.Snout().Bristles(dark).Tusks(tusk).EarsAndEyes(hide, dark).Blanket().Done();
+        return f.Snout().Bristles(dark).Tusks(tusk).EarsAndEyes(hide, dark).Blanket();
     }
 
     static Figure Snout(this Figure f) => f.Put(f.Clay("#B07A6A", .008f, .012f).Carve(.0012f, 18)

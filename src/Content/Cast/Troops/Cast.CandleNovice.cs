@@ -12,7 +12,7 @@ public static partial class Cast
         f.Head(skin, "#8A6A3A", hair, browTilt: -.003f).Hands(skin, .9f).Shirt(LINEN).Boots("#6E5040", LINEN, .05f);
         f.Coat(DAWN_CLOTH).Gown(DAWN_CLOTH, .56f, .16f, LINEN, .04f).Sash(.05f).Swept(hair);
         f.Carved(LINEN, c => c.Torus("chest", new(0, .175f, -.005f), .130f, .040f, new(-12, 0, 0), 1.15f), .012f, .01f, 10);
-        return f.Candle(brass).Snuffer(brass).Done();
+        return f.Candle(brass).Snuffer(brass);
     }
 
     static Figure Candle(this Figure f, Paint brass)

@@ -20,7 +20,7 @@ public static partial class Cast
         f.Leaves("chest", 9, .17f, .215f, .29f, .25f, 38, light);
         f.Leaves("chest", 9, .03f, .275f, .30f, .26f, 60, leaf);
         f.Leaves("cape", 8, -.28f, .310f, .32f, .27f, 80, light);
-        return f.Twigs(light).Bow("#8F5B2F", DARK_LEATHER, .46f).Done();
+        return f.Twigs(light).Bow("#8F5B2F", DARK_LEATHER, .46f);
     }
 
     /// <summary>The dense part of the hedge, open in front. Leaves go on top.</summary>

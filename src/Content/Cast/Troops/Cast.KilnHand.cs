@@ -13,7 +13,7 @@ public static partial class Cast
         f.Head(skin, "#5A6A78", brow: skin, 1.08f, 1.2f).Hands(leather, 1.1f).Shirt(EMBER_CLOTH);
         f.Legs("#4E424E").Boots("#4A3430", "#6E4A3A", .14f);
         f.Gown(EMBER_CLOTH, .22f, .07f).Apron(leather, .46f, band: Team).Sash(.05f).Mitt("*", "#C0743C", LINEN, 1.36f);
-        return f.Visor(hood, iron).Ladle(iron).Done();
+        return f.Visor(hood, iron).Ladle(iron);
     }
 
     /// <summary>A leather hood down to the shoulders, the visor up.</summary>

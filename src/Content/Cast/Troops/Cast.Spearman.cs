@@ -14,7 +14,7 @@ public static partial class Cast
         f.Belt(DARK_LEATHER, brass, .03f, .024f, .022f).Cuffs(LEATHER, DARK_LEATHER).KettleHat(steel, "#5A3A28");
         f.Put(f.Clay(steel, .011f, .02f).Carve(.002f, 14).Ball("arm*", new(.012f, 0, 0), new(.100f, .092f, .096f))
             .Box("arm*", new(0, -.13f, 0), new(.3f, .1f, .3f), .01f, new(0, 0, 12), Op.Cut, .01f));
-        return f.LineShield(steel).Spear(steel).Done();
+        return f.LineShield(steel).Spear(steel);
     }
 
     static Figure KettleHat(this Figure f, Paint steel, Paint band)

@@ -15,7 +15,7 @@ public static partial class Cast
         f.Gown(TIDE_CLOTH, .30f, .10f, LINEN).Sash().Scarf(LINEN, .036f);
         Model hat = Turned(10, ".195 .135 | .185 .235 | .205 .240 | .245 .150 | .335 .120 | .375 .04").Moved(Matrix4x4.CreateScale(1, 1, 1.16f));
         f.Put("head", hat, oilcloth, new(0, 0, -.025f), new(-10, 0, 0), 20);
-        return f.Plank(iron).Gaff(iron).Done();
+        return f.Plank(iron).Gaff(iron);
     }
 
     static Figure Plank(this Figure f, Paint iron)

@@ -1,6 +1,9 @@
 namespace Quarnel.Content;
 
-/// <summary>An ability's values grow by the same share of the first level with each level, except for those that are a rule and no strength.</summary>
+/// <summary>
+/// An ability's values grow by the same share of the first level with each level, except for those that are a rule and
+/// no strength.
+/// </summary>
 static class AbilityGrowth
 {
     const float SHARE = 0.06f;
@@ -9,23 +12,48 @@ static class AbilityGrowth
     static readonly string[] STEADY_STATS = ["ABU_ImmuneToStun", "ABU_MortalWound", "ABU_AtkScale", "ABU_DefScale"];
     static readonly string[] STEADY = ["Kesh_LightFeet_3", "Troop_HeadDown_1", "Boss_Drum_2"];
 
+    // What an ability gains at level 5 stays as its note tells it.
+    static readonly string[] LATE_GIFTS =
+    [
+        "Brann_Hunker", "Wenna_Lee", "Orrin_Vigil", "Sorrel_Skip", "Maren_Tend", "Ivo_Whaler", "Vesper_FarCut",
+        "Liss_Echo", "Tibb_Wax", "Tibb_Sweets",
+    ];
+
+    // What grows besides strength, and by how much with each level.
+    static readonly (string Of, string Stat, float Step)[] STEPS =
+    [
+        ("Brann_Maul", "AGS_TargetRadius", 0.1f),
+        ("Brann_Coals", "AGS_TargetRadius", 0.1f),
+        ("Brann_Coals", "AGS_PayloadPersistTime", 0.2f),
+        ("Wenna_HighWater", "AGS_TargetLength", 0.5f),
+        ("Wenna_HighWater", "AGS_TargetWidth", 0.2f),
+        ("Maren_StandingWater", "AGS_TickTime", -0.1f),
+        ("Orrin_Wall_1", "AGS_BuffDuration", 0.2f),
+        ("Ivo_ColdIron_1", "AGS_ProcTriggerAddValue", 0.5f),
+    ];
+
     public static Sheet Make()
     {
-        var sheet = new Sheet("AbilityGrowth", ["Connect To Object", "Output Stat", .. Enumerable.Range(1, LEVELS).Select(level => $"Growth Value {level}")]);
-        foreach (var factor in DesignSheets.Get("AbilityStatMods").Rows)
-            Add(sheet, factor["Name"], "AGS_StatMod", factor.Float("Multiplier"));
-        foreach (var behaviour in DesignSheets.Get("AbilityBehaviors").Rows.Where(Grows))
+        var sheet = new Sheet("AbilityGrowth", ["Connect To Object", "Output Stat",
+            .. Enumerable.Range(1, LEVELS).Select(level => $"Growth Value {level}")]);
+        foreach (var factor in DesignSheets.Get("AbilityStatMods").Rows.Where(Grows))
+            Add(sheet, factor["Name"], "AGS_StatMod", factor.Float("Multiplier") * SHARE);
+        foreach (var behaviour in DesignSheets.Get("AbilityBehaviors").Rows.Where(row => Grows(row)
+            && !STEADY_STATS.Any(row["Buff Stat"].StartsWith)))
         {
-            Add(sheet, behaviour["Name"], "AGS_BuffPercentAddValue", behaviour.Float("Buff Percent Add Value"));
-            Add(sheet, behaviour["Name"], "AGS_AddValue", behaviour.Float("Add Value"));
+            Add(sheet, behaviour["Name"], "AGS_BuffPercentAddValue", behaviour.Float("Buff Percent Add Value") * SHARE);
+            if (behaviour["Buff Stat"] == "ABU_Penetration")
+                Add(sheet, behaviour["Name"], "AGS_PercentAddValue", 100 * SHARE);
+            else Add(sheet, behaviour["Name"], "AGS_AddValue", behaviour.Float("Add Value") * SHARE);
         }
+        foreach (var (of, stat, step) in STEPS) Add(sheet, of, stat, step);
         return sheet;
     }
 
-    static bool Grows(SheetRow behaviour) => !STEADY.Contains(behaviour["Name"]) && !STEADY_STATS.Any(behaviour["Buff Stat"].StartsWith);
+    static bool Grows(SheetRow row) => !STEADY.Contains(row["Name"]) && !LATE_GIFTS.Any(row["Name"].StartsWith);
 
-    static void Add(Sheet sheet, string of, string stat, float value)
+    static void Add(Sheet sheet, string of, string stat, float step)
     {
-        if (value != 0) sheet.Add("Main", [of, stat, 0, .. Enumerable.Repeat<object>(value * SHARE, LEVELS - 1)]);
+        if (step != 0) sheet.Add("Main", [of, stat, 0, .. Enumerable.Repeat<object>(step, LEVELS - 1)]);
     }
 }

@@ -3,10 +3,10 @@ using System.Globalization;
 namespace Quarnel.Content;
 
 /// <summary>Who waits at each stop of the road. lineups.txt says who; strength follows from the company that is expected there.</summary>
-static class LineUps
+public static class LineUps
 {
     /// <summary>A company: level of its units, stars of heroes and troops, level of abilities.</summary>
-    readonly record struct Company(float Level, float Stars, float TroopStars, float Skill);
+    public readonly record struct Company(float Level, float Stars, float TroopStars, float Skill);
 
     // What a company is like at a chapter's first and last stop.
     static readonly (Company First, Company Last)[] PACE =
@@ -38,16 +38,20 @@ static class LineUps
         var (chapter, encounter) = (stop[0].Split('_')[0], stop[0].Split('_')[1]);
         var stronger = int.Parse(stop[1], CultureInfo.InvariantCulture);
         var taken = new HashSet<(int, int)>();
-        foreach (var unit in stop.Skip(2).Select(UnitOf))
+        foreach (var words in stop.Skip(2).Select(word => word.Split('+')))
         {
+            var unit = UnitOf(words[0]);
+            var command = words.ElementAtOrDefault(1) ?? "";
             var column = ColumnOf(unit);
             var row = CENTRE_OUT.First(row => taken.Add((column, row)));
             var (level, stars) = WithinStars(company.Level + stronger, (int)(unit.StartsWith("Troop") ? company.TroopStars : company.Stars));
-            sheet.Add(chapter, encounter, unit, level, stars, row, column, unit.StartsWith("Boss"), "", "", "", "", 1, company.Skill, company.Skill, "", "", "", "", "");
+            sheet.Add(chapter, encounter, unit, level, stars, row, column, unit.StartsWith("Boss"), "", "", "", "", 1, company.Skill, company.Skill, command, "", "", "", "");
         }
     }
 
-    static Company ExpectedAt(int chapter, float way)
+    /// <param name="chapter">From 0.</param>
+    /// <param name="way">0 at its first stop, 1 at its last.</param>
+    public static Company ExpectedAt(int chapter, float way)
     {
         var (a, b) = PACE[chapter];
         float Between(float first, float last) => first + (last - first) * way;

@@ -11,6 +11,9 @@ public sealed class AnimatorProxy
 
     public bool IsValid => Baked is not null || Boned is not null;
 
+    public bool IsInDefaultAttack => IsState(CombatWords.STATE_DEFAULTATTACK, 0) || IsState(CombatWords.STATE_ATTACK_1, 0)
+        || IsState(CombatWords.STATE_ATTACK_2, 0) || IsState(CombatWords.STATE_ATTACK_3, 0);
+
     public string DebugAnimatorState => (Baked, Boned) switch
     {
         (GIAnimatorController, _) => "GI Animation Controller - ok",

@@ -11,6 +11,8 @@ public static class CombatWords
     public const string STATE_IDLE = "Idle", STATE_COMBATREADY = "CombatReady", STATE_LOCOMOTION = "Locomotion", STATE_ABILITY = "Ability01",
         STATE_DEFAULTATTACK = "DefaultAttack", STATE_STUN = "Stun", STATE_STUNTOIDLE = "StunToIdle", STATE_THROWAIR = "ThrowAir", STATE_THROWDOWN = "ThrowDown",
         STATE_DOWN = "Down", STATE_STANDUPDOWN = "StandUpDown", STATE_DIE = "Die", STATE_DEAD = "Dead", STATE_TOVICTORY = "ToVictory", STATE_VICTORY = "Victory";
+    /// <summary>What a model with bones calls its strikes.</summary>
+    public const string STATE_ATTACK_1 = "AttackDefault01", STATE_ATTACK_2 = "AttackDefault02", STATE_ATTACK_3 = "AttackDefault03";
 
     /// <summary>From 0 to 1; it chooses among the gaits.</summary>
     public const string SPEED_RATIO = "SpeedRatio";

@@ -61,6 +61,8 @@ public sealed class CameraModuleCtrl : Component, ICityCamera
         MyCamera = Node.Get<Camera>()!;
         SetCameraModule(new CameraModuleFreePanZoom());
         SetCameraSelector(new CameraModuleSelectBuilding(), SelectionLayer);
+        var config = GameCore.Configuration;
+        FxCtrls.Add(new CameraFxGyro(config.GetFloat("GyroCityPitch", 0), config.GetFloat("GyroCityYaw", 0), smoothOnDisable: true));
     }
 
     /// <summary>A city that rests in the level cache is switched off, not destroyed: then it has no say either.</summary>
@@ -83,11 +85,7 @@ public sealed class CameraModuleCtrl : Component, ICityCamera
         var delta = Clock.Delta;
         SelectorCtrl?.Update(delta);
         ModuleCtrl?.Update(delta);
-        if (FxCtrls.Count == 0) return;
-        var allowed = ModuleCtrl?.AllowsFXs() ?? true;
-        var (position, rotation, fov) = (Position, Rotation, FOV);
-        foreach (var fx in FxCtrls) fx.Update(delta, allowed, ref position, ref rotation, ref fov);
-        (Position, Rotation, FOV) = (position, rotation, fov);
+        CombatCameraModuleBase.ApplyFxs(FxCtrls, MyCamera, ModuleCtrl?.AllowsFXs() ?? true);
     }
 
     void OnDrag(Gesture gesture)

@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>A city camera that moves over a fan of paths: drags across choose between them, drags up and down go along them.</summary>
 public sealed partial class CityCamera : Component, ICityCamera
 {
-    const float MARKETING_SENSITIVITY = 5;
-
     /// <summary>The paths for one shape of screen.</summary>
     public sealed class Settings
     {
@@ -51,7 +49,7 @@ public sealed partial class CityCamera : Component, ICityCamera
     /// <summary>Lets a developer fly the city's camera by keys.</summary>
     public static void SetMarketingCamera()
     {
-        if (GameCore.CityCamera is { } city) city.SetDebugCamera(new CombatCameraModuleMarketing(city.MyCamera, MARKETING_SENSITIVITY));
+        if (GameCore.CityCamera is { } city) city.SetDebugCamera(new CombatCameraModuleMarketing(city.MyCamera));
     }
 
     public void MoveCamera(Vector2 delta) => m_damp.AddTarget(delta, dragDampSmoothTime);

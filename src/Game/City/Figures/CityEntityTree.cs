@@ -13,13 +13,13 @@ static class CityEntityTree
     static TreeTask Build() => Watch(
         // a tap: stand still for a moment, then go on where it was
         When(Is("Selected")).Do(
-            Set("Selected", false), new SetAnimTrigger { triggerName = "OneTimeIdle" }, Wait(2, 3)),
+            Set("Selected", false), Show("OneTimeIdle"), Wait(2, 3)),
         When(Is("Walking")).Do(
-            new SetAnimTrigger { triggerName = "Walk" },
+            Show("Walk"),
             new CityMoveToward { targetTransform = Point, speed = MoveSpeed, arriveDistance = 0.0001f, maxLookAtRotationDelta = 6 },
             Set("Walking", false)),
         When(Is("Placed")).Do(
-            new SetAnimTrigger { triggerName = "Idle" },
+            Show("Idle"),
             new CityVisualSyncToPoint { point = Point, target = Self, rotateTime = 0.6f },
             Wait(4, 12),
             Insist(30, Steps(Copy<Node>("Next", "Point"), new CityVisualGetNeighborPoint { nowPoint = Next }, new CityPointIsFree { point = Next })),
@@ -32,4 +32,7 @@ static class CityEntityTree
             new CityVisualGetPoint { tag = TargetTag, owner = SelfObj, result = Point },
             new CityVisualChangePointState { target = Point, occupy = SelfObj },
             Set("Placed", true)));
+
+    /// <summary>A figure without moves still walks.</summary>
+    static TreeTask Show(string move) => Try(new SetAnimTrigger { triggerName = move, spam = false });
 }

@@ -22,7 +22,7 @@ public sealed partial class ManorMgr
             client.onGameModeChanged += OnCityChangeMode;
         }
         GameCore.CheckTimescale();
-        ElementFXMgr.Instance?.ClearAll();
+        ElementFXMgr.Instance.ClearAll();
     }
 
     static void CheckNotificationEnable()

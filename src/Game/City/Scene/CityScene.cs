@@ -24,6 +24,7 @@ static class CityScene
         Add(city, "Ground").Add<CityModel>().model = "City";
         AddBuildings(Add(city, "Buildings"));
         AddGodrays(Add(city, "Godrays"));
+        AddLanterns(Add(city, "Holiday"));
         AddPeople(Add(city, "People"));
         AddCamera(Add(city, "Camera"));
         AddWaypoints(Add(city, "Waypoints"));
@@ -71,6 +72,16 @@ static class CityScene
         rays.buildingTypes = [.. rows.Select(static row => row.Building)];
         rays.buildingGodrays = [.. rows.Select(row => AddEffect(parent, $"Rays_{row.Building}", "godray", row.Place()))];
         foreach (var ray in rays.buildingGodrays) ray!.Active = false;
+    }
+
+    /// <summary>On the evenings of a market week the town lets lanterns rise.</summary>
+    static void AddLanterns(Node parent)
+    {
+        var lanterns = AddEffect(parent, "Lanterns", "lanterns", new(0, 0, 12));
+        lanterns.Active = false;
+        var controller = parent.Add<HolidayController>();
+        controller.holiday = "Dusk";
+        controller.targets = [lanterns];
     }
 
     static Node AddEffect(Node parent, string name, string effect, Vector3 place)
@@ -172,21 +183,5 @@ static class CityScene
         var camera = marker.Add<Camera>();
         camera.FieldOfView = row.Number(which + "FOV");
         return camera;
-    }
-
-    /// <summary>A row of a sheet that tells where things are.</summary>
-    readonly record struct PlaceRow(Spreadsheet Sheet, string Tab, int Row)
-    {
-        public static IEnumerable<PlaceRow> All(string name)
-        {
-            var sheet = new Spreadsheet(name);
-            return sheet.Rows.Select(at => new PlaceRow(sheet, at.Tab, at.Row));
-        }
-
-        public BuildingType Building => Spreadsheet.ParseContainEnum(Text("Type"), BuildingType.BUILDING_NONE);
-
-        public string Text(string heading) => Sheet.GetString(Tab, heading, Row, "");
-        public float Number(string heading) => Sheet.GetFloat(Tab, heading, Row, 0);
-        public Vector3 Place(string which = "") => new(Number(which + "X"), Number(which + "Y"), Number(which + "Z"));
     }
 }

@@ -29,7 +29,7 @@ public class ContextNodeScreen : IClientContextNode
 
     void TraceSwitch(string context)
     {
-        if (QNetworkClient.Instance is null || Rand.Int(0, ALL_EVENTS) >= GameCore.Configuration.GetInt("PercenForUIBIEvent", 0)) return;
+        if (QNetworkClient.Instance is null || Whim.Int(0, ALL_EVENTS) >= GameCore.Configuration.GetInt("PercenForUIBIEvent", 0)) return;
         try
         {
             var biEvent = QBi.CreatBIEvent();

@@ -41,7 +41,7 @@ public static class ContextUI
         "ScreenMapTreasure" => new MapTreasureProvider(),
         "LuckTree" => LuckTreeMgr.Instance,
         "AbilityTree" => new PlayerHeroArchetypeTreeInfoProvider(),
-        "CombatReport" => CombatMgr.Instance.combatReportInfo,
+        "CombatReport" => CombatMgr.Instance.Report.combatReportInfo,
         _ => null,
     };
 

@@ -76,7 +76,7 @@ public sealed partial class GameCore
         AbilityData.Init,
         EmoteFXPack.Init,
         DungeonMgr.Init,
-        () => CombatMgr.Instance.Init(),
+        CombatMgr.Init,
         () => AllianceCampaignMgr.Instance.Init(),
         AllianceWarMgr.Init,
         PlayerBuffMgr.Init,

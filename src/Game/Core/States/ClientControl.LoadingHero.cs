@@ -56,12 +56,12 @@ public sealed partial class ClientControl
 
     static (string? HeroId, bool IsBoss) GetBossOrFirstHero()
     {
-        var mode = CombatMgr.BattleMode;
+        var mode = CombatMgr.Instance.BattleMode;
         if (mode is BattleMode.BATTLE_MODE_PVP or BattleMode.BATTLE_MODE_ALLIANCE_WAR or BattleMode.BATTLE_MODE_TOURNAMENT)
-            foreach (var enemy in CombatMgr.EnemyHeroes ?? [])
+            foreach (var enemy in CombatMgr.Instance.EnemyHeroes)
                 if (enemy.memHero is { } hero && HeroMgr.GetUnitClass(hero.id) == UnitClass.HERO) return (hero.id, enemy.isBoss);
 
-        var units = Encounters.GetEncounterData(FindEncounter(mode) ?? "");
+        var units = Encounters.Instance.GetEncounterData(FindEncounter(mode) ?? "");
         var unit = units.FirstOrDefault(entry => entry.IsBoss)
             ?? units.FirstOrDefault(entry => HeroMgr.GetUnitClass(entry.UnitId) == UnitClass.HERO)
             ?? units.FirstOrDefault(entry => HeroMgr.GetUnitClass(entry.UnitId) == UnitClass.TROOP);
@@ -70,7 +70,7 @@ public sealed partial class ClientControl
 
     static string? FindEncounter(BattleMode mode) => mode switch
     {
-        BattleMode.BATTLE_MODE_CAMPAIGN => CombatMgr.CampaignName,
+        BattleMode.BATTLE_MODE_CAMPAIGN => CombatMgr.Instance.CampaignName,
         BattleMode.BATTLE_MODE_DAILY_CHALLENGE when PlayerMgr.GetLocalPlayer()?.dailyChallengeMgr?.DailyChallenge is { } challenge =>
             MgrResDailyChallenge.GetResDailyChallenge(challenge.challengeId)?.encounterId,
         BattleMode.BATTLE_MODE_WORLDBOSS when WorldBossMgr.Instance.campaignId is { Length: > 0 } id => MgrResWorldBossCampaign.GetWorldBossCampaign(id)?.encounterId,

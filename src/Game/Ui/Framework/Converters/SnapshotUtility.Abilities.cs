@@ -82,14 +82,14 @@ public static partial class SnapshotUtility
     static UIHeroAbilityInfo Plain(string name, AbilityData data, int level) => new() { name = name, icon = data.Icon, displayName = data.DisplayName, level = level };
 
     /// <summary>What each level from the second on adds.</summary>
-    static List<string> Growth(AbilityData data, ArmyStats? stats, string colour)
+    internal static List<string> Growth(AbilityData data, ArmyStats? stats, string colour)
     {
         var lines = new List<string>();
         for (var level = 2; level <= data.MaxLevel && level - 2 < data.GrowthLvDesc?.Count; level++) lines.Add(colour + Localised(data.GrowthLvDesc[level - 2], level, stats));
         return lines;
     }
 
-    static ArmyStats AtFullHealth(Hero hero)
+    internal static ArmyStats AtFullHealth(Hero hero)
     {
         var stats = new ArmyStats(hero, 0) { MaxHp = hero.Stats.GetInt(HeroStatsEnum.Health) };
         stats.CurrentHp = stats.MaxHp;

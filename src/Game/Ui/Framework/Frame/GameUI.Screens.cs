@@ -38,7 +38,7 @@ public static partial class GameUI
     /// <summary>Tells the statistics of so many switches in a thousand.</summary>
     static void SampleSwitch(string name, string context)
     {
-        if (Rand.Int(0, 1000) >= GameCore.Configuration.GetInt("PercenForUIBIEvent", 0)) return;
+        if (Whim.Int(0, 1000) >= GameCore.Configuration.GetInt("PercenForUIBIEvent", 0)) return;
         try
         {
             var sample = QBi.CreatBIEvent();

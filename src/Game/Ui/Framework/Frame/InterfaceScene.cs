@@ -17,6 +17,7 @@ static class InterfaceScene
         objects.dialogs = [.. objects.dialogs, .. ComingSoon.Dialogs(objects.dialogs.Select(static dialog => dialog.name))];
         AddOverlay(objects, lower, upper);
         ui.Active = true;
+        Watch(Root.Camera);
     }
 
     /// <summary>A part of the overlay that is called like a screen shows with that screen, and dialogs cover it with the screen. The blurred scene lies below both.</summary>
@@ -32,6 +33,13 @@ static class InterfaceScene
         }
         common.screenBlur!.Node.SetParent(lower, keepWorld: false);
         common.screenBlur.Node.Get<Panel>()!.Rank = GameUIObjects.BLUR_RANK;
+    }
+
+    static void Watch(Camera camera)
+    {
+        var watch = camera.Node.GetOrAdd<CameraLock>();
+        watch.myCamera = camera;
+        watch.CheckCameraSelect = true;
     }
 
     static Node AddRoot(Node ui, string name, int index)

@@ -15,8 +15,8 @@ public interface ICombatDeployInfoProvider
     GameThing thingType { get; }
     void DefaultSelectAmry();
     void SelectArmy(int id);
-    event Action<int, UIArmyAbilityInfo, bool>? onArmySelect;
-    event Action<int, UIArmyAbilityInfo>? onArmyAbilitySelect;
+    event Action<int, UIArmyAbilityInfo?, bool>? onArmySelect;
+    event Action<int, UIArmyAbilityInfo?>? onArmyAbilitySelect;
     event Action<int, List<string>>? onArmyDeployEffectChange;
     void SetInteractionEanbled(bool enabled);
     bool enableShowEditTeam { get; }

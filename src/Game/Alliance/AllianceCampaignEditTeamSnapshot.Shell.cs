@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class AllianceCampaignEditTeamSnapshot
+{
+    public static BattleEditTeamBasicSnapshot? s_allianceCampaignEditTeamSnapshot => null;
+}

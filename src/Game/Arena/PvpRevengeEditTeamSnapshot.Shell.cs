@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class PvpRevengeEditTeamSnapshot
+{
+    public static BattleEditTeamBasicSnapshot? s_pvpRevengeEditTeamSnapshot => null;
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class TournamentCampaignEditTeamSnapshot
+{
+    public static BattleEditTeamBasicSnapshot? s_campaignEditTeamSnapshot => null;
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class WorldBossCampaignEditTeamSnapshot
+{
+    public static BattleEditTeamBasicSnapshot? s_worldBossCampaignEditTeamSnapshot => null;
+}

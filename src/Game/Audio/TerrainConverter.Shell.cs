@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class TerrainConverter
-{
-    public static void Reset() { }
-}

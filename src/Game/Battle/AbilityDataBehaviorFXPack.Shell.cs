@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public static partial class AbilityDataBehaviorFXPack
-{
-    public static void Init() => Unbuilt.Note("AbilityDataBehaviorFXPack.Init");
-
-    public static void Reset() { }
-}

@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public static partial class AbilityDataPayload
-{
-    public static void Init() => Unbuilt.Note("AbilityDataPayload.Init");
-
-    public static void Reset() { }
-}

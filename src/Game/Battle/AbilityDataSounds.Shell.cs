@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public static partial class AbilityDataSounds
-{
-    public static void Init() => Unbuilt.Note("AbilityDataSounds.Init");
-
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class AbilityIdSet
-{
-    public static void Reset() { }
-}

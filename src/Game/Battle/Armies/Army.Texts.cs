@@ -1,0 +1,100 @@
+namespace Quarnel;
+
+/// <summary>The numbers and words that rise above it.</summary>
+public sealed partial class Army
+{
+    static readonly Vector4 UNKNOWN_DAMAGE_COLOR = new(1, 0, 1, 1);
+
+    /// <summary>The units whose names it has shown already.</summary>
+    readonly List<string> unitBuffs = [];
+
+    static ArmyTextStyle Style => World.State<ArmyTextStyle>();
+
+    public static void Init() => Style.Load(GameCore.Configuration);
+
+    public static Vector4 GetTextColor(AbilityDamageType damageType, out string symbol)
+    {
+        symbol = damageType switch
+        {
+            AbilityDamageType.ADT_Damage => Style.k_damageSymbol,
+            AbilityDamageType.ADT_True => Style.k_trueDamageSymbol,
+            _ => "",
+        };
+        return damageType switch
+        {
+            AbilityDamageType.ADT_Damage => Style.k_damageColor,
+            AbilityDamageType.ADT_True => Style.k_trueDamageColor,
+            AbilityDamageType.ADT_Heal => Style.k_healColor,
+            _ => UNKNOWN_DAMAGE_COLOR,
+        };
+    }
+
+    public void AddDamageNumber(AbilityData data, AbilityDataBehavior behavior, string text, Vector4 color, string symbol, bool isHeal,
+        bool isCrit, string restrainIcon)
+    {
+        if (m_armyHud is null) return;
+        if (isCrit) text = $"{text} ({UIUtility.GetLocal("COMBAT/CRITICAL_MSG")})";
+        if (isHeal || !data.IsBasicAttack)
+        {
+            var icon = string.IsNullOrEmpty(data.Icon) ? behavior.Icon ?? "" : data.Icon;
+            m_armyHud.AddActiveDamageNumber(text, color, Style.k_textSize, Style.k_textDuration, "", isHeal, icon, restrainIcon);
+        }
+        else m_armyHud.AddDefaultDamageNumber(text, color, Style.k_textSize, Style.k_textDuration, symbol, false, restrainIcon);
+    }
+
+    /// <summary>Names the trap or barrier that it has come upon, once.</summary>
+    public void AddUnitHud(string? unitId)
+    {
+        if (m_armyHud is null || string.IsNullOrEmpty(unitId) || unitBuffs.Contains(unitId)) return;
+        if (HeroMgr.GetDef(unitId) is not { } def || MgrResUnitsInfo.GetInfo(def.type)?.GetHudInfo(unitId) is not { } info) return;
+        unitBuffs.Add(unitId);
+        m_armyHud.AddUnitText(info.name, info.hudColor, info.fontSize, info.duration, info.icon);
+    }
+
+    void ShowHitText(AbilityData ability, AbilityDataBehavior behavior, int amount, int absorbed, bool isCrit, FlankBonus flankBonus)
+    {
+        if (m_armyHud is null) return;
+        var type = behavior.DamageType;
+        var color = GetTextColor(type, out var symbol);
+        if (amount >= 1 && behavior.IsDamageType)
+        {
+            var text = type == AbilityDamageType.ADT_True ? string.Format(CombatArmyHUD.EnemyTrueDamageTextFormat, amount) : amount.ToString();
+            if (type == AbilityDamageType.ADT_Heal) AddDamageNumber(ability, behavior, text, color, "", isHeal: true, isCrit: false, "");
+            else if (FlankWord(flankBonus) is { } flank) ShowFlankText(m_armyHud, text + UIUtility.GetLocal(flank), color, symbol, isCrit);
+            else AddDamageNumber(ability, behavior, text, color, symbol, isHeal: false, isCrit, "");
+        }
+        if (absorbed >= 1) m_armyHud.AddCritDamageNumber($"({absorbed})", color, ArmyTextStyle.k_absorbTextSize, Style.k_textDuration, symbol, false, "");
+    }
+
+    static string? FlankWord(FlankBonus bonus) => bonus switch
+    {
+        FlankBonus.FLANK_BONUS_FLANK => "COMBAT/FLANK_MSG",
+        FlankBonus.FLANK_BONUS_PREEMPTIVE_STRIKE => "COMBAT/PREEMPTIVE_STRIKE_MSG",
+        _ => null,
+    };
+
+    static void ShowFlankText(CombatArmyHUD hud, string text, Vector4 color, string symbol, bool isCrit)
+    {
+        var style = Style;
+        if (isCrit)
+            hud.AddCritDamageNumber(UIUtility.GetLocal("COMBAT/CRITICAL_MSG"), style.k_critColor, style.k_textSize, style.k_textDuration, symbol, false, "");
+        hud.AddFlankDamageNumber(text, color, style.k_textSize, style.k_textDuration, symbol, false, "");
+    }
+
+    void ShowLifeStealText(int life) =>
+        m_armyHud?.AddDefaultDamageNumber(life.ToString(), Style.k_healColor, Style.k_textSize, Style.k_textDuration, "", true, "");
+
+    void ShowReflectText(int damage)
+    {
+        var color = GetTextColor(AbilityDamageType.ADT_Damage, out var symbol);
+        var text = string.Format(CombatArmyHUD.EnemyReflectDamageTextFormat, damage);
+        m_armyHud?.AddActiveDamageNumber(text, color, Style.k_textSize, Style.k_textDuration, symbol, false, "", "");
+    }
+
+    void ShowDeployTexts(IEnumerable<string> texts, Vector4 color)
+    {
+        foreach (var text in texts)
+            foreach (var line in text.Split(["\\n", "\n"], StringSplitOptions.None))
+                m_armyHud?.AddDeployText(line, color, Style.k_textSize, 0);
+    }
+}

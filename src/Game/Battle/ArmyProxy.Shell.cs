@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class ArmyProxy
-{
-    public static void Reset() { }
-}

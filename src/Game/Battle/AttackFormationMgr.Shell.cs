@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class AttackFormationMgr
-{
-    public static void Reset() { }
-}

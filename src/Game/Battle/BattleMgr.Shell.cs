@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class BattleMgr
-{
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class CombatLogger
-{
-    public static void Reset() { }
-}

@@ -1,0 +1,152 @@
+using static net.quarnel.proto.BattleMode;
+
+namespace Quarnel;
+
+/// <summary>Which battle this is: what the server said when it opened it, and what heads its record.</summary>
+public sealed partial class CombatMgr
+{
+    BattleMode m_battleMode = BATTLE_MODE_CAMPAIGN;
+    string m_sceneName = "", m_campaignName = "", m_deployScreen = DEPLOY_SCREEN;
+    string? m_localName, m_opponentId;
+    List<BattleHero> m_playerHeroes = [], m_enemyHeroes = [];
+    readonly Dictionary<(Team Side, string HeroId), CombatHeroState> m_carriedOver = [];
+
+    public long BattleId { get; private set; }
+    public BattleMode BattleMode => m_battleMode;
+    public BattleMode CurrentBattleMode => m_battleMode;
+    public string LocalName => m_localName ?? "";
+    public string SceneName => m_sceneName;
+    public string CampaignName => m_campaignName;
+    public int CampaignTier { get; private set; }
+    public string CampaignUId { get; private set; } = "";
+    public string? RealmId { get; private set; }
+    public string? OpponentId => m_opponentId;
+    public string DailyChallengeId { get; private set; } = "";
+    public string AwakeningId { get; private set; } = "";
+    public string? ShareDescId { get; private set; }
+    public List<BattleHero> PlayerHeroes => m_playerHeroes;
+    public List<BattleHero> EnemyHeroes => m_enemyHeroes;
+    public bool IsRevenge { get; set; }
+
+    /// <summary>The player fights his own defence.</summary>
+    public bool IsTestBattle { get; private set; }
+
+    /// <summary>A bout against an ally's defence, with nothing at stake.</summary>
+    public bool IsPvpTestAll { get; private set; }
+
+    public static bool BattleHeroValid(BattleHero hero) => hero is { memHero: not null, heroIdSpecified: true, rowSpecified: true, columnSpecified: true };
+
+    /// <summary>What an earlier round of this battle left of a hero.</summary>
+    public CombatHeroState? GetHeroState(Team team, string heroId) => m_carriedOver.GetValueOrDefault((team, heroId));
+
+    public string GetCombatBattleName() =>
+        m_battleMode == BATTLE_MODE_CAMPAIGN ? CampaignMgr.GetResCampaignInfo(CampaignUId)?.uname_tier1 ?? "" : m_battleMode.ToString();
+
+    public void HandleLoadBattle(MsgCombatInitRsp? initCombatMsg)
+    {
+        BattleProgressContextLock.SetLock(false);
+        if (initCombatMsg is not { } rsp)
+        {
+            QNetworkClient.ScreenDisplayError(ErrorCode.UNKNOWN_EXCEPTION);
+            return;
+        }
+        // A team changed in deploy opens the battle anew: nothing of the abandoned one may stay.
+        if (State is not (k_idleState or k_awakeState)) GoTo(k_idleState);
+
+        m_debugLoad = false;
+        BattleId = rsp.battleId;
+        m_battleMode = rsp.mode;
+        RealmId = rsp.mode is BATTLE_MODE_DUNGEON or BATTLE_MODE_RANDOM_DUNGEON ? rsp.realmId : "";
+        BattleMgr.SetBattleMode(rsp.mode);
+        AutoBattleMode = SavedAutoBattleMode;
+        Use2XBattleMode = Saved2XBattleMode;
+        m_opponentId = rsp.opponentUserIdSpecified ? rsp.opponentUserId : null;
+        m_playerHeroes = [.. rsp.playerHeroes];
+        m_enemyHeroes = [.. rsp.configuredHeros];
+        ClientContext.Instance.SwitchIn(ContextNodeType.Battle, "IgnoreIdle", true);
+        Describe(rsp);
+
+        m_deployScreen = DEPLOY_SCREEN;
+        m_carriedOver.Clear();
+        foreach (var state in rsp.state) m_carriedOver[(state.ownedBy, state.heroId)] = state;
+        Defence.End();
+        DeployMgr.Instance.isDefendDeploy = false;
+        GoTo(k_loadSceneState);
+    }
+
+    /// <summary>Loads a field on which the player sets up his defence.</summary>
+    public void DeployDefender(DefenderInfo? overrideOne, int fortressSlot, string? allianceWarNodeSlot, AllianceWarPhase phase, int tournamentSlot, int pvpChapter)
+    {
+        m_battleMode = BATTLE_MODE_CAMPAIGN;
+        m_sceneName = Defence.Begin(overrideOne, fortressSlot, allianceWarNodeSlot, phase, tournamentSlot, pvpChapter) ?? m_sceneName;
+        m_localName = UIUtility.GetLocal("COMBAT/DEFEND_DEPLOY");
+        m_deployScreen = DEFENDER_DEPLOY_SCREEN;
+        m_playerHeroes = [];
+        m_enemyHeroes = [];
+        DeployMgr.Instance.isDefendDeploy = true;
+        GoTo(k_loadSceneState);
+    }
+
+    /// <summary>All that a replay needs to build the same armies on the same spots.</summary>
+    public MsgCombatCommandSetHeader CreateBattleData()
+    {
+        var header = new MsgCombatCommandSetHeader { battleId = BattleId, mode = m_battleMode, opponentUserId = m_opponentId, scene = m_sceneName };
+        foreach (var army in CombatObjMgr.Instance.GetAllArmies())
+        {
+            if (army.Team == Team.TEAM_FRIEND) header.playerHeroes.Add(RecordOf(army));
+            else if (army.Team == Team.TEAM_ENEMY) header.enemyHeroes.Add(RecordOf(army));
+        }
+        return header;
+    }
+
+    static BattleHero RecordOf(Army army)
+    {
+        var offset = army.IsSpellUnit ? Battlefield.SpellGridOffset : default;
+        var record = new BattleHero
+        {
+            memHero = army.MyHero.info,
+            heroId = army.ArmyId,
+            row = army.DeployRow - offset.y,
+            column = army.DeployColumn - offset.x,
+            facingRow = army.DeployFacingRow,
+            facingColumn = army.DeployFacingColumn,
+            maxHp = army.MaxHp,
+        };
+        if (army.IsBoss) record.isBoss = true;
+        if (army.MaxHp > army.Health) record.casualty = army.MaxHp - army.Health;
+        foreach (var (slot, ability) in army.Abilities ?? [])
+            record.abilities.Add(new() { ability = ability.Name, level = ability.Level, slot = (int)slot });
+        return record;
+    }
+
+    void Describe(MsgCombatInitRsp rsp)
+    {
+        var mode = rsp.mode;
+        IsTestBattle = mode == BATTLE_MODE_PVP && m_opponentId is not null && m_opponentId == PlayerMgr.GetLocalPlayer()?.m_userId;
+        IsPvpTestAll = mode == BATTLE_MODE_PVP && rsp.isPvpTest;
+        CampaignTier = mode == BATTLE_MODE_CAMPAIGN ? rsp.campaignTier : 0;
+        var isNamed = mode is BATTLE_MODE_CAMPAIGN or BATTLE_MODE_EVENT or BATTLE_MODE_AWAKENING or BATTLE_MODE_WORLDBOSS
+            or BATTLE_MODE_ALLIANCE_CAMPAIGN or BATTLE_MODE_TOURNAMENT;
+        if (isNamed) m_campaignName = rsp.campaignName;
+        if (mode == BATTLE_MODE_DAILY_CHALLENGE) DailyChallengeId = rsp.challengeId;
+        if (mode == BATTLE_MODE_AWAKENING) AwakeningId = rsp.awakeningId;
+        m_sceneName = rsp.scene;
+        m_localName = mode == BATTLE_MODE_CAMPAIGN ? ResCampaignInfo.GetLocalizedFullName(m_campaignName) : UIUtility.GetLocal(TitleKey(mode, m_campaignName));
+        CampaignUId = CampaignMgr.CorrectUnique(m_campaignName, CampaignTier);
+        ShareDescId = rsp.shareDescIdSpecified ? rsp.shareDescId : null;
+    }
+
+    static string TitleKey(BattleMode mode, string name) => mode switch
+    {
+        BATTLE_MODE_PVP or BATTLE_MODE_TOURNAMENT => "COMBAT/PVP",
+        BATTLE_MODE_TUTORIAL => "COMBAT/TUTORIAL",
+        BATTLE_MODE_DUNGEON or BATTLE_MODE_RANDOM_DUNGEON => "COMBAT/DUNGEON",
+        BATTLE_MODE_EVENT => MgrResEventBoss.GetInfo(name)?.displayName ?? "COMBAT/UNKNOWN",
+        BATTLE_MODE_DAILY_CHALLENGE => "COMBAT/DAILY_CHALLENGE",
+        BATTLE_MODE_SPECIAL_CHALLENGE => "COMBAT/SPECIAL_CHALLENGE",
+        BATTLE_MODE_AWAKENING => MgrResAwakeningTrial.GetAwakeningTrial(name)?.nameKey ?? "COMBAT/AWAKENING",
+        BATTLE_MODE_WORLDBOSS => MgrResWorldBossCampaign.GetWorldBossCampaign(name)?.nameKey ?? "COMBAT/WORLDBOSS",
+        BATTLE_MODE_ALLIANCE_CAMPAIGN => AllianceCampaignMgr.Instance.GetAllianceCampaignInfo(name)?.displayName ?? "COMBAT/ALLIANCE_CAMPAIGN",
+        _ => "COMBAT/UNKNOWN",
+    };
+}

@@ -1,0 +1,115 @@
+namespace Quarnel;
+
+/// <summary>What fingers do to the field.</summary>
+public sealed partial class DeployMgr
+{
+    int m_selectionLayer;
+    DeployDraggingObject? m_dragging;
+
+    /// <summary>What was pressed last.</summary>
+    Node? m_selectedObject;
+
+    /// <summary>The army that shows its march path.</summary>
+    Army? m_curArmy;
+    bool m_armyPress;
+
+    public Node? GetSelection(Vector2 screenPos, out Vector3 hitPoint) => Pick(screenPos, m_selectionLayer, out hitPoint);
+
+    /// <summary>The ground under a finger. The dragged army itself, and any that it passes, must not catch the ray.</summary>
+    public bool GetHitPoint(Vector2 screenPos, out Vector3 hitPoint) => Pick(screenPos, Layers.Mask("Path Grid"), out hitPoint) != null;
+
+    Node? Pick(Vector2 screenPos, int mask, out Vector3 hitPoint)
+    {
+        hitPoint = default;
+        if (targetCamera == null || !Physics.Cast(targetCamera.RayAt(screenPos), float.MaxValue, mask, out var hit)) return null;
+        hitPoint = hit.Point;
+        return hit.Collider.Node;
+    }
+
+    public void CancelDragging()
+    {
+        m_dragging.OrNone()?.Cancel();
+        m_dragging = null;
+    }
+
+    void OnFingerDown(Gesture gesture)
+    {
+        if (!m_sm.CanFire(Trigger.ArmyPressed)) return;
+        if (GetSelection(gesture.Place, out _) is not { } pressed)
+        {
+            AnnounceNoSelection();
+            return;
+        }
+
+        m_selectedObject = pressed;
+        var army = pressed.Get<Army>();
+        if (m_curArmy != null) m_curArmy.CanShowPath = false;
+        m_curArmy = army;
+        if (army is { IsSpellUnit: false }) PressArmy(army);
+        else PressSpell(pressed, army);
+    }
+
+    void PressArmy(Army army)
+    {
+        m_armyPress = true;
+        army.CanShowPath = true;
+        if (army.CanDeployMove && MaySelect(army)) SelectArmy(army);
+        else if (Fire(Trigger.EnemyArmyPressed)) Announce(army, selected: true);
+    }
+
+    /// <param name="unit">The trap or barrier, if the spell is one.</param>
+    void PressSpell(Node pressed, Army? unit)
+    {
+        AnnounceNoSelection();
+        if (!CanPressedSpell() || pressed.Get<SpellAbilityBot>() is not { HasCreate: true, CanShow: true } bot) return;
+        SetCurOccupier(bot);
+        if (unit != null) Announce(unit, selected: true);
+    }
+
+    void OnDrag(Gesture gesture)
+    {
+        if (gesture.State != GestureState.Started || GetSelection(gesture.Start, out var hitPoint) is not { } grabbed) return;
+        if (grabbed.Get<SpellAbilityBot>() is { CanBeDrag: true, HasCreate: true } bot && CanDragSpell())
+        {
+            bot.AddDragingComponent();
+            Fire(Trigger.SpellDragged);
+        }
+        else if (m_selectedDeployOccupier != null && grabbed == m_selectedDeployOccupier.Node && m_sm.CanFire(Trigger.ArmyDragged))
+        {
+            DragArmy(m_selectedDeployOccupier, gesture, GetHitPoint(gesture.Start, out var ground) ? ground : hitPoint);
+        }
+    }
+
+    void DragArmy(Army army, Gesture gesture, Vector3 hitPoint)
+    {
+        CancelDragging();
+        var isOneCell = army.OccupyOffsets is not { Count: >= 2 };
+        DeployDraggingObject drag = isOneCell ? army.Node.Add<DeployDraggingArmySwapper>() : army.Node.Add<DeployDraggingArmy>();
+        drag.occupier = army;
+        drag.mgr = this;
+        drag.dragHitPoint = hitPoint;
+        if (gesture.Recogniser is DragRecogniser recogniser)
+        {
+            drag.moveTolerance = recogniser.MoveTolerance;
+            drag.distanceUnit = recogniser.DistanceUnit;
+        }
+        drag.Init();
+        drag.OnDragBegin(gesture.Place, gesture.Start);
+        m_dragging = drag;
+        Fire(Trigger.ArmyDragged);
+    }
+
+    void OnTap(Gesture gesture)
+    {
+        if (GetSelection(gesture.Place, out _) != null) return;
+        if (!Fire(Trigger.ArmyUnselect)) Fire(Trigger.EnemyArmyReleased);
+    }
+
+    void OnFingerUp(Gesture gesture)
+    {
+        m_armyPress = false;
+        if (m_sm.State is not (State.ViewingArmy or State.MovingArmy)) return;
+        if (TActionDeployDrag.IsWorking && m_selectedObject.OrNone()?.Get<Army>() is { } army) Announce(army, selected: false);
+        TriggerArmyReleased();
+    }
+}

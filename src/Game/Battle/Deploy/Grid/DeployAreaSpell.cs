@@ -1,0 +1,27 @@
+namespace Quarnel;
+
+/// <summary>The grid of traps and barriers. It reaches four columns beyond the armies' front, and keeps its occupiers while hidden.</summary>
+public sealed class DeployAreaSpell : DeployAreaArmy
+{
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        gridOffsetX = -4;
+        gridOffsetY = 0;
+    }
+
+    protected override void OnDisabled() { }
+
+    public override void SetDeployArea() => DeployMgr.Instance.SetSpellArea(this, m_deployTeam);
+
+    /// <summary>Sends nothing: the armies' grid, which is saved next, does that for both.</summary>
+    public override void SaveDeploySettings()
+    {
+        if (PlayerMgr.GetLocalPlayer()?.HeroMgr is not { } heroes) return;
+        foreach (var bot in Occupiers.OfType<SpellAbilityBot>())
+        {
+            var cell = bot.OccupyOrigin;
+            heroes.UndateTeamUnitDeploySettings(heroes.CurrentBattleTeamType, bot.SpellBook, cell.x, cell.y, heroes.CurrentBattleTeamSecondaryType);
+        }
+    }
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class DeployAbilityIndicator
-{
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class GameArrow
-{
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class GamePath
-{
-    public static void ResetWhenRestart() { }
-}

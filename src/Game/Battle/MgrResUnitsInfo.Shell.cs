@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class MgrResUnitsInfo
-{
-    public static void Reset() { }
-}

@@ -1,0 +1,88 @@
+namespace Quarnel;
+
+/// <summary>As many of the enemy's hit points as can be had within a time limit.</summary>
+public sealed class BattleMgrRandomDungeon : IBattleMgr
+{
+    readonly float m_initialDuration;
+    CombatResult m_result;
+    float m_realmProgress, m_timeRemaining;
+
+    public BattleMgrRandomDungeon() : this(DurationOf(CombatMgr.Instance.RealmId)) { }
+
+    public BattleMgrRandomDungeon(float duration)
+    {
+        m_initialDuration = duration;
+        m_timeRemaining = duration;
+    }
+
+    public BattleMode Mode => BattleMode.BATTLE_MODE_RANDOM_DUNGEON;
+    public float BattleEndDelay => 1.5f;
+    public bool ShowUIProgressBar => true;
+    public bool ShowUIProgressBarGradient => false;
+    public ProgressValueFormat ShowUIProgressBarTime => ProgressValueFormat.Time;
+
+    /// <summary>In whole seconds.</summary>
+    public int BattleDuration => (int)MathF.Ceiling(m_initialDuration - m_timeRemaining);
+
+    public List<Army>? needShowHeroes() => null;
+
+    /// <summary>Counts as a defeat, and keeps what was reached.</summary>
+    public void SetRetreat()
+    {
+        if (IsComplete()) return;
+        m_result = CombatResult.CombatResult_Defeat;
+        BattleMgr.SignalWinner(Team.TEAM_ENEMY);
+    }
+
+    public void UpdateBattle()
+    {
+        if (IsComplete()) return;
+        m_timeRemaining -= CombatTimebase.Instance.DeltaTime;
+        UpdateProgress();
+        CombatMgr.Instance.SetUIProgress(m_realmProgress, MathF.Max(m_timeRemaining, 0));
+        if (!IsComplete()) return;
+        foreach (var ai in CombatObjMgr.Instance.GetAllAIs())
+            if (ai.MyArmy.Team == Team.TEAM_FRIEND && ai.MyArmy.IsAlive) ai.Victory();
+    }
+
+    public bool IsComplete() => m_result != CombatResult.CombatResult_Unknown;
+
+    public void GetFinalResults(out CombatResult result, out int score, out float progress)
+    {
+        result = m_result;
+        score = 0;
+        progress = m_realmProgress;
+    }
+
+    static float DurationOf(string? realmId) =>
+        (RealmMgr.Instance.GetInfo(realmId) as RealmRandomGather)?.GetRealmInfo(realmId)?.Duration ?? 0;
+
+    void UpdateProgress()
+    {
+        int totalHp = 0, livingHp = 0;
+        bool friendLives = false, enemyLives = false;
+        foreach (var army in CombatObjMgr.Instance.GetAllArmies())
+        {
+            if (army.Team == Team.TEAM_FRIEND)
+            {
+                friendLives |= army.IsAlive;
+                continue;
+            }
+            totalHp += army.MaxHp;
+            enemyLives |= army.IsAlive;
+            if (army.IsAlive) livingHp += army.Stats.CurrentHp;
+        }
+
+        if (!enemyLives)
+        {
+            m_result = CombatResult.CombatResult_Victory;
+            m_realmProgress = 1;
+        }
+        else if (!friendLives || m_timeRemaining <= 0)
+        {
+            m_result = CombatResult.CombatResult_Defeat;
+            BattleMgr.SignalWinner(Team.TEAM_ENEMY);
+        }
+        else m_realmProgress = totalHp < 1 ? 0 : Math.Clamp((totalHp - livingHp) / (float)totalHp, 0, 1);
+    }
+}

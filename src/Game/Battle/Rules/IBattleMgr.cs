@@ -1,0 +1,18 @@
+namespace Quarnel;
+
+/// <summary>The rules of one battle mode.</summary>
+public interface IBattleMgr
+{
+    BattleMode Mode { get; }
+    /// <summary>Seconds for which the decided battle plays on before its report.</summary>
+    float BattleEndDelay { get; }
+    bool ShowUIProgressBar { get; }
+    bool ShowUIProgressBarGradient { get; }
+    ProgressValueFormat ShowUIProgressBarTime { get; }
+    /// <summary>Whose portraits stand beside the bar.</summary>
+    List<Army>? needShowHeroes();
+    void SetRetreat();
+    void UpdateBattle();
+    bool IsComplete();
+    void GetFinalResults(out CombatResult result, out int score, out float progress);
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class SoldierInfo
-{
-    public static void Reset() { }
-}

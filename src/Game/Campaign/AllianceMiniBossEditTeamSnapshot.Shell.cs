@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class AllianceMiniBossEditTeamSnapshot
+{
+    public static BattleEditTeamBasicSnapshot? s_editTeamSnapshot => null;
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class ResDungeonTier
+{
+    public string defId = "";
+}

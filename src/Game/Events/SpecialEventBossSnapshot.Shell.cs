@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class SpecialEventBossSnapshot
+{
+    public static BattleEditTeamBasicSnapshot? s_specialEventBossSnapshot => null;
+}

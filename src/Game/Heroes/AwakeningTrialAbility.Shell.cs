@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class AwakeningTrialAbility
+{
+    public string awakeningType = "", abilityTitle = "", abilityIcon = "", abilityDesc = "";
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class AwakeningTrialEditTeamSnapshot
+{
+    public static BattleEditTeamBasicSnapshot? s_awakeningTrialEditTeamSnapshot => null;
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public static partial class TActionLoadBattle
+{
+    public static float TutorialEnergy => 0;
+}

@@ -1,0 +1,125 @@
+namespace Quarnel;
+
+/// <summary>The card of the army that the player touches.</summary>
+public sealed partial class UIDeployHeroInfoPanel : Component
+{
+    public UIBattlePlayerHeroItem? heroItem;
+    public Button? btnHeroIcon;
+    public Label? heroName, heroLevel, preamble, profession, labelPower;
+    public Node? iconHeroRole;
+
+    public ScrollView? scrollView;
+    public Arrangement? gridRoot;
+    public UIDeploySkillInfoItem[] abilityList = [];
+    public UIDeploySkillInfoItem? awakenAbility, synerryAbility, unitAbility;
+
+    /// <summary>Shows while a row is held.</summary>
+    public UIHeroAbilityInfoPopup? abilityPopup;
+
+    public Template? skillItem;
+    public Grid? skillItemGrid;
+    public ScrollView? skillItemScroll;
+
+    ICombatDeployInfoProvider? m_infoProvider;
+    UIArmyAbilityInfo? m_armyAbilityInfo;
+    string m_heroId = "";
+
+    protected override void OnCreated()
+    {
+        scrollView?.OnDragStarted = () => m_infoProvider?.SetInteractionEanbled(false);
+        scrollView?.OnDragFinished = () => m_infoProvider?.SetInteractionEanbled(true);
+        btnOption?.OnClick.Add(HandleSelectedAwakeningAbility);
+        btnHeroIcon?.OnClick.Add(HandleBtnHeroIconOnClick);
+    }
+
+    protected override void OnEnabled() => AwakeningMgr.OnTrialAbilityChange += OnAwakeningAbilitySelect;
+
+    protected override void OnDisabled()
+    {
+        AwakeningMgr.OnTrialAbilityChange -= OnAwakeningAbilitySelect;
+        awakeningAbility.Show(false);
+        Node.SendUp("HandleOnPopInfoClose");
+    }
+
+    public void SetContent(UIArmyAbilityInfo hero, ICombatDeployInfoProvider? infoProvider)
+    {
+        m_infoProvider = infoProvider;
+        m_armyAbilityInfo = hero;
+        m_heroId = hero.heroId;
+        btnOption.Show(hero.isPlayer && MayChooseAwakening());
+        ShowIdentity(hero);
+        abilityPopup.Show(false);
+        ShowRows(hero);
+        CreateAbilityItems(hero);
+        gridRoot?.Reposition();
+        scrollView?.ResetPosition();
+    }
+
+    void ShowIdentity(UIArmyAbilityInfo hero)
+    {
+        heroItem?.SetInfo(hero);
+        UIUtility.SetImage(iconHeroRole, hero.roleIcon, "missing_texture");
+        iconHeroRole.Show(hero.roleIcon != "");
+        heroName.Write(UIUtility.GetLocal(hero.name));
+        heroLevel.Write(UIUtility.GetLocal("LEVEL_WITH_PERIOD") + hero.level);
+        labelPower.Write(hero.isBoss || hero.power < 1 ? "???" : UIUtility.NumFormat(hero.power));
+        preamble.Write(hero.preamble != "" ? UIUtility.GetLocal(hero.preamble) : hero.description);
+        if (!hero.isBoss) profession.Write(hero.heroProfession);
+        else if (HeroMgr.GetDef(hero.defId) is { } def)
+            profession.Write($"{UIUtility.GetLocal(HeroMgr.GetElementLoc(def.element))} {UIUtility.GetLocal("HERO/BOSS_PROF").TrimStart()}");
+    }
+
+    /// <summary>A boss gives away only its first ability, but in the task of the day.</summary>
+    void ShowRows(UIArmyAbilityInfo hero)
+    {
+        var tellsAll = CombatMgr.Instance.CurrentBattleMode == BattleMode.BATTLE_MODE_DAILY_CHALLENGE;
+        for (var i = 0; i < abilityList.Length; i++)
+        {
+            var isSecret = hero.isBoss && i > 0 && !tellsAll;
+            ShowRow(abilityList[i], isSecret ? null : hero.abilitys.ElementAtOrDefault(i), hero.isBoss, tellsAll);
+        }
+        ShowRow(synerryAbility, hero.synergyAbility, isBoss: false, hide: true);
+        ShowRow(unitAbility, hero.unitAbility, isBoss: false, hide: true);
+        ShowRow(awakenAbility, hero.awakenAbility, isBoss: false, hide: true);
+    }
+
+    static void ShowRow(UIDeploySkillInfoItem? row, UIHeroAbilityInfo? ability, bool isBoss, bool hide)
+    {
+        row.Show(ability is not null);
+        row?.SetContent(ability, isBoss, hide);
+    }
+
+    void CreateAbilityItems(UIArmyAbilityInfo hero)
+    {
+        if (skillItem is null || skillItemGrid is null || skillItemScroll is null) return;
+        QUtility.ClearChildren(skillItemGrid.Node);
+        foreach (var ability in hero.abilitys) AddToStrip(ability, AbilitySlot.AS_Active);
+        AddToStrip(hero.artifactAbility, AbilitySlot.AS_Artifact);
+        AddToStrip(hero.troopTacticAbility, AbilitySlot.AS_Tactic);
+        skillItemGrid.Reposition();
+        skillItemScroll.ResetPosition();
+    }
+
+    /// <param name="treatAs">How the pop-up shall show it. The icon is drawn before, by the slot that the ability came with.</param>
+    void AddToStrip(UIHeroAbilityInfo? ability, AbilitySlot treatAs)
+    {
+        if (ability is null) return;
+        skillItem!.Make<UICombatDeployAbilityItem>(skillItemGrid!.Node).SetContent(ability);
+        ability.slot = (int)treatAs;
+        if (treatAs != AbilitySlot.AS_Tactic) ability.heroId = m_heroId;
+    }
+
+    void HandleBtnHeroIconOnClick()
+    {
+        if (m_armyAbilityInfo is { } hero) GameUI.OpenHeroPreviewDialog(hero.heroId, hero.starRating);
+    }
+
+    void OnHeroAbilitySelected(UIHeroAbilityInfo? info)
+    {
+        if (info is null) return;
+        abilityPopup.Show(true);
+        abilityPopup?.SetInfo(info, true, true);
+    }
+
+    void OnHeroAbilityRelease() => abilityPopup.Show(false);
+}

@@ -1,0 +1,153 @@
+namespace Quarnel;
+
+/// <summary>Lies over the field while the player places his armies. The touches on the field itself are the deploy manager's.</summary>
+public partial class GameScreenDeployNew : DeployScreen
+{
+    sealed class Shared
+    {
+        public bool showAuto, show2X;
+        public GameScreenDeployNew? Instance;
+    }
+
+    static Shared S => World.State<Shared>();
+
+    public UIIphoneXReplaceHelper? replaceHelper;
+    public Label? labelTitle, enemyPower;
+    public Node? powerRoot, deployView;
+    public UIDeployHeroInfoPanel playerHeroInfo = null!, OpponentHeroInfo = null!;
+    public UIHeroAbilityInfoPopup? heroAbilityInfoPopup;
+
+    /// <summary>What the ground's element gives: over the field, and over the team editor.</summary>
+    public Label? buffdesc, buffdescEditTeam;
+    public Template? spellItem, realmBuffItemPrefab;
+    public Grid? spellGrid, playerBuffGrid, enemyBuffGrid;
+
+    /// <summary>The deploy screen that was shown last.</summary>
+    public static GameScreenDeployNew? Instance => S.Instance.OrNone();
+
+    public static void Init()
+    {
+        S.showAuto = GameCore.Configuration.GetBool("ShowAutoBattleInDeploy", false);
+        S.show2X = GameCore.Configuration.GetBool("Show2XBattleInDeploy", false);
+    }
+
+    public static void Reset()
+    {
+        S.showAuto = false;
+        S.show2X = false;
+    }
+
+    protected override void OnCreated() => InitButtons();
+
+    protected override void OnEnabled()
+    {
+        S.Instance = this;
+        InitEditTeamView();
+        GameButton.ScriptSetup(buttonEditTeam?.Node, EDIT_TEAM_GATE);
+        Update2XBtn();
+        UpdateAutoBtn();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (GameCore.IsQuiting || !GameUI.IsVisible) return;
+        HideEditTeamView(closeEditTeam: false);
+        HandleOnPopInfoClose();
+    }
+
+    protected virtual void InitButtons()
+    {
+        buttonStart?.OnClick.Add(HandleOnButtonStartClick);
+        buttonBack?.OnClick.Add(HandleOnButtonBackClick);
+        buttonEditTeam?.OnClick.Add(HandleOnButtonEditTeamClick);
+        timeScaleControl?.OnClick.Add(HandleOnTimeScaleBtnClick);
+        buttonAutoBattle?.OnClick.Add(HandleOnButtonAutoBattleClick);
+    }
+
+    protected override void Take(ICombatDeployInfoProvider provider)
+    {
+        replaceHelper?.Init();
+        SetContent(provider);
+        UpdateEditTeamButtonPosition(top: false);
+        CreateSpells(CombatMgr.Instance.IsTournament ? null : CombatMgr.Instance.spellBots);
+    }
+
+    protected virtual void SetContent(ICombatDeployInfoProvider provider)
+    {
+        SetHero(0, null, pressed: false);
+        labelTitle.Write(CombatMgr.Instance.LocalName);
+        labelTitle.Show(CombatMgr.Instance.LocalName != "");
+        SetCost(provider);
+        ShowPower(provider.enemyPower);
+        ShowBuffDesc(buffdesc, instead: buffdescEditTeam);
+        ShowRealmBuffs(playerBuffGrid, CombatMgr.Instance.GetPlayerRealmBuffs());
+        ShowRealmBuffs(enemyBuffGrid, CombatMgr.Instance.GetEnemyRealmBuffs());
+        HandleOnPopInfoClose();
+    }
+
+    protected void ShowPower(int power)
+    {
+        enemyPower.Show(power >= 0);
+        if (power >= 0) enemyPower.Write(UIUtility.NumFormat(power));
+    }
+
+    void ShowBuffDesc(Label? label, Label? instead)
+    {
+        instead.Show(false);
+        if (m_deployInfoProvoider?.BuffDesc() is not { } text) return;
+        label.Write(text);
+        label.Show(text != "");
+    }
+
+    void ShowRealmBuffs(Grid? grid, List<UIPVPRealmBuffInfo>? buffs)
+    {
+        if (grid is null) return;
+        QUtility.ClearChildren(grid.Node);
+        foreach (var buff in buffs ?? []) realmBuffItemPrefab?.Make<UIPVPRealmBuffItem>(grid.Node).SetContent(buff);
+        grid.Reposition();
+    }
+
+    /// <summary>A card for each spell that is placed before the battle.</summary>
+    void CreateSpells(IEnumerable<SpellAbilityBot>? bots)
+    {
+        if (spellGrid is null || spellItem is null) return;
+        QUtility.ClearChildren(spellGrid.Node);
+        if (bots is null || m_deployInfoProvoider is not ICombatSpellStateMachineProvider spells) return;
+        foreach (var bot in bots)
+        {
+            if (bot == null || string.IsNullOrEmpty(bot.SpellBook) || HeroMgr.GetDef(bot.SpellBook) is not { } def) continue;
+            if (MgrResUnitsInfo.GetInfo(def.type)?.IsTactical() != true) continue;
+            var card = spellItem.Make<UICombatSpellItem>(spellGrid.Node);
+            card.SetContent(def, bot, spells, true);
+            card.SetSpellActive(!card.Used);
+        }
+        spellGrid.RepositionNow = true;
+    }
+
+    // ---- the touched army
+
+    protected override void HandleArmySelected(int id, UIArmyAbilityInfo? info, bool pressed)
+    {
+        SetHero(id, info, pressed);
+        UpdateEditTeamButtonPosition(top: pressed);
+    }
+
+    protected override void SetHero(int id, UIArmyAbilityInfo? info, bool pressed)
+    {
+        if (pressed && info is null) return;
+        playerHeroInfo.Show(pressed && info!.isPlayer);
+        OpponentHeroInfo.Show(pressed && !info!.isPlayer);
+        ShowOptions(!pressed);
+        if (!pressed) return;
+        (info!.isPlayer ? playerHeroInfo : OpponentHeroInfo).SetContent(info, m_deployInfoProvoider);
+        UpdateEditTeamButtonPosition(top: true);
+    }
+
+    void ShowPopPanel(UIHeroAbilityInfo info)
+    {
+        heroAbilityInfoPopup.Show(true);
+        heroAbilityInfoPopup?.SetInfo(info, true, true);
+    }
+
+    void HandleOnPopInfoClose() => heroAbilityInfoPopup.Show(false);
+}

@@ -1,0 +1,11 @@
+namespace Quarnel;
+
+/// <summary>Its layout stands in the defence's deploy screen as "viewPrefab", and offers nothing but the way back.</summary>
+public partial class GameScreenBasicEditTeam : Component
+{
+    public Button? buttonBack;
+
+    public object? PassbyObject { private get; set; }
+
+    protected override void OnCreated() => buttonBack?.OnClick.Add(() => (PassbyObject as IBattleEditTeamBasicInfoProvider)?.TurnBack());
+}
