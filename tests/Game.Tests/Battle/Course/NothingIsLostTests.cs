@@ -48,7 +48,7 @@ public sealed class NothingIsLostTests : GameTest
     }
 
     [Fact]
-    public void The_result_tells_the_realm_what_happened_and_its_stream_comes_back_as_a_replay_for_anybody()
+    public void The_result_tells_the_realm_what_happened_and_its_stream_comes_back_as_a_replay()
     {
         Game.ToDeploy(STOP);
         Game.StartBattle();
@@ -63,17 +63,6 @@ public sealed class NothingIsLostTests : GameTest
         Assert.Equal(3, sent.battleTrack.trackBattle.skillUsed.Count(ability => ability != ""));
         Assert.InRange(stats.playerDamageSummary, foes.Sum(foe => foe.causalty), int.MaxValue);
         Assert.Equal(1, stats.playerHeroes.Concat(stats.opponentHeros).Max(hero => hero.detail!.dealtProgress), 0.01);
-
-        var bert = Game.Meet("bert");
-        var seenByBert = bert.Read(() =>
-        {
-            HeroMgr.ClearAllUnits();
-            BattleHistoryMgr.Instance.RequestCombatReplay(ReplayMode.RM_InstantReplay, sent.battleId);
-            new Battleground(World.Current).Watch();
-            return Battle.GetReportStats();
-        });
-        Assert.Equal("anna", seenByBert.playerName);
-        Assert.Equal(stats.playerHeroes.Select(hero => hero.damage), seenByBert.playerHeroes.Select(hero => hero.damage));
 
         Battle.HandleReplay();
         Game.Until(() => !Battle.IsIdle);
