@@ -3,18 +3,24 @@ using static net.quarnel.proto.BattleMode;
 namespace Quarnel;
 
 /// <summary>A hero whose artifact or awakening changes during the deploy must enter the field anew: the battle is asked for again.</summary>
-static class DeployReload
+public static class DeployReload
 {
+    /// <summary>Changes nothing where nobody could ask for the battle again.</summary>
     public static void Run()
     {
+        if (TeamOfBattle(CombatMgr.Instance) is { } team) Run(team);
+    }
+
+    public static void Run(BattleEditTeamBasicSnapshot team)
+    {
         var combat = CombatMgr.Instance;
-        if (TeamOfBattle(combat) is not { } team) return;
+        if (!combat.IsInDeploy) return;
         combat.setNewAbility = true;
         DeployMgr.Instance.FinishDeploy();
         CombatObjMgr.Instance.Clear();
         DeployMgr.Instance.Clear();
         BattleProgressContextLock.SetLock(false);       // it may still be held from the set-up, and would leave the field empty
-        team.TurnForward();
+        if (!team.TurnForward()) combat.AbortDeploy();
     }
 
     static BattleEditTeamBasicSnapshot? TeamOfBattle(CombatMgr combat)

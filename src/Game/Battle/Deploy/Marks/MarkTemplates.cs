@@ -9,9 +9,9 @@ public static class MarkTemplates
     const float CELL = 4;
 
     static Vector4 OURS => new(0.3f, 0.68f, 1.15f, 1);
-    static Vector4 THEIRS => new(1, 0.55f, 0.3f, 1);
-    static Vector4 GOOD => new(0.4f, 1, 0.35f, 1);
-    static Vector4 BAD => new(1, 0.2f, 0.16f, 1);
+    static Vector4 THEIRS => new(1, 0.5f, 0.12f, 1);
+    static Vector4 GOOD => new(0.25f, 0.9f, 0.2f, 1);
+    static Vector4 BAD => new(0.9f, 0.1f, 0.08f, 1);
 
     /// <summary>Chooses another set of paths and beams.</summary>
     public static string Suffix => GameCore.Configuration.Get("DeployPathSuffix", "");
@@ -97,8 +97,8 @@ public static class MarkTemplates
         Vector4[] tints = isPlayer ? [OURS, GOOD, BAD] : [THEIRS, BAD, GOOD];      // green is good for the player, whoever marches
         return new()
         {
-            normal = [.. tints.Select(tint => Paint(picture, tint, 0.6f))],
-            highlighted = [.. tints.Select(tint => Paint(picture, Vector4.Lerp(tint, Vector4.One, 0.2f), 1))],
+            normal = [.. tints.Select(tint => Paint(picture, tint, 0.85f))],
+            highlighted = [.. tints.Select(tint => Paint(picture, tint * 1.15f, 1))],
         };
     }
 
@@ -177,8 +177,8 @@ public static class MarkTemplates
     static void AbilityIndicator(Node node)
     {
         var indicator = node.Add<DeployAbilityIndicator>();
-        indicator.iconMaterial = Paint(null, Vector4.One, 0.7f);
-        indicator.iconHighlightMaterial = Paint(null, Vector4.One, 1);
+        indicator.iconMaterial = Paint(null, new(1.1f), 0.9f);
+        indicator.iconHighlightMaterial = Paint(null, new(1.3f), 1);
         indicator.loopFX = "fx_deployReach";
         indicator.confirmFX = "fx_deployReached";
         AbilityDeployTargetLoc[] sides =
@@ -197,8 +197,8 @@ public static class MarkTemplates
 
         // In the corner that is nearest to the camera, where no army covers it; the camera looks against z.
         var icon = Node.Template("Icon", neighbour);
-        icon.LocalPosition = new(-1.05f, 0.02f, 1.05f);
-        icon.LocalScale = new(-1.5f, 1, 1.5f);
+        icon.LocalPosition = new(-0.85f, 0.02f, 0.8f);
+        icon.LocalScale = new(-1.8f, 1, 2.1f);
         Lay(icon, null, ICON_ORDER);
 
         var cell = Node.Template("Cell", neighbour);
