@@ -4,7 +4,9 @@ namespace Quarnel.Tests;
 
 public sealed class UnitTableTests : WorldTest
 {
-    readonly DesignBundle m_design = new();
+    readonly DesignBundle m_design;
+
+    public UnitTableTests() => m_design = new();
 
     [Theory]
     [InlineData(0, 15, 9)]
