@@ -23,6 +23,12 @@ public static class DeployReload
         if (!team.TurnForward()) combat.AbortDeploy();
     }
 
+    /// <summary>A set-up was refused. If it was a reload's, the field has been cleared already, and there is only the way back.</summary>
+    public static void HandleRefusal()
+    {
+        if (CombatMgr.Instance.State == CombatMgr.k_startBattleState) CombatMgr.Instance.AbortDeploy();
+    }
+
     static BattleEditTeamBasicSnapshot? TeamOfBattle(CombatMgr combat)
     {
         if (DeployMgr.Instance.isDefendDeploy) return null;     // its mode says "campaign", but there is no battle to ask for

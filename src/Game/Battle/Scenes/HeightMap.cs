@@ -18,7 +18,7 @@ public sealed class HeightMap : Component
 
     /// <summary>Where each layer shows: one channel for each.</summary>
     public Texture[] alphaMaps = [];
-    public Material materialTemplate = new(new Shader(Shader.PLACE));
+    public Material materialTemplate = new(new Shader(Shader.UNLIT));
 
     /// <summary>None when there is nothing to cover, or more corners are asked for than a mesh holds.</summary>
     public Mesh? ToMesh(int columns, int rows)

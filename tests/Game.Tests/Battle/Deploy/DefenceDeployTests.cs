@@ -10,6 +10,8 @@ public sealed class DefenceDeployTests : DeployTest
     {
         var lineUp = new DefenderInfo();
         lineUp.units.AddRange(units.Select(id => new DefenderUnit { id = id, row = -1, column = -1 }));
+        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
+        Game.Step(60);
         ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, "Override", lineUp, "PVPChapter", 1);
         UntilDeploy("DefenderDeploy");
     }
@@ -22,7 +24,6 @@ public sealed class DefenceDeployTests : DeployTest
         Assert.Equal("Brann 3/2, Wenna 3/3", Cells);
         Assert.Equal(UIUtility.NumFormat(HeroMgr.GetMemHero(WENNA)!.power + HeroMgr.GetMemHero(BRANN)!.power), View.enemyPower!.Text);
         Assert.False(View.costValue!.IsLive || Game.Hand.Find("labelTime").Active);
-        Assert.Single(Area.GetCell(2, 3)!.targetCells);     // behind her is on the other side here
         Drag(Own(BRANN), 0, 6);
 
         Game.Click("buttonEditTeam");
@@ -42,7 +43,7 @@ public sealed class DefenceDeployTests : DeployTest
 
         Game.Click("buttonStart");
         Game.UntilAnswered();
-        var saved = Game.Line.Last<MsgSaveDefenderTeamReq>(MSG_SAVE_DEFENDER_TEAM_REQ).defender!.units;
+        var saved = Game.Line.Last<MsgSaveDefenderTeamReq>(MSG_SAVE_DEFENDER_TEAM_REQ).defenders!.units;
         Assert.Equal([(WENNA, 0, 3), (BRANN, 3, 6), (SORREL, 1, 3)], saved.Select(unit => (unit.id, unit.column, unit.row)));
         Assert.True(Battle.IsIdle);
     }

@@ -29,6 +29,7 @@ public abstract class DeployTest : TownTest
 
     protected void SetUp(string stop)
     {
+        if (!ClientContext.Instance.HasNodeInStack(ContextNodeType.CampaignEditTeam)) ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam);
         Player.HeroMgr.GetTeam(BattleTeamType.BattleTeam_Campaign, null);
         CombatMessage.SendCampaignCombatInitReq(stop, 1);
         Game.UntilAnswered();

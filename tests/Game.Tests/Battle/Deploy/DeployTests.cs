@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarnel.Ui.Testing;
 using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;
@@ -92,9 +93,9 @@ public sealed class DeployTests : DeployTest
         var texts = new ArmyDeployTextMgr();
         texts.UpdateIndicators([marks]);
         texts.UpdateIndicators([marks]);
-        Assert.Empty(texts.AddedTexts);
+        Assert.Empty(texts.GetAddedStrings());
         texts.UpdateIndicators([]);
-        Assert.NotEqual("", Assert.Single(texts.DeletedTexts));
+        Assert.NotEqual("", Assert.Single(texts.GetDeletionStrings()));
     }
 
     [Fact]
@@ -200,7 +201,7 @@ public sealed class DeployTests : DeployTest
         Game.Line.Refuse(MSG_COMBAT_INIT_REQ, ErrorCode.INCOMPLETE_REQUEST);
         DeployReload.Run(new SameTeamAgain());
         Game.UntilAnswered();
-        Game.Until(() => Battle.IsIdle && ClientControl.Instance!.GameMode != GameMode.GAMEMODE_BATTLE, frames: 300);
+        Game.Until(() => Battle.IsIdle && GameUI.CurrentScreen == "BattlePveEditTeam", frames: 300);
     }
 
     [Theory]
