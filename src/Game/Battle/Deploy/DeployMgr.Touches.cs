@@ -25,9 +25,11 @@ public sealed partial class DeployMgr
         var hits = new Hit[MOST_HITS];
         var count = Physics.CastAll(targetCamera.RayAt(screenPos), float.MaxValue, m_selectionLayer, hits);
         if (count == 0) return null;
-        var meant = hits.Take(count).MinBy(hit => Vector2.Distance(screenPos, targetCamera.ToScreen(hit.Collider.Node.Position + TO_WAIST).AsVector2()));
+        var meant = hits.Take(count).MinBy(hit => Vector2.Distance(screenPos, WaistOf(hit.Collider.Node)));
         hitPoint = meant.Point;
         return meant.Collider.Node;
+
+        Vector2 WaistOf(Node node) => targetCamera.ToScreen(node.Position + TO_WAIST).AsVector2();
     }
 
     /// <summary>The ground under a finger. The dragged army itself, and any that it passes, must not catch the ray.</summary>

@@ -31,7 +31,8 @@ public sealed class HeightMap : Component
             var (row, column) = Math.DivRem(i, columns);
             var u = column / (columns - 1f);
             var v = row / (rows - 1f);
-            corners[i] = new() { Place = new Vector3(u, HeightAt(u, v), v) * size, Normal = Vector3.UnitY, Colour = Vector4.One, Surface = new(u, v, 0, 0) };
+            var place = new Vector3(u, HeightAt(u, v), v) * size;
+            corners[i] = new() { Place = place, Normal = Vector3.UnitY, Colour = Vector4.One, Surface = new(u, v, 0, 0) };
             if (row == rows - 1 || column == columns - 1) continue;
             foreach (var step in new[] { 0, 1, columns + 1, 0, columns + 1, columns }) indices.Add((ushort)(i + step));
         }

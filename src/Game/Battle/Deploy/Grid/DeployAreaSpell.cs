@@ -21,7 +21,8 @@ public sealed class DeployAreaSpell : DeployAreaArmy
         foreach (var bot in Occupiers.OfType<SpellAbilityBot>())
         {
             var cell = bot.OccupyOrigin;
-            heroes.UndateTeamUnitDeploySettings(heroes.CurrentBattleTeamType, bot.SpellBook, cell.x, cell.y, heroes.CurrentBattleTeamSecondaryType);
+            heroes.UndateTeamUnitDeploySettings(heroes.CurrentBattleTeamType, bot.SpellBook, cell.x, cell.y,
+                heroes.CurrentBattleTeamSecondaryType);
         }
     }
 }

@@ -186,7 +186,8 @@ public static class MarkTemplates
             AbilityDeployTargetLoc.ADTL_Forward, AbilityDeployTargetLoc.ADTL_Right,
             AbilityDeployTargetLoc.ADTL_Back, AbilityDeployTargetLoc.ADTL_Left,
         ];
-        indicator.locations = [.. sides.Select(side => new DeployAbilityIndicator.LocationCfg { location = side, obj = Neighbour(node, side) })];
+        indicator.locations =
+            [.. sides.Select(side => new DeployAbilityIndicator.LocationCfg { location = side, obj = Neighbour(node, side) })];
     }
 
     static Node Neighbour(Node parent, AbilityDeployTargetLoc side)

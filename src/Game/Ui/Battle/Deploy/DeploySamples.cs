@@ -31,7 +31,8 @@ static class DeploySamples
     static void DeployPortraits(Node root)
     {
         var row = Make("GameScreenCombatDeploy", root).Get<GameScreenCombatDeploy>()!.playerArmy!;
-        row.CreateHeros([.. new[] { BRANN, MAREN, SORREL }.Select(static icon => new UIBattlePlayerHeroInfo { id = icon, Icon = icon, starRating = 2 })]);
+        string[] icons = [BRANN, MAREN, SORREL];
+        row.CreateHeros([.. icons.Select(static icon => new UIBattlePlayerHeroInfo { id = icon, Icon = icon, starRating = 2 })]);
         var maren = Maren;
         maren.ability = new() { abilityName = "COMBAT/BTN_HEALING", desc = "COMBAT/BOSS_REWARD_DESC", abilityLevel = 3, abilityEnergyCost = 3 };
         row.HandleHeroSelect(MAREN, maren, pressed: true);
@@ -69,15 +70,17 @@ static class DeploySamples
         converter.m_terrain = land;
         converter.ConvertToMesh();
 
-        GamePath.Create(isPlayer: true)!.Set([new(14, 0, -8), new(-4, 0, -8), new(-4, 0, -1)], GamePath.EndStyle.Flanking, GamePath.Relation.Advantage, 0);
+        Vector3[] way = [new(14, 0, -8), new(-4, 0, -8), new(-4, 0, -1)];
+        GamePath.Create(isPlayer: true)!.Set(way, GamePath.EndStyle.Flanking, GamePath.Relation.Advantage, 0);
         GameProjectile.Create(isPlayer: true)!.Set(new(14, 0, 2), new(-14, 0, 2), GameProjectile.Relation.Equal, fadeIn: false);
         GameArrow.Create(isPlayer: false)!.Set(new(-10, 0, 8), new(10, 0, 8));
 
         var camera = new Node("Camera") { Position = new(0, 26, 18) }.Add<Camera>();
         camera.Node.LookAt(Vector3.Zero);
         camera.Target = new(1280, 720);
-        Layouts.Make("SampleField", root).Get<Picture>()!.Texture = camera.Target;
+        Layouts.Make("SampleField", root).Get<Picture>()!.MainTexture = camera.Target;
     }
 
-    static UIHeroAbilityInfo Ability(string icon, string detail) => new() { icon = icon, displayName = "COMBAT/BTN_HEALING", level = 3, detail = detail };
+    static UIHeroAbilityInfo Ability(string icon, string detail) =>
+        new() { icon = icon, displayName = "COMBAT/BTN_HEALING", level = 3, detail = detail };
 }
