@@ -69,6 +69,7 @@ public sealed class DeployScreenTests : TownTest
         var screen = Show("DefenderDeploy", deploy);
         Assert.False(screen.deployView!.Active);
         Game.Hand.Back();
+        Game.Step(3);
         screen.PassbyObject = deploy;
         Assert.True(screen.deployView.Active);
         Assert.StartsWith("First round : ", Game.Text("labelTime"));
