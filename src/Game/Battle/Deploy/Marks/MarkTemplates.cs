@@ -131,24 +131,24 @@ public static class MarkTemplates
     [Template("GameProjectileEnemy")]
     static void EnemyBeam(Node node) => Beam(node, isPlayer: false);
 
-    /// <summary>Shaft and head share a material, so the head is two short shafts that meet.</summary>
+    /// <summary>Shaft and head share a material.</summary>
     static void Beam(Node node, bool isPlayer)
     {
         var beam = node.Add<GameProjectile>();
         beam.materials = ByRelation(MarkPictures.BEAM, isPlayer);
         beam.heightMin = 0.3f;
-        beam.endLength = 2.2f;
+        beam.endLength = 1.4f;
         beam.beginTransform = Piece("Shaft", node, 1, 0.9f, middle: 0.5f);
         beam.endTransform = Node.Template("Head", node);
-        Lay(beam.endTransform, null, PATH_ORDER).Mesh = BeamHead(tip: 1, foot: beam.endLength, halfWidth: 0.7f);
+        Lay(beam.endTransform, null, PATH_ORDER).Mesh = BeamHead(beam.endLength, halfWidth: 0.7f);
     }
 
     /// <summary>A triangle that takes its colour from the middle of the beam's picture.</summary>
-    static Mesh BeamHead(float tip, float foot, float halfWidth)
+    static Mesh BeamHead(float length, float halfWidth)
     {
         static Corner At(float x, float z) =>
             new() { Place = new(x, 0.04f, z), Normal = Vector3.UnitY, Colour = Vector4.One, Surface = new(0.5f, 0.5f, 0, 0) };
-        return new([At(0, tip), At(halfWidth, foot), At(-halfWidth, foot)], [0, 1, 2]);
+        return new([At(0, 0), At(halfWidth, length), At(-halfWidth, length)], [0, 1, 2]);
     }
 
     [Template("GameArrowPlayer")]
