@@ -56,6 +56,7 @@ public sealed class DefenceDeployTests : DeployTest
         Defend([BRANN, .. Player.HeroMgr.ReadyStructure.Select(unit => unit.info.id).Where(id => id.StartsWith(TRAP) || id.StartsWith(BARRIER))]);
         var units = CombatObjMgr.Instance.GetAllArmies().FindAll(army => army.IsSpellUnit);
         var (first, second) = (units[0].Position, units[1].Position);
+        Assert.False(Deploy.AttackDeployArea!.WorldToGrid(first, out _, checkBoundary: true));
 
         Game.Hand.Drag(Pixel(first), Pixel(second));
         Game.Step(5);
