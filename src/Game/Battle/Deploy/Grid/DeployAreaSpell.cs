@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>The grid of a defence's traps and barriers. It reaches four columns beyond its front, and keeps its occupiers while hidden.</summary>
+/// <summary>The grid of traps and barriers, between the two sides. It keeps its occupiers while hidden.</summary>
 public sealed class DeployAreaSpell : DeployAreaArmy
 {
     protected override void OnCreated()
