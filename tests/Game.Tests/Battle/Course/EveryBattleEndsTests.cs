@@ -87,9 +87,9 @@ public abstract class EveryBattleEndsTests : BattleTest
 
             Assert.Equal((0, 0, 0), (AbilityManager.Instance.PayloadCount, BuffManager.Instance.AllBuffs.Count, CommandRunner.Instance.WaitingCount));
             Assert.Equal((false, 1f), (CombatTimebase.Instance.CombatPaused, Clock.Scale));
-            Assert.Empty(World.Root.GetAllDown<Component>(inactiveToo: true).Where(part => part is ICombatObject or ArmyAI or Soldier or Commander));
+            Assert.DoesNotContain(World.Root.GetAllDown<Component>(inactiveToo: true), part => part is ICombatObject or ArmyAI or Soldier or Commander);
             Assert.Null(World.Root.Find("CombatRoot", inactiveToo: true));
-            Assert.Empty(Listeners().Except(listeners).Where(listener => !listener.Contains(nameof(FXMgr))));
+            Assert.DoesNotContain(Listeners().Except(listeners), listener => !listener.Contains(nameof(FXMgr)));
         }
 
         static List<string> Listeners() =>
