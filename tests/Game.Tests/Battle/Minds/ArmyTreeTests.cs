@@ -89,6 +89,34 @@ public sealed class ArmyTreeTests : MindTest
     }
 
     [Fact]
+    public void A_stun_holds_an_army_and_a_battle_broken_off_meanwhile_leaves_no_order_behind()
+    {
+        Ground.Begin(Between("Hero_Brann@3,0", "Troop_Boar@3,0") with { Auto = true });
+        var boar = Foe("Troop_Boar");
+        Ground.Until(() => boar.MyArmy.ArmyState == Army.k_stunState);
+        Assert.True(boar.DisableSearchStun);
+        var orders = 0;
+        CommandRunner.Instance.onCommandProcessed += _ => orders++;
+
+        Battle.AbortCombat();
+        Ground.Step(10);
+
+        Assert.Equal(0, orders);
+    }
+
+    [Fact]
+    public void Armies_on_their_way_make_no_garbage()
+    {
+        SoundMgr.StopPlay = true;
+        var match = Between("Troop_Spearman@3,3 Troop_Boar@0,3 Hero_Brann@6,3", "Troop_Blank@3,3 Troop_KilnHand@1,3 Hero_Kesh@5,3");
+        Ground.Begin(match);
+        Ground.Step(45);
+        Assert.All(CombatObjMgr.Instance.GetAllArmies(), army => Assert.True(army.IsMoving));
+
+        Assert.Equal(0, Garbage(() => Ground.Step(10)));
+    }
+
+    [Fact]
     public void A_tower_stays_where_it_is_and_shoots_at_the_closest_enemy_in_reach()
     {
         Ground.Begin(Between("Hero_Brann@3,3 Hero_Wenna@3,0", "Tower_Beacon@3,3"));

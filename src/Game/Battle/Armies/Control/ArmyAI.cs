@@ -127,6 +127,7 @@ public sealed partial class ArmyAI : Component
     public void EndCombat()
     {
         myBehaviorTree?.Set(k_pause, true);
+        myBehaviorTree?.Stop();
         MyAISM?.EndCombat();
     }
 
