@@ -91,7 +91,7 @@ public sealed class ArmyTreeTests : MindTest
     [Fact]
     public void A_stun_holds_an_army_and_a_battle_broken_off_meanwhile_leaves_no_order_behind()
     {
-        Ground.Begin(Between("Hero_Brann@3,0", "Troop_Boar@3,0") with { Auto = true });
+        Ground.Begin(Between("Troop_Boar@3,0", "Troop_Boar@3,0") with { Auto = true });
         var boar = Foe("Troop_Boar");
         Ground.Until(() => boar.MyArmy.ArmyState == Army.k_stunState);
         Assert.True(boar.DisableSearchStun);
