@@ -95,13 +95,13 @@ public sealed class ArmyTreeTests : MindTest
         var boar = Foe("Troop_Boar");
         Ground.Until(() => boar.MyArmy.ArmyState == Army.k_stunState);
         Assert.True(boar.DisableSearchStun);
-        var orders = 0;
-        CommandRunner.Instance.onCommandProcessed += _ => orders++;
+        List<string> orders = [];
+        CommandRunner.Instance.onCommandProcessed += command => orders.Add(command.GetType().Name);
 
         Battle.AbortCombat();
         Ground.Step(10);
 
-        Assert.Equal(0, orders);
+        Assert.Empty(orders);
     }
 
     [Fact]
