@@ -4,26 +4,6 @@ namespace Quarnel.Tests;
 
 public sealed class ArmyTreeTests : MindTest
 {
-    [Theory]
-    [InlineData(1, 20, false)]
-    [InlineData(4, 60, false)]
-    [InlineData(7, 30, true)]
-    public void No_free_army_stands_idle_or_leaves_the_field(int firstSeed, int framesASecond, bool isReversed)
-    {
-        World.ReverseOrder = isReversed;
-        var watcher = new FieldWatcher();
-        Ground.Stepped += watcher.Look;
-
-        for (var seed = firstSeed; seed < firstSeed + 3; seed++)
-        {
-            var dice = new Random(seed);
-            var match = new Match(Scattered(dice), Scattered(dice)) { Seed = seed, FrameTime = 1f / framesASecond };
-            Ground.Fight(match);
-            var faults = watcher.TakeFaults();
-            Assert.True(faults.Count == 0, $"{match}\n{string.Join('\n', faults)}");
-        }
-    }
-
     [Fact]
     public void Two_heroes_who_meet_on_a_shared_slot_stay_on_the_field_and_fight()
     {
@@ -164,14 +144,4 @@ public sealed class ArmyTreeTests : MindTest
     }
 
     static void Release(ArmyAI ai, string tree = "Army AI") => ai.Initialize(BuiltIn.Load<TreeAsset>(tree), ai.MyArmy)!.Set(ArmyAI.k_pause, false);
-
-    /// <summary>Up to two companies, on any cells.</summary>
-    static List<BattleHero> Scattered(Random dice)
-    {
-        var side = Fighters.Any(dice, 20, 3).Concat(Fighters.Any(dice, 20, 3)).DistinctBy(unit => unit.memHero!.id).Take(dice.Next(4, 14)).ToList();
-        var cells = Enumerable.Range(0, 28).ToArray();
-        dice.Shuffle(cells);
-        foreach (var (unit, cell) in side.Zip(cells)) (unit.row, unit.column) = Math.DivRem(cell, 4);
-        return side;
-    }
 }

@@ -128,6 +128,7 @@ public sealed partial class ArmyAI : Component
     {
         myBehaviorTree?.Set(k_pause, true);
         myBehaviorTree?.Stop();
+        CurrentTarget = null;
         MyAISM?.EndCombat();
     }
 
