@@ -90,7 +90,7 @@ public sealed class ArmyLossTests : ArmyTest
         Assert.False(Foe.HasReflectionBuffs(archer.ArmyId));
         Foe.ApplyBuff(9001, Foe.ArmyId, "Brann_HearthWall", "Brann_HearthWall_1", 1);
         foreach (var attacker in new[] { Own, archer })
-            Foe.ApplyDamage(attacker.ArmyId, attacker.ArmyId, -1, "Basic_Blade", "Basic_Blade", "Basic_Hit", default, default, false, default, false, 1);
+            Foe.ApplyDamage(attacker.ArmyId, attacker.ArmyId, -1, "Basic_Blade", "Basic_Blade", "Basic_Blade_1", default, default, false, default, false, 1);
         Assert.Equal(Own.MaxHp, Own.Health);
         Pass(0.2f);
         Assert.InRange(Own.MaxHp - Own.Health, 1, Foe.Stats.ReflectionBuffMelee);
