@@ -67,7 +67,7 @@ public sealed class ArmyStatsTests : WorldTest
     [InlineData("true", 1300)]
     public void A_second_buff_of_the_maximum_needs_leave(string allowed, int maxHp)
     {
-        GameCore.Configuration.Set("AllowMaxHPRepeat", allowed);
+        GameCore.Configuration.Load($"AllowMaxHPRepeat={allowed}", "test");
         m_army.Take(1, ABU_MaxHp, add: 100);
         m_army.Take(2, ABU_MaxHp, percent: 20);
         Assert.Equal(maxHp, m_stats.MaxHp);

@@ -11,8 +11,8 @@ public sealed class CombatCalculatorTests : WorldTest
     {
         m_attacker = new(1, Team.TEAM_FRIEND, (HeroStatsEnum.BasicAttackDamage, 100), (HeroStatsEnum.Penetration, 200), (HeroStatsEnum.CriticalBonus, 2));
         m_target = new(2, Team.TEAM_ENEMY, (HeroStatsEnum.Defense, 1200)) { ICO_Element = Element.WATER };
-        GameCore.Configuration.Set("CombatFlankBonusPercent", "20");
-        GameCore.Configuration.Set("CombatPreemptiveStrikeBonusPercent", "50");
+        GameCore.Configuration.Load("CombatFlankBonusPercent=20", "test");
+        GameCore.Configuration.Load("CombatPreemptiveStrikeBonusPercent=50", "test");
     }
 
     static AbilityData BasicAttack => new() { Payloads = [new() { Type = AbilityPayloadType.APT_BasicAttack }] };
