@@ -16,7 +16,7 @@ public sealed class PathSearchTests : WorldTest, IPathRequester
         m_grid.Rows = 10;
     }
 
-    public void ConsumePathResult(PathResult result) => m_answer = result;
+    void IPathRequester.ConsumePathResult(PathResult result) => m_answer = result;
 
     PathResult Ask(Vector3 from, Vector3 to, int attributes = 1)
     {

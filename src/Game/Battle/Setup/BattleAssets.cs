@@ -104,6 +104,10 @@ sealed class BattleAssets
     void AddSounds(params ReadOnlySpan<string?> sounds)
     {
         foreach (var sound in sounds)
-            if (!string.IsNullOrEmpty(sound)) m_usedSounds.Add(sound);
+        {
+            if (string.IsNullOrEmpty(sound)) continue;
+            if (SoundMgr.GetVariations(sound) is not { } versions) m_usedSounds.Add(sound);
+            else m_usedSounds.UnionWith(Enumerable.Range(1, versions.count).Select(number => SoundMgr.GetVariationSound(sound, number)));
+        }
     }
 }

@@ -72,7 +72,7 @@ public sealed class ElementFXMgr : Component
 
     public Mesh? fxMesh;
     public float fxOffset;
-    /// <summary>By the value of their <see cref="Element"/>.</summary>
+    /// <summary>By the value of their element.</summary>
     public ElementFXInfo?[] elements = [];
 
     readonly List<ElementFXInstance> m_activeInstances = new(PREALLOCATE_INSTANCE_NUM);
