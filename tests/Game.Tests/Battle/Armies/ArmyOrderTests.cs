@@ -132,6 +132,7 @@ public sealed class ArmyOrderTests : ArmyTest
         var warnings = new List<string>();
         Log.OnMessage += (text, _, _) => warnings.Add(text);
         CombatObjMgr.Instance.GetAI(army.ArmyId)!.EndCombat();
+        CombatObjMgr.Instance.GetAI(army.CurrentTarget!.ArmyId)!.HasRetreat();
         Pass(2.5f);
         Assert.DoesNotContain(warnings, text => text.Contains("Watchdog"));
         Ground.Until(() => warnings.Exists(text => text.StartsWith("ArmyAI - Retarget Watchdog fired")), 4);

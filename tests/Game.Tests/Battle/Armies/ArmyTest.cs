@@ -25,6 +25,7 @@ public abstract class ArmyTest : BattleTest
         }
         Own = Battleground.ArmyOf(own.Split(' ')[0]);
         Foe = Battleground.ArmyOf(foes.Split(' ')[0], Team.TEAM_ENEMY);
+        Battle.GetEnergyMgr(Team.TEAM_FRIEND).AddEnergy(100);
         Pass(0.5f);
     }
 
