@@ -74,15 +74,19 @@ static class FigureShows
         player.updateWhenOffscreen = true;
     }
 
-    /// <summary>By every element at once.</summary>
     static void Strike(Node figure)
     {
-        for (var element = 0; element < 6; element++)
-            ElementFXMgr.Play(figure.Position + new Vector3(element % 2 - .5f, .3f + element / 2 * .6f, 0) * .9f, element, .45f);
+        var blows = figure.GetOrAdd<ElementFXMgrTest>();
+        blows.testInterval = .1f;
+        blows.testCount = 2;
+        blows.areaSize = .8f;
+        blows.scaleMin = .4f;
+        blows.scaleMax = .7f;
     }
 
     static void GiveShadow(Node figure)
     {
+        figure.Child("MSH_Seat").Show(false);
         if (figure.Get<ShadowFaker>() is null) ShadowFaker.Setup(figure, enableBlur: true);
     }
 

@@ -38,6 +38,6 @@ public static class Draw
         values.CopyTo(order.Values);
     }
 
-    /// <summary>The frame forgets its orders once it is drawn.</summary>
+    /// <summary>Orders last until the next frame begins, so a picture taken between two frames has them too.</summary>
     internal static void Forget() => World.State<Shared>().Used = 0;
 }

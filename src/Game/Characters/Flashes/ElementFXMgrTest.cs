@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>For those who make flashes: showers of them round the origin, for ever.</summary>
+/// <summary>For those who make flashes: showers of them round its node, for ever.</summary>
 public sealed class ElementFXMgrTest : Component
 {
     public float testInterval = 1;
@@ -16,7 +16,7 @@ public sealed class ElementFXMgrTest : Component
         {
             var height = Whim.Float(-1, 1);
             var onSphere = new Vector3(0, height, MathF.Sqrt(1 - height * height)).Yawed(Whim.Float(0, 360));
-            ElementFXMgr.Play(onSphere * areaSize, Whim.Int(1, 6), Whim.Float(scaleMin, scaleMax));
+            ElementFXMgr.Play(Node.Position + onSphere * areaSize, Whim.Int(1, 6), Whim.Float(scaleMin, scaleMax));
         }
         Call(nameof(Shower), testInterval);
     }

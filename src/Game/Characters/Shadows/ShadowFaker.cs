@@ -74,9 +74,9 @@ public sealed class ShadowFaker : Component
         var node = new Node("ShadowCamera", target) { LocalPosition = new(0, cameraHeight, 0), LocalAngles = new(90, 0, 0) };
         var camera = node.Add<Camera>();
         camera.Ortho = true;
-        camera.OrthoSize = shadowSize / 2;
+        camera.OrthoSize = shadowSize / 2 * target.WorldScale.X;
         camera.Near = 0;
-        camera.Far = cameraHeight;
+        camera.Far = cameraHeight * target.WorldScale.Y;
         camera.Clear = ClearMode.Colour;
         camera.Background = default;
         camera.Mask = Layers.Mask(cameraLayer);
