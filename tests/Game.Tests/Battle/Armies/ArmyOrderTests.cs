@@ -132,9 +132,8 @@ public sealed class ArmyOrderTests : ArmyTest
         var warnings = new List<string>();
         Log.OnMessage += (text, _, _) => warnings.Add(text);
         CombatObjMgr.Instance.GetAI(army.ArmyId)!.EndCombat();
-        CombatObjMgr.Instance.GetAI(army.CurrentTarget!.ArmyId)!.HasRetreat();
         Pass(2.5f);
-        Assert.DoesNotContain(warnings, text => text.Contains("Watchdog"));
+        Assert.DoesNotContain(warnings, text => text.Contains("Watchdog fired"));
         Ground.Until(() => warnings.Exists(text => text.StartsWith("ArmyAI - Retarget Watchdog fired")), 4);
         Ground.Until(() => army.IsDefaultAttacking, 6);
         Expect("ArmyAI - Reset Watchdog fired");

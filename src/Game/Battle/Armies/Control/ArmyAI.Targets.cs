@@ -75,10 +75,12 @@ public sealed partial class ArmyAI
     void UpdateWatchdog()
     {
         if (!m_watchdogEnabled) return;
-        if (!StandsReady || TargetMgr.Instance.MarchEnabled || CurrentTarget is null)
+        var isIdle = StandsReady && !TargetMgr.Instance.MarchEnabled;
+        if (!isIdle || CurrentTarget is null)
         {
             m_watchdogTimer = 0;
-            m_watchdogLevel = WatchdogLevel.Retarget;
+            // The first measure itself takes the target away for some frames; that is no recovery.
+            if (!isIdle) m_watchdogLevel = WatchdogLevel.Retarget;
             return;
         }
         m_watchdogTimer += m_clock.DeltaTime;
