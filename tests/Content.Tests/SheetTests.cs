@@ -141,7 +141,7 @@ public sealed class SheetTests
             var rest = Regex.Replace(text, @"\{(\w+)!([^!}]+)!([^}]+)\}", value =>
             {
                 var row = Rows(sheets[value.Groups[1].Value]).FirstOrDefault(row => row["Name"] == value.Groups[2].Value);
-                Demand(row?[value.Groups[3].Value] is { Length: > 0 }, $"{key}: {value} shows nothing");
+                Demand(row?[value.Groups[3].Value.Replace(" Raw", "")] is { Length: > 0 }, $"{key}: {value} shows nothing");
                 return "";
             });
             Demand(!Regex.IsMatch(rest, @"\{(?!\d(:[0.#]+)?\})") && rest.Count(c => c == '{') == rest.Count(c => c == '}'), $"{key}: {text}");

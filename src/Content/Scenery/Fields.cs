@@ -37,11 +37,14 @@ public static partial class Fields
         return new(at - ahead * (flat * Far / SCALE) + new Vector3(0, Sin(Pitch * PI / 180) * Far / SCALE, 0), at, 45);
     }
 
-    /// <summary>The flight before the battle: past the landmark, over the floor, up to the battle camera.</summary>
+    /// <summary>While armies are placed: higher and steeper than in the battle, so that both grids are seen whole.</summary>
+    public static readonly Lens Deploy = new(new Vector3(-1, 25, 35.7f) / SCALE, new Vector3(-1, 0, -1.364f) / SCALE, 45);
+
+    /// <summary>The flight before the battle: past the landmark, over the floor, up to where armies are placed.</summary>
     public static readonly Lens[] Flight =
     [
         new(new(4.6f, 1.5f, -2.6f), new(0, 1.1f, -7), 45), new(new(1.6f, 1.9f, .6f), new(0, 1.0f, -7), 45),
-        new(new(-2.6f, 3.0f, 5.6f), new(-.2f, .6f, -5), 45), Battle
+        new(new(-2.6f, 3.0f, 5.6f), new(-.2f, .6f, -5), 45), Deploy
     ];
 
     /// <summary>How far a point is outside the level floor.</summary>

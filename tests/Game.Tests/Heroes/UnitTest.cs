@@ -29,7 +29,7 @@ public abstract class UnitTest : WorldTest
         Design.Add("TacticsStatsDef", stats);
         Design.Add("HeroRunePower", "Tab,State Id,Tank,Dps,Balanced", "Main,Health,2,0.5,1");
         foreach (var sheet in new[] { "HeroSkinDef", "HeroRaceInfo", "RuneStarCap", "RuneUpgradeCost", "RuneBonusAttach", "RuneGen", "RuneLoc", "RuneRemoveCost", "RuneSellStarBase",
-            "TacticsUpgradeCost", "TacticsGen", "TacticsLoc", "TacticsSellStarBase", "TacticsAbilityColor" }) Design.Add(sheet, "Tab");
+            "TacticsUpgradeCost", "TacticsGen", "TacticsLoc", "TacticsSellStarBase", "TacticsAbilityColor", "TroopCapacity" }) Design.Add(sheet, "Tab");
         Design.Add("HeroRarityDef", "Tab,Rarity,LocHeroDesc", "Main,N,n", "Main,R,r", "Main,SR,sr", "Main,SSR,ssr");
         Design.Add("Element", "Tab,Element,Name", "Element,FIRE,Ember");
         Design.Add("ElementAbility", "Tab,Id", "ElementAbility,");

@@ -6,6 +6,9 @@ public sealed class Chronicle
     /// <summary>A line for each command: its number and kind, what it took or gave, and the hit points and shields of all after it.</summary>
     public List<string> Commands { get; } = [];
 
+    /// <summary>What each hit or heal came to, by its command's number.</summary>
+    public Dictionary<int, int> Values { get; } = [];
+
     /// <summary>Battle ids, in the order of falling.</summary>
     public List<int> Deaths { get; } = [];
 
@@ -30,7 +33,10 @@ public sealed class Chronicle
     {
         // The marker never runs in the battle itself.
         if (command is CommandArmyCombatEnd) return;
+        // These never run in a replay: the removals that they cause are commands of their own.
+        if (command is CommandArmyTakeCleanse or CommandArmyTakePurge) return;
         if (command is CommandArmyDie) Deaths.Add(command.ArmyId);
+        if (command is CommandArmyTakeDamage hit) Values[hit.SequenceNum] = hit.CheckValue;
         var health = string.Join(' ', CombatObjMgr.Instance.GetAllArmies().Select(army => $"{army.Stats.CurrentHp}+{army.ExtendHp}"));
         Commands.Add($"#{command.SequenceNum} {command.GetType().Name} {command.ArmyId} {(command as CommandArmyTakeDamage)?.CheckValue}: {health}");
     }

@@ -58,7 +58,7 @@ public sealed partial class CombatMgr : Component, IClientState
 
     public static void Init()
     {
-        _ = Instance;
+        Instance.Awake();
         var config = GameCore.Configuration;
         S.s_pvpTimeout = config.GetFloat("PvpTimer", 0);
         S.s_pvpTimerEnabled = config.GetBool("PvpTimerEnabled", false);
@@ -102,14 +102,6 @@ public sealed partial class CombatMgr : Component, IClientState
         onArmyDied += HandleCampaignUnitDied;
     }
 
-    protected override void OnFirstFrame()
-    {
-        CombatInfo.LoadData("CombatInfo");
-        CameraSettings.LoadFromSpreadsheet();
-        Sounds.LoadArmySoundSize();
-        m_sm.Transition(k_awakeState);
-    }
-
     protected override void OnFrame()
     {
         CombatObjMgr.Instance.UpdateProtectedLists();
@@ -119,5 +111,13 @@ public sealed partial class CombatMgr : Component, IClientState
             ForceArmyUpdateStatus(army);
             if (DisplayDebugInfo) DrawCaption(army);
         }
+    }
+
+    void Awake()
+    {
+        CombatInfo.LoadData("CombatInfo");
+        CameraSettings.LoadFromSpreadsheet();
+        Sounds.LoadArmySoundSize();
+        m_sm.Transition(k_awakeState);
     }
 }

@@ -8,7 +8,7 @@ public static class MarkTemplates
 
     const float CELL = 4;
 
-    static Vector4 OURS => new(0.45f, 0.8f, 1, 1);
+    static Vector4 OURS => new(0.3f, 0.68f, 1.15f, 1);
     static Vector4 THEIRS => new(1, 0.55f, 0.3f, 1);
     static Vector4 GOOD => new(0.4f, 1, 0.35f, 1);
     static Vector4 BAD => new(1, 0.2f, 0.16f, 1);
@@ -51,10 +51,10 @@ public static class MarkTemplates
     public static void Dress(DeployAreaArmy area)
     {
         var lines = new Vector4(1, 0.96f, 0.85f, 1);
-        area.cellMatFree = Paint(MarkPictures.CELL, lines, 0.4f);
-        area.cellMatFreeHighlight = Paint(MarkPictures.CELL, lines, 0.85f);
-        area.cellMatOccupied = Paint(MarkPictures.TAKEN, OURS, 0.55f);
-        area.cellMatOccupiedHighlight = Paint(MarkPictures.TAKEN, OURS, 0.85f);
+        area.cellMatFree = Paint(MarkPictures.CELL, lines, 0.6f);
+        area.cellMatFreeHighlight = Paint(MarkPictures.CELL, lines, 1);
+        area.cellMatOccupied = Paint(MarkPictures.TAKEN, OURS, 0.8f);
+        area.cellMatOccupiedHighlight = Paint(MarkPictures.TAKEN, OURS, 1);
         area.cellMatOccupiedValid = Paint(MarkPictures.TAKEN, GOOD, 1);
         area.cellMatOccupiedInvalid = Paint(MarkPictures.TAKEN, BAD, 1);
         area.gridRenderer = Lay(area.Node, area.cellMatFree, GRID_ORDER);

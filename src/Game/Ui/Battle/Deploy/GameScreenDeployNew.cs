@@ -76,6 +76,7 @@ public partial class GameScreenDeployNew : DeployScreen
     {
         SetHero(0, null, pressed: false);
         labelTitle.Write(CombatMgr.Instance.LocalName);
+        labelTitle.Show(CombatMgr.Instance.LocalName != "");
         SetCost(provider);
         ShowPower(provider.enemyPower);
         ShowBuffDesc(buffdesc, instead: buffdescEditTeam);
