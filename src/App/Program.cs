@@ -5,6 +5,7 @@ Options? options = null;
 try
 {
     options = Options.Read(args);
+    if (options.Command is not HelpCommand) DataFolder.Open(options.DataFolder);
     return options.Command.Run(options);
 }
 catch (UsageException e)

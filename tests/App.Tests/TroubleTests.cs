@@ -30,6 +30,15 @@ public sealed class TroubleTests : IDisposable
     }
 
     [Fact]
+    public void The_data_folder_is_its_owners_alone()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        var folder = Path.Combine(m_folder, "data");
+        DataFolder.Open(folder);
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(folder));
+    }
+
+    [Fact]
     public void A_full_disk_is_named_however_deep_it_was_met()
     {
         Assert.SkipUnless(File.Exists("/dev/full"), "Only Linux has a disk that is always full.");

@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
-using net.quarnel.proto;
 using Quarnel.Cli;
-using Quarnel.Engine;
 
 namespace Quarnel.Bench;
 

@@ -1,5 +1,3 @@
-using net.quarnel.proto;
-
 namespace Quarnel.Bench;
 
 /// <summary>

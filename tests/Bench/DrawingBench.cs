@@ -1,6 +1,5 @@
 using Quarnel.Cli;
 using Quarnel.Desktop;
-using Quarnel.Engine;
 using Quarnel.Ui;
 using SDL;
 

@@ -1,4 +1,3 @@
-using Quarnel.Engine;
 using Quarnel.Realm;
 
 namespace Quarnel.Bench;

@@ -1,5 +1,3 @@
-using Quarnel.Engine;
-
 namespace Quarnel.Bench;
 
 /// <summary>What the frame itself costs, apart from what components do in it.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarnel.Engine;
 using Quarnel.Tests;
 using Quarnel.Ui;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarnel.Engine;
 
 namespace Quarnel.Bench;
 

@@ -1,6 +1,4 @@
-using net.quarnel.proto;
 using Quarnel.Content;
-using Quarnel.Engine;
 
 namespace Quarnel.Bench;
 

@@ -15,6 +15,8 @@ var subjects = new Dictionary<string, Action>
     ["city"] = CityBench.Run,
     ["pictures"] = CityBench.RunPictures,
     ["figures"] = CityBench.RunFigures,
+    ["battle"] = BattleBench.RunHeadless,
+    ["battle-drawn"] = BattleBench.RunDrawn,
     ["start"] = StartBench.Run,
 };
 

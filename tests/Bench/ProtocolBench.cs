@@ -1,5 +1,4 @@
 using Google.Protobuf;
-using net.quarnel.proto;
 using Quarnel.Tests;
 using Theirs = Net.Quarnel.Proto;
 

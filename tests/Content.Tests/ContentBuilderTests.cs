@@ -9,6 +9,44 @@ public sealed class ContentBuilderTests : IDisposable
 
     public void Dispose() => Directory.Delete(m_folder, recursive: true);
 
+    [Theory]
+    [InlineData("design.ab", false)]
+    [InlineData("design.ab", true)]
+    [InlineData("buildin_manifest.txt", true)]
+    [InlineData("built.csv", false)]
+    public void A_damaged_or_missing_file_is_built_again(string name, bool isMissing)
+    {
+        ContentJob[] jobs = [Job("design", "sheet"), Job("icons", "star")];
+        Build(jobs);
+        var whole = File.ReadAllBytes(BundleFile(name));
+        if (isMissing) File.Delete(BundleFile(name));
+        else File.WriteAllBytes(BundleFile(name), new byte[whole.Length]);
+        foreach (var made in Directory.GetFiles(Path.Combine(m_folder, "cache"))) File.WriteAllText(made, "rubbish");
+        Assert.False(ContentBuilder.IsComplete(m_folder));
+
+        Build(jobs);
+        Assert.True(ContentBuilder.IsComplete(m_folder));
+        Assert.Equal(whole, File.ReadAllBytes(BundleFile(name)));
+    }
+
+    [Fact]
+    public void A_second_builder_waits_for_its_turn_and_finds_the_work_done()
+    {
+        var second = new ContentBuilder(m_folder, [Job("design", "sheet")]);
+        var waiting = new Thread(() => second.Build());
+        var hasWaited = false;
+        Build([Job("design", "sheet", during: () =>
+        {
+            waiting.Start();
+            hasWaited = !waiting.Join(200);
+        })]);
+        waiting.Join();
+
+        Assert.True(hasWaited);
+        Assert.Equal(["sheet"], m_made);
+        Assert.True(second.WhenReady("design").IsCompletedSuccessfully);
+    }
+
     [Fact]
     public void A_stopped_build_goes_on_where_it_was()
     {

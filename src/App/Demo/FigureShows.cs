@@ -3,6 +3,7 @@ using Quarnel.Content;
 using Quarnel.Engine;
 using static Quarnel.CharacterDef;
 using static Quarnel.CombatWords;
+using Quarnel.Ui;
 
 namespace Quarnel.Cli;
 
@@ -86,7 +87,7 @@ static class FigureShows
 
     static void GiveShadow(Node figure)
     {
-        figure.Child("MSH_Seat").Show(false);
+        figure.Child("MSH_Seat")?.Active = false;
         if (figure.Get<ShadowFaker>() is null) ShadowFaker.Setup(figure, enableBlur: true);
     }
 

@@ -17,7 +17,7 @@ sealed class FirstBuild : IDisposable
     {
         DataFolder.RequireRoom(folder, ROOM);
         m_builder = new(() => new(folder, ContentPlan.All) { CoresBesideGame = Math.Max(1, Environment.ProcessorCount / 2) });
-        m_build = m_builder.ContinueWith(made => made.Result.Build(m_stop.Token), TaskScheduler.Default);
+        m_build = m_builder.ContinueWith(made => Build(made.Result), TaskScheduler.Default);
     }
 
     public BuildProgress Progress => m_builder.IsCompletedSuccessfully ? m_builder.Result.Progress : new(0, "", false, false);
@@ -42,5 +42,12 @@ sealed class FirstBuild : IDisposable
     {
         m_stop.Cancel();
         Task.WaitAny([m_build], TO_STOP);
+    }
+
+    void Build(ContentBuilder builder)
+    {
+        builder.Build(m_stop.Token);
+        // Carving leaves gigabytes behind, and a game that makes no garbage would never have them collected.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 }

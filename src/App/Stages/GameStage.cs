@@ -59,7 +59,9 @@ sealed class GameStage : IStage
 
     void Begin()
     {
-        Skin.Load(BuiltContent.Offer(m_carried?.GetAwaiter().GetResult() ?? BuiltContent.Carried(), m_vistas));
+        var carried = BuiltContent.Offer(m_carried?.GetAwaiter().GetResult() ?? BuiltContent.Carried(), m_vistas);
+        Skin.Load(carried);
+        ProgramIcon.Show(carried);
         Layouts.Use(typeof(GameCore).Assembly);
 #if DEBUG
         Layouts.Watch();

@@ -81,7 +81,9 @@ sealed class Preparation : Component
 
     void ShowName()
     {
-        Skin.Load(BuiltContent.Carried());
+        var carried = BuiltContent.Carried();
+        Skin.Load(carried);
+        ProgramIcon.Show(carried);
         m_view.ShowName();
     }
 

@@ -8,6 +8,18 @@ sealed class AssetCache(string folder)
 {
     public bool Has(string key) => File.Exists(PathOf(key));
 
+    /// <summary>There, and not damaged beyond reading.</summary>
+    public bool IsWhole(string key)
+    {
+        if (!Has(key)) return false;
+        try
+        {
+            Read(key);
+            return true;
+        }
+        catch (Exception) { return false; }     // damage can make the reader fail in any way
+    }
+
     public void Write(string key, BundleEntry[] entries)
     {
         using var bytes = new MemoryStream();

@@ -12,18 +12,32 @@ sealed class BuiltBundles
     sealed record Built(string Key, uint Crc, long Size);
 
     readonly string m_folder;
-    readonly ConcurrentDictionary<string, Built> m_built;
+    readonly ConcurrentDictionary<string, Built> m_built = [];
 
     public BuiltBundles(string folder)
     {
         m_folder = folder;
         Directory.CreateDirectory(folder);
-        m_built = new(ReadList());
+        ReadList();
     }
 
     string ListPath => Path.Combine(m_folder, "built.csv");
 
     public bool Has(BundlePlan plan) => m_built.GetValueOrDefault(plan.Name)?.Key == plan.Key;
+
+    /// <summary>Learns what the folder holds now. A bundle that is missing or damaged counts as never built.</summary>
+    public void ReadList()
+    {
+        var known = m_built.ToDictionary();
+        m_built.Clear();
+        Parallel.ForEach(File.Exists(ListPath) ? File.ReadAllLines(ListPath) : [], line =>
+        {
+            if (line.Split(',') is not [var name, var key, var crcText, var sizeText]) return;
+            if (!uint.TryParse(crcText, out var crc) || !long.TryParse(sizeText, out var size) || name.Contains('\0')) return;
+            var built = new Built(key, crc, size);
+            if (known.GetValueOrDefault(name) == built || WholeFile.CrcOf(PathOf(name)) == crc) m_built[name] = built;
+        });
+    }
 
     public void Write(BundlePlan plan, AssetCache cache)
     {
@@ -68,11 +82,6 @@ sealed class BuiltBundles
 
     /// <summary>Caches keep a bundle by its version, so the version has to follow the content.</summary>
     static int VersionOf(uint crc) => (int)(crc & int.MaxValue);
-
-    Dictionary<string, Built> ReadList() => !File.Exists(ListPath) ? [] : File.ReadLines(ListPath)
-        .Select(line => line.Split(','))
-        .Where(cells => File.Exists(PathOf(cells[0])))
-        .ToDictionary(cells => cells[0], cells => new Built(cells[1], uint.Parse(cells[2]), long.Parse(cells[3])));
 
     void WriteList()
     {

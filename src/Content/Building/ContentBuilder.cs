@@ -11,7 +11,7 @@ public sealed class ContentBuilder
 {
     const int FIRST_CHAPTER = 1;
 
-    readonly string m_stampFile, m_stamp;
+    readonly string m_folder;
     readonly IReadOnlyList<BundlePlan> m_plans;
     readonly BuiltBundles m_bundles;
     readonly AssetCache m_cache;
@@ -21,14 +21,13 @@ public sealed class ContentBuilder
     public ContentBuilder(string folder, IEnumerable<ContentJob> jobs)
     {
         BundleFolder = BundlesIn(folder);
-        m_stampFile = StampIn(folder);
-        m_stamp = CurrentStamp;
+        m_folder = folder;
         m_plans = [.. jobs.GroupBy(job => job.Bundle).Select(group => new BundlePlan(group.Key, group))];
         m_bundles = new(BundleFolder);
         m_cache = new(Path.Combine(folder, "cache"));
-        foreach (var plan in m_plans.Where(m_bundles.Has)) plan.SetReady();
-        (m_cost, m_costToPlay) = (m_plans.Sum(plan => plan.Cost), m_plans.Where(IsNeededToPlay).Sum(plan => plan.Cost));
-        foreach (var plan in m_plans.Where(m_bundles.Has)) Count(plan, plan.Cost);
+        m_cost = m_plans.Sum(plan => plan.Cost);
+        m_costToPlay = m_plans.Where(IsNeededToPlay).Sum(plan => plan.Cost);
+        TakeOverBuilt();
     }
 
     public string BundleFolder { get; }
@@ -39,8 +38,8 @@ public sealed class ContentBuilder
 
     public static string BundlesIn(string folder) => Path.Combine(folder, "bundles");
 
-    /// <summary>Whether a folder holds everything this program would build, found without reading it.</summary>
-    public static bool IsComplete(string folder) => File.Exists(StampIn(folder)) && File.ReadAllText(StampIn(folder)) == CurrentStamp;
+    /// <summary>Whether a folder holds everything this program would build, each file as it was written.</summary>
+    public static bool IsComplete(string folder) => File.Exists(StampIn(folder)) && File.ReadAllText(StampIn(folder)) == StampOf(folder);
 
     /// <summary>Ends when a bundle's file is there, or fails with the build.</summary>
     public Task WhenReady(string bundle) => m_plans.FirstOrDefault(plan => plan.Name == bundle)?.Ready ?? Task.CompletedTask;
@@ -57,6 +56,10 @@ public sealed class ContentBuilder
 
     void Build(BuildContext context)
     {
+        using var turn = FolderTurn.Take(m_folder, context.Stop);
+        m_bundles.ReadList();       // whoever had the turn before may have done the work
+        TakeOverBuilt();
+
         BuildAll(m_plans.Where(IsNeededToPlay), Environment.ProcessorCount, context);
         m_bundles.WriteManifests(m_plans);
         lock (m_plans) Progress = Progress with { IsPlayable = true };
@@ -65,8 +68,17 @@ public sealed class ContentBuilder
         m_bundles.KeepOnly(m_plans);
         m_bundles.WriteManifests(m_plans);
         m_cache.KeepOnly(m_plans.SelectMany(plan => plan.Jobs).Select(pair => pair.Key).ToHashSet());
-        WholeFile.Write(m_stampFile, m_stamp);
+        WholeFile.Write(StampIn(m_folder), StampOf(m_folder));
         Progress = new(1, "", true, true) { ShareToPlay = 1 };
+    }
+
+    void TakeOverBuilt()
+    {
+        foreach (var plan in m_plans.Where(plan => m_bundles.Has(plan) && !plan.Ready.IsCompleted))
+        {
+            plan.SetReady();
+            Count(plan, plan.Cost);
+        }
     }
 
     /// <summary>First what an earlier build has left, then letters and title for whoever watches this one; the chapters wait for them.</summary>
@@ -83,7 +95,7 @@ public sealed class ContentBuilder
     void BuildOne(BundlePlan plan, ContentJob job, string key, BuildContext context)
     {
         lock (m_plans) Progress = Progress with { Name = job.Name, Bundle = plan.Name };
-        if (!m_cache.Has(key)) m_cache.Write(key, Make(job, context));
+        if (!m_cache.IsWhole(key)) m_cache.Write(key, Make(job, context));
         if (plan.FinishJob())
         {
             m_bundles.Write(plan, m_cache);
@@ -115,6 +127,11 @@ public sealed class ContentBuilder
 
     static string StampIn(string folder) => Path.Combine(folder, "stamp.txt");
 
-    /// <summary>The tables and the code that read them are part of the program, so its identity covers them all.</summary>
-    static string CurrentStamp => $"{typeof(ContentBuilder).Module.ModuleVersionId} {typeof(World).Module.ModuleVersionId}";
+    /// <summary>The program's identity, which covers the tables and the code that reads them, and the checksum of every file that it has made.</summary>
+    static string StampOf(string folder)
+    {
+        var files = Directory.CreateDirectory(BundlesIn(folder)).GetFiles().AsParallel().Select(file => $"{file.Name} {WholeFile.CrcOf(file.FullName)}");
+        var program = $"{typeof(ContentBuilder).Module.ModuleVersionId} {typeof(World).Module.ModuleVersionId}";
+        return string.Join('\n', [program, .. files.ToList().Order(StringComparer.Ordinal)]);
+    }
 }

@@ -7,6 +7,8 @@ namespace Quarnel.Content.Pictures;
 /// <summary>Icons as single textures, and one atlas for the interface's skin with its small signs.</summary>
 public static class PictureJobs
 {
+    public const string PROGRAM_ICON = "icon_program";
+
     const int ICON_SIZE = 192, LARGE_SIZE = 448, SIGN_SIZE = 96, FRAME_SIZE = 160, ATLAS_WIDTH = 2048;
 
     /// <summary>Icons that stand in lines of text, on buttons and in bars, by the first letters of their names.</summary>
@@ -26,6 +28,7 @@ public static class PictureJobs
         foreach (var icon in icons.All)
             yield return new("icons", icon.Name, _ => Texture(icon)) { Code = "Pictures", Inputs = tables, Cost = .01f };
         yield return new("default", "ICON_DEFAULT", _ => Texture(icons["ICON_DEFAULT"])) { Code = "Pictures", Inputs = tables };
+        yield return new(ContentPlan.BUILT_IN, PROGRAM_ICON, _ => Texture(icons[PROGRAM_ICON])) { Code = "Pictures", Inputs = tables };
         yield return new("chaos", "statue_detail", _ => StoneGrain.Make()) { Code = "Modelling Pictures", Cost = .5f };
         yield return new(ContentPlan.BUILT_IN, "skin", _ => PackSkin(icons)) { Code = "Pictures", Inputs = tables + ContentFiles.Text("Pictures/skin.txt"), Cost = 1 };
     }

@@ -16,6 +16,15 @@ static class Machine
         Device.ShaderLevel = ShaderLevel(gl.GetInteger(GLEnum.MajorVersion), gl.GetInteger(GLEnum.MinorVersion));
         if (GraphicsMB(gl) is > 0 and var memory) Device.GraphicsMB = memory;
         if (ProcessorMHz() is > 0 and var speed) Device.ProcessorMHz = speed;
+        Device.MeasureFreeMB = FreeMB;
+    }
+
+    /// <summary>The collector knows the system's load, and a container's limit, as of its last run.</summary>
+    static int FreeMB()
+    {
+        GC.Collect(0);
+        var memory = GC.GetGCMemoryInfo();
+        return (int)(Math.Max(0, memory.TotalAvailableMemoryBytes - memory.MemoryLoadBytes) >> 20);
     }
 
     /// <summary>Tessellation came with OpenGL 4.0, compute shaders with 4.3.</summary>

@@ -18,6 +18,7 @@ public sealed unsafe class Window : IHost, IDisposable
     /// <exception cref="NotSupportedException">There is no display, or it can't draw; the message says which.</exception>
     public Window(string title, int width, int height)
     {
+        SDL_SetAppMetadata(title, App.Version, title);      // or the desktop lists it under the runtime's name
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");              // fingers come as fingers, once
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");        // the click that brings the window to the front counts
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw Display.Missing(SDL_GetError());
@@ -107,6 +108,17 @@ public sealed unsafe class Window : IHost, IDisposable
     {
         if (SDL_GetCurrentVideoDriver() == "offscreen") Replace(width, height);
         else SDL_SetWindowSize(m_window, (int)(width / PixelDensity), (int)(height / PixelDensity));
+    }
+
+    /// <summary>The picture by which the desktop shows this window.</summary>
+    public void SetIcon(Texture icon)
+    {
+        fixed (byte* pixels = icon.Pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, icon.Width * 4);
+            SDL_SetWindowIcon(m_window, surface);
+            SDL_DestroySurface(surface);
+        }
     }
 
     public void StartText(float left, float bottom, float width, float height)

@@ -4,4 +4,11 @@ namespace Quarnel.Engine;
 public static class Crc32
 {
     public static uint Of(ReadOnlySpan<byte> bytes) => System.IO.Hashing.Crc32.HashToUInt32(bytes);
+
+    public static uint Of(Stream stream)
+    {
+        var sum = new System.IO.Hashing.Crc32();
+        sum.Append(stream);
+        return sum.GetCurrentHashAsUInt32();
+    }
 }

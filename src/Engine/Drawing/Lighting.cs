@@ -25,6 +25,9 @@ public sealed class Lighting
     public Vector3 AmbientColour { get; set; } = new(.5f);       // tints the dome; mid grey leaves it as it is
     public float AmbientIntensity { get; set; } = 1;
 
+    /// <summary>What renderers name by their <see cref="Renderer.LightmapIndex"/>.</summary>
+    public Texture?[] Lightmaps { get; set; } = [];
+
     public bool Fog { get; set; } = true;
     public FogMode FogMode { get; set; } = FogMode.Linear;
     public Vector3? FogColour { get; set; }                      // none: that of the low sky

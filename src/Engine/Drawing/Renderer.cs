@@ -19,6 +19,10 @@ public abstract class Renderer : Component
     public bool CastsShadow { get; set; } = true;
     public int Order { get; set; }      // among transparent ones at the same depth
 
+    /// <summary>Which of the <see cref="Lighting.Lightmaps"/> is its own; -1 for none. Kept as data: the window takes baked light from the corners.</summary>
+    public int LightmapIndex { get; set; } = -1;
+    public Vector4 LightmapScaleOffset { get; set; }
+
     /// <summary>This renderer's private copy, made at first use. Whoever asks for it destroys it.</summary>
     public Material? OwnMaterial
     {
@@ -83,6 +87,11 @@ public sealed class SkinRenderer : Renderer
 
     /// <summary>Three rows for each bone, from the mesh's rest to its pose. Animators write them.</summary>
     public Vector4[] Pose { get; set; } = [];
+
+    /// <summary>From 0 to 100 for each blend shape. Kept as data for those who follow it; the window bends by bones alone.</summary>
+    public float[] BlendWeights { get; set; } = [];
+
+    public float BlendWeight(int shape) => (uint)shape < (uint)BlendWeights.Length ? BlendWeights[shape] : 0;
 
     public override Bounds LocalBounds => Mesh.OrNone()?.Bounds ?? Bounds.None;
 }

@@ -9,6 +9,7 @@ public static class Device
     {
         public string Model = RuntimeInformation.OSArchitecture.ToString(), System = RuntimeInformation.OSDescription, Language = "English", Graphics = "";
         public int MemoryMB = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20), GraphicsMB = 1024, ShaderLevel = 50, ProcessorMHz = 2000;
+        public Func<int>? MeasureFreeMB;
         public bool IsReachable = true, MaySleep = true;
     }
 
@@ -19,6 +20,9 @@ public static class Device
     public static string Language { get => S.Language; set => S.Language = value; }
     public static string Graphics { get => S.Graphics; set => S.Graphics = value; }
     public static int MemoryMB { get => S.MemoryMB; set => S.MemoryMB = value; }
+    /// <summary>As much as could be had now. Where nobody measures, all of it.</summary>
+    public static int FreeMemoryMB => S.MeasureFreeMB?.Invoke() ?? MemoryMB;
+    public static Func<int>? MeasureFreeMB { get => S.MeasureFreeMB; set => S.MeasureFreeMB = value; }
     public static int GraphicsMB { get => S.GraphicsMB; set => S.GraphicsMB = value; }
     /// <summary>Ten times the version of what shaders may do.</summary>
     public static int ShaderLevel { get => S.ShaderLevel; set => S.ShaderLevel = value; }

@@ -48,6 +48,8 @@ public sealed class SceneLoad : IPending
 
     public string Name { get; }
     public bool Done { get; private set; }
+    /// <summary>What went wrong while it was built; null for a scene that is whole.</summary>
+    public Exception? Fault { get; internal set; }
     public float Progress => Done ? 1 : 0;
 
     internal void Finish()
@@ -77,6 +79,10 @@ sealed class SceneLoads
         Waiting.Clear();
         foreach (var load in now)
             try { load.Finish(); }
-            catch (Exception e) { Log.Exception(e); }
+            catch (Exception e)
+            {
+                load.Fault = e;
+                Log.Exception(e);
+            }
     }
 }

@@ -38,9 +38,11 @@ public static partial class ItemMgr
 
     static void SumPackages()
     {
-        var rewards = S.s_mp.All.Concat<ResSimpleReward>(S.s_pp.All)
-            .SelectMany(package => package.rewards.Select(reward => (Package: ItemDef.GetUUID(package.id, package.abGroupId), reward.Key, reward.Count)));
-        foreach (var package in rewards.GroupBy(reward => reward.Package))
-            S.s_mpTotal[package.Key] = [.. package.GroupBy(reward => reward.Key).Select(same => (same.Key, same.Sum(reward => reward.Count)))];
+        var rows = S.s_mp.All.Concat<ResSimpleReward>(S.s_pp.All);
+        foreach (var package in rows.GroupBy(row => ItemDef.GetUUID(row.id, row.abGroupId)))
+        {
+            var rewards = package.SelectMany(row => row.rewards).GroupBy(reward => reward.Key);
+            S.s_mpTotal[package.Key] = [.. rewards.Select(same => (same.Key, same.Sum(reward => reward.Count)))];
+        }
     }
 }

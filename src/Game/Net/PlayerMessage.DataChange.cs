@@ -9,15 +9,14 @@ public static partial class PlayerMessage
         if (data.levelSpecified) ChangeLevel(player, data.level);
         if (VIPManager.Enable) ChangeVip(player, data);
         for (var i = 0; i < data.resource.Count; i++) player.UpdateResource((ResourceType)i, data.resource[i]);
-        ChangeAmounts(player, data);
-        ChangeTimers(player, data);
+        ChangeGemsHeartsAndExp(player, data);
+        ChangeProductionTimesAndSpending(player, data);
         if (data.dailyBuffRemainingTimeSpecified) ChangeDailyBuff(data.dailyBuffRemainingTime);
         if (data.newMail) MailMgr.Instance.NewMailReceive = true;
         foreach (var broadcast in data.broadcasts) player.AddBroadcast(broadcast);
-        ChangeTotals(player, data);
+        ChangeLifetimeTotals(player, data);
         S.PlayerDataChanged?.Invoke(player);
-        try { QBi.LogUserInfoUpdate(); }
-        catch (Exception e) { Log.Exception(e); }
+        Guard.Call(QBi.LogUserInfoUpdate);
         GameUI.HandleResourceUpdate();
     }
 
@@ -26,8 +25,7 @@ public static partial class PlayerMessage
         EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_PLAYERLEVEL, level);
         LogChange("Level changed from ", player.level, level);
         player.level = level;
-        try { QBi.TraceEvent("player_level_ups", new Dictionary<string, string>()); }
-        catch (Exception e) { Log.Exception(e); }
+        Guard.Call(static () => QBi.TraceEvent("player_level_ups", new Dictionary<string, string>()));
     }
 
     static void ChangeVip(Player player, GameDataSync data)
@@ -51,7 +49,7 @@ public static partial class PlayerMessage
         player.GmPurchaseValue = data.gmPurchaseValue;
     }
 
-    static void ChangeAmounts(Player player, GameDataSync data)
+    static void ChangeGemsHeartsAndExp(Player player, GameDataSync data)
     {
         if (data.gemCurrencySpecified)
         {
@@ -68,7 +66,7 @@ public static partial class PlayerMessage
         player.exp = data.exp;
     }
 
-    static void ChangeTimers(Player player, GameDataSync data)
+    static void ChangeProductionTimesAndSpending(Player player, GameDataSync data)
     {
         if (data.foodProductTimeSpecified) Change("FoodProductTime changed from ", ref player.foodProductTime, data.foodProductTime);
         if (data.pvpTicketProductTimeSpecified) Change("PvpTicketProductTime Changed from ", ref player.pvpTicketProductTime, data.pvpTicketProductTime);
@@ -86,7 +84,7 @@ public static partial class PlayerMessage
         DailyBuffMgr.HandleDailyBuffRemainingChanged();
     }
 
-    static void ChangeTotals(Player player, GameDataSync data)
+    static void ChangeLifetimeTotals(Player player, GameDataSync data)
     {
         player.gem_currency_bought = data.gem_currency_bought;
         player.gem_currency_spent = data.gem_currency_spent;

@@ -11,30 +11,43 @@ public static partial class PlayerMessage
         ArgumentNullException.ThrowIfNull(rsp);
         Log.Info("HandlePlayerDataRsp. Load Player from server!");
         var player = LocalPlayer;
-        LoadIdentity(player, rsp);
-        LoadTimers(player, rsp);
+        LoadProfileAndGems(player, rsp);
+        LoadProductionTimes(player, rsp);
         LoadMerchants(rsp.timeMerchant);
+        LoadAlliance(player, rsp);
         LoadChannels(player, rsp);
-        LoadQuests(player, rsp);
-        LoadUnits(player, rsp);
-        LoadClocks(rsp);
-        LoadCollections(player, rsp);
-        LoadAccount(player, rsp);
+        LoadQuests(rsp);
+        ReportTeamPower(rsp);
+        LoadSkippedTime(player, rsp);
+        LoadResources(player, rsp);
+        BuildingBehavior.Instance.InitPlayerRegister();
+        LoadUnitsAndTeams(player, rsp);
+        LoadArenaFortuneAndRoad(player, rsp);
+        LoadSettingsAndClocks(rsp);
+        LoadBagAndDungeons(player, rsp);
+        player.UpdateResProduct();
+        LoadDailyRewards(player, rsp);
+        LoadBuffsAndTriggers(player, rsp);
+        LoadGroupAndSpending(player, rsp);
+        LoadEventsAndTests(player, rsp);
         S.PlayerDataChanged?.Invoke(player);
 
-        TellAnalytics();
+        Guard.Call(TellAnalytics);
         QNetworkClient.Ask(MessageId.MSG_BI_SERVER_INFO_REQ);
         SendPlayerBehaviourInfoReq();
         GameUI.HandleResourceUpdate();
-        LoadProfile(player, rsp);
-        LoadPresets(player, rsp);
-        LoadOffers(player, rsp);
-        LoadExtras(player, rsp);
+        LoadDailyChallenge(player, rsp);
+        LoadFramesAndChestOffers(player, rsp);
+        LoadPresetsAndRelations(player, rsp);
+        LoadThemeAndWar(player, rsp);
+        LoadOffersAndDropEvents(player, rsp);
+        LoadBeginnersBuffAndChest(player, rsp);
+        LoadLikesTreeAndRecords(player, rsp);
         QIap.UpdatePlayerCurrencyCode("", "HandlePlayerDataRsp");
         NotificationMgr.SyncNotificationSwitchTags();
     }
 
-    static void LoadIdentity(Player player, MsgPlayerDataRsp rsp)
+    static void LoadProfileAndGems(Player player, MsgPlayerDataRsp rsp)
     {
         if (rsp.nameSpecified) player.name = rsp.name;
         if (rsp.hasSetNameSpecified) player.hasSetName = rsp.hasSetName;
@@ -46,15 +59,15 @@ public static partial class PlayerMessage
         if (rsp.portraitFrame != "") player.portraitFrame = rsp.portraitFrame;
         player.gemCurrency = rsp.gemCurrency;
         player.hearts = rsp.hearts;
+        if (rsp.initialTimeZoneSpecified) player.initialTimeZone = rsp.initialTimeZone;
     }
 
-    static void LoadTimers(Player player, MsgPlayerDataRsp rsp)
+    static void LoadProductionTimes(Player player, MsgPlayerDataRsp rsp)
     {
         player.foodProductTime = rsp.foodProductTime;
         player.pvpTicketProductTime = rsp.pvpTicketProductTime;
         player.warTokenProductTime = rsp.warTokenProductTime;
         player.tournamentTokenProductTime = rsp.tournamentTokenProductTime;
-        if (rsp.allianceReputationSpecified) player.allianceReputation = rsp.allianceReputation;
     }
 
     static void LoadMerchants(List<Store> merchants)
@@ -65,61 +78,87 @@ public static partial class PlayerMessage
         if (isReload) StoreMgr.Instance.DebugReViewMerchant();
     }
 
-    static void LoadChannels(Player player, MsgPlayerDataRsp rsp)
+    static void LoadAlliance(Player player, MsgPlayerDataRsp rsp)
     {
-        if (rsp.initialTimeZoneSpecified) player.initialTimeZone = rsp.initialTimeZone;
+        if (rsp.allianceReputationSpecified) player.allianceReputation = rsp.allianceReputation;
         if (rsp.allianceIdSpecified) player.allianceId = rsp.allianceId;
         if (rsp.allianceNameSpecified) player.allianceName = rsp.allianceName;
         if (rsp.allianceLogoSpecified) player.allianceLogo = rsp.allianceLogo;
+    }
+
+    static void LoadChannels(Player player, MsgPlayerDataRsp rsp)
+    {
         if (rsp.tvChannelSpecified) player.tvChannel = rsp.tvChannel;
         if (rsp.worldChannelSpecified) player.worldChannel = player.worldChannelMax = rsp.worldChannel;
         if (rsp.worldChannelMaxSpecified) player.worldChannelMax = rsp.worldChannelMax;
     }
 
-    static void LoadQuests(Player player, MsgPlayerDataRsp rsp)
+    static void LoadQuests(MsgPlayerDataRsp rsp)
     {
         QuestMgr.Instance.InitQuest(rsp.quests, rsp.questHistory, rsp.missions, rsp.lastMissionsRefreshTime);
         SeasonEventMgr.Instance.InitQuest(rsp.seasons, rsp.seasonHistory, rsp.seasonEvent);
+    }
+
+    static void ReportTeamPower(MsgPlayerDataRsp rsp)
+    {
         var leaderboard = GameCore.Configuration["GameCenterLeaderboard_TeamPower"];
         if (rsp.teamPower > 0 && leaderboard != "") QAccount.ReportScore(rsp.teamPower, leaderboard);
+    }
+
+    static void LoadSkippedTime(Player player, MsgPlayerDataRsp rsp)
+    {
         if (rsp.gmPassTimeSpecified) player.passTime = QUtility.s_gmPassTime = rsp.gmPassTime;
     }
 
-    static void LoadUnits(Player player, MsgPlayerDataRsp rsp)
+    static void LoadResources(Player player, MsgPlayerDataRsp rsp)
     {
         for (var i = 0; i < rsp.resources.Count; i++) player.UpdateResource((ResourceType)i, rsp.resources[i]);
-        BuildingBehavior.Instance.InitPlayerRegister();
+    }
+
+    static void LoadUnitsAndTeams(Player player, MsgPlayerDataRsp rsp)
+    {
         HeroMessage.HandleBattleTeam(player.HeroMgr, rsp.battleTeam);
         HeroMessage.HandleUnitFullUpdate(player.HeroMgr, rsp.unitLists);
         HeroMessage.HandleArtifactFullUpdate(player.HeroMgr, rsp.artifacts);
+    }
+
+    static void LoadArenaFortuneAndRoad(Player player, MsgPlayerDataRsp rsp)
+    {
         foreach (var chapter in rsp.pvpChapters) player.UpdatePvpChapterInfo(chapter);
         player.fortuneTellerMgr.InitFortuneTeller(rsp.fortuneTellerCount, rsp.fortuneTellerRefreshedTime, rsp.fortuneTellerLootStr);
         CampaignMgr.Instance.ReloadCampaignHistory(rsp.campaignHistory);
     }
 
-    static void LoadClocks(MsgPlayerDataRsp rsp)
+    static void LoadSettingsAndClocks(MsgPlayerDataRsp rsp)
     {
         if (rsp.settings is not null) User.LoadUserSettings(rsp.settings);
         QUtility.s_userTimeZoneOffset = User.TimeZone - (int)Clock.Date.ToLocalTime().Offset.TotalSeconds;
         if (rsp.serverTimeSpecified) QUtility.UpdateCSTimeDiff(rsp.serverTime, rsp.timeZoneOffset, rsp.timeZoneClientTOServer);
     }
 
-    static void LoadCollections(Player player, MsgPlayerDataRsp rsp)
+    static void LoadBagAndDungeons(Player player, MsgPlayerDataRsp rsp)
     {
         player.SetItems(rsp.items);
         player.SetRunes(rsp.runes);
         player.SetTactics(rsp.tactics);
         if (rsp.dungeons.Count > 0) DungeonMgr.Instance.UpdateDungeons(rsp.dungeons);
-        player.UpdateResProduct();
     }
 
-    static void LoadAccount(Player player, MsgPlayerDataRsp rsp)
+    static void LoadDailyRewards(Player player, MsgPlayerDataRsp rsp)
     {
         player.lastClaimDailyDate = rsp.lastDailyLoginClaimDate;
         player.monthClaimDailyRewardCount = rsp.lastDailyLoginClaimCount;
         if (rsp.dailyRewardTableIdSpecified) player.dailyRewardTableId = rsp.dailyRewardTableId;
+    }
+
+    static void LoadBuffsAndTriggers(Player player, MsgPlayerDataRsp rsp)
+    {
         player.buffs = rsp.buffs;
         player.SetCampaignFinishTriggers(rsp.campaignFinishTriggers);
+    }
+
+    static void LoadGroupAndSpending(Player player, MsgPlayerDataRsp rsp)
+    {
         if (rsp.vipLevelSpecified) player.m_vipLevel = rsp.vipLevel;
         if (rsp.groupIdSpecified)
         {
@@ -133,24 +172,32 @@ public static partial class PlayerMessage
             player.ActiveVipGiftTag = rsp.activeGiftTag;
         }
         if (rsp.cashSpentSpecified) player.m_cashSpent = rsp.cashSpent;
+    }
+
+    static void LoadEventsAndTests(Player player, MsgPlayerDataRsp rsp)
+    {
         if (rsp.holidayAbilitySpecified && rsp.holidayAbilityLevelSpecified && rsp.holidayRemainingTimeSpecified && rsp.holidayRace.Count > 0)
             HolidayMgr.Init(rsp.holidayAbility, rsp.holidayAbilityLevel, rsp.holidayRemainingTime, rsp.holidayRace);
         player.AbTestIds = rsp.abTestIds;
         GameEventMgr.Instance.InitEventList(rsp.eventList);
     }
 
-    static void LoadProfile(Player player, MsgPlayerDataRsp rsp)
+    static void LoadDailyChallenge(Player player, MsgPlayerDataRsp rsp)
     {
         if (rsp.dailyChallenge is { } challenge)
         {
             if (player.dailyChallengeMgr is { } manager) manager.Initial(challenge);
             else player.dailyChallengeMgr = new(challenge);
         }
+    }
+
+    static void LoadFramesAndChestOffers(Player player, MsgPlayerDataRsp rsp)
+    {
         if (rsp.frames is not null) player.SetUnlockedFrames(rsp.frames.unlockedFrames);
         if (rsp.heroPowerUpRecords.Count > 0) PremiumShopMgr.Instance.InitCheckChestPackages(rsp.heroPowerUpRecords);
     }
 
-    static void LoadPresets(Player player, MsgPlayerDataRsp rsp)
+    static void LoadPresetsAndRelations(Player player, MsgPlayerDataRsp rsp)
     {
         var players = PlayerMgr.Instance;
         players.InitPresetTeam(rsp.presetTeam);
@@ -166,10 +213,14 @@ public static partial class PlayerMessage
         if (rsp.teamUnlockTwiceSpecified) players.InitTeamPresetUnlockTwice(rsp.teamUnlockTwice);
     }
 
-    static void LoadOffers(Player player, MsgPlayerDataRsp rsp)
+    static void LoadThemeAndWar(Player player, MsgPlayerDataRsp rsp)
     {
         if (rsp.playerCityData is not null) player.InitCityTheme(rsp.playerCityData);
         if (rsp.allainceWarStartSpecified) player.allianceWarStart = rsp.allainceWarStart;
+    }
+
+    static void LoadOffersAndDropEvents(Player player, MsgPlayerDataRsp rsp)
+    {
         if (rsp.firstPurchaseSpecified) player.firstPurchase = rsp.firstPurchase;
         player.levelPackages.AddRange(rsp.levelPackge);
         if (rsp.mysteryPointSpecified) player.mysteryPoint = rsp.mysteryPoint;
@@ -178,11 +229,15 @@ public static partial class PlayerMessage
         if (rsp.syntheticEvents.Count > 0) PlayerMgr.Instance.InitSyntheticData(rsp.syntheticEvents);
     }
 
-    static void LoadExtras(Player player, MsgPlayerDataRsp rsp)
+    static void LoadBeginnersBuffAndChest(Player player, MsgPlayerDataRsp rsp)
     {
         if (rsp.beginnerBuffRemainingTimeSpecified) player.beginnerBuffRemainingTime = rsp.beginnerBuffRemainingTime;
         if (rsp.timeGradeSpecified) player.grade = rsp.timeGrade;
         if (rsp.mysteryChestData is not null) player.SetMysteryChest(rsp.mysteryChestData);
+    }
+
+    static void LoadLikesTreeAndRecords(Player player, MsgPlayerDataRsp rsp)
+    {
         if (rsp.likedDisscussId.Count > 0) player.SetLikedDiscussId(rsp.likedDisscussId);
         if (rsp.heroArchetypeTree is not null) PlayerHeroElementMgr.Init(rsp.heroArchetypeTree, false);
         if (rsp.rankLastTimeSpecified) player.rankLastTime = rsp.rankLastTime;
@@ -191,11 +246,7 @@ public static partial class PlayerMessage
 
     static void TellAnalytics()
     {
-        try
-        {
-            QBi.LogUserInfoUpdate();
-            QBi.TraceEvent("heroe_infos", new Dictionary<string, string>());
-        }
-        catch (Exception e) { Log.Exception(e); }
+        QBi.LogUserInfoUpdate();
+        QBi.TraceEvent("heroe_infos", new Dictionary<string, string>());
     }
 }

@@ -24,6 +24,7 @@ static class LocalAccount
         Settings.Set(GAME_ACCOUNT_TYPE_KEY, nameof(QAccount.Type.Express));
         Settings.Set(GAME_ACCOUNT_ID_KEY, puid);
         Vault.Set(GAME_ACCOUNT_PASSWORD_KEY, password);
+        Settings.Delete(GAME_ACCOUNT_PASSWORD_KEY);     // an earlier account's plain key would move into the vault at the next start
         Settings.Save();
     }
 

@@ -28,6 +28,7 @@ public static partial class UiInput
     static void Tell(Node? node, TouchStep step, Touch touch)
     {
         if (!Live.Exists(node)) return;
+        if (step is TouchStep.Press or TouchStep.DragStart or TouchStep.Drag && IsDeaf(node)) return;       // what began earlier still hears its end
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
             if (components[i] is TouchTarget { IsLive: true } target)

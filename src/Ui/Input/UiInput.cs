@@ -9,6 +9,8 @@ public static partial class UiInput
     sealed class Shared
     {
         public readonly Touch[] Touches = [.. Enumerable.Range(0, 10).Select(static finger => new Touch(finger))];
+        public readonly List<Node> Deaf = [];
+        public Action? Released;
         public Touch? Current;
         public Button? Button;
         public Toggle? Toggle;
@@ -35,6 +37,9 @@ public static partial class UiInput
     /// <summary>The window has another size.</summary>
     public static event Action? Resized { add => Screen.Resized += value; remove => Screen.Resized -= value; }
 
+    /// <summary>A finger has let go of something in the interface, which may look different from now on.</summary>
+    public static event Action? Released { add => S.Released += value; remove => S.Released -= value; }
+
     /// <summary>Whether a touch there belongs to the interface.</summary>
     public static bool IsOverUi(Vector2 pixels) => Top(pixels) is not null;
 
@@ -54,6 +59,20 @@ public static partial class UiInput
         return false;
     }
 
+    /// <summary>A deaf node and all below it still catch touches, but no control there answers them.</summary>
+    public static void SetDeaf(Node node, bool isDeaf)
+    {
+        S.Deaf.RemoveAll(known => known == null || known == node);
+        if (isDeaf) S.Deaf.Add(node);
+    }
+
+    public static bool IsDeaf(Node node)
+    {
+        foreach (var deaf in S.Deaf)
+            if (node == deaf || node.IsBelow(deaf)) return true;
+        return false;
+    }
+
     /// <summary>Lets the interface hear what happens at the window before the game does.</summary>
     internal static void Join() => Input.First ??= static happened => Take(happened);
 
@@ -66,7 +85,8 @@ public static partial class UiInput
             case InputKind.Move: return Move(TouchOf(happened));
             case InputKind.Up when happened.Button == 0: return Up(TouchOf(happened));
             case InputKind.Wheel: return Wheel(happened);
-            case InputKind.KeyDown or InputKind.Text or InputKind.Composition when CurrentField?.Take(happened) == true: return true;
+            case InputKind.KeyDown or InputKind.Text or InputKind.Composition when CurrentField is { } field && !IsDeaf(field.Node):
+                return field.Take(happened);
             case InputKind.Blur: LetGo(); return false;
             default: return false;
         }
@@ -123,10 +143,11 @@ public static partial class UiInput
         }
         touch.Scroller.OrNone()?.LetGo();
         Tell(pressed, TouchStep.Release, touch);
-        if (touch.CanClick && pressed is not null && pressed == over && pressed.ActiveInScene) pressed.Send("OnClick");
+        if (touch.CanClick && pressed is not null && pressed == over && pressed.ActiveInScene && !IsDeaf(pressed)) pressed.Send("OnClick");
         touch.IsDown = touch.IsDragging = false;
         var wasOurs = touch.Pressed is not null;
         (touch.Pressed, touch.Over, touch.Scroller) = (null, null, null);
+        if (wasOurs) S.Released?.Invoke();
         return wasOurs;
     }
 

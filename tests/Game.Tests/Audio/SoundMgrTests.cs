@@ -14,10 +14,14 @@ public sealed class SoundMgrTests : SoundTest
     public void All_variations_are_heard_before_one_comes_again()
     {
         var variations = SoundMgr.GetVariations("fx_step_wood")!;
+        const int RECORDINGS = 4, PITCHES = 3;
         variations.Reset();
-        var first = new List<int>();
-        while (first.Distinct().Count() < variations.count && first.Count < 100) first.Add(variations.Draw()!.Value.index);
-        Assert.Equal(4, first.Distinct().Count());
+        for (var round = 0; round < 2; round++)
+        {
+            var heard = Enumerable.Range(0, RECORDINGS * PITCHES).Select(_ => variations.Draw()!.Value).ToList();
+            Assert.Distinct(heard);
+            Assert.Equal([1, 2, 3, 4], heard.Select(sound => sound.index).Distinct().Order());
+        }
         Assert.True(SoundMgr.PlayRandom("fx_step_wood", null, false));
     }
 

@@ -19,6 +19,39 @@ public sealed class SceneLookTests : WorldTest
     }
 
     [Fact]
+    public void Baked_light_reaches_the_ground_and_every_shape_of_a_building()
+    {
+        var place = new Node("place") { Active = false }.Add<SceneVisualMgr>();
+        var ground = new Node("ground", place.Node) { Layer = Layers.Find("Terrain") }.Add<MeshRenderer>();
+        var building = new Node("inn", place.Node).Add<BuildingCtrl>();
+        var open = new Node("open", building.Node).Add<MeshRenderer>();
+        var locked = new Node("locked", building.Node).Add<MeshRenderer>();
+        building.buildingLeveled = [open.Node, locked.Node];
+        place.m_rendererInfo = [new(), new() { renderer = open, lightmapIndex = 1, lightmapOffsetScale = new(2) }];
+        place.m_hasTerrainInfo = true;
+        place.sceneVisualSettings = [Look("Noon", 10), Look("Night", 20)];
+        place.sceneVisualSettings[0]!.renderSettings.lightmaps = [new(1, 1), new(1, 1)];
+        place.Node.Active = true;
+
+        building.LoadBuilding(-1);
+        place.SwitchTo("Night");
+        Assert.Equal((0, 1, 2f), (ground.LightmapIndex, locked.LightmapIndex, locked.LightmapScaleOffset.X));
+        Assert.Equal(2, Lighting.Current.Lightmaps.Length);
+    }
+
+    [Theory]
+    [InlineData(50, 4)]
+    [InlineData(150, 5)]
+    public void A_part_follows_a_blend_shape(float weight, float height)
+    {
+        var part = new Node("lid") { LocalPosition = new(0, 3, 0) };
+        part.Add<SkinRenderer>().BlendWeights = [weight];
+        part.Add<OffsetObjectByBlendWeight>().Offset = new(0, 2, 0);
+        Step(2);
+        Assert.Equal(height, part.LocalPosition.Y);
+    }
+
+    [Fact]
     public void A_light_that_comes_late_does_not_undo_the_look()
     {
         var place = Place();

@@ -49,6 +49,7 @@ public sealed class TownViewTests : TownTest
         button.Get<Widget>()!.Anchors.Clear();
         var home = button.Position;
         button.Position = Plate(BUILDING_SHOP).Node.Position;
+        Game.Click("purse");     // a touch on the interface has the plates looked at again
         Game.Step(15);
         Assert.Equal(0, Plate(BUILDING_SHOP).body.Alpha);
         button.Position = home;

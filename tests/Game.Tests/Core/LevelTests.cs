@@ -12,11 +12,25 @@ public sealed class LevelTests : GameTest
     [Template("Scenes/Barn")]
     static void Barn(Node level) => _ = new Node("Hay", level);
 
+    [Scene("Ruin")]
+    static void Ruin() => throw new InvalidOperationException("The roof fell in.");
+
     static LevelMgr Levels => LevelMgr.Instance;
 
     string m_loaded = "";
 
     void Load(string level, ITask? work = null) => Assert.True(Levels.LoadLevelAsync(level, error => m_loaded += error ? "-" : "+", null, work, false));
+
+    [Fact]
+    public void A_scene_that_can_not_be_built_is_reported_as_failed()
+    {
+        Load("Empty");
+        Game.Until(() => m_loaded == "+");
+        Load("Ruin");
+        Game.Until(() => m_loaded == "+-");
+        Expect("Failed to load level async \"Ruin\". Exception: The roof fell in.");
+        Expect("InvalidOperationException: The roof fell in.");
+    }
 
     [Fact]
     public void A_level_comes_up_and_is_there_at_once_the_next_time()
@@ -52,7 +66,7 @@ public sealed class LevelTests : GameTest
     }
 
     [Fact]
-    public void The_bar_moves_from_the_start_of_every_load_and_never_back()
+    public void The_bar_stands_until_something_has_loaded_and_never_goes_back()
     {
         for (var visit = 1; visit <= 2; visit++)
         {
@@ -66,7 +80,7 @@ public sealed class LevelTests : GameTest
 
             Assert.Equal(seen.Order(), seen);
             Assert.Equal((0, 0.5f), (seen[0], seen[^1]));
-            Assert.InRange(seen[seen.Count / 2], 0.1f, 0.4f);
+            Assert.Equal(0, seen[seen.Count / 2]);
         }
     }
 

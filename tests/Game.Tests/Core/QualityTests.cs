@@ -4,6 +4,17 @@ namespace Quarnel.Tests;
 
 public sealed class QualityTests : GameTest
 {
+    [Theory]
+    [InlineData(399, DeviceProbe.MemorySizeClass.Low)]
+    [InlineData(400, DeviceProbe.MemorySizeClass.Medium)]
+    [InlineData(600, DeviceProbe.MemorySizeClass.High)]
+    public void The_caches_follow_the_memory_that_is_free(int free, DeviceProbe.MemorySizeClass expected)
+    {
+        Device.MemoryMB = 16000;
+        Device.MeasureFreeMB = () => free;
+        Assert.Equal(expected, DeviceProbe.GetSystemMemoryClass());
+    }
+
     [Fact]
     public void The_players_choice_wins_over_a_recommendation_and_that_over_the_machine()
     {

@@ -13,6 +13,16 @@ public sealed class StateMachineTests : WorldTest
     }
 
     [Fact]
+    public void A_removed_machine_leaves_its_parent_at_once()
+    {
+        var parent = new Node("battle");
+        var machine = SimpleStateMachine.CreateSSM(null, "course");
+        machine.Node.SetParent(parent, keepWorld: false);
+        SimpleStateMachine.RemoveSSM(ref machine);
+        Assert.Empty(parent.Children);
+    }
+
+    [Fact]
     public void States_hear_where_they_come_from_and_where_it_goes()
     {
         m_machine.Transition("a");

@@ -37,11 +37,14 @@ public sealed class ItemTests : WorldTest
     [Fact]
     public void Packages_sum_what_their_days_give()
     {
-        foreach (var sheet in new[] { "ItemDef", "ChestInfo", "PerpetualPackage" }) m_design.Add(sheet, "Tab");
-        m_design.Add("MonthlyPackage", "Tab,Package,Day,Reward 1,Reward Qty 1,Reward 2,Reward Qty 2", "t,Moon,1,Gold,5,Key,1", "t,Moon,3,Key,2,Gold,0", "t,Moon,2,Gold,7,,4");
+        foreach (var sheet in new[] { "ChestInfo", "PerpetualPackage" }) m_design.Add(sheet, "Tab");
+        m_design.Add("ItemDef", "Tab,Identifier", "Main,Gold", "Main,Key");
+        m_design.Add("MonthlyPackage", "Tab,Package,ab group id,Day,Reward 1,Reward Qty 1,Reward 2,Reward Qty 2",
+            "t,Moon,,1,Gold,5,Key,1", "t,Moon,,3,Key,2,Gold,0", "t,Moon,,2,Gold,7,,4");
         GameCore.Configuration.Load("SimpleRewardCount=2", "test");
         ItemMgr.LoadFromDesignSheets();
         Assert.Equal(3, ItemMgr.GetMonthlyPackageDay("Moon"));
         Assert.Equal([("Key", 2)], ItemMgr.GetMonthlyPackage("Moon", 3)!.rewards);
+        Assert.Equal([("Gold", 12), ("Key", 3)], ItemMgr.GetTotalRewardsOfMonthlyPackage("Moon").Select(thing => (thing.key, thing.count)));
     }
 }

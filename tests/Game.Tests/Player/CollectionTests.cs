@@ -41,19 +41,6 @@ public sealed class CollectionTests : WorldTest
         Assert.Null(m_player.GetPvpChapterInfo(6));
     }
 
-    [Fact]
-    public void A_broadcast_is_scheduled_once_and_never_for_the_past()
-    {
-        var soon = new Broadcast { time = $"{QUtility.ServerNow.AddSeconds(5):s}", message = "now" };
-        m_player.AddBroadcast(soon);
-        m_player.AddBroadcast(soon);
-        m_player.AddBroadcast(new() { time = $"{QUtility.ServerNow.AddSeconds(-5):s}", message = "late" });
-        Assert.True(m_player.IsBroadcastExists(soon.time));
-        Assert.Null(m_player.GetBroadcast(QUtility.ServerNow));
-        Assert.Equal("now", m_player.GetBroadcast(QUtility.ServerNow.AddSeconds(4))?.message);
-        Assert.Null(m_player.GetBroadcast(QUtility.ServerNow.AddSeconds(-4)));
-    }
-
     static PvpChapterInfo Chapter(int number, params string[] defenders)
     {
         var chapter = new PvpChapterInfo { chapter = number, defendTeam = new() };

@@ -43,6 +43,17 @@ public sealed class AccountTests : WorldTest
     }
 
     [Fact]
+    public void An_old_plain_key_does_not_outlive_a_new_account()
+    {
+        Settings.Set("GameAccount_Password", "old");
+        Register();
+        Step(2);
+        QAccount.HandleLoginRsp(new() { ["uid"] = "77", ["password"] = "new" });
+        Register();
+        Assert.Equal("new", QAccount.AccountKey);
+    }
+
+    [Fact]
     public void Without_a_provider_nobody_is_logged_in()
     {
         Assert.Equal((QAccount.Type.Unknown, null, false), (QAccount.AccountType, QAccount.AccountId, QAccount.Login(QAccount.Type.Express)));

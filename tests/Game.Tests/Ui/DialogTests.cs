@@ -50,12 +50,50 @@ public sealed class DialogTests : WorldTest
         });
 
         Step(10);
-        if (button == "") new UiHost(World.Root).Back();
-        else new UiHost(World.Root).Click(ButtonOf(View(dialog), button));
+        var hand = new UiHost(World.Root);
+        var place = button == "" ? default : UiHost.CentreOf(ButtonOf(View(dialog), button));
+        for (var tap = 0; tap < 2; tap++)
+        {
+            if (button == "") hand.Back();
+            else hand.Click(place);
+        }
         Step(10);
 
         Assert.Equal(answer, string.Join(" ", m_heard));
         Assert.False(GameUI.IsAnyDialogOpened);
+    }
+
+    [Fact]
+    public void A_double_tap_does_not_cost_the_next_question()
+    {
+        Scene.Load("UI", add: true, slowly: false);
+        foreach (var question in (string[])["first", "second"])
+            GameUI.OpenDialog("Prompt", new UIPromptInfo { promptCallback = _ => m_heard.Add(question) });
+        Step(10);
+        var hand = new UiHost(World.Root);
+        var yes = UiHost.CentreOf(ButtonOf(View("Prompt"), "buttonConfirm"));
+        hand.Click(yes);
+        hand.Click(yes);
+        Step(10);
+        Assert.Equal(["first"], m_heard);
+        hand.Click(yes);
+        Assert.Equal(["first", "second"], m_heard);
+    }
+
+    [Fact]
+    public void A_dialog_that_grew_closes_at_its_full_size()
+    {
+        Scene.Load("UI", add: true, slowly: false);
+        GameCore.Configuration.Load("DialogScaleAnimation=true", "test");
+        GameUI.Objects!.GetDialog("Message")!.doScale = true;
+        GameUI.OpenDialog("Message", new UIMessageInfo());
+        Step(1, 0.05f);
+        var frame = GameUI.Objects.GetDialog("Message")!.frame!;
+        Assert.InRange(frame.LocalScale.X, 0, 0.9f);
+        Step(10);
+        GameUI.CloseDialog("Message");
+        Step(2, 0.05f);
+        Assert.Equal(1, frame.LocalScale.X);
     }
 
     [Fact]

@@ -92,7 +92,7 @@ public sealed partial class Army
     void OnExitStartActiveAbility(string next)
     {
         if (next == k_activeAbilityState) return;
-        Log.Error("OnExitStartActiveAbility - exit active ability start is not going to active state.  Aborting ability.");
+        CombatMgr.LogOutOfStep("OnExitStartActiveAbility - exit active ability start is not going to active state.  Aborting ability.");
         AbortActiveAbility();
     }
 
@@ -137,7 +137,7 @@ public sealed partial class Army
     void OnExitActiveAbility(string next)
     {
         if (ActiveAbility?.IsDone() != false || next is k_deathState or k_victoryState) return;
-        Log.Error("OnExitActiveAbility called when active ability is not done! Next State: " + next);
+        CombatMgr.LogOutOfStep("OnExitActiveAbility called when active ability is not done! Next State: " + next);
         // The blow that would let the clock go on will never fall.
         ActiveAbility.AbortPresentation();
         AbortActiveAbility();

@@ -141,7 +141,8 @@ public sealed partial class CombatCameraControl : Component
     {
         if (targetCamera is null) return;
         World.State<Shared>().m_instance = this;
-        Gestures.Filter = static (_, position) => !UiInput.IsOverUi(position);
+        // A field is kept for the next battle, which must not begin with this one's zoom.
+        m_initialized = false;
         TapEnabled = false;
         TouchControlEnabled = false;
         SetNormalCamera();
@@ -156,6 +157,8 @@ public sealed partial class CombatCameraControl : Component
         m_watcher.EnableBattleSize = false;
         m_watcher.Fast = false;
         foreach (var fx in FxCtrls) fx.Deactivate();
+        m_deployModule.ReleaseWalker();
+        m_inSurroundFlyoverProcess = false;
         RestoreLights();
     }
 

@@ -13,7 +13,7 @@ public static class CombatCameraRig
         node.Add<DragRecogniser>();
         node.Add<PinchRecogniser>();
         node.Add<TapRecogniser>();
-        node.Add<CombatCameraControl>().target = new(0, 0, 7);
+        node.Add<CombatCameraControl>().target = new(0, 0, 3);
 
         AddBounds(sceneRoot, "BoundsNormal", CombatCameraBounds.BoundsType.Normal);
         AddBounds(sceneRoot, "BoundsDeploy", CombatCameraBounds.BoundsType.Deploy);

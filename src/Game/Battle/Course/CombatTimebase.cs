@@ -116,7 +116,8 @@ public sealed class CombatTimebase : Component
             return false;
         }
         OnPause?.Invoke();
-        return CombatPaused = true;
+        CombatPaused = true;
+        return true;
     }
 
     bool TryUnpause()

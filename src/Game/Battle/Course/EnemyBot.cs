@@ -53,7 +53,9 @@ public sealed class EnemyBot : Component
         foreach (var army in armies)
         {
             if (m_firedArmies.Contains(army.id)) continue;
-            if (!army.hasAbility || army.activeAbilityOff || army.status is not { hpCurrent: >= 1 } status)
+            // Traps and barriers go off by their own triggers. Fired by hand, a hidden one would wait for its blow for ever.
+            var firesItself = army.type is UnitType.UNIT_TRAP or UnitType.UNIT_BARRIER;
+            if (!army.hasAbility || firesItself || army.activeAbilityOff || army.status is not { hpCurrent: >= 1 } status)
             {
                 m_firedArmies.Add(army.id);
                 continue;

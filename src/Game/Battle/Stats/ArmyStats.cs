@@ -143,7 +143,6 @@ public sealed partial class ArmyStats
         var before = list.Value;
         list.RemoveBuffValue(value);
         if (before < 1 || list.Value >= 1) return;
-        // A replay may know the buff under another id, or not at all.
         foreach (var spent in list.GetActiveBuffs().ToArray()) BuffManager.Instance.GetBuff(spent.Id)?.OnDepleted();
     }
 

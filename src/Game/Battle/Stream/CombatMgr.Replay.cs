@@ -23,6 +23,13 @@ public sealed partial class CombatMgr
         stream is { header: { battleIdSpecified: true, modeSpecified: true, sceneSpecified: true } }
         && stream.commands.TrueForAll(command => float.IsFinite(command.header?.timestamp ?? 0));
 
+    /// <summary>A fault in a battle. In a replay whose commands come faster than the figures move it only costs a sight.</summary>
+    public static void LogOutOfStep(string text)
+    {
+        if (IsPlayback) Log.Warn(text);
+        else Log.Error(text);
+    }
+
     public void HandleLoadReplay(UIReplayInfo? currReplayInfo, MsgCombatReplayRsp battleStream)
     {
         if (!IsIdle)

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>Keeps its node so far away from where it was made.</summary>
 public class OffsetObjectBase : Component
 {
-    Vector3 m_origin;
+    protected Vector3 m_origin;
 
     public Vector3 Offset { get; set; }
 

@@ -9,7 +9,7 @@ public sealed partial class BuildingBehavior
     /// <summary>A building was tapped, or is let go.</summary>
     public void HandleBuildingSelectionChanged(BuildingType type, bool select, string context)
     {
-        if (!MayEnter()) return;
+        if (!MayEnter(buildingEnter: true)) return;
         if (context == TAP && select && GameUI.CurrentScreen != "Manor")
         {
             Log.Warn("Forbide to enter building when not in Manor Screen!");
@@ -32,7 +32,7 @@ public sealed partial class BuildingBehavior
     /// <param name="buildingEnter">The player is in the city and goes there himself.</param>
     public void OpenBuildingScreen(BuildingType type, string context, bool buildingEnter, bool force, int forceToTab)
     {
-        if (GetInst(type) is not { } inst || buildingEnter && !MayEnter()) return;
+        if (GetInst(type) is not { } inst || !MayEnter(buildingEnter)) return;
         if (inst is { isLock: true, StaticInfo: { } design })
         {
             SoundMgr.PlayUISound("building_locked");
@@ -51,9 +51,9 @@ public sealed partial class BuildingBehavior
     static void TellWhatItNeeds(ResBuildingInfo design) =>
         GameUI.Message(UIUtility.Format(UIUtility.GetLocal(design.unlockDescription), design.playerLevel), GameUI.MessageType.Warning);
 
-    static bool MayEnter()
+    static bool MayEnter(bool buildingEnter)
     {
-        if (!IsInCity) Log.Info("Forbide to enter building when not in manor screen");
+        if (buildingEnter && !IsInCity) Log.Info("Forbide to enter building when not in manor screen");
         else if (GameUI.Common.OrNone()?.IsManorDialogShow() ?? false) Log.Info("Forbide to enter building when manor dialog show");
         else return true;
         return false;

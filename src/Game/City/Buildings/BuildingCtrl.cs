@@ -14,6 +14,8 @@ public sealed class BuildingCtrl : Component
     public BuildingAnimatorHelper? buildingAnimatorHelper;
 
     UIBuildingHUD? m_HUD;
+    int m_lightmapIndex = -1;
+    Vector4 m_lightmapScaleOffset;
 
     /// <summary>While the tutorial waits for one building, the others are deaf.</summary>
     public static BuildingType globalSelectRspFilter { get => World.State<Shared>().globalSelectRspFilter; set => World.State<Shared>().globalSelectRspFilter = value; }
@@ -33,10 +35,15 @@ public sealed class BuildingCtrl : Component
             Node.Active = false;
             return;
         }
+        CaptureLightmap();
         DisableAllLevels();
         if (index < 0) index = isLock ? LOCKED : OPEN;
         if (type == BuildingType.BUILDING_EVENTAREA) index = SpecialEventMgr.Instance.CurrentBuildingIndex;
-        if (buildingLeveled.ElementAtOrDefault(index).OrNone() is { } level) level.Active = true;
+        if (buildingLeveled.ElementAtOrDefault(index).OrNone() is not { } level) return;
+        level.Active = true;
+        if (m_lightmapIndex < 0 || level.Get<Renderer>() is not { } renderer) return;
+        renderer.LightmapIndex = m_lightmapIndex;
+        renderer.LightmapScaleOffset = m_lightmapScaleOffset;
     }
 
     public void UnLockBuilding()
@@ -84,6 +91,14 @@ public sealed class BuildingCtrl : Component
     }
 
     protected override void OnDestroyed() => globalSelectRspFilter = BuildingType.BUILDING_NONE;
+
+    /// <summary>Every shape of the building stands in the light that was baked for the first.</summary>
+    void CaptureLightmap()
+    {
+        if (m_lightmapIndex >= 0 || Node.Children is not [var first, ..] || first.Get<Renderer>() is not { } renderer) return;
+        m_lightmapIndex = renderer.LightmapIndex;
+        m_lightmapScaleOffset = renderer.LightmapScaleOffset;
+    }
 
     void OnSelectionChanged(bool selected)
     {

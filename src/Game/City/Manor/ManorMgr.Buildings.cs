@@ -41,7 +41,8 @@ public sealed partial class ManorMgr
 
     public void NotifyBuildingSelectionChanged(BuildingType type, bool select, string context)
     {
-        if (select == (type == m_buildingSelectionType)) return;
+        var isSelected = type == m_buildingSelectionType;
+        if (select == isSelected) return;
         (m_buildingSelectionType, m_buildingSelection) = select ? (type, GetBuildingInfo(type)) : (BuildingType.BUILDING_NONE, null);
         onBuildingSelectionChanged?.Invoke(type, select, context);
     }

@@ -43,6 +43,7 @@ public sealed partial class SceneVisualMgr
         (settings.ambientColor, settings.ambientIntensity) = (new(light.AmbientColour, 1), light.AmbientIntensity);
         (settings.fog, settings.fogMode, settings.fogColor) = (light.Fog, light.FogMode, new(light.FogColour ?? light.SkyLow, 1));
         (settings.fogStartDistance, settings.fogEndDistance) = (light.FogNear, light.FogFar);
+        settings.lightmaps = [.. light.Lightmaps];
     }
 
     static MaterialInfo Save(Material? material) => material.OrNone() is not { } live ? new() : new()

@@ -74,6 +74,7 @@ public sealed partial class SceneVisualMgr : Component
         GameQualities.fog = settings.fog;
         (light.FogMode, light.FogColour) = (settings.fogMode, settings.fogColor.AsVector3());
         (light.FogNear, light.FogFar) = (settings.fogStartDistance, settings.fogEndDistance);
+        if (settings.lightmaps.Length > 0) light.Lightmaps = [.. settings.lightmaps];
     }
 
     void Paint(SceneVisualSettings.MaterialInfo[] infos)

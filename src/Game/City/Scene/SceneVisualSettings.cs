@@ -14,6 +14,8 @@ public sealed class SceneVisualSettings : Asset
         public FogMode fogMode = FogMode.Linear;
         public Vector4 fogColor = Vector4.One;
         public float fogStartDistance = 50, fogEndDistance = 100;
+        /// <summary>Without any, those of the place stay.</summary>
+        public Texture?[] lightmaps = [];
     }
 
     public sealed class CharacterSettings

@@ -27,7 +27,7 @@ public static partial class DeviceProbe
     public static void Reset() => (S.s_memoryClass, S.s_isGpuInstancingSupported) = (MemorySizeClass.Unknown, null);
 
     /// <summary>In megabytes.</summary>
-    public static int GetAvailableMemory() => Device.MemoryMB;
+    public static int GetAvailableMemory() => Device.FreeMemoryMB;
 
     /// <summary>The program was not installed by a store.</summary>
     public static string GetInstallerPackageName() => "";

@@ -20,10 +20,14 @@ public sealed partial class LevelMgr
         if (m_loading) return false;
         m_load?.Stop();
         m_loading = true;
-        (m_processedProgress, m_stepTotalProgress, m_beginWaited) = (0, 1, 0);
-        (m_previousLevelName, m_previousLevelSceneName) = (m_levelName, m_levelSceneName);
-        (m_levelName, m_localizedName) = (levelName, localizedName);
-        (m_postLoadTask, m_waitingForPostLoadTask) = (postLoadTask, false);
+        m_processedProgress = 0;
+        m_stepTotalProgress = 1;
+        m_previousLevelName = m_levelName;
+        m_previousLevelSceneName = m_levelSceneName;
+        m_levelName = levelName;
+        m_localizedName = localizedName;
+        m_postLoadTask = postLoadTask;
+        m_waitingForPostLoadTask = false;
         m_load = Run(LoadLevelProcess(levelName, onLoaded, showLoadingScreen));
         return true;
     }
@@ -35,24 +39,28 @@ public sealed partial class LevelMgr
         var begin = QUtility.realtimeSinceStartup;
         yield return Wait.FrameEnd;
         onLoadingBegin?.Invoke(levelName, m_previousLevelName, showLoadingScreen);
-        for (; m_beginWaited < LOADING_BEGIN_WAIT_TIME; m_beginWaited += Clock.Delta) yield return Wait.Frame;
+        yield return Wait.Seconds(LOADING_BEGIN_WAIT_TIME);
         GameCore.CheckForSave();
         yield return Wait.For(Run(UnloadUnusedAssets()));
 
         LeaveLevel(levelName);
         yield return Wait.FrameEnd;
-        yield return Wait.For(Run(Scene.CanLoad(m_levelSceneName) ? LoadScene(m_levelSceneName) : LoadLevelObject(m_levelSceneName)));
-        var error = m_activeLevel == null && !Scene.CanLoad(m_levelSceneName);
+        var isScene = Scene.CanLoad(m_levelSceneName);
+        yield return Wait.For(Run(isScene ? LoadScene(m_levelSceneName, 1 - PostLoadShare) : LoadLevelObject(m_levelSceneName)));
+        var error = isScene ? m_levelLoadOp is not SceneLoad { Fault: null } : m_activeLevel == null;
 
         m_loading = false;
-        (m_processedProgress, m_stepTotalProgress) = (1 - PostLoadShare, POST_LOAD_TASK_STEP_TOTAL_PROGRESS);
+        m_processedProgress = 1 - PostLoadShare;
+        m_stepTotalProgress = POST_LOAD_TASK_STEP_TOTAL_PROGRESS;
         m_levelLoadOp = null;
         m_waitingForPostLoadTask = m_postLoadTask is not null;
         onLoaded?.Invoke(error);
         yield return Wait.FrameEnd;
         while (m_postLoadTask is { TaskHasProgress: true, TaskProgress: < 1 }) yield return Wait.FrameEnd;
 
-        (m_postLoadTask, m_waitingForPostLoadTask, m_processedProgress) = (null, false, 1);
+        m_postLoadTask = null;
+        m_waitingForPostLoadTask = false;
+        m_processedProgress = 1;
         yield return Wait.For(Run(UnloadUnusedAssets()));
         GC.Collect();
         yield return Wait.FrameEnd;
@@ -70,22 +78,19 @@ public sealed partial class LevelMgr
         m_isCached = false;
     }
 
-    IEnumerator<Wait> LoadScene(string scene)
+    IEnumerator<Wait> LoadScene(string scene, float share)
     {
-        m_stepTotalProgress = 1 - PostLoadShare;
+        m_stepTotalProgress = share;
         var load = Scene.Load(scene, add: false, slowly: true);
         m_levelLoadOp = load;
         yield return Wait.For(load);
+        if (load.Fault is { } fault) Log.Error($"Failed to load level async \"{scene}\". Exception: {fault.Message}");
     }
 
     IEnumerator<Wait> LoadLevelObject(string scene)
     {
         m_stepTotalProgress = 0;
-        if (!ShouldSkipEmptyScene(m_previousLevelSceneName))
-        {
-            yield return Wait.For(Run(LoadScene(SCENE_EMPTY)));
-            m_stepTotalProgress = EMPTY_SCENE_SHARE;
-        }
+        if (!ShouldSkipEmptyScene(m_previousLevelSceneName)) yield return Wait.For(Run(LoadScene(SCENE_EMPTY, EMPTY_SCENE_SHARE)));
         m_isCached = m_cache.TryGet(scene, out EngineObject? level);
         if (!m_isCached) yield return Wait.For(Run(MakeLevel(scene)));
         else m_activeLevel = level.OrNone() as Node;

@@ -2,25 +2,22 @@ namespace Quarnel;
 
 public sealed partial class LevelMgr
 {
-    const float POST_LOAD_TASK_STEP_TOTAL_PROGRESS = 0.5f, EMPTY_SCENE_SHARE = 0.15f, BEGIN_WAIT_SHARE = 0.4f;
+    const float POST_LOAD_TASK_STEP_TOTAL_PROGRESS = 0.5f, EMPTY_SCENE_SHARE = 0.15f;
 
     string? m_localizedName;
     IPending? m_levelLoadOp;
     ITask? m_postLoadTask;
     bool m_waitingForPostLoadTask;
-    float m_processedProgress, m_stepTotalProgress = 1, m_beginWaited;
+    float m_processedProgress, m_stepTotalProgress = 1;
 
     public float LoadingProgress => m_loading ? OperationProgress : 1;
 
     public bool TaskHasProgress => true;
 
-    public float TaskProgress => m_processedProgress >= 1 ? 1 : MathF.Max(BeginWaitProgress, m_processedProgress + m_stepTotalProgress * StepProgress);
+    public float TaskProgress => m_processedProgress >= 1 ? 1 : m_processedProgress + m_stepTotalProgress * StepProgress;
 
     public string TaskDescription => m_waitingForPostLoadTask && m_postLoadTask is { } task ? task.TaskDescription
         : UIUtility.Format(Locale.Text("LOADING_LEVEL") ?? "", string.IsNullOrEmpty(m_localizedName) ? m_levelName : m_localizedName);
-
-    /// <summary>The pause in which the loading screen comes up is most of a quick load: the bar must not stand empty through it.</summary>
-    float BeginWaitProgress => BEGIN_WAIT_SHARE * MathF.Min(m_beginWaited / LOADING_BEGIN_WAIT_TIME, 1);
 
     float StepProgress => m_waitingForPostLoadTask ? m_postLoadTask?.TaskProgress ?? 0 : OperationProgress;
 

@@ -22,7 +22,7 @@ public class ContextNodeScreen : IClientContextNode
         var doTrans = param.Get("doTrans", true);
         if (param.TryGetValue("Snapshot", out var snapshot)) ContextUI.SwitchScreenWithSnapshot(m_screen, snapshot, doTrans);
         else ContextUI.SwicthScreenWithDefaultSnapshot(m_screen, doTrans, param.Get("forceToTab", 0));
-        if (param.GetValueOrDefault("BI") is string context) TraceSwitch(context);
+        if (param.Get<string?>("BI", null) is { } context) TraceSwitch(context);
     }
 
     public virtual void Update() { }

@@ -11,7 +11,7 @@ public static class ContextUI
     public static void SwicthScreenWithDefaultSnapshot(string screen, bool doTrans, int forceToTab)
     {
         if (GameCore.IsQuiting || screen == "") return;
-        if (screen is "BattlePveSetup" or "DailyReward" or "CombatReport") doTrans = false;
+        if (screen is "BattlePveSetup" or "BattlePveEditTeam" or "DailyReward" or "CombatReport") doTrans = false;
         var shown = screen switch { "BattleTestPvpEditTeam" => "BattlePvpEditTeam", "AbilityTree" => "PlayerElement", _ => screen };
         GameUI.SwitchScreen(shown, doTrans, GetDefaultSnapshot(screen, forceToTab), screen == "CombatReport" ? "screen_combat_end" : "", true);
     }

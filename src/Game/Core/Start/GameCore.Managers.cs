@@ -36,9 +36,7 @@ public sealed partial class GameCore
     /// <summary>A manager that fails is logged and left behind: the others, and the player, don't wait for it.</summary>
     static void InitAll(params ReadOnlySpan<Action> managers)
     {
-        foreach (var init in managers)
-            try { init(); }
-            catch (Exception e) { Log.Exception(e); }
+        foreach (var init in managers) Guard.Call(init);
     }
 
     void InitGroup1() => InitAll(

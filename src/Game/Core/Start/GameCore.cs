@@ -64,6 +64,7 @@ public sealed partial class GameCore : Component, ITask
         RegisterAnalytics();
         DeepLinkListener.Init();
         MemoryWarningListener.Init();
+        m_gameConfig ??= Node.GetOrAdd<GameConfig>();
         ShowFrameRate();
         DebugUtility.LogLevel = Configuration.GetInt("LogLevel", 0);
     }
@@ -71,7 +72,12 @@ public sealed partial class GameCore : Component, ITask
     protected override void OnDestroyed()
     {
         var s = S;
-        (s.s_originalTimeScale, s.s_paused, s.m_promptingQuit, s.s_nextSaveTime, s.s_fxDestoryTime) = (0, false, false, 0, 0);
+        s.s_originalTimeScale = 0;
+        s.s_paused = false;
+        s.m_promptingQuit = false;
+        s.s_nextSaveTime = 0;
+        s.s_fxDestoryTime = 0;
+        Clock.Scale = BaseTimescale;        // the next start waits in game time, and nobody is left to end a pause
         ClearConfig();
     }
 

@@ -36,6 +36,7 @@ public sealed class SimpleStateMachine : Component
 
     public static void RemoveSSM(ref SimpleStateMachine? ssm)
     {
+        if (ssm.OrNone() is { DedicatedObj: true } dedicated) dedicated.Node.SetParent(null, keepWorld: true);
         ssm.OrNone()?.UnloadSelf();
         ssm = null;
     }

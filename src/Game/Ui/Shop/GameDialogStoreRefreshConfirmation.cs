@@ -28,7 +28,9 @@ public sealed class GameDialogStoreRefreshConfirmation : Component, IGameDialog
 
     void Show(UIStoreRefreshConfirmationInfo info)
     {
-        (m_info, ignoreOffer, canOffer) = (info, info.ignoreOffer, info.canOffer);
+        m_info = info;
+        ignoreOffer = info.ignoreOffer;
+        canOffer = info.canOffer;
         labelCost?.Text = UIUtility.Format(canOffer ? "{0}" : "[ff0000]{0}", info.cost);
         if (costIcon is not null) UIUtility.SetImage(costIcon, info.costIcon, "missing_texture");
         labelMsg?.Text = info.needLoc ? UIUtility.GetLocal(info.content) : info.content;
@@ -39,10 +41,10 @@ public sealed class GameDialogStoreRefreshConfirmation : Component, IGameDialog
 
     static void Close() => GameUI.CloseDialog(GameUI.DIALOG_PROMPT_GEM_COST);
 
-    /// <summary>It can still be touched while it fades, and must not take the price twice. The answer may open it again.</summary>
+    /// <summary>The answer may open it again.</summary>
     void Confirm()
     {
-        if (m_info is not { } info || !(canOffer || ignoreOffer) || !GameUI.IsDialogOpened(GameUI.DIALOG_PROMPT_GEM_COST)) return;
+        if (m_info is not { } info || !(canOffer || ignoreOffer)) return;
         Close();
         info.confirmCallback?.Invoke();
         if (info.param is not null) info.confirmCallbackWithParam?.Invoke(info.param);

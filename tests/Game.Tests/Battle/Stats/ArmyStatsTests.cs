@@ -95,7 +95,7 @@ public sealed class ArmyStatsTests : WorldTest
         m_stats.RemoveBuff(1);
         Assert.Equal(20, m_stats.DamageShield);
 
-        // The buff manager knows neither, as can happen in a replay.
+        // The buff manager knows neither of them.
         m_stats.RemoveDamageShield(20);
         Assert.Equal(0, m_stats.DamageShield);
     }

@@ -37,8 +37,11 @@ public sealed class OptionsTests : TownTest
         var dialog = Open();
         dialog.soundEffectBar!.Value = 0.2f;
         Game.Click("hideHeroStatsFromPublic");
+        var screen = GameUI.CurrentScreen!;
+        var place = ClientContext.Instance.GetStackTopType();
         Game.Click("btnUndo");
-        UntilScreen("Manor");
+        UntilScreen(screen);
+        Assert.Equal((screen, place), (GameUI.CurrentScreen, ClientContext.Instance.GetStackTopType()));
         Assert.Equal((1, false), (SoundListener.Volume, Options.HideHeroStatsFromPublic));
     }
 

@@ -21,7 +21,7 @@ public sealed class CostConfirmationTests : TownTest
         Assert.Equal(("Cancel", "Confirm", price, canOffer), (dialog.labelTitle!.Text, dialog.labelMsg!.Text, dialog.labelCost!.Text, dialog.buttonConfirm!.Enabled));
 
         dialog.buttonConfirm.OnClick.Raise();
-        dialog.buttonConfirm.OnClick.Raise();
+        Game.Hand.Click(dialog.buttonConfirm.Node);
 
         Assert.Equal((expected, expected == ""), (string.Join(' ', heard), GameUI.IsAnyDialogOpened));
     }

@@ -68,6 +68,13 @@ public sealed class AbilityDataPayload
         return new();
     }
 
+    /// <summary>The first payload that has the behaviour.</summary>
+    public static AbilityDataPayload? FindWith(AbilityDataBehavior behavior)
+    {
+        if (S.m_abilityPayloads is null) Init();
+        return S.m_abilityPayloads!.Values.FirstOrDefault(payload => payload.Behaviors.Contains(behavior));
+    }
+
     public bool CheckLevel(int abilityLevel)
     {
         var fires = (MinEnableLevel == NO_BOUND || abilityLevel >= MinEnableLevel) && (MaxEnableLevel == NO_BOUND || abilityLevel <= MaxEnableLevel);

@@ -13,7 +13,7 @@ public class AbilityPayloadDelivery(PayloadInfo info)
     public virtual void Update() { }
 
     public virtual void OnProjectileFired(int initiatorId, int targetId) =>
-        Log.Error("This delivery type does not support the firing of projectiles.");
+        CombatMgr.LogOutOfStep("This delivery type does not support the firing of projectiles.");
 }
 
 public sealed class AbilityPayloadDeliveryInstant(PayloadInfo info) : AbilityPayloadDelivery(info)

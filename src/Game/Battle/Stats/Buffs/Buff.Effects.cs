@@ -2,9 +2,9 @@ namespace Quarnel;
 
 public sealed partial class Buff
 {
-    readonly AbilityFXPackPayload? m_fxPack;
     readonly AbilityDataBehaviorFXPack.BuffData m_buffFxData;
     readonly List<Node> m_tinted = [];
+    AbilityFXPackPayload? m_fxPack;
     PlayedFX m_buffFx;
 
     void PlayFX()

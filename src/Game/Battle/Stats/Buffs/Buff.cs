@@ -8,6 +8,8 @@ namespace Quarnel;
 /// </summary>
 public sealed partial class Buff
 {
+    const int NO_PAYLOAD = -1;
+
     readonly AbilityData m_abilityData;
     readonly AbilityDataBehavior m_behaviorData;
     readonly int m_sequenceNumber;
@@ -23,8 +25,15 @@ public sealed partial class Buff
 
     public Buff(int sequenceNumber, int abilityLevel, AbilityData abilityData, AbilityDataBehavior behaviorData, int payloadId,
         ICombatObject initiator, ICombatObject target)
+        : this(BuffManager.Instance.GetId(initiator), sequenceNumber, abilityLevel, abilityData, behaviorData, payloadId, initiator, target)
     {
-        Id = BuffManager.Instance.GetId(initiator);
+        m_fxPack = AbilityManager.Instance.GetPayload(payloadId)?.IPQ_Data.FXPack;
+    }
+
+    Buff(int id, int sequenceNumber, int abilityLevel, AbilityData abilityData, AbilityDataBehavior behaviorData, int payloadId,
+        ICombatObject initiator, ICombatObject target)
+    {
+        Id = id;
         PayloadId = payloadId;
         AbilityLevel = abilityLevel;
         m_sequenceNumber = sequenceNumber;
@@ -40,7 +49,6 @@ public sealed partial class Buff
             behaviorData.GetProcTriggerParam(abilityLevel, target.ICO_Stats), text, behaviorData.ProcRetriggerable);
 
         m_buffFxData = AbilityDataBehaviorFXPack.GetBuffFxData(behaviorData.BuffFxName);
-        m_fxPack = AbilityManager.Instance.GetPayload(payloadId)?.IPQ_Data.FXPack;
         m_buffDuration = behaviorData.GetBuffDuration(abilityLevel, initiator.ICO_Stats);
         target.ICO_OnDeath += OnTargetDeath;
     }
@@ -61,6 +69,15 @@ public sealed partial class Buff
     public bool IsDeBuff => m_behaviorData.IsDeBuff;
     public bool AllowCleanseOrPurge => m_behaviorData.AllowCleanseOrPurge;
     public bool HasProcTrigger => m_behaviorData.ProcTrigger is not (ABTT_Invalid or ABTT_None);
+
+    /// <summary>The buff of a recorded command. It is on already, and other commands will arm and end it.</summary>
+    public static Buff Recorded(int id, int abilityLevel, AbilityData abilityData, AbilityDataBehavior behaviorData,
+        ICombatObject initiator, ICombatObject target) => new(id, 0, abilityLevel, abilityData, behaviorData, NO_PAYLOAD, initiator, target)
+    {
+        Active = true,
+        m_targetIsDead = !target.ICO_IsAlive,
+        m_fxPack = AbilityDataPayload.FindWith(behaviorData)?.FXPack,
+    };
 
     public void Execute()
     {

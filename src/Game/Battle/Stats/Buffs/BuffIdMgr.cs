@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>Counts each caster's buffs by themselves, so that a replay mostly arrives at the same ids.</summary>
+/// <summary>Counts each caster's buffs by themselves.</summary>
 public sealed class BuffIdMgr
 {
     const int BUFF_TYPE = 1;

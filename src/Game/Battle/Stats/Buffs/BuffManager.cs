@@ -26,13 +26,15 @@ public sealed class BuffManager : Component
     /// <summary>It is registered, and may switch on, in the manager's next frame.</summary>
     public void AddBuff(Buff buff)
     {
-        if (Enable)
-        {
-            m_pendingBuffs.Add(buff);
-            return;
-        }
-        Log.Warn("BuffMgr: Attempt to register buff while BuffMgr is not enabled.  Buff registration rejected.");
-        buff.StopListening();
+        if (!Enable) Log.Warn("BuffMgr: Attempt to register buff while BuffMgr is not enabled.  Buff registration rejected.");
+        if (Enable && !CombatMgr.IsPlayback) m_pendingBuffs.Add(buff);
+        else buff.StopListening();
+    }
+
+    /// <summary>A replay's payloads may reach other armies than the battle's did, so its buffs come from the stream alone.</summary>
+    public void AddRecorded(Buff buff)
+    {
+        if (!m_buffs.TryAdd(buff.Id, buff)) buff.StopListening();
     }
 
     public Buff? GetBuff(int buffId) => m_buffs.GetValueOrDefault(buffId);

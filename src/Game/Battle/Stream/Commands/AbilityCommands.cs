@@ -30,7 +30,7 @@ public sealed class CommandArmyFireProjectile(int armyId, int payloadId, int ini
     public override void Process()
     {
         if (AbilityManager.Instance.GetPayload(payloadId) is { } payload) payload.IPQ_OnProjectileFired(initiatorId, targetId);
-        else Log.Error($"Invalid payload id ({payloadId}) in Fire Projectile command.");
+        else CombatMgr.LogOutOfStep($"Invalid payload id ({payloadId}) in Fire Projectile command.");
     }
 
     protected override CombatCommandBody SerializeBody() =>

@@ -13,7 +13,7 @@ public sealed class CommandArmyTakeBuff(int armyId, int buffId, int attackerId, 
 
     public override bool CheckPreconditions()
     {
-        if (Army is not { } army) return true;
+        if (CombatMgr.IsPlayback || Army is not { } army) return true;
         if (army.IsAlive) return BuffManager.Instance.CheckBuffExist(buffId);
         Log.Info("Ignoring prerequisite check because target army is dead.");
         return true;
@@ -23,6 +23,7 @@ public sealed class CommandArmyTakeBuff(int armyId, int buffId, int attackerId, 
     {
         if (Army is not { } army) return;
         army.ApplyBuff(buffId, attackerId, abilityName, behaviorName, abilityLevel);
+        if (CombatMgr.IsPlayback) Recreate(army);
         BuffManager.Instance.GetBuff(buffId)?.OnActivate();
     }
 
@@ -37,6 +38,14 @@ public sealed class CommandArmyTakeBuff(int armyId, int buffId, int attackerId, 
             abilityLevel = abilityLevel,
         },
     };
+
+    void Recreate(Army army)
+    {
+        if (CombatObjMgr.Instance.GetCalcAttacker(attackerId) is not { } caster) return;
+        var ability = AbilityData.GetAbilityData(abilityName) ?? new();
+        var behavior = AbilityDataBehavior.GetAbilityDataBehavior(behaviorName);
+        BuffManager.Instance.AddRecorded(Buff.Recorded(buffId, abilityLevel, ability, behavior, caster, army));
+    }
 }
 
 public sealed class CommandArmyRemoveBuff(int armyId, int buffId) : CommandBase(COMBAT_COMMAND_ARMY_REMOVE_BUFF, armyId)

@@ -147,10 +147,14 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
     public void HandleBtnOkayClick()
     {
         if (!dirty || m_infoProvider is not { } provider || m_settings is not { } settings) return;
-        (settings.music, settings.soundsEffect) = (User.MusicEnabled, User.SoundsEffect);
-        (settings.musicVolume, settings.soundEffectVolume) = (User.MusicVolume, User.SoundEffectVolume);
-        (settings.buildingName, settings.hideHeroStatsFromPublic) = (User.BuildingName, User.HideHeroStatsFromPublic);
-        (settings.qualityLevel, settings.gyroEnabled) = (User.GraphicQuality, User.UseGyro);
+        settings.music = User.MusicEnabled;
+        settings.soundsEffect = User.SoundsEffect;
+        settings.musicVolume = User.MusicVolume;
+        settings.soundEffectVolume = User.SoundEffectVolume;
+        settings.buildingName = User.BuildingName;
+        settings.hideHeroStatsFromPublic = User.HideHeroStatsFromPublic;
+        settings.qualityLevel = User.GraphicQuality;
+        settings.gyroEnabled = User.UseGyro;
         provider.SaveGameSettings(settings);
         dirty = false;
     }
@@ -162,25 +166,22 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
         GameUI.CloseDialog("Options");
     }
 
-    /// <summary>Takes back what was changed since the dialog opened.</summary>
+    /// <summary>Takes back what was changed since the dialog opened, and closes it. The layout binds it.</summary>
     public void HandleBtnBackClick()
     {
         if (dirty && m_settings is { } before)
         {
-            (User.MusicEnabled, User.SoundsEffect) = (before.music, before.soundsEffect);
-            (User.MusicVolume, User.SoundEffectVolume) = (before.musicVolume, before.soundEffectVolume);
-            (User.BuildingName, User.HideHeroStatsFromPublic) = (before.buildingName, before.hideHeroStatsFromPublic);
-            (User.GraphicQuality, User.UseGyro) = (before.qualityLevel, before.gyroEnabled);
+            User.MusicEnabled = before.music;
+            User.SoundsEffect = before.soundsEffect;
+            User.MusicVolume = before.musicVolume;
+            User.SoundEffectVolume = before.soundEffectVolume;
+            User.BuildingName = before.buildingName;
+            User.HideHeroStatsFromPublic = before.hideHeroStatsFromPublic;
+            User.GraphicQuality = before.qualityLevel;
+            User.UseGyro = before.gyroEnabled;
         }
         dirty = false;
-        m_infoProvider?.TurnBack();
-    }
-
-    /// <summary>The layout binds it.</summary>
-    public void HandleBtnUndoClick()
-    {
         GameUI.CloseDialog("Options");
-        HandleBtnBackClick();
     }
 
     static void WritePercent(Label? label, float share) => label?.Text = $"{FAINT}({MathF.Round(share * 100)}%)";

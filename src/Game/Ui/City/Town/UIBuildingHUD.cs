@@ -62,6 +62,7 @@ public sealed class UIBuildingHUD : Component
         follow.GameCamera = GameCore.CityCamera?.MyCamera;
         foreach (var child in Node.Children) child.Active = false;
         follow.UpdateNextFrame();
+        Stir();
     }
 
     /// <param name="name">Key of its text.</param>
@@ -73,8 +74,9 @@ public sealed class UIBuildingHUD : Component
         label.FontSize = useBigFont ? NameFontSizeBig : NameFontSizeNormal;
         label.Node.Active = show;
         IsLocked = isLock;
-        if (openPlate is { } open) open.Active = !isLock;
-        if (lockedPlate is { } locked) locked.Active = isLock;
+        openPlate.Show(!isLock);
+        lockedPlate.Show(isLock);
+        Stir();
     }
 
     public void Show() => Node.Active = true;
@@ -107,6 +109,8 @@ public sealed class UIBuildingHUD : Component
         UpdateState();
     }
 
+    protected override void OnEnabled() => Stir();
+
     protected override void OnFrame()
     {
         if (m_progressBarTimer is not { } timer || !timer.Update()) return;
@@ -119,6 +123,8 @@ public sealed class UIBuildingHUD : Component
         progressBar!.Value = 1 - timer.Remaining / m_progressBarTotalTime;
         if (progressLabel is { } label) label.Text = QUtility.GetFriendlyTimeString(timer.Remaining);
     }
+
+    void Stir() => Node.Parent?.Get<UIBuildingNames>()?.Stir();
 
     void Change(ref bool flag, bool value)
     {

@@ -1,14 +1,20 @@
 namespace Quarnel;
 
-/// <summary>Holds the buildings' plates under all screens. One that would slide off the screen, under the interface, over another plate or over another building fades away.</summary>
+/// <summary>
+/// Holds the buildings' plates under all screens. One that would slide off the screen, under the interface, over another plate
+/// or over another building fades away. They are looked at for a moment after something has changed; a town at rest costs nothing.
+/// </summary>
 public sealed class UIBuildingNames : Component
 {
     const string NAME = "BuildingNames";
     const float FADE_TIME = 0.18f;
+    const float SETTLING_TIME = 1.5f;       // the interface needs so long to slide into its place
 
     readonly List<UIBuildingHUD> m_plates = [];
     readonly List<Rect> m_taken = [];
     readonly Hit[] m_hits = new Hit[4];
+    Matrix4x4 m_view;
+    float m_restsFrom;
 
     public static UIBuildingNames In(Node ui)
     {
@@ -22,7 +28,11 @@ public sealed class UIBuildingNames : Component
     {
         plate.body.Alpha = 0;
         m_plates.Add(plate);
+        Stir();
     }
+
+    /// <summary>A plate, or what lies round it, has changed.</summary>
+    public void Stir() => m_restsFrom = Clock.Now + SETTLING_TIME;
 
     /// <summary>In pixels.</summary>
     public static Rect PlaceOf(Widget widget)
@@ -32,11 +42,38 @@ public sealed class UIBuildingNames : Component
         return Rect.Between(low.X, low.Y, high.X, high.Y);
     }
 
+    protected override void OnEnabled()
+    {
+        UiInput.Resized += Stir;
+        UiInput.Released += Stir;
+        GameUI.OnScreenSwitchEnd += OnInterfaceChanged;
+        GameUI.OnDialogOpened += OnInterfaceChanged;
+        GameUI.OnDialogClosed += OnInterfaceChanged;
+    }
+
+    protected override void OnDisabled()
+    {
+        UiInput.Resized -= Stir;
+        UiInput.Released -= Stir;
+        GameUI.OnScreenSwitchEnd -= OnInterfaceChanged;
+        GameUI.OnDialogOpened -= OnInterfaceChanged;
+        GameUI.OnDialogClosed -= OnInterfaceChanged;
+    }
+
     protected override void OnFrame()
     {
         var isCovered = GameUI.Common?.screenBlur.OrNone() is { IsLive: true };
         Node.Get<Panel>()!.Alpha = isCovered ? 0 : 1;
-        if (isCovered) return;
+        var view = GameCore.CityCamera?.MyCamera.OrNone()?.Node.ToWorld ?? default;
+        if (isCovered || view != m_view) Stir();
+        m_view = view;
+        if (!isCovered && Clock.Now < m_restsFrom) PlaceAll();
+    }
+
+    void OnInterfaceChanged(string? name, string other) => Stir();
+
+    void PlaceAll()
+    {
         m_plates.RemoveAll(static plate => plate == null);
         m_taken.Clear();
         if (m_plates.Exists(static plate => plate.outline.IsLive)) NoteInterface();

@@ -17,7 +17,9 @@ public sealed class UICommonPromotionItem : UICommonBuffItem
     public override bool SetContent(UICommonBuffInfo? buffInfo)
     {
         if (!base.SetContent(buffInfo)) return false;
-        if (HeroMgr.GetDef(buffInfo!.Id) is { } unit)
+        var unit = HeroMgr.GetDef(buffInfo!.Id);
+        unitFrame.Show(unit is not null);
+        if (unit is not null)
         {
             if (unitFrame != null) UIUtility.SetRarityFrame(unitFrame.Node, unit.rarity, unit.unitClass);
             UIUtility.SetUnitIconGray(icon, 0, unit.unitClass);

@@ -20,7 +20,7 @@ public sealed class UIBackButton : Component
 
     public void SendOnClick()
     {
-        if (this != null) Node.Send("OnClick");
+        if (this != null && !UiInput.IsDeaf(Node)) Node.Send("OnClick");
     }
 
     protected override void OnEnabled() => Stack.AddLast(this);

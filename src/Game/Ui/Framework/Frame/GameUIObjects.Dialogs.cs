@@ -88,10 +88,10 @@ public sealed partial class GameUIObjects
     {
         var frame = dialog.frame!;
         if (dialog.doAlpha) Prepare<TweenAlpha>(frame, static fade => (fade.From, fade.To) = (0, 1));
-        if (dialog.doScale && GameCore.Configuration.GetBool("DialogScaleAnimation", false))
-            Prepare<TweenScale>(frame, static growth => (growth.From, growth.To) = (new(0.01f), Vector3.One));
+        if (Grows(dialog)) Prepare<TweenScale>(frame, static growth => (growth.From, growth.To) = (new(0.01f), Vector3.One));
         if (dialog.doAlpha || dialog.doScale) UIUtility.PlayTweener(frame, true);
         if (frame.Get<Panel>() is { } panel) panel.Rank = RankAbove(dialog);
+        UiInput.SetDeaf(frame, false);
         frame.Active = true;
         if (dialog.backgroud.OrNone() is { } backdrop) backdrop.Active = true;
     }
@@ -101,7 +101,9 @@ public sealed partial class GameUIObjects
         m_inAnimationDialog.Add(dialog.name);
         if (dialog.frame.OrNone() is { } frame)
         {
+            UiInput.SetDeaf(frame, true);       // a second tap while it fades would answer twice
             if (dialog.doAlpha) Prepare<TweenAlpha>(frame, static fade => (fade.From, fade.To) = (1, 0));
+            if (Grows(dialog)) Prepare<TweenScale>(frame, static growth => growth.From = growth.To = Vector3.One);
             if (dialog.doAlpha || dialog.doScale)
             {
                 UIUtility.PlayTweener(frame, true);
@@ -113,6 +115,8 @@ public sealed partial class GameUIObjects
         m_inAnimationDialog.Remove(dialog.name);
         if (m_dialogRequests.Count > 0) Call(nameof(OpenQueuedDialog));
     }
+
+    static bool Grows(DialogCfg dialog) => dialog.doScale && GameCore.Configuration.GetBool("DialogScaleAnimation", false);
 
     bool AppendDialogRequest(string name, int priority, object? passby)
     {
@@ -154,7 +158,9 @@ public sealed partial class GameUIObjects
     static void Prepare<T>(Node frame, Action<T> set) where T : WidgetTween, new()
     {
         var tween = frame.Get<T>() ?? AddResting<T>(frame);
-        (tween.Duration, tween.RealTime, tween.Enabled) = (DIALOG_DO_ALPHA_TIME, true, false);
+        tween.Duration = DIALOG_DO_ALPHA_TIME;
+        tween.RealTime = true;
+        tween.Enabled = false;
         set(tween);
     }
 }

@@ -1,0 +1,119 @@
+using System.Diagnostics;
+using Quarnel.Cli;
+using Quarnel.Tests;
+
+namespace Quarnel.Bench;
+
+/// <summary>The largest battle that the rules allow, in the real game with its real figures: 12 armies and 3 spells against 15.</summary>
+sealed class BattleBench : IDisposable
+{
+    const string OWN = "Hero_Brann Hero_Wenna Hero_Orrin Hero_Sorrel Hero_Maren Troop_Spearman Troop_Boar Troop_KilnHand Troop_WeirGuard"
+        + " Troop_Blank Troop_HedgeArcher Troop_CandleNovice Spell_0001 Spell_0002 Spell_0003";
+    const string FOES = "Hero_Vesper Hero_Kesh Hero_Ivo Hero_Liss Hero_Tibb Hero_Pell Troop_Blank Troop_Blank Troop_Spearman Troop_Boar"
+        + " Troop_KilnHand Troop_WeirGuard Troop_BlankSlinger Troop_BlankSlinger Troop_HedgeArcher";
+    const int LEVEL = 60, STARS = 5, SKILL = 6, FIGHTS = 4;
+
+    readonly record struct Frame(double Milliseconds, long Garbage, bool HasEvent, int Calls);
+
+    readonly BenchData m_data = new();
+    readonly List<Frame> m_frames = new(50_000);
+    readonly Client m_client;
+    readonly Battleground m_ground;
+    TimeSpan m_frameBegan;
+    long m_garbageBefore;
+    int m_commands, m_commandsBefore;
+
+    BattleBench(bool hasWindow)
+    {
+        m_client = new(Options.Read(["--data", m_data.Folder]), hasWindow);
+        for (var watch = Stopwatch.StartNew(); GameUI.CurrentScreen != "Manor" || !GameUI.IsIdle; Show())
+        {
+            if (watch.Elapsed > TimeSpan.FromMinutes(2)) throw new TimeoutException("The city did not come.");
+            m_client.Step();
+        }
+        m_ground = new(World.Current) { KeepsChronicle = false };
+        m_ground.Stepped += OnStepped;
+    }
+
+    public static void RunHeadless() => Run(hasWindow: false, framesASecond: 30);
+
+    /// <summary>With all calls to a driver that draws nothing.</summary>
+    public static void RunDrawn()
+    {
+        if (Apart.IsHere("battle-drawn", draws: false)) Run(hasWindow: true, framesASecond: 60);
+    }
+
+    public void Dispose()
+    {
+        m_client.Dispose();
+        m_data.Dispose();
+    }
+
+    static void Run(bool hasWindow, int framesASecond)
+    {
+        using var bench = new BattleBench(hasWindow);
+        Console.WriteLine($"  main thread, {framesASecond} frames a second");
+        Console.WriteLine($"  {"",-26} {"middle",9} {"99 of 100",10} {"longest",10} {"real time",10} {"garbage a command",18}"
+            + $" {"clean frames",13} {"draw calls",11}");
+        for (var seed = 1; seed <= FIGHTS; seed++) bench.Fight(seed, 1f / framesASecond);
+    }
+
+    void Fight(int seed, float frameTime)
+    {
+        var own = Fighters.Of(OWN, LEVEL, STARS, SKILL);
+        var foes = Fighters.Of(FOES, LEVEL, STARS, SKILL);
+        m_ground.Begin(new(own, foes) { Seed = seed, FrameTime = frameTime });
+        var figures = CombatObjMgr.Instance.GetAllArmies().Sum(army => 1 + army.ICO_Soldiers.Count);
+        m_frames.Clear();
+        m_commands = 0;
+        CommandRunner.Instance.onCommandProcessed += Count;
+        BeginFrame();
+        var seconds = m_ground.Finish().Seconds;
+        CommandRunner.Instance.onCommandProcessed -= Count;
+        Print($"{figures} figures for {seconds:0} s", frameTime);
+    }
+
+    void Count(CommandBase command) => m_commands++;
+
+    void OnStepped()
+    {
+        Show();
+        if (CombatMgr.Instance.IsInCombat)
+        {
+            var garbage = GC.GetAllocatedBytesForCurrentThread() - m_garbageBefore;
+            var calls = m_client.Window?.Drawing.Calls ?? 0;
+            m_frames.Add(new((ThreadTime.Now - m_frameBegan).TotalMilliseconds, garbage, m_commands != m_commandsBefore, calls));
+        }
+        else
+        {
+            Thread.Sleep(10);       // other threads are loading
+        }
+        BeginFrame();
+    }
+
+    void BeginFrame()
+    {
+        m_commandsBefore = m_commands;
+        m_frameBegan = ThreadTime.Now;
+        m_garbageBefore = GC.GetAllocatedBytesForCurrentThread();
+    }
+
+    void Show()
+    {
+        if (m_client.Window is not { } window) return;
+        window.FrameRate = int.MaxValue;
+        window.Present();
+    }
+
+    /// <summary>A command is made one frame before it runs, so only frames with none in them or after them can be clean.</summary>
+    void Print(string name, float frameTime)
+    {
+        var times = m_frames.Select(frame => frame.Milliseconds).Order().ToList();
+        var quiet = m_frames.Zip(m_frames.Skip(1)).Where(two => !two.First.HasEvent && !two.Second.HasEvent).ToList();
+        var clean = quiet.Count(two => two.First.Garbage == 0);
+        var speed = times.Count * frameTime * 1000 / times.Sum();
+        Console.WriteLine($"  {name,-26} {times[times.Count / 2],6:N2} ms {times[times.Count * 99 / 100],7:N2} ms {times[^1],7:N2} ms"
+            + $" {speed,8:N0} x {m_frames.Sum(frame => frame.Garbage) / m_commands,16:N0} B {$"{clean}/{quiet.Count}",13}"
+            + $" {m_frames.Max(frame => frame.Calls),11}");
+    }
+}

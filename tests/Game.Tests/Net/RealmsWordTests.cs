@@ -1,0 +1,152 @@
+using static net.quarnel.proto.GameThing;
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+/// <summary>From the realm's word to the player's state to the number on the screen.</summary>
+public sealed class RealmsWordTests : TownTest
+{
+    const string POTION = "Minor_XP_Hero";
+
+    [Fact]
+    public void Every_label_of_the_purse_and_the_strongbox_shows_its_own_amount()
+    {
+        (string Label, GameThing Currency, int Amount)[] purse =
+        [
+            ("goldValue", GameGoldCurrency, 901), ("gemValue", GameGemCurrency, 802), ("foodValue", GameFoodCurrency, 703),
+            ("pvpTicketValue", GamePvpTicket, 64), ("fireValue", GameFireCurrency, 55), ("waterValue", GameWaterCurrency, 46),
+            ("earthValue", GameEarthCurrency, 37), ("airValue", GameAirCurrency, 28), ("voidValue", GameVoidCurrency, 19),
+        ];
+        foreach (var (_, currency, amount) in purse) Game.Given(player => player.With(currency, amount));
+        Game.Given(player => player.With("ChestGoldKey", 4));
+        Home();
+        foreach (var (label, _, amount) in purse[..3]) Assert.Equal($"{amount}", Game.Text(label));
+        Assert.Equal($"{PlayerMgr.GetLevelStaticInfo(1).foodMax}", Game.Text("foodCapacity"));
+
+        ToPlayerCentre();
+        var strongbox = World.Root.GetAllDown<UIGameResourcePanel>().Single(panel => panel.fireValue is not null).Node;
+        foreach (var (label, _, amount) in purse) Assert.Equal($"{amount}", strongbox.Find(label)!.Get<Label>()!.Text);
+        Assert.Equal("4", strongbox.Find("goldKeyValue")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void What_the_realm_gives_meanwhile_reaches_the_purse_and_the_bag()
+    {
+        Home();
+        Meanwhile(player => player.With(GameGoldCurrency, 555).With(GameGemCurrency, 44).With(GameFoodCurrency, 333).With(POTION, 5));
+        Game.Step(45);
+        Assert.Equal(("555", "44", "333"), (Game.Text("goldValue"), Game.Text("gemValue"), Game.Text("foodValue")));
+        Assert.Equal(7, Player.GetItem(POTION)!.number);
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void The_login_brings_the_runes_of_the_bag()
+    {
+        Game.Given(player => player.With("Rune_Bark1", 2).With("Rune_Hearth1"));
+        Home();
+        Assert.Equal([1, 2], Player.Runes.CountBy(rune => rune.setSerial).Select(set => set.Value).Order());
+    }
+
+    [Fact]
+    public void Pushed_events_each_change_what_they_name()
+    {
+        Home();
+        var pushed = new MsgPlayerPushEventNty();
+        pushed.pushEvents.AddRange(
+        [
+            new() { type = PushEventType.PET_ITEM_CHANGED, itemUpdate = new() { id = POTION, count = 9 } },
+            new() { type = PushEventType.PET_PORTRAIT_FRAME_CHANGED, portraitFrameDataUpdate = new() { unlockedFrames = { 77 } } },
+            new() { type = PushEventType.PET_ALLIANCE_CHANGED, allianceId = 12, allianceEvent = AllianceEvent.AE_JOIN },
+        ]);
+
+        Game.Line.Push(MSG_PLAYER_PUSH_EVENT_NTY, pushed);
+        Game.UntilAnswered();
+        Assert.Equal((9, 12), (Player.GetItem(POTION)!.number, Player.allianceId));
+        Assert.Contains(77, Player.unlockedFrames!);
+        Assert.True(Shows(UIUtility.GetLocal("ALLIANCE/ALLIANCE_JOINED")));
+    }
+
+    [Fact]
+    public void What_the_client_has_booked_ahead_is_taken_back_when_the_realm_refuses()
+    {
+        Home();
+        Player.ModItem(POTION, -2);
+        Game.Line.Refuse(MSG_SAVE_BATTLE_TEAM_REQ, ErrorCode.NOT_ENOUGH_SPACE);
+        Player.HeroMgr.SaveTeamDeploySettings(BattleTeamType.BattleTeam_Campaign, "");
+        Game.UntilAnswered();
+        Assert.Equal(2, Player.GetItem(POTION)?.number);
+    }
+
+    [Fact]
+    public void A_summon_takes_its_stones()
+    {
+        const string HERO = "Hero_Vesper";
+        const int STONES = 500;
+        Game.Given(player => player.With($"Stone_{HERO}", STONES));
+        Home();
+        HeroMessage.SendSummonHeroReq(HERO);
+        Game.UntilAnswered();
+
+        var cost = HeroMgr.GetStarSummonNeed(HeroMgr.GetMemHero(HERO)!.star);
+        Assert.InRange(cost, 1, STONES);
+        Assert.Equal(STONES - cost, Player.GetItem($"Stone_{HERO}")!.number);
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void A_saved_team_stands_on_the_same_cells_after_a_restart()
+    {
+        const BattleTeamType TEAM = BattleTeamType.BattleTeam_Campaign;
+        Home();
+        Player.HeroMgr.UpdateTeamDeploySettings(TEAM, "Hero_Brann", 3, 7, "");
+        Player.HeroMgr.UpdateTeamTroopDeploySettings(TEAM, "Troop_Spearman", 5, 2, "");
+        Player.HeroMgr.SaveTeamDeploySettings(TEAM, "");
+        Game.AssertSameAfterLogin();
+
+        Game.Restart();
+        var team = Player.HeroMgr.GetTeamSettings(TEAM, "")!;
+        Assert.Equal("Hero_Brann,HasPos=True,X=3,Y=7", $"{team.Find("Hero_Brann")}");
+        Assert.Equal("Troop_Spearman,HasPos=True,X=5,Y=2", $"{team.FindTroop("Troop_Spearman")}");
+    }
+
+    [Fact]
+    public void A_level_up_shows_the_rewards_that_the_realm_has_paid()
+    {
+        Home();
+        var before = Holdings();
+        Meanwhile(player => player.AtLevel(5));
+        UntilDialog("PlayerLevelUp");
+
+        var paid = Holdings().Zip(before, (now, earlier) => now - earlier).Where(gain => gain > 0).ToList();
+        var shown = (UIPlayerLevelUpInfo)GameUI.Objects!.GetDialog("PlayerLevelUp")!.passby!;
+        Assert.NotEmpty(paid);
+        Assert.Equal(paid.Order(), shown.rewards!.GroupBy(reward => reward.icon).Select(same => same.Sum(reward => reward.count)).Order());
+        Game.AssertSameAfterLogin();
+
+        static int[] Holdings() =>
+            [Player.gemCurrency, Player.GetFood(), Player.GetResource(ResourceType.ResGoldCurrency), Player.GetResource(ResourceType.ResTalentPoint)];
+    }
+
+    [Fact]
+    public void A_broadcast_is_scheduled_once_and_never_for_the_past()
+    {
+        Home();
+        var soon = new Broadcast { time = $"{QUtility.ServerNow.AddSeconds(5):s}", message = "soon" };
+        Player.AddBroadcast(soon);
+        Player.AddBroadcast(soon);
+        Player.AddBroadcast(new() { time = $"{QUtility.ServerNow.AddSeconds(-2):s}", message = "late" });
+        Game.Step(30);
+        Assert.False(Shows("soon") || Shows("late"));
+        Game.Step(150);
+        Assert.Single(World.Root.GetAllDown<Label>(), label => label.Text == "soon");
+    }
+
+    /// <summary>The client does not load its player anew: it hears of the change behind its next reply.</summary>
+    void Meanwhile(Action<Realm.Player> change)
+    {
+        Game.Realm.Change(Player.m_userId, turn => change(turn.Player));
+        PlayerMessage.SendUpdateRealTimeReq();
+        Game.UntilAnswered();
+    }
+}
