@@ -78,7 +78,7 @@ public sealed partial class SoundMgr : Component
             return false;
         }
         for (var i = 0; i < VARIATION_RETRY_NUM; i++)
-            if (variations.Draw() is { } drawn && Play(GetVariationSound(variationType, drawn.index), source, loop, -1, drawn.pitch)) return true;
+            if (variations.Draw() is { } drawn && Play(variations.NameOf(drawn.index), source, loop, -1, drawn.pitch)) return true;
         WarnOnce(variationType, "Sound - unable to play variation: ");
         return false;
     }
