@@ -10,12 +10,16 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
     /// <summary>Whether a new player is told the story. Nobody watches a drive or a game without a window, so there it must be asked for.</summary>
     public bool HasIntro { get; private init; }
 
+    /// <summary>Of a running realm to play in, ending in "/"; null for the program's own.</summary>
+    public string? RealmAddress { get; private init; }
+
     /// <exception cref="UsageException">Something is missing or unknown.</exception>
     public static Options Read(string[] args)
     {
         var rest = new List<string>();
         ICommand? command = null;
         string? folder = null;
+        string? realm = null;
         var hasIntro = false;
         for (var i = 0; i < args.Length; i++)
         {
@@ -26,6 +30,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case "--drive": command = new DriveCommand(Next()); break;
                 case "--intro": hasIntro = true; break;
                 case "--data": folder = Path.GetFullPath(Next()); break;
+                case "--realm": realm = AddressOf(Next()); break;
                 case "--help" or "-h": command = new HelpCommand(); break;
                 case "--lang" when command is GalleryCommand gallery: gallery.Language = Next(); break;
                 case "--at" when command is GalleryCommand gallery: gallery.Seconds = Next(); break;
@@ -38,8 +43,18 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case var word: rest.Add(word); break;
             }
         }
-        var options = new Options(command ?? new PlayCommand(), rest) { HasIntro = hasIntro || command is null };
+        var options = new Options(command ?? new PlayCommand(), rest) { HasIntro = hasIntro || command is null, RealmAddress = realm };
         return folder is null ? options : options with { DataFolder = folder };
+    }
+
+    /// <summary>As "quarnel realm" prints it, or without its scheme, or only its port.</summary>
+    static string AddressOf(string text)
+    {
+        var whole = ushort.TryParse(text, out var port) ? $"http://127.0.0.1:{port}" : text.Contains("://") ? text : $"http://{text}";
+        if (!Uri.TryCreate(whole, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+            throw new UsageException($"\"{text}\" is no address such as http://127.0.0.1:4000/.");
+        var host = address.Host == "localhost" ? "127.0.0.1" : address.Host;      // one realm, one account
+        return $"{address.Scheme}://{host}:{address.Port}{address.AbsolutePath.TrimEnd('/')}/";
     }
 }
 

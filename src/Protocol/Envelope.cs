@@ -23,6 +23,9 @@ public sealed partial class MessageBody
         }
     }
 
+    /// <summary>Null for a message that carries no record.</summary>
+    public static Type? TypeOf(MessageId id) => new MessageBody().New(FieldOf(id))?.GetType();
+
     // A message's record lies in the field of the message's number, but for these, which share another's.
     static int FieldOf(MessageId id) => id switch
     {
@@ -40,8 +43,15 @@ public sealed partial class MessageBody
 public sealed partial class MsgSet
 {
     /// <summary>Reads a set that came plain or packed: a package begins with its type, a set with a message.</summary>
-    public static MsgSet Open(ReadOnlySpan<byte> bytes) =>
-        bytes is [PACKAGE_BEGINS, ..] ? QuarnelSerializer.Read<MsgSetPackage>(bytes).Unpack() : QuarnelSerializer.Read<MsgSet>(bytes);
+    /// <param name="mostBytes">A package must say beforehand that it holds no more.</param>
+    public static MsgSet Open(ReadOnlySpan<byte> bytes, int? mostBytes = null)
+    {
+        if (bytes is not [PACKAGE_BEGINS, ..]) return QuarnelSerializer.Read<MsgSet>(bytes);
+        var package = QuarnelSerializer.Read<MsgSetPackage>(bytes);
+        if (mostBytes is { } most && (package.dataSize < 1 || package.dataSize > most))
+            throw new InvalidDataException($"The package announces {package.dataSize} bytes.");
+        return package.Unpack();
+    }
 
     const byte PACKAGE_BEGINS = 0x08;
 }

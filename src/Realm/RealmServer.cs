@@ -17,19 +17,20 @@ public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
 {
     static readonly TimeSpan PAUSE = TimeSpan.FromMilliseconds(20);
 
-    readonly RealmService m_realm;
     readonly KestrelServer m_server;
 
     /// <param name="port">Any free one if 0.</param>
     public RealmServer(RealmService realm, int port = 0)
     {
-        m_realm = realm;
-        var options = new KestrelServerOptions();
+        Realm = realm;
+        var options = new KestrelServerOptions { Limits = { MaxRequestBodySize = Limits.MOST_BYTES } };
         options.Listen(IPAddress.Loopback, port);
         m_server = new(Options.Create(options), new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance), NullLoggerFactory.Instance);
         m_server.StartAsync(this, CancellationToken.None).GetAwaiter().GetResult();
         Address = m_server.Features.GetRequiredFeature<IServerAddressesFeature>().Addresses.Single() + "/";
     }
+
+    public RealmService Realm { get; }
 
     /// <summary>How long a message set waits for the one before it.</summary>
     public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(10);
@@ -41,7 +42,7 @@ public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
     {
         m_server.StopAsync(CancellationToken.None).GetAwaiter().GetResult();
         m_server.Dispose();
-        m_realm.Dispose();
+        Realm.Dispose();
     }
 
     HttpContext IHttpApplication<HttpContext>.CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);
@@ -68,7 +69,7 @@ public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
     {
         for (var waited = TimeSpan.Zero; waited < Patience; waited += PAUSE)
         {
-            if (m_realm.TryAnswer(request) is { } reply) return reply;
+            if (Realm.TryAnswer(request) is { } reply) return reply;
             await Task.Delay(PAUSE, stop);
         }
         return RealmService.GiveUp();

@@ -12,6 +12,7 @@ public sealed class RealmService : IDisposable
     static readonly string s_version = typeof(RealmService).Assembly.GetName().Version!.ToString(3);
 
     readonly Records m_records;
+    readonly Accounts m_accounts;
     readonly LoginDesk m_login;
     readonly GameExchange m_game;
     readonly FileStore? m_assets;
@@ -24,7 +25,8 @@ public sealed class RealmService : IDisposable
         time ??= TimeProvider.System;
         var dice = seed is { } start ? new(start) : Random.Shared;
         m_records = new(file);
-        m_login = new(m_records, dice, time);
+        m_accounts = new(m_records, dice, time);
+        m_login = new(m_records, m_accounts, time);
         m_game = new(m_records, dice, time);
         m_assets = assets;
     }
@@ -43,6 +45,10 @@ public sealed class RealmService : IDisposable
     }
 
     public static bool Knows(MessageId request) => AnswerBook.Knows(request);
+
+    /// <summary>A key to the account of this name, which is made if need be. Only the program that runs the realm can ask: no request leads here.</summary>
+    /// <param name="held">Stays, if it is still good.</param>
+    public AccountKey Admit(string name, AccountKey? held = null) => m_records.Change(() => m_accounts.Admit(name, held));
 
     /// <summary>Answers any request. May be called from every thread.</summary>
     public HttpReply Answer(HttpRequest request) => TryAnswer(request) ?? Bytes(GameExchange.AskAgain());

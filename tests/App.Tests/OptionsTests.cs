@@ -17,10 +17,18 @@ public sealed class OptionsTests
     [Theory]
     [InlineData("fly")]
     [InlineData("--drive")]
+    [InlineData("--realm ftp://127.0.0.1")]
+    [InlineData("--realm 127.0.0.1:many")]
     [InlineData("gallery Hero out.png --fast")]
     [InlineData("gallery --all")]
     [InlineData("content --lang de")]
     public void What_it_does_not_know_is_refused(string line) => Assert.Throws<UsageException>(() => Read(line));
+
+    [Theory]
+    [InlineData("http://127.0.0.1:4000/")]
+    [InlineData("localhost:4000")]
+    [InlineData("4000")]
+    public void A_realm_has_one_address_however_it_is_written(string text) => Assert.Equal("http://127.0.0.1:4000/", Read($"--realm {text}").RealmAddress);
 
     [Fact]
     public void The_data_folder_and_the_other_words_arrive()

@@ -23,7 +23,7 @@ public sealed class RealmTests : IDisposable
         using var steady = new RealmProcess(m_folder);
         var killed = new RealmProcess(m_folder);
         var players = Enumerable.Range(0, PLAYERS).Select(i => Task.Factory.StartNew(
-            () => Play(i, i % 2 == 0 ? steady.Address : killed.Address), TaskCreationOptions.LongRunning)).ToArray();
+            () => Play(i % 2 == 0 ? steady.Address : killed.Address), TaskCreationOptions.LongRunning)).ToArray();
         SpinWait.SpinUntil(() => Volatile.Read(ref m_seconds) > PLAYERS * SECONDS / 2, PATIENCE);
         killed.Dispose();
         using var again = new RealmProcess(m_folder, killed.Port);
@@ -31,10 +31,10 @@ public sealed class RealmTests : IDisposable
     }
 
     /// <summary>Acts once a second of game time and knows at the end what the realm must know.</summary>
-    void Play(int number, string address)
+    void Play(string address)
     {
         var client = new GameClient(Send, address);
-        Assert.Equal("success", client.Login($"player{number}"));
+        Assert.Equal("success", client.Register());
         var exp = 0;
         for (var second = 1; second <= SECONDS; second++, Interlocked.Increment(ref m_seconds))
         {

@@ -9,6 +9,7 @@ var subjects = new Dictionary<string, Action>
     ["interface"] = InterfaceBench.Run,
     ["dialogs"] = DialogBench.Run,
     ["player"] = PlayerBench.Run,
+    ["realm"] = RealmBench.Run,
     ["frame"] = FrameBench.Run,
     ["motion"] = MotionBench.Run,
     ["drawing"] = DrawingBench.Run,

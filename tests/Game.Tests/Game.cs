@@ -21,9 +21,10 @@ public sealed partial class Game
         GameContent.Install(world);
         Strictness.Begin(RealmService.Knows);
         foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
-        BuiltinConfig.Decide("UserName", player);
         GameScreenLoading.EndSlideShow();
         Realm = realm ?? new(assets: world.Package, time: new PartyTime(m_party), seed: 1);
+        var admission = Realm.Admit(player);
+        LocalAccount.Write(admission.Account, admission.Key);
         Line = new(Realm);
         Line.Arriving += HandOverGifts;
         world.Http = Line;

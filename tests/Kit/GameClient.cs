@@ -16,14 +16,14 @@ public sealed class GameClient(Func<HttpRequest, HttpReply> send, string address
     public string Id { get; private set; } = "";
     public string Session { get; set; } = "";
 
+    /// <summary>The key that the realm has given at the last registration.</summary>
+    public string Key { get; private set; } = "";
+
     /// <summary>Answers what the login says: "success" or why not.</summary>
-    public string Login(string name, string key = "")
-    {
-        var reply = JsonSerializer.Deserialize<Dictionary<string, string>>(Get($"game/login?username={name}&key={key}&version=1.0.0"))!;
-        (Id, Session) = (reply.GetValueOrDefault("id", ""), reply.GetValueOrDefault("session", ""));
-        (m_requests, m_replies) = (0, 0);
-        return reply["result"];
-    }
+    public string Login(string account, string key) => Enter($"username={account}&key={key}");
+
+    /// <summary>The login of a device that has no account yet.</summary>
+    public string Register(string? guid = null) => Enter($"username=&key=&guid={guid ?? Guid.NewGuid().ToString()}");
 
     public string Get(string path) => Encoding.UTF8.GetString(send(new("GET", address + path, NO_HEADERS, [])).Body);
 
@@ -64,4 +64,13 @@ public sealed class GameClient(Func<HttpRequest, HttpReply> send, string address
     public MsgPlayerDataRsp Load() => Ask<MsgPlayerDataRsp>(MessageId.MSG_PLAYER_DATA_REQ, new MsgPlayerDataReq { dataMask = -1 });
 
     public static MsgSet Read(byte[] reply) => QuarnelSerializer.Read<MsgSetPackage>(reply).Unpack();
+
+    string Enter(string query)
+    {
+        var reply = JsonSerializer.Deserialize<Dictionary<string, string>>(Get($"game/login?{query}&version=1.0.0"))!;
+        (Id, Session) = (reply.GetValueOrDefault("id", ""), reply.GetValueOrDefault("session", ""));
+        Key = reply.GetValueOrDefault("password", Key);
+        (m_requests, m_replies) = (0, 0);
+        return reply["result"];
+    }
 }

@@ -24,7 +24,7 @@ public sealed class SoakTests : GameTest
         Game.Restart();
         var memory = Enumerable.Range(0, MINUTES).Select(_ => PlayAMinute()).ToList();
 
-        Assert.Superset(new HashSet<string> { "PlayerCenter", "Options", "CityTheme", "LuckTree" }, m_visited);
+        Assert.All(["PlayerCenter", "Options", "CityTheme", "LuckTree"], place => Assert.Contains(place, m_visited));
         var (early, late) = (memory[WARMING_MINUTES..(2 * WARMING_MINUTES)].Average(), memory[^WARMING_MINUTES..].Average());
         Assert.True(late < early * GROWTH, $"The memory grew: {string.Join(" ", memory.Select(bytes => $"{bytes / 1e6:0.0}"))} MB.");
     }
@@ -50,6 +50,7 @@ public sealed class SoakTests : GameTest
             case 1: hand.Back(); break;
             case 2: hand.Type(Any(WORDS)); break;
             case < 6: hand.Drag(Anywhere(), Anywhere()); break;
+            case < 8: hand.Click(OnABuilding()); break;
             case < 10: hand.Click(Anywhere()); break;
             default: hand.Click(OnAControl(hand)); break;
         }
@@ -63,6 +64,11 @@ public sealed class SoakTests : GameTest
             .Select(static widget => UiHost.CentreOf(widget.Node)).ToList();
         return places.Count > 0 ? Any(places) : Anywhere();
     }
+
+    /// <summary>Nor would they find a small building within the hour.</summary>
+    Vector2 OnABuilding() =>
+        Scene.Find(Any(Enum.GetNames<net.quarnel.proto.BuildingType>())) is { } building && Camera.Main?.ToScreen(building.Position) is { Z: > 0 } at
+            ? new(at.X, at.Y) : Anywhere();
 
     Vector2 Anywhere() => new(m_chance.Next(Screen.Width), m_chance.Next(Screen.Height));
 

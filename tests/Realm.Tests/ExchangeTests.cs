@@ -69,18 +69,6 @@ public sealed class ExchangeTests : RealmTest
         foreach (var body in new byte[][] { [], [1, 2, 3], [0x0A, 0x00], [0x08, 0x01] }) Assert.Equal(-1, GameClient.Read(client.Post(body)).messageIndex);
     }
 
-    [Fact]
-    public void A_password_holds_from_the_first_login_on()
-    {
-        var client = new GameClient(Realm.Answer);
-        Assert.Equal("success", client.Login("eve", "secret"));
-        Assert.Equal("Wrong password", client.Login("eve", "Secret"));
-        Assert.Equal("Wrong password", client.Login("eve"));
-        Assert.Equal("success", client.Login("eve", "secret"));
-        Assert.Equal("success", client.Login("open"));
-        Assert.Equal("Wrong password", client.Login("open", "secret"));
-    }
-
     static MsgPlayerDataRsp Data(GameClient client) =>
         GameClient.Read(client.Post(client.Write(MsgProto.Of(MSG_PLAYER_DATA_REQ, new MsgPlayerDataReq())))).messages[0].body!.playerDataRsp!;
 }

@@ -35,7 +35,8 @@ public abstract class RealmTest : WorldTest
     protected GameClient Player(string name = "ada")
     {
         var client = new GameClient(request => Realm.Answer(request));
-        Assert.Equal("success", client.Login(name));
+        var (account, key) = Realm.Admit(name);
+        Assert.Equal("success", client.Login(account, key));
         return client;
     }
 

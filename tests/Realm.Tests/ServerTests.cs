@@ -16,7 +16,7 @@ public sealed class ServerTests : IDisposable
     {
         m_server = new(new(assets: m_bundles)) { Patience = TimeSpan.FromSeconds(1) };
         m_client = new(Send, m_server.Address);
-        Assert.Equal("success", m_client.Login("ada"));
+        Assert.Equal("success", m_client.Register());
     }
 
     public void Dispose() => m_server.Dispose();

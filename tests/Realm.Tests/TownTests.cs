@@ -75,18 +75,23 @@ public sealed class TownTests : RealmTest
         Assert.Empty(client.Send(MsgProto.Of(MSG_PVP_NTY_REQ)));
         Change(client, player => player.Data.campaignHistory.Add(new() { name = "C3_E3_Tier1", score = 90 }));
         var chapter = client.Ask<MsgPvpChangedNty>(MSG_PVP_NTY_REQ).pvpChapters[0];
-        var rival = client.Ask<MsgCombatOpponentListRsp>(MSG_COMBAT_OPPONENT_LIST_REQ, new MsgCombatOpponentListReq { isGetCurrent = true, pvpChapter = 1 }).opponents.Single();
-        Assert.Equal(chapter.opponents.Single(), rival.userId);
-        Assert.Equal(rival.name, client.Ask<MsgIdNameMappingRsp>(MSG_ID_NAME_MAPPING_REQ, Names(rival.userId, client.Id, "nobody")).idnames[1].userName);
+        var offered = client.Ask<MsgCombatOpponentListRsp>(MSG_COMBAT_OPPONENT_LIST_REQ, new MsgCombatOpponentListReq { isGetCurrent = true, pvpChapter = 1 });
+        Assert.Equal(chapter.opponents, offered.opponents.Select(opponent => opponent.userId));
+        var rival = offered.opponents[1];
+        var names = client.Ask<MsgIdNameMappingRsp>(MSG_ID_NAME_MAPPING_REQ, Names(rival.userId, client.Id, "nobody")).idnames;
+        Assert.Equal([rival.name, "ada"], names.Select(name => name.userName));
 
-        var battle = client.Ask<MsgCombatInitRsp>(MSG_COMBAT_INIT_REQ, new MsgCombatInitReq { mode = BattleMode.BATTLE_MODE_PVP, pvpChapter = 1 });
+        var attack = new MsgCombatInitReq { mode = BattleMode.BATTLE_MODE_PVP, pvpChapter = 1, opponentUserIndex = 1 };
+        var battle = client.Ask<MsgCombatInitRsp>(MSG_COMBAT_INIT_REQ, attack);
         Assert.Equal((rival.userId, rival.heros.Count), (battle.opponentUserId, battle.configuredHeros.Count));
         var replies = client.Finish(battle, CombatResult.CombatResult_Victory, 90);
-        var report = replies[0].body!.combatEndRsp!;
-        Assert.True(report.pvpSelfMini!.ratingOffset > 0);
+        var stake = replies[0].body!.combatEndRsp!.pvpSelfMini!.ratingOffset;
+        Assert.True(stake > 0);
         var after = replies.Single(reply => reply.header.id == MSG_PVP_CHANGED_NTY).body!.pvpChangedNty!.pvpChapters[0];
-        Assert.Equal(chapter.rating + report.pvpSelfMini.ratingOffset, after.rating);
-        Assert.NotEqual(chapter.opponents, after.opponents);
+        Assert.Equal(chapter.rating + stake, after.rating);
+        Assert.Empty(chapter.opponents.Intersect(after.opponents));
+        Assert.Equal(rival.rating - stake, Look(client, player => Quarnel.Realm.Robots.Card(player.Turn, rival.userId)!.Ratings[0]));
+        Assert.Equal(9, client.Load().resources[(int)ResourceType.ResPvpTicket]);
     }
 
     static MsgIdNameMappingReq Names(params string[] ids)

@@ -6,6 +6,7 @@ sealed class HelpCommand : ICommand
     {
         Console.WriteLine("""
             quarnel                        plays
+            quarnel --realm ADDRESS        plays in a running realm; each data folder is a player of its own
             quarnel --headless             runs the game without a window
             quarnel --drive FILE           plays the steps in FILE in the window, as a player's hand would
               --intro                      a new player is told the story there too

@@ -8,9 +8,9 @@ namespace Quarnel.Cli;
 /// <summary>The game with its content and its realm, both kept in the data folder.</summary>
 sealed class GameStage : IStage
 {
-    const string PLAYER = "player";
-
-    readonly Task<RealmServer> m_realm;
+    /// <summary>Null when the game is played in a realm outside.</summary>
+    readonly Task<RealmServer>? m_realm;
+    readonly Task<string> m_address;
     readonly FirstBuild? m_build;
     readonly CarriedVistas m_vistas;
     readonly Task<Bundle>? m_carried;
@@ -22,8 +22,13 @@ sealed class GameStage : IStage
         WarmUp.Code(options.DataFolder);
         var folder = Path.Combine(options.DataFolder, "content");
         if (!ContentBuilder.IsComplete(folder)) m_build = new(folder);
-        m_realm = Task.Run(() => LocalRealm.Open(options));
-        WarmUp.Begin(m_realm);
+        if (options.RealmAddress is { } outside) m_address = Task.FromResult(outside);
+        else
+        {
+            m_realm = Task.Run(() => new RealmServer(LocalRealm.Open(options)));
+            m_address = Task.Run(async () => (await m_realm).Address);
+        }
+        WarmUp.Begin(m_address);
         Package = m_build is null ? WarmUp.ReadBundles(new BuiltFiles(folder)) : new BuiltFiles(folder, m_build.WhenReady);
         m_hasIntro = options.HasIntro;
         m_vistas = new(Package);
@@ -48,13 +53,13 @@ sealed class GameStage : IStage
     public void ThrowIfBroken()
     {
         m_build?.ThrowIfBroken();
-        if (m_realm.IsFaulted) m_realm.GetAwaiter().GetResult();
+        if (m_realm is { IsFaulted: true }) m_realm.GetAwaiter().GetResult();
     }
 
     public void Dispose()
     {
         m_build?.Dispose();
-        if (m_realm.ContinueWith(opened => opened.IsCompletedSuccessfully).Result) m_realm.Result.Dispose();
+        if (m_realm?.ContinueWith(opened => opened.IsCompletedSuccessfully).Result == true) m_realm.Result.Dispose();
     }
 
     void Begin()
@@ -66,8 +71,10 @@ sealed class GameStage : IStage
 #if DEBUG
         Layouts.Watch();
 #endif
-        foreach (var (key, value) in RealmService.SettingsFor(m_realm.GetAwaiter().GetResult().Address)) BuiltinConfig.Decide(key, value);
-        BuiltinConfig.Decide("UserName", PLAYER);
+        var address = m_address.GetAwaiter().GetResult();
+        foreach (var (key, value) in RealmService.SettingsFor(address)) BuiltinConfig.Decide(key, value);
+        if (m_realm is null) LocalAccount.BelongTo(address);
+        else LocalRealm.AdmitOwner(m_realm.Result.Realm);
         if (!m_hasIntro) GameScreenLoading.EndSlideShow();
         Scene.Load("Launcher", add: false, slowly: true);
         m_hasBegun = true;

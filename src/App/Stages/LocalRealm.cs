@@ -6,7 +6,19 @@ namespace Quarnel.Cli;
 /// <summary>The realm of this machine, kept in the data folder.</summary>
 static class LocalRealm
 {
-    /// <param name="port">Any free one if 0.</param>
-    public static RealmServer Open(Options options, int port = 0) =>
-        new(new(Path.Combine(options.DataFolder, "realm", "players.db"), new BuiltFiles(Path.Combine(options.DataFolder, "content"))), port);
+    const string OWNER = "player";
+
+    public static RealmService Open(Options options) =>
+        new(Path.Combine(FolderOf(options), "players.db"), new BuiltFiles(Path.Combine(options.DataFolder, "content")));
+
+    public static string FolderOf(Options options) => Path.Combine(options.DataFolder, "realm");
+
+    /// <summary>Who has the folder owns its town, whatever has become of his key.</summary>
+    public static void AdmitOwner(RealmService realm)
+    {
+        LocalAccount.Read(out var account, out var key);
+        var held = new AccountKey(account, key);
+        var good = realm.Admit(OWNER, held);
+        if (good != held) LocalAccount.Write(good.Account, good.Key);
+    }
 }

@@ -19,12 +19,12 @@ static class WarmUp
         ProfileOptimization.StartProfile("start.profile");
     }
 
-    public static void Begin(Task<RealmServer> realm)
+    public static void Begin(Task<string> realmAddress)
     {
         Task.Run(() => Layouts.ReadAhead(typeof(GameCore).Assembly));
         Task.Run(() => BuiltIn.ReadAhead(typeof(GameCore).Assembly));
         Task.Run(RealmService.ReadAhead);
-        Task.Run(async () => await Call(await realm));
+        Task.Run(async () => await Call(await realmAddress));
     }
 
     /// <summary>The bundles that every start opens, one after the other.</summary>
@@ -64,6 +64,6 @@ static class WarmUp
             .Prepare(nameof(IGameDialog.OnOpen), "OnCreated", "OnEnabled", "OnFirstFrame", "OnFill");
 
     /// <summary>The first exchange loads both ends' network code, and leaves a connection open.</summary>
-    static Task Call(RealmServer realm) =>
-        new SocketTransport().Send(new("GET", RealmService.SettingsFor(realm.Address)["ServerStatusAddress"], new Dictionary<string, string>(), []), _ => { }, CancellationToken.None);
+    static Task Call(string realmAddress) =>
+        new SocketTransport().Send(new("GET", RealmService.SettingsFor(realmAddress)["ServerStatusAddress"], new Dictionary<string, string>(), []), _ => { }, CancellationToken.None);
 }

@@ -7,6 +7,8 @@ public abstract class ProtoRecord
 {
     ArrayBufferWriter<byte>? m_unrecognised;
 
+    public void ForgetUnrecognised() => m_unrecognised = null;
+
     private protected abstract void WriteFields(ProtoWriter to);
     internal abstract void Read(ref ProtoReader from);
 

@@ -18,6 +18,7 @@ static class TeamAnswers
         var teams = turn.Player.Data.battleTeam;
         teams.RemoveAll(other => other.type == team.type && other.secondaryType == team.secondaryType);
         teams.Add(team);
+        Limits.DemandModest(teams);
     }
 
     [Answers(MSG_SAVE_PRESET_TEAM_REQ, MSG_SAVE_PRESET_TEAM_RSP)]
@@ -51,7 +52,7 @@ static class TeamAnswers
     {
         foreach (var group in ids.Select(player.Unit).GroupBy(unit => Growth.ClassOf(unit.id)))
         {
-            var different = group.DistinctBy(unit => group.Key == UnitClass.TROOP ? unit.id : Growth.KindOf(unit.id)).Count();
+            var different = group.DistinctBy(Growth.DesignInTeam).Count();
             if (different < group.Count()) throw new Refusal(ErrorCode.BATTLE_UNIT_NOT_UNIQUE);
             if (different > Growth.Slots(player.Data.level, group.Key)) throw new Refusal(ErrorCode.NOT_ENOUGH_SPACE);
         }

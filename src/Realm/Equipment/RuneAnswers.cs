@@ -65,6 +65,7 @@ static class RuneAnswers
     static MsgTroopTacticsRsp ChooseTactics(Turn turn, MsgTroopTacticsReq request)
     {
         var troop = turn.Player.Unit(request.troopId);
+        if (Design.Find("TacticsSetDef", request.tacticsType) is null) throw new Refusal(ErrorCode.TACTICS_SET_NOT_EXIST);
         (troop.tacticsData ??= new()).selectedTactics = request.tacticsType;
         return new() { troopInfo = troop };
     }

@@ -84,7 +84,7 @@ sealed class Records : IDisposable
     }
 
     /// <summary>A full disk ends a change by itself.</summary>
-    bool IsChanging => SQLitePCL.raw.sqlite3_get_autocommit(m_database.Handle) == 0;
+    public bool IsChanging => SQLitePCL.raw.sqlite3_get_autocommit(m_database.Handle) == 0;
 
     static object[] ValuesOf(SqliteDataReader reader)
     {

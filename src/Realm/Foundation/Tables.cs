@@ -26,6 +26,14 @@ static class Tables
         CREATE INDEX lines_by_room ON lines(room);
         DELETE FROM things WHERE name LIKE 'MsgCombatInitRsp %';
         """,
+        // Until now a name alone let anybody in. The robots get their rows, so that they are found like everybody.
+        """
+        CREATE TABLE keys(hash TEXT PRIMARY KEY, player INTEGER NOT NULL, device TEXT) WITHOUT ROWID;
+        ALTER TABLE players DROP COLUMN password;
+        DELETE FROM sessions;
+        WITH RECURSIVE robot(id) AS (SELECT 900001 UNION ALL SELECT id + 1 FROM robot WHERE id < 900200)
+            INSERT OR REPLACE INTO players(id, account) SELECT id, '#' || id FROM robot;
+        """,
     ];
 
     public static int Version => STEPS.Length;

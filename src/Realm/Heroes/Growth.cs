@@ -11,7 +11,7 @@ static class Growth
     static int LastStar => Design.Rows("HeroStarInfo").Count;
 
     /// <summary>A unit's kind is its id without the number that tells it from others of its kind.</summary>
-    public static string KindOf(string unitId) => unitId.Split('#', '@')[0];
+    public static string KindOf(string unitId) => unitId.AsSpan().IndexOfAny('#', '@') is >= 0 and var end ? unitId[..end] : unitId;
 
     public static SheetRow Definition(string unitId) => Design.Find("HeroDef", KindOf(unitId)) ?? throw new Refusal(ErrorCode.HERO_NOT_FOUND);
 
@@ -99,12 +99,24 @@ static class Growth
         return (int)Math.Round(Design.Setting($"MAX_BASE_POWER_{definition["Rarity"]}") * growth * (1 + perSkill * skill));
     }
 
+    /// <summary>The strongest of each class that attacks, as many as a player of this level may lead; heroes first.</summary>
+    public static List<MemHero> BestTeam(IEnumerable<MemHero> company, int level) =>
+    [
+        .. company.OrderByDescending(Power).GroupBy(unit => ClassOf(unit.id)).Where(kind => kind.Key != UnitClass.STRUCTURE).OrderBy(kind => kind.Key)
+            .SelectMany(kind => kind.DistinctBy(DesignInTeam).Take(Slots(level, kind.Key))),
+    ];
+
+    /// <summary>What may come only once in a team: a design, but for troops.</summary>
+    public static string DesignInTeam(MemHero unit) => ClassOf(unit.id) == UnitClass.TROOP ? unit.id : KindOf(unit.id);
+
+    public static int LeastStarFor(int level) => Enumerable.Range(1, LastStar).First(star => LevelCap(star) >= level);
+
     /// <summary>The experience with which a level begins.</summary>
     static int ExpOf(int level) => level < 2 ? 0 : Design.Rows("HeroXpInfo")[level - 2].Int("Total XP");
 
     static int LevelOf(int exp) => 1 + Design.Rows("HeroXpInfo").Take(LevelCap(LastStar) - 1).Count(row => row.Int("Total XP") <= exp);
 
-    static int LevelCap(int star) => Design.Row("HeroStarInfo", star.ToString()).Int("Max Level");
+    public static int LevelCap(int star) => Design.Row("HeroStarInfo", star.ToString()).Int("Max Level");
 
     /// <summary>One point short of the next level, but the last level has nothing after it.</summary>
     static int HighestExp(int level) => level >= LevelCap(LastStar) ? ExpOf(level) : ExpOf(level + 1) - 1;

@@ -93,6 +93,7 @@ static class HeroAnswers
             favourites.favouriteData.Add(kind = new() { favouriteType = request.favouriteType });
         kind.id.Remove(request.unitId);
         if (request.favorite) kind.id.Add(request.unitId);
+        Limits.DemandModest(kind.id);
         return favourites;
     }
 

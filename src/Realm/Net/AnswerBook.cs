@@ -42,7 +42,7 @@ static class AnswerBook
     static ProtoRecord? Call(MethodInfo method, Turn turn, ProtoRecord? request)
     {
         var readsRequest = method.GetParameters().Length > 1;
-        if (readsRequest && request is null) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
+        if (readsRequest) Limits.Enforce(request ?? throw new Refusal(ErrorCode.INCOMPLETE_REQUEST));
         return (ProtoRecord?)method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, readsRequest ? [turn, request] : [turn], null);
     }
 

@@ -1,4 +1,3 @@
-using Microsoft.Data.Sqlite;
 using Quarnel.Engine;
 
 namespace Quarnel.Realm;
@@ -37,8 +36,8 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time)
     {
         try
         {
-            var set = MsgSet.Open(body);
-            return set.messages.TrueForAll(message => message.header is not null) ? set : null;
+            var set = MsgSet.Open(body, Limits.MOST_BYTES);
+            return set.messages.Count <= Limits.MOST_MESSAGES && set.messages.TrueForAll(message => message.header is not null) ? set : null;
         }
         catch (InvalidDataException e)
         {
@@ -65,9 +64,10 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time)
         }
         var turn = NewTurn(session.Player);
         try { Play(turn, _ => AnswerBook.Answer(turn, message)); }
-        catch (Exception e) when (e is not SqliteException)
+        catch (Exception e)
         {
             if (e is not Refusal) Log.Exception(e);
+            if (!records.IsChanging) throw;     // the whole set is undone, and the client sends it again
             turn = Refuse(turn, id, (e as Refusal)?.Why ?? ErrorCode.EXCEPTION);
         }
         turn.Told.WriteTo(reply);

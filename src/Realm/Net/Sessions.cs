@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Quarnel.Realm;
 
 /// <summary>How far one client has come: the number of its next request and of the next reply it waits for.</summary>
@@ -15,15 +12,15 @@ sealed class Sessions(Records records)
     public string Begin(long player, DateTimeOffset now)
     {
         Forget(now.AddDays(-KEPT_DAYS));
-        var secret = RandomNumberGenerator.GetHexString(32, lowercase: true);
-        records.Write("INSERT INTO sessions VALUES($0, $1, 0, 0, $2)", KeyOf(secret), player, now.ToUnixTimeSeconds());
+        var secret = Secret.New();
+        records.Write("INSERT INTO sessions VALUES($0, $1, 0, 0, $2)", Secret.Hash(secret), player, now.ToUnixTimeSeconds());
         return secret;
     }
 
     /// <summary>Null for a secret that is unknown, or another player's.</summary>
     public Session? Find(string secret, string player)
     {
-        var row = records.Row("SELECT key, player, requests, replies FROM sessions WHERE key = $0", KeyOf(secret));
+        var row = records.Row("SELECT key, player, requests, replies FROM sessions WHERE key = $0", Secret.Hash(secret));
         return row is [string key, long owner, long requests, long replies] && owner.ToString() == player ? new(key, owner, (int)requests, (int)replies) : null;
     }
 
@@ -44,6 +41,4 @@ sealed class Sessions(Records records)
         records.Write("DELETE FROM sessions WHERE seen < $0", before.ToUnixTimeSeconds());
         records.Write("DELETE FROM replies WHERE session NOT IN (SELECT key FROM sessions)");
     }
-
-    static string KeyOf(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 }

@@ -42,7 +42,8 @@ sealed class Turn
         if (m_players.TryGetValue(number, out var known)) return known;
         if (Records.Row("SELECT id FROM players WHERE id = $0", number) is null) return null;
         var player = m_players[number] = new(this, number);
-        Production.CatchUp(player);
+        if (Robots.Card(this, id) is { } card) RobotGrowth.Grow(player, card);
+        else Production.CatchUp(player);
         player.ForgetNews();
         return player;
     }

@@ -65,6 +65,7 @@ sealed partial class Player
         Earn(GameThing.GameGemCurrency, LevelRow.Int("RewardGem"));
         Earn(GameThing.GameTalentPoint, LevelRow.Int("TalentPoint"));
         Quests.Note(this, GAME_EVENT_TYPE_PLAYERLEVEL, level: Data.level);
+        Robots.KeepPaceWith(this);
     }
 
     /// <exception cref="Refusal">Nobody is given less than nothing.</exception>

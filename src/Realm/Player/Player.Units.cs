@@ -35,7 +35,7 @@ sealed partial class Player
         foreach (var team in Data.battleTeam) team.heroes.RemoveAll(member => member.unitId == unit.id);
     }
 
-    Units ListOf(UnitClass kind)
+    public Units ListOf(UnitClass kind)
     {
         if (Data.unitLists.Find(list => list.unit == kind) is { } found) return found;
         var made = new Units { unit = kind };

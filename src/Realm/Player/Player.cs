@@ -8,6 +8,7 @@ sealed partial class Player(Turn turn, long number) : Shelf(turn.Records, number
     public Turn Turn => turn;
     public long Number { get; } = number;
     public string Id => Number.ToString();
+    public bool IsRobot => Robots.Is(Number);
 
     /// <summary>What the player may know of himself, as he is told at each start.</summary>
     public MsgPlayerDataRsp Data => m_data ??= Thing<MsgPlayerDataRsp>();
@@ -20,6 +21,7 @@ sealed partial class Player(Turn turn, long number) : Shelf(turn.Records, number
         var settings = (Data.settings ??= new()).settings;
         settings.RemoveAll(setting => setting.key == key);
         settings.Add(new() { key = key, value = value });
+        Limits.DemandModest(settings);
     }
 
     /// <summary>Runes, tactics, artifacts and battles are numbered together, and no number comes twice.</summary>
@@ -27,7 +29,8 @@ sealed partial class Player(Turn turn, long number) : Shelf(turn.Records, number
 
     public override void Save()
     {
-        PutNewsAside();
+        if (IsRobot) Robots.KeepRatings(this);
+        else PutNewsAside();
         base.Save();
     }
 }

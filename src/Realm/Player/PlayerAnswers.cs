@@ -3,7 +3,6 @@ namespace Quarnel.Realm;
 /// <summary>What the client asks at its start, and what a player says about himself.</summary>
 static class PlayerAnswers
 {
-    const int LONGEST_NAME = 24, WIDEST_ZONE = 14 * 3600;
     const string ZONE = "TimeZone";
 
     [Answers(MSG_PLAYER_DATA_REQ)]
@@ -11,7 +10,7 @@ static class PlayerAnswers
     {
         var player = turn.Player;
         // The client knows only its machine's zone until it has been told the one that the player has chosen.
-        player.Zone = int.TryParse(player.Setting(ZONE), out var chosen) && Math.Abs((long)chosen) <= WIDEST_ZONE ? chosen : request.timeZoneOffset;
+        player.Zone = int.TryParse(player.Setting(ZONE), out var chosen) && Math.Abs((long)chosen) <= Limits.WIDEST_ZONE ? chosen : request.timeZoneOffset;
         Routine.CatchUp(player);
         if (request.incompleteBattle is { } left) BattleAnswers.Abandon(turn, left.battleId);
         Routine.BeforeLoading(turn);
@@ -33,13 +32,7 @@ static class PlayerAnswers
     static MsgIdNameMappingRsp TellNames(Turn turn, MsgIdNameMappingReq request)
     {
         var reply = new MsgIdNameMappingRsp();
-        foreach (var other in request.userIds.Distinct().Select(turn.Find).OfType<Player>())
-            reply.idnames.Add(new()
-            {
-                userId = other.Id, userName = other.Data.name, level = other.Data.level, portrait = other.Data.portrait, portraitFrame = other.Data.portraitFrame,
-            });
-        foreach (var rival in request.userIds.Distinct().Select(Rival.Find).OfType<Rival>())
-            reply.idnames.Add(new() { userId = rival.Id, userName = rival.Name, level = rival.Level, portrait = rival.Portrait });
+        reply.idnames.AddRange(request.userIds.Distinct().Select(id => Names.Of(turn, id)).OfType<IdNameMapping>());
         return reply;
     }
 
@@ -56,9 +49,9 @@ static class PlayerAnswers
     [Answers(MSG_PLAYER_SET_NAME_REQ, MSG_PLAYER_SET_NAME_RSP)]
     static MsgPlayerSetNameRsp SetName(Turn turn, MsgPlayerSetNameReq request)
     {
-        var (data, name) = (turn.Player.Data, request.name?.Trim() ?? "");
+        var (data, name) = (turn.Player.Data, request.name.Trim());
         if (name == "" || !Names.IsPlain(name)) throw new Refusal(ErrorCode.PLAYER_NAME_VALUE_INVAILD);
-        if (name.Length > LONGEST_NAME) throw new Refusal(ErrorCode.PLAYER_NAME_TOO_LONG);
+        if (Robots.HasName(name)) throw new Refusal(ErrorCode.PLAYER_NAME_EXISTS);
         if (name == data.name) throw new Refusal(ErrorCode.PLAYER_NAME_SAME_AS_OLD);
         if (data.shouldSetNameCost) turn.Player.Pay(GameThing.GameGemCurrency, Design.Setting("ChangePlayerNameCost"));
         (data.name, data.hasSetName, data.shouldSetNameCost) = (name, true, true);
@@ -71,7 +64,12 @@ static class PlayerAnswers
     {
         var data = turn.Player.Data;
         data.portrait = request.iconStr;
-        if (request.frameIconStrSpecified) data.portraitFrame = request.frameIconStr;
+        if (request.frameIconStr != "")
+        {
+            var frame = Design.Find("PlayerFrameIcon", request.frameIconStr, "IconName")?.Int("ID") ?? -1;
+            if (frame != 0 && data.frames?.unlockedFrames.Contains(frame) != true) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
+            data.portraitFrame = request.frameIconStr;
+        }
         return new() { iconStr = data.portrait, frameIconStr = data.portraitFrame };
     }
 

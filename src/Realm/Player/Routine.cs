@@ -16,6 +16,7 @@ static class Routine
     public static void BeforeLoading(Turn turn)
     {
         turn.Player.Data.serverTime = turn.Second;
+        Robots.KeepPaceWith(turn.Player);
     }
 
     /// <summary>What the client is told after its data, and never asks for.</summary>

@@ -1,32 +1,61 @@
-using System.Security.Cryptography;
-
 namespace Quarnel.Realm;
 
-/// <summary>Who may play as whom. A name that comes for the first time becomes an account with the password it brings.</summary>
-sealed class Accounts(Records records)
+/// <summary>What a device logs in with.</summary>
+public sealed record AccountKey(string Account, string Key);
+
+/// <summary>Who may play as whom. An account has a key for each of its devices; robots have none.</summary>
+sealed class Accounts(Records records, Random dice, TimeProvider time)
 {
-    const int SALT = 16, HASH = 32, ROUNDS = 600_000, FIRST_ID = 1001;
+    const int FIRST_ID = 1001;
 
-    /// <summary>The player's id, or null when the password is another one.</summary>
-    public long? Enter(string name, string password)
+    /// <summary>The player, if this is one of his keys. From now on nothing but a key lets him in.</summary>
+    public long? Enter(AccountKey key)
     {
-        if (records.Row("SELECT id, password FROM players WHERE account = $0", name) is [long id, string kept]) return Fits(password, kept) ? id : null;
-        return (long)records.Row("INSERT INTO players(id, account, password) SELECT max($0, coalesce(max(id), 0) + 1), $1, $2 FROM players RETURNING id",
-            FIRST_ID, name, Hash(password))![0];
+        if (records.Row("SELECT player FROM keys WHERE hash = $0", Secret.Hash(key.Key)) is not [long player]) return null;
+        if (player.ToString() != key.Account) return null;
+        records.Write("UPDATE keys SET device = NULL WHERE player = $0 AND device IS NOT NULL", player);
+        return player;
     }
 
-    /// <summary>Accounts of this machine have no password at all.</summary>
-    static string Hash(string password)
+    /// <summary>The account of a device that has none yet: the same again if it asks twice, as it does after a lost reply.</summary>
+    public AccountKey Register(string device)
     {
-        if (password == "") return "";
-        var salt = RandomNumberGenerator.GetBytes(SALT);
-        return $"{Convert.ToHexString(salt)}:{Convert.ToHexString(Rfc2898DeriveBytes.Pbkdf2(password, salt, ROUNDS, HashAlgorithmName.SHA256, HASH))}";
+        var hash = Secret.Hash(device);
+        var player = records.Row("SELECT player FROM keys WHERE device = $0", hash) is [long known] ? known : Make(name: null);
+        var key = NewKey(player);
+        records.Write("UPDATE keys SET device = $1 WHERE hash = $0", Secret.Hash(key.Key), hash);
+        return key;
     }
 
-    static bool Fits(string password, string kept)
+    /// <summary>
+    /// For whoever holds the realm itself. A key that is still good stays, and its account is the one of this name from now on;
+    /// otherwise he gets a new key to that account.
+    /// </summary>
+    public AccountKey Admit(string name, AccountKey? held)
     {
-        if (kept == "" || password == "") return kept == password;
-        var (salt, hash) = (Convert.FromHexString(kept.Split(':')[0]), Convert.FromHexString(kept.Split(':')[1]));
-        return CryptographicOperations.FixedTimeEquals(hash, Rfc2898DeriveBytes.Pbkdf2(password, salt, ROUNDS, HashAlgorithmName.SHA256, HASH));
+        if (held is not null && Enter(held) is { } player)
+        {
+            records.Write("UPDATE players SET account = '#' || id WHERE account = $0 AND id != $1", name, player);
+            records.Write("UPDATE players SET account = $0 WHERE id = $1 AND account != $0", name, player);
+            return held;
+        }
+        return NewKey(records.Row("SELECT id FROM players WHERE account = $0", name) is [long known] ? known : Make(name));
+    }
+
+    AccountKey NewKey(long player)
+    {
+        var key = Secret.New();
+        records.Write("INSERT INTO keys(hash, player) VALUES($0, $1)", Secret.Hash(key), player);
+        return new(player.ToString(), key);
+    }
+
+    long Make(string? name)
+    {
+        var player = (long)records.Row("SELECT coalesce(max(id) + 1, $0) FROM players WHERE id < $1", FIRST_ID, Robots.FIRST_ID)![0];
+        records.Write("INSERT INTO players(id, account) VALUES($0, $1)", player, name ?? $"#{player}");
+        var turn = new Turn(records, player, time.GetUtcNow(), dice);
+        StartKit.Give(turn.Player, name ?? $"Player {player}");
+        turn.Save();
+        return player;
     }
 }

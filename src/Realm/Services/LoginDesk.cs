@@ -3,32 +3,39 @@ using System.Text.Json;
 
 namespace Quarnel.Realm;
 
-/// <summary>Lets players in: an address with their name and password, answered by a few lines of JSON.</summary>
-sealed class LoginDesk(Records records, Random dice, TimeProvider time)
+/// <summary>Lets players in: an address with their account and key, answered by a few lines of JSON.</summary>
+sealed class LoginDesk(Records records, Accounts accounts, TimeProvider time)
 {
-    readonly Accounts m_accounts = new(records);
+    /// <summary>Until its key is used, a device's number opens its account: a short one could be guessed.</summary>
+    const int SHORTEST_GUID = 16;
+
     readonly Sessions m_sessions = new(records);
 
-    public string Answer(NameValueCollection query)
+    public string Answer(NameValueCollection query) => JsonSerializer.Serialize(records.Change(() =>
+        query["username"] is { Length: > 0 } account ? Enter(new(account, query["key"] ?? "")) : Register(query["guid"] ?? "")));
+
+    Dictionary<string, string> Enter(AccountKey key) =>
+        accounts.Enter(key) is { } player ? Welcome(player) : TurnAway("The realm does not know this computer's key.");
+
+    Dictionary<string, string> Register(string guid)
     {
-        // Who has no name yet is known by the number that his program made up.
-        var name = query["username"] is { Length: > 0 } given ? given : query["guid"];
-        if (string.IsNullOrEmpty(name)) return Json(("result", "No name"));
-        return records.Change(() =>
-        {
-            if (m_accounts.Enter(name, query["key"] ?? "") is not { } number) return Json(("result", "Wrong password"));
-            Welcome(new Turn(records, number, time.GetUtcNow(), dice), name);
-            var session = m_sessions.Begin(number, time.GetUtcNow());
-            return Json(("result", "success"), ("id", number.ToString()), ("session", session), ("session_key", ""), ("version", ""));
-        });
+        if (guid.Length < SHORTEST_GUID) return TurnAway("The login names nobody.");
+        var key = accounts.Register(guid);
+        var reply = Welcome(long.Parse(key.Account));
+        reply["uid"] = key.Account;
+        reply["password"] = key.Key;
+        return reply;
     }
 
-    static void Welcome(Turn turn, string name)
+    Dictionary<string, string> Welcome(long player) => new()
     {
-        if (turn.Player.Data.level > 0) return;
-        StartKit.Give(turn.Player, name);
-        turn.Save();
-    }
+        ["result"] = "success",
+        ["id"] = player.ToString(),
+        ["session"] = m_sessions.Begin(player, time.GetUtcNow()),
+        ["session_key"] = "",
+        ["version"] = "",
+    };
 
-    static string Json(params (string Name, string Value)[] pairs) => JsonSerializer.Serialize(pairs.ToDictionary(pair => pair.Name, pair => pair.Value));
+    /// <summary>The client shows these words.</summary>
+    static Dictionary<string, string> TurnAway(string why) => new() { ["result"] = why };
 }

@@ -11,5 +11,6 @@ static class TutorialAnswers
         var lessons = turn.Player.Thing<MsgTutorialLessonUpdate>().lessonList;
         lessons.RemoveAll(lesson => lesson.lessonName == request.lessonName);
         lessons.Add(new() { lessonName = request.lessonName, lessonComplete = true, lessonEnabled = true });
+        Limits.DemandModest(lessons);
     }
 }

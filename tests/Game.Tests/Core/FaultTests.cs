@@ -73,14 +73,19 @@ public sealed class FaultTests : GameTest
     [Fact]
     public void Of_two_accounts_the_player_keeps_the_one_he_chooses()
     {
-        const string ACCOUNTS = """{"accountA":{"playerName":"Annabel of the Long Bridge","playerLevel":12,"puid":"a","password":"x"},"accountB":{"playerName":"Ben","playerLevel":3,"puid":"b","password":"y"}}""";
+        var ben = Game.Realm.Admit("Ben");
+        var accounts = $$$"""
+            {"accountA":{"playerName":"Annabel of the Long Bridge","playerLevel":12,"puid":"a","password":"x"},
+             "accountB":{"playerName":"Ben","playerLevel":3,"puid":"{{{ben.Account}}}","password":"{{{ben.Key}}}"}}
+            """;
         m_fault = request => !request.Address.Contains("/login") || request.Address.Contains("connect=true") ? null
-            : Text(Json.Write(new Dictionary<string, object?> { ["result"] = "conflict", ["version"] = "", ["data"] = ACCOUNTS }));
+            : Text(Json.Write(new Dictionary<string, object?> { ["result"] = "conflict", ["version"] = "", ["data"] = accounts }));
         Game.Start();
         UntilDialog("Prompt");
         Assert.Contains("Annabel of th...(Lv.12) or Ben(Lv.3)", Game.Text("labelContent"));
         Game.Click("buttonNo");
         UntilCity();
+        Assert.Equal(ben.Account, QNetworkClient.Instance!.UserId);
     }
 
     [Fact]

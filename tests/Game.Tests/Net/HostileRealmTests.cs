@@ -14,7 +14,8 @@ public sealed class HostileRealmTests : NetTest
         var network = new HostileNetwork(realm.TryAnswer, seed: 4);
         QNetworkClient.Init(false, true, manualTimeout: 2, maxRetryCount: 1000, maxRetryTimeout: 1e6f, minRetryWindow: 1, retryWindowWait: 0.3f, false, 5, 0.1f, true, true, 200);
         Answer = realm.Answer;
-        Login();
+        var (account, key) = realm.Admit("anna");
+        Login(account, key);
         World.Http = network;
         PlayerMgr.Instance.UpdatePlayer(Client.UserId, "anna");
         var portraits = new List<string>();

@@ -149,7 +149,8 @@ public sealed class PlayerCentreTests : TownTest
     void EarnExperience()
     {
         var other = new GameClient(Game.Realm.Answer);
-        other.Login("anna");
+        var (account, key) = Game.Realm.Admit("anna");
+        other.Login(account, key);
         for (var i = 0; i < 2; i++)
         {
             var battle = other.Ask<MsgCombatInitRsp>(MSG_COMBAT_INIT_REQ,

@@ -1,0 +1,68 @@
+using Quarnel.Realm;
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+public sealed class AccountTests : RealmTest
+{
+    const string DEVICE = "0c5e1a52-7d0b-4d53-9c57-5b0f7a3d6e11";
+
+    [Theory]
+    [InlineData("player", "")]
+    [InlineData("player", "his key")]
+    [InlineData("1001", "")]
+    [InlineData("1001", "00000000000000000000000000000000")]
+    [InlineData("1001", "another's key")]
+    [InlineData("900001", "")]
+    [InlineData("900001", "another's key")]
+    [InlineData("%23900001", "")]
+    [InlineData("", "his key")]
+    public void Only_his_own_key_lets_a_player_in_and_none_a_robot(string account, string key)
+    {
+        var (his, another) = (Realm.Admit("player"), Realm.Admit("bob"));
+        var client = new GameClient(Realm.Answer);
+        Assert.NotEqual("success", client.Login(account, key switch { "his key" => his.Key, "another's key" => another.Key, _ => key }));
+        Assert.Equal("", client.Session);
+    }
+
+    [Fact]
+    public void A_device_gets_its_account_again_only_until_it_has_used_a_key()
+    {
+        var client = new GameClient(Realm.Answer);
+        client.Register(DEVICE);
+        var (account, lostKey) = (client.Id, client.Key);
+        client.Register(DEVICE);
+        Assert.Equal(account, client.Id);
+        Assert.All([client.Key, lostKey], key => Assert.Equal("success", client.Login(account, key)));
+
+        client.Register(DEVICE);
+        Assert.NotEqual(account, client.Id);
+        Realm.Dispose();
+        var file = System.IO.File.ReadAllText(File);
+        Assert.All([lostKey, client.Key, client.Session, DEVICE], secret => Assert.DoesNotContain(secret, file, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_owner_comes_back_to_the_town_that_he_played_last_whatever_has_become_of_his_key()
+    {
+        var first = Realm.Admit("player");
+        Assert.Equal(first, Realm.Admit("player", first));
+        Assert.Equal(first.Account, Realm.Admit("player", first with { Key = "" }).Account);
+
+        var client = new GameClient(Realm.Answer);
+        client.Register();
+        Realm.Admit("player", new AccountKey(client.Id, client.Key));
+        Assert.Equal(client.Id, Realm.Admit("player", new AccountKey("", "")).Account);
+    }
+
+    [Theory]
+    [InlineData("odda cooper", ErrorCode.PLAYER_NAME_EXISTS)]
+    [InlineData("[b]Ada", ErrorCode.PLAYER_NAME_VALUE_INVAILD)]
+    [InlineData("Adelheid of the Long Weir", ErrorCode.PLAYER_NAME_TOO_LONG)]
+    public void A_name_is_plain_short_and_no_robots(string name, ErrorCode verdict) =>
+        Assert.Equal(verdict, Player().AskInVain(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = name }));
+
+    [Fact]
+    public void Nobody_wears_the_frame_of_the_townsfolk() => Assert.Equal(ErrorCode.INCOMPLETE_REQUEST,
+        Player().AskInVain(MSG_PLAYER_UPDATE_ICON_REQ, new MsgPlayerUpdateIconReq { iconStr = "portrait_maren", frameIconStr = Robots.FRAME }));
+}
