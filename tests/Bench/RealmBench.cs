@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using net.quarnel.proto;
-using Quarnel.Engine;
 using Quarnel.Realm;
 using Quarnel.Tests;
 using static net.quarnel.proto.MessageId;

@@ -87,7 +87,7 @@ static class FigureShows
 
     static void GiveShadow(Node figure)
     {
-        figure.Child("MSH_Seat")?.Active = false;
+        figure.Child("MSH_Seat").Show(false);
         if (figure.Get<ShadowFaker>() is null) ShadowFaker.Setup(figure, enableBlur: true);
     }
 

@@ -9,7 +9,7 @@ namespace Quarnel.Content.Effects;
 /// <summary>Reads effects.txt, whose first lines explain it, and works effects out into bursts.</summary>
 sealed class EffectBook
 {
-    const float GLOW = .48f, SMOKE = .7f;
+    const float GLOW = .48f, SMOKE = .7f, ABOVE_GROUND = .08f;
     static readonly Vector3 AHEAD = new(0, 0, .01f);      // a missile stands still in its effect, yet has to point somewhere
 
     /// <summary>The elements differ in shape, not only in colour.</summary>
@@ -106,6 +106,8 @@ sealed class EffectBook
     {
         var fillsArea = burst.Count > 3;
         var growth = fillsArea ? MathF.Sqrt(scale) : scale;
+        // What lies wide on the ground would flicker in and out of it.
+        if (scale > 1 && burst.Stance == ParticleStance.Lying) place.Y += ABOVE_GROUND;
         return burst with
         {
             Count = fillsArea ? (int)(burst.Count * scale) : burst.Count,

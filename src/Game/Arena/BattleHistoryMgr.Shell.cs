@@ -6,7 +6,7 @@ public sealed partial class BattleHistoryMgr
 
     public void HandleCombatBattleListRsp(MsgCombatBattleListRsp? rsp) => Unbuilt.Note("BattleHistoryMgr.HandleCombatBattleListRsp");
 
-    public void HandleCombatReplayRsp(MsgCombatReplayRsp? rsp) => Unbuilt.Note("BattleHistoryMgr.HandleCombatReplayRsp");
+    public void HandleCombatReplayRsp(MsgCombatReplayRsp? rsp) => CombatMgr.Instance.HandleLoadReplay(null, rsp ?? new());
 
     public void HandleCombatReplaySummaryRsp(MsgCombatReplaySummaryRsp? rsp) => Unbuilt.Note("BattleHistoryMgr.HandleCombatReplaySummaryRsp");
 

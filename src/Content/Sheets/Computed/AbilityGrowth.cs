@@ -1,6 +1,9 @@
 namespace Quarnel.Content;
 
-/// <summary>An ability's values grow by the same share of the first level with each level, except for those that are a rule and no strength.</summary>
+/// <summary>
+/// An ability's values grow by the same share of the first level with each level, except for those that are a rule and
+/// no strength.
+/// </summary>
 static class AbilityGrowth
 {
     const float SHARE = 0.06f;
@@ -12,7 +15,8 @@ static class AbilityGrowth
     // What an ability gains at level 5 stays as its note tells it.
     static readonly string[] LATE_GIFTS =
     [
-        "Brann_Hunker", "Wenna_Lee", "Orrin_Vigil", "Sorrel_Skip", "Maren_Tend", "Ivo_Whaler", "Vesper_FarCut", "Liss_Echo", "Tibb_Wax", "Tibb_Sweets",
+        "Brann_Hunker", "Wenna_Lee", "Orrin_Vigil", "Sorrel_Skip", "Maren_Tend", "Ivo_Whaler", "Vesper_FarCut",
+        "Liss_Echo", "Tibb_Wax", "Tibb_Sweets",
     ];
 
     // What grows besides strength, and by how much with each level.
@@ -30,13 +34,16 @@ static class AbilityGrowth
 
     public static Sheet Make()
     {
-        var sheet = new Sheet("AbilityGrowth", ["Connect To Object", "Output Stat", .. Enumerable.Range(1, LEVELS).Select(level => $"Growth Value {level}")]);
+        var sheet = new Sheet("AbilityGrowth", ["Connect To Object", "Output Stat",
+            .. Enumerable.Range(1, LEVELS).Select(level => $"Growth Value {level}")]);
         foreach (var factor in DesignSheets.Get("AbilityStatMods").Rows.Where(Grows))
             Add(sheet, factor["Name"], "AGS_StatMod", factor.Float("Multiplier") * SHARE);
-        foreach (var behaviour in DesignSheets.Get("AbilityBehaviors").Rows.Where(row => Grows(row) && !STEADY_STATS.Any(row["Buff Stat"].StartsWith)))
+        foreach (var behaviour in DesignSheets.Get("AbilityBehaviors").Rows.Where(row => Grows(row)
+            && !STEADY_STATS.Any(row["Buff Stat"].StartsWith)))
         {
             Add(sheet, behaviour["Name"], "AGS_BuffPercentAddValue", behaviour.Float("Buff Percent Add Value") * SHARE);
-            if (behaviour["Buff Stat"] == "ABU_Penetration") Add(sheet, behaviour["Name"], "AGS_PercentAddValue", 100 * SHARE);
+            if (behaviour["Buff Stat"] == "ABU_Penetration")
+                Add(sheet, behaviour["Name"], "AGS_PercentAddValue", 100 * SHARE);
             else Add(sheet, behaviour["Name"], "AGS_AddValue", behaviour.Float("Add Value") * SHARE);
         }
         foreach (var (of, stat, step) in STEPS) Add(sheet, of, stat, step);

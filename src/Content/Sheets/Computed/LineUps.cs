@@ -3,10 +3,10 @@ using System.Globalization;
 namespace Quarnel.Content;
 
 /// <summary>Who waits at each stop of the road. lineups.txt says who; strength follows from the company that is expected there.</summary>
-static class LineUps
+public static class LineUps
 {
     /// <summary>A company: level of its units, stars of heroes and troops, level of abilities.</summary>
-    readonly record struct Company(float Level, float Stars, float TroopStars, float Skill);
+    public readonly record struct Company(float Level, float Stars, float TroopStars, float Skill);
 
     // What a company is like at a chapter's first and last stop.
     static readonly (Company First, Company Last)[] PACE =
@@ -49,7 +49,9 @@ static class LineUps
         }
     }
 
-    static Company ExpectedAt(int chapter, float way)
+    /// <param name="chapter">From 0.</param>
+    /// <param name="way">0 at its first stop, 1 at its last.</param>
+    public static Company ExpectedAt(int chapter, float way)
     {
         var (a, b) = PACE[chapter];
         float Between(float first, float last) => first + (last - first) * way;

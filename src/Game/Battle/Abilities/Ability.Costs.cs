@@ -15,7 +15,8 @@ public partial class Ability
         return !m_isCooldownActive;
     }
 
-    public float GetCooldownElapsed() => m_isCooldownActive ? CombatTimebase.Instance.TotalTime - m_startTime : GetCooldown();
+    public float GetCooldownElapsed() =>
+        m_isCooldownActive ? CombatTimebase.Instance.TotalTime - m_startTime : GetCooldown();
 
     public float GetCooldown()
     {
@@ -94,7 +95,8 @@ public partial class Ability
         var combat = CombatMgr.Instance;
         return combat.CurrentBattleMode switch
         {
-            BattleMode.BATTLE_MODE_DAILY_CHALLENGE => MgrResDailyChallenge.GetResDailyChallenge(combat.DailyChallengeId)?.abilityCD,
+            BattleMode.BATTLE_MODE_DAILY_CHALLENGE =>
+                MgrResDailyChallenge.GetResDailyChallenge(combat.DailyChallengeId)?.abilityCD,
             BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE => SpecialChallengeMgr.GetMySpecialChallengeTier()?.abilityCD,
             _ => null,
         };

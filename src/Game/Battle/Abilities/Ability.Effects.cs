@@ -49,12 +49,14 @@ public partial class Ability
 
     public void PlayWeaponTrail(Node? trail)
     {
-        if (trail is not null && m_commander?.IASQ_GameObject is { } figure) PlayFX(trail, m_commander.IASQ_Transform, figure.Layer);
+        if (trail is not null && m_commander?.IASQ_GameObject is { } figure)
+            PlayFX(trail, m_commander.IASQ_Transform, figure.Layer);
     }
 
     void ShakeAt(AbilityFXPack.ScreenShakePoint moment)
     {
         if (AbilityData.FXPack is not { m_screenShake: true } pack || pack.m_screenShakePoint != moment) return;
-        if (m_myArmy.ICO_Team == Team.TEAM_FRIEND) Camera.Main.OrNone()?.Node.Get<CombatCameraControl>()?.Shake(pack.m_screenShakeSize);
+        if (m_myArmy.ICO_Team == Team.TEAM_FRIEND)
+            Camera.Main.OrNone()?.Node.Get<CombatCameraControl>()?.Shake(pack.m_screenShakeSize);
     }
 }

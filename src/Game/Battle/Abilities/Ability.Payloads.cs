@@ -24,7 +24,8 @@ public partial class Ability
         var targets = new List<ICombatObject>();
         foreach (var id in m_pendingPayloads)
         {
-            if (AbilityManager.Instance.GetPayload(id) is { } payload) targets.AddRange(payload.IPQ_GetPrecalculatedTargets(null));
+            if (AbilityManager.Instance.GetPayload(id) is { } payload)
+                targets.AddRange(payload.IPQ_GetPrecalculatedTargets(null));
             else Log.Warn($"Ability {AbilityData.Name}: Attempt to calculate targets on payload that is not registered.");
         }
         return targets;
@@ -94,8 +95,8 @@ public partial class Ability
     int? RegisterPayload(PayloadEntry entry, bool isProc)
     {
         if (!entry.payloadData.CheckLevel(entry.level)) return null;
-        var payload = AbilityPayload.CreateForCommander(
-            m_firingSequence, this, entry.level, AbilityData, entry.payloadData, m_myArmy, m_commander!, m_target, m_tacticPoint, isProc);
+        var payload = AbilityPayload.CreateForCommander(m_firingSequence, this, entry.level, AbilityData,
+            entry.payloadData, m_myArmy, m_commander!, m_target, m_tacticPoint, isProc);
         AbilityManager.Instance.RegisterPayload(payload);
         return payload.GetId();
     }

@@ -32,7 +32,8 @@ public partial class Ability : IFXAnimControlOwner
         if (AbilityData.HasPresentation && owner.ICO_Team is Team.TEAM_FRIEND or Team.TEAM_ENEMY)
         {
             var pack = AbilityData.FXPack ?? new();
-            m_presentation = new AbilityPresentationEnemy(this, owner, pack.m_presentationTime, pack.m_presentationHorizontalOffset);
+            m_presentation = new AbilityPresentationEnemy(this, owner, pack.m_presentationTime,
+                pack.m_presentationHorizontalOffset);
         }
         if (IsPlaceable && AbilityData.TacticPoint != "") m_tacticPoint = CreateTacticPoint();
     }
@@ -47,7 +48,8 @@ public partial class Ability : IFXAnimControlOwner
     public bool IsPassive => AbilityData.BehaviorType is ABT_Passive or ABT_Placeable;
     public bool IsPlaceable => AbilityData.BehaviorType == ABT_Placeable;
     /// <summary>At its level it reaches the cells beside its army.</summary>
-    public bool IsDeployAbility => AbilityData.Payloads.Exists(payload => payload.IsDeployPayload() && payload.CheckLevel(Level));
+    public bool IsDeployAbility =>
+        AbilityData.Payloads.Exists(payload => payload.IsDeployPayload() && payload.CheckLevel(Level));
 
     public int GetAbilityLevel(IAbilitySoldierQuery? soldier) => Level;
 
@@ -71,7 +73,8 @@ public partial class Ability : IFXAnimControlOwner
     public virtual bool Start(IAbilitySoldierQuery commander, ICombatObject? target)
     {
         m_aiHold = false;
-        if (!commander.IASQ_IsCommander) return Refuse("Attempt to start Ability with a non-commander soldier.  Start aborted.");
+        if (!commander.IASQ_IsCommander)
+            return Refuse("Attempt to start Ability with a non-commander soldier.  Start aborted.");
         if (IsPassive) return RefusePassive();
         if (target is null && AbilityData.RequiresTarget)
             return Refuse($"Attempt to fire ability {AbilityData.Name} which requires a target with a null target.  Ability.Start() aborted.");
@@ -113,7 +116,8 @@ public partial class Ability : IFXAnimControlOwner
         BeginFiring();
         foreach (var payloadData in AbilityData.Payloads)
         {
-            if (RegisterPayload(new(Level, payloadData), isProc: false) is { } id) AbilityManager.Instance.ActivatePayload(id);
+            if (RegisterPayload(new(Level, payloadData), isProc: false) is { } id)
+                AbilityManager.Instance.ActivatePayload(id);
         }
         m_isRunning = false;
     }
@@ -163,7 +167,9 @@ public partial class Ability : IFXAnimControlOwner
     /// <summary>For a caster whose blow will not fall: ends the presentation and lets the battle go on.</summary>
     public void AbortPresentation() => m_presentation?.Abort();
 
-    /// <summary>Lets the next active ability in the queue fire. Basic attacks, spells and traps never stand in it.</summary>
+    /// <summary>
+    /// Lets the next active ability in the queue fire. Basic attacks, spells and traps never stand in it.
+    /// </summary>
     public void OnPresentationFinish()
     {
         var isQueued = m_myArmy is Army { IsSpellUnit: false } army && army.ActiveAbility == this;

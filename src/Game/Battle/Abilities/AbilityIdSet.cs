@@ -1,6 +1,8 @@
 namespace Quarnel;
 
-/// <summary>Hands out one fighter's payload or buff ids. From the highest bit: 2 of kind, 2 of team, 12 of owner, 16 of index.</summary>
+/// <summary>
+/// Hands out one fighter's payload or buff ids. From the highest bit: 2 of kind, 2 of team, 12 of owner, 16 of index.
+/// </summary>
 public sealed class AbilityIdSet
 {
     const int INDEX_MASK = 0xFFFF, INDEX_SHIFT = 0;

@@ -1,6 +1,8 @@
 namespace Quarnel;
 
-/// <summary>Holds the battle's payloads, advances those that are under way, and knows whether a presentation is on screen.</summary>
+/// <summary>
+/// Holds the battle's payloads, advances those that are under way, and knows whether a presentation is on screen.
+/// </summary>
 public sealed class AbilityManager : Component
 {
     sealed class Shared
@@ -22,7 +24,8 @@ public sealed class AbilityManager : Component
 
     public event Action? OnPresentationStart, OnPresentationEnd;
 
-    public static AbilityManager Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("AbilityManager").Add<AbilityManager>());
+    public static AbilityManager Instance =>
+        S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("AbilityManager").Add<AbilityManager>());
 
     public static bool InstanceValid => S.s_instance.OrNone() is not null;
 
@@ -43,7 +46,8 @@ public sealed class AbilityManager : Component
     public void RegisterPayload(AbilityPayload payload)
     {
         if (!Enable) return;
-        if (!AbilityPayloadIdMgr.IsExecutable(payload.GetId())) Log.Error("Attempt to register a non-executable ability payload.");
+        if (!AbilityPayloadIdMgr.IsExecutable(payload.GetId()))
+            Log.Error("Attempt to register a non-executable ability payload.");
         else if (m_payloads.TryAdd(payload.GetId(), payload)) payload.Activated = false;
         else Log.Error("Attempt to register payload that is already registered with the AbilityManager.");
     }

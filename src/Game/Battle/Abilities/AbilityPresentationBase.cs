@@ -6,7 +6,8 @@ public interface IAbilityPresentationCallback
 }
 
 /// <summary>The moment for which an ability has the stage to itself.</summary>
-public abstract class AbilityPresentationBase(Ability parent, ICombatObject owner, float presentationTime, float focusPointOffset)
+public abstract class AbilityPresentationBase(Ability parent, ICombatObject owner, float presentationTime,
+    float focusPointOffset)
     : IAbilityPresentationCallback
 {
     protected readonly Ability m_parent = parent;

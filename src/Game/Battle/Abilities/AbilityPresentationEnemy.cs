@@ -4,7 +4,8 @@ namespace Quarnel;
 /// Dims the field, sends the camera to the caster and holds the battle's clock. The picture ends after its time,
 /// the hold when the blow falls; either may come first. Both teams use it.
 /// </summary>
-public sealed class AbilityPresentationEnemy(Ability parent, ICombatObject owner, float presentationTime, float focusPointOffset)
+public sealed class AbilityPresentationEnemy(Ability parent, ICombatObject owner, float presentationTime,
+    float focusPointOffset)
     : AbilityPresentationBase(parent, owner, presentationTime, focusPointOffset)
 {
     const float FADE_SHARE = 0.25f, FOCUS_HEIGHT = 2;
@@ -14,7 +15,8 @@ public sealed class AbilityPresentationEnemy(Ability parent, ICombatObject owner
     float m_runTime;
     bool m_holdsClock;
 
-    public ScreenOverlay? Overlay => m_screenOverlay = m_screenOverlay.OrNone() ?? Camera.Main.OrNone()?.Node.GetOrAdd<ScreenOverlay>();
+    public ScreenOverlay? Overlay =>
+        m_screenOverlay = m_screenOverlay.OrNone() ?? Camera.Main.OrNone()?.Node.GetOrAdd<ScreenOverlay>();
 
     bool SpeedsUp => m_parent.AbilityData.EnablePresentationSpeedup;
 
@@ -31,7 +33,9 @@ public sealed class AbilityPresentationEnemy(Ability parent, ICombatObject owner
         m_holdsClock = true;
         CombatTimebase.Instance.PauseCombat();
         manager.PresentationStarted();
-        if (SpeedsUp) CombatTimebase.Instance.RequestSpeedup(GameCore.Configuration.GetFloat("AbilitySpeedupFactor", 1), use2XInBattle: false);
+        if (SpeedsUp)
+            CombatTimebase.Instance.RequestSpeedup(GameCore.Configuration.GetFloat("AbilitySpeedupFactor", 1),
+                use2XInBattle: false);
         m_myArmy.ICO_OnDeath += OnDeathEvent;
         m_myArmy.ICO_OnEndCombat += Abort;
     }

@@ -1,6 +1,8 @@
 namespace Quarnel;
 
-/// <summary>A soldier's share of its army's basic attack: sounds, a projectile and a flash. Only the commander's does harm.</summary>
+/// <summary>
+/// A soldier's share of its army's basic attack: sounds, a projectile and a flash. Only the commander's does harm.
+/// </summary>
 public sealed class AbilitySoldier : Ability
 {
     readonly Action<Vector3, int> m_onProjectileHit;
@@ -72,7 +74,8 @@ public sealed class AbilitySoldier : Ability
         m_projectile = Projectiles.Create(template, m_soldier, m_soldier.IASQ_LaunchPoint, aim);
         if (m_projectile.Node is not { } projectile) return;
         m_projectileRenderLayer = projectile.Layer;
-        if (!Projectiles.Launch(projectile, payload, aim, m_target.ICO_RandomSoldierTargetPoint, m_onProjectileHit, 0)) m_projectile.Stop();
+        if (!Projectiles.Launch(projectile, payload, aim, m_target.ICO_RandomSoldierTargetPoint, m_onProjectileHit, 0))
+            m_projectile.Stop();
     }
 
     public void ProjectileHit(Vector3 location, int index)

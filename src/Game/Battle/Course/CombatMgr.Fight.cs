@@ -41,7 +41,8 @@ public sealed partial class CombatMgr
         if (IsInCombat && !GameCore.IsPaused() && !GameUI.IsOpMasked) onCombatPause?.Invoke();
     }
 
-    public IncompleteCombat? GetIncompleteBattle() => IncompleteCombat.Load();
+    /// <summary>None while it is still fought: the player is sometimes loaded anew in the middle, and the server would end it.</summary>
+    public IncompleteCombat? GetIncompleteBattle() => State is k_battleState or k_endBattleState or k_battleReportState ? null : IncompleteCombat.Load();
 
     /// <summary>A death calls for this a moment later, when the result may have come already.</summary>
     public void RefreshIncompleteBattle()

@@ -14,7 +14,7 @@ public sealed class IncompleteCombat
         var text = Settings.Text(KEY);
         if (text == "") return null;
         try { return Json.Read<IncompleteCombat?>(text); }
-        catch (Exception e) when (e is FormatException or InvalidOperationException or OverflowException)
+        catch (Exception e) when (e is FormatException or InvalidCastException or InvalidOperationException or OverflowException)
         {
             Log.Warn($"The setting {KEY} is damaged and is passed over: {e.Message}");
             return null;

@@ -75,7 +75,7 @@ sealed class BattleBooking(CombatMgr battle, Player player, MsgCombatEndRsp resu
     {
         switch (battle.BattleMode)
         {
-            case BATTLE_MODE_CAMPAIGN when result.record is { } record && CampaignMgr.GetResCampaignInfo(battle.CampaignName) is not null:
+            case BATTLE_MODE_CAMPAIGN when result.record is { } record:
                 CampaignMgr.Instance.UpdateCampaignHistory(record);
                 Notify(GAME_EVENT_TYPE_CAMPAIGN, record.name, record.score);
                 break;

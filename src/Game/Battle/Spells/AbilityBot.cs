@@ -1,6 +1,8 @@
 namespace Quarnel;
 
-/// <summary>A prop on the field that fires one ability when a lesson says so, as soon as no other ability has the stage.</summary>
+/// <summary>
+/// A prop on the field that fires one ability when a lesson says so, as soon as no other ability has the stage.
+/// </summary>
 public sealed class AbilityBot : BaseAbilityBot, ITutorialProp
 {
     public string m_abilityName = "";

@@ -1,6 +1,8 @@
 namespace Quarnel;
 
-/// <summary>A caster that is no army. It is its own commander, and every point that an ability asks for is its own place.</summary>
+/// <summary>
+/// A caster that is no army. It is its own commander, and every point that an ability asks for is its own place.
+/// </summary>
 public abstract class BaseAbilityBot : Component, ICombatTimebaseOwner, ICombatObject, IAbilitySoldierQuery
 {
     protected const int NO_ID = -1;
@@ -127,8 +129,11 @@ public abstract class BaseAbilityBot : Component, ICombatTimebaseOwner, ICombatO
         if (CombatTimebase.InstanceValid && CombatTimebase.Instance.IsOwner(this)) CombatTimebase.Instance.ReleaseOwn(this);
     }
 
-    /// <summary>A presentation holds the battle's clock until the blow, so the wait for that blow cannot run on it.</summary>
-    protected static float WaitingStep(Ability ability) => ability.RunPresentation ? Clock.Delta : CombatTimebase.Instance.DeltaTime;
+    /// <summary>
+    /// A presentation holds the battle's clock until the blow, so the wait for that blow cannot run on it.
+    /// </summary>
+    protected static float WaitingStep(Ability ability) =>
+        ability.RunPresentation ? Clock.Delta : CombatTimebase.Instance.DeltaTime;
 
     protected override void OnFirstFrame() => m_soundObject = Node.GetOrAdd<AbilityBotSoundObject>();
 }

@@ -48,7 +48,8 @@ public sealed partial class SpellAbilityBot
     public void InitPos()
     {
         if (DeployMgr.Existing?.SpellDeployArea.OrNone() is not { } area) return;
-        if (!area.WorldToGrid(Node.Position, out var cell, checkBoundary: true) || !area.CanOccupy(this, cell, OccupyOffsets)) return;
+        if (!area.WorldToGrid(Node.Position, out var cell, checkBoundary: true)
+            || !area.CanOccupy(this, cell, OccupyOffsets)) return;
         OccupyOrigin = cell;
         if (CanShow) area.Occupy(this);
     }
@@ -97,7 +98,8 @@ public sealed partial class SpellAbilityBot
         m_fxGo.LocalScale *= range > 0 ? range : m_info.targetRange;
         ActiveScope(false);
         if (MgrResHeroElement.GetElementInfo(m_element) is not { } element) return;
-        foreach (var renderer in m_fxGo.GetAllDown<MeshRenderer>(inactiveToo: true)) renderer.OwnMaterial?.Set(Property.TINT, element.spellScopeColor);
+        foreach (var renderer in m_fxGo.GetAllDown<MeshRenderer>(inactiveToo: true))
+            renderer.OwnMaterial?.Set(Property.TINT, element.spellScopeColor);
     }
 
     public void StopFX()

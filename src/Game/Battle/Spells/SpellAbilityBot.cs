@@ -69,7 +69,8 @@ public sealed partial class SpellAbilityBot : BaseAbilityBot, IDeployOccupier
             SpellType = m_info.unitType;
             m_spellTrigger = SpellTrigger.CreateTrigger(m_info.triggerType, this, m_info.param, isRetriggerable: false);
         }
-        if (def.GetAbility((int)AbilitySlot.AS_Active) is { Length: > 0 } ability) m_ability = new(ability, spellLevel, this);
+        if (def.GetAbility((int)AbilitySlot.AS_Active) is { Length: > 0 } ability)
+            m_ability = new(ability, spellLevel, this);
     }
 
     /// <summary>A trap or a barrier, which is armed at once.</summary>
@@ -121,13 +122,16 @@ public sealed partial class SpellAbilityBot : BaseAbilityBot, IDeployOccupier
         return m_battleHero;
     }
 
-    public int GetDamageTotalGiven() => (int)((m_combatStats?.DamageTotalGiven ?? 0) + (m_army?.ICO_CombatStats?.DamageTotalGiven ?? 0));
+    public int GetDamageTotalGiven() =>
+        (int)((m_combatStats?.DamageTotalGiven ?? 0) + (m_army?.ICO_CombatStats?.DamageTotalGiven ?? 0));
 
-    public int GetHealTotalGiven() => (int)((m_combatStats?.HealTotalGiven ?? 0) + (m_army?.ICO_CombatStats?.HealTotalGiven ?? 0));
+    public int GetHealTotalGiven() =>
+        (int)((m_combatStats?.HealTotalGiven ?? 0) + (m_army?.ICO_CombatStats?.HealTotalGiven ?? 0));
 
     protected override void OnFrame()
     {
-        if (m_spellTrigger is not null && m_trigger && !HasFireAbility && CombatMgr.Instance.IsCombatActive()) WatchTrigger(m_spellTrigger);
+        if (m_spellTrigger is not null && m_trigger && !HasFireAbility && CombatMgr.Instance.IsCombatActive())
+            WatchTrigger(m_spellTrigger);
         if (m_trigger && m_army is not null && m_armyStats.CurrentHp == 0) Disarm();
         if (m_isCallAbility && !AbilityManager.Instance.PresentationActive) StartAbility();
         if (m_army is null) m_ability?.Update();
@@ -199,7 +203,8 @@ public sealed partial class SpellAbilityBot : BaseAbilityBot, IDeployOccupier
             m_remainingTime = m_delayTime;
             return;
         }
-        if (m_ability.AbilityData.BehaviorType == AbilityBehaviorType.ABT_Active) m_ability.Start(m_army.ICO_Commander, m_army);
+        if (m_ability.AbilityData.BehaviorType == AbilityBehaviorType.ABT_Active)
+            m_ability.Start(m_army.ICO_Commander, m_army);
         else m_ability.StartPassive(m_army, m_army.ICO_Commander);
         m_ability.PlayCastFX(Node);
         m_ability.Execute();

@@ -4,6 +4,11 @@ static class SpellTemplates
 {
     const float GRIP = 4, LAMP_REACH = 3;
 
+    sealed class LampFlame : Component
+    {
+        protected override void OnFirstFrame() => FXMgr.PlayFX("fx_tactic_lamp", Node, default, default);
+    }
+
     static Vector4 LAMPLIGHT => new(1, 0.8f, 0.45f, 1);
 
     [Template("Spell")]
@@ -22,10 +27,9 @@ static class SpellTemplates
     [Template("TacticPoint")]
     static void TacticPoint(Node node)
     {
-        node.Layer = Layers.Find("Unit");
-        node.Add<BoxCollider>().Size = new(2);
         Ring("Lamp", node, radius: 0.9f, LAMPLIGHT);
         node.Add<DebugTactPoint>().areaMarker = Ring("Area", node, LAMP_REACH, LAMPLIGHT);
+        node.Add<LampFlame>();
     }
 
     static Node Ring(string name, Node parent, float radius, Vector4 tint)

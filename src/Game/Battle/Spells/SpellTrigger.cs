@@ -8,7 +8,8 @@ public abstract class SpellTrigger(bool isRetriggerable)
     bool m_hasBeenReset, m_enabled = true;
 
     /// <param name="param">A radius, or a time in seconds.</param>
-    public static SpellTrigger CreateTrigger(SpellTriggerType type, ICombatObject initiator, float param, bool isRetriggerable)
+    public static SpellTrigger CreateTrigger(SpellTriggerType type, ICombatObject initiator, float param,
+        bool isRetriggerable)
     {
         switch (type)
         {

@@ -1,7 +1,8 @@
 namespace Quarnel;
 
 /// <summary>Goes off when a commander of one side comes near, and at once if that side has nobody.</summary>
-public abstract class SpellTriggerEnterRadius(ICombatObject initiator, float radius, bool isRetriggerable) : SpellTrigger(isRetriggerable)
+public abstract class SpellTriggerEnterRadius(ICombatObject initiator, float radius, bool isRetriggerable)
+    : SpellTrigger(isRetriggerable)
 {
     protected readonly ICombatObject m_initiator = initiator;
     List<Army>? m_watched;
@@ -40,13 +41,15 @@ public abstract class SpellTriggerEnterRadius(ICombatObject initiator, float rad
 public sealed class SpellTriggerFriendEnterRadius(ICombatObject initiator, float radius, bool isRetriggerable)
     : SpellTriggerEnterRadius(initiator, radius, isRetriggerable)
 {
-    protected override List<Army> FindSide() => TargetMgr.Instance.GetAllTargets(m_initiator.ICO_Team, TargetMgr.TargetFriends);
+    protected override List<Army> FindSide() =>
+        TargetMgr.Instance.GetAllTargets(m_initiator.ICO_Team, TargetMgr.TargetFriends);
 }
 
 public sealed class SpellTriggerEnemyEnterRadius(ICombatObject initiator, float radius, bool isRetriggerable)
     : SpellTriggerEnterRadius(initiator, radius, isRetriggerable)
 {
-    protected override List<Army> FindSide() => TargetMgr.Instance.GetAllTargets(m_initiator.ICO_Team, TargetMgr.TargetEnemies);
+    protected override List<Army> FindSide() =>
+        TargetMgr.Instance.GetAllTargets(m_initiator.ICO_Team, TargetMgr.TargetEnemies);
 
     /// <summary>A sprung trap says what it was.</summary>
     protected override void OnEntered()

@@ -14,7 +14,8 @@ public readonly struct PlayedFX(IFXInstance? instance)
     public Node? Node => IsPlaying ? instance!.Node : null;
 
     /// <summary>Nothing plays without a template.</summary>
-    public static PlayedFX Under(Node? parent, Node? template, int layer) => OnLayer(FXMgr.PlayFX(template, parent, default, default), layer);
+    public static PlayedFX Under(Node? parent, Node? template, int layer) =>
+        OnLayer(FXMgr.PlayFX(template, parent, default, default), layer);
 
     public static PlayedFX At(Vector3 position, Node? template, int layer, Quaternion rotation = default) =>
         OnLayer(FXMgr.PlayFX(template, position, rotation), layer);

@@ -11,15 +11,18 @@ public sealed class AbilityDesignTests : WorldTest
     {
         m_design = new();
         m_design.Add("AbilityGrowth", "Tab,Connect To Object,Output Stat,Growth Value 1,Growth Value 2,Growth Value 3",
-            "t,Cut,AGS_PercentAddValue,0,10,10", "t,Cut,AGS_AddValue,0,5,", "t,CutX,AGS_StatMod,0,0,0.5", "t,,AGS_AddValue,9,9,9",
+            "t,Cut,AGS_PercentAddValue,0,10,10", "t,Cut,AGS_AddValue,0,5,", "t,CutX,AGS_StatMod,0,0,0.5",
+            "t,,AGS_AddValue,9,9,9",
             "t,Ring,AGS_TargetRadius,1,1,1", "t,Ring,AGS_TargetRadius,0,2,0", "t,Ring,AGS_PayloadPersistTime,0,3,0");
-        m_design.Add("AbilityStatMods", "Tab,Name,Connect To Object,Output Type,Input Stat,Multiplier", "t,CutX,Cut,ASM_BaseDamage,ABS_AttackDamage,2");
+        m_design.Add("AbilityStatMods", "Tab,Name,Connect To Object,Output Type,Input Stat,Multiplier",
+            "t,CutX,Cut,ASM_BaseDamage,ABS_AttackDamage,2");
         m_design.Add("AbilityBehaviors", "Tab,Name,Behavior Type,Add Value,Buff Duration,Buff Stack Limit",
             "t,Cut,APBT_Damage,20,-1,", "t,Bark,APBT_Buff,5,-1,");
         m_design.Add("AbilityPayloads",
             "Tab,Name,Min Enable Level,Max Enable Level,Target Shape,Target Radius,Payload Persist Time,Deploy Target Loc 1,Deploy Target Loc 3,Behavior1",
             "t,Ring,2,4,ATS_Radius,4,-1,,,Cut", "t,Lee,,,ATS_Deploy,,,ADTL_Left,ADTL_Back,Bark");
-        m_design.Add("Abilities", "Tab,Name,MaxLevel,LocTagGrowLvl2,LocTagGrowLvl3,Payload1,Payload2,Payload4", "t,Both,3,two,three,,Lee,Ring");
+        m_design.Add("Abilities", "Tab,Name,MaxLevel,LocTagGrowLvl2,LocTagGrowLvl3,Payload1,Payload2,Payload4",
+            "t,Both,3,two,three,,Lee,Ring");
     }
 
     [Theory]
@@ -83,7 +86,8 @@ public sealed class AbilityDesignTests : WorldTest
         Assert.Equal(new Vector4(red, green, 0, alpha), new AbilityFXPackPayload { m_buffColorString = text }.BuffColor);
 
     [Fact]
-    public void A_colour_that_is_no_number_tints_nobody() => Assert.False(new AbilityFXPackPayload { m_buffColorString = "mauve" }.HasBuffColor);
+    public void A_colour_that_is_no_number_tints_nobody() =>
+        Assert.False(new AbilityFXPackPayload { m_buffColorString = "mauve" }.HasBuffColor);
 
     [Fact]
     public void Ids_tell_kind_team_and_owner_and_wrap_around()
@@ -105,5 +109,6 @@ public sealed class AbilityDesignTests : WorldTest
     [InlineData(250, 0.5f)]
     [InlineData(-30, 1.3f)]
     [InlineData(-150, 2)]
-    public void A_cooldown_is_at_most_halved_or_doubled(float reduction, float factor) => Assert.Equal(factor, Ability.CooldownFactor(reduction), 0.0001);
+    public void A_cooldown_is_at_most_halved_or_doubled(float reduction, float factor) =>
+        Assert.Equal(factor, Ability.CooldownFactor(reduction), 0.0001);
 }

@@ -13,7 +13,8 @@ public sealed class AbilityTests : BattleTest
         var health = 0;
         CommandRunner.Instance.onCommandProcessed += command =>
         {
-            if (command is CommandArmyAbility && brann.ActiveAbilityInProgress && paid == default) paid = (health, brann.Health);
+            if (command is CommandArmyAbility && brann.ActiveAbilityInProgress && paid == default)
+                paid = (health, brann.Health);
             health = brann.Health;
         };
         health = brann.Health;
@@ -63,7 +64,8 @@ public sealed class AbilityTests : BattleTest
         Assert.False(Time.CombatPaused);
         Assert.Equal(1, Clock.Scale);
         Assert.Equal(0, Camera.Main!.Overlay.W);
-        Assert.DoesNotContain(Ground.Finish().Stream.commands, command => command.body?.cmdArmyTakeDamage?.abilityName == "Brann_Maul");
+        Assert.DoesNotContain(Ground.Finish().Stream.commands,
+            command => command.body?.cmdArmyTakeDamage?.abilityName == "Brann_Maul");
     }
 
     [Fact]
@@ -71,7 +73,8 @@ public sealed class AbilityTests : BattleTest
     {
         int Damage(int level)
         {
-            Ground.Begin(new([Fighters.One("Hero_Orrin"), Fighters.One("Spell_0001", level: level)], Fighters.Of("Boss_0005")) { CastSpells = false });
+            Ground.Begin(new([Fighters.One("Hero_Orrin"), Fighters.One("Spell_0001", level: level)],
+                Fighters.Of("Boss_0005")) { CastSpells = false });
             Ground.Step(5);
             var star = Assert.Single(Battle.spellBots);
             var boss = Battleground.ArmyOf("Boss_0005", Team.TEAM_ENEMY);

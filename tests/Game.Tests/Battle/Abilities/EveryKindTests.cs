@@ -16,7 +16,8 @@ public sealed class EveryKindTests : BattleTest
             .. Unused<AbilityTargetType>("AbilityPayloads", "Target Type"),
             .. Unused<AbilityTargetFilter>("AbilityPayloads", "Target Filter"),
             .. Unused<AbilityElementFilter>("AbilityPayloads", "Target Element Filter"),
-            .. Unused<AbilityDeployTargetLoc>("AbilityPayloads", "Deploy Target Loc 1", "Deploy Target Loc 2", "Deploy Target Loc 3"),
+            .. Unused<AbilityDeployTargetLoc>("AbilityPayloads", "Deploy Target Loc 1", "Deploy Target Loc 2",
+                "Deploy Target Loc 3"),
             .. Unused<AbilityPayloadDeliveryType>("AbilityPayloads", "Payload Delivery"),
             .. Unused<AbilityDeathType>("AbilityPayloads", "Death Behavior"),
             .. Unused<AbilityHitFXType>("AbilityPayloads", "Hit Behavior"),
@@ -55,8 +56,10 @@ public sealed class EveryKindTests : BattleTest
 
     static IEnumerable<Match> Matches()
     {
-        yield return new(Side("Brann Vesper Sorrel Maren Ivo"), Side("Orrin Wenna Kesh Pell Tibb Liss Ansel+Ansel_SetTheLamp"));
-        yield return new(Side("Vesper Ivo Tibb Ansel Troop_Lampling1 Spell_0003"), Side("Troop_Blank Orrin Wenna Brann Troop_BlankSlinger"));
+        yield return new(Side("Brann Vesper Sorrel Maren Ivo"),
+            Side("Orrin Wenna Kesh Pell Tibb Liss Ansel+Ansel_SetTheLamp"));
+        yield return new(Side("Vesper Ivo Tibb Ansel Troop_Lampling1 Spell_0003"),
+            Side("Troop_Blank Orrin Wenna Brann Troop_BlankSlinger"));
         yield return new(Side("Tibb"), Side("Troop_Boar"));
         yield return new(
             [Fighters.One("Troop_Spearman", level: 5), .. Side("Orrin", column: 1), .. Side("Sorrel", skill: 1, column: 2)],
@@ -71,7 +74,8 @@ public sealed class EveryKindTests : BattleTest
         // What a player's kinships, runes, tactics and element trees add.
         var extras = DesignSheets.Get("Abilities").Rows.Select(row => row["Name"]).Where(name => name.Split('_')[0] is "Kin" or "Rune" or "Tactic" or "Tree");
         var bearer = Fighters.One("Hero_Kesh");
-        bearer.abilities.AddRange(extras.Select((name, index) => new AbilityInfo { ability = name, level = 1, slot = 100 + index }));
+        bearer.abilities.AddRange(extras.Select((name, index) =>
+            new AbilityInfo { ability = name, level = 1, slot = 100 + index }));
         yield return new([bearer], Fighters.Of("Hero_Vesper", level: 10));
     }
 
@@ -79,7 +83,8 @@ public sealed class EveryKindTests : BattleTest
     static List<BattleHero> Side(string units, int skill = 5, int? column = null)
     {
         var side = Fighters.Drawn(units.Split(' ').Select(unit => unit.Split('+')).Select(words =>
-            Fighters.One(words[0].Contains('_') ? words[0] : "Hero_" + words[0], level: 10, skill: skill, command: words.ElementAtOrDefault(1) ?? "")));
+            Fighters.One(words[0].Contains('_') ? words[0] : "Hero_" + words[0], level: 10, skill: skill,
+                command: words.ElementAtOrDefault(1) ?? "")));
         foreach (var fighter in side) fighter.column = column ?? fighter.column;
         return side;
     }
@@ -95,7 +100,8 @@ public sealed class EveryKindTests : BattleTest
         _ => behavior.Name,
     };
 
-    static IEnumerable<string> Unused<T>(string sheet, params string[] headings) where T : struct, Enum => Enum.GetNames<T>()
+    static IEnumerable<string> Unused<T>(string sheet, params string[] headings) where T : struct, Enum =>
+        Enum.GetNames<T>()
         .Where(name => !name.EndsWith("_Invalid") && !name.EndsWith("_None"))
         .Except(DesignSheets.Get(sheet).Rows.SelectMany(row => headings.Select(heading => row[heading])));
 }

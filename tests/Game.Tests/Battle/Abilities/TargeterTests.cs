@@ -14,7 +14,8 @@ public sealed class TargeterTests : BattleTest
 
     public TargeterTests()
     {
-        Ground.Deploy(new(Fighters.Of("Hero_Brann Hero_Sorrel Hero_Maren Troop_Spearman"), Fighters.Of("Hero_Kesh Hero_Pell Troop_Blank Hero_Wenna")));
+        Ground.Deploy(new(Fighters.Of("Hero_Brann Hero_Sorrel Hero_Maren Troop_Spearman"),
+            Fighters.Of("Hero_Kesh Hero_Pell Troop_Blank Hero_Wenna")));
         foreach (var (name, x, z, percent) in FIELD)
         {
             var army = Named(name);
@@ -136,9 +137,11 @@ public sealed class TargeterTests : BattleTest
         Assert.True(GoesOff(SpellTriggerType.STT_OnEnemyEnterRadius, 7.01f));
     }
 
-    static Army Named(string name) => CombatObjMgr.Instance.GetAllArmies().Single(army => army.ICO_UnitId.EndsWith("_" + name));
+    static Army Named(string name) =>
+        CombatObjMgr.Instance.GetAllArmies().Single(army => army.ICO_UnitId.EndsWith("_" + name));
 
-    static string Names(IEnumerable<ICombatObject> armies) => string.Join(' ', armies.Select(army => army.ICO_UnitId.Split('_')[1]));
+    static string Names(IEnumerable<ICombatObject> armies) =>
+        string.Join(' ', armies.Select(army => army.ICO_UnitId.Split('_')[1]));
 
     static AbilityDataPayload Payload(AbilityTargetShape shape, AbilityTargetType side, int most) => new()
     {
@@ -152,9 +155,11 @@ public sealed class TargeterTests : BattleTest
         Behaviors = [new() { Type = AbilityPayloadBehaviorType.APBT_Damage }],
     };
 
-    static PayloadInfo Info(AbilityDataPayload data) => new(0, 1, 1, new(), data, Named("Brann"), Named("Brann").ICO_Commander, Named("Kesh"), Named("Brann"));
+    static PayloadInfo Info(AbilityDataPayload data) =>
+        new(0, 1, 1, new(), data, Named("Brann"), Named("Brann").ICO_Commander, Named("Kesh"), Named("Brann"));
 
     static List<ICombatObject> Preview(AbilityDataPayload data) => AbilityPayload
-        .CreateForCommander(1, null, 1, new(), data, Named("Brann"), Named("Brann").ICO_Commander, Named("Kesh"), null, isProc: false)
+        .CreateForCommander(1, null, 1, new(), data, Named("Brann"), Named("Brann").ICO_Commander, Named("Kesh"),
+            null, isProc: false)
         .IPQ_GetPrecalculatedTargets(null);
 }

@@ -8,7 +8,8 @@ namespace Quarnel;
 // How the values look: their colours, their decimals and the names of stats.
 public static partial class AbilityLocalizationParser
 {
-    const string PLAIN = "[CCCCCC]", YELLOW = "[FFFF00]", PURPLE = "[9B30FF]", GREEN = "[00FF00]", STRAW = "[FFFF80]", ICE = "[99FFFF]";
+    const string PLAIN = "[CCCCCC]", YELLOW = "[FFFF00]", PURPLE = "[9B30FF]", GREEN = "[00FF00]", STRAW = "[FFFF80]",
+        ICE = "[99FFFF]";
 
     public static string GetDamageColor(AbilityDamageType type) => type switch
     {
@@ -34,8 +35,11 @@ public static partial class AbilityLocalizationParser
         return statMod.ToString("F" + decimals) + UIUtility.GetLocal("PERCENT_SUFFIX");
     }
 
-    /// <summary>A share that is a whole percentage may come out of its floats a hair below it, which is no decimal either.</summary>
-    public static bool DecimalIsZero(float value, int precision) => (int)(Math.Round(value, 3) % 1 * precision * 10 + 1e-6) == 0;
+    /// <summary>
+    /// A share that is a whole percentage may come out of its floats a hair below it, which is no decimal either.
+    /// </summary>
+    public static bool DecimalIsZero(float value, int precision) =>
+        (int)(Math.Round(value, 3) % 1 * precision * 10 + 1e-6) == 0;
 
     public static string FormatDamageType(AbilityDataBehavior data) => Localised(data.DamageType switch
     {

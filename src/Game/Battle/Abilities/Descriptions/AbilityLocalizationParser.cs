@@ -20,7 +20,8 @@ public static partial class AbilityLocalizationParser
             var format = new StringBuilder();
             var args = new List<string>();
             ExtractArgs(UIUtility.GetLocal(locTag), format, args);
-            return PLAIN + UIUtility.Format(format.ToString(), ConvertArgs(args, abilityLevel, stats ?? World.State<Shared>().m_statsStub));
+            var values = ConvertArgs(args, abilityLevel, stats ?? World.State<Shared>().m_statsStub);
+            return PLAIN + UIUtility.Format(format.ToString(), values);
         }
         catch (Exception fault)
         {
@@ -65,10 +66,13 @@ public static partial class AbilityLocalizationParser
             if (fields is [_, _, _, "Multiply", ..]) multiplier = ParseMultiplier(args[i], fields) ?? multiplier;
             values[i] = fields switch
             {
-                ["Ability", var name, var id, ..] => GetAbilityValue(AbilityData.GetAbilityData(name) ?? throw new FormatException($"{args[i]} names no ability."), id),
-                ["Payload", var name, var id, ..] => GetPayloadValue(AbilityDataPayload.GetAbilityDataPayload(name), stats, id, abilityLevel),
-                ["Behavior", var name, var id, ..] => GetBehaviorValue(AbilityDataBehavior.GetAbilityDataBehavior(name), stats, id, abilityLevel, multiplier),
-                ["StatMod", var name, var id, ..] => GetStatModValue(AbilityDataStatMod.GetStatModByName(name), id, stats, abilityLevel),
+                ["Ability", var name, var id, ..] => GetAbilityValue(AbilityNamed(name), id),
+                ["Payload", var name, var id, ..] =>
+                    GetPayloadValue(AbilityDataPayload.GetAbilityDataPayload(name), stats, id, abilityLevel),
+                ["Behavior", var name, var id, ..] =>
+                    GetBehaviorValue(AbilityDataBehavior.GetAbilityDataBehavior(name), stats, id, abilityLevel, multiplier),
+                ["StatMod", var name, var id, ..] =>
+                    GetStatModValue(AbilityDataStatMod.GetStatModByName(name), id, stats, abilityLevel),
                 [_, _, _, ..] => Invalid("Invalid Argument " + args[i]),
                 _ => Invalid("Parse error in ability description argument " + args[i]),
             };
@@ -84,7 +88,8 @@ public static partial class AbilityLocalizationParser
         _ => Invalid($"Error: Ability Data variable {varId} not found."),
     };
 
-    public static string GetPayloadValue(AbilityDataPayload data, ArmyStats stats, string varId, int abilityLevel) => varId switch
+    public static string GetPayloadValue(AbilityDataPayload data, ArmyStats stats, string varId,
+        int abilityLevel) => varId switch
     {
         "Target Radius" => UIUtility.StatsFormat(data.GetTargetRadius(abilityLevel)),
         "Max Targets" => data.MaxTargets.ToString(),
@@ -95,7 +100,8 @@ public static partial class AbilityLocalizationParser
         _ => Invalid($"Error: Ability Payload variable {varId} not found."),
     };
 
-    public static string GetBehaviorValue(AbilityDataBehavior data, ArmyStats stats, string varId, int abilityLevel, int multiplier) => varId switch
+    public static string GetBehaviorValue(AbilityDataBehavior data, ArmyStats stats, string varId, int abilityLevel,
+        int multiplier) => varId switch
     {
         "Damage Type" => FormatDamageType(data),
         "Basic Attack DPS" => FormatDamageNumber(DamagePerSecond(stats), data.DamageType),
@@ -108,13 +114,17 @@ public static partial class AbilityLocalizationParser
         _ => Invalid($"Error: Ability Behavior variable {varId} not found."),
     };
 
-    public static string GetStatModValue(AbilityDataStatMod data, string varId, ArmyStats stats, int abilityLevel) => varId switch
+    public static string GetStatModValue(AbilityDataStatMod data, string varId, ArmyStats stats,
+        int abilityLevel) => varId switch
     {
         "Input Stat" => FormatBaseStat(data),
         "Output Type" => FormatStatModOutput(data),
         "Multiplier" => CalculateStatMod(data, abilityLevel),
         _ => Invalid($"Error: Ability StatMod variable {varId} not found."),
     };
+
+    static AbilityData AbilityNamed(string name) =>
+        AbilityData.GetAbilityData(name) ?? throw new FormatException("A marker names no ability.");
 
     /// <summary>Null if the marker gives none.</summary>
     static int? ParseMultiplier(string arg, string[] fields)

@@ -75,6 +75,7 @@ public sealed class AbilityData
     static AbilityData Read(AbilityRow row)
     {
         var maxLevel = row.Int("MaxLevel", 1);
+        var laterLevels = Enumerable.Range(2, Math.Max(0, maxLevel - 1));
         var soundPack = row.Text("SoundPack");
         return new()
         {
@@ -97,7 +98,7 @@ public sealed class AbilityData
             HealthCostPercent = row.Float("Health Cost (%)"),
             Cooldown = row.Float("Cooldown"),
             MaxLevel = maxLevel,
-            GrowthLvDesc = [.. Enumerable.Range(2, Math.Max(0, maxLevel - 1)).Select(level => row.TextKey("LocTagGrowLvl" + level))],
+            GrowthLvDesc = [.. laterLevels.Select(level => row.TextKey("LocTagGrowLvl" + level))],
             BehaviorType = row.Member<AbilityBehaviorType>("Behavior Type"),
             Payloads = [.. row.Names("Payload").Select(AbilityDataPayload.GetAbilityDataPayload)],
         };

@@ -68,7 +68,8 @@ public sealed class AbilityDataBehavior
         foreach (var behavior in AbilityRow.AllOf("AbilityBehaviors").Select(Read))
         {
             behavior.LoadMods();
-            if (!behaviors.TryAdd(behavior.Name, behavior)) Log.Error($"AbilityDataBehavior.Init() duplicate entry: {behavior.Name}");
+            if (!behaviors.TryAdd(behavior.Name, behavior))
+                Log.Error($"AbilityDataBehavior.Init() duplicate entry: {behavior.Name}");
         }
     }
 
@@ -98,7 +99,8 @@ public sealed class AbilityDataBehavior
     }
 
     public float GetBuffPercentAddValue(int level, ArmyStats stats) =>
-        PercentAddValue + Growth(AGS_BuffPercentAddValue, level) + StatMods.GetTotalModValue(ASM_BuffPercentAddValue, stats, level);
+        PercentAddValue + Growth(AGS_BuffPercentAddValue, level)
+        + StatMods.GetTotalModValue(ASM_BuffPercentAddValue, stats, level);
 
     public float GetBuffDuration(int level, ArmyStats stats) =>
         BuffDuration + Growth(AGS_BuffDuration, level) + StatMods.GetTotalModValue(ASM_BuffDuration, stats, level);
@@ -121,9 +123,11 @@ public sealed class AbilityDataBehavior
     {
         if (Name == "") return;
         StatMods.Load(Name);
-        if (!StatMods.VerifyModsForBehavior()) Log.Error($"Ability Behavior {Name}: Attempt to load Stat Mods with invalid Output Type.");
+        if (!StatMods.VerifyModsForBehavior())
+            Log.Error($"Ability Behavior {Name}: Attempt to load Stat Mods with invalid Output Type.");
         GrowthMods.Load(Name);
-        if (!GrowthMods.VerifyModsForBehavior()) Log.Error($"Ability Behavior {Name}: Attempt to load Growth Mods with invalid Stat type.");
+        if (!GrowthMods.VerifyModsForBehavior())
+            Log.Error($"Ability Behavior {Name}: Attempt to load Growth Mods with invalid Stat type.");
     }
 
     static AbilityDataBehavior Read(AbilityRow row)

@@ -12,7 +12,8 @@ public static class AbilityDataBehaviorFXPack
         public string ReflectionFxName { get; init; } = "";
 
         /// <summary>The icon that stands behind the stat's name in a text.</summary>
-        public string? TextIcon => GameCore.Configuration.GetBool("EnableBuffUIIndicatorIcon", true) ? BuffUIIndicatorIcon : BuffIndicatorIcon;
+        public string? TextIcon =>
+            GameCore.Configuration.GetBool("EnableBuffUIIndicatorIcon", true) ? BuffUIIndicatorIcon : BuffIndicatorIcon;
     }
 
     public sealed class BuffIndicatorInBattle
@@ -71,7 +72,8 @@ public static class AbilityDataBehaviorFXPack
                 BuffUIIndicatorIcon = row.Text("Buff UI Indicator Icon"),
                 ReflectionFxName = row.Text("Reflection FX"),
             };
-            if (!all.TryAdd(data.Name, data)) Log.Error($"AbilityDataBehaviorFXPack.LoadBuffFxData() duplicate entry: {data.Name}");
+            if (!all.TryAdd(data.Name, data))
+                Log.Error($"AbilityDataBehaviorFXPack.LoadBuffFxData() duplicate entry: {data.Name}");
         }
     }
 

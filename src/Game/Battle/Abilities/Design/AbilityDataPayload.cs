@@ -3,7 +3,9 @@ using static net.quarnel.proto.AbilityStatModType;
 
 namespace Quarnel;
 
-/// <summary>The design of one effect of an ability: whom it reaches, how it travels, how long it lives, what it does.</summary>
+/// <summary>
+/// The design of one effect of an ability: whom it reaches, how it travels, how long it lives, what it does.
+/// </summary>
 public sealed class AbilityDataPayload
 {
     const int NO_BOUND = -1, DEPLOY_DIRECTIONS = 4;
@@ -54,7 +56,8 @@ public sealed class AbilityDataPayload
         foreach (var payload in AbilityRow.AllOf("AbilityPayloads").Select(Read))
         {
             payload.LoadMods();
-            if (!payloads.TryAdd(payload.Name, payload)) Log.Error($"AbilityDataPayload.Init() duplicate entry: {payload.Name}");
+            if (!payloads.TryAdd(payload.Name, payload))
+                Log.Error($"AbilityDataPayload.Init() duplicate entry: {payload.Name}");
         }
     }
 
@@ -77,17 +80,21 @@ public sealed class AbilityDataPayload
 
     public bool CheckLevel(int abilityLevel)
     {
-        var fires = (MinEnableLevel == NO_BOUND || abilityLevel >= MinEnableLevel) && (MaxEnableLevel == NO_BOUND || abilityLevel <= MaxEnableLevel);
+        var fires = (MinEnableLevel == NO_BOUND || abilityLevel >= MinEnableLevel)
+            && (MaxEnableLevel == NO_BOUND || abilityLevel <= MaxEnableLevel);
         if (!fires && AbilityManager.DebugEnabled)
             Log.Warn($"Ability Payload {Name} filtered because ability level {abilityLevel} is not between min {MinEnableLevel} and max {MaxEnableLevel}");
         return fires;
     }
 
-    public float GetTargetLength(int abilityLevel) => m_targetLength + GrowthMods.GetTotalGrowthValue(AGS_TargetLength, abilityLevel);
+    public float GetTargetLength(int abilityLevel) =>
+        m_targetLength + GrowthMods.GetTotalGrowthValue(AGS_TargetLength, abilityLevel);
 
-    public float GetTargetWidth(int abilityLevel) => m_targetWidth + GrowthMods.GetTotalGrowthValue(AGS_TargetWidth, abilityLevel);
+    public float GetTargetWidth(int abilityLevel) =>
+        m_targetWidth + GrowthMods.GetTotalGrowthValue(AGS_TargetWidth, abilityLevel);
 
-    public float GetTargetRadius(int abilityLevel) => m_targetRadius + GrowthMods.GetTotalGrowthValue(AGS_TargetRadius, abilityLevel);
+    public float GetTargetRadius(int abilityLevel) =>
+        m_targetRadius + GrowthMods.GetTotalGrowthValue(AGS_TargetRadius, abilityLevel);
 
     public float GetPersistTime(int abilityLevel, ArmyStats stats) => m_persistTime
         + GrowthMods.GetTotalGrowthValue(AGS_PayloadPersistTime, abilityLevel)
@@ -100,9 +107,11 @@ public sealed class AbilityDataPayload
     public bool IsDeployPayload() => TargetShape == AbilityTargetShape.ATS_Deploy;
 
     /// <summary>Whether it does something at once, as opposed to leaving a buff.</summary>
-    public bool HasDamageBehavior() => Behaviors.Exists(static behavior => behavior.IsDamageType || behavior.IsCleanseType || behavior.IsPurgeType);
+    public bool HasDamageBehavior() =>
+        Behaviors.Exists(static behavior => behavior.IsDamageType || behavior.IsCleanseType || behavior.IsPurgeType);
 
-    public bool IncludeInPresentation() => HasDamageBehavior() || Behaviors.Exists(static behavior => behavior.ForceIncludeInPresentation);
+    public bool IncludeInPresentation() =>
+        HasDamageBehavior() || Behaviors.Exists(static behavior => behavior.ForceIncludeInPresentation);
 
     public AbilityFXPackPayload? GetFXPack() =>
         m_cachedFXPack ??= FXPacks.Load<AbilityFXPackPayload>(m_fxPackName, "Payload FX Pack not found for payload ", Name);
@@ -111,9 +120,11 @@ public sealed class AbilityDataPayload
     {
         if (Name == "") return;
         StatMods.Load(Name);
-        if (!StatMods.VerifyModsForPayload()) Log.Error($"Ability Payload {Name}: Attempt to load Stat Mods with invalid Output Type.");
+        if (!StatMods.VerifyModsForPayload())
+            Log.Error($"Ability Payload {Name}: Attempt to load Stat Mods with invalid Output Type.");
         GrowthMods.Load(Name);
-        if (!GrowthMods.VerifyModsForPayload()) Log.Error($"Ability Payload {Name}: Attempt to load Growth Mods with invalid Stat Type.");
+        if (!GrowthMods.VerifyModsForPayload())
+            Log.Error($"Ability Payload {Name}: Attempt to load Growth Mods with invalid Stat Type.");
     }
 
     static AbilityDataPayload Read(AbilityRow row)
@@ -163,7 +174,8 @@ public sealed class AbilityDataPayload
         {
             var location = row.Member<AbilityDeployTargetLoc>("Deploy Target Loc " + column);
             if (location == AbilityDeployTargetLoc.ADTL_Invalid) continue;
-            if (locations.Contains(location)) Log.Error($"Duplicate deploy location specified in payload {name}.  Ignoring duplicate.");
+            if (locations.Contains(location))
+                Log.Error($"Duplicate deploy location specified in payload {name}.  Ignoring duplicate.");
             else locations.Add(location);
         }
         return locations;

@@ -23,7 +23,8 @@ public sealed class AbilityDataPayloadSoundPack
                 ProjHitSound = row.Text("Proj Hit Sound"),
                 TickSound = row.Text("Tick Sound"),
             };
-            if (!packs.TryAdd(pack.Name, pack)) Log.Error($"AbilityDataPayloadSoundPack.Init() duplicate entry: {pack.Name}");
+            if (!packs.TryAdd(pack.Name, pack))
+                Log.Error($"AbilityDataPayloadSoundPack.Init() duplicate entry: {pack.Name}");
         }
     }
 

@@ -25,7 +25,8 @@ public sealed class AbilityDataSounds
                 CastSound = row.Text("Cast Sound"),
                 ExecuteSound = row.Text("Execute Sound"),
             };
-            if (!packs.TryAdd(pack.Name, pack)) Log.Error($"AbilityDataSound - {SHEET} contains duplicate entry: {pack.Name}");
+            if (!packs.TryAdd(pack.Name, pack))
+                Log.Error($"AbilityDataSound - {SHEET} contains duplicate entry: {pack.Name}");
         }
     }
 

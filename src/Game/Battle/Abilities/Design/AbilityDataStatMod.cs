@@ -29,7 +29,8 @@ public sealed class AbilityDataStatMod
         foreach (var mod in AbilityRow.AllOf("AbilityStatMods").Select(Read))
         {
             mod.LoadGrowthMods();
-            if (mod.BaseObjectName != "" && !s.m_statMods.TryAdd(mod.BaseObjectName, [mod])) s.m_statMods[mod.BaseObjectName].Add(mod);
+            if (mod.BaseObjectName != "" && !s.m_statMods.TryAdd(mod.BaseObjectName, [mod]))
+                s.m_statMods[mod.BaseObjectName].Add(mod);
             if (mod.Name != "" && !s.m_statModsByName.TryAdd(mod.Name, mod))
                 Log.Error($"AbilityDataStatMod: Attempt to load StatMod {mod.Name} that is already loaded.  Duplicate stat mod ignored.");
         }
@@ -51,13 +52,15 @@ public sealed class AbilityDataStatMod
         return new();
     }
 
-    public float GetMultiplier(int level) => m_multiplyer + GrowthMods.GetTotalGrowthValue(AbilityGrowthStat.AGS_StatMod, level);
+    public float GetMultiplier(int level) =>
+        m_multiplyer + GrowthMods.GetTotalGrowthValue(AbilityGrowthStat.AGS_StatMod, level);
 
     void LoadGrowthMods()
     {
         if (Name == "") return;
         GrowthMods.Load(Name);
-        if (!GrowthMods.VerifyModsForStatMod()) Log.Error($"Ability StatMod {Name}: Attempt to load Growth Mods with invalid Output Type.");
+        if (!GrowthMods.VerifyModsForStatMod())
+            Log.Error($"Ability StatMod {Name}: Attempt to load Growth Mods with invalid Output Type.");
     }
 
     static AbilityDataStatMod Read(AbilityRow row) => new()

@@ -36,7 +36,8 @@ public sealed class AbilityStatModSet
         _ => 0,
     };
 
-    public bool VerifyModsForPayload() => m_statMods.TrueForAll(static mod => mod.OutputType is ASM_PayloadPersistTime or ASM_PayloadTickTime);
+    public bool VerifyModsForPayload() =>
+        m_statMods.TrueForAll(static mod => mod.OutputType is ASM_PayloadPersistTime or ASM_PayloadTickTime);
 
     public bool VerifyModsForBehavior() => m_statMods.TrueForAll(static mod =>
         mod.OutputType is ASM_BaseDamage or ASM_BuffStat or ASM_BuffDuration or ASM_BuffPercentAddValue);

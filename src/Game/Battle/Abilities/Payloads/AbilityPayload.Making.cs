@@ -25,11 +25,13 @@ public sealed partial class AbilityPayload
     }
 
     /// <summary>The caller registers and activates it. The links of its chain are registered already.</summary>
-    public static AbilityPayload CreateForCommander(int seqNum, Ability? parent, int abilityLevel, AbilityData data, AbilityDataPayload payloadData,
-        ICombatObject owner, IAbilitySoldierQuery soldier, ICombatObject? target, Node? worldTarget, bool isProc)
+    public static AbilityPayload CreateForCommander(int seqNum, Ability? parent, int abilityLevel, AbilityData data,
+        AbilityDataPayload payloadData, ICombatObject owner, IAbilitySoldierQuery soldier, ICombatObject? target,
+        Node? worldTarget, bool isProc)
     {
         var id = AbilityManager.Instance.GetCommanderId(owner);
-        return new(new(id, seqNum, abilityLevel, data, payloadData, owner, soldier, target, owner), parent, worldTarget, isProc, link: 0);
+        var info = new PayloadInfo(id, seqNum, abilityLevel, data, payloadData, owner, soldier, target, owner);
+        return new(info, parent, worldTarget, isProc, link: 0);
     }
 
     int? RegisterChainedPayload(Node? worldTarget, bool isProc, int link)
@@ -45,7 +47,8 @@ public sealed partial class AbilityPayload
         if (!data.CheckLevel(m_info.AbilityLevel)) return null;
         var owner = m_info.Owner;
         var id = AbilityManager.Instance.GetIdOfMyType(owner, GetId());
-        var info = new PayloadInfo(id, m_info.SequenceNumber, m_info.AbilityLevel, m_info.AbilityData, data, owner, m_info.Soldier, m_info.PrimaryTarget, owner);
+        var info = new PayloadInfo(id, m_info.SequenceNumber, m_info.AbilityLevel, m_info.AbilityData, data, owner,
+            m_info.Soldier, m_info.PrimaryTarget, owner);
         AbilityManager.Instance.RegisterPayload(new(info, m_parent, worldTarget, isProc, link));
         return id;
     }
@@ -66,7 +69,8 @@ public sealed partial class AbilityPayload
             ATS_Deploy => new AbilityPayloadTargeterDeploy(m_info),
             ATS_NearestDamaged => new AbilityPayloadTargeterNearestDamaged(m_info),
             ATS_RadiusGround => new AbilityPayloadTargeterRadiusGround(m_info),
-            ATS_LowestHealth or ATS_LowestHealthPct or ATS_HighestHealth or ATS_HighestHealthPct => new AbilityPayloadTargeterHealth(m_info),
+            ATS_LowestHealth or ATS_LowestHealthPct or ATS_HighestHealth or ATS_HighestHealthPct =>
+                new AbilityPayloadTargeterHealth(m_info),
             ATS_MostBuffs or ATS_MostDeBuffs => new AbilityPayloadTargeterMostBuffsOrDeBuffs(m_info),
             _ => null,
         };
@@ -86,8 +90,10 @@ public sealed partial class AbilityPayload
     {
         if (behaviorData.Type == AbilityPayloadBehaviorType.APBT_Invalid)
             Log.Error($"Invalid behavior type {behaviorData.Type} in payload {m_info.PayloadData.Name}.  Creating stub behavior.");
-        else if (type is APT_FireOnce or APT_BasicAttack) return new AbilityPayloadBehaviorFireOnce(m_info, behaviorData, isProc);
-        else if (type is APT_Persistent or APT_PersistentAura) return new AbilityPayloadBehaviorPersistent(m_info, behaviorData, isProc);
+        else if (type is APT_FireOnce or APT_BasicAttack)
+            return new AbilityPayloadBehaviorFireOnce(m_info, behaviorData, isProc);
+        else if (type is APT_Persistent or APT_PersistentAura)
+            return new AbilityPayloadBehaviorPersistent(m_info, behaviorData, isProc);
         else if (type != APT_Invalid) Log.Error($"Unable to create Ability Behavior of type {type}");
         return new AbilityPayloadBehaviorStub(m_info, behaviorData, isProc);
     }

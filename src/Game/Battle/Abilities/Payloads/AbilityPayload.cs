@@ -158,7 +158,8 @@ public sealed partial class AbilityPayload : IAbilityPayloadQuery
 
     void PlayExecuteFX()
     {
-        if (m_info.PayloadData.FXPack?.m_executeFX is { } effect) PlayedFX.At(m_info.Soldier.IASQ_LaunchPoint, effect, m_info.RenderLayer);
+        if (m_info.PayloadData.FXPack?.m_executeFX is { } effect)
+            PlayedFX.At(m_info.Soldier.IASQ_LaunchPoint, effect, m_info.RenderLayer);
     }
 
     static bool IsOnField(ICombatObject? fighter) => !QUtility.IsNull(fighter) && fighter.ICO_Commander_Transform != null;

@@ -26,7 +26,8 @@ public abstract class AbilityPayloadBehavior(PayloadInfo info, AbilityDataBehavi
     protected void ApplyDamage(ICombatObject target, Vector3 location, Vector3 attackDirection)
     {
         var shouldCrit = CombatCalculator.CalculateCriticalChance(m_info.Owner, target) > Rand.Int(0, 100);
-        CombatMgr.Instance.TakeDamage(target.ICO_Id, m_info, m_behaviorData.Name, attackDirection, location, shouldCrit, FlankBonus, isProc);
+        CombatMgr.Instance.TakeDamage(target.ICO_Id, m_info, m_behaviorData.Name, attackDirection, location,
+            shouldCrit, FlankBonus, isProc);
         if (shouldCrit && !QUtility.IsNull(m_info.Owner)) m_info.Owner.ICO_RegisterCrit();
         if (m_info.PayloadData.FirstTargetMitigation) m_info.FirstTarget ??= target;
     }
@@ -35,9 +36,12 @@ public abstract class AbilityPayloadBehavior(PayloadInfo info, AbilityDataBehavi
     {
         if (target.ICO_ImmuneToStun && m_behaviorData.BuffStat == ABU_Stun) ShowImmunity(target, ABU_Stun);
         else if (target.ICO_ImmuneToDebuff && m_behaviorData.IsDeBuff) ShowImmunity(target, ABU_ImmuneToDebuff);
-        else BuffManager.Instance.AddBuff(
-            new Buff(m_info.SequenceNumber, m_info.AbilityLevel, m_info.AbilityData, m_behaviorData, m_info.PayloadId, m_info.Owner, target));
+        else BuffManager.Instance.AddBuff(BuffOn(target));
     }
+
+    Buff BuffOn(ICombatObject target) =>
+        new(m_info.SequenceNumber, m_info.AbilityLevel, m_info.AbilityData, m_behaviorData, m_info.PayloadId,
+            m_info.Owner, target);
 
     static void ShowImmunity(ICombatObject target, AbilityBuffStat stat) =>
         target.ICO_AddBuffText(AbilityDataBehaviorFXPack.GetBuffIndicatorIcon(stat, isNegative: true));
@@ -46,8 +50,8 @@ public abstract class AbilityPayloadBehavior(PayloadInfo info, AbilityDataBehavi
 /// <summary>Stands in for a behaviour whose design is unusable.</summary>
 public sealed class AbilityPayloadBehaviorStub : AbilityPayloadBehavior
 {
-    public AbilityPayloadBehaviorStub(PayloadInfo info, AbilityDataBehavior behaviorData, bool isProc) : base(info, behaviorData, isProc) =>
-        m_done = true;
+    public AbilityPayloadBehaviorStub(PayloadInfo info, AbilityDataBehavior behaviorData, bool isProc)
+        : base(info, behaviorData, isProc) => m_done = true;
 
     public override void Execute(List<ICombatObject> targets, Vector3 location, Vector3 attackDirection) { }
 }

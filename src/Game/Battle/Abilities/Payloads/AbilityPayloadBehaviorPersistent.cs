@@ -1,6 +1,8 @@
 namespace Quarnel;
 
-/// <summary>Acts at every tick until its time, counted from the first, is over. An aura gives its buff once for each stay.</summary>
+/// <summary>
+/// Acts at every tick until its time, counted from the first, is over. An aura gives its buff once for each stay.
+/// </summary>
 public sealed class AbilityPayloadBehaviorPersistent(PayloadInfo info, AbilityDataBehavior behaviorData, bool isProc)
     : AbilityPayloadBehavior(info, behaviorData, isProc)
 {

@@ -42,22 +42,27 @@ public sealed class AbilityPayloadDeliveryProjectile(PayloadInfo info) : Ability
         var target = CombatObjMgr.Instance.GetArmy(targetId);
         var initiator = CombatObjMgr.Instance.GetCalcAttacker(initiatorId);
         var data = m_info.PayloadData;
-        if (target == null || QUtility.IsNull(initiator)) Log.Error("Invalid target id or initiator id in OnProjectilefired().");
+        if (target == null || QUtility.IsNull(initiator))
+            Log.Error("Invalid target id or initiator id in OnProjectilefired().");
         else if (data.FXPack?.m_projectile is { } template) Fire(template, initiator, target);
         else Log.Warn($"Attempt to create Ability Projectile with no projectile specified. Payload: {data.Name}");
     }
 
-    public bool ProjectilesComplete() => m_projectiles.TrueForAll(static projectile => projectile.m_complete || !projectile.m_fx.IsPlaying);
+    public bool ProjectilesComplete() =>
+        m_projectiles.TrueForAll(static projectile => projectile.m_complete || !projectile.m_fx.IsPlaying);
 
     void Fire(Node template, ICombatObject initiator, ICombatObject target)
     {
         var data = m_info.PayloadData;
         PlayLaunchSound(data.SoundPack.ProjLaunchSound);
-        var aim = m_info.IsCommander ? target.ICO_CommanderTargetPoint.Position : Projectiles.SoldierAim(data, initiator, target);
+        var aim = m_info.IsCommander
+            ? target.ICO_CommanderTargetPoint.Position
+            : Projectiles.SoldierAim(data, initiator, target);
         var fx = Projectiles.Create(template, m_info.Soldier, LaunchPoint(initiator), aim);
         if (fx.Node is not { } projectile) return;
         m_projectileRenderLayer = projectile.Layer;
-        if (Projectiles.Launch(projectile, data, aim, target.ICO_CommanderTargetPoint, ProjectileHit, m_projectiles.Count)) m_projectiles.Add(new(fx, target));
+        if (Projectiles.Launch(projectile, data, aim, target.ICO_CommanderTargetPoint, ProjectileHit, m_projectiles.Count))
+            m_projectiles.Add(new(fx, target));
         else fx.Stop();
     }
 
@@ -73,13 +78,14 @@ public sealed class AbilityPayloadDeliveryProjectile(PayloadInfo info) : Ability
         var target = projectile.m_target;
         projectile.m_complete = true;
         projectile.m_fx.Stop();
-        if (QUtility.IsNull(target) || QUtility.IsNull(target.ICO_Commander))
+        if (QUtility.IsNull(target))
         {
             Log.Warn("Projectile Hit call with invalid projectile or target data.");
             return;
         }
         var data = m_info.PayloadData;
-        PlayedFX.At(m_info.IsCommander ? target.ICO_CommanderTargetPoint.Position : location, data.FXPack?.m_projectileHitFX, m_projectileRenderLayer);
+        var place = m_info.IsCommander ? target.ICO_CommanderTargetPoint.Position : location;
+        PlayedFX.At(place, data.FXPack?.m_projectileHitFX, m_projectileRenderLayer);
         PlayHitSound(target, data.SoundPack.ProjHitSound);
     }
 

@@ -1,6 +1,8 @@
 namespace Quarnel;
 
-/// <summary>Keeps a persistent payload's effect on each army for as long as it stays among the targets; once for each army.</summary>
+/// <summary>
+/// Keeps a persistent payload's effect on each army for as long as it stays among the targets; once for each army.
+/// </summary>
 public sealed class AbilityPayloadFXMgr(Node? fxObj)
 {
     sealed class FXContainer

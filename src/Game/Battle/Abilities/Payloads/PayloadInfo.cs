@@ -1,8 +1,9 @@
 namespace Quarnel;
 
 /// <summary>Who fired what at whom. A payload shares it with its targeter, its delivery and its behaviours.</summary>
-public sealed class PayloadInfo(int payloadId, int sequenceNumber, int abilityLevel, AbilityData abilityData, AbilityDataPayload payloadData,
-    ICombatObject owner, IAbilitySoldierQuery soldier, ICombatObject? primaryTarget, ICombatObject? initiator)
+public sealed class PayloadInfo(int payloadId, int sequenceNumber, int abilityLevel, AbilityData abilityData,
+    AbilityDataPayload payloadData, ICombatObject owner, IAbilitySoldierQuery soldier, ICombatObject? primaryTarget,
+    ICombatObject? initiator)
 {
     public int PayloadId { get; } = payloadId;
     public int SequenceNumber { get; } = sequenceNumber;

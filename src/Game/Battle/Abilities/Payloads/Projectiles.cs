@@ -31,12 +31,14 @@ static class Projectiles
     }
 
     /// <param name="chased">What a homing projectile follows; an arc ends at <paramref name="aim"/>.</param>
-    public static bool Launch(Node projectile, AbilityDataPayload data, Vector3 aim, Node chased, Action<Vector3, int> onHit, int index)
+    public static bool Launch(Node projectile, AbilityDataPayload data, Vector3 aim, Node chased,
+        Action<Vector3, int> onHit, int index)
     {
         switch (data.Delivery)
         {
             case APD_Projectile:
-                TrajectoryHelper.StartBallisticVariG(projectile, aim, data.ProjectileLaunchAngle, data.ProjectileSpeed, onHit, aim, index);
+                TrajectoryHelper.StartBallisticVariG(projectile, aim, data.ProjectileLaunchAngle,
+                    data.ProjectileSpeed, onHit, aim, index);
                 return true;
             case APD_HomingProjectile:
                 TrajectoryHelperHoming.StartHoming(projectile, chased, data.ProjectileSpeed, onHit, aim, index);

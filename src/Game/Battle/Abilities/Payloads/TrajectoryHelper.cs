@@ -1,6 +1,8 @@
 namespace Quarnel;
 
-/// <summary>Flies an arc whose gravity is chosen so that it ends at its target. It arrives by the clock, not by contact.</summary>
+/// <summary>
+/// Flies an arc whose gravity is chosen so that it ends at its target. It arrives by the clock, not by contact.
+/// </summary>
 public sealed class TrajectoryHelper : Trajectory
 {
     const float STEEPEST = 80, NO_DISTANCE = 0.0001f, HIT_MARGIN_SQUARED = 1;
@@ -16,7 +18,8 @@ public sealed class TrajectoryHelper : Trajectory
         flight.m_start = obj.Position;
         flight.m_targetPos = targetPos;
         var distance = Vector3.Distance(obj.Position, targetPos);
-        flight.m_gravity = CalcGravity(distance, Math.Clamp(angle, 0, STEEPEST), Math.Max(speed, SLOWEST), out flight.m_costTime);
+        flight.m_gravity = CalcGravity(distance, Math.Clamp(angle, 0, STEEPEST), Math.Max(speed, SLOWEST),
+            out flight.m_costTime);
         flight.m_elapsedTime = 0;
         flight.m_isHeld = false;
         flight.Go(completedCallback, param, param2);

@@ -6,7 +6,8 @@ public sealed class TrajectoryHelperHoming : Trajectory
     Node? m_target;
     float m_speed;
 
-    public static void StartHoming(Node obj, Node target, float speed, Action<Vector3, int>? completedCallback, Vector3 param, int param2)
+    public static void StartHoming(Node obj, Node target, float speed, Action<Vector3, int>? completedCallback,
+        Vector3 param, int param2)
     {
         var flight = obj.GetOrAdd<TrajectoryHelperHoming>();
         flight.m_target = target;

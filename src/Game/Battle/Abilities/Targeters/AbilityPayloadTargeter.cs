@@ -4,7 +4,9 @@ using static net.quarnel.proto.AbilityTargetType;
 
 namespace Quarnel;
 
-/// <summary>Tells a payload whom it reaches at its next tick, where, and from which side. By itself it finds nobody.</summary>
+/// <summary>
+/// Tells a payload whom it reaches at its next tick, where, and from which side. By itself it finds nobody.
+/// </summary>
 public class AbilityPayloadTargeter(PayloadInfo info)
 {
     protected const string NULL_TARGET = "null target specified in ability payload targeter.  Setting target to player location.";
@@ -66,7 +68,9 @@ public class AbilityPayloadTargeter(PayloadInfo info)
 
     protected virtual void InternalGetTargets() { }
 
-    /// <summary>The armies of the side that the design names. The list is the caller's to change, until the next call.</summary>
+    /// <summary>
+    /// The armies of the side that the design names. The list is the caller's to change, until the next call.
+    /// </summary>
     protected List<Army> GetPotentialTargets()
     {
         var candidates = m_candidates ??= [];
@@ -117,7 +121,8 @@ public class AbilityPayloadTargeter(PayloadInfo info)
 
     protected Node? TargetFX => m_info.IsCommander ? Data.FXPack?.m_targetFX : null;
 
-    protected static Node? CommanderOf(ICombatObject? fighter) => QUtility.IsNull(fighter) ? null : fighter.ICO_Commander_Transform.OrNone();
+    protected static Node? CommanderOf(ICombatObject? fighter) =>
+        QUtility.IsNull(fighter) ? null : fighter.ICO_Commander_Transform.OrNone();
 
     /// <summary>Where its commander stands; zero for one that is gone.</summary>
     protected static Vector3 PositionOf(ICombatObject? fighter) => CommanderOf(fighter)?.Position ?? Vector3.Zero;

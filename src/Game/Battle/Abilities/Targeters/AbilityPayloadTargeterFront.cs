@@ -1,6 +1,8 @@
 namespace Quarnel;
 
-/// <summary>A front that runs over the field with the target effect on it, and is done when that has died down at its end.</summary>
+/// <summary>
+/// A front that runs over the field with the target effect on it, and is done when that has died down at its end.
+/// </summary>
 public abstract class AbilityPayloadTargeterFront : AbilityPayloadTargeter
 {
     protected Vector3 m_startPosition, m_direction, m_front;
@@ -48,5 +50,6 @@ public abstract class AbilityPayloadTargeterFront : AbilityPayloadTargeter
     protected Vector3 OrForward(Vector3 direction) => direction.Flat().Unit() == Vector3.Zero ? OwnerForward : direction;
 
     /// <summary>As seen from a place on its way: z is ahead, x to the right.</summary>
-    protected Vector3 SeenFrom(Vector3 place, Vector3 point) => Vector3.Transform(point - place, Quaternion.Conjugate(Turn.Towards(m_direction)));
+    protected Vector3 SeenFrom(Vector3 place, Vector3 point) =>
+        Vector3.Transform(point - place, Quaternion.Conjugate(Turn.Towards(m_direction)));
 }

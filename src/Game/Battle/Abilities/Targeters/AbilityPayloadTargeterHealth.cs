@@ -19,7 +19,9 @@ public sealed class AbilityPayloadTargeterHealth(PayloadInfo info) : AbilityPayl
         if (best is not null) Choose(best);
     }
 
-    bool PotentialIsBetter(Army potential, Army current) => IsHigherType ? Health(potential) > Health(current) : Health(potential) < Health(current);
+    bool PotentialIsBetter(Army potential, Army current) =>
+        IsHigherType ? Health(potential) > Health(current) : Health(potential) < Health(current);
 
-    float Health(Army army) => IsPercentType ? (float)army.ICO_Stats.CurrentHp / army.ICO_Stats.MaxHp : army.ICO_Stats.CurrentHp;
+    float Health(Army army) =>
+        IsPercentType ? (float)army.ICO_Stats.CurrentHp / army.ICO_Stats.MaxHp : army.ICO_Stats.CurrentHp;
 }

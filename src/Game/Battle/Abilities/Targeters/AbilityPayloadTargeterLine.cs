@@ -41,7 +41,8 @@ public sealed class AbilityPayloadTargeterLine : AbilityPayloadTargeterFront
         foreach (var army in GetPotentialTargets())
         {
             var seen = SeenFrom(m_front, army.ICO_Position);
-            if (!WasTargeted(army) && seen.Z < 0 && seen.Z >= -travelled && MathF.Abs(seen.X) < DETECTION_DISTANCE) Choose(army);
+            if (!WasTargeted(army) && seen.Z < 0 && seen.Z >= -travelled && MathF.Abs(seen.X) < DETECTION_DISTANCE)
+                Choose(army);
         }
         if (m_currentTargets.Count > 1) Log.Info("AbilityPayloadTargeterLine has targeted more than one object.");
     }

@@ -1,6 +1,8 @@
 namespace Quarnel;
 
-/// <summary>The army with the most buffs or debuffs that can be taken off it; if none has any, anybody but the caster.</summary>
+/// <summary>
+/// The army with the most buffs or debuffs that can be taken off it; if none has any, anybody but the caster.
+/// </summary>
 public sealed class AbilityPayloadTargeterMostBuffsOrDeBuffs(PayloadInfo info) : AbilityPayloadTargeter(info)
 {
     readonly List<Buff> m_buffs = [];

@@ -2,7 +2,9 @@ using static net.quarnel.proto.AbilityTargetType;
 
 namespace Quarnel;
 
-/// <summary>The friends nearest to the caster, or the enemies nearest to its target. Of two as near, the earlier comes first.</summary>
+/// <summary>
+/// The friends nearest to the caster, or the enemies nearest to its target. Of two as near, the earlier comes first.
+/// </summary>
 public class AbilityPayloadTargeterNearest(PayloadInfo info) : AbilityPayloadTargeterPicking(info)
 {
     protected virtual bool Qualifies(Army army) => !IsOwner(army);

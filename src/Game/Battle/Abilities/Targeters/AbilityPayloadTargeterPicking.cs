@@ -5,7 +5,8 @@ public abstract class AbilityPayloadTargeterPicking : AbilityPayloadTargeter
 {
     Vector3 m_currentTargetLocation;
 
-    protected AbilityPayloadTargeterPicking(PayloadInfo info) : base(info) => m_currentTargetLocation = GetInitialTargetLocation();
+    protected AbilityPayloadTargeterPicking(PayloadInfo info) : base(info) =>
+        m_currentTargetLocation = GetInitialTargetLocation();
 
     public override Vector3 GetCurrentTargetLocation() => m_currentTargetLocation;
 

@@ -15,14 +15,16 @@ public class AbilityPayloadTargeterRadius(PayloadInfo info) : AbilityPayloadTarg
 
     public override void FireFX()
     {
-        if (TargetFX is { } effect && CommanderOf(GetInitialTarget()) is { } centre) m_fx = PlayedFX.Under(centre, effect, m_info.RenderLayer);
+        if (TargetFX is { } effect && CommanderOf(GetInitialTarget()) is { } centre)
+            m_fx = PlayedFX.Under(centre, effect, m_info.RenderLayer);
     }
 
     protected override void InternalGetTargets()
     {
         if (!m_info.IsCommander) return;
         var armies = GetCandidatesInRadius(m_inRadius);
-        if (Data.FirstTargetMitigation && CombatMgr.Instance.GetClosestTarget(armies, GetCurrentTargetLocation()) is { } closest)
+        if (Data.FirstTargetMitigation
+            && CombatMgr.Instance.GetClosestTarget(armies, GetCurrentTargetLocation()) is { } closest)
         {
             armies[armies.IndexOf(closest)] = armies[0];
             armies[0] = closest;

@@ -25,7 +25,8 @@ public sealed class AbilityPayloadTargeterWave : AbilityPayloadTargeterFront
 
     Vector3 End => m_startPosition + m_direction * Length;
 
-    public override List<ICombatObject> GetPreCalculatedTargets() => [.. GetPotentialTargets().Where(army => IsPassed(army, End))];
+    public override List<ICombatObject> GetPreCalculatedTargets() =>
+        [.. GetPotentialTargets().Where(army => IsPassed(army, End))];
 
     public override void FireFX()
     {

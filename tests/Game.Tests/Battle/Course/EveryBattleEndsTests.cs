@@ -1,0 +1,130 @@
+using System.Reflection;
+
+namespace Quarnel.Tests;
+
+[Trait(Trials.TRAIT, "yes")]
+public abstract class EveryBattleEndsTests : BattleTest
+{
+    const float LONGEST_PAUSE = 10;
+
+    readonly FieldWatcher m_watcher = new();
+    readonly List<string> m_faults = [];
+    Match? m_match;
+    float m_paused;
+
+    protected EveryBattleEndsTests()
+    {
+        Ground.Stepped += Look;
+        Log.OnMessage += (text, _, kind) =>
+        {
+            if (kind >= LogKind.Error) Fault(text);
+        };
+    }
+
+    public sealed class OnTheRoad : EveryBattleEndsTests
+    {
+        [Fact]
+        public void The_sensible_company_wins_each_stop_in_good_time()
+        {
+            foreach (var stop in Trials.AreFull ? RoadCompany.Stops : ["C1_E7", "C4_E3"])
+            {
+                var battles = Trials.Seeds(few: 1, full: 4).Select(seed => Fight(RoadCompany.At(stop) with { Seed = seed })).ToList();
+                var won = battles.Count(battle => battle.IsWon);
+                var seconds = battles.Average(battle => battle.Seconds);
+                var line = $"{stop}: {won} of {battles.Count} won, in {seconds:0} s, with a score of {battles.Average(battle => battle.Score):0}";
+                Tell(line);
+                if (won < battles.Count || seconds is < 40 or > 90) m_faults.Add(line);
+            }
+            AssertNoFaults();
+        }
+    }
+
+    public sealed class OfAnyCompanies : EveryBattleEndsTests
+    {
+        [Fact]
+        public void Abilities_spells_and_retreats_in_any_mix_come_to_an_end_and_replay_the_same()
+        {
+            foreach (var seed in Trials.Seeds(few: 3, full: 1000))
+            {
+                var match = AnyMatch(seed);
+                var battle = Fight(match);
+                if (battle.Result == CombatResult.CombatResult_Retreat && battle.Seconds < match.RetreatAfter) Fault("given up early");
+                if (seed % 10 == 1 && battle.DifferenceTo(Ground.Replay(battle.Stream)) is { } difference) Fault($"replays otherwise: {difference}");
+            }
+            AssertNoFaults();
+        }
+
+        static Match AnyMatch(int seed)
+        {
+            var dice = new Random(seed);
+            var stars = dice.Next(1, 6);
+            var level = stars * 8 + dice.Next(4);
+            return new(Fighters.Any(dice, level, stars), Fighters.Any(dice, level, stars))
+            {
+                Seed = seed,
+                Auto = dice.Next(4) > 0,
+                DoubleSpeed = dice.Next(3) == 0,
+                RetreatAfter = seed % 3 == 0 ? 2 + dice.NextSingle() * 40 : 300,
+            };
+        }
+    }
+
+    public sealed class AndLeavesNothing : EveryBattleEndsTests
+    {
+        [Theory]
+        [InlineData(true)]
+        [InlineData(false)]
+        public void Back_in_the_city_no_payload_buff_node_or_listener_is_left(bool isLeftInAPresentation)
+        {
+            var listeners = Listeners();
+            Ground.Begin(new(Fighters.OfEncounter("Test_Company"), Fighters.OfEncounter("Test_Host")) { RetreatAfter = 20 });
+            if (isLeftInAPresentation) Ground.Until(() => Battle.Tracker!.CombatTime > 10 && CombatTimebase.Instance.CombatPaused);
+            else Ground.Finish();
+            Ground.Leave();
+            ClientContext.Instance.SwitchTo(ContextNodeType.Manor, "IgnoreIdle", true);
+            Game.UntilCity();
+            Game.Step(200);
+
+            Assert.Equal((0, 0, 0), (AbilityManager.Instance.PayloadCount, BuffManager.Instance.AllBuffs.Count, CommandRunner.Instance.WaitingCount));
+            Assert.Equal((false, 1f), (CombatTimebase.Instance.CombatPaused, Clock.Scale));
+            Assert.DoesNotContain(World.Root.GetAllDown<Component>(inactiveToo: true), part => part is ICombatObject or ArmyAI or Soldier or Commander);
+            Assert.Null(World.Root.Find("CombatRoot", inactiveToo: true));
+            Assert.DoesNotContain(Listeners().Except(listeners), listener => !listener.Contains(nameof(FXMgr)));
+        }
+
+        static List<string> Listeners() =>
+        [
+            .. from source in (object[])[Battle, CombatTimebase.Instance, AbilityManager.Instance, CommandRunner.Instance]
+               from field in source.GetType().GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
+               from listener in (field.GetValue(source) as Delegate)?.GetInvocationList() ?? []
+               select $"{field.Name}: {listener.Method.DeclaringType}.{listener.Method.Name}",
+        ];
+    }
+
+    Chronicle Fight(Match match)
+    {
+        m_match = match;
+        var battle = Ground.Fight(match);
+        m_watcher.TakeFaults().ForEach(Fault);
+        Tell($"Seed {match.Seed}: {battle.Result} after {battle.Seconds:0} s");
+        return battle;
+    }
+
+    static void Tell(string line) => TestContext.Current.TestOutputHelper!.WriteLine(line);
+
+    /// <summary>Told at once, too: the full run is long.</summary>
+    void Fault(string what)
+    {
+        m_faults.Add($"{m_match}: {what}");
+        Tell($"FAULT {m_faults[^1]}");
+    }
+
+    void AssertNoFaults() => Assert.True(m_faults.Count == 0, string.Join("\n\n", m_faults));
+
+    void Look()
+    {
+        m_watcher.Look();
+        m_paused = CombatTimebase.Instance.CombatPaused ? m_paused + Clock.Delta : 0;
+        if (m_paused > LONGEST_PAUSE) Assert.Fail($"The clock stays paused.\n{Battleground.Describe()}");
+    }
+}

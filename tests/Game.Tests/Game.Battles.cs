@@ -1,0 +1,30 @@
+namespace Quarnel.Tests;
+
+/// <summary>A battle of the road against the realm.</summary>
+public sealed partial class Game
+{
+    const int LONGEST_BATTLE = 12000;
+
+    /// <summary>Asks for a stop such as "C1_E1", until the player may move his armies.</summary>
+    public void ToDeploy(string stop, int tier = 1)
+    {
+        CombatMessage.SendCampaignCombatInitReq(stop, tier);
+        Until(() => CombatMgr.Instance.State == CombatMgr.k_installBattleState);
+        Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+    }
+
+    /// <param name="auto">The computer fires the player's abilities.</param>
+    public void StartBattle(bool auto = true)
+    {
+        Click("buttonStart");
+        Until(() => CombatMgr.Instance.IsInCombat);
+        CombatMgr.Instance.AutoBattleMode = auto;
+    }
+
+    /// <summary>Until the report is on the screen. Answers the realm's verdict.</summary>
+    public MsgCombatEndRsp FinishBattle()
+    {
+        Until(() => CombatMgr.Instance.IsIdle && GameUI.IsIdle, LONGEST_BATTLE);
+        return CombatMgr.Instance.Report.Reply!;
+    }
+}
