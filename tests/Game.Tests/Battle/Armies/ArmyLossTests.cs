@@ -5,6 +5,21 @@ namespace Quarnel.Tests;
 
 public sealed class ArmyLossTests : ArmyTest
 {
+    [Theory]
+    [InlineData(0, 8)]
+    [InlineData(1100, 2)]
+    [InlineData(900, 4)]
+    [InlineData(2000, 0)]
+    public void A_troop_that_comes_wounded_brings_its_share_of_soldiers(int casualty, int soldiers)
+    {
+        Muster("Hero_Maren", "Hero_Orrin");
+        var hero = new Hero(Fighters.One("Troop_Spearman", level: LEVEL).memHero!);
+        var army = Battle.Factory.CreateArmy(null, 77, hero, Vector3.Zero, Quaternion.Identity, Team.TEAM_ENEMY, casualty: casualty, maxHp: 1600)!;
+        Pass(0.2f);
+        Assert.Equal((1600, Math.Max(1, 1600 - casualty)), (army.MaxHp, army.Health));
+        Assert.Equal(soldiers, army.Soldiers.DistinctBy(soldier => soldier.Node.Position).Count());
+    }
+
     [Fact]
     public void Soldiers_fall_with_the_hit_points_and_no_heal_brings_them_back()
     {

@@ -96,6 +96,24 @@ public sealed class ArmyOrderTests : ArmyTest
     }
 
     [Fact]
+    public void The_bar_shows_an_ability_as_ready_only_with_a_target_in_reach_and_until_it_is_cast()
+    {
+        Muster("Hero_Brann", "Troop_Blank");
+        var status = Own.GetUICombatArmyInfo().status!;
+        Assert.Equal((Own.MaxHp, CombatAbilityStatus.NotReady), (status.hpCurrent, status.abilityStatus));
+        Engage();
+        Own.ActiveAbility!.AiHasTarget = true;
+        Ground.Step();
+        Assert.Equal(CombatAbilityStatus.Ready, status.abilityStatus);
+        Own.RunAbility(2);
+        Ground.Step(2);
+        Assert.Equal(CombatAbilityStatus.Casting, status.abilityStatus);
+        Ground.Until(() => Own.IsIdle, 5);
+        Assert.Equal((Own.Health, CombatAbilityStatus.NotReady), (status.hpCurrent, status.abilityStatus));
+        Assert.InRange(status.currentAbilityCooldownElapsed, 0.1f, status.currentAbilityCooldown / 2);
+    }
+
+    [Fact]
     public void A_jump_that_is_cut_short_still_arrives_and_is_seen_there()
     {
         Muster("Hero_Maren", "Troop_Blank");

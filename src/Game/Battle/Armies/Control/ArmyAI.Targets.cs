@@ -68,7 +68,8 @@ public sealed partial class ArmyAI
     {
         if (CurrentTarget is not { } pairing) return false;
         var slot = TargetMgr.Instance.GetSlotPosition(pairing.Target, pairing.SlotNum, pairing.Owner);
-        return CombatMgr.IsWithinRange(Position, slot, MyArmy.Stats.AttackRange + CombatMgr.k_moveRangeTolerance + CombatMgr.k_activeRangeTolerance);
+        var reach = MyArmy.Stats.AttackRange + CombatMgr.k_moveRangeTolerance + CombatMgr.k_activeRangeTolerance;
+        return CombatMgr.IsWithinRange(Position, slot, reach);
     }
 
     /// <summary>Who could strike his target and doesn't has a stalled tree.</summary>
