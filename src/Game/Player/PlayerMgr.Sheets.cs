@@ -39,12 +39,12 @@ public sealed partial class PlayerMgr
     /// <summary>The manager itself goes with its node.</summary>
     public static void Reset() => (S.Tables, S.s_rateAppGameId) = (new(), null);
 
-    static void LoadTitleFromDesignSheets() => ReadRows("TitleInfo", (sheet, tab, row) =>
+    static void LoadTitleFromDesignSheets() => Spreadsheet.ReadRows("TitleInfo", (sheet, tab, row) =>
     {
         if (sheet.GetInt(tab, "Title", row, 0) is >= 0 and <= MAX_TITLE and var title) T.s_titleStaticInfos[title] = new() { name = sheet.GetString(tab, "Name", row, "") };
     });
 
-    static void LoadLevelFromDesignSheets() => ReadRows("LevelInfo", (sheet, tab, row) =>
+    static void LoadLevelFromDesignSheets() => Spreadsheet.ReadRows("LevelInfo", (sheet, tab, row) =>
     {
         if (sheet.GetInt(tab, "Level", row, 0) is not (>= 1 and <= MAX_LEVEL and var level)) return;
         int Cell(string column) => sheet.GetInt(tab, column, row, 0);
@@ -66,10 +66,10 @@ public sealed partial class PlayerMgr
         };
     });
 
-    static void LoadDefaultIconFromDesignSheets() => ReadRows("PlayerDefaultIcon", (sheet, tab, row) =>
+    static void LoadDefaultIconFromDesignSheets() => Spreadsheet.ReadRows("PlayerDefaultIcon", (sheet, tab, row) =>
         T.s_defaultIcons.Add(new() { icon = sheet.GetString(tab, "Icon", row, "") }));
 
-    static void LoadTimeZoneInfoFromDesignSheets() => ReadRows("TimeZoneInfo", (sheet, tab, row) => T.s_timeZoneInfos.Add(new()
+    static void LoadTimeZoneInfoFromDesignSheets() => Spreadsheet.ReadRows("TimeZoneInfo", (sheet, tab, row) => T.s_timeZoneInfos.Add(new()
     {
         timeZoneOffset = sheet.GetInt(tab, "TimeZoneOffset", row, 0),
         locTagName = sheet.GetString(tab, "LocTagName", row, ""),
@@ -77,7 +77,7 @@ public sealed partial class PlayerMgr
         pvpRankingSettleTimeLocTag = sheet.GetString(tab, "PVPRankingSettleTimeLocTag", row, ""),
     }));
 
-    static void LoadDefaultIconFrameFromDesignSheets() => ReadRows("PlayerFrameIcon", (sheet, tab, row) =>
+    static void LoadDefaultIconFrameFromDesignSheets() => Spreadsheet.ReadRows("PlayerFrameIcon", (sheet, tab, row) =>
     {
         var frame = new ResPlayerDefaultFrameIcon
         {
@@ -90,12 +90,6 @@ public sealed partial class PlayerMgr
             Log.Error($"PlayerFrameIcon holds frame {frame.id} ({frame.frameIcon}) twice.");
     });
 
-    static void LoadLanguageInfoFromDesignSheets() => ReadRows("LanguageInfo", (sheet, tab, row) =>
+    static void LoadLanguageInfoFromDesignSheets() => Spreadsheet.ReadRows("LanguageInfo", (sheet, tab, row) =>
         T.s_languageSelsct.TryAdd(sheet.GetString(tab, "LanguageKey", row, ""), sheet.GetString(tab, "LanguageLoc", row, "")));
-
-    static void ReadRows(string name, Action<Spreadsheet, string, int> read)
-    {
-        var sheet = new Spreadsheet(name);
-        foreach (var (tab, row) in sheet.Rows) read(sheet, tab, row);
-    }
 }

@@ -154,7 +154,8 @@ public sealed class Battleground(World world)
         else if (m_match.CastSpells && seconds >= (m_spellsCast + 1) * SECONDS_BETWEEN_SPELLS) CastSpell(m_spellsCast++);
     }
 
-    static void CastSpell(int index)
+    /// <summary>One of the player's spells, at the first living enemy.</summary>
+    public static void CastSpell(int index)
     {
         var spell = Battle.spellBots.Where(bot => bot.ICO_Team == Team.TEAM_FRIEND).ElementAtOrDefault(index);
         var foe = CombatObjMgr.Instance.GetAllArmies().Find(army => army.Team == Team.TEAM_ENEMY && army.IsAlive);

@@ -85,12 +85,14 @@ public sealed class RealmsWordTests : TownTest
         const int STONES = 500;
         Game.Given(player => player.With($"Stone_{HERO}", STONES));
         Home();
+        var leftAtTheReply = 0;     // before the realm's own count follows
+        Player.HeroMgr.handleSummonHero += _ => leftAtTheReply = Player.GetItem($"Stone_{HERO}")!.number;
         HeroMessage.SendSummonHeroReq(HERO);
         Game.UntilAnswered();
 
         var cost = HeroMgr.GetStarSummonNeed(HeroMgr.GetMemHero(HERO)!.star);
         Assert.InRange(cost, 1, STONES);
-        Assert.Equal(STONES - cost, Player.GetItem($"Stone_{HERO}")!.number);
+        Assert.Equal(STONES - cost, leftAtTheReply);
         Game.AssertSameAfterLogin();
     }
 

@@ -12,10 +12,12 @@ public sealed partial class CombatCameraControl
     InvokerEntry m_enableBattleSizeWatcher = null!, m_enableBattleSizeFast = null!;
     TapRecogniser? m_tapRecon;
     bool m_touchControlEnabled = true;
+    bool m_battleCenterSuspend, m_zoomedByHand;
 
-    public bool AutoCenterSuspend { get; private set; }
+    /// <summary>The player has dragged or zoomed, and the camera leaves it so until it is resumed.</summary>
+    public bool AutoCenterSuspend => m_battleCenterSuspend || m_zoomedByHand;
 
-    /// <summary>What <see cref="AutoCenterSuspend"/> was before it was last set.</summary>
+    /// <summary>Whether the centring was suspended before that was last set.</summary>
     public bool battleCenterSuspendPreState { get; set; }
 
     public bool TouchControlEnabled
@@ -52,17 +54,24 @@ public sealed partial class CombatCameraControl
 
     public void SetBattleCenter(Vector3 center)
     {
-        if (!AutoCenterSuspend) m_normalModule.SetTargetPoint(center);
+        if (!m_battleCenterSuspend) m_normalModule.SetTargetPoint(center);
     }
 
-    public void SetBattleSize(float width, float height, bool fast) => m_normalModule.SetBattleSize(width, height, fast);
+    public void SetBattleSize(float width, float height, bool fast)
+    {
+        if (!m_zoomedByHand) m_normalModule.SetBattleSize(width, height, fast);
+    }
 
     public void AutoCenterUserOverride()
     {
         if (ActiveModule == m_normalModule) SuspendAutoCenter(true);
     }
 
-    public void ResumeAutoCenter() => SuspendAutoCenter(false);
+    public void ResumeAutoCenter()
+    {
+        SuspendAutoCenter(false);
+        m_zoomedByHand = false;
+    }
 
     public void ResetWatcher()
     {
@@ -71,7 +80,8 @@ public sealed partial class CombatCameraControl
         m_watcher.Fast = false;
         Invoker.Instance.CancelInvoke(m_enableBattleSizeWatcher);
         Invoker.Instance.CancelInvoke(m_enableBattleSizeFast);
-        AutoCenterSuspend = false;
+        m_battleCenterSuspend = false;
+        m_zoomedByHand = false;
     }
 
     public void EnableBattleSizeWatcher() => m_watcher.EnableBattleSize = true;
@@ -90,14 +100,16 @@ public sealed partial class CombatCameraControl
 
     public void OnPinch(Gesture gesture)
     {
-        if (gesture.Delta != 0) ActiveModule.ZoomCamera(-gesture.Delta * ZOOM_PER_PINCH);
+        if (gesture.Delta == 0) return;
+        ActiveModule.ZoomCamera(-gesture.Delta * ZOOM_PER_PINCH);
+        if (ActiveModule == m_normalModule) m_zoomedByHand = true;
     }
 
     public void OnTap(Gesture gesture) => ActiveModule.OnTap();
 
     public void SuspendAutoCenter(bool suspend)
     {
-        battleCenterSuspendPreState = AutoCenterSuspend;
-        AutoCenterSuspend = suspend;
+        battleCenterSuspendPreState = m_battleCenterSuspend;
+        m_battleCenterSuspend = suspend;
     }
 }

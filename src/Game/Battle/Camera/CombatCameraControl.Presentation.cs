@@ -57,7 +57,9 @@ public sealed partial class CombatCameraControl
     {
         if (m_presentationLight is null)
         {
-            m_presentationLight = new Node("Presentation Light", Node) { LocalPosition = new(0, 0.85f, 0), LocalAngles = new(17, 0.5f, -1) };
+            m_presentationLight = new Node("Presentation Light", Node);
+            m_presentationLight.LocalPosition = new(0, 0.85f, 0);
+            m_presentationLight.LocalAngles = new(17, 0.5f, -1);
             m_spotLightIntensityDamp.SetLimits(0, BRIGHTEST);
         }
         if (m_envLight is null)

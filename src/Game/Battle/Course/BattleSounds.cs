@@ -36,7 +36,7 @@ public sealed class BattleSounds
     {
         m_armySoundSizes.Clear();
         var sheet = new Spreadsheet(k_armySizeSheetName);
-        for (int row = 0, rows = sheet.GetNumRows(k_armySizeTab); row < rows; row++)
+        foreach (var row in sheet.RowsIn(k_armySizeTab))
         {
             var most = sheet.GetInt(k_armySizeTab, "Num Soldiers", row, 0);
             m_armySoundSizes.Add(new(sheet.GetString(k_armySizeTab, "Name", row, ""), most == 0 ? int.MaxValue : most));

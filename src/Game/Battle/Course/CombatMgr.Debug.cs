@@ -45,10 +45,12 @@ public sealed partial class CombatMgr
             Log.Error("Load camera path failed!");
             return;
         }
-        path.Copy(Root).Name = SURROUND_FLYOVER;
+        var copy = path.Copy(Root);
+        copy.Name = SURROUND_FLYOVER;
+        CameraPathMgr.Instance.AddCameraPath(SURROUND_FLYOVER, copy.Get<PathPlayer>()!);
         BattleCamera?.SurroundFlyover(SURROUND_FLYOVER, Vector3.Zero, true, true);
         Scene.Find("PanelDebug")?.Active = false;
-        if (hideUI) GameUI.Objects?.Node.Active = false;
+        if (hideUI) GameUI.ChangeUIStatus(false);
     }
 
     static void DrawCaption(Army army)

@@ -5,6 +5,9 @@ public sealed class TargetDevUI : Component
 {
     protected override void OnFirstFrame() => TargetMgr.Instance.DebugHold = true;
 
-    protected override void OnFrame() =>
-        DebugText.Instance.SetText2D(UIUtility.Format("Time Scale: {0}, Time {1}", Clock.Scale, CommandRunner.Instance.GetTime()), Vector4.One);
+    protected override void OnFrame()
+    {
+        var text = UIUtility.Format("Time Scale: {0}, Time {1}", Clock.Scale, CommandRunner.Instance.GetTime());
+        DebugText.Instance.SetText2D(text, Vector4.One);
+    }
 }

@@ -29,7 +29,7 @@ public sealed partial class ResourceMgr
     {
         var s = S;
         s.s_bundleInfos.Clear();
-        ForEachRow("Bundle", (sheet, tab, row) =>
+        Spreadsheet.ReadRows("Bundle", (sheet, tab, row) =>
         {
             var info = new BundleInfo { bundle = sheet.GetString(tab, "BundleName", row, ""), autoLoad = sheet.GetBool(tab, "AutoLoad", row, false) };
             s.s_bundleInfos[info.bundle] = info;
@@ -39,18 +39,12 @@ public sealed partial class ResourceMgr
         s.s_assetNameTypeDict.Clear();
         string[] sheets = [CommonDef.ASSET_SHEET_SOUND, CommonDef.ASSET_SHEET_ICON, CommonDef.ASSET_SHEET_FX, CommonDef.ASSET_SHEET_SCENE, CommonDef.ASSET_SHEET_MAIN];
         foreach (var name in sheets)
-            ForEachRow(name, (sheet, tab, row) =>
+            Spreadsheet.ReadRows(name, (sheet, tab, row) =>
             {
                 var info = ReadAssetInfo(sheet, tab, row);
                 s.s_assetFullDict[(info.bundle, info.name, info.type)] = info;
                 s.s_assetNameTypeDict[(info.name, info.type)] = info;
             });
-    }
-
-    static void ForEachRow(string name, Action<Spreadsheet, string, int> read)
-    {
-        var sheet = new Spreadsheet(name);
-        foreach (var (tab, row) in sheet.Rows) read(sheet, tab, row);
     }
 
     static AssetInfo ReadAssetInfo(Spreadsheet sheet, string tab, int row) => new()

@@ -45,6 +45,13 @@ public sealed partial class Spreadsheet
     /// <summary>The rows of one tab; a missing tab has none, and is warned of.</summary>
     public IEnumerable<int> RowsIn(string tab) => Enumerable.Range(0, GetNumRows(tab));
 
+    /// <summary>Opens a sheet and hands over each of its <see cref="Rows"/>.</summary>
+    public static void ReadRows(string name, Action<Spreadsheet, string, int> read)
+    {
+        var sheet = new Spreadsheet(name);
+        foreach (var (tab, row) in sheet.Rows) read(sheet, tab, row);
+    }
+
     public static string Txt2Bin(string path) => path + "b";
 
     public static string Bin2Txt(string path) => path.EndsWith('b') ? path[..^1] : path;

@@ -83,20 +83,36 @@ public sealed class BattleCameraTests : BattleTest
     }
 
     [Fact]
-    public void The_wheel_zooms_within_its_limits()
+    public void The_wheel_zooms_within_its_limits_and_the_framing_leaves_it_so_until_it_is_resumed()
     {
         Standstill();
         var normal = Assert.IsType<CombatCameraModuleNormal>(Control.ActiveModule);
         var row = Battle.CameraSettings.GetBattleInfo();
-        Control.ResetWatcher();
-        foreach (var (turns, distance, pitch) in new[] { (-40, row.DistanceMax, row.AngleMax), (40, row.DistanceMin, row.AngleMin) })
+        var framed = normal.GetCurrentDistance();
+        foreach (var (turns, distance, pitch) in new[] { (40, row.DistanceMin, row.AngleMin), (-40, row.DistanceMax, row.AngleMax) })
         {
             Input.Push(new(InputKind.Move) { Place = Middle });
             Input.Push(new(InputKind.Wheel) { Place = new(0, turns) });
-            Ground.Step(20);
+            Ground.Step(60);
             Assert.Equal(distance, normal.GetCurrentDistance(), 0.1f);
             Assert.Equal(pitch, Lens.Node.Angles.X, 0.1f);
         }
+        Assert.True(Battle.AutoCameraSuspended);
+
+        Battle.ResumeAutoCamera();
+        Ground.Step(120);
+        Assert.Equal(framed, normal.GetCurrentDistance(), 0.3f);
+    }
+
+    [Fact]
+    public void A_developers_flight_goes_round_the_field_and_gives_the_screens_back()
+    {
+        Standstill();
+        Battle.TestCameraWalk(hideUI: true);
+        Ground.Until(() => Lens.Node.Position.Z < -25);
+        Assert.False(GameUI.IsVisible);
+        Ground.Until(() => GameUI.IsVisible);
+        Assert.True(Lens.Node.Position.Z > 25);
     }
 
     [Fact]

@@ -6,10 +6,11 @@ public sealed class ReplayTests : BattleTest
 {
     static Match Skirmish => new(Fighters.Of("Hero_Brann Hero_Sorrel"), Fighters.Of("Troop_Blank Troop_BlankSlinger")) { RetreatAfter = 20 };
 
+    public static TheoryData<int> Seeds => [.. Trials.Seeds(few: 3, full: 100)];
+
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
+    [Trait(Trials.TRAIT, "yes")]
+    [MemberData(nameof(Seeds))]
     public void A_replay_is_its_battle_at_every_pace(int seed) => Replays.AssertEqualAtEveryPace(Ground, Replays.MixedMatch(seed));
 
     [Fact]

@@ -12,7 +12,7 @@ readonly struct AbilityRow(Spreadsheet sheet, string tab, int row)
     public static IEnumerable<AbilityRow> AllOf(string sheetName, string tab)
     {
         var sheet = new Spreadsheet(sheetName);
-        return Enumerable.Range(0, sheet.GetNumRows(tab)).Select(row => new AbilityRow(sheet, tab, row));
+        return sheet.RowsIn(tab).Select(row => new AbilityRow(sheet, tab, row));
     }
 
     public string Text(string heading) => sheet.GetString(tab, heading, row, "");

@@ -68,7 +68,8 @@ public abstract class CombatCameraModuleOrbit : CombatCameraModuleBase
         m_active = false;
     }
 
-    public override void PanCamera(Vector2 movement) => m_dampTargetPoint.AddTarget(OnGround(movement, m_dampRotation.GetValue()), DampSpeed.Fast);
+    public override void PanCamera(Vector2 movement) =>
+        m_dampTargetPoint.AddTarget(OnGround(movement, m_dampRotation.GetValue()), DampSpeed.Fast);
 
     public override void ZoomCamera(float distance) => m_dampDistance.AddTarget(distance, DampSpeed.Fast);
 

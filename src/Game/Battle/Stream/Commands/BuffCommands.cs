@@ -80,12 +80,14 @@ public sealed class CommandArmyDisableProcPayload(int armyId, int buffId) : Comm
     protected override CombatCommandBody SerializeBody() => new() { cmdArmyDisableProcPayload = new() { buffId = buffId } };
 }
 
-public sealed class CommandArmyTakeCleanse(int armyId, AbilityPayloadBehaviorType cleanseType) : CommandBase(COMBAT_COMMAND_TAKE_CLEANSE, armyId)
+public sealed class CommandArmyTakeCleanse(int armyId, AbilityPayloadBehaviorType cleanseType)
+    : CommandBase(COMBAT_COMMAND_TAKE_CLEANSE, armyId)
 {
     public override void Process() => BuffManager.Instance.RemoveDebuffsFrom(ArmyId, cleanseType);
 }
 
-public sealed class CommandArmyTakePurge(int armyId, AbilityPayloadBehaviorType purgeType) : CommandBase(COMBAT_COMMAND_TAKE_PURGE, armyId)
+public sealed class CommandArmyTakePurge(int armyId, AbilityPayloadBehaviorType purgeType)
+    : CommandBase(COMBAT_COMMAND_TAKE_PURGE, armyId)
 {
     public override void Process() => BuffManager.Instance.RemoveBuffsFrom(ArmyId, purgeType);
 }
