@@ -92,6 +92,8 @@ public class FortressEditTeamSnapshot : BattleEditTeamBasicSnapshot, IBattleEdit
     static DefenderUnit WhereItStands(string id, DeployAreaArmy? countedFrom)
     {
         if (CombatObjMgr.Instance.GetArmy(id) is not { } army) return new() { id = id, row = -1, column = -1 };
-        return new() { id = id, row = army.DeployRow - (countedFrom?.gridOffsetY ?? 0), column = army.DeployColumn - (countedFrom?.gridOffsetX ?? 0) };
+        var row = army.DeployRow - (countedFrom?.gridOffsetY ?? 0);
+        var column = army.DeployColumn - (countedFrom?.gridOffsetX ?? 0);
+        return new() { id = id, row = row, column = column };
     }
 }
