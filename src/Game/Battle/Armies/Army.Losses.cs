@@ -37,13 +37,7 @@ public sealed partial class Army
 
     public void KillRandomSoldier() => Kill(DrawSoldier(static _ => true));
 
-    public void OnThrowSoldier(Soldier soldier)
-    {
-        m_soldiers.Remove(soldier);
-        m_thrownSoldiers.Add(soldier);
-    }
-
-    public void OnThrowSoldierHit(Soldier soldier) => m_thrownSoldiers.Remove(soldier);
+    public void OnThrowSoldier(Soldier soldier) => m_soldiers.Remove(soldier);
 
     void KillInPlace(int losses, Soldier? likelyTarget)
     {

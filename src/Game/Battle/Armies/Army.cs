@@ -9,8 +9,7 @@ public sealed partial class Army : Component, ICombatTimebaseOwner, IArmySoundEv
     public const string k_hudAttachPointName = "HUD";
 
     readonly List<Soldier> m_soldiers = [];
-    readonly List<Soldier> m_thrownSoldiers = [];
-    /// <summary>The dead too: some lie on the field until the army leaves it.</summary>
+    /// <summary>The flying and the dead too: some lie on the field until the army leaves it.</summary>
     readonly List<Soldier> m_musteredSoldiers = [];
 
     Team m_team;
@@ -210,6 +209,5 @@ public sealed partial class Army : Component, ICombatTimebaseOwner, IArmySoundEv
         foreach (var soldier in m_musteredSoldiers) soldier.OrNone()?.DestroySoldier();
         m_musteredSoldiers.Clear();
         m_soldiers.Clear();
-        m_thrownSoldiers.Clear();
     }
 }

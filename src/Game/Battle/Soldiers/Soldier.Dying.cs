@@ -32,7 +32,6 @@ public sealed partial class Soldier
     public void ThrowHit()
     {
         Node.Position = OnGround(Node.Position);
-        MyArmy.OnThrowSoldierHit(this);
         m_thrown = true;
         Die();
     }

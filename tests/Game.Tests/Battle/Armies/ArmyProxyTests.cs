@@ -18,7 +18,7 @@ public sealed class ArmyProxyTests : BattleTest
         Assert.Equal([dummy.HeroId, hero.HeroId], CombatObjMgr.Instance.GetAllArmies().Select(army => army.ArmyId));
         var victim = CombatObjMgr.Instance.GetArmy(dummy.HeroId)!;
         Ground.Until(() => victim.CombatStats.AttacksTaken > 2);
-        Assert.Equal((dummy.Node.Position, 0), (victim.Position, victim.CombatStats.AttacksMade));
+        Assert.Equal((dummy.Node.Position.Flat(), 0), (victim.Position.Flat(), victim.CombatStats.AttacksMade));
         Assert.Equal(3, Assert.Single(CommandRunner.Instance.CombatInitData!.playerHeroes).row);
     }
 
