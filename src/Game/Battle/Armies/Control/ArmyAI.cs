@@ -128,6 +128,8 @@ public sealed partial class ArmyAI : Component
     public void EndCombat()
     {
         myBehaviorTree?.Set(k_pause, true);
+        myBehaviorTree?.Stop();
+        CurrentTarget = null;
         MyAISM?.EndCombat();
     }
 
