@@ -81,20 +81,20 @@ public sealed class ArmyLossTests : ArmyTest
     [InlineData("Hero_Brann")]
     [InlineData("Boss_0002")]
     [InlineData("Tower_Beacon")]
-    public void A_model_that_has_died_stands_whole_in_the_next_battle(string unit)
+    public void A_model_that_has_died_stands_whole_for_the_next_army(string unit)
     {
         Muster("Hero_Orrin", unit + " Troop_Boar");
-        var models = Models();
-        var fresh = Looks();
+        List<Node> models = [ModelOf(Foe.MyCommander), .. Foe.Soldiers.Select(ModelOf)];
+        var fresh = Looks(Foe);
         Foe.Die();
         Pass(unit == "Tower_Beacon" ? 3 : 2.6f);
-        Assert.NotEqual(fresh, Looks());
+        Assert.NotEqual(fresh, Looks(Foe));
 
-        Muster("Hero_Orrin", unit + " Troop_Boar");
-        Assert.Contains(Models()[0], models);
-        Assert.Equal(fresh, Looks());
-
-        List<Node> Models() => [Foe.MyCommander.Node.Children[0], .. Foe.Soldiers.Select(soldier => soldier.Node.Children[0])];
+        CombatObjMgr.Instance.Remove(Foe.ArmyId);
+        var next = Battle.Factory.CreateArmy(null, 77, Foe.MyHero, Vector3.Zero, Quaternion.Identity, Team.TEAM_ENEMY)!;
+        Pass(0.2f);
+        Assert.Contains(ModelOf(next.MyCommander), models);
+        Assert.Equal(fresh, Looks(next));
     }
 
     [Fact]
@@ -112,10 +112,12 @@ public sealed class ArmyLossTests : ArmyTest
         Assert.Equal(archer.MaxHp, archer.Health);
     }
 
-    /// <summary>All that a death changes on the foe's commander.</summary>
-    List<string> Looks()
+    static Node ModelOf(BattleFigure figure) => figure.Node.Children[0];
+
+    /// <summary>All that a death changes on a commander.</summary>
+    static List<string> Looks(Army army)
     {
-        var model = Foe.MyCommander.Node.Children[0];
+        var model = ModelOf(army.MyCommander);
         return model.GetAllDown<Renderer>(inactiveToo: true).ConvertAll(renderer =>
             $"{model.LocalPosition} {renderer.IsLive} {Shown(renderer, Property.DECAY)} {Shown(renderer, Property.DESATURATION)}");
 
