@@ -10,7 +10,7 @@ public sealed class AwakeningTrialEditTeamSnapshot : BattleEditTeamCostTroopSnap
     readonly string m_awakeningId;
     string m_infoTitle = "";
 
-    public AwakeningTrialEditTeamSnapshot(string awakeningId) : base(HeroMgr.Instance.GetTeam(TEAM, null))
+    public AwakeningTrialEditTeamSnapshot(string awakeningId) : base(Teams.GetTeam(TEAM, null))
     {
         battleModel = BattleMode.BATTLE_MODE_AWAKENING;
         m_awakeningId = awakeningId;
@@ -18,6 +18,8 @@ public sealed class AwakeningTrialEditTeamSnapshot : BattleEditTeamCostTroopSnap
     }
 
     public static AwakeningTrialEditTeamSnapshot? s_awakeningTrialEditTeamSnapshot => World.State<Shared>().Last;
+
+    static HeroMgr Teams => PlayerMgr.GetLocalPlayer()!.HeroMgr;
 
     /// <summary>Judges the stored team, not the one being edited.</summary>
     public bool IsFightable()
@@ -28,14 +30,14 @@ public sealed class AwakeningTrialEditTeamSnapshot : BattleEditTeamCostTroopSnap
 
     public override bool TurnForward()
     {
-        HeroMgr.Instance.UpdateBattleTeams(TEAM, GetTeamBase(), save: false, null);
+        Teams.UpdateBattleTeams(TEAM, GetTeamBase(), save: false, null);
         if (!IsFightable())
         {
             GameUI.MessageBox(UIUtility.GetLocal(m_infoTitle));
             return false;
         }
         BattleProgressContextLock.SetLock(true);
-        HeroMgr.Instance.SaveTeamDeploySettings(TEAM, null);
+        Teams.SaveTeamDeploySettings(TEAM, null);
         CombatMessage.SendAwakeningTrialInitReq(m_awakeningId);
         return true;
     }
@@ -58,6 +60,6 @@ public sealed class AwakeningTrialEditTeamSnapshot : BattleEditTeamCostTroopSnap
             Log.Error("can't find res awakening trial with the campaign id " + awakening.bossId);
             return "ERROR/CAMPAIGN_IS_NONE";
         }
-        return HeroMgr.Instance.GetTeam(TEAM, null)?.IsValidTeam() == true ? null : "ERROR/CAMPAIGN_NO_COMMANDER";
+        return Teams.GetTeam(TEAM, null)?.IsValidTeam() == true ? null : "ERROR/CAMPAIGN_NO_COMMANDER";
     }
 }

@@ -61,7 +61,7 @@ public partial class UIBattlePlayerHeroItem : UIBattleHeroItem
             m_effectBar = made.Get<UIDeployAbilityEffectBar>();
             if (m_effectBar == null)
             {
-                made.Destroy();
+                Node.Destroy(made);
                 return;
             }
             made.LocalPosition = barTemplate!.LocalPosition;

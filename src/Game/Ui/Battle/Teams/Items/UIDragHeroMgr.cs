@@ -64,7 +64,7 @@ public sealed class UIDragHeroMgr : Component
 
     void Clear()
     {
-        dragTempView.OrNone()?.Node.Destroy();
+        Node.Destroy(dragTempView.OrNone()?.Node);
         dragTempView = null;
         dragRoot = null;
         m_draggingItem = null;
