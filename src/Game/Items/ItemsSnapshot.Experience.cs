@@ -52,7 +52,7 @@ public sealed partial class ItemsSnapshot
     void Gather(Meal meal, string target)
     {
         if (m_preUseSource?.itemId != meal.Item.id || m_preUseTarget != target) SendGathered();
-        m_preUseSource ??= new() { type = HeroExpSourceType.ExpSourceItem, itemId = meal.Item.id };
+        m_preUseSource ??= new() { type = HeroGetExpSourceType.ExpSourceItem, itemId = meal.Item.id };
         m_preUseSource.exp += meal.Item.exp;
         m_preUseSource.itemCount++;
         m_preUseTarget = target;
