@@ -41,4 +41,8 @@ public sealed partial class ItemsSnapshot : IInventoryInfoProvider
     public IRuneInfoProvider? runeInfoProvider => null;
 
     public ITacticsInfoProvider? tacticsInfoProvider => null;
+
+    public static void ClearItemsFromsCache() { }
+
+    public static void UpdateFromTriesInfo(UIInventoryItemDetailFrom? from) { }
 }
