@@ -58,7 +58,7 @@ public sealed class CampaignEditTeamSnapshot : BattleEditTeamCostTroopSnapshot
     protected override void SetSlotInfo()
     {
         base.SetSlotInfo();
-        //GUARDIANS
+        m_slotInfo.SetShow(EditTeamFilter.Guardians, true);
     }
 
     static string? FindObstacle()

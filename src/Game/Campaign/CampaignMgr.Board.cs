@@ -32,7 +32,7 @@ public sealed partial class CampaignMgr
         }
         IdleDetector.Ping();
         road.inRegion = c;
-        if (GetChapterInfo(c) is { } chapter) //MUSIC
+        if (GetChapterInfo(c) is { } chapter) BackgroundMusicMgr.Crossfade(chapter.music);
         var camera = road.cameraConfig.OrNone();
         var visualTime = immediately ? 0 : camera?.zoom_in_visual_time ?? 0;
         camera?.GetInRegion(c, visualTime);

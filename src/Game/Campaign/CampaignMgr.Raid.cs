@@ -32,7 +32,8 @@ public sealed partial class CampaignMgr
         if (!HasFoodForRaid(price)) return false;
         if (GetRaidCount(m_campaignName) == GameCore.Configuration.GetInt("CampaingRaidCount", 3))
         {
-            GameUI.Prompt("CAMPAIGN/RAID_TIP_CONTENT", "CAMPAIGN/RAID_TIP_TITLE", HandleCampaignRaidTip, "PRE_BATTLE_RAID", "CANCEL");
+            GameUI.Prompt(UIUtility.GetLocal("CAMPAIGN/RAID_TIP_CONTENT"), UIUtility.GetLocal("CAMPAIGN/RAID_TIP_TITLE"),
+                HandleCampaignRaidTip, UIUtility.GetLocal("PRE_BATTLE_RAID"), UIUtility.GetLocal("CANCEL"));
             return false;
         }
         SpendFood(price);

@@ -87,15 +87,15 @@ public sealed partial class CampaignMgr
     {
         if (!GameUI.IsDialogOpened(ITEM_DIALOG)) return;
         if (!m_randomDungeonTriggered && CheckRandomDungeon())
-        {
-            GameUI.Prompt("RANDOM_DUNGEON_TRIGGER_PROMPT_CONTEXT", "RANDOM_DUNGEON_TRIGGER_PROMPT_TITLE", HandlePromptGoToRaidChapter);
-            m_raidChapter = RandomDungeonMgr.Instance.TriggerChapter;
-        }
+            InviteTo(RandomDungeonMgr.Instance.TriggerChapter, "RANDOM_DUNGEON_TRIGGER_PROMPT_CONTEXT", "RANDOM_DUNGEON_TRIGGER_PROMPT_TITLE");
         else if (!m_mapTreasureTriggered && CheckMapTreasure())
-        {
-            GameUI.Prompt("MAPTREASURE/TRIGGER_PROMPT_CONTEXT", "MAPTREASURE/TRIGGER_PROMPT_TITLE", HandlePromptGoToRaidChapter);
-            m_raidChapter = MapTreasureMgr.Instance.TriggeredChapter;
-        }
+            InviteTo(MapTreasureMgr.Instance.TriggeredChapter, "MAPTREASURE/TRIGGER_PROMPT_CONTEXT", "MAPTREASURE/TRIGGER_PROMPT_TITLE");
+    }
+
+    void InviteTo(int chapter, string content, string title)
+    {
+        m_raidChapter = chapter;
+        GameUI.Prompt(UIUtility.GetLocal(content), UIUtility.GetLocal(title), HandlePromptGoToRaidChapter);
     }
 
     void HandlePromptGoToRaidChapter(bool val)

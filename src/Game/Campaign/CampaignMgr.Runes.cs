@@ -20,7 +20,8 @@ public sealed partial class CampaignMgr
             return true;
         }
         S.s_runeWarningContinueCb = continueCB;
-        GameUI.Prompt("TIP/RUNE_FULL_DES", "TIP/RUNE_FULL_TITLE", RuneNoticeCallBack, "TIP/RUNE_FULL_USE", "TIP/RUNE_FULL_CONTINUE");
+        GameUI.Prompt(UIUtility.GetLocal("TIP/RUNE_FULL_DES"), UIUtility.GetLocal("TIP/RUNE_FULL_TITLE"), RuneNoticeCallBack,
+            UIUtility.GetLocal("TIP/RUNE_FULL_USE"), UIUtility.GetLocal("TIP/RUNE_FULL_CONTINUE"));
         S.runeFullDialogGuide = false;
         return false;
     }

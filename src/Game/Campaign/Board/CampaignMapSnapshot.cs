@@ -48,7 +48,8 @@ public sealed class CampaignMapSnapshot : Component, ICampaignInfoProvider
     {
         m_nodeTapLock = false;
         ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
-        //LOADING
+        var loading = new UIScreenLoadingPassby(LevelMgr.Instance, "normal", null, null, false, null);
+        GameUI.SwitchScreen("Loading", doTransition: true, loading, "levelmgr_onloadingbegin", requireIdle: true);
         return true;
     }
 
