@@ -32,7 +32,7 @@ public sealed partial class CampaignMgr
         {
             case WorldBoss: WorldBossMgr.Instance.ReqUpdate(); break;
             case AllianceMiniBoss: AllianceMiniBossMgr.Instance.ReqUpdate(); break;
-            case RandomDungeon: RandomDungeonMgr.Instance.SendUpdateReq(); break;
+            case UIEntranceType.RandomDungeon: RandomDungeonMgr.Instance.SendUpdateReq(); break;
             case MiniEventEncounter when MiniBossMgr.Instance.TriggeredChapter >= 1: MiniBossMgr.Instance.UpdateMiniEventData(); break;
             case MiniEventEncounter or HiddenTreasure: NotifyEntranceUpdate(entranceType); break;
             case >= PvpOpponent1 and <= PvpOpponent3:
@@ -52,7 +52,7 @@ public sealed partial class CampaignMgr
             case WorldBoss: WorldBossMgr.Instance.WorldBossCampaignSetup(); break;
             case AllianceMiniBoss: AllianceMiniBossMgr.Instance.OpenSetup(); break;
             case Tournament: TournamentMgr.Instance.OpenView(); break;
-            case RandomDungeon:
+            case UIEntranceType.RandomDungeon:
                 ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen,
                     "Snapshot", RandomDungeonSetupSnapshot.GetInstance(), "BI", "tap_random_dungeon_node", "doTrans", false);
                 break;
@@ -68,7 +68,7 @@ public sealed partial class CampaignMgr
         {
             WorldBoss => WorldBossEntrance(),
             AllianceMiniBoss when chapter <= EVENT_CHAPTERS => AllianceBossEntrance(),
-            RandomDungeon => DungeonEntrance(),
+            UIEntranceType.RandomDungeon => DungeonEntrance(),
             HiddenTreasure when MapTreasureMgr.Instance is { Triggered: true } treasure =>
                 Timed(treasure.TriggeredChapter, (long)treasure.RemainTime, treasure.Icon),
             MiniEventEncounter => Timed(MiniBossMgr.Instance.TriggeredChapter, MiniBossMgr.Instance.RemainTime, MiniBossMgr.Instance.Icon),
