@@ -22,6 +22,12 @@ sealed class Backstage : Component
         ResourceMgr.Instance.BeginUpdate(null, null);
         foreach (var bundle in BUNDLES) yield return Wait.For(Run(ResourceMgr.LoadAssetBundle(bundle, REASON, ResourceMgr.GenerateRequesterId())));
         CharacterDef.Init();
+        AbilityDataGrowthMod.Init();
+        AbilityDataStatMod.Init();
+        AbilityDataBehaviorFXPack.Init();
+        AbilityDataBehavior.Init();
+        AbilityDataPayload.Init();
+        AbilityData.Init();
         EmoteFXPack.Init();
         IsReady = true;
     }
