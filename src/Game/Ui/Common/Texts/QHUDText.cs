@@ -47,6 +47,7 @@ public sealed class QHUDText : HudText
         if (Spare.Count > 0)
         {
             var used = base.Create();
+            used.Label.FontSize = FontSize;
             used.Label.Depth = Widgets.NextDepth(depthRootObject.OrNone() ?? Node);
             Hide(used.Icon);
             Hide(used.RestrainIcon);
