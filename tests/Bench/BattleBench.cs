@@ -7,11 +7,7 @@ namespace Quarnel.Bench;
 /// <summary>The largest battle that the rules allow, in the real game with its real figures: 12 armies and 3 spells against 15.</summary>
 sealed class BattleBench : IDisposable
 {
-    const string OWN = "Hero_Brann Hero_Wenna Hero_Orrin Hero_Sorrel Hero_Maren Troop_Spearman Troop_Boar Troop_KilnHand Troop_WeirGuard"
-        + " Troop_Blank Troop_HedgeArcher Troop_CandleNovice Spell_0001 Spell_0002 Spell_0003";
-    const string FOES = "Hero_Vesper Hero_Kesh Hero_Ivo Hero_Liss Hero_Tibb Hero_Pell Troop_Blank Troop_Blank Troop_Spearman Troop_Boar"
-        + " Troop_KilnHand Troop_WeirGuard Troop_BlankSlinger Troop_BlankSlinger Troop_HedgeArcher";
-    const int LEVEL = 60, STARS = 5, SKILL = 6, FIGHTS = 4;
+    const int FIGHTS = 4;
 
     readonly record struct Frame(double Milliseconds, long Garbage, bool HasEvent, int Calls);
 
@@ -60,8 +56,8 @@ sealed class BattleBench : IDisposable
 
     void Fight(int seed, float frameTime)
     {
-        var own = Fighters.Of(OWN, LEVEL, STARS, SKILL);
-        var foes = Fighters.Of(FOES, LEVEL, STARS, SKILL);
+        var own = Fighters.OfEncounter("Test_Company");
+        var foes = Fighters.OfEncounter("Test_Host");
         m_ground.Begin(new(own, foes) { Seed = seed, FrameTime = frameTime });
         var figures = CombatObjMgr.Instance.GetAllArmies().Sum(army => 1 + army.ICO_Soldiers.Count);
         m_frames.Clear();

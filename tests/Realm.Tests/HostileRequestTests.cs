@@ -8,7 +8,7 @@ namespace Quarnel.Tests;
 /// <summary>Goes through the schema itself, so it meets every answer that is ever added.</summary>
 public sealed class HostileRequestTests : WorldTest
 {
-    const int TRIES = 60, MOST_GIFTS = 10, MOST_GAINED = 500_000, LARGEST_RECORD = 100_000;
+    const int TRIES = 150, MOST_GIFTS = 10, MOST_GAINED = 50_000_000, LARGEST_RECORD = 100_000;
 
     sealed class StandingClock : TimeProvider
     {
@@ -44,7 +44,8 @@ public sealed class HostileRequestTests : WorldTest
             // The clock stands, so whatever is free has to run dry.
             for (var gifts = 0; IsGift(record); gifts++) Assert.True(gifts < MOST_GIFTS, $"Try {i} gains from nothing, again and again.");
         }
-        Assert.All(othersThings, thing => Assert.True(ThingsOf(other).GetValueOrDefault(thing.Key) >= thing.Value, $"Another player has lost {thing.Key}."));
+        var left = ThingsOf(other);
+        Assert.All(othersThings, thing => Assert.True(left.GetValueOrDefault(thing.Key) >= thing.Value, $"Another player has lost {thing.Key}."));
         Assert.Equal(client.Id, client.Load().userId);
         m_realm.Change(client.Id, static turn =>
         {

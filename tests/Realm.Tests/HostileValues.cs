@@ -9,7 +9,8 @@ sealed class HostileValues(Random dice, IReadOnlyList<string> ownIds, IReadOnlyL
     const int DEEPEST = 4;
 
     static readonly string[] BAD_TEXTS = ["", " ", new('x', 20_000), new('x', 64), "0", "-1", "1002", "01002", "900001", "#", "Hero_Brann@1002", "[b]{0}\0"];
-    static readonly long[] BAD_NUMBERS = [-1, -1000, int.MinValue, int.MaxValue, 1_000_000, 429_497, 1002L << 32 | 1, long.MaxValue, long.MinValue];
+    static readonly long[] BAD_NUMBERS =
+        [-1, -1000, 9, 16, 100, 1000, 429_497, 1_000_000, int.MinValue, int.MaxValue, 1002L << 32 | 1, long.MaxValue, long.MinValue];
 
     /// <summary>Where good texts come from, by a word in the field's name.</summary>
     static readonly (string Word, string Sheet, string Column)[] SOURCES =
@@ -43,7 +44,7 @@ sealed class HostileValues(Random dice, IReadOnlyList<string> ownIds, IReadOnlyL
         foreach (var field in type.GetProperties().Where(field => !field.Name.EndsWith("Specified") && depth < DEEPEST))
         {
             if (field.GetValue(record) is IList list)
-                for (var left = IsBad ? Pick([0, depth == 0 ? 300 : 20]) : dice.Next(1, 3); left > 0; left--)
+                for (var left = IsBad ? Pick([0, depth == 0 ? 300 : 20]) : dice.Next(3); left > 0; left--)
                     list.Add(Value(field.PropertyType.GenericTypeArguments[0], field.Name, depth + 1));
             else if (!IsBad || dice.Next(3) > 0) field.SetValue(record, Value(field.PropertyType, field.Name, depth + 1));
         }

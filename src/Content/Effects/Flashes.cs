@@ -20,6 +20,7 @@ static class Flashes
         var texture = PictureJobs.Texture(picture, hasLevels: true, NameOf(paint));
         var material = new Material(new Shader(Shader.FLASH) { IsTransparent = true }) { Name = NameOf(paint) };
         material.Set(Property.SHEET, new Vector4(SIDE, SIDE, 0, 0));
+        material.Set(Property.BRIGHTNESS, .18f);
         material.Set(Property.PICTURE, texture);
         return [AssetFormat.Pack(texture), AssetFormat.Pack(material)];
     }

@@ -39,7 +39,7 @@ public static partial class Fields
             for (int i = 0; i < 3; i++)
                 using (k.At(s * (3.9f + i * 2.7f), 0, -5.95f))
                 {
-                    k.Beam(default, new(0, 2.9f, 0), .1f, Dark);
+                    k.Beam(default, new(0, 3.35f, 0), .1f, Dark);
                     k.Banner(0, 2.4f, .72f, 1.35f, s < 0 ? BLUE : RED, Brass, .08f);
                 }
             for (int i = 0; i < 3; i++)

@@ -77,8 +77,7 @@ public sealed class ParticleSystem : BillboardRenderer, IMover
     {
         if (IsPlaying && Effect is { } effect && (Emits && (effect.Loops || m_time < effect.LastBirth) || Count > 0)) return true;
         if (!withChildren) return false;
-        foreach (var child in Node.Children) if (IsAnyAlive(child)) return true;
-        return false;
+        return IsAnyAliveBelow(Node);
     }
 
     protected internal override void OnCreated()
@@ -104,11 +103,13 @@ public sealed class ParticleSystem : BillboardRenderer, IMover
         if (IsPlaying && !IsPaused && m_playedIn != Clock.Frame) m_time += delta * Speed;
     }
 
-    static bool IsAnyAlive(Node node)
+    static bool IsAnyAliveBelow(Node node)
     {
-        if (!node.ActiveInScene) return false;
-        if (node.Get<ParticleSystem>() is { } system) return system.IsAlive();
-        foreach (var child in node.Children) if (IsAnyAlive(child)) return true;
+        for (var i = 0; i < node.Children.Count; i++)
+        {
+            var child = node.Children[i];
+            if (child.ActiveInScene && (child.Get<ParticleSystem>()?.IsAlive() ?? IsAnyAliveBelow(child))) return true;
+        }
         return false;
     }
 
@@ -122,8 +123,14 @@ public sealed class ParticleSystem : BillboardRenderer, IMover
     void Each(bool withChildren, Action<ParticleSystem> what)
     {
         what(this);
-        if (!withChildren) return;
-        foreach (var system in Node.GetAllDown<ParticleSystem>(inactiveToo: true)) if (system != this) what(system);
+        if (withChildren) EachOther(Node, what);
+    }
+
+    void EachOther(Node node, Action<ParticleSystem> what)
+    {
+        for (var i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is ParticleSystem { IsLeaving: false } system && system != this) what(system);
+        for (var i = 0; i < node.Children.Count; i++) EachOther(node.Children[i], what);
     }
 
     void Draw()

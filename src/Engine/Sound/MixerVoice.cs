@@ -12,6 +12,7 @@ sealed class MixerVoice
     // Written by the device.
     volatile Playback? m_finished;
     readonly short[] m_window = new short[(WINDOW + 1) * 2];
+    readonly SoundReader m_reader = new([], 1, 0);
     Playback? m_current;
     int m_frames;               // in the window
     double m_at;                // within it
@@ -49,6 +50,7 @@ sealed class MixerVoice
     {
         if (wanted is null || wanted == m_finished) return;
         m_current = wanted;
+        wanted.Begin(m_reader);
         (m_frames, m_at) = (0, 0);
         (m_leftNow, m_rightNow) = (m_left, m_right);
     }

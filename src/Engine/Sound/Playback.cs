@@ -5,19 +5,27 @@ sealed class Playback
 {
     readonly Sound m_sound;
     readonly bool m_loops;
-    readonly SoundReader? m_reader;
+    SoundReader? m_reader;
     int m_frame;
 
     public Playback(Sound sound, bool loops, float start)
     {
         m_sound = sound;
         m_loops = loops;
+        if (start <= 0) return;
+        // Winding on takes a while, for which the device's thread has no time.
         if (sound.Packed is { } packed) m_reader = new(packed, sound.Channels, sound.Frames);
         Skip(Math.Min((int)(start * sound.Rate), sound.Frames));
     }
 
     public int Channels => m_sound.Channels;
     public float Rate => m_sound.Rate;
+
+    /// <summary>Before the first read. One that begins at its start unpacks with the voice's reader.</summary>
+    public void Begin(SoundReader ofVoice)
+    {
+        if (m_sound.Packed is { } packed) m_reader ??= ofVoice.Open(packed, m_sound.Channels, m_sound.Frames);
+    }
 
     /// <summary>Answers how many frames there still were; a loop never ends.</summary>
     public int Read(Span<short> samples)

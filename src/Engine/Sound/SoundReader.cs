@@ -3,18 +3,24 @@ namespace Quarnel.Engine;
 /// <summary>Unpacks a recording while it plays, a block at a time.</summary>
 public sealed class SoundReader
 {
-    readonly byte[] m_packed;
-    readonly int m_channels, m_frames;
-    readonly short[] m_block;
-    readonly SoundGuess[] m_guesses;
+    const int MOST_CHANNELS = 2;
+
+    readonly short[] m_block = new short[SoundCodec.BLOCK * MOST_CHANNELS];
+    readonly SoundGuess[] m_guesses = new SoundGuess[MOST_CHANNELS];
+    byte[] m_packed = [];
+    int m_channels, m_frames;
     int m_frame;
 
-    public SoundReader(byte[] packed, int channels, int frames)
+    public SoundReader(byte[] packed, int channels, int frames) => Open(packed, channels, frames);
+
+    /// <summary>Goes over to the start of another recording.</summary>
+    public SoundReader Open(byte[] packed, int channels, int frames)
     {
-        (m_packed, m_channels, m_frames) = (packed, channels, frames);
-        m_block = new short[SoundCodec.BLOCK * channels];
-        m_guesses = new SoundGuess[channels];
+        m_packed = packed;
+        m_channels = channels;
+        m_frames = frames;
         Rewind();
+        return this;
     }
 
     public void Rewind()

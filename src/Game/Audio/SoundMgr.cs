@@ -78,7 +78,7 @@ public sealed partial class SoundMgr : Component
             return false;
         }
         for (var i = 0; i < VARIATION_RETRY_NUM; i++)
-            if (variations.Draw() is { } drawn && Play(GetVariationSound(variationType, drawn.index), source, loop, -1, drawn.pitch)) return true;
+            if (variations.Draw() is { } drawn && Play(variations.NameOf(drawn.index), source, loop, -1, drawn.pitch)) return true;
         WarnOnce(variationType, "Sound - unable to play variation: ");
         return false;
     }
@@ -94,6 +94,8 @@ public sealed partial class SoundMgr : Component
     public static string? GetUISound(string? uiEvent) => string.IsNullOrEmpty(uiEvent) ? null : S.s_uiSounds.GetValueOrDefault(uiEvent);
 
     public static SoundVariation? GetVariations(string variationType) => S.s_variations.GetValueOrDefault(variationType);
+
+    public static bool IsExist(string sound) => S.s_sounds.ContainsKey(sound);
 
     public static bool IsExistVariations(string variationType) => S.s_variations.ContainsKey(variationType);
 

@@ -8,9 +8,12 @@ public sealed partial class SoundMgr
         public readonly record struct SoundPitch(int index, float pitch);
 
         readonly List<SoundPitch> m_variations = [];
+        readonly string[] m_names = [.. Enumerable.Range(1, Math.Max(count, 0)).Select(index => GetVariationSound(typeName, index))];
 
         public readonly string typeName = typeName;
         public readonly int count = count;
+
+        public string NameOf(int index) => m_names[index - 1];
 
         /// <summary>Null when none of the recordings has a row.</summary>
         public SoundPitch? Draw()
@@ -26,7 +29,7 @@ public sealed partial class SoundMgr
         {
             m_variations.Clear();
             for (var index = 1; index <= count; index++)
-                if (Get(GetVariationSound(typeName, index), load: false) is { } info) AddPitches(info, index);
+                if (Get(NameOf(index), load: false) is { } info) AddPitches(info, index);
             QUtility.Shuffle(m_variations);
         }
 

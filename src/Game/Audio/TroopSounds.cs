@@ -35,13 +35,12 @@ public sealed class TroopAttackSound
     static readonly ImmutableArray<string> m_key = ["single", "tiny", "small", "medium", "large"];
 
     readonly List<TroopSound> m_troopSounds = [];
-    readonly string m_baseName;
 
     public TroopAttackSound(Node obj, UnitType unitType, string baseName)
     {
-        m_baseName = $"fx_{GetUnitTypeLower(unitType)}{baseName}";
+        var prefix = $"fx_{GetUnitTypeLower(unitType)}{baseName}";
         foreach (var size in m_key)
-            m_troopSounds.Add(new(obj, m_baseName + size, unitType == UnitType.UNIT_ARCHER ? "ArcherTroopAttack" : "InfantryTroopAttack"));
+            m_troopSounds.Add(new(obj, prefix + size, unitType == UnitType.UNIT_ARCHER ? "ArcherTroopAttack" : "InfantryTroopAttack"));
     }
 
     /// <summary>"infantry", "archer".</summary>
@@ -50,15 +49,15 @@ public sealed class TroopAttackSound
     /// <summary>Lets the loop of the fitting size sound; where that has no recording, the next greater one.</summary>
     public void SetTroopCount(int count)
     {
-        var chosen = Choose(m_baseName + CombatMgr.GetArmySoundSizeForAttack(count));
+        var chosen = Choose(CombatMgr.GetArmySoundSizeForAttack(count));
         foreach (var sound in m_troopSounds)
             if (sound == chosen && count > 0) sound.Start();
             else sound.Stop();
     }
 
-    TroopSound? Choose(string wanted)
+    TroopSound? Choose(string size)
     {
-        var at = m_troopSounds.FindIndex(sound => sound.SoundName == wanted);
+        var at = m_key.IndexOf(size);
         if (at >= 0) at = m_troopSounds.FindIndex(at, static sound => sound.IsExist);
         return at >= 0 ? m_troopSounds[at] : m_troopSounds.FindLast(static sound => sound.IsExist);
     }

@@ -17,6 +17,10 @@ public sealed partial class QNetworkClient
         switch (id)
         {
             case MSG_COMBAT_END_REQ: CombatMgr.Instance.HandleCombatResult(null, code); break;
+            case MSG_COMBAT_INIT_RSP or MSG_COMBAT_INIT_REQ:
+                ScreenDisplayError(code);
+                DeployReload.HandleRefusal();
+                break;
             case MSG_MANOR_ENTER_RSP:
                 GameUI.MessageBox(TextOf(code));
                 ManorMgr.Instance.SafeEnterManor();

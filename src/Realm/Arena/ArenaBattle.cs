@@ -12,7 +12,9 @@ sealed class ArenaBattle : BattleRules
         var (request, field) = (battle.Request, battle.Field);
         if (request.isPvpTest || request.isRevenge || request.isChallenge) throw new Refusal(ErrorCode.PVP_OPPONENT_NOT_EXIST);
         var offered = Arenas.Of(turn.Player, request.pvpChapter).opponents;
-        var id = request.isRetry ? offered.Find(other => other == request.retryChallengeId) : offered.ElementAtOrDefault(request.opponentUserIndex);
+        var id = request.isRetry
+            ? offered.Find(other => other == request.retryChallengeId)
+            : offered.ElementAtOrDefault(request.opponentUserIndex);
         var opponent = turn.Find(id ?? "") ?? throw new Refusal(ErrorCode.PVP_OPPONENT_NOT_EXIST);
         battle.Price.Add(Loot.Thing(GameThing.GamePvpTicket, TICKETS));
         field.opponentUserId = opponent.Id;

@@ -11,7 +11,8 @@ static class Arenas
         var arenas = player.Data.pvpChapters;
         if (arenas.Find(arena => arena.chapter == chapter) is not { } own)
         {
-            own = new() { chapter = chapter, rating = FIRST_RATING, lastRating = FIRST_RATING, defensePoint = Design.Setting("PVPDefenseMaxPoint") };
+            own = new() { chapter = chapter, rating = FIRST_RATING, lastRating = FIRST_RATING };
+            own.defensePoint = Design.Setting("PVPDefenseMaxPoint");
             arenas.Add(own);
         }
         // The first saves name opponents who were no players.
@@ -29,8 +30,11 @@ static class Arenas
         arena.opponents.AddRange(candidates.Take(OPPONENTS));
     }
 
-    public static List<BattleHero> Defenders(Player owner, int chapter) =>
-        Lineup.Defence(owner, BattleMode.BATTLE_MODE_PVP, Of(owner, chapter).defendTeam ?? throw new Refusal(ErrorCode.PVP_OPPONENT_NOT_DEFENSE));
+    public static List<BattleHero> Defenders(Player owner, int chapter)
+    {
+        var defence = Of(owner, chapter).defendTeam ?? throw new Refusal(ErrorCode.PVP_OPPONENT_NOT_DEFENSE);
+        return Lineup.Defence(owner, BattleMode.BATTLE_MODE_PVP, defence);
+    }
 
     public static CombatOpponentInfo Describe(Player opponent, int chapter)
     {

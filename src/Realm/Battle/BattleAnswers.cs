@@ -57,7 +57,8 @@ static class BattleAnswers
         var own = battle.Field.playerHeroes.ConvertAll(fighter => fighter.memHero!.id);
         report.deadHeroes.AddRange(Fallen(request, Team.TEAM_FRIEND).Where(own.Contains));
         report.enemyDeadHeros.AddRange(Fallen(request, Team.TEAM_ENEMY));
-        foreach (var unit in own.Select(turn.Player.FindUnit).OfType<MemHero>()) report.resultHeroes.Add(new() { hero = unit, lastExp = unit.exp });
+        foreach (var unit in own.Select(turn.Player.FindUnit).OfType<MemHero>())
+            report.resultHeroes.Add(new() { hero = unit, lastExp = unit.exp });
         BattleRules.Of(battle.Field.mode).End(turn, battle, request, report);
         Count(turn.Player, report);
         return report;

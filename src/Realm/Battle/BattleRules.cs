@@ -11,7 +11,7 @@ abstract class BattleRules
         _ => throw new Refusal(ErrorCode.BATTLE_INFO_NOT_EXIST),
     };
 
-    /// <summary>Checks the player's right, and names the price, the scene and the fighters. It takes and counts nothing: he may still turn back.</summary>
+    /// <summary>Checks his right, and names price, scene and fighters. It takes nothing: he may still turn back.</summary>
     public abstract void SetUp(Turn turn, OpenBattle battle);
 
     /// <summary>The price has just been taken. Tries are counted here.</summary>

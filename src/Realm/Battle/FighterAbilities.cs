@@ -41,7 +41,8 @@ static class FighterAbilities
     {
         if (unit.awakening is not { selected: { Length: > 0 } type }) yield break;
         var kind = Growth.KindOf(unit.id);
-        var found = Design.Rows("Awakening").FirstOrDefault(row => row["AwakeningType"] == type && (row["HeroId"] == kind || row["AwakenBoss"] == kind));
+        var found = Design.Rows("Awakening")
+            .FirstOrDefault(row => row["AwakeningType"] == type && (row["HeroId"] == kind || row["AwakenBoss"] == kind));
         if (found is not null) yield return Ability(found["AwakeningAbility"], 1, AS_Awaken);
     }
 

@@ -16,7 +16,8 @@ static class Lineup
         foreach (var member in team?.heroes ?? [])
         {
             if (player.FindUnit(member.unitId) is not { } unit) continue;
-            if (IsLocked(unit, mode, "BattleModeLock") || player.Data.level < TypeOf(unit).Int("RequireLv")) throw new Refusal(ErrorCode.UNIT_TYPE_LOCKED);
+            if (IsLocked(unit, mode, "BattleModeLock") || player.Data.level < TypeOf(unit).Int("RequireLv"))
+                throw new Refusal(ErrorCode.UNIT_TYPE_LOCKED);
             var fighter = Fighter(unit, player);
             if (member.hasValidPos) (fighter.row, fighter.column) = (member.row, member.column);
             fighters.Add(fighter);
@@ -54,18 +55,23 @@ static class Lineup
     {
         int Raised(string column) => row.Int(column) + (addition?.Int(column) ?? 0);
 
-        var unit = new MemHero { id = row["Unit ID"], level = Raised("Level"), star = Raised("Star Rating"), state = HeroState.HERO_STATE_READY };
+        var unit = new MemHero { id = row["Unit ID"], level = Raised("Level"), star = Raised("Star Rating") };
+        unit.state = HeroState.HERO_STATE_READY;
         unit.abilities.AddRange(Growth.Abilities(Growth.Definition(unit.id), slot => (AbilitySlot)slot switch
         {
             AS_Default => Raised("Default Ability Level"),
             AS_Passive => Raised("Passive Ability Level"),
             _ => Raised("Active Ability Level"),
         }));
-        if (row["Command Ability"] is { Length: > 0 } command) unit.abilities.Add(new() { ability = command, level = 1, slot = (int)AS_Command });
+        if (row["Command Ability"] is { Length: > 0 } command)
+            unit.abilities.Add(new() { ability = command, level = 1, slot = (int)AS_Command });
         if (row["Artifact"] is { Length: > 0 } artifact)
             unit.artifact = new()
             {
-                name = artifact, level = row.Int("Artifact Level"), star = row.Int("Artifact Star Rating"), abilityLevel = row.Int("Artifact Ability Level"),
+                name = artifact,
+                level = row.Int("Artifact Level"),
+                star = row.Int("Artifact Star Rating"),
+                abilityLevel = row.Int("Artifact Ability Level"),
             };
         var fighter = Fighter(unit, owner: null);
         (fighter.row, fighter.column) = (row.Int("Row"), row.Int("Column"));

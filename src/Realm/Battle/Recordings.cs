@@ -18,7 +18,8 @@ static class Recordings
     }
 
     /// <summary>For a history or a shared message that names the battle. False if there is no recording of it.</summary>
-    public static bool Hold(Turn turn, long battle) => turn.Records.Write("UPDATE recordings SET holds = holds + 1 WHERE battle = $0", battle) > 0;
+    public static bool Hold(Turn turn, long battle) =>
+        turn.Records.Write("UPDATE recordings SET holds = holds + 1 WHERE battle = $0", battle) > 0;
 
     public static void Release(Turn turn, long battle) =>
         turn.Records.Write("UPDATE recordings SET holds = holds - 1 WHERE battle = $0 AND holds > 0", battle);

@@ -36,7 +36,8 @@ sealed class CampaignBattle : BattleRules
 
         // The report shows the experience under the first star that is new.
         var stars = Road.Stars(report.score);
-        for (var star = 0; star < Road.ALL_STARS; star++) report.playerXp.Add(star == report.oldStar && star < stars ? tier.Int("Player Xp") : 0);
+        for (var star = 0; star < Road.ALL_STARS; star++)
+            report.playerXp.Add(star == report.oldStar && star < stars ? tier.Int("Player Xp") : 0);
         report.record = Note(player, name, report.score);
         report.starNum = Road.StarsInChapter(player, Road.Stop(field.campaignName)["Chapter"], field.campaignTier);
         Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN, name, stars);

@@ -42,7 +42,8 @@ static class Road
     {
         if (player.Data.level < Design.Row("CampaignChapterInfo", stop["Chapter"]).Int("Min Player Lv")) throw new Refusal(ErrorCode.CAMPAIGN_PLAYER_LV_NOT_ENOUGH);
         if (!IsReached(player, stop, tier.Int("Tier"))) throw new Refusal(ErrorCode.CAMPAIGN_PRE_NODE_NOT_ALLOW);
-        if (!tier.Bool("Rechallenge") && Stars(player, NameOf(stop["Name"], tier.Int("Tier"))) == ALL_STARS) throw new Refusal(ErrorCode.CAMPAIGN_CANNOT_RECHALLENGE);
+        if (!tier.Bool("Rechallenge") && Stars(player, NameOf(stop["Name"], tier.Int("Tier"))) == ALL_STARS)
+            throw new Refusal(ErrorCode.CAMPAIGN_CANNOT_RECHALLENGE);
     }
 
     /// <param name="name">Of a stop at one of its tiers.</param>
@@ -51,7 +52,9 @@ static class Road
     /// <summary>The first tier opens behind any of the stops before it, others with all stars on the one below once the chapter is done.</summary>
     static bool IsReached(Player player, SheetRow stop, int tier)
     {
-        if (tier > 1) return Stars(player, NameOf(stop["Name"], tier - 1)) == ALL_STARS && StopsOf(stop["Chapter"]).All(other => !other.Bool("Is Final") || IsWon(player, NameOf(other["Name"], 1)));
+        if (tier > 1)
+            return Stars(player, NameOf(stop["Name"], tier - 1)) == ALL_STARS
+                && StopsOf(stop["Chapter"]).All(other => !other.Bool("Is Final") || IsWon(player, NameOf(other["Name"], 1)));
         var before = stop.List("Pre Campaigns");
         return before.Length == 0 || before.Any(other => IsWon(player, NameOf(other, 1)));
     }

@@ -21,7 +21,11 @@ static class Post
     {
         if (BoxOf(reader).mails.Count >= MOST_MAILS) throw new Refusal(ErrorCode.NOT_ENOUGH_SPACE);
         var from = writer.Data;
-        Deliver(reader, new() { senderId = writer.Id, sender = from.name, icon = from.portrait, frameIcon = from.portraitFrame, title = title, text = text });
+        Deliver(reader, new()
+        {
+            senderId = writer.Id, sender = from.name, icon = from.portrait, frameIcon = from.portraitFrame,
+            title = title, text = text,
+        });
     }
 
     public static void Remind(Player player) => player.News.Mail |= BoxOf(player).mails.Exists(mail => !mail.readed);

@@ -8,7 +8,8 @@ namespace Quarnel.Realm;
 static class Packing
 {
     [ProcessWide("the same rules for every realm")]
-    static readonly JsonSerializerOptions s_json = new() { IncludeFields = true, IgnoreReadOnlyProperties = true, Converters = { new Travelling() } };
+    static readonly JsonSerializerOptions s_json =
+        new() { IncludeFields = true, IgnoreReadOnlyProperties = true, Converters = { new Travelling() } };
 
     public static byte[] Write(object thing) =>
         thing is ProtoRecord record ? QuarnelSerializer.ToBytes(record) : JsonSerializer.SerializeToUtf8Bytes(thing, thing.GetType(), s_json);

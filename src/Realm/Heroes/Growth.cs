@@ -102,7 +102,8 @@ static class Growth
     /// <summary>The strongest of each class that attacks, as many as a player of this level may lead; heroes first.</summary>
     public static List<MemHero> BestTeam(IEnumerable<MemHero> company, int level) =>
     [
-        .. company.OrderByDescending(Power).GroupBy(unit => ClassOf(unit.id)).Where(kind => kind.Key != UnitClass.STRUCTURE).OrderBy(kind => kind.Key)
+        .. company.OrderByDescending(Power).GroupBy(unit => ClassOf(unit.id))
+            .Where(kind => kind.Key != UnitClass.STRUCTURE).OrderBy(kind => kind.Key)
             .SelectMany(kind => kind.DistinctBy(DesignInTeam).Take(Slots(level, kind.Key))),
     ];
 

@@ -14,7 +14,8 @@ static class ChestAnswers
         if (player.Data.level < chest.Int("Player Level Min") || player.Data.level > chest.Int("Player Level Max")) throw new Refusal(ErrorCode.CHEST_PLAYER_LEVEL_OUT_OF_RANGE);
         var reply = new MsgOpenChestRsp { keyName = chest["Key Item ID"], keyCount = chest.Int("Key Cost") * request.number };
         player.TakeItem(reply.keyName, reply.keyCount, ErrorCode.CHEST_KEY_NOT_ENOUGH);
-        reply.rewards.AddRange(player.Give(Loot.Roll(chest["Loot Table"], chest.Int("Loot Rolls") * request.number, turn.Dice), unitsInReply: true));
+        var rolled = Loot.Roll(chest["Loot Table"], chest.Int("Loot Rolls") * request.number, turn.Dice);
+        reply.rewards.AddRange(player.Give(rolled, unitsInReply: true));
         player.Thing<MsgPlayerBehaviourInfoRsp>().chestsOpened += request.number;
         Quests.Note(turn.Player, GAME_EVENT_TYPE_USEITEM, reply.keyName, count: reply.keyCount);
         return reply;

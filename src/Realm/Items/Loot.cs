@@ -20,7 +20,8 @@ static class Loot
     /// <summary>Everything in a table, once.</summary>
     public static IEnumerable<GameThingInfo> All(string table) => RowsOf(table).Select(row => ThingOf(row["Drop"], row.Int("Min"))).OfType<GameThingInfo>();
 
-    public static GameThingInfo Thing(GameThing kind, int count, string key = "") => new() { thing = kind, count = count, key = key == "" ? null : key };
+    public static GameThingInfo Thing(GameThing kind, int count, string key = "") =>
+        new() { thing = kind, count = count, key = key == "" ? null : key };
 
     /// <summary>A thing by the name under which tables know it; null when it has no meaning.</summary>
     public static GameThingInfo? ThingOf(string name, int count)

@@ -12,7 +12,7 @@ sealed partial class Player
     /// <summary>Tells this turn's news now instead of after the reply.</summary>
     public void TellNews()
     {
-        if (this != Turn.Player) throw new InvalidOperationException($"Player {Id} is not the one who has asked, and cannot be told anything now.");
+        if (this != Turn.Player) throw new InvalidOperationException($"Player {Id} has not asked, and cannot be told now.");
         News.Tell(this);
         News = new();
     }

@@ -10,7 +10,8 @@ static class PlayerAnswers
     {
         var player = turn.Player;
         // The client knows only its machine's zone until it has been told the one that the player has chosen.
-        player.Zone = int.TryParse(player.Setting(ZONE), out var chosen) && Math.Abs((long)chosen) <= Limits.WIDEST_ZONE ? chosen : request.timeZoneOffset;
+        var hasChosen = int.TryParse(player.Setting(ZONE), out var chosen) && Math.Abs((long)chosen) <= Limits.WIDEST_ZONE;
+        player.Zone = hasChosen ? chosen : request.timeZoneOffset;
         Routine.CatchUp(player);
         if (request.incompleteBattle is { } left) BattleAnswers.Abandon(turn, left.battleId);
         Routine.BeforeLoading(turn);

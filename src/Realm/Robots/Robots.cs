@@ -106,6 +106,7 @@ static class Robots
         var words = Design.Rows("Townsfolk").ToLookup(row => row.Tab, row => row["Word"]);
         var firsts = words["Name"].ToList();
         var trades = words["Trade"].ToList();
-        return [.. Enumerable.Range(0, COUNT).Select(index => $"{firsts[index % firsts.Count]} {trades[(index * 7 + index / firsts.Count * 3) % trades.Count]}")];
+        string TradeOf(int index) => trades[(index * 7 + index / firsts.Count * 3) % trades.Count];
+        return [.. Enumerable.Range(0, COUNT).Select(index => $"{firsts[index % firsts.Count]} {TradeOf(index)}")];
     }
 }

@@ -74,6 +74,8 @@ public sealed partial class CombatMgr : ITask
 
     void OnEntryIdle(string previous)
     {
+        // A battle that is broken off still has running minds, and their last orders belong to its own stream.
+        foreach (var ai in CombatObjMgr.Instance.GetAllAIs()) ai.OrNone()?.EndCombat();
         m_debugLoad = false;
         Defence.PreDefenderEditTeam = [];
         m_playerHeroes = [];

@@ -51,7 +51,8 @@ static class ArmyCard
     {
         var hero = army.MyHero;
         var awakening = army.Team == Team.TEAM_FRIEND ? hero.AwakeningDisplay : hero.BestAwakeningType;
-        var portrait = new UIBattlePlayerHeroInfo { id = army.ArmyId.ToString(), status = HeroItemStatus.Common, awakeningType = awakening ?? "" };
+        var portrait = new UIBattlePlayerHeroInfo { id = army.ArmyId.ToString(), status = HeroItemStatus.Common };
+        portrait.awakeningType = awakening ?? "";
         Identify(portrait, army);
         if (hero.Def is not { } def) return portrait;
         portrait.model = def.GetModel(hero.info.star, hero.SkinSlot, 0);
@@ -88,7 +89,9 @@ static class ArmyCard
 
     static List<UIHeroAbilityInfo> AbilitiesOf(Army army)
     {
-        var slots = army.MyHero.info.abilities.Where(static known => known.level > 0 && known.slot != DEFAULT_SLOT).Select(static known => known.slot);
+        var slots = army.MyHero.info.abilities
+            .Where(static known => known.level > 0 && known.slot != DEFAULT_SLOT)
+            .Select(static known => known.slot);
         if (army.IsTower) slots = slots.Prepend(DEFAULT_SLOT);
         return [.. slots.Select(slot => SnapshotUtility.CreatAbilityInfo(army.MyHero, slot)).OfType<UIHeroAbilityInfo>()];
     }

@@ -49,7 +49,8 @@ public sealed partial class DeployMgr
     {
         if (!isDefendDeploy || Defence.curElement == 0 || !Defence.IsPvpDefend && !Defence.IsAllianceWarDefend) return "";
         var format = Defence.IsPvpDefend ? "COMBAT/PVP_DEFENSE_BUFF_DESC" : "COMBAT/ALLIANCE_WAR_DEFENSE_BUFF_DESC";
-        return UIUtility.Format(UIUtility.GetLocal(format), UIUtility.GetLocal(MgrResHeroElement.GetNameFromHeroElement(Defence.curElement)));
+        var element = UIUtility.GetLocal(MgrResHeroElement.GetNameFromHeroElement(Defence.curElement));
+        return UIUtility.Format(UIUtility.GetLocal(format), element);
     }
 
     public void FinishDeploy()
@@ -114,7 +115,8 @@ public sealed partial class DeployMgr
             return;
         }
         Defence.SaveDefenderCfg(isTest: true);
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", new TestDefenderPvpBattleEditTeamSnapshot(Defence.CurrentPvpChapter));
+        var attackers = new TestDefenderPvpBattleEditTeamSnapshot(Defence.CurrentPvpChapter);
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", attackers);
     }
 
     public void ExitTestDefendBattle()

@@ -3,6 +3,10 @@ namespace Quarnel;
 /// <summary>What fingers do to the field.</summary>
 public sealed partial class DeployMgr
 {
+    const int MOST_HITS = 8;
+
+    static Vector3 TO_WAIST => new(0, 0.9f, 0);
+
     int m_selectionLayer;
     DeployDraggingObject? m_dragging;
 
@@ -13,17 +17,28 @@ public sealed partial class DeployMgr
     Army? m_curArmy;
     bool m_armyPress;
 
-    public Node? GetSelection(Vector2 screenPos, out Vector3 hitPoint) => Pick(screenPos, m_selectionLayer, out hitPoint);
-
-    /// <summary>The ground under a finger. The dragged army itself, and any that it passes, must not catch the ray.</summary>
-    public bool GetHitPoint(Vector2 screenPos, out Vector3 hitPoint) => Pick(screenPos, Layers.Mask("Path Grid"), out hitPoint) != null;
-
-    Node? Pick(Vector2 screenPos, int mask, out Vector3 hitPoint)
+    /// <summary>An army's box hides the one behind it, so of all that a finger meets it gets whom it points at most nearly.</summary>
+    public Node? GetSelection(Vector2 screenPos, out Vector3 hitPoint)
     {
         hitPoint = default;
-        if (targetCamera == null || !Physics.Cast(targetCamera.RayAt(screenPos), float.MaxValue, mask, out var hit)) return null;
+        if (targetCamera == null) return null;
+        var hits = new Hit[MOST_HITS];
+        var count = Physics.CastAll(targetCamera.RayAt(screenPos), float.MaxValue, m_selectionLayer, hits);
+        if (count == 0) return null;
+        var meant = hits.Take(count).MinBy(hit => Vector2.Distance(screenPos, WaistOf(hit.Collider.Node)));
+        hitPoint = meant.Point;
+        return meant.Collider.Node;
+
+        Vector2 WaistOf(Node node) => targetCamera.ToScreen(node.Position + TO_WAIST).AsVector2();
+    }
+
+    /// <summary>The ground under a finger. The dragged army itself, and any that it passes, must not catch the ray.</summary>
+    public bool GetHitPoint(Vector2 screenPos, out Vector3 hitPoint)
+    {
+        Hit hit = default;
+        var isHit = targetCamera != null && Physics.Cast(targetCamera.RayAt(screenPos), float.MaxValue, Layers.Mask("Path Grid"), out hit);
         hitPoint = hit.Point;
-        return hit.Collider.Node;
+        return isHit;
     }
 
     public void CancelDragging()

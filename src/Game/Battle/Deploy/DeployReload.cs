@@ -3,18 +3,30 @@ using static net.quarnel.proto.BattleMode;
 namespace Quarnel;
 
 /// <summary>A hero whose artifact or awakening changes during the deploy must enter the field anew: the battle is asked for again.</summary>
-static class DeployReload
+public static class DeployReload
 {
+    /// <summary>Changes nothing where nobody could ask for the battle again.</summary>
     public static void Run()
     {
+        if (TeamOfBattle(CombatMgr.Instance) is { } team) Run(team);
+    }
+
+    public static void Run(BattleEditTeamBasicSnapshot team)
+    {
         var combat = CombatMgr.Instance;
-        if (TeamOfBattle(combat) is not { } team) return;
+        if (!combat.IsInDeploy) return;
         combat.setNewAbility = true;
         DeployMgr.Instance.FinishDeploy();
         CombatObjMgr.Instance.Clear();
         DeployMgr.Instance.Clear();
         BattleProgressContextLock.SetLock(false);       // it may still be held from the set-up, and would leave the field empty
-        team.TurnForward();
+        if (!team.TurnForward()) combat.AbortDeploy();
+    }
+
+    /// <summary>A set-up was refused. If it was a reload's, the field has been cleared already, and there is only the way back.</summary>
+    public static void HandleRefusal()
+    {
+        if (CombatMgr.Instance.State == CombatMgr.k_startBattleState) CombatMgr.Instance.AbortDeploy();
     }
 
     static BattleEditTeamBasicSnapshot? TeamOfBattle(CombatMgr combat)

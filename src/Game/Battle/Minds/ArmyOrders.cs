@@ -42,7 +42,8 @@ static class ArmyOrders
         ability.IsDone() && (ai.MyArmy.IsIdle || ai.MyArmy.IsCombatTurtle);
 
     static bool HasTargetForActive(ArmyAI ai) =>
-        ai.CurrentTarget is { IsValid: true } pair && ai.IsWithin(ai.Reach() + CombatMgr.k_activeRangeTolerance, pair.SlotPosition);
+        ai.CurrentTarget is { IsValid: true } pair
+        && ai.IsWithin(ai.Reach() + CombatMgr.k_activeRangeTolerance, pair.SlotPosition);
 
     static void Fire(ArmyAI ai, Ability ability, int slot)
     {

@@ -24,8 +24,9 @@ static class FieldScenes
         foreach (var x in (float[])[-27.9f, -19.8f, -11.7f, 11.7f, 19.8f, 27.9f])
         {
             var pennant = Node.Template("Pennant", field);
-            pennant.LocalPosition = new(x, 7.9f, -17.85f);
-            Pennant.Dress(pennant, Colours.Parse(x > 0 ? "3F6FB5" : "B5413F"));
+            pennant.LocalPosition = new(x, 9.1f, -17.85f);
+            pennant.LocalScale = new(1.45f);
+            Pennant.Dress(pennant, Colours.Parse(x > 0 ? "2A4F9A" : "A82A1C"));
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class HeightMap : Component
 
     /// <summary>Where each layer shows: one channel for each.</summary>
     public Texture[] alphaMaps = [];
-    public Material materialTemplate = new(new Shader(Shader.PLACE));
+    public Material materialTemplate = new(new Shader(Shader.UNLIT));
 
     /// <summary>None when there is nothing to cover, or more corners are asked for than a mesh holds.</summary>
     public Mesh? ToMesh(int columns, int rows)
@@ -31,7 +31,8 @@ public sealed class HeightMap : Component
             var (row, column) = Math.DivRem(i, columns);
             var u = column / (columns - 1f);
             var v = row / (rows - 1f);
-            corners[i] = new() { Place = new Vector3(u, HeightAt(u, v), v) * size, Normal = Vector3.UnitY, Colour = Vector4.One, Surface = new(u, v, 0, 0) };
+            var place = new Vector3(u, HeightAt(u, v), v) * size;
+            corners[i] = new() { Place = place, Normal = Vector3.UnitY, Colour = Vector4.One, Surface = new(u, v, 0, 0) };
             if (row == rows - 1 || column == columns - 1) continue;
             foreach (var step in new[] { 0, 1, columns + 1, 0, columns + 1, columns }) indices.Add((ushort)(i + step));
         }

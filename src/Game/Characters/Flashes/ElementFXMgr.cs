@@ -17,7 +17,8 @@ public sealed class ElementFXInfo
 
     public bool IsSupported()
     {
-        if (material == null && sheet != "") material = ResourceMgr.Load(CommonDef.AB_FX_SHARED, sheet, typeof(Material)) as Material;
+        if (material == null && sheet != "")
+            material = ResourceMgr.Load(CommonDef.AB_FX_SHARED, sheet, typeof(Material)) as Material;
         return material != null && totalFrame >= 1;
     }
 
@@ -90,7 +91,8 @@ public sealed class ElementFXMgr : Component
     public static void Play(Vector3 position, int element, float scale)
     {
         var s = S;
-        s.s_supportsInstancing ??= !GameCore.Configuration.GetBool("ElementFxDisabled", false) && DeviceProbe.IsGpuInstancingSupported;
+        s.s_supportsInstancing ??= !GameCore.Configuration.GetBool("ElementFxDisabled", false)
+            && DeviceProbe.IsGpuInstancingSupported;
         if (s.s_supportsInstancing == true) Instance.Begin(position, element, scale);
     }
 
@@ -126,10 +128,14 @@ public sealed class ElementFXMgr : Component
 
     void Begin(Vector3 position, int element, float scale)
     {
-        if (element < 0 || element >= elements.Length) Log.Warn($"ElementFXMgr: element type({element}) is invalid.");
-        else if (elements[element] is not { } info || !info.IsSupported()) Log.Warn($"ElementFXMgr: element type({element}) is not supported.");
-        else if (m_activeInstances.Count >= MAX_INSTANCE_NUM) Log.Warn($"ElementFXMgr: max number of instance ({MAX_INSTANCE_NUM}) reached.");
-        else m_activeInstances.Add(new(info, position, scale, fxOffset));
+        if (element < 0 || element >= elements.Length)
+            Log.Warn($"ElementFXMgr: element type({element}) is invalid.");
+        else if (elements[element] is not { } info || !info.IsSupported())
+            Log.Warn($"ElementFXMgr: element type({element}) is not supported.");
+        else if (m_activeInstances.Count >= MAX_INSTANCE_NUM)
+            Log.Warn($"ElementFXMgr: max number of instance ({MAX_INSTANCE_NUM}) reached.");
+        else
+            m_activeInstances.Add(new(info, position, scale, fxOffset));
     }
 
     [Template(MGR_NAME)]

@@ -20,7 +20,12 @@ public static class Pennant
 
         var wind = node.Add<UnitFlagRandomEffect>();
         wind.flagAnimation = player;
-        wind.clips = [Wave("Breeze", 1.5f, swing: 22, droop: 3), Wave("Gust", 0.8f, swing: 27, droop: 0), Wave("Lull", 2.4f, swing: 15, droop: 8)];
+        wind.clips =
+        [
+            Wave("Breeze", 1.5f, swing: 22, droop: 3),
+            Wave("Gust", 0.8f, swing: 27, droop: 0),
+            Wave("Lull", 2.4f, swing: 15, droop: 8),
+        ];
     }
 
     static BonePose Link(int bone, float swing, float droop) => new(Turn.By(0, swing, -droop), new Vector3(bone == 0 ? 0 : LINK, 0, 0));

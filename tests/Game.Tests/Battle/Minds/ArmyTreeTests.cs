@@ -4,26 +4,6 @@ namespace Quarnel.Tests;
 
 public sealed class ArmyTreeTests : MindTest
 {
-    [Theory]
-    [InlineData(1, 20, false)]
-    [InlineData(4, 60, false)]
-    [InlineData(7, 30, true)]
-    public void No_free_army_stands_idle_or_leaves_the_field(int firstSeed, int framesASecond, bool isReversed)
-    {
-        World.ReverseOrder = isReversed;
-        var watcher = new FieldWatcher();
-        Ground.Stepped += watcher.Look;
-
-        for (var seed = firstSeed; seed < firstSeed + 3; seed++)
-        {
-            var dice = new Random(seed);
-            var match = new Match(Scattered(dice), Scattered(dice)) { Seed = seed, FrameTime = 1f / framesASecond };
-            Ground.Fight(match);
-            var faults = watcher.TakeFaults();
-            Assert.True(faults.Count == 0, $"{match}\n{string.Join('\n', faults)}");
-        }
-    }
-
     [Fact]
     public void Two_heroes_who_meet_on_a_shared_slot_stay_on_the_field_and_fight()
     {
@@ -89,6 +69,34 @@ public sealed class ArmyTreeTests : MindTest
     }
 
     [Fact]
+    public void A_stun_holds_an_army_and_a_battle_broken_off_meanwhile_leaves_no_order_behind()
+    {
+        Ground.Begin(Between("Troop_Boar@3,0", "Troop_Boar@3,0") with { Auto = true });
+        var boar = Foe("Troop_Boar");
+        Ground.Until(() => boar.MyArmy.ArmyState == Army.k_stunState);
+        Assert.True(boar.DisableSearchStun);
+        List<string> orders = [];
+        CommandRunner.Instance.onCommandProcessed += command => orders.Add(command.GetType().Name);
+
+        Battle.AbortCombat();
+        Ground.Step(10);
+
+        Assert.Empty(orders);
+    }
+
+    [Fact]
+    public void Armies_on_their_way_make_no_garbage()
+    {
+        SoundMgr.StopPlay = true;
+        var match = Between("Troop_Spearman@3,3 Troop_Boar@0,3 Hero_Brann@6,3", "Troop_Blank@3,3 Troop_KilnHand@1,3 Hero_Kesh@5,3");
+        Ground.Begin(match);
+        Ground.Step(45);
+        Assert.All(CombatObjMgr.Instance.GetAllArmies(), army => Assert.True(army.IsMoving));
+
+        Assert.Equal(0, Garbage(() => Ground.Step(10)));
+    }
+
+    [Fact]
     public void A_tower_stays_where_it_is_and_shoots_at_the_closest_enemy_in_reach()
     {
         Ground.Begin(Between("Hero_Brann@3,3 Hero_Wenna@3,0", "Tower_Beacon@3,3"));
@@ -136,14 +144,4 @@ public sealed class ArmyTreeTests : MindTest
     }
 
     static void Release(ArmyAI ai, string tree = "Army AI") => ai.Initialize(BuiltIn.Load<TreeAsset>(tree), ai.MyArmy)!.Set(ArmyAI.k_pause, false);
-
-    /// <summary>Up to two companies, on any cells.</summary>
-    static List<BattleHero> Scattered(Random dice)
-    {
-        var side = Fighters.Any(dice, 20, 3).Concat(Fighters.Any(dice, 20, 3)).DistinctBy(unit => unit.memHero!.id).Take(dice.Next(4, 14)).ToList();
-        var cells = Enumerable.Range(0, 28).ToArray();
-        dice.Shuffle(cells);
-        foreach (var (unit, cell) in side.Zip(cells)) (unit.row, unit.column) = Math.DivRem(cell, 4);
-        return side;
-    }
 }

@@ -85,13 +85,13 @@ public class FortressEditTeamSnapshot : BattleEditTeamBasicSnapshot, IBattleEdit
 
     public override void TurnBackToDeploy() { }
 
-    protected List<TeamHeroInfo> Selected(UnitClass unitClass) => SelectedUnitDic[(int)unitClass];
-
     /// <summary>A newcomer has no cell: the field finds one for it.</summary>
     /// <param name="countedFrom">Traps and barriers count their cells from that grid's corner.</param>
     static DefenderUnit WhereItStands(string id, DeployAreaArmy? countedFrom)
     {
         if (CombatObjMgr.Instance.GetArmy(id) is not { } army) return new() { id = id, row = -1, column = -1 };
-        return new() { id = id, row = army.DeployRow - (countedFrom?.gridOffsetY ?? 0), column = army.DeployColumn - (countedFrom?.gridOffsetX ?? 0) };
+        var row = army.DeployRow - (countedFrom?.gridOffsetY ?? 0);
+        var column = army.DeployColumn - (countedFrom?.gridOffsetX ?? 0);
+        return new() { id = id, row = row, column = column };
     }
 }

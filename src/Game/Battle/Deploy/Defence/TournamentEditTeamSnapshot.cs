@@ -14,8 +14,8 @@ public sealed class TournamentEditTeamSnapshot : FortressEditTeamSnapshot
         m_showEditTeam = true;
     }
 
-    public override int Power =>
-        SelectedUnitDic.Values.Sum(static members => TournamentMgr.Instance.CalcLocalTeamPower(members.ConvertAll(static member => member.HeroId)));
+    public override int Power => SelectedUnitDic.Values.Sum(static members =>
+        TournamentMgr.Instance.CalcLocalTeamPower(members.ConvertAll(static member => member.HeroId)));
 
     public override List<string> GetUsedIds() => TournamentMgr.Instance.GetDisableDefenderHeroes(m_defenderSlot);
 

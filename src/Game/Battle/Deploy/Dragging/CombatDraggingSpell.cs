@@ -40,7 +40,8 @@ public sealed class CombatDraggingSpell : DeploySwappingDrag
         if (!IsValid || delta == Vector2.Zero) return;
         IsDragging = true;
         if (targetCamera == null) targetCamera = Camera.Main;
-        if (targetCamera == null || !Physics.Cast(targetCamera.RayAt(current), float.MaxValue, Layers.Mask("Path Grid"), out var hit)) return;
+        if (targetCamera == null) return;
+        if (!Physics.Cast(targetCamera.RayAt(current), float.MaxValue, Layers.Mask("Path Grid"), out var hit)) return;
         if (IsOnGrid) PositionIsValid = Carry(hit.Point);
         else MoveFreely(spellObj!, hit.Point);
     }

@@ -100,8 +100,8 @@ public abstract class DeployDraggingObject : Component
         if (cell != m_currentPos)
         {
             m_currentPos = cell;
-            var mayDrop = EnterCell(area, cell);
-            DeployAreaArmy.SetOccupiedIndicator(occupier.OccupierIndicator, mayDrop ? area.cellMatOccupiedValid : area.cellMatOccupiedInvalid);
+            var look = EnterCell(area, cell) ? area.cellMatOccupiedValid : area.cellMatOccupiedInvalid;
+            DeployAreaArmy.SetOccupiedIndicator(occupier.OccupierIndicator, look);
             mgr!.UpdateDeployAbilityTargetIndicators(occupier, cell, final: false);
             DeployAreaArmy.MoveMarker(occupier, area.GridToWorld(cell));
         }

@@ -21,8 +21,10 @@ public sealed class CenterDeployLogic(bool isAttacker) : IDeployLogic
         {
             var column = area.gridOffsetX + (isArcher ? 1 - i : i);
             for (var away = 0; away <= mid; away++)
-                if (GetValidWorldPos(area, column, centreRow - away, out var pos) || GetValidWorldPos(area, column, centreRow + away, out pos))
-                    return pos;
+            {
+                if (GetValidWorldPos(area, column, centreRow - away, out var pos)) return pos;
+                if (GetValidWorldPos(area, column, centreRow + away, out pos)) return pos;
+            }
         }
         return Vector3.Zero;
     }

@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>The grid of traps and barriers. It reaches four columns beyond the armies' front, and keeps its occupiers while hidden.</summary>
+/// <summary>The grid of traps and barriers, between the two sides. It keeps its occupiers while hidden.</summary>
 public sealed class DeployAreaSpell : DeployAreaArmy
 {
     protected override void OnCreated()
@@ -21,7 +21,8 @@ public sealed class DeployAreaSpell : DeployAreaArmy
         foreach (var bot in Occupiers.OfType<SpellAbilityBot>())
         {
             var cell = bot.OccupyOrigin;
-            heroes.UndateTeamUnitDeploySettings(heroes.CurrentBattleTeamType, bot.SpellBook, cell.x, cell.y, heroes.CurrentBattleTeamSecondaryType);
+            heroes.UndateTeamUnitDeploySettings(heroes.CurrentBattleTeamType, bot.SpellBook, cell.x, cell.y,
+                heroes.CurrentBattleTeamSecondaryType);
         }
     }
 }

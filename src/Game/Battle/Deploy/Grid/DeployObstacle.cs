@@ -32,5 +32,9 @@ public sealed class DeployObstacle : Component, IDeployOccupier
         if (area.GetCell(cell) is not { IsOccupied: false }) return;
         OccupyOrigin = cell;
         area.Occupy(this);
+
+        var shade = new PropertyBlock();
+        shade.Set(Property.COLOUR, OCCUPIER_COLOR);
+        OccupierIndicator?.Write(shade);
     }
 }

@@ -37,7 +37,8 @@ public sealed class DeployAbilityIndicator : Component
         }
     }
 
-    IEnumerable<AbilityDeployTargetLoc> Reached => locations.Where(static at => at.obj is { Active: true }).Select(static at => at.location);
+    IEnumerable<AbilityDeployTargetLoc> Reached =>
+        locations.Where(static at => at.obj is { Active: true }).Select(static at => at.location);
 
     public static DeployAbilityIndicator? Create() => MarkTemplates.Make<DeployAbilityIndicator>(TEMPLATE, "DeployAbilityIndicator");
 
@@ -67,7 +68,8 @@ public sealed class DeployAbilityIndicator : Component
     }
 
     /// <param name="flip">For a defender, who faces the other way.</param>
-    public void SetInfo(IReadOnlyCollection<AbilityDeployTargetLoc> targets, string icon, string activateText, string deactivateText, bool flip)
+    public void SetInfo(IReadOnlyCollection<AbilityDeployTargetLoc> targets, string icon, string activateText, string deactivateText,
+        bool flip)
     {
         foreach (var at in locations)
         {

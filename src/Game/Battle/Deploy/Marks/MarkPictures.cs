@@ -18,7 +18,8 @@ static class MarkPictures
     }
 
     [Template(CELL)]
-    static Texture Cell() => Paint(static p => MathF.Abs(Rounded(p, 0.93f, 0.16f)) - 0.026f, static p => Rounded(p, 0.93f, 0.16f) < 0 ? 0.1f : 0);
+    static Texture Cell() => Paint(static p => MathF.Abs(Rounded(p, 0.93f, 0.16f)) - 0.026f,
+        static p => Rounded(p, 0.93f, 0.16f) < 0 ? 0.1f : 0);
 
     /// <summary>A frame, and a light that gathers along it.</summary>
     [Template(TAKEN)]

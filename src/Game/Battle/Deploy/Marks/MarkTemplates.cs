@@ -9,9 +9,9 @@ public static class MarkTemplates
     const float CELL = 4;
 
     static Vector4 OURS => new(0.3f, 0.68f, 1.15f, 1);
-    static Vector4 THEIRS => new(1, 0.55f, 0.3f, 1);
-    static Vector4 GOOD => new(0.4f, 1, 0.35f, 1);
-    static Vector4 BAD => new(1, 0.2f, 0.16f, 1);
+    static Vector4 THEIRS => new(1, 0.5f, 0.12f, 1);
+    static Vector4 GOOD => new(0.25f, 0.9f, 0.2f, 1);
+    static Vector4 BAD => new(0.9f, 0.1f, 0.08f, 1);
 
     /// <summary>Chooses another set of paths and beams.</summary>
     public static string Suffix => GameCore.Configuration.Get("DeployPathSuffix", "");
@@ -97,8 +97,8 @@ public static class MarkTemplates
         Vector4[] tints = isPlayer ? [OURS, GOOD, BAD] : [THEIRS, BAD, GOOD];      // green is good for the player, whoever marches
         return new()
         {
-            normal = [.. tints.Select(tint => Paint(picture, tint, 0.6f))],
-            highlighted = [.. tints.Select(tint => Paint(picture, Vector4.Lerp(tint, Vector4.One, 0.2f), 1))],
+            normal = [.. tints.Select(tint => Paint(picture, tint, 0.85f))],
+            highlighted = [.. tints.Select(tint => Paint(picture, tint * 1.15f, 1))],
         };
     }
 
@@ -131,24 +131,24 @@ public static class MarkTemplates
     [Template("GameProjectileEnemy")]
     static void EnemyBeam(Node node) => Beam(node, isPlayer: false);
 
-    /// <summary>Shaft and head share a material, so the head is two short shafts that meet.</summary>
+    /// <summary>Shaft and head share a material.</summary>
     static void Beam(Node node, bool isPlayer)
     {
         var beam = node.Add<GameProjectile>();
         beam.materials = ByRelation(MarkPictures.BEAM, isPlayer);
         beam.heightMin = 0.3f;
-        beam.endLength = 2.2f;
+        beam.endLength = 1.4f;
         beam.beginTransform = Piece("Shaft", node, 1, 0.9f, middle: 0.5f);
         beam.endTransform = Node.Template("Head", node);
-        Lay(beam.endTransform, null, PATH_ORDER).Mesh = BeamHead(tip: 1, foot: beam.endLength, halfWidth: 0.7f);
+        Lay(beam.endTransform, null, PATH_ORDER).Mesh = BeamHead(beam.endLength, halfWidth: 0.7f);
     }
 
     /// <summary>A triangle that takes its colour from the middle of the beam's picture.</summary>
-    static Mesh BeamHead(float tip, float foot, float halfWidth)
+    static Mesh BeamHead(float length, float halfWidth)
     {
         static Corner At(float x, float z) =>
             new() { Place = new(x, 0.04f, z), Normal = Vector3.UnitY, Colour = Vector4.One, Surface = new(0.5f, 0.5f, 0, 0) };
-        return new([At(0, tip), At(halfWidth, foot), At(-halfWidth, foot)], [0, 1, 2]);
+        return new([At(0, 0), At(halfWidth, length), At(-halfWidth, length)], [0, 1, 2]);
     }
 
     [Template("GameArrowPlayer")]
@@ -177,8 +177,8 @@ public static class MarkTemplates
     static void AbilityIndicator(Node node)
     {
         var indicator = node.Add<DeployAbilityIndicator>();
-        indicator.iconMaterial = Paint(null, Vector4.One, 0.7f);
-        indicator.iconHighlightMaterial = Paint(null, Vector4.One, 1);
+        indicator.iconMaterial = Paint(null, new(1.1f), 0.9f);
+        indicator.iconHighlightMaterial = Paint(null, new(1.3f), 1);
         indicator.loopFX = "fx_deployReach";
         indicator.confirmFX = "fx_deployReached";
         AbilityDeployTargetLoc[] sides =
@@ -186,7 +186,8 @@ public static class MarkTemplates
             AbilityDeployTargetLoc.ADTL_Forward, AbilityDeployTargetLoc.ADTL_Right,
             AbilityDeployTargetLoc.ADTL_Back, AbilityDeployTargetLoc.ADTL_Left,
         ];
-        indicator.locations = [.. sides.Select(side => new DeployAbilityIndicator.LocationCfg { location = side, obj = Neighbour(node, side) })];
+        indicator.locations =
+            [.. sides.Select(side => new DeployAbilityIndicator.LocationCfg { location = side, obj = Neighbour(node, side) })];
     }
 
     static Node Neighbour(Node parent, AbilityDeployTargetLoc side)
@@ -197,8 +198,8 @@ public static class MarkTemplates
 
         // In the corner that is nearest to the camera, where no army covers it; the camera looks against z.
         var icon = Node.Template("Icon", neighbour);
-        icon.LocalPosition = new(-1.05f, 0.02f, 1.05f);
-        icon.LocalScale = new(-1.5f, 1, 1.5f);
+        icon.LocalPosition = new(-0.85f, 0.02f, 0.8f);
+        icon.LocalScale = new(-1.8f, 1, 2.1f);
         Lay(icon, null, ICON_ORDER);
 
         var cell = Node.Template("Cell", neighbour);

@@ -85,5 +85,6 @@ public abstract class StandingSM : AISMBAse
     }
 
     bool EnemyFilter(Team myTeam, ICombatObject? other) =>
-        TargetMgr.TargetEnemies(myTeam, other) || !CombatMgr.IsWithinRange(MyAI.MyArmy.Position, other!.ICO_Position, m_attackRange);
+        TargetMgr.TargetEnemies(myTeam, other)
+        || !CombatMgr.IsWithinRange(MyAI.MyArmy.Position, other!.ICO_Position, m_attackRange);
 }

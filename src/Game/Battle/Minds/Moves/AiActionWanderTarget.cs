@@ -52,7 +52,8 @@ public sealed class AiActionWanderTarget() : AiActionWander("AIWanderTarget")
     {
         TargetMgr.Instance.ReleaseWanderTarget(AI);
         m_pathAttempts = m_wanderPoints.FindAll(IsAvailable);
-        if (m_pathAttempts.Exists(place => place.AI.IsOnBattleField)) m_pathAttempts.RemoveAll(place => !place.AI.IsOnBattleField);
+        if (m_pathAttempts.Exists(place => place.AI.IsOnBattleField))
+            m_pathAttempts.RemoveAll(place => !place.AI.IsOnBattleField);
         if (m_pathAttempts.Count == 0) m_sm.Transition(k_completeState);
         else SearchWatched(m_pathAttempts);
     }

@@ -41,7 +41,8 @@ public partial class GameScreenDeployNew
     /// <summary>Chapter, stop and tier in two digits each.</summary>
     static int MissionNumber(CombatMgr combat)
     {
-        if (combat.BattleMode != BattleMode.BATTLE_MODE_CAMPAIGN || CampaignMgr.GetResCampaignInfo(combat.CampaignName) is not { } stop) return 0;
+        if (combat.BattleMode != BattleMode.BATTLE_MODE_CAMPAIGN) return 0;
+        if (CampaignMgr.GetResCampaignInfo(combat.CampaignName) is not { } stop) return 0;
         return int.TryParse(stop.numstr, out var number) ? stop.chapter * 10000 + number * 100 + combat.CampaignTier : 0;
     }
 }

@@ -43,7 +43,7 @@ public partial class GameScreenDeployNew : DeployScreen
     {
         S.Instance = this;
         InitEditTeamView();
-        GameButton.ScriptSetup(buttonEditTeam?.Node, EDIT_TEAM_GATE);
+        if (buttonEditTeam is not null) GameButton.ScriptSetup(buttonEditTeam.Node, EDIT_TEAM_GATE);
         Update2XBtn();
         UpdateAutoBtn();
     }

@@ -35,10 +35,11 @@ public sealed partial class UIDeployHeroInfoPanel
     AwakeningTrialAbility ChoiceOf(string type, AbilityData ability)
     {
         var stats = HeroMgr.GetUnit(m_heroId, true) is { } unit ? new ArmyStats(unit, 0) : null;
+        var awakening = MgrResAwakeningInfo.GetAwakeningNameLocalized(type);
         return new()
         {
             awakeningType = type,
-            abilityTitle = MgrResAwakeningInfo.GetAwakeningNameLocalized(type) + UIUtility.GetLocal("DOT") + UIUtility.GetLocal(ability.DisplayName),
+            abilityTitle = awakening + UIUtility.GetLocal("DOT") + UIUtility.GetLocal(ability.DisplayName),
             abilityIcon = ability.Icon,
             abilityDesc = AbilityLocalizationParser.LocalizeAbilityData(ability.Detail, PlayerMgr.GetLocalPlayer()?.level ?? 1, stats),
         };

@@ -62,5 +62,6 @@ public sealed class UIEnergyGrid : Component
         foreach (var tween in TweensOf(cell)) tween.Play();
     }
 
-    static IEnumerable<WidgetTween> TweensOf(Node cell) => cell.GetAll<WidgetTween>().Concat(cell.Child("effect")?.GetAll<WidgetTween>() ?? []);
+    static IEnumerable<WidgetTween> TweensOf(Node cell) =>
+        cell.GetAll<WidgetTween>().Concat(cell.Child("effect")?.GetAll<WidgetTween>() ?? []);
 }

@@ -18,9 +18,11 @@ public sealed class GameScreenCombatDeploy : DeployScreen
         SetHero(0, null, pressed: true);
     }
 
-    protected override void SetHero(int id, UIArmyAbilityInfo? info, bool pressed) => playerArmy?.HandleHeroSelect(id.ToString(), info, pressed);
+    protected override void SetHero(int id, UIArmyAbilityInfo? info, bool pressed) =>
+        playerArmy?.HandleHeroSelect(id.ToString(), info, pressed);
 
-    protected override void HandleOnArmyDeployEffectChange(int id, List<string> effects) => playerArmy?.SetHeroDeployEffects(id.ToString(), effects);
+    protected override void HandleOnArmyDeployEffectChange(int id, List<string> effects) =>
+        playerArmy?.SetHeroDeployEffects(id.ToString(), effects);
 
     /// <param name="id">Empty when the portrait is let go.</param>
     void OnPlayerPanelHeroSelected(string id)
