@@ -8,6 +8,7 @@ public partial class UI3DIcon : Component
     public void SetModel(string model, string? awakeningType, bool playAnimation) { }
     public void CrossfadeTo2D(float delay) { }
     public void CrossfadeTo3D() { }
+    public void SetTo2D(float targetAlpha) { }
 }
 
 public sealed partial class UI3DIconForTroop : UI3DIcon;
