@@ -6,6 +6,7 @@ public sealed class UICombatBuffHUD : Component
     /// <summary>The sign first rises over the unit; then it takes its place in the row.</summary>
     const float REDRAW_DELAY = 0.75f;
 
+    [ProcessWide("never changed")]
     static readonly UICombatBuffHUDItemSorter m_sortComparer = new(timepass: true);
 
     UICombatBuffIcon? m_iconCtrl;
