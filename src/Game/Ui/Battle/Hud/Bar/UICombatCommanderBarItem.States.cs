@@ -8,7 +8,7 @@ public sealed partial class UICombatCommanderBarItem
     public const string k_idleState = "IdleState", k_readyState = "ReadyState", k_castingState = "CastingState",
         k_cooldownState = "CooldownState", k_notAvailableState = "NotAvailableState", k_deathState = "DeathState";
 
-    const float HERO_ICON_ALPHA_DEAD = 0.25f, SLOT_ALPHA_DEAD = 0.6f, UNCAPPED = -1;
+    const float HERO_ICON_ALPHA_DEAD = 0.25f, SLOT_ALPHA_DEAD = 0.6f;
 
     SimpleStateMachine m_ssm = null!;
 
@@ -90,7 +90,7 @@ public sealed partial class UICombatCommanderBarItem
     void OnExitCasting(string next)
     {
         castingRoot.Show(false);
-        m_3dIcon?.CrossfadeTo2D(next == k_deathState ? HERO_ICON_ALPHA_DEAD : UNCAPPED);
+        m_3dIcon?.CrossfadeTo2D(next == k_deathState ? HERO_ICON_ALPHA_DEAD : UI3DIcon.INVALID_ICON_2D_TARGET_ALPHA);
     }
 
     void OnEntryCooldown(string previous)

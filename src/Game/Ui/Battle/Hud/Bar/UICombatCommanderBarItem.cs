@@ -50,7 +50,7 @@ public sealed partial class UICombatCommanderBarItem : Component
         {
             iconHero3D.Show(false);
             m_3dIcon.Init(iconHero, iconHero3D, false);
-            m_3dIcon.SetTo2D(UNCAPPED);
+            m_3dIcon.SetTo2D();
         }
         m_ssm.Transition(k_idleState);
         if (Node.Get<GameButton>() is { } named) Node.DestroyNow(named);
