@@ -69,7 +69,7 @@ void main() {
     Place = vec3(dot(rowX, p), dot(rowY, p), dot(rowZ, p));
     Normal = vec3(dot(rowX.xyz, normal), dot(rowY.xyz, normal), dot(rowZ.xyz, normal));
 #ifdef SWOLLEN      // and set back, so that only the figure's edge shows it and not every fold
-    Place += normalize(Normal) * .035 + normalize(Place - eye.xyz) * .35;
+    Place += normalize(Normal) * .05 + normalize(Place - eye.xyz) * .35;
 #endif
     Inner = place;
     Colour = colour;

@@ -77,10 +77,11 @@ public sealed class AbilityWindow : PreviewStage
     {
         var window = Furnish<AbilityWindow>(set, LAYER, new(0, 3, 12), 24);
         var camera = window.m_camera!;
-        camera.zoomDefault = 13.5f;
+        camera.zoomDefault = 12;
         camera.m_inclineAngle = 14;
         camera.m_startingRotation = 76;
-        camera.lead = 3.4f;
+        camera.lead = 3.3f;
+        camera.lift = .9f;
         window.ground = StageFloor.Add(set, 6.5f);
         window.ground.LocalPosition = new(0, 0, camera.lead);
         window.ground.Active = false;

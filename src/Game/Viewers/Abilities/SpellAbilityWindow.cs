@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>Plays a spell's main effect, and tells when it is over.</summary>
+/// <summary>Plays a spell's cast, then what it brings down, and tells when it is over.</summary>
 public sealed class SpellAbilityWindow : PreviewStage
 {
     const string PREFAB_PATH = "SpellAbilityWindow";
@@ -13,6 +13,7 @@ public sealed class SpellAbilityWindow : PreviewStage
 
     string? m_abilityName, m_fxName;
     PlayedFX fxInstance;
+    Node? m_nextEffect;
     bool m_isFiring;
 
     public static SpellAbilityWindow? Instance => SoleViewer<SpellAbilityWindow>.Get(PREFAB_PATH, POSITION);
@@ -26,9 +27,9 @@ public sealed class SpellAbilityWindow : PreviewStage
         Begin(fov);
         m_isFiring = true;
         if (AbilityData.GetAbilityData(m_abilityName) is not { } ability) return;
-        fxInstance = ViewerKit.Adopt(FXMgr.PlayFX(FindEffect(ability), hud, default, default), Node.Layer, ViewerKit.NO_ANIM_CTRL);
+        m_nextEffect = FindPayloadEffect(ability);
+        if (ability.GetFXPack() is { } cast) Play(cast.m_coreCastFX ?? cast.m_abilityCastFX ?? cast.m_handCastFX);
         if (FindSound(ability) is { } sound) GameCore.Instance?.UICombatSound?.Play(sound, loop: false);
-        Call(nameof(EndLoop), LONGEST_LOOP);
     }
 
     /// <summary>Plays the effect that <see cref="CreateFX"/> named, and tells nobody of its end.</summary>
@@ -55,16 +56,14 @@ public sealed class SpellAbilityWindow : PreviewStage
 
     protected override void OnFrame()
     {
-        if (m_isFiring && !string.IsNullOrEmpty(m_abilityName) && !fxInstance.IsPlaying) Vanish();
+        if (!m_isFiring || string.IsNullOrEmpty(m_abilityName) || fxInstance.IsPlaying) return;
+        if (m_nextEffect is null) Vanish();
+        else Play(m_nextEffect);
+        m_nextEffect = null;
     }
 
-    static Node? FindEffect(AbilityData ability)
-    {
-        var cast = ability.GetFXPack();
-        return cast?.m_coreCastFX ?? cast?.m_abilityCastFX ?? cast?.m_handCastFX ?? FindInPayloads(ability, static payload =>
-            payload.GetFXPack() is not { } pack ? null
-            : pack.m_targetFX ?? pack.m_soldierHitFX ?? pack.m_projectile ?? pack.m_persistentFX ?? pack.m_executeFX);
-    }
+    static Node? FindPayloadEffect(AbilityData ability) => FindInPayloads(ability, static payload =>
+        payload.GetFXPack() is { } pack ? pack.m_targetFX ?? pack.m_soldierHitFX ?? pack.m_projectile ?? pack.m_persistentFX ?? pack.m_executeFX : null);
 
     static string? FindSound(AbilityData ability) =>
         FirstNamed(ability.SoundPackData.CastSound, ability.SoundPackData.ExecuteSound) ?? FindInPayloads(ability,
@@ -91,8 +90,16 @@ public sealed class SpellAbilityWindow : PreviewStage
     {
         CancelCalls();
         fxInstance.Stop();
+        m_nextEffect = null;
         m_camera?.Camera?.FieldOfView = fov;
         SetFilming(true);
+    }
+
+    void Play(Node? effect)
+    {
+        fxInstance = ViewerKit.Adopt(FXMgr.PlayFX(effect, hud, default, default), Node.Layer, ViewerKit.NO_ANIM_CTRL);
+        CancelCalls();
+        Call(nameof(EndLoop), LONGEST_LOOP);
     }
 
     /// <summary>In battle an effect that loops ends with its payload; here nothing else would end it.</summary>
@@ -101,8 +108,8 @@ public sealed class SpellAbilityWindow : PreviewStage
     [Template(PREFAB_PATH)]
     static void Build(Node set)
     {
-        var window = Furnish<SpellAbilityWindow>(set, AbilityWindow.LAYER, new(0, 5, 11), 30);
+        var window = Furnish<SpellAbilityWindow>(set, AbilityWindow.LAYER, new(0, 6, 14), 30);
         window.hud = ViewerKit.AddSpot(set, "Effect");
-        StageFloor.Add(set, 5);
+        StageFloor.Add(set, 6);
     }
 }

@@ -11,6 +11,8 @@ public sealed class PreviewCamera : Component
     public float rotateScale = 0.5f;
     /// <summary>It looks at a point so far before the model, so that what the model strikes is in the picture too.</summary>
     public float lead;
+    /// <summary>It stands so much higher, without looking further down: room for what rises.</summary>
+    public float lift;
 
     float m_distance = 10;
     MouseDragHelper m_mouseDrag = null!;
@@ -60,5 +62,6 @@ public sealed class PreviewCamera : Component
         Node.Position = ground + direction * m_distance;
         Node.LookAt(ground);
         ViewerKit.Orbit(Node, Centre, Node.Right, m_inclineAngle);
+        Node.Position += Vector3.UnitY * lift;
     }
 }

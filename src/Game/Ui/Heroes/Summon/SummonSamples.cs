@@ -11,6 +11,9 @@ static class SummonSamples
         Rarity = Rarity.SR, iconRarity = "Icon_Rarity_SR", profession = "The Boar Who Ate a Star",
     });
 
-    static void Present(Node root, UIHeroSummonedInfo info) =>
+    static void Present(Node root, UIHeroSummonedInfo info)
+    {
+        HeroMgr.Init();
         Layouts.Make<GameDialogHeroSummoned>(root).OnOpen(new HeroSummonedInfo { info = info });
+    }
 }

@@ -106,7 +106,7 @@ public sealed class ViewerSamples : Component
         var window = Layouts.Make<UISpellAbility>(root);
         window.Appear();
         if (GameCore.Instance is null) return;      // there are no abilities without the game's content
-        window.Setup("Spell_Star");
+        window.Setup("Spell_Roots");
         window.Fire(30);
     }
 
