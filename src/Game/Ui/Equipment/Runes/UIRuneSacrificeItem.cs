@@ -23,7 +23,7 @@ public sealed class UIRuneSacrificeItem : UIRuneListItem
 
     protected override void OnRelease()
     {
-        if (IsCalling(nameof(LongPressSacrificeRune))) CancelCall(nameof(LongPressSacrificeRune));
+        if (IsPending(nameof(LongPressSacrificeRune))) CancelCalls(nameof(LongPressSacrificeRune));
         else GameUI.Common?.HideToolTips(null);
     }
 
