@@ -64,8 +64,9 @@ public sealed class UIRunePresetItem : Component
             return;
         }
         m_info.runeId = worn.Runes.ConvertAll(rune => rune.id);
-        if (stored is null || !worn.Are(stored.runeId))
-            PlayerMessage.SendSavePresetRuneReq(new() { index = m_info.index, soltName = m_info.soltName, runeId = [.. m_info.runeId] });
+        var preset = new RunePreset { index = m_info.index, soltName = m_info.soltName };
+        preset.runeId.AddRange(m_info.runeId);
+        if (stored is null || !worn.Are(stored.runeId)) PlayerMessage.SendSavePresetRuneReq(preset);
         SetInfo(m_info);
     }
 

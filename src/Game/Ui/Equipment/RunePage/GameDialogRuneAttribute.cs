@@ -33,7 +33,7 @@ public sealed class GameDialogRuneAttribute : Component, IGameDialog
 
     bool SetInfo()
     {
-        List<string> names = [.. HeroStatsEnum.GetAttributeValues()];
+        List<string> names = [.. HeroStatsEnum.GetAttributeValues() ?? []];
         if (names.Count == 0) return false;
         grid.MaxPerLine = (names.Count + 1) / 2;
         UIUtility.UpdateGrid(grid, itemPrefab, names, (entry, name) =>

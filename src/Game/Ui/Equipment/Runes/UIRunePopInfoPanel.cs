@@ -137,6 +137,6 @@ public partial class UIRunePopInfoPanel : UIGearPopInfoPanel
     {
         if (!rune.hasBinded || HeroMgr.GetDef(rune.soulHero) is not { } hero) return GearLooks.NameWithLevel(rune);
         return UIUtility.Format(
-            UIUtility.GetLocal("RUNE/BIND_RUNE_NAME"), UIUtility.GetLocal(rune.name), UIUtility.GetLocal(hero.displayName), rune.slotIndex);
+            UIUtility.GetLocal("RUNE/BIND_RUNE_NAME"), UIUtility.GetLocal(rune.name), UIUtility.GetLocal(hero.DisplayName), rune.slotIndex);
     }
 }
