@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarnel.Tests;
 
 public sealed class HeroViewerTests : ViewerTest
