@@ -37,4 +37,8 @@ public sealed partial class WorldBossMgr
     public void AddTryCount() => Unbuilt.Note("WorldBossMgr.AddTryCount");
 
     public int GetFoodCost() => 0;
+
+    public void ReqRecord() => Unbuilt.Note("WorldBossMgr.ReqRecord");
+
+    public float GetProgress() => 0;
 }

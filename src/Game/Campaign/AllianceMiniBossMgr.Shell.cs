@@ -29,4 +29,10 @@ public sealed partial class AllianceMiniBossMgr
     public bool IsBossPartner(string id) => false;
 
     public void AddTryCount() => Unbuilt.Note("AllianceMiniBossMgr.AddTryCount");
+
+    public event Action? OnSetupUpdate { add { } remove { } }
+
+    public void ReqSetup() => Unbuilt.Note("AllianceMiniBossMgr.ReqSetup");
+
+    public float GetProgress() => 0;
 }

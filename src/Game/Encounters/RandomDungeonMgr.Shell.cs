@@ -9,4 +9,12 @@ public sealed partial class RandomDungeonMgr
     public static void Reset() { }
 
     public int FoodCost => 0;
+
+    public static bool s_showNotification { get => false; set { } }
+
+    public long CloseTime => 0;
+
+    public object? CurrentDef => null;
+
+    public string GetName() => "";
 }

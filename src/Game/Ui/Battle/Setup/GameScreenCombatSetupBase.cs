@@ -115,7 +115,7 @@ public class GameScreenCombatSetupBase : UIReportLootWarpListBaseView, IGameScre
         UIUtility.SetLocal(labelCampaignDesc, info.campaignDescription);
         UIUtility.SetLocal(labelCampainName, info.campaignName);
         ShowLoots(info, pressable: true);
-        m_3dPreview?.SetModel([], null);
+        m_3dPreview?.SetModel([]);
         CancelCalls(nameof(HandleLoad3dPreview));
         Call(nameof(HandleLoad3dPreview), PREVIEW_DELAY);
     }
@@ -139,15 +139,15 @@ public class GameScreenCombatSetupBase : UIReportLootWarpListBaseView, IGameScre
         if (m_3dPreview == null && previewTexture != null)
         {
             m_3dPreview = Node.Add<UI3DHeroGroup>();
-            m_3dPreview.Init(previewTexture, (isSelected, stage) => OnHeroGroupStageSelect(isSelected, stage.Index), isPlayer: false);
+            m_3dPreview.Init(previewTexture, OnHeroGroupStageSelect, isPlayer: false);
         }
-        m_3dPreview?.SetModel(ModelsOf(m_tempInfo!.armyHeros), null);
+        m_3dPreview?.SetModel(ModelsOf(m_tempInfo!.armyHeros));
     }
 
-    void OnHeroGroupStageSelect(bool isSelected, int index)
+    void OnHeroGroupStageSelect(bool isSelected, HeroGroupViewerStage stage)
     {
         if (!isSelected) GameUI.Common?.HideToolTips(null);
-        else if (m_tempInfo?.armyHeros.ElementAtOrDefault(index) is { } enemy)
+        else if (m_tempInfo?.armyHeros.ElementAtOrDefault(stage.Index) is { } enemy)
             GameUI.Common?.ShowHeroTips(heroTipPosition is null ? default : UIUtility.PlaceOnCanvas(heroTipPosition), enemy);
     }
 }

@@ -33,7 +33,7 @@ public partial class GameScreenBasicEditTeam
         if (uc == UnitClass.TROOP) UpdateTroopNotice();
     }
 
-    protected static IEnumerable<T> ItemsIn<T>(Node? root) where T : Component => root == null ? [] : root.GetAllInChildren<T>(true);
+    protected static IEnumerable<T> ItemsIn<T>(Node? root) where T : Component => root == null ? [] : root.GetAllDown<T>(inactiveToo: true);
 
     protected static void HideTips() => GameUI.Common.OrNone()?.HideToolTips(null);
 
@@ -89,7 +89,10 @@ public partial class GameScreenBasicEditTeam
         row.Reposition();
     }
 
-    /// <summary>A record for each slot: the members, then empty, new and locked ones. A new slot that is filled is new no longer.</summary>
+    /// <summary>
+    /// A record for each slot: the members, then empty, new and locked ones; none for a slot that no level opens.
+    /// A new slot that is filled is new no longer.
+    /// </summary>
     List<UIBattlePlayerHeroInfo> FillSlots(List<UIBattlePlayerHeroInfo> members, UnitClass uc)
     {
         var slots = new List<UIBattlePlayerHeroInfo>();
@@ -102,7 +105,7 @@ public partial class GameScreenBasicEditTeam
                 slots.Add(members[i]);
             }
             else if (i < m_slotInfo.unlockSlot(uc)) slots.Add(new() { unitClass = uc, isNew = isNew });
-            else slots.Add(LockedSlot(uc, i + 1));
+            else if (PlayerMgr.GetSlotLevel(uc, i + 1) > 0) slots.Add(LockedSlot(uc, i + 1));
         }
         return slots;
     }

@@ -17,13 +17,13 @@ static class TeamSamples
         tabs.SetNotice("heroes", true);
         tabs.Switch("troops", sendMessage: false);
 
-        string[] troops = ["Troop_Boar", "Troop_Spearmen", "Troop_Archers"];
+        string[] troops = ["Troop_Boar", "Troop_Spearman", "Troop_HedgeArcher"];
         foreach (var def in troops.Select(HeroMgr.GetDef).OfType<HeroDef>())
         {
             var item = board.Add<UITroopSelectItem>("choices");
-            item.troopId = def.Name;
+            item.troopId = def.id;
             item.SetInfo(new() { starRating = 2, level = 12 }, onPress: false);
-            item.SetIcon(def.GetPortrait(0), assign: def.Name == troops[^1]);
+            item.SetIcon(def.GetPortrait(0), assign: def.id == troops[^1]);
             item.Selected(troops[0]);
             item.SetCheckMark(item.IsActive());
         }
