@@ -41,4 +41,6 @@ public sealed partial class WorldBossMgr
     public void ReqRecord() => Unbuilt.Note("WorldBossMgr.ReqRecord");
 
     public float GetProgress() => 0;
+
+    public int GetCurrentWorldBossChapter() => 0;
 }

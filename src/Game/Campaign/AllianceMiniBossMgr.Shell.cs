@@ -35,4 +35,6 @@ public sealed partial class AllianceMiniBossMgr
     public void ReqSetup() => Unbuilt.Note("AllianceMiniBossMgr.ReqSetup");
 
     public float GetProgress() => 0;
+
+    public int GetCurrentBossChapter() => 0;
 }

@@ -14,7 +14,21 @@ public sealed partial class RandomDungeonMgr
 
     public long CloseTime => 0;
 
-    public object? CurrentDef => null;
-
     public string GetName() => "";
+
+    public sealed class RandomDungeonDef;
+
+    public bool Enable => false;
+
+    public int TriggerChapter => 0;
+
+    public RandomDungeonDef? CurrentDef => null;
+
+    public bool IsTriggered(int chapter) => false;
+
+    public long GetRemainTime() => 0;
+
+    public string GetIcon() => "";
+
+    public void SendUpdateReq() { }
 }
