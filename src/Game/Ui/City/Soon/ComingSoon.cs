@@ -63,7 +63,7 @@ static class ComingSoon
             Dialogs: ["RuneAttribute", "RuneMutiSell", "RunePreset", "RuneSell", "RuneUpgrade", "TacticSell", "TacticUpgrade"]),
         new("SOON/GIFTS", "SOON/GIFTS_TEXT", "icon_menu_gift",
             Screens: ["DailyReward"],
-            Dialogs: ["GameThingGains", "RewardReceived", "InputPromoCode"]),
+            Dialogs: ["RewardReceived", "InputPromoCode"]),
         new("SOON/RANKINGS", "SOON/RANKINGS_TEXT", "icon_menu_ranking",
             Screens: ["PvpRanking", "WorldBossRanking"],
             Dialogs: ["CampaignRanking", "MiniEventRank", "PowerRankRreward", "PvpRankingRewardTips", "PvpRankingRol", "RandomDungeonRanking", "RankingSc"]),
