@@ -4,7 +4,7 @@ public sealed class DefenceEditorTests : EditorTest
 {
     const string TOWER = "Tower_Watch";
 
-    static List<bool> Switches => World.Root.GetAllDown<UITeamActiveAbilityHelper>().ConvertAll(helper => helper.on!.Active);
+    List<bool> Switches => World.Root.GetAllDown<UITeamActiveAbilityHelper>().ConvertAll(helper => helper.on!.Active);
 
     [Fact]
     public void A_tower_and_a_silenced_hero_reach_the_field_and_what_is_abandoned_does_not()

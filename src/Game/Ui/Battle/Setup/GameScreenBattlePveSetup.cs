@@ -156,7 +156,11 @@ public sealed partial class GameScreenBattlePveSetup : GameScreenCombatSetupBase
         foreach (var part in parts) part.Active = true;
     }
 
-    void ShowRegion(UICampaignBaseInfo info) => UIUtility.SetTexture(regionBg, info.regionBg);
+    void ShowRegion(UICampaignBaseInfo info)
+    {
+        UIUtility.SetTexture(regionBg, info.regionBg);
+        regionBg?.Cover();
+    }
 
     void ShowFoodCost(UICampaignBaseInfo info)
     {
