@@ -95,6 +95,8 @@ public sealed partial class SoundMgr : Component
 
     public static SoundVariation? GetVariations(string variationType) => S.s_variations.GetValueOrDefault(variationType);
 
+    public static bool IsExist(string sound) => S.s_sounds.ContainsKey(sound);
+
     public static bool IsExistVariations(string variationType) => S.s_variations.ContainsKey(variationType);
 
     public static string GetVariationSound(string variationType, int index) => $"{variationType}_{index:d2}";

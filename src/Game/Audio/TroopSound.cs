@@ -19,7 +19,7 @@ public sealed class TroopSound
         m_soundName = soundName;
 
         // Not every size of a fight has a loop of its own.
-        var info = SoundMgr.Get(soundName, load: false) is null ? null : SoundMgr.Get(soundName, load: true);
+        var info = SoundMgr.IsExist(soundName) ? SoundMgr.Get(soundName, load: true) : null;
         m_voriationType = info is null && SoundMgr.IsExistVariations(soundName) ? soundName : "";
         if (m_voriationType != "") info = SoundMgr.Get(SoundMgr.GetVariationSound(soundName, 1), load: true);
         IsExist = info is not null;

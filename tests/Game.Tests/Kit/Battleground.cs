@@ -39,6 +39,9 @@ public sealed class Battleground(World world)
         m_spellsCast = 0;
         Leave();
         HeroMgr.ClearAllUnits();
+
+        // A figure from the pool has its frame before its soldier, a new one after: the battles before would change this one.
+        CharacterDef.RemoveCachedContains("RIG_");
         RememberCells(match.Own);
         BattleChoices.SetBooleanToPlayerPrefs(BattleChoices.AUTO, match.Mode, match.Auto);
         Battle.LoadDebugBattle(OpeningOf(match));
@@ -126,6 +129,12 @@ public sealed class Battleground(World world)
     public static string Describe() => string.Join('\n', CombatObjMgr.Instance.GetAllArmies().Select(army =>
         $"{army.ArmyId} {army.MyHero.info.id} {army.Team}: {army.ArmyState}, {army.Health}/{army.MaxHp} at {army.Position.X:0.0} {army.Position.Z:0.0}"));
 
+    /// <summary>Gives the fighters their battle ids, as the realm does.</summary>
+    public static void Number(MsgCombatInitRsp opening)
+    {
+        foreach (var (index, fighter) in opening.playerHeroes.Concat(opening.configuredHeros).Index()) fighter.heroId = FIRST_FIGHTER + index;
+    }
+
     static MsgCombatCommandSet ThroughTheWire(MsgCombatCommandSet stream) => QuarnelSerializer.Read<MsgCombatCommandSet>(QuarnelSerializer.ToBytes(stream));
 
     static MsgCombatInitRsp OpeningOf(Match match)
@@ -134,7 +143,7 @@ public sealed class Battleground(World world)
         opening.playerHeroes.AddRange(match.Own);
         opening.configuredHeros.AddRange(match.Foes);
         opening = QuarnelSerializer.Read<MsgCombatInitRsp>(QuarnelSerializer.ToBytes(opening));
-        foreach (var (index, fighter) in opening.playerHeroes.Concat(opening.configuredHeros).Index()) fighter.heroId = FIRST_FIGHTER + index;
+        Number(opening);
         return opening;
     }
 

@@ -5,7 +5,7 @@ public sealed partial class CombatMgr
 {
     const float k_endBattleWatchdogTime = 6, LEAST_END_DELAY = 1;
 
-    float m_pvpTimeoutTime, m_endBattleWatchdogTimer, m_nextVornelSnapshotTime;
+    float m_endBattleWatchdogTimer, m_nextVornelSnapshotTime;
 
     /// <summary>That of the running or the last battle.</summary>
     public CombatTracker? Tracker { get; private set; }
@@ -15,7 +15,7 @@ public sealed partial class CombatMgr
     {
         get
         {
-            var left = m_pvpTimeoutTime - CombatTimebase.Instance.TotalTime;
+            var left = S.s_pvpTimeout - CombatTimebase.Instance.TotalTime;
             return IsTournament ? MathF.Min(left, TournamentMgr.Instance.GetBattleRemainingTime()) : left;
         }
     }
@@ -77,7 +77,7 @@ public sealed partial class CombatMgr
 
     void BeginCombat()
     {
-        m_pvpTimeoutTime = CombatTimebase.Instance.TotalTime + S.s_pvpTimeout;
+        CombatTimebase.Instance.RestartTime();
         AbilityQueue.Clear();
         CommandRunner.Instance.Clear();
         CommandRunner.Instance.InitializeTime(0);

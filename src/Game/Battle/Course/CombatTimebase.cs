@@ -87,6 +87,9 @@ public sealed class CombatTimebase : Component
 
     public void TvSyncOff() => m_timescale.OrNone()?.TvSyncOff();
 
+    /// <summary>How long loading and deploying took must not round a cooldown one way or the other.</summary>
+    public void RestartTime() => m_time = 0;
+
     public void Reset(bool resetTime)
     {
         if (m_owner is not null)

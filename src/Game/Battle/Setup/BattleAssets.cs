@@ -60,6 +60,7 @@ sealed class BattleAssets
             foreach (var payload in ability.Payloads) _ = payload.FXPack;
         }
         foreach (var sound in m_usedSounds) SoundMgr.Get(sound, load: true);
+        _ = TroopMovementSoundMgr.Instance;     // loads the loops of marching feet
     }
 
     /// <summary>Ends early when the game restarts.</summary>

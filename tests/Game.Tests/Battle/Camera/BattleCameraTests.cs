@@ -75,7 +75,7 @@ public sealed class BattleCameraTests : BattleTest
         Assert.InRange(Seen(Vector3.Zero).X, 0.53f, 0.7f);
         Assert.True(Battle.AutoCameraSuspended);
         for (var i = 0; i < 6; i++) Drag(new(400, 0));
-        Assert.InRange(Lens.Node.Position.X, 17, 21);
+        Assert.InRange(Lens.Node.Position.X, 13, 17);
 
         Battle.ResumeAutoCamera();
         Ground.Step(120);

@@ -92,6 +92,30 @@ public sealed class NothingIsLostTests : GameTest
     }
 
     [Theory]
+    [InlineData(CombatMgr.k_loadSceneState)]
+    [InlineData(CombatMgr.k_installBattleState)]
+    [InlineData(CombatMgr.k_deployState)]
+    public void A_restart_before_the_start_costs_nothing(string state)
+    {
+        CombatMessage.SendCampaignCombatInitReq(STOP, 1);
+        Game.Until(() => Battle.State == state);
+        Game.Step(2);
+        Game.Restart();
+        Assert.Equal(m_food, Player.GetFood());
+        Game.ToDeploy(STOP);
+    }
+
+    [Fact]
+    public void A_battle_that_is_opened_anew_while_it_is_installed_has_its_armies_once()
+    {
+        CombatMessage.SendCampaignCombatInitReq(STOP, 1);
+        Game.Until(() => CombatObjMgr.Instance.GetAllArmies().Count > 0);
+        Battle.HandleLoadBattle(new() { battleId = 1, mode = BattleMode.BATTLE_MODE_CAMPAIGN, scene = "field_frost", playerHeroes = { Battle.PlayerHeroes[0] } });
+        Game.Until(() => Battle.IsInDeploy && DeployMgr.Instance.IsIdle);
+        Assert.Single(World.Root.GetAllDown<Army>(inactiveToo: true));
+    }
+
+    [Theory]
     [InlineData("{\"battleId\":")]
     [InlineData("[1,2]")]
     [InlineData("{\"battleId\":\"seven\"}")]

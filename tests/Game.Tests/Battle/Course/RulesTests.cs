@@ -73,6 +73,39 @@ public sealed class RulesTests : BattleTest
         Assert.True(Ground.Finish().IsWon);
     }
 
+    [Fact]
+    public void A_lesson_goes_from_the_flight_straight_into_a_fight_that_only_the_lesson_ends()
+    {
+        var lesson = new MsgCombatInitRsp { mode = BATTLE_MODE_TUTORIAL, scene = "field_meadow" };
+        lesson.playerHeroes.AddRange(Fighters.Of(OWN));
+        lesson.configuredHeros.AddRange(Fighters.Of(FOES));
+        Battleground.Number(lesson);
+        Battle.HandleLoadBattle(lesson);
+        Ground.Until(() => Battle.IsInCombat);
+        Kill(FOES);
+        Battle.Retreat();
+        Ground.Step(30);
+        Assert.Equal((true, 0), (Battle.IsInCombat, Game.Line.Count(MessageId.MSG_COMBAT_START_REQ)));
+    }
+
+    [Fact]
+    public void A_later_round_begins_with_the_wounds_and_without_the_fallen_of_the_one_before()
+    {
+        var round = new MsgCombatInitRsp { mode = BATTLE_MODE_PVP, scene = "field_arena" };
+        round.playerHeroes.AddRange(Fighters.Of(OWN));
+        round.configuredHeros.AddRange([Fighters.One("Hero_Brann", row: 9), Fighters.One("Hero_Sorrel", column: 2)]);
+        round.state.Add(new() { ownedBy = Team.TEAM_ENEMY, heroId = "Hero_Brann", maxHp = 900, casualty = 300 });
+        round.state.Add(new() { ownedBy = Team.TEAM_FRIEND, heroId = "Hero_Sorrel", defeat = true });
+        Battleground.Number(round);
+        Battle.HandleLoadBattle(round);
+        Ground.Until(() => Battle.IsInDeploy);
+
+        var header = Battle.CreateBattleData();
+        Assert.Equal([("Hero_Brann", 0), ("Troop_Boar", 0)], header.playerHeroes.Select(hero => (hero.memHero!.id, hero.casualty)));
+        Assert.Equal((900, 300, 3), (header.enemyHeroes[0].maxHp, header.enemyHeroes[0].casualty, header.enemyHeroes[0].row));
+        Assert.Equal((2, false), (header.enemyHeroes[1].column, header.opponentUserIdSpecified));
+    }
+
     void Kill(string units)
     {
         foreach (var army in CombatObjMgr.Instance.GetAllArmies())
