@@ -13,9 +13,10 @@ public sealed class GainsDialogTests : TownTest
         {
             title = "Found", needLoc = false, playChestOpen = fromChest, OnCloseCallBack = () => closings++, items = [Gold(20), Gold(5)],
         });
-        var dialog = Node.FindAll<DialogGameThingGainsNew>().Single();
+        UntilDialog("GameThingGains");
+        var dialog = The<DialogGameThingGainsNew>();
         Game.Until(() => dialog.rewardMainRoot!.Active, frames: 600);
-        Game.Run(0.5f);
+        Game.Step(40);
 
         var tile = Assert.Single(dialog.rewardItemRoot!.GetAllDown<UIRewardItemDefault>());
         Assert.Equal("25", tile.labelQuantity!.Text);
