@@ -2,7 +2,7 @@ namespace Quarnel.Tests;
 
 public sealed class DefenceEditorTests : EditorTest
 {
-    const string TOWER = "Tower_Watch";
+    const string TOWER = "Tower_Beacon";
 
     List<bool> Switches => World.Root.GetAllDown<UITeamActiveAbilityHelper>().ConvertAll(helper => helper.on!.Active);
 

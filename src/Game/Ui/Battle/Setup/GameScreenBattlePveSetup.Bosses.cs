@@ -54,7 +54,7 @@ public sealed partial class GameScreenBattlePveSetup
         m_countdown.StartForDungeon(info.closeTime, resetTime, GameUI.MessageType.Warning);
         ShowRegion(info);
         ShowFoodCost(info);
-        UIUtility.SetLocal(labelRandomDungeonDesc, info.campaignDescription);
+        labelRandomDungeonDesc.Write(UIUtility.GetLocal(info.campaignDescription));
         btnRank?.OnClick.Set(() => (m_baseInfoProvider as IRandomDungeonSetupInfoProvider)?.EnterRaning());
         battleGrid?.Reposition();
     }

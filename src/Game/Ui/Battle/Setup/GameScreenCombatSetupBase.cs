@@ -111,9 +111,10 @@ public class GameScreenCombatSetupBase : UIReportLootWarpListBaseView, IGameScre
         if (m_baseInfoProvider?.GetCampaignInfo() is not { } info) return;
         m_tempInfo = info;
         labelEnemiesPower.Write(UIUtility.NumFormat(info.enemiesPower));
-        UIUtility.SetLocal(labelDescription, info.campaignDescription);
-        UIUtility.SetLocal(labelCampaignDesc, info.campaignDescription);
-        UIUtility.SetLocal(labelCampainName, info.campaignName);
+        var description = UIUtility.GetLocal(info.campaignDescription);
+        labelDescription.Write(description);
+        labelCampaignDesc.Write(description);
+        labelCampainName.Write(UIUtility.GetLocal(info.campaignName));
         ShowLoots(info, pressable: true);
         m_3dPreview?.SetModel([]);
         CancelCalls(nameof(HandleLoad3dPreview));

@@ -8,6 +8,8 @@ public partial class GameScreenBasicEditTeam
 
     protected const string RESERVE_NAME = "EditTeamSelect_";
 
+    static Vector4 INVITING => new(0.62f, 0.92f, 0.48f, 1);
+
     public TabManager tabMgr = null!;
     public Node? tabHeroRoot, tabTroopRoot, tabStructureRoot, tabSpellRoot, tabGuardianRoot, tabPresetRoot;
     public Label? labelSelect, allianceGuardianLabel;
@@ -175,7 +177,7 @@ public partial class GameScreenBasicEditTeam
         var isSlotOpen = false;
         foreach (var slot in ItemsIn<UITroop3DItem>(grideTroopSelected.Node))
         {
-            slot.SetColor(isTroopFree ? UIUtility.GREEN : UIUtility.GREY);
+            slot.SetColor(isTroopFree ? INVITING : UIUtility.GREY);
             isSlotOpen |= slot.available;
         }
         tabMgr.SetNotice(FILTER_TROOPS_TAG, isTroopFree && isSlotOpen);
