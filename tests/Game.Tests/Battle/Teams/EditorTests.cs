@@ -74,7 +74,7 @@ public sealed class EditorTests : EditorTest
         Node[] units = [Slot(BRANN), Reserve(WENNA), Editor.grideTroopSelected!.Node.Children[0], Editor.grideSpellSelected!.Node.Children[0]];
         foreach (var (unit, design) in units.Zip([BRANN, WENNA, BOAR, SPELL]))
         {
-            Touch(InputKind.Down, unit, frames: 20);
+            Touch(InputKind.Down, unit, frames: 10);
             Assert.False(tip.IsLive);
             Game.Step(20);
             Assert.Equal(UIUtility.GetLocal(HeroMgr.GetDef(design)!.DisplayName), The<UIPopOpponentHeroPanel>().labelName!.Text);

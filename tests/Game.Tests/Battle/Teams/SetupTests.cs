@@ -62,6 +62,7 @@ public sealed class SetupTests : EditorTest
         var fight = UiHost.CentreOf(Editor.btnFight!.Node);
         Game.Hand.Click(fight);
         Game.Hand.Click(fight);
+        Game.Step(20);
         Game.Line.Release();
         Game.Until(() => GameUI.CurrentScreen == "CombatDeploy" && CombatMgr.Instance.IsInDeploy);
         Assert.Equal(1, Game.Line.Count(MSG_COMBAT_INIT_REQ));
