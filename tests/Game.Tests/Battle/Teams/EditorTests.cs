@@ -98,9 +98,10 @@ public sealed class EditorTests : EditorTest
         Tap(Editor.btnGuardianLock!.Node);
         Assert.True(ShowsText("MINIBOSS/NEED_ALLIANCE"));
 
-        Player.level = 6;
-        Editor.PassbyObject = TeamOf(BRANN, SORREL, WENNA);
-        Game.Step(10);
+        Game.Realm.Change(Player.m_userId, turn => turn.Player.AtLevel(6).DropAllNews());
+        Game.Restart();
+        UntilScreen("Manor");
+        Edit(BRANN, SORREL, WENNA);
         Assert.True(HeroSlots[3].newLabel!.ActiveInScene);
         Tap(Reserve(MAREN));
         Tap(Reserve(MAREN));

@@ -34,7 +34,7 @@ public sealed class SetupTests : EditorTest
     [Fact]
     public void A_stop_is_looked_over_and_fought_with_the_team_chosen_for_it()
     {
-        Game.Given(player => player.AtStop("C1_E3").With(WENNA));
+        Game.Given(player => player.AtStop("C1_E3").With(MAREN));
         Home();
         OpenStop("C1_E3");
         var stop = CampaignMgr.Instance.GetCampaignInfo();
@@ -55,7 +55,8 @@ public sealed class SetupTests : EditorTest
         Game.Step(30);
         Tap(Setup.btnEnterBattle.Node);
         UntilScreen("BattlePveEditTeam");
-        Tap(Reserve(WENNA));
+        Tap(Slot(BRANN));
+        Tap(Reserve(MAREN));
         var chosen = Heroes;
 
         Game.Line.Hold(MSG_COMBAT_INIT_REQ);
@@ -66,7 +67,7 @@ public sealed class SetupTests : EditorTest
         Game.Line.Release();
         Game.Until(() => GameUI.CurrentScreen == "CombatDeploy" && CombatMgr.Instance.IsInDeploy);
         Assert.Equal(1, Game.Line.Count(MSG_COMBAT_INIT_REQ));
-        Assert.NotNull(Battleground.ArmyOf(WENNA));
+        Assert.NotNull(Battleground.ArmyOf(MAREN));
 
         Game.Restart();
         UntilScreen("Manor");
