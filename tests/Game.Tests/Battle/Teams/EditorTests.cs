@@ -6,7 +6,7 @@ public sealed class EditorTests : EditorTest
 {
     void HomeAt(int level)
     {
-        Game.Given(player => player.AtLevel(level).With(WENNA).With(MAREN).With(BOAR).With(SPELL));
+        Game.Given(player => player.AtLevel(level).With(WENNA).With(BOAR).With(SPELL));
         Home();
     }
 

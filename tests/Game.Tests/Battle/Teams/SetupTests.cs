@@ -56,7 +56,7 @@ public sealed class SetupTests : EditorTest
         Tap(Setup.btnEnterBattle.Node);
         UntilScreen("BattlePveEditTeam");
         Tap(Slot(BRANN));
-        Assert.Equal("Sorrel", Heroes);
+        Assert.Equal("Sorrel Maren", Heroes);
 
         Game.Line.Hold(MSG_COMBAT_INIT_REQ);
         var fight = UiHost.CentreOf(Editor.btnFight!.Node);
@@ -66,14 +66,14 @@ public sealed class SetupTests : EditorTest
         Game.Line.Release();
         Game.Until(() => GameUI.CurrentScreen == "CombatDeploy" && CombatMgr.Instance.IsInDeploy);
         Assert.Equal(1, Game.Line.Count(MSG_COMBAT_INIT_REQ));
-        Assert.Equal([SORREL], CombatMgr.Instance.PlayerHeroes.Select(hero => hero.memHero!.id).Where(id => id.StartsWith("Hero_")));
+        Assert.Equal([SORREL, MAREN], CombatMgr.Instance.PlayerHeroes.Select(hero => hero.memHero!.id).Where(id => id.StartsWith("Hero_")));
 
         Game.Restart();
         UntilScreen("Manor");
         OpenStop("C1_E3");
         Tap(Setup.btnEnterBattle!.Node);
         UntilScreen("BattlePveEditTeam");
-        Assert.Equal("Sorrel", Heroes);
+        Assert.Equal("Sorrel Maren", Heroes);
     }
 
     [Fact]
