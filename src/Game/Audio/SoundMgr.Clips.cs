@@ -10,7 +10,7 @@ public sealed partial class SoundMgr
         if (string.IsNullOrEmpty(sound)) return null;
         if (!S.s_sounds.TryGetValue(sound, out var info))
         {
-            WarnOnce(sound, "SoundInfo not found: ");
+            if (load) WarnOnce(sound, "SoundInfo not found: ");
             if (load && S.s_initialized) Lack.Note("sound", sound);
             return null;
         }

@@ -25,11 +25,13 @@ public sealed partial class Army
     /// <summary>The basic or the active one.</summary>
     public Ability? GetAbility(int slot) => slot is DEFAULT_SLOT or ACTIVE_SLOT ? Abilities?.GetValueOrDefault(slot) : null;
 
-    public Ability? GetPassiveAbility(int slot) => slot is 0 or DEFAULT_SLOT or ACTIVE_SLOT ? null : Abilities?.GetValueOrDefault(slot);
+    public Ability? GetPassiveAbility(int slot) =>
+        slot is 0 or DEFAULT_SLOT or ACTIVE_SLOT ? null : Abilities?.GetValueOrDefault(slot);
 
     public Ability? GetDeployAbility() => Abilities?.Values.FirstOrDefault(ability => ability.IsDeployAbility);
 
-    public int GetAbilityLevel(string abilityName) => Abilities?.Values.FirstOrDefault(ability => ability.Name == abilityName)?.Level ?? 0;
+    public int GetAbilityLevel(string abilityName) =>
+        Abilities?.Values.FirstOrDefault(ability => ability.Name == abilityName)?.Level ?? 0;
 
     public bool IsActiveAbility(string abilityName) => ActiveAbility?.AbilityData.Name == abilityName;
 
@@ -42,7 +44,8 @@ public sealed partial class Army
     public void RunAbility(int slot)
     {
         AbilityTarget = CurrentTarget;
-        if (AbilityManager.DebugEnabled) Log.Info($"{m_clock.TotalTime} ({ArmyId}) Army.Runability, running ability in slot {slot}");
+        if (AbilityManager.DebugEnabled)
+            Log.Info($"{m_clock.TotalTime} ({ArmyId}) Army.Runability, running ability in slot {slot}");
         if (slot == DEFAULT_SLOT) m_sm.Transition(k_defaultAbilityState);
         else if (slot == ACTIVE_SLOT) RunActiveAbility();
         else GetPassiveAbility(slot)?.StartPassive(this, ICO_Commander);
@@ -76,7 +79,8 @@ public sealed partial class Army
         if (DefaultAbility is { } basic && !basic.IsDone())
         {
             basic.Cancel();
-            if (AbilityManager.DebugEnabled) Log.Warn($"({ArmyId}) Army.RunAbility, cancelling ability {basic.AbilityData.Name}");
+            if (AbilityManager.DebugEnabled)
+                Log.Warn($"({ArmyId}) Army.RunAbility, cancelling ability {basic.AbilityData.Name}");
             m_sm.Transition(k_idleState);
         }
         m_sm.Transition(k_startActiveAbilityState);
@@ -172,7 +176,8 @@ public sealed partial class Army
         MyCommander.StartDefaultAbility(ratio);
         SetSoldierAttackRatio(ratio);
         EnableSoldierAbility();
-        if (AbilityManager.DebugEnabled) Log.Info($"{m_clock.TotalTime} ({ArmyId}) Army.StartDefaultAbility, Started ability {ability.Name}");
+        if (AbilityManager.DebugEnabled)
+            Log.Info($"{m_clock.TotalTime} ({ArmyId}) Army.StartDefaultAbility, Started ability {ability.Name}");
         FaceOverrideTarget(ability);
     }
 

@@ -37,7 +37,8 @@ public sealed partial class Army
 
     public void AddPartnerBuff(UICombatBuffInfo info) => m_armyHud?.AddPartnerBuff(info);
 
-    public void RemovePartnerBuff(int buffId, AbilityBuffStat abilityBuffStat) => m_armyHud?.RemovePartnerBuff(buffId, abilityBuffStat);
+    public void RemovePartnerBuff(int buffId, AbilityBuffStat abilityBuffStat) =>
+        m_armyHud?.RemovePartnerBuff(buffId, abilityBuffStat);
 
     public void ICO_AddBuffText(string buffIcon)
     {

@@ -35,7 +35,8 @@ public sealed partial class Army
     public int ICO_DeployRow => DeployRow;
     public int ICO_DeployCol => DeployColumn;
 
-    public IAbilitySoldierQuery ICO_Commander => MyCommander.OrNone()?.CommanderAbilityQuery ?? new CommanderAbilityQuery(null, this);
+    public IAbilitySoldierQuery ICO_Commander =>
+        MyCommander.OrNone()?.CommanderAbilityQuery ?? new CommanderAbilityQuery(null, this);
     public Node ICO_Commander_Transform => MyCommander.OrNone()?.Node ?? Node;
     public Node ICO_CommanderTargetPoint => ICO_Commander.IASQ_TargetPoint ?? Node;
     public Node ICO_Commander_PresentationFocusPoint => ICO_Commander.IASQ_PresentationFocusPoint ?? Node;
@@ -74,5 +75,6 @@ public sealed partial class Army
 
     public int ICO_GetAbilityLevel(string abilityName) => GetAbilityLevel(abilityName);
 
-    public void ICO_ApplyReflectionDamage(ICombatObject reflector, int damage, string fxName) => ApplyReflectionDamage(reflector, damage, fxName);
+    public void ICO_ApplyReflectionDamage(ICombatObject reflector, int damage, string fxName) =>
+        ApplyReflectionDamage(reflector, damage, fxName);
 }

@@ -63,7 +63,8 @@ public sealed partial class Army
     bool CreateCommander(HeroDef def)
     {
         var weaponNumber = ArtifactMgr.GetArtifactDef(MyHero.info.artifact?.name)?.number ?? 0;
-        var model = CharacterDef.UseGiaFallback || !IsTroop ? def.GetModel(MyHero.info.star, MyHero.SkinSlot, weaponNumber) : def.SoldierPrefab;
+        var looksLikeHisSoldiers = IsTroop && !CharacterDef.UseGiaFallback;
+        var model = looksLikeHisSoldiers ? def.SoldierPrefab : def.GetModel(MyHero.info.star, MyHero.SkinSlot, weaponNumber);
         if (CombatMgr.Instance.CreateCommander(model, this) is not { } commander)
         {
             Log.Error("Army - Could not create commander for: " + MyHero.info.id);
@@ -129,7 +130,8 @@ public sealed partial class Army
         foreach (var record in records)
         {
             if (AbilityData.GetAbilityData(record.ability) is null) continue;
-            if (Abilities.ContainsKey(record.slot)) Log.Warn($"Army - {MyHero.info.id} has slot {record.slot} twice; {record.ability} is left out.");
+            if (Abilities.ContainsKey(record.slot))
+                Log.Warn($"Army - {MyHero.info.id} has slot {record.slot} twice; {record.ability} is left out.");
             else Abilities[record.slot] = new Ability(record.ability, record.level, this);
         }
         MyCommander.ActiveAbility = ActiveAbility;

@@ -41,10 +41,12 @@ public sealed partial class Army
             var initiator = fighters.GetArmy(initiatorId);
             var cameThroughFriend = initiator != null && initiator.ICO_Id != attacker.ICO_Id && initiator.m_team == m_team;
             var firstTarget = payload.FirstTargetMitigation ? fighters.GetArmy(firstTargetId) : null;
-            amount = CombatCalculator.CalculateDamage(attacker, initiator, cameThroughFriend && behavior.TransitDamageMitigation, firstTarget,
+            var mitigates = cameThroughFriend && behavior.TransitDamageMitigation;
+            amount = CombatCalculator.CalculateDamage(attacker, initiator, mitigates, firstTarget,
                 ability, behavior, this, critIfAllowed, flankBonus, isProc, abilityLevel, out absorbed);
             Wound(amount);
-            AdjustSoldierCount(null, payload, attackDirection, attackLocation, flankBonus != FlankBonus.FLANK_BONUS_NONE, ability.IsBasicAttack);
+            var isFromFlank = flankBonus != FlankBonus.FLANK_BONUS_NONE;
+            AdjustSoldierCount(null, payload, attackDirection, attackLocation, isFromFlank, ability.IsBasicAttack);
             if (IsTroop || attacker is Army { IsTroop: true }) PlayHitFlashFX(payload, Vector3.Zero, attacker.ICO_Element);
             PostAftermath(attacker, ability, amount);
         }
@@ -66,7 +68,8 @@ public sealed partial class Army
     }
 
     public bool HasReflectionBuffs(int attackerId) =>
-        CombatObjMgr.Instance.GetCalcAttacker(attackerId) is { } attacker && (int)ReflectionAgainst(attacker) + (int)m_stats.ReflectionBuffAll > 0;
+        CombatObjMgr.Instance.GetCalcAttacker(attackerId) is { } attacker
+        && (int)ReflectionAgainst(attacker) + (int)m_stats.ReflectionBuffAll > 0;
 
     /// <summary>Sends back what its shields are worth, whatever the hit was.</summary>
     public void FireReflectionShield(ICombatObject attacker)
@@ -107,7 +110,8 @@ public sealed partial class Army
         FXMgr.PlayFX(fxName, ICO_CommanderTargetPoint.Position, default)?.Node.SetLayer(Node.Layer);
     }
 
-    float ReflectionAgainst(ICombatObject attacker) => attacker.ICO_IsRanged ? m_stats.ReflectionBuffRanged : m_stats.ReflectionBuffMelee;
+    float ReflectionAgainst(ICombatObject attacker) =>
+        attacker.ICO_IsRanged ? m_stats.ReflectionBuffRanged : m_stats.ReflectionBuffMelee;
 
     void Heal(int amount) => m_stats.CurrentHp = (int)Math.Clamp((long)m_stats.CurrentHp + amount, 0, Math.Max(MaxHp, 0));
 

@@ -140,7 +140,8 @@ public sealed partial class Army
         DestroyDeployAbilityIndicator();
     }
 
-    public void InitializeAbilityText(List<DeployAbilityIndicator> indicators) => m_deployTextMgr.InitializeIndicators(indicators);
+    public void InitializeAbilityText(List<DeployAbilityIndicator> indicators) =>
+        m_deployTextMgr.InitializeIndicators(indicators);
 
     /// <summary>Says what it loses and gains by the abilities that now cover it.</summary>
     public void UpdateAbilityText(List<DeployAbilityIndicator> indicators)

@@ -22,8 +22,10 @@ public sealed partial class Army
         if (isThrown || bonusThrow)
         {
             var thrower = new SoldierThrower(this);
-            thrower.Throw(losses, isThrown ? payloadData.DeathBehavior : AbilityDeathType.AD_ThrowForward, attackLocation, attackDirection,
-                isBasicAttack ? BASIC_THROW_SPEED : ABILITY_THROW_SPEED, isBasicAttack ? BASIC_THROW_DISTANCE : ABILITY_THROW_DISTANCE);
+            var kind = isThrown ? payloadData.DeathBehavior : AbilityDeathType.AD_ThrowForward;
+            var speed = isBasicAttack ? BASIC_THROW_SPEED : ABILITY_THROW_SPEED;
+            var distance = isBasicAttack ? BASIC_THROW_DISTANCE : ABILITY_THROW_DISTANCE;
+            thrower.Throw(losses, kind, attackLocation, attackDirection, speed, distance);
             if (!thrower.IsDone()) m_throwers.Add(thrower);
         }
         else KillInPlace(losses, likelyTarget);
@@ -35,13 +37,7 @@ public sealed partial class Army
 
     public void KillRandomSoldier() => Kill(DrawSoldier(static _ => true));
 
-    public void OnThrowSoldier(Soldier soldier)
-    {
-        m_soldiers.Remove(soldier);
-        m_thrownSoldiers.Add(soldier);
-    }
-
-    public void OnThrowSoldierHit(Soldier soldier) => m_thrownSoldiers.Remove(soldier);
+    public void OnThrowSoldier(Soldier soldier) => m_soldiers.Remove(soldier);
 
     void KillInPlace(int losses, Soldier? likelyTarget)
     {

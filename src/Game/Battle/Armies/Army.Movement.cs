@@ -23,6 +23,8 @@ public sealed partial class Army
 
     public bool IsMoving { get; private set; }
 
+    Quaternion MarchRotation => Turn.Towards(CombatMgr.Instance.GetMarchDirection(m_team));
+
     public void March()
     {
         m_moveDuringSync = TVMgr.Instance.TvIsSyncing;
@@ -158,6 +160,8 @@ public sealed partial class Army
         FXMgr.PlayFX(m_teleportValues.fxInName, m_teleportValues.location, default);
         m_sm.WaitTime = TELEPORT_DELAY;
         m_teleportValues.complete = true;
+        // He goes ahead of the army, or he would flicker up where he was.
+        MyCommander.SetLocation(m_teleportValues.location, MarchRotation);
         MyCommander.EndHide();
     }
 
@@ -165,6 +169,6 @@ public sealed partial class Army
     {
         // Called away in mid-jump, he would stay invisible and deaf to orders.
         if (!m_teleportValues.complete) MyCommander.EndHide();
-        RelocateArmy(m_teleportValues.location, Turn.Towards(CombatMgr.Instance.GetMarchDirection(m_team)), updateGrid: false);
+        RelocateArmy(m_teleportValues.location, MarchRotation, updateGrid: false);
     }
 }

@@ -58,12 +58,15 @@ public sealed partial class Army
         var color = GetTextColor(type, out var symbol);
         if (amount >= 1 && behavior.IsDamageType)
         {
-            var text = type == AbilityDamageType.ADT_True ? string.Format(CombatArmyHUD.EnemyTrueDamageTextFormat, amount) : amount.ToString();
-            if (type == AbilityDamageType.ADT_Heal) AddDamageNumber(ability, behavior, text, color, "", isHeal: true, isCrit: false, "");
-            else if (FlankWord(flankBonus) is { } flank) ShowFlankText(m_armyHud, text + UIUtility.GetLocal(flank), color, symbol, isCrit);
-            else AddDamageNumber(ability, behavior, text, color, symbol, isHeal: false, isCrit, "");
+            var isHeal = type == AbilityDamageType.ADT_Heal;
+            var format = type == AbilityDamageType.ADT_True ? CombatArmyHUD.EnemyTrueDamageTextFormat : "{0}";
+            var text = string.Format(format, amount);
+            var flank = isHeal ? null : FlankWord(flankBonus);
+            if (flank is null) AddDamageNumber(ability, behavior, text, color, symbol, isHeal, isCrit && !isHeal, "");
+            else ShowFlankText(m_armyHud, text + UIUtility.GetLocal(flank), color, symbol, isCrit);
         }
-        if (absorbed >= 1) m_armyHud.AddCritDamageNumber($"({absorbed})", color, ArmyTextStyle.k_absorbTextSize, Style.k_textDuration, symbol, false, "");
+        if (absorbed < 1) return;
+        m_armyHud.AddCritDamageNumber($"({absorbed})", color, ArmyTextStyle.k_absorbTextSize, Style.k_textDuration, symbol, false, "");
     }
 
     static string? FlankWord(FlankBonus bonus) => bonus switch
@@ -76,8 +79,8 @@ public sealed partial class Army
     static void ShowFlankText(CombatArmyHUD hud, string text, Vector4 color, string symbol, bool isCrit)
     {
         var style = Style;
-        if (isCrit)
-            hud.AddCritDamageNumber(UIUtility.GetLocal("COMBAT/CRITICAL_MSG"), style.k_critColor, style.k_textSize, style.k_textDuration, symbol, false, "");
+        var crit = UIUtility.GetLocal("COMBAT/CRITICAL_MSG");
+        if (isCrit) hud.AddCritDamageNumber(crit, style.k_critColor, style.k_textSize, style.k_textDuration, symbol, false, "");
         hud.AddFlankDamageNumber(text, color, style.k_textSize, style.k_textDuration, symbol, false, "");
     }
 

@@ -9,8 +9,7 @@ public sealed partial class Army : Component, ICombatTimebaseOwner, IArmySoundEv
     public const string k_hudAttachPointName = "HUD";
 
     readonly List<Soldier> m_soldiers = [];
-    readonly List<Soldier> m_thrownSoldiers = [];
-    /// <summary>The dead too: some lie on the field until the army leaves it.</summary>
+    /// <summary>The flying and the dead too: some lie on the field until the army leaves it.</summary>
     readonly List<Soldier> m_musteredSoldiers = [];
 
     Team m_team;
@@ -83,7 +82,8 @@ public sealed partial class Army : Component, ICombatTimebaseOwner, IArmySoundEv
     public bool IPBO_ShouldBlock => !(m_pathingIgnoresMovingUnit && IsMoving);
 
     /// <summary>Battles in which a boss and his partners share one bar.</summary>
-    static bool IsBossBattle => CombatMgr.Instance.CurrentBattleMode is BattleMode.BATTLE_MODE_WORLDBOSS or BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS;
+    static bool IsBossBattle =>
+        CombatMgr.Instance.CurrentBattleMode is BattleMode.BATTLE_MODE_WORLDBOSS or BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS;
 
     public bool IsEnemy(Team team) => team != m_team;
 
@@ -209,6 +209,5 @@ public sealed partial class Army : Component, ICombatTimebaseOwner, IArmySoundEv
         foreach (var soldier in m_musteredSoldiers) soldier.OrNone()?.DestroySoldier();
         m_musteredSoldiers.Clear();
         m_soldiers.Clear();
-        m_thrownSoldiers.Clear();
     }
 }

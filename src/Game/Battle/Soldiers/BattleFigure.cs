@@ -41,9 +41,11 @@ public abstract class BattleFigure : Component
         foreach (var renderer in CharacterDef.ModelRenderers(figure)) CharacterDef.SetColor(renderer, color);
     }
 
-    public static void SetBlobShadow(Node root, bool visible) => PartOf(root, CharacterDef.BLOB_SHADOW_OBJECT_NAME).Show(visible);
+    public static void SetBlobShadow(Node root, bool visible) =>
+        PartOf(root, CharacterDef.BLOB_SHADOW_OBJECT_NAME).Show(visible);
 
-    public static void SetLeaderMark(Node root, bool visible) => PartOf(root, CharacterDef.LEADER_MARK_OBJECT_NAME).Show(visible);
+    public static void SetLeaderMark(Node root, bool visible) =>
+        PartOf(root, CharacterDef.LEADER_MARK_OBJECT_NAME).Show(visible);
 
     /// <summary>Keeps the shadow on the ground below one who flies.</summary>
     public static void SetFollowShadow(Node root, bool enable)

@@ -254,7 +254,7 @@ public sealed partial class Commander
 
     void BeginVictory()
     {
-        m_victoryWait = Whim.Float(0, LONGEST_VICTORY_WAIT);
+        m_victoryWait = Rand.Float(0, LONGEST_VICTORY_WAIT);
         PlayVoice(m_victorySound);
     }
 

@@ -62,7 +62,8 @@ public sealed partial class Soldier
     {
         if (MyArmy == null) return;
         var target = MyArmy.CurrentTarget;
-        SetCurrentRotation(target != null && target.Soldiers.Count == 0 ? (target.Position - Node.Position).Unit() : MyArmy.CachedForward);
+        var isLone = target != null && target.Soldiers.Count == 0;
+        SetCurrentRotation(isLone ? (target!.Position - Node.Position).Unit() : MyArmy.CachedForward);
     }
 
     AttackFormationNode? AskForNode(bool secondRandom, bool preview) =>
@@ -72,7 +73,8 @@ public sealed partial class Soldier
     {
         m_attackOccupyTimer -= dt;
         m_secondOccupyTimer -= dt;
-        if (MyFormation is not null && MyArmy.SoldierIdPermission % (uint)Math.Max(SoldierId, 1) == 0) m_occupyState = UpdateOccupyNode(MyFormation);
+        var isHisTurn = MyArmy.SoldierIdPermission % (uint)Math.Max(SoldierId, 1) == 0;
+        if (isHisTurn && MyFormation is not null) m_occupyState = UpdateOccupyNode(MyFormation);
     }
 
     /// <summary>In the front he holds his place for a while; behind it he moves up as places come free, or shifts about.</summary>

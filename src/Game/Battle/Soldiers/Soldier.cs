@@ -12,7 +12,6 @@ public sealed partial class Soldier : BattleFigure, ISoldierAnimEvents
 
     /// <summary>So long the formation stays as it was mustered.</summary>
     const float MAX_DELAY_TIME = 2;
-    const float THROW_GRAVITY = 28, THROW_SPIN = 1.5f;
 
     Trail? m_weaponTrail;
     State m_state;
@@ -23,7 +22,6 @@ public sealed partial class Soldier : BattleFigure, ISoldierAnimEvents
     float m_attackDelay;
     bool m_attackStateSeen;
     float m_victoryWait;
-    bool m_thrown;
 
     public SoldierAbilityQuery SoldierAbilityQuery { get; set; } = null!;
     public AbilitySoldier? MyAbility { get; set; }
@@ -55,7 +53,8 @@ public sealed partial class Soldier : BattleFigure, ISoldierAnimEvents
 
     public bool IsActiveAttack() => MyFormation is not null && (MyArmy.IsRanged || MyFormation.IsCombatActive(MyFormationNode));
 
-    public bool IsAttackReady() => MyAbility is not null && m_beginCombat && (MyArmy.IsRanged ? CommanderAttacked : IsActiveAttack());
+    public bool IsAttackReady() =>
+        MyAbility is not null && m_beginCombat && (MyArmy.IsRanged ? CommanderAttacked : IsActiveAttack());
 
     public void BeginStun() => Enter(State.Stun);
 
@@ -66,29 +65,6 @@ public sealed partial class Soldier : BattleFigure, ISoldierAnimEvents
     public void EndTurtle() => Enter(State.Idle);
 
     public void Victory() => Enter(State.Victory);
-
-    public void Die()
-    {
-        Enter(State.Death);
-        Fall();
-    }
-
-    public void Throw(Vector3 launchVector, float speed)
-    {
-        Enter(State.Throw);
-        var spin = new Vector3(Whim.Float(0, THROW_SPIN), 0, Whim.Float(0, THROW_SPIN));
-        SetFollowShadow(Node, true);
-        TrajectoryLaunchHelper.Launch(Node, launchVector, speed, THROW_GRAVITY, spin, Node.Position.Y, ThrowHit);
-        Fall();
-    }
-
-    public void ThrowHit()
-    {
-        Node.Position = OnGround(Node.Position);
-        MyArmy.OnThrowSoldierHit(this);
-        m_thrown = true;
-        Die();
-    }
 
     public void DestroySoldier()
     {
@@ -153,12 +129,6 @@ public sealed partial class Soldier : BattleFigure, ISoldierAnimEvents
 
     void ShowTrail(bool on) => m_weaponTrail.OrNone()?.Emits = on;
 
-    void Fall()
-    {
-        IsDead = true;
-        SetTeamColor(Vector4.Zero);
-    }
-
     void Enter(State next)
     {
         Leave();
@@ -171,7 +141,7 @@ public sealed partial class Soldier : BattleFigure, ISoldierAnimEvents
             case State.Stun: m_animator.SetBool(BOOL_STUN, true); break;
             case State.Turtle: m_animator.SetBool(BOOL_TURTLE, true); break;
             case State.Death: BeginDeath(); break;
-            case State.Victory: m_victoryWait = Whim.Value; break;
+            case State.Victory: m_victoryWait = Rand.Value; break;
         }
     }
 
@@ -238,25 +208,6 @@ public sealed partial class Soldier : BattleFigure, ISoldierAnimEvents
         m_animSpeedCtrl.AbilityState = false;
         IsAttacking = false;
         ShowTrail(false);
-    }
-
-    void BeginDeath()
-    {
-        m_animator.SetTrigger(m_thrown ? TRIGGER_THROWDOWN : TRIGGER_DIE);
-        m_thrown = false;
-        m_animSpeedCtrl.DieState = true;
-        SetFollowShadow(Node, false);
-        HideBlobShadow();
-        MyFormationNode?.ClearOccupied();
-        m_deathFXs.Start();
-    }
-
-    void UpdateDeath(float dt)
-    {
-        m_animSpeedCtrl.DieSpeedRatio = dt > 0 ? 1 : 0;
-        if (!m_deathFXs.IsComplete) return;
-        Enter(State.End);
-        DestroySoldier();
     }
 
     /// <summary>Each cheers at a moment of his own.</summary>

@@ -68,17 +68,20 @@ public sealed partial class ArmyAI
     {
         if (CurrentTarget is not { } pairing) return false;
         var slot = TargetMgr.Instance.GetSlotPosition(pairing.Target, pairing.SlotNum, pairing.Owner);
-        return CombatMgr.IsWithinRange(Position, slot, MyArmy.Stats.AttackRange + CombatMgr.k_moveRangeTolerance + CombatMgr.k_activeRangeTolerance);
+        var reach = MyArmy.Stats.AttackRange + CombatMgr.k_moveRangeTolerance + CombatMgr.k_activeRangeTolerance;
+        return CombatMgr.IsWithinRange(Position, slot, reach);
     }
 
     /// <summary>Who could strike his target and doesn't has a stalled tree.</summary>
     void UpdateWatchdog()
     {
         if (!m_watchdogEnabled) return;
-        if (!StandsReady || TargetMgr.Instance.MarchEnabled || CurrentTarget is null)
+        var isIdle = StandsReady && !TargetMgr.Instance.MarchEnabled;
+        if (!isIdle || CurrentTarget is null)
         {
             m_watchdogTimer = 0;
-            m_watchdogLevel = WatchdogLevel.Retarget;
+            // The first measure itself takes the target away for some frames; that is no recovery.
+            if (!isIdle) m_watchdogLevel = WatchdogLevel.Retarget;
             return;
         }
         m_watchdogTimer += m_clock.DeltaTime;

@@ -56,7 +56,8 @@ public sealed partial class ArmyAI : Component
     public bool IsOnBattleField => PathUtility.IsOnGrid(Position);
 
     /// <summary>Whether it drives a thing that neither strikes nor walks.</summary>
-    public static bool CheckSpeed(ArmyAI? inAi) => inAi != null && inAi.DefaultAbility is null && (int)inAi.MyArmy.ArmySpeed < 1;
+    public static bool CheckSpeed(ArmyAI? inAi) =>
+        inAi != null && inAi.DefaultAbility is null && (int)inAi.MyArmy.ArmySpeed < 1;
 
     public bool IsRunning() => m_running;
 

@@ -57,7 +57,10 @@ public static class MgrResTroopCapacity
     {
         var config = GameCore.Configuration;
         if (!DeviceProbe.IsGpuInstancingSupported)
-            return config.GetBool("GpuInstancingNotSupportedFallbackEnabled", false) ? config.GetInt("GpuInstancingNotSupportedTroopCapacity", 2) : 0;
+        {
+            var hasFallback = config.GetBool("GpuInstancingNotSupportedFallbackEnabled", false);
+            return hasFallback ? config.GetInt("GpuInstancingNotSupportedTroopCapacity", 2) : 0;
+        }
         if (TroopCapLevel < 0) return 0;
 
         var rows = S.m_res.FindAll(row => row.SoldierSize == size);

@@ -25,7 +25,8 @@ public static class MgrResUnitsInfo
         {
             var info = new ResUnitInfo();
             info.LoadFrom(sheet, SHEET, row);
-            if (!S.m_unitInfos.TryAdd(info.unitType, info)) Log.Error($"{SHEET} has {info.unitType} twice; row {row + 1} is left out.");
+            if (!S.m_unitInfos.TryAdd(info.unitType, info))
+                Log.Error($"{SHEET} has {info.unitType} twice; row {row + 1} is left out.");
         }
     }
 
@@ -46,7 +47,8 @@ public static class MgrResUnitsInfo
     public static UnitlockResult GetLockByBattleMode(UnitType type, BattleMode battleMode, bool isDefense)
     {
         if (GetInfo(type) is not { } info) return new();
-        if (PlayerMgr.GetLocalPlayer()?.level < info.levelReq) return new() { isLock = true, tipLoc = info.levelTip, param = info.levelReq.ToString() };
+        if (PlayerMgr.GetLocalPlayer()?.level < info.levelReq)
+            return new() { isLock = true, tipLoc = info.levelTip, param = info.levelReq.ToString() };
         var locked = isDefense ? info.defense : info.battles;
         return locked.Contains(battleMode) ? new() { isLock = true, tipLoc = info.levelTip } : new();
     }

@@ -6,6 +6,12 @@ namespace Quarnel;
 /// </summary>
 public class GIAnimation : Component
 {
+    /// <summary>
+    /// Seconds kept clear of a clip's ends. The graphics card goes round by its own rounding, and a hair beyond either end
+    /// it would show a dying man at the other.
+    /// </summary>
+    const float EDGE = 0.002f;
+
     /// <summary>The node that hears of the clip's events.</summary>
     public Node? eventReciever;
 
@@ -68,7 +74,7 @@ public class GIAnimation : Component
             return;
         }
         var (from, plays) = (m_animTime, m_plays);
-        if (m_finishTime > 0 && m_finishTime <= Now)
+        if (m_finishTime > 0 && m_finishTime <= Now + (IsRunning ? 2 * EDGE / m_speed : 0))
         {
             m_finishTime = IsRunning ? m_finishTime + clip.length / m_speed : 0;
             OnAnimationFinished?.Invoke();
@@ -89,7 +95,7 @@ public class GIAnimation : Component
         render!.Read(m_block);
         m_block.Set(Property.CLIP_START, clip.begin);
         m_block.Set(Property.CLIP_END, clip.end);
-        m_block.Set(Property.CLIP_OFFSET, WrapOffset(at - SinceLevel * speed, clip.length));
+        m_block.Set(Property.CLIP_OFFSET, WrapOffset(at + EDGE - SinceLevel * speed, clip.length));
         m_block.Set(Property.CLIP_SPEED, speed);
         render.Write(m_block);
     }
