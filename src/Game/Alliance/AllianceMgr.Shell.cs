@@ -25,4 +25,8 @@ public sealed partial class AllianceMgr
     public AllianceGuardianInfo? GetGuardian(string id) => null;
 
     public int GetInprocessCampaignFoodCost() => 0;
+
+    public List<AllianceGuardianInfo>? guardiansHireable;
+
+    public static HeroInfo CapHeroHired(HeroInfo hero) => hero;
 }

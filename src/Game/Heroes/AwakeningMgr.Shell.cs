@@ -26,4 +26,6 @@ public static partial class AwakeningMgr
     public static AwakeningTrial? GetAwakeningTrialById(string? awakeningId) => null;
 
     public static event Action<string>? OnTrialAbilityChange { add { } remove { } }
+
+    public static void RefreshAwakeningSetup() => Unbuilt.Note("AwakeningMgr.RefreshAwakeningSetup");
 }

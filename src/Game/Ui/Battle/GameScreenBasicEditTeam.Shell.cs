@@ -8,4 +8,6 @@ public partial class GameScreenBasicEditTeam : Component
     public object? PassbyObject { private get; set; }
 
     protected override void OnCreated() => buttonBack?.OnClick.Add(() => (PassbyObject as IBattleEditTeamBasicInfoProvider)?.TurnBack());
+
+    public const string FILTER_HEROES_TAG = "heroes", FILTER_TROOPS_TAG = "troops", FILTER_STRUCTURE_TAG = "structures", FILTER_SPELLS_TAG = "spells";
 }

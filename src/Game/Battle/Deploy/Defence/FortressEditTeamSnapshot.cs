@@ -85,8 +85,6 @@ public class FortressEditTeamSnapshot : BattleEditTeamBasicSnapshot, IBattleEdit
 
     public override void TurnBackToDeploy() { }
 
-    protected List<TeamHeroInfo> Selected(UnitClass unitClass) => SelectedUnitDic[(int)unitClass];
-
     /// <summary>A newcomer has no cell: the field finds one for it.</summary>
     /// <param name="countedFrom">Traps and barriers count their cells from that grid's corner.</param>
     static DefenderUnit WhereItStands(string id, DeployAreaArmy? countedFrom)

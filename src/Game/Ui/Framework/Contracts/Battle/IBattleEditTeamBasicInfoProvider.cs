@@ -6,7 +6,7 @@ public interface IBattleEditTeamBasicInfoProvider : ISpellItemListInfoProvider
     BattleMode battleMode { get; }
     int GetTeamUnitLimit(UnitClass uc);
     int Power { get; }
-    UITeamListItemBaseInfo PersetTeam2Info(PresetTeam presetTeam);
+    UITeamListItemBaseInfo? PersetTeam2Info(PresetTeam? presetTeam);
     List<UITeamListItemBaseInfo> GetPresetTeamList();
     List<string> GetUsedIds();
     void SetPresetTeam(int index);

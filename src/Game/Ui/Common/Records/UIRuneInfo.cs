@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed class UIRuneInfo
+{
+    public int color, slotIndex, starRating;
+}
