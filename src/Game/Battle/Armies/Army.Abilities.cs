@@ -96,7 +96,10 @@ public sealed partial class Army
     void OnExitStartActiveAbility(string next)
     {
         if (next == k_activeAbilityState) return;
-        CombatMgr.LogOutOfStep("OnExitStartActiveAbility - exit active ability start is not going to active state.  Aborting ability.");
+
+        // A blow or the battle's end may well reach an army that still waits for the clock.
+        if (next is not (k_deathState or k_stunState or k_turtleState or k_victoryState))
+            CombatMgr.LogOutOfStep($"OnExitStartActiveAbility - exit active ability start is not going to active state.  Aborting ability. ({next})");
         AbortActiveAbility();
     }
 
