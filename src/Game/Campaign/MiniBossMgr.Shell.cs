@@ -17,4 +17,6 @@ public sealed partial class MiniBossMgr
     public long startTime, currentPhase;
 
     public bool CanInCitadel(string heroId, bool defaultVal) => defaultVal;
+
+    public List<bool> MiniBossStates { get; } = [];
 }

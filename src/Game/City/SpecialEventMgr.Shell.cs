@@ -25,4 +25,6 @@ public sealed partial class SpecialEventMgr
     public void CheckEventWhenCityLoaded() { }
 
     public void OnEventAreaClick() => Unbuilt.Note("SpecialEventMgr.OnEventAreaClick");
+
+    public int CurrentEventState => 0;
 }

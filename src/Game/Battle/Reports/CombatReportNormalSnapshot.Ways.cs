@@ -31,8 +31,8 @@ public partial class CombatReportNormalSnapshot
             return;
         }
         BattleProgressContextLock.SetLock(true);
-        DismissGuardians(ContextUI.ChooseCampaignTeam());
-        CombatMessage.SendCampaignCombatInitReq(CampaignMgr.CampaignId, CampaignMgr.EncounterTier);
+        DismissGuardians(CampaignMgr.TeamType);
+        CombatMessage.SendCampaignCombatInitReq(CampaignMgr.CampaignId, CampaignMgr.Instance.EncounterTier);
     }
 
     public override void TurnForward()
@@ -69,7 +69,7 @@ public partial class CombatReportNormalSnapshot
                 break;
             case BATTLE_MODE_DUNGEON or BATTLE_MODE_AWAKENING or BATTLE_MODE_WORLDBOSS
                 or BATTLE_MODE_ALLIANCE_MINIBOSS or BATTLE_MODE_ALLIANCE_CAMPAIGN:
-                CampaignMgr.SetBackFromReport();
+                CampaignMgr.Instance.SetBackFromReport();
                 ClientContext.Instance.SwitchOut(ContextNodeType.None);
                 break;
             default:
@@ -99,7 +99,7 @@ public partial class CombatReportNormalSnapshot
 
     static void Leave(params object?[] way)
     {
-        CampaignMgr.SetBackFromReport();
+        CampaignMgr.Instance.SetBackFromReport();
         ClientContext.Instance.SwitchOutParam(way);
     }
 

@@ -12,7 +12,7 @@ public abstract class CombatReportSnapshot(MsgCombatEndRsp rsp, bool playAnimati
     bool m_turnforwardLock;
 
     public virtual bool PlayAnimation { get; set; } = playAnimation;
-    public virtual int foodCost => CampaignMgr.Instance.GetCampaignInfo()?.foodCost ?? 0;
+    public virtual int foodCost => CampaignMgr.Instance.GetCampaignInfo().foodCost;
     public virtual int curFood => PlayerMgr.GetLocalPlayer()?.GetResource(ResourceType.ResFoodCurrency) ?? 0;
     public virtual bool showStats => HasWon("ReportStatsUnlock");
     public virtual string? RewardCustomisedText => null;

@@ -94,7 +94,7 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
     /// <summary>The win that opens a chapter has already moved the map on, so the stop is asked first.</summary>
     static int StarsOfChapter()
     {
-        var isOnRoad = CombatMgr.GetCombatMode() == GameMode.GAMEMODE_CAMPAIGN;
+        var isOnRoad = CombatMgr.Instance.BattleMode == BattleMode.BATTLE_MODE_CAMPAIGN;
         var stop = isOnRoad ? CampaignMgr.GetResCampaignInfo(CampaignMgr.CampaignId) : null;
         return STARS_OF_A_STOP * CampaignMgr.GetChapterCampaignInfos(stop?.chapter ?? CampaignMgr.RegionNo).Count;
     }

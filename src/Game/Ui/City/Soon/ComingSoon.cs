@@ -15,7 +15,7 @@ static class ComingSoon
             Dialogs: ["HeroAwakenedEx", "HeroDiscuss", "HeroPreview", "HeroRelicGains", "HeroSummoned", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
                 "TroopIntroduce", "UnlockScroll", "PresetTeamSet", "BattleTowerSelect", "RecruitNewAllies"]),
         new("BUILDING/MAP_NAME", "SOON/ROAD_TEXT", "icon_building_map",
-            Screens: ["RegionSelect", "Campaign", "BattlePveSetup", "BattlePveEditTeam", "CombatEmpty", "CombatNew", "CombatReport",
+            Screens: ["RegionSelect", "Campaign", "BattlePveSetup", "BattlePveEditTeam", "CombatEmpty", "CombatNew",
                 "ScreenDailyChallenge", "ScreenMapTreasure", "Trial", "AwakeningTrialEditTeam"],
             Dialogs: ["CombatPause", "CombatReportStats", "RaidCampaign", "PveRaidResult", "DailyChallengeHelp", "SpecialChallengeRefresh",
                 "WorldBossBonusReport"]),

@@ -31,7 +31,7 @@ public sealed partial class UICombatReportVictory
 
     void RequestSellRune(Player player, string runeId)
     {
-        if (FavoriteUnitMgr.HasFavoriteUnit(runeId, FavouriteUnitType.RUNE))
+        if (FavoriteUnitMgr.HasFavoriteUnit(runeId, FavouriteUnitType.FU_RUNE))
         {
             RefuseFavourite("RUNE/CANNOT_SELL_CONTENT", "RUNE/CANNOT_SELL_TITLE");
             return;
@@ -44,7 +44,7 @@ public sealed partial class UICombatReportVictory
 
     void RequestSellTactic(Player player, int tacticId)
     {
-        if (FavoriteUnitMgr.HasFavoriteUnit(tacticId.ToString(), FavouriteUnitType.TACTIC))
+        if (FavoriteUnitMgr.HasFavoriteUnit(tacticId.ToString(), FavouriteUnitType.FU_TACTIC))
         {
             RefuseFavourite("TACTICS/CANNOT_SELL_CONTENT", "TACTICS/CANNOT_SELL_TITLE");
             return;
