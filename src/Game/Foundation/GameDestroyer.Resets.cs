@@ -22,6 +22,7 @@ public static partial class GameDestroyer
         FadeoutSound.Reset, StoreMgr.Reset, ButtonDebugHeroViewBackground.Reset, UI3DCharacter.Reset, UIBuildingHUD.Reset, UICampaignHUD.Reset,
         UICombatBuffHUD.Reset, UIAllianceWarNodeHUD.Reset, UIMapRegionInfo.Reset, UIButtonCooldown.Reset, SimpleStateMachine.Reset,
         CampaignNodeBaseMaterial.Reset, CombatLogger.Reset, AbilityDataBehaviorFXPack.Reset, TipMgr.Reset, HeroStatsEnum.Reset, RuneGetHelper.Reset,
+        TacticsGetHelper.Reset,
         TActionRemindUI.Reset, TActionSwitchCtrl.Reset, CombatObjMgr.Reset, MgrResTroopCapacity.Reset, CampaignTriggerMgr.Reset,
         CampaignNodeBasicStatue.Reset, BattleMgr.Reset, TimelyTriggerMgr.Reset, DailyLoginMgr.Reset, DungeonListSnapshot.Reset, GameQualities.Reset,
         EventProviderMgr.Reset, FXMgr.Reset, QIap.Reset, ChestSnapshot.Reset, ItemsSnapshot.Reset, CityEventVisualMgr.Reset, PreCalcClient.Reset,
