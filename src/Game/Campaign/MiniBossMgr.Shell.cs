@@ -19,4 +19,14 @@ public sealed partial class MiniBossMgr
     public bool CanInCitadel(string heroId, bool defaultVal) => defaultVal;
 
     public List<bool> MiniBossStates { get; } = [];
+
+    public int TriggeredChapter => 0;
+
+    public long RemainTime => 0;
+
+    public string Icon => "";
+
+    public void UpdateMiniEventData() { }
+
+    public void OpenMiniBossSetup() => Unbuilt.Note("MiniBossMgr.OpenMiniBossSetup");
 }

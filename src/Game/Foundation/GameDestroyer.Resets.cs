@@ -27,7 +27,7 @@ public static partial class GameDestroyer
         CampaignNodeBasicStatue.Reset, BattleMgr.Reset, TimelyTriggerMgr.Reset, DailyLoginMgr.Reset, DungeonListSnapshot.Reset, GameQualities.Reset,
         EventProviderMgr.Reset, FXMgr.Reset, QIap.Reset, ChestSnapshot.Reset, ItemsSnapshot.Reset, CityEventVisualMgr.Reset, PreCalcClient.Reset,
         PlayerBuffMgr.Reset, PlayerSnapshot.Reset, CombatArmyHUD.Reset, GameUIInterfaces.Reset, IdNameMappingDelegater.Reset,
-        HeroTutorialViewer.Reset, GameUserDefineDebugMenu.Reset, ResCampaignInfo.Reset, ItemMgr.Reset, Encounters.Reset, SoldierInfo.Reset,
+        HeroTutorialViewer.Reset, GameUserDefineDebugMenu.Reset, ItemMgr.Reset, Encounters.Reset, SoldierInfo.Reset,
         AbilityData.Reset, AbilityDataBehavior.Reset, AbilityDataSounds.Reset, AbilityDataGrowthMod.Reset, AbilityDataPayload.Reset,
         AbilityDataPayloadSoundPack.Reset, AbilityDataSounds.Reset, AbilityDataStatMod.Reset, AttackFormationMgr.Reset,
         RealmInfo.Reset, RealmMgr.Reset, BattleProgressContextLock.Reset, ContextNodeCampaign.Reset, DeviceMgr.Reset, DeviceProbe.Reset,

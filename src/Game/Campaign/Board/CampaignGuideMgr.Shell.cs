@@ -3,4 +3,6 @@ namespace Quarnel;
 public static partial class CampaignGuideMgr
 {
     public static void Reset() { }
+
+    public static void Load() { }
 }
