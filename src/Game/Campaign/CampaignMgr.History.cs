@@ -76,7 +76,7 @@ public sealed partial class CampaignMgr
         if (isFirstWin && GetResCampaignInfo(GetCampaignIdByUniqueId(record.name)) is { isFinal: true }) inCompleteRegion = true;
         campaignHistory[record.name] = record;
         UpdateCampaignAccess();
-        if (before is null || before.score < record.score) ItemsSnapshot.ClearItemsFromsCache();
+        if (before is null || before.score < record.score) ItemsSnapshot.Instance.ClearItemsFromsCache();
 
         var wasOffered = PlayerMgr.GetLocalPlayer()?.CampaignFinishTriggers.ContainsKey(FIRST_PACK_TRIGGER) ?? true;
         canPromptFirstPack = !wasOffered

@@ -28,7 +28,8 @@ static class ReportSamples
 
     static UICombatReportHeroInfo Hero(string face, int level, float share) => new()
     {
-        Icon = face, unitClass = UnitClass.HERO, starRating = 2, level = level, orgLevel = level, expCurrent = share, addExp = 120,
+        Icon = face, unitClass = UnitClass.HERO, rarity = Rarity.R, starRating = 2,
+        level = level, orgLevel = level, expCurrent = share, addExp = 120,
     };
 
     internal class Road(CombatResult result) : CombatReportSnapshot(new() { result = result }, false, 0, 0), ICombatReportNormalInfo
