@@ -16,9 +16,10 @@ public sealed class ReportJourneyTests : TownTest
     [Fact]
     public void A_first_victory_lights_its_stars_opens_its_chest_and_tells_of_the_new_level_before_it_lets_go()
     {
+        Game.Given(player => player.Earn(GameThing.GameExp, Realm.Design.Row("LevelInfo", "1").Int("Xp To Next Level") - 1));
         var verdict = Win("C1_E1");
         var stars = PlayerMgr.CalcScoreStar(verdict.score);
-        Assert.False(Game.Hand.Has("buttonConfirm"));
+        Assert.False(Sees("buttonConfirm"));
         Assert.Equal(($"{stars}", "21"), (Game.Text("starNum"), Game.Text("starCap")));
         for (var lit = 1; lit <= 3; lit++)
         {
@@ -32,7 +33,7 @@ public sealed class ReportJourneyTests : TownTest
         UntilDialog("PlayerLevelUp");
         Assert.Equal(tiles + verdict.rewardsFirstConquering.Count, Victory.rewardItemRoot.Children.Count);
         CloseLevelUp();
-        Game.Until(() => Game.Hand.Has("buttonConfirm"));
+        Game.Until(() => Sees("buttonConfirm"));
 
         var panel = The<GameScreenCombatReport>().playerInfo!;
         var now = PlayerSnapshot.Instance.PlayerInfo!;
@@ -49,7 +50,7 @@ public sealed class ReportJourneyTests : TownTest
     [Fact]
     public void Tibb_can_join_the_team_as_soon_as_he_is_won()
     {
-        Game.Given(player => player.AtStop("C1_E4").AtLevel(20).With("Hero_Orrin"));
+        Game.Given(player => Trained(player.AtStop("C1_E4")));
         Win("C1_E4");
         Assert.Contains(Player.HeroMgr.ReadyHeroes, hero => hero.info.id == "Hero_Tibb");
         Assert.Equal("Hero_Tibb", Victory.rewardItemRoot!.Children[0].Get<UIRewardItemBase>()!.gameThingInfo!.id);
@@ -67,7 +68,7 @@ public sealed class ReportJourneyTests : TownTest
         Game.Given(player => player.AtStop("C1_E5").AtLevel(20).With(GameThing.GameFoodCurrency, FOOD_COST));
         Win("C1_E1");
         Assert.Equal(("Once more", $"{FOOD_COST}"), (Game.Text("labelRetry"), Game.Text("labelRetryFoodCost")));
-        Game.Until(() => Game.Hand.Has("noStarUnlockRoot"));
+        Game.Until(() => Sees("noStarUnlockRoot"));
         Game.Click("buttonRetry");
         UntilDialog("ResourceRecharge");
         GameUI.CloseDialog("ResourceRecharge");
@@ -77,6 +78,7 @@ public sealed class ReportJourneyTests : TownTest
         Game.Given(player => player.With(GameThing.GameFoodCurrency, FOOD_COST));
         Game.Line.Hold(MSG_COMBAT_INIT_REQ);
         ClickTwice(Victory.buttonRetry!);
+        Game.Step(10);
         Game.Line.Release();
         UntilScreen("CombatDeploy");
         Assert.Equal(2, Game.Line.Count(MSG_COMBAT_INIT_REQ));
@@ -107,6 +109,12 @@ public sealed class ReportJourneyTests : TownTest
         Assert.Equal(hero, PlayerSnapshot.Instance.DefeatHintUnitId);
         ClientContext.Instance.SwitchOut(ContextNodeType.None);
         UntilScreen("Manor");
+    }
+
+    static void Trained(Realm.Player player)
+    {
+        player.AtLevel(10);
+        foreach (var unit in player.Company) player.Train(unit, 100_000);
     }
 
     MsgCombatEndRsp Win(string stop)
@@ -142,7 +150,7 @@ public sealed class ReportJourneyTests : TownTest
     void TakeChest()
     {
         UntilDialog("GameThingGains");
-        Game.Until(() => Game.Hand.Has("btnOkay"));
+        Game.Until(() => Sees("btnOkay"));
         Game.Step(30);
         Assert.Equal("First time!", Game.Text("titleValue"));
         Game.Click("btnOkay");

@@ -18,14 +18,14 @@ public sealed class ReportScreenTests : TownTest
 
         var tile = Victory.rewardItemRoot!.Children[1];
         Game.Hand.Click(tile);
-        Assert.False(Game.Hand.Has("buttonGrey"));
+        Assert.False(Sees("buttonGrey"));
         Game.Click("buttonConfirm");
         Assert.Same(tile.Get<UIRewardItemBase>()!.gameThingInfo, raid.Saved);
 
         raid.HasChoose = false;
         Show(new ReportSamples.Dungeon());
         CombatMgr.Instance.HandleShare();
-        Assert.Equal(("66%", false, false), (Game.Text("labelProgressValueRandomDungeon"), Game.Hand.Has("raid"), raid.HasChoose));
+        Assert.Equal(("66%", false, false), (Game.Text("labelProgressValueRandomDungeon"), Sees("raid"), raid.HasChoose));
     }
 
     [Fact]
@@ -47,8 +47,7 @@ public sealed class ReportScreenTests : TownTest
     {
         Show(new FirstWin { PlayAnimation = true });
         Assert.False(Victory.buttonConfirm!.Node.Active);
-        GameUI.Objects!.GetDialog("GameThingGains")!.requireIdle = true;
-        GameUI.Objects.m_dialogIdle = false;
+        FillDialogQueue();
         Game.Until(() => Victory.buttonConfirm.Node.Active, frames: 300);
         Assert.False(GameUI.IsDialogOpened("GameThingGains"));
     }
@@ -59,7 +58,7 @@ public sealed class ReportScreenTests : TownTest
         var item = Layouts.Make<UIReportHeroItem>(GameUI.Objects!.Node);
         item.SetInfo(new UICombatReportHeroInfo
         {
-            Icon = SampleBoard.BRANN, unitClass = UnitClass.HERO, rarity = Rarity.R,
+            Icon = "portrait_maren", unitClass = UnitClass.HERO, rarity = Rarity.R,
             orgLevel = 4, level = 5, expLast = 0.8f, expCurrent = 0.3f,
         });
         Assert.Equal(("4", 0.8f, false), Seen());
@@ -72,6 +71,12 @@ public sealed class ReportScreenTests : TownTest
         Assert.Equal(("5", 0.3f, true), Seen());
 
         (string, float, bool) Seen() => (item.labelLevel!.Text, item.progressBarEXP!.Value, item.tagLevelupRoot!.Active);
+    }
+
+    static void FillDialogQueue()
+    {
+        GameUI.OpenDialog("Black");
+        Assert.Contains(Enumerable.Range(0, 100), i => GameUI.MessageBox($"{i}") == GameUI.OpenDialogResult.QueueFull);
     }
 
     void Show(ICombatReportNormalInfo report)
@@ -103,7 +108,7 @@ public sealed class ReportScreenTests : TownTest
     {
         public int Leavings { get; private set; }
 
-        public override List<UIGameThingInfo?> GetRewards(string? tag) => tag == RewardTag.FIRST_VICTORY ? [.. RewardSamples.Loot] : [];
+        public override List<UIGameThingInfo?> GetRewards(string? tag) => tag == RewardTag.FIRST_VICTORY ? base.GetRewards(RewardTag.MAIN) : [];
         public override void TurnForward() => Leavings++;
     }
 }
