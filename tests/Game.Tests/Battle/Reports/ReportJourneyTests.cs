@@ -28,6 +28,7 @@ public sealed class ReportJourneyTests : TownTest
         }
         Assert.Equal(stars, Victory.tagScoreStarsRoots.Count(star => star.Child("star_large/star_large_on")!.Active));
         var tiles = Victory.rewardItemRoot!.Children.Count;
+        Game.Hand.Click(Victory.rewardItemRoot.Children[0]);        // fails unless it is in sight
 
         TakeChest();
         UntilDialog("PlayerLevelUp");
