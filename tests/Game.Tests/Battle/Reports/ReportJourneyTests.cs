@@ -64,6 +64,15 @@ public sealed class ReportJourneyTests : TownTest
     }
 
     [Fact]
+    public void The_win_that_opens_a_chapter_still_counts_the_stars_of_its_own()
+    {
+        Game.Given(player => Trained(player.AtStop("C1_E7")));
+        var verdict = Win("C1_E7");
+        Assert.NotEqual(7, CampaignMgr.GetChapterCampaignInfos(CampaignMgr.RegionNo).Count);
+        Assert.Equal(($"{18 + PlayerMgr.CalcScoreStar(verdict.score)}", "21"), (Game.Text("starNum"), Game.Text("starCap")));
+    }
+
+    [Fact]
     public void Once_more_asks_for_one_battle_and_only_with_food()
     {
         Game.Given(player => player.AtStop("C1_E5").AtLevel(20).With(GameThing.GameFoodCurrency, FOOD_COST));
@@ -114,7 +123,7 @@ public sealed class ReportJourneyTests : TownTest
 
     static void Trained(Realm.Player player)
     {
-        player.AtLevel(10);
+        player.AtLevel(20);
         foreach (var unit in player.Company) player.Train(unit, 100_000);
     }
 
