@@ -38,7 +38,7 @@ public sealed class ReportScreenTests : TownTest
 
         Game.Click("btnSellRune");
         UntilDialog("RuneSell");
-        Game.Hand.Click(The<UIRuneSellConfirmPanel>().btnConfirm.Node);
+        Game.Hand.Click(The<UIRuneSellConfirmPanel>().btnConfirm!.Node);
         UntilScreen("CombatReport");
         Game.UntilAnswered();
         Assert.Equal((runes - 1, false, false), (Player.Runes.Count, Sees("btnSellRune"), Sees("loot_0")));
