@@ -160,7 +160,7 @@ public sealed partial class GameScreenInventory : Component, IGameScreen, IGameR
         {
             var category = CATEGORIES.GetValueOrDefault(tab.filter ?? "", UIInventoryItemCategory.Hide);
             var hasItems = items.Any(new UIInventoryItemFilterCategory(category).Filter);
-            tab.off.OrNone()?.Get<Button>()?.IsEnabled = category switch
+            tab.off.OrNone()?.Get<Button>()?.Enabled = category switch
             {
                 UIInventoryItemCategory.All => true,
                 UIInventoryItemCategory.Rune => provider.runeInfoProvider is { HasRune: true },

@@ -31,6 +31,7 @@ public sealed class PropertyGraph : Sprite
     protected override void OnCreated()
     {
         base.OnCreated();
+        Atlas ??= Atlases.With(SpriteName);
         UpdateValues(propertyValues);
     }
 

@@ -28,7 +28,7 @@ public sealed class UISelectorGrid : Grid
                 click.centerOnClick = centerOnClick;
                 click.Option = inOption;
             }
-            inObject.SetParent(frame, keepPlace: false);
+            inObject.SetParent(frame, keepWorld: false);
             inObject.LocalPosition = Vector3.Zero;
             inObject.LocalScale = Vector3.One;
             myGridItems.Add(inObject, frame);

@@ -45,7 +45,7 @@ public sealed class UISelectorWheelCtrl
         {
             var content = myCtx.CreateWheelItem();
             wheelList.Add(content);
-            content.SetParent(item, keepPlace: false);
+            content.SetParent(item, keepWorld: false);
             content.LocalScale = item.LocalScale;
             content.LocalPosition = Vector3.Zero;
             item = content;

@@ -33,8 +33,8 @@ public sealed class UICraftPanel : Component
         labelAlreadyEquipped.Show(equipped);
 
         labelCraft.Write(UIUtility.GetLocal(result.canDirectCrafable ? "INVENTORY_CRAFT" : "INVENTORY_GET"));
-        buttonInfo?.IsEnabled = result.froms.Count > 0;
-        buttonEquip?.IsEnabled = isEquipable;
+        buttonInfo?.Enabled = result.froms.Count > 0;
+        buttonEquip?.Enabled = isEquipable;
         buttonEquip.Show(!showBack);
         buttonBack.Show(showBack);
         if (isJustMade) PlayEffectFX();
@@ -43,7 +43,7 @@ public sealed class UICraftPanel : Component
     public void PlayEffectFX()
     {
         FXMgr.StopFX(m_fx);
-        m_fx = effectName == "" ? null : UIUtility.PlayUIFXWithFXReturn(effectName, null, itemResult?.Node);
+        m_fx = effectName == "" ? null : UIUtility.PlayUIFXWithFXReturn(effectName, "craft", itemResult?.Node);
     }
 
     protected override void OnEnabled()

@@ -18,7 +18,7 @@ public sealed class UIInventoryEquipInfoPanel : Component
         labelNoticeBand.Show(!equipped);
         labelAlreadyEquipped.Show(equipped);
         uiItem?.SetInfo(detail, showQuantity: false);
-        buttonEquip?.IsEnabled = isEquipable;
+        buttonEquip?.Enabled = isEquipable;
     }
 
     protected override void OnEnabled()

@@ -24,7 +24,7 @@ public sealed class UIInventoryInfoPanel : Component
         labelSubtitle.Write(detail.quantity.ToString());
         ShowPrice(detail);
         ShowKind(detail);
-        if (detail.IsThemeTag) themeApply?.IsEnabled = CanApply(detail.id);
+        if (detail.IsThemeTag) themeApply?.Enabled = CanApply(detail.id);
     }
 
     protected override void OnCreated()
@@ -52,7 +52,7 @@ public sealed class UIInventoryInfoPanel : Component
         labelPriceDesc.Show(isSold);
         iconPrice.Show(isSold);
         iconRelic.Show(isSold);
-        btnSell?.IsEnabled = isSold;
+        btnSell?.Enabled = isSold;
     }
 
     void ShowKind(UIInventoryItemDetail detail)
@@ -68,7 +68,7 @@ public sealed class UIInventoryInfoPanel : Component
         };
         foreach (var other in (Node?[])[itemRootNormal, itemRootStone, itemRootShard, itemRootScroll, itemRootTheme, itemRootChest])
             other.Show(other == root);
-        root?.Find("item")?.Get<UIInventoryItem>()?.SetInfo(detail, showQuantity: false);
+        root?.Find("item", inactiveToo: true)?.Get<UIInventoryItem>()?.SetInfo(detail, showQuantity: false);
     }
 
     void HandleOnButtonSellClick() => Node.SendUp("RequestSellItem");

@@ -55,6 +55,6 @@ public sealed class UIRuneMutiSelect : Component
     {
         labelRuneCount.Write(m_selectIdList.Count.ToString());
         labelTotalPrice.Write(UIUtility.NumFormat(m_totalPrice));
-        btnSell?.IsEnabled = m_selectIdList.Count > 0;
+        btnSell?.Enabled = m_selectIdList.Count > 0;
     }
 }

@@ -23,7 +23,7 @@ public sealed class UIRuneSellListItem : UIRuneListItem
 
     void UpdateBtnSell()
     {
-        btnSell?.IsEnabled = false;
+        btnSell?.Enabled = false;
         if (itemInfo is not null) RuneGetHelper.NotifyRuneFocus(int.Parse(itemInfo.id));
     }
 }

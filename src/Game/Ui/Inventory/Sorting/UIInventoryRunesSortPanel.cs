@@ -23,7 +23,7 @@ public sealed class UIInventoryRunesSortPanel : Component
     {
         if (m_init)
         {
-            foreach (var set in runeSets) m_fiterItems.GetValueOrDefault(set.set)?.runeCount.Write(set.runeCount.ToString());
+            foreach (var set in runeSets) m_fiterItems.GetValueOrDefault(set.set)?.SetRuneCountAndNotice(set.runeCount, set.redDot);
             return;
         }
         m_init = true;
@@ -68,7 +68,7 @@ public sealed class UIInventoryRunesSortPanel : Component
     public void HandleMenuItemClick(string setStr)
     {
         if (!m_fiterItems.TryGetValue(setStr, out var entry)) return;
-        if (entry.Selected) m_filterSet.Add(setStr);
+        if (entry.selected) m_filterSet.Add(setStr);
         else m_filterSet.Remove(setStr);
         SetAllSet(false);
         onChanged?.Invoke();
@@ -105,13 +105,13 @@ public sealed class UIInventoryRunesSortPanel : Component
         SetAllSet(isChosen);
         m_filterSet.Clear();
         if (isChosen) m_filterSet.UnionWith(m_fiterItems.Keys);
-        foreach (var entry in m_fiterItems.Values) entry.Selected = isChosen;
+        foreach (var entry in m_fiterItems.Values) entry.selected = isChosen;
     }
 
     void SetAllSet(bool isAll)
     {
         m_allSet = isAll;
-        selectAll?.Node.Find("checkmark").Show(isAll);
+        selectAll?.Node.Find("checkmark", inactiveToo: true).Show(isAll);
     }
 
     void Slide(bool open)

@@ -38,7 +38,7 @@ public sealed class GameDialogInventoryItemInfo : UIHeroRelicFromPanel, IGameDia
     {
         foreach (var part in (Node?[])[labelUsedBy, usedByGrid?.Node])
         {
-            part?.SetParent(to, keepPlace: false);
+            part?.SetParent(to, keepWorld: false);
             part.Show(isShown);
         }
     }

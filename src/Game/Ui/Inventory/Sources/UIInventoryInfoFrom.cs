@@ -24,7 +24,7 @@ public sealed class UIInventoryInfoFrom : Component
         raidCost1?.SetInfo(info.cost1);
         raidCost2?.SetInfo(info.cost2);
         mask.Show(!info.linkable);
-        buttonTarget?.IsEnabled = info.linkable;
+        buttonTarget?.Enabled = info.linkable;
         buttonRaid.Show(info.raidable);
         linkStr = info.link;
     }
