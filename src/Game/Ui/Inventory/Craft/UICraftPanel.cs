@@ -43,7 +43,7 @@ public sealed class UICraftPanel : Component
     public void PlayEffectFX()
     {
         FXMgr.StopFX(m_fx);
-        m_fx = effectName == "" ? null : UIUtility.PlayUIFXWithFXReturn(effectName, "craft", itemResult?.Node);
+        m_fx = effectName == "" ? null : UIUtility.PlayUIFXWithFXReturn(effectName, "store_refreshed", itemResult?.Node);
     }
 
     protected override void OnEnabled()

@@ -46,12 +46,12 @@ static class InventorySamples
     [Sample]
     static void InventoryTiles(Node root)
     {
-        Holdings();
+        var bag = Holdings();
         var spell = HeroMgr.AllHeroDef.First(unit => unit.unitClass == UnitClass.SPELL);
         SampleBoard.Place<UIInventoryItemSpell>(root, -270, 0).SetInfo(new() { id = spell.id, icon = spell.portrait });
         SampleBoard.Place<UIInventorySpellBook>(root, -90, 0).SetInfo(new() { itemDef = ItemMgr.GetInfo("Ability_Item_Spell")! }, 0);
         SampleBoard.Place<InventoryTroop>(root, 90, 0).SetInfo(new UIGameThingInfo { icon = "portrait_tc0001", heroStar = 2, count = 3, rarity = Rarity.N });
-        var rune = ItemsSnapshot.Instance.runeInfoProvider.GetRuneItems("", 0).First();
+        var rune = bag.runeInfoProvider.GetRuneItems("", 0).First();
         SampleBoard.Place<UIRuneSellListItem>(root, 270, 0).SetInfo(new() { runeInfo = rune });
     }
 
@@ -72,14 +72,13 @@ static class InventorySamples
     static ItemsSnapshot Holdings()
     {
         SampleBoard.ReadTables();
-        PlayerMgr.Init();
         RuneMgr.Init();
         TacticsMgr.Init();
         LootMgr.Init();
         CampaignMgr.LoadCampaignInfoFromDesignSheets();
         CampaignMgr.InitItemLink();
 
-        var player = PlayerMgr.GetLocalPlayer()!;
+        var player = new Player("1", "Anna");
         string[] items =
         [
             "Parcel_Carver", "Stone_Hero_Brann", "Minor_XP_Hero", "Middle_XP_Hero", "Major_XP_Troop", "Ability_Item_Hero",
@@ -94,6 +93,6 @@ static class InventorySamples
         }
         for (var i = 1; i <= 10; i++) player.AddTactics(new() { id = 100 + i, setSerial = i % 5 + 1, star = i % 3 + 1, colorRank = i % 4 + 1 }, false);
         FavoriteUnitMgr.Add("4", FavouriteUnitType.FU_RUNE);
-        return ItemsSnapshot.Instance;
+        return new(player);
     }
 }
