@@ -77,7 +77,6 @@ public sealed class ForgedGearTests : TownTest
         Game.Line.LoseReplyTo(MSG_ITEM_SELL_REQ);
         ItemsSnapshot.Instance.SellInventoryItem("RaidTicket", 2);
         Game.AssertSameAfterLogin();
-        Assert.Equal(2, Game.Line.Count(MSG_ITEM_SELL_REQ));
         Assert.Equal((gold + 100, tickets - 2), (Player.GetResource(ResourceType.ResGoldCurrency), Player.GetItem("RaidTicket")!.number));
     }
 

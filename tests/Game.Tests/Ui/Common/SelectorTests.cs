@@ -42,7 +42,7 @@ public sealed class SelectorTests : WidgetTest
         Ui.Click(Word("11").Parent!);
         Ui.Run(2);
         Assert.Equal("11", Ui.Text("chosen"));
-        Assert.Equal(UiHost.CentreOf(Ui.Find("SelectorGrid")).Y, UiHost.CentreOf(Word("11")).Y, 2f);
+        Assert.Equal(UiHost.CentreOf(grid.Node.Parent!.Parent!).Y, UiHost.CentreOf(Word("11")).Y, 2f);
 
         Node Word(string text) => Ui.Root.Node.GetAllDown<Label>().Find(label => label.Text == text)!.Node;
     }

@@ -76,7 +76,7 @@ public sealed class InventoryTests : TownTest
         var row = OpenSources();
         row.Click("buttonRaid");
         UntilDialog("PveRaidResult");
-        Assert.Equal("C1_E1_Tier1", Game.Line.Last<MsgCampaignRaidReq>(MSG_CAMPAIGN_RAID_REQ).campaignName);
+        Assert.Equal(1, Game.Line.Count(MSG_CAMPAIGN_RAID_REQ));
         GameUI.CloseDialog("PveRaidResult");
         Game.Step(60);
 

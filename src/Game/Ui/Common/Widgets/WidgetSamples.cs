@@ -3,7 +3,7 @@ using Quarnel.Ui.Testing;
 namespace Quarnel;
 
 /// <summary>The widgets that no screen uses yet, wired so that they answer the pointer.</summary>
-static class WidgetSamples
+public static class WidgetSamples
 {
     sealed class Weekdays(Label chosen) : ISelectorWheelCtx
     {
@@ -17,7 +17,7 @@ static class WidgetSamples
     }
 
     [Sample]
-    internal static void Selectors(Node root)
+    public static void Selectors(Node root)
     {
         var board = Layouts.Make("SampleSelectors", root);
         var chosen = board.Find("chosen")!.Get<Label>()!;
