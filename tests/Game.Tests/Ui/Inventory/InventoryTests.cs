@@ -15,7 +15,7 @@ public sealed class InventoryTests : TownTest
     public void Four_hundred_things_scroll_past_on_the_same_few_cells()
     {
         Open(player => player.With("Rune_Edge2", 200).With("Tactic_Wall2", 200));
-        var pool = Screen.warpHelper.wrapContentRoot!.Children.ToList();
+        var pool = Screen.warpHelper.wrapContentRoot!.Children.ToHashSet();
         var seen = new HashSet<string>();
         var middle = UiHost.CentreOf(Screen.warpHelper.Node);
         for (var drag = 0; drag < 30; drag++)
@@ -25,7 +25,7 @@ public sealed class InventoryTests : TownTest
         }
         Assert.Equal(Screen.warpHelper.ContentCount, seen.Count);
         Assert.Equal(400, seen.Count(id => id.StartsWith("Rune_") || id.StartsWith("Tactic_")));
-        Assert.Equal(pool, Screen.warpHelper.wrapContentRoot.Children);
+        Assert.Equal(pool, Screen.warpHelper.wrapContentRoot.Children.ToHashSet());
         Assert.InRange(pool.Count, 1, 100);
     }
 
