@@ -11,8 +11,9 @@ public sealed partial class ItemsSnapshot
 
     public static void UpdateFromTriesInfo(UIInventoryItemDetailFrom? from)
     {
-        if (from is not null && CampaignOf(from.link, out _) is { } campaign)
-            from.campaignNo = UIUtility.Format(UIUtility.GetLocal("CAMPAIGN/CHAPTER_{0}_NUM_STR"), campaign.chapter);
+        if (from is null || CampaignOf(from.link, out _) is not { } campaign) return;
+        from.campaignNo = UIUtility.Format(UIUtility.GetLocal("CAMPAIGN/CHAPTER_{0}_NUM_STR"), campaign.chapter);
+        if (from.raidUnlock) from.cost1?.count = CampaignMgr.GetRaidFoodCost(campaign.name);       // raids grow dearer
     }
 
     /// <summary>The battles that drop it; only if there are none, the stores that sell it. Null for neither.</summary>
@@ -82,16 +83,16 @@ public sealed partial class ItemsSnapshot
             dropRateDesc = UIUtility.GetLocal(SnapshotUtility.GetCampaignDropRateLocTag(rate)),
             description = UIUtility.Format(UIUtility.GetLocal("CAMPAIGN_NAME_FORMAT"), UIUtility.GetLocal(campaign.DisplayName), tier.tier),
             linkable = CampaignMgr.IsChapterLvLocked(campaign.chapter) < 0 && CampaignMgr.CanDoCampaign(tier.UniqueName),
-            cost1 = ThingOf(GameThing.GameFoodCurrency, "", tier.GetFoodCost(0)),       // what a raid of this tier really costs
+            cost1 = ThingOf(GameThing.GameFoodCurrency, "", tier.GetFoodCost(0)),
             cost2 = ThingOf(GameThing.GameItem, GameCore.Configuration.Get("Raid Ticket Item", ""), 1),
         };
         source.raidCampaign += CampaignMgr.Instance.RaidCampaign;
-        UpdateFromTriesInfo(source);
         if (source.linkable && CampaignMgr.GetRecord(source.link) is { } record)
         {
             source.raidable = true;
             source.raidUnlock = PlayerMgr.CalcScoreStar(record.score) == ALL_STARS && !campaign.isBossNode;
         }
+        UpdateFromTriesInfo(source);
         return source;
     }
 

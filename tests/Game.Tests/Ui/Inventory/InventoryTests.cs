@@ -72,7 +72,7 @@ public sealed class InventoryTests : TownTest
     [Fact]
     public void A_source_is_raided_from_the_list_and_leads_to_its_battle_and_back()
     {
-        Open(player => player.AtStop("C1_E3").With("RaidTicket", 2).With(GameThing.GameFoodCurrency, 50));
+        Open(player => player.AtStop("C2_E1").With(GameThing.GameFoodCurrency, 50));
         var row = OpenSources();
         row.Click("buttonRaid");
         UntilDialog("PveRaidResult");

@@ -50,7 +50,8 @@ static class InventorySamples
         var spell = HeroMgr.AllHeroDef.First(unit => unit.unitClass == UnitClass.SPELL);
         SampleBoard.Place<UIInventoryItemSpell>(root, -270, 0).SetInfo(new() { id = spell.id, icon = spell.portrait });
         SampleBoard.Place<UIInventorySpellBook>(root, -90, 0).SetInfo(new() { itemDef = ItemMgr.GetInfo("Ability_Item_Spell")! }, 0);
-        SampleBoard.Place<InventoryTroop>(root, 90, 0).SetInfo(new UIGameThingInfo { icon = "portrait_tc0001", heroStar = 2, count = 3, rarity = Rarity.N });
+        var troop = new UIGameThingInfo { icon = "portrait_tc0001", unitClass = UnitClass.TROOP, rarity = Rarity.N, heroStar = 2, count = 3 };
+        SampleBoard.Place<InventoryTroop>(root, 90, 0).SetInfo(troop);
         var rune = bag.runeInfoProvider.GetRuneItems("", 0).First();
         SampleBoard.Place<UIRuneSellListItem>(root, 270, 0).SetInfo(new() { runeInfo = rune });
     }

@@ -91,7 +91,7 @@ public sealed class UIInventoryRunesSortPanel : Component
         m_changing = false;
         ShowButtons(open: false);
         screenOverlay.Show(false);
-        tweenerShow?.Play(forward: false);
+        tweenerShow?.Factor = 0;
     }
 
     void HandleSelectAll()
