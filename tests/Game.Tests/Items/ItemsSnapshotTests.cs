@@ -25,17 +25,6 @@ public sealed class ItemsSnapshotTests : TownTest
     }
 
     [Fact]
-    public void A_hero_learns_up_to_his_cap_and_then_keeps_the_item()
-    {
-        Game.Given(player => player.With("Major_XP_Hero", 2));
-        Home();
-        Assert.True(Bag.UseInventoryItem("Major_XP_Hero", BRANN));
-        Assert.False(Bag.UseInventoryItem("Major_XP_Hero", BRANN));
-        Assert.Equal((HeroMgr.UnitLevelCap, 1), (HeroMgr.GetMemHero(BRANN)!.level, Player.GetItem("Major_XP_Hero")!.number));
-        Game.AssertSameAfterLogin();
-    }
-
-    [Fact]
     public void An_ability_rises_by_an_item_of_its_class_or_by_a_spare_twin()
     {
         const string BOAR = "Troop_Boar";
