@@ -15,7 +15,7 @@ static class ComingSoon
             Dialogs: ["HeroAwakenedEx", "HeroDiscuss", "HeroPreview", "HeroRelicGains", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
                 "TroopIntroduce", "UnlockScroll", "BattleTowerSelect", "RecruitNewAllies"]),
         new("BUILDING/MAP_NAME", "SOON/ROAD_TEXT", "icon_building_map",
-            Screens: ["RegionSelect", "Campaign", "CombatReport",
+            Screens: ["RegionSelect", "Campaign",
                 "ScreenDailyChallenge", "ScreenMapTreasure", "Trial", "AwakeningTrialEditTeam"],
             Dialogs: ["RaidCampaign", "PveRaidResult", "DailyChallengeHelp", "SpecialChallengeRefresh",
                 "WorldBossBonusReport"]),
