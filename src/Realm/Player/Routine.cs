@@ -18,6 +18,8 @@ static class Routine
     {
         turn.Player.Data.serverTime = turn.Second;
         Robots.KeepPaceWith(turn.Player);
+        turn.Player.Data.timeMerchant.Clear();
+        turn.Player.Data.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
         RunePresets.Of(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
     }
