@@ -47,7 +47,7 @@ public sealed class GameDialogSpecialItemBuy : Component, IGameDialog
         sellCount.Text = m_count.ToString();
         sumPrice.Text = UIUtility.NumFormat(total);
         sumPrice.Color = isAffordable ? Vector4.One : notEnoughGemColor;
-        btnConfirm.IsEnabled = isAffordable;
+        btnConfirm.Enabled = isAffordable;
     }
 
     protected override void OnCreated()

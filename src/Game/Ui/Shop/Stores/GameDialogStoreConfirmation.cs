@@ -45,7 +45,7 @@ public sealed class GameDialogStoreConfirmation : Component, IGameDialog
         labelOwnAmount.Show(info.ownCount >= 0);
         labelOwnAmount.Write(info.ownCount.ToString());
         var isPayable = info.isFree || UIStoreItem.CheckForPrice(info.currencyType, item.price);
-        buttonPurchase?.IsEnabled = !item.IsSoldOut && isPayable && !item.ratingLimit;
+        buttonPurchase?.Enabled = !item.IsSoldOut && isPayable && !item.ratingLimit;
     }
 
     public void SetRuneDescription(UIRuneItemInfo rune)

@@ -59,7 +59,7 @@ public sealed partial class GameScreenStore
             labelRefreshCost.Text = isFree ? UIUtility.GetLocal("FREE") : info.refreshCost.ToString();
         }
         tableRefreshCost?.RepositionNow = true;
-        buttonRefresh?.IsEnabled = isAffordable;
+        buttonRefresh?.Enabled = isAffordable;
     }
 
     void UpdateRefreshTime(DateTime time)
