@@ -89,15 +89,16 @@ sealed class GalleryStudio
         Skin.Load(builtIn);
         BuiltIn.AddSource(Vista);
         Speak(builtIn.Load<Node>("Localization")!.Copy().Get<LocaleSource>()!.languages);
-        ResourceMgr.ExternalLoader = (string _, string name, Type type, out EngineObject? asset) => (asset = icons.Load(name, type) ?? sheets.Load(name, type)) is not null;
+        ResourceMgr.ExternalLoader = (string _, string name, Type type, out EngineObject? asset) =>
+            (asset = icons.Load(name, type) ?? sheets.Load(name, type) ?? Vista(name, type)) is not null;
     }
 
     /// <summary>Each takes a while, so only those are built that a view shows.</summary>
     Texture? Vista(string name, Type type)
     {
-        if (VistaJobs.BundleOf(name) is null) return null;
+        if (VistaJobs.Find(name) is not { } job) return null;
         var folder = Path.Combine(m_vistas, name);
-        new ContentBuilder(folder, VistaJobs.All().Where(job => job.Name == name)).Build();
+        new ContentBuilder(folder, [job]).Build();
         return new CarriedVistas(new BuiltFiles(folder)).Load(name, type);
     }
 
