@@ -1,0 +1,9 @@
+namespace Quarnel;
+
+public sealed partial class UIRuneSellInfo
+{
+    public UIRuneItemInfo? item;
+    public IRuneInfoProvider? infoProvider;
+
+    public event Action? OnRuneSellOut { add { } remove { } }
+}
