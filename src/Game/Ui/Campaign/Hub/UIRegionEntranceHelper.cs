@@ -69,7 +69,7 @@ public sealed class UIRegionEntranceHelper : Component
         item.Show(slot != NO_SLOT);
         if (slot == NO_SLOT) return;
         entranceSlotList[item.Info!.type] = slot;
-        item.Node.Parent = slots[slot];
+        item.Node.SetParent(slots[slot], keepWorld: false);
         item.Node.LocalPosition = default;
     }
 
