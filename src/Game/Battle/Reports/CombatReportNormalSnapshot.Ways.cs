@@ -86,7 +86,7 @@ public partial class CombatReportNormalSnapshot
     }
 
     /// <summary>Those who have taken a node stay to hold it, where they stood. A defence has no spells.</summary>
-    internal static DefenderInfo DefenceOf(HeroMgr.BattleTeamSettings? team)
+    public static DefenderInfo DefenceOf(HeroMgr.BattleTeamSettings? team)
     {
         var defence = new DefenderInfo();
         if (team is null) return defence;

@@ -96,7 +96,7 @@ public partial class CombatReportNormalSnapshot(MsgCombatEndRsp rsp, bool playAn
     public void SendMessageToChat()
     {
         if (!GameCore.Configuration.GetBool("EnableGiftBoxSendMessage", true)) return;
-        var prefix = GameCore.Configuration.GetString("ThanksgivingItemPrefix", "GiftBox_");
+        var prefix = GameCore.Configuration.Get("ThanksgivingItemPrefix", "GiftBox_");
         foreach (var reward in this.Rewards(RewardTag.ALL))
         {
             if (reward.id is { Length: > 0 } id && id.Contains(prefix, StringComparison.Ordinal))

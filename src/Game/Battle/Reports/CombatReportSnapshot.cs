@@ -87,7 +87,7 @@ public abstract class CombatReportSnapshot(MsgCombatEndRsp rsp, bool playAnimati
 
     /// <param name="setting">Names a stop of the road.</param>
     protected static bool HasWon(string setting) =>
-        CampaignMgr.IsCampaignFinished(GameCore.Configuration.GetString(setting, ""), checkStar: false);
+        CampaignMgr.IsCampaignFinished(GameCore.Configuration.Get(setting, ""), checkStar: false);
 
     protected static UICombatReward Describe(GameThingInfo thing)
     {

@@ -8,7 +8,7 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
     public UICombatReportDefeat? defeatRoot;
     public UICombatReportVictory? victoryRoot;
     public Button? btnStats, btnStatsDefeat;
-    public ReportAnimator? animatorResult;
+    public Node? animatorResult;
     public UIPlayerInfoPanel? playerInfo;
     public UIReportLabelControl? starNum;
     public Label? starCap;
@@ -48,7 +48,7 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
         btnStatsDefeat.Show(report.showStats);
         starNum?.SetPlayInfo(0, report.StarCount(), time: 0);
         starCap.Write(UIUtility.FormatValueString(StarsOfChapter(), UIValueType.Number));
-        animatorResult?.Animates = report.PlayAnimation;
+        ReportAnimator.Set(animatorResult, report.PlayAnimation);
         if (report.PlayAnimation) SoundMgr.PlayUISound(isVictory ? "combat_victory" : "combat_defeat");
         ShowPlayer(report, isVictory);
 

@@ -3,14 +3,14 @@ namespace Quarnel;
 /// <summary>Plays the tweens of its node whenever it appears. A report that is shown again has them at their end.</summary>
 public sealed class ReportAnimator : Component
 {
-    public bool Animates
+    bool m_animates;
+
+    public static void Set(Node? part, bool animates)
     {
-        get;
-        set
-        {
-            field = value;
-            if (IsLive) Restart();
-        }
+        if (part == null) return;
+        var animator = part.GetOrAdd<ReportAnimator>();
+        animator.m_animates = animates;
+        if (animator.IsLive) animator.Restart();
     }
 
     protected override void OnEnabled() => Restart();
@@ -20,9 +20,9 @@ public sealed class ReportAnimator : Component
         foreach (var tween in Node.GetAll<WidgetTween>())
         {
             // Backwards a tween starts at its end.
-            tween.Play(forward: Animates);
+            tween.Play(forward: m_animates);
             tween.Reset();
-            tween.Enabled = Animates;
+            tween.Enabled = m_animates;
         }
     }
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A report's lists in the form in which its views want them.</summary>
-static class ReportReading
+public static class ReportReading
 {
     public static List<UIGameThingInfo> Rewards(this ICombatReportNormalInfo report, string tag = RewardTag.MAIN) =>
         [.. (report.GetRewards(tag) ?? []).OfType<UIGameThingInfo>()];

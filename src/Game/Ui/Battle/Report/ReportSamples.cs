@@ -4,7 +4,7 @@ using static Quarnel.SampleBoard;
 namespace Quarnel;
 
 /// <summary>Reports of every kind, filled for their pictures.</summary>
-static class ReportSamples
+public static class ReportSamples
 {
     [Sample]
     static void CombatReport(Node root) => Show(root, new Road(CombatResult.CombatResult_Victory));
@@ -24,14 +24,19 @@ static class ReportSamples
     [Sample]
     static void ManaSlide(Node root) => Layouts.Make<UICombatReportManaSlide>(root).Slide(40, play: true);
 
-    static void Show(Node root, ICombatReportNormalInfo report) => Layouts.Make<GameScreenCombatReport>(root).SetContent(report);
+    static void Show(Node root, ICombatReportNormalInfo report)
+    {
+        ReadTables();
+        Layouts.Make<GameScreenCombatReport>(root).SetContent(report);
+    }
 
     static UICombatReportHeroInfo Hero(string face, int level, float share) => new()
     {
-        Icon = face, unitClass = UnitClass.HERO, starRating = 2, level = level, orgLevel = level, expCurrent = share, addExp = 120,
+        Icon = face, unitClass = UnitClass.HERO, rarity = Rarity.R, starRating = 2,
+        level = level, orgLevel = level, expCurrent = share, addExp = 120,
     };
 
-    internal class Road(CombatResult result) : CombatReportSnapshot(new() { result = result }, false, 0, 0), ICombatReportNormalInfo
+    public class Road(CombatResult result) : CombatReportSnapshot(new() { result = result }, false, 0, 0), ICombatReportNormalInfo
     {
         public override int foodCost => 6;
         public override bool showStats => true;
@@ -51,7 +56,7 @@ static class ReportSamples
         public void SendMessageToChat() { }
     }
 
-    internal class Raid() : Road(CombatResult.CombatResult_Victory), IAllianceRaidReportInfo
+    public class Raid() : Road(CombatResult.CombatResult_Victory), IAllianceRaidReportInfo
     {
         public float Progress => 0.667f;
         public float AddProgress => 0.125f;
@@ -65,7 +70,7 @@ static class ReportSamples
         public string GetRewardDesc() => UIUtility.GetLocal("COMBAT/BOSS_REWARD_DESC");
     }
 
-    internal sealed class Dungeon() : Road(CombatResult.CombatResult_Victory), ICombatReportRandomDungeonInfo
+    public sealed class Dungeon() : Road(CombatResult.CombatResult_Victory), ICombatReportRandomDungeonInfo
     {
         public int TierNum => 3;
         public float Progress => 0.667f;

@@ -6,12 +6,18 @@ public abstract class UICombatReportPanel : UIReportLootBaseView
     public Grid btnsRoot = null!;
     public Button? buttonConfirm, buttonRetry, buttonStats;
     public Label? labelRetryFoodCost, labelRewardLocaled, labelRewardCustomised;
-    public ReportAnimator?[] animators = [];
+    public Node?[] animators = [];
 
     /// <summary>Stands in for "continue" while that must wait.</summary>
     protected virtual Button? StandIn => null;
 
-    protected override void OnEnabled() => ArrangeButtons();
+    protected override void OnEnabled()
+    {
+        ArrangeButtons();
+
+        // Both panels have a button of this name: the tutorial must find the one that shows.
+        if (buttonConfirm?.Node.Get<GameButton>() is { } named) ButtonMgr.Instance.RegisterButton(named, removeRepeat: true);
+    }
 
     protected void ListRewards(List<UIGameThingInfo> rewards, Node? root, bool clickable = false, bool clearChildren = true) =>
         CreateRewards(rewards, root, clickable, pressable: true, layer: -1, clearChildren,
@@ -27,7 +33,7 @@ public abstract class UICombatReportPanel : UIReportLootBaseView
 
     protected void SetAnimators(bool animate)
     {
-        foreach (var animator in animators) animator?.Animates = animate;
+        foreach (var animator in animators) ReportAnimator.Set(animator, animate);
     }
 
     protected void OfferRetry(ICombatReportNormalInfo report, bool now = true)

@@ -9,8 +9,7 @@ public sealed class UIReportHeroItem : UIBattleHeroItem
     public Label? labelLevel, animationLabel;
     public Slider? progressBarEXP;
     public UIReportLabelControl? labelExp;
-    public ReportAnimator? tagLevelupRoot;
-    public Node? iconTroop;
+    public Node? tagLevelupRoot, iconTroop;
     public float displayDelay = 5;
     public string effectName = "", effectSound = "";
 
@@ -83,7 +82,7 @@ public sealed class UIReportHeroItem : UIBattleHeroItem
 
     void ShowEnd(UICombatReportHeroInfo record)
     {
-        tagLevelupRoot?.Animates = false;
+        ReportAnimator.Set(tagLevelupRoot, animates: false);
         tagLevelupRoot.Show(record.levelUped);
     }
 
@@ -135,6 +134,6 @@ public sealed class UIReportHeroItem : UIBattleHeroItem
     void ShowLevelUpAnimation()
     {
         tagLevelupRoot.Show(true);
-        tagLevelupRoot?.Animates = true;
+        ReportAnimator.Set(tagLevelupRoot, animates: true);
     }
 }

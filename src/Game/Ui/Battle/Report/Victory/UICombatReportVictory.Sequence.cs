@@ -23,14 +23,14 @@ public sealed partial class UICombatReportVictory
     static void AnnounceFirstVictory()
     {
         var config = GameCore.Configuration;
-        if (config.GetBool("EnableUnlockTroopSystemMessage", true) && IsAt(config.GetString("UnlockTroopSystemNode", "C1_E7_Tier1")))
+        if (config.GetBool("EnableUnlockTroopSystemMessage", true) && IsAt(config.Get("UnlockTroopSystemNode", "C1_E7_Tier1")))
         {
-            var icon = config.GetString("UnlockTroopSystemMessageIcon", "icon_tactic_frontalassault");
+            var icon = config.Get("UnlockTroopSystemMessageIcon", "icon_tactic_frontalassault");
             GameUI.CenterMessage("TACTIC/UNLOCK_DESC", "TACTIC/UNLOCK_TITLE", icon, NOTICE_SECONDS);
         }
-        if (config.GetBool("EnableUnlockRuneSystemMessage", true) && IsAt(config.GetString("UnlockRuneSystemNode", "C2_E7_Tier1")))
+        if (config.GetBool("EnableUnlockRuneSystemMessage", true) && IsAt(config.Get("UnlockRuneSystemNode", "C2_E7_Tier1")))
         {
-            var icon = config.GetString("UnlockRuneSystemMessageIcon", "Runestone_rejuvenation");
+            var icon = config.Get("UnlockRuneSystemMessageIcon", "Runestone_rejuvenation");
             GameUI.CenterMessage("RUNE/UNLOCK_DESC", "RUNE/UNLOCK_TITLE", icon, NOTICE_SECONDS);
         }
 
@@ -49,7 +49,7 @@ public sealed partial class UICombatReportVictory
             UIUtility.SetImage(held, i < m_scoreStarsNumHistory ? "icon_star_big_outline" : "icon_star_big_empty", "missing_texture");
 
             var earned = tagScoreStarsRoots[i];
-            earned.Child("star_large")?.Get<ReportAnimator>()?.Animates = report.PlayAnimation;
+            ReportAnimator.Set(earned.Child("star_large"), report.PlayAnimation);
             earned.Child("star_large/star_large_on").Show(i < m_scoreStarsNum);
             earned.Active = report.showStars && !report.PlayAnimation;
         }
@@ -131,7 +131,7 @@ public sealed partial class UICombatReportVictory
             playChestOpenRotation = CHEST_ROTATION,
             title = UIUtility.GetLocal("CAMPAIGN/FIRST_WIN_TITLE"),
             desc = report.GetFirstRewardsTitle(),
-            fxName = GameCore.Configuration.GetString("FXNameInCampaign", "fx_toc_chest_open_02"),
+            fxName = GameCore.Configuration.Get("FXNameInCampaign", "fx_toc_chest_open_02"),
             OnCloseCallBack = () => AfterChest(report),
         };
 
