@@ -5,11 +5,12 @@ public sealed class ProgressTests : WorldTest
 {
     public ProgressTests()
     {
-        Sheet("CampaignInfo", "Tab,Enable,Name,Pre Campaigns,Chapter,Is Final",
+        var design = new DesignBundle();
+        design.Add("CampaignInfo", "Tab,Enable,Name,Pre Campaigns,Chapter,Is Final",
             "t,Yes,A,,1,", "t,yes,B,,1,", "t,Yes,C,A;;B,1,TRUE", "t,Yes,D,C,2,", "t,No,E,,2,", "Special,Yes,F,,1,");
-        Sheet("CampaignChapterInfo", "Tab,Chapter,Min Player Lv", "t,1,0", "t,2,10");
-        Sheet("CampaignTierInfo", "Tab,Name,Tier,Food Cost,Rechallenge", "t,A,1,4,", "t,A,2,6,false", "t,C,1,5,", "t,D,1,7,");
-        Sheet("CampaignFinishTrigger", "Tab,Id");
+        design.Add("CampaignChapterInfo", "Tab,Chapter,Min Player Lv", "t,1,0", "t,2,10");
+        design.Add("CampaignTierInfo", "Tab,Name,Tier,Food Cost,Rechallenge", "t,A,1,4,", "t,A,2,6,false", "t,C,1,5,", "t,D,1,7,");
+        design.Add("CampaignFinishTrigger", "Tab,Id");
         CampaignMgr.Init();
     }
 
