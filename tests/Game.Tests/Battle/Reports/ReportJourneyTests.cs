@@ -28,6 +28,7 @@ public sealed class ReportJourneyTests : TownTest
         }
         Assert.Equal(stars, Victory.tagScoreStarsRoots.Count(star => star.Child("star_large/star_large_on")!.Active));
         var tiles = Victory.rewardItemRoot!.Children.Count;
+        Game.Hand.Click(Victory.rewardItemRoot.Children[0]);        // fails unless it is in sight
 
         TakeChest();
         UntilDialog("PlayerLevelUp");
@@ -60,6 +61,15 @@ public sealed class ReportJourneyTests : TownTest
         Assert.Equal(Layers.Find("Hidden"), Victory.Node.Layer);
         GameUI.CloseDialog(GameUI.GetCurDialogName()!);
         Assert.Equal(Layers.Find("UI"), Victory.Node.Layer);
+    }
+
+    [Fact]
+    public void The_win_that_opens_a_chapter_still_counts_the_stars_of_its_own()
+    {
+        Game.Given(player => Trained(player.AtStop("C1_E7")));
+        var verdict = Win("C1_E7");
+        Assert.NotEqual(7, CampaignMgr.GetChapterCampaignInfos(CampaignMgr.RegionNo).Count);
+        Assert.Equal(($"{18 + PlayerMgr.CalcScoreStar(verdict.score)}", "21"), (Game.Text("starNum"), Game.Text("starCap")));
     }
 
     [Fact]
@@ -113,7 +123,7 @@ public sealed class ReportJourneyTests : TownTest
 
     static void Trained(Realm.Player player)
     {
-        player.AtLevel(10);
+        player.AtLevel(20);
         foreach (var unit in player.Company) player.Train(unit, 100_000);
     }
 

@@ -29,6 +29,22 @@ public sealed class ReportScreenTests : TownTest
     }
 
     [Fact]
+    public void A_rune_that_is_sold_where_it_was_won_leaves_the_rewards()
+    {
+        var verdict = new MsgCombatEndRsp { result = CombatResult.CombatResult_Victory };
+        Game.Given(player => verdict.rewards.AddRange(player.Give([Realm.Loot.ThingOf("Rune_Bark1", 1)!])));
+        Show(new CombatReportNormalSnapshot(verdict, false, 0, 0, BattleMode.BATTLE_MODE_CAMPAIGN));
+        var runes = Player.Runes.Count;
+
+        Game.Click("btnSellRune");
+        UntilDialog("RuneSell");
+        Game.Hand.Click(The<UIRuneSellConfirmPanel>().btnConfirm!.Node);
+        UntilScreen("CombatReport");
+        Game.UntilAnswered();
+        Assert.Equal((runes - 1, false, false), (Player.Runes.Count, Sees("btnSellRune"), Sees("loot_0")));
+    }
+
+    [Fact]
     public void A_press_that_the_tutorial_refuses_does_not_use_up_the_way_out()
     {
         var report = new FirstWin { PlayAnimation = false };

@@ -19,6 +19,8 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
+    static UIPlayerInfo? PlayerNow => GameUI.Common.OrNone()?.PlayerInfoProvider?.PlayerInfo;
+
     public object? PassbyObject
     {
         set
@@ -114,7 +116,9 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
         playerInfo.Show(shows);
         if (!shows) return;
         var hasNewStar = report.ExperienceTotals().LastOrDefault() > 0 && report.GetHistoryStars() != report.GetScoreStars();
-        playerInfo?.SetInfo(before, hasNewStar);
+
+        // Without the animation no bar would run from the old state to the new one.
+        playerInfo?.SetInfo(report.PlayAnimation ? before : PlayerNow ?? before, hasNewStar);
     }
 
     void NotifyBuildingUnlock() => m_report?.NotifyBuildingUnlock();
@@ -155,7 +159,7 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
     void PlayExpAnimation(bool levelUp)
     {
         SoundMgr.PlayUISound("combat_report_item_lands");
-        if (GameUI.Common.OrNone()?.PlayerInfoProvider?.PlayerInfo is { } now) playerInfo?.PlayExpAniamtion(now, levelUp);
+        if (PlayerNow is { } now) playerInfo?.PlayExpAniamtion(now, levelUp);
     }
 
     void ShowNoNewStarUnockEnd()

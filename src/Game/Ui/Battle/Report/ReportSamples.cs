@@ -41,7 +41,7 @@ public static class ReportSamples
         public override int foodCost => 6;
         public override bool showStats => true;
         public override bool showStars => GetCombatType() == UICombatType.Campaign;
-        public override bool ShowHeroList => true;
+        public override bool ShowHeroList => showStars;
         public override bool CanRetry => showStars;
 
         public override int GetScoreStars() => 2;
@@ -85,7 +85,6 @@ public static class ReportSamples
         public bool HasCapturedBySelf => true;
         public int VictoryPoint => 300;
         public int VictoryPointGeneration => 4;
-        public override bool ShowHeroList => false;
 
         public override UICombatType GetCombatType() => UICombatType.None;
         public UIAllianceWarNodeDetailInfo GetAllianceWarNode() => new() { nodeLevel = 2 };

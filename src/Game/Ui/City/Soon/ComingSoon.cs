@@ -62,7 +62,7 @@ static class ComingSoon
             Dialogs: ["RuneMutiSell"]),
         new("SOON/GIFTS", "SOON/GIFTS_TEXT", "icon_menu_gift",
             Screens: ["DailyReward"],
-            Dialogs: ["RewardReceived", "InputPromoCode"]),
+            Dialogs: ["GameThingGains", "RewardReceived", "InputPromoCode"]),
         new("SOON/RANKINGS", "SOON/RANKINGS_TEXT", "icon_menu_ranking",
             Screens: ["PvpRanking", "WorldBossRanking"],
             Dialogs: ["CampaignRanking", "MiniEventRank", "PowerRankRreward", "PvpRankingRewardTips", "PvpRankingRol", "RandomDungeonRanking", "RankingSc"]),

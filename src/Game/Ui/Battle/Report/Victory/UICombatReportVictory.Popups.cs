@@ -8,7 +8,8 @@ public sealed partial class UICombatReportVictory
     UIPlayerLevelUpInfo? m_playerLevelUp;
     UIHeroCouncilInfoLocked? m_heroRelicPopInfo;
 
-    bool IsPopupPending => IsPending(nameof(PopupNewHero)) || IsPending(nameof(PopupPlayerLevelUp)) || IsPending(nameof(PopupHeroGains));
+    bool IsPopupPending =>
+        IsPending(nameof(PopupNewHero)) || IsPending(nameof(PopupPlayerLevelUp)) || IsPending(nameof(PopupHeroGains));
 
     /// <summary>Tells of the dungeon that the stop has opened, if there is one.</summary>
     public static void PopupDungeonUnlock()
