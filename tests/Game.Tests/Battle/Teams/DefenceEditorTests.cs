@@ -12,6 +12,8 @@ public sealed class DefenceEditorTests : EditorTest
         Game.Given(player => player.AtStop("C3_E1").AtLevel(16).With(TOWER));
         Home();
         var lineUp = new DefenderInfo { units = { new() { id = BRANN, row = -1, column = -1 } } };
+        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
+        Game.Step(60);
         ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, "Override", lineUp, "PVPChapter", 1);
 
         OpenEditor();

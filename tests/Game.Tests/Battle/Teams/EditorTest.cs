@@ -16,6 +16,12 @@ public abstract class EditorTest : TownTest
         public override List<string> GetUsedIds() => Used;
 
         public override bool TurnForward() => ++Confirmed > 0;
+
+        protected override void SetSlotInfo()
+        {
+            base.SetSlotInfo();
+            m_slotInfo.SetShow(EditTeamFilter.Guardians, true);
+        }
     }
 
     protected Company Team = null!;

@@ -6,7 +6,7 @@ public sealed class EditorTests : EditorTest
 {
     void HomeAt(int level)
     {
-        Game.Given(player => player.AtLevel(level).With(WENNA).With(MAREN).With(BOAR).With(SPELL));
+        Game.Given(player => player.AtLevel(level).With(WENNA).With(BOAR).With(SPELL));
         Home();
     }
 
@@ -74,7 +74,7 @@ public sealed class EditorTests : EditorTest
         Node[] units = [Slot(BRANN), Reserve(WENNA), Editor.grideTroopSelected!.Node.Children[0], Editor.grideSpellSelected!.Node.Children[0]];
         foreach (var (unit, design) in units.Zip([BRANN, WENNA, BOAR, SPELL]))
         {
-            Touch(InputKind.Down, unit, frames: 20);
+            Touch(InputKind.Down, unit, frames: 10);
             Assert.False(tip.IsLive);
             Game.Step(20);
             Assert.Equal(UIUtility.GetLocal(HeroMgr.GetDef(design)!.DisplayName), The<UIPopOpponentHeroPanel>().labelName!.Text);
@@ -98,9 +98,10 @@ public sealed class EditorTests : EditorTest
         Tap(Editor.btnGuardianLock!.Node);
         Assert.True(ShowsText("MINIBOSS/NEED_ALLIANCE"));
 
-        Player.level = 6;
-        Editor.PassbyObject = TeamOf(BRANN, SORREL, WENNA);
-        Game.Step(10);
+        Game.Realm.Change(Player.m_userId, turn => turn.Player.AtLevel(6).DropAllNews());
+        Game.Restart();
+        UntilScreen("Manor");
+        Edit(BRANN, SORREL, WENNA);
         Assert.True(HeroSlots[3].newLabel!.ActiveInScene);
         Tap(Reserve(MAREN));
         Tap(Reserve(MAREN));

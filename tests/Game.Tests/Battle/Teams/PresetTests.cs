@@ -62,6 +62,7 @@ public sealed class PresetTests : EditorTest
         var confirm = Ui.Testing.UiHost.CentreOf(The<GameDialogStoreRefreshConfirmation>().buttonConfirm!.Node);
         Game.Hand.Click(confirm);
         Game.Hand.Click(confirm);
+        Game.Step(20);
         Game.Line.Release();
         Game.UntilAnswered();
         UntilScreen("BattlePveEditTeam");

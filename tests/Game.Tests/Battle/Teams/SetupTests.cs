@@ -34,7 +34,7 @@ public sealed class SetupTests : EditorTest
     [Fact]
     public void A_stop_is_looked_over_and_fought_with_the_team_chosen_for_it()
     {
-        Game.Given(player => player.AtStop("C1_E3").With(WENNA));
+        Game.Given(player => player.AtStop("C1_E3"));
         Home();
         OpenStop("C1_E3");
         var stop = CampaignMgr.Instance.GetCampaignInfo();
@@ -55,24 +55,25 @@ public sealed class SetupTests : EditorTest
         Game.Step(30);
         Tap(Setup.btnEnterBattle.Node);
         UntilScreen("BattlePveEditTeam");
-        Tap(Reserve(WENNA));
-        var chosen = Heroes;
+        Tap(Slot(BRANN));
+        Assert.Equal("Sorrel Maren", Heroes);
 
         Game.Line.Hold(MSG_COMBAT_INIT_REQ);
         var fight = UiHost.CentreOf(Editor.btnFight!.Node);
         Game.Hand.Click(fight);
         Game.Hand.Click(fight);
+        Game.Step(20);
         Game.Line.Release();
         Game.Until(() => GameUI.CurrentScreen == "CombatDeploy" && CombatMgr.Instance.IsInDeploy);
         Assert.Equal(1, Game.Line.Count(MSG_COMBAT_INIT_REQ));
-        Assert.NotNull(Battleground.ArmyOf(WENNA));
+        Assert.Equal([SORREL, MAREN], CombatMgr.Instance.PlayerHeroes.Select(hero => hero.memHero!.id).Where(id => id.StartsWith("Hero_")));
 
         Game.Restart();
         UntilScreen("Manor");
         OpenStop("C1_E3");
         Tap(Setup.btnEnterBattle!.Node);
         UntilScreen("BattlePveEditTeam");
-        Assert.Equal(chosen, Heroes);
+        Assert.Equal("Sorrel Maren", Heroes);
     }
 
     [Fact]
