@@ -89,8 +89,7 @@ sealed class GalleryStudio
         Skin.Load(builtIn);
         BuiltIn.AddSource(Vista);
         Speak(builtIn.Load<Node>("Localization")!.Copy().Get<LocaleSource>()!.languages);
-        ResourceMgr.ExternalLoader = (string _, string name, Type type, out EngineObject? asset) =>
-            (asset = icons.Load(name, type) ?? sheets.Load(name, type) ?? Vista(name, type)) is not null;
+        ResourceMgr.ExternalLoader = (string _, string name, Type type, out EngineObject? asset) => (asset = icons.Load(name, type) ?? sheets.Load(name, type)) is not null;
     }
 
     /// <summary>Each takes a while, so only those are built that a view shows.</summary>

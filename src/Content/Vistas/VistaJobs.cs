@@ -9,7 +9,7 @@ public static class VistaJobs
 
     public static IEnumerable<ContentJob> All() => VistaBook.All.Select(Job);
 
-    /// <summary>The chapters' pages. The game fetches them like any picture, each when it is first shown.</summary>
+    /// <summary>The chapters' pages. Each is read when it is first shown.</summary>
     public static IEnumerable<ContentJob> Pages() => Road.Titles.Select(title => PageJob(MapPages.Of(title.Chapter), title.Chapter));
 
     /// <summary>Null if there is no great picture of that name.</summary>

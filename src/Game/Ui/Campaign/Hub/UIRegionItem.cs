@@ -51,7 +51,7 @@ public sealed class UIRegionItem : Component
         lockedRoot.Active = regionInfo.unlockedLv > 0;
         lockedLevel.Text = UIUtility.Format(UIUtility.GetLocal("CAMPAIGN/OPENS_AT_LEVEL"), regionInfo.unlockedLv);
         regionName.Text = UIUtility.GetLocal(regionInfo.regionNameTag);
-        UIUtility.SetImage(regionMap, regionInfo.regionMap, "missing_texture", placeholderAutoReplacement: true);
+        UIUtility.SetImage(regionMap, regionInfo.regionMap, "missing_texture");
         SetCurRegionNodeContent(regionInfo, nodePosPreSet);
         if (entranceInfoProvider is not null) SetEntrances(regionInfo.regionId, nodePosPreSet, entranceInfoProvider, timeUpFunc);
     }
