@@ -103,7 +103,7 @@ public sealed class HubTests : RoadTest
         Assert.Equal(asked, requests.Sum(Game.Line.Count));
     }
 
-    static void Swipe(int pixels) => Game.Hand.Drag(Middle + new Vector2(0, 380), Middle + new Vector2(pixels, 380));
+    static void Swipe(int pixels) => Game.Hand.Drag(Middle, Middle + new Vector2(pixels, 0));
 
     static void Wheel(int turns)
     {

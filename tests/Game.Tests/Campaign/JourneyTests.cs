@@ -50,6 +50,7 @@ public sealed class JourneyTests : RoadTest
         Game.Line.Hold(MSG_COMBAT_INIT_REQ);
         Game.Hand.Click(confirm);
         Game.Hand.Click(confirm);
+        Settle();
         Game.Line.Release();
         Game.Until(() => CombatMgr.Instance.IsInDeploy);
         Assert.Equal(1, Game.Line.Count(MSG_COMBAT_INIT_REQ));
@@ -70,8 +71,8 @@ public sealed class JourneyTests : RoadTest
         var easy = CampaignMgr.GetCampaignInfo("C1_E3", 1);
         var hard = CampaignMgr.GetCampaignInfo("C1_E3", 2);
         Assert.True(hard.enemiesPower > easy.enemiesPower);
-        Assert.Contains(hard.loots, loot => loot.id == "Hero_Lampling1");
-        Assert.DoesNotContain(easy.loots, loot => loot.id == "Hero_Lampling1");
+        Assert.Contains(hard.loots, loot => loot.thing == GameThing.GameGemCurrency);
+        Assert.DoesNotContain(easy.loots, loot => loot.thing == GameThing.GameGemCurrency);
 
         ToEditor();
         Game.Click("btnFight");

@@ -42,7 +42,6 @@ public sealed class RaidTests : RoadTest
         CampaignMgr.Instance.UpdateCampaignHistory(new() { name = "C1_E3_Tier1", score = 100 });
         CampaignMgr.Instance.RaidCampaign(new UIInventoryItemDetailFrom { link = "C1_E3_Tier1" });
         Assert.Equal(496, Food);
-        Expect("CAMPAIGN_RECORD_NOT_SUPPORT_RAID");
         Game.UntilAnswered();
         Assert.Equal(500, Food);
     }

@@ -15,6 +15,34 @@ static class CampaignSamples
         public List<UIGameThingInfo> GetBonusList() => Loot();
     }
 
+    /// <summary>Everything goes on at once.</summary>
+    sealed class BusyRoad : IRegionEntranceInfoProvider
+    {
+        public event Action<UIEntranceType>? onEntranceUpdate { add { } remove { } }
+
+        public UIRegionEntranceItemInfo? GetRegionEntranceItemInfo(UIEntranceType entranceType, int chapter)
+        {
+            UIRegionEntranceItemInfo? entrance = entranceType switch
+            {
+                UIEntranceType.WorldBoss => new() { icon = "icon_crest_boar", showTime = true, remainTime = 5400, notice = true },
+                UIEntranceType.HiddenTreasure => new() { icon = "icon_shining_chest", showTime = true, remainTime = 500 },
+                UIEntranceType.PvpOpponent1 => new() { icon = "portrait_sign_hearth", frame = "frame_player_plain", glowColor = UIUtility.RED },
+                UIEntranceType.PvpOpponent2 => new() { frame = "icon_node_boss_empty", glowColor = UIUtility.GREEN, showBar = true, barValue = 0.6f },
+                _ => null,
+            };
+            entrance?.targetChapter = chapter;
+            return entrance;
+        }
+
+        public void SendEntranceUpdateReq(UIEntranceType entranceType) { }
+    }
+
+    [Sample]
+    static void RoadPage(Node root) => Page(root, unlockedLv: -1);
+
+    [Sample]
+    static void RoadPageLocked(Node root) => Page(root, unlockedLv: 7);
+
     [Sample]
     static void PveRaidResult(Node root)
     {
@@ -63,6 +91,22 @@ static class CampaignSamples
             label.UpdateNoticeNew(chapter == 2);
             label.Node.LocalPosition = new(700 * (chapter - 2), -200, 0);
         }
+    }
+
+    static void Page(Node root, int unlockedLv)
+    {
+        const int CHAPTER = 2, STOPS = 8, READY = 6;
+        CampaignMgr.Init();
+        var region = new UIRegionDetailInfo { regionId = CHAPTER, regionMap = "map_page_2", regionNameTag = "CAMPAIGN/CHAPTER2_NAME", unlockedLv = unlockedLv };
+        for (var stop = 1; stop <= STOPS; stop++)
+        {
+            var node = new UIRegionNodeInfo { nodeId = $"C2_E{stop}", IsBossNode = stop == STOPS, lastTier = stop <= 2 ? 2 : 1, maxTier = 2 };
+            node.starLevel = 3 - (stop - 1) % 3;
+            if (stop < READY) node.SetComplete();
+            if (stop == READY) node.SetReady();
+            region.nodeList.Add(node);
+        }
+        Layouts.Make<UIRegionItem>(root).SetContent(region, NodePosPreSet.Of(CHAPTER), new BusyRoad(), static _ => { });
     }
 
     static List<UIGameThingInfo> Loot() =>
