@@ -51,6 +51,7 @@ public sealed class HubTests : RoadTest
         UntilMap();
         AssertPage(3);
         Game.Hand.Back();
+        Game.Step(3);
         Tap("C3_E2");       // while the pages fade
         UntilScreen("Manor");
         Settle();
