@@ -12,7 +12,7 @@ static class ComingSoon
     [
         new("BUILDING/HEROTEMPLE_NAME", "SOON/HEROES_TEXT", "icon_building_herotemple",
             Screens: ["Hero", "HeroCouncil", "TroopCouncil", "TroopOverride"],
-            Dialogs: ["HeroAwakenedEx", "HeroDiscuss", "HeroPreview", "HeroRelicGains", "HeroSummoned", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
+            Dialogs: ["HeroAwakenedEx", "HeroDiscuss", "HeroPreview", "HeroRelicGains", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
                 "TroopIntroduce", "UnlockScroll", "BattleTowerSelect", "RecruitNewAllies"]),
         new("BUILDING/MAP_NAME", "SOON/ROAD_TEXT", "icon_building_map",
             Screens: ["Campaign",
