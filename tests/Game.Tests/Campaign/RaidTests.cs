@@ -61,7 +61,9 @@ public sealed class RaidTests : RoadTest
         Game.Given(player => player.AtStop("C2_E1").Data.campaignHistory.Add(new() { name = "C1_E2_Tier2", score = 90 }));
         Home();
         var refreshed = 0;
-        CampaignMgr.Instance.RaidCampaign(new UIInventoryItemDetailFrom { link = "C1_E2_Tier2", triesUpdate = () => refreshed++ });
+        var source = new UIInventoryItemDetailFrom { link = "C1_E2_Tier2" };
+        source.triesUpdate += () => refreshed++;
+        CampaignMgr.Instance.RaidCampaign(source);
         UntilDialog("PveRaidResult");
         Assert.Equal((2, 1), (Game.Line.Last<MsgCampaignRaidReq>(MSG_CAMPAIGN_RAID_REQ).raidCampaignTier, refreshed));
         Assert.Equal(6, CampaignMgr.GetRaidFoodCost("C1_E2"));
