@@ -42,6 +42,7 @@ static class Growth
         var definition = Definition(kind);
         var unit = new MemHero { id = kind, level = level, star = star > 0 ? star : definition.Int("DefaultStarRating"), exp = ExpOf(level), state = HeroState.HERO_STATE_READY };
         unit.abilities.AddRange(Abilities(definition, _ => 1));
+        if (ClassOf(kind) == UnitClass.TROOP) unit.tacticsData = new();
         return unit;
     }
 
@@ -87,7 +88,7 @@ static class Growth
 
     public static int MainSkill(MemHero unit) => unit.abilities.Where(ability => ability.slot is 1 or 2 or 5).MinBy(ability => ability.slot)?.level ?? 0;
 
-    /// <summary>How strong a unit without runes looks to others.</summary>
+    /// <summary>How strong a unit looks to others.</summary>
     public static int Power(MemHero unit)
     {
         var definition = Definition(unit.id);
@@ -96,7 +97,7 @@ static class Growth
         var skill = unit.abilities.Find(ability => ability.slot == (isTroop ? 5 : 2)) is { } main && Design.Row("Abilities", main.ability).Int("MaxLevel") is var last
             ? main.level == last ? last + 1 : main.level : 0;
         var perSkill = Design.Row("GameConfig", $"ABILITY_POWER_BOOST_PER_LEVEL_{(isTroop ? "TROOP" : "ACTIVE")}").Float("Value");
-        return (int)Math.Round(Design.Setting($"MAX_BASE_POWER_{definition["Rarity"]}") * growth * (1 + perSkill * skill));
+        return (int)Math.Round(Design.Setting($"MAX_BASE_POWER_{definition["Rarity"]}") * growth * (1 + perSkill * skill) * GearPower.Factor(unit));
     }
 
     /// <summary>The strongest of each class that attacks, as many as a player of this level may lead; heroes first.</summary>

@@ -18,12 +18,15 @@ static class Routine
     {
         turn.Player.Data.serverTime = turn.Second;
         Robots.KeepPaceWith(turn.Player);
+        RunePresets.Of(turn.Player);
+        TacticsAnswers.PrepareTroops(turn.Player);
     }
 
     /// <summary>What the client is told after its data, and never asks for.</summary>
     public static void AfterLoading(Turn turn)
     {
         TutorialAnswers.TellLessons(turn);
+        Favourites.Tell(turn);
         Post.Remind(turn.Player);
     }
 }

@@ -11,7 +11,7 @@ sealed class PlayerNumbers
     const int CLOCK_SLACK = 2;
 
     /// <summary>Fields that the client keeps for itself, of which the realm knows nothing.</summary>
-    static readonly FrozenSet<string> OWN = ["m_heroRunes", "mysteryChestInitTime", "cityCount"];
+    static readonly FrozenSet<string> OWN = ["m_heroRunes", "mysteryChestInitTime", "cityCount", "CurrentBattleTeamType"];
 
     /// <summary>What tells the records of a list apart, whatever their order.</summary>
     static readonly string[] KEYS = ["unitId", "id", "name", "slot", "type"];
@@ -27,6 +27,10 @@ sealed class PlayerNumbers
         Walk("player", player);
         Walk("units", HeroMgr.GetAllUnit(UnitClass.UC_NONE)!.Select(unit => unit.info));
         Walk("artifacts", FieldOf(StateOf(typeof(ArtifactMgr)), "m_freeArtifactList"));
+        Walk("favourites", FieldOf(StateOf(typeof(FavoriteUnitMgr)), "m_favoriteData"));
+        Walk("runePresets", PlayerMgr.Instance.presetRune);
+        Walk("runePresetSlots", PlayerMgr.Instance.RunePresetTotalIndex);
+        Walk("runePresetLoads", PlayerMgr.Instance.RunePresetLoadIndex);
         Walk("road", FieldOf(CampaignMgr.Instance, "campaignHistory"));
         Walk("raids", FieldOf(CampaignMgr.Instance, "campaignRaidRecord"));
     }

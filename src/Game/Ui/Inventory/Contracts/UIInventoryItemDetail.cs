@@ -1,0 +1,40 @@
+namespace Quarnel;
+
+/// <summary>One item in full; the kinds follow its tag.</summary>
+public class UIInventoryItemDetail : UIInventoryItemInfo
+{
+    public int price, quantityMax;
+    public string shortDescription = "", longDescription = "";
+    public List<UIInventoryItemDetailFrom> froms = [];
+    public List<UIInventoryItemDetailUsedBy> usedBys = [];
+    public bool isCraftable, canCrafable, canDirectCrafable;
+    public string shardItemId = "";
+    public int shardReqCount, relicCoinPrice;
+    public string tag = "";
+    public event Action? onItemUpdate;
+    public Action<string> onLinkSelected = static _ => { };
+
+    public bool IsStoneTag => tag is "Stone" or "Shard";
+    public bool IsThemeTag => tag == "Theme";
+    public bool IsRandomChest => tag == "RandomChest";
+
+    public void NotifyItemUpdate() => onItemUpdate?.Invoke();
+
+    public void NotifyLinkSelected(string linkStr) => onLinkSelected(linkStr);
+}
+
+public sealed class UIInventoryItemDetailStone : UIInventoryItemDetail
+{
+    public UIInventoryItemInfoStoneSpecific? unit;
+    public int star;
+}
+
+public sealed class UIInventoryItemDetailShard : UIInventoryItemDetail;
+
+public sealed class UIInventoryItemDetailScroll : UIInventoryItemDetail;
+
+public sealed class UIInventoryItemDetailTheme : UIInventoryItemDetail;
+
+public sealed class UIInventoryItemDetailChest : UIInventoryItemDetail;
+
+public sealed class UIInventoryItemDetailEquip : UIInventoryItemDetail;
