@@ -37,10 +37,6 @@ static class StoreAnswers
         return new() { name = store.name, goodsIndex = request.goodsIndex };
     }
 
-    /// <summary>Nothing is sold for money here.</summary>
-    [Answers(MSG_PREMIUM_SHOP_UPDATE_REQ, MSG_PREMIUM_SHOP_UPDATE_RSP)]
-    static MsgPremiumShopUpdateRsp ShowPremium(Turn turn) => new();
-
     /// <summary>The player's own copy of a store, with new goods if their hour has come since.</summary>
     static Store Open(Turn turn, string name)
     {

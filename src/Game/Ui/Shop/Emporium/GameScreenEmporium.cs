@@ -90,7 +90,7 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen, IGameRe
     {
         m_listenedTo?.onUserVIPLevelChanged -= HandleVipLevelChanged;
         EndBlur();
-        if (!GameUI.IsVisible || GameCore.IsQuitting) return;
+        if (!GameUI.IsVisible || GameCore.IsQuiting) return;
         UpdatePackageNotification(isLeaving: m_type == PACKAGES);
         DropProvider();
         StoreMgr.Instance.NotifyTimeMerchantUpdate -= UpdateAirshipList;
@@ -167,7 +167,7 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen, IGameRe
 
     void EndBlur()
     {
-        CancelCall(nameof(Blur));
+        CancelCalls(nameof(Blur));
         UIScreenBlur.Fini(Node);
     }
 
