@@ -21,6 +21,8 @@ static class Routine
         turn.Player.Data.serverTime = turn.Second;
         turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
         Robots.KeepPaceWith(turn.Player);
+        turn.Player.Data.timeMerchant.Clear();
+        turn.Player.Data.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
         RunePresets.Of(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
     }

@@ -52,7 +52,7 @@ public sealed partial class PremiumShopMgr : Component, IStorePremiumInforProvid
 
     public bool TurnBack()
     {
-        REPORT_ANIMATION
+        CombatMgr.Instance.Report.combatReportInfo?.PlayAnimation = false;
         ClientContext.Instance.SwitchOut(ContextNodeType.None);
         if (ClientContext.Instance.GetStackTopType() == ContextNodeType.BattleSetupScreen) AllianceCampaignMgr.Instance.DataReady();
         return false;
