@@ -1,3 +1,4 @@
+using System.Numerics;
 using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;

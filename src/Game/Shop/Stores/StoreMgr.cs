@@ -86,7 +86,8 @@ public sealed partial class StoreMgr : Component
             };
         }
         uiStoreInfo.items = null;
-        SoundMgr.PlayUISound("airship_" + row.storeName.ToLowerInvariant());
+        var greeting = "airship_" + row.storeName.ToLowerInvariant();
+        if (SoundMgr.GetUISound(greeting) is not null) SoundMgr.PlayUISound(greeting);
         GoTo(row, uiStoreInfo, context);
         activeStore = null;
         PlayerMessage.SendStoreUpdateReq(storeName, context);
