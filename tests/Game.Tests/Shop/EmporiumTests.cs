@@ -65,14 +65,16 @@ public sealed class EmporiumTests : TownTest
         Assert.Equal((5, 520), (Acorns, Player.gemCurrency));
     }
 
-    [Fact]
-    public void A_restart_between_order_and_purchase_takes_nothing()
+    [Theory]
+    [InlineData(MSG_PREMIUM_SHOP_PREBUY_REQ, 10, 300)]
+    [InlineData(MSG_PREMIUM_SHOP_BUY_REQ, 5, 520)]
+    public void A_game_that_ends_before_the_reply_has_all_or_nothing(MessageId request, int acorns, int gems)
     {
         ToMarket("gems");
-        Game.Line.Hold(MSG_PREMIUM_SHOP_BUY_REQ);
+        Game.Line.Hold(request);
         Buy("gems_pouch");
         Game.Step(60);
-        NextEvening(() => Assert.Equal((10, 300), (Acorns, Player.gemCurrency)));
+        NextEvening(() => Assert.Equal((acorns, gems), (Acorns, Player.gemCurrency)));
     }
 
     [Fact]
@@ -171,7 +173,7 @@ public sealed class EmporiumTests : TownTest
         GameUI.OpenDialog("OutOfResource", offer);
         UntilDialog("OutOfResource");
         Game.Click("buttonConfirm");
-        TakeGains();
+        for (var key = 0; key < 3; key++) TakeGains();
         Assert.Equal((3, 0), (Player.GetItem("ChestSilverKey")!.number, Player.gemCurrency));
         Game.Click("buttonConfirm");
         UntilDialog("ResourceRecharge");
