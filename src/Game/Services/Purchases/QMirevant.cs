@@ -61,7 +61,7 @@ public sealed class QMirevant : Component
 
     public void SubmitPlayerLevelValue(int from, int to) => Submit("PlayerLevel", PlayerMgr.LocalPlayerLevel);
 
-    public void SubmitHeroCountValue(Hero? hero) => Submit("HeroCount", HeroMgr.GetAllUnit(UnitClass.HERO)?.Count() ?? 0);
+    public void SubmitHeroCountValue(Hero? hero) => Submit("HeroCount", HeroMgr.GetAllUnit(UnitClass.HERO)?.Count ?? 0);
 
     public void AnalyticsStartPurchase(string product) => Evaluate($"mirevant.analytics.startPurchase({Quote(product)}, {{ {OFFER}}});");
 
