@@ -98,6 +98,7 @@ static class HeroAnswers
     static void RaiseStar(Turn turn, MemHero unit, List<MemHero> used)
     {
         Growth.RaiseStar(unit, used);
+        Offers.NoteStar(turn.Player, unit);
         foreach (var other in used) turn.Player.RemoveUnit(other);
         if (Growth.ClassOf(unit.id) == UnitClass.HERO) Quests.Note(turn.Player, GAME_EVENT_TYPE_EVOLVEHEROES, level: unit.star);
     }

@@ -10,6 +10,8 @@ static class Routine
         player.ForgetNews();        // the client counts that itself
         Quests.Refresh(player);
         Road.BeginDay(player);
+        Subscriptions.CatchUp(player);
+        MarketWeek.CatchUp(player);
         player.PutNewsAside();
     }
 
@@ -17,6 +19,7 @@ static class Routine
     public static void BeforeLoading(Turn turn)
     {
         turn.Player.Data.serverTime = turn.Second;
+        turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
         Robots.KeepPaceWith(turn.Player);
         turn.Player.Data.timeMerchant.Clear();
         turn.Player.Data.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
@@ -30,5 +33,6 @@ static class Routine
         TutorialAnswers.TellLessons(turn);
         Favourites.Tell(turn);
         Post.Remind(turn.Player);
+        MarketWeek.Announce(turn.Player);
     }
 }
