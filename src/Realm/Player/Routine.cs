@@ -21,6 +21,8 @@ static class Routine
         turn.Player.Data.serverTime = turn.Second;
         turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
         Robots.KeepPaceWith(turn.Player);
+        WheelAnswers.Describe(turn.Player);
+        turn.Player.Data.mysteryChestData = BranchAnswers.ThisWeek(turn.Player);
         turn.Player.Data.timeMerchant.Clear();
         turn.Player.Data.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
         RunePresets.Of(turn.Player);
@@ -33,6 +35,7 @@ static class Routine
         TutorialAnswers.TellLessons(turn);
         Favourites.Tell(turn);
         Post.Remind(turn.Player);
+        WheelAnswers.TellWonCards(turn.Player);
         MarketWeek.Announce(turn.Player);
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class FortuneTellerMgr
     {
         if (card.itemType != reward.thing) return false;
         if (card.itemName == "")
-            return ItemMgr.GetInfo(reward.key) is not { } item || card.itemType == GameThing.GameRune && item.category == UIInventoryItemCategory.Rune;
+            return ItemMgr.GetInfo(reward.key) is not { } item || card.itemType == GameThing.GameRune && item.categoryUI == UIInventoryItemCategory.Rune;
         var isSameThing = string.IsNullOrEmpty(reward.key) || reward.key == card.itemName;
         return isSameThing && reward.count >= card.countMin && reward.count <= card.countMax;
     }

@@ -81,8 +81,8 @@ public sealed class GameDialogChestSpellBook : GameDialogChestGain
     {
         UIUtility.SetLocal(title_relic, info.itemType switch
         {
-            UIItemType.Trap => "SPELL/SUMMON_TRAP_TITLE",
-            UIItemType.Barrier => "UNIT/SUMMON_BARRIER_TITLE",
+            UIItemType.trap => "SPELL/SUMMON_TRAP_TITLE",
+            UIItemType.barrier => "UNIT/SUMMON_BARRIER_TITLE",
             _ => "SPELL/SUMMON_SPELLBOOK_TITLE",
         });
         itemSpellBook.SetInfo(info.spell);

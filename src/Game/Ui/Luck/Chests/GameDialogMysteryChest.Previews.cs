@@ -53,12 +53,9 @@ public sealed partial class GameDialogMysteryChest
     void ShowPreviews()
     {
         if (m_mysteryChestData is not { } chest) return;
-        List<HeroDef> rarest =
-        [
-            .. SnapshotUtility.GetCombatRewardsFromLoots(chest.heroLoot, makeCount: true, sort: false)
-                .Where(static reward => reward is { itemType: UIItemType.Hero, rarity: Rarity.SSR })
-                .Select(static reward => HeroMgr.GetDef(reward.id)).OfType<HeroDef>(),
-        ];
+        var drops = new List<ResEndNode>();
+        LootMgr.Instance.GetPossibleLootItems(chest.heroLoot, drops);
+        List<HeroDef> rarest = [.. drops.Select(static drop => HeroMgr.GetDef(drop.name)).OfType<HeroDef>().Where(static unit => unit.rarity == Rarity.SSR)];
         m_heroGroupViewer = Preview(m_defense3dPreview, rarest, UnitClass.HERO, new(500, 0, 0));
         Aim(m_heroGroupViewer?.camera, "Hero", new(-0.93f, 2.13f, 7.94f), new(5.5f, 180, 0));
         m_troopGroupViewer = Preview(m_troopPreview, rarest, UnitClass.TROOP, new(600, 0, 0));
@@ -70,8 +67,8 @@ public sealed partial class GameDialogMysteryChest
         var units = rarest.Where(unit => unit.unitClass == kind).Take(showHeroCount).ToList();
         if (picture is null || units.Count == 0 || HeroGroupViewer.CreateInstance() is not { } viewer) return null;
         viewer.Node.LocalPosition = place;
-        picture.SetModel([.. units.Select(static (unit, slot) => Stand(unit, slot).ToGroupViewerInfo())], viewer);
         picture.Show(true);
+        picture.SetModel([.. units.Select(static (unit, slot) => Stand(unit, slot).ToGroupViewerInfo())], viewer);
         return viewer;
     }
 
