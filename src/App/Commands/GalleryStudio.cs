@@ -15,6 +15,7 @@ sealed class GalleryStudio
 
     readonly string m_bundles;
     readonly string m_vistas;
+    readonly string m_content;
     readonly float m_seconds;
     readonly string? m_language;
 
@@ -23,6 +24,7 @@ sealed class GalleryStudio
     {
         var builder = new ContentBuilder(Path.Combine(dataFolder, "gallery"), ContentPlan.All.Where(static job => job.Bundle is ContentPlan.BUILT_IN or ICONS or SHEETS));
         builder.Build();
+        m_content = Path.Combine(dataFolder, "content");
         m_vistas = Path.Combine(dataFolder, "gallery", "vistas");
         (Width, Height, m_bundles, m_seconds, m_language) = (width, height, builder.BundleFolder, seconds, language);
     }
@@ -37,7 +39,7 @@ sealed class GalleryStudio
     });
 
     /// <summary>Answers the picture's pixels too.</summary>
-    public byte[] Draw(string name, string path) => In(new World(TimeProvider.System), () =>
+    public byte[] Draw(string name, string path) => In(new World(TimeProvider.System) { Package = new BuiltFiles(m_content) }, () =>
     {
         using var window = new Window("Quarnel", Width, Height);
         Host.Current = window;
@@ -45,15 +47,34 @@ sealed class GalleryStudio
         World.Current.Frame.On(Phase.Drawing, window.Draw);
         Layouts.Use(typeof(GameCore).Assembly);
         ShowContent();
+        if (Gallery.ShowsFigures(name)) OpenBackstage();
         var backdrop = BuiltIn.Load<Texture>(BACKDROP);
         if (name == DEMO) DemoScene.Open();
         else if (!Gallery.Open(name, backdrop, Tongue.Find(m_language))) throw new UsageException($"There is no view \"{name}\". There are: {DEMO}, {string.Join(", ", Gallery.Names)}.");
-        for (var i = 0; i < Math.Max(1, MathF.Round(m_seconds / FRAME)); i++) World.Current.Step(FRAME);
+        for (var i = 0; i < Math.Max(1, MathF.Round(m_seconds / FRAME)); i++)
+        {
+            World.Current.Step(FRAME);
+            while (!CharacterLoader.IsEmpty) StandStill();
+        }
         var pixels = window.Drawing.PaintAll(Width, Height);
         PictureFile.Save(path, pixels, Width, Height);
         World.Current.Close();
         return pixels;
     });
+
+    /// <summary>Loads go on, while no time passes in the picture.</summary>
+    static void StandStill()
+    {
+        Thread.Sleep(1);
+        World.Current.Step(0);
+    }
+
+    void OpenBackstage()
+    {
+        new ContentBuilder(m_content, ContentPlan.All).Build();
+        var backstage = new Node("Backstage").Add<Backstage>();
+        while (!backstage.IsReady) StandStill();
+    }
 
     static T In<T>(World world, Func<T> work)
     {

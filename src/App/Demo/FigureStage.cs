@@ -7,9 +7,6 @@ namespace Quarnel.Cli;
 sealed class FigureStage : Component
 {
     const float SHOW_SECONDS = 3.5f, TURN = -22;
-    const string REASON = "FigureStage";
-
-    static readonly string[] BUNDLES = [CommonDef.AB_DESIGN, CommonDef.AB_CHAR_SHARED, CommonDef.AB_FX_SHARED, CommonDef.AB_FXS];
 
     readonly List<(Node Figure, FigureShow Show)> m_figures = [];
     Camera m_camera = null!;
@@ -30,7 +27,8 @@ sealed class FigureStage : Component
 
     IEnumerator<Wait> Perform(IEnumerable<FigureShow> shows)
     {
-        yield return Wait.For(Run(OpenBundles()));
+        var backstage = Node.Add<Backstage>();
+        while (!backstage.IsReady) yield return Wait.Frame;
         foreach (var show in shows)
         {
             while (CharacterLoader.IsFull) yield return Wait.Frame;
@@ -45,17 +43,6 @@ sealed class FigureStage : Component
             foreach (var (figure, show) in m_figures) Begin(figure, show);
             yield return Wait.Seconds(SHOW_SECONDS);
         }
-    }
-
-    IEnumerator<Wait> OpenBundles()
-    {
-        new Node("GameCore").Add<GameCore>();
-        ResourceMgr.Create().UseBuiltinRes = true;
-        ResourceMgr.Instance!.Init(15, 1, 5, 2, false, true, []);
-        while (ResourceMgr.Instance.IsStarting) yield return Wait.Frame;
-        ResourceMgr.Instance.BeginUpdate(null, null);
-        foreach (var bundle in BUNDLES) yield return Wait.For(Run(ResourceMgr.LoadAssetBundle(bundle, REASON, ResourceMgr.GenerateRequesterId())));
-        CharacterDef.Init();
     }
 
     void OnLoaded(Node? figure, object? show, bool isPlaceholder)

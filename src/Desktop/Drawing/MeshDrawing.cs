@@ -13,6 +13,7 @@ sealed unsafe class MeshDrawing
     readonly GpuMeshes m_meshes;
     readonly StreamBuffer<MeshCopy> m_copies;
     readonly uint m_poses;
+    readonly GpuProgram m_outline;
     readonly Dictionary<string, GpuProgram> m_programs = [], m_shadowPrograms = [];
 
     public MeshDrawing(GL gl, GpuTextures textures)
@@ -24,6 +25,7 @@ sealed unsafe class MeshDrawing
         Compile(Shader.FIGURE, "BENT");
         Compile(Shader.BAKED, "BAKED");
         Compile(Shader.PLACE, "STIFF");
+        m_outline = new(gl, "mesh.vert", "outline.frag", "BENT", "SWOLLEN");
         m_programs[Shader.UNLIT] = new(gl, "mesh.vert", "unlit.frag", "STIFF");
         m_programs[Shader.FLASH] = m_programs[Shader.UNLIT];
         m_programs[Shader.SHADOW] = new(gl, "mesh.vert", "blob.frag", "STIFF");
@@ -80,10 +82,29 @@ sealed unsafe class MeshDrawing
     {
         var motion = mesh.Motion.OrNone();
         var label = material.Shader.Label == Shader.BAKED && motion is null ? Shader.PLACE : material.Shader.Label;
+        if (label == Shader.OUTLINED)
+        {
+            if (!isShadow) DrawOutline(mesh, material, first, count);
+            label = Shader.FIGURE;
+        }
         var program = ProgramFor(label, isShadow ? m_shadowPrograms : m_programs);
         program.Use();
         if (label == Shader.BAKED) Play(motion!, program);
         if (!isShadow) Dress(material, program);
+        DrawCopies(mesh, first, count);
+    }
+
+    void DrawOutline(Mesh mesh, Material material, int first, int count)
+    {
+        m_outline.Use();
+        m_outline.Set("outline", material.Colour(Property.OUTLINE));
+        m_gl.CullFace(TriangleFace.Front);
+        DrawCopies(mesh, first, count);
+        m_gl.CullFace(TriangleFace.Back);
+    }
+
+    void DrawCopies(Mesh mesh, int first, int count)
+    {
         m_gl.BindVertexArray(m_meshes.Get(mesh).Array);
         m_gl.BindBuffer(BufferTargetARB.ArrayBuffer, m_copies.Id);
         m_gl.Describe(FIRST_COPY_INPUT, sizeof(MeshCopy), first * sizeof(MeshCopy), "4444444", isPerCopy: true);

@@ -22,7 +22,7 @@ sealed unsafe class UiDrawing
     {
         (m_gl, m_textures) = (gl, textures);
         m_program = new(gl, "ui.vert", "ui.frag");
-        m_materials = new(gl);
+        m_materials = new(gl, textures);
         m_array = gl.GenVertexArray();
         gl.BindVertexArray(m_array);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());

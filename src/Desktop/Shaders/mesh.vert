@@ -68,6 +68,9 @@ void main() {
     vec4 p = vec4(place, 1.);
     Place = vec3(dot(rowX, p), dot(rowY, p), dot(rowZ, p));
     Normal = vec3(dot(rowX.xyz, normal), dot(rowY.xyz, normal), dot(rowZ.xyz, normal));
+#ifdef SWOLLEN      // and set back, so that only the figure's edge shows it and not every fold
+    Place += normalize(Normal) * .035 + normalize(Place - eye.xyz) * .35;
+#endif
     Inner = place;
     Colour = colour;
     Surface = surface;

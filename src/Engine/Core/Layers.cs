@@ -11,7 +11,11 @@ public static class Layers
     [
         "Default", "Hidden", "Path Grid", "EnvTerrain", "LOS Targeting", "Terrain", "Unit", "Building", "Helper",
         "Hero", "HeroViewer", "HeroViewerFX", "AbilityPresentation", "GameModelView", "UI", "ShadowCaster",
+        "Stage", "GroupStage", "ChestStage", "AbilityStage", "LoneStage", "EventStage",
     ];
+
+    /// <summary>All but the sets on which models are shown in the interface: those only their own cameras see.</summary>
+    public static readonly int SCENE = (1 << Find("Stage")) - 1;
 
     /// <summary>-1 when no layer has that name.</summary>
     public static int Find(string name) => NAMES.IndexOf(name);

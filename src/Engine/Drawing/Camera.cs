@@ -17,7 +17,7 @@ public sealed class Camera : Component
     public float OrthoSize { get; set; } = 5;           // half the height
     public float Near { get; set; } = 0.3f;
     public float Far { get; set; } = 1000;
-    public int Mask { get; set; } = -1;
+    public int Mask { get; set; } = Layers.SCENE;
     public Vector4 Area { get; set; } = new(0, 0, 1, 1);    // of the screen or texture: left, bottom, width, height
     public Vector4 Background { get; set; } = new(0, 0, 0, 1);
     public ClearMode Clear { get; set; } = ClearMode.Sky;

@@ -11,6 +11,7 @@ public sealed class Shader(string name) : Asset
 
     // The ways of drawing that the window knows.
     public const string FIGURE = "Figure";          // painted, lit, bent by bones
+    public const string OUTLINED = "OutlinedFigure";    // the same, with an edge in _OutlineColor
     public const string BAKED = "BakedFigure";      // painted, lit, moved by a baked texture
     public const string PLACE = "Place";            // painted, lit, with shadows and lamplight
     public const string UNLIT = "Unlit";            // texture times colour
@@ -20,6 +21,8 @@ public sealed class Shader(string name) : Asset
     public const string INTERFACE = "Interface";    // widgets, greyed by _Desatura, adding light by _Brightness
     public const string SPOTLIGHT = "Spotlight";    // a widget with an elliptic hole: _Center, _Focus, _Ellipse, _SoftNess
     public const string BLURRED = "Blurred";        // a widget's picture out of focus by _Distance, in its pixels
+    public const string MASKED = "Masked";          // a camera's picture in a widget, cut to _Mask
+    public const string MASKED_GREY = "MaskedGrey";
 }
 
 /// <summary>How a surface is drawn: a shader with its colours, numbers and pictures.</summary>

@@ -21,10 +21,13 @@ public static class Property
     public const int DETAIL = 14;       // above 0 a painted surface is stone, with so many grains a metre
     public const int TILING = 15;       // how often an unlit picture repeats, across and down
     public const int SLIDE = 16;        // how far it has slid across, in pictures
+    public const int OUTLINE = 17;      // colour round an outlined figure
+    public const int MASK = 18;         // a picture whose alpha cuts a masked widget
 
     internal static readonly ImmutableArray<string> NAMES =
     [
         "", "_MainTex", "_Color", "_TintColor", "_Dye", "_Brightness", "_Desatura", "_Decay",
         "_AnimStart", "_AnimEnd", "_AnimOff", "_Speed", "_Frame", "_Sheet", "_Detail", "_Tiling", "_UOffset",
+        "_OutlineColor", "_Mask",
     ];
 }

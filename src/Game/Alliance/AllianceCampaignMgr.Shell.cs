@@ -6,7 +6,7 @@ public sealed partial class AllianceCampaignMgr
 
     public void Init() => Unbuilt.Note("AllianceCampaignMgr.Init");
 
-    public ResCampaignInfo? GetResCampaignInfo() => null;
+    public ResAllianceCampaignInfo? GetResCampaignInfo() => null;
 
     public ResAllianceCampaignInfo? GetAllianceCampaignInfo(string name) => null;
 

@@ -19,4 +19,20 @@ public static partial class PvpMgr
     public static int GetTiersLevel(int rating) => 1;
 
     public static bool HasPvpDefendNodeInChapter(int chapter) => false;
+
+    public static event Action? onUpdate { add { } remove { } }
+
+    public static void RequestUpdate() { }
+
+    public static string? GetNodeOpponentName(int chapter, int index) => null;
+
+    public static bool HasDefense(int chapter) => false;
+
+    public static bool HasDefensePoint(int chapter) => false;
+
+    public static bool HasHitNotice(int chapter) => false;
+
+    public static float GetDefenderPointPrecent(int chapter) => 0;
+
+    public static void OpenNodeDialog(int chapter, int index, bool force) => Unbuilt.Note("PvpMgr.OpenNodeDialog");
 }

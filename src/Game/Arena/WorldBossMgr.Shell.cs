@@ -37,4 +37,6 @@ public sealed partial class WorldBossMgr
     public void AddTryCount() => Unbuilt.Note("WorldBossMgr.AddTryCount");
 
     public int GetFoodCost() => 0;
+
+    public int GetCurrentWorldBossChapter() => 0;
 }

@@ -29,4 +29,6 @@ public sealed partial class AllianceMiniBossMgr
     public bool IsBossPartner(string id) => false;
 
     public void AddTryCount() => Unbuilt.Note("AllianceMiniBossMgr.AddTryCount");
+
+    public int GetCurrentBossChapter() => 0;
 }

@@ -9,4 +9,14 @@ public sealed partial class MapTreasureMgr
     public void HandleMapTreasureBuyRsp(MsgMapTreasureBuyRsp? rsp) => Unbuilt.Note("MapTreasureMgr.HandleMapTreasureBuyRsp");
 
     public static void Reset() { }
+
+    public bool Triggered => false;
+
+    public int TriggeredChapter => 0;
+
+    public float RemainTime => 0;
+
+    public string Icon => "icon_shining_chest";
+
+    public bool IsTriggered(int chapter) => false;
 }

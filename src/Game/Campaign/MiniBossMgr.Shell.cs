@@ -17,4 +17,14 @@ public sealed partial class MiniBossMgr
     public long startTime, currentPhase;
 
     public bool CanInCitadel(string heroId, bool defaultVal) => defaultVal;
+
+    public int TriggeredChapter => 0;
+
+    public long RemainTime => 0;
+
+    public string Icon => "";
+
+    public void UpdateMiniEventData() { }
+
+    public void OpenMiniBossSetup() => Unbuilt.Note("MiniBossMgr.OpenMiniBossSetup");
 }

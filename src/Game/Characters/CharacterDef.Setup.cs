@@ -86,6 +86,7 @@ public sealed partial class CharacterDef
                 break;
             case LoadType.Statue:
                 TurnToStone(Node);
+                Node.Get<Animator>()?.Speed = 0;
                 FreeRotations();
                 ShowEffects(static effect => effect.visibleOnStatue);
                 break;

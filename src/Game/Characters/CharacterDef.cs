@@ -85,7 +85,7 @@ public sealed partial class CharacterDef : Component
     {
         if (model.OrNone() is null) return;
         SetupAwakening(model, null);        // switched off, its effect would end and not come back
-        model!.Layer = DefaultLayer;
+        model!.SetLayer(DefaultLayer);
         model.Active = false;
         model.SetParent(ModelRoot, keepWorld: false);
         (model.LocalRotation, model.LocalPosition) = (Quaternion.Identity, default);
@@ -122,9 +122,9 @@ public sealed partial class CharacterDef : Component
     public static void TryUnload()
     {
         Log.Info("CharacterDef.TryUnload");
-        if (HeroGroupViewer.IsExist) HeroGroupViewer.Instance.TryUnload();
-        if (HeroIconPortraitViewer.IsExist) HeroIconPortraitViewer.Instance.TryUnload();
-        if (HeroPreviewerMgr.IsExist) HeroPreviewerMgr.Instance.TryUnload();
+        if (HeroGroupViewer.IsExist) HeroGroupViewer.Instance!.TryUnload();
+        if (HeroIconPortraitViewer.IsExist) HeroIconPortraitViewer.Instance!.TryUnload();
+        if (HeroPreviewerMgr.IsExist) HeroPreviewerMgr.Instance!.TryUnload();
     }
 
     public static void ShrinkCache()

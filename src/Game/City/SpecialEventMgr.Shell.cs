@@ -25,4 +25,8 @@ public sealed partial class SpecialEventMgr
     public void CheckEventWhenCityLoaded() { }
 
     public void OnEventAreaClick() => Unbuilt.Note("SpecialEventMgr.OnEventAreaClick");
+
+    public string? CurrentLootTable => null;
+
+    public List<SpecialLootCondition>? LootConditions => null;
 }

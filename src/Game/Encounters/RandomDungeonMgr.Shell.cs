@@ -9,4 +9,20 @@ public sealed partial class RandomDungeonMgr
     public static void Reset() { }
 
     public int FoodCost => 0;
+
+    public sealed class RandomDungeonDef;
+
+    public bool Enable => false;
+
+    public int TriggerChapter => 0;
+
+    public RandomDungeonDef? CurrentDef => null;
+
+    public bool IsTriggered(int chapter) => false;
+
+    public long GetRemainTime() => 0;
+
+    public string GetIcon() => "";
+
+    public void SendUpdateReq() { }
 }

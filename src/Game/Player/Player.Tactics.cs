@@ -13,10 +13,9 @@ public sealed partial class Player
 
     public int GetTacticSpace() => TacticsSnapshot.GetTacticsMaxCount() - m_tactics.Count;
 
-    /// <summary>An empty list leaves the old ones in place.</summary>
     public void SetTactics(List<Tactics>? tList)
     {
-        if (tList is null or []) return;
+        if (tList is null) return;
         m_tactics.Clear();
         foreach (var t in tList) m_tactics[t.id] = t;
     }

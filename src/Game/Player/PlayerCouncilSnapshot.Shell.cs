@@ -5,4 +5,6 @@ public sealed partial class PlayerCouncilSnapshot(Player owner)
     public Player Owner => owner;
 
     public static bool HeroCanBeSummonedByStone(string id) => false;
+
+    public static UIHeroCouncilInfoLocked? GetLockHeroInfo(string heroId) => null;
 }

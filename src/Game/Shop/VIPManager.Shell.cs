@@ -11,4 +11,6 @@ public static partial class VIPManager
     public static ResVIPItem? GetVIPItem(int vipLevel) => null;
 
     public static ResVIPItem? GetClaimedVip() => null;
+
+    public static bool RaidCampaign() => false;
 }

@@ -35,4 +35,6 @@ public sealed partial class TutorialMgr
     public void SetEventCondition(TutorialEventCondition condition) { }
 
     public void AddEventCondition(TutorialEventCondition condition) { }
+
+    public bool IsInLesson(string lessonId, bool withAffix) => false;
 }

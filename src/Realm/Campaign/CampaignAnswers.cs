@@ -1,23 +1,51 @@
+using Quarnel.Content;
+
 namespace Quarnel.Realm;
 
 /// <summary>A stop that has been won with all stars may be raided: paid and rewarded without a fight.</summary>
 static class CampaignAnswers
 {
+    const int TIRED_FACTOR = 2;
+
     [Answers(MSG_CAMPAIGN_RAID_REQ, MSG_CAMPAIGN_RAID_RSP)]
     static MsgCampaignRaidRsp Raid(Turn turn, MsgCampaignRaidReq request)
     {
-        var (player, tier) = (turn.Player, Road.Tier(request.raidCampaign, Math.Max(1, request.raidCampaignTier)));
-        if (Road.Stars(player, Road.NameOf(request.raidCampaign, tier.Int("Tier"))) < 3) throw new Refusal(ErrorCode.CAMPAIGN_RECORD_NOT_SUPPORT_RAID);
-        if (request.raidCount is < 1 or > 100) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
-        // Several raids at once cost tickets beside the food.
-        if (request.challangeTicketsCount > 0) player.TakeItem(Design.Row("GameConfig", "Raid Ticket Item")["Value"], request.raidCount);
-        player.TakeItem(Design.Row("GameConfig", "Challenge Ticket Item")["Value"], request.challangeTicketsCount);
-        player.Pay(GameThing.GameFoodCurrency, tier.Int("Food Cost") * request.raidCount);
+        turn.IfRefused = after => after.Player.News.Purse = true;       // the client has taken the food already
+        var player = turn.Player;
+        var stop = Road.Stop(request.raidCampaign);
+        var tier = Road.Tier(stop["Name"], request.raidCampaignTier);
+        var name = Road.NameOf(stop["Name"], request.raidCampaignTier);
+        var isSingle = request is { raidCount: 1, challangeTicketsCount: 0 };
+        if (!isSingle || !AllowsRaids(player, stop, tier)) throw new Refusal(ErrorCode.CAMPAIGN_NOT_SUPPORT_RAID);
+        if (Road.Stars(player, name) < Road.ALL_STARS) throw new Refusal(ErrorCode.CAMPAIGN_RECORD_NOT_SUPPORT_RAID);
 
-        var reply = new MsgCampaignRaidRsp { raidCount = request.raidCount, challangeTicketsCount = request.challangeTicketsCount };
-        for (var i = 0; i < request.raidCount; i++) reply.rewards.AddRange(player.Give(Road.Spoils(tier, turn.Dice), unitsInReply: true));
-        Quests.Note(turn.Player, GAME_EVENT_TYPE_CAMPAIGN, Road.NameOf(request.raidCampaign, tier.Int("Tier")), level: 1);
+        var raids = RaidsAt(player, stop["Name"]);
+        player.Pay(GameThing.GameFoodCurrency, raids.foodCost);
+        raids.count++;
+        raids.foodCost = MasteredPrice(player, stop["Name"]) * (raids.count >= Design.Setting("CampaingRaidCount") ? TIRED_FACTOR : 1);
+
+        var reply = new MsgCampaignRaidRsp { raidCount = 1 };
+        reply.rewards.AddRange(player.Give(Road.Spoils(tier, turn.Dice), unitsInReply: true));
         reply.campaignRaidRcord.AddRange(player.Data.campaignRaidRcord);
+        Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN, name, level: 1);
+        Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN_RAID, name);
         return reply;
     }
+
+    static bool AllowsRaids(Player player, SheetRow stop, SheetRow tier) =>
+        !stop.Bool("Is Boss Node") && tier.Bool("Rechallenge") && Road.IsWon(player, Design.Row("GameConfig", "PveRaidUnlock")["Value"]);
+
+    /// <summary>The number and the price of the day's next raid. A new record says what the client assumes without one.</summary>
+    static CampaignRaidRecord RaidsAt(Player player, string stop)
+    {
+        var all = player.Data.campaignRaidRcord;
+        if (all.Find(record => record.node == stop) is { } known) return known;
+        all.Add(new() { node = stop, count = 1, foodCost = Design.Setting("CampaignRaidBaseFood") });
+        return all[^1];
+    }
+
+    /// <summary>One record serves all tiers, so the highest that could be raided sets the price.</summary>
+    static int MasteredPrice(Player player, string stop) => Design.Rows("CampaignTierInfo")
+        .Where(tier => tier["Name"] == stop && Road.Stars(player, Road.NameOf(stop, tier.Int("Tier"))) == Road.ALL_STARS)
+        .MaxBy(tier => tier.Int("Tier"))!.Int("Food Cost");
 }

@@ -41,6 +41,7 @@ sealed class CampaignBattle : BattleRules
         report.record = Note(player, name, report.score);
         report.starNum = Road.StarsInChapter(player, Road.Stop(field.campaignName)["Chapter"], field.campaignTier);
         Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN, name, stars);
+        if (report.firstTimeVictory) Road.FireTriggers(player, name);
     }
 
     /// <summary>The client takes units from the ordinary rewards alone, so those of a first victory go there.</summary>

@@ -37,6 +37,28 @@ static class Road
         .. Loot.Roll(tier["Add Loot Table"], tier.Int("Add Loot Rolls"), dice),
     ];
 
+    /// <summary>A new day forgets the battles and raids that were counted on the last.</summary>
+    public static void BeginDay(Player player)
+    {
+        if (!player.OnceToday("road") || player.Data.campaignHistory.Count == 0) return;
+        player.Data.campaignRaidRcord.Clear();
+        foreach (var record in player.Data.campaignHistory) record.playCount = 0;
+        var today = new QDate { year = player.Today.Year, month = player.Today.Month, day = player.Today.Day };
+        player.Push(MSG_PVE_REFRESH_NTY, new MsgPveRefreshNty { refreshDate = today, refreshAll = true });
+    }
+
+    /// <summary>The first victory at some stops brings an offer, which he hears of after the report.</summary>
+    public static void FireTriggers(Player player, string name)
+    {
+        var fired = player.Data.campaignFinishTriggers;
+        foreach (var row in Design.Rows("CampaignFinishTrigger").Where(row => row["Stop"] == name))
+        {
+            if (fired.Exists(record => record.id == row.Int("Id"))) continue;
+            fired.Add(new() { id = row.Int("Id"), time = player.Turn.Millisecond });
+            player.Push(MSG_EVENT_CAMPAIGN_TRIGGER, new MsgCampaignTrigger { record = fired[^1] });
+        }
+    }
+
     /// <exception cref="Refusal">The player may not fight there yet, or not again.</exception>
     public static void DemandOpen(Player player, SheetRow stop, SheetRow tier)
     {

@@ -9,6 +9,7 @@ static class Routine
         Production.CatchUp(player);
         player.ForgetNews();        // the client counts that itself
         Quests.Refresh(player);
+        Road.BeginDay(player);
         player.PutNewsAside();
     }
 

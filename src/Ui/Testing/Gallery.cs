@@ -4,7 +4,11 @@ namespace Quarnel.Ui.Testing;
 
 /// <summary>Marks a static method that shows a screen filled for its picture. It takes the node below which the screen goes.</summary>
 [AttributeUsage(AttributeTargets.Method)]
-public sealed class SampleAttribute : Attribute;
+public sealed class SampleAttribute : Attribute
+{
+    /// <summary>It shows models: its picture is taken with a core and all of the game's content, which takes longer.</summary>
+    public bool Figures { get; init; }
+}
 
 /// <summary>Screens with sample data, for pictures. A sample is called like its screen; layouts without one show their sample texts.</summary>
 public static class Gallery
@@ -28,6 +32,9 @@ public static class Gallery
         tongue?.Spread(root);
         return true;
     }
+
+    public static bool ShowsFigures(string name) =>
+        Samples().Any(sample => sample.Name == name && sample.GetCustomAttribute<SampleAttribute>()!.Figures);
 
     static void Hang(Texture backdrop, Node root)
     {

@@ -21,6 +21,7 @@ public class View3D : Widget
 public class Viewport : Component
 {
     Camera? m_camera;
+    View3D? m_place;
 
     public Node? TopLeft { get; set; }
     public Node? BottomRight { get; set; }
@@ -42,6 +43,9 @@ public class Viewport : Component
         if (area.Z <= 0 || area.W <= 0) return;
         m_camera.Area = area;
         m_camera.OrthoSize = FullSize * area.W;
-        if (first.Parent?.Get<View3D>() is { } place) place.Camera = m_camera;
+        var place = first.Parent?.Get<View3D>();
+        if (m_place != place && m_place?.Camera == m_camera) m_place!.Camera = null;     // its last host may still be shown
+        m_place = place;
+        place?.Camera = m_camera;
     }
 }

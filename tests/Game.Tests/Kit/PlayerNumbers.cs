@@ -28,6 +28,7 @@ sealed class PlayerNumbers
         Walk("units", HeroMgr.GetAllUnit(UnitClass.UC_NONE)!.Select(unit => unit.info));
         Walk("artifacts", FieldOf(StateOf(typeof(ArtifactMgr)), "m_freeArtifactList"));
         Walk("road", FieldOf(CampaignMgr.Instance, "campaignHistory"));
+        Walk("raids", FieldOf(CampaignMgr.Instance, "campaignRaidRecord"));
     }
 
     public IEnumerable<string> DifferencesTo(PlayerNumbers later)

@@ -19,14 +19,14 @@ public sealed class CollectionTests : WorldTest
     }
 
     [Fact]
-    public void An_empty_list_empties_the_runes_but_not_the_tactics()
+    public void An_empty_list_empties_the_runes_and_the_tactics()
     {
         m_player.SetRunes([new() { id = 1 }]);
         m_player.SetTactics([new() { id = 2 }]);
         m_player.SetRunes([]);
         m_player.SetTactics([]);
         Assert.Empty(m_player.Runes);
-        Assert.Single(m_player.Tactics);
+        Assert.Empty(m_player.Tactics);
     }
 
     [Fact]

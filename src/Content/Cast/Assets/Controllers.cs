@@ -5,9 +5,8 @@ namespace Quarnel.Content;
 /// <summary>What every figure plays when; a figure's own controller adds its clips.</summary>
 static class Controllers
 {
-    public const string BATTLE = "CTL_FIGURE", CITY = "CTL_WALKER";
+    public const string BATTLE = "CTL_FIGURE", CITY = "CTL_WALKER", STAGE = "CTL_STAGE", CHEST = "CTL_CHEST";
 
-    /// <summary>Battle, and the stages on which heroes are shown.</summary>
     public static AnimatorAsset Battle => new()
     {
         Name = BATTLE,
@@ -50,6 +49,30 @@ static class Controllers
                 FromAny = [Told("Greet", "OneTimeIdle"), Told("Idle", "Idle"), Told("Walk", "Walk")]
             }
         ]
+    };
+
+    /// <summary>Where a figure is looked at: it greets or cheers once, and waits again.</summary>
+    public static AnimatorAsset Stage => new()
+    {
+        Name = STAGE,
+        Layers =
+        [
+            new(
+                new("Idle", "Idle"),
+                new("Emote", "Emote", new AnimatorWay("Idle") { After = 1, Fade = .25f }),
+                new("Trans-Victory", "ToVictory", Over("Victory")),
+                new("Victory", "Victory", new AnimatorWay("Idle") { After = 1, Fade = .4f }))
+            {
+                FromAny = [Told("Trans-Victory", "Victory"), Told("Emote", "EmoteSummoned")]
+            }
+        ]
+    };
+
+    /// <summary>It stays open until it is told to wait again.</summary>
+    public static AnimatorAsset Chest => new()
+    {
+        Name = CHEST,
+        Layers = [new(new("ANM_CHS_Idle01", "Idle", new AnimatorWay("ANM_CHS_Open01", "Open")), new AnimatorState("ANM_CHS_Open01", "Victory"))]
     };
 
     /// <summary>What interrupts a figure, most urgent first. An order that he follows already is used up too, or it would break into his next deed.</summary>

@@ -39,8 +39,17 @@ sealed class FigureAssets(Role role, Figure figure, bool isHollow)
         if (role.Prefix != "RIG_") return [root, full, battle, far];
         var animator = root.Add<Animator>();
         (animator.Skeleton, animator.Controller) = (skeleton, Controller(Controllers.Battle, "", clips));
-        return [root, full, battle, far, skeleton, .. clips.Values, animator.Controller, Controller(Controllers.City, "_CITY", clips)];
+        return [root, full, battle, far, skeleton, .. clips.Values, animator.Controller, .. OtherControllers(clips)];
     }
+
+    /// <summary>The game picks one by what it loads the figure for.</summary>
+    IEnumerable<AnimatorOverride> OtherControllers(Dictionary<string, AnimationClip> clips) =>
+    [
+        Controller(Controllers.City, "_CITY", clips),
+        Controller(Controllers.Stage, "_VIEWER", clips),
+        Controller(Controllers.Stage, "_SUMMONED", clips),
+        Controller(role.Stem.StartsWith("chest_") ? Controllers.Chest : Controllers.Stage, "_PREVIEW", clips),
+    ];
 
     /// <summary>All moves lie on one timeline that the graphics card plays by itself: hundreds cost as little as one.</summary>
     IEnumerable<EngineObject> Soldier(Skeleton skeleton, Dictionary<string, AnimationClip> clips)
@@ -48,7 +57,7 @@ sealed class FigureAssets(Role role, Figure figure, bool isHollow)
         var body = Mesh(() => Lighter.Cut(figure, role.Budget), "body");
         var frames = new List<Vector4[]>();
         var windows = new List<BakedClip>();
-        foreach (var (name, clip) in clips)
+        foreach (var (name, clip) in clips.Where(move => move.Key != "Emote"))      // on a stage his leader stands for him
         {
             int last = Math.Max(1, (int)MathF.Round(clip.Length * BAKED_RATE));
             float begin = frames.Count / BAKED_RATE, length = last / BAKED_RATE;

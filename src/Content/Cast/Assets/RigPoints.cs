@@ -8,7 +8,7 @@ readonly record struct RigPoint(string Name, string Bone, Vector3 Place);
 /// <summary>Where spells begin, arrows leave and hits land.</summary>
 static class RigPoints
 {
-    const float OVERHEAD = .25f;
+    const float OVERHEAD = .25f, NECK_TO_NOSE = .12f;
 
     /// <param name="high">The top of the figure. Nothing that a battle's course hangs on depends on it.</param>
     public static IEnumerable<RigPoint> Of(Figure f, float high)
@@ -16,6 +16,7 @@ static class RigPoints
         string core = First(f.Rig, "chest", "top"), head = First(f.Rig, "head", "top");
         string right = First(f.Rig, "heldR", "handR", "top"), left = First(f.Rig, "heldL", "handL", "top");
         var tip = Tip(f, right);
+        float face = f.Rig.Has("head") ? f.Rig.Bind[f.Rig["head"]].Translation.Y + NECK_TO_NOSE : high / 2;
         return
         [
             new("ACH_Target", core, Vector3.Zero),
@@ -29,6 +30,8 @@ static class RigPoints
             new("ACH_Projectile", right, tip),
             new("ACH_Crown", head, new(0, high - f.Rig.Bind[f.Rig[head]].Translation.Y, 0)),
             new("ACH_Camera", "", new(0, high * .75f, 0)),
+            new("ACH_Item_Emote", right, tip),
+            new("ICON", "", new(0, face, 0)),
             new("HUD", "", new(0, high + OVERHEAD, 0)),
             new("DeathFX", "", Vector3.Zero)
         ];

@@ -13,7 +13,7 @@ static class SharedAssets
     [
         Material(FIGURE, Shader.FIGURE), Material(SOLDIER, Shader.BAKED), Material(PLACE, Shader.PLACE),
         new Material(new Shader(Shader.SHADOW) { IsTransparent = true }) { Name = BLOB },
-        Bench.ToGame(Seat(), SEAT), Shade(), Controllers.Battle, Controllers.City
+        Bench.ToGame(Seat(), SEAT), Shade(), Controllers.Battle, Controllers.City, Controllers.Stage, Controllers.Chest
     ];
 
     /// <summary>Stands for a shared material until the game finds it by its name.</summary>
@@ -23,6 +23,7 @@ static class SharedAssets
     {
         var material = new Material(new Shader(shader)) { Name = name };
         material.Set(Property.TINT, new Vector4(Paint.Hex("#3F6FB5"), 1));      // our own side, until the game says otherwise
+        material.Set(Property.BRIGHTNESS, 0);
         return material;
     }
 

@@ -40,6 +40,8 @@ static class BeastMoves
             Falling("Die", 1.1f, false, "0:", ".25: armL -30|foreL 60|armR -20|foreR 56|neck 20|hips 8",
                 ".7: hips 0 0 74|armL -20|foreL 30|armR -34|foreR 40|thighL -16|thighR -30|neck 6 0 12", $"1.1: {LYING}"),
             Falling("Dead", 1, true, $"0: {LYING}"),
+            Standing("Emote", 1.9f, false, "0:", ".3: neck 22|head 22|armL -16|foreL 40", ".5: neck 20|head 20|armL 12|foreL 2",
+                $"1: {REARING}", $"1.35: {REARING}|jaw 20", "1.9:"),
             Standing("ToVictory", .35f, false, "0:", $".35: {REARING}"),
             Standing("Victory", 1.4f, true, "0:", $".35: {REARING}",
                 ".7: hips -30|thighL 26|thighR 30|shinL 10|shinR 4|armL -30|foreL 50|armR -54|foreR 74|neck -20|head 10")

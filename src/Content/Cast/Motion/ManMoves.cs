@@ -11,6 +11,7 @@ static class ManMoves
     // An arm above the shoulder spreads by the opposite sign.
     const string CHEER = "grip 0|armR -150 0 40|foreR -30|handR 50 0 0|armL -10 0 40|foreL -90 40|chest -6 -10|head -12 6|thighL -16|shinL 26" +
         "|thighR -8|shinR 24";
+    const string BOW = "+spine 12|+chest 10|+head 12" + CROUCH;
     const string DAZED = "grip 0|armL 6 0 14|foreL -14|spine 14|chest 10";
     const string COVERED = "grip 0|nock 0|spine 20|chest 16|armL -70 0 6|foreL -120|armR -64 0 -6|foreR -116|thighL -60 0 8|shinL 92|thighR -46 0 -8|shinR 92";
 
@@ -53,6 +54,8 @@ static class ManMoves
                     "|foreR -14|handR 0 -80",
                 $"1.25: {LYING}"),
             Falling("Dead", 1, true, $"0: {LYING}"),
+            Standing("Emote", 2.3f, false, "0:", $".4: {BOW}", $".7: {BOW}|+head 4", $"1.15: {CHEER}",
+                $"1.4: {CHEER}|+armR -14|+foreR 22|+chest -6|+head -6", $"1.75: {CHEER}", "2.3:"),
             Standing("ToVictory", .4f, false, "0:", ".2: +thigh* -14|+shin* 28|+foot* -14|spine 8", $".4: {CHEER}"),
             Standing("Victory", 1.3f, true, $"0: {CHEER}",
                 ".32: grip 0|armR -168 0 34|foreR -4|handR 70 0 0|armL -20 0 46|foreL -110 40|chest -14 -6|spine -6|head -22|thighL 0 0 8|shinL 0" +

@@ -15,6 +15,7 @@ static class ThingMoves
         [
             .. new[] { "Idle", "CombatReady", "Walk", "Locomotion" }.Select(name => Make(name, 2.4f, true, waits)),
             .. new[] { "DefaultAttack", "Ability01" }.Select(name => Make(name, .9f, false, acts) with { Blow = .40f }),
+            Make("Emote", .9f, false, acts),
             .. new[] { "Stun", "Turtle", "Throw", "Down" }.Select(name => Make(name, .6f, true, shakes)),
             .. new[] { "StunToIdle", "ThrowDown", "StandUp" }.Select(name => Make(name, .4f, false, "0: top 0 0 5", ".4:")),
             Make("TakeHit", .4f, false, "0:", ".08: root 0 0 7", ".18: root 0 0 -5", ".28: root 0 0 2", ".4:"),

@@ -40,7 +40,7 @@ public sealed partial class CombatMgr
     public CombatHeroState? GetHeroState(Team team, string heroId) => m_carriedOver.GetValueOrDefault((team, heroId));
 
     public string GetCombatBattleName() =>
-        m_battleMode == BATTLE_MODE_CAMPAIGN ? CampaignMgr.GetResCampaignInfo(CampaignUId)?.uname_tier1 ?? "" : m_battleMode.ToString();
+        m_battleMode == BATTLE_MODE_CAMPAIGN ? CampaignMgr.GetResCampaignInfo(m_campaignName)?.uname_tier1 ?? "" : m_battleMode.ToString();
 
     public void HandleLoadBattle(MsgCombatInitRsp? initCombatMsg)
     {

@@ -108,6 +108,8 @@ public static partial class FXMgr
         instance.Id = ++S.s_sid;
         var effect = instance.Node;
         effect.SetParent(parent.OrNone() ?? root, keepWorld: false);
+        effect.SetLayer(template.Layer);        // its last play may have been on a stage
+        effect.LocalScale = template.LocalScale;
         effect.LocalPosition = position;
         effect.LocalAngles = template.LocalAngles + (rotation == default ? default : Turn.Degrees(rotation));
         return instance;

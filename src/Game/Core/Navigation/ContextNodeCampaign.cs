@@ -63,7 +63,7 @@ public sealed class ContextNodeCampaign : ContextNodeScreen
     {
         if (m_resNodeEeter is not null)
         {
-            CampaignMgr.SetupCampaign(m_resNodeEeter, true);
+            CampaignMgr.SetupCampaign(m_resNodeEeter, 1);
             return (m_resNodeEeter.chapter, 1);
         }
         return param.IsSet("UseCache") ? (CampaignMgr.RegionNo, CampaignMgr.SelectedTier) : (param.Get("EnterRegion", -1), 1);

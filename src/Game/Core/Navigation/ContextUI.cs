@@ -31,7 +31,7 @@ public static class ContextUI
         "BattleAllianceWarEditTeam" => new AllianceWarEditTeamSnapshot(),
         "DefenderDeploy" => PrepareDefence(),
         "BattlePveSetup" or "RegionSelect" => CampaignMgr.Instance,
-        "BattlePveEditTeam" => new CampaignEditTeamSnapshot(ChooseCampaignTeam()),
+        "BattlePveEditTeam" => new CampaignEditTeamSnapshot(CampaignMgr.TeamType),
         "BattleTestPvpEditTeam" => new DeployMgr.TestDefenderPvpBattleEditTeamSnapshot(0),
         "HeroCouncil" => PlayerMgr.GetLocalPlayer() is { } player ? new PlayerCouncilSnapshot(player) : null,
         "Hero" => PreparePlayer(forceToTab),
@@ -50,10 +50,6 @@ public static class ContextUI
         DeployMgr.Instance.isDefendDeploy = true;
         return DeployMgr.Instance;
     }
-
-    static BattleTeamType ChooseCampaignTeam() => CampaignMgr.GetResCampaignInfo(CampaignMgr.CampaignId) is { isBoss: true } boss
-        ? CampaignMgr.GetBattleTeamTypeByChapter(boss.chapter)
-        : BattleTeamType.BattleTeam_Campaign;
 
     static PlayerSnapshot PreparePlayer(int forceToTab)
     {

@@ -1,3 +1,6 @@
 namespace Quarnel;
 
-public sealed partial class UISlotRuneItem : Component;
+public sealed partial class UISlotRuneItem : Component
+{
+    public string runeID => "";
+}

@@ -9,11 +9,11 @@ public interface IRuneInfoProvider
     UIRuneSlotMenuInfo GetRuneCountBySlot(int slot);
     IReadOnlyCollection<UIRuneItemInfo> GetOwnRuneItems();
     IReadOnlyCollection<UIRuneItemInfo> GetRuneItemsBySlot(int slot);
-    IReadOnlyCollection<UIRuneItemInfo> GetRuneItemsByMainAttribute(List<string> attribute, string selectedRuneSet, int selectedRuneSlot, string heroid);
+    IReadOnlyCollection<UIRuneItemInfo> GetRuneItemsByMainAttribute(List<string>? attribute, string selectedRuneSet, int selectedRuneSlot, string heroid);
     IReadOnlyCollection<UIRuneItemInfo> GetRuneItemsSortBySlot();
     UIRuneItemInfo? GetRuneItem(string id);
     UIRuneItemInfo? GetOwnRuneItem(string id);
-    List<UIRuneStatsInfo> GetCurrentSets();
+    List<UIRuneStatsInfo>? GetCurrentSets();
     int gold { get; }
     bool EquipRune(int slot, string id, string heroId);
     bool RemoveRune(int slot, string id, string heroId, bool isReplace);

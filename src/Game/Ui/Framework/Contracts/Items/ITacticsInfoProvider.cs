@@ -3,17 +3,17 @@ namespace Quarnel;
 /// <summary>The tactics of the player's troops.</summary>
 public interface ITacticsInfoProvider
 {
-    IReadOnlyCollection<UITacticsItemInfo> GetTacticsUIInfo(string type);
-    IReadOnlyCollection<UITacticsItemInfo> GetTacticsUIInfo(IReadOnlyCollection<Tactics> tactics);
-    IReadOnlyCollection<Tactics> GetTacticsByType(string type);
+    IReadOnlyCollection<UITacticsItemInfo>? GetTacticsUIInfo(string type);
+    IReadOnlyCollection<UITacticsItemInfo>? GetTacticsUIInfo(IReadOnlyCollection<Tactics>? tactics);
+    IReadOnlyCollection<Tactics>? GetTacticsByType(string type);
     IReadOnlyCollection<Tactics> Tactics { get; }
     UIRuneSetInfo GetTacticsSetInfo(string set);
     UIHeroInfo? GetCurrentTroop(Hero troop);
     UITacticsItemInfo? GetInTroopTacticsItem(int tid);
     UITacticsItemInfo? GetInventoryTacticItem(int tid);
-    List<UITacticsStatsInfo> GetCurrentSets();
+    List<UITacticsStatsInfo>? GetCurrentSets();
     UITacticsItemInfo? GetPlayerTacticItemInfo(int tid);
-    List<Tactics> GetCurrentEquipedTactics();
+    List<Tactics>? GetCurrentEquipedTactics();
     IReadOnlyCollection<UITacticsItemInfo> GetPlayerTacticItems();
     event Action<int>? onUpdateTacticsItems;
     int maxTacticsCount { get; }

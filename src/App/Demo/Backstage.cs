@@ -1,0 +1,28 @@
+using Quarnel.Engine;
+
+namespace Quarnel.Cli;
+
+/// <summary>As much of the game as it takes to load figures and play effects, without a realm or a player.</summary>
+sealed class Backstage : Component
+{
+    const string REASON = "Backstage";
+
+    static readonly string[] BUNDLES = [CommonDef.AB_DESIGN, CommonDef.AB_CHAR_SHARED, CommonDef.AB_FX_SHARED, CommonDef.AB_FXS];
+
+    public bool IsReady { get; private set; }
+
+    protected override void OnFirstFrame() => Run(Open());
+
+    IEnumerator<Wait> Open()
+    {
+        new Node("GameCore").Add<GameCore>();
+        ResourceMgr.Create().UseBuiltinRes = true;
+        ResourceMgr.Instance!.Init(15, 1, 5, 2, false, true, []);
+        while (ResourceMgr.Instance.IsStarting) yield return Wait.Frame;
+        ResourceMgr.Instance.BeginUpdate(null, null);
+        foreach (var bundle in BUNDLES) yield return Wait.For(Run(ResourceMgr.LoadAssetBundle(bundle, REASON, ResourceMgr.GenerateRequesterId())));
+        CharacterDef.Init();
+        EmoteFXPack.Init();
+        IsReady = true;
+    }
+}

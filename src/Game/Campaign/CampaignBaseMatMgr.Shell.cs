@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class CampaignBaseMatMgr
-{
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class CampaignLootEvent
-{
-    public static void Reset() { }
-}

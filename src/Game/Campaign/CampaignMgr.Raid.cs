@@ -1,0 +1,118 @@
+namespace Quarnel;
+
+/// <summary>A stop that has been won with all stars gives its loot without a fight. The food goes at once; the realm's totals follow.</summary>
+public sealed partial class CampaignMgr
+{
+    const string RECHARGE_CONTEXT = "dialog_resourcerechange_btn_ok";
+
+    UIInventoryItemDetailFrom? m_fromInfo;
+
+    public bool CanRaid => CanRaidAt(m_campaignName, EncounterTier);
+
+    public bool isBossNode => GetResCampaignInfo(m_campaignName) is { isBossNode: true };
+
+    public bool CanAddResource => IsCampaignFinished(GameCore.Configuration.Get("PveAddResourceUnlock", ""), checkStar: false);
+
+    public int raidTicket => CountOf(RaidTicketItem);
+
+    static string RaidTicketItem => GameCore.Configuration.Get("Raid Ticket Item", "");
+
+    static string ChallengeTicketItem => GameCore.Configuration.Get("Challenge Ticket Item", "");
+
+    /// <summary>Nobody may raid several times at once.</summary>
+    public static int GetCampaignRaidMaxCount(string campaignName) => 0;
+
+    /// <returns>The request has gone out without a question to the player.</returns>
+    public bool RaidCampaign(bool canDialogManaFull)
+    {
+        if (!IsCampaignFinished(CampaignUID, checkStar: true)) return Decline("CAMPAIGN/STARS_LIMIT_FOR_RAID", GameUI.MessageType.Error);
+        AwaitRaidResult();
+        if (GetResCampaignTierInfo(m_campaignName, EncounterTier) is not { rechallenge: true }) return false;
+        var price = GetRaidFoodCost(m_campaignName);
+        if (!HasFoodForRaid(price)) return false;
+        if (GetRaidCount(m_campaignName) == GameCore.Configuration.GetInt("CampaingRaidCount", 3))
+        {
+            GameUI.Prompt(UIUtility.GetLocal("CAMPAIGN/RAID_TIP_CONTENT"), UIUtility.GetLocal("CAMPAIGN/RAID_TIP_TITLE"),
+                HandleCampaignRaidTip, UIUtility.GetLocal("PRE_BATTLE_RAID"), UIUtility.GetLocal("CANCEL"));
+            return false;
+        }
+        SpendFood(price);
+        SendRaid(m_campaignName, EncounterTier, 1, 0);
+        return true;
+    }
+
+    /// <summary>Raids the stop and tier that an item's list of sources names.</summary>
+    public void RaidCampaign(UIInventoryItemDetailFrom? fromInfo)
+    {
+        if (fromInfo is null) return;
+        m_fromInfo = fromInfo;
+        var name = fromInfo.link;
+        SplitTierFromCampaignId(ref name, out var tier);
+        if (GetResCampaignInfo(name) is not { } stop) return;
+        SetupCampaign(stop, tier);
+        RaidCampaign(false);
+    }
+
+    public bool RaidCampaignWithName(bool canDialogManaFull, int count, int challengeTickets, string campaignUname)
+    {
+        if (!IsCampaignFinished(campaignUname, checkStar: true)) return Decline("CAMPAIGN/STARS_LIMIT_FOR_RAID", GameUI.MessageType.Error);
+        AwaitRaidResult();
+        if (raidTicket < 1) return Decline("MSG_NOT_ENOUGH_RAID_TOKENS", GameUI.MessageType.Normal);
+        if (CountOf(ChallengeTicketItem) < 1) return Decline("MSG_NOT_ENOUGH_CHALLANGETICKETS_TOKENS", GameUI.MessageType.Normal);
+        if (GetResCampaignTierInfo(campaignUname) is not { rechallenge: true } row || !VIPManager.RaidCampaign()) return false;
+        if (!HasFoodForRaid(row.foodCost)) return false;
+        SpendFood(row.foodCost * count);
+        PlayerMgr.GetLocalPlayer()?.ModItem(RaidTicketItem, -count);
+        PlayerMgr.GetLocalPlayer()?.ModItem(ChallengeTicketItem, -challengeTickets);
+        SendRaid(row.name, row.tier, count, challengeTickets);
+        return true;
+    }
+
+    static bool CanRaidAt(string campaignName, int tier) =>
+        IsCampaignFinished(CorrectUnique(campaignName, tier), checkStar: true)
+        && GetResCampaignInfo(campaignName) is { isBossNode: false }
+        && IsCampaignFinished(GameCore.Configuration.Get("PveRaidUnlock", ""), checkStar: false);
+
+    static int CountOf(string item) => PlayerMgr.GetLocalPlayer()?.GetItem(item)?.number ?? 0;
+
+    static void SpendFood(int price) => PlayerMgr.GetLocalPlayer()?.AddResource(ResourceType.ResFoodCurrency, -price, overLimit: false);
+
+    static void HandleRechargeCallBack(bool value)
+    {
+        if (!value) return;
+        PremiumShopMgr.Instance.OpenShop("resources", RECHARGE_CONTEXT, fromBuilding: false);
+        if (GameUI.GetCurDialogName() != ITEM_DIALOG) return;
+        var wayBack = PlayerSnapshot.Instance.States;
+        if (!wayBack.Contains("AddHeroStoneLink")) wayBack.Add("BackItemLink");
+        GameUI.CloseDialog(ITEM_DIALOG);
+    }
+
+    bool HasFoodForRaid(int price)
+    {
+        if (food >= price) return true;
+        OfferFood("screen_pvesetup_raid_check", HandleRechargeCallBack);
+        return false;
+    }
+
+    void HandleCampaignRaidTip(bool confirm)
+    {
+        if (confirm) SendRaid(m_campaignName, EncounterTier, 1, 0);
+    }
+
+    void SendRaid(string campaignName, int tier, int count, int challengeTickets)
+    {
+        CombatMessage.SendCampaignRaidReq(campaignName, tier, count, challengeTickets);
+        UpdateFromInfo();
+    }
+
+    void UpdateFromInfo()
+    {
+        if (m_fromInfo?.link != CampaignUID)
+        {
+            m_fromInfo = null;
+            return;
+        }
+        ItemsSnapshot.UpdateFromTriesInfo(m_fromInfo);
+        m_fromInfo.NotifyTriesUpdate();
+    }
+}

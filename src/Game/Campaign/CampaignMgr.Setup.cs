@@ -1,0 +1,149 @@
+namespace Quarnel;
+
+/// <summary>From a stop to its set-up, and on to the choice of the team.</summary>
+public sealed partial class CampaignMgr
+{
+    const int BOSS_TEAMS = 5, EVENT_CURRENCY_RATE = 1000;
+
+    public int food => PlayerMgr.GetLocalPlayer()?.GetFood() ?? 0;
+
+    public int foodCapacity => PlayerMgr.GetResourceLimit(ResourceType.ResFoodCurrency);
+
+    /// <summary>The team that fights at the chosen stop: each chapter's boss has one of its own.</summary>
+    public static BattleTeamType TeamType =>
+        GetResCampaignInfo(CampaignId) is { isBossNode: true } boss ? GetBattleTeamTypeByChapter(boss.chapter) : BattleTeamType.BattleTeam_Campaign;
+
+    public static BattleTeamType GetBattleTeamTypeByChapter(int i) =>
+        i is >= 1 and <= BOSS_TEAMS ? BattleTeamType.BattleTeam_CampaignBoss_1 + i - 1 : BattleTeamType.BattleTeam_CampaignBoss;
+
+    public bool EnterNode(string nodeId)
+    {
+        if (GetResCampaignInfo(nodeId) is not { } stop) return false;
+        inRegion = stop.chapter;
+        debugCampaignId = nodeId;
+        SetupCampaign(stop, GetHighestTier(stop.name));
+        ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen);
+        return true;
+    }
+
+    /// <summary>Opens the set-up on whatever <see cref="SetupCampaign"/> has chosen.</summary>
+    public static void OpenCampaign(string campaignName) => ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen,
+        "EnterCampaign", GetResCampaignInfo(campaignName), "BI", "tap_campaign_node", "doTrans", false);
+
+    public UICampaignBaseInfo GetCampaignInfo() => GetCampaignInfo(m_campaignName, EncounterTier);
+
+    public static UICampaignInfo GetCampaignInfo(string campagin, int tier)
+    {
+        if (GetResCampaignTierInfo(campagin, tier) is not { } row || GetResCampaignInfo(campagin) is not { } stop) return new();
+        var uname = CorrectUnique(campagin, tier);
+        var info = new UICampaignInfo
+        {
+            campaignName = stop.DisplayName,
+            campaignDescription = stop.Description,
+            chapter = stop.chapter,
+            regionBg = GetChapterInfo(stop.chapter)?.icon ?? "",
+            link = uname,
+            isFinal = stop.isFinal,
+            isLock = !CanDoCampaign(uname),
+            selectTier = tier,
+            difficulty = tier,
+            minTier = GetResCampaignTierList(campagin)![0].tier,
+            maxTier = GetHighestTier(campagin),
+            starLevel = GetStars(uname),
+            foodCost = row.rechallenge && CanRaidAt(campagin, tier) ? GetRaidFoodCost(campagin) : row.foodCost,
+            raidCost = 1,
+            loots = GetLoots(campagin, tier),
+        };
+        info.armyHeros = GetArmyHeros(campagin, tier, out info.enemiesPower);
+        if (!row.rechallenge) return info;
+        info.challengeTicketCost = 1;
+        info.isRaidLock = info.starLevel == ALL_STARS;
+        info.isRaidWork = info.isRaidLock || VIPManager.RaidCampaign() || GameCore.Configuration.GetBool("RaidPvpEnable", false);
+        return info;
+    }
+
+    /// <summary>All that a victory may bring.</summary>
+    public static List<UIGameThingInfo> GetLoots(string campaignName, int tier)
+    {
+        if (GetResCampaignTierInfo(campaignName, tier) is not { } row) return [];
+        var loots = IsCampaignFinished(row.UniqueName, checkStar: false) ? [] : RewardsOf(row.firstConqueringLoot);
+        loots.AddRange(row.LootTables.SelectMany(RewardsOf));
+
+        var gold = new UIGameThingInfo();
+        SnapshotUtility.GtToCombatReward(new() { thing = GameThing.GameGoldCurrency, count = 0 }, gold);
+        gold.isHideCount = true;
+        loots.Add(gold);
+
+        var fair = SpecialEventMgr.Instance;
+        var dropsHere = fair.LootConditions?.Exists(
+            condition => condition.battleMode == BattleMode.BATTLE_MODE_CAMPAIGN && condition.campaignTier <= row.tier);
+        if (dropsHere == true) loots.AddRange(RewardsOf(fair.CurrentLootTable ?? ""));
+        return loots;
+    }
+
+    public UICombatRewardDetail? GetRewardDetail(string id)
+    {
+        if (SnapshotUtility.GetRewardDetail(id) is not { } detail) return null;
+        detail.context = "campaign";
+        if (GetResCampaignTierInfo(m_campaignName, EncounterTier) is not { } row) return detail;
+        var rate = id.Contains("EventCurrency", StringComparison.Ordinal)
+            ? EVENT_CURRENCY_RATE
+            : row.LootTables.Sum(table => LootMgr.Instance.GetLootDropRatio(table, id));
+        detail.dropRateDesc = SnapshotUtility.GetCampaignDropRateLocTag(rate);
+        return detail;
+    }
+
+    public bool EnterEdit()
+    {
+        if (!CanDoCampaign(CampaignUID)) return Decline("CAMPAIGN/TIER_LOCKED", GameUI.MessageType.Warning);
+        if (!CanChallengeCampaign()) return Decline("CAMPAIGN/NORMAL_NODE_WITH_3_STAR_TAP", GameUI.MessageType.Warning);
+        if (CheckForEnterEditTeam() is not { } editor) return false;
+        TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.SetupConifrm);
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", editor, "BI", "screen_pvesetup_btn_enter");
+        return true;
+    }
+
+    public static CampaignEditTeamSnapshot? CheckForEnterEditTeam() => CheckFoodEnoughToBattleOrBan() ? new(TeamType) : null;
+
+    /// <summary>Where the food is short, more is offered.</summary>
+    public static bool CheckFoodEnoughToBattleOrBan()
+    {
+        if (GetResCampaignTierInfo(CampaignId, Instance.EncounterTier) is not { } row)
+        {
+            Log.Error("not found campaign res to check food before edtiteam");
+            return false;
+        }
+        if (Instance.food >= row.foodCost) return true;
+        OfferFood("screen_pvesetup_enter_check", null);
+        return false;
+    }
+
+    public bool Back()
+    {
+        SetBackFromReport();
+        ClientContext.Instance.SwitchOutParam("BI", "screen_pvesetup_btn_back");
+        return true;
+    }
+
+    public void DeployAbort() => ClientContext.Instance.SwitchOut(ContextNodeType.CampaignEditTeam);
+
+    static void OfferFood(string context, Action<bool>? answer)
+    {
+        var isFirstFree = GameCore.Configuration.GetBool("FreeBuyPackageOn", false)
+            && !TutorialMgr.Instance.IsLessonCompleted("FIRST_FREE_BUY_FOOD_PACKAGE");
+        var offer = new UIResourceRechargeInfo
+        {
+            desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/FOOD")),
+            additionalDesc = isFirstFree ? UIUtility.GetLocal("GAMETHING/FOOD_FIRST_TIME_FREE") : "",
+            FunCallback = answer,
+        };
+        GameUI.OpenDialog("ResourceRecharge", offer, context);
+    }
+
+    /// <summary>Tells the player why not.</summary>
+    static bool Decline(string reason, GameUI.MessageType type)
+    {
+        GameUI.Message(UIUtility.GetLocal(reason), type);
+        return false;
+    }
+}

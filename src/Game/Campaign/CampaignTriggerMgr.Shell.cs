@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class CampaignTriggerMgr
-{
-    public static void Reset() { }
-}

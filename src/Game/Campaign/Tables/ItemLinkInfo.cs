@@ -1,0 +1,9 @@
+namespace Quarnel;
+
+/// <summary>A stop and tier that drops an item.</summary>
+public sealed class ItemLinkInfo
+{
+    public string uniqueName = "", node = "";
+    public int tier;
+    public int rate;        // of 10,000
+}

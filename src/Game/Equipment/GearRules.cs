@@ -1,0 +1,53 @@
+namespace Quarnel;
+
+/// <summary>What the view models of runes and tactics do alike.</summary>
+static class GearRules
+{
+    public static bool IsHighLevel(int colorRank, int otherwise)
+    {
+        var configured = GameCore.Configuration.GetInt("HighLevelRune", 0);
+        return colorRank >= (configured == 0 ? otherwise : configured);
+    }
+
+    /// <summary>The sets that the pieces complete, each as often as they do.</summary>
+    public static IEnumerable<TSet> CompleteSets<TSet>(IEnumerable<int> serials, Func<int, TSet> setOf)
+        where TSet : EquipmentSetDef
+    {
+        var counter = new SetCounter();
+        foreach (var serial in serials) counter.Add(serial);
+        foreach (var (serial, count) in counter.Sets)
+        {
+            var set = setOf(serial);
+            for (var i = set.TimesComplete(count); i > 0; i--) yield return set;
+        }
+    }
+
+    public static void AskBeforeSale(string contentKey, Action<UIPromptInfo.CallbackDetail> callback) => GameUI.Prompt(
+        UIUtility.GetLocal(contentKey), UIUtility.GetLocal("RUNE/SELL_HIGH_LEVEL_TITLE"), callback,
+        UIUtility.GetLocal("RUNE/SELL"), UIUtility.GetLocal("RUNE/SELL_HIGH_LEVEL_CANCEL"), useRedConfirm: true);
+
+    /// <summary>Offers the shop to a player whose gold does not pay an upgrade.</summary>
+    public static void OfferGold(string upgradeDialog)
+    {
+        var offer = new UIResourceRechargeInfo
+        {
+            desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/GOLD")),
+            FunCallback = HandleResourceBuyCallBack,
+        };
+        GameUI.OpenDialog("ResourceRecharge", offer, "screen_hero_rune_upgrade_check");
+
+        void HandleResourceBuyCallBack(bool accepted)
+        {
+            if (!accepted) return;
+            if (GameUI.GetCurDialogName() == upgradeDialog) GameUI.CloseDialog(upgradeDialog);
+            PremiumShopMgr.Instance.OpenShop("resources", "dialog_resourcerechange_btn_ok", false);
+        }
+    }
+
+    /// <summary>Warns, and answers false for the caller to pass on.</summary>
+    public static bool Refuse(string textKey)
+    {
+        GameUI.Message(UIUtility.GetLocal(textKey), GameUI.MessageType.Warning);
+        return false;
+    }
+}

@@ -1,0 +1,117 @@
+namespace Quarnel;
+
+/// <summary>Runes move at once; the server is told afterwards.</summary>
+public sealed partial class RuneSnapshot
+{
+    const string NO_ROOM = "ERROR/NOT_ENOUGH_SPACE";
+
+    /// <param name="heroId">Empty for the hero that is looked at.</param>
+    public bool EquipRune(int slot, string id, string heroId)
+    {
+        if (UnitOf(heroId) is not { } unit || InBag(id) is not { } rune) return false;
+        var before = new Hero(unit.info);
+        if (rune.soulBind != "" && rune.soulBind != unit.info.id) return GearRules.Refuse("RUNE/RUNE_BINDED_IN_OTHER_HERO");
+        s_runeWillEquip = rune;
+        if (slot != (int)rune.slot) return false;
+
+        var old = unit.info.runes.Find(worn => worn.slot == rune.slot);
+        if (old is not null && !RemoveRune(slot, old.id.ToString(), unit.info.id, isReplace: true)) return false;
+        EquipRuneIn(unit.info.id, rune, old is null ? null : before);
+        return true;
+    }
+
+    /// <param name="isReplace">Another rune follows: the bag may be full, and the change of stats is told with that one.</param>
+    public bool RemoveRune(int slot, string id, string heroId, bool isReplace)
+    {
+        if (upperSnapshot is null) return false;
+        if (!isReplace && !HasRoomFor(1)) return GearRules.Refuse(NO_ROOM);
+        return TakeOff(UnitOf(heroId), slot, id, isReplace);
+    }
+
+    public bool RemoveHeroRune(int slot, string id, string heroId) =>
+        HasRoomFor(1) ? TakeOff(HeroMgr.GetUnit(heroId, false), slot, id, isReplace: false) : GearRules.Refuse(NO_ROOM);
+
+    /// <summary>All of them or, if the bag has no room for all, none.</summary>
+    /// <param name="slotItem">The hero's six slots in their order.</param>
+    public bool RemoveAll(UISlotRuneItem[]? slotItem)
+    {
+        if (slotItem is null || upperSnapshot is null) return false;
+        var ids = slotItem.Select(item => item.runeID ?? "").ToList();
+        var count = ids.Count(id => id != "");
+        if (count == 0) return false;
+        if (!HasRoomFor(count)) return GearRules.Refuse(NO_ROOM);
+        if (SelectedHero is not { } hero) return false;
+
+        var copy = new Hero(hero.info);
+        var moved = new List<int>();
+        for (var i = 0; i < ids.Count; i++)
+            if (MoveToBag(copy, i + 1, ids[i]) is { } rune) moved.Add(rune.id);
+        if (moved.Count > 0) owner!.HeroMgr.UpdateUnit(copy, "ChangeRune");
+
+        // Listeners fetch the hero's runes anew, so they hear of it only when he has given them up.
+        foreach (var id in moved)
+        {
+            SendChangeRune(copy.info.id, id, RuneSlot.RUNE_SLOT_NONE, false);
+            NotifyUpdate(id);
+        }
+        return true;
+    }
+
+    /// <param name="replaced">The hero as he was before the old rune came off; null if the slot was empty.</param>
+    void EquipRuneIn(string heroId, Rune rune, Hero? replaced)
+    {
+        if (HeroMgr.GetUnit(heroId, false) is not { } unit) return;
+        var copy = new Hero(unit.info);
+        var set = RuneMgr.GetSetDef(rune.setSerial).set;
+        copy.info.runes.Add(rune);
+        owner!.RemoveRune(rune.id);
+        Guard.Call(() => TraceEquipped(heroId, rune, set));
+        if (replaced is null) owner.HeroMgr.UpdateUnit(copy, "ChangeRune");
+        else owner.HeroMgr.UpdateUnit(copy, "ReplaceRune", replaced);
+        SendChangeRune(heroId, rune.id, rune.slot, false);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_EQUIPRUNE, rune.star, set, copy.IsCompleteSet(""));
+        NotifyUpdate(rune.id);
+    }
+
+    bool TakeOff(Hero? unit, int slot, string id, bool isReplace)
+    {
+        if (unit is null) return false;
+        var copy = new Hero(unit.info);
+        if (MoveToBag(copy, slot, id) is not { } rune) return false;
+        owner!.HeroMgr.UpdateUnit(copy, isReplace ? "" : "ChangeRune");
+        SendChangeRune(copy.info.id, rune.id, RuneSlot.RUNE_SLOT_NONE, isReplace);
+        NotifyUpdate(rune.id);
+        return true;
+    }
+
+    Rune? MoveToBag(Hero copy, int slot, string id)
+    {
+        if (owner is null || InBag(id) is not null) return null;
+        if (WornBy(copy, id) is not { } rune || (int)rune.slot != slot) return null;
+        copy.RemoveRune(rune);
+        owner.AddRune(rune, false);
+        return rune;
+    }
+
+    bool HasRoomFor(int runes) => Bag.Count + runes <= GetRuneCountLimit();
+
+    Hero? UnitOf(string? heroId) =>
+        string.IsNullOrEmpty(heroId) || PlayerMgr.GetLocalPlayer() is null ? SelectedHero : HeroMgr.GetUnit(heroId, false);
+
+    static void SendChangeRune(string hero, int rune, RuneSlot slot, bool isReplace)
+    {
+        HeroMessage.SendChangeRune(hero, rune, slot, isReplace);
+        PlayerSnapshot.Instance.ReSetUnit(false, false);
+    }
+
+    static void TraceEquipped(string heroId, Rune rune, string set)
+    {
+        var report = QBi.CreatBIEvent();
+        report.AddValue("d_c1", "hero_id", heroId);
+        report.AddValue("d_c2", "rune_type", set);
+        report.AddValue("d_c3", "slot_index", rune.slot.ToString());
+        report.AddValue("m1", "rune_color_rank", rune.colorRank.ToString());
+        report.AddValue("m2", "rune_star_rank", rune.star.ToString());
+        QBi.TraceEvent("hero_rune_equipped", report);
+    }
+}

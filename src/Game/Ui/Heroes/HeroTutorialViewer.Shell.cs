@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class HeroTutorialViewer
-{
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class UI3DCharacter
-{
-    public static void Reset() { }
-}

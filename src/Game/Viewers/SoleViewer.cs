@@ -1,0 +1,31 @@
+namespace Quarnel;
+
+/// <summary>The one viewer of a class. It is made from its template when first asked for, and lives below the core.</summary>
+static class SoleViewer<T> where T : Component
+{
+    sealed class Shared { public T? s_instance; }
+
+    public static T? Current { get => World.State<Shared>().s_instance.OrNone(); set => World.State<Shared>().s_instance = value; }
+
+    public static T? Get(string template, Vector3 position, bool hidden = false) => Current ?? Create(template, position, hidden);
+
+    /// <summary>A newer one takes the place of an older one, which stays with whoever holds it.</summary>
+    public static T? Create(string template, Vector3 position, bool hidden = false)
+    {
+        if (ViewerKit.Make(template) is not { } node)
+        {
+            Log.Error($"The template \"{template}\" of {typeof(T).Name} could not be loaded.");
+            return null;
+        }
+        if (node.Get<T>() is not { } viewer)
+        {
+            Log.Error($"The template \"{template}\" holds no {typeof(T).Name}.");
+            Node.Destroy(node);
+            return null;
+        }
+        node.LocalPosition = position;
+        node.Active = !hidden;
+        Current = viewer;
+        return viewer;
+    }
+}
