@@ -9,6 +9,9 @@ public static partial class GameUI
     /// <summary>A short message that rises over the screen and fades.</summary>
     public static void Message(string msg, MessageType type = MessageType.Normal) => Message(msg, 3, type);
 
+    /// <summary>Tells why something cannot be done.</summary>
+    public static void Warn(string key) => Message(UIUtility.GetLocal(key), MessageType.Warning);
+
     public static void Message(string msg, float duration, MessageType type) => Message(msg, duration, type switch
     {
         MessageType.Warning => YELLOW,
