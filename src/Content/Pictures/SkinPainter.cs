@@ -40,6 +40,7 @@ sealed class SkinPainter
             case "sparks": Sparks(words[1], Number(2), Number(3)); break;
             case "rays": Rays(Colour(1), words[2][0] - '0'); break;
             case "line": Line(Colour(1), Number(2), Number(3)); break;
+            case "post": Post(Colour(1), Number(2), Number(3)); break;
             case "open": Open(Number(1)); break;
             case "plate": NamePlate(Colour(1), Colour(2)); break;
             case "mirror": Mirror(); break;
@@ -205,6 +206,12 @@ sealed class SkinPainter
     {
         using var path = Shapes.Draw(path => path.AddRect(new(-8, y, m_widget.Width + 8, y + width)));
         Chamfer.Carve(m_canvas, path, metal, width * .4f);
+    }
+
+    void Post(SKColor colour, float x, float width)
+    {
+        using var paint = Ink.Fill(colour);
+        m_canvas.DrawRect(x, 0, width, m_widget.Height, paint);
     }
 
     void Mirror()

@@ -12,6 +12,8 @@ public sealed partial class AllianceWarMgr
 
     public ResAllianceWarNode? GetResAllianceWarNode(string? slot) => null;
 
+    public static ResAllianceWarNode? GetAllianceWarNode(string template, string id) => null;
+
     public bool IsWarStart() => false;
 
     public AllianceWarPhase GetPhase() => AllianceWarPhase.AllianceWarPhaseNone;

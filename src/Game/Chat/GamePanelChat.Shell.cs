@@ -8,6 +8,8 @@ public sealed partial class GamePanelChat : Component
 
     public void ChatToSomeone(string playerId, string name, int level, string portrait, string portraitFrame) => Unbuilt.Note("GamePanelChat.ChatToSomeone");
 
+    public static void ShareReplay(string userId, long battleId, string battleName) => Unbuilt.Note("GamePanelChat.ShareReplay");
+
     public void ScheduleRepositionActiveWindow() { }
 
     public void _ShareInstantReplay(long battleId, BattleMode mode, string? modeKey) => Unbuilt.Note("GamePanelChat._ShareInstantReplay");

@@ -32,6 +32,7 @@ public sealed class RestartMgr : Component
     {
         while (m_readyForRestarting != READY_MASK_ALL) yield return Wait.Frame;
         LoadingCurtain.Raise();
+        SoundMgr.StopPlay = true;       // figures live until the frame's end, and their steps would ask for what is gone
         ResourceMgr.Instance?.UnloadAll();
         GameDestroyer.KillAll();
         yield return Wait.FrameEnd;

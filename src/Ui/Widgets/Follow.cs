@@ -45,8 +45,12 @@ public class Follow : Component
     static Camera? CameraOf(Node target)
     {
         if (Root.Of(target) is not null) return Root.Camera;
-        foreach (var camera in Camera.All)
+        var cameras = Camera.All;
+        for (var i = 0; i < cameras.Count; i++)
+        {
+            var camera = cameras[i];
             if ((camera.Mask & 1 << target.Layer) != 0 && camera.Target == null && !Root.IsCamera(camera)) return camera;
+        }
         return Camera.Main;
     }
 

@@ -12,7 +12,9 @@ public sealed class CombatTimescale : Component
 
     public void RequestSpeedup(float speedupScale, bool use2XInBattle)
     {
-        if (GameCore.IsPaused() || Clock.Scale >= speedupScale) return;
+        // A presentation's hurry ends by itself, so the player's wish has to take it over.
+        var takesOver = use2XInBattle && m_sm.IsState(k_fastState);
+        if (GameCore.IsPaused() || Clock.Scale >= speedupScale && !takesOver) return;
         switch (m_sm.State)
         {
             case k_idleState:
@@ -45,7 +47,7 @@ public sealed class CombatTimescale : Component
     public void Reset()
     {
         if (m_sm.IsState(k_idleState)) return;
-        Clock.Scale = m_baseScale;
+        GameCore.SetRunningTimescale(m_baseScale);
         m_sm.Transition(k_idleState);
     }
 

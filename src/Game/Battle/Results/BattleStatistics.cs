@@ -16,10 +16,10 @@ static class BattleStatistics
         {
             playerHeroes = [.. sides[true].Select(army => CreateStatsInfo(army, highestGiven, highestTaken, highestHealing))],
             opponentHeros = [.. sides[false].Select(army => CreateStatsInfo(army, highestGiven, highestTaken, highestHealing))],
-            playerDamageSummary = (int)sides[true].Sum(army => army.CombatStats.DamageTotalGiven),
-            opponentDamageSummary = (int)sides[false].Sum(army => army.CombatStats.DamageTotalGiven),
-            playerHealingSummary = (int)sides[true].Sum(army => army.CombatStats.HealTotalGiven),
-            opponentHealingSummary = (int)sides[false].Sum(army => army.CombatStats.HealTotalGiven),
+            playerDamageSummary = sides[true].Sum(army => (int)army.CombatStats.DamageTotalGiven),
+            opponentDamageSummary = sides[false].Sum(army => (int)army.CombatStats.DamageTotalGiven),
+            playerHealingSummary = sides[true].Sum(army => (int)army.CombatStats.HealTotalGiven),
+            opponentHealingSummary = sides[false].Sum(army => (int)army.CombatStats.HealTotalGiven),
             spellDamage = spellBots.Sum(bot => (int)bot.ICO_CombatStats.DamageTotalGiven),
             spellHealing = spellBots.Sum(bot => (int)bot.ICO_CombatStats.HealTotalGiven),
         };

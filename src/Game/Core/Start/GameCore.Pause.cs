@@ -30,6 +30,13 @@ public sealed partial class GameCore
         S.s_paused = false;
     }
 
+    /// <summary>A game that is paused stays so, and goes on at this speed.</summary>
+    public static void SetRunningTimescale(float scale)
+    {
+        if (S.s_paused) S.s_originalTimeScale = scale;
+        else Clock.Scale = scale;
+    }
+
     /// <summary>Mends a speed that a battle has left behind.</summary>
     public static void CheckTimescale()
     {

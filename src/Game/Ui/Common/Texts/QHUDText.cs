@@ -3,7 +3,6 @@ namespace Quarnel;
 /// <summary>Lets numbers and words rise over a unit, one after the other: never two of its own within a moment, never two of all in one frame.</summary>
 public sealed class QHUDText : HudText
 {
-    const int SPRITE_SIZE = 30;
     const float RESTRAIN_SCALE = 3;
 
     sealed class Shared { public int s_frameThrottle; }
@@ -14,6 +13,7 @@ public sealed class QHUDText : HudText
     public Node? depthRootObject;           // what the texts must lie above
     public Vector2 effectDistance = new(5, 4);
     public float m_queueTime = 0.2f;
+    public int spriteSize = 30;
     public bool useIcon;
     public Material? iconMaterial;
     public float iconSizeScale = 0.8f;      // of the letters
@@ -47,6 +47,7 @@ public sealed class QHUDText : HudText
         if (Spare.Count > 0)
         {
             var used = base.Create();
+            used.Label.FontSize = FontSize;
             used.Label.Depth = Widgets.NextDepth(depthRootObject.OrNone() ?? Node);
             Hide(used.Icon);
             Hide(used.RestrainIcon);
@@ -66,7 +67,7 @@ public sealed class QHUDText : HudText
     Sprite MakeSprite(int number)
     {
         var sprite = new Node($"Sprite_{number}", Node) { Layer = Node.Layer }.Add<Sprite>();
-        (sprite.Atlas, sprite.Width, sprite.Height, sprite.Depth) = (atlas ?? Atlases.All.FirstOrDefault(), SPRITE_SIZE, SPRITE_SIZE, int.MaxValue);
+        (sprite.Atlas, sprite.Width, sprite.Height, sprite.Depth) = (atlas ?? Atlases.All.FirstOrDefault(), spriteSize, spriteSize, int.MaxValue);
         return sprite;
     }
 

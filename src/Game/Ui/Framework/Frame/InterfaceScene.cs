@@ -16,6 +16,7 @@ static class InterfaceScene
         objects.screens = [.. objects.screens, .. ComingSoon.Screens(objects.screens.Select(static screen => screen.name))];
         objects.dialogs = [.. objects.dialogs, .. ComingSoon.Dialogs(objects.dialogs.Select(static dialog => dialog.name))];
         AddOverlay(objects, lower, upper);
+        AddHudRoot(lower);
         ui.Active = true;
         Watch(Root.Camera);
     }
@@ -33,6 +34,13 @@ static class InterfaceScene
         }
         common.screenBlur!.Node.SetParent(lower, keepWorld: false);
         common.screenBlur.Node.Get<Panel>()!.Rank = GameUIObjects.BLUR_RANK;
+    }
+
+    static void AddHudRoot(Node lower)
+    {
+        var root = new Node(nameof(CombatHudRoot), lower) { Layer = lower.Layer };
+        root.Add<Panel>().Rank = GameUIObjects.SCENE_LABEL_RANK;
+        root.Add<CombatHudRoot>();
     }
 
     static void Watch(Camera camera)

@@ -28,6 +28,17 @@ public static partial class UIUtility
         }
     }
 
+    /// <summary>Runs the node's tweens from their start, wherever they are.</summary>
+    public static void RestartTweens(Node? obj)
+    {
+        if (obj == null) return;
+        foreach (var tween in obj.GetAll<WidgetTween>())
+        {
+            tween.Play();
+            tween.Reset();
+        }
+    }
+
     static IFXInstance? PlayEffect(string? effectName, Node? pos)
     {
         if (string.IsNullOrEmpty(effectName) || pos == null) return null;

@@ -1,0 +1,174 @@
+using static net.quarnel.proto.BattleMode;
+
+namespace Quarnel;
+
+/// <summary>What each unit of a battle dealt or healed, side by side, and what can be done with the battle.</summary>
+public sealed class GameDialogCombatStats : Component, IGameDialog
+{
+    public const string DIALOG_NAME = "CombatReportStats";
+
+    const string WAR_TEMPLATE = "1";
+
+    public Button? buttonClose, buttonHealing;
+    public Button? normalBtnReply, btnShare, btnReplayGrey, btnShareGrey;
+
+    /// <summary>For an entry of the arena's history.</summary>
+    public Button? buttonReplay, buttonShare, buttonRevenge;
+    public Node? normalRoot, replayRoot, spellRoot, enemySpellRoot;
+    public UICombatReportStatsHeroPanel? playerArmy, opponentArmy;
+    public Label? playerValue, opponentValue, towerValue, playerName, opponentName, battleId;
+    public Label? changeButtonLabel, totalLabel, opponentTotalLabel, opponentTowerLabel;
+    public Label? spellLabel, spellValueLabel, enemySpellLabel, enemySpellValueLabel;
+
+    bool m_showDamage = true;
+    ICombatReportStatsInfoProvider? m_infoProvider;
+
+    public bool OnOpen(object? passby)
+    {
+        if (passby is not ICombatReportStatsInfoProvider provider)
+        {
+            Log.Error("Passby of screen \"CombatReportStats\" should be ICombatReportStatsInfoProvider");
+            return true;
+        }
+        m_infoProvider = provider;
+        m_showDamage = true;
+        playerArmy.Show(true);
+        opponentArmy.Show(true);
+        SetContent();
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    protected override void OnCreated()
+    {
+        UIScreenBlur.Init(Node);
+        buttonHealing?.OnClick.Add(OnButtonHealingClick);
+        buttonClose?.OnClick.Add(OnBtnOkeyClick);
+        normalBtnReply?.OnClick.Add(OnBtnReplayClick);
+        buttonReplay?.OnClick.Add(OnBtnReplayClick);
+        buttonShare?.OnClick.Add(OnBtnShareClick);
+        buttonRevenge?.OnClick.Add(OnBtnRevengeClick);
+        btnShare?.OnClick.Add(OnShareClick);
+        btnReplayGrey?.OnClick.Add(OnReplayGreyClick);
+        btnShareGrey?.OnClick.Add(OnShareGreyClick);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!GameUI.IsVisible) return;
+        m_infoProvider = null;
+        GameUI.OnScreenSwitchBegin -= HandleOnScreenSwitchBegin;
+    }
+
+    static void OnBtnOkeyClick() => GameUI.CloseDialog(DIALOG_NAME);
+
+    static void HandleOnScreenSwitchBegin(string? oldScreen, string newScreen)
+    {
+        GameUI.OnScreenSwitchBegin -= HandleOnScreenSwitchBegin;
+        GameUI.CloseDialog(DIALOG_NAME);
+    }
+
+    static string ModeKeyOf(UICombatShareInfo share, string playerName) => share.battleMode switch
+    {
+        BATTLE_MODE_TOURNAMENT => UIUtility.Format(UIUtility.GetLocal("TOURNAMENT_HISTORY_VS"), playerName, share.descId),
+        BATTLE_MODE_ALLIANCE_WAR => AllianceWarMgr.GetAllianceWarNode(WAR_TEMPLATE, share.descId) is { } node
+            ? UIUtility.GetLocal("ALLIANCE/WAR_NODE_" + node.tier)
+            : "node",
+        _ => share.descId,
+    };
+
+    void SetContent()
+    {
+        SetCaptions();
+        if (m_infoProvider is not { } provider || provider.GetReportStats() is not { } stats) return;
+        playerName.Write(stats.playerName);
+        opponentName.Write(stats.opponentName);
+        battleId.Write(UIUtility.GetLocal("ID_COLON") + UIUtility.Format(UIUtility.GetLocal("HISTORY/BATTLE_ID"), stats.battleId));
+        SetSides(stats);
+        SetButtons(provider, stats);
+    }
+
+    void SetCaptions()
+    {
+        var total = m_showDamage ? "COMBAT/TOTAL_DAMAGE_COLON" : "COMBAT/TOTAL_HEALING_COLON";
+        var spells = m_showDamage ? "COMBAT/SPELL_DAMAGE_COLON" : "COMBAT/SPELL_HEALING_COLON";
+        UIUtility.SetLocal(totalLabel, total);
+        UIUtility.SetLocal(opponentTotalLabel, total);
+        UIUtility.SetLocal(opponentTowerLabel, m_showDamage ? "COMBAT/TOTAL_TOWER_DAMAGE_COLON" : "COMBAT/TOTAL_TOWER_HEALING_COLON");
+        UIUtility.SetLocal(changeButtonLabel, m_showDamage ? "COMBAT/BTN_HEALING" : "COMBAT/BTN_DAMAGE");
+        UIUtility.SetLocal(spellLabel, spells);
+        UIUtility.SetLocal(enemySpellLabel, spells);
+    }
+
+    void SetSides(UICombatReportStats stats)
+    {
+        var units = m_showDamage ? stats.playerDamageSummary : stats.playerHealingSummary;
+        var spells = m_showDamage ? stats.spellDamage : stats.spellHealing;
+        var enemyUnits = m_showDamage ? stats.opponentDamageSummary : stats.opponentHealingSummary;
+        var enemySpells = m_showDamage ? stats.enemySpellDamage : stats.enemySpellHealing;
+        playerValue.Write(UIUtility.NumFormat(units + spells));
+        opponentValue.Write(UIUtility.NumFormat(enemyUnits + enemySpells));
+        spellValueLabel.Write(UIUtility.NumFormat(spells));
+        enemySpellValueLabel.Write(UIUtility.NumFormat(enemySpells));
+        towerValue.Show(false);
+        spellRoot.Show(false);
+        enemySpellRoot.Show(false);
+        playerArmy?.CreateHeros(stats.playerHeroes, units, m_showDamage, isEnemy: false);
+        opponentArmy?.SetTowerInfo(stats.towerInfo);
+        opponentArmy?.CreateHeros(stats.opponentHeros, enemyUnits, m_showDamage, isEnemy: true);
+    }
+
+    void SetButtons(ICombatReportStatsInfoProvider provider, UICombatReportStats stats)
+    {
+        buttonRevenge?.Enabled = provider.revengeable;
+        buttonShare?.Enabled = provider.showShare;
+        normalRoot.Show(!provider.isPvpHistory);
+        replayRoot.Show(provider.isPvpHistory);
+        var isAllowed = provider.canShareAndReplay;
+        btnShareGrey.Show(provider.displayShare && !isAllowed);
+        btnReplayGrey.Show(provider.displayShare && !isAllowed);
+        normalBtnReply.Show(provider.displayShare && isAllowed);
+        btnShare.Show(stats.shareInfo is not null && isAllowed && !provider.IsPvpTestAll);
+        btnShare?.Node.GetUp<Grid>(inactiveToo: true)?.Reposition();
+    }
+
+    void OnButtonHealingClick()
+    {
+        m_showDamage = !m_showDamage;
+        SetContent();
+    }
+
+    /// <summary>The dialog stays until the replay's screen comes.</summary>
+    void OnBtnReplayClick()
+    {
+        GameUI.OnScreenSwitchBegin -= HandleOnScreenSwitchBegin;
+        GameUI.OnScreenSwitchBegin += HandleOnScreenSwitchBegin;
+        m_infoProvider?.HandleReplay();
+    }
+
+    void OnBtnShareClick() => m_infoProvider?.HandleShare();
+
+    void OnReplayGreyClick() => m_infoProvider?.HandleReplayGrey();
+
+    void OnShareGreyClick() => m_infoProvider?.HandleShareGrey();
+
+    void OnBtnRevengeClick()
+    {
+        m_infoProvider?.HandleRevenge();
+        GameUI.CloseDialog(DIALOG_NAME);
+    }
+
+    void OnShareClick()
+    {
+        m_infoProvider?.HandleShare();
+        if (m_infoProvider?.GetReportStats() is not { shareInfo: { } share } stats) return;
+        if (share.battleMode != BATTLE_MODE_PVP)
+            GameUI.Common?.panelChat?._ShareInstantReplay(stats.battleId, share.battleMode, ModeKeyOf(share, stats.playerName));
+        else if (PlayerMgr.GetLocalPlayer() is { } player)
+        {
+            var name = UIUtility.Format(UIUtility.GetLocal("BATTLE_HISTORY_VS"), stats.playerName, stats.opponentName);
+            GamePanelChat.ShareReplay(player.m_userId, stats.battleId, name);
+        }
+    }
+}

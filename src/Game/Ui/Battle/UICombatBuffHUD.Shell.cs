@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class UICombatBuffHUD
-{
-    public static void Reset() { }
-}
