@@ -14,7 +14,7 @@ public sealed partial class GameDialogInventoryHero : Component
     public Grid? btnsGrid;
     public Button? buttonAuto, buttonFakeAuto, buttonClose, btnSortTypeShow;
     public Node? btnAutoRoot, powerUpRoot, selectedItemsGo, unitSelectRoot, artifactSelectRoot, curUnitFrame, rarityBtnN, rarityBtnR;
-    public Label? confirmBtnLabel, starupDesLabel, labelTotalResouce, curUnitLevel, labelFilterRarity, labelFilterStar, labelNobody;
+    public Label? confirmBtnLabel, starupDesLabel, labelTotalResouce, curUnitLevel, labelNobody;
     public Picture? resourceIconTotal, resourceIconCost, curUnitIcon;
     public StarRating? starsFrom, starsTo;
     public InventoryScreenType curScreenType;
@@ -52,8 +52,6 @@ public sealed partial class GameDialogInventoryHero : Component
         btnSortTypeShow?.OnClick.Add(() => sortTabMgr.Show(!sortTabMgr.Node.Active));
         sortTabMgr.OnTabFilterChanged = ChooseOrder;
         rarityTabMgr.OnTabFilterChanged = ChooseRarity;
-        UIUtility.SetLocal(labelFilterRarity, "ARTIFACT/ARTIFACT_FILTER_MAX_RARITY");
-        UIUtility.SetLocal(labelFilterStar, "ARTIFACT/ARTIFACT_FILTER_MAX_STAR");
     }
 
     protected override void OnEnabled()

@@ -14,7 +14,7 @@ public sealed partial class GameScreenHero
 
     public ModelViewerHostHelper viewerHost = null!;
     public UIFlyItemHelper flyItemHelper = null!;
-    public UIFlyItemBase[] flyItems = [];
+    public UIFlyItemBase? flyingPages;
     public string equipArtifactFx = "fx_ui_hero_artifact_equip";
 
     ModelLoad? m_waitingModel;      // for the viewer, which is still loading another
@@ -51,7 +51,7 @@ public sealed partial class GameScreenHero
 
     void WireDoor()
     {
-        flyItemHelper.flyItemList = flyItems;
+        flyItemHelper.flyItemList = [flyingPages];
         flyItemHelper.OnExitScreen += Leave;
         flyItemHelper.OnTweenComplete += HandleOnFlightEnd;
     }

@@ -10,8 +10,8 @@ public sealed partial class GameScreenHero
     public Arrangement? tableUnitBtns;
     public Node? rootBtnInventory, rootBtnTroop, rootBtnSpell, rootBtnStructure, goUnitTroopBtn, goInventoryBtn, buttonsGo;
     public StarRating? starRating;
-    public Label? labelHeroName, labelHeroNameTitle;
-    public Picture? heroRarity, iconRarity, iconRace;
+    public Label? labelHeroName;
+    public Picture? iconRarity, iconRace;
     public Grid? iconGrid;
     public Node? rightMainBgArmy, rightMainBgNonArmy;
     public ScreenUnitType curScreenType;
@@ -166,8 +166,6 @@ public sealed partial class GameScreenHero
         m_currentHero = unit.id;
         starRating?.SetStars(unit.star);
         UIUtility.SetLocal(labelHeroName, unit.name);
-        UIUtility.SetLocal(labelHeroNameTitle, unit.name);
-        ShowIcon(heroRarity, unit.iconRarity, mayHide: false);
         ShowIcon(iconRarity, unit.iconRarity, mayHideIcons);
         ShowIcon(iconRace, unit.raceInfo?.icon, mayHideIcons);
         iconGrid?.Reposition();
