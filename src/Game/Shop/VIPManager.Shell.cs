@@ -6,6 +6,8 @@ public static partial class VIPManager
 
     public static void Init() => Unbuilt.Note("VIPManager.Init");
 
+    public static float GetRuneUnbindDiscount() => 1;
+
     public static int GetFoodLimitTimes(int vipLevel) => 0;
 
     public static ResVIPItem? GetVIPItem(int vipLevel) => null;

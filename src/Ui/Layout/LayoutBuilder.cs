@@ -94,6 +94,7 @@ sealed partial class LayoutBuilder(LayoutIndex index, bool isLoose = false)
     void Place(Node node, Element element)
     {
         var seat = Seat.Read(element, m_shape, what => Tell(element.Wrong(what)));
+        if (element["zoom"] is { } zoom && Values.Numbers(zoom) is [var factor]) node.LocalScale = new(factor);
         var target = element["to"];
         if (target is null && (node.Parent is null || !m_unsized.Contains(node.Parent)))
         {

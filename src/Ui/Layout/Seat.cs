@@ -8,7 +8,7 @@ namespace Quarnel.Ui;
 /// </summary>
 sealed record Seat(Pivot At, Vector2 Pos, Vector2? Size, float?[]? Fill)
 {
-    public static readonly ImmutableArray<string> NAMES = ["at", "pos", "size", "fill", "to"];
+    public static readonly ImmutableArray<string> NAMES = ["at", "pos", "size", "fill", "to", "zoom"];
 
     public static Seat Read(Element element, ScreenShape shape, Action<string> wrong)
     {

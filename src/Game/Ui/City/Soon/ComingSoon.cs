@@ -60,7 +60,7 @@ static class ComingSoon
             Dialogs: ["InventoryInfo", "InventoryItemSell"]),
         new("SOON/RUNES", "SOON/RUNES_TEXT", "icon_quest_runes",
             Screens: [],
-            Dialogs: ["RuneAttribute", "RuneMutiSell", "RunePreset", "RuneSell", "RuneUpgrade", "TacticSell", "TacticUpgrade"]),
+            Dialogs: ["RuneMutiSell"]),
         new("SOON/GIFTS", "SOON/GIFTS_TEXT", "icon_menu_gift",
             Screens: ["DailyReward"],
             Dialogs: ["GameThingGains", "RewardReceived", "InputPromoCode"]),

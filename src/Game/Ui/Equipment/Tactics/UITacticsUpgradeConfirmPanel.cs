@@ -1,0 +1,82 @@
+namespace Quarnel;
+
+public sealed class UITacticUpgradeInfo
+{
+    public UITacticsItemInfo? tacticItem;
+    public ITacticsInfoProvider? infoProvider;
+}
+
+/// <summary>Raises a tactic by one rank.</summary>
+public sealed class UITacticsUpgradeConfirmPanel : UITacticsPopInfoPanel, IGameDialog
+{
+    public Label? upgradeValue, cappedLabel;
+
+    ITacticsInfoProvider? m_followed;
+
+    public bool OnOpen(object? passby)
+    {
+        if (passby is not UITacticUpgradeInfo info)
+        {
+            Log.Error("Passby of dialog \"tacticUpgrade\" should be UITacticUpgradeInfo");
+            return false;
+        }
+        Follow(info.infoProvider);
+        SetContent(info.infoProvider, info.tacticItem, false);
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    public override void SetContent(ITacticsInfoProvider? infoProvider, UITacticsItemInfo? tacticItem, bool canMuiltSelect)
+    {
+        if (m_isPlayFX || tacticItem is null) return;
+        showUpgrade = true;
+        upgradeValue.Write(GearLooks.GoldPrice(tacticItem.upgradeCost, infoProvider?.gold ?? 0));
+        ShowPriceIcon(UIUtility.GetGoldIcon());
+        base.SetContent(infoProvider, tacticItem, false);
+        ResetProgress();
+        RefreshUpdateButton(tacticItem);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Follow(null);
+    }
+
+    protected override void HandleBtnUpgradeClick()
+    {
+        if (m_infoProvider is null || itemInfo is null) return;
+        if (itemInfo.capped) GearLooks.Warn("RUNE/UPGRADE_LIMIT_REACHED");
+        else if (m_infoProvider.UpgradeTactics(itemInfo.id)) PlayFlashEffect();
+    }
+
+    protected override void HandleBtnCloseClick()
+    {
+        if (m_isPlayFX) return;
+        ClearInfo();
+        GameUI.CloseDialog("TacticUpgrade");
+    }
+
+    protected override void HandleBtnRemoveClick() { }
+
+    protected override void HandleBtnSellClick() { }
+
+    protected override void HandleBtnUseClick() { }
+
+    void Follow(ITacticsInfoProvider? provider)
+    {
+        m_followed?.onUpdateTacticsItems -= HandleUpgradeTacticsItem;
+        m_followed = provider;
+        m_followed?.onUpdateTacticsItems += HandleUpgradeTacticsItem;
+    }
+
+    void HandleUpgradeTacticsItem(int rid) => Reload();
+
+    void RefreshUpdateButton(UITacticsItemInfo tactic)
+    {
+        cappedLabel.Show(tactic.capped);
+        if (tactic.cappedStr != "") cappedLabel.Write(tactic.cappedStr);
+        upgradeValue.Show(!tactic.capped);
+    }
+}

@@ -1,0 +1,135 @@
+namespace Quarnel;
+
+/// <summary>The page of a troop that has its type: what it carries, the bag, and a card for each.</summary>
+public sealed partial class UITroopTacticsPanel
+{
+    public UIInTroopTacticsItem[] TacticsInTroop = [];
+    public ScrollView? tacticsItemScroll;
+    public Grid tacticsItemGrid = null!;
+    public Template tacticsItem = null!;
+    public UITacticsPopInfoPanel OwnInfoPanel = null!, CompareInfoPanel = null!;
+
+    readonly List<int> m_ChangedList = [];
+    bool m_Dirty;
+
+    protected override void OnFrame()
+    {
+        if (m_ChangedList.Count > 0) UpdateTactics();
+        if (m_Dirty) CreateTacticsItems();
+    }
+
+    void HandleUpdateTacticsItems(int tid)
+    {
+        if (tid < 0) m_Dirty = true;
+        else if (!m_ChangedList.Contains(tid)) m_ChangedList.Add(tid);
+    }
+
+    void CreateTacticsItems()
+    {
+        m_Dirty = false;
+        QUtility.ClearChildren(tacticsItemGrid.Node);
+        foreach (var tactic in m_infoProvider?.GetTacticsUIInfo(m_currentType) ?? []) AddTile(tactic);
+        GearLooks.Arrange(tacticsItemGrid, tacticsItemScroll);
+        MarkSelection();
+    }
+
+    void AddTile(UITacticsItemInfo tactic)
+    {
+        var tile = tacticsItem.Make<UITacticsItem>(tacticsItemGrid.Node);
+        tile.Node.Name = "tactic" + tactic.id;
+        tile.SetContent(tactic);
+    }
+
+    void SetInTroopTacticsInfo(List<Tactics> tactics)
+    {
+        m_troopTacticsCount = tactics.Count;
+        for (var i = 0; i < TacticsInTroop.Length; i++)
+            TacticsInTroop[i].SetContent(SnapshotUtility.GetTacticItemInfo(tactics.ElementAtOrDefault(i)));
+        UpdateTacticsAbilityInfo();
+        MarkSelection();
+    }
+
+    /// <summary>Touches only the tiles of those that have changed.</summary>
+    void UpdateTactics()
+    {
+        if (m_infoProvider is not { } provider) return;
+        SetBagInfo();
+        foreach (var id in m_ChangedList) UpdateTile(id, provider.GetInventoryTacticItem(id));
+        m_ChangedList.Clear();
+        tacticsItemGrid.Reposition();
+        if (OwnInfoPanel.itemInfo is { } worn) OwnInfoPanel.SetContent(provider, provider.GetInTroopTacticsItem(worn.id), false);
+        if (CompareInfoPanel.itemInfo is { } spare) CompareInfoPanel.SetContent(provider, provider.GetPlayerTacticItemInfo(spare.id), false);
+        SetInTroopTacticsInfo(provider.GetCurrentEquipedTactics() ?? []);
+    }
+
+    void UpdateTile(int id, UITacticsItemInfo? tactic)
+    {
+        var tile = tacticsItemGrid.Node.GetAllDown<UITacticsItem>().Find(shown => shown.Id == id);
+        if (tile is null)
+        {
+            if (tactic is not null && tactic.setInfo?.set == m_currentType) AddTile(tactic);
+        }
+        else if (tactic is null) Node.DestroyNow(tile.Node);
+        else tile.SetContent(tactic);
+    }
+
+    void OnTacticsItemSelect(int id) => ShowCard(CompareInfoPanel, m_infoProvider?.GetInventoryTacticItem(id));
+
+    void OnEquipTacticsSelect(int id) => ShowCard(OwnInfoPanel, m_infoProvider?.GetInTroopTacticsItem(id));
+
+    void ShowCard(UITacticsPopInfoPanel card, UITacticsItemInfo? tactic)
+    {
+        card.Show(true);
+        card.SetContent(m_infoProvider, tactic, false);
+        MarkSelection();
+    }
+
+    void CancelSelectRuneItem(int id)
+    {
+        if (OwnInfoPanel.OwnId == id) OwnInfoPanel.ClearInfo();
+        if (CompareInfoPanel.OwnId == id) CompareInfoPanel.ClearInfo();
+        MarkSelection();
+    }
+
+    void HideCards()
+    {
+        OwnInfoPanel.SetContent(null, null, false);
+        CompareInfoPanel.SetContent(null, null, false);
+    }
+
+    /// <summary>Shows which one would make room for which.</summary>
+    void MarkSelection()
+    {
+        foreach (var slot in TacticsInTroop) slot.selected.Show(slot.id >= 0 && slot.id == OwnInfoPanel.OwnId);
+        foreach (var tile in tacticsItemGrid.Node.GetAllDown<UITacticsItem>()) tile.Selected = tile.Id == CompareInfoPanel.OwnId;
+    }
+
+    void OnEquipClick(int bagTacticId)
+    {
+        if (m_infoProvider?.EquipTactics(bagTacticId, OwnInfoPanel.OwnId) != true) return;
+        HideCards();
+        OwnInfoPanel.heroStatMore?.UpdateInfo();
+        OwnInfoPanel.heroStatMore.Show(false);
+    }
+
+    void RequestRemoveTactic(int id)
+    {
+        if (m_currentTroop is not null && m_infoProvider?.RemoveTactics(id, m_currentTroop.id, false) == true) OwnInfoPanel.Show(false);
+    }
+
+    void RequestSellTactic(int id)
+    {
+        if (FavoriteUnitMgr.HasFavoriteUnit(id, FavouriteUnitType.FU_TACTIC))
+            GameUI.MessageBox(UIUtility.GetLocal("TACTICS/CANNOT_SELL_CONTENT"), UIUtility.GetLocal("TACTICS/CANNOT_SELL_TITLE"));
+        else if (m_infoProvider?.GetPlayerTacticItemInfo(id) is { } tactic)
+            GameUI.OpenDialog("TacticSell", new UITacticSellInfo { item = tactic, infoProvider = m_infoProvider });
+    }
+
+    void RequestUpgradeTactic(int id)
+    {
+        if (m_infoProvider?.GetPlayerTacticItemInfo(id) is { } tactic)
+            GameUI.OpenDialog("TacticUpgrade", new UITacticUpgradeInfo { tacticItem = tactic, infoProvider = m_infoProvider });
+    }
+
+    void UpdateTacticHeart() => CreateTacticsItems();
+}

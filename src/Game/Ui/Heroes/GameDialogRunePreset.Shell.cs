@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class GameDialogRunePreset
-{
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class UISlotRuneItem : Component
-{
-    public string runeID => "";
-}
