@@ -38,5 +38,9 @@ public sealed partial class WorldBossMgr
 
     public int GetFoodCost() => 0;
 
+    public void ReqRecord() => Unbuilt.Note("WorldBossMgr.ReqRecord");
+
+    public float GetProgress() => 0;
+
     public int GetCurrentWorldBossChapter() => 0;
 }

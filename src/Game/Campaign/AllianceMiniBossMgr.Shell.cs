@@ -30,5 +30,11 @@ public sealed partial class AllianceMiniBossMgr
 
     public void AddTryCount() => Unbuilt.Note("AllianceMiniBossMgr.AddTryCount");
 
+    public event Action? OnSetupUpdate { add { } remove { } }
+
+    public void ReqSetup() => Unbuilt.Note("AllianceMiniBossMgr.ReqSetup");
+
+    public float GetProgress() => 0;
+
     public int GetCurrentBossChapter() => 0;
 }

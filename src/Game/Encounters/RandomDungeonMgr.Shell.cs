@@ -10,6 +10,12 @@ public sealed partial class RandomDungeonMgr
 
     public int FoodCost => 0;
 
+    public static bool s_showNotification { get => false; set { } }
+
+    public long CloseTime => 0;
+
+    public string GetName() => "";
+
     public sealed class RandomDungeonDef;
 
     public bool Enable => false;

@@ -10,11 +10,12 @@ public sealed partial class PlayerMgr
     public static int GetSlotCap(int level, UnitClass unitClass) => GetLevelStaticInfo(level).GetSlotCap(unitClass);
 
     /// <summary>Tells at which level a team gets that many slots.</summary>
-    public static string GetSlotLockTip(UnitClass unitClass, int slotCount)
-    {
-        var level = Array.FindIndex(T.s_levelStaticInfos, info => info?.GetSlotCap(unitClass) == slotCount) + 1;
-        return UIUtility.Format(UIUtility.GetLocal("UNIT/SLOT_LOCK_TIP"), level);
-    }
+    public static string GetSlotLockTip(UnitClass unitClass, int slotCount) =>
+        UIUtility.Format(UIUtility.GetLocal("UNIT/SLOT_LOCK_TIP"), GetSlotLevel(unitClass, slotCount));
+
+    /// <summary>The first level that has so many slots; 0 if none has.</summary>
+    public static int GetSlotLevel(UnitClass unitClass, int slotCount) =>
+        Array.FindIndex(T.s_levelStaticInfos, info => info?.GetSlotCap(unitClass) == slotCount) + 1;
 
     /// <summary>The level that a total of experience leads to.</summary>
     public static int FindApproachLevel(int exp)

@@ -32,6 +32,8 @@ public sealed partial class TutorialMgr
 
     public void OnEventTrigger(TutorialEventTrigger trigger) { }
 
+    public void TriggerGetReward(UIGameThingInfo? reward) { }
+
     public void SetEventCondition(TutorialEventCondition condition) { }
 
     public void AddEventCondition(TutorialEventCondition condition) { }

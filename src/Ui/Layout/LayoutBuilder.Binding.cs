@@ -19,7 +19,7 @@ sealed partial class LayoutBuilder
 
     void Bind(Element element, Node node, Component? owner, Component? self)
     {
-        if (element["f"] is { } field) Bind(element, node, owner, field);
+        foreach (var field in element["f"]?.Split(' ') ?? []) Bind(element, node, owner, field);
         if (element["self"] is { } own) Bind(element, node, self, own);
         if (element["part"] is { } part) BindPart(element, node, part);
     }

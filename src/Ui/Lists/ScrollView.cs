@@ -16,6 +16,8 @@ public partial class ScrollView : Component
     public DragEffect DragEffect { get; set; } = DragEffect.MomentumAndSpring;
     /// <summary>Springs back when dragged beyond the content.</summary>
     public bool RestrictWithinPanel { get; set; } = true;
+    /// <summary>Content that fits rests in the middle instead of the top left corner.</summary>
+    public bool CentersContent { get; set; }
     public Slider? HorizontalBar { get; set { Follow(field, value); field = value; } }
     public Slider? VerticalBar { get; set { Follow(field, value); field = value; } }
     public Action? OnDragStarted { get; set; }
@@ -114,6 +116,8 @@ public partial class ScrollView : Component
         var (clip, soft) = (Panel.Clip, Panel.ClipSoftness);
         var first = new Vector2(content.Low.X - soft.X - clip.Left, content.High.Y + soft.Y - clip.Top);
         var last = new Vector2(content.High.X + soft.X - clip.Right, content.Low.Y - soft.Y - clip.Bottom);
+        if (CentersContent && last.X < first.X) first.X = (first.X + last.X) / 2;
+        if (CentersContent && last.Y > first.Y) first.Y = (first.Y + last.Y) / 2;
         return (first, new(Math.Max(first.X, last.X), Math.Min(first.Y, last.Y)));
     }
 

@@ -36,6 +36,7 @@ public sealed class AwakeningTrialEditTeamSnapshot : BattleEditTeamCostTroopSnap
             GameUI.MessageBox(UIUtility.GetLocal(m_infoTitle));
             return false;
         }
+        if (BattleProgressContextLock.IsLocked) return false;       // a second tap
         BattleProgressContextLock.SetLock(true);
         Teams.SaveTeamDeploySettings(TEAM, null);
         CombatMessage.SendAwakeningTrialInitReq(m_awakeningId);

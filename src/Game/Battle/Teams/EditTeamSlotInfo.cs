@@ -11,13 +11,13 @@ public sealed class EditTeamSlotInfo
     readonly Dictionary<int, int> m_totalSlot = [], m_lockSlot = [];
     readonly Dictionary<EditTeamFilter, bool> m_show = [];
 
-    public int totalSlot(UnitClass uc) => m_totalSlot[(int)uc];
+    public int totalSlot(UnitClass uc) => m_totalSlot.GetValueOrDefault((int)uc);
 
-    public int lockSlot(UnitClass uc) => m_lockSlot[(int)uc];
+    public int lockSlot(UnitClass uc) => m_lockSlot.GetValueOrDefault((int)uc);
 
     public int unlockSlot(UnitClass uc) => totalSlot(uc) - lockSlot(uc);
 
-    public bool isShow(EditTeamFilter filter) => m_show[filter];
+    public bool isShow(EditTeamFilter filter) => m_show.GetValueOrDefault(filter);
 
     public void SetTotalSlot(UnitClass uc, int count) => m_totalSlot[(int)uc] = count;
 

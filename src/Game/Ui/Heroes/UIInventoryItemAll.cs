@@ -72,7 +72,7 @@ public class UIInventoryItemAll : UIRewardItemBase, IUISelectItem
         if (icon != null) icon.Material = material;
     }
 
-    private protected static string Masked(int count) => string.Concat(Enumerable.Repeat(QUESTION_MARK, count.ToString().Length));
+    internal static string Masked(int count) => string.Concat(Enumerable.Repeat(QUESTION_MARK, count.ToString().Length));
 
     void ShowKind(UIGameThingInfo reward)
     {

@@ -9,6 +9,9 @@ public sealed partial class UIWrapListHelper
 
     protected override void OnEnabled() => Call(nameof(InitFromEnable), INIT_DELAY);
 
+    /// <summary>A hidden list cannot be measured: it begins when it appears again.</summary>
+    protected override void OnDisabled() => CancelCalls(nameof(InitFromEnable));
+
     protected override void OnFrame()
     {
         if (!m_isInited || !autoExpendChild || m_count <= 0 || panel == null) return;

@@ -86,7 +86,7 @@ public partial class UIBattlePlayerHeroItem : UIBattleHeroItem
     {
         var isLocked = slot is { isLock: true };
         m_lockTip = slot?.lockTip ?? "";
-        labelLock.Write(m_lockTip);
+        labelLock.Write(slot?.lockSign ?? "");
         btnLock.Show(isLocked);
         spriteAdd.Show(!isLocked);
     }

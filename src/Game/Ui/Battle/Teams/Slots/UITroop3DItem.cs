@@ -33,7 +33,7 @@ public sealed class UITroop3DItem : UITroopDeployItem
         m_lockTip = info.lockTip;
         m_lock = info.isLock;
         if (iconIs3D && info.troopModel != "" && UI3DIcon.Use3DIcon && troopIcon3D != null) ShowModel(info.troopModel);
-        labelLock.Write(m_lockTip);
+        labelLock.Write(info.lockSign);
         btnLock.Show(m_lock);
         addSprite.Show(available);
         newLabel.Show(info.isNew);

@@ -28,7 +28,7 @@ public sealed class UIUnit3DItem : UIUnitDeployItem
         m_lockTip = unit.lockTip;
         addbtn.Show(!unit.isLock && unit.id == "");
         newLabel.Show(unit.isNew);
-        labelLock.Write(m_lockTip);
+        labelLock.Write(unit.lockSign);
         lockbtn.Show(unit.isLock);
         if (iconIs3D && unit.model != "" && UI3DIcon.Use3DIcon && icon3D != null) ShowModel(unit.model);
     }

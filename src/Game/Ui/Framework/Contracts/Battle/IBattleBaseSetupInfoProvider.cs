@@ -37,6 +37,8 @@ public interface IBattleWorldBossSetupInfoProvider : IBattleBaseSetupInfoProvide
     bool EnterRewards();
 }
 
+public interface IBattleAllianceMiniBossSetupInfoProvider : IBattleWorldBossSetupInfoProvider;
+
 public interface IEventBossSetupInfoProvider : IBattleBaseSetupInfoProvider
 {
     event Action? OnBossDataUpdate;

@@ -37,6 +37,7 @@ public class UIBattlePlayerHeroInfo : UIBattleHeroInfo
     public HeroItemStatus status;
     public bool isEnemy, useStatus, isLock;
     public string lockTip = "";
+    public string lockSign = "";  // the tip in short, written on the slot
     public bool isNew;
 }
 

@@ -13,7 +13,8 @@ public class UIReportLootBaseView : UILootToolTipsHelper
         bool quantityActive, bool boxColider, bool showIndex, bool merge)
     {
         if (rewardList is null || itemRoot == null) return;
-        var rewards = merge ? Merged(rewardList) : rewardList;
+        var isByKind = GameCore.Configuration.GetBool("EnableUniqueIdDiff", true);
+        var rewards = merge ? RewardTiles.Merged(rewardList, isByKind) : rewardList;
         if (clearChildren) QUtility.ClearChildren(itemRoot);
         if (rewards.Count == 0) return;
         var count = REWARD_ITEM_MAX < 1 ? rewards.Count : Math.Min(rewards.Count, REWARD_ITEM_MAX);
@@ -29,18 +30,9 @@ public class UIReportLootBaseView : UILootToolTipsHelper
     {
         if (reward is null || rewardItemCommon == null) return null;
         var made = rewardItemCommon.Copy(itemRoot);
-        if (layer >= 0) made.SetLayer(layer);
-        if (made.Get<GameUIPlaySound>() is { } sound) sound.Enabled = false;
-        if (made.Get<IUIRewardItem>() is not { } tile)
-        {
-            Node.DestroyNow(made);
-            return null;
-        }
+        if (RewardTiles.Prepare(made, layer) is not { } tile) return null;
         tile.SetInfo(reward, showIndex, index);
-        tile.SetClickable(clickable);
-        tile.SetPressable(pressable);
-        tile.SetSpecial(reward.context == "Special");
-        if (!boxColider) (tile as UIInventoryItemAll)?.SetColider(false);
+        RewardTiles.Finish(tile, reward, clickable, pressable, boxColider);
         return made;
     }
 
@@ -58,17 +50,4 @@ public class UIReportLootBaseView : UILootToolTipsHelper
         grid.Enabled = true;
         grid.Reposition();
     }
-
-    /// <summary>Equal things become one, after those that nothing tells apart. The caller may show the same records again, so they keep their counts.</summary>
-    static List<UIGameThingInfo> Merged(IList<UIGameThingInfo> rewards)
-    {
-        var isByKind = GameCore.Configuration.GetBool("EnableUniqueIdDiff", true);
-        var groups = rewards.ToLookup(reward => isByKind ? reward.uniqueId : PlainKey(reward));
-        return [.. groups[null], .. groups.Where(static same => same.Key is not null).Select(static same => Sum([.. same]))];
-    }
-
-    static string? PlainKey(UIGameThingInfo reward) => new[] { reward.id, reward.name, reward.icon }.FirstOrDefault(static key => !string.IsNullOrEmpty(key));
-
-    static UIGameThingInfo Sum(List<UIGameThingInfo> same) =>
-        same is [var single] ? single : same[0].WithCount((int)Math.Min(int.MaxValue, same.Sum(static reward => (long)reward.count)));
 }

@@ -1,0 +1,172 @@
+namespace Quarnel;
+
+/// <summary>The set-up of a stop of the road, an alliance's raid, a boss or a wandering dungeon: its provider's kind says which.</summary>
+public sealed partial class GameScreenBattlePveSetup : GameScreenCombatSetupBase
+{
+    public Node? entry, content;
+
+    /// <summary>All that only some kinds show.</summary>
+    public Node[] mainViewList = [];
+    public Picture? regionBg;
+    public Button? btnBossBattle, btnNewBossBattle, btnLastTierBattle;
+    public Button? btnRank;
+    public Grid? battleGrid;
+    public Label? labelFoodCost, labelOtherFoodCost, labelBossFoodCost;
+    public Node? scrollHasMore;
+
+    /// <summary>Where the enemies and the name stand: the usual place, then that for the world boss or the dungeon.</summary>
+    public Node[] viewPos = [], namePos = [];
+
+    readonly SetupCountdown m_countdown = new();
+
+    public override bool BeginTransitionIn()
+    {
+        if (entry?.GetAll<WidgetTween>() is not [var first, ..] tweens)
+        {
+            OnVisibleWithoutTransition();
+            return false;
+        }
+        DoBlur(false);
+        entry.Active = true;
+        content.Show(false);
+        foreach (var tween in tweens)
+        {
+            tween.Play();
+            tween.Reset();
+        }
+        first.OnFinished.Set(EndTransitionIn);
+        return true;
+    }
+
+    public override void OnVisibleWithoutTransition()
+    {
+        DoBlur(true);
+        entry.Show(false);
+        content.Show(true);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        uiWrapListHelper?.OnScrollMoveStart = () => scrollHasMore.Show(false);
+    }
+
+    protected override void OnFrame() => m_countdown.Update();
+
+    protected override void InitButtons()
+    {
+        base.InitButtons();
+        btnBossBattle?.OnClick.Add(OnBtnMenuClicked);
+        btnNewBossBattle?.OnClick.Add(OnBtnMenuClicked);
+        btnLastTierBattle?.OnClick.Add(OnBtnMenuClicked);
+        btnLeft?.OnClick.Add(SelectPreviousTier);
+        btnPreviosTier?.OnClick.Add(SelectPreviousTier);
+        btnRight?.OnClick.Add(SelectNextTier);
+        btnEnterOtherBattle?.OnClick.Add(SelectNextTier);
+        btnRaid?.OnClick.Add(Raid);
+    }
+
+    protected override void InitGameButtons()
+    {
+        base.InitGameButtons();
+        NameButton(btnRaid, RAID_GATE);
+        NameButton(btnEnterOtherBattle, "BattleSetupConfirmOther");
+    }
+
+    protected override void InitInfoProvider(object? passby)
+    {
+        base.InitInfoProvider(passby);
+        switch (passby)
+        {
+            case IBattlePveInfoProvider campaign:
+                campaign.OnRainComplete += HandleRaidComplete;
+                InitCostIcons();
+                break;
+            case IAllianceRaidSetupInfoProvider raid:
+                raid.OnAllianceRaidDataUpdate += SetAllianceRaidContent;
+                break;
+            case IBattleAllianceMiniBossSetupInfoProvider:
+                AllianceMiniBossMgr.Instance.OnSetupUpdate += SetAllianceMiniBossContent;
+                AllianceMiniBossMgr.Instance.ReqSetup();
+                break;
+            case IBattleWorldBossSetupInfoProvider worldBoss:
+                worldBoss.OnDataUpdate += SetWorldBossContent;
+                WorldBossMgr.Instance.ReqRecord();
+                break;
+            case IEventBossSetupInfoProvider eventBoss:
+                eventBoss.OnBossDataUpdate += SetEventBossContent;
+                break;
+        }
+    }
+
+    protected override void RemoveInfoProvider()
+    {
+        switch (m_baseInfoProvider)
+        {
+            case IBattlePveInfoProvider campaign: campaign.OnRainComplete -= HandleRaidComplete; break;
+            case IAllianceRaidSetupInfoProvider raid: raid.OnAllianceRaidDataUpdate -= SetAllianceRaidContent; break;
+            case IBattleAllianceMiniBossSetupInfoProvider: AllianceMiniBossMgr.Instance.OnSetupUpdate -= SetAllianceMiniBossContent; break;
+            case IBattleWorldBossSetupInfoProvider worldBoss: worldBoss.OnDataUpdate -= SetWorldBossContent; break;
+            case IEventBossSetupInfoProvider eventBoss: eventBoss.OnBossDataUpdate -= SetEventBossContent; break;
+        }
+        m_countdown.Stop();
+        base.RemoveInfoProvider();
+    }
+
+    protected override void SetContent()
+    {
+        base.SetContent();
+        foreach (var view in mainViewList) view.Active = false;
+        battleGrid?.Reposition();
+        var shownLoots = uiWrapListHelper?.ContentCount ?? 0;
+        scrollHasMore.Show(shownLoots > GameCore.Configuration.GetInt("ShowScrollHasMoreCount", 5));
+
+        var mode = m_tempInfo?.BattleMode;
+        PlacePreview(0);
+        PlaceName(0);
+        if (mode == BattleMode.BATTLE_MODE_CAMPAIGN) SetCampaignContent();
+        else if (mode == BattleMode.BATTLE_MODE_WORLDBOSS) PlacePreview(1);
+        else if (mode == BattleMode.BATTLE_MODE_RANDOM_DUNGEON)
+        {
+            PlaceName(1);
+            SetRandomDungeonContent();
+        }
+    }
+
+    void EndTransitionIn()
+    {
+        OnVisibleWithoutTransition();
+        GameUI.OnScreenTransitionInEnd();
+    }
+
+    void PlacePreview(int anchor)
+    {
+        if (previewTexture == null || anchor >= viewPos.Length) return;
+        previewTexture.Node.Position = viewPos[anchor].Position;
+        previewTexture.Node.LocalScale = viewPos[anchor].LocalScale;
+    }
+
+    void PlaceName(int anchor)
+    {
+        if (anchor < namePos.Length) labelCampainName?.Node.Position = namePos[anchor].Position;
+    }
+
+    static void ShowView(Node[] parts)
+    {
+        foreach (var part in parts) part.Active = true;
+    }
+
+    void ShowRegion(UICampaignBaseInfo info)
+    {
+        UIUtility.SetTexture(regionBg, info.regionBg);
+        regionBg?.Cover();
+    }
+
+    void ShowFoodCost(UICampaignBaseInfo info)
+    {
+        var cost = info.foodCost.ToString();
+        labelFoodCost.Write(cost);
+        labelOtherFoodCost.Write(cost);
+        labelBossFoodCost.Write(cost);
+    }
+}

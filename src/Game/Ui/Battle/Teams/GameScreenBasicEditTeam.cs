@@ -1,0 +1,144 @@
+namespace Quarnel;
+
+/// <summary>Where the player makes up a team. It keeps none itself: every tap goes to the provider, whose events redraw it.</summary>
+public partial class GameScreenBasicEditTeam : Component, IGameScreen
+{
+    const string BACK_GATE = "EditTeamBack", CONFIRM_GATE = "EditTeamConfirm";
+
+    public Label? titleValue, labelPower, labelFight, buffdesc;
+    public Button? btnBack, btnFight, btnGuardianLock;
+
+    protected IBattleEditTeamBasicInfoProvider? m_infoProvider;
+    EditTeamSlotInfo m_slotInfo = new();
+
+    public string Context { get; set; } = "";
+
+    public object? PassbyObject { set => SetPassbyObject(value); }
+
+    public virtual void SetPassbyObject(object? passby)
+    {
+        Unbind();
+        if (passby is not IBattleEditTeamBasicInfoProvider provider)
+        {
+            Log.Error("Passby of screen \"BattleBasicEditTeam\" should implement IBattleBasicInfoProvider");
+            return;
+        }
+        Bind(provider);
+        provider.SendAllianceGuardianHeroesReq();
+        m_filter = EditTeamFilter.Heroes;
+        m_filterStr = FILTER_HEROES_TAG;
+        m_slotInfo = provider.GetSlotInfo();
+        LayOutSlots();
+        tabMgr.InitTabs();
+        SetContent();
+        CreateTeamList(provider.GetPresetTeamList());
+        UpdateTabView();
+        if (Node.ActiveInScene) tabMgr.SwitchToTab(FILTER_HEROES_TAG, sendMessage: true);
+        OfferSpellLesson(provider);
+    }
+
+    public void OnVisibleWithoutTransition() { }
+
+    public bool BeginTransitionIn() => false;
+
+    public bool BeginTransitionOut() => false;
+
+    protected override void OnCreated() => UIScreenBlur.Init(Node);
+
+    protected override void OnFirstFrame()
+    {
+        btnBack?.OnClick.Add(OnButtonCloseClicked);
+        btnFight?.OnClick.Add(OnButtonFightClicked);
+        btnGuardianLock?.OnClick.Add(static () => Warn("MINIBOSS/NEED_ALLIANCE"));
+    }
+
+    protected override void OnEnabled()
+    {
+        if (btnBack != null) GameButton.ScriptSetup(btnBack.Node, BACK_GATE);
+        if (btnFight != null) GameButton.ScriptSetup(btnFight.Node, CONFIRM_GATE);
+        NameTabs();
+        tabMgr.SwitchToTab(FILTER_HEROES_TAG, sendMessage: true);
+    }
+
+    /// <summary>While the whole interface is hidden, the editing goes on.</summary>
+    protected override void OnDisabled()
+    {
+        HideTips();
+        if (GameUI.IsVisible) Unbind();
+    }
+
+    protected virtual void SetContent()
+    {
+        if (m_infoProvider is null) return;
+        tabMgr.SetLock(FILTER_GUARDIANS_TAG, !AllianceMgr.isInAlliance);
+        if (!AllianceMgr.isInAlliance) tabMgr.SetNotice(FILTER_GUARDIANS_TAG, false);
+        SetBaseInfo();
+        if (m_slotInfo.isShow(EditTeamFilter.Heroes)) RedrawRow(UnitClass.HERO);
+        if (m_slotInfo.isShow(EditTeamFilter.Spells)) RedrawRow(UnitClass.SPELL);
+        if (m_slotInfo.isShow(EditTeamFilter.Structure)) RedrawRow(UnitClass.STRUCTURE);
+        if (m_slotInfo.isShow(EditTeamFilter.Troops)) RedrawRow(UnitClass.TROOP);
+        UpdateTroopNotice();
+    }
+
+    protected virtual void SetBaseInfo()
+    {
+        if (m_infoProvider is not { } provider) return;
+        labelPower.Write(UIUtility.GetLocal("EDITTEAM/POWER_COLON") + UIUtility.NumFormat(provider.Power));
+        titleValue.Write(UIUtility.GetLocal(provider.titleValue));
+        labelFight.Write(UIUtility.GetLocal(provider.IsDefense ? "EDITTEAM/DEPLOY" : "BATTLE"));
+        buffdesc.Write(provider.GetBuffDesc());
+    }
+
+    protected virtual void OnButtonCloseClicked()
+    {
+        if (m_infoProvider is not null && ButtonMgr.Instance.NotifyButtonActivate(BACK_GATE)) m_infoProvider.TurnBack();
+    }
+
+    protected virtual void OnButtonFightClicked()
+    {
+        if (m_infoProvider is not { } provider) return;
+        if (provider.GetSelectedUnits(UnitClass.HERO).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_COMMANDER");
+        else if (provider.GetSelectedUnits(UnitClass.TROOP).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_TROOP");
+        else if (!provider.CheckHasSameKindUnit() && ButtonMgr.Instance.NotifyButtonActivate(CONFIRM_GATE)) provider.TurnForward();
+    }
+
+    protected virtual void HandleActiveAbilityState() { }
+
+    static void RefuseTeam(string why) => GameUI.MessageBox(UIUtility.GetLocal(why), UIUtility.GetLocal("ERROR/CAMPAIGN_INCOMPLETE_TEAM"));
+
+    static void Warn(string key) => GameUI.Message(UIUtility.GetLocal(key), GameUI.MessageType.Warning);
+
+    static void OfferSpellLesson(IBattleEditTeamBasicInfoProvider provider)
+    {
+        var tutorial = TutorialMgr.Instance;
+        if (provider.battleMode != BattleMode.BATTLE_MODE_CAMPAIGN || tutorial.IsLessonCompleted("SpellLessonB")) return;
+        if (provider.GetReserveUnits(UnitClass.SPELL).Count > 0) tutorial.OnEventTrigger(TutorialEventTrigger.SpellEnableInEditTeam);
+    }
+
+    void Bind(IBattleEditTeamBasicInfoProvider provider)
+    {
+        m_infoProvider = provider;
+        provider.onHeroListUpdate += HandleGuardiansArrived;
+        provider.onHeroSelectedChanged += HandleHeroSelectedChanged;
+        provider.onTroopSelectedChanged += HandleUnitSelectedChanged;
+        provider.onStructureSelectedChanged += HandleUnitSelectedChanged;
+        provider.onSavePresetTeamUpdate += HandlePresetSaved;
+        provider.OnHeroActiveAbilityUpdate += HandleActiveAbilityState;
+        provider.onUnlockPresetTeamUpdate += HandlePresetUnlocked;
+        provider.onSpellSelectedChanged += HandleUnitSelectedChanged;
+    }
+
+    void Unbind()
+    {
+        if (m_infoProvider is not { } provider) return;
+        m_infoProvider = null;
+        provider.onHeroListUpdate -= HandleGuardiansArrived;
+        provider.onHeroSelectedChanged -= HandleHeroSelectedChanged;
+        provider.onTroopSelectedChanged -= HandleUnitSelectedChanged;
+        provider.onStructureSelectedChanged -= HandleUnitSelectedChanged;
+        provider.onSavePresetTeamUpdate -= HandlePresetSaved;
+        provider.OnHeroActiveAbilityUpdate -= HandleActiveAbilityState;
+        provider.onUnlockPresetTeamUpdate -= HandlePresetUnlocked;
+        provider.onSpellSelectedChanged -= HandleUnitSelectedChanged;
+    }
+}

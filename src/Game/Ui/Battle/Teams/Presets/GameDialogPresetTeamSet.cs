@@ -1,0 +1,61 @@
+namespace Quarnel;
+
+/// <summary>Asks for the name of a saved team.</summary>
+public sealed class GameDialogPresetTeamSet : Component, IGameDialog
+{
+    public const string NAME = "PresetTeamSet";
+
+    const int MOST_LETTERS = 20;
+
+    public Button? btnClose, btnOK;
+    public TextInput input = null!;
+    public Label? popTitle;
+
+    UIPresetTeamNameInfo? m_info;
+
+    public bool OnOpen(object? passby)
+    {
+        if (passby is UIPresetTeamNameInfo info) SetContent(info);
+        else Log.Error("Passby of dialog PresetTeamSet should be UIPresetTeamNameInfo");
+        return false;
+    }
+
+    public bool OnClose()
+    {
+        m_info = null;
+        input.IsSelected = false;
+        input.Set("", notify: false);
+        return false;
+    }
+
+    public void SetContent(UIPresetTeamNameInfo info)
+    {
+        m_info = info;
+        UIUtility.SetLocal(popTitle, "EDITTEAM/PRESET_POP_TITLE");
+        input.Value = info.defaultText;
+    }
+
+    protected override void OnCreated()
+    {
+        btnClose?.OnClick.Add(Close);
+        btnOK?.OnClick.Add(Confirm);
+        input.CharacterLimit = MOST_LETTERS;
+        input.Validate = CharacterValidator.OnInputValidateCommon;
+        input.OnSubmit.Add(Confirm);
+        input.OnChange.Add(CleanName);
+    }
+
+    static void Close() => GameUI.CloseDialog(NAME);
+
+    void CleanName()
+    {
+        var clean = string.Concat(Markup.Strip(input.Value).Where(static letter => letter is not ('\r' or '\t' or '\n' or ' ')));
+        if (clean != input.Value) input.Set(clean, notify: false);
+    }
+
+    void Confirm()
+    {
+        m_info?.callback?.Invoke(Markup.Strip(input.Value));
+        Close();
+    }
+}

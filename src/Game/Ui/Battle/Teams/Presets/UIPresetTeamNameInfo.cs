@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+public sealed class UIPresetTeamNameInfo
+{
+    public string defaultText = "";
+    public Action<string>? callback;
+}
