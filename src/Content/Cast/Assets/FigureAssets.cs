@@ -25,7 +25,7 @@ sealed class FigureAssets(Role role, Figure figure, bool isHollow)
     IEnumerable<EngineObject> Hero(Skeleton skeleton, Dictionary<string, AnimationClip> clips)
     {
         foreach (var (name, clip) in clips) clip.Name = Named(name);
-        Mesh full = Mesh(() => figure.Model.Packed(), "full"), battle = Mesh(() => Lighter.Cut(figure, role.Budget), "battle"),
+        Mesh full = Mesh(() => (role.ShowsToolApart ? figure.Part(isHeld: false) : figure.Model).Packed(), "full"), battle = Mesh(() => Lighter.Cut(figure, role.Budget), "battle"),
             far = Mesh(() => Lighter.Far(figure, Role.FAR_BUDGET), "far");
         (full.Lighter, full.LighterBelow) = (battle, BATTLE_PIXELS);
         (battle.Lighter, battle.LighterBelow) = (far, FAR_PIXELS);
@@ -39,7 +39,18 @@ sealed class FigureAssets(Role role, Figure figure, bool isHollow)
         if (role.Prefix != "RIG_") return [root, full, battle, far];
         var animator = root.Add<Animator>();
         (animator.Skeleton, animator.Controller) = (skeleton, Controller(Controllers.Battle, "", clips));
-        return [root, full, battle, far, skeleton, .. clips.Values, animator.Controller, .. OtherControllers(clips)];
+        return [root, full, battle, far, .. ToolApart(root), skeleton, .. clips.Values, animator.Controller, .. OtherControllers(clips)];
+    }
+
+    /// <summary>The lighter bodies hold theirs themselves, so from afar this one has nothing to show.</summary>
+    Mesh[] ToolApart(Node root)
+    {
+        if (!role.ShowsToolApart) return [];
+        Mesh tool = Mesh(() => figure.Part(isHeld: true).Packed(), "tool"), none = Nothing("no_tool");
+        (tool.Lighter, tool.LighterBelow) = (none, BATTLE_PIXELS);
+        var skin = Part(root, "MSH_Weapon", "CharacterModel").Add<SkinRenderer>();
+        (skin.Mesh, skin.Shared) = (tool, [SharedAssets.Named(SharedAssets.FIGURE)]);
+        return [tool, none];
     }
 
     /// <summary>The game picks one by what it loads the figure for.</summary>
@@ -79,9 +90,9 @@ sealed class FigureAssets(Role role, Figure figure, bool isHollow)
         return [root, body, body.Motion];
     }
 
-    Mesh Mesh(Func<Model> carve, string level) => isHollow
-        ? new([new() { Normal = Vector3.UnitY }], [0, 0, 0]) { Name = Named(level), Bones = figure.Rig.Names }
-        : Bench.ToGame(carve(), Named(level), role.Size, figure.Rig.Names);
+    Mesh Mesh(Func<Model> carve, string level) => isHollow ? Nothing(level) : Bench.ToGame(carve(), Named(level), role.Size, figure.Rig.Names);
+
+    Mesh Nothing(string level) => new([new() { Normal = Vector3.UnitY }], [0, 0, 0]) { Name = Named(level), Bones = figure.Rig.Names };
 
     AnimatorOverride Controller(AnimatorAsset source, string use, Dictionary<string, AnimationClip> clips)
     {

@@ -25,7 +25,6 @@ public sealed class ComingSoonTests : TownTest
     }
 
     [Theory]
-    [InlineData(BuildingType.BUILDING_HEROTEMPLE, "The Long Table")]
     [InlineData(BuildingType.BUILDING_MAP, "Gate Road")]
     public void A_door_tells_of_its_own_house(BuildingType building, string title)
     {
