@@ -28,7 +28,7 @@ public sealed class HeroTests : RealmTest
     [InlineData("honest", null)]
     [InlineData("no marks", ErrorCode.HERO_STAR_UP_MARK_NOT_ENOUGH)]
     [InlineData("another element for his own", ErrorCode.HERO_STAR_UP_MARK_NOT_ENOUGH)]
-    [InlineData("too little oil", ErrorCode.EXP_CHECK_FAIL)]
+    [InlineData("too little oil", ErrorCode.HERO_GET_EXP_CHECK_FAILED)]
     [InlineData("a troop's wax", ErrorCode.EXP_ITEM_NOT_CORRECT)]
     [InlineData("half a group", ErrorCode.HERO_STAR_UP_NOT_ENOUGH_HERO)]
     [InlineData("a troop", ErrorCode.HERO_STAR_UP_NOT_ENOUGH_HERO)]
@@ -86,7 +86,7 @@ public sealed class HeroTests : RealmTest
             client.AskInVain(MSG_HERO_CHANGE_ARTIFACT_REQ, new MsgHeroChangeArtifactReq { heroId = "Hero_Brann", id = bow }));
         Assert.Equal(ErrorCode.HERO_LOCKED,
             client.AskInVain(MSG_ARTIFACT_SKILL_UP_REQ, new MsgArtifactSkillUpReq { target = bow, consumedUnit = $"Tool_Sorrel_Bow*{sorrels}" }));
-        Assert.Equal(ErrorCode.HERO_SKIN_NOT_EXIST,
+        Assert.Equal(ErrorCode.PLAYER_HERO_SKIN_NOT_EXIST,
             client.AskInVain(MSG_HERO_CHANGE_SKIN_REQ, new MsgHeroChangeSkinReq { hero = "Hero_Brann", skinSlot = 1 }));
         Assert.Equal(ErrorCode.ITEM_WRONG_ABILITY_ITEM, client.AskInVain(MSG_UNIT_SKILL_UP_REQ,
             new MsgUnitSkillUpReq { target = "Hero_Brann", slot = 2, isAbilityItem = true, consumedUnit = "Ability_Item_Troop" }));

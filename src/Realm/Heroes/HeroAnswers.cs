@@ -17,7 +17,7 @@ static class HeroAnswers
         var unit = turn.Player.Unit(request.hero);
         var isHis = request.skinSlot == 0 || Design.Rows("HeroSkinDef").Any(skin =>
             skin["HeroId"] == Growth.KindOf(unit.id) && skin.Int("SkinSlot") == request.skinSlot && turn.Player.CountOf(skin["Identifier"]) > 0);
-        unit.skinSlot = isHis ? request.skinSlot : throw new Refusal(ErrorCode.HERO_SKIN_NOT_EXIST);
+        unit.skinSlot = isHis ? request.skinSlot : throw new Refusal(ErrorCode.PLAYER_HERO_SKIN_NOT_EXIST);
     }
 
     [Answers(MSG_UNIT_LIKE_REQ, MSG_PRE_CALC_RSP)]

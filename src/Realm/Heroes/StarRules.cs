@@ -30,7 +30,7 @@ static class StarRules
         foreach (var (kind, count) in marks) player.Pay(kind, count);
 
         var exp = bill.Where(cost => cost.isExp).Sum(cost => Meals.Take(player, main.Class, cost.itemName, cost.count));
-        if (exp < expDue) throw new Refusal(ErrorCode.EXP_CHECK_FAIL);
+        if (exp < expDue) throw new Refusal(ErrorCode.HERO_GET_EXP_CHECK_FAILED);
     }
 
     static int Cost(UnitClass kind, int star) =>

@@ -55,7 +55,7 @@ public sealed class ArtifactPageTests : LongTableTest
         ToLongTable();
         Click("artifactOff", "btnInventory", "item_" + ArtifactMgr.GetNameId(Unit("Hero_Maren").artifact!));
         Assert.Equal("Maren's Staff", Screen.artifactPanel.labelName!.Text);
-        Assert.False(Game.Hand.Has("buttonConfirm"));
+        Assert.False(Sees("buttonConfirm"));
 
         Click("btnClose", "btnStarUp", "buttonAuto", "btnConfirm");
         Agree();

@@ -1,3 +1,4 @@
+using Quarnel.Ui.Testing;
 using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;
@@ -55,7 +56,7 @@ public sealed class HeroScreenTests : LongTableTest
         Assert.NotSame(statue, HeroViewer.Instance!.Model);
         Assert.Contains("ivo", Figure);
         Assert.Equal((1, 25), (Game.Line.Count(MSG_HERO_SUMMON_REQ), Count("Stone_Hero_Ivo")));
-        Assert.True(Game.Hand.Has("btnAddXp"));
+        Assert.True(Sees("btnAddXp"));
         Game.AssertSameAfterLogin();
     }
 
@@ -96,7 +97,7 @@ public sealed class HeroScreenTests : LongTableTest
         Assert.StartsWith("Spell_", Shown());
         Click("unitStructureOff", "unitHeroOff", "btnList", "item_Hero_Sorrel");
         Assert.Equal("Sorrel", Game.Text("labelHeroName"));
-        Assert.True(Game.Hand.Has("btnAddXp"));
+        Assert.True(Sees("btnAddXp"));
 
         static string Shown() => PlayerSnapshot.Instance.CurrentUnit!.id;
     }
@@ -176,7 +177,7 @@ public sealed class HeroScreenTests : LongTableTest
         Settle();
 
         Assert.Equal(unit, snapshot.CurrentUnit!.id);
-        Assert.True(Game.Hand.Has(light));
+        Assert.True(Sees(light));
         Assert.True(HeroViewer.Instance!.IsOnShow());
     }
 }

@@ -31,7 +31,7 @@ public sealed class StarTests : LongTableTest
         Assert.Single(PlayerSnapshot.Instance.RuneInfoProvider!.GetRuneItems("", 0));
         Assert.True(Says("HERO/STAR_INCREASED"));
         Settle();
-        Assert.False(Game.Hand.Has("Hero_Brann#1"));
+        Assert.False(Sees("Hero_Brann#1"));
         Game.AssertSameAfterLogin();
     }
 
@@ -47,10 +47,10 @@ public sealed class StarTests : LongTableTest
             Grow(player.Unit(BRANN), star: 1);
         });
         ToLongTable();
-        GameCore.Configuration.Set("BuyMarkByGemFactor", price.ToString());
+        GameCore.Configuration.Load($"BuyMarkByGemFactor={price}", "test");
         Click("btnStarUp", "item_Hero_Sorrel");
 
-        Assert.Equal((isOffered, isOffered), (Game.Hand.Has("buttonConfirm"), Game.Hand.Has("buttonAuto")));
+        Assert.Equal((isOffered, isOffered), (Sees("buttonConfirm"), Sees("buttonAuto")));
     }
 
     [Fact]

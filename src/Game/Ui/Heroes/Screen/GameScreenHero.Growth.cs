@@ -173,7 +173,6 @@ public sealed partial class GameScreenHero
     {
         var isAwaited = m_summoner is not null && QNetworkClient.Instance is { IsBusy: true };
         if (m_infoProvider is null || isAwaited || !ButtonMgr.Instance.NotifyButtonActivate("HeroSummon")) return;
-        Viewer?.DisableSetHero();
         m_infoProvider.SummonHero();
 
         StopWaitingForSummon();
