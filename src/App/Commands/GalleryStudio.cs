@@ -72,6 +72,7 @@ sealed class GalleryStudio
     void OpenBackstage()
     {
         new ContentBuilder(m_content, ContentPlan.All).Build();
+        BuiltContent.Offer();
         var backstage = new Node("Backstage").Add<Backstage>();
         while (!backstage.IsReady) StandStill();
     }

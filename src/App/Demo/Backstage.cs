@@ -20,8 +20,18 @@ sealed class Backstage : Component
         ResourceMgr.Instance!.Init(15, 1, 5, 2, false, true, []);
         while (ResourceMgr.Instance.IsStarting) yield return Wait.Frame;
         ResourceMgr.Instance.BeginUpdate(null, null);
+        while (ResourceMgr.Instance.IsUpdating) yield return Wait.Frame;
+        ResourceMgr.Instance.BeginPreload([]);
+        while (!ResourceMgr.Instance.IsDone) yield return Wait.Frame;
+        ResourceMgr.Instance.BeginAddUpdate();      // until then it knows only the figures of the first download
         foreach (var bundle in BUNDLES) yield return Wait.For(Run(ResourceMgr.LoadAssetBundle(bundle, REASON, ResourceMgr.GenerateRequesterId())));
         CharacterDef.Init();
+        AbilityDataGrowthMod.Init();
+        AbilityDataStatMod.Init();
+        AbilityDataBehaviorFXPack.Init();
+        AbilityDataBehavior.Init();
+        AbilityDataPayload.Init();
+        AbilityData.Init();
         EmoteFXPack.Init();
         IsReady = true;
     }

@@ -6,6 +6,8 @@ namespace Quarnel.Desktop;
 sealed unsafe class MeshDrawing
 {
     const uint FIRST_COPY_INPUT = 5;
+    const int OUTLINE_COPIES = 8;
+    const float OUTLINE_METRES = .035f;
     const int CORNERS_AHEAD = 15_000;       // at a time: a megabyte
 
     readonly GL m_gl;
@@ -25,7 +27,7 @@ sealed unsafe class MeshDrawing
         Compile(Shader.FIGURE, "BENT");
         Compile(Shader.BAKED, "BAKED");
         Compile(Shader.PLACE, "STIFF");
-        m_outline = new(gl, "mesh.vert", "outline.frag", "BENT", "SWOLLEN");
+        m_outline = new(gl, "mesh.vert", "outline.frag", "BENT", "SHIFTED");
         m_programs[Shader.UNLIT] = new(gl, "mesh.vert", "unlit.frag", "STIFF");
         m_programs[Shader.FLASH] = m_programs[Shader.UNLIT];
         m_programs[Shader.SHADOW] = new(gl, "mesh.vert", "blob.frag", "STIFF");
@@ -94,13 +96,17 @@ sealed unsafe class MeshDrawing
         DrawCopies(mesh, first, count);
     }
 
+    /// <summary>Its shape, shifted every way: swollen along its normals, a carved figure would fall apart into its facets.</summary>
     void DrawOutline(Mesh mesh, Material material, int first, int count)
     {
         m_outline.Use();
         m_outline.Set("outline", material.Colour(Property.OUTLINE));
-        m_gl.CullFace(TriangleFace.Front);
-        DrawCopies(mesh, first, count);
-        m_gl.CullFace(TriangleFace.Back);
+        for (var i = 0; i < OUTLINE_COPIES; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / OUTLINE_COPIES);
+            m_outline.Set("shift", new Vector2(cos, sin) * OUTLINE_METRES);
+            DrawCopies(mesh, first, count);
+        }
     }
 
     void DrawCopies(Mesh mesh, int first, int count)

@@ -62,14 +62,19 @@ void bend(out vec3 place, out vec3 normal) {
 }
 #endif
 
+#ifdef SHIFTED
+uniform vec2 shift;
+#endif
+
 void main() {
     vec3 place, normal;
     bend(place, normal);
     vec4 p = vec4(place, 1.);
     Place = vec3(dot(rowX, p), dot(rowY, p), dot(rowZ, p));
     Normal = vec3(dot(rowX.xyz, normal), dot(rowY.xyz, normal), dot(rowZ.xyz, normal));
-#ifdef SWOLLEN      // and set back, so that only the figure's edge shows it and not every fold
-    Place += normalize(Normal) * .035 + normalize(Place - eye.xyz) * .35;
+#ifdef SHIFTED      // aside as the eye sees it, and back, so that it shows only beyond the figure's edge
+    vec3 sight = normalize(Place - eye.xyz), side = normalize(cross(vec3(0., 1., 0.), sight));
+    Place += side * shift.x + cross(sight, side) * shift.y + sight;
 #endif
     Inner = place;
     Colour = colour;

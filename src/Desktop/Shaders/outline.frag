@@ -1,4 +1,4 @@
-// The swollen back of a figure, which shows round its edge.
+// A figure's shape in one colour.
 out vec4 result;
 
 uniform vec4 outline;

@@ -21,4 +21,10 @@ public sealed partial class AllianceWarMgr
     public long GetRoundLeftTime(AllianceWarPhase phase) => 0;
 
     public List<string> GetUsedUnits(string? nodeId) => [];
+
+    public string AttackingNode => "";
+
+    public UIAllianceWarNodeDetailInfo? GetCurAllianceWarNode() => null;
+
+    public void Deploy(string nodeSlot, AllianceWarPhase phase) => Unbuilt.Note("AllianceWarMgr.Deploy");
 }

@@ -18,6 +18,8 @@ public sealed partial class MiniBossMgr
 
     public bool CanInCitadel(string heroId, bool defaultVal) => defaultVal;
 
+    public List<bool> MiniBossStates { get; } = [];
+
     public int TriggeredChapter => 0;
 
     public long RemainTime => 0;

@@ -26,6 +26,8 @@ public sealed partial class SpecialEventMgr
 
     public void OnEventAreaClick() => Unbuilt.Note("SpecialEventMgr.OnEventAreaClick");
 
+    public int CurrentEventState => 0;
+
     public string? CurrentLootTable => null;
 
     public List<SpecialLootCondition>? LootConditions => null;

@@ -21,4 +21,6 @@ public sealed partial class DungeonMgr
     public ResDungeonTier? GetDungeonTier(string? realmId) => null;
 
     public int GetFoodCost(Dungeon? dungeon) => 0;
+
+    public ResDungeonDef? GetUnlockDef(string campaignId) => null;
 }

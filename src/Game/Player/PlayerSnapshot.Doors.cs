@@ -73,12 +73,19 @@ public partial class PlayerSnapshot
 
     public void OpenTroopView() { }
 
+    /// <summary>The one that the overlay shows. If it shows something else, it is given the player's own.</summary>
+    public static PlayerSnapshot Shown()
+    {
+        var common = GameUI.Common.OrNone();
+        if (common?.PlayerInfoProvider is PlayerSnapshot shown) return shown;
+        common?.PlayerInfoProvider = Instance;
+        return Instance;
+    }
+
     /// <summary>Leads to the player's own heroes, whoever's are shown here.</summary>
     public void OpenHeroView()
     {
-        var common = GameUI.Common.OrNone();
-        var snapshot = common?.PlayerInfoProvider as PlayerSnapshot ?? Instance;
-        if (common is not null) common.PlayerInfoProvider = snapshot;
+        var snapshot = Shown();
         snapshot.curScreenType = ScreenUnitType.HERO;
         snapshot.ReSetUnit(true, true);
         ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, "Snapshot", snapshot);

@@ -5,4 +5,6 @@ public static partial class PromoCodeMgr
     public static void HandlePromoCodeClaimRewardsRsp(ErrorCode code, MsgUsePromoCodeRsp? rsp) => Unbuilt.Note("PromoCodeMgr.HandlePromoCodeClaimRewardsRsp");
 
     public static void HandleGeneratePromoCodeRsp(MsgGeneratePromoCodeRsp? rsp) => Unbuilt.Note("PromoCodeMgr.HandleGeneratePromoCodeRsp");
+
+    public static void GeneratePromoCode(string? itemId) => Unbuilt.Note("PromoCodeMgr.GeneratePromoCode");
 }

@@ -78,7 +78,8 @@ sealed partial class Player
     /// <summary>A rune or tactic that has been shown before it is given, as in a store, comes as it was shown.</summary>
     GameThingInfo GiveOne(GameThingInfo thing)
     {
-        var one = Loot.Thing(thing.thing, 1, thing.key);
+        // With the name of its table the client would show a blank rune instead of the one that was rolled.
+        var one = Loot.Thing(thing.thing, 1, thing.thing is GameHero or GameArtifact ? thing.key : "");
         if (thing.noteSpecified) one.note = thing.note;
         switch (thing.thing)
         {

@@ -3,6 +3,8 @@ namespace Quarnel.Ui;
 /// <summary>Brings the draw list up to date. Widgets keep their pictures; only those that changed fill them anew, and when nothing changed the list stays.</summary>
 sealed class Composer
 {
+    static readonly int HIDDEN = Layers.Find("Hidden");
+
     /// <summary>What concerns the list as a whole.</summary>
     readonly record struct Frame(Matrix3x2 ToPixels, int Order, bool HasEffects);
 
@@ -54,7 +56,8 @@ sealed class Composer
 
     static bool HasMoved(Widget widget)
     {
-        var (at, alpha) = (widget.Node.ToWorld, widget.ShownAlpha());
+        var at = widget.Node.ToWorld;
+        var alpha = widget.Node.Layer == HIDDEN ? 0 : widget.ShownAlpha();
         if (alpha == widget.DrawnAlpha && (alpha <= 0 || at == widget.DrawnAt)) return false;
         (widget.DrawnAt, widget.DrawnAlpha) = (at, alpha);
         return true;

@@ -98,7 +98,7 @@ public sealed partial class BuildingBehavior
             S.s_firstEnterHeroTemple = false;
             SocialServices.RestoreAchievements();
         }
-        var snapshot = HeroView();
+        var snapshot = PlayerSnapshot.Shown();
         if (!buildingEnter) snapshot.TurnToList = false;
         if (!snapshot.TurnToList)
         {
@@ -107,14 +107,6 @@ public sealed partial class BuildingBehavior
             ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, "Snapshot", snapshot, "BI", context, "forceToTab", forceToTab);
         }
         TutorialMgr.Instance.SetEventCondition(TutorialEventCondition.In_HeroTemple);
-    }
-
-    static PlayerSnapshot HeroView()
-    {
-        var common = GameUI.Common.OrNone();
-        if (common?.PlayerInfoProvider is PlayerSnapshot shown) return shown;
-        if (common is not null) common.PlayerInfoProvider = PlayerSnapshot.Instance;
-        return PlayerSnapshot.Instance;
     }
 
     /// <summary>Nobody fights in the arena without a name, unless he insists.</summary>

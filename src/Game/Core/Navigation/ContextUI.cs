@@ -53,12 +53,7 @@ public static class ContextUI
 
     static PlayerSnapshot PreparePlayer(int forceToTab)
     {
-        var common = GameUI.Common.OrNone();
-        if (common?.PlayerInfoProvider is not PlayerSnapshot snapshot)
-        {
-            snapshot = PlayerSnapshot.Instance;
-            if (common is not null) common.PlayerInfoProvider = snapshot;
-        }
+        var snapshot = PlayerSnapshot.Shown();
         if (forceToTab > 0) snapshot.States.Clear();
         snapshot.ForceToTab = forceToTab;
         return snapshot;

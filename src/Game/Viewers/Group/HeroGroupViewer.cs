@@ -127,8 +127,8 @@ public sealed partial class HeroGroupViewer : Component
         viewer.textureWidth = 1400;
         viewer.textureHeight = 700;
         viewer.totalWidthMax = 15;
-        viewer.cameraFovMin = 16;
-        viewer.cameraFovMax = 35;
+        viewer.cameraFovMin = 15;
+        viewer.cameraFovMax = 32;
         viewer.towerStagePosition = new(0, 0, -2.6f);
         viewer.towerStageScale = Vector3.One;
         viewer.shaders = [new() { name = Shader.FIGURE, selectedShader = new(Shader.OUTLINED) }];

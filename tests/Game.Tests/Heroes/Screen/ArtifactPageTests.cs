@@ -9,11 +9,12 @@ public sealed class ArtifactPageTests : LongTableTest
     static Artifact Worn => Unit(BRANN).artifact!;
 
     [Fact]
-    public void A_finer_maul_is_won_taken_polished_and_given_a_star()
+    public void A_finer_maul_is_won_taken_polished_given_a_star_and_taught()
     {
         Game.Given(player =>
         {
             player.AtLevel(30).With(GameFireCurrency, 800).With("Major_XP_Artifact", 99).With(FINE).With("Tool_Sorrel_LongYew", 2);
+            player.With("Ability_Item_Artifact");
             player.Give(Realm.Loot.All("First_C3_E4"));
         });
         ToLongTable();
@@ -32,8 +33,9 @@ public sealed class ArtifactPageTests : LongTableTest
         Click("btnStarUp");
         Click([.. ArtifactMgr.GetAllFreeArtifact().Where(other => other.star == 3).Select(other => "item_" + ArtifactMgr.GetNameId(other))]);
         Click("buttonConfirm", "checkBox");
-        Game.UntilAnswered();
-        Assert.Equal((4, 2, true, 50), (Worn.star, Worn.abilityLevel, Worn.like, Player.GetResource(ResourceType.ResFireCurrency)));
+        Click("abilityItem", "buttonAddXp", "ExpItem_Ability_Item_Artifact");
+        Agree();
+        Assert.Equal((4, 3, true, 50), (Worn.star, Worn.abilityLevel, Worn.like, Player.GetResource(ResourceType.ResFireCurrency)));
         Assert.Equal("Tool_Brann_Maul", Assert.Single(ArtifactMgr.GetAllFreeArtifact()).name);
 
         var told = 0;

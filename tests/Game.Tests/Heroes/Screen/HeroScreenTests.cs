@@ -40,6 +40,36 @@ public sealed class HeroScreenTests : LongTableTest
     }
 
     [Fact]
+    public void An_ability_is_shown_and_raised_by_a_chisel_and_by_a_double()
+    {
+        Game.Given(player => player.With("Ability_Item_Hero").With(BRANN));
+        ToLongTable();
+        Click("abilityItems", "buttonPreview");
+        Game.Until(() => Screen.abilityWindow!.IsPlaying);
+        Game.Until(() => !Screen.abilityWindow!.Node.Active);
+
+        Click("buttonAddXp", "ExpItem_Ability_Item_Hero");
+        Agree();
+        Assert.Equal((2, 1), Levels());
+        Click("ExpItem_Hero_Brann#1");
+        Agree();
+        Assert.Equal((3, 2), Levels());
+        Assert.Equal("3", Screen.panelAbility.abilityItems[0].labelLevel!.Text);
+        Game.AssertSameAfterLogin();
+
+        static (int, int) Levels() => (HeroMgr.GetAbilityLevel(Unit(BRANN), 2), HeroMgr.GetAbilityLevel(Unit(BRANN), 5));
+    }
+
+    [Fact]
+    public void A_spell_plays_in_a_window_of_its_own()
+    {
+        ToLongTable();
+        Click("unitSpellOff", "abilityItems", "buttonPreview");
+        Assert.True(Screen.spellAbility!.Node.Active);
+        Game.Until(() => !Screen.spellAbility!.Node.Active);
+    }
+
+    [Fact]
     public void A_statue_is_summoned_once_however_often_it_is_tapped()
     {
         Game.Given(player => player.With("Stone_Hero_Ivo", 45));

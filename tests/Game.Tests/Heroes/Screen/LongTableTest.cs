@@ -52,5 +52,4 @@ public abstract class LongTableTest : TownTest
     protected static void Settle() => Game.Hand.Run(1);
 
     protected bool Says(string key) => Shows(UIUtility.GetLocal(key));
-    protected static bool Sees(string name) => Game.Hand.Has(name) && Game.Hand.Find(name).ActiveInScene;
 }

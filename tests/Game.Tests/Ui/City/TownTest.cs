@@ -32,6 +32,9 @@ public abstract class TownTest : GameTest
         UntilScreen("PlayerCenter");
     }
 
+    /// <summary>Whether an element of this name is switched on, with all that is round it.</summary>
+    protected static bool Sees(string name) => GameUI.Objects!.Node.Find(name) is { ActiveInScene: true };
+
     /// <summary>Whether the player can read it somewhere.</summary>
     protected bool Shows(string text) => World.Root.GetAllDown<Label>().Exists(label => label.Text == text);
 

@@ -12,10 +12,10 @@ static class ComingSoon
     [
         new("BUILDING/HEROTEMPLE_NAME", "SOON/HEROES_TEXT", "icon_building_herotemple",
             Screens: ["HeroCouncil"],
-            Dialogs: ["HeroAwakenedEx", "HeroDiscuss", "HeroPreview", "HeroRelicGains", "HeroSummoned", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
+            Dialogs: ["HeroAwakenedEx", "HeroDiscuss", "HeroPreview", "HeroRelicGains", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
                 "TroopIntroduce", "UnlockScroll", "BattleTowerSelect", "RecruitNewAllies"]),
         new("BUILDING/MAP_NAME", "SOON/ROAD_TEXT", "icon_building_map",
-            Screens: ["RegionSelect", "Campaign", "CombatReport",
+            Screens: ["RegionSelect", "Campaign",
                 "ScreenDailyChallenge", "ScreenMapTreasure", "Trial", "AwakeningTrialEditTeam"],
             Dialogs: ["RaidCampaign", "PveRaidResult", "DailyChallengeHelp", "SpecialChallengeRefresh",
                 "WorldBossBonusReport"]),

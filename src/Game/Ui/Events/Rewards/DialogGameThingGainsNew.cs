@@ -106,8 +106,8 @@ public class DialogGameThingGainsNew : UIReportLootBaseView, IGameDialog
             return;
         }
         m_awaitsChest = true;
-        ChestOpenViewer.Instance.ChestOpenEnd += HandleChestOpenEnd;
-        ChestOpenViewer.Instance.PlayChest(displayViewer, chestRotate, m_fxName);
+        ChestOpenViewer.Instance!.ChestOpenEnd += HandleChestOpenEnd;
+        ChestOpenViewer.Instance!.PlayChest(displayViewer, chestRotate, m_fxName);
     }
 
     void HandleChestOpenEnd()
@@ -121,7 +121,7 @@ public class DialogGameThingGainsNew : UIReportLootBaseView, IGameDialog
 
     void StopWaitingForChest()
     {
-        if (m_awaitsChest && ChestOpenViewer.InstanceValid) ChestOpenViewer.Instance.ChestOpenEnd -= HandleChestOpenEnd;
+        if (m_awaitsChest && ChestOpenViewer.InstanceValid) ChestOpenViewer.Instance!.ChestOpenEnd -= HandleChestOpenEnd;
         m_awaitsChest = false;
     }
 

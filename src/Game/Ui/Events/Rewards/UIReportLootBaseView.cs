@@ -44,7 +44,7 @@ public class UIReportLootBaseView : UILootToolTipsHelper
         rewardScrollView.OrNone()?.ResetPosition();
     }
 
-    static void Arrange(Node? root)
+    protected static void Arrange(Node? root)
     {
         if (root.OrNone()?.Get<Grid>() is not { } grid) return;
         grid.Enabled = true;

@@ -37,7 +37,7 @@ public static partial class UIUtility
     {
         if (Root.Of(widgetTrans) is not { } root) return default;
         var bounds = Widgets.Bounds(widgetTrans, root.Node, considerInactive, considerChildren);
-        return bounds.IsNone ? default : new Vector2(bounds.Size.X, bounds.Size.Y) / ScreenPixelScale;
+        return bounds.IsNone ? default : new Vector2(bounds.Size.X, bounds.Size.Y) * Root.PixelsPerUnit;
     }
 
     /// <summary>The box round all widgets there, in canvas units round the middle of the screen.</summary>

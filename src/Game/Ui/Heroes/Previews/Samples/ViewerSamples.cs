@@ -12,6 +12,7 @@ public sealed class ViewerSamples : Component
     public List<UI3DPreviewer> previewers = [];
     public UI3DCharacter? speaker;
     public UI3DHeroGroup? group;
+    public List<Picture> pictures = [];
 
     [Sample(Figures = true)]
     static void ViewerStages(Node root)
@@ -70,6 +71,68 @@ public sealed class ViewerSamples : Component
         summoned.Node.Active = true;
         summoned.SetViewport(views[3]);
         summoned.SetHero("RIG_pell", "", CharacterDef.LoadType.Summoned, out _);
+    }
+
+    [Sample(Figures = true)]
+    static void ViewerChests(Node root)
+    {
+        var pictures = Open("ViewerPicturesSample", root).pictures;
+        ShowChest(TreasurePreviewerStage.Instance!, pictures[0]).IdleAnim();
+        ShowChest(MakeChest(MysteryChestPreviewerStage.HERO_CHEST, 900), pictures[1]).OpenAnim();
+        ShowChest(MakeChest(MysteryChestPreviewerStage.TROOP_CHEST, 920), pictures[2]).IdleAnim();
+        ChestOpenViewer.Instance!.PlayChest(pictures[3], new(0, 20, 0), null);
+
+        var boss = pictures[4].Node.Add<UI3DHeroAlone>();
+        boss.Init(pictures[4]);
+        boss.Setup("RIG_clinker");
+        var guest = pictures[5].Node.Add<UI3DHeroAloneParallel>();
+        guest.Init(pictures[5], 35);
+        guest.Setup("RIG_kesh");
+    }
+
+    [Sample(Figures = true)]
+    static void ViewerAbility(Node root)
+    {
+        var window = Layouts.Make<UIAbilityWindow>(root);
+        Layouts.Make<AbilityWindowDebugUI>(root);
+        window.Appear();
+        window.Setup("RIG_hc0012", "", "Brann_Maul");
+        window.FireAbility();
+    }
+
+    [Sample(Figures = true)]
+    static void ViewerSpell(Node root)
+    {
+        var window = Layouts.Make<UISpellAbility>(root);
+        window.Appear();
+        if (GameCore.Instance is null) return;      // there are no abilities without the game's content
+        window.Setup("Spell_Roots");
+        window.Fire(30);
+    }
+
+    /// <summary>A camera that a drag with Control held swings round a model.</summary>
+    [Sample(Figures = true)]
+    static void ViewerOrbit(Node root)
+    {
+        var viewer = HeroViewerIn(root);
+        viewer.SetHero("RIG_orrin", LIVING, "", false, out _);
+        var orbit = viewer.stageCamera.Node.Add<OrbitCamera>();
+        orbit.target = ViewerKit.AddSpot(viewer.Node, "Chest", new(0, 1.2f, 0));
+        orbit.zoomEnabled = true;
+    }
+
+    static ChestPreviewerStage MakeChest(string template, float x)
+    {
+        var stage = ViewerKit.Make(template)!;
+        stage.LocalPosition = new(x, 0, 0);
+        return stage.Get<ChestPreviewerStage>()!;
+    }
+
+    static ChestPreviewerStage ShowChest(ChestPreviewerStage stage, Picture picture)
+    {
+        stage.Show(true);
+        StagePictures.Attach(stage, picture, 1);
+        return stage;
     }
 
     static ViewerSamples Open(string layout, Node root) => Layouts.Make(layout, root).Get<ViewerSamples>()!;

@@ -21,6 +21,19 @@ public interface ICombatAllianceWarInfo : ICombatReportNormalInfo, ICombatReport
     int VictoryPointGeneration { get; }
 }
 
+public interface ICombatReportRandomDungeonInfo : ICombatReportNormalInfo
+{
+    int TierNum { get; }
+    float Progress { get; }
+    int TimeBonusGold { get; }
+    bool AllVictory { get; }
+}
+
+public interface ICombatReportTournamentInfo
+{
+    int TotalKill { get; }
+}
+
 public interface IRandomDungeonReportInfo : ICombatReportNormalInfo, ICombatReportInfo;
 
 public interface IRolReportInfo : ICombatReportNormalInfo, ICombatReportInfo;

@@ -1,5 +1,0 @@
-namespace Quarnel;
-
-public partial interface ICombatReportInfo;
-
-public partial interface ICombatReportNormalInfo : ICombatReportInfo;

@@ -1,0 +1,19 @@
+namespace Quarnel;
+
+/// <summary>Leads back to the boss for as long as one of its difficulties is unbeaten.</summary>
+public sealed class MiniBossReportSnapshot(MsgCombatEndRsp rsp, bool playAnimation, int levelUpFrom, int levelUpTo,
+    BattleMode mode) : CombatReportNormalSnapshot(rsp, playAnimation, levelUpFrom, levelUpTo, mode), ICombatReportTournamentInfo
+{
+    public int TotalKill => rsp.enemyDeadHeros.Count;
+
+    public override void TurnForward()
+    {
+        var bosses = MiniBossMgr.Instance;
+        if (bosses.MiniBossStates.Contains(false))
+        {
+            var setup = new MiniBossProvider { m_info = bosses.currentMiniBoss, m_difficulty = 1 };
+            ClientContext.Instance.SwitchIn(ContextNodeType.DailyChallengeSetup, "Snapshot", setup);
+        }
+        else ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
+    }
+}

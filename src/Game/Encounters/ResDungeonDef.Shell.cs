@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class ResDungeonDef
+{
+    public string defId = "", clearedIcon = "", locTagName = "", locUnlockTip = "";
+}

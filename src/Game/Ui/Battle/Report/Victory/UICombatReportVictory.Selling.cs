@@ -1,0 +1,66 @@
+namespace Quarnel;
+
+/// <summary>Runes and tactics can be sold where they are won.</summary>
+public sealed partial class UICombatReportVictory
+{
+    public Button? btnSellRune;
+    public UIInventoryItemAll? sellItem;
+
+    List<UIGameThingInfo> m_itemThing = [];
+
+    static bool IsEquipment(UIGameThingInfo? reward) => reward is { runeInfo: not null } or { tacticInfo: not null };
+
+    static void RefuseFavourite(string content, string title) =>
+        GameUI.MessageBox(UIUtility.GetLocal(content), UIUtility.GetLocal(title));
+
+    void SetSellRuneButton(bool value)
+    {
+        btnSellRune.Show(value && m_itemThing.Count > 0);
+        if (m_itemThing is [var first, ..]) sellItem?.SetInfo(first);
+    }
+
+    void HandleSell()
+    {
+        if (PlayerMgr.GetLocalPlayer() is not { } player) return;
+        foreach (var thing in m_itemThing)
+        {
+            if (thing.runeInfo is { } rune) RequestSellRune(player, rune.id);
+            else if (thing.tacticInfo is { } tactic) RequestSellTactic(player, tactic.id);
+        }
+    }
+
+    void RequestSellRune(Player player, string runeId)
+    {
+        if (FavoriteUnitMgr.HasFavoriteUnit(runeId, FavouriteUnitType.FU_RUNE))
+        {
+            RefuseFavourite("RUNE/CANNOT_SELL_CONTENT", "RUNE/CANNOT_SELL_TITLE");
+            return;
+        }
+        var runes = new RuneSnapshot(player, PlayerSnapshot.Instance);
+        var sale = new UIRuneSellInfo { infoProvider = runes, item = runes.GetRuneItem(runeId) };
+        sale.OnRuneSellOut += HandleSold;
+        GameUI.OpenDialog("RuneSell", sale, "screen_inventory_btn_sell");
+    }
+
+    void RequestSellTactic(Player player, int tacticId)
+    {
+        if (FavoriteUnitMgr.HasFavoriteUnit(tacticId.ToString(), FavouriteUnitType.FU_TACTIC))
+        {
+            RefuseFavourite("TACTICS/CANNOT_SELL_CONTENT", "TACTICS/CANNOT_SELL_TITLE");
+            return;
+        }
+        var tactics = new TacticsSnapshot(player, PlayerSnapshot.Instance);
+        if (tactics.GetPlayerTacticItemInfo(tacticId) is not { } item) return;
+        var sale = new UITacticSellInfo { infoProvider = tactics, item = item };
+        sale.OnTacticSellOut += HandleSold;
+        GameUI.OpenDialog("TacticSell", sale);
+    }
+
+    void HandleSold()
+    {
+        m_itemThing = [];
+        btnSellRune.Show(false);
+        RewardTilesOf<UIRewardItemBase>().Find(static tile => tile.Node.Active && IsEquipment(tile.gameThingInfo)).Show(false);
+        Arrange(rewardItemRoot);
+    }
+}
