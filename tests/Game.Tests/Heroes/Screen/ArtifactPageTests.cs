@@ -33,7 +33,7 @@ public sealed class ArtifactPageTests : LongTableTest
         Click("btnStarUp");
         Click([.. ArtifactMgr.GetAllFreeArtifact().Where(other => other.star == 3).Select(other => "item_" + ArtifactMgr.GetNameId(other))]);
         Click("buttonConfirm", "checkBox");
-        Click("abilityItem", "buttonAddXp", "ExpItem_Ability_Item_Artifact");
+        Click("abilityItem", "buttonAbilityAddXp", "ExpItem_Ability_Item_Artifact");
         Agree();
         Assert.Equal((4, 3, true, 50), (Worn.star, Worn.abilityLevel, Worn.like, Player.GetResource(ResourceType.ResFireCurrency)));
         Assert.Equal("Tool_Brann_Maul", Assert.Single(ArtifactMgr.GetAllFreeArtifact()).name);

@@ -48,7 +48,7 @@ public sealed class HeroScreenTests : LongTableTest
         Game.Until(() => Screen.abilityWindow!.IsPlaying);
         Game.Until(() => !Screen.abilityWindow!.Node.Active);
 
-        Click("buttonAddXp", "ExpItem_Ability_Item_Hero");
+        Click("buttonAbilityAddXp", "ExpItem_Ability_Item_Hero");
         Agree();
         Assert.Equal((2, 1), Levels());
         Click("ExpItem_Hero_Brann#1");

@@ -65,6 +65,13 @@ public abstract class UIGrowthPage : Component
         expProgressBar?.Value = need > 0 ? (float)have / need : 1;
     }
 
+    /// <summary>The list goes with the button that closes it, but not from inside the use of one of its items.</summary>
+    protected void OfferFeeding(bool isOffered)
+    {
+        btnAddXp.Show(isOffered);
+        if (!isOffered && IsXpListOpen) Call(nameof(HideExpItemList));
+    }
+
     protected void OpenXpList(string tag)
     {
         if (expItemListView == null) return;

@@ -106,7 +106,7 @@ public sealed partial class UIHeroAbilityPanel : UIGrowthPage
         btnStarUp.Show(awaitsStar);
         m_notifyTutorialHeroCanStarUp = awaitsStar && !Node.Active;
         if (awaitsStar && Node.Active) Call(nameof(DelayNotifyTutorialHeroCanStarUp));
-        btnAddXp.Show(isActive && info.levelCurrent < info.levelMax);
+        OfferFeeding(isActive && info.levelCurrent < info.levelMax);
 
         panelNonArmy.Show(false);
         panelArmy.Show(true);

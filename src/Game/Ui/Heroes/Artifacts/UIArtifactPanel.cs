@@ -96,7 +96,7 @@ public sealed partial class UIArtifactPanel : UIGrowthPage
         stars?.SetStars(info.star);
         ShowProgress(labelExp, info.exp - HeroMgr.GetTotalXpFromLevel(info.level), HeroMgr.GetXpToNextLevel(info.level));
         btnStarUp.Show(AwaitsStar(info.level, lastLevel));
-        btnAddXp.Show(info.level < lastLevel);
+        OfferFeeding(info.level < lastLevel);
         RefreshXPItems();
         labelPower.Write(UIUtility.NumFormat(ArtifactMgr.EvaluateArtifactPower(info)));
     }
