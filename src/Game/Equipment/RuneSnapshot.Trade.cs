@@ -3,6 +3,9 @@ namespace Quarnel;
 /// <summary>A sale is booked at once; an upgrade or a binding changes the rune only with the server's reply.</summary>
 public sealed partial class RuneSnapshot
 {
+    /// <summary>A bound rune is not for sale, even after its heart has been taken away.</summary>
+    const string BOUND = "ERROR/RUNE_CAN_NOT_SELL";
+
     public static void HighLevelRuneSellPrompt(string contentKey, Action<UIPromptInfo.CallbackDetail> callback) =>
         GearRules.AskBeforeSale(contentKey, callback);
 
@@ -11,6 +14,7 @@ public sealed partial class RuneSnapshot
     {
         var wearer = InBag(id) is null ? SelectedHero : null;
         if (owner is null || (InBag(id) ?? WornBy(wearer, id)) is not { } rune) return false;
+        if (rune.soulBind != "") return GearRules.Refuse(BOUND);
         if (checkHighLevel && IsHighLevelRune(GetRuneItem(id)))
         {
             HighLevelRuneSellPrompt("RUNE/SELL_HIGH_LEVEL_CONTENT", answer =>
@@ -31,6 +35,7 @@ public sealed partial class RuneSnapshot
     {
         if (runeIds is null or []) return false;
         List<string> ids = [.. runeIds];
+        if (ids.Exists(id => InBag(id) is { soulBind: not "" })) return GearRules.Refuse(BOUND);
         if (checkHighLevel && ids.Exists(id => IsHighLevelRune(GetRuneItem(id))))
         {
             HighLevelRuneSellPrompt("RUNE/SELL_MULTI_HIGH_LEVEL_CONTENT", answer =>

@@ -6,7 +6,7 @@ public sealed partial class ItemsSnapshot
     const string ABILITY_LEVELING = "Ability Leveling";
 
     /// <summary>What an item is sold for: a stone for the marks of its unit's element, all else for gold.</summary>
-    public static ResourceType SaleCurrency(ItemDef? item) =>
+    static ResourceType SaleCurrency(ItemDef? item) =>
         item is { IsStone: true, StoneHero: { } hero } ? GlobalConfig.TransResourceType(hero.element) : ResourceType.ResGoldCurrency;
 
     /// <param name="id">An item's id, or a rune's number.</param>

@@ -12,7 +12,7 @@ public sealed partial class ItemsSnapshot : IInventoryInfoProvider, IInventoryMa
     RuneSnapshot? runeMgr;
     TacticsSnapshot? tacticsMgr;
 
-    ItemsSnapshot(Player player)
+    internal ItemsSnapshot(Player player)
     {
         owner = player;
         owner.OnPlayerItemChanged += HandlePlayerItemChanged;

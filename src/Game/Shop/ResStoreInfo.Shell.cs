@@ -2,5 +2,6 @@ namespace Quarnel;
 
 public sealed partial class ResStoreInfo
 {
-    public string dockedIcon = "";
+    public string storeName = "", dockedIcon = "";
+    public BuildingType buildingType;
 }

@@ -23,4 +23,6 @@ public sealed partial class StoreMgr
     public static void SetHeroObj(Node model, CityTroopVisual.SetupParam param) { }
 
     public static ResStoreInfo? GetResStoreInfo(string name) => null;
+
+    public void OpenStore(string storeName, string context) => Unbuilt.Note("StoreMgr.OpenStore");
 }

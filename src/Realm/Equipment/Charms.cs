@@ -6,6 +6,7 @@ namespace Quarnel.Realm;
 static class Charms
 {
     const string PERCENT = "_%", RUNES = "RuneStatsDef", TACTICS = "TacticsStatsDef";
+    const int LEAST_BIND_GAIN = 2, MOST_BIND_GAIN = 6;
 
     /// <param name="template">Ends in the star: "Rune_Edge3".</param>
     public static Rune NewRune(string template, Random dice)
@@ -38,6 +39,25 @@ static class Charms
 
     public static void Raise(Tactics tactics, Random dice) => tactics.attach = Raise(tactics.attrs, TACTICS, tactics.star, ++tactics.colorRank, tactics.attach, dice);
 
+    /// <summary>Every attribute gains some steps, which the rune remembers so that it can give them back.</summary>
+    public static void Bind(Rune rune, string heroId, Random dice)
+    {
+        rune.soulBind = heroId;
+        foreach (var attribute in rune.attrs)
+        {
+            var gain = attribute.index == 0 ? Design.Setting("RuneBindMainQty") : dice.Next(LEAST_BIND_GAIN, MOST_BIND_GAIN + 1);
+            attribute.qty += gain;
+            rune.bindQtys.Add(new() { index = attribute.index, qty = gain });
+        }
+    }
+
+    public static void Unbind(Rune rune)
+    {
+        foreach (var attribute in rune.attrs) attribute.qty -= rune.bindQtys.Find(gain => gain.index == attribute.index)?.qty ?? 0;
+        rune.bindQtys.Clear();
+        rune.soulBind = null;
+    }
+
     /// <summary>Answers how many attributes stand beside the main one then.</summary>
     static int Raise(List<RuneAttr> attributes, string sheet, int star, int rank, int attached, Random dice)
     {
@@ -64,5 +84,5 @@ static class Charms
 
     static IEnumerable<SheetRow> StatsOf(string sheet, int star) => Design.Rows(sheet).Where(row => row.Tab == $"StatsDefStar{star}");
 
-    static string NameOf(RuneAttr attribute) => Design.Row("HeroStatsInfo", attribute.attrSerial.ToString(), "Serial Number")["Stats Name"] + (attribute.isPercent ? PERCENT : "");
+    public static string NameOf(RuneAttr attribute) => Design.Row("HeroStatsInfo", attribute.attrSerial.ToString(), "Serial Number")["Stats Name"] + (attribute.isPercent ? PERCENT : "");
 }

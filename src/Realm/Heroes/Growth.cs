@@ -41,6 +41,7 @@ static class Growth
         var definition = Definition(kind);
         var unit = new MemHero { id = kind, level = level, star = star > 0 ? star : definition.Int("DefaultStarRating"), exp = ExpOf(level), state = HeroState.HERO_STATE_READY };
         unit.abilities.AddRange(Abilities(definition, _ => 1));
+        if (ClassOf(kind) == UnitClass.TROOP) unit.tacticsData = new();
         return unit;
     }
 
@@ -83,7 +84,7 @@ static class Growth
 
     public static int MainSkill(MemHero unit) => unit.abilities.Where(ability => ability.slot is 1 or 2 or 5).MinBy(ability => ability.slot)?.level ?? 0;
 
-    /// <summary>How strong a unit without runes looks to others.</summary>
+    /// <summary>How strong a unit looks to others.</summary>
     public static int Power(MemHero unit)
     {
         var definition = Definition(unit.id);
@@ -96,7 +97,7 @@ static class Growth
         }
         if (unit.abilities.Find(ability => ability.slot == (isTroop ? 5 : 2)) is { } main)
             power *= SkillFactor(isTroop ? "TROOP" : "ACTIVE", main.level, LastLevelOf(main));
-        return (int)Math.Round(power);
+        return (int)Math.Round(power * GearPower.Factor(unit));
     }
 
     static double BasePower(SheetRow design, int star, int level) =>

@@ -27,18 +27,6 @@ static class HeroAnswers
         else turn.Player.Unit(request.unitId).like = request.state;
     }
 
-    [Answers(MSG_FAVORITE_UNIT_REQ, MSG_FAVORITE_UNIT_RSP)]
-    static MsgFavoriteUnitRsp Favour(Turn turn, MsgFavoriteUnitReq request)
-    {
-        var favourites = turn.Player.Thing<MsgFavoriteUnitRsp>();
-        if (favourites.favouriteData.Find(list => list.favouriteType == request.favouriteType) is not { } kind)
-            favourites.favouriteData.Add(kind = new() { favouriteType = request.favouriteType });
-        kind.id.Remove(request.unitId);
-        if (request.favorite) kind.id.Add(request.unitId);
-        Limits.DemandModest(kind.id);
-        return favourites;
-    }
-
     [Answers(MSG_GET_UNIT_ONUSE_INFO_REQ, MSG_GET_UNIT_ONUSE_INFO_RSP)]
     static MsgGetUnitOnUseInfoRsp TellBusy(Turn turn)
     {

@@ -1,11 +1,10 @@
-using System.Globalization;
-
 namespace Quarnel.Realm;
 
-/// <summary>Items are combined, sold and bought.</summary>
+/// <summary>Items are combined, opened and bought.</summary>
 static class ItemAnswers
 {
-    const string TACTICS = "tactic_";
+    /// <summary>Begins the name of a parcel's loot table.</summary>
+    const string CONTENTS = "In_";
 
     [Answers(MSG_ITEM_COMBINE_REQ, MSG_PRE_CALC_RSP)]
     static void Combine(Turn turn, MsgCombineItemReq request)
@@ -16,12 +15,18 @@ static class ItemAnswers
         turn.Player.AddItem(request.combine, 1);
     }
 
-    /// <summary>What is sold is an item, a rune by its number, or tactics by theirs.</summary>
-    [Answers(MSG_ITEM_SELL_REQ, MSG_PRE_CALC_RSP)]
-    static void Sell(Turn turn, MsgSellItemReq request)
+    /// <summary>The client's dialog books nothing, so what he has won is told before the reply.</summary>
+    [Answers(MSG_RANDOM_CHEST_REQ, MSG_RANDOM_CHEST_RSP)]
+    static MsgRandomChestRsp OpenParcel(Turn turn, MsgRandomChestReq request)
     {
-        if (request.mutiSellList.Count == 0) SellOne(turn.Player, request.id, request.count);
-        else foreach (var id in request.mutiSellList.Distinct()) SellOne(turn.Player, id, 1);
+        if (Design.Find("ItemDef", request.itemId)?["Tag"] != "RandomChest") throw new Refusal(ErrorCode.RANDOM_CHEST_NOT_FOUND_RES);
+        if (request.count != 1) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
+        turn.Player.TakeItem(request.itemId, 1, ErrorCode.RANDOM_CHEST_NOT_EXIST);
+        var reply = new MsgRandomChestRsp();
+        reply.rewards.AddRange(turn.Player.Give(Loot.Roll(CONTENTS + request.itemId, 1, turn.Dice)));
+        if (reply.rewards.Count == 0) throw new Refusal(ErrorCode.RANDOM_CHEST_NOT_FOUND_LOOT);
+        turn.Player.TellNews();
+        return reply;
     }
 
     [Answers(MSG_PURCHASE_MARK_REQ, MSG_PRE_CALC_RSP)]
@@ -51,27 +56,4 @@ static class ItemAnswers
     /// <exception cref="Refusal">Nobody buys less than one, or more than can be counted.</exception>
     public static int Price(int count, int perPiece) =>
         count > 0 && (long)count * perPiece <= int.MaxValue ? count * perPiece : throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
-
-    static void SellOne(Player player, string id, int count)
-    {
-        if (Design.Find("ItemDef", id) is { } item)
-        {
-            player.TakeItem(id, count, ErrorCode.ITEM_SELL_NOT_ENOUGH_ITEM);
-            player.Earn(Items.PaidIn(id), item.Int("Sell Value") * count);
-        }
-        else if (id.StartsWith(TACTICS))
-        {
-            var (tactics, place) = player.FindTactics(NumberIn(id[TACTICS.Length..]));
-            place.Remove(tactics);
-            player.Earn(GameThing.GameGoldCurrency, Charms.Price("TacticsSellStarBase", tactics.colorRank, $"{tactics.star} Star Sell Value"));
-        }
-        else
-        {
-            var (rune, place) = player.FindRune(NumberIn(id));
-            place.Remove(rune);
-            player.Earn(GameThing.GameGoldCurrency, Charms.Price("RuneSellStarBase", rune.colorRank, $"{rune.star} Star Sell Value"));
-        }
-    }
-
-    static int NumberIn(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new Refusal(ErrorCode.ITEM_SELL_ITEM_DATA_ERROR);
 }

@@ -24,6 +24,7 @@ static class Limits
     static readonly Bound TEXT = new(0, 64), LIST = new(0, 200), NUMBER = new(0, 1_000_000), LONG_NUMBER = new(0, long.MaxValue);
     static readonly Bound ANY = new(long.MinValue, long.MaxValue), LARGE = new(0, int.MaxValue), OR_NONE = new(-1, NUMBER.Most);
     static readonly Bound CELL = new(-16, 16), ZONE = new(-WIDEST_ZONE, WIDEST_ZONE);
+    static readonly Bound PRESET_NAME = new(0, 16, ErrorCode.PLAYER_NAME_TOO_LONG);
     static readonly Bound REPORTED = new(0, int.MaxValue, Cuts: true), REMARK = new(0, 2000, Cuts: true);
 
     /// <summary>By "Record.field", or by "Record" for all of its fields. A list's row bounds its length; its entries have the usual bounds.</summary>
@@ -74,6 +75,8 @@ static class Limits
         ["MsgHeroChangeSkinReq.skinSlot"] = new(0, 16),
         ["MsgHeroDiscussAddReq.context"] = new(1, 70),
         ["MsgSellItemReq.mutiSellList"] = new(0, 1000),
+        ["RunePreset.soltName"] = PRESET_NAME,
+        ["MsgUpdatePresetRuneNameReq.name"] = PRESET_NAME,
         ["MsgDailyChallengeReq.startTime"] = LARGE,
 
         ["MsgMailSendReq.title"] = new(0, (int)MAX_MAIL_TITLE_LENGTH, ErrorCode.MAIL_TITLE_TOO_LONG),

@@ -3,6 +3,11 @@ namespace Quarnel.Realm;
 /// <summary>Items, runes, tactics and artifacts.</summary>
 sealed partial class Player
 {
+    /// <summary>In the bag and worn.</summary>
+    public IEnumerable<Rune> AllRunes => Data.runes.Concat(Company.SelectMany(unit => unit.runes));
+
+    public IEnumerable<Tactics> AllTactics => Data.tactics.Concat(Company.SelectMany(unit => unit.tacticsData?.tactics ?? []));
+
     public int CountOf(string item) => Data.items.Find(held => held.name == item)?.number ?? 0;
 
     public void AddItem(string item, int count)
@@ -57,7 +62,7 @@ sealed partial class Player
     {
         foreach (var place in Company.Select(unit => unit.tacticsData).OfType<TroopTacticsData>().Select(worn => worn.tactics).Prepend(Data.tactics))
             if (place.Find(tactics => tactics.id == id) is { } found) return (found, place);
-        throw new Refusal(ErrorCode.RUNE_NOT_EXIST_IN_PLAYER);
+        throw new Refusal(ErrorCode.PLAYER_DOEES_NOT_HAS_THIS_TACTICS);
     }
 
     void SetCount(string item, int count)

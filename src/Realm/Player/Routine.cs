@@ -19,12 +19,15 @@ static class Routine
         turn.Player.Data.serverTime = turn.Second;
         foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any
         Robots.KeepPaceWith(turn.Player);
+        RunePresets.Of(turn.Player);
+        TacticsAnswers.PrepareTroops(turn.Player);
     }
 
     /// <summary>What the client is told after its data, and never asks for.</summary>
     public static void AfterLoading(Turn turn)
     {
         TutorialAnswers.TellLessons(turn);
+        Favourites.Tell(turn);
         Post.Remind(turn.Player);
     }
 }

@@ -18,7 +18,7 @@ public sealed class UiHost
     public UiHost(Node top)
     {
         m_top = top;
-        Root = top.GetDown<Root>(inactiveToo: true) ?? throw new ArgumentException($"\"{top.Name}\" holds no interface.", nameof(top));
+        Root = top.GetDown<Root>(inactiveToo: true) ?? top.GetUp<Root>(inactiveToo: true) ?? throw new ArgumentException($"\"{top.Name}\" holds no interface.", nameof(top));
     }
 
     public Root Root { get; }

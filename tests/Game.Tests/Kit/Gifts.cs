@@ -45,6 +45,15 @@ static class Gifts
         return player;
     }
 
+    /// <summary>Gets a rune such as "Rune_Edge5" for that slot, raised to that rank.</summary>
+    public static Rune GiveRune(this RealmPlayer player, string template, int slot = 1, int rank = 1)
+    {
+        var rune = player.AddRune(Charms.NewRune(template, player.Turn.Dice));
+        rune.slot = (RuneSlot)slot;
+        while (rune.colorRank < rank) Charms.Raise(rune, player.Turn.Dice);
+        return rune;
+    }
+
     static void Win(RealmPlayer player, IEnumerable<string> stops)
     {
         foreach (var name in stops.Select(stop => Road.NameOf(stop, 1)).Where(name => Road.Record(player, name) is null))

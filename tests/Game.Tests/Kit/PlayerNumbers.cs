@@ -27,6 +27,10 @@ sealed class PlayerNumbers
         Walk("player", player);
         Walk("units", HeroMgr.GetAllUnit(UnitClass.UC_NONE)!.Select(unit => unit.info));
         Walk("artifacts", FieldOf(StateOf(typeof(ArtifactMgr)), "m_freeArtifactList"));
+        Walk("favourites", FieldOf(StateOf(typeof(FavoriteUnitMgr)), "m_favoriteData"));
+        Walk("runePresets", PlayerMgr.Instance.presetRune);
+        Walk("runePresetSlots", PlayerMgr.Instance.RunePresetTotalIndex);
+        Walk("runePresetLoads", PlayerMgr.Instance.RunePresetLoadIndex);
         Walk("road", FieldOf(CampaignMgr.Instance, "campaignHistory"));
         Walk("raids", FieldOf(CampaignMgr.Instance, "campaignRaidRecord"));
     }

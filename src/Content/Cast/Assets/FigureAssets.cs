@@ -42,15 +42,13 @@ sealed class FigureAssets(Role role, Figure figure, bool isHollow)
         return [root, full, battle, far, .. ToolApart(root), skeleton, .. clips.Values, animator.Controller, .. OtherControllers(clips)];
     }
 
-    /// <summary>The lighter bodies hold theirs themselves, so from afar this one has nothing to show.</summary>
     Mesh[] ToolApart(Node root)
     {
         if (!role.ShowsToolApart) return [];
-        Mesh tool = Mesh(() => figure.Part(isHeld: true).Packed(), "tool"), none = Nothing("no_tool");
-        (tool.Lighter, tool.LighterBelow) = (none, BATTLE_PIXELS);
+        var tool = Mesh(() => figure.Part(isHeld: true).Packed(), "tool");
         var skin = Part(root, "MSH_Weapon", "CharacterModel").Add<SkinRenderer>();
         (skin.Mesh, skin.Shared) = (tool, [SharedAssets.Named(SharedAssets.FIGURE)]);
-        return [tool, none];
+        return [tool];
     }
 
     /// <summary>The game picks one by what it loads the figure for.</summary>
@@ -90,9 +88,9 @@ sealed class FigureAssets(Role role, Figure figure, bool isHollow)
         return [root, body, body.Motion];
     }
 
-    Mesh Mesh(Func<Model> carve, string level) => isHollow ? Nothing(level) : Bench.ToGame(carve(), Named(level), role.Size, figure.Rig.Names);
-
-    Mesh Nothing(string level) => new([new() { Normal = Vector3.UnitY }], [0, 0, 0]) { Name = Named(level), Bones = figure.Rig.Names };
+    Mesh Mesh(Func<Model> carve, string level) => isHollow
+        ? new([new() { Normal = Vector3.UnitY }], [0, 0, 0]) { Name = Named(level), Bones = figure.Rig.Names }
+        : Bench.ToGame(carve(), Named(level), role.Size, figure.Rig.Names);
 
     AnimatorOverride Controller(AnimatorAsset source, string use, Dictionary<string, AnimationClip> clips)
     {

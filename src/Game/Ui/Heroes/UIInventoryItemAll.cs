@@ -42,7 +42,7 @@ public class UIInventoryItemAll : UIRewardItemBase, IUISelectItem
 
     public void Clear()
     {
-        foreach (var part in (Component?[])[stars, icon, frame, labelQuantity, runeIcon, tacticsIocn, inventoryDedicatedBg]) part.Show(false);
+        foreach (var part in (Component?[])[stars, icon, frame, labelQuantity, runeIcon, runeSlot, tacticsIocn, inventoryDedicatedBg]) part.Show(false);
         foreach (var part in (Node?[])[selected, noticeTran, favorite, runeGenBg]) part.Show(false);
         if (icon != null) icon.Node.Name = UNUSED;
     }
@@ -111,6 +111,7 @@ public class UIInventoryItemAll : UIRewardItemBase, IUISelectItem
     {
         if (rune is null) return;
         SetStar(rune.rating);
+        runeSlot.Show(true);
         if (runeSlot != null) (runeSlot.slot, runeSlot.stats) = (rune.slotIndex, rune.progNumber);
         ShowImage(runeIcon, rune.setInfo?.iconStr, rune.frameColor);
         SetFavorite(FavoriteUnitMgr.HasFavoriteUnit(rune.id, FavouriteUnitType.FU_RUNE));

@@ -31,7 +31,7 @@ public sealed class UIInventoryTower : UIInventoryItemHero
     }
 }
 
-public sealed class UIInventoryTroop : UIInventoryItemHero
+public class UIInventoryTroop : UIInventoryItemHero
 {
     public override void SetInfo(UIGameThingInfo? reward)
     {

@@ -11,14 +11,14 @@ public class UIInventoryItemDetail : UIInventoryItemInfo
     public string shardItemId = "";
     public int shardReqCount, relicCoinPrice;
     public string tag = "";
-    public Action onItemUpdate = static () => { };
+    public event Action? onItemUpdate;
     public Action<string> onLinkSelected = static _ => { };
 
     public bool IsStoneTag => tag is "Stone" or "Shard";
     public bool IsThemeTag => tag == "Theme";
     public bool IsRandomChest => tag == "RandomChest";
 
-    public void NotifyItemUpdate() => onItemUpdate();
+    public void NotifyItemUpdate() => onItemUpdate?.Invoke();
 
     public void NotifyLinkSelected(string linkStr) => onLinkSelected(linkStr);
 }

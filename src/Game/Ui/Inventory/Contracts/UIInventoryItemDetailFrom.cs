@@ -9,9 +9,9 @@ public sealed class UIInventoryItemDetailFrom
     public UIGameThingInfo? cost1, cost2;
     public string dropRateDesc = "";
     public Action<UIInventoryItemDetailFrom> raidCampaign = static _ => { };
-    public Action triesUpdate = static () => { };
+    public event Action? triesUpdate;
 
-    public void NotifyTriesUpdate() => triesUpdate();
+    public void NotifyTriesUpdate() => triesUpdate?.Invoke();
 }
 
 /// <summary>A unit that uses an item.</summary>

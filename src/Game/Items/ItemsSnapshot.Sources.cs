@@ -1,0 +1,123 @@
+namespace Quarnel;
+
+/// <summary>Where an item can be won or bought, and the way there.</summary>
+public sealed partial class ItemsSnapshot
+{
+    public const int LIMIT_OF_ITEM_FROM = 20;
+    public const string STORE_LINK_STR = "STORE_LINK_";
+    const int ALL_STARS = 3;
+
+    readonly Dictionary<string, List<UIInventoryItemDetailFrom>> cacheItemFroms = [];
+
+    public static void UpdateFromTriesInfo(UIInventoryItemDetailFrom? from)
+    {
+        if (from is null || CampaignOf(from.link, out _) is not { } campaign) return;
+        from.campaignNo = UIUtility.Format(UIUtility.GetLocal("CAMPAIGN/CHAPTER_{0}_NUM_STR"), campaign.chapter);
+        if (from.raidUnlock) from.cost1?.count = CampaignMgr.GetRaidFoodCost(campaign.name);       // raids grow dearer
+    }
+
+    /// <summary>The battles that drop it; only if there are none, the stores that sell it. Null for neither.</summary>
+    public List<UIInventoryItemDetailFrom>? GetItemFroms(string itemId)
+    {
+        if (cacheItemFroms.TryGetValue(itemId, out var known))
+        {
+            known.ForEach(UpdateFromTriesInfo);
+            return known;
+        }
+        if (cacheItemFroms.Count > LIMIT_OF_ITEM_FROM) ClearItemsFromsCache();
+        var sources = CampaignMgr.GetItemLinks(itemId) is { } links ? CampaignSources(links) : StoreSources(itemId);
+        if (sources.Count == 0) return null;
+        cacheItemFroms.Add(itemId, sources);
+        return sources;
+    }
+
+    public void ClearItemsFromsCache() => cacheItemFroms.Clear();
+
+    public static void GoToItemLink(string linkStr)
+    {
+        var campaign = CampaignOf(linkStr, out var tier);
+        if (linkStr.Contains(STORE_LINK_STR, StringComparison.Ordinal))
+            StoreMgr.Instance.OpenStore(linkStr.Replace(STORE_LINK_STR, ""), "HeroRelicFrom");
+        else if (!CampaignMgr.CanDoCampaign(linkStr)) ShowError(ErrorCode.CAMPAIGN_PRE_NODE_NOT_ALLOW);
+        else if (campaign is null) ShowError(ErrorCode.CAMPAIGN_NOT_EXIST);
+        else GoToBattle(campaign, tier);
+    }
+
+    static void GoToBattle(ResCampaignInfo campaign, int tier)
+    {
+        CampaignMgr.SetupCampaign(campaign, tier);
+        var wayBack = PlayerSnapshot.Instance.States;
+        if (!wayBack.Contains("AddHeroStoneLink")) wayBack.Add("BackItemLink");
+        ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen, "EnterCampaign", campaign, "IsThread", true, "doTrans", false);
+    }
+
+    /// <summary>One for each stop: its lowest tier, or a higher one that can be raided.</summary>
+    static List<UIInventoryItemDetailFrom> CampaignSources(List<ItemLinkInfo> links)
+    {
+        var drops =
+            from link in links
+            let tier = CampaignMgr.GetResCampaignTierInfo(link.node, link.tier)
+            let campaign = CampaignMgr.GetResCampaignInfo(link.node)
+            where tier is not null && campaign is not null
+            orderby tier.chapter, tier.tier
+            select (campaign, tier, link.rate);
+
+        var sources = new OrderedDictionary<string, UIInventoryItemDetailFrom>();
+        foreach (var (campaign, tier, rate) in drops)
+        {
+            var source = SourceOf(campaign, tier, rate);
+            if (sources.TryAdd(campaign.name, source)) continue;
+            var isReachable = (source.raidUnlock || source.tier == 1) && source.tier <= CampaignMgr.GetHighestTier(campaign.name);
+            if (isReachable && source.tier > sources[campaign.name].tier) sources[campaign.name] = source;
+        }
+        return [.. sources.Values];
+    }
+
+    static UIInventoryItemDetailFrom SourceOf(ResCampaignInfo campaign, ResCampaignTierInfo tier, int rate)
+    {
+        var source = new UIInventoryItemDetailFrom
+        {
+            link = tier.UniqueName,
+            tier = tier.tier,
+            icon = CampaignMgr.GetChapterInfo(campaign.chapter)?.icon ?? "",
+            dropRateDesc = UIUtility.GetLocal(SnapshotUtility.GetCampaignDropRateLocTag(rate)),
+            description = UIUtility.Format(UIUtility.GetLocal("CAMPAIGN_NAME_FORMAT"), UIUtility.GetLocal(campaign.DisplayName), tier.tier),
+            linkable = CampaignMgr.IsChapterLvLocked(campaign.chapter) < 0 && CampaignMgr.CanDoCampaign(tier.UniqueName),
+            cost1 = ThingOf(GameThing.GameFoodCurrency, "", tier.GetFoodCost(0)),
+            cost2 = ThingOf(GameThing.GameItem, GameCore.Configuration.Get("Raid Ticket Item", ""), 1),
+        };
+        source.raidCampaign += CampaignMgr.Instance.RaidCampaign;
+        if (source.linkable && CampaignMgr.GetRecord(source.link) is { } record)
+        {
+            source.raidable = true;
+            source.raidUnlock = PlayerMgr.CalcScoreStar(record.score) == ALL_STARS && !campaign.isBossNode;
+        }
+        UpdateFromTriesInfo(source);
+        return source;
+    }
+
+    static List<UIInventoryItemDetailFrom> StoreSources(string itemId)
+    {
+        var sources = new OrderedDictionary<string, UIInventoryItemDetailFrom>();
+        foreach (var name in ItemMgr.GetInfo(itemId)?.storeList ?? [])
+        {
+            if (name == "" || StoreMgr.GetResStoreInfo(name) is not { } store) continue;
+            sources[store.storeName] = new()
+            {
+                link = STORE_LINK_STR + name,
+                icon = store.dockedIcon,
+                description = UIUtility.GetLocal("STORE/TITLE_" + name.ToUpperInvariant()),
+                linkable = BuildingBehavior.Instance.GetInst(store.buildingType) is { isLock: false },
+            };
+        }
+        return [.. sources.Values];
+    }
+
+    static ResCampaignInfo? CampaignOf(string link, out int tier)
+    {
+        CampaignMgr.SplitTierFromCampaignId(ref link, out tier);
+        return CampaignMgr.GetResCampaignInfo(link);
+    }
+
+    static void ShowError(ErrorCode error) => GameUI.Message(UIUtility.GetLocal($"ERROR/{error}"), GameUI.MessageType.Error);
+}

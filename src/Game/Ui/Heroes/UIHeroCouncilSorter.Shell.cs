@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class UIHeroCouncilSorter : Component
+{
+    public string sortMethod = "";
+}

@@ -1,0 +1,70 @@
+namespace Quarnel;
+
+/// <summary>What the panels' buttons ask for.</summary>
+public sealed partial class GameScreenInventory
+{
+    const string SELL_CONTEXT = "screen_inventory_btn_sell";
+
+    void OnButtonInfoClick()
+    {
+        if (m_selectedItem?.id is not { } id || m_infoProvider?.GetInventoryItemDetail(id, true) is not { } detail) return;
+        m_lastInventoryInfoDetail = detail;
+        GameUI.OpenDialog("InventoryInfo", detail, "dialog_inventory_btn_info");
+    }
+
+    void OnButtonUseClick()
+    {
+        if (m_selectedItem?.id is { } id) m_infoProvider?.UseInventoryItem(id, "");
+    }
+
+    void OnButtonThemeClick(string? itemId)
+    {
+        if (itemId is not null) Ask("THEME_USE_CONTENT", "THEME_USE_TITLE", () => ManorMessage.SendChangeThemeReq(itemId));
+    }
+
+    void OnButtonOpenChestClick(string? itemId)
+    {
+        if (string.IsNullOrEmpty(itemId)) return;
+        Ask("CHEST/OPEN_RANDOM_CHEST_CONTENT", "CHEST/OPEN_RANDOM_CHEST_TITLE", () => PlayerMessage.HandleBtnOpenRandomChest(itemId));
+    }
+
+    void RequestSellItem()
+    {
+        if (m_selectedItem?.id is not { } id || m_infoProvider is not { } provider) return;
+        var sale = new UIInventoryItemSellInfo
+        {
+            infoProvider = provider, itemDetail = provider.GetInventoryItemDetail(id, false), gameThingInfo = m_selectedItem,
+        };
+        GameUI.OpenDialog("InventoryItemSell", sale, "screen_inventory_item_sell");
+    }
+
+    void RequestSellRune(string id)
+    {
+        if (RefusesFavorites(MutiSelectMode.Rune, [id]) || m_infoProvider?.runeInfoProvider is not { } runes) return;
+        GameUI.OpenDialog("RuneSell", new UIRuneSellInfo { infoProvider = runes, item = runes.GetRuneItem(id) }, SELL_CONTEXT);
+    }
+
+    void RequestSellTactic(int tid)
+    {
+        if (RefusesFavorites(MutiSelectMode.Tactics, [tid.ToString()]) || m_infoProvider?.tacticsInfoProvider is not { } tactics) return;
+        if (tactics.GetPlayerTacticItemInfo(tid) is { } tactic)
+            GameUI.OpenDialog("TacticSell", new UITacticSellInfo { item = tactic, infoProvider = tactics });
+    }
+
+    /// <summary>Tells the player if there is a favourite among them.</summary>
+    static bool RefusesFavorites(MutiSelectMode kind, List<string> ids)
+    {
+        var (type, title, text) = kind == MutiSelectMode.Rune
+            ? (FavouriteUnitType.FU_RUNE, "RUNE/CANNOT_SELL_TITLE", "RUNE/CANNOT_SELL_CONTENT")
+            : (FavouriteUnitType.FU_TACTIC, "TACTICS/CANNOT_SELL_TITLE", "TACTICS/CANNOT_SELL_CONTENT");
+        if (!FavoriteUnitMgr.HasFavoriteUnits(ids, type)) return false;
+        GameUI.MessageBox(UIUtility.GetLocal(text), UIUtility.GetLocal(title));
+        return true;
+    }
+
+    static void Ask(string textKey, string titleKey, Action onYes) =>
+        GameUI.Prompt(UIUtility.GetLocal(textKey), UIUtility.GetLocal(titleKey), (bool isYes) =>
+        {
+            if (isYes) onYes();
+        });
+}
