@@ -58,7 +58,7 @@ public sealed class StageTests : ViewerTest
         icon.CrossfadeTo2D(.25f);
         Hand.Run(.2f);
         Assert.Equal((.25f, false), (flat.Alpha, living.IsLive));
-        Assert.Empty(HeroIconPortraitViewer.Instance!.Node.GetAllDown<Camera>().Where(camera => camera.IsLive));
+        Assert.DoesNotContain(HeroIconPortraitViewer.Instance!.Node.GetAllDown<Camera>(), camera => camera.IsLive);
 
         icon.Show(false);
         Assert.Empty(FiguresOn(HeroIconPortraitViewer.Instance));

@@ -75,9 +75,10 @@ public sealed partial class UIHeroAbilityInfoPopup
         btnConfirm.Show(false);
         CombatMgr.Instance.Loans.artifactBeforeBattle.TryAdd(m_curHeroId, worn);
         ArtifactMgr.CombatAddArtifact(worn, m_curHeroId);
-        hero.info.artifact = chosen;
+        var changed = new Hero(hero.info);
+        changed.info.artifact = chosen;
         ArtifactMgr.CombatRemoveArtifact(chosen, m_curHeroId);
-        player.HeroMgr.UpdateUnit(hero, "");
+        player.HeroMgr.UpdateUnit(changed, "");
         Node.SendUp("ReloadDeploy");
     }
 }
