@@ -20,6 +20,7 @@ static class Routine
     {
         turn.Player.Data.serverTime = turn.Second;
         turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
+        foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any
         Robots.KeepPaceWith(turn.Player);
         WheelAnswers.Describe(turn.Player);
         turn.Player.Data.mysteryChestData = BranchAnswers.ThisWeek(turn.Player);
