@@ -41,7 +41,7 @@ public sealed class LuckTreeTests : TownTest
         Assert.False(Sees("btnBack"));
         Game.Step(30);
         GameUI.CloseDialog("HeroSummoned");
-        UntilScreen("LuckTree");
+        Game.Until(() => Sees("btnBack"));
     }
 
     [Fact]
@@ -70,10 +70,28 @@ public sealed class LuckTreeTests : TownTest
         Game.Click("buttonOpenTen");
         Confirm("ChestOutOfKeys");
         CloseSummons();
+        UntilDialog("GameThingGains");
+        GameUI.CloseDialog("GameThingGains");
 
         Assert.Equal((0, gems - 6 * 280), (Keys, Player.gemCurrency));
         Assert.True(Sees("btnBack"));
         Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void A_chest_without_a_unit_lists_its_things_and_brings_the_way_back()
+    {
+        ToTree();
+        Visit(LuckSpriteType.Legendary);
+        Game.Line.Hold(MSG_OPEN_CHEST_REQ);
+        Game.Click("buttonOpen");
+        Assert.False(Sees("btnBack"));
+
+        ItemMgr.TriggerChestReceived([new() { thing = GameThing.GameGoldCurrency, count = 777 }]);
+        UntilDialog("GameThingGains");
+
+        Game.Until(() => Shows("777"));
+        Assert.True(Sees("btnBack"));
     }
 
     [Fact]

@@ -14,6 +14,7 @@ public sealed class UILuckTreeGoldKeyView : Component, ILuckTreeSubView, IOpensC
     public Vector4 freeColor = Vector4.One, timeColor = Vector4.One;
     readonly OpeningCurtain m_curtain = new();
     List<UIChestInfo> m_info = [];
+    List<UIGameThingInfo> m_otherThings = [];
     FreeOpening? m_free;
     IChestInfoProvider? m_infoProvider;
 
@@ -81,8 +82,11 @@ public sealed class UILuckTreeGoldKeyView : Component, ILuckTreeSubView, IOpensC
         provider.NotifyChestOpen();
     }
 
+    protected override void OnEnabled() => GameUI.OnDialogClosed += HandleDialogClose;
+
     protected override void OnDisabled()
     {
+        GameUI.OnDialogClosed -= HandleDialogClose;
         m_curtain.Lift();
         m_infoProvider?.openChestsCompleted -= OnOpenChestsCompleted;
         m_infoProvider = null;
@@ -140,9 +144,33 @@ public sealed class UILuckTreeGoldKeyView : Component, ILuckTreeSubView, IOpensC
         if (success)
         {
             UpdateCurChestInfo();
-            ItemMgr.ChestGetRewards(items);
+            ShowRewards(items);
         }
         else GameUI.Message(UIUtility.GetLocal("CHEST/OPEN_CHESTS_FAILURE_MSG"));
         if (!GameUI.IsDialogOpened("HeroSummoned")) m_curtain.Lift();
+    }
+
+    /// <summary>Only units can step on the stage. The other things are listed after them.</summary>
+    void ShowRewards(List<UIChestItemInfo> items)
+    {
+        var units = items.FindAll(static item => item.thing == GameThing.GameHero);
+        m_otherThings = [.. items.Except(units)];
+        if (units.Count > 0) ItemMgr.ChestGetRewards(units);
+        else ShowOtherThings();
+    }
+
+    void HandleDialogClose(string? name, string context)
+    {
+        if (OpeningCurtain.IsSummonDialog(name)) Call(nameof(ShowOtherThings));
+    }
+
+    void ShowOtherThings()
+    {
+        if (m_otherThings.Count == 0) return;
+        GameUI.OpenDialog("GameThingGains", new UIGameThingGainsSnapshot
+        {
+            title = "CHEST/GET_RANDOM_CHEST_TITLE", desc = "CHEST/GET_RANDOM_CHEST_CONTENT", items = m_otherThings,
+        }, ignoreRequireIdle: true);
+        m_otherThings = [];
     }
 }
