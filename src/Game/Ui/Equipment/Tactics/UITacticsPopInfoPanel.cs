@@ -75,7 +75,7 @@ public class UITacticsPopInfoPanel : UIGearPopInfoPanel
 
     protected override void HandleBtnUpgradeClick()
     {
-        if (m_infoProvider is not null && itemInfo is { capped: true }) GearLooks.Warn("TACTICS/UPGRADE_LIMIT_REACHED");
+        if (m_infoProvider is not null && itemInfo is { capped: true }) GameUI.Warn("TACTICS/UPGRADE_LIMIT_REACHED");
         else Request("RequestUpgradeTactic");
     }
 
