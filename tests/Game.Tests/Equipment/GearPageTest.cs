@@ -61,7 +61,7 @@ public abstract class GearPageTest : TownTest
 
     protected void ToTable()
     {
-        Game.Click("HeroTemple");
+        BuildingBehavior.Instance.HandleBuildingSelectionChanged(BuildingType.BUILDING_HEROTEMPLE, true, "tap_building");
         UntilScreen("Hero");
         Game.Step(40);
     }

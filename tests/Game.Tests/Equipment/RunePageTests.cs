@@ -150,7 +150,7 @@ public sealed class RunePageTests : GearPageTest
     }
 
     [Theory]
-    [InlineData("buttonConfirm", 1)]
+    [InlineData("buttonConfirmRed", 1)]
     [InlineData("buttonNo", 0)]
     public void A_chests_good_rune_counts_as_sold_only_after_the_second_yes(string answer, int sales)
     {

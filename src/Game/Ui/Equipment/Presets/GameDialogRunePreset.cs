@@ -96,8 +96,10 @@ public sealed class GameDialogRunePreset : Component, IGameDialog
             box.SetInfo(new() { index = index, soltName = stored?.soltName ?? "", runeId = [.. stored?.runeId ?? []] });
         }
         if (BoxCount < GameCore.Configuration.GetInt("RunePresetMaxCount", 10)) gemUnlockPrefab.Make(runePresetGrid.Node);
-        GearLooks.Arrange(runePresetGrid, runePresetScroll);
+        Call(nameof(FilterScrollView));
     }
+
+    void FilterScrollView() => GearLooks.Arrange(runePresetGrid, runePresetScroll);
 
     void HandleRuneUpdateNameSelect(UIRunePresetItem item)
     {
