@@ -29,7 +29,6 @@ sealed partial class LayoutBuilder(LayoutIndex index, bool isLoose = false)
         (node.Active, node.Layer) = (false, parent?.Layer ?? 0);
         m_memory.Add(node, element);
         var widgets = AddWidgets(node, element);
-        if (node.Get<Panel>() is not null) _ = node.Id;     // panels stack by their ids, which are given at the first question
         var self = element["c"] is { } name ? AddClass(node, element, name) : owner;
         Assign(node, element, widgets);      // the pivot counts when the place is taken
         Place(node, element);
