@@ -11,7 +11,8 @@ sealed class PlayerNumbers
     const int CLOCK_SLACK = 2;
 
     /// <summary>Fields that the client keeps for itself, of which the realm knows nothing.</summary>
-    static readonly FrozenSet<string> OWN = ["m_heroRunes", "mysteryChestInitTime", "m_lootList", "m_lastReward", "cityCount", "CurrentBattleTeamType"];
+    static readonly FrozenSet<string> OWN =
+        ["m_heroRunes", "mysteryChestInitTime", "fortuneTellerRefreshedTime", "m_lootList", "m_lastReward", "cityCount", "CurrentBattleTeamType"];
 
     /// <summary>What tells the records of a list apart, whatever their order.</summary>
     static readonly string[] KEYS = ["unitId", "id", "name", "slot", "type"];
