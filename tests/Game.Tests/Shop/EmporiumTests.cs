@@ -110,7 +110,7 @@ public sealed class EmporiumTests : TownTest
         ToMarket("skins");
         Click(Card("skin_brann_winter").btnPrice!.Node);
         Game.Until(() => GameUI.IsPrompting && GameUI.IsIdle);
-        Game.Click("buttonYes");
+        Game.Click("buttonConfirm");
         TakeGains();
         Assert.Equal((50, true), (Player.gemCurrency, Card("skin_brann_winter").soldOutTran!.Active));
     }
