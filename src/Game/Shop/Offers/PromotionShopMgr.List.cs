@@ -4,6 +4,11 @@ namespace Quarnel;
 
 public sealed partial class PromotionShopMgr
 {
+    /// <summary>What the list depends on, besides purchases and the ends of its entries.</summary>
+    readonly record struct Sources(Player? Player, int RoadOffers, int PowerUps, SalePromotionNetwork? Sale, bool Challenge, DateTime Day);
+
+    Sources? m_listedFor;
+    long m_nextEnd;
     readonly List<UICommonBuffInfo> m_buffInfoListCache = [];
     string noticeUrl = "", startTimeStr = "", endTimeStr = "", iconMail = "icon_mail";
     int herpPromoPackageCount = 1;
@@ -22,6 +27,8 @@ public sealed partial class PromotionShopMgr
     public List<UICommonBuffInfo> GetBuffs()
     {
         m_buffInfoListCache.Clear();
+        m_listedFor = CurrentSources();
+        m_nextEnd = long.MaxValue;
         if (PlayerMgr.GetLocalPlayer() is not { } player) return m_buffInfoListCache;
         AddRoadOffers(player);
         AddTimelyOffers();
@@ -34,6 +41,16 @@ public sealed partial class PromotionShopMgr
 
     public static bool ParseHasBuy(List<string> hasBuy, string recordId, string heroId) => hasBuy.Contains(recordId);
 
+    /// <summary>Building the list leaves garbage, so a resting town does without.</summary>
+    bool MayHaveChanged() => noticeUrl != "" || QUtility.NowSecond >= m_nextEnd || m_listedFor != CurrentSources();
+
+    static Sources CurrentSources()
+    {
+        var player = PlayerMgr.GetLocalPlayer();
+        return new(player, player?.CampaignFinishTriggers.Count ?? 0, Shop.m_chestPackageTriggers.Count, SalePromotionMgr.SalePromotion,
+            SpecialChallengeMgr.ShowInTopLeft && !SpecialChallengeMgr.IsEnd, QUtility.UserNow.Date);
+    }
+
     static bool IsSoldOut(string packageId) =>
         PremiumShopMgr.GetPremiumPackage(packageId) is { } package && Shop.GetPremiumRecord(packageId) is { } record
         && record.count >= package.stock && PremiumShopMgr.CalcLeftTime(package, record) > 0;
@@ -42,6 +59,7 @@ public sealed partial class PromotionShopMgr
     {
         var entry = new UICommonPromotionInfo { Id = id, icon = icon, leftTime = leftTime, enterCallback = onTap };
         m_buffInfoListCache.Add(entry);
+        m_nextEnd = Math.Min(m_nextEnd, (long)QUtility.NowSecond + leftTime);
         return entry;
     }
 

@@ -70,7 +70,7 @@ public sealed partial class PromotionShopMgr : Component, IUICommonPromotionInfo
     {
         if (!m_firstTimeInit || ++updateStep <= UPDATE_STEP) return;
         updateStep = 0;
-        UpdateBuffsCommon();
+        if (MayHaveChanged()) UpdateBuffsCommon();
     }
 
     protected override void OnDestroyed()
@@ -100,7 +100,11 @@ public sealed partial class PromotionShopMgr : Component, IUICommonPromotionInfo
         UpdateBuffsCommon();
     }
 
-    void OnTotalBuyEnd(bool val, string? packageId) => updateStep = REFRESH_TTEP;
+    void OnTotalBuyEnd(bool val, string? packageId)
+    {
+        updateStep = REFRESH_TTEP;
+        m_listedFor = null;
+    }
 
     void HandlePveUpdateEnd(bool ready)
     {
