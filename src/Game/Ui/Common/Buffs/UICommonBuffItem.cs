@@ -18,6 +18,7 @@ public class UICommonBuffItem : Component
     string m_buffId = "", m_locTag = "";
     int m_level;
     GameTimer? m_timer;
+    int m_shownStep = -1;
 
     /// <summary>Answers whether there is something to show.</summary>
     public virtual bool SetContent(UICommonBuffInfo? buffInfo)
@@ -74,12 +75,20 @@ public class UICommonBuffItem : Component
     void CountDown(int seconds)
     {
         m_timer = seconds > 0 ? new(seconds, 1) : null;
+        m_shownStep = -1;
         timeLabel.Show(seconds > 0);
         if (seconds > 0) WriteTime();
     }
 
+    /// <summary>Days are written with hours and hours with minutes, so most seconds need no new text.</summary>
     void WriteTime()
     {
-        if (timeLabel != null) timeLabel.Text = QUtility.GetFriendlyTimeString(m_timer!.Remaining, singleNum);
+        const int MINUTE = 60, HOUR = 3600, DAY = 86400;
+        var seconds = m_timer!.Remaining;
+        var unit = seconds >= DAY ? HOUR : MINUTE;
+        var step = (int)seconds / unit * unit;
+        if (seconds >= HOUR && step == m_shownStep) return;
+        m_shownStep = step;
+        if (timeLabel != null) timeLabel.Text = QUtility.GetFriendlyTimeString(seconds, singleNum);
     }
 }
