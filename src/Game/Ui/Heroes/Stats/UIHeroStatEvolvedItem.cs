@@ -55,7 +55,7 @@ public sealed class UIHeroStatEvolvedItem : Component
     string ShowValues(string name, string first, string second, string format)
     {
         var text = Title(name);
-        labelValueOld.Write(first);
+        if (labelValueOld != null) labelValueOld.Text = first;
         else if (needMerge) text += first;
 
         labelValueNew.Show(true);
