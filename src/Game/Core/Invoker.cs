@@ -55,7 +55,6 @@ public sealed class Invoker : Component
     void Run(InvokerEntry entry)
     {
         m_entries.Remove(entry);
-        try { entry.func?.Invoke(); }
-        catch (Exception e) { Log.Exception(e); }
+        Guard.Call(entry, static due => due.func?.Invoke());
     }
 }

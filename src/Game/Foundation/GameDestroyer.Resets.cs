@@ -47,8 +47,6 @@ public static partial class GameDestroyer
     /// <summary>Every class begins anew. One that fails must not keep the others from it.</summary>
     public static void ResetStaticParams()
     {
-        foreach (var reset in s_resets)
-            try { reset(); }
-            catch (Exception e) { Log.Exception(e); }
+        foreach (var reset in s_resets) Guard.Call(reset);
     }
 }

@@ -45,8 +45,7 @@ public sealed partial class PlayerMgr
         var player = GetLocalPlayer()!;
         player.name = rsp.name;
         player.hasSetName = player.ShouldResetNameCost = true;
-        try { QBi.LogUserInfoUpdate(); }
-        catch (Exception e) { Log.Exception(e); }
+        Guard.Call(() => QBi.LogUserInfoUpdate());
         OnPlayerInfoChanged?.Invoke();
         GameUI.Message(UIUtility.Format(UIUtility.GetLocal("SET_PLAYER_NAME_SUCCESS"), rsp.name), GameUI.MessageType.Success);
     }
@@ -73,8 +72,8 @@ public sealed partial class PlayerMgr
         info.pvpAttackVictory = rsp.pvpAttackVictory;
         info.totalPvpDefend = rsp.totalPvpDefend;
         info.pvpDefendVictory = rsp.pvpDefendVictory;
-        try { QBi.HandleBiPvpAndPveInfo(info.totalEncounter, info.encounterVictory, info.totalPvpAttack, info.pvpAttackVictory); }
-        catch (Exception e) { Log.Exception(e); }
+        Guard.Call(() => QBi.HandleBiPvpAndPveInfo(
+            info.totalEncounter, info.encounterVictory, info.totalPvpAttack, info.pvpAttackVictory));
         OnPlayerBehaviourDataReady?.Invoke();
     }
 

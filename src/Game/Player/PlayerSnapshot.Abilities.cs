@@ -18,8 +18,7 @@ public partial class PlayerSnapshot
         var newer = new Hero(unit.info);
         var level = HeroMgr.GetAbilityLevel(newer.info, slot) + 1;
         HeroMgr.SetAbilityLevelUp(newer.info, slot, level);
-        try { ReportAbility(newer, slot); }
-        catch (Exception e) { Log.Exception(e); }
+        Guard.Call(() => ReportAbility(newer, slot));
         heroMgr?.UpdateUnit(newer, "Ability Leveling", slot, level);
         return true;
     }

@@ -70,8 +70,7 @@ public sealed partial class GameAccountServiceProvider
             FailSignIn();
             BindErrorMessage(UIUtility.GetLocal("SETTINGS/GPGS_FAILED"));
         });
-        try { QBi.HandleGooglePlayInfo(Google.UserId, Google.UserName); }
-        catch (Exception e) { Log.Exception(e); }
+        Guard.Call(() => QBi.HandleGooglePlayInfo(Google.UserId, Google.UserName));
     }
 
     /// <summary>The publisher's account, where the game runs within the publisher's page.</summary>

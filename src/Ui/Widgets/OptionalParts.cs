@@ -18,4 +18,8 @@ public static class OptionalParts
     {
         if (label != null) label.Text = text ?? "";
     }
+
+    /// <summary>The text, or the usual one where none is given.</summary>
+    public static void Write(this Label? label, string? text, string usual) =>
+        label.Write(string.IsNullOrEmpty(text) ? usual : text);
 }

@@ -49,6 +49,21 @@ public sealed class RealmsWordTests : TownTest
     }
 
     [Fact]
+    public void A_rune_that_is_won_in_play_is_in_the_bag_once_and_follows_what_is_pushed()
+    {
+        Home();
+        Meanwhile(player => player.With("Rune_Bark1"));
+        var won = Assert.Single(Player.Runes);
+        Game.AssertSameAfterLogin();
+
+        var raised = new Rune { id = won.id, setSerial = won.setSerial, slot = won.slot, star = won.star, colorRank = 3 };
+        var change = new PushEvent { type = PushEventType.PET_RUNE_CHANGED, runeUpdate = new() { id = won.id, rune = raised } };
+        Game.Line.Push(MSG_PLAYER_PUSH_EVENT_NTY, new MsgPlayerPushEventNty { pushEvents = { change } });
+        Game.UntilAnswered();
+        Assert.Equal(3, Assert.Single(Player.Runes).colorRank);
+    }
+
+    [Fact]
     public void Pushed_events_each_change_what_they_name()
     {
         Home();

@@ -110,12 +110,8 @@ public sealed class GameObjectCache
     void Unload(string path, Node obj)
     {
         if (obj == null) return;
-        try
-        {
-            if (m_unloadFunc is not null) m_unloadFunc(path, obj);
-            else Node.Destroy(obj);
-        }
-        catch (Exception e) { Log.Exception(e); }
+        if (m_unloadFunc is { } unload) Guard.Call(() => unload(path, obj));
+        else Node.Destroy(obj);
     }
 
     void Report()

@@ -184,11 +184,7 @@ public sealed class ObjectCache
     void Unload(string path, CacheEntry entry)
     {
         if (entry.obj.OrNone() is not { } obj) return;
-        try
-        {
-            if (m_unloadFunc is not null) m_unloadFunc(path, obj);
-            else Node.Destroy(obj);
-        }
-        catch (Exception e) { Log.Exception(e); }
+        if (m_unloadFunc is { } unload) Guard.Call(() => unload(path, obj));
+        else Node.Destroy(obj);
     }
 }

@@ -52,7 +52,8 @@ public sealed class LogReflector : Component
         m_logsPerMinute = GameCore.Configuration.GetInt("LogReflector_LogsPerMinute", 0);
         m_logsPerSecond = m_logsPerMinute / 60f;
         m_throttleCount = m_logsPerMinute;
-        return m_running = true;
+        m_running = true;
+        return true;
     }
 
     void HandleLogMessage(string condition, string stackTrace, LogKind type)

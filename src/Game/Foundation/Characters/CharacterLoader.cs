@@ -48,8 +48,13 @@ public sealed class CharacterLoader : Component
             return null;
         }
         var loader = Node.Kept($"CharacterLoader: {prefabName} ({bundle})").Add<CharacterLoader>();
-        (loader.bundleName, loader.assetName, loader.loadType, loader.awakeningType) = (bundle, prefabName, loadType, awakeningType);
-        (loader.onLoaded, loader.passby, loader.strategy) = (onLoaded, passby, strategy);
+        loader.bundleName = bundle;
+        loader.assetName = prefabName;
+        loader.loadType = loadType;
+        loader.awakeningType = awakeningType;
+        loader.onLoaded = onLoaded;
+        loader.passby = passby;
+        loader.strategy = strategy;
         if (GameCore.Instance.OrNone() is { } core) loader.Node.SetParent(core.Node, keepWorld: false);
         return loader;
     }
@@ -142,8 +147,7 @@ public sealed class CharacterLoader : Component
 
     void Build()
     {
-        try { m_loadedCharacter = CharacterDef.Load(assetName, loadType, awakeningType, false, false); }
-        catch (Exception e) { Log.Exception(e); }
+        Guard.Call(() => m_loadedCharacter = CharacterDef.Load(assetName, loadType, awakeningType, false, false));
         if (m_loadedCharacter != null) ReleaseAssetBundle();
     }
 
@@ -153,8 +157,7 @@ public sealed class CharacterLoader : Component
         {
             var character = m_loadedCharacter;
             m_loadedCharacter = null;
-            try { onLoaded(character, passby, m_isPlaceholder); }
-            catch (Exception e) { Log.Exception(e); }
+            Guard.Call(() => onLoaded(character, passby, m_isPlaceholder));
         }
         Node.Destroy(Node);
     }

@@ -86,8 +86,7 @@ public sealed class SimpleStateMachine : Component
 
     void Leave(string next)
     {
-        try { m_currentState?.onExit?.Invoke(next); }
-        catch (Exception e) { Log.Exception(e); }
+        if (m_currentState?.onExit is { } onExit) Guard.Call((onExit, next), static exit => exit.onExit(exit.next));
         m_currentState = null;
     }
 

@@ -32,6 +32,17 @@ public sealed class SetupTests : EditorTest
     static int CallsOf(object provider, string member) => Fake.Behind(provider).Calls.Count(call => call == member);
 
     [Fact]
+    public void The_roads_own_editor_comes_without_a_transition_even_if_one_is_asked_for()
+    {
+        Home();
+        OpenStop("C1_E1");
+        var told = new List<string>();
+        Log.OnMessage += (text, _, _) => told.Add(text);
+        ContextUI.SwicthScreenWithDefaultSnapshot("BattlePveEditTeam", doTrans: true, forceToTab: 0);
+        Assert.Contains("SwitchScreen \"BattlePveEditTeam\" Success Transition(False)", told);
+    }
+
+    [Fact]
     public void A_stop_is_looked_over_and_fought_with_the_team_chosen_for_it()
     {
         Game.Given(player => player.AtStop("C1_E3"));

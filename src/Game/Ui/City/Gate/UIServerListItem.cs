@@ -18,10 +18,10 @@ public sealed class UIServerListItem : Component
     {
         m_info = info;
         var isStranger = tempServerPos is not null && info.player == "";
-        Show(serverName, info.server, !isStranger);
-        Show(playerName, info.player, !isStranger);
-        Show(tempServerPos, info.server, isStranger);
-        Show(labelNotice, info.noticeStr, info.isNotice);
+        Fill(serverName, info.server, !isStranger);
+        Fill(playerName, info.player, !isStranger);
+        Fill(tempServerPos, info.server, isStranger);
+        Fill(labelNotice, info.noticeStr, info.isNotice);
         BusyIcon?.Color = info.statusType switch { UIServerStatusType.Down => DOWN, UIServerStatusType.Busy => BUSY, _ => OPEN };
     }
 
@@ -32,9 +32,9 @@ public sealed class UIServerListItem : Component
         if (m_info is not null) Node.SendUp("ServerItemSelect", m_info.serverId);
     }
 
-    static void Show(Label? label, string text, bool isShown)
+    static void Fill(Label? label, string text, bool isShown)
     {
-        label?.Text = text;
-        label?.Node.Active = isShown;
+        label.Write(text);
+        label.Show(isShown);
     }
 }

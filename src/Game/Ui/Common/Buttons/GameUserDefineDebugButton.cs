@@ -11,7 +11,7 @@ public sealed class GameUserDefineDebugButton : Component
     public void Regeister(string id, GameDebugMenu owner)
     {
         (m_debugMenu, m_id) = (owner, id);
-        if (label_field != null) label_field.Text = id;
+        label_field.Write(id);
     }
 
     void OnClick() => m_debugMenu.OrNone()?.OnUserButtonClick(m_id);

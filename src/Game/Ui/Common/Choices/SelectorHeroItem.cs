@@ -36,7 +36,7 @@ public sealed class SelectorHeroItem : Component
 
     public void ShowHighlight(bool show)
     {
-        if (highlight != null) highlight.Active = show;
+        highlight.Show(show);
     }
 
     public void SetHero(Hero hero) { }

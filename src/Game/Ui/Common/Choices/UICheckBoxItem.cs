@@ -22,8 +22,8 @@ public sealed class UICheckBoxItem : Component
 
     public void SetIcon()
     {
-        if (emptyValue != null) emptyValue.Active = !m_selectedValue;
-        if (fullValue != null) fullValue.Active = m_selectedValue;
+        emptyValue.Show(!m_selectedValue);
+        fullValue.Show(m_selectedValue);
     }
 
     protected override void OnCreated() => checkBox.OrNone()?.OnClick.Add(HandleButtonClick);

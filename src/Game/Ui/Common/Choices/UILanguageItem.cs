@@ -12,7 +12,7 @@ public sealed class UILanguageItem : Component
     {
         if (string.IsNullOrEmpty(languageKey) || string.IsNullOrEmpty(localisedName)) return false;
         m_language = languageKey;
-        if (labelName != null) labelName.Text = localisedName;
+        labelName.Write(localisedName);
         return true;
     }
 

@@ -31,7 +31,7 @@ public sealed class UIPlayerIconSelectHelper : Component
     public void SetMarked(bool marked)
     {
         m_marked = marked;
-        if (markObj != null) markObj.Active = marked;
+        markObj.Show(marked);
     }
 
     public void InitPress()

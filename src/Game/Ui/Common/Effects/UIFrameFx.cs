@@ -18,7 +18,7 @@ public sealed class UIFrameFx : UIFxRootBase
         HideColorRankFx();
         m_colorRank = colorRank;
         var effect = colorRank >= 0 && colorRank < colorRankFxTran.Length ? colorRankFxTran[colorRank].OrNone() : null;
-        if (effect is not null) effect.Active = true;
+        effect.Show(true);
         (m_noFxToShow, m_displayFx) = (effect is null, true);
     }
 

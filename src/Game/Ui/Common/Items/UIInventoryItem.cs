@@ -57,7 +57,7 @@ public partial class UIInventoryItem : Component, IUIRewardItem, IUISelectItem
 
     public void ResetCountLabelInfo(string str)
     {
-        if (labelQuantity != null) labelQuantity.Text = str;
+        labelQuantity.Write(str);
     }
 
     private protected void Remember(UIGameThingInfo reward) => m_info = new() { id = reward.id ?? "" };

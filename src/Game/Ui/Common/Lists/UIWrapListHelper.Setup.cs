@@ -70,7 +70,7 @@ public sealed partial class UIWrapListHelper
         {
             ListenToCentering();
             m_isInited = true;
-            if (wrapContentRoot != null) wrapContentRoot.Active = true;
+            wrapContentRoot.Show(true);
             if (m_count > 0)
             {
                 Log.Info("InitFromEnable() Do Init and RefreshCount()");

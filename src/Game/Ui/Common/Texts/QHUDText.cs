@@ -81,6 +81,6 @@ public sealed class QHUDText : HudText
 
     static void Hide(Picture? icon)
     {
-        if (icon != null) icon.Node.Active = false;
+        icon.Show(false);
     }
 }

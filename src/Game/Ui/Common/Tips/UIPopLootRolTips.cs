@@ -17,7 +17,7 @@ public sealed class UIPopLootRolTips : UIPopBasePanel
         {
             Picture(item, normal.icon);
             UIUtility.SetLocal(labelName, normal.name);
-            Write(labelNormalResourceDesc, UIUtility.NumFormat(normal.count), detail.isFreeDayBonus ? labelColorBonus : labelColorNormal);
+            WriteInColour(labelNormalResourceDesc, UIUtility.NumFormat(normal.count), detail.isFreeDayBonus ? labelColorBonus : labelColorNormal);
         }
         if (string.IsNullOrEmpty(detail.runeDesc)) ShowLoot(detail);
         else ShowRune(detail);
@@ -38,7 +38,7 @@ public sealed class UIPopLootRolTips : UIPopBasePanel
         if (detail.lootItem is not { } loot) return;
         Picture(lootItem, loot.icon);
         UIUtility.SetLocal(labelLootName, loot.name);
-        Write(labelRuneDesc, UIUtility.NumFormat(loot.count), labelColorNormal);
+        WriteInColour(labelRuneDesc, UIUtility.NumFormat(loot.count), labelColorNormal);
     }
 
     void ShowRune(UIRolTipsInfo detail)
@@ -46,10 +46,11 @@ public sealed class UIPopLootRolTips : UIPopBasePanel
         SetLootItemActive(true);
         Picture(lootItem, UIUtility.GetRuneCommonIcon());
         UIUtility.SetLocal(labelLootName, "GAMETHING/RUNE");
-        Write(labelRuneDesc, detail.needDescLoc ? UIUtility.GetLocal(detail.runeDesc) : detail.runeDesc, detail.showFx ? labelColorFx : labelColorNormal);
+        var description = detail.needDescLoc ? UIUtility.GetLocal(detail.runeDesc) : detail.runeDesc;
+        WriteInColour(labelRuneDesc, description, detail.showFx ? labelColorFx : labelColorNormal);
     }
 
-    static void Write(Label? label, string text, Vector4 colour)
+    static void WriteInColour(Label? label, string text, Vector4 colour)
     {
         if (label == null) return;
         label.Text = text;

@@ -31,12 +31,12 @@ public class UIRewardItemBase : Component, IUIRewardItem
 
     public void SetSpecial(bool value)
     {
-        if (specialTran != null) specialTran.Active = value;
+        specialTran.Show(value);
     }
 
     public void SetSepcialLabel(string value)
     {
-        if (speicalLabel != null) speicalLabel.Text = value;
+        speicalLabel.Write(value);
     }
 
     protected virtual void OnPress()

@@ -18,6 +18,6 @@ public sealed class GameDialogConnecting : Component, IGameDialog
     protected override void OnCreated()
     {
         m_originalInfo = UIUtility.GetLocal("CONNECTING");
-        if (labelInfo is not null) labelInfo.Text = m_originalInfo;
+        labelInfo.Write(m_originalInfo);
     }
 }

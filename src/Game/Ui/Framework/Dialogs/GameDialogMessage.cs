@@ -23,9 +23,9 @@ public class GameDialogMessage : Component, IGameDialog
     {
         m_info = info;
         if (info is null) return;
-        Write(labelTitle, info.title, "MESSAGE");
-        if (labelContent is not null) labelContent.Text = info.content ?? "";
-        Write(labelConfirm, info.confirmText, "CONFIRM");
+        labelTitle.Write(info.title, UIUtility.GetLocal("MESSAGE"));
+        labelContent.Write(info.content);
+        labelConfirm.Write(info.confirmText, UIUtility.GetLocal("CONFIRM"));
         SetBlur(info.blur);
     }
 
@@ -42,12 +42,6 @@ public class GameDialogMessage : Component, IGameDialog
     }
 
     protected virtual void HandleOnButtonCloseClick() => HandleOnButtonConfirmClick();
-
-    /// <summary>The text, or the usual one where none is given.</summary>
-    protected static void Write(Label? label, string? text, string usualKey)
-    {
-        if (label is not null) label.Text = string.IsNullOrEmpty(text) ? UIUtility.GetLocal(usualKey) : text;
-    }
 
     void SetBlur(bool blur)
     {

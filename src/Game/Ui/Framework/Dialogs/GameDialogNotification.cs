@@ -21,11 +21,11 @@ public sealed class GameDialogNotification : Component, IGameDialog
     {
         m_info = info;
         if (info is null) return;
-        Write(labelTitle, info.title, "Notification");
-        Write(labelContent1, info.content1, "");
-        Write(labelContent2, info.content2, "");
-        Write(labelConfirm, info.confirmText, UIUtility.GetLocal("CONFIRM"));
-        Write(labelCancel, info.cancelText, UIUtility.GetLocal("CONFIRM"));
+        labelTitle.Write(info.title, "Notification");
+        labelContent1.Write(info.content1);
+        labelContent2.Write(info.content2);
+        labelConfirm.Write(info.confirmText, UIUtility.GetLocal("CONFIRM"));
+        labelCancel.Write(info.cancelText, UIUtility.GetLocal("CONFIRM"));
     }
 
     protected override void OnCreated()
@@ -42,10 +42,5 @@ public sealed class GameDialogNotification : Component, IGameDialog
     {
         m_info?.callback?.Invoke(yes);
         GameUI.CloseDialog("Notification");
-    }
-
-    static void Write(Label? label, string? text, string usual)
-    {
-        if (label is not null) label.Text = string.IsNullOrEmpty(text) ? usual : text;
     }
 }

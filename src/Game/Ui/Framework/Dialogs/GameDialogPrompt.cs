@@ -25,8 +25,8 @@ public class GameDialogPrompt : GameDialogMessage
         buttonNoGray.Show(prompt.useGrayCancel);
         buttonConfirm.Show(!prompt.useRedConfirm);
         buttonConfirmRed.Show(prompt.useRedConfirm);
-        Write(labelConfirm, prompt.confirmText, "YES");
-        Write(labelNo, prompt.noText, "NO");
+        labelConfirm.Write(prompt.confirmText, UIUtility.GetLocal("YES"));
+        labelNo.Write(prompt.noText, UIUtility.GetLocal("NO"));
     }
 
     protected override void OnCreated()

@@ -39,13 +39,12 @@ public static partial class GameUI
     static void SampleSwitch(string name, string context)
     {
         if (Whim.Int(0, 1000) >= GameCore.Configuration.GetInt("PercenForUIBIEvent", 0)) return;
-        try
+        Guard.Call(() =>
         {
             var sample = QBi.CreatBIEvent();
             sample.AddValue("d_c1", "ui_name", name);
             sample.AddValue("d_c3", "context", context);
             QBi.TraceEvent("switch_ui", sample);
-        }
-        catch (Exception e) { Log.Exception(e); }
+        });
     }
 }

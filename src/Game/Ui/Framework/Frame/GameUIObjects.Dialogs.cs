@@ -69,7 +69,7 @@ public sealed partial class GameUIObjects
         Show(dialog);
         if (dialog.dialog is { } view)
         {
-            Tell(() => view.OnOpen(passby));
+            Guard.Call(() => view.OnOpen(passby));
             dialog.passby = passby;
         }
         GameUI.NotifyDialogOpen(dialog.name);

@@ -62,7 +62,7 @@ public sealed partial class GameUIObjects
         LoadScreen(screen);
         if (screen.screen is { } view)
         {
-            Tell(() => view.PassbyObject = passby);
+            Guard.Call(() => view.PassbyObject = passby);
             screen.passby = passby;
         }
         return GameUI.SwitchScreenResult.Success;
@@ -73,8 +73,8 @@ public sealed partial class GameUIObjects
         LoadScreen(screen);
         if (screen.screen is not { } view) return;
         if (screen is { blur: true, mainView: { } mainView }) UIScreenBlur.Init(mainView);
-        Tell(() => view.PassbyObject = passby);
-        Tell(() => view.Context = context);
+        Guard.Call(() => view.PassbyObject = passby);
+        Guard.Call(() => view.Context = context);
         screen.passby = passby;
     }
 
@@ -94,7 +94,7 @@ public sealed partial class GameUIObjects
         if (screen.screen is { } view)
         {
             if (doTransition && Ask(view.BeginTransitionIn)) return GameUI.SwitchScreenResult.TransitionIn;
-            Tell(view.OnVisibleWithoutTransition);
+            Guard.Call(view.OnVisibleWithoutTransition);
         }
         EndSwitch();
         return GameUI.SwitchScreenResult.Success;

@@ -75,10 +75,4 @@ public sealed partial class GameUIObjects : Component
             return default;
         }
     }
-
-    static void Tell(Action view) => Ask(() =>
-    {
-        view();
-        return true;
-    });
 }

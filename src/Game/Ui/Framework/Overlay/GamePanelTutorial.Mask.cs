@@ -67,7 +67,7 @@ public sealed partial class GamePanelTutorial
 
     public void SetBlackMask(bool value)
     {
-        if (blackMask != null) blackMask.Active = value;
+        blackMask.Show(value);
     }
 
     public void HandleMaskTap() => onMaskTap?.Invoke();

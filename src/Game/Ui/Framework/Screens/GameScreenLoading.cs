@@ -143,14 +143,13 @@ public sealed partial class GameScreenLoading : Component, IGameScreen
 
     void TellLoadingTime()
     {
-        try
+        Guard.Call(() =>
         {
             QBi.TraceEvent("loading_ends", new Dictionary<string, string>
             {
                 ["load_time_ms"] = ((long)((Clock.RealNow - m_shownAt) * 1000)).ToString(),
                 ["loading_type"] = Context,
             });
-        }
-        catch (Exception e) { Log.Exception(e); }
+        });
     }
 }

@@ -107,7 +107,7 @@ public sealed partial class UILoadingSlideMgr : Component
 
     IEnumerator<Wait> WaitForReadyEffect()
     {
-        if (fx_trans is not null) fx_trans.Active = false;
+        fx_trans.Show(false);
         if (btnReady!.Node.Get<Sprite>() is { } sprite)
         {
             for (var begun = Clock.Now; sprite.Alpha > 0 && Clock.Now - begun <= LONGEST_READY_EFFECT;) yield return Wait.Frame;
