@@ -37,8 +37,10 @@ static class RealmBench
     static void PrintOnce(string name, Action call)
     {
         var watch = Stopwatch.StartNew();
+        var before = ThreadTime.Now;
         call();
-        Console.WriteLine($"  {name,-60} {watch.Elapsed.TotalMicroseconds,12:N1} µs");
+        var own = ThreadTime.Now - before;
+        Console.WriteLine($"  {name,-60} {watch.Elapsed.TotalMicroseconds,12:N1} µs {own.TotalMicroseconds,12:N1} µs of this thread");
     }
 
     /// <summary>Every second request changes something.</summary>
