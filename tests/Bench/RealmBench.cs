@@ -22,6 +22,7 @@ static class RealmBench
             using var server = new RealmServer(new(NewFile()));
             var account = server.Realm.Admit("anna").Account;
             void List() => server.Realm.Change(account, static turn => _ = Robots.All(turn).OrderByDescending(card => card.Power).Take(LISTED).ToList());
+            server.Realm.Change(account, static _ => { });      // nobody's first turn is a listing
             PrintOnce("the robots are read ahead, as after the start", () => server.Realm.ReadRobotsAhead().Wait());
             PrintOnce("their first listing in a process (aim: 10 ms)", List);
             server.Realm.Change(account, static turn => turn.Player.Earn(GameThing.GameExp, Realm.Player.ExpAfter(19)));

@@ -58,6 +58,8 @@ static class Robots
         return Task.Run(() =>
         {
             foreach (var (index, level) in levels.Index()) Card(index, level, offsets.GetValueOrDefault(index));
+            // A new week, or the best player's next level, raises many of them at once.
+            foreach (var (index, level) in levels.Index()) RobotCompany.Summary(index, Math.Min(level + 1, Player.LastLevel));
         });
     }
 
