@@ -22,15 +22,26 @@ static class RealmBench
             using var server = new RealmServer(new(NewFile()));
             var account = server.Realm.Admit("anna").Account;
             void List() => server.Realm.Change(account, static turn => _ = Robots.All(turn).OrderByDescending(card => card.Power).Take(LISTED).ToList());
-            var first = Stopwatch.StartNew();
-            List();
-            Console.WriteLine($"  {"the robots' first listing in a process",-60} {first.Elapsed.TotalMicroseconds,12:N1} µs");
+            server.Realm.Change(account, static _ => { });      // nobody's first turn is a listing
+            PrintOnce("the robots are read ahead, as after the start", () => server.Realm.ReadRobotsAhead().Wait());
+            PrintOnce("their first listing in a process (aim: 10 ms)", List);
+            server.Realm.Change(account, static turn => turn.Player.Earn(GameThing.GameExp, Realm.Player.ExpAfter(19)));
+            PrintOnce("the first after the best player has risen (aim: 10 ms)", List);
             Measure.Print(($"list {LISTED} robots by power (aim: 10 ms)", List));
 
             Rush(server.Address);
             Console.WriteLine($"  {$"{PLAYERS} players at once (aim: 1,000 a second)",-60} {Rush(server.Address),12:N0} requests a second");
         }
         finally { folder.Delete(recursive: true); }
+    }
+
+    static void PrintOnce(string name, Action call)
+    {
+        var watch = Stopwatch.StartNew();
+        var before = ThreadTime.Now;
+        call();
+        var own = ThreadTime.Now - before;
+        Console.WriteLine($"  {name,-60} {watch.Elapsed.TotalMicroseconds,12:N1} µs {own.TotalMicroseconds,12:N1} µs of this thread");
     }
 
     /// <summary>Every second request changes something.</summary>

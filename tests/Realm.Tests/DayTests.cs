@@ -73,6 +73,16 @@ public sealed class DayTests : RealmTest
     }
 
     [Fact]
+    public void A_deed_counts_for_the_day_on_which_it_is_done_even_if_the_player_is_away()
+    {
+        var (busy, away) = (Player("ann"), Player("bob"));
+        Start(away, machineZone: 0);
+        Wait(TimeSpan.FromDays(1));
+        Change(busy, player => Quests.Note(player.Turn.Other(away.Id), GameEventType.GAME_EVENT_TYPE_UPGRADERUNE));
+        Assert.Equal(1, Start(away, machineZone: 0).quests.Single(quest => quest.id == "D_Rune").progress);
+    }
+
+    [Fact]
     public void A_fortnight_begins_on_every_second_Monday()
     {
         var days = Enumerable.Range(0, 28).Select(new DateOnly(2026, 5, 4).AddDays).ToList();

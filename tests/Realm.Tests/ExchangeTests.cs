@@ -29,6 +29,20 @@ public sealed class ExchangeTests : RealmTest
         Assert.Equal(200, Data(client).gemCurrency);        // the second change costs, once
     }
 
+    [Theory]
+    [InlineData(23, 0)]
+    [InlineData(25, -2)]
+    public void Replies_are_kept_for_a_day_and_a_set_that_comes_again_later_does_nothing_twice(int hours, int replyIndex)
+    {
+        var client = Player();
+        var body = client.Write(MsgProto.Of(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = "Ada" }));
+        client.Post(body);
+        Wait(TimeSpan.FromHours(hours));
+        Player("bob");
+        Assert.Equal(replyIndex, GameClient.Read(client.Post(body)).messageIndex);
+        Assert.Equal("Ada", Data(client).name);
+    }
+
     [Fact]
     public void A_message_set_that_overtakes_another_is_asked_for_again()
     {

@@ -59,6 +59,15 @@ public sealed class LineupTests : RealmTest
     }
 
     [Fact]
+    public void A_hero_brings_the_ability_of_his_artifact_at_its_level()
+    {
+        var client = Player();
+        Change(client, player => player.Unit("Hero_Brann").artifact = new() { name = "Tool_Brann_Maul", star = 1, level = 1, abilityLevel = 2 });
+        var brann = client.SetUp("C1_E1").playerHeroes.Single(fighter => fighter.memHero!.id == "Hero_Brann");
+        Assert.Contains(brann.abilities, ability => ability is { slot: 6, ability: "Tool_Sturdy", level: 2 });
+    }
+
+    [Fact]
     public void An_enemy_has_the_command_ability_and_the_artifact_of_its_row()
     {
         var sheet = Sheet.Read("Encounters",

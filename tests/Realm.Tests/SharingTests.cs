@@ -122,6 +122,7 @@ public sealed class SharingTests : RealmTest
     [InlineData(GameHero, "Troop_Boar", MSG_HERO_SUMMON_RSP)]
     [InlineData(GameRuneGen, "Rune_Edge1", MSG_RUNE_UPDATE)]
     [InlineData(GameTacticsGen, "Tactic_Wall1", MSG_TACTICS_UPDATE)]
+    [InlineData(GameArtifact, "Tool_Brann_Maul", MSG_ARTIFACT_CHANGE_NTY)]
     [InlineData(GamePortraitFrame, "2", MSG_PLAYER_PUSH_EVENT_NTY)]
     [InlineData(GamePlayerBuff, "FairWind", MSG_PLAYER_BUFFS_NTY)]
     public void What_is_given_comes_with_the_news_that_the_client_needs(GameThing kind, string key, MessageId news)

@@ -20,6 +20,7 @@ sealed class RealmCommand : ICommand
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         Console.WriteLine($"The realm is open at {server.Address}");
+        realm.ReadRobotsAhead();
         stop.Wait();
         return 0;
 

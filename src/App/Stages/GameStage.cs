@@ -45,7 +45,7 @@ sealed class GameStage : IStage
     public void Open(StartTimes times)
     {
         times.Await("content", () => m_hasBegun);
-        StartSteps.Await(times);
+        StartSteps.Await(times, inCity: ReadRobotsAhead);
         if (m_build is null) Begin();
         else Preparation.Open(m_build, Begin);
     }
@@ -60,6 +60,11 @@ sealed class GameStage : IStage
     {
         m_build?.Dispose();
         if (m_realm?.ContinueWith(opened => opened.IsCompletedSuccessfully).Result == true) m_realm.Result.Dispose();
+    }
+
+    void ReadRobotsAhead()
+    {
+        if (m_realm is not null) Task.Run(m_realm.Result.Realm.ReadRobotsAhead);
     }
 
     void Begin()

@@ -14,7 +14,7 @@ static class StartSteps
 
     static ClientControl.State State => ClientControl.Instance?.CurrentState ?? ClientControl.State.Init;
 
-    public static void Await(StartTimes times)
+    public static void Await(StartTimes times, Action inCity)
     {
         times.Await("interface", () => GameUI.CurrentScreen == LOADING);
         times.Await("core", () => ResourceMgr.Instance is not null);
@@ -25,6 +25,6 @@ static class StartSteps
         times.Await("city asked for", () => LevelMgr.Instance.IsLoading);
         times.Await("city made", () => !LevelMgr.Instance.IsLoading);
         times.Await("models and figures", () => !IsBehindLoadingScreen);
-        times.Await("city", () => GameUI.CurrentScreen != LOADING);
+        times.Await("city", () => GameUI.CurrentScreen != LOADING, then: inCity);
     }
 }

@@ -26,6 +26,9 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time)
 
     public void Change(long player, Action<Turn> change) => records.Change(() => Play(NewTurn(player), change));
 
+    /// <summary>At what belongs to everybody. Nothing is kept.</summary>
+    public T Look<T>(Func<Turn, T> look) => records.Change(() => look(NewTurn(Turn.EVERYBODY)));
+
     /// <summary>Asks for the same set again.</summary>
     public static byte[] AskAgain() => Note(0, ErrorCode.RETRY_REQUIRED);
 

@@ -6,12 +6,12 @@ sealed record Session(string Key, long Player, int NextRequest, int NextReply);
 /// <summary>The clients that are logged in. They outlive a restart of the realm, so a client only notices a pause.</summary>
 sealed class Sessions(Records records)
 {
-    const int KEPT_REPLIES = 1000, KEPT_DAYS = 30;
+    const int KEPT_REPLIES = 1000, KEPT_DAYS = 30, DAYS_OF_REPLIES = 1;
 
     /// <summary>Begins a session and answers its secret, of which only a hash is kept.</summary>
     public string Begin(long player, DateTimeOffset now)
     {
-        Forget(now.AddDays(-KEPT_DAYS));
+        ForgetOld(now);
         var secret = Secret.New();
         records.Write("INSERT INTO sessions VALUES($0, $1, 0, 0, $2)", Secret.Hash(secret), player, now.ToUnixTimeSeconds());
         return secret;
@@ -36,9 +36,11 @@ sealed class Sessions(Records records)
         records.Write("DELETE FROM replies WHERE session = $0 AND request < $1", session.Key, session.NextRequest - KEPT_REPLIES);
     }
 
-    void Forget(DateTimeOffset before)
+    /// <summary>Every start leaves a session behind, and checks and copies the whole file: their replies must not pile up.</summary>
+    void ForgetOld(DateTimeOffset now)
     {
-        records.Write("DELETE FROM sessions WHERE seen < $0", before.ToUnixTimeSeconds());
-        records.Write("DELETE FROM replies WHERE session NOT IN (SELECT key FROM sessions)");
+        records.Write("DELETE FROM sessions WHERE seen < $0", now.AddDays(-KEPT_DAYS).ToUnixTimeSeconds());
+        records.Write("DELETE FROM replies WHERE session NOT IN (SELECT key FROM sessions WHERE seen >= $0)",
+            now.AddDays(-DAYS_OF_REPLIES).ToUnixTimeSeconds());
     }
 }

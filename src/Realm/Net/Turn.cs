@@ -3,7 +3,8 @@ namespace Quarnel.Realm;
 /// <summary>One message on its way through the realm: whose it is, when it came, all that it changes, and what is told in return.</summary>
 sealed class Turn
 {
-    const long EVERYBODY = 0;
+    /// <summary>Owns the shared records, and is no player.</summary>
+    public const long EVERYBODY = 0;
 
     readonly Dictionary<long, Player> m_players = [];
 

@@ -50,6 +50,19 @@ static class Robots
     /// <summary>All of them, the nearest first.</summary>
     public static IEnumerable<RobotCard> NearPower(Turn turn, int power) => All(turn).OrderBy(card => Math.Abs(card.Power - power));
 
+    /// <summary>Works out on an idle core what their cards say now. The task needs neither the turn nor the file.</summary>
+    public static Task ReadAhead(Turn turn)
+    {
+        var levels = Enumerable.Range(0, COUNT).Select(index => LevelOf(turn, index)).ToList();
+        var offsets = turn.Shared.Thing<RobotRatings>().Offsets;
+        return Task.Run(() =>
+        {
+            foreach (var (index, level) in levels.Index()) Card(index, level, offsets.GetValueOrDefault(index));
+            // A new week, or the best player's next level, raises many of them at once.
+            foreach (var (index, level) in levels.Index()) RobotCompany.Summary(index, Math.Min(level + 1, Player.LastLevel));
+        });
+    }
+
     /// <summary>How an attack ends that nobody plays: the same for the same two in the same slot of time.</summary>
     public static bool AttackWins(string attacker, int attackPower, string defender, int defencePower, long slot)
     {
@@ -76,10 +89,11 @@ static class Robots
         else all.Remove(index);
     }
 
-    static RobotCard Card(Turn turn, int index)
+    static RobotCard Card(Turn turn, int index) =>
+        Card(index, LevelOf(turn, index), turn.Shared.Thing<RobotRatings>().Offsets.GetValueOrDefault(index));
+
+    static RobotCard Card(int index, int level, int[]? offsets)
     {
-        var level = LevelOf(turn, index);
-        var offsets = turn.Shared.Thing<RobotRatings>().Offsets.GetValueOrDefault(index);
         var ratings = new int[CHAPTERS];
         for (var i = 0; i < CHAPTERS; i++) ratings[i] = Math.Max(1, RatingOf(index, level, i + 1) + (offsets?[i] ?? 0));
         var (power, portrait) = RobotCompany.Summary(index, level);

@@ -30,6 +30,8 @@ static class Quests
     /// <param name="level">Its stars or rank.</param>
     public static void Note(Player player, GameEventType deed, string id = "", int level = 0, int count = 1)
     {
+        // One who is away has not begun his day, and yesterday's quests would take the deed with them.
+        if (player != player.Turn.Player && !player.IsRobot && player.TimesToday(nameof(Quests)) == 0) Refresh(player);
         var kind = deed.ToString()[DEED.Length..];
         foreach (var quest in player.Data.quests.Where(quest => quest.state == QuestStateType.QUEST_STATE_TYPE_INPROGRESS))
             if (Design.Find("QuestInfo", quest.id) is { } row && row["QuestTemp"] == kind && Counts(row, id, level))
