@@ -18,6 +18,8 @@ static class Routine
     {
         turn.Player.Data.serverTime = turn.Second;
         foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any
+        TalentAnswers.TreeOf(turn);
+        Holidays.FillIn(turn.Player);
         Robots.KeepPaceWith(turn.Player);
         RunePresets.Of(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
