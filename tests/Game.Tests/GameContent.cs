@@ -54,7 +54,7 @@ static class GameContent
 
     static EngineObject[] StandInsFor(ContentJob job)
     {
-        if (job.Bundle == "icons" || job.Name.StartsWith("loading_") || job.Name.StartsWith("ICON_")) return [new Texture(1, 1) { Name = job.Name }];
+        if (job.Bundle == "icons" || Content.Vistas.VistaJobs.Find(job.Name) is not null || job.Name.StartsWith("ICON_")) return [new Texture(1, 1) { Name = job.Name }];
         if (job.Bundle.StartsWith("sounds")) return [new Sound(new short[Sound.RATE / 10]) { Name = job.Name }];
         if (City.Lots.FirstOrDefault(lot => lot.Type == job.Name) is { } building)
             return [Node.Template(building.ModelName(true)), Node.Template(building.ModelName(false))];

@@ -96,9 +96,9 @@ sealed class GalleryStudio
     /// <summary>Each takes a while, so only those are built that a view shows.</summary>
     Texture? Vista(string name, Type type)
     {
-        if (VistaJobs.BundleOf(name) is null) return null;
+        if (VistaJobs.Find(name) is not { } job) return null;
         var folder = Path.Combine(m_vistas, name);
-        new ContentBuilder(folder, VistaJobs.All().Where(job => job.Name == name)).Build();
+        new ContentBuilder(folder, [job]).Build();
         return new CarriedVistas(new BuiltFiles(folder)).Load(name, type);
     }
 

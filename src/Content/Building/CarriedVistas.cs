@@ -15,7 +15,7 @@ public sealed class CarriedVistas(FileStore package)
     /// <summary>Null for all that is no vista, and for one that is not built yet.</summary>
     public Texture? Load(string name, Type type)
     {
-        if (!type.IsAssignableFrom(typeof(Texture)) || VistaJobs.BundleOf(name) is not { } bundle) return null;
+        if (!type.IsAssignableFrom(typeof(Texture)) || VistaJobs.Find(name)?.Bundle is not { } bundle) return null;
         if (m_shown.TryGetValue(name, out var shown) && shown.TryGetTarget(out var known) && known != null) return known;
         var file = bundle + BuiltBundles.ENDING;
         if (!package.Has(file) || package.Read(file) is not { } bytes || new Bundle(bundle, bytes).Load<Texture>(name) is not { } picture) return null;

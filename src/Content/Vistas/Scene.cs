@@ -25,6 +25,12 @@ sealed class Scene(BuildContext context)
         return this;
     }
 
+    public Scene Map()
+    {
+        foreach (var piece in context.Share("map", () => Road.Build(0)).Pieces) Model.Add(piece.Model);
+        return this;
+    }
+
     /// <param name="yaw">0 looks at the viewer, 90 to the right.</param>
     /// <param name="moment">How far the move has come, 0 to 1.</param>
     public Scene Figure(string name, Vector3 at, float yaw, float size = 1, string move = "Idle", float moment = 0)

@@ -9,8 +9,18 @@ public static class VistaJobs
 
     public static IEnumerable<ContentJob> All() => VistaBook.All.Select(Job);
 
+    /// <summary>The chapters' pages. Each is read when it is first shown.</summary>
+    public static IEnumerable<ContentJob> Pages() => Road.Titles.Select(title => PageJob(MapPages.Of(title.Chapter), title.Chapter));
+
     /// <summary>Null if there is no great picture of that name.</summary>
-    public static string? BundleOf(string name) => name.StartsWith(PREFIX) ? All().FirstOrDefault(job => job.Name == name)?.Bundle : null;
+    public static ContentJob? Find(string name) =>
+        name.StartsWith(PREFIX) || name.StartsWith(MapPages.PREFIX) ? All().Concat(Pages()).FirstOrDefault(job => job.Name == name) : null;
+
+    static ContentJob PageJob(Vista page, int chapter) =>
+        new(page.Name, page.Name, context => Photograph.Take(page, MapPages.WIDTH, MapPages.HEIGHT, context))
+        {
+            Code = CODE, Chapter = chapter, Cost = page.Cost,
+        };
 
     static ContentJob Job(Vista vista) => new(vista.IsLate ? LATE_BUNDLE : vista.Name, vista.Name, context => Photograph.Take(vista, WIDTH, HEIGHT, context))
     {

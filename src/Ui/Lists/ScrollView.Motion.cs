@@ -47,6 +47,11 @@ public partial class ScrollView
 
     internal void Turn(Vector2 turns)
     {
+        if (OnWheel is { } owner)
+        {
+            owner(turns.Y + turns.X);
+            return;
+        }
         var step = Movement == Movement.Horizontal ? new Vector2(turns.Y + turns.X, 0) : new(turns.X, -turns.Y);
         (m_target, m_speed) = (null, default);
         MoveTo(Restricted(Panel.ClipOffset - Masked(step * WHEEL_STEP)));

@@ -24,6 +24,8 @@ public partial class ScrollView : Component
     /// <summary>Follows every start, also when the view is hidden under the finger.</summary>
     public Action? OnDragFinished { get; set; }
     public Action? OnStoppedMoving { get; set; }
+    /// <summary>Takes the wheel over, for a view that turns whole pages. Upwards is positive.</summary>
+    public Action<float>? OnWheel { get; set; }
 
     public Panel Panel => field ??= Node.Get<Panel>()!;
     public bool MovesHorizontally => Movement != Movement.Vertical;

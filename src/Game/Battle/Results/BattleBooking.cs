@@ -68,6 +68,7 @@ sealed class BattleBooking(CombatMgr battle, Player player, MsgCombatEndRsp resu
             if (HeroMgr.GetUnit(record.id, false) is not { } unit) continue;
             unit.info.level = record.level;
             unit.info.exp = record.exp;
+            unit.UpdatePower();
         }
     }
 

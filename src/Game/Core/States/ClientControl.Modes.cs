@@ -76,7 +76,7 @@ public sealed partial class ClientControl
             common.Node.Active = true;
         }
         if (!MayEnterCity()) return;
-        ClientContext.Instance.SwitchIn(ContextNodeType.Manor);
+        ClientContext.Instance.SwitchIn(ContextNodeType.Manor, "IgnoreIdle", true);       // a slow login leaves "Connecting" still fading
         MeasureCityEntry();
     }
 

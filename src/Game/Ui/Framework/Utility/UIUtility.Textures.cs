@@ -64,7 +64,8 @@ public static partial class UIUtility
     static EngineObject? LoadUITexture(string path, out bool isPlaceholder, out string? bundle)
     {
         (isPlaceholder, bundle) = (false, null);
-        if (ResourceMgr.GetAssetInfo(path, typeof(Texture)) is not { } asset) return ResourceMgr.Load(CommonDef.AB_ICONS, path, typeof(Texture), report: false);
+        if (ResourceMgr.GetAssetInfo(path, typeof(Texture)) is not { } asset)
+            return ResourceMgr.Load(CommonDef.AB_ICONS, path, typeof(Texture), report: false) ?? BuiltIn.Load<Texture>(path);
         bundle = asset.bundle;
         var found = ResourceMgr.Load(asset.bundle, asset.name, typeof(Texture), ref isPlaceholder, report: true) ?? LoadPlaceholder(out isPlaceholder);
         if (isPlaceholder) MarkPlaceholderTexture(asset.bundle, asset.name);

@@ -35,7 +35,7 @@ static class HeroSamples
     {
         var company = Company();
         var brann = company.GetHeroInfo(HeroMgr.GetUnit(BRANN, false))!;
-        SampleBoard.Place<UIHeroStatLess>(root, -690, -20, "ShortHeroPage").SetInfo(brann, ItemsSnapshot.Instance, reset: true);
+        SampleBoard.Place<UIHeroStatLess>(root, -690, -20, "ShortHeroPage").SetInfo(brann, new ItemsSnapshot(new Player("", "")), reset: true);
         SampleBoard.Place<UIHeroStatEvolved>(root, 260, 260, "StarResult").SetInfo(new()
         {
             name = brann.name, powerOld = 1240, powerNew = 1935,

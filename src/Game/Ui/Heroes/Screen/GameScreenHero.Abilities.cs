@@ -22,6 +22,7 @@ public sealed partial class GameScreenHero
         spellAbility.Show(false);
         heroRelicFromPanel.Show(false);
         panelEvolveup.Show(false);
+        PutSkinsAway();
 
         var canPreview = info.slot == (int)AbilitySlot.AS_Active && HeroMgr.GetDef(info.ownerId)?.type != UnitType.UNIT_TOWER;
         infoPopup.SetInfo(info, canPreview, Unit is { heroState: HeroState.HERO_STATE_READY } && !IsPeek);

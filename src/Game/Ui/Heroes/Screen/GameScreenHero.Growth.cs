@@ -16,7 +16,7 @@ public sealed partial class GameScreenHero
         btnList?.OnClick.Add(HandleOnBtnListClick);
         btnLevelUp?.OnClick.Add(OnButtonLevelUpClick);
         barAddHeroStoneButton?.GetOrAdd<Trigger>().OnClick.Add(barAddHeroStoneClick);
-        heroRelicFromPanel.abilityPanel = abilityPanel;
+        heroRelicFromPanel?.abilityPanel = panelAbility;
     }
 
     void HandleOnBtnListClick() => OpenPowerUp(InventoryScreenType.ALL);

@@ -1,0 +1,87 @@
+namespace Quarnel;
+
+/// <summary>A stop on a page: locked, ready or won, with the gift that its first victory brings floating over it.</summary>
+public sealed class UIRegionNodeItem : Component
+{
+    const int ALL_STARS = 3;
+
+    public Button btnLocked = null!, btnReady = null!, btnComplete = null!;
+    public Node readyTapEffect = null!, completeSpr = null!, m_hudAnchor = null!;
+    public Label tierLabel = null!, labelName = null!;
+    public Label? labelNumber;
+    public Node[] stars = [];
+
+    UIRegionNodeInfo? m_node;
+    UICampaignHUD? m_hud;
+    string m_giftOf = "";       // the loot table that the HUD shows
+
+    string ButtonName => "RegionNode" + m_node?.nodeId;
+
+    public void SetContent(UIRegionNodeInfo nodeInfo)
+    {
+        m_node = nodeInfo;
+        Node.Name = nodeInfo.nodeId;
+        GameButton.ScriptSetup(Node, ButtonName);
+        var stop = CampaignMgr.GetResCampaignInfo(nodeInfo.nodeId);
+        labelName.Text = stop is null ? "" : UIUtility.GetLocal(stop.DisplayName);
+        labelNumber.Write(stop?.numstr ?? "");
+        SetState(nodeInfo);
+        CreateTier(nodeInfo);
+        SetHUDContent(nodeInfo);
+    }
+
+    protected override void OnCreated()
+    {
+        btnLocked.OnClick.Add(HandleBtnNodeClick);
+        btnReady.OnClick.Add(HandleBtnNodeClick);
+        btnComplete.OnClick.Add(HandleBtnNodeClick);
+    }
+
+    /// <summary>The first loot of the tier, while it is still to be won and is one sure thing.</summary>
+    static string FindGift(UIRegionNodeInfo node)
+    {
+        if (CampaignMgr.GetResCampaignTierInfo(node.nodeId, node.lastTier) is not { firstConqueringLoot: not "" } tierInfo) return "";
+        if (CampaignMgr.IsCampaignFinished(tierInfo.UniqueName, checkStar: false)) return "";
+        var drops = new List<ResEndNode>();
+        LootMgr.Instance.GetPossibleLootItems(tierInfo.firstConqueringLoot, drops);
+        return drops is [not ResLootInfo and var only] && only.countMin == only.countMax ? tierInfo.firstConqueringLoot : "";
+    }
+
+    void SetState(UIRegionNodeInfo node)
+    {
+        btnLocked.Show(node.IsLocked);
+        btnReady.Show(node.IsReady);
+        btnComplete.Show(node.IsComplete);
+        for (var i = 0; i < stars.Length; i++) stars[i].Active = i < node.starLevel;
+        readyTapEffect.Active = node.IsReady;
+        if (node.IsReady) readyTapEffect.GetOrAdd<GameBasicUI>().ScriptAwake("RegionNodeTapEffect");
+    }
+
+    void CreateTier(UIRegionNodeInfo node)
+    {
+        var isDone = node.lastTier == node.maxTier && node.starLevel >= ALL_STARS;
+        completeSpr.Active = isDone;
+        tierLabel.Show(!isDone && node.lastTier > 1);
+        var colour = node.lastTier < node.maxTier ? "[F8DB66]" : "[CCCCCC]";
+        tierLabel.Text = colour + UIUtility.Format(UIUtility.GetLocal("CAMPAIGN/TIER_INFO"), node.lastTier);
+    }
+
+    /// <summary>The HUD lies inside the stop, so that it is clipped, hidden and locked with its page.</summary>
+    void SetHUDContent(UIRegionNodeInfo node)
+    {
+        var gift = FindGift(node);
+        if (gift == m_giftOf) return;
+        m_giftOf = gift;
+        m_hud ??= UICampaignHUD.CreateIn(m_hudAnchor);
+        m_hud.SetContext(gift == "" ? new() : new()
+        {
+            hudType = UICampaignHUDType.Region_Reward,
+            rewards = SnapshotUtility.GetCombatRewardsFromLoots(gift, makeCount: true, sort: true),
+        });
+    }
+
+    void HandleBtnNodeClick()
+    {
+        if (m_node is { IsLocked: false } && ButtonMgr.Instance.NotifyButtonActivate(ButtonName)) Node.SendUp("OnRegionNodeClick", m_node);
+    }
+}

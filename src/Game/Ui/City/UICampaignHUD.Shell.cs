@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class UICampaignHUD
-{
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class UIMapRegionInfo
-{
-    public static void Reset() { }
-}

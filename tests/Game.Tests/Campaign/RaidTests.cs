@@ -1,0 +1,113 @@
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+public sealed class RaidTests : RoadTest
+{
+    [Fact]
+    public void Six_raids_take_what_they_show_and_the_next_day_brings_the_first_price_back()
+    {
+        Begin(food: 500);
+        foreach (var (number, price) in ((int[])[4, 4, 4, 4, 8, 8]).Index())
+        {
+            Assert.Equal($"{price}", SetUp.labelFoodCost!.Text);
+            var food = Food;
+            var gold = Player.GetResource(ResourceType.ResGoldCurrency);
+            Press(SetUp.btnRaid);
+            if (number == 4)
+            {
+                UntilDialog("Prompt");
+                Assert.Equal(4, Game.Line.Count(MSG_CAMPAIGN_RAID_REQ));
+                Game.Click("buttonConfirm");
+            }
+            TakeLoot();
+            Assert.Equal(food - price, Food);
+            Assert.True(Player.GetResource(ResourceType.ResGoldCurrency) > gold);
+        }
+        Game.AssertSameAfterLogin();
+
+        Game.Pass(TimeSpan.FromDays(1));
+        Game.Restart();
+        UntilScreen("Manor");
+        ToMap();
+        ToSetUp("C1_E2");
+        Assert.Equal("4", SetUp.labelFoodCost!.Text);
+    }
+
+    [Fact]
+    public void A_refused_raid_gives_the_food_back()
+    {
+        Begin(food: 500);
+        Game.Given(player => player.Data.campaignHistory.Find(record => record.name == "C1_E3_Tier1")!.score = 60);
+        CampaignMgr.Instance.UpdateCampaignHistory(new() { name = "C1_E3_Tier1", score = 100 });
+        CampaignMgr.Instance.RaidCampaign(new UIInventoryItemDetailFrom { link = "C1_E3_Tier1" });
+        Assert.Equal(496, Food);
+        Game.UntilAnswered();
+        Assert.Equal(500, Food);
+    }
+
+    [Fact]
+    public void Too_little_food_offers_more_and_sends_nothing()
+    {
+        Begin(food: 3);
+        Press(SetUp.btnRaid);
+        UntilDialog("ResourceRecharge");
+        Assert.Equal((0, 3), (Game.Line.Count(MSG_CAMPAIGN_RAID_REQ), Food));
+    }
+
+    [Fact]
+    public void An_items_source_raids_its_own_tier()
+    {
+        Game.Given(player => player.AtStop("C2_E1").Data.campaignHistory.Add(new() { name = "C1_E2_Tier2", score = 90 }));
+        Home();
+        var refreshed = 0;
+        var source = new UIInventoryItemDetailFrom { link = "C1_E2_Tier2" };
+        source.triesUpdate += () => refreshed++;
+        CampaignMgr.Instance.RaidCampaign(source);
+        UntilDialog("PveRaidResult");
+        Assert.Equal((2, 1), (Game.Line.Last<MsgCampaignRaidReq>(MSG_CAMPAIGN_RAID_REQ).raidCampaignTier, refreshed));
+        Assert.Equal(6, CampaignMgr.GetRaidFoodCost("C1_E2"));
+    }
+
+    [Fact]
+    public void A_unit_among_the_loot_joins_at_once()
+    {
+        Home();
+        var reply = new MsgCampaignRaidRsp { raidCount = 1 };
+        reply.rewards.Add(new() { thing = GameThing.GameHero, key = "Hero_Tibb", count = 1, unit = new() { id = "Hero_Tibb", level = 1, star = 2 } });
+        CampaignMgr.HandleCampaignRaidRsp(reply);
+        Assert.NotNull(HeroMgr.GetUnit("Hero_Tibb", create: false));
+    }
+
+    [Theory]
+    [InlineData("C1_E6", "C1_E2", false)]       // before the Old Hedge is won
+    [InlineData("C1_E7", "C1_E2", true)]
+    [InlineData("C2_E1", "C1_E7", false)]       // a boss
+    public void A_mastered_stop_offers_a_raid_once_raids_are_open(string reached, string stop, bool isOffered)
+    {
+        Game.Given(player => player.AtStop(reached));
+        Home();
+        CampaignMgr.SetupCampaign(CampaignMgr.GetResCampaignInfo(stop)!, 1);
+        CampaignMgr.OpenCampaign(stop);
+        UntilScreen("BattlePveSetup");
+        Settle();
+        Assert.Equal(isOffered, SetUp.btnRaid!.Node.ActiveInScene);
+    }
+
+    void Begin(int food)
+    {
+        Game.Given(player => player.AtStop("C1_E7").AtLevel(20).With(GameThing.GameFoodCurrency, food));
+        Home();
+        ToMap();
+        ToSetUp("C1_E2");
+    }
+
+    void TakeLoot()
+    {
+        UntilDialog("PveRaidResult");
+        var result = The<UIPveRaidResultPanel>();
+        Assert.NotEmpty(result.lootRoot.Children);
+        Press(result.btnOK);
+        UntilScreen("BattlePveSetup");
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Quarnel.Tests;
+
+/// <summary>The way from the town over the map into a battle and back, by real clicks.</summary>
+public abstract class RoadTest : TownTest
+{
+    protected static int Food => Player.GetFood();
+
+    /// <summary>The page in the middle of the screen.</summary>
+    protected UIRegionItem Page =>
+        The<GameScreenRegionSelect>().Node.GetAllDown<UIRegionItem>().MinBy(page => Math.Abs(UIUtility.PlaceOnCanvas(page.Node).X))!;
+
+    /// <summary>A letter for each stop of the page: Locked, Ready or Won.</summary>
+    protected string Stops => string.Concat(Page.Node.GetAllDown<UIRegionNodeItem>().OrderBy(stop => stop.Node.Name).Select(stop =>
+        stop.btnReady.Node.Active ? 'R' : stop.btnComplete.Node.Active ? 'W' : 'L'));
+
+    protected GameScreenBattlePveSetup SetUp => The<GameScreenBattlePveSetup>();
+
+    protected static Vector2 Middle => new(Screen.Width / 2f, Screen.Height / 2f);
+
+    protected UIRegionNodeItem Stop(string name) => Page.Node.Find(name)!.Get<UIRegionNodeItem>()!;
+
+    protected void ToMap()
+    {
+        Game.Click("buttonBattle");
+        UntilMap();
+    }
+
+    protected void UntilMap()
+    {
+        UntilScreen("RegionSelect");
+        Game.Until(() => The<UIRegionItem>() is not null);
+        Settle();
+    }
+
+    protected void Settle() => Game.Step(40);
+
+    protected void AssertPage(int chapter)
+    {
+        Assert.Equal(chapter, Page.regionDetailInfo!.regionId);
+        Assert.Equal(0, UIUtility.PlaceOnCanvas(Page.Node).X, tolerance: 1);
+        Assert.Equal(UIUtility.GetLocal($"CAMPAIGN/CHAPTER{chapter}_NAME"), The<GameScreenRegionSelect>().title.Text);
+    }
+
+    protected void Tap(string stop) => Game.Hand.Click(Ui.Testing.UiHost.CentreOf(Stop(stop).Node));
+
+    protected void ToSetUp(string stop)
+    {
+        Tap(stop);
+        UntilScreen("BattlePveSetup");
+        Settle();
+    }
+
+    protected void Press(Button? button) => Game.Hand.Click(button!.Node);
+
+    protected void ToEditor()
+    {
+        Press(new[] { SetUp.btnEnterBattle, SetUp.btnBossBattle, SetUp.btnNewBossBattle }.First(button => button!.Node.ActiveInScene));
+        UntilScreen("BattlePveEditTeam");
+        Settle();
+    }
+
+    /// <summary>From the set-up to the map again.</summary>
+    protected MsgCombatEndRsp Fight()
+    {
+        ToEditor();
+        Game.Click("btnFight");
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+        Game.StartBattle();
+        var verdict = Game.FinishBattle();
+        LeaveReport();
+        UntilMap();
+        return verdict;
+    }
+
+    /// <summary>Past whatever the report celebrates.</summary>
+    void LeaveReport()
+    {
+        for (var tries = 0; tries < 60 && GameUI.CurrentScreen != "RegionSelect"; tries++)
+        {
+            Settle();
+            if (!GameUI.IsIdle) continue;
+            if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
+            else if (GameUI.CurrentScreen == "CombatReport" && Game.Hand.Find("buttonConfirm").ActiveInScene) Game.Click("buttonConfirm");
+        }
+    }
+}
