@@ -10,6 +10,7 @@ static class Routine
         player.ForgetNews();        // the client counts that itself
         Quests.Refresh(player);
         Road.BeginDay(player);
+        AwakeningTrials.DropLapsed(player);
         player.PutNewsAside();
     }
 
@@ -30,6 +31,7 @@ static class Routine
     {
         TutorialAnswers.TellLessons(turn);
         Favourites.Tell(turn);
+        if (AwakeningTrials.Heroes(turn.Player).Any()) AwakeningTrials.Tell(turn.Player);
         Post.Remind(turn.Player);
     }
 }
