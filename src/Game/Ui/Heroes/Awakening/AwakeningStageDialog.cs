@@ -14,7 +14,7 @@ public abstract class AwakeningStageDialog : Component, IGameDialog, IModelViewe
 
     public bool OnClose() => false;
 
-    public void SetupViewport(VIEWPORT viewport, bool fullscreen) => viewerHost.SetupViewport(viewport, fullscreen);
+    public void SetupViewport(Viewport viewport, out bool fullscreen) => viewerHost.SetupViewport(viewport, out fullscreen);
 
     protected override void OnCreated() => buttonClose.OnClick.Add(HandleCloseClick);
 
