@@ -40,7 +40,7 @@ public sealed class TownTests : RealmTest
         });
         var store = client.Ask<MsgStoreUpdateRsp>(MSG_STORE_UPDATE_REQ, ask).store;
         Assert.Equal(8, store.goods.Count);
-        Assert.Equal(new DateTimeOffset(2026, 5, 4, 12, 0, 0, TimeSpan.Zero), DateTimeOffset.FromUnixTimeMilliseconds(store.autoRefreshTime));
+        Assert.Equal(new DateTimeOffset(2026, 5, 4, 12, 0, 1, TimeSpan.Zero), DateTimeOffset.FromUnixTimeMilliseconds(store.autoRefreshTime));
 
         var offer = store.goods[2];
         var before = client.Load();

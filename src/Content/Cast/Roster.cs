@@ -63,7 +63,10 @@ public static class Roster
         Thing("WarmRain", "charm_rain", Cast.TIDE, Cast.WarmRain),
         Thing("OldRoots", "charm_roots", Cast.GROVE, Cast.OldRoots),
         Thing("EarlyEvening", "charm_evening", Cast.DUSK, Cast.EarlyEvening),
-        Thing("Stall", "charm_stall", Cast.DAWN, Cast.Stall)
+        Thing("Stall", "charm_stall", Cast.DAWN, Cast.Stall),
+        Thing("PedlarsShip", "ship_pedlar", Cast.EMBER, Cast.PedlarsShip) with { Budget = Role.HERO_BUDGET },
+        Thing("TinkersShip", "ship_tinker", Cast.TIDE, Cast.TinkersShip) with { Budget = Role.HERO_BUDGET },
+        Thing("FindersShip", "ship_finder", Cast.GROVE, Cast.FindersShip) with { Budget = Role.HERO_BUDGET }
     ];
 
     /// <summary>Heroes with a finer tool ("L02"), in other clothes, or both.</summary>

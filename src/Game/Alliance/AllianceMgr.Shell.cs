@@ -10,6 +10,8 @@ public sealed partial class AllianceMgr
 
     public void NotifyAllianceUpdate() => Unbuilt.Note("AllianceMgr.NotifyAllianceUpdate");
 
+    public int AllianceLevel => 0;
+
     public static bool isInAlliance => PlayerMgr.GetLocalPlayer() is { allianceId: > 0 };
 
     public static void OpenAllianceMain(string context) => ClientContext.Instance.SwitchIn(ContextNodeType.AllianceMain, "BI", context);

@@ -5,6 +5,9 @@ public sealed partial class MiniBossMgr
     public static MiniBossMgr Instance => World.State<MiniBossMgr>();
 
     public MiniBoss? currentMiniBoss;
+    public long totalContribution, currentPhaseEndTime;
+
+    public float GetCurrentPhaseReminingTime() => 0;
 
     public void HandleMiniBossRsp(ErrorCode code, MsgMiniEventRsp? rsp) => Unbuilt.Note("MiniBossMgr.HandleMiniBossRsp");
 

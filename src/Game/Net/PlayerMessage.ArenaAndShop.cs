@@ -60,6 +60,7 @@ public static partial class PlayerMessage
     {
         ShowError(err);
         if (store is not null) StoreMgr.Instance.UpdateStore(store, refresh);
+        else StoreMgr.Instance.KeepGoods();
     }
 
     static void ShowError(ErrorCode err)

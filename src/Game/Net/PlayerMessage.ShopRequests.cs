@@ -11,6 +11,9 @@ public static partial class PlayerMessage
 
     public static void SendStoreBuyReq(string name, int index) => Ask(MSG_STORE_BUY_REQ, new MsgStoreBuyReq { name = name, goodsIndex = index });
 
+    public static void SendSpecialItemBuyReq(string itemId, int count) =>
+        Ask(MSG_SPECIAL_ITEM_BUY_REQ, new MsgSpecialItemBuy { itemId = itemId, count = count });
+
     public static void WatchAdReq(string store) => Ask(MSG_WATCH_AD_REQ, new MsgWatchAdReq { store = store });
 
     public static void SendPremiumShopUpdateReq(string? context) => Ask(MSG_PREMIUM_SHOP_UPDATE_REQ, new MsgPremiumShopUpdateReq { context = context });

@@ -24,5 +24,7 @@ public sealed partial class PremiumShopMgr
 
     public void UpdateShop(List<PremiumRecord> records, List<PremiumShopDiscount> discounts) => Unbuilt.Note("PremiumShopMgr.UpdateShop");
 
+    public void NotifyOpenAirShip(UIStoreInfo uiStoreInfo) { }
+
     public void OpenShop(string category, string context, bool fromBuilding) => ClientContext.Instance.SwitchIn(ContextNodeType.Emporium, "Snapshot", this, "BI", context);
 }

@@ -5,4 +5,5 @@ public sealed partial class ResVIPItem
     public string[]? portriats;
 
     public int level;
+    public float propsDiscount;
 }

@@ -14,5 +14,9 @@ public static partial class VIPManager
 
     public static ResVIPItem? GetClaimedVip() => null;
 
+    public static ResVIPItem? GetCurrentVIPItem() => null;
+
+    public static string GetDiscountDesc(float discount) => "";
+
     public static bool RaidCampaign() => false;
 }

@@ -29,6 +29,7 @@ static class CampaignAnswers
         reply.campaignRaidRcord.AddRange(player.Data.campaignRaidRcord);
         Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN, name, level: 1);
         Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN_RAID, name);
+        reply.isCampaignMerchantArrived = Stalls.LureFinder(player);
         return reply;
     }
 

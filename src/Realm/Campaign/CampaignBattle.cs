@@ -41,6 +41,7 @@ sealed class CampaignBattle : BattleRules
         report.record = Note(player, name, report.score);
         report.starNum = Road.StarsInChapter(player, Road.Stop(field.campaignName)["Chapter"], field.campaignTier);
         Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN, name, stars);
+        report.merchantNotice = stars > 0 && Stalls.LureFinder(player);
         if (report.firstTimeVictory) Road.FireTriggers(player, name);
     }
 

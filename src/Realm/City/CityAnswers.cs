@@ -10,6 +10,7 @@ static class CityAnswers
         var reply = new MsgManorEnterRsp();
         foreach (var row in Design.Rows("BuildingInfo"))
             reply.buildings.Add(new() { type = Enum.Parse<BuildingType>("BUILDING_" + row["Building Type"]), isLock = !IsOpen(turn.Player, row) });
+        reply.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
         return reply;
     }
 

@@ -22,6 +22,8 @@ static class Routine
         TalentAnswers.TreeOf(turn);
         Holidays.FillIn(turn.Player);
         Robots.KeepPaceWith(turn.Player);
+        turn.Player.Data.timeMerchant.Clear();
+        turn.Player.Data.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
         RunePresets.Of(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
     }

@@ -48,7 +48,7 @@ public sealed class CameraModuleSelectBuilding : ICameraCtrlSelector
         UnSelect();
         if (isSelected) return;
         if (helper is not null) Select(helper);
-        else target.Get<CityVisualEntity>()?.OnSelectionChanged(true);
+        else target.Send(nameof(CityVisualEntity.OnSelectionChanged), true);
     }
 
     void Select(BuildingSelectHelper helper)

@@ -8,7 +8,7 @@ public sealed partial class CityTroopVisual
         obj.SetParent(Node, keepWorld: false);
         (obj.Position, obj.Rotation, obj.Name) = (INIT_TROOP_VISUAL_POS, Quaternion.Identity, $"EntityOf_{param.tag}");
         SetupAnimation(obj);
-        SetupBehaviorTree(obj);
+        if (param.type != "ScheduledMerchant") SetupBehaviorTree(obj);      // he flies
         return SetupVisualEntity(obj, param);
     }
 

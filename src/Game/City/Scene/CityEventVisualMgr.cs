@@ -30,6 +30,8 @@ public sealed class CityEventVisualMgr
 
     public void SendMessageTo(string id, string message, object? param) => Find(id)?.Node.Send(message, param);
 
+    public bool Knows(string id) => s_visuals.GetValueOrDefault(id).OrNone() is not null;
+
     public void Clear() => s_visuals.Clear();
 
     CityEventVisualInstance? Find(string id)

@@ -26,6 +26,7 @@ static class CityScene
         AddGodrays(Add(city, "Godrays"));
         AddLanterns(Add(city, "Holiday"));
         AddPeople(Add(city, "People"));
+        MerchantShips.LayPath(Add(city, "AirShipPath"));
         AddCamera(Add(city, "Camera"));
         AddWaypoints(Add(city, "Waypoints"));
     }

@@ -1,0 +1,112 @@
+namespace Quarnel;
+
+// A visitor's record carries his arrival in autoRefreshTime.
+public sealed partial class StoreMgr
+{
+    const string NOTICE_KEY = "ScheduleMerchant_";
+
+    /// <summary>A merchant has come or gone.</summary>
+    public event Action? NotifyTimeMerchantUpdate;
+
+    /// <summary>True until the player has looked at this visit.</summary>
+    public static bool GetStoredNotice(string storeName, long refreshTime)
+    {
+        if (string.IsNullOrEmpty(storeName)) return false;
+        if (Settings.Text(NOTICE_KEY + storeName).Split('_') is [var visit, var notice] && visit == refreshTime.ToString()) return notice == "1";
+        SetStoredNotice(storeName, refreshTime, 1);
+        return true;
+    }
+
+    public static void SetStoredNotice(string storeName, long refreshTime, int notice)
+    {
+        if (string.IsNullOrEmpty(storeName)) return;
+        Settings.Set(NOTICE_KEY + storeName, $"{refreshTime}_{notice}");
+        Settings.Save();
+    }
+
+    public bool IsMerchantWork(Store? store)
+    {
+        if (store is null || GetResStoreInfo(store.name) is not { } row) return false;
+        if (row.IsTriggerMerchant && store.merchantSlot < 0)
+        {
+            Log.Info($"{store.name} slot index:{store.merchantSlot}");
+            return false;
+        }
+        return !row.IsTimeMerchant || SecondsSinceArrival(store) < row.keepTime;
+    }
+
+    public int GetMerchantLeaveTime(Store store) =>
+        GetResStoreInfo(store.name) is { IsTimeMerchant: true } row ? Math.Max(0, row.keepTime - SecondsSinceArrival(store)) : 0;
+
+    /// <summary>Seconds until he comes. Asks the realm for one who is due, and shows one who is there.</summary>
+    public int GetScheduledMerchantComeInTime(string scheduleMerchantName)
+    {
+        if (!merchantList.TryGetValue(scheduleMerchantName, out var store)) return 0;
+        if (IsMerchantWork(store))
+        {
+            if (S.s_cityHeroObj == null) RefreshScheduleMerchant();
+            return 0;
+        }
+        if (GetResStoreInfo(store.name) is not { IsScheduled: true } row) return 0;
+        var now = QUtility.UserNow;
+        var arrival = row.ArrivalAround(now);
+        if (now <= arrival) return (int)(arrival - now).TotalSeconds;
+        if (!sendMerchantUpdate) AskForTimeAndStore(store.name);
+        return 0;
+    }
+
+    public void UpdateTimeMerchant(Store store)
+    {
+        var wasHere = IsMerchantWork(merchantList.GetValueOrDefault(store.name));
+        merchantList[store.name] = store;
+        if (wasHere == IsMerchantWork(store)) return;
+        if (wasHere) MerchantLeave(store.name);
+        else Welcome(store);
+        NotifyTimeMerchantUpdate?.Invoke();
+    }
+
+    public List<UIAirshipListItemInfo> GetAirShipList() => [.. S.s_resStoreInfos.Values.Where(static row => row.IsAirship).Select(DescribeShip)];
+
+    public List<UIAirshipListItemInfo> GetElementStoreList() =>
+        [.. S.s_resStoreInfos.Values.Where(static row => row.IsElementStore).Select(DescribeStall)];
+
+    static int SecondsSinceArrival(Store store) =>
+        (int)Math.Min((QUtility.UserNow - QUtility.MsToUserLocalTime(store.autoRefreshTime)).TotalSeconds, int.MaxValue);
+
+    static UIAirshipListItemInfo CreateAirShipItemInfo(ResStoreInfo row) => new() { icon = row.dockedIcon, storeName = row.storeName };
+
+    static UIAirshipListItemInfo DescribeStall(ResStoreInfo row)
+    {
+        var item = CreateAirShipItemInfo(row);
+        item.empty = false;
+        if (row.requirement != Requirement.CampaignChapterUnlock || !int.TryParse(row.requireParams, out var chapter)) return item;
+        item.locked = !CampaignMgr.CanDoChapter(chapter);
+        if (!item.locked) return item;
+        var chapterName = UIUtility.GetLocal(CampaignMgr.GetChapterNameTag(chapter));
+        item.lockedNotice = UIUtility.Format(UIUtility.GetLocal("STORE/ELEMENT_MERCHANT_LOCKED_NOTICE"), chapterName);
+        return item;
+    }
+
+    UIAirshipListItemInfo DescribeShip(ResStoreInfo row)
+    {
+        var item = CreateAirShipItemInfo(row);
+        item.empty = row.IsTimeMerchant;
+        if (!row.IsTimeMerchant || !merchantList.TryGetValue(row.storeName, out var store)) return item;
+        if (IsMerchantWork(store))
+        {
+            item.empty = false;
+            item.leaveTime = GetMerchantLeaveTime(store);
+            item.refreshTime = store.autoRefreshTime;
+            item.notice = GetStoredNotice(row.storeName, store.autoRefreshTime);
+        }
+        else if (row.IsScheduled) item.comingTime = GetScheduledMerchantComeInTime(row.storeName);
+        return item;
+    }
+
+    void Welcome(Store store)
+    {
+        var icon = GetResStoreInfo(store.name)?.dockedIcon;
+        GameUI.CenterMessage($"STORE/{store.name.ToUpperInvariant()}_ARRIVED", "STORE/NOTICE_MERCHANT_ARRIVE", icon, duration: 3);
+        if (IsInCity) ShowForHisStay(store);
+    }
+}

@@ -1,0 +1,210 @@
+namespace Quarnel;
+
+/// <summary>The stores that sell for the game's currencies, and the merchants who visit the town.</summary>
+public sealed partial class StoreMgr : Component
+{
+    public const string S_SCHEDULED_MERCHANT1_NAME = "ScheduledMerchant1", S_SCHEDULED_MERCHANT2_NAME = "ScheduledMerchant2";
+    public const string S_VIP_MERCHANT_NAME = "VIPStore", S_PVE_MERCHANT_NAME = "CampaignTriggerMerchant";
+    public const string S_ROL_MERCHAN_NAME = "RoLTriggerMerchant", S_PVP_MERCHAN_NAME = "PvPTriggerMerchant";
+    public const string S_PVP_STORE_NAME = "BattleStore", ALLIANCE_STORE_NAM = "AllianceStore", TOC_STORE_NAME = "ChampionStore";
+    public const string EVENT_STORE_NAME = "EventStore", NORMAL_MERCHANT_NAME = "ItemStore";
+    public const string SPECIAL_CHALLENGE_STORE = "SpecialChallengeStore";
+    public const string MINI_BOSS_STORE_NAME = "MiniBossStore", MINI_EVENT_STORE_NAME = "MiniEventStore";
+    public const string EARTH_STORE_NAME = "EarthMerchant", AIR_STORE_NAME = "AirMerchant", WATER_STORE_NAME = "WaterMerchant";
+    public const string FIRE_STORE_NAME = "FireMerchant", VOID_STORE_NAME = "VoidMerchant";
+
+    sealed class Shared
+    {
+        public StoreMgr? s_instance;
+        public OrderedDictionary<string, ResStoreInfo> s_resStoreInfos = [];
+        public List<int> s_resManualRefreshCosts = [];
+        public float S_UPDATE_INTERVAL = 10;
+        public CityTroopVisual.SetupSelectedParam? s_citySetupParam;
+        public Node? s_cityHeroObj;
+    }
+
+    static Shared S => World.State<Shared>();
+
+    public readonly Dictionary<string, Store> merchantList = [];
+    Store? activeStore;
+    UIStoreInfo? uiStoreInfo;
+    float updateTime;
+    bool sendMerchantUpdate;
+
+    public static StoreMgr Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("StoreMgr").Add<StoreMgr>());
+
+    static bool IsInCity => ClientControl.Instance?.GameMode == GameMode.GAMEMODE_MANOR;
+
+    public static void Init()
+    {
+        Spreadsheet.ReadRows("StoreInfo", static (sheet, tab, row) =>
+        {
+            var store = new ResStoreInfo();
+            store.LoadFrom(sheet, tab, row);
+            S.s_resStoreInfos.TryAdd(store.storeName, store);
+            S.s_resStoreInfos[store.UUID] = store;
+        });
+        foreach (var entry in GameCore.Configuration.Get("StoreManualRefreshCost", "").Split(';', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (int.TryParse(entry, out var cost)) S.s_resManualRefreshCosts.Add(cost);
+            else Log.Error($"StoreManualRefreshCost: \"{entry}\" is no whole number of gems.");
+        }
+        S.S_UPDATE_INTERVAL = GameCore.Configuration.GetInt("ScheduleMerchantUpdateInterval", 5);
+    }
+
+    public static void Reset()
+    {
+        S.s_cityHeroObj = null;
+        S.s_citySetupParam = null;
+        S.s_resStoreInfos = [];
+        S.s_resManualRefreshCosts = [];
+    }
+
+    public static ResStoreInfo? GetResStoreInfo(string name) =>
+        S.s_resStoreInfos.GetValueOrDefault(ResStoreInfo.GetUUID(name, AbTestMgr.LocalAbId)) ?? S.s_resStoreInfos.GetValueOrDefault(name);
+
+    public int GetResManualRefreshCost(int times)
+    {
+        var costs = S.s_resManualRefreshCosts;
+        return times >= 0 && times < costs.Count ? costs[times] : costs.LastOrDefault();
+    }
+
+    public void OpenStore(string storeName, string context)
+    {
+        if (GetResStoreInfo(storeName) is not { } row)
+        {
+            Log.Error("Can't find store from design sheets");
+            return;
+        }
+        if (!IsOpenToPlayer(row)) return;
+        if (uiStoreInfo?.name != storeName)
+        {
+            uiStoreInfo = new()
+            {
+                resStore = row, name = storeName,
+                itemClickedCallback = OnItemClicked, refreshClickedCallback = OnRefreshClicked, turnBack = OnStoreTurnBack,
+            };
+        }
+        uiStoreInfo.items = null;
+        var greeting = "airship_" + row.storeName.ToLowerInvariant();
+        if (SoundMgr.GetUISound(greeting) is not null) SoundMgr.PlayUISound(greeting);
+        GoTo(row, uiStoreInfo, context);
+        activeStore = null;
+        PlayerMessage.SendStoreUpdateReq(storeName, context);
+    }
+
+    public void UpdateStore(Store? store, bool refresh)
+    {
+        if (store is null || GetResStoreInfo(store.name) is not { } row) return;
+        // A stall's own refresh sets the flag too; left standing, it would keep every merchant away.
+        sendMerchantUpdate = false;
+        if (row.IsTimeMerchant) UpdateTimeMerchant(store);
+        if (uiStoreInfo is not { } view || view.name != store.name) return;
+
+        activeStore = store;
+        view.items = [.. store.goods.Select(static (goods, index) => ToUIItem(goods, index.ToString()))];
+        view.autoRefreshTime = row.NextRefreshAfter(QUtility.MsToUserLocalTime(store.autoRefreshTime));
+        view.keepTime = GetMerchantLeaveTime(store);
+        view.refreshedCount = store.manualRefreshTimes;
+        view.refreshCost = GetResManualRefreshCost(store.manualRefreshTimes);
+        view.refreshTime = store.refreshTime;
+        view.adState = store.watchAdStateSpecified ? store.watchAdState : WatchAdState.NOT_WATCHED;
+        view.TriggerItemUpdated(refresh);
+        PremiumShopMgr.Instance.NotifyOpenAirShip(view);
+    }
+
+    /// <summary>The realm has refused: the screen stops waiting and shows what it knew.</summary>
+    public void KeepGoods()
+    {
+        if (uiStoreInfo is null) return;
+        uiStoreInfo.items ??= [];
+        uiStoreInfo.TriggerItemUpdated([]);
+    }
+
+    public void Buy(string storeName, int index)
+    {
+        if (uiStoreInfo is not { } view || view.name != storeName) return;
+        if (activeStore?.goods.ElementAtOrDefault(index) is not { } goods) return;
+        if (VIPManager.Enable && goods.purchaseTimes < goods.purchaseTimesLimit) goods.purchaseTimes++;
+        var item = ToUIItem(goods, index.ToString());
+        item.inStock = 0;
+        if (view is { resStore.adsBuy: true, adState: WatchAdState.WATCHED }) view.adState = WatchAdState.REWARDED;
+        view.TriggerItemUpdated([item]);
+        var thanks = UIUtility.Format(UIUtility.GetLocal("STORE/ITEM_PURCHASED_MSG"), UIUtility.GetLocal(item.name), item.count);
+        GameUI.Message(thanks, GameUI.MessageType.Success);
+    }
+
+    public void OnItemClicked(UIStoreItemInfo? item)
+    {
+        if (activeStore is not null && int.TryParse(item?.id, out var index)) PlayerMessage.SendStoreBuyReq(activeStore.name, index);
+        else Log.Error("Store is null when item clicked!");
+    }
+
+    public void OnRefreshClicked()
+    {
+        if (activeStore is not null) PlayerMessage.SendStoreRefreshReq(activeStore.name);
+    }
+
+    public void OnStoreTurnBack() => ClientContext.Instance.SwitchOut(ContextNodeType.None);
+
+    public void DelayToOpenStoreView()
+    {
+        if (uiStoreInfo is not null) PremiumShopMgr.Instance.NotifyOpenAirShip(uiStoreInfo);
+    }
+
+    public void CheckActiveStore()
+    {
+        if (uiStoreInfo is not { } view || view.name != activeStore?.name) return;
+        if (GetResStoreInfo(view.name) is not { autoRefreshable: true, IsTimeMerchant: false }) return;
+        if (view.autoRefreshTime < QUtility.UserNow) AskForTimeAndStore(view.name);
+    }
+
+    protected override void OnFrame()
+    {
+        var now = QUtility.realtimeSinceStartup;
+        if (now >= updateTime && IsInCity)
+        {
+            GetScheduledMerchantComeInTime(S_SCHEDULED_MERCHANT1_NAME);
+            GetScheduledMerchantComeInTime(S_SCHEDULED_MERCHANT2_NAME);
+            var mystery = PlayerMgr.GetLocalPlayer()?.GetMysteryMerchant() ?? "";
+            if (mystery != "" && GameCore.Configuration.GetBool("EnableMysteryMerchant", false)) GetScheduledMerchantComeInTime(mystery);
+            CheckActiveStore();
+            updateTime = now + S.S_UPDATE_INTERVAL;
+        }
+        UpdateLeaveTime();
+    }
+
+    bool IsOpenToPlayer(ResStoreInfo row)
+    {
+        if (PlayerMgr.GetLocalPlayer()?.CheckRequirement(row.requirement) is { } err and not 0)
+        {
+            GameUI.Message(UIUtility.GetLocal($"ERROR/{err}"), GameUI.MessageType.Error);
+            return false;
+        }
+        if (!row.IsTimeMerchant || !merchantList.TryGetValue(row.storeName, out var merchant) || IsMerchantWork(merchant)) return true;
+        PlayerMessage.SendStoreUpdateReq(row.storeName, "");
+        sendMerchantUpdate = true;
+        Log.Info($"{merchant.name} MERCHANT LEAVED!");
+        return false;
+    }
+
+    void GoTo(ResStoreInfo row, UIStoreInfo view, string context)
+    {
+        var way = ClientContext.Instance;
+        if (row.IsSingleStore) way.SwitchIn(ContextNodeType.SingleStore, "Snapshot", view, "BI", context);
+        else if (way.HasNodeInStack(ContextNodeType.Emporium)) PremiumShopMgr.Instance.NotifyOpenAirShip(view);
+        else
+        {
+            way.SwitchIn(ContextNodeType.Emporium, "Snapshot", PremiumShopMgr.Instance, "BI", context);
+            Call(nameof(DelayToOpenStoreView), 0);
+        }
+    }
+
+    void AskForTimeAndStore(string name)
+    {
+        Log.Info($"Test Store Update RealTime:{name}");
+        PlayerMessage.SendUpdateRealTimeReq();
+        PlayerMessage.SendStoreUpdateReq(name, "");
+        sendMerchantUpdate = true;
+    }
+}

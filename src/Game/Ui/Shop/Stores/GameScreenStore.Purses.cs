@@ -1,0 +1,52 @@
+namespace Quarnel;
+
+public sealed partial class GameScreenStore
+{
+    const string EVENT_ICON = "icon_reseventcurrency1";
+
+    public UIGameResourcePanel? resPanel;
+    public Grid? resRoot;
+
+    static ItemDef? UsualEventCurrency => ItemMgr.GetInfo(GameCore.Configuration.Get("DefaultEventCurrency", ""));
+
+    public void SetResource(bool isInit)
+    {
+        resPanel?.SetResource(isInit);
+        UpdateRefreshCost();
+        if (isInit) return;
+        foreach (var widget in m_itemDict.Values) widget.OrNone()?.Refresh();
+    }
+
+    /// <summary>Shows the purses that this store is paid from.</summary>
+    public void UpdateStoreResourceTitle(UIStoreInfo? info)
+    {
+        if (resPanel is not { } bar) return;
+        bar.HideAll();
+        if (info?.resStore is { } row)
+            foreach (var value in PursesOf(KindOf(row), bar)) value?.Node.Parent.Show(true);
+        resRoot?.RepositionNow = true;
+    }
+
+    static UIReportLabelControl?[] PursesOf(string store, UIGameResourcePanel bar) => store switch
+    {
+        StoreMgr.EVENT_STORE_NAME or StoreMgr.SPECIAL_CHALLENGE_STORE =>
+            (SpecialEventMgr.Instance.CurrentEventCurrencyDef ?? UsualEventCurrency) is { } currency
+                ? [WithIconOf(currency, bar.eventValue), bar.gemValue]
+                : [bar.gemValue],
+        StoreMgr.MINI_BOSS_STORE_NAME => [bar.gemValue, bar.goldValue, bar.foodValue],
+        StoreMgr.MINI_EVENT_STORE_NAME => [WithIconOf(UsualEventCurrency, bar.miniBossCoinValue), bar.gemValue],
+        StoreMgr.EARTH_STORE_NAME => [bar.earthValue],
+        StoreMgr.AIR_STORE_NAME => [bar.airValue],
+        StoreMgr.WATER_STORE_NAME => [bar.waterValue],
+        StoreMgr.FIRE_STORE_NAME => [bar.fireValue],
+        StoreMgr.VOID_STORE_NAME => [bar.voidValue],
+        StoreMgr.S_SCHEDULED_MERCHANT1_NAME or StoreMgr.S_SCHEDULED_MERCHANT2_NAME => [bar.gemValue],
+        _ => [],
+    };
+
+    static UIReportLabelControl? WithIconOf(ItemDef? currency, UIReportLabelControl? value)
+    {
+        if (currency is not null) UIUtility.SetImage(value?.Node.Parent?.Child("icon"), currency.icon, EVENT_ICON);
+        return value;
+    }
+}

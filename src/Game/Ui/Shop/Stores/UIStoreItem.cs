@@ -1,0 +1,104 @@
+namespace Quarnel;
+
+/// <summary>An offer's name and price, and the marks that say why it can't be had.</summary>
+public class UIStoreItem : Component
+{
+    static Vector4 GREY => new(104 / 255f, 104 / 255f, 104 / 255f, 1);
+
+    public Label? labelName;
+    public Node? iconPrice;
+    public Label? labelPrice;
+    public Node? soldOutRoot;
+    public bool hideNameWhenRatingLimit = true;
+    public Label? labelFree;
+    public Vector4 priceColorUnaffordable = new(1, 0, 0, 1);
+    public Node? lockTrans;
+    public Label? unlockValue;
+    Vector4? m_priceColorNormal;
+    CurrencyType m_currencyType;
+    bool m_isFree;
+
+    public UIStoreItemInfo? Info { get; protected set; }
+
+    public static bool CheckForPrice(CurrencyType currency, int price) => PlayerMgr.GetLocalPlayer() is { } player && price <= currency switch
+    {
+        CurrencyType.GoldCurrency => player.GetResource(ResourceType.ResGoldCurrency),
+        CurrencyType.GemCurrency => player.gemCurrency,
+        CurrencyType.EventCurrency => player.GetItem(EventCurrencyId())?.number ?? 0,
+        CurrencyType.FireCurrency => player.GetResource(ResourceType.ResFireCurrency),
+        CurrencyType.WaterCurrency => player.GetResource(ResourceType.ResWaterCurrency),
+        CurrencyType.AirCurrency => player.GetResource(ResourceType.ResAirCurrency),
+        CurrencyType.EarthCurrency => player.GetResource(ResourceType.ResEarthCurrency),
+        CurrencyType.VoidCurrency => player.GetResource(ResourceType.ResVoidCurrency),
+        _ => (int?)null,
+    };
+
+    public virtual void SetInfo(UIStoreItemInfo info, CurrencyType currencyType, bool isFree)
+    {
+        Info = info;
+        m_currencyType = currencyType;
+        m_isFree = isFree;
+        var isLocked = info.ratingLimit;
+        var hidesPrice = isLocked && info.requirement is Requirement.AllianceLevelReach or Requirement.MiniBossPiontReach;
+
+        labelName.Write(NameOf(info));
+        labelName.Show(hidesPrice || !(isLocked && hideNameWhenRatingLimit));
+        ShowPrice(info, isShown: !isFree && !hidesPrice);
+        labelFree.Show(isFree);
+        lockTrans.Show(isLocked);
+        unlockValue.Write(info.lockLocDesc);
+        soldOutRoot.Show(info.IsSoldOut);
+    }
+
+    public void Refresh()
+    {
+        if (Info is not null) SetInfo(Info, m_currencyType, m_isFree);
+    }
+
+    protected static Vector4 TintOf(UIStoreItemInfo info) => info.ratingLimit ? GREY : Vector4.One;
+
+    static string EventCurrencyId() => SpecialEventMgr.Instance.CurrentEvent?.eventCurrencyId is { Length: > 0 } id
+        ? id
+        : GameCore.Configuration.Get("DefaultEventCurrency", "");
+
+    static string NameOf(UIStoreItemInfo info) => info switch
+    {
+        { itemType: UIItemType.Tactics, tacticInfo: { } tactic } =>
+            UIUtility.Format(UIUtility.GetLocal("TACTICS/TACTIC_NAME_WITHOUT_LEVEL"), UIUtility.GetLocal(tactic.name)),
+        { itemType: UIItemType.Rune, runeInfo: { } rune } =>
+            UIUtility.Format(UIUtility.GetLocal("RUNE/RUNE_NAME_WITH_LEVEL_IN_SHOP"), UIUtility.GetLocal(rune.name), rune.slotIndex),
+        _ => UIUtility.GetLocal(info.name),
+    };
+
+    void ShowPrice(UIStoreItemInfo info, bool isShown)
+    {
+        UIUtility.SetImage(iconPrice, UIUtility.GetCurrencyIcon(m_currencyType), UIUtility.ICON_UNKNOWN);
+        iconPrice.Show(isShown);
+        if (iconPrice?.Get<Picture>() is { } coin) coin.Color = TintOf(info);
+        if (labelPrice is null) return;
+        m_priceColorNormal ??= labelPrice.Color;
+        var canBuy = !info.ratingLimit && CheckForPrice(m_currencyType, info.price);
+        labelPrice.Color = canBuy ? m_priceColorNormal.Value : priceColorUnaffordable;
+        labelPrice.Text = UIUtility.NumFormat(info.price);
+        labelPrice.Show(isShown);
+    }
+}
+
+/// <summary>An offer with its picture.</summary>
+public sealed class UIStoreItemGeneric : UIStoreItem
+{
+    public UIItemGeneric generic = new();
+
+    public override void SetInfo(UIStoreItemInfo info, CurrencyType currencyType, bool isFree)
+    {
+        base.SetInfo(info, currencyType, isFree);
+        generic.SetInfo(info, hide: info is { requirement: Requirement.MiniBossPiontReach, ratingLimit: true });
+        generic.SetColor(TintOf(info));
+    }
+}
+
+/// <summary>An empty place on the counter.</summary>
+public sealed class UIStoreItemNull : UIStoreItem
+{
+    public override void SetInfo(UIStoreItemInfo info, CurrencyType currencyType, bool isFree) => Info = info;
+}

@@ -1,5 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class UIStoreInfo;
-
-public sealed partial class UIAirshipListItemInfo;

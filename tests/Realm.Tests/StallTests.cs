@@ -1,0 +1,81 @@
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+public sealed class StallTests : RealmTest
+{
+    GameClient Customer()
+    {
+        var client = Player();
+        Change(client, player =>
+        {
+            player.Earn(GameThing.GameExp, 100);
+            player.Earn(GameThing.GameGoldCurrency, 100000);
+            player.Earn(GameThing.GameGemCurrency, 1000);
+            player.Earn(GameThing.GameEarthCurrency, 1000);
+        });
+        return client;
+    }
+
+    static Store Show(GameClient client, string name) =>
+        client.Ask<MsgStoreUpdateRsp>(MSG_STORE_UPDATE_REQ, new MsgStoreUpdateReq { name = name }).store;
+
+    static MsgStoreBuyReq Order(string name, int index) => new() { name = name, goodsIndex = index };
+
+    int Wealth(GameClient client) => Look(client, player => player[GameThing.GameGoldCurrency] + player[GameThing.GameGemCurrency]);
+
+    [Theory]
+    [InlineData("ItemStore", -1)]
+    [InlineData("ItemStore", 99)]
+    [InlineData("ScheduledMerchant1", 0)]           // away at noon
+    [InlineData("CampaignTriggerMerchant", 0)]
+    [InlineData("FireMerchant", 0)]                 // behind a chapter
+    [InlineData("EventStore", 0)]                   // no ribbons
+    public void What_is_not_on_offer_costs_nothing(string store, int index)
+    {
+        var client = Customer();
+        var before = Wealth(client);
+        Assert.NotEqual(default, client.AskInVain(MSG_STORE_BUY_REQ, Order(store, index)));
+        Assert.Equal(before, Wealth(client));
+    }
+
+    [Fact]
+    public void The_pedlar_sells_for_two_hours()
+    {
+        var client = Customer();
+        Wait(TimeSpan.FromHours(8.9));
+        client.Ask<MsgStoreBuyRsp>(MSG_STORE_BUY_REQ, Order("ScheduledMerchant1", 0));
+        Wait(TimeSpan.FromHours(0.1));
+        Assert.Equal(ErrorCode.STORE_EVENT_NOT_AVAILABLE, client.AskInVain(MSG_STORE_BUY_REQ, Order("ScheduledMerchant1", 1)));
+    }
+
+    [Fact]
+    public void Limits_and_locks_hold()
+    {
+        var client = Customer();
+        var goods = Show(client, "EarthMerchant").goods;
+        var threeTimes = Order("EarthMerchant", goods.FindIndex(offer => offer.purchaseTimesLimit == 3));
+        for (var i = 0; i < 3; i++) client.Ask<MsgStoreBuyRsp>(MSG_STORE_BUY_REQ, threeTimes);
+        Assert.Equal(ErrorCode.STORE_GOODS_BEEN_SOLD, client.AskInVain(MSG_STORE_BUY_REQ, threeTimes));
+
+        var locked = Order("EarthMerchant", goods.FindIndex(offer => offer.requirement is not null));
+        Assert.Equal(ErrorCode.STORE_EVENT_NOT_AVAILABLE, client.AskInVain(MSG_STORE_BUY_REQ, locked));
+    }
+
+    [Fact]
+    public void The_clerk_pays_for_one_thing_an_hour()
+    {
+        var client = Customer();
+        var card = new MsgWatchAdReq { store = "ItemStore" };
+        var store = client.Ask<MsgWatchAdRsp>(MSG_WATCH_AD_REQ, card).store;
+        var before = Wealth(client);
+
+        client.Ask<MsgStoreBuyRsp>(MSG_STORE_BUY_REQ, Order("ItemStore", 0));
+        client.Ask<MsgStoreBuyRsp>(MSG_STORE_BUY_REQ, Order("ItemStore", 1));
+
+        Assert.Equal(before - store.goods[1].price, Wealth(client));
+        Assert.Equal(ErrorCode.WATCH_AD_TIME_NOT_COOLDOWN, client.AskInVain(MSG_WATCH_AD_REQ, card));
+        Wait(TimeSpan.FromHours(1));
+        Assert.Equal(WatchAdState.NOT_WATCHED, Show(client, "ItemStore").watchAdState);
+    }
+}
