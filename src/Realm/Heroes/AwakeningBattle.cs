@@ -46,6 +46,8 @@ sealed class AwakeningBattle : BattleRules
         var running = AwakeningTrials.Find(player, battle.Field.awakeningId);
         var before = running?.Progress ?? 0;
         var progress = before;
+        var earlierLoss = battle.Field.state.Sum(boss => (long)boss.casualty);
+        var loss = outcome.heroStatus.Where(status => status.ownedBy == Team.TEAM_ENEMY).Sum(status => (long)status.causalty);
         if (report.result == CombatResult.CombatResult_Victory && Close(player, row, running))
         {
             progress = WHOLE;
@@ -56,7 +58,12 @@ sealed class AwakeningBattle : BattleRules
             progress = Math.Clamp(KeepWounds(running.Trial, battle, outcome), before, WHOLE - 1);
             running.Progress = progress;
         }
-        report.awakeningResult = new() { progress = progress, progressInc = progress - before };
+        report.awakeningResult = new()
+        {
+            progress = progress,
+            progressInc = progress - before,
+            damageDealt = (int)Math.Clamp(loss - earlierLoss, 0, int.MaxValue),
+        };
         AwakeningTrials.Tell(player);
     }
 

@@ -60,7 +60,7 @@ public sealed class UIAwakeningAbility : Component, IUIMutiSelectItem, IUISelect
             ? AwakeningTrialAbility.Of(type, ability, level, new ArmyStats(new Hero(m_heroInfo), 0))
             : null;
 
-    void HandleOpenTrialAbility()
+    public void HandleOpenTrialAbility()
     {
         if (m_heroInfo?.awakening is not { awakenings: [_, ..] types }) return;
         var choices = new List<AwakeningTrialAbility>();

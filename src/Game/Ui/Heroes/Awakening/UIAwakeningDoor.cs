@@ -57,13 +57,14 @@ public sealed class UIAwakeningDoor : Component
 
     void Close() => window.Active = false;
 
-    /// <summary>New pages begin at the first, so they are made only when something has changed.</summary>
-    void RefreshPages()
+    /// <summary>New pages lose the player's place, so they are made only when something has changed.</summary>
+    public void RefreshPages()
     {
         if (m_hero is null || !window.Active) return;
         var holdings = HoldingsOf(m_hero.id);
         if (holdings == m_shown) return;
         m_shown = holdings;
         heroAwakening.SetInfo(m_hero);
+        heroAwakening.TurnToPageWorthSeeing();
     }
 }

@@ -21,6 +21,8 @@ public sealed class UIAwakeningShards : Component
 
     UIAwakeningShardsInfo m_info = new();
 
+    public bool IsEmpty => m_info.count == 0;
+
     public void SetInfo(UIAwakeningShardsInfo info)
     {
         m_info = info;
@@ -55,7 +57,7 @@ public sealed class UIAwakeningShards : Component
         UIUtility.SetImage(iconShardFrame, MgrResAwakeningInfo.GetShardFrame(MgrResAwakening.GetAwakeningTypeFromShardId(id)), MISSING);
         if (MgrResAwakening.GetHeroIdFromShardId(id) is { } heroId) UIUtility.SetImage(iconScrollHero, HeroMgr.GetDef(heroId)?.portrait, MISSING);
         if (ItemMgr.GetInfo(MgrResAwakening.GetScrollFromShard(id)) is not { } scroll) return;
-        labelShardName.Write(UIUtility.GetLocal(scroll.locName));
+        labelShardName.Write(UIUtility.GetLocal(scroll.name));
         UIUtility.SetImage(iconScrollFrame, scroll.icon, MISSING);
     }
 

@@ -19,6 +19,16 @@ public sealed partial class UIHeroAwakening
         if (root.Node.Active) Leaf(degree < 0 ? 1 : -1);
     }
 
+    /// <summary>Past the heaps that are still empty, if any other page has something.</summary>
+    public void TurnToPageWorthSeeing()
+    {
+        if (!root.Node.Active) return;
+        var page = root.Node.Children.ToList().FindIndex(child => child.Get<UIAwakeningShards>() is not { IsEmpty: true });
+        m_childIndex = page >= 0 ? page : Math.Max(0, m_childCount - 1);
+        root.Node.LocalPosition = new(m_childIndex * m_posX, 0, 0);
+        RefreshButton();
+    }
+
     void HandleLeftSlide() => Leaf(-1);
 
     void HandleRightSlide() => Leaf(1);
