@@ -119,7 +119,7 @@ public sealed class HeroTests : RealmTest
         Change(client, player => player.Earn(GameThing.GameFireCurrency, 2));
 
         var replies = client.Send(MsgProto.Of(MSG_HERO_POWER_UP_REQ, request));
-        Assert.Equal([MSG_GAME_DATA_UPDATE_NTY, MSG_PRE_CALC_RSP], replies.Select(reply => reply.header.id));
+        Assert.Equal([MSG_GAME_DATA_UPDATE_NTY, MSG_PLAYER_PUSH_EVENT_NTY, MSG_PRE_CALC_RSP], replies.Select(reply => reply.header.id));
         var data = client.Load();
         var brann = Assert.Single(data.unitLists[0].units, unit => unit.id.StartsWith("Hero_Brann"));
         Assert.Equal((2, 2, 1), (brann.star, brann.abilities.Find(ability => ability.slot == 2)!.level, data.resources[(int)ResourceType.ResFireCurrency]));

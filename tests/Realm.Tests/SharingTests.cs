@@ -23,7 +23,8 @@ public sealed class SharingTests : RealmTest
         Restart();
 
         var replies = bob.Send(MsgProto.Of(MSG_UNLCOK_TEAM_PRESET_REQ, new MsgUnlockPresetTeamReq()));
-        Assert.Equal([MSG_UNLCOK_TEAM_PRESET_RSP, MSG_GAME_DATA_UPDATE_NTY, MSG_RATE_APP_RSP], replies.Select(reply => reply.header.id));
+        Assert.Equal([MSG_UNLCOK_TEAM_PRESET_RSP, MSG_GAME_DATA_UPDATE_NTY, MSG_RATE_APP_RSP, MSG_SALE_PROMOTION_UPDATE_RSP],
+            replies.Select(reply => reply.header.id));
         Assert.Equal(gems + 10 - 100, replies[1].body!.gameDataUpdateNty!.data.gemCurrency);
         Assert.Single(Look(bob));
         Assert.Single(Look(ada));
@@ -105,7 +106,7 @@ public sealed class SharingTests : RealmTest
         var gems = client.Load().gemCurrency;
         Change(client, player => Post.Send(player, "title", "text", [Loot.Thing(GameGemCurrency, 50)]));
         var start = client.Send(MsgProto.Of(MSG_PLAYER_DATA_REQ, new MsgPlayerDataReq()));
-        Assert.True(start[^1].body!.gameDataUpdateNty!.data.newMail);
+        Assert.True(start.Single(reply => reply.header.id == MSG_GAME_DATA_UPDATE_NTY).body!.gameDataUpdateNty!.data.newMail);
 
         var request = new MsgMailOpReq { mailId = client.Ask<MsgMailListRsp>(MSG_MAIL_LIST_REQ).mails.Single().mailId, op = how };
         Assert.Equal(gems + 50, client.Send(MsgProto.Of(MSG_MAIL_OP_REQ, request))[1].body!.gameDataUpdateNty!.data.gemCurrency);

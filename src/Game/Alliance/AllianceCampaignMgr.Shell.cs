@@ -11,4 +11,6 @@ public sealed partial class AllianceCampaignMgr
     public ResAllianceCampaignInfo? GetAllianceCampaignInfo(string name) => null;
 
     public string CampaignName => "";
+
+    public void DataReady() => Unbuilt.Note("AllianceCampaignMgr.DataReady");
 }

@@ -21,4 +21,12 @@ public static partial class SpecialChallengeMgr
     public static int GetCurrentTier(ChallengeDifficulty difficulty) => 0;
 
     public static int FoodCost => 0;
+
+    public static bool ShowInTopLeft => false;
+
+    public static bool IsEnd => true;
+
+    public static int RemainTime => 0;
+
+    public static void OpenSpecialChallenge() => Unbuilt.Note("SpecialChallengeMgr.OpenSpecialChallenge");
 }

@@ -7,4 +7,8 @@ public static partial class ContinuousPurchaseDetailMgr
     public static bool continuousPurchaseEnable => false;
 
     public static void HandleContinuousPurchaseRewardRsp(ContinuousPurchasePush data) => Unbuilt.Note("ContinuousPurchaseDetailMgr.HandleContinuousPurchaseRewardRsp");
+
+    public static ContinuousPurchaseData? spData => null;
+
+    public static float initRspTime => 0;
 }

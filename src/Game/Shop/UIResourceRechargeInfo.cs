@@ -6,4 +6,9 @@ public sealed class UIResourceRechargeInfo
     public string desc = "", additionalDesc = "";
     public Action<bool>? FunCallback;
     public Action? NofityCallBack;
+
+    public bool IsUseCallBak() => FunCallback is not null;
+    public bool IsUseNofity() => NofityCallBack is not null;
+    public void OnTriggerClose(bool value) => FunCallback?.Invoke(value);
+    public void OnTriggerNotify() => NofityCallBack?.Invoke();
 }

@@ -47,7 +47,7 @@ static class RuneAnswers
         if (rune.soulBind == "") throw new Refusal(ErrorCode.RUNE_UNBIND_FAILED);
         var ticket = Design.Find("GameConfig", "RuneUnbindTicketName")?["Value"] ?? "RuneUnbindTicket";
         if (player.CountOf(ticket) > 0) player.TakeItem(ticket, 1);
-        else player.Pay(GameThing.GameGoldCurrency, Design.Setting("RuneUnbindCost"));
+        else player.Pay(GameThing.GameGoldCurrency, Guests.Price(player, "Rune Unbind", Design.Setting("RuneUnbindCost")));
 
         Charms.Unbind(rune);
         var wearer = player.Company.FirstOrDefault(unit => unit.runes == place)?.id ?? "";

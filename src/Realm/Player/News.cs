@@ -60,6 +60,7 @@ sealed class News
         var totals = new GameDataSync
         {
             gemCurrency = data.gemCurrency, exp = data.exp, hearts = data.hearts, gmPurchaseValue = data.gmPurchaseValue,
+            userVipLevel = data.userVipLevel, activeGiftTag = data.activeGiftTag, cashSpent = data.cashSpent,
             foodProductTime = data.foodProductTime, pvpTicketProductTime = data.pvpTicketProductTime,
             warTokenProductTime = data.warTokenProductTime, tournamentTokenProductTime = data.tournamentTokenProductTime,
         };

@@ -38,6 +38,7 @@ sealed partial class Player
         if (count == 0) return;
         Production.RestartIfFull(this, currency);
         SetAmount(currency, this[currency] - count);
+        if (currency == GameThing.GameGemCurrency) MarketWeek.NoteGems(this, spent: count);
         Quests.Note(this, GAME_EVENT_TYPE_RESOURCEUSE, currency.ToString(), count: count);
     }
 

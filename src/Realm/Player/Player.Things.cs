@@ -138,6 +138,7 @@ sealed partial class Player
     void GiveVipPoints(int points)
     {
         Data.gmPurchaseValue = Sum(Data.gmPurchaseValue, points);
+        Guests.Promote(this);
         News.Purse = true;
     }
 }

@@ -30,7 +30,7 @@ static class Production
     }
 
     static Source SourceOf(Player player, GameThing currency) => currency == GameThing.GameFoodCurrency
-        ? new(player.LevelRow.Int("FoodRate"), player.LevelRow.Int("FoodAmount"), player.LevelRow.Int("FoodMax"))
+        ? new(player.LevelRow.Int("FoodRate"), player.LevelRow.Int("FoodAmount"), player.LevelRow.Int("FoodMax") + Guests.ExtraFood(player))
         : new(Design.Setting("PvpTicketProductRate"), 1, Design.Setting("PvpTicketMax"));
 
     static int StartOf(Player player, GameThing currency) =>

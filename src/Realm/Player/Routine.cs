@@ -11,6 +11,8 @@ static class Routine
         Quests.Refresh(player);
         Road.BeginDay(player);
         AwakeningTrials.DropLapsed(player);
+        Subscriptions.CatchUp(player);
+        MarketWeek.CatchUp(player);
         player.PutNewsAside();
     }
 
@@ -21,6 +23,7 @@ static class Routine
         foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any
         TalentAnswers.TreeOf(turn);
         Holidays.FillIn(turn.Player);
+        turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
         Robots.KeepPaceWith(turn.Player);
         turn.Player.Data.timeMerchant.Clear();
         turn.Player.Data.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
@@ -35,5 +38,6 @@ static class Routine
         Favourites.Tell(turn);
         if (AwakeningTrials.Heroes(turn.Player).Any()) AwakeningTrials.Tell(turn.Player);
         Post.Remind(turn.Player);
+        MarketWeek.Announce(turn.Player);
     }
 }

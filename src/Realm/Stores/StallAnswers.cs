@@ -104,7 +104,7 @@ static class StallAnswers
         currency == GameThing.GameEventCurrency ? Design.Row("GameConfig", "DefaultEventCurrency")["Value"] : "";
 
     static int PriceOf(Player player, Store store, StoreGoods offer) =>
-        store.name == "ItemStore" ? offer.price : offer.price;
+        store.name == "ItemStore" ? Guests.Price(player, "Props Shop Discount", offer.price) : offer.price;
 
     static WatchAdState CardState(Player player, SheetRow row)
     {

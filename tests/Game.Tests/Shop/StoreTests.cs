@@ -103,7 +103,7 @@ public sealed class StoreTests : TownTest
             Game.Until(() => Ship?.shopName == PEDLAR);
             Game.Until(() => Shows(UIUtility.GetLocal("STORE/SCHEDULEDMERCHANT1_ARRIVED")));
             var start = Ship!.Node.Position;
-            Game.Until(() => Vector3.Distance(Ship!.Node.Position, new(25, 4.2f, 36)) < 0.1f, frames: 1200);
+            Game.Until(() => Vector3.Distance(Ship!.Node.Position, new(33, 18, 36)) < 0.1f, frames: 1200);
             Assert.NotEqual(start, Ship!.Node.Position);
             Assert.InRange(StoreMgr.Instance.GetAirShipList().Find(ship => ship.storeName == PEDLAR)!.leaveTime, 7100, 7200);
 

@@ -11,7 +11,7 @@ static class MerchantShips
 
     public static void LayPath(Node node)
     {
-        Vector3[] way = [new(92, 40, 30), new(66, 24, 42), new(44, 10, 41), new(31, 4.6f, 37), new(25, 4.2f, 36)];
+        Vector3[] way = [new(110, 42, 10), new(80, 30, 30), new(55, 21, 38), new(40, 18, 37), new(33, 18, 36)];
         node.Add<CameraPath>().Points = [.. way.Select(static place => new PathPoint { Place = place })];
         var player = node.Add<PathPlayer>();
         player.Speed = SPEED;

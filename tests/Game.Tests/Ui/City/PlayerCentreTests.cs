@@ -14,7 +14,7 @@ public sealed class PlayerCentreTests : TownTest
         Assert.Equal(("anna", "0/20", "0"), (page.labelName!.Text, page.expValue!.Text, page.totalEncounter!.Text));
         Assert.Equal("300", Game.Text("bank_gemValue"));
 
-        ClientContext.Instance.SwitchIn(ContextNodeType.Emporium);
+        PremiumShopMgr.Instance.OpenShop("gems", "", fromBuilding: false);
         UntilScreen("Emporium");
         Game.Hand.Back();
         UntilScreen("PlayerCenter");

@@ -66,7 +66,7 @@ public sealed partial class GameUICommon
     {
         var config = GameCore.Configuration;
         On(buttonSettings, OpenPlayerCenterSoon);
-        if (VIPManager.Enable) On(btnPlayerVip, OpenVip);
+        On(btnPlayerVip, OpenVip);
         On(buttonOptions, OpenOptions);
         On(buttonOptioinsCity, OpenOptions);
         buttonMirevant.Show(!IsLocalEdition);
@@ -107,7 +107,7 @@ public sealed partial class GameUICommon
 
     static void OpenVip()
     {
-        if (PlayerMgr.GetLocalPlayer() is { } player) GameUI.OpenDialog("DialogVIP", new VIPInfoProvider(player));
+        if (VIPManager.Enable && PlayerMgr.GetLocalPlayer() is { } player) GameUI.OpenDialog("DialogVIP", new VIPInfoProvider(player));
     }
 
     static void OpenOptions()

@@ -147,6 +147,7 @@ public sealed partial class GameUICommon : Component
         CheckHeroesPromoEvent();
         if (!isFristTime) return;
         isFristTime = false;
+        PromotionShopMgr.Instance.Launch();     // the overlay came before the player
         WorldBossMgr.Instance.ReqUpdate();
         AllianceMiniBossMgr.Instance.ReqUpdate();
     }

@@ -69,7 +69,7 @@ public partial class UIPlayerInfoPanel : Component
         ListenTo(PlayerMgr.GetLocalPlayer());
     }
 
-    void WriteVip(int level) => labelVipLevel.Write(level < 1 ? UIUtility.GetLocal("VIP/VIP_LIGHTUP") : $"VIP {level}");
+    void WriteVip(int level) => labelVipLevel.Write(level < 1 ? UIUtility.GetLocal("VIP/VIP_LIGHTUP") : UIUtility.GetLocal("VIP/VIP") + level);
 
     void ListenTo(Player? player)
     {

@@ -47,6 +47,14 @@ public class UIGameThingInfo
 public sealed class UIGameThingGainInfo : UIGameThingInfo
 {
     public int oldCount;
+
+    /// <summary>A thing that the local player gets.</summary>
+    public static UIGameThingGainInfo Of(GameThingInfo thing, bool playerIsUpdated)
+    {
+        var gain = new UIGameThingGainInfo();
+        gain.oldCount = SnapshotUtility.GtToCombatReward(thing, gain, PlayerMgr.GetLocalPlayer(), playerIsUpdated);
+        return gain;
+    }
 }
 
 /// <summary>A package's good with a note of its own.</summary>

@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public static partial class MgrResLevelPackage
-{
-    public static void loadRes() => Unbuilt.Note("MgrResLevelPackage.loadRes");
-
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class MgrResSalePromotion
-{
-    public static void Reset() { }
-}

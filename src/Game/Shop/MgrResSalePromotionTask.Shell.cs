@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class MgrResSalePromotionTask
-{
-    public static void Reset() { }
-}

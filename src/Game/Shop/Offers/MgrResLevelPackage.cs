@@ -1,0 +1,37 @@
+namespace Quarnel;
+
+/// <summary>What the owner of the level package gets at one level.</summary>
+public sealed class ResLevelPackage
+{
+    const int SLOTS = 5;
+
+    public int id, level;
+    public string claimDesc = "";
+    public List<GameThingInfo> rewards = [];
+
+    public void LoadFrom(Spreadsheet sheet, string tab, int row)
+    {
+        id = sheet.GetInt(tab, "Package", row, 0);
+        level = sheet.GetInt(tab, "Level", row, 0);
+        claimDesc = sheet.GetString(tab, "ClaimDesc", row, "");
+        for (var slot = 1; slot <= SLOTS; slot++)
+            if (ResPremiumPackage.ReadThing(sheet, tab, row, slot) is { } reward) rewards.Add(reward);
+    }
+}
+
+public static class MgrResLevelPackage
+{
+    sealed class Shared { public Dictionary<int, ResLevelPackage> s_levelRes = []; }
+    static Shared S => World.State<Shared>();
+
+    public static IReadOnlyDictionary<int, ResLevelPackage> s_levelRes => S.s_levelRes;
+
+    public static void loadRes() => Spreadsheet.ReadRows("LevelPackage", static (sheet, tab, row) =>
+    {
+        var step = new ResLevelPackage();
+        step.LoadFrom(sheet, tab, row);
+        S.s_levelRes.TryAdd(step.id, step);
+    });
+
+    public static void Reset() => S.s_levelRes = [];
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class ResPremiumPackage
-{
-    public static void Reset() { }
-}

@@ -1,0 +1,82 @@
+namespace Quarnel;
+
+/// <summary>The premium shop's lists as a dialog.</summary>
+public sealed class GameDialogStorePremium : Component, IGameDialog
+{
+    public Button? btnClose;
+    public Grid? itemRoot;
+    public ScrollView? itemScrollView;
+    public Template? itemPrefab;
+    public Node? updatingRoot, panelRoot;
+    public TabManager? tabMgr;
+
+    string m_type = "";
+    IStorePremiumInforProvider? m_infoProvider;
+
+    public bool OnOpen(object? passby)
+    {
+        DropProvider();
+        m_infoProvider = passby as IStorePremiumInforProvider;
+        if (m_infoProvider is null)
+        {
+            Log.Error("Passby of Dialog \"StorePremium\" should be IStorePremiumInforProvider");
+            return false;
+        }
+        updatingRoot.Show(true);
+        panelRoot.Show(false);
+        m_infoProvider.UpdateItem += HandleUpdateItem;
+        m_infoProvider.PremiumDataReady += HandleDataReady;
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    public void OnTabFilterChanged(string filter)
+    {
+        if (m_infoProvider is null) return;
+        m_type = filter;
+        QUtility.ClearChildren(itemRoot?.Node);
+        foreach (var item in m_infoProvider.GetStorePremiumItems(m_type))
+        {
+            if (UIUtility.AddChild(itemRoot?.Node, itemPrefab) is not { } made) break;
+            made.Name = itemPrefab!.Name + item.id;
+            if (made.Get<UIStoreItemPremium>() is { } widget) widget.SetInfo(item, showBuyResIcon: false);
+            else made.Active = false;
+        }
+        Call(nameof(Arrange));
+    }
+
+    public void PremiumItemClick(string itemId) => m_infoProvider?.ShowDetail(itemId);
+
+    protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog("StorePremium"));
+
+    protected override void OnDisabled()
+    {
+        if (GameUI.IsVisible) DropProvider();
+    }
+
+    void DropProvider()
+    {
+        m_infoProvider?.UpdateItem -= HandleUpdateItem;
+        m_infoProvider?.PremiumDataReady -= HandleDataReady;
+        m_infoProvider = null;
+    }
+
+    void HandleDataReady(bool ready)
+    {
+        if (!ready || m_infoProvider is null) return;
+        updatingRoot.Show(false);
+        tabMgr?.SwitchToTab(m_infoProvider.shopTypeStr, sendMessage: false);
+        panelRoot.Show(true);
+        OnTabFilterChanged(m_infoProvider.shopTypeStr);
+    }
+
+    void HandleUpdateItem(UIStoreItemPremiumInfo item) =>
+        itemRoot?.Node.Child(itemPrefab?.Name + item.id)?.Get<UIStoreItemPremium>()?.SetInfo(item, showBuyResIcon: false);
+
+    void Arrange()
+    {
+        itemRoot?.Reposition();
+        itemScrollView?.ResetPosition();
+    }
+}

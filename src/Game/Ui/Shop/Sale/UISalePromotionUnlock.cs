@@ -1,0 +1,32 @@
+namespace Quarnel;
+
+/// <summary>Opens a sale's next tier for gems.</summary>
+public sealed class UISalePromotionUnlock : Component
+{
+    public Button? btnUnlock;
+    public Label? unlockPrice;
+
+    int m_cost;
+
+    public void Init(int price)
+    {
+        m_cost = price;
+        var canPay = PremiumShopMgr.CanAfford(price, GameThing.GameGemCurrency);
+        unlockPrice.Write(price.ToString());
+        unlockPrice?.Color = canPay ? UIUtility.WHITE : UIUtility.RED;
+        btnUnlock?.Enabled = canPay;
+    }
+
+    protected override void OnCreated() => btnUnlock?.OnClick.Add(HandleOnUnlockClick);
+
+    static void HandleOnUnlockConform() => PlayerMessage.SendSalePromotionUnlockReq();
+
+    void HandleOnUnlockClick() => GameUI.OpenDialog("StoreRefreshConfirmation", new UIStoreRefreshConfirmationInfo
+    {
+        cost = m_cost,
+        costIcon = UIUtility.GetGemIcon(),
+        title = UIUtility.GetLocal("SALE_PROMO_UNLOCK_CONFIRMATION_TITLE"),
+        content = UIUtility.Format(UIUtility.GetLocal("SALE_PROMO_UNLOCK_CONFIRMATION_MSG"), m_cost),
+        confirmCallback = HandleOnUnlockConform,
+    }, "sale_promo_unlock");
+}

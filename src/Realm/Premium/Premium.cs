@@ -1,0 +1,111 @@
+using static net.quarnel.proto.GameThing;
+
+namespace Quarnel.Realm;
+
+/// <summary>Who may buy a package, and what it brings him.</summary>
+static class Premium
+{
+    public const string ACORN = "Acorn";
+
+    /// <summary>What he has bought in the periods that still run.</summary>
+    public static List<PremiumRecord> RecordsOf(Player player)
+    {
+        var records = player.Thing<Ledger>().Records;
+        records.RemoveAll(record => Design.Find("PremiumShop", record.packageId) is not { } row
+            || new Package(row).EndOfPeriod(Calendar.DayOf(DateTimeOffset.FromUnixTimeMilliseconds(record.time), player.Zone)) <= player.Today);
+        return records;
+    }
+
+    /// <summary>In a currency of the game.</summary>
+    public static int PriceOf(Player player, Package package) =>
+        package.Category == "resources" ? Guests.Price(player, "Resource Shop Discount", package.Row.Int("Price")) : package.Row.Int("Price");
+
+    /// <param name="unit">Whom a power-up package is meant for.</param>
+    /// <exception cref="Refusal">It is not for him, not now, or sold out.</exception>
+    public static void DemandOnSale(Player player, Package package, string unit = "")
+    {
+        var isOtherWeekday = package.TimeUnit >= GameDate.Monday && package.TimeUnit.ToString() != player.Today.DayOfWeek.ToString();
+        if (isOtherWeekday || package.Rank > player.Data.userVipLevel || !MeetsRequirement(player, package) || !Offers.IsRunning(player, package, unit))
+            throw new Refusal(ErrorCode.PREMIUM_SHOP_BUY_CONDITION_NOT_LEGAL);
+        if (IsSoldOut(player, package, unit)) throw new Refusal(ErrorCode.PREMIUM_SHOP_PACKAGE_SOLD_OUT);
+    }
+
+    /// <summary>Gives a package that has been paid for, and tells all who count purchases.</summary>
+    public static PremiumBuyInfo Grant(Player player, Package package, string unit = "")
+    {
+        var things = ContentsFor(player, package);
+        var info = new PremiumBuyInfo { packageId = package.Id, record = Record(player, package) };
+        info.items.AddRange(player.Give(things.Where(thing => !Subscriptions.Is(thing)), unitsInReply: true));
+        foreach (var subscription in things.Where(Subscriptions.Is)) Subscriptions.Begin(player, subscription);
+        if (package.Rank > 0) Guests.NoteGift(player, package.Rank);
+        Share(player, package);
+        Offers.NotePurchase(player, package, unit);
+        Subscriptions.CatchUp(player);
+        if (package.IsCash)
+        {
+            MarketWeek.NoteGems(player, bought: things.Where(thing => thing.thing == GameGemCurrency).Sum(thing => thing.count));
+            Quests.Note(player, GAME_EVENT_TYPE_BUYPACKAGE, package.Id);
+        }
+        else if (things.Find(thing => thing.thing == GameFoodCurrency) is { } food)
+        {
+            Quests.Note(player, GAME_EVENT_TYPE_BUYRESOURCE, "Food", count: food.count);
+        }
+        return info;
+    }
+
+    static bool MeetsRequirement(Player player, Package package) => package.Row["Requirement"] switch
+    {
+        "" => true,
+        nameof(Requirement.InAlliance) => player.Data.allianceId > 0,
+        nameof(Requirement.RuneUnlock) => Road.IsWon(player, Design.Row("GameConfig", "UnlockRuneSystemNode")["Value"]),
+        _ => false,
+    };
+
+    static bool IsSoldOut(Player player, Package package, string unit)
+    {
+        if (package.Rank > 0) return Guests.HasHadGift(player, package.Rank);
+        if (package.Category == "skins") return package.Things.Any(skin => player.CountOf(skin.key) > 0);
+        if (package.Category == Offers.POWER_UP) return Offers.PowerUpOf(player, unit)!.packagePurchased.Contains(package.Id);
+        bool Counts(Package other) => other.Id == package.Id || package.SharesStock && other.SharesStock && other.Category == package.Category;
+        return package.Stock >= 0 && RecordsOf(player).Where(record => Counts(Package.Of(record.packageId))).Sum(record => record.count) >= package.Stock;
+    }
+
+    static List<GameThingInfo> ContentsFor(Player player, Package package)
+    {
+        var things = package.Things.ToList();
+        var ledger = player.Thing<Ledger>();
+        if (ledger.HasHadFirstPurchase || !package.Row.Bool("EnableFirstPurchase")) return things;
+        ledger.HasHadFirstPurchase = true;
+        foreach (var thing in things.Where(thing => thing.thing != GameVipPoints)) thing.count *= package.Row.Int("FirstPurchaseParam", 1);
+        return things;
+    }
+
+    /// <summary>None for a package without end.</summary>
+    static PremiumRecord? Record(Player player, Package package)
+    {
+        if (package.Stock < 0) return null;
+        var records = RecordsOf(player);
+        if (records.Find(known => known.packageId == package.Id) is not { } record)
+        {
+            // After a move to the west his day is ahead of his clock.
+            var time = Math.Max(player.Turn.Millisecond, player.StartOf(player.Today).ToUnixTimeMilliseconds());
+            records.Add(record = new() { packageId = package.Id, time = time });
+        }
+        record.count++;
+        return record;
+    }
+
+    static void Share(Player buyer, Package package)
+    {
+        var shares = package.Shares.ToList();
+        if (shares.Count == 0) return;
+        foreach (var member in MembersOf(buyer))
+            Post.Send(member, "PREMIUM/MAIL_SHARE_TITLE", $"PREMIUM/MAIL_SHARE_TEXT#{buyer.Data.name}", shares);
+    }
+
+    /// <summary>Alliances keep no list of their members, so every player is asked.</summary>
+    static IEnumerable<Player> MembersOf(Player buyer) =>
+        buyer.Turn.Records.Rows("SELECT id FROM players")
+            .Select(row => buyer.Turn.Other($"{row[0]}"))
+            .Where(other => other.Data.allianceId == buyer.Data.allianceId).ToList();
+}

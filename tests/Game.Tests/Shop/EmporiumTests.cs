@@ -1,0 +1,261 @@
+using Quarnel.Realm;
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+/// <summary>The market, its offers and the guest book, by hand and against the realm.</summary>
+public sealed class EmporiumTests : TownTest
+{
+    static int Acorns => Player.GetItem("Acorn")?.number ?? 0;
+    static List<UICommonBuffInfo> Listed => PromotionShopMgr.Instance.GetBuffs();
+
+    [Fact]
+    public void The_first_pouch_counts_twice_and_makes_a_guest_whose_gift_comes_once()
+    {
+        ToMarket("gems");
+        Assert.Equal("5 acorns", Card("gems_pouch").realMoneyValue!.Text);
+        Buy("gems_pouch");
+        Assert.Contains(TakeGains(), text => text.Contains("220"));
+        Assert.Equal(("520", "5", 1), (Game.Text("gemValue"), Game.Text("labelAcorns"), Player.UserVipLevel));
+        Buy("gems_pouch");
+        Assert.Contains(TakeGains(), text => text.Contains("110"));
+        Assert.Equal(("630", "0"), (Game.Text("gemValue"), Game.Text("labelAcorns")));
+        Assert.DoesNotContain(World.Root.GetAllDown<Label>(), label => label.Text.Contains('$'));
+
+        Game.Click("btnClose");
+        UntilScreen("Manor");
+        Game.Click("btnPlayerVip");
+        UntilDialog("DialogVIP");
+        Assert.Equal("50 / 150", Game.Text("labelEvolve"));
+        Game.Click("btnClaim");
+        TakeGains();
+        Assert.False(The<GameDialogVIP>().btnClaim!.Node.Active);
+        Assert.Equal(650, Player.gemCurrency);
+        Game.Click("btnNextVip");
+        UntilDialog("DialogNextVIP");
+        Assert.Equal("100", Game.Text("vipGmValue"));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Theory]
+    [InlineData(MSG_PREMIUM_SHOP_PREBUY_REQ)]
+    [InlineData(MSG_PREMIUM_SHOP_BUY_REQ)]
+    public void A_lost_reply_costs_nothing_more(MessageId request)
+    {
+        ToMarket("gems");
+        Game.Line.LoseReplyTo(request);
+        Buy("gems_pouch");
+        TakeGains();
+        Assert.Equal((5, 520), (Acorns, Player.gemCurrency));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Theory]
+    [InlineData(MSG_PREMIUM_SHOP_PREBUY_REQ, ErrorCode.PREMIUM_SHOP_PACKAGE_SOLD_OUT)]
+    [InlineData(MSG_PREMIUM_SHOP_BUY_REQ, ErrorCode.IAP_PENDING_ORDER_NOT_EXIST)]
+    public void After_a_refusal_the_next_purchase_works(MessageId request, ErrorCode why)
+    {
+        ToMarket("gems");
+        Game.Line.Refuse(request, why);
+        Buy("gems_pouch");
+        Game.Step(120);
+        Assert.Equal((10, 300), (Acorns, Player.gemCurrency));
+        Buy("gems_pouch");
+        TakeGains();
+        Assert.Equal((5, 520), (Acorns, Player.gemCurrency));
+    }
+
+    [Theory]
+    [InlineData(MSG_PREMIUM_SHOP_PREBUY_REQ, 10, 300)]
+    [InlineData(MSG_PREMIUM_SHOP_BUY_REQ, 5, 520)]
+    public void A_game_that_ends_before_the_reply_has_all_or_nothing(MessageId request, int acorns, int gems)
+    {
+        ToMarket("gems");
+        Game.Line.Hold(request);
+        Buy("gems_pouch");
+        Game.Step(60);
+        NextEvening(() => Assert.Equal((acorns, gems), (Acorns, Player.gemCurrency)));
+    }
+
+    [Fact]
+    public void The_discount_shows_both_prices_and_is_what_is_charged()
+    {
+        ToDayOfFortnight(10);
+        ToMarket("packages");
+        var crate = (UIStoreItemPackage)Card("weekly_crate_sale");
+        Assert.Equal(("4 acorns", "2 acorns"), (crate.realMoneyValue!.Text, crate.discountPriceLabel!.Text));
+        Assert.True(crate.discountTimeLabel!.Node.Active);
+        Assert.Null(World.Root.Find("item_weekly_crate"));
+        Buy("weekly_crate_sale");
+        TakeGains();
+        Assert.Equal(8, Acorns);
+        Assert.False(Card("weekly_crate").discountPriceLabel!.Node.Active);
+    }
+
+    [Fact]
+    public void A_guest_who_has_just_his_price_can_buy()
+    {
+        Game.Given(player => player.With(GameThing.GameGemCurrency, 38).Give(GameThing.GameVipPoints, 200));
+        ToMarket("resources");
+        Assert.Equal("38", Card("res_food").labelPrice!.Text);
+        Buy("res_food", "btnBuy");
+        TakeGains();
+        Assert.Equal(0, Player.gemCurrency);
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void A_bought_hero_joins_once()
+    {
+        Game.Given(player => player.With("Acorn", 5));
+        ToMarket("packages");
+        Buy("hero_tibb");
+        Game.Until(() => Acorns == 0);
+        Assert.NotNull(HeroMgr.GetUnit("Hero_Tibb", create: false));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Theory]
+    [InlineData("PVE_1", "PromotionNew", 48)]
+    [InlineData("Hero_Brann", "PromotionRankItem", 24)]
+    public void An_offer_is_listed_with_its_time_until_it_is_bought_out(string id, string dialog, int hours)
+    {
+        Game.Given(player =>
+        {
+            player.Data.campaignFinishTriggers.Add(new() { id = 1, time = player.Turn.Millisecond });
+            Offers.NoteStar(player, player.Unit("Hero_Brann"));
+        });
+        Home();
+        Assert.InRange(Listed.Single(entry => entry.Id == id).leftTime, hours * 3600 - 60, hours * 3600);
+        Tap(id);
+        UntilDialog(dialog);
+        foreach (var panel in The<GameDialogPromotionNew>().packageList)
+        {
+            Click(panel.btnBuyTrue!.Node);
+            TakeGains();
+            Assert.True(panel.sellOutTran!.Active);
+        }
+        Assert.DoesNotContain(Listed, entry => entry.Id == id);
+        Game.Pass(TimeSpan.FromHours(49));
+        Assert.DoesNotContain(Listed, entry => entry.Id is "PVE_1" or "Hero_Brann");
+    }
+
+    [Fact]
+    public void Market_week_pays_its_tasks_opens_its_back_table_and_ends()
+    {
+        ToDayOfFortnight(0);
+        Game.Given(player => player.Pay(GameThing.GameGemCurrency, 50));
+        Home();
+        Tap("SalePromotion");
+        UntilDialog("SalePromotion");
+        Game.Click("claimBtn");
+        TakeGains();
+        Assert.Equal(3000, Player.GetResource(ResourceType.ResGoldCurrency));
+        Game.Click("btnUnlock");
+        UntilDialog("StoreRefreshConfirmation");
+        Game.Click("buttonConfirm");
+        Game.Until(() => World.Root.GetAllDown<UIDialogSalePromotionTierItem>().Count == 6);
+        Assert.Equal(("100", 200), (Game.Text("gemSpend"), Player.gemCurrency));
+        Assert.Contains(Listed, entry => entry.Id == "SalePromotion");
+        Game.Pass(TimeSpan.FromDays(7));
+        Assert.DoesNotContain(Listed, entry => entry.Id == "SalePromotion");
+    }
+
+    [Fact]
+    public void Missing_keys_are_bought_all_together_and_missing_gems_lead_to_the_market()
+    {
+        Home();
+        var offer = new OutOfResourceInfo
+        {
+            icon = "icon_item_chestsilverkey", titleLoc = "MESSAGE", contenLoc = "MESSAGE", itemName = "MESSAGE",
+            packageId = "res_silver_key", purchaseCount = 3,
+        };
+        GameUI.OpenDialog("OutOfResource", offer);
+        UntilDialog("OutOfResource");
+        Game.Click("buttonConfirm");
+        for (var key = 0; key < 3; key++) TakeGains();
+        Assert.Equal((3, 0), (Player.GetItem("ChestSilverKey")!.number, Player.gemCurrency));
+        Game.Click("buttonConfirm");
+        UntilDialog("ResourceRecharge");
+        Game.Click("btnOK");
+        UntilScreen("Emporium");
+        Assert.NotNull(World.Root.Find("item_gems_small"));
+    }
+
+    [Fact]
+    public void The_web_store_prices_nothing_without_its_page_and_quotes_what_it_sends_there()
+    {
+        Home();
+        var page = new Page();
+        var failures = 0;
+        QIap.OnInitializeError += _ => failures++;
+        QIap.Register(new WebIapServiceProvider());
+        QIap.Init();
+        Assert.Equal((1, false), (failures, QIap.CanMakePurchases));
+
+        QMirevant.Create(page).Node.Send("OnMirevantAPILoaded", "7|ada|token");
+        Assert.True(QIap.CanMakePurchases);
+        QIap.Buy("x\");steal(\"", null, null);
+        Assert.Contains(page.Scripts, script => script.Contains("purchaseItemsRemote"));
+        Assert.DoesNotContain(page.Scripts, script => script.Contains("\");steal("));
+    }
+
+    sealed class Page : IPublisherPage
+    {
+        public List<string> Scripts { get; } = [];
+
+        public void Evaluate(string script) => Scripts.Add(script);
+    }
+
+    void ToDayOfFortnight(int day)
+    {
+        var today = 0;
+        Game.Given(player => today = Calendar.DayInFortnight(player.Today));
+        Game.Pass(TimeSpan.FromDays((day - today + Calendar.FORTNIGHT) % Calendar.FORTNIGHT));
+    }
+
+    void ToMarket(string tab)
+    {
+        Home();
+        Game.Click("buttonTopRightMenu");
+        Game.Step(30);
+        Game.Click("buttonPromotion");
+        UntilScreen("Emporium");
+        Game.UntilAnswered();
+        if (tab != "packages") Game.Click(tab + "Off");
+        Game.Step(5);
+    }
+
+    UIStoreItemPremium Card(string package) => World.Root.Find("item_" + package)!.Get<UIStoreItemPremium>()!;
+
+    void Click(Node node)
+    {
+        node.Name = "clicked";
+        Game.Click("clicked");
+        node.Name = "was clicked";
+    }
+
+    void Tap(string offer)
+    {
+        Game.Step(110);
+        Click(World.Root.GetAllDown<UICommonPromotionItem>()[Listed.FindIndex(entry => entry.Id == offer)].btnTarget!.Node);
+    }
+
+    void Buy(string package, string button = "btnBuyTrue")
+    {
+        Click(Card(package).btnTarget!.Node);
+        UntilDialog("StorePackage");
+        Game.Click(button);
+    }
+
+    /// <summary>Answers all that the dialog has said.</summary>
+    List<string> TakeGains()
+    {
+        UntilDialog("GameThingGains");
+        Game.Step(240);
+        var gains = The<DialogGameThingGainsNew>().Node.GetAllDown<Label>().ConvertAll(label => label.Text);
+        GameUI.CloseDialog("GameThingGains");
+        Game.Step(60);
+        return gains;
+    }
+}
