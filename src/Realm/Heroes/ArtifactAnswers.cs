@@ -1,5 +1,3 @@
-using static net.quarnel.proto.MessageId;
-
 namespace Quarnel.Realm;
 
 /// <summary>Artifacts grow and change hands. The player has seen all of it already; only of his marks he has to be told.</summary>

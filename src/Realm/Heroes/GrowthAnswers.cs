@@ -1,4 +1,3 @@
-using static net.quarnel.proto.GameEventType;
 using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Realm;

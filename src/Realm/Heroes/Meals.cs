@@ -1,5 +1,3 @@
-using static net.quarnel.proto.GameEventType;
-
 namespace Quarnel.Realm;
 
 /// <summary>The items that make units and artifacts grow. Each class has its own.</summary>
