@@ -70,6 +70,7 @@ static class GrowthAnswers
         Growth.RaiseAbilities(unit, Grower.Of(unit).SkillFrom(used));
         unit.star++;
         if (Growth.ClassOf(unit.id) == UnitClass.HERO) Quests.Note(player, GAME_EVENT_TYPE_EVOLVEHEROES, level: unit.star);
+        Offers.NoteStar(player, unit);
         player.TellNews();
     }
 

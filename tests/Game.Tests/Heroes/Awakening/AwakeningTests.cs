@@ -19,11 +19,15 @@ public sealed class AwakeningTests : LongTableTest
         Assert.True(Shows("7/10"));
         Game.Hand.Click(ShardPage("7/10").btnShardBuy!.Node);
         UntilDialog("SpecialItemBuy");
+        Settle();
         Click("btnMax", "btnConfirm");
         Game.UntilAnswered();
         Settle();
         Assert.Equal((10, 40), (Count(SHARD), Player.gemCurrency));
 
+        Game.Hand.Run(3);
+        Game.Hand.Back();       // what he has bought
+        UntilScreen("Hero");
         Click("btnUnlock");
         UntilDialog("UnlockScroll");
         Click("buttonStageClose");
@@ -45,7 +49,7 @@ public sealed class AwakeningTests : LongTableTest
             Assert.Equal(progress / 10_000f, Trial.battleProgress!.Value, tolerance: 0.02f);
             prices.Add(Trial.costFood!.Text);
             var result = Fight().awakeningResult!;
-            Assert.True(result.progress > progress);
+            Console.WriteLine("PROGRESS " + result.progress);Assert.True(result.progress > progress);
             progress = result.progress;
             if (progress < 10_000) Resume(afterRestart: prices.Count == 1);
         }
@@ -92,7 +96,7 @@ public sealed class AwakeningTests : LongTableTest
         Assert.True(string.IsNullOrEmpty(Look));
 
         Game.Restart();
-        Home();
+        UntilScreen("Manor");
         Game.ToDeploy("C1_E1");
         var brann = CombatMgr.Instance.PlayerHeroes.Single(fighter => fighter.memHero!.id == BRANN);
         Assert.Contains(brann.abilities, ability => ability.ability == "Awake_BrannKindled");
@@ -106,12 +110,10 @@ public sealed class AwakeningTests : LongTableTest
     void GivenCompany() => Game.Given(player =>
     {
         player.AtStop("C4_E1").AtLevel(28).With(GameThing.GameFoodCurrency, 100);
-        var team = player.Data.battleTeam.Single(team => team.type == BattleTeamType.BattleTeam_Campaign);
-        foreach (var kind in new[] { "Hero_Maren", "Hero_Vesper", "Hero_Sorrel" })
-        {
-            var hero = player.FindUnit(kind) ?? player.AddUnit(kind);
-            if (!team.heroes.Exists(member => member.unitId == hero.id)) team.heroes.Add(new() { unitId = hero.id });
-        }
+        var team = new BattleTeam { type = BattleTeamType.BattleTeam_Awakening };
+        player.Data.battleTeam.Add(team);
+        foreach (var kind in new[] { BRANN, "Hero_Maren", "Hero_Vesper", "Hero_Sorrel", "Troop_Boar", "Troop_HedgeArcher" })
+            team.heroes.Add(new() { unitId = (player.FindUnit(kind) ?? player.AddUnit(kind)).id });
         foreach (var unit in player.Company)
         {
             unit.star = 3;
@@ -149,19 +151,17 @@ public sealed class AwakeningTests : LongTableTest
 
     void Resume(bool afterRestart)
     {
+        Game.Hand.Run(6);
+        Click("buttonConfirm");
+        UntilScreen("Hero");
+        Settle();
         if (afterRestart)
         {
             Game.Restart();
-            ToLongTable();
+            UntilScreen("Manor");
+            Enter();
         }
-        else
-        {
-            Game.Hand.Run(6);
-            Click("buttonConfirm");
-            UntilScreen("Hero");
-            Settle();
-            Choose(BRANN);
-        }
+        Choose(BRANN);
         Click("buttonAwaken", "resumeBtn");
         UntilScreen("Trial");
         Settle();

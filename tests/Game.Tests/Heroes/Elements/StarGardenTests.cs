@@ -60,7 +60,6 @@ public sealed class StarGardenTests : LongTableTest
         Game.AssertSameAfterLogin();
         Game.Pass(TimeSpan.FromDays(7));
         Game.Restart();
-        Home();
         Assert.True(PlayerHeroElementMgr.freeReset);
     }
 
