@@ -49,7 +49,7 @@ public sealed class AwakeningTests : LongTableTest
             Assert.Equal(progress / 10_000f, Trial.battleProgress!.Value, tolerance: 0.02f);
             prices.Add(Trial.costFood!.Text);
             var result = Fight().awakeningResult!;
-            Console.WriteLine("PROGRESS " + result.progress);Assert.True(result.progress > progress);
+            Assert.True(result.progress > progress);
             progress = result.progress;
             if (progress < 10_000) Resume(afterRestart: prices.Count == 1);
         }
