@@ -33,7 +33,6 @@ public sealed class PremiumTests : RealmTest
     [InlineData("powerup_hero_small", PREMIUM_SHOP_BUY_CONDITION_NOT_LEGAL)]
     [InlineData("weekly_crate_sale", PREMIUM_SHOP_BUY_CONDITION_NOT_LEGAL)]
     [InlineData("round_for_all", PREMIUM_SHOP_BUY_CONDITION_NOT_LEGAL)]
-    [InlineData("rune_box", PREMIUM_SHOP_BUY_CONDITION_NOT_LEGAL)]
     [InlineData("vip_gift_1", PREMIUM_SHOP_BUY_CONDITION_NOT_LEGAL)]
     public void A_refusal_changes_nothing(string package, ErrorCode why)
     {
@@ -97,6 +96,15 @@ public sealed class PremiumTests : RealmTest
         var ada = Player();
         ErrorCode Take(string id) => ada.AskInVain(MSG_MSG_PREMIUM_SHOP_FREE_BUY_REQ, new MsgPremiumShopFreeBuyReq { packageId = id });
         Assert.Equal([PREMIUM_SHOP_BUY_CONDITION_NOT_LEGAL, NONE, PREMIUM_SHOP_PACKAGE_SOLD_OUT], [Take("gems_chest"), Take("res_food"), Take("res_food")]);
+    }
+
+    [Fact]
+    public void The_rune_box_is_sold_only_to_whom_runes_are_open()
+    {
+        var ada = Player();
+        var bob = Player("bob");
+        Change(bob, player => player.Thing<MsgTutorialLessonUpdate>().lessonList.Clear());
+        Assert.Equal((NONE, PREMIUM_SHOP_BUY_CONDITION_NOT_LEGAL), (Buy(ada, "rune_box"), Buy(bob, "rune_box")));
     }
 
     GameClient Rich()

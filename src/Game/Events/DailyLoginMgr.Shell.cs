@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-public sealed partial class DailyLoginMgr
+public sealed partial class DailyLoginMgr : ILuckTreeSubViewInfoProvider
 {
     public static DailyLoginMgr Instance => World.State<DailyLoginMgr>();
 

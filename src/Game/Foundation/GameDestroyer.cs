@@ -10,6 +10,7 @@ public static partial class GameDestroyer
         "GameCore", "CombatRoot", "BuffManager", "BehaviorManager", "UI Root", "Launcher", "BuiltinLocalization", "ResourceMgr",
         "Gestures", "resolution_selector", "_GlobalConfig", "AudioListener", "CombatMgr", "LootMgr", "PlayerMgr", "CombatTimebase",
         "QuestMgr", "EventTriggerMgr", "GameEventMgr", "ClientContext", "LevelMgr", "AbilityManager", "CommandRunner", "StoreMgr",
+        "LuckTreeMgr",
         "ManorMgr", "CampaignMgr", "CrusaderMgr", "MailMgr", "PromotionShopMgr", "PremiumShopMgr", "PlayerBuffSnapshot", "PoolManager",
         "Invoker", "FX Root", "CampaignMapSnapshot", "DailyTimer", "AllianceMgr", "AllianceCampaignMgr", "DeployMgr", "HeroViewer",
         "UnitsViewer", "Purchaser", "SiegeMgr", "DeepLinkListener", "WebPool", "BuiltinLocalization", "MemoryWarningListener",

@@ -27,7 +27,14 @@ public sealed partial class QNetworkClient
                 QIap.RestorePurchase();
                 break;
             case MSG_PLAYER_SET_NAME_RSP: GameUI.Message(TextOf(code), GameUI.MessageType.Warning); break;
-            case MSG_OPEN_CHEST_RSP: ClientContext.Instance.SwitchTo(ContextNodeType.Manor); break;
+            case MSG_OPEN_CHEST_RSP or MSG_MYSTERY_CHEST_REWARD_RSP:
+                ScreenDisplayError(code);
+                ChestSnapshot.Instance.TriggerChestOpenOverTime();
+                break;
+            case MSG_FORTUNE_TELLER_DOREWARD_RSP:
+                ScreenDisplayError(code);
+                PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr.NotifyLootFailed();
+                break;
             case MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_RSP or MSG_ALLIANCE_WAR_NODE_DETAIL_RSP or MSG_ALLIANCE_WAR_RETREAT_NODE_RSP:
                 if (GameUI.CurrentScreen == "AllianceWarMap") AllianceWarMgr.Instance.RequestWarDetails();
                 break;

@@ -14,13 +14,6 @@ static class CityAnswers
         return reply;
     }
 
-    [Answers(MSG_FORTUNE_TELLER_INFO_REQ, MSG_FORTUNE_TELLER_INFO_RSP)]
-    static MsgFortuneTellerInfoRsp TellWishes(Turn turn)
-    {
-        var data = turn.Player.Data;
-        return new() { refreshTime = data.fortuneTellerRefreshedTime, count = data.fortuneTellerCount, lootStr = data.fortuneTellerLootStr };
-    }
-
     /// <summary>Gives the town the look that belongs to one of the player's things.</summary>
     [Answers(MSG_CHANGE_THEME_REQ, MSG_CHANGE_THEME_RSP)]
     static MsgChangeThemeRsp ChangeTheme(Turn turn, MsgChangeThemeReq request)

@@ -72,6 +72,7 @@ static class GrowthAnswers
         if (Growth.ClassOf(unit.id) == UnitClass.HERO) Quests.Note(player, GAME_EVENT_TYPE_EVOLVEHEROES, level: unit.star);
         Offers.NoteStar(player, unit);
         player.TellNews();
+        Offers.NoteStar(player, unit);
     }
 
     static List<Grower> UseUp(Player player, MemHero main, List<string> ids)

@@ -20,11 +20,13 @@ static class Routine
     public static void BeforeLoading(Turn turn)
     {
         turn.Player.Data.serverTime = turn.Second;
+        turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
         foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any
         TalentAnswers.TreeOf(turn);
         Holidays.FillIn(turn.Player);
-        turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
         Robots.KeepPaceWith(turn.Player);
+        WheelAnswers.Describe(turn.Player);
+        turn.Player.Data.mysteryChestData = BranchAnswers.ThisWeek(turn.Player);
         turn.Player.Data.timeMerchant.Clear();
         turn.Player.Data.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
         RunePresets.Of(turn.Player);
@@ -38,6 +40,7 @@ static class Routine
         Favourites.Tell(turn);
         if (AwakeningTrials.Heroes(turn.Player).Any()) AwakeningTrials.Tell(turn.Player);
         Post.Remind(turn.Player);
+        WheelAnswers.TellWonCards(turn.Player);
         MarketWeek.Announce(turn.Player);
     }
 }

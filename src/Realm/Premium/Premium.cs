@@ -57,7 +57,8 @@ static class Premium
     {
         "" => true,
         nameof(Requirement.InAlliance) => player.Data.allianceId > 0,
-        nameof(Requirement.RuneUnlock) => Road.IsWon(player, Design.Row("GameConfig", "UnlockRuneSystemNode")["Value"]),
+        nameof(Requirement.RuneUnlock) => player.Thing<MsgTutorialLessonUpdate>().lessonList
+            .Exists(lesson => lesson is { lessonName: "tutorial_flag_get_rune", lessonComplete: true }),
         _ => false,
     };
 

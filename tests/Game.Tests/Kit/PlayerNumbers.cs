@@ -11,7 +11,7 @@ sealed class PlayerNumbers
     const int CLOCK_SLACK = 2;
 
     /// <summary>Fields that the client keeps for itself, of which the realm knows nothing.</summary>
-    static readonly FrozenSet<string> OWN = ["m_heroRunes", "mysteryChestInitTime", "cityCount", "CurrentBattleTeamType"];
+    static readonly FrozenSet<string> OWN = ["m_heroRunes", "mysteryChestInitTime", "m_lootList", "m_lastReward", "cityCount", "CurrentBattleTeamType"];
 
     /// <summary>What tells the records of a list apart, whatever their order.</summary>
     static readonly string[] KEYS = ["unitId", "id", "name", "slot", "type"];
@@ -25,6 +25,7 @@ sealed class PlayerNumbers
         var player = PlayerMgr.GetLocalPlayer()!;
         player.UpdateResProduct();
         Walk("player", player);
+        m_numbers.Remove("player.mysteryChest.remainingTime");      // counted from each login
         Walk("units", HeroMgr.GetAllUnit(UnitClass.UC_NONE)!.Select(unit => unit.info));
         Walk("artifacts", FieldOf(StateOf(typeof(ArtifactMgr)), "m_freeArtifactList"));
         Walk("favourites", FieldOf(StateOf(typeof(FavoriteUnitMgr)), "m_favoriteData"));

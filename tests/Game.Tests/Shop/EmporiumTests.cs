@@ -105,6 +105,17 @@ public sealed class EmporiumTests : TownTest
     }
 
     [Fact]
+    public void Clothes_are_bought_after_a_question_and_then_sold_out()
+    {
+        ToMarket("skins");
+        Click(Card("skin_brann_winter").btnPrice!.Node);
+        Game.Until(() => GameUI.IsPrompting && GameUI.IsIdle);
+        Game.Click("buttonYes");
+        TakeGains();
+        Assert.Equal((50, true), (Player.gemCurrency, Card("skin_brann_winter").soldOutTran!.Active));
+    }
+
+    [Fact]
     public void A_bought_hero_joins_once()
     {
         Game.Given(player => player.With("Acorn", 5));

@@ -36,7 +36,8 @@ public sealed partial class ManorMgr
 
     void DisplayDailyLogin()
     {
-        if (ClientContext.Instance.IsNodeAbove(ContextNodeType.DailyLogin)) DailyLoginMgr.Instance.HandleLastClaimGetFromLogin();
+        var isShown = ClientContext.Instance.IsNodeAbove(ContextNodeType.DailyLogin) || GameUI.CurrentScreen == "LuckTree";
+        if (isShown) DailyLoginMgr.Instance.HandleLastClaimGetFromLogin();
         else ClientContext.Instance.SwitchIn(ContextNodeType.DailyLogin);
     }
 }

@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>The merchants' way over the sea to the quay, and what makes a figure a ship on it.</summary>
+/// <summary>The merchants' way over the sea to their mooring above the harbour, and what makes a figure a ship on it.</summary>
 static class MerchantShips
 {
     const string PATH_ID = "MerchantAirShip";

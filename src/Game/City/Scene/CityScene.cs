@@ -26,6 +26,7 @@ static class CityScene
         AddGodrays(Add(city, "Godrays"));
         AddLanterns(Add(city, "Holiday"));
         AddPeople(Add(city, "People"));
+        AddLuckSprites(Add(city, "LuckSprites", new(-18, 21, 9)));
         MerchantShips.LayPath(Add(city, "AirShipPath"));
         AddCamera(Add(city, "Camera"));
         AddWaypoints(Add(city, "Waypoints"));
@@ -83,6 +84,16 @@ static class CityScene
         var controller = parent.Add<HolidayController>();
         controller.holiday = "Dusk";
         controller.targets = [lanterns];
+    }
+
+    static void AddLuckSprites(Node crown)
+    {
+        for (var type = LuckSpriteType.Mythical; type < LuckSpriteType.None; type++)
+        {
+            var (sine, cosine) = MathF.SinCos((int)type * MathF.Tau / (int)LuckSpriteType.None);
+            var sprite = AddEffect(crown, $"Sprite{type}", "fx_luck_sprite", new(6 * sine, 4 * cosine, 2));
+            sprite.Add<LuckTreeSpriteFlyItem>().LuckSpriteType = type;
+        }
     }
 
     static Node AddEffect(Node parent, string name, string effect, Vector3 place)

@@ -18,6 +18,14 @@ public abstract class ChestPreviewerStage : StandaloneHeroViewerStage
         ApplyViewerConfiguration(config);
     }
 
+    public void PresentClosed(ViewerConfiguration? config)
+    {
+        IdleAnim();
+        Node.Active = true;
+        SetViewerConfiguration(config);
+        Visible = true;
+    }
+
     public void IdleAnim() => Play(IDLE);
 
     public void OpenAnim() => Play(OPEN);
@@ -46,7 +54,7 @@ public abstract class ChestPreviewerStage : StandaloneHeroViewerStage
 /// <summary>Its widget makes one for each kind of chest, places it and destroys it.</summary>
 public sealed class MysteryChestPreviewerStage : ChestPreviewerStage
 {
-    public const string HERO_CHEST = "MysteryChestHeroStage", TROOP_CHEST = "MysteryChestTroopStage";
+    public const string HERO_CHEST = "MysteryChestPreviewerStage_Hero", TROOP_CHEST = "MysteryChestPreviewerStage_Other";
 
     [Template(HERO_CHEST)]
     static void BuildHeroChest(Node set) => Furnish<MysteryChestPreviewerStage>(set, "RIG_chest_yew");

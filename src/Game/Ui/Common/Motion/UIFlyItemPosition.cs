@@ -18,7 +18,7 @@ public class UIFlyItemPosition : UIFlyItemBase
         if (baseRoot != null) baseRoot.LocalPosition = NormalPos;
     }
 
-    void Play(Vector3 from, Vector3 to)
+    protected void Play(Vector3 from, Vector3 to)
     {
         if (tweenPosition == null) return;
         (tweenPosition.From, tweenPosition.To) = (from, to);

@@ -15,4 +15,5 @@ public interface IFortuneTellerInfoProvider : ILuckTreeSubViewInfoProvider
     event Action? OnStartLoot;
     event Action<int>? OnResult;  // the index won
     event Action? OnFreeReady;
+    event Action? OnLootFailed;  // refused, or never answered
 }

@@ -1,0 +1,120 @@
+namespace Quarnel;
+
+/// <summary>One player's Wheel of Wishes. The realm decides each draw; this knows which card that is.</summary>
+public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
+{
+    public int fortuneTellerRefreshedTime, fortuneTellerCount;
+    public string fortuneTellerLootStr = "";
+    List<UIFortuneTellerLootItemInfo> m_lootList = [];
+    UIGameThingInfo? m_lastReward;
+    UIHeroSummonedInfo? m_heroInfo;
+    bool m_sendRefresh, m_lastFree;
+
+    public event Action? OnFreeReady, OnStartLoot, OnLootFailed;
+    public event Action<int>? OnResult;
+
+    /// <summary>Draws since the wheel was last filled.</summary>
+    public int FortuneTellerSpinTime { get; set; }
+
+    /// <summary>Which entries of the loot table have been won.</summary>
+    public List<bool> FortuneTellerSign { get; set; } = [];
+
+    public int refreshRemainTime => (RefreshMoment - SecondOfDay + QUtility.ONE_DAY_SECOND) % QUtility.ONE_DAY_SECOND;
+    public bool isFreePlay => fortuneTellerCount > 0;
+    public bool IsLootRunOut => FortuneTellerSign.Count > 0 && !FortuneTellerSign.Contains(false);
+    public int gemCurrency => PlayerMgr.GetLocalPlayer()?.gemCurrency ?? 0;
+    public int resetCost => GameCore.Configuration.GetInt("FortuneTellerResetGemCost", 0);
+
+    public int cost
+    {
+        get
+        {
+            var step = Math.Min(FortuneTellerSpinTime + 1, GameCore.Configuration.GetInt("FortuneTellerSpinChangeMax", 0));
+            return GameCore.Configuration.GetInt(step > 1 ? $"FortuneTellerGemCost{step}" : "FortuneTellerGemCost", 0);
+        }
+    }
+
+    static int SecondOfDay => (int)QUtility.UserNow.TimeOfDay.TotalSeconds;
+
+    /// <summary>Seconds after midnight; the setting ends in "hour/minute".</summary>
+    static int RefreshMoment => GameCore.Configuration.Get("FortuneTellerRefreshTime", "").Split('/') is [.., var hour, var minute]
+        && int.TryParse(hour, out var hours) && int.TryParse(minute, out var minutes)
+        ? hours * QUtility.ONE_HOUR_SECOND + minutes * QUtility.ONE_MINUTE_SECOND
+        : 0;
+
+    public static void SendRefreshDataReq()
+    {
+        if (PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr is not { m_sendRefresh: false } teller) return;
+        teller.m_sendRefresh = true;
+        QNetworkClient.Instance!.RequestServer(MessageId.MSG_FORTUNE_TELLER_INFO_REQ, new() { fortuneTellerInfoReq = new() });
+    }
+
+    public static void SendDoRewardReq(bool costGem) => QNetworkClient.Instance!.RequestServer(
+        MessageId.MSG_FORTUNE_TELLER_DOREWARD_REQ, new() { fortuneTellerDoRewardReq = new() { costGem = costGem } });
+
+    public static void SendSpinReq(bool reset) =>
+        QNetworkClient.Instance!.RequestServer(MessageId.MSG_FORTUNE_TELLER_SPIN_REQ, new() { fortuneTellerSpinReq = new() { reset = reset } });
+
+    public List<UIFortuneTellerLootItemInfo> GetLootList() => m_lootList;
+
+    public void DoReset() => SendSpinReq(true);
+
+    public bool PlayLoot()
+    {
+        var isFree = isFreePlay;
+        if (!isFree && gemCurrency < cost)
+        {
+            ChestSnapshot.OfferGems("screen_fortuneteller_loot_check");
+            return false;
+        }
+        if (isFree) fortuneTellerCount--;
+        else PlayerMgr.GetLocalPlayer()!.gemCurrency -= cost;
+        m_lastFree = isFree;
+        SendDoRewardReq(costGem: !isFree);
+        OnStartLoot?.Invoke();
+        return true;
+    }
+
+    public void DoRewardRsp(GameThingInfo? reward)
+    {
+        if (reward is null)
+        {
+            NotifyLootFailed();
+            return;
+        }
+        m_lastReward = new();
+        SnapshotUtility.GtToCombatReward(reward, m_lastReward);
+        var heroes = PlayerMgr.GetLocalPlayer()!.HeroMgr;
+        heroes.getNewHero -= NoteNewHero;
+        heroes.getNewHero += NoteNewHero;
+        MysteryChestSnapshot.Enlist(reward);
+        OnResult?.Invoke(GetRewardIndex(reward));
+    }
+
+    public void NotifyLootFailed() => OnLootFailed?.Invoke();
+
+    public UIGameThingInfo? GetReward()
+    {
+        if (m_heroInfo is not null && m_lastReward?.itemType == UIItemType.Hero)
+            GameUI.OpenHeroSummonedDialog(m_heroInfo, "screen_fortuneteller_reward");
+        m_heroInfo = null;
+        PlayerMgr.GetLocalPlayer()?.HeroMgr.getNewHero -= NoteNewHero;
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, m_lastFree);
+        return m_lastReward;
+    }
+
+    /// <summary>Once a second: asks for the day's free draw when its moment has passed since the last look.</summary>
+    public void UpdateFortuneTellerCount()
+    {
+        if (fortuneTellerRefreshedTime == 0) return;
+        var elapsed = QUtility.NowSecond - fortuneTellerRefreshedTime;
+        fortuneTellerRefreshedTime = QUtility.NowSecond;
+        if (isFreePlay) return;
+        var sinceMoment = (QUtility.ONE_DAY_SECOND - refreshRemainTime) % QUtility.ONE_DAY_SECOND;
+        if (sinceMoment != 0 && elapsed <= sinceMoment) return;
+        Log.Info("Fortuneteller free refresh req!!!!!!!");
+        SendRefreshDataReq();
+    }
+
+    void NoteNewHero(Hero hero, UIHeroSummonedInfo info) => m_heroInfo = info;
+}
