@@ -70,7 +70,6 @@ static class GrowthAnswers
         Growth.RaiseAbilities(unit, Grower.Of(unit).SkillFrom(used));
         unit.star++;
         if (Growth.ClassOf(unit.id) == UnitClass.HERO) Quests.Note(player, GAME_EVENT_TYPE_EVOLVEHEROES, level: unit.star);
-        Offers.NoteStar(player, unit);
         player.TellNews();
         Offers.NoteStar(player, unit);
     }
