@@ -24,7 +24,7 @@ public sealed class UIArchetypeAbilityInfo : Component
         line.Show(!string.IsNullOrEmpty(MgrResHeroElement.GetPrevious(element.id)));
         level.Write((element.level == 0 ? "[AAAAAAFF]" : "[FFFFFFFF]") + UIUtility.Format("{0}/{1}", element.level, element.maxLevel));
         talentCost.Write(element.toNextLevelExp.ToString());
-        UIUtility.SetImage(talentPointIcon, GameCore.Configuration.Get("TalentPointIcon", "talent"));
+        UIUtility.SetImage(talentPointIcon, GameCore.Configuration.Get("TalentPointIcon", "icon_res_talent"));
         talentPointObj.Show(element.toNextLevelExp != 0);
     }
 
