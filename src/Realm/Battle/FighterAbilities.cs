@@ -12,7 +12,7 @@ static class FighterAbilities
         .. Artifact(unit),
         .. Tactics(unit),
         .. Awakening(unit),
-        .. Kinship(unit),
+        .. Kinship(unit, owner),
         .. InSlots(AS_Rune1, AS_Rune3, RuneSets(unit)),
         .. InSlots(AS_Element1, AS_Element10, ElementTree(unit, owner)),
     ];
@@ -46,10 +46,10 @@ static class FighterAbilities
         if (found is not null) yield return Ability(found["AwakeningAbility"], 1, AS_Awaken);
     }
 
-    static IEnumerable<AbilityInfo> Kinship(MemHero unit)
+    static IEnumerable<AbilityInfo> Kinship(MemHero unit, Player? owner)
     {
         if (Design.Find("HeroRaceInfo", Growth.Definition(unit.id)["Race"]) is { } wood)
-            yield return Ability(wood["Ability"], wood.Int("Ability Level", 1), AS_Synergy);
+            yield return Ability(wood["Ability"], Holidays.KinshipLevel(owner, wood["Identifier"], wood.Int("Ability Level", 1)), AS_Synergy);
     }
 
     static IEnumerable<(string Name, int Level)> RuneSets(MemHero unit) =>

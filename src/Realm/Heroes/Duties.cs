@@ -6,6 +6,7 @@ static class Duties
     public static IEnumerable<(UnitOnUseState State, string Unit)> Of(Player player) =>
     [
         .. Defenders(player).Select(id => (UnitOnUseState.UnitState_OnDefTeam, id)),
+        .. AwakeningTrials.Heroes(player).Select(id => (UnitOnUseState.UnitState_OnMission, id)),
     ];
 
     static IEnumerable<string> Defenders(Player player) =>

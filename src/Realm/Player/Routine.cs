@@ -10,6 +10,7 @@ static class Routine
         player.ForgetNews();        // the client counts that itself
         Quests.Refresh(player);
         Road.BeginDay(player);
+        AwakeningTrials.DropLapsed(player);
         Subscriptions.CatchUp(player);
         MarketWeek.CatchUp(player);
         player.PutNewsAside();
@@ -21,6 +22,8 @@ static class Routine
         turn.Player.Data.serverTime = turn.Second;
         turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
         foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any
+        TalentAnswers.TreeOf(turn);
+        Holidays.FillIn(turn.Player);
         Robots.KeepPaceWith(turn.Player);
         WheelAnswers.Describe(turn.Player);
         turn.Player.Data.mysteryChestData = BranchAnswers.ThisWeek(turn.Player);
@@ -35,6 +38,7 @@ static class Routine
     {
         TutorialAnswers.TellLessons(turn);
         Favourites.Tell(turn);
+        if (AwakeningTrials.Heroes(turn.Player).Any()) AwakeningTrials.Tell(turn.Player);
         Post.Remind(turn.Player);
         WheelAnswers.TellWonCards(turn.Player);
         MarketWeek.Announce(turn.Player);

@@ -10,7 +10,11 @@ static class AbilityGrowth
     const int LEVELS = 10;
 
     static readonly string[] STEADY_STATS = ["ABU_ImmuneToStun", "ABU_MortalWound", "ABU_AtkScale", "ABU_DefScale"];
-    static readonly string[] STEADY = ["Kesh_LightFeet_3", "Troop_HeadDown_1", "Boss_Drum_2"];
+    static readonly string[] STEADY =
+    [
+        "Kesh_LightFeet_3", "Troop_HeadDown_1", "Boss_Drum_2",
+        "Awake_BrannKindled_1", "Awake_BrannGilded_1", "Awake_MarenKindled_1", "Awake_VesperKindled_1",
+    ];
 
     // What an ability gains at level 5 stays as its note tells it.
     static readonly string[] LATE_GIFTS =

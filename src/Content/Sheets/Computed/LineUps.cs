@@ -30,7 +30,18 @@ public static class LineUps
         foreach (var chapter in stops.GroupBy(stop => stop[0].Split('_')[0]))
             foreach (var (index, stop) in chapter.Index())
                 AddStop(sheet, stop, ExpectedAt(chapter.Key[1] - '1', index / (chapter.Count() - 1f)));
+        foreach (var awakening in DesignSheets.Get("Awakening").Rows) AddTrial(sheet, awakening);
         return sheet;
+    }
+
+    /// <summary>The hero's first carving stands alone. The finer awakening waits for the company of the last chapter.</summary>
+    static void AddTrial(Sheet sheet, SheetRow awakening)
+    {
+        var company = awakening["AwakeningType"] == "KINDLED" ? ExpectedAt(3, 0) : ExpectedAt(4, 1);
+        var boss = awakening["AwakenBoss"];
+        var (level, stars) = WithinStars(company.Level, (int)company.Stars);
+        sheet.Add("Awakening", awakening["CampaignId"], boss, level, stars, CENTRE_OUT[0], ColumnOf(boss), true, "", "", "", "", 1,
+            company.Skill, company.Skill, "", "", "", "", "");
     }
 
     static void AddStop(Sheet sheet, string[] stop, Company company)

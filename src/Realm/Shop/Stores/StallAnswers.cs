@@ -89,7 +89,7 @@ static class StallAnswers
         var shard = request.itemId ?? "";
         var row = Design.Find("Awakening", shard, "AwakeningScrollShard");
         if (row is null || row.Int("BuyShardPrice") < 1) throw new Refusal(ErrorCode.STORE_GOODS_NOT_FOUND);
-        var missing = Design.Row("ItemDef", row["AwakeningScroll"]).Int("ComponentAmount") - turn.Player.CountOf(shard);
+        var missing = Design.Row("AwakeningInfo", row["AwakeningType"]).Int("UnlockCount") - turn.Player.CountOf(shard);
         if (request.count < 1 || request.count > missing) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
         var currency = Enum.Parse<GameThing>(row["BuyShardCurrency"]);
         turn.Player.Take(currency, row.Int("BuyShardPrice") * request.count, ItemOf(currency));

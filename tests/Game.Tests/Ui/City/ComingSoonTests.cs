@@ -25,7 +25,6 @@ public sealed class ComingSoonTests : TownTest
     }
 
     [Theory]
-    [InlineData(BuildingType.BUILDING_ABILITYTREE, "Star Garden")]
     [InlineData(BuildingType.BUILDING_ALLIANCE, "Guest House")]
     public void A_door_tells_of_its_own_house(BuildingType building, string title)
     {

@@ -24,6 +24,73 @@ static class HeroSamples
     }
 
     [Sample(Figures = true)]
+    static void HeroAwakening(Node root)
+    {
+        Hero(root);
+        var door = root.GetDown<UIAwakeningDoor>()!;
+        door.buttonAwaken.Show(true);
+        door.window.Active = true;
+        door.heroAwakening.SetInfo(new UIHeroInfo { id = BRANN });
+    }
+
+    [Sample(Figures = true)]
+    static void AwakeningPages(Node root)
+    {
+        Company();
+        var brann = HeroMgr.GetUnit(BRANN, false)!;
+        brann.info.awakening = new() { awakenings = { "KINDLED", "GILDED" }, selected = "GILDED" };
+        SampleBoard.Place<UIHeroAwakening>(root, -480, 0).SetInfo(brann);
+        var choosing = SampleBoard.Place<UIHeroAwakening>(root, 480, 0);
+        choosing.SetInfo(brann);
+        choosing.Node.GetDown<UIAwakeningAbility>()!.HandleOpenTrialAbility();
+    }
+
+    [Sample(Figures = true)]
+    static void Trial(Node root)
+    {
+        Company();
+        var trial = new AwakeningTrial { awakeningId = "BrannKindled", startTime = QUtility.NowSecond };
+        trial.casualities.Add(new() { casualty = 60_000 });
+        Layouts.Make<GameScreenBattleAwakeningSetup>(root).PassbyObject = new AwakeningTrialInfoProvider(trial);
+    }
+
+    [Sample(Figures = true)]
+    static void HeroAwakenedEx(Node root)
+    {
+        Company();
+        var info = new UIHeroSummonedInfo { newHero = HeroMgr.GetMemHero(BRANN), model = "RIG_hc0012", awakeningType = "KINDLED" };
+        var dialog = Layouts.Make<GameDialogHeroAwakenedEx>(root);
+        dialog.delayHeroView = 0;
+        dialog.OnOpen(info);
+    }
+
+    [Sample(Figures = true)]
+    static void PlayerElement(Node root)
+    {
+        Company();
+        var tree = new PlayerArchetypeTreeData { resetCost = 50, freeResetRemainingTime = 400_000_000 };
+        var sheet = new Spreadsheet("ElementAbility");
+        foreach (var (tab, row) in sheet.Rows)
+        {
+            var id = sheet.GetString(tab, "Id", row, "");
+            var tier = sheet.GetInt(tab, "Tier", row, 1);
+            var element = sheet.GetEnum(tab, "Element", row, Element.NULL);
+            tree.info.Add(new() { id = id, ability = id, element = element, tier = tier, toNextLevelExp = tier, level = row < 4 ? 2 : 0, maxLevel = 5 });
+        }
+        PlayerHeroElementMgr.Init(tree, update: false);
+        Layouts.Make<GameScreenPlayerHeroElement>(root).PassbyObject = new PlayerHeroArchetypeTreeInfoProvider();
+    }
+
+    [Sample(Figures = true)]
+    static void TalentPopup(Node root)
+    {
+        PlayerElement(root);
+        var garden = root.GetDown<GameScreenPlayerHeroElement>()!;
+        garden.Node.Send("HandleSelectPlayerElementAbility", PlayerHeroElementMgr.GetElementInfo("Tree_Ember2"));
+        garden.Node.Send("HandleBtnUpgradeOnClick");
+    }
+
+    [Sample(Figures = true)]
     static void HeroLevelUpPreview(Node root)
     {
         var brann = Company().GetHeroInfo(HeroMgr.GetUnit(BRANN, false))!;

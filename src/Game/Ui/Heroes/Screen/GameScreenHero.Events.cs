@@ -47,6 +47,7 @@ public sealed partial class GameScreenHero
 
     void HandleOnInventoryItemChanged(string id)
     {
+        awakeningDoor?.RefreshPages();
         m_inventoryDirty = true;
         m_lastInventoryDirtyTime = QUtility.realtimeSinceStartup;
     }

@@ -129,6 +129,8 @@ public sealed partial class GameScreenHero
     void RefreshHeroViewForAwaken()
     {
         if (IsSkinListShow) HandleButtonSkinClick();
-        if (Unit is { } unit) Load(LoadOf(unit));
+        if (Unit is not { } unit) return;
+        if (!IsPeek) unit.awakeningType = HeroMgr.GetUnit(unit.id, false)?.AwakeningDisplay ?? "";
+        Load(LoadOf(unit));
     }
 }

@@ -11,6 +11,7 @@ public sealed partial class GameScreenHero
     public Node? rootBtnInventory, rootBtnTroop, rootBtnSpell, rootBtnStructure, goUnitTroopBtn, goInventoryBtn, buttonsGo;
     public StarRating? starRating;
     public Label? labelHeroName;
+    public UIAwakeningDoor? awakeningDoor;
     public Picture? iconRarity, iconRace;
     public Grid? iconGrid;
     public Node? rightMainBgArmy, rightMainBgNonArmy;
@@ -166,6 +167,7 @@ public sealed partial class GameScreenHero
         m_currentHero = unit.id;
         starRating?.SetStars(unit.star);
         UIUtility.SetLocal(labelHeroName, unit.name);
+        awakeningDoor?.SetInfo(IsPeek || HeroMgr.GetMemHero(unit.id) is null ? null : unit);
         ShowIcon(iconRarity, unit.iconRarity, mayHideIcons);
         ShowIcon(iconRace, unit.raceInfo?.icon, mayHideIcons);
         iconGrid?.Reposition();

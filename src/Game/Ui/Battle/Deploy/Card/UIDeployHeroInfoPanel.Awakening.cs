@@ -35,14 +35,7 @@ public sealed partial class UIDeployHeroInfoPanel
     AwakeningTrialAbility ChoiceOf(string type, AbilityData ability)
     {
         var stats = HeroMgr.GetUnit(m_heroId, true) is { } unit ? new ArmyStats(unit, 0) : null;
-        var awakening = MgrResAwakeningInfo.GetAwakeningNameLocalized(type);
-        return new()
-        {
-            awakeningType = type,
-            abilityTitle = awakening + UIUtility.GetLocal("DOT") + UIUtility.GetLocal(ability.DisplayName),
-            abilityIcon = ability.Icon,
-            abilityDesc = AbilityLocalizationParser.LocalizeAbilityData(ability.Detail, PlayerMgr.GetLocalPlayer()?.level ?? 1, stats),
-        };
+        return AwakeningTrialAbility.Of(type, ability, PlayerMgr.GetLocalPlayer()?.level ?? 1, stats);
     }
 
     void OnAwakeningAbilitySelect(string type)

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>What the player sees and decides before a battle. Each battle mode adds its own.</summary>
 public interface IBattleBaseSetupInfoProvider
 {
-    UICampaignBaseInfo GetCampaignInfo();
+    UICampaignBaseInfo? GetCampaignInfo();
     int food { get; }
     int foodCapacity { get; }
     bool Back();

@@ -1,0 +1,83 @@
+namespace Quarnel;
+
+/// <summary>The running trials, as the server has told them last.</summary>
+public static partial class AwakeningMgr
+{
+    public static event Action? OnAwakeningUpdated
+    {
+        add => S.OnAwakeningUpdated += value;
+        remove => S.OnAwakeningUpdated -= value;
+    }
+
+    public static AwakeningTrial? GetAwakeningTrial(string? heroId) =>
+        S.m_trials?.Find(trial => MgrResAwakening.GetHeroIdFromAwakeningId(trial.awakeningId) == heroId);
+
+    public static AwakeningTrial? GetAwakeningTrialById(string? awakeningId) => S.m_trials?.Find(trial => trial.awakeningId == awakeningId);
+
+    public static int GetAwakeningTrialLastHours() => GameCore.Configuration.GetInt("AwakeningTrialLastHours", 168);
+
+    public static int GetAwakeningTrialLastSecond() => GetAwakeningTrialLastHours() * 3600;
+
+    /// <summary>Below zero once it has lapsed.</summary>
+    public static int SecondsLeft(AwakeningTrial? trial) => trial is null ? 0 : trial.startTime + GetAwakeningTrialLastSecond() - QUtility.NowSecond;
+
+    public static bool IsInAwakeningTrialProgress(string heroId) => SecondsLeft(GetAwakeningTrial(heroId)) > 0;
+
+    public static bool IsCompleteAwakeningTrial(string heroId, string? type) =>
+        type is not null && HeroMgr.GetUnit(heroId, false)?.Awakenings?.Contains(type) == true;
+
+    /// <summary>The share of the bosses' health that they have lost in all tries.</summary>
+    public static float GetAwakeningProgress(AwakeningTrial trial, string encounterId)
+    {
+        var health = Encounters.Instance.GetEncounterData(encounterId).Where(enemy => enemy.IsBoss).Sum(HealthOf);
+        return health > 0 ? (float)trial.casualities.Sum(wound => wound.casualty) / health : 0;
+    }
+
+    public static void TriggerAwakening(string? awakeningId)
+    {
+        if (string.IsNullOrEmpty(awakeningId))
+        {
+            Log.Error("try to trigger awakening but awakeningid is null");
+            return;
+        }
+        Ask(MessageId.MSG_HERO_AWAKENING_START_REQ, new() { heroAwakeningStartReq = new() { awakeningId = awakeningId } });
+        S.m_preAwakeningId = awakeningId;
+    }
+
+    public static void RefreshAwakeningTrial() => Ask(MessageId.MSG_HERO_AWAKENING_UPDATE_REQ, null);
+
+    public static void HandleOnAwakeningTrialRsp(MsgHeroAwakeningUpdateRsp? rsp, bool isAwakeningStartTriggered)
+    {
+        var s = S;
+        s.m_trials = rsp?.trials ?? [];
+        s.OnAwakeningUpdated?.Invoke();
+        if (isAwakeningStartTriggered && !string.IsNullOrEmpty(s.m_preAwakeningId))
+        {
+            s.m_heroId = MgrResAwakening.GetHeroIdFromAwakeningId(s.m_preAwakeningId);
+            OpenTrial(GetAwakeningTrialById(s.m_preAwakeningId));
+        }
+        s.OpenResumeAwakening?.Invoke();
+        s.OpenResumeAwakening = null;
+        s.m_preAwakeningId = null;
+    }
+
+    public static void ResumeAwakeningBossFight(string heroId)
+    {
+        S.m_heroId = heroId;
+        RefreshAwakeningTrial();
+        S.OpenResumeAwakening = HandleOpenResumeAwakening;      // a second tap must not open it twice
+    }
+
+    public static void RefreshAwakeningSetup() => HandleOpenResumeAwakening();
+
+    static void HandleOpenResumeAwakening() => OpenTrial(GetAwakeningTrial(S.m_heroId));
+
+    static void OpenTrial(AwakeningTrial? trial)
+    {
+        if (trial is null) ClientContext.Instance.SwitchTo(ContextNodeType.HeroTempleSelect);       // it has lapsed meanwhile
+        else ClientContext.Instance.SwitchIn(ContextNodeType.Trial, "Snapshot", new AwakeningTrialInfoProvider(trial));
+    }
+
+    static int HealthOf(EncounterInfo boss) =>
+        HeroMgr.GetHeroStats(boss.UnitId, boss.UnitLevel, boss.Stars, null, boss.ToMemHero(null)?.artifact, null).GetInt(HeroStatsEnum.Health);
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class AwakeningTrialAbility
-{
-    public string awakeningType = "", abilityTitle = "", abilityIcon = "", abilityDesc = "";
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class MgrResAwakeningTrial
-{
-    public static ResAwakeningTrial? GetAwakeningTrial(string id) => null;
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class ResAwakening
-{
-    public string bossId = "", awakeningType = "";
-}

@@ -1,0 +1,29 @@
+namespace Quarnel;
+
+public sealed class TroopIntrodecuInfo
+{
+    public string title = "", content = "", icon = "";
+}
+
+/// <summary>A few words about a troop.</summary>
+public sealed class GameDialogTroopIntroduce : Component, IGameDialog
+{
+    public Label? title, content;
+    public Picture? icon;
+    public Button? btnClose;
+
+    public bool OnOpen(object? passby)
+    {
+        if (passby is not TroopIntrodecuInfo info) return true;
+        title.Write(UIUtility.GetLocal(info.title));
+        content.Write(UIUtility.GetLocal(info.content));
+        UIUtility.SetImage(icon, info.icon, "missing_texture");
+        return true;
+    }
+
+    public bool OnClose() => false;
+
+    protected override void OnEnabled() => btnClose?.OnClick.Add(Close);
+
+    static void Close() => GameUI.CloseDialog("TroopIntroduce");
+}
