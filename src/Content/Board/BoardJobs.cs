@@ -18,7 +18,7 @@ public static class BoardJobs
         Piece("board_base_mastered", k => Base(k, .40f, studs: 8)),
         Piece("board_base_boss", k => Base(k, .57f, studs: 12)),
         Piece("board_peg", k => k.Turned(default, Enamel, 8, (.085f, 0), (.085f, .05f), (0, .09f))),
-        Piece("board_ring", k => k.Turned(default, Paint.Of("#FFFFFF", 0, .4f, .5f, 1), 40, (2.62f, 0), (2.55f, .07f), (2.42f, .07f), (2.38f, 0))),
+        Piece("board_ring", k => k.Turned(default, Enamel, 40, (2.62f, 0), (2.55f, .07f), (2.42f, .07f), (2.38f, 0))),
         Piece("board_cloud", Cloud),
         Piece("board_rose", Rose),
         Piece("board_chest", Chest),
@@ -64,7 +64,7 @@ public static class BoardJobs
             var (sin, cos) = SinCos(Tau * i / 6);
             var size = i == 6 ? 1 : k.Any(.55f, .8f);
             var at = i == 6 ? new Vector3(0, .15f, 0) : new Vector3(sin * 1.05f, k.Any(-.1f, .05f), cos * .75f);
-            k.Lump(at, new Vector3(1, .55f, .85f) * size, Paint.Of("#E9EDF6", 0, .05f, .22f), 34, .04f);
+            k.Lump(at, new Vector3(1, .55f, .85f) * size, Paint.Of("#B4BDD6", 0, .05f, .1f), 34, .04f);
         }
     }
 

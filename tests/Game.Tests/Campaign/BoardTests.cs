@@ -62,6 +62,12 @@ public sealed class BoardTests : RoadTest
         Settle();
     }
 
+    void TapOnBoard(string stop)
+    {
+        var at = Camera.Main!.ToScreen(StopOnBoard(stop).Node.Position);
+        Game.Hand.Click(new Vector2(at.X, at.Y));
+    }
+
     void FlyOut()
     {
         Game.Click("btnBack");
@@ -88,11 +94,11 @@ public sealed class BoardTests : RoadTest
         Assert.Equal([false, true, false], new[] { "C2_E2", "C2_E3", "C2_E4" }.Select(Glows));
         Assert.Equal(8, Signs);
 
-        Game.Click("C2_E4");
+        TapOnBoard("C2_E4");
         Settle();
         Assert.Equal("Campaign", GameUI.CurrentScreen);
-        Game.Click("C2_E2");
-        Game.Click("C2_E3");
+        TapOnBoard("C2_E2");
+        TapOnBoard("C2_E3");
         UntilScreen("BattlePveSetup");
         Settle();
         Assert.Equal("C2_E2_Tier1", CampaignMgr.CampaignUID);

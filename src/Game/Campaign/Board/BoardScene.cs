@@ -47,7 +47,7 @@ sealed partial class BoardScene
     static Vector3 ROSE_PLACE => new(-3.5f, 0.1f, 27);
 
     /// <summary>From the view of the whole road to that of its first chapters.</summary>
-    static Vector3 NEAR_SHIFT => new(15, -3, -0.5f);
+    static Vector3 NEAR_SHIFT => new(6, -3, -0.5f);
 
     static int ChapterOf(PlaceRow row) => (int)row.Number("Chapter");
 
