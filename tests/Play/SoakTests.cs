@@ -6,14 +6,16 @@ namespace Quarnel.Tests;
 /// <summary>Somebody who touches everything without sense, for an hour of game time. SOAK_SEED in the environment plays another hour.</summary>
 public sealed class SoakTests : GameTest
 {
-    const int MINUTES = 60, WARMING_MINUTES = 10, WAYS_BACK = 30;
+    const int MINUTES = 60, WARMING_MINUTES = 10, WAYS_BACK = 30, LAST_CHAPTERS_LEVEL = 28, FOOD = 100;
     const double GROWTH = 1.08;
 
     static readonly (int Width, int Height)[] WINDOWS = [(1280, 720), (1024, 768), (1950, 900), (1920, 1080), (800, 600), (600, 900)];
     static readonly string[] WORDS = ["Wenna", " ", "[b]{0}[-]", "أهلا", "小桃", new('W', 60)];
+    static readonly string[] WARMING_STOPS = ["C1_E7", "C2_E8", "C3_E8", "C4_E8", "C5_E9"];
 
     readonly HashSet<string> m_visited = [];
     readonly Random m_chance = new(int.Parse(Environment.GetEnvironmentVariable("SOAK_SEED") ?? "12"));
+    GameCore? m_warmed;     // a restart destroys it
 
     [Fact]
     public void Senseless_play_finds_no_fault_no_dead_end_and_no_growth()
@@ -22,15 +24,41 @@ public sealed class SoakTests : GameTest
         PlayAMinute();
         Game.Given(player => player.AtRoadsEnd().Data.hasSetName = false);        // more doors to try
         Game.Restart();
-        var memory = Enumerable.Range(0, MINUTES).Select(_ => PlayAMinute()).ToList();
+        var memory = Enumerable.Range(0, MINUTES).Select(_ => PlayAndMeasure()).ToList();
 
         Assert.All(["PlayerCenter", "Options", "CityTheme", "LuckTree"], place => Assert.Contains(place, m_visited));
         var (early, late) = (memory[WARMING_MINUTES..(2 * WARMING_MINUTES)].Average(), memory[^WARMING_MINUTES..].Average());
         Assert.True(late < early * GROWTH, $"The memory grew: {string.Join(" ", memory.Select(bytes => $"{bytes / 1e6:0.0}"))} MB.");
     }
 
-    /// <summary>Answers the bytes in use at its end.</summary>
-    long PlayAMinute()
+    /// <summary>
+    /// Answers the bytes in use after a minute. Battles fill the caches of figures and effects and a restart empties them,
+    /// both whenever blind touches get there: only measures with full caches can be compared.
+    /// </summary>
+    long PlayAndMeasure()
+    {
+        PlayAMinute();
+        if (m_warmed == null)
+            foreach (var stop in WARMING_STOPS) Fight(stop);
+        m_warmed = GameCore.Instance;
+        return GC.GetTotalMemory(forceFullCollection: true);
+    }
+
+    void Fight(string stop)
+    {
+        // The touches may have begun another account.
+        Game.Given(player => player.AtRoadsEnd().AtLevel(LAST_CHAPTERS_LEVEL).With(net.quarnel.proto.GameThing.GameFoodCurrency, FOOD));
+        Game.Step(60);
+        ComeHome();
+        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
+        Game.Until(() => GameUI.CurrentScreen == "RegionSelect" && GameUI.IsIdle);
+        Game.ToDeploy(stop);
+        Game.StartBattle();
+        Game.FinishBattle();
+        ComeHome();
+    }
+
+    void PlayAMinute()
     {
         for (var end = Clock.RealNow + 60; Clock.RealNow < end; Game.Step(m_chance.Next(30)))
         {
@@ -39,7 +67,6 @@ public sealed class SoakTests : GameTest
             m_visited.UnionWith([GameUI.CurrentScreen ?? "", GameUI.GetCurDialogName() ?? ""]);
         }
         ComeHome();
-        return GC.GetTotalMemory(forceFullCollection: true);
     }
 
     void Act(UiHost hand)
@@ -79,10 +106,18 @@ public sealed class SoakTests : GameTest
     {
         for (var i = 0; i < WAYS_BACK && !IsHome; i++)
         {
-            if (GameUI.Objects is not null) Game.Hand.Back();
+            if (GameUI.GetCurDialogName() == "CombatPause" && GameUI.IsIdle) FightOn();
+            else if (GameUI.Objects is not null) Game.Hand.Back();
             Game.Step(60);
         }
         Assert.True(IsHome, $"No way back from the screen {GameUI.CurrentScreen}, dialog {GameUI.GetCurDialogName()}.");
+    }
+
+    /// <summary>The back key does not leave a battle.</summary>
+    void FightOn()
+    {
+        Game.Click(Game.Hand.Find("buttonResume").ActiveInScene ? "buttonResume" : "buttonContinue");
+        Game.FinishBattle();
     }
 
     static bool IsHome => GameUI.CurrentScreen == "Manor" && GameUI.Objects is { IsIdle: true, MaskUIStatus: false } && !GameUI.IsAnyDialogOpened

@@ -59,6 +59,28 @@ public sealed class HubTests : RoadTest
         AssertPage(3);
     }
 
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(1300, 600)]
+    public void The_page_fills_a_window_that_changes_its_shape(int width, int height)
+    {
+        Game.Given(player => player.AtStop("C3_E1"));
+        Home();
+        ToMap();
+        Game.Click("prevRegion");
+        Settle();
+        Game.Hand.Resize(width, height);
+        Settle();
+
+        AssertPage(2);
+        var screen = The<GameScreenRegionSelect>().Node.Get<Widget>()!;
+        Assert.Equal(screen.Width, Page.regionMap.Width, tolerance: 1f);
+        Assert.Equal(screen.Height, Page.regionMap.Height, tolerance: 1f);
+        Game.Click("nextRegion");
+        Settle();
+        AssertPage(3);
+    }
+
     [Fact]
     public void A_side_event_shows_on_its_page_and_as_an_arrow_until_its_time_is_over()
     {

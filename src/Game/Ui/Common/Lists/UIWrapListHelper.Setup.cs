@@ -18,6 +18,7 @@ public sealed partial class UIWrapListHelper
         if (itemSizeWidth == (int)MathF.Round(PanelSize.X) && itemSizeHeight == (int)MathF.Round(PanelSize.Y)) return;
         ResetAutoExpendChild();
         RefreshCount(m_count, resetPosition: false);
+        wrapContent!.InitData();        // only this sizes and places the pages anew
         Call(nameof(DelayToCallChildExpended));
     }
 

@@ -17,6 +17,9 @@ public static class WidgetSamples
     }
 
     [Sample]
+    static void RecycledList(Node root) => Layouts.Make<UIUtilTestPanel>(root);
+
+    [Sample]
     public static void Selectors(Node root)
     {
         var board = Layouts.Make("SampleSelectors", root);

@@ -53,7 +53,7 @@ static class InventorySamples
         var troop = new UIGameThingInfo { icon = "portrait_tc0001", unitClass = UnitClass.TROOP, rarity = Rarity.N, heroStar = 2, count = 3 };
         SampleBoard.Place<InventoryTroop>(root, 90, 0).SetInfo(troop);
         var rune = bag.runeInfoProvider.GetRuneItems("", 0).First();
-        SampleBoard.Place<UIRuneSellListItem>(root, 270, 0).SetInfo(new() { runeInfo = rune });
+        SampleBoard.Place<UIRuneSellListItem>(root, 270, 0).SetInfo(new() { thing = GameThing.GameRune, itemType = UIItemType.Rune, runeInfo = rune });
     }
 
     static GameScreenInventory Bag(Node root)
