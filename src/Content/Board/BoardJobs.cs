@@ -10,7 +10,7 @@ public static class BoardJobs
     const string CODE = "Modelling Scenery Board";
 
     /// <summary>Takes whatever colour the game gives it.</summary>
-    static Paint Enamel => Paint.Of("#B8B8B8", 0, .6f, 0, 1);
+    static Paint Enamel => Paint.Of("#606060", 0, .6f, 0, 1);
 
     public static IEnumerable<ContentJob> All() =>
     [
@@ -98,14 +98,16 @@ public static class BoardJobs
         k.Spark(new(0, .58f, .24f), .13f, Paint.Of("#FFD366", 0, .5f, .9f));
     }
 
-    /// <summary>The company's tents, carved where they stand: on the clearing that is kept for the chapter's name.</summary>
+    /// <summary>The company's tents, carved where they stand: on an islet by the chapter's inner shore.</summary>
     static void Camp(Carver k, Vector2 middle)
     {
-        Vector3 Ground(float x, float z) => new(middle.X + x, Road.Height(middle + new Vector2(x, z)) - .03f, middle.Y + z);
+        using var islet = k.At(middle.X, 0, middle.Y);
+        k.Hewn(default, new(1.4f, .12f, .56f), "#DCC592", .45f);
+        k.Hewn(new(0, .1f, 0), new(1.28f, .12f, .46f), "#7C9E4E", .45f);
         (float X, float Z, float Size, string Roof)[] tents = [(-.85f, .05f, .8f, "#C8446A"), (0, -.1f, 1.1f, "#3F6FB5"), (.85f, .08f, .85f, "#E8B23E")];
         foreach (var (x, z, size, roof) in tents)
         {
-            using var place = k.At(Ground(x, z));
+            using var place = k.At(x, .22f, z);
             using var sized = k.Sized(size);
             k.Turned(default, "#F0E4C8", 8, (.3f, -.15f), (.27f, .24f));
             k.Turned(default, roof, 8, (.35f, .22f), (.12f, .44f), (.02f, .6f));

@@ -152,8 +152,9 @@ public sealed class BoardTests : RoadTest
         }
         Assert.Equal(1, Listeners("onChapterEnter"));       // the screen's own provider
         Assert.Equal(1, Listeners("onChapterExit"));
-        Game.Click("BUILDING_HEROTEMPLE");
-        UntilScreen("Hero");
+        Assert.True(Sees("buttonTopRightMenu"));
+        Game.Click("BUILDING_MAP");
+        UntilScreen("RegionSelect");
 
         static int Listeners(string name) => ((Delegate)typeof(CampaignMgr)
             .GetField(name, System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!

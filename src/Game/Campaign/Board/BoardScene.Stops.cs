@@ -7,7 +7,7 @@ sealed partial class BoardScene
 {
     const string FLAG = "PFB_flag", CELLAR = "goblins";
     const int CELLAR_CHAPTER = 2;
-    const float BASE_HEIGHT = 0.48f, SINK_DEPTH = 3, STATUE_DEPTH = 8, EVENT_HEIGHT = 1.7f, BUST_SCALE = 0.9f;
+    const float BASE_HEIGHT = 0.48f, SINK_DEPTH = 4, STATUE_DEPTH = 8, EVENT_HEIGHT = 1.7f, BUST_SCALE = 1.25f;
 
     /// <summary>A wandering boss's statue makes its whole stop this large; the other events match it.</summary>
     const float EVENT_SCALE = 3;
@@ -18,12 +18,12 @@ sealed partial class BoardScene
     {
         (string Name, string Colour)[] metals =
         [
-            (Base.DARK, "#5A5470"), (Base.NORMAL, "#8C6BC8"), (Base.BRONZE, "#B9713A"),
-            (Base.SILVER, "#C9D2DE"), (Base.GOLD, "#F2B630"), (Base.MASTERED, "#F2B630"),
+            (Base.DARK, "#5A5470"), (Base.NORMAL, "#8C6BC8"), (Base.BRONZE, "#A35C30"),
+            (Base.SILVER, "#9AA6B8"), (Base.GOLD, "#DDA028"), (Base.MASTERED, "#DDA028"),
         ];
         foreach (var (name, colour) in metals) Base.AddMaterial(Paint(name, colour));
-        CampaignNodeBasicStatue.SetSymbolMaterials(Paint(CampaignNodeBasicStatue.MaterailBronzeStr, "#B9713A"),
-            Paint(CampaignNodeBasicStatue.MaterailSilverStr, "#C9D2DE"), Paint(CampaignNodeBasicStatue.MaterailGoldStr, "#F2B630"));
+        CampaignNodeBasicStatue.SetSymbolMaterials(Paint(CampaignNodeBasicStatue.MaterailBronzeStr, "#A35C30"),
+            Paint(CampaignNodeBasicStatue.MaterailSilverStr, "#9AA6B8"), Paint(CampaignNodeBasicStatue.MaterailGoldStr, "#DDA028"));
 
         var shapes = Add(m_root, "Shapes").Add<CampaignNodeMeshMgr>();
         shapes.Node.Active = false;
@@ -106,7 +106,7 @@ sealed partial class BoardScene
         var path = Add(parent, $"Path_{to.keyName}").Add<CampaignPathNode>();
         Renderer Peg(float share) => Draw(Add(path.Node, "Peg", Vector3.Lerp(from.Node.Position, to.Node.Position, share)), "board_peg", m_plain);
         path.m_renderers = [Peg(0.36f), Peg(0.5f), Peg(0.64f)];
-        path.activeColor = Colours.Parse("#F2B630");
+        path.activeColor = Colours.Parse("#DDA028");
         path.nodeOwner = to;
         path.FollowOwner();
     }

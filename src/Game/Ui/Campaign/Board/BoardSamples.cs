@@ -14,8 +14,15 @@ static class BoardSamples
     }
 
     [Sample(Figures = true)]
-    static void MapPrototype(Node root) => MapPrototypeScene.Open(root);
+    static void MapPrototype(Node root) => OpenPrototype(root, MapPrototypeCore.State.Free);
 
     [Sample(Figures = true)]
-    static void MapPrototypeWin(Node root) => MapPrototypeScene.Open(root, MapPrototypeCore.State.Win);
+    static void MapPrototypeWin(Node root) => OpenPrototype(root, MapPrototypeCore.State.Win);
+
+    /// <summary>The gallery's backdrop would hide the scene.</summary>
+    static void OpenPrototype(Node root, MapPrototypeCore.State state)
+    {
+        foreach (var picture in root.GetAllDown<Picture>()) picture.Node.Active = false;
+        MapPrototypeScene.Open(root, state);
+    }
 }
