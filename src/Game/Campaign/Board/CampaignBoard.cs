@@ -41,6 +41,7 @@ public sealed class CampaignBoard : Component
         CancelCalls();
         if (GameCore.IsQuiting || !CampaignMgr.Exists) return;
         ClientContext.Instance.onContextInto -= HandleContextInto;
+        ClientControl.Instance?.onGameModeChanged -= HandleGameModeChanged;
         Road.onChapterEnter -= HandleChapterEnter;
         Road.chapters = [];
         Road.cameraConfig = null;
@@ -85,6 +86,7 @@ public sealed class CampaignBoard : Component
         Road.m_regionObj.Add(m_scene.House);
         Road.onChapterEnter += HandleChapterEnter;
         ClientContext.Instance.onContextInto += HandleContextInto;
+        ClientControl.Instance?.onGameModeChanged += HandleGameModeChanged;
     }
 
     void ShowWholeRoad()
@@ -135,6 +137,9 @@ public sealed class CampaignBoard : Component
         ManorMgr.Instance.PlayCityMusic();
         Road.NotifyChapterExit(seconds);
     }
+
+    /// <summary>The board is seen a moment longer, but the player has chosen where he goes.</summary>
+    void HandleGameModeChanged(GameMode from, GameMode to) => m_scene.Rig.Node.Get<TapRecogniser>()!.Enabled = false;
 
     void SetLight()
     {
