@@ -114,7 +114,7 @@ public sealed class SheetTests
     public void Loot_and_rewards_exist()
     {
         var units = SheetColumns.KeysOf("HeroDef");
-        var things = new HashSet<string>([.. Enum.GetNames<GameThing>(), .. units, .. new[] { "ItemDef", "RuneGen", "TacticsGen" }.SelectMany(SheetColumns.KeysOf)]);
+        var things = new HashSet<string>([.. Enum.GetNames<GameThing>(), .. units, .. new[] { "ItemDef", "ArtifactDef", "RuneGen", "TacticsGen" }.SelectMany(SheetColumns.KeysOf)]);
         foreach (var table in Rows("LootInfo").GroupBy(row => row["Table"]))
         {
             foreach (var drop in table)

@@ -32,14 +32,17 @@ public sealed class SoakTests : GameTest
     }
 
     /// <summary>
-    /// Answers the bytes in use after a minute. Battles fill the caches of figures and effects and a restart empties them,
+    /// Answers the bytes in use after a minute. Battles and the hero screen fill the caches of figures and effects and a restart empties them,
     /// both whenever blind touches get there: only measures with full caches can be compared.
     /// </summary>
     long PlayAndMeasure()
     {
         PlayAMinute();
         if (m_warmed == null)
+        {
             foreach (var stop in WARMING_STOPS) Fight(stop);
+            LookAtEveryHero();
+        }
         m_warmed = GameCore.Instance;
         return GC.GetTotalMemory(forceFullCollection: true);
     }
@@ -55,6 +58,18 @@ public sealed class SoakTests : GameTest
         Game.ToDeploy(stop);
         Game.StartBattle();
         Game.FinishBattle();
+        ComeHome();
+    }
+
+    void LookAtEveryHero()
+    {
+        BuildingBehavior.Instance.HandleBuildingSelectionChanged(net.quarnel.proto.BuildingType.BUILDING_HEROTEMPLE, true, "tap_building");
+        Game.Until(() => GameUI.CurrentScreen == "Hero" && GameUI.IsIdle);
+        foreach (var hero in HeroMgr.GetAllDef(UnitClass.HERO, needCitadel: true))
+        {
+            Game.Hand.Root.Node.GetDown<GameScreenHero>()!.SelectUnitById(hero.id);
+            Game.Step(30);
+        }
         ComeHome();
     }
 

@@ -50,8 +50,8 @@ public sealed class LineupTests : RealmTest
             tree.info.Add(new() { ability = "Tree_Ember2", element = Element.FIRE, level = 0 });
         });
         var fighters = client.SetUp("C1_E1").playerHeroes;
-        Assert.Equal([(12, "Kin_Oak", 1), (21, "Rune_Burr", 1), (31, "Tree_Ember1", 3)], Added("Hero_Brann"));
-        Assert.Equal([(12, "Kin_Willow", 1)], Added("Hero_Maren"));
+        Assert.Equal([(6, "Tool_Sturdy", 1), (12, "Kin_Oak", 1), (21, "Rune_Burr", 1), (31, "Tree_Ember1", 3)], Added("Hero_Brann"));
+        Assert.Equal([(6, "Tool_Trusted", 1), (12, "Kin_Willow", 1)], Added("Hero_Maren"));
         Assert.Contains((7, "Tactic_LastStand", 2), Added("Troop_Boar"));
 
         IEnumerable<(int, string, int)> Added(string id) => fighters.Single(fighter => fighter.memHero!.id == id).abilities

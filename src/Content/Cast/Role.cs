@@ -21,6 +21,9 @@ public sealed record Role(string Name, string Stem, string Element, string Weapo
     /// <summary>Stands in a crowd: its moves are baked into its corners.</summary>
     public bool IsSoldier { get; init; }
 
+    /// <summary>What it holds is a part of its own, which can be made to glow.</summary>
+    public bool ShowsToolApart { get; init; }
+
     /// <summary>The chapter in which players first meet it; the first one is needed to begin.</summary>
     public int Chapter { get; init; } = 1;
 

@@ -66,8 +66,38 @@ public static class Roster
         Thing("Stall", "charm_stall", Cast.DAWN, Cast.Stall)
     ];
 
+    /// <summary>Heroes with a finer tool ("L02"), in other clothes, or both.</summary>
+    public static readonly ImmutableArray<Role> Outfits =
+    [
+        Outfit("Brann", "L02", Cast.IronShod),
+        Outfit("Brann", "L01_Winter", Cast.WinterCoat),
+        Outfit("Brann", "L02_Winter", figure => Cast.IronShod(Cast.WinterCoat(figure))),
+        Outfit("Sorrel", "L02", Cast.LongYew),
+        Outfit("Maren", "L02", Cast.Driftwood),
+        Outfit("Maren", "L01_Fair", Cast.FairDay),
+        Outfit("Maren", "L02_Fair", figure => Cast.Driftwood(Cast.FairDay(figure))),
+        Outfit("Vesper", "L02", Cast.ThinBlade)
+    ];
+
+    /// <summary>What heroes hold, standing by itself.</summary>
+    public static readonly ImmutableArray<Role> Tools =
+    [
+        .. Heroes.Select(hero => Tool(hero, hero.Stem + "_L01", () => hero.Make().ToolAlone())),
+        .. Outfits.Where(hero => hero.Stem.EndsWith("_L02")).Select(hero => Tool(hero, hero.Stem, () => hero.Make().ToolAlone())),
+        Tool(Troops[0], "lampling_L01", Cast.SpareCandle)
+    ];
+
     public static IEnumerable<Role> All => [.. Heroes, .. Troops, .. Bosses, .. Things];
     public static Role Find(string name) => All.First(r => r.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    static Role Outfit(string name, string suffix, Func<Figure, Figure> change)
+    {
+        var hero = Heroes.First(role => role.Name == name);
+        return hero with { Name = $"{name}_{suffix}", Stem = $"{hero.Stem}_{suffix}", Make = () => change(hero.Make()), ShowsToolApart = true };
+    }
+
+    static Role Tool(Role bearer, string stem, Func<Figure> make) =>
+        Thing(bearer.Name + "_Tool", stem, bearer.Element, make) with { Prefix = "WEP_", Chapter = bearer.Chapter };
 
     static Role Soldier(string name, string stem, string element, string weapon, Func<Figure> make, float size = 1) =>
         new(name, stem, element, weapon, make) { Size = size, Budget = Role.SOLDIER_BUDGET, IsSoldier = true };

@@ -19,6 +19,10 @@ public static partial class AwakeningMgr
 
     public static bool IsInAwakeningTrialProgress(string heroId) => false;
 
+    public static bool CanAwakening(string heroId, bool allowZeroShard) => false;
+    public static bool HasAwakeningScroll(string heroId) => false;
+    public static string? GetBestScroll(string heroId) => null;
+
     public static void Reset() { }
 
     public static string? GetBestAwakeningType(MemHero hero) => hero.awakening?.awakenings.FirstOrDefault();

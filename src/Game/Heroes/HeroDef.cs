@@ -76,7 +76,15 @@ public sealed class HeroDef
         if (skinSlot >= 0) name = HeroMgr.GetSkinDef(id, skinSlot)?.prefab ?? name;
         else if (isModelStarExist(star)) name = model[star - 1];
         else Log.Error($"HeroDef - commander prefab does not exist for: {star}");
-        return weaponNumber >= 1 ? WithWeapon(name, weaponNumber) : name;
+        return WithWeapon(name, weaponNumber);
+    }
+
+    /// <summary>The third part of a model's name is its weapon; without one he holds what he was carved with.</summary>
+    public static string WithWeapon(string name, int number)
+    {
+        var parts = name.Split('_');
+        if (number < 1 || parts.Length < 2) return name;
+        return string.Join('_', [parts[0], parts[1], $"L0{number}", .. parts.Skip(3)]);
     }
 
     public string GetTorsoModel(int skinSlot) => SkinIn(skinSlot)?.torsoModel ?? torsoModel;
@@ -133,13 +141,4 @@ public sealed class HeroDef
     }
 
     HeroSkinDef? SkinIn(int slot) => slot >= 0 ? HeroMgr.GetSkinDef(id, slot) : null;
-
-    /// <summary>The third part of a model's name is its weapon.</summary>
-    static string WithWeapon(string name, int number)
-    {
-        var parts = name.Split('_');
-        if (parts.Length < 3) return name;
-        parts[2] = $"L0{number}";
-        return string.Join('_', parts);
-    }
 }

@@ -107,6 +107,11 @@ public sealed partial class HeroMgr
         public BattleTeamUnitSettings? FindUnit(string id) => spellUnits.Find(unit => unit.id == id);
         public BattleTeamUnitSettings? FindTroop(string id) => troops.Find(unit => unit.id == id);
 
+        public void Remove(string id)
+        {
+            foreach (var units in new[] { heroes, spellUnits, troops }) units.RemoveAll(unit => unit.id == id);
+        }
+
         public void Update(TeamBaseInfo team)
         {
             heroes = Follow(heroes, team.GetUnits(UnitClass.HERO));

@@ -120,7 +120,7 @@ public sealed partial class HeroMgr
         else Dirty();
     }
 
-    /// <summary>What the unit wore goes back to the player.</summary>
+    /// <summary>What the unit wore goes back to the player, and its places in the teams are free.</summary>
     public void RemoveUnit(string id)
     {
         if (GetUnit(id, false) is not { } unit)
@@ -139,6 +139,7 @@ public sealed partial class HeroMgr
             foreach (var tactics in unit.TacticsData?.tactics ?? []) player.AddTactics(tactics, false);
         }
         UnitsOf(unit.Def!.unitClass).Remove(id);
+        foreach (var team in m_battleTeam.Values) team.Remove(id);
         Dirty();
     }
 

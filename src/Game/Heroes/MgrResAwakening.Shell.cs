@@ -2,6 +2,7 @@ namespace Quarnel;
 
 public static partial class MgrResAwakening
 {
+    public static bool HasAwakeningRes(string heroId) => false;
     public static ResAwakening? GetAwakeningRes(string awakeningId) => null;
 
     public static string? GetAwakeningTypeFromShardId(string shardId) => null;

@@ -2,6 +2,8 @@ namespace Quarnel;
 
 public static partial class PeekMgr
 {
+    public static bool HideHeroStatsFromPublic => false;
+
     public static void Init() => Unbuilt.Note("PeekMgr.Init");
 
     public static void Reset() { }

@@ -37,15 +37,18 @@ public partial class PlayerSnapshot
 
     public virtual List<UIHeroSelectInfo> GetFreeArtifactList() => Present(ArtifactMgr.GetAllFreeArtifact().Select(artifact => CreateArtifactSelectInfo(true, artifact)));
 
-    /// <summary>What there is in the world.</summary>
+    /// <summary>What else there is in the world.</summary>
     public List<UIHeroSelectInfo> GetDefaultList()
     {
         var catalogue = curScreenType == ScreenUnitType.ARTIFACT
             ? Present(ArtifactMgr.GetAllDef().Select(def => CreateArtifactSelectInfo(false, ArtifactMgr.GetDefaultArtifact(def.name)!)))
-            : Present(HeroMgr.AllHeroDef.Where(def => IsListed(def.unitClass)).Select(def => CreateUnitSelectInfo(def.id)));
+            : Present(HeroMgr.AllHeroDef.Where(IsMissing).Select(def => CreateUnitSelectInfo(def.id)));
         catalogue.Sort(m_sortComparer);
         return catalogue;
     }
+
+    /// <summary>The first unit of a kind has its design's id, and must not be listed a second time.</summary>
+    bool IsMissing(HeroDef def) => IsListed(def.unitClass) && GetUnit(def.id, false) is null;
 
     /// <summary>Designs outside the four classes show on every screen.</summary>
     bool IsListed(UnitClass unitClass) =>

@@ -8,7 +8,9 @@ static class Growth
 {
     static readonly ImmutableArray<(int Slot, string Column)> ABILITIES = [(1, "DefaultAbility"), (2, "ActiveAbility"), (3, "DefaultPassiveAbility"), (5, "PassiveAbility")];
 
-    static int LastStar => Design.Rows("HeroStarInfo").Count;
+    static readonly ImmutableArray<string> POWER_STATS = ["BasicAttackDamage", "Health", "Defense", "Command"];
+
+    public static int LastStar => Design.Rows("HeroStarInfo").Count;
 
     /// <summary>A unit's kind is its id without the number that tells it from others of its kind.</summary>
     public static string KindOf(string unitId) => unitId.AsSpan().IndexOfAny('#', '@') is >= 0 and var end ? unitId[..end] : unitId;
@@ -33,9 +35,6 @@ static class Growth
     public static GameThing MarkOf(string unitId) => MarkOf(Enum.Parse<Element>(Definition(unitId)["Element"]));
 
     public static GameThing MarkOf(Element element) => GameThing.GameFireCurrency + (int)element - (int)Element.FIRE;
-
-    public static int StarCost(MemHero unit) =>
-        Design.Row("HeroStarInfo", unit.star.ToString()).Int(ClassOf(unit.id) == UnitClass.HERO ? "Evolve Cost Hero" : "Evolve Cost Other");
 
     public static MemHero NewUnit(string kind, int star, int level)
     {
@@ -65,26 +64,23 @@ static class Growth
         return unit.level > before;
     }
 
-    /// <summary>A better star; units of the same kind among those used up make it more skilled.</summary>
-    public static void RaiseStar(MemHero unit, IReadOnlyList<MemHero> used)
+    /// <summary>The experience after a meal that the player's program has counted already.</summary>
+    /// <exception cref="Refusal">There was no room for any, or it has counted another level.</exception>
+    public static int Fed(Player player, int star, int exp, MsgHeroGetExpReq meal)
     {
-        if (unit.star >= LastStar) throw new Refusal(ErrorCode.HERO_ALREADY_MAX_STAR);
-        unit.star++;
-        if (used.Where(other => KindOf(other.id) == KindOf(unit.id)).Sum(MainSkill) is > 0 and var skill) RaiseAbilities(unit, skill);
+        var most = HighestExp(Math.Min(player.LevelRow.Int("Unit Level Cap"), LevelCap(star)));
+        if (exp >= most) throw new Refusal(ErrorCode.HERO_ALREADY_MAX_LEVEL);
+        var after = (int)Math.Min((long)exp + meal.exp, most);
+        return LevelOf(after) == meal.levelUp ? after : throw new Refusal(ErrorCode.HERO_GET_EXP_CHECK_FAILED);
     }
 
     public static void RaiseAbilities(MemHero unit, int by)
     {
-        foreach (var ability in unit.abilities.Where(ability => ability.slot is 1 or 2 or 5)) RaiseAbility(ability, by);
+        foreach (var ability in unit.abilities.Where(ability => ability.slot is 1 or 2 or 5))
+            ability.level = Math.Max(ability.level, Math.Min(ability.level + by, LastLevelOf(ability)));
     }
 
-    /// <summary>Answers whether there was anything left to learn.</summary>
-    public static bool RaiseAbility(AbilityInfo ability, int by)
-    {
-        var before = ability.level;
-        ability.level = Math.Max(before, Math.Min(before + by, Design.Row("Abilities", ability.ability).Int("MaxLevel")));
-        return ability.level > before;
-    }
+    public static int LastLevelOf(AbilityInfo ability) => Design.Row("Abilities", ability.ability).Int("MaxLevel");
 
     public static int MainSkill(MemHero unit) => unit.abilities.Where(ability => ability.slot is 1 or 2 or 5).MinBy(ability => ability.slot)?.level ?? 0;
 
@@ -93,12 +89,26 @@ static class Growth
     {
         var definition = Definition(unit.id);
         var isTroop = ClassOf(unit.id) == UnitClass.TROOP;
-        var growth = Math.Pow(.64, LastStar - unit.star) * (.2 + .8 * unit.level / LevelCap(LastStar));
-        var skill = unit.abilities.Find(ability => ability.slot == (isTroop ? 5 : 2)) is { } main && Design.Row("Abilities", main.ability).Int("MaxLevel") is var last
-            ? main.level == last ? last + 1 : main.level : 0;
-        var perSkill = Design.Row("GameConfig", $"ABILITY_POWER_BOOST_PER_LEVEL_{(isTroop ? "TROOP" : "ACTIVE")}").Float("Value");
-        return (int)Math.Round(Design.Setting($"MAX_BASE_POWER_{definition["Rarity"]}") * growth * (1 + perSkill * skill) * GearPower.Factor(unit));
+        var power = BasePower(definition, unit.star, unit.level);
+        if (unit.artifact is { } worn && Design.Find("ArtifactDef", worn.name) is { } design)
+        {
+            power += BasePower(design, worn.star, worn.level) * ShareOfStats(worn.name, definition["HeroStats"]);
+            power *= SkillFactor("ARTIFACT", worn.abilityLevel, Artifacts.LastAbilityLevel(worn));
+        }
+        if (unit.abilities.Find(ability => ability.slot == (isTroop ? 5 : 2)) is { } main)
+            power *= SkillFactor(isTroop ? "TROOP" : "ACTIVE", main.level, LastLevelOf(main));
+        return (int)Math.Round(power * GearPower.Factor(unit));
     }
+
+    static double BasePower(SheetRow design, int star, int level) =>
+        Design.Setting($"MAX_BASE_POWER_{design["Rarity"]}") * Math.Pow(.64, LastStar - star) * (.2 + .8 * level / LevelCap(LastStar));
+
+    static double ShareOfStats(string artifact, string bearer) => POWER_STATS.Average(stat =>
+        Design.Row("HeroStatsDef", bearer).Int(stat) is > 0 and var his ? (double)Design.Row("HeroStatsDef", artifact).Int(stat) / his : 0);
+
+    /// <summary>An ability at its last level counts as one more.</summary>
+    static double SkillFactor(string kind, int level, int last) =>
+        1 + Design.Row("GameConfig", $"ABILITY_POWER_BOOST_PER_LEVEL_{kind}").Float("Value") * (level == last ? last + 1 : level);
 
     /// <summary>The strongest of each class that attacks, as many as a player of this level may lead; heroes first.</summary>
     public static List<MemHero> BestTeam(IEnumerable<MemHero> company, int level) =>
@@ -114,7 +124,7 @@ static class Growth
     public static int LeastStarFor(int level) => Enumerable.Range(1, LastStar).First(star => LevelCap(star) >= level);
 
     /// <summary>The experience with which a level begins.</summary>
-    static int ExpOf(int level) => level < 2 ? 0 : Design.Rows("HeroXpInfo")[level - 2].Int("Total XP");
+    public static int ExpOf(int level) => level < 2 ? 0 : Design.Rows("HeroXpInfo")[level - 2].Int("Total XP");
 
     static int LevelOf(int exp) => 1 + Design.Rows("HeroXpInfo").Take(LevelCap(LastStar) - 1).Count(row => row.Int("Total XP") <= exp);
 

@@ -44,7 +44,8 @@ static class ItemAnswers
     [Answers(MSG_PURCHASE_XPITEM_REQ, MSG_PRE_CALC_RSP)]
     static void BuyExp(Turn turn, MsgPurchaseXpItemReq request)
     {
-        if (Items.Row(request.itemName).Int("Exp") == 0) throw new Refusal(ErrorCode.EXP_ITEM_NOT_CORRECT);
+        if (Design.Find("ItemDef", request.itemName) is null || !request.itemName.StartsWith("Major_XP_", StringComparison.Ordinal))
+            throw new Refusal(ErrorCode.EXP_ITEM_NOT_CORRECT);
         turn.Player.Pay(GameThing.GameGemCurrency, Price(request.count, "BuyXpByGemFactor"));
         turn.Player.AddItem(request.itemName, request.count);
         turn.Player.TellNews();

@@ -43,8 +43,7 @@ sealed partial class Player
 
     public Artifact AddArtifact(string name)
     {
-        var star = Design.Row("ArtifactDef", name).Int("DefaultStar", 1);
-        var artifact = new Artifact { id = NextNumber(), name = name, star = star, level = 1, abilityLevel = 1 };
+        var artifact = Artifacts.New(name, NextNumber());
         Data.artifacts.Add(artifact);
         News.Artifacts.Add(artifact.id);
         Quests.Note(this, GAME_EVENT_TYPE_ACQUIREARTIFACT, name, artifact.star);

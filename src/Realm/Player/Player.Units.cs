@@ -18,6 +18,7 @@ sealed partial class Player
         var unit = Growth.NewUnit(kind, star, level);
         var list = ListOf(Growth.ClassOf(kind));
         if (FindUnit(kind) is not null) unit.id = $"{kind}#{++list.usableId}";
+        Artifacts.GiveTool(unit, NextNumber);
         list.units.Add(unit);
         if (list.unit == UnitClass.HERO) Quests.Note(this, GAME_EVENT_TYPE_ACQUIREHEROES, unit.id, unit.star);
         return unit;
@@ -31,6 +32,7 @@ sealed partial class Player
     {
         foreach (var list in Data.unitLists) list.units.Remove(unit);
         Data.runes.AddRange(unit.runes);
+        Artifacts.Free(this, unit);
         if (unit.tacticsData is { } worn) Data.tactics.AddRange(worn.tactics);
         foreach (var team in Data.battleTeam) team.heroes.RemoveAll(member => member.unitId == unit.id);
     }

@@ -17,6 +17,7 @@ static class Routine
     public static void BeforeLoading(Turn turn)
     {
         turn.Player.Data.serverTime = turn.Second;
+        foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any
         Robots.KeepPaceWith(turn.Player);
         RunePresets.Of(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);

@@ -28,6 +28,7 @@ static class RobotCompany
         Hire("Hero", 4 + level / 6, cap);
         Hire("Troop", Growth.Slots(level, UnitClass.TROOP), lesserCap);
         Hire("Spell", level >= SPELL_LEVEL ? 1 : 0, lesserCap);
+        foreach (var (place, unit) in company.Index()) Artifacts.GiveTool(unit, () => -1 - place);
         if (level >= TOWER_LEVEL) company.Add(Unit(Design.Row("GameConfig", "TowerUnlockReward")["Value"], lesserCap, level));
         if (level >= RUNE_LEVEL) company[0].runes.AddRange(Runes(company[0].star, dice));
         return company;

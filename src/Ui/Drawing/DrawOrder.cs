@@ -25,7 +25,11 @@ sealed class DrawOrder
 
     public static void Add(Widget widget)
     {
-        if (widget is Panel panel) S.m_panels.Add(panel);
+        if (widget is Panel panel)
+        {
+            _ = panel.Node.Id;      // given at first asking, which must not be left to the sort: it ranks panels of one depth
+            S.m_panels.Add(panel);
+        }
         MarkChanged(widget);
     }
 

@@ -25,7 +25,7 @@ sealed class FigureAssets(Role role, Figure figure, bool isHollow)
     IEnumerable<EngineObject> Hero(Skeleton skeleton, Dictionary<string, AnimationClip> clips)
     {
         foreach (var (name, clip) in clips) clip.Name = Named(name);
-        Mesh full = Mesh(() => figure.Model.Packed(), "full"), battle = Mesh(() => Lighter.Cut(figure, role.Budget), "battle"),
+        Mesh full = Mesh(() => (role.ShowsToolApart ? figure.Part(isHeld: false) : figure.Model).Packed(), "full"), battle = Mesh(() => Lighter.Cut(figure, role.Budget), "battle"),
             far = Mesh(() => Lighter.Far(figure, Role.FAR_BUDGET), "far");
         (full.Lighter, full.LighterBelow) = (battle, BATTLE_PIXELS);
         (battle.Lighter, battle.LighterBelow) = (far, FAR_PIXELS);
@@ -39,7 +39,16 @@ sealed class FigureAssets(Role role, Figure figure, bool isHollow)
         if (role.Prefix != "RIG_") return [root, full, battle, far];
         var animator = root.Add<Animator>();
         (animator.Skeleton, animator.Controller) = (skeleton, Controller(Controllers.Battle, "", clips));
-        return [root, full, battle, far, skeleton, .. clips.Values, animator.Controller, .. OtherControllers(clips)];
+        return [root, full, battle, far, .. ToolApart(root), skeleton, .. clips.Values, animator.Controller, .. OtherControllers(clips)];
+    }
+
+    Mesh[] ToolApart(Node root)
+    {
+        if (!role.ShowsToolApart) return [];
+        var tool = Mesh(() => figure.Part(isHeld: true).Packed(), "tool");
+        var skin = Part(root, "MSH_Weapon", "CharacterModel").Add<SkinRenderer>();
+        (skin.Mesh, skin.Shared) = (tool, [SharedAssets.Named(SharedAssets.FIGURE)]);
+        return [tool];
     }
 
     /// <summary>The game picks one by what it loads the figure for.</summary>

@@ -12,9 +12,9 @@ public static class FigureJobs
 
     public static IEnumerable<ContentJob> All() =>
     [
-        .. Roster.All.Concat(Roster.Leaders).Select(role => Job(BundleOf(role.Stem), role)),
-        .. Roster.All.Select(role => new ContentJob("icons", "portrait_" + role.Stem,
-            context => Portrait.Take(role, Carved(role, context))) { Code = CODE, Inputs = role.Element, Chapter = 1, Cost = 2 }),
+        .. Models.Select(role => Job(BundleOf(role.Stem), role)),
+        .. Roster.All.Concat(Roster.Outfits.Where(role => role.Stem.Contains("_L01_"))).Select(role => Picture("portrait_", role)),
+        .. Roster.Tools.Select(role => Picture("icon_tool_", role)),
         .. Defaults.Select(role => Job("default", role)),
         Shared
     ];
@@ -22,9 +22,14 @@ public static class FigureJobs
     /// <summary>Everybody with his bones, movements and points but nothing to look at: enough for a battle that nobody watches.</summary>
     public static IEnumerable<ContentJob> Hollow() =>
     [
-        .. Roster.All.Concat(Roster.Leaders).Select(role => Job(BundleOf(role.Stem), role, isHollow: true)),
+        .. Models.Select(role => Job(BundleOf(role.Stem), role, isHollow: true)),
         Shared
     ];
+
+    static IEnumerable<Role> Models => [.. Roster.All, .. Roster.Leaders, .. Roster.Outfits, .. Roster.Tools];
+
+    static ContentJob Picture(string prefix, Role role) =>
+        new("icons", prefix + role.Stem, context => Portrait.Take(role, Carved(role, context))) { Code = CODE, Inputs = role.Element, Chapter = 1, Cost = 2 };
 
     static ContentJob Shared => new("char_shared", "figures", _ => [.. SharedAssets.All().Select(AssetFormat.Pack)]) { Code = CODE };
 

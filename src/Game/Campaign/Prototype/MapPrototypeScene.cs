@@ -77,7 +77,7 @@ public static class MapPrototypeScene
         boss.renderer = Draw(boss.Node, "board_base_boss", Paint("Boss", "#C8446A"));
         Box(boss.Node, 3.4f, 1);
         boss.top = Add(boss.Node, "Top", new(0, 0.4f, 0));
-        boss.flag = Add(boss.Node, "Flag", new(0, -2.4f, 0));
+        boss.flag = Add(boss.Node, "Flag", new(0, -3.6f, 0));
         Draw(boss.flag, "board_pennant", Paint("Flag", "#3F6FB5"));
         boss.pathParent = Add(level, $"Route{number}");
         for (var i = 0; i < PIECES; i++)

@@ -25,9 +25,11 @@ public sealed class ComingSoonTests : TownTest
     }
 
     [Theory]
-    [InlineData(BuildingType.BUILDING_HEROTEMPLE, "The Long Table")]
+    [InlineData(BuildingType.BUILDING_ABILITYTREE, "Star Garden")]
+    [InlineData(BuildingType.BUILDING_ALLIANCE, "Guest House")]
     public void A_door_tells_of_its_own_house(BuildingType building, string title)
     {
+        Game.Given(static player => player.AtLevel(30));
         Home();
         BuildingBehavior.Instance.HandleBuildingSelectionChanged(building, true, "tap_building");
         Game.Until(() => The<UIComingSoonCard>() is not null && GameUI.IsIdle);

@@ -11,7 +11,7 @@ static class ComingSoon
     public static readonly ImmutableArray<Topic> TOPICS =
     [
         new("BUILDING/HEROTEMPLE_NAME", "SOON/HEROES_TEXT", "icon_building_herotemple",
-            Screens: ["Hero", "HeroCouncil", "TroopCouncil", "TroopOverride"],
+            Screens: ["HeroCouncil"],
             Dialogs: ["HeroAwakenedEx", "HeroDiscuss", "HeroPreview", "HeroRelicGains", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
                 "TroopIntroduce", "UnlockScroll", "BattleTowerSelect", "RecruitNewAllies"]),
         new("BUILDING/MAP_NAME", "SOON/ROAD_TEXT", "icon_building_map",

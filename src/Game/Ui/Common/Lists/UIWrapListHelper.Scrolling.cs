@@ -26,7 +26,8 @@ public sealed partial class UIWrapListHelper
     {
         if (scrollView is not { Movement: Movement.Vertical } || panel == null || itemSizeHeight <= 0) return;
         var (line, lines) = (index / m_rowNum, (m_count + m_rowNum - 1) / m_rowNum);
-        DragScroll(0, (line - 1) / (lines - PanelSize.Y / itemSizeHeight), immediately: false);
+        var linesOutOfSight = lines - PanelSize.Y / itemSizeHeight;
+        if (linesOutOfSight > 0) DragScroll(0, (line - 1) / linesOutOfSight, immediately: false);
     }
 
     /// <summary>Whether there is more than one thing and they don't just fill the view.</summary>

@@ -13,6 +13,9 @@ public sealed partial class UIWrapListHelper : Component
     public delegate void NotifyCenterOnChild(Node child);
     public delegate void ChildExpended();
 
+    /// <summary>So long after it first appears, it can be scrolled.</summary>
+    public const float SETTLING_TIME = 2 * INIT_DELAY;
+
     const float INIT_DELAY = 0.1f;
 
     public UIWrapContentRenderDelegate? OnRenderEvent;

@@ -21,4 +21,25 @@ public class UIPopBasePanel : Component
     {
         if (on != null) UIUtility.SetImage(on, name);
     }
+
+    private protected static void ShowIcon(Node? on, string? name)
+    {
+        on.Show(!string.IsNullOrEmpty(name));
+        if (!string.IsNullOrEmpty(name)) Picture(on, name);
+    }
+
+    /// <summary>A long text gets smaller letters, a short one as many lines as it needs.</summary>
+    private protected static void Describe(Label label, string text, int width, int fontSize, int lines)
+    {
+        label.Text = text;
+        label.FontSize = fontSize;
+        label.Width = width;
+        if (text.Length > (float)width / fontSize * 2 * (lines - 1))
+        {
+            label.Overflow = Overflow.Shrink;
+            label.Height = lines * (fontSize + label.SpacingY);
+            label.Height = Math.Min(label.Height, (int)MathF.Ceiling(label.PrintedSize.Y));
+        }
+        else label.Overflow = Overflow.ResizeHeight;
+    }
 }

@@ -20,7 +20,7 @@ public sealed class UIPopOpponentHeroPanel : UIPopBasePanel
         }
         UIUtility.SetLocal(labelName, hero.name);
         labelLevel.Write(hero.level.ToString());
-        if (labelInfo != null) Describe(labelInfo, hero.description);
+        if (labelInfo != null) Describe(labelInfo, hero.description, labelDescWidthSize, limitFontSize, limitLine);
         if (labelUnit != null) ShowProfession(labelUnit, hero);
         ShowIcon(iconRole, hero.roleIcon);
         ShowPower(hero);
@@ -34,21 +34,6 @@ public sealed class UIPopOpponentHeroPanel : UIPopBasePanel
     }
 
     protected override void OnDisabled() => heroItem.OrNone()?.SetInfo(null);
-
-    /// <summary>A long text gets smaller letters, a short one as many lines as it needs.</summary>
-    void Describe(Label label, string text)
-    {
-        label.Text = text;
-        label.FontSize = limitFontSize;
-        label.Width = labelDescWidthSize;
-        if (text.Length > (float)labelDescWidthSize / limitFontSize * 2 * (limitLine - 1))
-        {
-            label.Overflow = Overflow.Shrink;
-            label.Height = limitLine * (limitFontSize + label.SpacingY);
-            label.Height = Math.Min(label.Height, (int)MathF.Ceiling(label.PrintedSize.Y));
-        }
-        else label.Overflow = Overflow.ResizeHeight;
-    }
 
     static void ShowProfession(Label label, UIBattlePveHeroInfo hero)
     {
@@ -65,11 +50,5 @@ public sealed class UIPopOpponentHeroPanel : UIPopBasePanel
         if (hero.isBoss) return;
         labelPower.Show(hero.power > 0);
         labelPowerPrefix.Show(hero.power > 0);
-    }
-
-    static void ShowIcon(Node? on, string? name)
-    {
-        on.Show(!string.IsNullOrEmpty(name));
-        if (!string.IsNullOrEmpty(name)) Picture(on, name);
     }
 }

@@ -10,6 +10,7 @@ public class UIHeroRelicFromPanel : Component
     public ScrollView? scrollView;
     public Button? buttonClose;
     public UIGameResourcePanel? resPanel;
+    public UIHeroAbilityPanel? abilityPanel;
 
     UIInventoryItemDetail? m_detail;
 
@@ -76,6 +77,7 @@ public class UIHeroRelicFromPanel : Component
         if (m_detail is null || !Node.ActiveInScene) return;
         m_detail.quantity = PlayerMgr.GetLocalPlayer()?.GetItem(m_detail.id)?.number ?? 0;
         labelOwned.Write(m_detail.quantity.ToString());
+        abilityPanel?.SetStoneLabel();
     }
 
     void HandleClose()

@@ -1,0 +1,53 @@
+namespace Quarnel;
+
+/// <summary>A place for one of those who give their Sparks: filled, empty or locked.</summary>
+public sealed class UIHeroInventorySelectedItem : UIMaterialTile
+{
+    public Label? lvLabel, labelAbilityUp;
+    public Node? lockedSpr, bg;
+    public Button? btn;
+    public InventoryUnitItemInfo? curInfo;
+
+    protected override string? DetailMessage => curInfo is null ? null : "ShowInventorySelectedItemDetail";
+
+    public void SetContent(InventoryUnitItemInfo info, bool isAbilityUp)
+    {
+        curInfo = info;
+        ShowParts(isFilled: true, isLocked: false);
+        ShowUnit(info.icon, info.rarity, info.unitClass, info.star);
+        lvLabel.Write(info.level.ToString());
+        labelAbilityUp.Show(isAbilityUp);
+        labelAbilityUp.Write($"+{info.abilityLevel}");
+    }
+
+    public void SetEmptyItem(bool isLocked)
+    {
+        curInfo = null;
+        ShowParts(isFilled: false, isLocked);
+        labelAbilityUp.Show(false);
+        Press.Cancel();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        btn?.OnClick.Add(HandleOnBtnClick);
+    }
+
+    void ShowParts(bool isFilled, bool isLocked)
+    {
+        stars.Show(isFilled);
+        icon.Show(isFilled);
+        lvLabel.Show(isFilled);
+        frame.Show(isFilled);
+        lockedSpr.Show(isLocked);
+        bg.Show(!isFilled && !isLocked);
+    }
+
+    void HandleOnBtnClick()
+    {
+        if (Press.InPress || curInfo is null) return;
+        Press.Cancel();
+        Node.SendUp("HandleOnSelectedItemClick", this);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Quarnel;
+
+/// <summary>The picture of a unit or artifact that may be used up. A finger that rests on it asks the host for its tip.</summary>
+public abstract class UIMaterialTile : Component
+{
+    public Picture? icon;
+    public Node? frame;
+    public StarRating? stars;
+
+    protected LongPress Press => Node.GetOrAdd<LongPress>();
+
+    /// <summary>What the host is sent; null while there is nothing to tell of.</summary>
+    protected abstract string? DetailMessage { get; }
+
+    protected override void OnCreated()
+    {
+        var fingers = Node.GetOrAdd<Trigger>();
+        fingers.OnPress.Add(OnPress);
+        fingers.OnRelease.Add(OnRelease);
+        fingers.OnDragOut.Add(OnRelease);
+    }
+
+    protected void ShowUnit(string picture, Rarity rarity, UnitClass unitClass, int star)
+    {
+        UIUtility.SetImage(icon, picture);
+        UIUtility.SetUnitIconGray(icon, 0, unitClass);
+        UIUtility.SetRarityFrame(frame, rarity, unitClass);
+        stars?.SetStars(star);
+    }
+
+    void OnPress()
+    {
+        if (DetailMessage is { } message) Press.Begin(() => Node.SendUp(message, this));
+    }
+
+    void OnRelease()
+    {
+        Press.End();
+        GameUI.Common?.HideToolTips(null);
+    }
+}

@@ -1,0 +1,132 @@
+namespace Quarnel;
+
+/// <summary>What happens to the unit that is shown, and how it is celebrated.</summary>
+public sealed partial class GameScreenHero
+{
+    public UIHeroLevelupPanel? panelEvolveup, panelHeroEquipRune;
+    public Node? troopSkillInfo;
+    public string m_evolveEffectName = "fx_ui_hero_evolve", m_levelUpEffectName = "fx_ui_hero_levelup";
+    public float m_celebrationDuration = 5;
+
+    void Subscribe(IHeroInfoProvider provider)
+    {
+        provider.onHeroPowerUpdate += HandleOnPowerUpdate;
+        provider.onHeroEvolved += HandleOnHeroEvolved;
+        provider.onHeroChangeArtifact += HandleOnChangeArtifact;
+        HeroMgr.heroChangeRune += HandleOnChangeRune;
+        HeroMgr.heroChangeTactics += HandleOnChangeTactics;
+        provider.onHeroLevelUp += HandleOnHeroLevelUp;
+        provider.onArtifactLevelUp += HandleOnArtifactLevelUp;
+        provider.onArtifactStarUp += HandleOnArtifactStarUp;
+        provider.onHeroListRefresh += HandleOnListRefresh;
+        provider.onHeroFocus += HandleOnHeroFocus;
+        provider.OnScreenTypeChange += ChooseKind;
+    }
+
+    void Unsubscribe(IHeroInfoProvider provider)
+    {
+        provider.onHeroPowerUpdate -= HandleOnPowerUpdate;
+        provider.onHeroEvolved -= HandleOnHeroEvolved;
+        provider.onHeroChangeArtifact -= HandleOnChangeArtifact;
+        HeroMgr.heroChangeRune -= HandleOnChangeRune;
+        HeroMgr.heroChangeTactics -= HandleOnChangeTactics;
+        provider.onHeroLevelUp -= HandleOnHeroLevelUp;
+        provider.onArtifactLevelUp -= HandleOnArtifactLevelUp;
+        provider.onArtifactStarUp -= HandleOnArtifactStarUp;
+        provider.onHeroListRefresh -= HandleOnListRefresh;
+        provider.onHeroFocus -= HandleOnHeroFocus;
+        provider.OnScreenTypeChange -= ChooseKind;
+    }
+
+    void HandleOnPowerUpdate(int power) => m_HeroPowerDirty |= Node.ActiveInScene;
+    void HandleOnListRefresh() => m_heroListDirty = true;
+    void HandleOnChangeRune(UIHeroChangeRuneInfo info) => ShowResult(info, "HERO/CHANGE_RUNE");
+    void HandleOnChangeTactics(UIHeroChangeTacticsInfo info) => ShowResult(info, "HERO/CHANGE_TACTIC");
+
+    void HandleOnInventoryItemChanged(string id)
+    {
+        m_inventoryDirty = true;
+        m_lastInventoryDirtyTime = QUtility.realtimeSinceStartup;
+    }
+
+    void HandleOnChangeArtifact(UIHeroChangeArtifactInfo info)
+    {
+        ShowResult(info, "HERO/CHANGE_ARTIFACT");
+        RefreshNotif();
+    }
+
+    void HandleOnHeroEvolved(UIHeroEvolvedInfo info)
+    {
+        m_infoProvider!.ReSetUnit(false, true);
+        HideHeroInventory();
+        HandleOnUnitPowerUpRsp();       // the hidden panel hears no more, and those who gave their Sparks have to leave the strip
+        if (Unit is { } unit) ShowHeader(unit, mayHideIcons: false);
+        if (info.starNew <= info.starOld) return;
+
+        ShowResult(info, "HERO/STAR_INCREASED");
+        Celebrate(m_evolveEffectName);
+        panelAbility.PlayStarUpAnim(info.starNew, info.starOld);
+    }
+
+    void HandleOnHeroLevelUp(UIHeroLevelUpInfo info)
+    {
+        FollowExperience();
+        OpenAbilityPage(isUpdate: true);
+        if (!Node.ActiveInScene || info.levelNew <= info.levelOld) return;
+
+        ShowResult(info, "HERO/LEVEL_UP");
+        Celebrate(m_levelUpEffectName);
+        panelAbility.PlayLevelUpAnim(info.levelNew, info.levelOld);
+    }
+
+    void HandleOnArtifactLevelUp(UIHeroLevelUpInfo info)
+    {
+        FollowExperience();
+        if (artifactPanel.curArtifact is not { } shown || ArtifactMgr.GetArtifact(shown.id) is not { } artifact) return;
+        artifactPanel.SetBaseInfo(artifact, isUpdate: true);
+        artifactPanel.inventoryPanel?.UpdateSingleItem(artifact);
+        if (info.levelNew <= info.levelOld) return;
+
+        ShowResult(info, "HERO/LEVEL_UP");
+        artifactPanel.PlayLevelUpAnim(info.levelNew, info.levelOld);
+    }
+
+    void HandleOnArtifactStarUp(UIHeroEvolvedInfo info)
+    {
+        m_infoProvider!.ReSetUnit(false, true);
+        HideHeroInventory();
+        if (info.starNew <= info.starOld) return;
+
+        ShowResult(info, "HERO/STAR_INCREASED");
+        artifactPanel.PlayStarUpAnim(info.starNew, info.starOld);
+    }
+
+    void FollowExperience()
+    {
+        m_infoProvider!.ReSetUnit(false, true);
+        SetHeroFlowList(resetList: false, resetCurUnit: false, setViewer: false);
+    }
+
+    void ShowResult(UIHeroStatsChangedInfo info, string message)
+    {
+        if (panelEvolveup == null) return;
+        panelEvolveup.Show(true);
+        panelEvolveup.SetInfo(info, message);
+        SoundMgr.PlayUISound("hero_level_up");
+    }
+
+    void Celebrate(string effect)
+    {
+        Viewer?.PlayEffect(effect, m_celebrationDuration);
+        Viewer?.TriggerVictory();
+    }
+
+    void HideResults()
+    {
+        panelEvolveup.Show(false);
+        panelHeroEquipRune.Show(false);
+        troopSkillInfo.Show(false);
+        Viewer?.StopEffect();
+        HideEquipCraftDialog();
+    }
+}

@@ -1,0 +1,205 @@
+namespace Quarnel;
+
+/// <summary>Stars, experience, equipment, stones and summoning.</summary>
+public sealed partial class GameScreenHero
+{
+    public GameDialogInventoryHero heroInventoryPanel = null!;
+    public GameDialogInventoryCraft? heroEquipInventoryPanel;
+    public UIHeroRelicFromPanel? heroRelicFromPanel;
+    public Button? btnList, btnLevelUp;
+    public Node? barAddHeroStoneButton;
+
+    HeroMgr? m_summoner;        // from whom a summoned unit is awaited
+
+    void WireGrowth()
+    {
+        btnList?.OnClick.Add(HandleOnBtnListClick);
+        btnLevelUp?.OnClick.Add(OnButtonLevelUpClick);
+        barAddHeroStoneButton?.GetOrAdd<Trigger>().OnClick.Add(barAddHeroStoneClick);
+        heroRelicFromPanel?.abilityPanel = panelAbility;
+    }
+
+    void HandleOnBtnListClick() => OpenPowerUp(InventoryScreenType.ALL);
+    void ShowLevelUpInventory() => OpenPowerUp(InventoryScreenType.LEVELUP);
+    void ShowHeroStarUpInventory() => OpenPowerUp(InventoryScreenType.STARUP);
+    void OpenArtifactPanelLevelUp(Artifact artifact) => heroInventoryPanel.OnOpen(artifact, InventoryScreenType.LEVELUP);
+    void ShowArtifactStarUpInventory(Artifact artifact) => heroInventoryPanel.OnOpen(artifact, InventoryScreenType.STARUP);
+    void HideHeroInventory() => heroInventoryPanel.OnHide();
+    void HandleOnUnitPowerUpRsp() => SetHeroFlowList(resetList: true, resetCurUnit: false, setViewer: true);
+
+    void OpenPowerUp(InventoryScreenType mode)
+    {
+        if (Unit is { } unit) heroInventoryPanel.OnOpen(unit, mode);
+    }
+
+    void OnButtonLevelUpClick()
+    {
+        if (heroInventoryPanel.Node.Active) heroInventoryPanel.ChangeScreenType(InventoryScreenType.LEVELUP);
+        else if (artifactPanel is { Node.Active: true, curArtifact: { } artifact }) OpenArtifactPanelLevelUp(artifact);
+        else ShowLevelUpInventory();
+    }
+
+    void OnInventoryOpen(InventoryScreenType type)
+    {
+        if (IsSkinListShow) HandleButtonSkinClick();
+        HidePopInfo();
+        panelEvolveup.Show(false);
+        buttonsGo.Show(false);
+        resGold.Show(false);
+        Component?[] covered = [tableUnitBtns, artifactPanel, panelAbility, runesPanel, tacticsPanel, tabMgr, troopTabMgr];
+        foreach (var part in covered) part.Show(false);
+    }
+
+    void OnInventoryClose()
+    {
+        if (m_infoProvider is null || !Node.ActiveInScene) return;
+        ShowTabBars();
+        buttonsGo.Show(true);
+        tableUnitBtns.Show(true);
+        tableUnitBtns?.Reposition();
+
+        if (troopTabMgr is { Node.Active: true, currentTabFilter: "troopTactics" }) troopTabMgr.SwitchToTab("troopTactics", sendMessage: true);
+        else if (tabMgr.currentTabFilter == "runes") tabMgr.SwitchToTab("runes", sendMessage: true);
+        else if (tabMgr.currentTabFilter == "artifact") ReturnToArtifactPage();
+        else ReturnToAbilityPage();
+    }
+
+    void ReturnToAbilityPage()
+    {
+        if (!panelAbility.Node.Active) OpenAbilityPage(isUpdate: false);
+        panelAbility.Show(true);
+        artifactPanel.Show(false);
+    }
+
+    void ReturnToArtifactPage()
+    {
+        if (artifactPanel.Node.Active) return;
+        if (ArtifactMgr.GetArtifact(artifactPanel.curArtifact?.id ?? 0) is not { } artifact)
+        {
+            Log.Error("can not find artifact");
+            return;
+        }
+        artifactPanel.Show(true);
+        panelAbility.Show(false);
+        RefreshArtifactPage(artifact);
+    }
+
+    void HandleInventoryUnitSelected(string id)
+    {
+        HideHeroInventory();
+        SelectUnitById(id);
+    }
+
+    void UseInventoryItem(string itemId)
+    {
+        if (TargetOf(itemId) is { } target) m_inventoryInfoProvider!.UseInventoryItem(itemId, target);
+    }
+
+    void PreUseInventoryItem(string itemId)
+    {
+        if (TargetOf(itemId) is { } target) m_inventoryInfoProvider!.PreUseInventoryItem(itemId, 1, target);
+    }
+
+    /// <summary>A hold also ends because the screen closes, and what was shown still has to be sent.</summary>
+    void EndPreUseInventoryItem(string itemId)
+    {
+        var bag = m_inventoryInfoProvider ?? ItemsSnapshot.Instance;
+        if (ItemMgr.GetInfo(itemId) is { } item && Eater(item) is { } target) bag.EndPreUseInventoryItems(itemId, target, IsTroop: false);
+    }
+
+    /// <summary>The unit or artifact that gets an item's experience; null if the item is not to be used.</summary>
+    string? TargetOf(string itemId)
+    {
+        if (string.IsNullOrEmpty(itemId)) Log.Warn("OnItemClicked empty ItemId");
+        else if (m_inventoryInfoProvider is null) Log.Warn("InventoryInfoProvider is null");
+        else if (ItemMgr.GetInfo(itemId) is { } item && ButtonMgr.Instance.NotifyButtonActivate("ExpItem_" + itemId)) return Eater(item);
+        return null;
+    }
+
+    string? Eater(ItemDef item)
+    {
+        if (HeroMgr.GetDef(m_currentHero) is { } def && item.IsUnitExpItem(def.unitClass)) return m_currentHero;
+        return item.IsArtifactExpItem() && artifactPanel.curArtifact is { } artifact ? ArtifactMgr.GetNameId(artifact) : null;
+    }
+
+    void RefreshHeroInfo() => m_inventoryDirty = true;
+
+    void OnHeroEquipButtonClicked(UIHeroEquipButton button)
+    {
+        if (m_infoProvider is null) return;
+        if (button.Info is not { itemId: not "" } slot)
+        {
+            Log.Warn("Item id should not be empty.");
+            return;
+        }
+
+        if (!ButtonMgr.Instance.NotifyButtonActivate(button.ButtonName)) return;
+        heroEquipInventoryPanel?.OnOpen(new UIHeroEquipInfo
+        {
+            heroId = m_currentHero,
+            inventoryInfo = m_inventoryInfoProvider,
+            heroInfoProvider = m_infoProvider,
+            itemId = slot.itemId,
+            slotIndex = button.index,
+            equiped = slot.equiped,
+        });
+    }
+
+    void RecoveryShowEquipCraftDialog()
+    {
+        if (heroEquipInventoryPanel is not { } craft) return;
+        craft.Show(true);
+        if (craft.IsCraftable && craft.IsLastLinkShard) craft.SetButtonShardInfoClick(true);
+        else craft.SetButtonInfoClick(true);
+    }
+
+    void HideEquipCraftDialog() => heroEquipInventoryPanel.Show(false);
+
+    void OnButtonAddStoneClicked() => ShowStoneSources(isUnlock: false);
+    void barAddHeroStoneClick() => ShowStoneSources(isUnlock: true);
+
+    void ShowStoneSources(bool isUnlock)
+    {
+        if (heroRelicFromPanel == null || m_infoProvider?.GetHeroStoneFrom(isUnlock) is not { } stone) return;
+        heroRelicFromPanel.SetContent(stone);
+        heroRelicFromPanel.Show(true);
+        HidePopInfo();
+    }
+
+    void OnHeroRelicFromViewClose(bool goToFind) => m_keepDoorOpen |= goToFind;
+
+    void OnButtonHeroEvolveClicked() => m_infoProvider?.EvolveHero();
+
+    void OnButtonHeroSummonClicked()
+    {
+        var isAwaited = m_summoner is not null && QNetworkClient.Instance is { IsBusy: true };
+        if (m_infoProvider is null || isAwaited || !ButtonMgr.Instance.NotifyButtonActivate("HeroSummon")) return;
+        m_infoProvider.SummonHero();
+
+        StopWaitingForSummon();
+        m_summoner = owner?.HeroMgr;
+        m_summoner?.handleSummonHero += SetSummonContent;
+    }
+
+    void StopWaitingForSummon()
+    {
+        m_summoner?.handleSummonHero -= SetSummonContent;
+        m_summoner = null;
+    }
+
+    void SetSummonContent(UIHeroSummonedInfo info)
+    {
+        StopWaitingForSummon();
+        if (Viewer is not { } viewer) return;
+        var isOnStage = HeroMgr.GetDefIdFromHeroId(info.id) == m_currentHero;
+        if (ListUnits() is { } units && units.Exists(unit => unit.id == info.id)) unitSelectListViewer.OnHeroSummon(units, info.id);
+        SoundMgr.PlayUISound("new_hero_summon_statue_break");
+        // He may have turned to somebody else while the realm was asked.
+        if (isOnStage) viewer.Summon();
+        else DoLoadHero(changeArtifact: false);
+
+        if (info.IsSpell) TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.SpellGot);
+        else if (info.IsTrap) TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.TrapGot);
+        else if (info.IsTower) TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.TowerGot);
+    }
+}

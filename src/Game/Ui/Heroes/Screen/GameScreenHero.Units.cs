@@ -1,0 +1,187 @@
+namespace Quarnel;
+
+/// <summary>Which kind of unit is listed, and which one is shown.</summary>
+public sealed partial class GameScreenHero
+{
+    const string BACK_TO_ITEM = "BackItemLink", BACK_TO_STONES = "AddHeroStoneLink";
+
+    public UIUnitSelectViewer unitSelectListViewer = null!;
+    public TabManager? tabMgrUnitBtns;
+    public Arrangement? tableUnitBtns;
+    public Node? rootBtnInventory, rootBtnTroop, rootBtnSpell, rootBtnStructure, goUnitTroopBtn, goInventoryBtn, buttonsGo;
+    public StarRating? starRating;
+    public Label? labelHeroName;
+    public Picture? iconRarity, iconRace;
+    public Grid? iconGrid;
+    public Node? rightMainBgArmy, rightMainBgNonArmy;
+    public ScreenUnitType curScreenType;
+
+    string m_currentHero = "";
+
+    public void SelectUnitById(string id, bool setViewer = true) => unitSelectListViewer.SelectUnitById(id, setViewer);
+
+    public void HandleBtnHeroViewClick()
+    {
+        m_inTroopContext = true;
+        SwitchKind(ScreenUnitType.HERO);
+    }
+
+    public void HandleBtnTroopClick() => SwitchKind(ScreenUnitType.TROOP);
+
+    static void ShowIcon(Picture? picture, string? icon, bool mayHide)
+    {
+        if (mayHide) picture.Show(!string.IsNullOrEmpty(icon));
+        if (picture != null && !string.IsNullOrEmpty(icon)) UIUtility.SetImage(picture, icon);
+    }
+
+    void WireLists()
+    {
+        unitSelectListViewer.ItemSelectCallBack += HandleOnUnitSelected;
+        // Left to themselves they would return to their first tab in their first frame.
+        tabMgr.InitTabs();
+        troopTabMgr?.InitTabs();
+        tabMgrUnitBtns?.InitTabs();
+    }
+
+    void SwitchKind(ScreenUnitType kind)
+    {
+        m_infoProvider?.SetScreenUnitType(kind);
+        ChooseKind(kind);
+    }
+
+    void ChooseKind(ScreenUnitType kind)
+    {
+        if (m_infoProvider is null) return;
+        ShowMainTabs();
+        m_infoProvider.ReSetUnit(true, true);
+        curScreenType = kind;
+        ChooseBackground();
+        SetHeroFlowList(resetList: true, resetCurUnit: true, setViewer: true);
+        tableUnitBtns?.Reposition();
+        ShowKindTab();
+    }
+
+    void ChooseBackground()
+    {
+        var isArmy = !IsPeek && curScreenType is not (ScreenUnitType.STRUCTURE or ScreenUnitType.SPELL);
+        rightMainBgArmy.Show(isArmy);
+        rightMainBgNonArmy.Show(!isArmy);
+    }
+
+    void ShowKindTab() => tabMgrUnitBtns?.SwitchToTab(curScreenType switch
+    {
+        ScreenUnitType.HERO => "unitHero",
+        ScreenUnitType.TROOP => "unitTroop",
+        ScreenUnitType.STRUCTURE => "unitStructure",
+        ScreenUnitType.SPELL => "unitSpell",
+        _ => null,
+    }, sendMessage: false);
+
+    /// <summary>Of another player's kinds only those show of which he has units.</summary>
+    void ShowKindButtons()
+    {
+        tableUnitBtns.Show(true);
+        rootBtnInventory.Show(!IsPeek);
+        rootBtnTroop.Show(IsOffered(ScreenUnitType.TROOP));
+        rootBtnSpell.Show(IsOffered(ScreenUnitType.SPELL));
+        rootBtnStructure.Show(IsOffered(ScreenUnitType.STRUCTURE));
+        tableUnitBtns?.Reposition();
+
+        bool IsOffered(ScreenUnitType kind) => !IsPeek || m_infoProvider!.GetScreenUnitList(kind).Count > 0;
+    }
+
+    List<UISelectItemBaseInfo>? ListUnits() => m_infoProvider?.RefreshUnitLists(true, true) is { } units ? [.. units] : null;
+
+    void SetHeroFlowList(bool resetList, bool resetCurUnit, bool setViewer)
+    {
+        if (ListUnits() is not { } units) return;
+        if (resetList) unitSelectListViewer.SetHeroFlowList(units, resetCurUnit, setViewer);
+        else unitSelectListViewer.UpdateHeroFlowList(units);
+    }
+
+    void HandleOnHeroFocus(string id)
+    {
+        if (ListUnits() is { } units) unitSelectListViewer.HandleOnHeroFocus(id, units);
+    }
+
+    void RefreshNotif()
+    {
+        if (ListUnits() is not { } units) return;
+        unitSelectListViewer.UpdateHeroFlowList(units);
+        unitSelectListViewer.RefreshHeroItemNotify(ArtifactMgr.HasBetterArtifact(m_currentHero));
+    }
+
+    void HandleOnUnitSelected(string id, bool setViewer)
+    {
+        if (m_infoProvider?.SwitchToHero(id, false) != true || Unit is null) return;
+        SetContent(reset: true, loadHeroViewer: setViewer);
+        HideResults();
+        if (Unit is not { } unit) return;
+        if (heroSkinSelectView is { Active: true }) HeroSkinSlotSelected(unit.skinSlot);
+        tabMgr.SetNotice("artifact", !IsPeek && ArtifactMgr.HasBetterArtifact(unit.id));
+    }
+
+    void SetContent(bool reset, bool loadHeroViewer)
+    {
+        if (m_infoProvider is not { } provider) return;
+        ShowTabBars();
+        HidePopInfo();
+        spellAbility.Show(false);
+        heroRelicFromPanel.Show(false);
+
+        var isReady = Unit is { heroState: HeroState.HERO_STATE_READY };
+        foreach (var tab in new[] { btnArtifactOff, btnRuneOff, btnTacticOff }) tab?.Enabled = isReady;
+        buttonLockTroop.Show(provider.IsLockTroop);
+        troopListLock.Show(provider.IsLockTroop);
+        if (reset) tableUnitBtns.Show(true);
+        if (Unit is not { } unit) return;
+
+        ShowHeader(unit, mayHideIcons: true);
+        if (!isReady) ShowMainTabs();
+        if (reset && tabMgr.currentTabFilter != "runes" && !unit.isArtifact) SetSkinInfo(isReady, unit.skinSlot);
+        BindGearPages();
+        OpenChosenPage(unit);
+        if (loadHeroViewer) DoLoadHero(changeArtifact: false);
+        FollowMarks(provider.States, reset);
+        ShowCommunityButton();
+    }
+
+    /// <summary>After an ability has risen: what is open stays open.</summary>
+    void UpdateContent()
+    {
+        if (m_infoProvider is not { CurrentUnit: { } unit } provider) return;
+        ShowHeader(unit, mayHideIcons: false);
+        BindGearPages();
+        if (heroInventoryPanel.Node.Active) heroInventoryPanel.OnOpen(unit, heroInventoryPanel.curScreenType);
+        else if (tabMgr.currentTabFilter == "main") OpenAbilityPage(isUpdate: true);
+        else if (tabMgr.currentTabFilter == "artifact" && !OpenArtifactPage(unit)) return;
+
+        if (runesPanel is { Node.Active: true }) runesPanel.SetContent();
+        if (!provider.States.Contains(BACK_TO_STONES)) provider.States.Clear();
+        ShowCommunityButton();
+    }
+
+    void ShowHeader(UIHeroInfo unit, bool mayHideIcons)
+    {
+        m_currentHero = unit.id;
+        starRating?.SetStars(unit.star);
+        UIUtility.SetLocal(labelHeroName, unit.name);
+        ShowIcon(iconRarity, unit.iconRarity, mayHideIcons);
+        ShowIcon(iconRace, unit.raceInfo?.icon, mayHideIcons);
+        iconGrid?.Reposition();
+    }
+
+    /// <summary>A player who has gone off to find something comes back to where he left.</summary>
+    void FollowMarks(ICollection<string> marks, bool reset)
+    {
+        if (marks.Contains(BACK_TO_ITEM)) RecoveryShowEquipCraftDialog();
+        var soughtStones = marks.Contains(BACK_TO_STONES);
+        if (soughtStones && !reset) return;
+        marks.Clear();
+        // While the screen is being shown he has not been away: he has chosen another unit.
+        if (!soughtStones || Node.ActiveInScene || m_infoProvider?.GetLastHeroStoneFrom() is not { } stone) return;
+
+        SelectUnitById(ItemMgr.GetUnitIdByStone(stone.id));
+        OnButtonAddStoneClicked();
+    }
+}

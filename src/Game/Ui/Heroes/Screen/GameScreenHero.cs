@@ -1,0 +1,217 @@
+namespace Quarnel;
+
+/// <summary>The Long Table: one unit at a time, as a living figure with its pages. Another player's are only looked at.</summary>
+public sealed partial class GameScreenHero : Component, IGameScreen, IGameResourceUpdate, IModelViewerHost
+{
+    const float INVENTORY_DURTY_DELAY = 0.8f;
+
+    public Button buttonReturn = null!;
+    public Button? buttonInventory, btnArtifactOff, btnRuneOff, btnTacticOff;
+    public Button? lockRunes, lockTroops, lockEquipments, buttonLockTroop, troopListLock;
+    public UIGameResourcePanel? resPanel, resPanelFromMessage;
+    public Node? resGold, resMana, tacticGuideFx, runeGuideFx;
+    public Node? peekPlayerInfoRoot;
+    public Picture? peekPlayerIcon, peekPlayerFrame;
+    public Label? peekPlayerName, peekPlayerLv;
+    public string openSoundStr = "tap_herotemple";
+
+    IHeroInfoProvider? m_infoProvider;
+    IInventoryInfoProvider? m_inventoryInfoProvider;
+    bool isInit, m_HeroPowerDirty, m_heroListDirty, m_inventoryDirty;
+    float m_lastInventoryDirtyTime;
+    bool m_inTroopContext;      // the floating texts stay away after the next hiding
+
+    public string Context { get; set; } = "";
+
+    public static Player? owner => PlayerMgr.GetLocalPlayer();
+
+    public object? PassbyObject
+    {
+        set
+        {
+            Unbind();
+            if (value is IHeroInfoProvider provider) Bind(provider);
+            else Log.Error("Passby of screen \"Hero\" should implement IHeroInfoProvider");
+        }
+    }
+
+    UIHeroInfo? Unit => m_infoProvider?.CurrentUnit;
+    bool IsPeek => m_infoProvider?.isPeek() ?? false;
+
+    public void HandleResourceUpdate()
+    {
+        ShowResources(isInit: false);
+        tacticsPanel?.SetResource(false);
+    }
+
+    /// <summary>Clears the stage of its buttons, for pictures.</summary>
+    public void MarketingAbilityView(bool show)
+    {
+        goInventoryBtn.Show(show);
+        goUnitTroopBtn.Show(show);
+        buttonReturn.Show(show);
+        resPanel.Show(show);
+        btnList.Show(show);
+    }
+
+    protected override void OnCreated() => Init();
+
+    protected override void OnEnabled()
+    {
+        HideHeroInventory();
+        buttonsGo.Show(true);
+        CombatHudRoot.go.Show(false);
+        if (m_infoProvider is not null) Call(nameof(HideHeroViewer));
+        ShowKindButtons();
+    }
+
+    protected override void OnDisabled()
+    {
+        m_inventoryDirty = false;
+        if (!GameUI.IsVisible) return;
+        Unbind();
+        if (GameCore.IsQuiting) return;
+
+        HideResults();
+        HideSkinList();
+        HideHeroViewer();
+        if (!m_inTroopContext) CombatHudRoot.go.Show(true);
+        m_inTroopContext = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_infoProvider is null) return;
+        if (m_inventoryDirty && QUtility.realtimeSinceStartup - m_lastInventoryDirtyTime > INVENTORY_DURTY_DELAY)
+        {
+            m_inventoryDirty = false;
+            m_HeroPowerDirty = false;
+        }
+
+        if (m_heroListDirty) Log.Info("Reload Hero Info when precal error!");
+        else if (m_HeroPowerDirty) PlayerSnapshot.Instance.ReSetUnit(false, false);
+        m_heroListDirty = false;
+        m_HeroPowerDirty = false;
+        LoadWaitingModel();
+    }
+
+    void Init()
+    {
+        if (isInit) return;
+        isInit = true;
+        buttonReturn.OnClick.Add(HandleOnButtonReturn);
+        buttonInventory?.OnClick.Add(OpenBag);
+        btnTacticOff?.OnClick.Add(() => tacticGuideFx.Show(false));
+        btnRuneOff?.OnClick.Add(() => runeGuideFx.Show(false));
+        lockRunes?.OnClick.Add(static () => GameUI.Warn("TUTORIAL/RUNES_MASK_MESSAGE"));
+        lockEquipments?.OnClick.Add(static () => GameUI.Warn("TUTORIAL/INVENTORY_MASK_MESSAGE"));
+        foreach (var mask in new[] { lockTroops, buttonLockTroop, troopListLock })
+            mask?.OnClick.Add(static () => GameUI.Warn("TUTORIAL/TROOP_MASK_MESSAGE"));
+
+        WireLists();
+        WireAbilities();
+        WireGrowth();
+        WireSkins();
+        WireTips();
+        WireDoor();
+    }
+
+    void Bind(IHeroInfoProvider provider)
+    {
+        m_infoProvider = provider;
+        Init();
+        tacticGuideFx.Show(false);
+        runeGuideFx.Show(false);
+        if (provider.IsDefeatHint) FollowDefeatHint(provider);
+        else OpenAtFirstUnit(provider);
+        ShowKindTab();
+
+        m_inventoryInfoProvider = provider.InventoryInfoProvider;
+        if (m_inventoryInfoProvider is { } bag)
+        {
+            bag.onInventoryItemChanged += HandleOnInventoryItemChanged;
+            lockEquipments.Show(bag.IsPromotionLocked);
+        }
+
+        ShowCounters(gold: false, mana: false);
+        peekPlayerInfoRoot.Show(IsPeek);
+        if (IsPeek) GreetGuest(provider.GetPeekInfo());
+        provider.ForceToTab = 0;
+        ShowResources(isInit: true);
+        Subscribe(provider);
+        if (Node.ActiveInScene) ShowKindButtons();
+    }
+
+    void Unbind()
+    {
+        if (m_infoProvider is { } provider) Unsubscribe(provider);
+        m_inventoryInfoProvider?.onInventoryItemChanged -= HandleOnInventoryItemChanged;
+        m_infoProvider = null;
+        m_inventoryInfoProvider = null;
+        m_waitingModel = null;
+        StopWaitingForSummon();
+    }
+
+    void OpenAtFirstUnit(IHeroInfoProvider provider)
+    {
+        ChooseKind(provider.GetScreenUnitType());
+        // Choosing the kind has led back to a unit whose stones were sought, or else to the first.
+        provider.ReSetUnit(resetCurUnit: unitSelectListViewer.CurIndex == 0, resetList: true);
+        HeroMessage.SendGetUnitOnUseInfoReq();
+    }
+
+    /// <summary>After a lost battle: shows the unit that the report has named, and where it can grow.</summary>
+    void FollowDefeatHint(IHeroInfoProvider provider)
+    {
+        var kind = HeroMgr.ConvertClassToScreenType(HeroMgr.GetUnitClass(provider.DefeatHintUnitId));
+        if (kind != ScreenUnitType.NONE) curScreenType = kind;
+        provider.SetScreenUnitType(curScreenType);
+        ShowMainTabs();
+        provider.ReSetUnit(true, true);
+        ChooseBackground();
+        provider.IsDefeatHint = false;
+        SetHeroFlowList(resetList: true, resetCurUnit: false, setViewer: false);
+        SelectUnitById(provider.DefeatHintUnitId);
+        HeroMessage.SendGetUnitOnUseInfoReq();
+
+        switch (provider.HintType)
+        {
+            case DefeatHintType.StarUp: panelAbility.SetStarUpGuideFx(true); break;
+            case DefeatHintType.Ability: PointAtWeakAbility(); break;
+            case DefeatHintType.Level: panelAbility.SetAddXpGuideFx(true); break;
+            case DefeatHintType.TroopTactic: tacticGuideFx.Show(true); break;
+            case DefeatHintType.HeroRune: runeGuideFx.Show(true); break;
+        }
+    }
+
+    void GreetGuest(PeekPlayerContext? host)
+    {
+        SoundMgr.PlayUISound(openSoundStr);
+        panelAbility.Show(true);
+        if (host is null) return;
+        UIUtility.SetImage(peekPlayerIcon, host.UserPortrait);
+        UIUtility.SetImage(peekPlayerFrame, host.UserFrame);
+        peekPlayerName.Write(host.UserName);
+        peekPlayerLv.Write(host.UserLv.ToString());
+    }
+
+    void ShowResources(bool isInit)
+    {
+        resPanel?.SetResource(isInit);
+        resPanelFromMessage?.SetResource(isInit);
+    }
+
+    void ShowCounters(bool gold, bool mana)
+    {
+        if (resGold == null || resMana == null) return;
+        resGold.Active = gold;
+        resMana.Active = mana;
+    }
+
+    void OpenBag()
+    {
+        if (m_infoProvider is null) return;
+        m_keepDoorOpen = true;
+        m_infoProvider.OpenInventory();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Quarnel.Realm;
+
+/// <summary>Who is busy elsewhere, and so cannot be used up. A feature that holds units back adds its line.</summary>
+static class Duties
+{
+    public static IEnumerable<(UnitOnUseState State, string Unit)> Of(Player player) =>
+    [
+        .. Defenders(player).Select(id => (UnitOnUseState.UnitState_OnDefTeam, id)),
+    ];
+
+    static IEnumerable<string> Defenders(Player player) =>
+        player.Data.pvpChapters.SelectMany(chapter => chapter.defendTeam?.units ?? []).Select(unit => unit.id);
+}

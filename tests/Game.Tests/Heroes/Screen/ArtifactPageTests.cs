@@ -1,0 +1,68 @@
+using static net.quarnel.proto.GameThing;
+
+namespace Quarnel.Tests;
+
+public sealed class ArtifactPageTests : LongTableTest
+{
+    const string FINE = "Tool_Brann_IronShodMaul";
+
+    static Artifact Worn => Unit(BRANN).artifact!;
+
+    [Fact]
+    public void A_finer_maul_is_won_taken_polished_given_a_star_and_taught()
+    {
+        Game.Given(player =>
+        {
+            player.AtLevel(30).With(GameFireCurrency, 800).With("Major_XP_Artifact", 99).With(FINE).With("Tool_Sorrel_LongYew", 2);
+            player.With("Ability_Item_Artifact");
+            player.Give(Realm.Loot.All("First_C3_E4"));
+        });
+        ToLongTable();
+        var power = Unit(BRANN).power;
+        Click("artifactOff", "ArtifactList_" + FINE, "buttonConfirm");
+        Assert.Equal(FINE, Worn.name);
+        Assert.True(Unit(BRANN).power > power);
+        Assert.Contains("_L02", Figure);
+        Assert.Contains("Weapon", HeroViewer.Instance!.Node.GetDown<MaterialPropertyAnimation>()!.Node.Name);
+
+        Click("btnAddXp");
+        Game.Hand.Hold("ExpItem_Major_XP_Artifact", 12);
+        Settle();
+        Assert.Equal("36", Screen.artifactPanel.labelLevel!.Text);
+
+        Click("btnStarUp");
+        Click([.. ArtifactMgr.GetAllFreeArtifact().Where(other => other.star == 3).Select(other => "item_" + ArtifactMgr.GetNameId(other))]);
+        Click("buttonConfirm", "checkBox");
+        Click("abilityItem", "buttonAbilityAddXp", "ExpItem_Ability_Item_Artifact");
+        Agree();
+        Assert.Equal((4, 3, true, 50), (Worn.star, Worn.abilityLevel, Worn.like, Player.GetResource(ResourceType.ResFireCurrency)));
+        Assert.Equal("Tool_Brann_Maul", Assert.Single(ArtifactMgr.GetAllFreeArtifact()).name);
+
+        var told = 0;
+        Game.AssertSameAfterLogin();
+        Game.Given(player => told = Realm.Growth.Power(player.Unit(BRANN)));
+        Assert.Equal(Unit(BRANN).power, told);
+    }
+
+    [Fact]
+    public void The_list_of_all_only_shows_and_a_star_can_be_left_to_the_game()
+    {
+        Game.Given(player =>
+        {
+            player.With(GameFireCurrency, 75).With("Tool_Sorrel_Bow");
+            var maul = player.Unit(BRANN).artifact!;
+            maul.level = 20;
+            maul.exp = Realm.Growth.ExpOf(20);
+        });
+        ToLongTable();
+        Click("artifactOff", "btnInventory", "item_" + ArtifactMgr.GetNameId(Unit("Hero_Maren").artifact!));
+        Assert.Equal("Maren's Staff", Screen.artifactPanel.labelName!.Text);
+        Assert.False(Sees("buttonConfirm"));
+
+        Click("btnClose", "btnStarUp", "buttonAuto", "btnConfirm");
+        Agree();
+        Assert.Equal(("Tool_Brann_Maul", 2), (Worn.name, Worn.star));
+        Assert.Empty(ArtifactMgr.GetAllFreeArtifact());
+        Game.AssertSameAfterLogin();
+    }
+}

@@ -1,0 +1,117 @@
+using static net.quarnel.proto.GameThing;
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+public sealed class StarTests : LongTableTest
+{
+    static int FireMarks => Player.GetResource(ResourceType.ResFireCurrency);
+
+    [Fact]
+    public void A_star_by_hand_buys_the_missing_marks_and_gives_back_what_the_helper_wore()
+    {
+        Game.Given(player =>
+        {
+            player.With(GameFireCurrency, 120).With(BRANN).With("Hero_Lampling1");
+            Grow(player.Unit(BRANN), star: 1);
+            player.Unit("Hero_Brann#1").runes.Add(Realm.Charms.NewRune("Rune_Edge1", new(1)));
+        });
+        ToLongTable("Hero_Lampling1");
+        Click("likeCheckBox");
+        Choose(BRANN);
+        Click("btnStarUp", "item_Hero_Lampling1");
+        Assert.True(Says("STARUP/UNIT_LIKED"));
+
+        Click("item_Hero_Sorrel", "unitsSelectedItems", "item_Hero_Brann#1", "item_Hero_Maren", "buttonConfirm");
+        Assert.True(Shows("Get 30 Ember marks for 150 gems?"));
+        Agree();
+
+        Assert.Equal((2, 2, 0, 150), (Unit(BRANN).star, HeroMgr.GetAbilityLevel(Unit(BRANN), 2), FireMarks, Player.gemCurrency));
+        Assert.Equal("Tool_Brann_Maul", Assert.Single(ArtifactMgr.GetAllFreeArtifact()).name);
+        Assert.Single(PlayerSnapshot.Instance.RuneInfoProvider!.GetRuneItems("", 0));
+        Assert.True(Says("HERO/STAR_INCREASED"));
+        Settle();
+        Assert.False(Sees("Hero_Brann#1"));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Theory]
+    [InlineData(5, 149, false)]
+    [InlineData(5, 150, true)]
+    [InlineData(0, 300, false)]
+    public void Marks_are_for_sale_only_at_a_price_that_he_can_pay(int price, int gems, bool isOffered)
+    {
+        Game.Given(player =>
+        {
+            player.With(GameFireCurrency, 120).With(GameGemCurrency, gems);
+            Grow(player.Unit(BRANN), star: 1);
+        });
+        ToLongTable();
+        GameCore.Configuration.Load($"BuyMarkByGemFactor={price}", "test");
+        Click("btnStarUp", "item_Hero_Sorrel");
+
+        Assert.Equal((isOffered, isOffered), (Sees("buttonConfirm"), Sees("buttonAuto")));
+    }
+
+    [Fact]
+    public void A_fourth_star_from_mixed_lower_ones_takes_exactly_what_was_listed()
+    {
+        Game.Given(player =>
+        {
+            player.With(GameGemCurrency, 2000).With(GameFireCurrency, 1600).With(GameAirCurrency, 1400).With("Major_XP_Hero", 2);
+            player.With("Hero_Lampling3", 3).With("Hero_Lampling2", 3).With("Hero_Lampling1", 7);
+            Grow(player.Unit(BRANN), star: 3);
+            player.Unit("Hero_Lampling3").like = true;
+            player.Data.pvpChapters.Add(new() { defendTeam = new() });
+            player.Data.pvpChapters[^1].defendTeam!.units.Add(new() { id = "Hero_Lampling3#1" });
+        });
+        ToLongTable();
+        var before = HeroMgr.GetAllHero().Select(hero => hero.info.id).ToList();
+        Click("btnStarUp", "buttonAuto");
+        var tiles = Screen.Node.GetAllDown<UIAutoPowerUpItem>();
+        var helpers = tiles.Select(tile => tile.unitInfo).OfType<UIHeroSelectInfo>().ToList();
+        var costs = tiles.FindAll(tile => tile.unitInfo is null).ConvertAll(tile => int.Parse(tile.resourceCount!.Text));
+        Assert.Equal([3, 2, 2, 2, 1, 1, 1, 1, 1, 1], helpers.Select(unit => unit.starRating));
+        Assert.Equal("Hero_Lampling3#2", helpers[0].id);
+
+        Click("btnConfirm");
+        Agree();
+
+        var bought = Game.Line.Last<MsgPurchaseXpItemReq>(MSG_PURCHASE_XPITEM_REQ).count;
+        Assert.Equal([20 * bought + 5 * 50, 2 + bought, 2, 1400, 1500], costs);
+        Assert.Equal(before.Except(helpers.Select(unit => unit.id)).Order(), HeroMgr.GetAllHero().Select(hero => hero.info.id).Order());
+        Assert.Equal((4, 2000 - costs[0], 100, 0), (Unit(BRANN).star, Player.gemCurrency, FireMarks, Count("Major_XP_Hero")));
+        Assert.Equal(10, ArtifactMgr.GetAllFreeArtifact().Count);
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void The_limits_spare_the_last_of_a_kind_and_say_what_is_missing()
+    {
+        Game.Given(player => Grow(player.With(GameFireCurrency, 150).Unit(BRANN), star: 1));
+        ToLongTable();
+        Click("btnStarUp", "buttonAuto", "btnFilter", "countLimitCheckBox", "btnFilterConfirm", "btnFakeConfirm");
+
+        Assert.True(Says("AUTO_STARUP/NOT_ENOUGH_UNIT_TITLE"));
+    }
+
+    [Fact]
+    public void The_level_up_mode_previews_and_buys_nothing()
+    {
+        Game.Given(player => player.With(GameFireCurrency, 120));
+        ToLongTable();
+        Screen.Node.Send("ShowLevelUpInventory");
+        Settle();
+        Click("item_Hero_Sorrel", "buttonConfirm");
+
+        Assert.Equal($"{HeroMgr.GetPowerUpXp(1)}/{HeroMgr.GetXpToNextLevel(1)}", Game.Text("expLabel"));
+        Assert.False(GameUI.IsAnyDialogOpened);
+        Assert.Equal(0, Game.Line.Count(MSG_PURCHASE_MARK_REQ) + Game.Line.Count(MSG_HERO_POWER_UP_REQ));
+    }
+
+    static void Grow(MemHero unit, int star)
+    {
+        unit.star = star;
+        Realm.Growth.GiveExp(unit, int.MaxValue);
+    }
+}
