@@ -35,7 +35,11 @@ static class Charms
     /// <summary>What a rank costs or brings, by the column of its stars.</summary>
     public static int Price(string sheet, int rank, string column) => Design.Row(sheet, rank.ToString()).Int(column);
 
-    public static void Raise(Rune rune, Random dice) => rune.attach = Raise(rune.attrs, RUNES, rune.star, ++rune.colorRank, rune.attach, dice);
+    public static void Raise(Rune rune, Random dice)
+    {
+        rune.attach = Raise(rune.attrs, RUNES, rune.star, ++rune.colorRank, rune.attach, dice);
+        rune.bornAttach = rune.attach;      // the client lights a mark on the rune for each of these
+    }
 
     public static void Raise(Tactics tactics, Random dice) => tactics.attach = Raise(tactics.attrs, TACTICS, tactics.star, ++tactics.colorRank, tactics.attach, dice);
 

@@ -73,6 +73,4 @@ static class GearLooks
             ? AbilityLocalizationParser.LocalizeAbilityData(detail, level, null)
             : UIUtility.GetLocal(bonus.abilityDesc);
     }
-
-    public static void Warn(string textKey) => GameUI.Message(UIUtility.GetLocal(textKey), GameUI.MessageType.Warning);
 }

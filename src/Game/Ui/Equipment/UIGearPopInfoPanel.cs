@@ -59,7 +59,7 @@ public abstract class UIGearPopInfoPanel : UIPopBasePanel, IUIMutiSelectItem, IU
         btnUpgrade?.Enabled = false;
         fillView?.Color = NextColor;
         m_isPlayFX = true;
-        Tween.Value(Node, 0, 1, progressAnimationTime, updateFloat).Named(FILLING).Then(PlayFx);
+        Tween.Value(Node, 0, 1, progressAnimationTime, updateFloat).Eased(Ease.Linear).Named(FILLING).Then(PlayFx);
         return true;
     }
 

@@ -96,8 +96,10 @@ public sealed class GameDialogRunePreset : Component, IGameDialog
             box.SetInfo(new() { index = index, soltName = stored?.soltName ?? "", runeId = [.. stored?.runeId ?? []] });
         }
         if (BoxCount < GameCore.Configuration.GetInt("RunePresetMaxCount", 10)) gemUnlockPrefab.Make(runePresetGrid.Node);
-        GearLooks.Arrange(runePresetGrid, runePresetScroll);
+        Call(nameof(FilterScrollView));
     }
+
+    void FilterScrollView() => GearLooks.Arrange(runePresetGrid, runePresetScroll);
 
     void HandleRuneUpdateNameSelect(UIRunePresetItem item)
     {
@@ -144,7 +146,7 @@ public sealed class GameDialogRunePreset : Component, IGameDialog
             if (UIRunePresetItem.FindRune(id) is { } rune) PutOn(rune, worn.HeroId);
             else isComplete = false;
         }
-        if (!isComplete) GearLooks.Warn("RUNE/PRESET_CANNOT_GET_RUNE");
+        if (!isComplete) GameUI.Warn("RUNE/PRESET_CANNOT_GET_RUNE");
         Close();
     }
 
@@ -158,6 +160,6 @@ public sealed class GameDialogRunePreset : Component, IGameDialog
         var mayMove = rune.soulBind == "" || rune.soulBind == heroId;
         if (wearer is not null && mayMove && !m_infoProvider.RemoveHeroRune((int)rune.slot, rune.id.ToString(), wearer)) return;
         if (mayMove) m_infoProvider.EquipRune((int)rune.slot, rune.id.ToString(), heroId);
-        else GearLooks.Warn("RUNE/RUNE_BINDED_IN_OTHER_HERO");
+        else GameUI.Warn("RUNE/RUNE_BINDED_IN_OTHER_HERO");
     }
 }

@@ -60,10 +60,10 @@ public sealed class UIRunePresetItem : Component
         var stored = PlayerMgr.Instance.presetRune.GetValueOrDefault(m_info.index);
         if (stored is not null && worn.Runes.Count == 0)
         {
-            GearLooks.Warn("RUNE/PRESET_HERO_HAS_NO_RUNE");
+            GameUI.Warn("RUNE/PRESET_HERO_HAS_NO_RUNE");
             return;
         }
-        m_info.runeId = worn.Runes.ConvertAll(rune => rune.id);
+        m_info.runeId = worn.Ids;
         var preset = new RunePreset { index = m_info.index, soltName = m_info.soltName };
         preset.runeId.AddRange(m_info.runeId);
         if (stored is null || !worn.Are(stored.runeId)) PlayerMessage.SendSavePresetRuneReq(preset);
@@ -74,7 +74,7 @@ public sealed class UIRunePresetItem : Component
     {
         var worn = WornRunes.OfCurrentHero();
         if (m_info is null || HeroMgr.GetUnit(worn.HeroId, false) is null || ownItems.Count == 0) return;
-        if (worn.Are(m_info.runeId)) GearLooks.Warn("RUNE/HERO_RUNE_SAME_WITH_PRESET");
+        if (worn.Are(m_info.runeId)) GameUI.Warn("RUNE/HERO_RUNE_SAME_WITH_PRESET");
         else if (PlayerMgr.Instance.RunePresetLoadIndex < FreeLoads) HandleCostConfirm();
         else LoadRequest();
     }

@@ -38,9 +38,11 @@ public sealed class GameDialogRuneAttribute : Component, IGameDialog
         grid.MaxPerLine = (names.Count + 1) / 2;
         UIUtility.UpdateGrid(grid, itemPrefab, names, (entry, name) =>
             entry.Get<UIRuneAttributeItem>()!.SetInfo(new() { name = name, selectval = m_selectedValues.Contains(name) }));
-        scrollView.ResetPosition();
+        Call(nameof(FilterScrollView));
         return true;
     }
+
+    void FilterScrollView() => GearLooks.Arrange(grid, scrollView);
 
     void OnItemSelect(ItemRuneAttribute item)
     {

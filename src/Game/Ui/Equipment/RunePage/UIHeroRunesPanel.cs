@@ -110,19 +110,19 @@ public sealed partial class UIHeroRunesPanel : Component
     void SetOwnRunes(IRuneInfoProvider provider)
     {
         SetLabelSets(provider.GetCurrentSets() ?? []);
-        ShowLoss();
+        ShowChange();
         UISlotRuneItem.Fill(slotItems, provider.GetOwnRuneItems());
         foreach (var (slot, entry) in slotItems.Zip(slotShapeMenus)) entry.Show(slot.runeID == "");
         labelRuneLimit.Write(GearLooks.BagFill(provider.GetRuneCountBySlot(0).count, RuneSnapshot.GetRuneCountLimit()));
     }
 
-    /// <summary>Of a rune that goes into an empty slot its card has told already.</summary>
-    void ShowLoss()
+    /// <summary>One tip for all that has happened since the last frame; none for another hero.</summary>
+    void ShowChange()
     {
         var before = m_worn;
         m_worn = WornRunes.OfCurrentHero();
         if (before?.HeroId != m_worn.HeroId) popStatsChange.Show(false);
-        if (before is null || !m_worn.LacksOneOf(before)) return;
+        if (before?.HeroId != m_worn.HeroId || m_worn.Are(before.Ids)) return;
         RuneStatTip.Show(popStatsChange, before, m_worn);
         heroStatMore.Show(false);
     }

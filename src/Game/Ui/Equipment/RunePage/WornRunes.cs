@@ -9,11 +9,8 @@ sealed record WornRunes(string HeroId, List<Rune> Runes)
         return new(id, [.. HeroMgr.GetMemHero(id)?.runes ?? []]);
     }
 
-    public bool Has(int runeId) => Runes.Exists(rune => rune.id == runeId);
+    public List<int> Ids => Runes.ConvertAll(rune => rune.id);
 
     /// <summary>These very runes, in any order.</summary>
     public bool Are(List<int> runeIds) => Runes.Count == runeIds.Count && Runes.TrueForAll(rune => runeIds.Contains(rune.id));
-
-    /// <summary>The same hero has taken off, replaced or sold one.</summary>
-    public bool LacksOneOf(WornRunes before) => before.HeroId == HeroId && before.Runes.Exists(rune => !Has(rune.id));
 }

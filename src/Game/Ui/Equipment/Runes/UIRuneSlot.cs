@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>The shape of a rune's slot, with a lit mark for each attribute that the rune was born with.</summary>
+/// <summary>The shape of a rune's slot, with a lit mark for each attribute beside its main one.</summary>
 public sealed class UIRuneSlot : Component
 {
     public const int STATS_MAX = 3;

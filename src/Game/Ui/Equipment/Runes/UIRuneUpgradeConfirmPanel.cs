@@ -52,7 +52,7 @@ public sealed class UIRuneUpgradeConfirmPanel : UIRunePopInfoPanel, IGameDialog
     protected override void HandleBtnUpgradeClick()
     {
         if (m_infoProvider is null || itemInfo is null) return;
-        if (itemInfo.capped) GearLooks.Warn("RUNE/UPGRADE_LIMIT_REACHED");
+        if (itemInfo.capped) GameUI.Warn("RUNE/UPGRADE_LIMIT_REACHED");
         else if (ButtonMgr.Instance.NotifyButtonActivate("ConfirmRuneUpgrade") && m_infoProvider.UpgradeRune(itemInfo.id)) PlayFlashEffect();
     }
 

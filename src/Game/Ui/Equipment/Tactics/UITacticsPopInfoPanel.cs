@@ -75,7 +75,7 @@ public class UITacticsPopInfoPanel : UIGearPopInfoPanel
 
     protected override void HandleBtnUpgradeClick()
     {
-        if (m_infoProvider is not null && itemInfo is { capped: true }) GearLooks.Warn("TACTICS/UPGRADE_LIMIT_REACHED");
+        if (m_infoProvider is not null && itemInfo is { capped: true }) GameUI.Warn("TACTICS/UPGRADE_LIMIT_REACHED");
         else Request("RequestUpgradeTactic");
     }
 
@@ -114,7 +114,7 @@ public class UITacticsPopInfoPanel : UIGearPopInfoPanel
     {
         if (setStat2 == null) return;
         setStat2.Color = tactic.inSet ? Vector4.One : new(0.7f, 0.7f, 0.7f, 1);
-        setStat2.Text = TacticsMgr.GetTacticsAbilityInfo(tactic.setInfo?.set ?? "", 1) is { ability: not "" } bonus
+        setStat2.Text = TacticsMgr.GetTacticsAbilityInfo(tactic.setInfo?.set ?? "", 0) is { ability: not "" } bonus
             ? UIUtility.GetLocal("TACTICS/SET_BOUNDS") + GearLooks.TacticsBonus(bonus, 1)
             : "";
         descBg?.Height = setStat2.Height + ROWS_HEIGHT;

@@ -47,7 +47,7 @@ public sealed class UITacticsUpgradeConfirmPanel : UITacticsPopInfoPanel, IGameD
     protected override void HandleBtnUpgradeClick()
     {
         if (m_infoProvider is null || itemInfo is null) return;
-        if (itemInfo.capped) GearLooks.Warn("RUNE/UPGRADE_LIMIT_REACHED");
+        if (itemInfo.capped) GameUI.Warn("RUNE/UPGRADE_LIMIT_REACHED");
         else if (m_infoProvider.UpgradeTactics(itemInfo.id)) PlayFlashEffect();
     }
 

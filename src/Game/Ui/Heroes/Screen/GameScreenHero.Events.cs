@@ -40,7 +40,9 @@ public sealed partial class GameScreenHero
 
     void HandleOnPowerUpdate(int power) => m_HeroPowerDirty |= Node.ActiveInScene;
     void HandleOnListRefresh() => m_heroListDirty = true;
-    void HandleOnChangeRune(UIHeroChangeRuneInfo info) => ShowResult(info, "HERO/CHANGE_RUNE");
+    /// <summary>The page of runes goes on to fill the same panel, so the player sees only one.</summary>
+    void HandleOnChangeRune(UIHeroChangeRuneInfo info) => ShowResult(info, "HERO/CHANGE_RUNE", panelHeroEquipRune);
+
     void HandleOnChangeTactics(UIHeroChangeTacticsInfo info) => ShowResult(info, "HERO/CHANGE_TACTIC");
 
     void HandleOnInventoryItemChanged(string id)
@@ -107,11 +109,12 @@ public sealed partial class GameScreenHero
         SetHeroFlowList(resetList: false, resetCurUnit: false, setViewer: false);
     }
 
-    void ShowResult(UIHeroStatsChangedInfo info, string message)
+    void ShowResult(UIHeroStatsChangedInfo info, string message, UIHeroLevelupPanel? panel = null)
     {
-        if (panelEvolveup == null) return;
-        panelEvolveup.Show(true);
-        panelEvolveup.SetInfo(info, message);
+        panel ??= panelEvolveup;
+        if (panel == null) return;
+        panel.Show(true);
+        panel.SetInfo(info, message);
         SoundMgr.PlayUISound("hero_level_up");
     }
 
