@@ -7,7 +7,8 @@ sealed class Backstage : Component
 {
     const string REASON = "Backstage";
 
-    static readonly string[] BUNDLES = [CommonDef.AB_DESIGN, CommonDef.AB_CHAR_SHARED, CommonDef.AB_FX_SHARED, CommonDef.AB_FXS];
+    static readonly string[] BUNDLES =
+        [CommonDef.AB_DESIGN, CommonDef.AB_CHAR_SHARED, CommonDef.AB_SCENE_SHARED, CommonDef.AB_FX_SHARED, CommonDef.AB_FXS];
 
     public bool IsReady { get; private set; }
 

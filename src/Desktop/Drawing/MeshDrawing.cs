@@ -27,6 +27,7 @@ sealed unsafe class MeshDrawing
         Compile(Shader.FIGURE, "BENT");
         Compile(Shader.BAKED, "BAKED");
         Compile(Shader.PLACE, "STIFF");
+        m_programs[Shader.CLEAR_PLACE] = new(gl, "mesh.vert", "paint.frag", "STIFF", "CLEAR");
         m_outline = new(gl, "mesh.vert", "outline.frag", "BENT", "SHIFTED");
         m_programs[Shader.UNLIT] = new(gl, "mesh.vert", "unlit.frag", "STIFF");
         m_programs[Shader.FLASH] = m_programs[Shader.UNLIT];

@@ -75,4 +75,7 @@ void main() {
     light = mix(vec3(grey), light, .92 * (1. - Look.y)) * .95;
     light = clamp(light * (2.51 * light + .03) / (light * (2.43 * light + .59) + .14), 0., 1.);
     result = vec4(pow(light, vec3(1. / 2.2)), 1.);
+#ifdef CLEAR
+    result *= Tone.a;
+#endif
 }

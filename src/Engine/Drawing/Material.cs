@@ -14,6 +14,7 @@ public sealed class Shader(string name) : Asset
     public const string OUTLINED = "OutlinedFigure";    // the same, with an edge in _OutlineColor
     public const string BAKED = "BakedFigure";      // painted, lit, moved by a baked texture
     public const string PLACE = "Place";            // painted, lit, with shadows and lamplight
+    public const string CLEAR_PLACE = "Quarnel/Map (VertexAlpha)";      // the same, as see-through as _Color says
     public const string UNLIT = "Unlit";            // texture times colour
     public const string SPARK = "Spark";            // particles and trails
     public const string SHADOW = "BlobShadow";      // soft disc under a figure

@@ -43,4 +43,8 @@ public sealed partial class WorldBossMgr
     public float GetProgress() => 0;
 
     public int GetCurrentWorldBossChapter() => 0;
+
+    public bool IsTriggered(int chapter) => false;
+
+    public UIBattlePveHeroInfo? GetWorldBossUIInfo(bool isPartner) => null;
 }

@@ -37,4 +37,8 @@ public sealed partial class AllianceMiniBossMgr
     public float GetProgress() => 0;
 
     public int GetCurrentBossChapter() => 0;
+
+    public bool IsSpwanInChapter(int chapter) => false;
+
+    public UIBattlePveHeroInfo? GetBossUIBattleInfo() => null;
 }

@@ -19,4 +19,8 @@ public sealed partial class MapTreasureMgr
     public string Icon => "icon_shining_chest";
 
     public bool IsTriggered(int chapter) => false;
+
+    public event Action? onMapTreasureUpdated { add { } remove { } }
+
+    public bool ShowNotification(int chapter) => false;
 }

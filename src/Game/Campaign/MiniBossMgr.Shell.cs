@@ -32,4 +32,12 @@ public sealed partial class MiniBossMgr
     public void UpdateMiniEventData() { }
 
     public void OpenMiniBossSetup() => Unbuilt.Note("MiniBossMgr.OpenMiniBossSetup");
+
+    public event Action? onMiniBossUpdate { add { } remove { } }
+
+    public DateTime EndTime => default;
+
+    public bool IsTriggered(int chapter) => false;
+
+    public UIBattlePveHeroInfo? GetMiniBossUIInfo() => null;
 }

@@ -23,4 +23,6 @@ public sealed partial class DungeonMgr
     public int GetFoodCost(Dungeon? dungeon) => 0;
 
     public ResDungeonDef? GetUnlockDef(string campaignId) => null;
+
+    public static ResDungeonDef? GetDungeonDef(string defId) => null;
 }

@@ -31,4 +31,8 @@ public sealed partial class RandomDungeonMgr
     public string GetIcon() => "";
 
     public void SendUpdateReq() { }
+
+    public event Action? onRandomDungeonUpdated { add { } remove { } }
+
+    public bool ShowNotification(int chapter) => false;
 }

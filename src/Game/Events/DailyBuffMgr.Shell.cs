@@ -21,4 +21,6 @@ public static partial class DailyBuffMgr
     public static string GetDailyBuffIcon() => GameCore.Configuration.Get("DailyBuffIcon", "icon_daily_buff");
 
     public static void HandleTriggerDailyBuff() => Unbuilt.Note("DailyBuffMgr.HandleTriggerDailyBuff");
+
+    public static event Action? OnDailyBuffChangeCampaign { add { } remove { } }
 }

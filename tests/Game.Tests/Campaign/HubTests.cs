@@ -128,12 +128,6 @@ public sealed class HubTests : RoadTest
 
     static void Swipe(int pixels) => Game.Hand.Drag(Middle, Middle + new Vector2(pixels, 0));
 
-    static void Wheel(int turns)
-    {
-        Input.Push(new(InputKind.Move) { Place = Middle });
-        Input.Push(new(InputKind.Wheel) { Place = new(0, turns) });
-    }
-
     /// <summary>The real road, with events in its first chapter.</summary>
     sealed class RoadWithEvents(params UIEntranceType[] events) : IRegionSelectInfoProvider, IRegionEntranceInfoProvider
     {

@@ -11,6 +11,8 @@ public sealed class ProgressTests : WorldTest
         design.Add("CampaignChapterInfo", "Tab,Chapter,Min Player Lv", "t,1,0", "t,2,10");
         design.Add("CampaignTierInfo", "Tab,Name,Tier,Food Cost,Rechallenge", "t,A,1,4,", "t,A,2,6,false", "t,C,1,5,", "t,D,1,7,");
         design.Add("CampaignFinishTrigger", "Tab,Id");
+        design.Add("CampaignBaseInfo", "Tab,Difficulty,Color");
+        design.Add("CampaignGuideArrow", "Tab,Campaign Id");
         CampaignMgr.Init();
     }
 

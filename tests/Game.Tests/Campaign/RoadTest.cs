@@ -34,6 +34,12 @@ public abstract class RoadTest : TownTest
         Settle();
     }
 
+    protected static void Wheel(int turns)
+    {
+        Input.Push(new(InputKind.Move) { Place = Middle });
+        Input.Push(new(InputKind.Wheel) { Place = new(0, turns) });
+    }
+
     protected void Settle() => Game.Step(40);
 
     protected void AssertPage(int chapter)

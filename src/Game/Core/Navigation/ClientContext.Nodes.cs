@@ -50,6 +50,8 @@ public sealed partial class ClientContext
             [ContextNodeType.TroopCouncil] = OnScreen("TroopCouncil"),
             [ContextNodeType.SyntheticalEvent] = OnScreen("SyntheticalEvent"),
             [ContextNodeType.RegionSelect] = InMode(GameMode.GAMEMODE_MANOR, "RegionSelect"),
+            [ContextNodeType.Campaign] = ContextNodeCampaign.Builder.SetWorld(true).SetScreen("Campaign"),
+            [ContextNodeType.CampaignChapter] = ContextNodeCampaign.Builder.SetScreen("Campaign"),
             [ContextNodeType.LuckTree] = OnScreen("LuckTree"),
             [ContextNodeType.AbilityTree] = OnScreen("AbilityTree"),
             [ContextNodeType.CombatReport] = OnScreen("CombatReport"),

@@ -10,5 +10,5 @@ public enum ContextNodeType
     DefendTestEditTeam, DefendDeploy, BattleSetupScreen, CampaignEditTeam, Crusader, RolList, RolSetup, Battle, Emporium, SingleStore, Quest, Mail,
     PlayerCenter, DailyLogin, EventArea, DailyChallengeSetup, MapTreasure, ChestOpen, TroopOverride, SiegeSetup, Siege, SiegeHistory, AllianceWarMap,
     Trial, AwakeningTrialEditTeam, BattlePvpTestAllEditTeam, WorldBossRanking, Credit, AllianceWarNodeOverView, Tournament, TroopCouncil,
-    SyntheticalEvent, RegionSelect, LuckTree, AbilityTree, CombatReport,
+    SyntheticalEvent, RegionSelect, LuckTree, AbilityTree, CombatReport, Campaign, CampaignChapter,
 }

@@ -31,6 +31,7 @@ public static class ContextUI
         "BattleAllianceWarEditTeam" => new AllianceWarEditTeamSnapshot(),
         "DefenderDeploy" => PrepareDefence(),
         "BattlePveSetup" or "RegionSelect" => CampaignMgr.Instance,
+        "Campaign" => CampaignMapSnapshot.Instance,
         "BattlePveEditTeam" => new CampaignEditTeamSnapshot(CampaignMgr.TeamType),
         "BattleTestPvpEditTeam" => new DeployMgr.TestDefenderPvpBattleEditTeamSnapshot(0),
         "HeroCouncil" => PlayerMgr.GetLocalPlayer() is { } player ? new PlayerCouncilSnapshot(player) : null,

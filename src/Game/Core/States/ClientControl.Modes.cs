@@ -127,6 +127,7 @@ public sealed partial class ClientControl
     {
         OnEntryCurrentState(CampaignMgr.Instance);
         CampaignMgr.Requeset(CustomTag);
+        CampaignBoard.Load();
     }
 
     void OnEntryCombat() => OnEntryCurrentState(CombatMgr.Instance);

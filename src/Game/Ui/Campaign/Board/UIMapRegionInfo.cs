@@ -5,6 +5,7 @@ public sealed class UIMapRegionInfo : Component
 {
     public Node root = null!, iconTran = null!, lockTran = null!, noticeNewTran = null!;
     public Label chapterNo = null!, chapterName = null!;
+    public Button btnEnter = null!;
     public TweenAlpha mainViewTween = null!;
 
     Follow? followTarget => Node.Get<Follow>();

@@ -8,7 +8,7 @@ public sealed partial class GameScreenRegionSelect : Component, IGameScreen, IGa
     sealed class Shared { public GameScreenRegionSelect? s_instance; }
 
     public Node[] mainViewRoot = [];        // hidden until the town's gate stands open
-    public Button btnBack = null!;
+    public Button btnBack = null!, btnWholeRoad = null!;
     public Node tutorialBg = null!;
     public Label title = null!;
     public UIFlyItemHelper flyItemHelper = null!;
@@ -73,6 +73,7 @@ public sealed partial class GameScreenRegionSelect : Component, IGameScreen, IGa
         flyItemHelper.OnExitScreen += HandleExitScreenClick;
         entranceHelper.onEntranceClicked += ForceMoveToRegion;
         btnBack.OnClick.Add(HandleBtnBackClick);
+        btnWholeRoad.OnClick.Add(OpenBoard);
         pvpReputationRoot.GetOrAdd<Trigger>().WhileHeld(OnPvpReputationPress, OnRelease);
         InitPages();
     }
@@ -96,6 +97,8 @@ public sealed partial class GameScreenRegionSelect : Component, IGameScreen, IGa
         if (!tutorial.IsLessonCompleted("PvpLessonDefenseB") && PvpMgr.HasPvpDefendNodeInChapter(RING_LESSON_CHAPTER))
             tutorial.AddEventCondition(TutorialEventCondition.Campaign_Has_Pvp_C2_Node);
     }
+
+    static void OpenBoard() => ClientContext.Instance.SwitchIn(ContextNodeType.Campaign);
 
     static void OnRelease() => GameUI.Common?.HideToolTips(null);
 

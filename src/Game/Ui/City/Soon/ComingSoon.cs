@@ -15,8 +15,12 @@ static class ComingSoon
             Dialogs: ["HeroDiscuss", "HeroPreview", "HeroRelicGains", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
                 "BattleTowerSelect", "RecruitNewAllies"]),
         new("BUILDING/MAP_NAME", "SOON/ROAD_TEXT", "icon_building_map",
+<<<<<<< HEAD
             Screens: ["Campaign",
                 "ScreenDailyChallenge", "ScreenMapTreasure", "AwakeningTrialEditTeam"],
+=======
+            Screens: ["ScreenDailyChallenge", "ScreenMapTreasure", "Trial", "AwakeningTrialEditTeam"],
+>>>>>>> map
             Dialogs: ["DailyChallengeHelp", "SpecialChallengeRefresh"]),
         new("BUILDING/FORTRESS_NAME", "SOON/RING_TEXT", "icon_building_fortress",
             Screens: ["BattlePvpSetup", "BattlePvpEditTeam", "BattlePvpTestAllEditTeam", "BattleTestPvpEditTeam", "BattleFortressEditTeam",

@@ -49,6 +49,7 @@ public sealed class GameScreenManor : Component, IGameScreen, IGameResourceUpdat
     {
         if (PlayerMgr.GetLocalPlayer() is { } player) player.OnPlayerLevelChanged += HandleOnPlayerLevelChanged;
         GameUI.Common.OrNone()?.EnableQuestionnaire(true);
+        GameUI.Common.OrNone()?.SetTopRightMenu(true);       // the board takes it away
         m_infoProvider?.ForceUpdateHUD();
         Call(nameof(CheckTutorialCampaign), TUTORIAL_DELAY);
     }

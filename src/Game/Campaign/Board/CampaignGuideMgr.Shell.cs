@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public static partial class CampaignGuideMgr
-{
-    public static void Reset() { }
-
-    public static void Load() { }
-}

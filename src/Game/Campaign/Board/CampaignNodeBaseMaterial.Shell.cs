@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class CampaignNodeBaseMaterial
-{
-    public static void Reset() { }
-}

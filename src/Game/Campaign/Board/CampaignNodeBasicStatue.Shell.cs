@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class CampaignNodeBasicStatue
-{
-    public static void Reset() { }
-}

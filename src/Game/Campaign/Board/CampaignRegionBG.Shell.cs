@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class CampaignRegionBG
-{
-    public static void Reset() { }
-}

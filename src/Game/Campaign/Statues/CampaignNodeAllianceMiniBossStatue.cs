@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed class CampaignNodeAllianceMiniBossStatue : CampaignNodeBossStatue
+{
+    protected override UIBattlePveHeroInfo? FindBoss() => AllianceMiniBossMgr.Instance.GetBossUIBattleInfo();
+}
