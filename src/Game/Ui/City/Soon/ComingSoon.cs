@@ -15,12 +15,7 @@ static class ComingSoon
             Dialogs: ["HeroDiscuss", "HeroPreview", "HeroRelicGains", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
                 "BattleTowerSelect", "RecruitNewAllies"]),
         new("BUILDING/MAP_NAME", "SOON/ROAD_TEXT", "icon_building_map",
-<<<<<<< HEAD
-            Screens: ["Campaign",
-                "ScreenDailyChallenge", "ScreenMapTreasure", "AwakeningTrialEditTeam"],
-=======
-            Screens: ["ScreenDailyChallenge", "ScreenMapTreasure", "Trial", "AwakeningTrialEditTeam"],
->>>>>>> map
+            Screens: ["ScreenDailyChallenge", "ScreenMapTreasure", "AwakeningTrialEditTeam"],
             Dialogs: ["DailyChallengeHelp", "SpecialChallengeRefresh"]),
         new("BUILDING/FORTRESS_NAME", "SOON/RING_TEXT", "icon_building_fortress",
             Screens: ["BattlePvpSetup", "BattlePvpEditTeam", "BattlePvpTestAllEditTeam", "BattleTestPvpEditTeam", "BattleFortressEditTeam",
