@@ -44,6 +44,7 @@ public sealed class SoakTests : GameTest
             LookAtEveryHero();
         }
         m_warmed = GameCore.Instance;
+        Game.Line.Forget();
         return GC.GetTotalMemory(forceFullCollection: true);
     }
 

@@ -3,9 +3,14 @@ namespace Quarnel;
 /// <summary>The one viewer of a class. It is made from its template when first asked for, and lives below the core.</summary>
 static class SoleViewer<T> where T : Component
 {
-    sealed class Shared { public T? s_instance; }
+    // The scene keeps a living viewer. Held strongly, a destroyed one would keep the whole game before a restart in memory.
+    sealed class Shared { public readonly WeakReference<T?> s_instance = new(null); }
 
-    public static T? Current { get => World.State<Shared>().s_instance.OrNone(); set => World.State<Shared>().s_instance = value; }
+    public static T? Current
+    {
+        get => World.State<Shared>().s_instance.TryGetTarget(out var viewer) ? viewer.OrNone() : null;
+        set => World.State<Shared>().s_instance.SetTarget(value);
+    }
 
     public static T? Get(string template, Vector3 position, bool hidden = false) => Current ?? Create(template, position, hidden);
 

@@ -24,6 +24,9 @@ public sealed class Line(RealmService realm) : IHttpTransport
     /// <summary>How often the client has asked this; what it posts again counts once.</summary>
     public int Count(MessageId request) => m_asked.Count(message => message.header.id == request);
 
+    /// <summary>Lets go of what was asked so far, for a test that measures the game's memory.</summary>
+    public void Forget() => m_asked.Clear();
+
     public T Last<T>(MessageId request) where T : ProtoRecord => (T)m_asked.Last(message => message.header.id == request).body![request]!;
 
     /// <summary>The realm does what the next such request asks, but its reply does not arrive.</summary>

@@ -84,6 +84,11 @@ public sealed class CampaignConfig : Component
         Gestures.Filter = static (_, position) => !UiInput.IsOverUi(position);
     }
 
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) World.State<Shared>().s_instance = null;
+    }
+
     void FlyStraight(RegionConfig region, float time)
     {
         if (time <= 0)

@@ -81,6 +81,11 @@ public sealed class CampaignMap : Component
         if (m_renderer is null) Log.Error("need configure campaign map texture renderer.");
     }
 
+    protected override void OnDestroyed()
+    {
+        if (Instance == this) World.State<Shared>().s_instance = null;
+    }
+
     void PlayLighting(int index)
     {
         var root = fxRoot[index];

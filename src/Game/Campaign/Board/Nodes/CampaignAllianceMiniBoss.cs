@@ -22,10 +22,7 @@ public sealed class CampaignAllianceMiniBoss : CampaignStandaloneNode
         StopListening();
     }
 
-    protected override void OnDisabled()
-    {
-        if (!GameCore.IsQuiting) StopListening();
-    }
+    protected override void OnDisabled() => StopListening();
 
     void StopListening() => AllianceMiniBossMgr.Instance.OnUpdate -= CheckForRefresh;
 }

@@ -11,8 +11,5 @@ public sealed class CampaignMiniBoss : CampaignStandaloneNode
 
     protected override void OnCreated() => MiniBossMgr.Instance.onMiniBossUpdate += CheckForRefresh;
 
-    protected override void OnDestroyed()
-    {
-        if (!GameCore.IsQuiting) MiniBossMgr.Instance.onMiniBossUpdate -= CheckForRefresh;
-    }
+    protected override void OnDestroyed() => MiniBossMgr.Instance.onMiniBossUpdate -= CheckForRefresh;
 }

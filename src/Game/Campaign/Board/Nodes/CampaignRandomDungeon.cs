@@ -12,8 +12,5 @@ public sealed class CampaignRandomDungeon : CampaignStandaloneNode
 
     protected override void OnCreated() => RandomDungeonMgr.Instance.onRandomDungeonUpdated += CheckForRefresh;
 
-    protected override void OnDestroyed()
-    {
-        if (!GameCore.IsQuiting) RandomDungeonMgr.Instance.onRandomDungeonUpdated -= CheckForRefresh;
-    }
+    protected override void OnDestroyed() => RandomDungeonMgr.Instance.onRandomDungeonUpdated -= CheckForRefresh;
 }

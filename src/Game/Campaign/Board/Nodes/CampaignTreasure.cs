@@ -31,8 +31,5 @@ public sealed class CampaignTreasure : CampaignStandaloneNode
 
     protected override void OnCreated() => MapTreasureMgr.Instance.onMapTreasureUpdated += CheckForRefresh;
 
-    protected override void OnDestroyed()
-    {
-        if (!GameCore.IsQuiting) MapTreasureMgr.Instance.onMapTreasureUpdated -= CheckForRefresh;
-    }
+    protected override void OnDestroyed() => MapTreasureMgr.Instance.onMapTreasureUpdated -= CheckForRefresh;
 }

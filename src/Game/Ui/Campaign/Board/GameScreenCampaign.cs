@@ -46,6 +46,7 @@ public partial class GameScreenCampaign : Component, IGameScreen, IGameResourceU
     {
         DropProvider();
         DailyBuffMgr.OnDailyBuffChangeCampaign -= UpdateDailyBuff;
+        if (Instance == this) World.State<Shared>().s_instance = null;
     }
 
     protected virtual void InitButtons()
