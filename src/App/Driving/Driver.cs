@@ -29,6 +29,7 @@ sealed class Driver(Window window, IReadOnlyList<DriveStep> steps)
     {
         "wait" => Wait(step),
         "click" => Click(step),
+        "dismiss" => Dismiss(step),
         "drag" => Drag(step),
         "wheel" => Once(() => m_hand.Wheel(step.Number(0))),
         "key" => Once(() => Press(step)),
@@ -82,6 +83,17 @@ sealed class Driver(Window window, IReadOnlyList<DriveStep> steps)
         m_hand.Down();
         m_hand.Up();
         yield return null;
+    }
+
+    /// <summary>For dialogs that chance may bring, one after the other: ends when none has come for so many seconds.</summary>
+    IEnumerable<string?> Dismiss(DriveStep step)
+    {
+        while (true)
+        {
+            foreach (var frame in Pause(step.Number(1))) yield return frame;
+            if (!GameUI.IsAnyDialogOpened) yield break;
+            foreach (var frame in Click(step)) yield return frame;
+        }
     }
 
     /// <summary>From a thing or a place, by so many pixels.</summary>
