@@ -1,5 +1,3 @@
-using static net.quarnel.proto.MessageId;
-
 namespace Quarnel.Realm;
 
 /// <summary>Units are fed, taught and given stars. The player has already seen it; the realm counts the same.</summary>

@@ -114,13 +114,13 @@ public sealed class LuckTreeTests : TownTest
         ToTree();
         Visit(LuckSpriteType.Mythical);
         var gems = Player.gemCurrency;
-        var heroes = Player.HeroMgr.ReadyHeroes.Count();
+        var heroes = Player.HeroMgr.ReadyHeroes.Count;
 
         Game.Click("btnOpenTenHero");
         Confirm("StoreRefreshConfirmation");
         CloseSummons();
 
-        Assert.Equal((gems - 3000, heroes + 10), (Player.gemCurrency, Player.HeroMgr.ReadyHeroes.Count()));
+        Assert.Equal((gems - 3000, heroes + 10), (Player.gemCurrency, Player.HeroMgr.ReadyHeroes.Count));
         Assert.True(Sees("btnBack"));
         Game.AssertSameAfterLogin();
     }
