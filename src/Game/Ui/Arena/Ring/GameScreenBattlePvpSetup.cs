@@ -4,7 +4,7 @@ namespace Quarnel;
 public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameResourceUpdate
 {
     /// <summary>One way in which the opponents may stand.</summary>
-    public sealed class PVPMatchPosSet { public Node[] posList = []; }
+    public sealed class PVPMatchPosSet { public Node places = null!; }
 
     const int NONE = -1;
 
@@ -169,7 +169,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameReso
         for (var i = 0; i < opponentList.Length; i++)
         {
             var item = opponentList[i];
-            if (posSets.ElementAtOrDefault(curPosSetIndex)?.posList.ElementAtOrDefault(i) is { } place)
+            if (posSets.ElementAtOrDefault(curPosSetIndex)?.places.Children.ElementAtOrDefault(i) is { } place)
                 item.Node.LocalPosition = place.LocalPosition with { Z = item.Node.LocalPosition.Z };
             var team = m_matchTeams.ElementAtOrDefault(i);
             if (team is null) item.SetEmptyContent(i);
