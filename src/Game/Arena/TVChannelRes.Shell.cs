@@ -1,6 +1,8 @@
 namespace Quarnel;
 
-public static partial class TVChannelRes
+public sealed partial class TVChannelRes
 {
+    public string ChatChannel = "";
+
     public static void Reset() { }
 }
