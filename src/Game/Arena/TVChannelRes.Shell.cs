@@ -5,4 +5,6 @@ public sealed partial class TVChannelRes
     public string ChatChannel = "";
 
     public static void Reset() { }
+
+    public static string GetChannelName(int channelID) => "";
 }

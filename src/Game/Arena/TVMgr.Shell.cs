@@ -31,4 +31,7 @@ public sealed partial class TVMgr
     public float ReplayEndDelayTime => 2;
 
     public void TvCombatLoaded(ICombatInfoProvider infoProvider) => Unbuilt.Note("TVMgr.TvCombatLoaded");
+
+    public void HandleHeartStreamerChatMessage(long battleId, int requsetCount) => Unbuilt.Note("TVMgr.HandleHeartStreamerChatMessage");
+    public void HandleGemClickChatMessage() => Unbuilt.Note("TVMgr.HandleGemClickChatMessage");
 }
