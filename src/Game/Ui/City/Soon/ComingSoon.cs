@@ -52,7 +52,7 @@ static class ComingSoon
             Screens: ["DailyReward"],
             Dialogs: ["GameThingGains", "RewardReceived", "InputPromoCode"]),
         new("SOON/RANKINGS", "SOON/RANKINGS_TEXT", "icon_menu_ranking",
-            Screens: ["PvpRanking", "WorldBossRanking"],
+            Screens: ["PvpRanking"],
             Dialogs: ["CampaignRanking", "MiniEventRank", "PowerRankRreward", "PvpRankingRewardTips", "PvpRankingRol", "RandomDungeonRanking", "RankingSc"]),
         new("SOON/REPLAYS", "SOON/REPLAYS_TEXT", "icon_menu_battle",
             Screens: ["ScreenTV"],
