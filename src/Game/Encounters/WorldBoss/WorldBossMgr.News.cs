@@ -62,7 +62,7 @@ public sealed partial class WorldBossMgr
         DataUpdate();
     }
 
-    static void Ask(MessageId id, ProtoRecord request)
+    void Ask(MessageId id, ProtoRecord request)
     {
         if (CanWorldBossCampaign()) QNetworkClient.Ask(id, request);
     }

@@ -59,7 +59,7 @@ public sealed partial class WorldBossMgr : Component, IBattleWorldBossSetupInfoP
     public bool IsTriggered(int chapter) => Row?.chapter == chapter && GetCampaignActive();
 
     /// <summary>Whether the player may meet such a boss at all.</summary>
-    public static bool CanWorldBossCampaign()
+    public bool CanWorldBossCampaign()
     {
         if (PlayerMgr.GetLocalPlayer() is not { } player) return false;
         var level = GameCore.Configuration.GetInt("WorldBossCampaignLevelLimit", 0);
