@@ -49,7 +49,7 @@ static class ComingSoon
             Screens: ["DailyReward"],
             Dialogs: ["GameThingGains", "RewardReceived", "InputPromoCode"]),
         new("SOON/RANKINGS", "SOON/RANKINGS_TEXT", "icon_menu_ranking",
-            Screens: ["WorldBossRanking"],
+            Screens: [],
             Dialogs: ["CampaignRanking", "MiniEventRank", "PowerRankRreward", "PvpRankingRol", "RandomDungeonRanking", "RankingSc"]),
         new("SOON/REPLAYS", "SOON/REPLAYS_TEXT", "icon_menu_battle",
             Screens: ["ScreenTV"],
