@@ -24,6 +24,9 @@ static class CityAnswers
         return new() { data = turn.Player.Data.playerCityData };
     }
 
+    /// <param name="building">As the sheet calls it.</param>
+    public static bool IsOpen(Player player, string building) => IsOpen(player, Design.Row("BuildingInfo", building, "Building Type"));
+
     /// <summary>Buildings without a level are for later days.</summary>
     static bool IsOpen(Player player, SheetRow building) =>
         building.Int("PlayerLevel") is > 0 and var level && player.Data.level >= level && Road.IsWon(player, building["PveRequire"]);

@@ -9,6 +9,8 @@ static class Routine
         Production.CatchUp(player);
         player.ForgetNews();        // the client counts that itself
         Quests.Refresh(player);
+        Missions.Fill(player);
+        Season.CatchUp(player);
         Road.BeginDay(player);
         AwakeningTrials.DropLapsed(player);
         Subscriptions.CatchUp(player);
@@ -32,6 +34,7 @@ static class Routine
         turn.Player.Data.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
         RunePresets.Of(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
+        Season.Described(turn.Player);
     }
 
     /// <summary>What the client is told after its data, and never asks for.</summary>
@@ -43,5 +46,6 @@ static class Routine
         Post.Remind(turn.Player);
         WheelAnswers.TellWonCards(turn.Player);
         MarketWeek.Announce(turn.Player);
+        Season.Remind(turn.Player);
     }
 }

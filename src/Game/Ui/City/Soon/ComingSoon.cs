@@ -38,7 +38,7 @@ static class ComingSoon
             Dialogs: []),
         new("BUILDING/EVENTAREA_NAME", "SOON/FAIR_TEXT", "icon_building_eventarea",
             Screens: ["ScreenEvent", "SyntheticalEvent"],
-            Dialogs: ["SeasonEvent", "DialogSpecialEvent", "PurchaseEvent", "ContinuousPurchaseItem"]),
+            Dialogs: ["DialogSpecialEvent", "PurchaseEvent", "ContinuousPurchaseItem"]),
         new("BUILDING/FORGING_NAME", "SOON/WORKSHOP_TEXT", "icon_building_forging",
             Screens: ["Armory"],
             Dialogs: ["ArmoryInfo", "ArmoryUpgrade", "Console", "FXTest"]),
