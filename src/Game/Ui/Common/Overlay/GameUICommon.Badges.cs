@@ -16,8 +16,8 @@ public sealed partial class GameUICommon
     {
         get
         {
-            foreach (var name in ResSyntheticalEventMgr.synthetiaclEventNames ?? [])
-                if (ResSyntheticalEventMgr.GetSyntheticalInfo(name) is { } info && IsOn(info.type) && PlayerMgr.Instance.SyntheticEventData.ContainsKey(info.id)) return true;
+            foreach (var name in ResSyntheticalEventMgr.synthetiaclEventNames)
+                if (ResSyntheticalEventMgr.GetSyntheticalInfo(name) is { IsOn: true } info && PlayerMgr.Instance.SyntheticEventData.ContainsKey(info.id)) return true;
             return false;
         }
     }
@@ -78,12 +78,4 @@ public sealed partial class GameUICommon
         btnDailyBuff.Show(isUnlocked && isEnabled && remaining == 0);
         dailyBuffIcon.Show(isEnabled && remaining > 0);
     }
-
-    static bool IsOn(SyntheticalType type) => type switch
-    {
-        SyntheticalType.SalePromotionEvent => SalePromotionMgr.IsActive,
-        SyntheticalType.Event => SeasonEventMgr.Instance is { ReminingTime: > 0 },
-        SyntheticalType.CPEvent => ContinuousPurchaseDetailMgr.continuousPurchaseEnable,
-        _ => true,
-    };
 }
