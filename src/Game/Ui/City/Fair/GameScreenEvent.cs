@@ -3,11 +3,9 @@ namespace Quarnel;
 /// <summary>Leads to the running event's page, which the player's browser shows.</summary>
 public sealed class GameScreenEvent : Component, IGameScreen, IGameResourceUpdate
 {
-    const string USUAL_CURRENCY = "icon_reseventcurrency1";
-
     public Button? buttonClose, buttonShop, buttonBoss;
     public UIGameResourcePanel? resPanel;
-    public Node? panelEventCurrency, spriteEventCurrency, connecting;
+    public Node? panelEventCurrency, connecting;
 
     public string Context { get; set; } = "";
 
@@ -18,9 +16,7 @@ public sealed class GameScreenEvent : Component, IGameScreen, IGameResourceUpdat
             resPanel?.SetResource(true);
             OpenPage();
             var fair = SpecialEventMgr.Instance;
-            var paysInRibbons = fair is { CurrentEventState: SpecialEventState.START, CurrentEvent.eventType: SpecialEventType.FARMINGFESTIVAL };
-            panelEventCurrency.Show(paysInRibbons);
-            if (paysInRibbons && fair.CurrentEventCurrencyDef is { } currency) UIUtility.SetImage(spriteEventCurrency, currency.icon, USUAL_CURRENCY);
+            panelEventCurrency.Show(fair is { CurrentEventState: SpecialEventState.START, CurrentEvent.eventType: SpecialEventType.FARMINGFESTIVAL });
         }
     }
 

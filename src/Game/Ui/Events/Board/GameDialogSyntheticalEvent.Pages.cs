@@ -93,7 +93,7 @@ public sealed partial class GameDialogSyntheticalEvent
         if (string.IsNullOrEmpty(news.icon)) return;
         if (UIUtility.GetUITexture(news.icon).OrNone() is { } picture)
         {
-            view.Height = (int)(news.aspectRatio * picture.Width);
+            view.Height = (int)(news.aspectRatio * view.Width);
             view.MainTexture = picture;
         }
         else UIUtility.SetImage(view, news.icon, "missing_texture");

@@ -27,9 +27,7 @@ public sealed class UIItemEventNotice : Component
     EventNoticeInfo? m_info;
     bool clicked;
 
-    public int GetHeight => bg_texture is { } banner ? (int)(Banner is { } picture ? m_info!.aspectRatio * picture.Width : banner.Height) : 0;
-
-    Texture? Banner => m_info is { icon: not "" } info ? UIUtility.GetUITexture(info.icon).OrNone() : null;
+    public int GetHeight => (int)(bg_texture?.Height ?? 0);
 
     public void SetInfo(EventNoticeInfo? info)
     {
@@ -38,12 +36,8 @@ public sealed class UIItemEventNotice : Component
         if (!info.hasLink) tutorial.Show(false);
         if (bg_texture is { } banner && info.icon != "")
         {
-            if (Banner is { } picture)
-            {
-                banner.Height = (int)(info.aspectRatio * picture.Width);
-                banner.MainTexture = picture;
-            }
-            else UIUtility.SetImage(banner, info.icon, "missing_texture");
+            banner.Height = (int)(info.aspectRatio * banner.Width);
+            UIUtility.SetImage(banner, info.icon, "missing_texture");
         }
         eventDesc.Write(UIUtility.GetLocal(info.eventDesc));
         notifiaction.Show(!clicked);
