@@ -19,4 +19,6 @@ public sealed partial class BattleHistoryMgr
     public void RequestPvPCombatShare(UIReplayInfo? info) => Unbuilt.Note("BattleHistoryMgr.RequestPvPCombatShare");
 
     public void RequestPvPCombatRevenge(UIReplayInfo? info) => Unbuilt.Note("BattleHistoryMgr.RequestPvPCombatRevenge");
+
+    public void RequestCombatReplaySummary(string userId, long battleId) => CombatMessage.SendCombatReplaySummaryReq(userId, battleId);
 }

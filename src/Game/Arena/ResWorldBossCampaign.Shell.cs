@@ -7,4 +7,6 @@ public sealed partial class ResWorldBossCampaign
     public string campaignId = "";
 
     public string nameKey = "";
+
+    public string icon = "";
 }

@@ -47,4 +47,8 @@ public sealed partial class WorldBossMgr
     public bool IsTriggered(int chapter) => false;
 
     public UIBattlePveHeroInfo? GetWorldBossUIInfo(bool isPartner) => null;
+
+    public bool CanWorldBossCampaign() => false;
+    public void WorldBossTrigger(string id, string icon, string startTime, int chapter) => Unbuilt.Note("WorldBossMgr.WorldBossTrigger");
+    public void WorldBossEnd() => Unbuilt.Note("WorldBossMgr.WorldBossEnd");
 }
