@@ -8,6 +8,7 @@ public sealed class PlayerBuffsSnapshot : Component, IUICommonPromotionInfoProvi
     const int UPDATE_STEP = 100;
 
     readonly List<UICommonBuffInfo> m_buffListCache = [];
+    (Player?, PlayerBuffs?, bool) m_listedFor;
     Player? m_listenedTo;
     int updateStep;
 
@@ -30,6 +31,7 @@ public sealed class PlayerBuffsSnapshot : Component, IUICommonPromotionInfoProvi
     public List<UICommonBuffInfo> GetBuffs()
     {
         m_buffListCache.Clear();
+        m_listedFor = CurrentSources();
         foreach (var buff in PlayerMgr.GetLocalPlayer()?.buffs?.bonus ?? [])
         {
             if (PlayerBuffMgr.GetInfo(buff.id) is not { } design) continue;
@@ -44,10 +46,7 @@ public sealed class PlayerBuffsSnapshot : Component, IUICommonPromotionInfoProvi
     /// <summary>Helps a new player until he has come some way.</summary>
     public static List<UICommonBuffInfo> GetBeginnerBuffs()
     {
-        var config = GameCore.Configuration;
-        var isNew = PlayerMgr.GetLocalPlayer() is not null && PlayerMgr.LocalPlayerLevel < config.GetInt("BeginnerBuffLevelLimit", 0)
-            && !CampaignMgr.IsCampaignFinished(config.Get("BeginnerTier", ""), checkStar: false);
-        if (!isNew || AbilityData.GetAbilityData(config.Get("BeginnerBuff", "")) is not { } ability) return [];
+        if (!IsNewPlayer || AbilityData.GetAbilityData(GameCore.Configuration.Get("BeginnerBuff", "")) is not { } ability) return [];
         return [new UICommonPromotionInfo { Id = "BeginnerBuff" + ability.Name, icon = ability.Icon, showTime = false, locDesc = ability.Detail }];
     }
 
@@ -68,11 +67,17 @@ public sealed class PlayerBuffsSnapshot : Component, IUICommonPromotionInfoProvi
     {
         if (updateStep++ < UPDATE_STEP) return;
         updateStep = 0;
-        if (PlayerMgr.GetLocalPlayer() is null) return;
-        UpdateBuffs();
+        if (m_listedFor != CurrentSources() || PlayerMgr.GetLocalPlayer()?.pvpChapters is { Count: > 0 }) UpdateBuffs();
     }
 
     protected override void OnDestroyed() => ListenTo(null);
+
+    static bool IsNewPlayer => PlayerMgr.GetLocalPlayer() is not null
+        && PlayerMgr.LocalPlayerLevel < GameCore.Configuration.GetInt("BeginnerBuffLevelLimit", 0)
+        && !CampaignMgr.IsCampaignFinished(GameCore.Configuration.Get("BeginnerTier", ""), checkStar: false);
+
+    /// <summary>Building the list leaves garbage, so a resting town does without. What runs out leaves the strip by itself.</summary>
+    static (Player?, PlayerBuffs?, bool) CurrentSources() => (PlayerMgr.GetLocalPlayer(), PlayerMgr.GetLocalPlayer()?.buffs, IsNewPlayer);
 
     /// <summary>Each login makes a new player.</summary>
     void ListenTo(Player? player)

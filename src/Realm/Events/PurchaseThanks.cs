@@ -5,7 +5,7 @@ namespace Quarnel.Realm;
 /// <summary>Mails a thank-you for the first acorns of a day, and for certain sums of them.</summary>
 static class PurchaseThanks
 {
-    sealed class Sent
+    sealed class ThanksSent
     {
         public HashSet<string> Tiers = [];
     }
@@ -23,7 +23,7 @@ static class PurchaseThanks
     {
         var id = tier["PurchaseId"];
         if (tier["Type"] == DAILY) return player.OnceToday(nameof(PurchaseThanks) + id);
-        return player.Data.cashSpent / HUNDREDTHS >= tier.Int("Condition") && player.Thing<Sent>().Tiers.Add(id);
+        return player.Data.cashSpent / HUNDREDTHS >= tier.Int("Condition") && player.Thing<ThanksSent>().Tiers.Add(id);
     }
 
     static IEnumerable<GameThingInfo> RewardsOf(SheetRow tier) =>

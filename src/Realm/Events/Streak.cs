@@ -5,7 +5,7 @@ namespace Quarnel.Realm;
 /// <summary>Seven Market Days: the first acorns spent on a day open the next parcel of the fortnight, and five parcels bring a hero.</summary>
 static class Streak
 {
-    sealed class Tally
+    sealed class MarketDays
     {
         public int Fortnight = -1, Opened;
         public long LastPurchase;
@@ -22,7 +22,7 @@ static class Streak
     /// <summary>A new fortnight may begin while he plays.</summary>
     public static void CatchUp(Player player)
     {
-        if (player.Find<Tally>() is { } tally && tally.Fortnight != Calendar.FortnightOf(player.Today)) Announce(player);
+        if (player.Find<MarketDays>() is { } tally && tally.Fortnight != Calendar.FortnightOf(player.Today)) Announce(player);
     }
 
     public static void NotePurchase(Player player)
@@ -41,7 +41,7 @@ static class Streak
         Push(player, isPurchase: false, player.Give(request.finalReward ? TakeHero(tally) : TakeParcel(player, tally, request.id), unitsInReply: true));
     }
 
-    static IEnumerable<GameThingInfo> TakeHero(Tally tally)
+    static IEnumerable<GameThingInfo> TakeHero(MarketDays tally)
     {
         if (tally.HasHero) throw new Refusal(ErrorCode.CONTINUOUS_PURCHASE_REWARD_ALREADY_CLAIM);
         if (tally.Claimed.Count < ENOUGH) throw new Refusal(ErrorCode.CONTINUOUS_PURCHASE_REWARD_CAN_NOT_CLAIM);
@@ -49,7 +49,7 @@ static class Streak
         return [Loot.Thing(GameThing.GameHero, 1, Design.Row("GameConfig", "ContinuousPurchaseFinalRewards")["Value"])];
     }
 
-    static IEnumerable<GameThingInfo> TakeParcel(Player player, Tally tally, string id)
+    static IEnumerable<GameThingInfo> TakeParcel(Player player, MarketDays tally, string id)
     {
         if (id == "") throw new Refusal(ErrorCode.CONTINUOUS_PURCHASE_REWARD_ID_EMPTY);
         if (Design.Find("ContinuousPurchase", id) is not { } step) throw new Refusal(ErrorCode.CONTINUOUS_PURCHASE_REWARD_RES_NOT_EXIST);
@@ -58,9 +58,9 @@ static class Streak
         return Loot.Roll(step["Loot"], 1, player.Turn.Dice);
     }
 
-    static Tally TallyOf(Player player)
+    static MarketDays TallyOf(Player player)
     {
-        var tally = player.Thing<Tally>();
+        var tally = player.Thing<MarketDays>();
         var fortnight = Calendar.FortnightOf(player.Today);
         if (tally.Fortnight == fortnight) return tally;
         tally.Fortnight = fortnight;

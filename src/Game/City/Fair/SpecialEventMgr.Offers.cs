@@ -53,9 +53,9 @@ public sealed partial class SpecialEventMgr
     /// <summary>Several features may share the place; the first that has something to show takes the tap.</summary>
     public void OnEventAreaClick()
     {
-        if (EndingId is { } ending)
+        if (IsEnding)
         {
-            OpenEvent(ending);
+            OpenEvent(m_specialEvent!.url[ENDING.Length..]);
             return;
         }
         if (SalePromotionMgr.ShowSalePromotionInEventArea)

@@ -38,7 +38,7 @@ public sealed partial class SpecialEventMgr
 
     bool HasNoEvent => m_specialEvent is { eventTypeSpecified: true, eventType: SpecialEventType.NOEVENT };
 
-    string? EndingId => m_specialEvent?.url is { } url && url.StartsWith(ENDING, StringComparison.Ordinal) ? url[ENDING.Length..] : null;
+    bool IsEnding => m_specialEvent?.url?.StartsWith(ENDING, StringComparison.Ordinal) == true;
 
     public static void Reset()
     {
@@ -72,7 +72,7 @@ public sealed partial class SpecialEventMgr
     /// <summary>Looks again each second, until what the server has said no longer fits the clock: then it is asked anew.</summary>
     public void CheckEvent()
     {
-        var keepsEnding = EndingId is not null && GameCore.Configuration.GetBool("UseEventEndingBuilding", true);
+        var keepsEnding = IsEnding && GameCore.Configuration.GetBool("UseEventEndingBuilding", true);
         if (!keepsEnding && SalePromotionMgr.ShowSalePromotionInEventArea)
         {
             CheckAndUpdateBuindlingForSalePromotion();

@@ -42,8 +42,6 @@ public static class ResSyntheticalEventMgr
 
     public static OrderedDictionary<string, ResSyntheticalEventInfo>? syntheticalEvent => Table.Count > 0 ? Table : null;
 
-    public static List<string> synthetiaclEventNames => [.. Table.Keys];
-
     static OrderedDictionary<string, ResSyntheticalEventInfo> Table
     {
         get

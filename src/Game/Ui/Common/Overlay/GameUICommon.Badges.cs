@@ -16,8 +16,8 @@ public sealed partial class GameUICommon
     {
         get
         {
-            foreach (var name in ResSyntheticalEventMgr.synthetiaclEventNames)
-                if (ResSyntheticalEventMgr.GetSyntheticalInfo(name) is { IsOn: true } info && PlayerMgr.Instance.SyntheticEventData.ContainsKey(info.id)) return true;
+            foreach (var name in PlayerMgr.Instance.SyntheticEventData.Keys)
+                if (ResSyntheticalEventMgr.GetSyntheticalInfo(name) is { IsOn: true }) return true;
             return false;
         }
     }
@@ -47,8 +47,9 @@ public sealed partial class GameUICommon
         if (eventBtn == null) return;
         if (GameCore.Configuration.Get("ShowEventButton", "") != "")
         {
-            eventBtn.Show(ShowEventBtn);
-            eventNotif.Show(GameDialogSyntheticalEvent.NotifActive() && !ChatPanelActive && !GameUI.IsAnyDialogOpened);
+            var isOffered = ShowEventBtn;       // before the login there is no table to ask for news either
+            eventBtn.Show(isOffered);
+            eventNotif.Show(isOffered && GameDialogSyntheticalEvent.NotifActive() && !ChatPanelActive && !GameUI.IsAnyDialogOpened);
         }
         iconGrid.OrNone()?.Reposition();
     }
