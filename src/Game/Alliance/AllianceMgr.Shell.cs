@@ -31,4 +31,6 @@ public sealed partial class AllianceMgr
     public List<AllianceGuardianInfo>? guardiansHireable;
 
     public static HeroInfo CapHeroHired(HeroInfo hero) => hero;
+
+    public UIAllianceItemBaseInfo? GetOwnAllianceInfo() => null;
 }

@@ -26,4 +26,6 @@ public sealed partial class ChatMgr
     public static string ContructData(string typeName, string[] parameters) => $"<{typeName}:{string.Join(':', parameters)}>";
 
     public void SendWorldNotify(string text, string? sender) => Unbuilt.Note("ChatMgr.SendWorldNotify");
+
+    public void SendMsg(string userId, string text) => Unbuilt.Note("ChatMgr.SendMsg");
 }
