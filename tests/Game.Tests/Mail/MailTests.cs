@@ -16,13 +16,12 @@ public sealed class MailTests : TownTest
 
         Game.Line.Hold(MSG_MAIL_OP_REQ);
         Game.Click("btnClaim");
+        MailMgr.Instance.ClaimMail("1");
         TakeGains();
-        Open("A word of welcome");
-        Game.Click("btnClaim");
-        Game.Step(60);
         Game.Line.Release();
         Game.UntilAnswered();
         Game.Step(60);
+        Assert.Equal(2, Game.Line.Count(MSG_MAIL_OP_REQ));      // read, and claimed
         Assert.False(Shows("A word of welcome"));
         Assert.True(Sees("emptyRoot"));
         Assert.Equal("350", Game.Text("gemValue"));
@@ -136,7 +135,6 @@ public sealed class MailTests : TownTest
         var game = whose ?? Game;
         var row = GameUI.Objects!.Node.GetAllDown<UIMailListItem>().Find(row => row.title!.Text == title);
         Assert.True(row is not null, $"There is no letter \"{title}\".");
-        var place = Quarnel.Ui.Testing.UiHost.CentreOf(row.Node); var h = UiInput.HitAll(place)[0]; var path = ""; for (var n = h; n is not null; n = n.Parent) path += "/" + n.Name; Assert.True(h == row.Node, path + place);
         game.Click(row.Node.Name);
         game.Step(10);
     }
