@@ -12,6 +12,10 @@ public sealed partial class GamePanelChat : Component
 
     public void ChatToSomeone(string playerId, string name, int level, string? portrait, string? portraitFrame) => Unbuilt.Note("GamePanelChat.ChatToSomeone");
 
+    public static void Clear(ChatWindowType window) { }
+
+    public void AppendToSession(ChatMgr.MsgInfo msg, bool showSessionNotifications) { }
+
     public static void ShareReplay(string userId, long battleId, string battleName) => Unbuilt.Note("GamePanelChat.ShareReplay");
 
     public void ScheduleRepositionActiveWindow() { }
