@@ -10,6 +10,9 @@ public sealed partial class Player
     public List<PvpChapterInfo>? pvpChapters;
     public DefenderInfo? defInfo, testDefInfo;
 
+    /// <summary>In his best chapter.</summary>
+    public int BestRating => pvpChapters?.Select(static chapter => chapter.rating).DefaultIfEmpty().Max() ?? 0;
+
     public void UpdatePvpChapterInfo(PvpChapterInfo info)
     {
         pvpChapters ??= [];
