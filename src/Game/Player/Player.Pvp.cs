@@ -10,15 +10,14 @@ public sealed partial class Player
     public List<PvpChapterInfo>? pvpChapters;
     public DefenderInfo? defInfo, testDefInfo;
 
-    /// <summary>In his best chapter.</summary>
-    public int BestRating => pvpChapters?.Select(static chapter => chapter.rating).DefaultIfEmpty().Max() ?? 0;
-
     public void UpdatePvpChapterInfo(PvpChapterInfo info)
     {
         pvpChapters ??= [];
         var at = pvpChapters.FindIndex(chapter => chapter.chapter == info.chapter);
         if (at < 0) pvpChapters.Add(info);
         else pvpChapters[at] = info;
+        rating = pvpChapters.Max(static chapter => chapter.rating);
+        defInfo = pvpChapters.FindLast(static chapter => chapter is { hasDefense: true, retreat: false })?.defendTeam;
     }
 
     public PvpChapterInfo? GetPvpChapterInfo(int chapter) =>

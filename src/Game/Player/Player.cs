@@ -48,6 +48,7 @@ public sealed partial class Player
     public IdNameMapping idNameMapping => m_idNameMapping;
 
     public bool hasSetName { get; set; }
+    /// <summary>On his best ground.</summary>
     public int rating { get; set; }
     /// <summary>The first name is free.</summary>
     public bool ShouldResetNameCost { get; set; }

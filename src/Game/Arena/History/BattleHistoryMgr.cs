@@ -16,7 +16,7 @@ public sealed partial class BattleHistoryMgr : IPvpHistoryInfoProvider
     public static BattleHistoryMgr Instance => World.State<Shared>().s_instance ??= new();
 
     public int rank => LocalPlayer?.rank ?? 0;
-    public int rating => LocalPlayer?.BestRating ?? 0;
+    public int rating => LocalPlayer?.rating ?? 0;
     public int level => LocalPlayer?.level ?? 0;
     public string nameStr => LocalPlayer?.name ?? "";
 
