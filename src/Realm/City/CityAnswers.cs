@@ -11,6 +11,7 @@ static class CityAnswers
         foreach (var row in Design.Rows("BuildingInfo"))
             reply.buildings.Add(new() { type = Enum.Parse<BuildingType>("BUILDING_" + row["Building Type"]), isLock = !IsOpen(turn.Player, row) });
         reply.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
+        reply.specialEvent = Fair.Now(turn.Player);
         return reply;
     }
 
@@ -24,8 +25,8 @@ static class CityAnswers
         return new() { data = turn.Player.Data.playerCityData };
     }
 
-    /// <param name="building">As the sheet calls it.</param>
-    public static bool IsOpen(Player player, string building) => IsOpen(player, Design.Row("BuildingInfo", building, "Building Type"));
+    public static bool IsOpen(Player player, BuildingType type) =>
+        IsOpen(player, Design.Row("BuildingInfo", type.ToString()["BUILDING_".Length..]));
 
     /// <summary>Buildings without a level are for later days.</summary>
     static bool IsOpen(Player player, SheetRow building) =>

@@ -13,8 +13,14 @@ static class Routine
         Season.CatchUp(player);
         Road.BeginDay(player);
         AwakeningTrials.DropLapsed(player);
+        ArenaDay.CatchUp(player);
         Subscriptions.CatchUp(player);
         MarketWeek.CatchUp(player);
+        Streak.CatchUp(player);
+        GoodDay.CatchUp(player);
+        RoadBonus.CatchUp(player);
+        Post.RemoveExpired(player);
+        RobotLetters.Deliver(player);
         player.PutNewsAside();
     }
 
@@ -32,6 +38,8 @@ static class Routine
         turn.Player.Data.mysteryChestData = BranchAnswers.ThisWeek(turn.Player);
         turn.Player.Data.timeMerchant.Clear();
         turn.Player.Data.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
+        DailyGifts.Prepare(turn.Player);
+        TownNews.Describe(turn.Player);
         RunePresets.Of(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
         Season.Described(turn.Player);
@@ -47,5 +55,7 @@ static class Routine
         WheelAnswers.TellWonCards(turn.Player);
         MarketWeek.Announce(turn.Player);
         Season.Remind(turn.Player);
+        Streak.Announce(turn.Player);
+        GoodDay.Announce(turn.Player);
     }
 }

@@ -144,7 +144,7 @@ static class Quests
         {
             "" => true,
             "PLAYERLEVEL" => player.Data.level >= row.Int("ConditionCount"),
-            "BUILDINGUNLOCK" => CityAnswers.IsOpen(player, id),
+            "BUILDINGUNLOCK" => CityAnswers.IsOpen(player, Enum.Parse<BuildingType>("BUILDING_" + id)),
             "MAPUNLOCK" => Road.IsChapterReached(player, id),
             "FRONTQUEST" => player.Data.questHistory.Exists(quest => quest.baseId == id),
             "TIMELIMIT" => player.LocalTime < DateTime.ParseExact(id, "yyyy/MM/dd", CultureInfo.InvariantCulture),
