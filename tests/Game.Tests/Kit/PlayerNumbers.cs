@@ -40,6 +40,8 @@ sealed class PlayerNumbers
         Walk("missions", QuestsOf("m_missions"));
         Walk("season", SeasonEventMgr.Instance.currentEvent);
         Walk("seasonPoints", SeasonEventMgr.Instance.GetCurrentActiveness);
+        var momentsOfDeeds = m_numbers.Keys.Where(static path => path.EndsWith("].updateTime") || path.EndsWith("].completeTime")).ToList();
+        foreach (var path in momentsOfDeeds) m_numbers.Remove(path);        // each side writes down when it has heard of one
     }
 
     public IEnumerable<string> DifferencesTo(PlayerNumbers later)
