@@ -18,9 +18,11 @@ static class Quests
         bool IsOver(string id) => Design.Find("QuestInfo", id) is not { } row || isNewDay && IsDaily(row);
         data.quests.RemoveAll(quest => IsOver(quest.id));
         data.questHistory.RemoveAll(quest => IsOver(quest.baseId));
-        foreach (var row in Design.Rows("QuestInfo"))
-            if (!data.quests.Exists(quest => quest.id == row["QuestID"]) && !data.questHistory.Exists(quest => quest.baseId == row["QuestID"]))
-                data.quests.Add(new() { id = row["QuestID"], state = QuestStateType.QUEST_STATE_TYPE_INPROGRESS, updateTime = player.Turn.Second, progress = 0 });
+        var added = Design.Rows("QuestInfo").Select(row => row["QuestID"])
+            .Where(id => !data.quests.Exists(quest => quest.id == id) && !data.questHistory.Exists(quest => quest.baseId == id)).ToList();
+        if (added.Count == 0) return;
+        foreach (var id in added)
+            data.quests.Add(new() { id = id, state = QuestStateType.QUEST_STATE_TYPE_INPROGRESS, updateTime = player.Turn.Second, progress = 0 });
         // A quest that is new may ask for what the player has already.
         Count(player, new(GAME_EVENT_TYPE_PLAYERLEVEL, "", 0, 0));
         Count(player, new(GAME_EVENT_TYPE_ACQUIREHEROES, "", 0, 0));
