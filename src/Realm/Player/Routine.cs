@@ -43,5 +43,6 @@ static class Routine
         Post.Remind(turn.Player);
         WheelAnswers.TellWonCards(turn.Player);
         MarketWeek.Announce(turn.Player);
+        Treasure.Announce(turn.Player);
     }
 }

@@ -15,7 +15,7 @@ static class ComingSoon
             Dialogs: ["HeroDiscuss", "HeroPreview", "HeroRelicGains", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
                 "BattleTowerSelect", "RecruitNewAllies"]),
         new("BUILDING/MAP_NAME", "SOON/ROAD_TEXT", "icon_building_map",
-            Screens: ["ScreenDailyChallenge", "ScreenMapTreasure", "AwakeningTrialEditTeam"],
+            Screens: ["ScreenDailyChallenge", "AwakeningTrialEditTeam"],
             Dialogs: ["DailyChallengeHelp", "SpecialChallengeRefresh"]),
         new("BUILDING/FORTRESS_NAME", "SOON/RING_TEXT", "icon_building_fortress",
             Screens: ["BattlePvpEditTeam", "BattlePvpTestAllEditTeam", "BattleTestPvpEditTeam", "BattleFortressEditTeam",
