@@ -13,6 +13,7 @@ static class Routine
         AwakeningTrials.DropLapsed(player);
         Subscriptions.CatchUp(player);
         MarketWeek.CatchUp(player);
+        Visitors.CatchUp(player);
         player.PutNewsAside();
     }
 
@@ -21,6 +22,7 @@ static class Routine
     {
         turn.Player.Data.serverTime = turn.Second;
         BossDrops.Settle(turn.Player, WorldBoss.DROPS);
+        turn.Player.Data.dailyChallenge = Visitors.Describe(turn.Player);
         turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
         foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any
         TalentAnswers.TreeOf(turn);
@@ -44,5 +46,7 @@ static class Routine
         WheelAnswers.TellWonCards(turn.Player);
         MarketWeek.Announce(turn.Player);
         Treasure.Announce(turn.Player);
+        Stair.Tell(turn.Player);
+        Strays.Tell(turn.Player);
     }
 }
