@@ -11,8 +11,14 @@ static class Routine
         Quests.Refresh(player);
         Road.BeginDay(player);
         AwakeningTrials.DropLapsed(player);
+        ArenaDay.CatchUp(player);
         Subscriptions.CatchUp(player);
         MarketWeek.CatchUp(player);
+        Streak.CatchUp(player);
+        GoodDay.CatchUp(player);
+        RoadBonus.CatchUp(player);
+        Post.RemoveExpired(player);
+        RobotLetters.Deliver(player);
         Visitors.CatchUp(player);
         player.PutNewsAside();
     }
@@ -32,6 +38,8 @@ static class Routine
         turn.Player.Data.mysteryChestData = BranchAnswers.ThisWeek(turn.Player);
         turn.Player.Data.timeMerchant.Clear();
         turn.Player.Data.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
+        DailyGifts.Prepare(turn.Player);
+        TownNews.Describe(turn.Player);
         RunePresets.Of(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
     }
@@ -45,6 +53,8 @@ static class Routine
         Post.Remind(turn.Player);
         WheelAnswers.TellWonCards(turn.Player);
         MarketWeek.Announce(turn.Player);
+        Streak.Announce(turn.Player);
+        GoodDay.Announce(turn.Player);
         Treasure.Announce(turn.Player);
         Stair.Tell(turn.Player);
         Strays.Tell(turn.Player);

@@ -35,7 +35,7 @@ public sealed class MiniBossMgr : Component
 
     public long RemainTime => (long)(EndTime - QUtility.UserNow).TotalSeconds;
     public string Icon => GetMiniBossUIInfo()?.Icon ?? "";
-    public static bool ShowMiniBossStoreInEventArea => GameCore.Configuration.GetBool("ShowMiniBossStoreInEventArea", true);
+    public bool ShowMiniBossStoreInEventArea => GameCore.Configuration.GetBool("ShowMiniBossStoreInEventArea", true);
 
     public static string StructureMiniBossId(string? miniBossId) => "MiniBoss_" + miniBossId;
 
