@@ -13,8 +13,12 @@ sealed class FairBossBattle : BattleRules
         public List<string> Beaten = [];
     }
 
-    /// <summary>How many of them the player has seen off at this fair.</summary>
-    public static int BeatenBy(Player player) => Of(player).Beaten.Count;
+    /// <summary>Names them on the fair's notice, with the one whose turn it is.</summary>
+    public static void Invite(Player player, SpecialEvent fair)
+    {
+        fair.bosses.AddRange(Design.Rows("EventBossCampaign").Select(static (row, index) => new EventBossCampaign { tier = index + 1, bossName = row["Name"] }));
+        fair.challengeBossTier = Math.Min(fair.bosses.Count, Of(player).Beaten.Count + 1);
+    }
 
     public override void SetUp(Turn turn, OpenBattle battle)
     {

@@ -8,25 +8,26 @@ static class Matching
     /// <summary>Of the best company that he could lead.</summary>
     public static int BestPower(Player player) => Growth.BestTeam(player.Company, player.Data.level).Sum(Growth.Power);
 
-    /// <summary>Levels and stars of an encounter's units, and their power together.</summary>
+    /// <summary>Levels and stars of an encounter's units, and their power together: as few stars as will do.</summary>
     public static (List<DailyChallengeHeroDifference> Heroes, int Power) Fit(string encounter, double power)
     {
         var rows = Lineup.RowsOf(encounter).ToList();
         var caps = Design.Rows("HeroStarInfo").Select(static star => star.Int("Max Level")).ToList();
-        int low = 1, high = caps[^1];
+        var star = 1 + Math.Max(0, caps.FindIndex(cap => PowerAt(rows, At(caps.IndexOf(cap) + 1, cap)) >= power));
+        if (PowerAt(rows, At(caps.Count, caps[^1])) < power) star = caps.Count;
+        int low = 1, high = caps[star - 1];
         while (low < high)
         {
             var middle = (low + high) / 2;
-            if (PowerAt(rows, At(caps, middle)) < power) low = middle + 1;
+            if (PowerAt(rows, At(star, middle)) < power) low = middle + 1;
             else high = middle;
         }
-        var grown = At(caps, low);
+        var grown = At(star, low);
         return ([.. rows.Select(_ => Packing.Copy(grown))], PowerAt(rows, grown));
     }
 
     static int PowerAt(List<SheetRow> rows, DailyChallengeHeroDifference grown) =>
         rows.Sum(row => Growth.Power(Lineup.Enemy(row, grown: grown).memHero!));
 
-    /// <summary>With as few stars as the level asks for.</summary>
-    static DailyChallengeHeroDifference At(List<int> caps, int level) => new() { level = level, star = caps.FindIndex(cap => cap >= level) + 1 };
+    static DailyChallengeHeroDifference At(int star, int level) => new() { star = star, level = level };
 }

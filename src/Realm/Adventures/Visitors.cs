@@ -8,7 +8,7 @@ static class Visitors
     public const int FOOD_FOR_HELP = 20, HELPS_A_DAY = 5;
     const string HELPED = "Visitors of others";
     /// <summary>Of the player's power: bosses fight better than theirs says.</summary>
-    const double MATCH = 0.7;
+    const double MATCH = 0.85;
     const int LEVELS_ABOVE = 10, LEVELS_BELOW = 5;
     static readonly TimeSpan ROBOT_COMES_AFTER = TimeSpan.FromSeconds(60), HELPER_HAS = TimeSpan.FromMinutes(10);
 

@@ -137,12 +137,24 @@ public sealed class ChallengeJourneyTests : SideBattleTest
     }
 
     [Fact]
-    public void The_fairs_guest_is_attacked_by_name()
+    public void The_fairs_notice_leads_to_its_guests()
     {
         Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_Event).AtStop("C2_E8"));
         Home();
         Game.Pass(TimeSpan.FromDays((6 - Read(player => Calendar.DayInFortnight(player.Today)) + 14) % 14));
-        SpecialEventBossProvider.Instance.Attack("BOSS1");
+        SpecialEventMgr.Instance.CheckEvent();
+        Game.UntilAnswered();
+        GameUI.OpenDialog("DialogSpecialEvent");
+        Settle();
+        Press(The<GameDialogSpecialEvent>().bossButtons[1]);
+        UntilScreen("BattlePveSetup");
+        Settle();
+        Assert.Equal("9", SetUp.labelOtherFoodCost!.Text);
+        Press(SetUp.btnBack);
+        UntilScreen("Manor");
+        GameUI.OpenDialog("DialogSpecialEvent");
+        Settle();
+        Press(The<GameDialogSpecialEvent>().bossButtons[0]);
         UntilScreen("BattlePveSetup");
         Settle();
         Press(SetUp.btnEnterBattle);
