@@ -28,6 +28,8 @@ public sealed partial class Game
         Line = new(Realm);
         Line.Arriving += HandOverGifts;
         world.Http = Line;
+        world.Lines = new FunctionLines(Realm.Chat.Answer);
+        world.Frame.On(Phase.HandOver, Realm.Chat.Beat);
     }
 
     public RealmService Realm { get; }
