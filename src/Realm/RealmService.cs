@@ -29,7 +29,7 @@ public sealed class RealmService : IDisposable
         m_login = new(m_records, m_accounts, time);
         m_game = new(m_records, dice, time);
         m_assets = assets;
-        Chat = new(m_game, time);
+        Chat = new(m_game);
     }
 
     public ChatHouse Chat { get; }
@@ -82,7 +82,11 @@ public sealed class RealmService : IDisposable
     /// <summary>For a client whose earlier sets got lost for good.</summary>
     internal static HttpReply GiveUp() => Bytes(GameExchange.Expire());
 
-    public void Dispose() => m_records.Dispose();
+    public void Dispose()
+    {
+        Chat.Dispose();
+        m_records.Dispose();
+    }
 
     static HttpReply Text(string text) => Bytes(Encoding.UTF8.GetBytes(text));
     static HttpReply Bytes(byte[] content) => new(FOUND, content);

@@ -149,7 +149,7 @@ sealed class ChatGuest(ChatHouse house, Action<byte[]?> send) : ILineEnd
         if (!m_isGone) send(Xmpp.ToBytes(Xmpp.Write(stanza)));
     }
 
-    void Leave()
+    public void Leave()
     {
         if (m_isGone) return;
         Closed();

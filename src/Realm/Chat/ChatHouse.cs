@@ -3,52 +3,60 @@ using Quarnel.Engine;
 namespace Quarnel.Realm;
 
 /// <summary>The chat server: lets players in, seats them in rooms, and brings what is said. It speaks as much XMPP as the game needs.</summary>
-public sealed class ChatHouse
+public sealed class ChatHouse : IDisposable
 {
     /// <summary>The name under which everybody knows it; it is only on this machine.</summary>
     public const string DOMAIN = "localhost";
     internal const string ROOMS = "conference." + DOMAIN;
 
     const int LINES_OF_HISTORY = 20;
-    static readonly TimeSpan BEAT = TimeSpan.FromMilliseconds(250);
 
     readonly Lock m_oneAtATime = new();
     readonly GameExchange m_game;
-    readonly TimeProvider m_time;
     readonly List<ChatGuest> m_guests = [];
+    bool m_isClosed;
     long m_lastLine;
     DateTimeOffset m_lastBeat;
 
-    internal ChatHouse(GameExchange game, TimeProvider time)
-    {
-        m_game = game;
-        m_time = time;
-    }
+    internal ChatHouse(GameExchange game) => m_game = game;
 
     /// <summary>Where it listens, if the realm itself has this port.</summary>
     public static int PortBeside(int port) => port < ushort.MaxValue ? port + 1 : port - 1;
 
     /// <summary>Opens the door to a line.</summary>
     /// <param name="send">The way back; null ends the line.</param>
-    public ILineEnd Answer(Action<byte[]?> send) => new ChatGuest(this, send);
+    /// <exception cref="IOException">Nobody is at home any more.</exception>
+    public ILineEnd Answer(Action<byte[]?> send) => m_isClosed ? throw new IOException("The chat is closed.") : new ChatGuest(this, send);
 
-    /// <summary>Brings what has been said since the last beat, by anybody on the realm's file. To be called all the time.</summary>
+    public void Dispose()
+    {
+        lock (m_oneAtATime)
+        {
+            m_isClosed = true;
+            foreach (var guest in m_guests.ToList()) guest.Leave();
+        }
+    }
+
+    /// <summary>Brings what has been said since the last beat, by anybody on the realm's file. To be called several times a second.</summary>
     public void Beat()
     {
         lock (m_oneAtATime)
         {
-            if (m_guests.Count > 0 && m_time.GetUtcNow() - m_lastBeat >= BEAT) m_game.Look(Bring);
+            if (m_guests.Count > 0) m_game.Look(Bring);
         }
     }
 
     /// <summary>Everything that a guest does happens alone, in one change of the realm's file.</summary>
     internal void Serve(Action<Turn> what)
     {
-        lock (m_oneAtATime) m_game.Look(turn =>
+        lock (m_oneAtATime)
         {
-            what(turn);
-            return true;
-        });
+            if (!m_isClosed) m_game.Look(turn =>
+            {
+                what(turn);
+                return true;
+            });
+        }
     }
 
     internal void Welcome(Turn turn, ChatGuest guest)
