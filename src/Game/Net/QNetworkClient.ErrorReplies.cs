@@ -35,10 +35,23 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr.NotifyLootFailed();
                 break;
+            case MSG_QUEST_UPDATE_RSP or MSG_MISSION_OPERATION_RSP:
+                ScreenDisplayError(code);
+                QuestMgr.Instance.HandleRefusal(isMission: id == MSG_MISSION_OPERATION_RSP);
+                break;
+            case MSG_UPDATE_SEASON_RSP or MSG_CLAIM_TOTAL_ACTIVENESS_REWARD_RSP or MSG_CLAIM_FINAL_REWARD_RSP:
+                ScreenDisplayError(code);
+                SeasonEventMgr.Instance.HandleRefusal();
+                break;
             case MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_RSP or MSG_ALLIANCE_WAR_NODE_DETAIL_RSP or MSG_ALLIANCE_WAR_RETREAT_NODE_RSP:
                 if (GameUI.CurrentScreen == "AllianceWarMap") AllianceWarMgr.Instance.RequestWarDetails();
                 break;
             case MSG_HERO_CHANGE_SKIN_REQ: DisplayError(code); break;
+            case MSG_COMBAT_OPPONENT_LIST_RSP or MSG_COMBAT_PVP_CHALLENGE_OPPONENT_RSP or MSG_COMBAT_BATTLE_LIST_RSP or MSG_CHEAT_REPORT_RSP
+                or MSG_PVP_LEADER_BOARD_RSP or MSG_PVP_REFILL_RSP or MSG_PVP_NODE_RETREAT_RSP:
+                ScreenDisplayError(code);
+                PvpMgr.HandleRefusal();
+                break;
             case MSG_PEEK_PLAYER_RSP: PeekMgr.HandlePeekError(); break;
             case MSG_USE_PROMO_CODE_RSP: PromoCodeMgr.HandlePromoCodeClaimRewardsRsp(code, body?.usePromoCodeRsp); break;
             case MSG_GENERATE_PROMO_CODE_RSP: PromoCodeMgr.HandleGeneratePromoCodeRsp(body?.generateCodeRsp); break;

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class GameDialogRemoteUserMenu
-{
-    public static void Reset() { }
-}
