@@ -71,6 +71,7 @@ public sealed class RealmService : IDisposable
             ["version", "android", "version.txt"] => Text($$"""{"version":"{{s_version}}","link_android":"store"}"""),
             ["status"] => Text("""{"status":"on"}"""),
             ["assets", .., "server.json"] => Text($$"""{"game":"{{address.GetLeftPart(UriPartial.Authority)}}/game/","chat":"{{ChatHouse.DOMAIN}}"}"""),
+            ["page", var name] when Pages.Find(name) is { } page => Text(page),
             ["assets", "android", .., var file] when m_assets?.Read(file) is { } content => Bytes(content),
             _ => new(MISSING, []) { Reason = "Not Found" },
         };
