@@ -27,6 +27,8 @@ static class Routine
     public static void BeforeLoading(Turn turn)
     {
         turn.Player.Data.serverTime = turn.Second;
+        turn.Player.Data.worldChannel = WorldChannels.Of(turn.Player.Data);
+        turn.Player.Data.worldChannelMax = WorldChannels.Count;
         BossDrops.Settle(turn.Player, WorldBoss.DROPS);
         turn.Player.Data.dailyChallenge = Visitors.Describe(turn.Player);
         turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
