@@ -52,7 +52,7 @@ public sealed class ChallengeTests : RealmTest
         for (var floor = 0; floor < 5; floor++)
         {
             var battle = Climb();
-            powers.Add(battle.configuredHeros.Max(enemy => enemy.memHero!.level));
+            powers.Add(battle.configuredHeros.Sum(enemy => enemy.memHero!.power));
             Win(ada, battle);
         }
         Assert.True(powers[4] > powers[0]);
