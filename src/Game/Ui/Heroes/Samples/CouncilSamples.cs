@@ -44,4 +44,14 @@ static class CouncilSamples
         HeroSamples.Company();
         Layouts.Make<GameScreenHeroCouncil>(root).PassbyObject = new Collection();
     }
+
+    [Sample]
+    static void HeroDiscuss(Node root)
+    {
+        SampleBoard.ReadTables();
+        var dialog = Layouts.Make<GameDialogHeroDiscuss>(root);
+        dialog.OnOpen(new HeroDiscussInfo { id = "Hero_Maren" });
+        dialog.discussWrapList.OnRenderEvent = static (row, place) => row.Get<UIHeroDiscussItem>()!.content.Write($"She looked at my leg, then at me. The leg is better now. {place}");
+        dialog.discussWrapList.RefreshCount(9, resetPosition: true);
+    }
 }
