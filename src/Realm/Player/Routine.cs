@@ -11,8 +11,12 @@ static class Routine
         Quests.Refresh(player);
         Road.BeginDay(player);
         AwakeningTrials.DropLapsed(player);
+        ArenaDay.CatchUp(player);
         Subscriptions.CatchUp(player);
         MarketWeek.CatchUp(player);
+        Streak.CatchUp(player);
+        GoodDay.CatchUp(player);
+        RoadBonus.CatchUp(player);
         Post.RemoveExpired(player);
         RobotLetters.Deliver(player);
         player.PutNewsAside();
@@ -32,6 +36,8 @@ static class Routine
         turn.Player.Data.mysteryChestData = BranchAnswers.ThisWeek(turn.Player);
         turn.Player.Data.timeMerchant.Clear();
         turn.Player.Data.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
+        DailyGifts.Prepare(turn.Player);
+        TownNews.Describe(turn.Player);
         RunePresets.Of(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
     }
@@ -45,5 +51,7 @@ static class Routine
         Post.Remind(turn.Player);
         WheelAnswers.TellWonCards(turn.Player);
         MarketWeek.Announce(turn.Player);
+        Streak.Announce(turn.Player);
+        GoodDay.Announce(turn.Player);
     }
 }
