@@ -1,7 +1,9 @@
 namespace Quarnel;
 
-public static partial class TVChannelRes
+public sealed partial class TVChannelRes
 {
+    public string ChatChannel = "";
+
     public static void Reset() { }
 
     public static string GetChannelName(int channelID) => "";

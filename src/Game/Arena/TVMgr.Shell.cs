@@ -12,6 +12,8 @@ public sealed partial class TVMgr
 
     public void ChangeTVChannel(int channelID) => Unbuilt.Note("TVMgr.ChangeTVChannel");
 
+    public TVChannelRes? CurrentChannel => null;
+
     public static void Reset() { }
 
     public static bool EnableTVNotification { get => Settings.Int("EnableTVNotification") > 0; set => Settings.Set("EnableTVNotification", value ? 1 : 0); }
