@@ -39,6 +39,8 @@ public sealed partial class AllianceMgr
 
     public static HeroInfo CapHeroHired(HeroInfo hero) => hero;
 
+    public void EnterAllianceCampaignView() => Unbuilt.Note("AllianceMgr.EnterAllianceCampaignView");
+
     public void UpdateWarInfo(long warId, long startTime, AllianceWarState state) => Unbuilt.Note("AllianceMgr.UpdateWarInfo");
     public static void OpenAllianceJoinWithSearch(string searchName, bool exact, string context) => OpenAlliancejoin(context);
 }

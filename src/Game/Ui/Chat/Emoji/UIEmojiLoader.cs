@@ -16,7 +16,7 @@ public sealed class UIEmojiLoader : Component
 
     static Shared S => World.State<Shared>();
 
-    /// <summary>Textures of the start bundle with a table of the same name.</summary>
+    /// <summary>Pictures that come with the program, each with a table of what lies where.</summary>
     public string emojisAtlas = "emoji", abilityBuffAtlas = "buffs";
 
     public static List<EmojiVO> GetAllEmojis(bool isChatEmoji) => isChatEmoji ? S.m_emojis : S.m_abilityBuffIcons;
@@ -30,8 +30,16 @@ public sealed class UIEmojiLoader : Component
     /// <summary>None for a missing or empty atlas, which leaves everything as it was.</summary>
     static List<EmojiVO>? Load(string name)
     {
-        if (Atlases.All.FirstOrDefault(atlas => atlas.Name == name) is not { Sprites.Count: > 0 } atlas) return null;
+        if ((Atlases.All.FirstOrDefault(atlas => atlas.Name == name) ?? Read(name)) is not { Sprites.Count: > 0 } atlas) return null;
         Markup.AddEmoji(atlas);
         return [.. atlas.Sprites.Select(static sprite => new EmojiVO(sprite))];
+    }
+
+    static Atlas? Read(string name)
+    {
+        if (BuiltIn.Load<Texture>(name) is not { } texture || BuiltIn.Load<TextAsset>(name) is not { } table) return null;
+        var atlas = new Atlas(texture, table.Text);
+        Atlases.Add(atlas);
+        return atlas;
     }
 }

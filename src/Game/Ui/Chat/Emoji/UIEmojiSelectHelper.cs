@@ -11,7 +11,9 @@ public sealed class UIEmojiSelectHelper : Component
     public void SetInfo(string name)
     {
         m_emojiStr = $"[{name}]";
-        UIUtility.SetImage(sprite, name, UIUtility.ICON_UNKNOWN);
+        if (sprite == null) return;
+        sprite.Atlas = Atlases.With(name);
+        sprite.SpriteName = name;
     }
 
     protected override void OnCreated() => btnSelect.OrNone()?.OnClick.Add(Select);

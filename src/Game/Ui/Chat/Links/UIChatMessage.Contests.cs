@@ -104,7 +104,7 @@ public sealed partial class UIChatMessage
         if (IsFirstReading(S.executedTournamentMsgs, msg))
         {
             if (sentence is not null) Notify(sentence, "TOURNAMENT/TITLE", "TournamentApplyNotificationIcon");
-            if (ClientControl.GameMode == GameMode.GAMEMODE_MANOR && GameUI.CurrentScreen is { Length: > 0 } and not "Tournament")
+            if (ClientControl.Instance?.GameMode == GameMode.GAMEMODE_MANOR && GameUI.CurrentScreen is { Length: > 0 } and not "Tournament")
                 tournament.Reload(start, end, period, phase, count, hasApplied);
         }
         if (sentence is null) return null;

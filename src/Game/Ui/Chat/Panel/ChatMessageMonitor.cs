@@ -55,7 +55,7 @@ public sealed class ChatMessageMonitor : Component
 
     protected override void OnCreated()
     {
-        if (GameCore.Instance.OrNone() is { } core) Node.Parent = core.Node;
+        if (GameCore.Instance.OrNone() is { } core) Node.SetParent(core.Node, keepWorld: false);
     }
 
     protected override void OnFirstFrame() => ChatMgr.Instance.onMessageReceived += Count;

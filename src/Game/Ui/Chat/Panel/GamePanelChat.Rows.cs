@@ -41,7 +41,7 @@ public sealed partial class GamePanelChat
     {
         if (TakeRecycled() is { } used)
         {
-            used.Node.Parent = root;
+            used.Node.SetParent(root, keepWorld: false);
             used.Node.SiblingIndex = 0;
             used.Node.Name = ToSortableName(time);
             used.Node.Active = true;
@@ -57,7 +57,7 @@ public sealed partial class GamePanelChat
 
     public void RecycleObject(Node row)
     {
-        row.Parent = cachedMessageRoot;
+        row.SetParent(cachedMessageRoot, keepWorld: false);
         row.Active = false;
         if (row.Get<UIChatMessage>() is { } message) m_messageCache.Enqueue(message);
     }

@@ -31,6 +31,9 @@ public sealed partial class GamePanelChat : Component
 
     static Shared S => World.State<Shared>();
 
+    /// <summary>All with whom the player has ever talked in private.</summary>
+    public static List<string> Partners => S.s_userList;
+
     /// <summary>The one that was shown last.</summary>
     public static GamePanelChat? Instance => S.s_instance.OrNone();
 

@@ -18,12 +18,12 @@ public sealed partial class UIChatMessageBottom
         icon?.Color = msg.source == MessageSource.Alliance ? iconColorAlliance : iconColorNormal;
         m_next.Node.Active = true;
         StopMotion();
-        var (from, way) = (m_current.Node.LocalPosition, m_offsetCurrent - m_offsetNext);
-        var to = from with { Y = from.Y + way.Y };
+        var start = m_current.Node.LocalPosition;
+        var end = start with { Y = start.Y + m_offsetCurrent.Y - m_offsetNext.Y };
         m_state = State.Switching;
         Tween.Value(Node, 0, 1, switchDuration, at =>
         {
-            m_current.Node.LocalPosition = Vector3.Lerp(from, to, at);
+            m_current.Node.LocalPosition = Vector3.Lerp(start, end, at);
             m_next.Node.LocalPosition = Vector3.Lerp(m_offsetNext, m_offsetCurrent, at);
         }).Named(SWITCH).Eased(switchEaseType).RealTime().Then(EndSwitch);
         m_switchTimeoutChecker = WatchOver(EndSwitch, switchDuration);

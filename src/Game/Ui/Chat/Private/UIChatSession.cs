@@ -31,7 +31,7 @@ public sealed class UIChatSession : Component
     /// <summary>The other player.</summary>
     public string? Id => string.IsNullOrEmpty(Msg?.sender) ? Msg?.to : Msg.sender;
 
-    public static string AllianceLine(string? name) => string.IsNullOrEmpty(name) ? "" : UIUtility.Format(UIUtility.GetLocal("CHAT_SENDER_INFO"), "", name);
+    public static string AllianceLine(string? name) => string.IsNullOrEmpty(name) ? "" : UIUtility.Format(UIUtility.GetLocal("CHAT_SENDER_INFO"), "", name).Trim();
 
     public void SetInfo(ChatMsg msg)
     {

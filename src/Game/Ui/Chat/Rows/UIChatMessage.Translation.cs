@@ -40,8 +40,8 @@ public sealed partial class UIChatMessage
         var isRecruit = MsgType == ChatMessageType.Recruit;
         GoogleTranslationHelper.Trans(isRecruit ? string.Join(':', m_parameters![1..^2]) : m_text, translated =>
         {
-            if (translated is not [{ } first, ..] || Node.IsGone || filling != m_filling) return;       // the row may show another message by now
-            Say(isRecruit ? ConstructRecruitLinkText(m_parameters!, first) ?? "" : first);
+            if (translated is not { Count: > 0 } || this == null || filling != m_filling) return;       // the row may show another message by now
+            Say(isRecruit ? ConstructRecruitLinkText(m_parameters!, translated[0]) ?? "" : translated[0]);
         });
     }
 
