@@ -9,6 +9,8 @@ public static partial class GameDialogRemoteUserMenu
     public static void Close() { }
 
     public static void Reset() { }
+
+    public static void Open(RemoteUserMenuInfo rInfo, bool showLike) => Unbuilt.Note("GameDialogRemoteUserMenu.Open");
 }
 
 public sealed class RemoteUserMenuInfo

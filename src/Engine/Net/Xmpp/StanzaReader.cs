@@ -12,6 +12,7 @@ public sealed class StanzaReader(int mostBytes = StanzaReader.MOST_BYTES)
 {
     public const int MOST_BYTES = 64 * 1024;
 
+    [ProcessWide("nobody changes it")]
     static readonly XmlReaderSettings SETTINGS = new() { ConformanceLevel = ConformanceLevel.Fragment, DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
     readonly Queue<XElement> m_found = [];

@@ -8,6 +8,7 @@ namespace Quarnel.Engine;
 /// <summary>The names and small forms of XMPP that both ends of a line use.</summary>
 public static class Xmpp
 {
+    [ProcessWide("names, which never change")]
     public static readonly XNamespace CLIENT = "jabber:client", STREAM = "http://etherx.jabber.org/streams", TLS = "urn:ietf:params:xml:ns:xmpp-tls",
         SASL = "urn:ietf:params:xml:ns:xmpp-sasl", BIND = "urn:ietf:params:xml:ns:xmpp-bind", SESSION = "urn:ietf:params:xml:ns:xmpp-session",
         STANZAS = "urn:ietf:params:xml:ns:xmpp-stanzas", PING = "urn:xmpp:ping", DELAY = "urn:xmpp:delay", ROOM = "http://jabber.org/protocol/muc",

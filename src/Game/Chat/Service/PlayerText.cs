@@ -1,4 +1,5 @@
 using System.Collections.Frozen;
+using System.Collections.Immutable;
 using System.Text;
 
 namespace Quarnel;
@@ -16,7 +17,7 @@ public static class PlayerText
         "special_challenge", "tv_like", "tv_gem", "thanksgiving_code", "received_rare_item",
     ];
 
-    static readonly string[] NOTICES_OF_MEMBERS = ["#LOC_ALLIANCE/MSG_JOIN#", "#LOC_ALLIANCE/MSG_LEAVE#", "ReloadAC#LOC_ALLIANCE/MSG_CAMPAIGN_COMPLETE#LOC_"];
+    static readonly ImmutableArray<string> NOTICES_OF_MEMBERS = ["#LOC_ALLIANCE/MSG_JOIN#", "#LOC_ALLIANCE/MSG_LEAVE#", "ReloadAC#LOC_ALLIANCE/MSG_CAMPAIGN_COMPLETE#LOC_"];
 
     /// <summary>Without codes for colour and weight and without control characters; emoji stay.</summary>
     /// <param name="most">Longer ones are cut.</param>

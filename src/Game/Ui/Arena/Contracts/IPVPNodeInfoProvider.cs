@@ -14,12 +14,12 @@ public interface IPVPNodeInfoProvider
     bool IsAttack { get; }
     int Chapter { get; }
     Element element { get; }
-    UIPVPTeamViewInfo GetTeamInfo();
+    UIPVPTeamViewInfo? GetTeamInfo();
     UIPVPRankingViewInfo GetRankingsInfo(string filter);
     UIPVPRewardsViewInfo GetRewardsInfo();
     UIPVPHistoryViewInfo GetHistoryInfo();
     UIPVPRefillViewInfo GetRefillInfo();
-    UIPVPTeamViewInfo GetChallengeOpponentInfo();
+    UIPVPTeamViewInfo? GetChallengeOpponentInfo();
     UIPVPRewardsTipInfo GetRewardsTipInfo();
     bool Refresh();
     bool Attack();
@@ -36,7 +36,7 @@ public interface IPVPNodeInfoProvider
     void SendRefill(bool query);
     bool SendRankings(string type);
     void SendHistory();
-    void SendChallenge(string playerId);
+    bool SendChallenge(string playerId);
     bool SendChallengeOpponent();
     void SendRetreat();
     void Reset();

@@ -12,7 +12,7 @@ public interface IPvpRankInfoProvider
     UIRankOwnInfo? GetOwnInfo();
     List<UIRankListItemInfo> GetRankList(int leagueTypeVale);
     List<UIRankListRewardInfo> GetRewardList(PvpTierType league, TimeSpan settleTimeOfDay);
-    List<UIPvpRankingRotateRewardInfo> GetRewardTips(PvpTierType league);
+    UIPVPRewardsTipInfo? GetRewardTips(PvpTierType league);
     event Action? OnRankUpdate;
     void ClearRankList();
     bool CheckPvpTicket();
