@@ -35,7 +35,7 @@ public sealed partial class GamePanelChat
         {
             UserId = userId, UserName = message.senderName ?? "", UserInfo = UIUtility.GetLocal("LEVEL_WITH_COLON") + message.senderLevel, UserLevel = message.senderLevel,
             MailPanel = MAIL_PANEL, MenuPosition = btnPosition, IsChatting = isChatting,
-            UserFrame = players.GetPortraitFrameById(userId), UserPortrait = players.GetPortraitById(userId), UserBeLiked = players.GetLikedTwiceById(userId),
+            UserFrame = players.GetPortraitFrameById(userId) ?? "", UserPortrait = players.GetPortraitById(userId) ?? "", UserBeLiked = players.GetLikedTwiceById(userId),
         }, true);
     }
 

@@ -18,7 +18,7 @@ public sealed partial class GamePanelChat
 
     public UIChatMessage? Append(ChatMsg msg, ChatWindowType window)
     {
-        if (GetWindow(window) is not { messageRoot: { } table } cfg || Append(msg, table.Node, cfg.scrollView) is not { } row) return null;
+        if (GetWindow(window) is not { messageRoot: { } table } || Append(msg, table.Node) is not { } row) return null;
         if (m_currentSession.OrNone() is { } session) SortByActivity(session);
         row.isPrivate = window == ChatWindowType.Session;
         table.RepositionNow = true;
@@ -27,12 +27,11 @@ public sealed partial class GamePanelChat
     }
 
     /// <returns>None for a message that is there already, or that does not show.</returns>
-    public UIChatMessage? Append(ChatMsg msg, Node messageRoot, ScrollView? scrollView)
+    public UIChatMessage? Append(ChatMsg msg, Node messageRoot)
     {
         foreach (var child in messageRoot.Children)
             if (child.Get<UIChatMessage>() is { Msg: { } known } && known.IsSameAs(msg)) return null;
         if (NewMessage(messageRoot, msg.time) is not { } row) return null;
-        if (scrollView != null) SetScrollView(row.Node, scrollView);
         var decorator = row.SetMessage(msg, QUtility.realtimeSinceStartup, isMini, isBottom: false);
         return decorator is not null && ProcessMessageDecorator(messageRoot, row, decorator) ? null : row;
     }
@@ -156,11 +155,6 @@ public sealed partial class GamePanelChat
     }
 
     static string ToSortableName(float time) => ((long)(time * 10) + ROW_NAME_BASE).ToString("00000000000");
-
-    static void SetScrollView(Node row, ScrollView scrollView)
-    {
-        foreach (var drag in row.GetAllDown<DragScroll>(inactiveToo: true)) drag.View = scrollView;
-    }
 
     UIChatMessage? TakeRecycled()
     {

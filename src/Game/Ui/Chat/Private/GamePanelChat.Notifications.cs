@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>What is unread, who is there, and the head of the open conversation.</summary>
 public sealed partial class GamePanelChat
 {
-    public Node? notification, notificationInPrivate;
+    public Node? notificationInPrivate;
 
     /// <summary>What the player sees he has read.</summary>
     public void UpdateCurrentMessageContainer()
@@ -17,9 +17,7 @@ public sealed partial class GamePanelChat
         var monitor = ChatMessageMonitor.Instance;
         foreach (var window in windows)
             if (window.notification != null && ContainerOf(window.type) is { Length: > 0 } container) window.notification.Active = monitor.HasUnread(container);
-        var isElsewhere = m_activeWindow is ChatWindowType.World or ChatWindowType.Alliance && monitor.HasUnreadPrivate();
-        notification.Show(isElsewhere);
-        notificationInPrivate.Show(isElsewhere);
+        notificationInPrivate.Show(m_activeWindow is ChatWindowType.World or ChatWindowType.Alliance && monitor.HasUnreadPrivate());
         tabAlliance?.Enabled = PlayerMgr.GetLocalPlayer() is { allianceId: > 0 };
         if (m_activeWindow == ChatWindowType.Sessions)
         {

@@ -39,8 +39,7 @@ public sealed partial class GamePanelChat
 
     public UIChatSession? NewPrivateSession(ChatMsg msg)
     {
-        if (string.IsNullOrEmpty(msg.sender) || GetWindow(ChatWindowType.Sessions) is not { messageRoot: { } table } window || NewSession(table.Node) is not { } session) return null;
-        if (window.scrollView is { } view) SetScrollView(session.Node, view);
+        if (string.IsNullOrEmpty(msg.sender) || GetWindow(ChatWindowType.Sessions) is not { messageRoot: { } table } || NewSession(table.Node) is not { } session) return null;
         m_sessionDict[msg.sender] = session;
         if (!S.s_userList.Contains(msg.sender)) S.s_userList.Add(msg.sender);
         session.SetInfo(msg);
@@ -69,7 +68,7 @@ public sealed partial class GamePanelChat
         var session = GetPrivateSession(isOwn ? msg.to : msg.sender) ?? NewPrivateSession(isOwn ? PartnerOf(msg) : msg);
         if (session is null) return;
         session.SetMessage(msg);
-        var row = session == m_currentSession ? Append(msg, ChatWindowType.Session) : session.messageRoot is { } hidden ? Append(msg, hidden, null) : null;
+        var row = session == m_currentSession ? Append(msg, ChatWindowType.Session) : session.messageRoot is { } hidden ? Append(msg, hidden) : null;
         row?.isPrivate = true;
         if (showSessionNotifications) session.sessionNotification.Show(true);
     }
@@ -157,7 +156,6 @@ public sealed partial class GamePanelChat
         if (before?.messageRoot is { } hidden) Move(table, hidden);
         else RecycleMessages(table, 0);
         if (now.messageRoot is { } rows) Move(rows, table);
-        if (GetWindow(ChatWindowType.Session)?.scrollView is { } view) SetScrollView(table, view);
 
         static void Move(Node from, Node to)
         {

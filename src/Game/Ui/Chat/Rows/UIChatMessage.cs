@@ -21,7 +21,7 @@ public sealed partial class UIChatMessage : Component
         WIDE_SCREEN_HEADER = 720,
         WIDE_SCREEN_BODY = 830;
 
-    const float SIDE_MARGIN = -15, ONE_LINE_BOTTOM = -47, ONE_LINE = 60, QUIET_AGE = 60;
+    const float WORD_GAP = 14, SIDE_MARGIN = -15, ONE_LINE_BOTTOM = -47, ONE_LINE = 60, QUIET_AGE = 60;
 
     public Label? labelHeader, labelMsg, labelTime;
     public Widget? spacing;
@@ -30,7 +30,7 @@ public sealed partial class UIChatMessage : Component
     public Picture? playerIcon, portraitFrame;
     public Sprite? background;
 
-    /// <summary>The line is as wide as its text.</summary>
+    /// <summary>Sender and text stand in one line, as long as it has to be.</summary>
     public bool adjustReplayIcon;
     public bool bgAnchorInvoke;
 
@@ -115,6 +115,7 @@ public sealed partial class UIChatMessage : Component
     protected override void OnCreated()
     {
         if (labelMsg == null) labelMsg = Node.Get<Label>();
+        if (adjustReplayIcon && labelMsg != null && labelHeader != null) labelMsg.Anchors.Left.Set(labelHeader.Node, 1, WORD_GAP);
     }
 
     bool HasIcon => IsReplay || CanTranslate;
