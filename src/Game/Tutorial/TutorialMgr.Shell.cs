@@ -20,6 +20,8 @@ public sealed partial class TutorialMgr
 
     public bool m_initialized;
 
+    public bool IsTutorialDisableForGM() => false;
+
     public bool HasToken(string name) => true;
 
     public void UpdateLessonFromServer(MsgLessonInfo info) => Unbuilt.Note("TutorialMgr.UpdateLessonFromServer");
@@ -37,6 +39,8 @@ public sealed partial class TutorialMgr
     public void SetEventCondition(TutorialEventCondition condition) { }
 
     public void AddEventCondition(TutorialEventCondition condition) { }
+
+    public void RemoveEventCondition(TutorialEventCondition condition) { }
 
     public bool IsInLesson(string lessonId, bool withAffix) => false;
 }

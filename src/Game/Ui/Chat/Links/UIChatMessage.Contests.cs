@@ -32,7 +32,7 @@ public sealed partial class UIChatMessage
                 boss.WorldBossEnd();
                 return YELLOW + UIUtility.GetLocal("WORLDBOSS/MESSAGE_TIMEOUT");
             case TRIGGER when parms.Length > 4 && MgrResWorldBossCampaign.GetWorldBossCampaign(parms[1]) is { } campaign:
-                boss.WorldBossTrigger(parms[1], campaign.icon, parms[4], ChapterAt(parms, 5));
+                boss.WorldBossTrigger(parms[1], campaign.icon ?? "", parms[4], ChapterAt(parms, 5));
                 return YELLOW + UIUtility.GetLocal("WORLDBOSS/MESSAGE_TRIGGER_TITLE");
             case TRIGGER:
                 Log.Warn($"ConstructWorldBossCampaignLinkText convert error! {string.Join(':', parms)}");
