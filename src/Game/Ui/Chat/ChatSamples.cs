@@ -80,7 +80,7 @@ static class ChatSamples
     [Sample]
     static void StreamerPerspective(Node root) => Layouts.Make<GameDialogStreamerPerspective>(root).OnOpen(new UIStreamerPerspectiveInfo { time = 90, channelId = 1 });
 
-    static readonly (string Name, string Text)[] Talk =
+    static (string Name, string Text)[] Talk =>
     [
         ("Wenna Millrace", "<P>The bread is out of the oven, and so is the cat."),
         ("Tibb Honeyford", "<P>Is anybody on the way to Kilnmoor? I have two spare ladders and a very patient donkey, and I would rather not carry both myself. [grin]"),

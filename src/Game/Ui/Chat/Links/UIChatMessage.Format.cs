@@ -40,27 +40,28 @@ public sealed partial class UIChatMessage
     /// <summary>Turns a link's values into the sentence that its row shows, if any.</summary>
     delegate string? LinkReader(ChatMsg msg, string[] parms, UIChatMessage? row, out ChatMessageDecorator? decorator);
 
-    static readonly Dictionary<string, (ChatMessageType Type, LinkReader Read)> LINKS = new()
+    static (ChatMessageType Type, LinkReader Read)? FindLink(string kind) => kind switch
     {
-        [TYPE_CHAT_DOMAIN] = (ChatMessageType.ChatDomain, ConstructChatDomainLinkText),
-        [TYPE_HERO] = (ChatMessageType.Hero, ConstructHeroLinkText),
-        [TYPE_RECRUIT] = (ChatMessageType.Recruit, ConstructRecruitLinkText),
-        [TYPE_DAILYCHALLENGE] = (ChatMessageType.DailyChallenge, ConstructDailyChallengeLinkText),
-        [TYPE_ALLIANCECAMPAIGN] = (ChatMessageType.AllianceCampaign, ConstructAllianceCampaignLinkText),
-        [TYPE_DAILYCHALLENGE_REPLAY] = (ChatMessageType.DailyChallengeReplay, ConstructDailyChallengeReplayLinkText),
-        [TYPE_INSTANT_REPLAY] = (ChatMessageType.InstantReplay, ConstructInstantReplayLinkText),
-        [TYPE_AWAKEN_SUCCESS] = (ChatMessageType.AwakenSuccess, ConstructAwakenSuccessLinkTest),
-        [TYPE_ALLIANCE_WAR] = (ChatMessageType.AllianceWar, ConstructAllianceWarLinkText),
-        [TYPE_ALLIANCE_WAR_NODE] = (ChatMessageType.AllianceWarNode, ConstructAllianceWarNodeLinkText),
-        [TYPE_WORLD_BOSS_CAMPAIGN] = (ChatMessageType.WorldBossCampaign, ConstructWorldBossCampaignLinkText),
-        [TYPE_ALLIANCE_INVITE] = (ChatMessageType.AllianceInvite, ConstructAllianceInviteLinkText),
-        [TYPE_ALLIANCE_MINI_BOSS_CAMPAIGN] = (ChatMessageType.AllianceMiniBossCampaign, ConstructAllianceMiniBossCampaignLinkText),
-        [TYPE_GLOBAL_TOURNAMNET] = (ChatMessageType.Tournament, ConstructTournamentLinkText),
-        [TYPE_SPECIAL_CHALLENGE] = (ChatMessageType.SpecialChallenge, ConstructSpecialChallengeLinkText),
-        [TYPE_TV_LIKE] = (ChatMessageType.TVLike, ConstructTVLikeText),
-        [TYPE_TV_GEM_CLAIM] = (ChatMessageType.TVGem, ConstructTVGemText),
-        [TYPE_THANKSGIVING_CODE] = (ChatMessageType.ThanksgivingCode, ConstructThanksgivingCodeLinkText),
-        [TYPE_RECEIVED_RARE_ITEM] = (ChatMessageType.ReceivedRareItem, ConstructReceivedRareItemLinkText),
+        TYPE_CHAT_DOMAIN => (ChatMessageType.ChatDomain, ConstructChatDomainLinkText),
+        TYPE_HERO => (ChatMessageType.Hero, ConstructHeroLinkText),
+        TYPE_RECRUIT => (ChatMessageType.Recruit, ConstructRecruitLinkText),
+        TYPE_DAILYCHALLENGE => (ChatMessageType.DailyChallenge, ConstructDailyChallengeLinkText),
+        TYPE_ALLIANCECAMPAIGN => (ChatMessageType.AllianceCampaign, ConstructAllianceCampaignLinkText),
+        TYPE_DAILYCHALLENGE_REPLAY => (ChatMessageType.DailyChallengeReplay, ConstructDailyChallengeReplayLinkText),
+        TYPE_INSTANT_REPLAY => (ChatMessageType.InstantReplay, ConstructInstantReplayLinkText),
+        TYPE_AWAKEN_SUCCESS => (ChatMessageType.AwakenSuccess, ConstructAwakenSuccessLinkTest),
+        TYPE_ALLIANCE_WAR => (ChatMessageType.AllianceWar, ConstructAllianceWarLinkText),
+        TYPE_ALLIANCE_WAR_NODE => (ChatMessageType.AllianceWarNode, ConstructAllianceWarNodeLinkText),
+        TYPE_WORLD_BOSS_CAMPAIGN => (ChatMessageType.WorldBossCampaign, ConstructWorldBossCampaignLinkText),
+        TYPE_ALLIANCE_INVITE => (ChatMessageType.AllianceInvite, ConstructAllianceInviteLinkText),
+        TYPE_ALLIANCE_MINI_BOSS_CAMPAIGN => (ChatMessageType.AllianceMiniBossCampaign, ConstructAllianceMiniBossCampaignLinkText),
+        TYPE_GLOBAL_TOURNAMNET => (ChatMessageType.Tournament, ConstructTournamentLinkText),
+        TYPE_SPECIAL_CHALLENGE => (ChatMessageType.SpecialChallenge, ConstructSpecialChallengeLinkText),
+        TYPE_TV_LIKE => (ChatMessageType.TVLike, ConstructTVLikeText),
+        TYPE_TV_GEM_CLAIM => (ChatMessageType.TVGem, ConstructTVGemText),
+        TYPE_THANKSGIVING_CODE => (ChatMessageType.ThanksgivingCode, ConstructThanksgivingCodeLinkText),
+        TYPE_RECEIVED_RARE_ITEM => (ChatMessageType.ReceivedRareItem, ConstructReceivedRareItemLinkText),
+        _ => null,
     };
 
     sealed partial class Shared
@@ -124,7 +125,7 @@ public sealed partial class UIChatMessage
             type = parameters[0] == TYPE_REPLAY ? ChatMessageType.Replay : ChatMessageType.BlessingDonate;
             return parameters;
         }
-        if (!LINKS.TryGetValue(parameters[0], out var link))
+        if (FindLink(parameters[0]) is not { } link)
         {
             if (S.s_hideUnknownType) decorator = RemoveRowOf(msg);
             return null;
