@@ -47,6 +47,10 @@ sealed class CampaignBattle : BattleRules
         report.merchantNotice = stars > 0 && Stalls.LureFinder(player);
         if (report.firstTimeVictory) Road.FireTriggers(player, name);
         if (report.firstTimeVictory && name == RATED_AFTER) player.Push(MSG_RATE_APP_RSP, new MsgRateAppRsp { id = "RateGame1" });
+        if (!isWon) return;
+        var chapter = Road.Stop(field.campaignName).Int("Chapter");
+        Treasure.Seek(player, chapter);
+        Strays.Seek(player, chapter);
     }
 
     /// <summary>The client takes units from the ordinary rewards alone, so those of a first victory go there.</summary>
