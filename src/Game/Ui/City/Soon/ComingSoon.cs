@@ -12,7 +12,7 @@ static class ComingSoon
     [
         new("BUILDING/HEROTEMPLE_NAME", "SOON/HEROES_TEXT", "icon_building_herotemple",
             Screens: [],
-            Dialogs: ["HeroPreview", "HeroRelicGains", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
+            Dialogs: ["HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
                 "BattleTowerSelect", "RecruitNewAllies"]),
         new("BUILDING/MAP_NAME", "SOON/ROAD_TEXT", "icon_building_map",
             Screens: ["AwakeningTrialEditTeam"],
@@ -36,9 +36,6 @@ static class ComingSoon
         new("BUILDING/TOC_NAME", "SOON/TOWER_TEXT", "icon_building_toc",
             Screens: ["BattleToc", "BattleTocEditTeam"],
             Dialogs: []),
-        new("BUILDING/EVENTAREA_NAME", "SOON/FAIR_TEXT", "icon_building_eventarea",
-            Screens: [],
-            Dialogs: ["SeasonEvent"]),
         new("BUILDING/FORGING_NAME", "SOON/WORKSHOP_TEXT", "icon_building_forging",
             Screens: ["Armory"],
             Dialogs: ["ArmoryInfo", "ArmoryUpgrade", "Console", "FXTest"]),
