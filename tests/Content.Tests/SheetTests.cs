@@ -102,7 +102,7 @@ public sealed class SheetTests
     public void The_road_leads_from_the_first_stop_to_the_last()
     {
         var nodes = Rows("CampaignInfo").Where(row => row["Chapter"] != "0").ToDictionary(row => row["Name"]);
-        var lineUps = Rows("Encounters").Where(row => row.Tab is not ("Awakening" or "Dungeon")).ToLookup(row => $"{row.Tab}_{row["Encounter ID"]}");
+        var lineUps = Rows("Encounters").Where(row => row.Tab.StartsWith('C')).ToLookup(row => $"{row.Tab}_{row["Encounter ID"]}");
         var caps = Rows("HeroStarInfo").Select(row => row.Int("Max Level")).ToArray();
         Demand(lineUps.Select(lineUp => lineUp.Key).ToHashSet().SetEquals(nodes.Keys), "Encounters and CampaignInfo hold different stops");
         Demand(nodes.Values.Single(node => node["Pre Campaigns"] == "")["Name"] == "C1_E1", "The road begins at C1_E1");

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Quarnel.Engine;
 
 public sealed class DiskFiles : FileStore
@@ -41,6 +43,21 @@ public sealed class DiskFiles : FileStore
         }
         catch { File.Delete(unfinished); throw; }
     }
+
+    public override void AppendLine(string path, string line)
+    {
+        var full = Full(path);
+        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+        using var file = new FileStream(full, FileMode.OpenOrCreate, FileAccess.ReadWrite);
+        if (file.Length > 0)
+        {
+            file.Seek(-1, SeekOrigin.End);
+            if (file.ReadByte() != '\n') line = "\n" + line;
+        }
+        file.Write(Encoding.UTF8.GetBytes(line + "\n"));
+    }
+
+    public override void Move(string path, string newPath) => File.Move(Full(path), Full(newPath), overwrite: true);
 
     public override void Delete(string path)
     {

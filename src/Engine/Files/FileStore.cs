@@ -16,6 +16,21 @@ public abstract class FileStore
     /// <summary>Replaces the whole file. Whoever is killed meanwhile leaves the old or the new one.</summary>
     public abstract void Write(string path, ReadOnlySpan<byte> content);
 
+    /// <summary>Puts a line behind a text's last one, without reading the others. One that was cut off by a sudden end does not swallow it.</summary>
+    public virtual void AppendLine(string path, string line)
+    {
+        var before = ReadText(path) ?? "";
+        var end = before is "" or [.., '\n'] ? "" : "\n";
+        WriteText(path, $"{before}{end}{line}\n");
+    }
+
+    /// <summary>Takes the place of a file that has the new name.</summary>
+    public virtual void Move(string path, string newPath)
+    {
+        Write(newPath, Read(path) ?? throw new FileNotFoundException($"There is no file {path}."));
+        Delete(path);
+    }
+
     public abstract void Delete(string path);
 
     /// <summary>All files in a folder and below it.</summary>
@@ -43,5 +58,7 @@ public static class Files
     public static string? ReadText(string path) => Store.ReadText(path);
     public static void Write(string path, ReadOnlySpan<byte> content) => Store.Write(path, content);
     public static void WriteText(string path, string text) => Store.WriteText(path, text);
+    public static void AppendLine(string path, string line) => Store.AppendLine(path, line);
+    public static void Move(string path, string newPath) => Store.Move(path, newPath);
     public static void Delete(string path) => Store.Delete(path);
 }

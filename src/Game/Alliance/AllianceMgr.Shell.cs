@@ -10,6 +10,13 @@ public sealed partial class AllianceMgr
 
     public void NotifyAllianceUpdate() => Unbuilt.Note("AllianceMgr.NotifyAllianceUpdate");
 
+    public void ReloadRaidsUI() => Unbuilt.Note("AllianceMgr.ReloadRaidsUI");
+
+    public void BeKicked() => Unbuilt.Note("AllianceMgr.BeKicked");
+
+    /// <summary>Null for whoever is no member of the player's own alliance.</summary>
+    public AlliancePosition? PositionOf(string userId) => null;
+
     public int AllianceLevel => 0;
 
     public static bool isInAlliance => PlayerMgr.GetLocalPlayer() is { allianceId: > 0 };
@@ -31,4 +38,7 @@ public sealed partial class AllianceMgr
     public List<AllianceGuardianInfo>? guardiansHireable;
 
     public static HeroInfo CapHeroHired(HeroInfo hero) => hero;
+
+    public void UpdateWarInfo(long warId, long startTime, AllianceWarState state) => Unbuilt.Note("AllianceMgr.UpdateWarInfo");
+    public static void OpenAllianceJoinWithSearch(string searchName, bool exact, string context) => OpenAlliancejoin(context);
 }

@@ -27,4 +27,9 @@ public sealed partial class AllianceWarMgr
     public UIAllianceWarNodeDetailInfo? GetCurAllianceWarNode() => null;
 
     public void Deploy(string nodeSlot, AllianceWarPhase phase) => Unbuilt.Note("AllianceWarMgr.Deploy");
+
+    public void UpdateWar(AllianceWarState state) => Unbuilt.Note("AllianceWarMgr.UpdateWar");
+    public void UpdateNode(string nodeId, long ownerId, string defenderId, long captureTime, int ownWarPoint, int ownGenRate, long ownTime, long oppId,
+        int oppWarPoint, int oppGenRate, long oppTime, string portrait, string portraitFrame, int power, long protectTime, AllianceWarPhase phase, Element element) =>
+        Unbuilt.Note("AllianceWarMgr.UpdateNode");
 }

@@ -1,6 +1,10 @@
 namespace Quarnel;
 
-public static partial class TVChannelRes
+public sealed partial class TVChannelRes
 {
+    public string ChatChannel = "";
+
     public static void Reset() { }
+
+    public static string GetChannelName(int channelID) => "";
 }

@@ -12,6 +12,8 @@ public sealed partial class TVMgr
 
     public void ChangeTVChannel(int channelID) => Unbuilt.Note("TVMgr.ChangeTVChannel");
 
+    public TVChannelRes? CurrentChannel => null;
+
     public static void Reset() { }
 
     public static bool EnableTVNotification { get => Settings.Int("EnableTVNotification") > 0; set => Settings.Set("EnableTVNotification", value ? 1 : 0); }
@@ -29,4 +31,7 @@ public sealed partial class TVMgr
     public float ReplayEndDelayTime => 2;
 
     public void TvCombatLoaded(ICombatInfoProvider infoProvider) => Unbuilt.Note("TVMgr.TvCombatLoaded");
+
+    public void HandleHeartStreamerChatMessage(long battleId, int requsetCount) => Unbuilt.Note("TVMgr.HandleHeartStreamerChatMessage");
+    public void HandleGemClickChatMessage() => Unbuilt.Note("TVMgr.HandleGemClickChatMessage");
 }

@@ -51,4 +51,7 @@ public sealed partial class TournamentMgr
     public UIBattlePveHeroInfo? GetMirrorHeroTips(string heroId) => null;
 
     public void ChangeAwakeningAbilityInTournamentHeroes(string heroId, string type) => Unbuilt.Note("TournamentMgr.ChangeAwakeningAbilityInTournamentHeroes");
+
+    public bool CheckEnable() => false;
+    public void Reload(long startTime, long endTime, int applyTime, TournamentGlobalPhase phase, int count, bool hasApply) => Unbuilt.Note("TournamentMgr.Reload");
 }

@@ -41,4 +41,8 @@ public sealed partial class AllianceMiniBossMgr
     public bool IsSpwanInChapter(int chapter) => false;
 
     public UIBattlePveHeroInfo? GetBossUIBattleInfo() => null;
+
+    public bool CheckStartTime(long startTime) => false;
+    public void SpawnNotify(string campaignId, long startTime, long allianceId, int chapter) => Unbuilt.Note("AllianceMiniBossMgr.SpawnNotify");
+    public void EndBattle() => Unbuilt.Note("AllianceMiniBossMgr.EndBattle");
 }

@@ -58,7 +58,7 @@ public sealed partial class CampaignMgr
                 break;
             case HiddenTreasure: ClientContext.Instance.SwitchIn(ContextNodeType.MapTreasure, "BI", "tap_map_treasure_node"); break;
             case MiniEventEncounter: MiniBossMgr.Instance.OpenMiniBossSetup(); break;
-            case >= PvpOpponent1 and <= PvpOpponent3: PvpMgr.OpenNodeDialog(inRegion, type - PvpOpponent1, force: false); break;
+            case >= PvpOpponent1 and <= PvpOpponent3: PvpMgr.Instance.OpenNodeDialog(inRegion, type - PvpOpponent1, force: false); break;
         }
     }
 
@@ -108,17 +108,17 @@ public sealed partial class CampaignMgr
 
     static UIRegionEntranceItemInfo OwnRingPlace(Player player, int chapter)
     {
-        var isDefended = PvpMgr.HasDefense(chapter);
-        var hasPoints = PvpMgr.HasDefensePoint(chapter);
+        var isDefended = PvpMgr.Instance.HasDefense(chapter);
+        var hasPoints = PvpMgr.Instance.HasDefensePoint(chapter);
         return new()
         {
             targetChapter = chapter,
             isPvpOwn = true,
             icon = isDefended ? player.portrait : "",
             frame = isDefended ? player.portraitFrame : "icon_node_boss_empty",
-            notice = PvpMgr.HasHitNotice(chapter),
+            notice = PvpMgr.Instance.HasHitNotice(chapter),
             showBar = hasPoints,
-            barValue = hasPoints ? PvpMgr.GetDefenderPointPrecent(chapter) : 0,
+            barValue = hasPoints ? PvpMgr.Instance.GetDefenderPointPrecent(chapter) : 0,
             glowColor = hasPoints ? UIUtility.GREEN : UIUtility.WHITE,
             iconColor = hasPoints ? UIUtility.WHITE : UNDEFENDED,
         };
@@ -127,7 +127,7 @@ public sealed partial class CampaignMgr
     UIRegionEntranceItemInfo? RingPlace(int chapter, int index)
     {
         if (chapter <= 0) return null;
-        if (PvpMgr.GetNodeOpponentName(chapter, index) is not { Length: > 0 } holder)
+        if (PvpMgr.Instance.GetNodeOpponentName(chapter, index) is not { Length: > 0 } holder)
         {
             if (PVPNodeSnapShot.Instance is { IsAttack: false } shown && shown.Chapter == chapter && shown.Index == index)
                 GameUI.CloseDialog("PVPNode");
@@ -154,7 +154,7 @@ public sealed partial class CampaignMgr
         if (PlayerMgr.GetLocalPlayer() is not { } player) return;
         for (var chapter = 1; chapter <= EVENT_CHAPTERS; chapter++)
             for (var index = 0; index < RING_PLACES; index++)
-                if (PvpMgr.GetNodeOpponentName(chapter, index) is { Length: > 0 } holder && holder != player.m_userId) FindHolder(holder);
+                if (PvpMgr.Instance.GetNodeOpponentName(chapter, index) is { Length: > 0 } holder && holder != player.m_userId) FindHolder(holder);
     }
 
     void RequestAllEntrances()

@@ -1,10 +1,16 @@
 namespace Quarnel;
 
+public enum ChatWindowType { World, Sessions, Alliance, Session, TV, None }
+
 public sealed partial class GamePanelChat : Component
 {
     public static void Init() => Unbuilt.Note("GamePanelChat.Init");
 
     public static void Reset() { }
+
+    public static void Clear(ChatWindowType window) { }
+
+    public void AppendToSession(ChatMgr.MsgInfo msg, bool showSessionNotifications) { }
 
     public void ChatToSomeone(string playerId, string name, int level, string portrait, string portraitFrame) => Unbuilt.Note("GamePanelChat.ChatToSomeone");
 

@@ -27,6 +27,8 @@ public sealed partial class SpecialEventMgr
     public void OnEventAreaClick() => Unbuilt.Note("SpecialEventMgr.OnEventAreaClick");
 
     public int CurrentEventState => 0;
+    public void CheckEventLoots(BattleMode mode, IList<UIGameThingInfo> loots) { }
+    public bool IsEnd => true;
 
     public string? CurrentLootTable => null;
 

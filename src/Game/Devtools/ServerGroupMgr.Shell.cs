@@ -15,4 +15,6 @@ public sealed partial class ServerGroupMgr
     public void SaveSelectedGroupId(string groupId) => Unbuilt.Note("ServerGroupMgr.SaveSelectedGroupId");
 
     public void OpenServerGroups(string groups) => Unbuilt.Note("ServerGroupMgr.OpenServerGroups");
+
+    public static string GetGroupId(string userId) => "";
 }

@@ -18,4 +18,8 @@ public sealed partial class DailyChallengeMgr
 
     public static void DailyChallengeShare(string battleId, string ownerName, string campaignId, int ownerLevel, string ownerId, int contextPrefix, string power) =>
         Unbuilt.Note("DailyChallengeMgr.DailyChallengeShare");
+
+    public static int GetHelpLevelUpLimit() => GameCore.Configuration.GetInt("DailyChallengeHelpLevelUpLimit", 0);
+    public static int GetHelpLevelLowLimit() => GameCore.Configuration.GetInt("DailyChallengeHelpLevelLowLimit", 0);
+    public static void OpenDailyChallenge(string? userId, string challengeId, int startTime, MessageSource source) => Unbuilt.Note("DailyChallengeMgr.OpenDailyChallenge");
 }

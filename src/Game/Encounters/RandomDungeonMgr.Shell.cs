@@ -16,7 +16,9 @@ public sealed partial class RandomDungeonMgr
 
     public string GetName() => "";
 
-    public sealed class RandomDungeonDef;
+    public sealed class RandomDungeonTier { public string nameLocKey = ""; }
+    public sealed class RandomDungeonDef { public RandomDungeonTier? GetTier(int tier) => null; }
+    public static RandomDungeonDef? GetDef(string id) => null;
 
     public bool Enable => false;
 

@@ -6,4 +6,6 @@ public sealed partial class ResDailyChallenge
 
     public string campaignId = "";
     public int abilityCD;
+
+    public string nameKey = "";
 }

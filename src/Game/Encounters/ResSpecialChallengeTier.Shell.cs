@@ -3,4 +3,6 @@ namespace Quarnel;
 public sealed partial class ResSpecialChallengeTier
 {
     public int abilityCD;
+
+    public string nameKey = "";
 }

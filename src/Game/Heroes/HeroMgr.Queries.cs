@@ -66,9 +66,14 @@ public sealed partial class HeroMgr
     }
 
     /// <summary>An owned unit in detail, for tips.</summary>
-    public static UIHeroItemDetailInfo? GetAuxiliaryDetail(string unitId)
+    public static UIHeroItemDetailInfo? GetAuxiliaryDetail(string unitId) => GetUnit(unitId, false) is { } unit ? GetAuxiliaryDetail(unit) : null;
+
+    /// <summary>Anybody's unit in detail.</summary>
+    public static UIHeroItemDetailInfo? GetAuxiliaryDetail(Hero hero)
     {
-        if (PlayerMgr.GetLocalPlayer() is not { } player || GetDef(unitId) is not { } def || GetUnit(unitId, false) is not { info: var unit } hero) return null;
+        var unit = hero.info;
+        var unitId = unit.id;
+        if (PlayerMgr.GetLocalPlayer() is not { } player || GetDef(unitId) is not { } def) return null;
         var (held, needed) = (player.GetItem(ItemMgr.GetStoneId(unitId))?.number ?? 0, GetStarInfo(def.defaultStarRating).maxLevel);
         var detail = new UIUnitItemDetailInfo
         {

@@ -39,6 +39,11 @@ public sealed partial class QNetworkClient
                 if (GameUI.CurrentScreen == "AllianceWarMap") AllianceWarMgr.Instance.RequestWarDetails();
                 break;
             case MSG_HERO_CHANGE_SKIN_REQ: DisplayError(code); break;
+            case MSG_COMBAT_OPPONENT_LIST_RSP or MSG_COMBAT_PVP_CHALLENGE_OPPONENT_RSP or MSG_COMBAT_BATTLE_LIST_RSP or MSG_CHEAT_REPORT_RSP
+                or MSG_PVP_LEADER_BOARD_RSP or MSG_PVP_REFILL_RSP or MSG_PVP_NODE_RETREAT_RSP:
+                ScreenDisplayError(code);
+                PvpMgr.HandleRefusal();
+                break;
             case MSG_PEEK_PLAYER_RSP: PeekMgr.HandlePeekError(); break;
             case MSG_USE_PROMO_CODE_RSP: PromoCodeMgr.HandlePromoCodeClaimRewardsRsp(code, body?.usePromoCodeRsp); break;
             case MSG_GENERATE_PROMO_CODE_RSP: PromoCodeMgr.HandleGeneratePromoCodeRsp(body?.generateCodeRsp); break;

@@ -34,10 +34,7 @@ public sealed partial class Player
         if (id > 0) m_likedDiscussId.Add(id);
     }
 
-    public void UpdateFriendList(List<string> info)
-    {
-        if (info.Count > 0) FriendList = [.. info];
-    }
+    public void UpdateFriendList(List<string> info) => FriendList = [.. info];
 
     public void SetCampaignFinishTriggers(List<CampaignTriggerRecord> records)
     {

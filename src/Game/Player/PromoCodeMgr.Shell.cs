@@ -7,4 +7,6 @@ public static partial class PromoCodeMgr
     public static void HandleGeneratePromoCodeRsp(MsgGeneratePromoCodeRsp? rsp) => Unbuilt.Note("PromoCodeMgr.HandleGeneratePromoCodeRsp");
 
     public static void GeneratePromoCode(string? itemId) => Unbuilt.Note("PromoCodeMgr.GeneratePromoCode");
+
+    public static void HandleUsePromoCodeReq(string promoCode, UsePromoCodeSource source) => Unbuilt.Note("PromoCodeMgr.HandleUsePromoCodeReq");
 }

@@ -36,7 +36,7 @@ public static partial class Cast
             }
             f.Put("chest", Sheet(1, 6, .030f, Stave), oak[i % 3], crisp: 25);
         }
-        f.Put("chest", Turned(staves, ".20 .20 | .205 .315 | .215 .315 | .215 .10"), "#7A5230", crisp: 20);
+        f.Put("chest", Turned(staves, ".17 .02 | .175 .325 | .20 .325 | .205 .02"), "#7A5230", crisp: 20);
         f.Put("chest", Turned(staves, "-.39 .10 | -.39 .31 | -.38 .31 | -.38 .10"), "#5E3E28", crisp: 20);
         foreach (float t in new[] { .10f, .40f, .62f, .90f })
             f.Put("chest", Hoop(.315f + .13f * Sin(t * PI) + .018f, .020f, 20, 4), iron, new(0, .24f - .66f * t, 0));
@@ -47,8 +47,8 @@ public static partial class Cast
     /// <summary>Long curls, as they come off the plane.</summary>
     static Figure BeardOfShavings(this Figure f, Paint beard)
     {
-        const string locks = ".03 -.06 .115 .045 | .05 -.15 .14 .040 | .03 -.24 .15 .026 | .05 -.28 .17 .010";
-        const string cheeks = ".085 .00 .06 .040 | .095 -.09 .09 .036 | .085 -.18 .12 .018";
+        const string locks = ".035 -.05 .12 .055 | .05 -.09 .22 .055 | .055 -.16 .32 .050 | .05 -.28 .36 .036 | .08 -.36 .37 .010";
+        const string cheeks = ".085 .00 .06 .045 | .105 -.07 .12 .045 | .12 -.11 .22 .040 | .14 -.20 .32 .022";
         f.Carved(beard, c => c.Strands(locks).Strands(cheeks).Strands(".02 -.005 .135 .022 | .075 -.03 .135 .018 | .12 -.01 .115 .006"), .010f, .006f, 12);
         f.Put("head", Turned(12, ".085 .140 | .10 .165 | .13 .150 | .20 .135 | .215 .06"), "#5E7048", crisp: 22);
         return f.Put("head", Rod(-.06f, .10f, .013f, 6).To(.15f, .13f, .02f, 70, 20), "#E2C48A");

@@ -23,21 +23,14 @@ public static partial class Cast
     static Figure Sack(this Figure f)
     {
         Paint hemp = "#B08A56";
-        Vector3 At(float u, float t)
-        {
-            float a = u * 2 * PI, wide = .17f + .29f * Pow(Sin(Min(1, t * 1.02f + .10f) * PI), .62f);
-            float fold = 1 + .035f * Sin(a * 7) * Pow(t, 3) + .02f * Sin(a * 3 + t * 5);
-            return new(Sin(a) * wide * fold, -.44f + .92f * t, Cos(a) * wide * fold * .95f);
-        }
+        Vector4 Seam(float turn, float high, float wide) => new(Sin(turn) * wide, high, Cos(turn) * wide, .010f);
+        Model Stitched(int i) => Bent(4, 3, Seam(i * .7f, -.40f, .39f), Seam(i * .7f, -.10f, .478f), Seam(i * .7f, .10f, .443f), Seam(i * .7f, .28f, .348f), Seam(i * .7f, .42f, .205f));
         f.Put("chest", Turned(13, "-.46 .20 | -.44 .34 | -.30 .455 | -.10 .475 | .10 .440 | .28 .345 | .42 .20 | .47 .125"), hemp, crisp: 55);
-        f.Put("chest", Join(Count(9, i => Bent(4, 3, Seam(At, i / 9f)))), "#967142");
+        f.Put("chest", Join(Count(9, Stitched)), "#967142");
         f.Put("head", Join(Hoop(.115f, .030f, 12, 6), Hoop(.118f, .026f, 12, 6).To(0, .045f, 0, 6)), "#6E4E30", new(0, .02f, 0));
         f.Put("head", Turned(9, ".05 .11 | .12 .16 | .24 .235 | .26 .21 | .14 .10"), hemp, crisp: 35);
         return f.Put("head", Both(Leaf(.26f, .13f, .03f).To(.10f, .18f, 0, 0, 0, -34)), "#BE9862");
     }
-
-    static Vector4[] Seam(Func<float, float, Vector3> at, float u) =>
-        [.. new[] { .12f, .35f, .6f, .82f, .94f }.Select(t => new Vector4(at(u, t) * 1.005f, .010f))];
 
     static Figure Peepholes(this Figure f)
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quarnel.Content;
 
-/// <summary>Who waits at each stop of the road. lineups.txt says who; strength follows from the company that is expected there.</summary>
+/// <summary>Who waits at each stop of the road, and beside it. lineups.txt says who; strength follows from the company that is expected there.</summary>
 public static class LineUps
 {
     /// <summary>A company: level of its units, stars of heroes and troops, level of abilities.</summary>
@@ -26,10 +26,11 @@ public static class LineUps
         var sheet = new Sheet("Encounters", "Encounter ID", "Unit ID", "Level", "Star Rating", "Row", "Column", "Boss", "BossPartner", "Has Preview Layout",
             "Preview Row", "Preview Column", "Default Ability Level", "Active Ability Level", "Passive Ability Level", "Command Ability",
             "Artifact", "Artifact Level", "Artifact Star Rating", "Artifact Ability Level");
-        var stops = ContentFiles.Lines("Sheets/Computed/lineups.txt").Where(line => line[0] != '#').Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToList();
+        var stops = Lines("lineups.txt");
         foreach (var chapter in stops.GroupBy(stop => stop[0].Split('_')[0]))
             foreach (var (index, stop) in chapter.Index())
                 AddStop(sheet, stop, ExpectedAt(chapter.Key[1] - '1', index / (chapter.Count() - 1f)));
+        foreach (var visitors in Lines("visitors.txt")) AddVisitors(sheet, visitors);
         foreach (var awakening in DesignSheets.Get("Awakening").Rows) AddTrial(sheet, awakening);
         Dungeons.AddEnemies(sheet);
         return sheet;
@@ -47,19 +48,36 @@ public static class LineUps
 
     static void AddStop(Sheet sheet, string[] stop, Company company)
     {
-        var (chapter, encounter) = (stop[0].Split('_')[0], stop[0].Split('_')[1]);
         var stronger = int.Parse(stop[1], CultureInfo.InvariantCulture);
+        AddUnits(sheet, stop[0], stop.Skip(2), company with { Level = company.Level + stronger });
+    }
+
+    /// <summary>Their strength stands in the file.</summary>
+    static void AddVisitors(Sheet sheet, string[] words)
+    {
+        float Number(int index) => float.Parse(words[index], CultureInfo.InvariantCulture);
+        AddUnits(sheet, words[0], words.Skip(4), new(Number(1), Number(2), Number(2), Number(3)));
+    }
+
+    static void AddUnits(Sheet sheet, string name, IEnumerable<string> units, Company company)
+    {
+        var (tab, encounter) = (name.Split('_')[0], name.Split('_')[1]);
         var taken = new HashSet<(int, int)>();
-        foreach (var words in stop.Skip(2).Select(word => word.Split('+')))
+        foreach (var words in units.Select(word => word.Split('+')))
         {
-            var unit = UnitOf(words[0]);
+            var isPartner = words[0][0] == '*';
+            var unit = UnitOf(words[0].TrimStart('*'));
             var command = words.ElementAtOrDefault(1) ?? "";
             var column = ColumnOf(unit);
             var row = CENTRE_OUT.First(row => taken.Add((column, row)));
-            var (level, stars) = WithinStars(company.Level + stronger, (int)(unit.StartsWith("Troop") ? company.TroopStars : company.Stars));
-            sheet.Add(chapter, encounter, unit, level, stars, row, column, unit.StartsWith("Boss"), "", "", "", "", 1, company.Skill, company.Skill, command, "", "", "", "");
+            var (level, stars) = WithinStars(company.Level, (int)(unit.StartsWith("Troop") ? company.TroopStars : company.Stars));
+            sheet.Add(tab, encounter, unit, level, stars, row, column, unit.StartsWith("Boss"), isPartner ? "true" : "", "", "", "", 1, company.Skill,
+                company.Skill, command, "", "", "", "");
         }
     }
+
+    static List<string[]> Lines(string file) => [.. ContentFiles.Lines("Sheets/Computed/" + file)
+        .Where(line => line[0] != '#').Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))];
 
     /// <param name="chapter">From 0.</param>
     /// <param name="way">0 at its first stop, 1 at its last.</param>

@@ -6,16 +6,6 @@ public sealed partial class CombatReportAllianceSnapshot(MsgCombatEndRsp rsp, bo
 public sealed partial class CombatReportAllianceMiniBossSnapshot(MsgCombatEndRsp rsp, bool playAnimation, int levelUpFrom, int levelUpTo)
     : CombatReportSnapshot(rsp, playAnimation, levelUpFrom, levelUpTo);
 
-public sealed partial class CombatReportWorldBossSnapshot(MsgCombatEndRsp rsp, bool playAnimation, int levelUpFrom, int levelUpTo)
-    : CombatReportSnapshot(rsp, playAnimation, levelUpFrom, levelUpTo);
-
-public sealed partial class CombatReportPvpSnapshot(MsgCombatEndRsp rsp, bool playAnimation, int levelUpFrom, int levelUpTo, bool isTest, GameMode mode)
-    : CombatReportSnapshot(rsp, playAnimation, levelUpFrom, levelUpTo)
-{
-    public readonly bool isTestBattle = isTest;
-    public readonly GameMode gameMode = mode;
-}
-
 public sealed partial class CombatReportRolSnapshot(MsgCombatEndRsp rsp, bool playAnimation, int levelUpFrom, int levelUpTo, BattleMode mode)
     : CombatReportSnapshot(rsp, playAnimation, levelUpFrom, levelUpTo)
 {

@@ -70,7 +70,7 @@ public sealed class BattleReport(CombatMgr battle)
         var before = m_booking?.LastPlayerInfo;
         return mode switch
         {
-            BATTLE_MODE_PVP => new CombatReportPvpSnapshot(rsp, play, from, to, battle.IsTestBattle, CombatMgr.GetCombatMode()),
+            BATTLE_MODE_PVP => new CombatReportPvpSnapshot(rsp, play, from, to, battle.IsTestBattle),
             BATTLE_MODE_DUNGEON => new CombatReportRolSnapshot(rsp, play, from, to, mode),
             BATTLE_MODE_RANDOM_DUNGEON => new CombatReportRandomDungeonSnapshot(rsp, play, from, to, mode),
             BATTLE_MODE_SPECIAL_CHALLENGE => new SpecialChallengeReportSnapshot(rsp, play, from, to, mode),

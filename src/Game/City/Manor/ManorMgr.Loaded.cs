@@ -55,7 +55,7 @@ public sealed partial class ManorMgr
         var isFirstEntry = tutorial.CanTriggerManorEntry;
         if (isFirstEntry) tutorial.OnEventTrigger(TutorialEventTrigger.ManorEntry);
         tutorial.SetEventCondition(TutorialEventCondition.In_Manor);
-        if (isFirstEntry && !TutorialMgr.Instance.IsLessonCompleted("PvpLessonDefenseB") && PvpMgr.HasPvpDefendNodeInChapter(2))
+        if (isFirstEntry && !TutorialMgr.Instance.IsLessonCompleted("PvpLessonDefenseB") && PvpMgr.Instance.HasPvpDefendNodeInChapter(2))
             tutorial.OnEventTrigger(TutorialEventTrigger.ManorEntry_Has_Pvp_C2_Node);
     }
 

@@ -39,6 +39,8 @@ public static class ContextUI
         "PlayerCenter" => PlayerMgr.Instance,
         "RolCityEntrances" => DungeonListSnapshot.GetInstance(),
         "DailyReward" => DailyLoginMgr.Instance,
+        "BattlePvpSetup" => new RingSnapshot(),
+        "PvpHistory" => BattleHistoryMgr.Instance,
         "ScreenMapTreasure" => new MapTreasureProvider(),
         "LuckTree" => LuckTreeMgr.Instance,
         "AbilityTree" => new PlayerHeroArchetypeTreeInfoProvider(),

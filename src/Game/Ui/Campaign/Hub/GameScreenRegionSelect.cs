@@ -94,7 +94,7 @@ public sealed partial class GameScreenRegionSelect : Component, IGameScreen, IGa
         var tutorial = TutorialMgr.Instance;
         tutorial.OnEventTrigger(TutorialEventTrigger.CampaignEntry);
         tutorial.SetEventCondition(TutorialEventCondition.In_Campaign);
-        if (!tutorial.IsLessonCompleted("PvpLessonDefenseB") && PvpMgr.HasPvpDefendNodeInChapter(RING_LESSON_CHAPTER))
+        if (!tutorial.IsLessonCompleted("PvpLessonDefenseB") && PvpMgr.Instance.HasPvpDefendNodeInChapter(RING_LESSON_CHAPTER))
             tutorial.AddEventCondition(TutorialEventCondition.Campaign_Has_Pvp_C2_Node);
     }
 

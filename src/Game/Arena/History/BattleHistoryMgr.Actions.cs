@@ -1,0 +1,99 @@
+namespace Quarnel;
+
+/// <summary>What a row of the history offers besides its replay.</summary>
+public sealed partial class BattleHistoryMgr
+{
+    public void RequestPvPCombatShare(UIReplayInfo? info)
+    {
+        if (info is null) return;
+        m_curReplayInfo = info;
+        var title = UIUtility.Format(UIUtility.GetLocal("BATTLE_HISTORY_VS"), info.attacker.name, info.defender.name);
+        GamePanelChat.ShareReplay(info.userId, info.battleId, title);
+    }
+
+    public void RequestPvPSubMenu(UIReplayInfo info)
+    {
+        var other = info.isDefender ? info.attacker : info.defender;
+        var attackerId = info.revengeId != "" ? info.revengeId : info.attacker.userId;
+        GameDialogRemoteUserMenu.Open(new RemoteUserMenuInfo
+        {
+            UserId = info.isDefender ? attackerId : info.opponentUserId,
+            UserName = other.name,
+            UserPortrait = other.icon,
+            UserFrame = other.iconFrame,
+            UserLevel = other.level,
+            UserInfo = UIUtility.GetLocal("LEVEL_WITH_COLON") + other.level,
+            IsFromPVP = true,
+        }, showLike: false);
+    }
+
+    public void RequestPvPCheatReport(UIReplayInfo info)
+    {
+        if (m_incheatReportReq && m_curReplayInfo?.battleId == info.battleId) return;
+        m_curReplayInfo = info;
+        GameUI.Prompt(UIUtility.GetLocal("REPLAY/CHEAT_REPORT_CONTENT"), UIUtility.GetLocal("REPLAY/CHEAT_REPORT_TITLE"),
+            (Action<bool>)HandlePvPCheatReportConfirm, UIUtility.GetLocal("REPLAY/CHEAT_REPORT"));
+        m_incheatReportReq = true;
+    }
+
+    public void HandlePvPCheatReportConfirm(bool value)
+    {
+        if (value) SystemMessage.SendCheatReportReq(m_curReplayInfo!.battleId);
+        else m_incheatReportReq = false;
+    }
+
+    public void SetCheatReported()
+    {
+        m_curReplayInfo?.SetCheatReported();
+        m_incheatReportReq = false;
+    }
+
+    /// <summary>Without a ticket the player is offered some, at the price that the realm names now.</summary>
+    public void RequestPvPCombatRevenge(UIReplayInfo? info)
+    {
+        if (info is null || LocalPlayer is not { } player) return;
+        if (player.GetResource(ResourceType.ResPvpTicket) > 0)
+        {
+            GameUI.CloseDialog("PVPNode");
+            ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", new PvpRevengeEditTeamSnapshot(info));
+            return;
+        }
+        PvpMgr.onPvpRefillResponse -= OfferTickets;
+        PvpMgr.onPvpRefillResponse += OfferTickets;
+        PlayerMessage.SendPvpRefillReq(query: true);
+    }
+
+    void OfferTickets(MsgPvpRefillRsp? rsp)
+    {
+        PvpMgr.onPvpRefillResponse -= OfferTickets;
+        if (rsp is null) return;
+        var cost = PvpMgr.GetRefillCost(rsp.nowCount);
+        var limit = PlayerMgr.GetResourceLimit(ResourceType.ResPvpTicket);
+        GameUI.OpenDialog("StoreRefreshConfirmation", new UIStoreRefreshConfirmationInfo
+        {
+            cost = cost,
+            content = UIUtility.Format(UIUtility.GetLocal("PVP/REFILL_COST_NOTICE"), limit, cost),
+            needLoc = false,
+            costIcon = UIUtility.GetCurrencyIcon(CurrencyType.GemCurrency),
+            title = UIUtility.GetLocal("PVP/REFILL_TITLE"),
+            confirmCallback = () => HandleFillTicket(cost),
+        }, "revenge_pvp_fresh");
+    }
+
+    static void HandleFillTicket(int cost)
+    {
+        GameUI.CloseDialog("StoreRefreshConfirmation");
+        if (LocalPlayer is not { } player || PVPNodeSnapShot.BuyTickets(player, cost)) return;
+        GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo
+        {
+            desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/GEM")), FunCallback = HandleRechargeGemCallBack,
+        });
+    }
+
+    static void HandleRechargeGemCallBack(bool value)
+    {
+        if (!value) return;
+        GameUI.CloseDialog("PVPNode");
+        PremiumShopMgr.Instance.OpenShop("gems", "dialog_resourcerechange_btn_ok", fromBuilding: false);
+    }
+}

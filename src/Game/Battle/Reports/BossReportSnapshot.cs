@@ -1,0 +1,71 @@
+namespace Quarnel;
+
+/// <summary>A fight against a boss whom many wear down. It is never shown as lost, and one of its drops may be chosen.</summary>
+public abstract class BossReportSnapshot(MsgCombatEndRsp rsp, MsgWorldBossCampaignResultRsp? raid, bool playAnimation, int levelUpFrom, int levelUpTo)
+    : CombatReportSnapshot(rsp, playAnimation, levelUpFrom, levelUpTo), IAllianceRaidReportInfo
+{
+    UIGameThingInfo? m_selectedItem;
+
+    public bool HasChoose { get; set; } = raid is { lootDrops.Count: 0 };
+    public float Progress => (raid?.progress ?? 0) / (float)QUtility.PRECISION_PERCENTAGE;
+    public float AddProgress => (raid?.progressInc ?? 0) / (float)QUtility.PRECISION_PERCENTAGE;
+    public int Damage => raid?.damageDealt ?? 0;
+    public override bool CanShareAndReplay => m_selectedItem is not null || HasChoose;
+
+    public override UICombatType GetCombatType() => UICombatType.Boss;
+
+    public override UICombatResult Result() => rsp.result == CombatResult.CombatResult_Unknown ? UICombatResult.Unknown : UICombatResult.Victory;
+
+    public override List<UIGameThingInfo?> GetRewards(string? tag) => tag switch
+    {
+        "damage" when raid?.damageReward is { } reward => [Describe(reward)],
+        null or "" => [.. (raid?.lootDrops ?? []).Select(Describe)],
+        _ => [],
+    };
+
+    public bool SetSelectedItem(UIGameThingInfo gameThingInfo)
+    {
+        m_selectedItem = gameThingInfo;
+        return true;
+    }
+
+    /// <summary>Claims what has been chosen.</summary>
+    public bool SaveSelectedThing()
+    {
+        if (m_selectedItem is not { } chosen || HasChoose) return false;
+        var drop = raid?.lootDrops.Find(drop =>
+            drop.thing == chosen.thing && drop.count == chosen.count && (string.IsNullOrEmpty(drop.key) || drop.key == chosen.id));
+        if (drop is null) return false;
+        Claim(drop);
+        return true;
+    }
+
+    public string GetRankDesc() => raid is { rank: >= 1 }
+        ? UIUtility.Format(UIUtility.GetLocal("COMBAT/SINGLE_BATTLE_RANK_DESC"), $"[FFFF00FF]{raid.rank}") : "";
+
+    public string GetRewardDesc() => UIUtility.GetLocal("COMBAT/BOSS_REWARD_DESC");
+
+    public void SendMessageToChat() { }
+
+    public override void TurnForward()
+    {
+        if (m_selectedItem is null || HasChoose) Leave();
+        else NotifyLastClaimed(m_selectedItem);
+    }
+
+    protected abstract void Claim(GameThingInfo drop);
+
+    protected abstract void Leave();
+
+    void NotifyLastClaimed(UIGameThingInfo chosen) => GameUI.OpenDialog("GameThingGains", new UIGameThingGainsSnapshot
+    {
+        title = "ALLIANCE/LOOT/REWARD_TITLE", desc = "ALLIANCE/LOOT/REWARD_CONTENT", needLoc = true, items = [chosen],
+        OnCloseCallBack = OnCloseNotifyLastClaimed,
+    });
+
+    void OnCloseNotifyLastClaimed()
+    {
+        HasChoose = true;
+        Leave();
+    }
+}

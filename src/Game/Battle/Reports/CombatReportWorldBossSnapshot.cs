@@ -1,0 +1,11 @@
+namespace Quarnel;
+
+/// <summary>Leads back to the boss, who may be dead by then.</summary>
+public sealed class CombatReportWorldBossSnapshot(MsgCombatEndRsp rsp, bool playAnimation, int levelUpFrom, int levelUpTo)
+    : BossReportSnapshot(rsp, rsp.worldBossCampaignResult, playAnimation, levelUpFrom, levelUpTo)
+{
+    protected override void Claim(GameThingInfo drop) => WorldBossMgr.Instance.ReqLoot(drop);
+
+    protected override void Leave() => ClientContext.Instance.SwitchOutParam("Trigger", ContextNodeType.BattleSetupScreen,
+        "Snapshot", WorldBossMgr.Instance, "BI", "worldboss_report_forward", "doTrans", false);
+}

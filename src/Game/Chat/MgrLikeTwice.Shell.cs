@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public static partial class MgrLikeTwice
-{
-    public static void Init(string puid) => Unbuilt.Note("MgrLikeTwice.Init");
-
-    public static void Reset() { }
-}

@@ -1,0 +1,22 @@
+namespace Quarnel;
+
+/// <summary>The arena's rankings.</summary>
+public interface IPvpRankInfoProvider
+{
+    int PvpChallengeTicket { get; }
+    bool ReqChallengeInfo(string playerId);
+    event Action<UIPVPPlayerTeamInfo>? OnChallengeDataReady;
+    bool Challenge(string playerId);
+    bool TurnBack();
+    void SendEnterPvpRankingReq(int value);
+    UIRankOwnInfo? GetOwnInfo();
+    List<UIRankListItemInfo> GetRankList(int leagueTypeVale);
+    List<UIRankListRewardInfo> GetRewardList(PvpTierType league, TimeSpan settleTimeOfDay);
+    UIPVPRewardsTipInfo? GetRewardTips(PvpTierType league);
+    event Action? OnRankUpdate;
+    void ClearRankList();
+    bool CheckPvpTicket();
+    int refillCost { get; }
+    bool Refill();
+    int maxTicket { get; }
+}

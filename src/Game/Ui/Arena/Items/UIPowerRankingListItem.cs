@@ -1,0 +1,129 @@
+namespace Quarnel;
+
+/// <summary>Which of the dungeons a result was fought in.</summary>
+public enum ItemType { goblins, defendlord, teleport, armored }
+
+/// <summary>A player with what one of the rankings counts. The flags say which it is.</summary>
+public sealed class UIPowerListItemBaseInfo : UIRankListItemInfo
+{
+    public int power, rolBattleTime, rolTier, tocTier, scBattleTime, scTier;
+    public long tocTierTimes, battleId;
+    public int warTotalScore, warTimes, warDefenseScore, warCount;
+    /// <summary>His place in the list, from 1.</summary>
+    public int index;
+    public ItemType itemType;
+    public bool showPower, showRol, showToc, showSc, showAllianceWar, showCampaignRecord, showRandomDungeon;
+    public int campaignChapter, campaignTime, campaignTier, randomDungeonProgress, randomDungeonTime;
+}
+
+/// <summary>A row of any ranking of players.</summary>
+public sealed class UIPowerRankingListItem : UIPvpRankListItem
+{
+    public Node? powerRoot;
+    public Label? powerLabel, rolTierTime, rolTierLabel, tocTierTimesLabel, tocTierLabel, scTierTime, scTierLabel;
+    public Label? warTotalScore, warTimes, warDefenseScore, campaignChapter, campaignTime, randomDungeonProgress, randomDungeonTime;
+    public Button? btnRemote, replayBtn;
+    public Picture? logo;
+
+    UIPowerListItemBaseInfo? m_itemInfo;
+    long m_battleId;
+
+    public override bool SetContent(UIRankListItemBaseInfo? itemInfo)
+    {
+        var isShown = base.SetContent(itemInfo);
+        if (itemInfo is not UIPowerListItemBaseInfo info) return false;
+        m_itemInfo = info;
+        iconValue.Show(info.icon != "");
+        iconFrameValue.Show(info.frameIcon != "");
+        ShowLogo(info);
+        ShowPlace(info.index);
+        powerRoot.Show(info.showPower);
+        powerLabel.Show(info.showPower);
+        powerLabel.Write(UIUtility.NumFormat(info.power));
+        ShowResults(info);
+        return isShown;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        btnRemote?.OnClick.Add(HandleRemoteClick);
+        replayBtn?.OnClick.Add(() => Node.SendUp("HandlePowerRankReplay", m_battleId));
+    }
+
+    static void Write(Label? label, object text)
+    {
+        label.Show(true);
+        label.Write(text.ToString());
+    }
+
+    void ShowLogo(UIPowerListItemBaseInfo info)
+    {
+        var alliance = UIUtility.GetAllianceIcon(info.allianceLogo);
+        logo.Show(alliance is not null && info.allianceName != "");
+        if (alliance is not null) UIUtility.SetImage(logo, alliance.icon, "missing_texture");
+    }
+
+    void ShowPlace(int place)
+    {
+        if (rankValueEx == null) return;
+        var isTop = place <= GameCore.Configuration.GetInt("MaxPowerTopRank", 3);
+        rankValueEx.Text = place.ToString();
+        rankValueEx.Show(isTop);
+        rankValue.Write(UIUtility.NumFormat(place));
+        rankValue.Show(!isTop);
+    }
+
+    void ShowResults(UIPowerListItemBaseInfo info)
+    {
+        if (info.showRol)
+        {
+            Write(rolTierLabel, info.rolTier);
+            rolTierTime.Write(QUtility.GetFriendlyTimeString(info.rolBattleTime));
+        }
+        if (info.showSc)
+        {
+            m_battleId = info.battleId;
+            Write(scTierLabel, info.scTier);
+            scTierTime.Write(QUtility.GetFriendlyTimeString(info.scBattleTime));
+        }
+        if (info.showToc)
+        {
+            Write(tocTierLabel, info.tocTier);
+            Write(tocTierTimesLabel, info.tocTierTimes);
+        }
+        if (info.showAllianceWar)
+        {
+            warTotalScore.Write(info.warTotalScore.ToString());
+            warDefenseScore.Write(info.warDefenseScore.ToString());
+            warTimes.Write($"{info.warTimes} / {info.warCount}");
+        }
+        if (info.showCampaignRecord)
+        {
+            campaignChapter.Write(info.campaignTier.ToString());
+            campaignTime.Write(QUtility.GetFriendlyTimeString(info.campaignTime));
+        }
+        if (info.showRandomDungeon)
+        {
+            randomDungeonProgress.Write($"{info.randomDungeonProgress}%");
+            randomDungeonTime.Write(QUtility.GetFriendlyTimeString(info.randomDungeonTime));
+        }
+    }
+
+    void HandleRemoteClick()
+    {
+        if (m_itemInfo is not { } info || info.playerId == PlayerMgr.GetLocalPlayer()?.m_userId) return;
+        GameDialogRemoteUserMenu.Open(new RemoteUserMenuInfo
+        {
+            UserId = info.playerId,
+            UserName = info.playerName,
+            UserLevel = info.level,
+            UserInfo = UIUtility.GetLocal("LEVEL_WITH_COLON") + info.level,
+            MailPanel = "chat_panel_menu_mail",
+            MenuPosition = btnRemote!.Node.Position,
+            UserFrame = info.frameIcon,
+            UserPortrait = info.icon,
+            UserBeLiked = PlayerMgr.Instance.GetLikedTwiceById(info.playerId),
+        }, showLike: true);
+    }
+}

@@ -1,0 +1,253 @@
+namespace Quarnel;
+
+/// <summary>A place of the arena: who stands there, the boards, the rewards, its history and the rules.</summary>
+public sealed class GameDialogPvpNode : Component, IGameDialog, IGameResourceUpdate
+{
+    const string TEAM = "team", RANK = "rank", REWARD = "reward", HISTORY = "history", RULE = "rule";
+
+    public Label? title, teamlabel;
+    public Button? closeBtn;
+    public TabManager? tabMgr;
+    public Node? hitNotice, updateRoot;
+    public UIPVPTeamView? teamView, challengeView;
+    public UIPVPRankingsView? rankingsView;
+    public UIPVPRewardsView? rewardsView;
+    public UIPVPHistoryView? historyView;
+    public UIPVPRuleView? ruleView;
+    public UIPVPRefillView? refillView;
+    public UIGameResourcePanel? resPanel;
+    public Grid? resGrid;
+    public Node[] ratingView = [], elementView = [];
+
+    IPVPNodeInfoProvider? m_infoProvider;
+    bool isRefill;
+    string m_curfilter = TEAM;
+
+    public bool OnOpen(object? passby)
+    {
+        if (passby is null) return false;
+        RemoveListeners();
+        m_infoProvider = passby as PVPNodeSnapShot;
+        AddListeners();
+        isRefill = false;
+        refillView.Show(false);
+        updateRoot.Show(false);
+        if (m_infoProvider is { } place) Fill(place);
+        SetResource(true);
+        ShowPanels();
+        return true;
+    }
+
+    public bool OnClose()
+    {
+        for (var place = UIEntranceType.PvpOpponent1; place <= UIEntranceType.PvpOpponent3; place++) CampaignMgr.Instance.NotifyEntranceUpdate(place);
+        return false;
+    }
+
+    public void HandleResourceUpdate() => SetResource(false);
+
+    protected override void OnCreated() => closeBtn?.OnClick.Add(Close);
+
+    protected override void OnEnabled() => GameScreenRegionSelect.SetRootActive(false);
+
+    protected override void OnDisabled()
+    {
+        rankingsView?.Clear();
+        historyView?.Clear();
+        RemoveListeners();
+        if (!GameCore.IsQuiting) GameScreenRegionSelect.SetRootActive(true);
+    }
+
+    static void Close() => GameUI.CloseDialog("PVPNode");
+
+    void AddListeners()
+    {
+        resPanel?.OnAddButtonClick += Close;
+        if (m_infoProvider is not { } place) return;
+        place.OnHistoryChanged += OnHistoryChanged;
+        place.OnOpponentChanged += OnOpponentChanged;
+        place.OnRefillChanged += OnRefillChanged;
+        place.OnChallengeChanged += OnChallengeChanged;
+        place.OnNodeRetreatRsp += OnNodeRetreatRsp;
+        PvpMgr.onRequestRefused += EndWait;
+    }
+
+    void RemoveListeners()
+    {
+        resPanel?.OnAddButtonClick -= Close;
+        if (m_infoProvider is not { } place) return;
+        place.OnHistoryChanged -= OnHistoryChanged;
+        place.OnOpponentChanged -= OnOpponentChanged;
+        place.OnRefillChanged -= OnRefillChanged;
+        place.OnChallengeChanged -= OnChallengeChanged;
+        place.OnNodeRetreatRsp -= OnNodeRetreatRsp;
+        place.OnRankingsChanged -= OnRankingsChanged;
+        PvpMgr.onRequestRefused -= EndWait;
+        m_infoProvider = null;
+    }
+
+    void Fill(IPVPNodeInfoProvider place)
+    {
+        title.Write(UIUtility.GetLocal(place.IsAttack ? "PVP/PVP_SEIGE" : "PVP/PVP_DEFENSE"));
+        teamlabel.Write(UIUtility.GetLocal(place.IsAttack ? "CITY_MENU_ATTACK" : "CITY_MENU_DEFEND"));
+        tabMgr?.SwitchToTab(TEAM, sendMessage: true);
+        challengeView.Show(false);
+        hitNotice.Show(place.HasHitNotice());
+    }
+
+    void ShowPanels()
+    {
+        for (var i = 0; i < ratingView.Length; i++) ratingView[i].Active = m_infoProvider?.Chapter == i + 1;
+        for (var i = 0; i < elementView.Length; i++) elementView[i].Active = (int?)m_infoProvider?.element == i + 1;
+        RowList.Arrange(resGrid);
+    }
+
+    void SetResource(bool isInit) => resPanel?.SetResource(isInit);
+
+    /// <summary>What was asked for won't come; the tab shows what is known.</summary>
+    void EndWait()
+    {
+        isRefill = false;
+        updateRoot.Show(false);
+        if (m_curfilter == TEAM) UpdateView(TEAM);
+    }
+
+    void OnTabFilterChanged(string filter)
+    {
+        m_curfilter = filter;
+        switch (filter)
+        {
+            case TEAM:
+                teamView.Show(false);
+                updateRoot.Show(true);
+                m_infoProvider?.SendSearchOpponent(getCur: true);
+                break;
+            case RANK: UpdateView(RANK); break;
+            case REWARD or RULE: UpdateView(filter); break;
+            case HISTORY:
+                updateRoot.Show(true);
+                m_infoProvider?.SendHistory();
+                break;
+        }
+    }
+
+    void UpdateView(string filter)
+    {
+        if (m_infoProvider is not { } place) return;
+        switch (filter)
+        {
+            case TEAM:
+                teamView.Show(true);
+                teamView?.SetContent(place.GetTeamInfo());
+                break;
+            case RANK: rankingsView?.SetContent(place.element); break;
+            case REWARD: rewardsView?.SetContent(place.GetRewardsInfo()); break;
+            case HISTORY:
+                place.ReleaseNotice();
+                hitNotice.Show(place.HasHitNotice());
+                historyView?.SetContent(place.GetHistoryInfo());
+                break;
+            case RULE: ruleView?.SetContent(); break;
+        }
+    }
+
+    void OnOpponentChanged()
+    {
+        updateRoot.Show(false);
+        if (m_curfilter == TEAM) UpdateView(TEAM);
+    }
+
+    void OnHistoryChanged()
+    {
+        if (m_curfilter == HISTORY) UpdateView(HISTORY);
+        updateRoot.Show(false);
+    }
+
+    void OnNodeRetreatRsp()
+    {
+        if (m_curfilter == TEAM) UpdateView(TEAM);
+    }
+
+    void OnRankingsChanged(string key)
+    {
+        m_infoProvider!.OnRankingsChanged -= OnRankingsChanged;
+        rankingsView?.CreateRankingsList(m_infoProvider.GetRankingsInfo(key));
+        updateRoot.Show(false);
+    }
+
+    void OnChallengeChanged()
+    {
+        challengeView?.SetContent(m_infoProvider?.GetChallengeOpponentInfo());
+        challengeView.Show(true);
+    }
+
+    void OnRefillChanged()
+    {
+        updateRoot.Show(false);
+        if (!isRefill) return;
+        isRefill = false;
+        refillView?.SetContent(m_infoProvider?.GetRefillInfo());
+        refillView.Show(true);
+    }
+
+    void OnRankingTabChange(string filter)
+    {
+        if (m_infoProvider is not { } place || filter == "") return;
+        var key = filter is PvpMgr.RANK_BEST or PvpMgr.RANK_TOTAL ? filter : place.Chapter.ToString();
+        place.OnRankingsChanged -= OnRankingsChanged;
+        if (place.SendRankings(key))
+        {
+            place.OnRankingsChanged += OnRankingsChanged;
+            updateRoot.Show(true);
+        }
+        else rankingsView?.CreateRankingsList(place.GetRankingsInfo(key));
+    }
+
+    /// <summary>The mask stays until the new opponent is there: a second tap would pay again.</summary>
+    void ChangeOpponet()
+    {
+        if (m_infoProvider?.Refresh() == true) updateRoot.Show(true);
+    }
+
+    void AttackOpponent()
+    {
+        if (m_infoProvider is not { } place) return;
+        if (place.Attack()) Close();
+        else AskForTickets(place);
+    }
+
+    void ChallengeOpponent()
+    {
+        if (m_infoProvider is not { } place) return;
+        if (!place.Challenge()) AskForTickets(place);
+        else if (place.SendChallengeOpponent())
+        {
+            challengeView.Show(false);
+            Close();
+        }
+    }
+
+    void AskForTickets(IPVPNodeInfoProvider place)
+    {
+        isRefill = true;
+        updateRoot.Show(true);
+        place.SendRefill(query: true);
+    }
+
+    void EditTeam()
+    {
+        m_infoProvider?.EditTeam();
+        Close();
+    }
+
+    void Retreat() => m_infoProvider?.SendRetreat();
+
+    void OnRefillConfirmClick() => m_infoProvider?.SendRefill(query: false);
+
+    void HandlePvpRankChallenge(string playerId)
+    {
+        if (playerId != "") m_infoProvider?.SendChallenge(playerId);
+    }
+
+    void OnScheduleBtnClick() => GameUI.OpenDialog("PvpRankingRewardTips", m_infoProvider?.GetRewardsTipInfo());
+}

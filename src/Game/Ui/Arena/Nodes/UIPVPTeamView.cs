@@ -1,0 +1,108 @@
+namespace Quarnel;
+
+/// <summary>The team on a place of the arena, with the buttons that move it or fight it. The dialog round it hears of them by messages.</summary>
+public sealed class UIPVPTeamView : Component
+{
+    public Label? playerName, allianceName, power, reputation, defensePoint;
+    public Picture? playerIcon, playerFrame;
+    public Grid? infoGrid, teamUpGrid, teamDownGrid, realmBuffGrid;
+    public Template? heroItemPrefab, unitItemPrefab, troopItemPrefab, buffItemPrefab;
+    public Button? changeBtn, attackBtn, defenseBtn, defenseGreyBtn, retreatBtn, challengeBtn, closeBtn;
+    public Label? changeValue, attackValue, challengeValue, challenge2Value;
+    public Node? changeIcon, attackIcon, challengeIcon, challenge2Icon;
+    public Node? attackRoot, defenseRoot;
+
+    public void SetContent(UIPVPTeamViewInfo? info)
+    {
+        if (info is null) return;
+        WriteOrHide(playerName, info.playerName);
+        WriteOrHide(allianceName, info.allianceName);
+        power.Write(UIUtility.NumFormat(info.pvpPower));
+        reputation.Write(UIUtility.NumFormat(info.pvpReputation));
+        UIUtility.SetImage(playerIcon, info.playerIcon, "missing_texture");
+        UIUtility.SetImage(playerFrame, info.playerFrame, "missing_texture");
+        if (info.isAttack)
+        {
+            ShowCost(attackValue, attackIcon, info.attackCostInfo);
+            ShowCost(changeValue, changeIcon, info.changeCostInfo);
+        }
+        ShowCost(challengeValue, challengeIcon, info.challengeCostInfo);
+        ShowCost(challenge2Value, challenge2Icon, info.challenge2CostInfo);
+        attackRoot.Show(info.isAttack);
+        defenseRoot.Show(!info.isAttack);
+        RowList.Fill<UIPVPRealmBuffItem, UIPVPRealmBuffInfo>(realmBuffGrid, buffItemPrefab, info.realmBuffs, static (item, buff) => item.SetContent(buff));
+
+        QUtility.ClearChildren(teamUpGrid.OrNone()?.Node);
+        QUtility.ClearChildren(teamDownGrid.OrNone()?.Node);
+        AddUnits(info.units, UnitClass.HERO, heroItemPrefab, teamUpGrid);
+        AddUnits(info.units, UnitClass.STRUCTURE, unitItemPrefab, teamUpGrid);
+        AddUnits(info.units, UnitClass.TROOP, troopItemPrefab, teamDownGrid);
+
+        retreatBtn.Show(PvpMgr.Instance.RetreatEnaable);
+        defenseBtn.Show(info.ownDefensePoint > 0);
+        defenseGreyBtn.Show(info.ownDefensePoint < 1);
+        defensePoint.Write($"{UIUtility.GetLocal("PVP/DEFENSE_POINT")}: {info.ownDefensePoint} / {info.maxDefensePoint}");
+        Call(nameof(SortAndReposition));
+    }
+
+    protected override void OnCreated()
+    {
+        changeBtn?.OnClick.Add(() => Node.SendUp("ChangeOpponet"));
+        retreatBtn?.OnClick.Add(() => Node.SendUp("Retreat"));
+        challengeBtn?.OnClick.Add(() => Node.SendUp("ChallengeOpponent"));
+        closeBtn?.OnClick.Add(() => Node.Active = false);
+        defenseGreyBtn?.OnClick.Add(static () => GameUI.Message(UIUtility.GetLocal("PVP/NO_DENFENSE_POINT_TIP"), GameUI.MessageType.Warning));
+        Register(attackBtn, "PvpAttack", "AttackOpponent");
+        Register(defenseBtn, "PvpDefense", "EditTeam");
+    }
+
+    static void WriteOrHide(Label? label, string text)
+    {
+        label.Write(text);
+        label.Show(text != "");
+    }
+
+    static void ShowCost(Label? value, Node? icon, UIGameThingInfo? cost)
+    {
+        if (cost is null) return;
+        value.Write(UIUtility.NumFormat(cost.count));
+        if (icon != null) UIUtility.SetImage(icon, cost.icon);
+    }
+
+    static void AddUnits(List<UIBattleHeroInfo> units, UnitClass kind, Template? template, Grid? grid)
+    {
+        if (template is null || grid == null) return;
+        foreach (var unit in units)
+        {
+            if (unit.unitClass != kind) continue;
+            var item = template.Make<UIBattlePlayerHeroItem>(grid.Node);
+            item.SetInfo(unit);
+            item.SetPressable(true);
+            item.SetClickable(false);
+            item.InitPress();
+        }
+    }
+
+    void Register(Button? button, string name, string message)
+    {
+        if (button == null) return;
+        GameButton.ScriptSetup(button.Node, name);
+        button.OnClick.Add(() =>
+        {
+            if (ButtonMgr.CheckGameButton(button.Node)) Node.SendUp(message);
+        });
+    }
+
+    void SortAndReposition()
+    {
+        RowList.Arrange(infoGrid);
+        RowList.Arrange(teamUpGrid);
+        RowList.Arrange(teamDownGrid);
+        RowList.Arrange(realmBuffGrid);
+    }
+
+    void OnHeroSelected(UIBattlePlayerHeroItem item) =>
+        GameUI.Common?.ShowHeroTips(UIUtility.PlaceOnCanvas(item.Node), SnapshotUtility.GetHeroTips(item.heroID));
+
+    void OnHeroPressRelease() => GameUI.Common?.HideToolTips(null);
+}

@@ -1,0 +1,35 @@
+namespace Quarnel;
+
+/// <summary>The best rewards of each day of the week.</summary>
+public sealed class GameDialogPvpRankingRewardTips : Component, IGameDialog
+{
+    public Template? rewardTipItem;
+    public Grid? rewardGrid;
+    public ScrollView? rewardScrollView;
+    public Label? title;
+    public Button? btnClose;
+
+    public bool OnOpen(object? passby)
+    {
+        if (passby is UIPVPRewardsTipInfo info) SetContent(info);
+        else Log.Error("Passby of Dialog \"PvpRankingRewardTips\" should be UIPVPRewardsTipInfo");
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog("PvpRankingRewardTips"));
+
+    void SetContent(UIPVPRewardsTipInfo info)
+    {
+        title.Write(UIUtility.GetLocal(info.title));
+        RowList.Fill<UIPvpRankingRotateRewardItem, UIPVPTopRewardsInfo>(rewardGrid, rewardTipItem, info.topRewards, static (row, day) =>
+        {
+            row.SetContent(day);
+            return true;
+        });
+        Call(nameof(Arrange));
+    }
+
+    void Arrange() => RowList.Arrange(rewardGrid, rewardScrollView);
+}

@@ -1,0 +1,242 @@
+namespace Quarnel;
+
+/// <summary>The Ring: the player's own team, the opponents he may choose from, and the one he has chosen.</summary>
+public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameResourceUpdate
+{
+    /// <summary>One way in which the opponents may stand.</summary>
+    public sealed class PVPMatchPosSet { public Node places = null!; }
+
+    const int NONE = -1;
+
+    public PVPMatchPosSet[] posSets = [];
+    public Button? btnEdit, btnRedeem, btnRefresh, btnBack, btnFight, btnRankings, btnRule, btnHistory, btnTower, btnSmallClose, btnRefillClose, btnRefillConfirm;
+    public Node? towerLock, towerNotice, refillTicketView, updatingRoot, heroTipPosition;
+    public UIGameResourcePanel? resPanel;
+    public Label? refreshValue, costTicketValue, refillCostValue, refillNotice;
+    public UISelectPvpOpponentItem[] opponentList = [];
+    public UIPvpTeamPanel? oppTeam;
+    public Picture? defenseTeamView;
+
+    IBattlePvpInfoProvider? m_infoprovider;
+    List<UIPVPPlayerTeamInfo> m_matchTeams = [];
+    int m_selectIndex = NONE, curPosSetIndex;
+    List<UIBattlePveHeroInfo> m_defendHeroes = [];
+    UIHeroItemDetailInfo? m_ownTower;
+    UI3DHeroGroup? m_defense3dPreview;
+
+    public string Context { get; set; } = "";
+
+    public object? PassbyObject
+    {
+        set
+        {
+            Unbind();
+            m_infoprovider = value as IBattlePvpInfoProvider;
+            if (m_infoprovider is not { } provider)
+            {
+                Log.Error("Passby of screen \"BattlePvpSetup\" should implement IBattlePvpInfoProvider");
+                return;
+            }
+            SetContent();
+            provider.OnPvpMatchRefresh += UpdateMatchList;
+            provider.OnPvpMatchSelectViewRefresh += UpdateSelectedTeam;
+            PvpMgr.onRequestRefused += UpdateMatchList;
+            towerNotice.Show(provider.towerNotice);
+            var isOpen = GameCore.Configuration.GetBool("PvpTowerEnable", false) && TutorialMgr.Instance.IsLessonCompleted("TowerUnlock");
+            SetTowerLock(!isOpen || provider.towerLock);
+        }
+    }
+
+    Vector3 TipPlace => heroTipPosition == null ? default : UIUtility.PlaceOnCanvas(heroTipPosition);
+
+    public void OnVisibleWithoutTransition() => m_infoprovider?.OnScreenVisable();
+    public bool BeginTransitionIn() => false;
+    public bool BeginTransitionOut() => false;
+
+    public void HandleResourceUpdate() => SetResource(isInit: false);
+
+    protected override void OnCreated()
+    {
+        UIScreenBlur.Init(Node);
+        btnFight?.OnClick.Add(Fight);
+        btnRefresh?.OnClick.Add(Refresh);
+        btnEdit?.OnClick.Add(() =>
+        {
+            if (ButtonMgr.Instance.NotifyButtonActivate("PvpDefTeam")) m_infoprovider?.EditTeam();
+        });
+        btnTower?.OnClick.Add(EditTower);
+        btnHistory?.OnClick.Add(() => m_infoprovider?.History());
+        btnRankings?.OnClick.Add(() => m_infoprovider?.Rankings());
+        btnRedeem?.OnClick.Add(() => m_infoprovider?.Redeem());
+        btnRule?.OnClick.Add(() => m_infoprovider?.Rule());
+        btnBack?.OnClick.Add(() => m_infoprovider?.Back());
+        btnSmallClose?.OnClick.Add(Deselect);
+        btnRefillClose?.OnClick.Add(() => refillTicketView.Show(false));
+        btnRefillConfirm?.OnClick.Add(() =>
+        {
+            if (m_infoprovider?.Refill() == true) refillTicketView.Show(false);
+        });
+    }
+
+    protected override void OnEnabled()
+    {
+        if (btnFight != null) GameButton.ScriptSetup(btnFight.Node, "PvpFightOpponent");
+        if (!BackgroundMusicMgr.IsPlaying) BackgroundMusicMgr.Crossfade(GameCore.Configuration.Get("MusicMap", ""));
+    }
+
+    protected override void OnDisabled()
+    {
+        m_matchTeams = [];
+        m_defendHeroes = [];
+        m_selectIndex = NONE;
+        Unbind();
+    }
+
+    void Unbind()
+    {
+        PvpMgr.onRequestRefused -= UpdateMatchList;
+        if (m_infoprovider is not { } provider) return;
+        provider.OnPvpMatchRefresh -= UpdateMatchList;
+        provider.OnPvpMatchSelectViewRefresh -= UpdateSelectedTeam;
+        m_infoprovider = null;
+    }
+
+    void SetContent()
+    {
+        SetResource(isInit: true);
+        updatingRoot.Show(true);
+        oppTeam.Show(false);
+        refillTicketView.Show(false);
+        foreach (var item in opponentList) item.Node.Active = false;
+        UpdateDefenseView();
+    }
+
+    void SetResource(bool isInit)
+    {
+        if (m_infoprovider is not { } provider) return;
+        refreshValue.Write($"{(provider.refreshCost > provider.gold ? "[ff0000]" : "[E7AA5A]")}{provider.refreshCost}");
+        costTicketValue.Write($"{(provider.ticket < provider.ticketCost ? "[ff0000]" : "")}{provider.ticketCost}");
+        resPanel?.SetResource(isInit);
+    }
+
+    void SetTowerLock(bool isLocked)
+    {
+        towerLock.Show(isLocked);
+        btnTower.OrNone()?.Node.Get<GameUIPlaySound>()?.element = isLocked ? "pvp_match_tower_lock" : "pvp_match_tower";
+    }
+
+    void UpdateDefenseView()
+    {
+        if (m_infoprovider?.GetOwnTeam() is not { } own) return;
+        m_ownTower = own.towerInfo;
+        m_defendHeroes = own.heroes.ConvertAll(UIPvpTeamPanel.TipsOf);
+        if (defenseTeamView == null) return;
+        defenseTeamView.Show(true);
+        if (m_defense3dPreview == null)
+        {
+            m_defense3dPreview = Node.Add<UI3DHeroGroup>();
+            m_defense3dPreview.Init(defenseTeamView, OnStageSelect, isPlayer: true);
+        }
+        m_defense3dPreview.SetModel([.. own.heroes.Select(static hero => hero.ToGroupViewerInfo())]);
+    }
+
+    void OnStageSelect(bool isSelected, HeroGroupViewerStage stage)
+    {
+        if (defenseTeamView is not { IsLive: true }) return;
+        if (!isSelected) GameUI.Common?.HideToolTips(null);
+        else if (m_defendHeroes.ElementAtOrDefault(stage.Index) is not { } hero) return;
+        else if (hero.unitClass == UnitClass.STRUCTURE) GameUI.Common?.ShowAuxiliaryTips(TipPlace, m_ownTower);
+        else GameUI.Common?.ShowHeroTips(TipPlace, hero);
+    }
+
+    void UpdateMatchList()
+    {
+        if (m_infoprovider is not { } provider) return;
+        SetMatchList(provider);
+        updatingRoot.Show(false);
+    }
+
+    /// <summary>New opponents stand elsewhere than the old ones, so that the change is seen.</summary>
+    void SetMatchList(IBattlePvpInfoProvider provider)
+    {
+        m_matchTeams = provider.GetMatchList();
+        var areOthers = m_matchTeams.Count != opponentList.Length || opponentList.Index().Any(item => item.Item.playerId != m_matchTeams[item.Index].playerID);
+        if (areOthers && posSets.Length > 0)
+        {
+            var next = Rand.Int(0, posSets.Length);
+            curPosSetIndex = next == curPosSetIndex ? (next + 1) % posSets.Length : next;
+        }
+        for (var i = 0; i < opponentList.Length; i++)
+        {
+            var item = opponentList[i];
+            if (posSets.ElementAtOrDefault(curPosSetIndex)?.places.Children.ElementAtOrDefault(i) is { } place)
+                item.Node.LocalPosition = place.LocalPosition with { Z = item.Node.LocalPosition.Z };
+            var team = m_matchTeams.ElementAtOrDefault(i);
+            if (team is null) item.SetEmptyContent(i);
+            else item.SetContent(team, i);
+            item.Node.Active = team is not null;
+        }
+    }
+
+    void HandleOpponentItemSelect(int index)
+    {
+        if (m_infoprovider is not { } provider || index < 0 || index >= m_matchTeams.Count) return;
+        if (!ButtonMgr.Instance.NotifyButtonActivate($"PvpOpponent_{index}")) return;
+        m_selectIndex = index;
+        if (provider.ticket < m_matchTeams[index].fightCost)
+        {
+            ShowRefill(provider);
+            return;
+        }
+        provider.SelectOpponent(index.ToString());
+        foreach (var item in opponentList) item.SetSelected(item.index == index);
+        defenseTeamView.Show(false);
+    }
+
+    void UpdateSelectedTeam()
+    {
+        m_matchTeams = m_infoprovider!.GetMatchList();
+        if (oppTeam == null || m_matchTeams.ElementAtOrDefault(m_selectIndex) is not { } match) return;
+        oppTeam.Show(true);
+        oppTeam.towerInfo = match.towerInfo;
+        oppTeam.troopInfo = match.troopInfo;
+        oppTeam.SetContent(match);
+    }
+
+    void ShowRefill(IBattlePvpInfoProvider provider)
+    {
+        refillTicketView.Show(true);
+        refillCostValue.Write(UIUtility.NumFormat(provider.refillCost));
+        refillNotice.Write(UIUtility.Format(UIUtility.GetLocal("PVP/REFILL_COST_NOTICE"), provider.maxTicket, provider.refillCost));
+    }
+
+    void Fight()
+    {
+        if (m_infoprovider is not { } provider || !ButtonMgr.Instance.NotifyButtonActivate("PvpFightOpponent")) return;
+        if (m_selectIndex >= 0 && m_selectIndex < m_matchTeams.Count) provider.Fight(m_selectIndex.ToString());
+    }
+
+    /// <summary>The mask stays until the new opponents are there: a second tap would pay again.</summary>
+    void Refresh()
+    {
+        if (m_infoprovider?.Refresh() != true) return;
+        updatingRoot.Show(true);
+        Deselect();
+    }
+
+    void Deselect()
+    {
+        oppTeam.Show(false);
+        opponentList.ElementAtOrDefault(m_selectIndex)?.SetSelected(false);
+        m_selectIndex = NONE;
+        UpdateDefenseView();
+    }
+
+    void EditTower()
+    {
+        if (m_infoprovider is not { } provider) return;
+        if (provider.towerLock)
+            GameUI.Message(UIUtility.Format(UIUtility.GetLocal("PVP/TOWER_LOCK_NOTICE"), GameCore.Configuration.GetInt("TowerUnlockLv", 0)), GameUI.MessageType.Warning);
+        else provider.EditTower();
+    }
+}

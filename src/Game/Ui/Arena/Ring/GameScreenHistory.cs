@@ -1,0 +1,90 @@
+namespace Quarnel;
+
+/// <summary>All of the player's arena battles.</summary>
+public class GameScreenHistory : Component, IGameScreen
+{
+    public Grid? historyRoot;
+    public ScrollView? historyScrollView;
+    public Template? historyItemPrefab;
+    public Button? btnReturn;
+    public Node? updatingRoot, panelRoot, emptyMark;
+    public Label? playerName, playerLevel, rankValue, ratingValue;
+    public TabManager? tabMgr;
+
+    IPvpHistoryInfoProvider? m_infoProvider;
+
+    public string Context { get; set; } = "";
+
+    public object? PassbyObject { set => InitInfoProvider(value); }
+
+    public void OnVisibleWithoutTransition() { }
+    public bool BeginTransitionIn() => false;
+    public bool BeginTransitionOut() => false;
+
+    public virtual void OnButtonCloseClick() => ClientContext.Instance.SwitchOut(ContextNodeType.None);
+
+    protected virtual void InitInfoProvider(object? passby)
+    {
+        Unbind();
+        m_infoProvider = passby as IPvpHistoryInfoProvider;
+        if (m_infoProvider is null)
+        {
+            Log.Error("Passby of screen \"PvpHistory\" should be IPvpHistoryInfoProvider");
+            return;
+        }
+        updatingRoot.Show(true);
+        panelRoot.Show(false);
+        m_infoProvider.onHistoryUpdateComplete += Fill;
+        PvpMgr.onRequestRefused += Fill;
+        m_infoProvider.RequestUpdateHistory();
+    }
+
+    protected override void OnCreated() => btnReturn?.OnClick.Add(OnButtonCloseClick);
+
+    protected override void OnDestroyed() => Unbind();
+
+    void Unbind()
+    {
+        m_infoProvider?.onHistoryUpdateComplete -= Fill;
+        PvpMgr.onRequestRefused -= Fill;
+        m_infoProvider = null;
+    }
+
+    void Fill()
+    {
+        if (m_infoProvider is not { } provider) return;
+        updatingRoot.Show(false);
+        panelRoot.Show(true);
+        tabMgr?.SwitchToTab(0, sendMessage: false);
+        rankValue.Write(provider.rank.ToString());
+        ratingValue.Write(provider.rating.ToString());
+        playerLevel.Write(provider.level.ToString());
+        playerName.Write(provider.nameStr);
+        BuildList(provider.GetAttackHistoryList(), isDefender: false);
+    }
+
+    void OnTabFilterChanged(string filter)
+    {
+        if (m_infoProvider is not { } provider) return;
+        switch (filter)
+        {
+            case "attack": BuildList(provider.GetAttackHistoryList(), isDefender: false); break;
+            case "defend": BuildList(provider.GetDefendHistoryList(), isDefender: true); break;
+            default: BuildList([], isDefender: false); break;
+        }
+    }
+
+    void BuildList(IReadOnlyCollection<UIReplayInfo>? battles, bool isDefender)
+    {
+        RowList.Fill<UIPvpHistroyItem, UIReplayInfo>(historyRoot, historyItemPrefab, battles, (row, battle) =>
+        {
+            battle.isDefender = isDefender;
+            row.SetContent(battle);
+            return true;
+        });
+        emptyMark.Show(battles is not { Count: > 0 });
+        Call(nameof(Arrange));
+    }
+
+    void Arrange() => RowList.Arrange(historyRoot, historyScrollView);
+}

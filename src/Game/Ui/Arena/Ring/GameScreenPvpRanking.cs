@@ -1,0 +1,176 @@
+namespace Quarnel;
+
+/// <summary>The Ring's boards and rewards, a tab for each league.</summary>
+public sealed class GameScreenPvpRanking : Component, IGameScreen
+{
+    public Label? rankValue, ratingValue, leagueInfo, rewardLeagueDesc, costTicketValue, refillCostValue, refillNotice;
+    public Picture? rankTierValue;
+    public Button? btnClose, btnTips, btnSmallClose, btnFight, btnRefillClose, btnRefillConfirm;
+    public Node? updatingRoot, refillTicketView, emptyMark;
+    public Grid? rankListRoot, rewardListRoot;
+    public ScrollView? rankScrollView, rewardScrollView;
+    public Template? rankListItemPrefab, rewardListPrefab;
+    public TabManager? rankTierTab;
+    public UIPvpTeamPanel? challengeTeam;
+
+    IPvpRankInfoProvider? m_infoProvider;
+    PvpTierType m_rankTier, m_currentTier;
+    int m_rank;
+    string m_challengePlayerId = "";
+
+    public string Context { get; set; } = "";
+
+    public object? PassbyObject
+    {
+        set
+        {
+            Unbind();
+            m_infoProvider = value as IPvpRankInfoProvider;
+            if (m_infoProvider is not { } provider)
+            {
+                Log.Error("Passby of screen \"PvpRanking\" should implement IPvpRankInfoProvider");
+                return;
+            }
+            updatingRoot.Show(true);
+            refillTicketView.Show(false);
+            challengeTeam.Show(false);
+            m_currentTier = provider.GetOwnInfo()?.rankTier ?? PvpTierType.TierNone;
+            SetContent(provider);
+            provider.OnRankUpdate += HandleRankUpdate;
+            provider.OnChallengeDataReady += HandleChallengeData;
+            PvpMgr.onRequestRefused += EndWait;
+            provider.SendEnterPvpRankingReq((int)m_currentTier);
+        }
+    }
+
+    public void OnVisibleWithoutTransition() { }
+    public bool BeginTransitionIn() => false;
+    public bool BeginTransitionOut() => false;
+
+    protected override void OnCreated()
+    {
+        UIScreenBlur.Init(Node);
+        btnClose?.OnClick.Add(() =>
+        {
+            m_infoProvider?.ClearRankList();
+            m_infoProvider?.TurnBack();
+        });
+        btnTips?.OnClick.Add(() =>
+        {
+            if (m_infoProvider?.GetRewardTips(m_currentTier) is { } tips) GameUI.OpenDialog("PvpRankingRewardTips", tips);
+        });
+        btnSmallClose?.OnClick.Add(() => challengeTeam.Show(false));
+        btnFight?.OnClick.Add(Fight);
+        btnRefillClose?.OnClick.Add(() => refillTicketView.Show(false));
+        btnRefillConfirm?.OnClick.Add(() =>
+        {
+            if (m_infoProvider?.Refill() == true) refillTicketView.Show(false);
+        });
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!GameUI.IsVisible) return;
+        challengeTeam.Show(false);
+        Unbind();
+    }
+
+    void Unbind()
+    {
+        PvpMgr.onRequestRefused -= EndWait;
+        if (m_infoProvider is not { } provider) return;
+        provider.OnRankUpdate -= HandleRankUpdate;
+        provider.OnChallengeDataReady -= HandleChallengeData;
+        m_infoProvider = null;
+    }
+
+    void SetContent(IPvpRankInfoProvider provider)
+    {
+        if (provider.GetOwnInfo() is { } own)
+        {
+            m_rankTier = own.rankTier;
+            m_rank = own.rank;
+            ratingValue.Write(UIUtility.NumFormat(own.rating));
+            rankValue.Write(UIUtility.NumFormat(own.rank));
+            UIUtility.SetImage(rankTierValue, UIUtility.GetRankTierIcon((int)own.rankTier), "missing_texture");
+            leagueInfo.Write(UIUtility.GetLocal($"PVP/{own.rankTier.ToString().ToUpperInvariant()}"));
+        }
+        UpdateRankListView(provider);
+        rankTierTab?.defaultTabIndex = (int)m_rankTier - 1;
+        rankTierTab?.SwitchToTab((int)m_currentTier - 1, sendMessage: false);
+        UpdateRewardView(provider);
+    }
+
+    /// <summary>Only better players of the own league can be challenged.</summary>
+    void UpdateRankListView(IPvpRankInfoProvider provider)
+    {
+        var players = provider.GetRankList((int)m_currentTier);
+        foreach (var player in players) player.enableChallenge = m_rankTier == m_currentTier && (m_rank == 0 || player.rank < m_rank);
+        RowList.Fill<UIPvpRankListItem, UIRankListItemInfo>(rankListRoot, rankListItemPrefab, players, static (row, player) => row.SetContent(player));
+        emptyMark.Show(players.Count == 0);
+        Call(nameof(ArrangeRanks));
+    }
+
+    void UpdateRewardView(IPvpRankInfoProvider provider)
+    {
+        PlayerMgr.GetPvpRankingSettleTime(out var time, out var tag);
+        var text = UIUtility.GetLocal($"PVP/{m_currentTier.ToString().ToUpperInvariant()}_REWARD_DESC");
+        rewardLeagueDesc.Write(UIUtility.Format(text, UIUtility.GetLocal(tag ?? "")));
+        RowList.Fill<UIPvpRankRewardListItem, UIRankListRewardInfo>(rewardListRoot, rewardListPrefab, provider.GetRewardList(m_currentTier, time),
+            static (row, tier) => row.SetContent(tier));
+        Call(nameof(ArrangeRewards));
+    }
+
+    void ArrangeRanks() => RowList.Arrange(rankListRoot, rankScrollView);
+
+    void ArrangeRewards() => RowList.Arrange(rewardListRoot, rewardScrollView);
+
+    /// <param name="filter">The league's number.</param>
+    void OnTabFilterChanged(string filter)
+    {
+        if (m_infoProvider is not { } provider || Numbers.Int(filter) is not { } league) return;
+        m_currentTier = (PvpTierType)league;
+        UpdateRankListView(provider);
+        UpdateRewardView(provider);
+        challengeTeam.Show(false);
+    }
+
+    void HandleRankUpdate()
+    {
+        if (m_infoProvider is not { } provider) return;
+        SetContent(provider);
+        EndWait();
+    }
+
+    void EndWait() => updatingRoot.Show(false);
+
+    void HandlePvpRankChallenge(string playerId)
+    {
+        if (m_infoProvider is { } provider) updatingRoot.Show(provider.ReqChallengeInfo(playerId));
+    }
+
+    void HandleChallengeData(UIPVPPlayerTeamInfo team)
+    {
+        EndWait();
+        if (challengeTeam == null) return;
+        m_challengePlayerId = team.playerID;
+        challengeTeam.Show(true);
+        challengeTeam.towerInfo = team.towerInfo;
+        challengeTeam.troopInfo = team.troopInfo;
+        challengeTeam.SetContent(team);
+        costTicketValue.Write($"{(m_infoProvider!.PvpChallengeTicket < team.fightCost ? "[ff0000]" : "")}{team.fightCost}");
+    }
+
+    void Fight()
+    {
+        if (m_infoProvider is not { } provider) return;
+        if (provider.CheckPvpTicket())
+        {
+            provider.Challenge(m_challengePlayerId);
+            return;
+        }
+        refillTicketView.Show(true);
+        refillCostValue.Write(UIUtility.NumFormat(provider.refillCost));
+        refillNotice.Write(UIUtility.Format(UIUtility.GetLocal("PVP/REFILL_COST_NOTICE"), provider.maxTicket, provider.refillCost));
+    }
+}

@@ -1,0 +1,32 @@
+namespace Quarnel;
+
+/// <summary>What one rank, or so much damage, is paid at the end.</summary>
+public sealed class UIWorldBossFinalRewardBaseItem : Component
+{
+    const int REWARD_ITEM_MAX = 3;
+
+    public Label? labelTitle, labelRank, labelDamage;
+    public Grid? gridRewards;
+    public Template? rewardItemTemplate;
+
+    public bool SetContent(UIWorldBossFinalRewardInfo? info)
+    {
+        if (info is null) return false;
+        labelTitle.Write(UIUtility.GetLocal(info.name));
+        labelRank.Write(UIUtility.NumFormat(info.rank));
+        labelRank.Show(info.rank > 0);
+        labelDamage.Write(UIUtility.StatsFormat(info.totalDamage));
+        if (gridRewards == null) return true;
+        QUtility.ClearChildren(gridRewards.Node);
+        foreach (var reward in info.rewardList.Take(REWARD_ITEM_MAX)) CreateRewardItem(reward);
+        gridRewards.Reposition();
+        return true;
+    }
+
+    void CreateRewardItem(UIGameThingInfo reward)
+    {
+        if (rewardItemTemplate?.Make(gridRewards!.Node) is not { } made || RewardTiles.Prepare(made, layer: -1) is not { } tile) return;
+        tile.SetInfo(reward);
+        RewardTiles.Finish(tile, reward, clickable: false, pressable: false, boxColider: true);
+    }
+}

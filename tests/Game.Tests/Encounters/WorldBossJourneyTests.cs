@@ -1,0 +1,41 @@
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+public sealed class WorldBossJourneyTests : SideBattleTest
+{
+    [Fact]
+    public void The_player_goes_to_the_giant_hits_him_and_takes_one_of_three_drops()
+    {
+        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_WorldBoss, "Thornback").AtStop("C3_E1"));
+        Home();
+        WorldBossMgr.Instance.ReqUpdate();
+        Game.UntilAnswered();
+        var boss = WorldBossMgr.Instance;
+        Assert.True(boss.GetCampaignActive());
+
+        boss.WorldBossCampaignSetup();
+        UntilScreen("BattlePveSetup");
+        Settle();
+        Assert.Equal("8", SetUp.labelOtherFoodCost!.Text);
+        Assert.NotEqual("0%", SetUp.labelProgress!.Text);
+        Press(SetUp.btnEnterBattle);
+        ToDeploy();
+        var food = Food;
+        Game.StartBattle();
+        Game.UntilAnswered();
+        Assert.Equal(food - 8, Food);
+        var result = Game.FinishBattle().worldBossCampaignResult!;
+        Assert.True(result.damageDealt > 0);
+        Settle();
+
+        Game.Until(() => Game.Hand.Find("buttonGrey").ActiveInScene);
+        var tiles = The<UICombatReportVictory>().Node.GetAllDown<UIInventoryItemAll>().Where(tile => tile.Node.ActiveInScene).ToList();
+        Assert.Equal(3, result.lootDrops.Count);
+        Game.Hand.Click(tiles.First(tile => tile.gameThingInfo?.thing == result.lootDrops[1].thing).Node);
+        Settle();
+        Game.Click("buttonConfirm");
+        Game.UntilAnswered();
+        Assert.Equal(1, Game.Line.Count(MSG_WORLDBOSS_LOOT_REQUEST_REQ));
+    }
+}
