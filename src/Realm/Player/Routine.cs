@@ -13,6 +13,8 @@ static class Routine
         AwakeningTrials.DropLapsed(player);
         Subscriptions.CatchUp(player);
         MarketWeek.CatchUp(player);
+        Post.RemoveExpired(player);
+        RobotLetters.Deliver(player);
         player.PutNewsAside();
     }
 
