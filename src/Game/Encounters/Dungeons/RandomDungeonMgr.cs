@@ -38,7 +38,7 @@ public sealed class RandomDungeonMgr : Component
         S.s_showNotification = false;
     }
 
-    public RandomDungeonDef? GetDef(string id) => m_defs.GetValueOrDefault(id);
+    public static RandomDungeonDef? GetDef(string id) => Instance.m_defs.GetValueOrDefault(id);
 
     public string GetName() => CurrentTier?.nameLocKey ?? "";
 
