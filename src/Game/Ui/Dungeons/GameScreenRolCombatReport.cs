@@ -8,7 +8,7 @@ public sealed class GameScreenRolCombatReport : UIReportLootBaseView, IGameScree
     public Button? btnStats, buttonQuit, buttonNext, buttonRetry;
     public Slider? progressbar, maxProgressbar;
     public Label? titleVictory, titleDefeat, retryCost;
-    public Sprite[] chestIcons = [];
+    public Picture[] chestIcons = [];
 
     ICombatReportRolInfo? m_report;
 
@@ -63,7 +63,7 @@ public sealed class GameScreenRolCombatReport : UIReportLootBaseView, IGameScree
         foreach (var (index, chest) in chestIcons.Index())
         {
             chest.Node.Active = index + 1 == report.stage;
-            if (chest.Node.Active) chest.SpriteName = report.clearedIcon;
+            if (chest.Node.Active) UIUtility.SetImage(chest.Node, report.clearedIcon);
         }
         buttonNext.Show(isVictory);
         buttonRetry.Show(!isVictory);

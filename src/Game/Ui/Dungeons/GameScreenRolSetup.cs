@@ -7,7 +7,7 @@ public sealed class GameScreenRolSetup : GameScreenCombatSetupBase
     public Node updateRoot = null!, rolInfoRoot = null!;
     public Node[] rolTestGroup = [];
     public Slider? rolProgress;
-    public Sprite[] chestIcons = [];
+    public Picture[] chestIcons = [];
     public Label? resetTime, labelFoodCost, dropRunesDesc;
     public Node? freeTran;
     public UIPopLootRolTips? rolTips;
@@ -91,7 +91,7 @@ public sealed class GameScreenRolSetup : GameScreenCombatSetupBase
         labelFoodCost.Show(info.foodCost > 0);
         freeTran.Show(info.foodCost == 0);
         labelCampainName.Write($"{UIUtility.GetLocal(info.campaignName)} {info.tier}");
-        foreach (var chest in chestIcons) chest.SpriteName = info.availableIcon;
+        foreach (var chest in chestIcons) UIUtility.SetImage(chest.Node, info.availableIcon);
         m_timer = new(info.resetTime, 1);
         if (info.resetTime > 0) UpdateTime();
     }
@@ -106,8 +106,9 @@ public sealed class GameScreenRolSetup : GameScreenCombatSetupBase
         foreach (var set in sets)
         {
             var rune = iconPrefab.Make(dropRuneIcons.Node);
-            UIUtility.SetImage(rune, RuneMgr.GetSetDef(set).iconStr);
-            rune.GetDown<Label>()?.Text = UIUtility.GetLocal($"RUNE/{set.ToUpperInvariant()}_NAME");
+            var def = RuneMgr.GetSetDef(set);
+            UIUtility.SetImage(rune, def.iconStr);
+            rune.GetDown<Label>()?.Text = UIUtility.GetLocal(def.name);
         }
         dropRuneIcons.Reposition();
     }
