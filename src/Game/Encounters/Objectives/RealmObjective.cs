@@ -64,6 +64,7 @@ public abstract class RealmObjective<TInfo> : RealmBase where TInfo : RealmRowIn
         {
             Log.Info($"{GetType().Name} - there is nobody to fight");
             Complete(CombatResult.CombatResult_Unknown, 0);
+            Cheer(players: true);
         }
     }
 
