@@ -24,11 +24,16 @@ public static class App
     /// <summary>Puts the game aside; it goes on when the player takes it up again.</summary>
     public static void Minimize() => Host.Current.Minimize();
 
-    /// <summary>Opens a web page outside the game. Only web addresses: others could start programs.</summary>
-    public static void OpenPage(string address)
+    /// <summary>Opens a web page outside the game and answers whether it did. Only web addresses: others could start programs.</summary>
+    public static bool OpenPage(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") Host.Current.OpenPage(page.AbsoluteUri);
-        else Log.Warn($"\"{address}\" is no web page and stays closed.");
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("http" or "https"))
+        {
+            Log.Warn($"\"{address}\" is no web page and stays closed.");
+            return false;
+        }
+        Host.Current.OpenPage(page.AbsoluteUri);
+        return true;
     }
 
     /// <summary>Called when the program goes to the background or comes back.</summary>

@@ -16,6 +16,10 @@ public sealed partial class DailyChallengeMgr
 
     public static void SetDailyChallengeHeroObj(Node model, CityTroopVisual.SetupParam param) { }
 
+    public void OpenMyDailyChallengeView() => Unbuilt.Note("DailyChallengeMgr.OpenMyDailyChallengeView");
+
+    public static void UpdateMyDailyChallenge() => Unbuilt.Note("DailyChallengeMgr.UpdateMyDailyChallenge");
+
     public static void DailyChallengeShare(string battleId, string ownerName, string campaignId, int ownerLevel, string ownerId, int contextPrefix, string power) =>
         Unbuilt.Note("DailyChallengeMgr.DailyChallengeShare");
 

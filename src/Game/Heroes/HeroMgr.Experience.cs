@@ -37,5 +37,12 @@ public sealed partial class HeroMgr
         return maxLevel == UnitMaxLevel ? GetMaxXp() : GetTotalXpFromLevel(maxLevel + 1) - 1;
     }
 
+    /// <summary>How far a unit is on its way to the next level. The last one has none.</summary>
+    public static float ShareOfLevel(int totalExp, int level)
+    {
+        var needed = GetXpToNextLevel(level);
+        return needed > 0 ? (float)(totalExp - GetTotalXpFromLevel(level)) / needed : 0;
+    }
+
     public static int GetPowerUpXp(int level) => IsHeroLevelToNextExist(level) ? S.m_heroXpInfo[level].powerUpXP : 0;
 }

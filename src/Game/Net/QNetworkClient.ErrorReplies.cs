@@ -35,6 +35,14 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr.NotifyLootFailed();
                 break;
+            case MSG_QUEST_UPDATE_RSP or MSG_MISSION_OPERATION_RSP:
+                ScreenDisplayError(code);
+                QuestMgr.Instance.HandleRefusal(isMission: id == MSG_MISSION_OPERATION_RSP);
+                break;
+            case MSG_UPDATE_SEASON_RSP or MSG_CLAIM_TOTAL_ACTIVENESS_REWARD_RSP or MSG_CLAIM_FINAL_REWARD_RSP:
+                ScreenDisplayError(code);
+                SeasonEventMgr.Instance.HandleRefusal();
+                break;
             case MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_RSP or MSG_ALLIANCE_WAR_NODE_DETAIL_RSP or MSG_ALLIANCE_WAR_RETREAT_NODE_RSP:
                 if (GameUI.CurrentScreen == "AllianceWarMap") AllianceWarMgr.Instance.RequestWarDetails();
                 break;

@@ -7,4 +7,6 @@ public static partial class SocialServices
     public static void Reset() { }
 
     public static void RestoreAchievements() { }
+
+    public static void HandleAcquireHero(int heroCount) { }
 }

@@ -38,5 +38,7 @@ public sealed partial class TutorialMgr
 
     public void AddEventCondition(TutorialEventCondition condition) { }
 
+    public void RemoveEventCondition(TutorialEventCondition condition) { }
+
     public bool IsInLesson(string lessonId, bool withAffix) => false;
 }

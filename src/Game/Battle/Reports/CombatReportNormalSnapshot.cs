@@ -66,8 +66,8 @@ public partial class CombatReportNormalSnapshot(MsgCombatEndRsp rsp, bool playAn
             if (entry.hero is not { } hero || HeroMgr.GetDef(hero.id) is not { unitClass: UnitClass.HERO } def) continue;
             var row = Portrayed(hero, def);
             row.orgLevel = entry.leveledUp ? HeroMgr.GetLevelFromTotalXp(entry.lastExp) : hero.level;
-            row.expCurrent = ShareOfLevel(hero.exp, hero.level);
-            row.expLast = ShareOfLevel(entry.lastExp, row.orgLevel);
+            row.expCurrent = HeroMgr.ShareOfLevel(hero.exp, hero.level);
+            row.expLast = HeroMgr.ShareOfLevel(entry.lastExp, row.orgLevel);
             row.isDead = rsp.deadHeroes.Contains(hero.id);
             row.capped = !entry.leveledUp && IsVictory && entry.lastExp == hero.exp;
             row.addExp = hero.exp - entry.lastExp;
@@ -125,14 +125,7 @@ public partial class CombatReportNormalSnapshot(MsgCombatEndRsp rsp, bool playAn
     static UIGameThingInfo? Experience(int amount) =>
         amount < 1 ? null : Describe(new() { thing = GameThing.GameExp, count = amount });
 
-    /// <summary>The last level has no next one.</summary>
-    static float ShareOfLevel(int totalExp, int level)
-    {
-        var needed = HeroMgr.GetXpToNextLevel(level);
-        return needed > 0 ? (float)(totalExp - HeroMgr.GetTotalXpFromLevel(level)) / needed : 0;
-    }
-
-    static UICombatReportHeroInfo Portrayed(MemHero hero, HeroDef def) => new()
+    public static UICombatReportHeroInfo Portrayed(MemHero hero, HeroDef def) => new()
     {
         id = hero.id,
         Icon = def.GetPortrait(hero.skinSlot),

@@ -87,6 +87,6 @@ public sealed class GameScreenManor : Component, IGameScreen, IGameResourceUpdat
     void CheckTutorialCampaign()
     {
         Log.Info("CheckTutorialCampaign!");
-        if (TutorialMgr.Instance.IsLessonCompleted("UpgradeAbilityC") && !TutorialMgr.Instance.IsLessonCompleted("CombatLessons2B")) QuestMgr.ShowCampaignTutorial();
+        if (TutorialMgr.Instance.IsLessonCompleted("UpgradeAbilityC") && !TutorialMgr.Instance.IsLessonCompleted("CombatLessons2B")) QuestMgr.Instance.ShowCampaignTutorial();
     }
 }

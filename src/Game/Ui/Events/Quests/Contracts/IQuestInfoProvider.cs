@@ -18,7 +18,7 @@ public interface IQuestInfoProvider
     bool IsLockMission { get; }
     void TurnBack();
     bool IsMissionTutorialCompleted { get; }
-    List<UIMissionHeroInfo> GetAllMisisonHeroes(string missionId);
+    List<UIMissionHeroInfo>? GetAllMisisonHeroes(string missionId);
     event Action? OnCurrenQuestUpdate;
     void MissionStart(string missionId, List<string> heroIds);
     void MissionClaim(string missionId);

@@ -1,0 +1,22 @@
+namespace Quarnel;
+
+/// <summary>What the quest manager asks of the realm.</summary>
+public static class QuestMessage
+{
+    /// <summary>The player sees the claim at once; the realm only confirms it.</summary>
+    public static void SendQuestCommitReq(string questId) =>
+        PreCalcClient.RequestServer(MessageId.MSG_QUEST_COMMIT_REQ, new() { questCommitReq = new() { questId = questId } });
+
+    /// <summary>Reports what only the client can see: that a page was opened.</summary>
+    public static void SendQuestCompleteReq(string questId) =>
+        QNetworkClient.Instance!.RequestServer(MessageId.MSG_QUEST_COMPLETE_REQ, new() { questCompleteReq = new() { questId = questId } });
+
+    public static void SendMissionOperationReq(string missionId, MissionOperationType op, IEnumerable<string>? heroIds)
+    {
+        var request = new MsgMissionOperationReq { missionId = missionId, op = op };
+        request.heroIds.AddRange(heroIds ?? []);
+        QNetworkClient.Instance!.RequestServer(MessageId.MSG_MISSION_OPERATION_REQ, new() { missionOperationReq = request });
+    }
+
+    public static void SendQuestUpdateReq() => QNetworkClient.Instance!.RequestServer(MessageId.MSG_QUEST_UPDATE_REQ, null);
+}

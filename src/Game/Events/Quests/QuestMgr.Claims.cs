@@ -1,0 +1,84 @@
+namespace Quarnel;
+
+/// <summary>Claims, and what is asked of the realm.</summary>
+public sealed partial class QuestMgr
+{
+    public int gold => PlayerMgr.GetLocalPlayer()?.GetResource(ResourceType.ResGoldCurrency) ?? 0;
+    public int gemCurrency => PlayerMgr.GetLocalPlayer()?.gemCurrency ?? 0;
+    public int food => PlayerMgr.GetLocalPlayer()?.GetResource(ResourceType.ResFoodCurrency) ?? 0;
+    public int foodCapacity => PlayerMgr.GetResourceLimit(ResourceType.ResFoodCurrency);
+
+    public bool FinishQuest(string id) => SendQuestCommit(id);
+
+    /// <summary>False if there is nothing to claim.</summary>
+    public bool SendQuestCommit(string id)
+    {
+        if (GetQuestNode(id) is not { state: QuestStateType.QUEST_STATE_TYPE_COMPLETE } || GetResQuestInfo(id) is null) return false;
+        QuestMessage.SendQuestCommitReq(id);
+        HandleQuestCommit(id);
+        return true;
+    }
+
+    /// <summary>Books the claim here. The rewards themselves come from the realm.</summary>
+    public void HandleQuestCommit(string id)
+    {
+        m_curQuest?.Remove(id);
+        if (m_historyQuest?.TryAdd(id, new() { baseId = id, completeTime = QUtility.NowSecond }) != true) return;
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_QUESTCOMPLETE, id);
+        OnQuestUpdate?.Invoke();
+        if (GetResQuestInfo(id) is not { } quest) return;
+        GameUI.OpenDialog("GameThingGains", new UIGameThingGainsSnapshot
+        {
+            items = [.. quest.rewards.Select(static reward => UIGameThingGainInfo.Of(reward, playerIsUpdated: false))],
+            needLoc = false,
+            title = UIUtility.GetLocal("QUEST/COMPLETE"),
+            desc = UIUtility.GetLocal(quest.locTagName),
+        });
+    }
+
+    public void SendQuestUpdateReq()
+    {
+        if (S.inQuestReq) return;
+        S.inQuestReq = true;
+        QuestMessage.SendQuestUpdateReq();
+    }
+
+    public static void HandleQuestUpdateRsp(MsgQuestUpdateRsp? rsp)
+    {
+        S.inQuestReq = false;
+        if (rsp is not null) Instance.InitQuest(rsp.quests, rsp.questHistory, rsp.missions, rsp.lastMissionsRefreshTime);
+    }
+
+    /// <summary>The realm has refused an update or a mission: nobody waits any longer, and the screen shows what holds.</summary>
+    public void HandleRefusal(bool isMission)
+    {
+        S.inQuestReq = false;
+        S.awaitsMission = false;
+        if (isMission) SendQuestUpdateReq();
+        else OnQuestUpdate?.Invoke();
+    }
+
+    /// <summary>The clock has been set right, and countdowns with it.</summary>
+    void HandleRealTimeUpdate()
+    {
+        if (GameUI.CurrentScreen == "Quest") SendQuestUpdateReq();
+    }
+
+    public bool IsQuestRewardOverCapacity(string id) =>
+        GetResQuestInfo(id) is { } quest && !quest.rewards.TrueForAll(static reward => CheckQuestReward(reward.thing, reward.count));
+
+    static bool CheckQuestReward(GameThing thing, int count)
+    {
+        var resource = GlobalConfig.TransResourceType(thing);
+        return resource is ResourceType.ResNone or ResourceType.ResFoodCurrency
+            || (PlayerMgr.GetLocalPlayer()?.GetResource(resource) ?? 0) + count <= PlayerMgr.GetResourceLimit(resource);
+    }
+
+    static UIGameThingInfo CreateRewardInfo(GameThing thing, string key, int count, string context)
+    {
+        var reward = new UIGameThingInfo();
+        SnapshotUtility.GtToCombatReward(new() { thing = thing, key = key, count = count }, reward);
+        reward.context = context;
+        return reward;
+    }
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class GameScreenQuest
-{
-    public static void Reset() { }
-}
