@@ -63,8 +63,10 @@ public sealed class PremiumTests : RealmTest
         Wait(TimeSpan.FromDays(1));
         Assert.Equal(2, Mails(ada, "PREMIUM/MAIL_DAY_TITLE"));
         Assert.Equal(2, Mails(ada, "PREMIUM/MAIL_DAY_TITLE"));
-        Wait(TimeSpan.FromDays(50));
+        Wait(TimeSpan.FromDays(28.9));
         Assert.Equal(30, Mails(ada, "PREMIUM/MAIL_DAY_TITLE"));
+        Wait(TimeSpan.FromDays(21));
+        Assert.Equal(28, Mails(ada, "PREMIUM/MAIL_DAY_TITLE"));     // the first two lay there for a month
     }
 
     [Fact]

@@ -67,7 +67,7 @@ public sealed class SharingTests : RealmTest
 
         Assert.Single(Look(bob));
         Assert.Equal(before, (ada.Load().gemCurrency, bob.Load().gemCurrency));
-        Assert.Empty(bob.Ask<MsgMailListRsp>(MSG_MAIL_LIST_REQ).mails);
+        Assert.DoesNotContain(bob.Ask<MsgMailListRsp>(MSG_MAIL_LIST_REQ).mails, mail => mail.title == "title");
         Assert.Empty(Look(ada, player => player.Turn.Shared.All<Well>()));
         Assert.Empty(Look(ada, player => Rooms.Read(player.Turn.Records, Rooms.World(1))));
     }
@@ -108,7 +108,7 @@ public sealed class SharingTests : RealmTest
         var start = client.Send(MsgProto.Of(MSG_PLAYER_DATA_REQ, new MsgPlayerDataReq()));
         Assert.True(start.Single(reply => reply.header.id == MSG_GAME_DATA_UPDATE_NTY).body!.gameDataUpdateNty!.data.newMail);
 
-        var request = new MsgMailOpReq { mailId = client.Ask<MsgMailListRsp>(MSG_MAIL_LIST_REQ).mails.Single().mailId, op = how };
+        var request = new MsgMailOpReq { mailId = client.Ask<MsgMailListRsp>(MSG_MAIL_LIST_REQ).mails[0].mailId, op = how };
         Assert.Equal(gems + 50, client.Send(MsgProto.Of(MSG_MAIL_OP_REQ, request))[1].body!.gameDataUpdateNty!.data.gemCurrency);
         client.Send(MsgProto.Of(MSG_MAIL_OP_REQ, request));
         Assert.Equal(gems + 50, client.Load().gemCurrency);

@@ -62,10 +62,10 @@ public sealed class TownTests : RealmTest
         Assert.Equal(ErrorCode.NONE, ada.AskInVain(MSG_MAIL_SEND_REQ, new MsgMailSendReq { toUserId = bob.Id, title = "Hello", text = "Come and see." }));
         Assert.True(bob.Send(MsgProto.Of(MSG_UPDATE_REAL_TIME_REQ))[1].body!.gameDataUpdateNty!.data.newMail);
         Assert.Single(bob.Send(MsgProto.Of(MSG_UPDATE_REAL_TIME_REQ)));
-        var mail = Assert.Single(bob.Ask<MsgMailListRsp>(MSG_MAIL_LIST_REQ).mails);
+        var mail = bob.Ask<MsgMailListRsp>(MSG_MAIL_LIST_REQ).mails[0];
         Assert.Equal(("ada", "Hello", "Come and see."), (mail.sender, mail.title, mail.text));
         bob.Ask<MsgMailOpRsp>(MSG_MAIL_OP_REQ, new MsgMailOpReq { mailId = mail.mailId, op = MailOp.MAIL_DELETE });
-        Assert.Empty(bob.Ask<MsgMailListRsp>(MSG_MAIL_LIST_REQ).mails);
+        Assert.DoesNotContain(bob.Ask<MsgMailListRsp>(MSG_MAIL_LIST_REQ).mails, left => left.mailId == mail.mailId);
     }
 
     [Fact]

@@ -79,4 +79,6 @@ public static partial class AllianceMessage
     public static void SendAllianceGuardiansHireableReq(BattleMode mode) => Unbuilt.Note("AllianceMessage.SendAllianceGuardiansHireableReq");
 
     public static void SendAllianceWarSaveDefenseTeamReq(string node, DefenderInfo defender) => Unbuilt.Note("AllianceMessage.SendAllianceWarSaveDefenseTeamReq");
+
+    public static void SendAllianceInfoReq() => Unbuilt.Note("AllianceMessage.SendAllianceInfoReq");
 }

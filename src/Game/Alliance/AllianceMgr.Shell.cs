@@ -39,6 +39,7 @@ public sealed partial class AllianceMgr
 
     public static HeroInfo CapHeroHired(HeroInfo hero) => hero;
 
+    public UIAllianceItemBaseInfo? GetOwnAllianceInfo() => null;
     public void UpdateWarInfo(long warId, long startTime, AllianceWarState state) => Unbuilt.Note("AllianceMgr.UpdateWarInfo");
     public static void OpenAllianceJoinWithSearch(string searchName, bool exact, string context) => OpenAlliancejoin(context);
 }

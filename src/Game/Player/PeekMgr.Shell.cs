@@ -11,4 +11,6 @@ public static partial class PeekMgr
     public static void HandlePeekPlayerRsp(MsgPeekPlayerRsp? rsp) => Unbuilt.Note("PeekMgr.HandlePeekPlayerRsp");
 
     public static void HandlePeekError() => Unbuilt.Note("PeekMgr.HandlePeekError");
+
+    public static void Peek(string userId, string userName, string userInfo, string? portrait, string? portraitFrame, int level) => Unbuilt.Note("PeekMgr.Peek");
 }

@@ -43,6 +43,9 @@ sealed class CampaignBattle : BattleRules
         Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN, name, stars);
         report.merchantNotice = stars > 0 && Stalls.LureFinder(player);
         if (report.firstTimeVictory) Road.FireTriggers(player, name);
+        if (!isWon) return;
+        Dungeons.OpenCellar(player);
+        SpilledCart.MayAppear(player, Road.Stop(field.campaignName).Int("Chapter"));
     }
 
     /// <summary>The client takes units from the ordinary rewards alone, so those of a first victory go there.</summary>

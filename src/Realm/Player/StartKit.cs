@@ -5,6 +5,8 @@ namespace Quarnel.Realm;
 /// <summary>What a new player owns.</summary>
 static class StartKit
 {
+    const int WELCOME_GEMS = 50;
+
     /// <summary>Lessons whose end opens something; nobody is held back for want of a teacher.</summary>
     static readonly ImmutableArray<string> LEARNT = ["TutorialComplete", "CombatLessons2B", "UpgradeAbilityC", "MissionTutorial", "SpellLessonB",
         "GuardiansIntroA", "PvpLessonDefenseB", "TowerUnlock", "CombatLessonsNew1C", "tutorial_flag_get_rune"];
@@ -22,6 +24,8 @@ static class StartKit
         var lessons = player.Thing<MsgTutorialLessonUpdate>().lessonList;
         lessons.AddRange(LEARNT.Select(lesson => new MsgLessonInfo { lessonName = lesson, lessonComplete = true, lessonEnabled = true }));
         Robots.KeepPaceWith(player);
+        Post.Send(player, "LETTER/WELCOME_TITLE", "LETTER/WELCOME_TEXT", [Loot.Thing(GameThing.GameGemCurrency, WELCOME_GEMS)]);
+        RobotLetters.Greet(player);
         player.DropAllNews();
     }
 

@@ -66,7 +66,7 @@ public sealed partial class GameUICommon : Component
 
     public void SetChatInfoBar(UIChatMessageBottom.AnchorPos pos) => panelChatBottom.OrNone()?.SetPosition(pos);
 
-    public void ChatToSomeone(string userId, string userName, int level, string portrait, string portraitFrame)
+    public void ChatToSomeone(string userId, string userName, int level, string? portrait, string? portraitFrame)
     {
         SetChatPanel(true);
         panelChat.OrNone()?.ChatToSomeone(userId, userName, level, portrait, portraitFrame);

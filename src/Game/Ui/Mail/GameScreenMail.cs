@@ -1,0 +1,135 @@
+namespace Quarnel;
+
+/// <summary>The letterbox: a row for each letter, and the open one over them.</summary>
+public sealed class GameScreenMail : Component, IGameScreen, IGameResourceUpdate
+{
+    const float ALMOST_BOTTOM = 0.99f;
+
+    public Button? btnClose;
+    public UIWrapListHelper? mailWrapList;
+    public Node? scrollViewNotice;              // more rows lie below
+    public UIGameResourcePanel? resPanel;
+    public UIMailReadPanel? readPanel;
+    public Node? emptyRoot;
+
+    IMailInfoProvider? m_infoProvider;
+    List<UIMailItemInfo> m_mailItems = [];
+
+    public string Context { get; set; } = "";
+
+    public object? PassbyObject
+    {
+        set
+        {
+            if (m_infoProvider is not null) Forget(m_infoProvider);
+            m_infoProvider = value as IMailInfoProvider;
+            if (m_infoProvider is null)
+            {
+                Log.Error("Passby of Screen \"Mail\" should implement IMailInfoProvider");
+                return;
+            }
+            m_infoProvider.OnMailUpdate += HandleMailUpdate;
+            m_infoProvider.OnMailOperate += HandleMailOperate;
+            m_infoProvider.OnMailSenderUpdate += HandleMailSenderUpdate;
+            readPanel.Show(false);
+            SetContent(reset: true);
+            SetResource(isInit: true);
+        }
+    }
+
+    public void OnVisibleWithoutTransition() { }
+
+    public bool BeginTransitionIn() => false;
+
+    public bool BeginTransitionOut() => false;
+
+    public void HandleResourceUpdate() => SetResource(isInit: false);
+
+    public void SetContent(bool reset) => CreateMailList(reset);
+
+    public void SetResource(bool isInit) => resPanel?.SetResource(isInit);
+
+    protected override void OnCreated()
+    {
+        btnClose?.OnClick.Add(HandleClose);
+        if (mailWrapList == null) return;
+        mailWrapList.OnScrollStopMove = UpdateScrollNotice;
+        mailWrapList.OnScrollMoveStart = () => scrollViewNotice.Show(false);
+        scrollViewNotice.Show(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (m_infoProvider is not null) Forget(m_infoProvider);
+    }
+
+    void Forget(IMailInfoProvider provider)
+    {
+        provider.OnMailUpdate -= HandleMailUpdate;
+        provider.OnMailOperate -= HandleMailOperate;
+        provider.OnMailSenderUpdate -= HandleMailSenderUpdate;
+    }
+
+    void CreateMailList(bool reset)
+    {
+        if (m_infoProvider is not { } provider) return;
+        m_mailItems = provider.GetMailList();
+        var isEmpty = m_mailItems.Count == 0;
+        emptyRoot.Show(isEmpty);
+        mailWrapList?.OnRenderEvent = UpdateItem;
+        mailWrapList?.RefreshCount(m_mailItems.Count, reset || isEmpty);
+        if (isEmpty) scrollViewNotice.Show(false);
+        else if (reset) Call(nameof(UpdateNoticeAtTop), UIWrapListHelper.SETTLING_TIME);
+    }
+
+    void UpdateItem(Node row, int index)
+    {
+        if (row.Get<UIMailListItem>() is not { } item) return;
+        item.SetContent(m_mailItems[index]);
+        row.Name = NameOf(m_mailItems[index].mailID);
+    }
+
+    UIMailListItem? GetMailItemFromID(string mailID) => mailWrapList?.wrapContentRoot?.Find(NameOf(mailID))?.Get<UIMailListItem>();
+
+    static string NameOf(string mailID) => "mail_" + mailID;
+
+    void UpdateScrollNotice(float x, float y) => scrollViewNotice.Show(mailWrapList?.CheckCanDoDrag() == true && y < ALMOST_BOTTOM);
+
+    void UpdateNoticeAtTop() => UpdateScrollNotice(0, 0);
+
+    void HandleClose()
+    {
+        if (ButtonMgr.Instance.NotifyButtonActivate("mail_close")) m_infoProvider?.TurnBack();
+    }
+
+    void HandleMailUpdate()
+    {
+        CreateMailList(reset: false);
+        SetResource(isInit: false);
+    }
+
+    void HandleMailOperate(MailOp op, string mailID)
+    {
+        if (op != MailOp.MAIL_READ) CreateMailList(reset: false);
+    }
+
+    void HandleMailSenderUpdate(Dictionary<int, string> senders)
+    {
+        foreach (var (mailId, sender) in senders) GetMailItemFromID(mailId.ToString())?.UpdateSender(sender);
+    }
+
+    // What rows and the open letter send up.
+
+    void OnMailItemClick(string mailID)
+    {
+        if (m_infoProvider?.GetMailDetail(mailID) is not { } detail || readPanel == null) return;
+        readPanel.SetContent(detail);
+        readPanel.Show(true);
+    }
+
+    void OnClaimMail(string mailID) => m_infoProvider?.ClaimMail(mailID);
+
+    void OnReply(string mailID) => m_infoProvider?.Reply(mailID);
+
+    void OnDeleteMail(string mailID) => m_infoProvider?.DeleteMail(mailID);
+}

@@ -1,0 +1,134 @@
+namespace Quarnel;
+
+/// <summary>What can be done with another player, beside his name or portrait.</summary>
+public sealed partial class GameDialogRemoteUserMenu : UIPopBasePanel, IGameDialog
+{
+    public const string k_dialogName = "RemoteUserMenu";
+
+    const int BACK_WITHOUT_LIKE = 620, BACK_WITH_LIKE = 620;
+
+    static readonly Vector3 FRAME_TIP_PLACE = new(-510, -110, 0);
+
+    sealed class Shared
+    {
+        public GameDialogRemoteUserMenu? myInstance;
+        public Action<string>? onBlockClick;
+        public bool m_showLike = true;
+    }
+
+    public Label? labelUserName, labelUserInfo, likeTwiceLabel;
+    public Button? buttonChat, buttonMail, buttonInspect, buttonClose, buttonLike, buttonBlock, buttonInvite;
+    public Picture? portrait, frame;
+    public Button? likedToday, buttonHasBlocked;        // stand in for the buttons that have done their work
+    public Node? likeTrans;
+    public Sprite? backGround;
+    public Grid? btnsGrid;
+    public Vector3 remoteUserMenuPosition = new(-295, 230, 0);
+
+    RemoteUserMenuInfo? m_info;
+
+    static Shared S => World.State<Shared>();
+
+    /// <summary>Tells whom the player has blocked.</summary>
+    public static event Action<string>? onBlockClick { add => S.onBlockClick += value; remove => S.onBlockClick -= value; }
+
+    public static void Open(RemoteUserMenuInfo rInfo, bool showLike)
+    {
+        S.m_showLike = showLike;
+        Close();
+        GameUI.OpenDialog(k_dialogName, rInfo);
+    }
+
+    public static void Close()
+    {
+        if (S.myInstance.OrNone() is { Node.ActiveInScene: true }) GameUI.CloseDialog(k_dialogName);
+    }
+
+    public static void Reset()
+    {
+        S.onBlockClick = null;
+        S.m_showLike = true;
+    }
+
+    public bool OnOpen(object? passby)
+    {
+        m_info = passby as RemoteUserMenuInfo;
+        if (m_info is not { } info)
+        {
+            Node.Active = false;
+            return false;
+        }
+        SetPopPosition(remoteUserMenuPosition);
+        labelUserName.Write(info.UserName);
+        labelUserInfo.Write(info.UserInfo);
+        likeTwiceLabel.Write(info.UserBeLiked.ToString());
+        if (frame != null) UIUtility.SetImage(frame, info.UserFrame, "missing_texture");
+        if (portrait != null) UIUtility.SetImage(portrait, info.UserPortrait, "missing_texture");
+        ShowOppositeBtns(buttonHasBlocked, buttonBlock, PlayerMgr.Instance.HasBlocked(info.UserId));
+        ShowLikes(info);
+        EnableButtons(info);
+        btnsGrid?.Reposition();
+        return true;
+    }
+
+    /// <summary>Goes at once, so that it can open for another player in the same moment.</summary>
+    public bool OnClose()
+    {
+        Node.Active = false;
+        return true;
+    }
+
+    protected override void OnCreated() => S.myInstance = this;
+
+    protected override void OnFirstFrame()
+    {
+        buttonChat?.OnClick.Add(OnBtnChat);
+        buttonMail?.OnClick.Add(OnBtnMail);
+        buttonInspect?.OnClick.Add(OnBtnInspect);
+        buttonClose?.OnClick.Add(Close);
+        buttonBlock?.OnClick.Add(OnBtnBlock);
+        buttonLike?.OnClick.Add(OnBtnLike);
+        buttonInvite?.OnClick.Add(OnBtnInviteClick);
+        frame?.Node.GetOrAdd<Trigger>().WhileHeld(OnFramePress, OnFrameRelease);
+    }
+
+    /// <summary>An invitation names the player's alliance as it is now.</summary>
+    protected override void OnEnabled()
+    {
+        var hasAlliance = !string.IsNullOrEmpty(PlayerMgr.GetLocalPlayer()?.allianceName);
+        buttonInvite?.Enabled = hasAlliance;
+        if (hasAlliance) AllianceMessage.SendAllianceInfoReq();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (S.myInstance == this) S.myInstance = null;
+    }
+
+    void ShowLikes(RemoteUserMenuInfo info)
+    {
+        var showLike = S.m_showLike;
+        likeTrans.Show(showLike);
+        backGround?.Height = showLike ? BACK_WITH_LIKE : BACK_WITHOUT_LIKE;
+        if (showLike) ShowOppositeBtns(likedToday, buttonLike, PlayerMgr.Instance.HasLiked(info.UserId));
+        else
+        {
+            buttonLike.Show(false);
+            likedToday.Show(false);
+        }
+    }
+
+    void EnableButtons(RemoteUserMenuInfo info)
+    {
+        var isAtLeisure = ClientControl.Instance?.CurrentState is ClientControl.State.Idle or ClientControl.State.StateManor or ClientControl.State.StateCampaign;
+        buttonChat?.Enabled = !info.IsChatting;
+        buttonMail?.Enabled = isAtLeisure;
+        buttonInspect?.Enabled = isAtLeisure && !info.DisableInspect;
+    }
+
+    static void ShowOppositeBtns(Button? show, Button? notShow, bool condition)
+    {
+        show.Show(condition);
+        notShow.Show(!condition);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Quarnel.Realm;
+
+/// <summary>The townsfolk write when they have had time to: a neighbour to whoever is new in town, anybody to whoever has written to him.</summary>
+static class RobotLetters
+{
+    static readonly TimeSpan TO_A_NEWCOMER = TimeSpan.FromMinutes(10), TO_A_FRIEND = TimeSpan.FromMinutes(1);
+
+    /// <summary>By the robot's id. Each writes one letter at a time.</summary>
+    sealed class Drafts
+    {
+        public Dictionary<string, Draft> Letters = [];
+    }
+
+    sealed class Draft
+    {
+        public long Due;
+        public string Title = "", Text = "";
+    }
+
+    public static void Greet(Player newcomer)
+    {
+        var neighbour = (Robots.FIRST_ID + newcomer.Number % Robots.COUNT).ToString();
+        Begin(newcomer, neighbour, "LETTER/NEIGHBOUR_TITLE", "LETTER/NEIGHBOUR_TEXT", TO_A_NEWCOMER);
+    }
+
+    public static void Answer(Player writer, RobotCard robot, string title)
+    {
+        var answers = Design.Rows("RobotLetters");
+        Begin(writer, robot.Id, title, answers[writer.Turn.Dice.Next(answers.Count)]["Text"], TO_A_FRIEND);
+    }
+
+    public static void Deliver(Player reader)
+    {
+        if (reader.Find<Drafts>() is not { } drafts) return;
+        foreach (var (robot, draft) in drafts.Letters.Where(draft => draft.Value.Due <= reader.Turn.Millisecond).ToList())
+        {
+            drafts.Letters.Remove(robot);
+            Post.SendLetter(Robots.Card(reader.Turn, robot)!, reader, draft.Title, draft.Text);
+        }
+    }
+
+    static void Begin(Player reader, string robot, string title, string text, TimeSpan after) =>
+        reader.Thing<Drafts>().Letters[robot] = new() { Due = reader.Turn.Millisecond + (long)after.TotalMilliseconds, Title = title, Text = text };
+}

@@ -1,0 +1,149 @@
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+/// <summary>Letters between the realm, its townsfolk and two players, by hand.</summary>
+public sealed class MailTests : TownTest
+{
+    [Fact]
+    public void The_welcome_letter_names_the_player_and_pays_once()
+    {
+        Home();
+        Assert.True(Sees("notificationMenu"));
+        OpenLetterbox();
+        Open("A word of welcome");
+        Assert.StartsWith("Dear anna,", Game.Text("bodyWithAttachments"));
+
+        Game.Line.Hold(MSG_MAIL_OP_REQ);
+        Game.Click("btnClaim");
+        MailMgr.Instance.ClaimMail("1");
+        TakeGains();
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Game.Step(60);
+        Assert.Equal(2, Game.Line.Count(MSG_MAIL_OP_REQ));      // read, and claimed
+        Assert.False(Shows("A word of welcome"));
+        Assert.True(Sees("emptyRoot"));
+        Assert.Equal("350", Game.Text("gemValue"));
+        Game.AssertSameAfterLogin();
+
+        Game.Click("btnClose");
+        UntilScreen("Manor");
+        Assert.False(Sees("notificationMenu"));
+    }
+
+    [Fact]
+    public void Two_players_write_to_each_other_and_townsfolk_answer()
+    {
+        Home();
+        var bert = Game.Meet("bert");
+        Write(bert.Read(() => Player.m_userId), "bert", "The ladder", "Can I have it?[b]");
+        Write("900007", "Somebody", "Good morning", "How is the goose?");
+
+        bert.Do(() =>
+        {
+            bert.Pass(TimeSpan.FromSeconds(1));
+            OpenLetterbox(bert);
+            Open("The ladder", bert);
+            Assert.Equal("Can I have it?", bert.Text("bodyWithoutAttachments"));
+            bert.Click("btnReplyWithoutAttachments");
+            bert.Until(() => GameUI.IsDialogOpened("MailEdit") && GameUI.IsIdle);
+            Fill(bert, "content", "Behind the shed.");
+            bert.Click("btnSend");
+            bert.UntilAnswered();
+        });
+
+        Game.Pass(TimeSpan.FromMinutes(2));
+        OpenLetterbox();
+        Open("The ladder");
+        Assert.Equal("Behind the shed.", Game.Text("bodyWithoutAttachments"));
+        Open("Good morning");
+        Assert.StartsWith("Dear anna,", Game.Text("bodyWithoutAttachments"));
+    }
+
+    [Fact]
+    public void A_letter_without_a_subject_stays_open_and_a_thrown_one_is_gone()
+    {
+        Home();
+        GameUI.OpenMailEdit("900007", "Somebody");
+        UntilDialog("MailEdit");
+        Game.Click("btnSend");
+        Game.Step(30);
+        Assert.True(GameUI.IsDialogOpened("MailEdit"));
+        Assert.Equal(0, Game.Line.Count(MSG_MAIL_SEND_REQ));
+        Game.Click("btnCancel");
+        Game.Step(30);
+
+        OpenLetterbox();
+        Open("A word of welcome");
+        Game.Click("btnDelete");
+        UntilDialog("Prompt");
+        Game.Click("buttonConfirm");
+        Game.UntilAnswered();
+        Game.Step(60);
+        Assert.True(Sees("emptyRoot"));
+        Assert.Equal("350", Game.Text("gemValue"));     // what was in it
+        Game.AssertSameAfterLogin();
+    }
+
+    [Theory]
+    [InlineData("PLAYER/FRAME_6_NAME", "Townsfolk")]
+    [InlineData("Plain words #1", "Plain words #1")]
+    [InlineData("ALLIANCE/LAST_LOGIN_TIME#${hero=Hero_Maren}", "Maren ago")]
+    [InlineData("ALLIANCE/LAST_LOGIN_TIME#${hero=Hero_Nobody}", "hero=Hero_Nobody ago")]
+    [InlineData("ALLIANCE/LAST_LOGIN_TIME#PLAYER/FRAME_6_NAME", "Townsfolk ago")]
+    [InlineData("ALLIANCE/LAST_LOGIN_TIME#${ac=AC99}", "ac=AC99 ago")]
+    [InlineData("ALLIANCE/LAST_LOGIN_TIME#${", " ago")]
+    [InlineData("PLAYER/FRAME_6_NAME#unused", "PLAYER/FRAME_6_NAME#unused")]
+    public void The_realms_letters_are_keys_with_parameters(string written, string read)
+    {
+        Home();
+        Assert.Equal(read, MailMgr.GetLocalizeMailInfo(written));
+    }
+
+    void Write(string userId, string name, string subject, string text)
+    {
+        GameDialogRemoteUserMenu.Open(new() { UserId = userId, UserName = name }, showLike: true);
+        UntilDialog("RemoteUserMenu");
+        Game.Click("buttonMail");
+        UntilDialog("MailEdit");
+        Fill(Game, "subject", subject);
+        Fill(Game, "content", text);
+        Game.Click("btnSend");
+        Game.UntilAnswered();
+        Game.Step(30);
+    }
+
+    static void Fill(Game game, string field, string text)
+    {
+        game.Click(field);
+        Game.Hand.Type(text);
+    }
+
+    void OpenLetterbox(Game? whose = null)
+    {
+        var game = whose ?? Game;
+        if (!Sees("buttonMail")) game.Click("buttonTopRightMenu");
+        game.Step(30);
+        game.Click("buttonMail");
+        game.Until(() => GameUI.CurrentScreen == "Mail" && GameUI.IsIdle);
+        game.Step(30);
+    }
+
+    void Open(string title, Game? whose = null)
+    {
+        var game = whose ?? Game;
+        var row = GameUI.Objects!.Node.GetAllDown<UIMailListItem>().Find(row => row.title!.Text == title);
+        Assert.True(row is not null, $"There is no letter \"{title}\".");
+        game.Click(row.Node.Name);
+        game.Step(10);
+    }
+
+    void TakeGains()
+    {
+        UntilDialog("GameThingGains");
+        Game.Step(240);
+        GameUI.CloseDialog("GameThingGains");
+        Game.Step(60);
+    }
+}
