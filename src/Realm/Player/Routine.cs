@@ -13,6 +13,9 @@ static class Routine
         AwakeningTrials.DropLapsed(player);
         Subscriptions.CatchUp(player);
         MarketWeek.CatchUp(player);
+        Streak.CatchUp(player);
+        GoodDay.CatchUp(player);
+        RoadBonus.CatchUp(player);
         Post.RemoveExpired(player);
         RobotLetters.Deliver(player);
         player.PutNewsAside();
@@ -33,6 +36,8 @@ static class Routine
         turn.Player.Data.mysteryChestData = BranchAnswers.ThisWeek(turn.Player);
         turn.Player.Data.timeMerchant.Clear();
         turn.Player.Data.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
+        DailyGifts.Prepare(turn.Player);
+        TownNews.Describe(turn.Player);
         RunePresets.Of(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
     }
@@ -47,5 +52,7 @@ static class Routine
         Post.Remind(turn.Player);
         WheelAnswers.TellWonCards(turn.Player);
         MarketWeek.Announce(turn.Player);
+        Streak.Announce(turn.Player);
+        GoodDay.Announce(turn.Player);
     }
 }
