@@ -11,6 +11,7 @@ static class Routine
         Quests.Refresh(player);
         Road.BeginDay(player);
         AwakeningTrials.DropLapsed(player);
+        ArenaDay.CatchUp(player);
         Subscriptions.CatchUp(player);
         MarketWeek.CatchUp(player);
         Streak.CatchUp(player);
