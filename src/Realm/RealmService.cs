@@ -66,6 +66,7 @@ public sealed class RealmService : IDisposable
             ["game", "login"] => Text(m_login.Answer(HttpUtility.ParseQueryString(address.Query))),
             ["version", "android", "version.txt"] => Text($$"""{"version":"{{s_version}}","link_android":"store"}"""),
             ["status"] => Text("""{"status":"on"}"""),
+            ["page", var name] when Pages.Find(name) is { } page => Text(page),
             ["assets", .., "server.json"] => Text($$"""{"game":"{{address.GetLeftPart(UriPartial.Authority)}}/game/","chat":""}"""),
             ["assets", "android", .., var file] when m_assets?.Read(file) is { } content => Bytes(content),
             _ => new(MISSING, []) { Reason = "Not Found" },
