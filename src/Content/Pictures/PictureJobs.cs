@@ -9,6 +9,10 @@ public static class PictureJobs
 {
     public const string PROGRAM_ICON = "icon_program";
 
+    /// <summary>Pictures of which only the middle shows, so many times as wide as high.</summary>
+    const string BANNER = "banner_";
+    const int BANNER_WIDTH = 1280, BANNER_SHAPE = 4;
+
     const int ICON_SIZE = 192, LARGE_SIZE = 448, SIGN_SIZE = 96, FRAME_SIZE = 160, ATLAS_WIDTH = 2048;
 
     /// <summary>Icons that stand in lines of text, on buttons and in bars, by the first letters of their names.</summary>
@@ -37,6 +41,13 @@ public static class PictureJobs
 
     static Texture Texture(Icon icon)
     {
+        if (icon.Name.StartsWith(BANNER))
+        {
+            using var strip = new SKBitmap(BANNER_WIDTH, BANNER_WIDTH / BANNER_SHAPE, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using var canvas = new SKCanvas(strip);
+            icon.Draw(canvas, 0, (strip.Height - BANNER_WIDTH) / 2f, BANNER_WIDTH);
+            return Texture(strip, hasLevels: true);
+        }
         using var picture = icon.Render(LARGE.Any(icon.Name.StartsWith) ? LARGE_SIZE : ICON_SIZE);
         return Texture(picture, hasLevels: true);
     }

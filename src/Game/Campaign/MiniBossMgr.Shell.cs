@@ -17,6 +17,8 @@ public sealed partial class MiniBossMgr
 
     public bool MiniEventActived => false;
 
+    public bool ShowMiniBossStoreInEventArea => GameCore.Configuration.GetBool("ShowMiniBossStoreInEventArea", true);
+
     public long startTime, currentPhase;
 
     public bool CanInCitadel(string heroId, bool defaultVal) => defaultVal;

@@ -48,10 +48,10 @@ public sealed partial class Player
     public IdNameMapping idNameMapping => m_idNameMapping;
 
     public bool hasSetName { get; set; }
+    /// <summary>On his best ground.</summary>
+    public int rating { get; set; }
     /// <summary>The first name is free.</summary>
     public bool ShouldResetNameCost { get; set; }
-    public int rating { get; set; }
-    public int pvpLevel { get; set; }
     public long allianceId { get; set; }
     public bool allianceWarStart { get; set; }
     public int tvChannel { get; set; } = 1;

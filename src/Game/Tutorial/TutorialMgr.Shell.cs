@@ -20,6 +20,8 @@ public sealed partial class TutorialMgr
 
     public bool m_initialized;
 
+    public bool IsTutorialDisableForGM() => false;
+
     public bool HasToken(string name) => true;
 
     public void UpdateLessonFromServer(MsgLessonInfo info) => Unbuilt.Note("TutorialMgr.UpdateLessonFromServer");

@@ -25,7 +25,7 @@ static class CampaignAnswers
         raids.foodCost = MasteredPrice(player, stop["Name"]) * (raids.count >= Design.Setting("CampaingRaidCount") ? TIRED_FACTOR : 1);
 
         var reply = new MsgCampaignRaidRsp { raidCount = 1 };
-        reply.rewards.AddRange(player.Give(Road.Spoils(tier, turn.Dice), unitsInReply: true));
+        reply.rewards.AddRange(player.Give(Road.SpoilsFor(player, tier), unitsInReply: true));
         reply.campaignRaidRcord.AddRange(player.Data.campaignRaidRcord);
         Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN, name, level: 1);
         Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN_RAID, name);

@@ -52,7 +52,7 @@ sealed class CampaignBattle : BattleRules
     static void Reward(Player player, SheetRow tier, MsgCombatEndRsp report)
     {
         BattleAnswers.Train(player, report, tier.Int("Unit Xp"));
-        report.rewards.AddRange(player.Give(Road.Spoils(tier, player.Turn.Dice), unitsInReply: true));
+        report.rewards.AddRange(player.Give(Road.SpoilsFor(player, tier), unitsInReply: true));
         if (!report.firstTimeVictory) return;
         foreach (var thing in player.Give(Loot.All(tier["First Conquering Loot"]), unitsInReply: true))
             (thing.thing == GameThing.GameHero ? report.rewards : report.rewardsFirstConquering).Add(thing);

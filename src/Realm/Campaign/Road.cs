@@ -32,8 +32,11 @@ static class Road
 
     public static int CountIn(int chapter) => StopsOf(chapter.ToString()).Count();
 
-    /// <summary>What every victory at a stop brings.</summary>
-    public static IEnumerable<GameThingInfo> Spoils(SheetRow tier, Random dice) =>
+    /// <summary>What a victory at a stop brings him today.</summary>
+    public static IEnumerable<GameThingInfo> SpoilsFor(Player player, SheetRow tier) =>
+        [.. RoadBonus.Raise(player, Spoils(tier, player.Turn.Dice)), .. Fair.Ribbons(player)];
+
+    static IEnumerable<GameThingInfo> Spoils(SheetRow tier, Random dice) =>
     [
         Loot.Thing(GameThing.GameExp, tier.Int("Player Xp")),
         .. Loot.Roll(tier["Base Loot Table"], tier.Int("Base Loot Rolls"), dice),

@@ -11,6 +11,7 @@ static class CityAnswers
         foreach (var row in Design.Rows("BuildingInfo"))
             reply.buildings.Add(new() { type = Enum.Parse<BuildingType>("BUILDING_" + row["Building Type"]), isLock = !IsOpen(turn.Player, row) });
         reply.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
+        reply.specialEvent = Fair.Now(turn.Player);
         return reply;
     }
 
@@ -23,6 +24,9 @@ static class CityAnswers
         turn.Player.Data.playerCityData = new() { myCurrentCity = look["City Name"] };
         return new() { data = turn.Player.Data.playerCityData };
     }
+
+    public static bool IsOpen(Player player, BuildingType type) =>
+        IsOpen(player, Design.Row("BuildingInfo", type.ToString()["BUILDING_".Length..]));
 
     /// <summary>Buildings without a level are for later days.</summary>
     static bool IsOpen(Player player, SheetRow building) =>

@@ -109,6 +109,7 @@ sealed partial class Player
         else if (kind == GamePortraitFrame) GiveFrame(int.Parse(key));
         else if (kind == GamePlayerBuff) GiveBuff(key, TimeSpan.FromSeconds(count));
         else if (kind == GameVipPoints) GiveVipPoints(count);
+        else if (kind == GameDailyBoost) GoodDay.Lengthen(this, count);
         else Thing<Tallies>().Counts[TallyOf(kind, key)] = Sum(CountOf(kind, key), count);
     }
 

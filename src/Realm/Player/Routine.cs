@@ -11,8 +11,12 @@ static class Routine
         Quests.Refresh(player);
         Road.BeginDay(player);
         AwakeningTrials.DropLapsed(player);
+        ArenaDay.CatchUp(player);
         Subscriptions.CatchUp(player);
         MarketWeek.CatchUp(player);
+        Streak.CatchUp(player);
+        GoodDay.CatchUp(player);
+        RoadBonus.CatchUp(player);
         Post.RemoveExpired(player);
         RobotLetters.Deliver(player);
         player.PutNewsAside();
@@ -22,6 +26,8 @@ static class Routine
     public static void BeforeLoading(Turn turn)
     {
         turn.Player.Data.serverTime = turn.Second;
+        turn.Player.Data.worldChannel = WorldChannels.Of(turn.Player.Data);
+        turn.Player.Data.worldChannelMax = WorldChannels.Count;
         BossDrops.Settle(turn.Player, WorldBoss.DROPS);
         turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
         foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any
@@ -33,6 +39,8 @@ static class Routine
         turn.Player.Data.mysteryChestData = BranchAnswers.ThisWeek(turn.Player);
         turn.Player.Data.timeMerchant.Clear();
         turn.Player.Data.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
+        DailyGifts.Prepare(turn.Player);
+        TownNews.Describe(turn.Player);
         RunePresets.Of(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
     }
@@ -47,5 +55,7 @@ static class Routine
         Post.Remind(turn.Player);
         WheelAnswers.TellWonCards(turn.Player);
         MarketWeek.Announce(turn.Player);
+        Streak.Announce(turn.Player);
+        GoodDay.Announce(turn.Player);
     }
 }

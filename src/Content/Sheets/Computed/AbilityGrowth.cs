@@ -45,7 +45,9 @@ static class AbilityGrowth
         foreach (var behaviour in DesignSheets.Get("AbilityBehaviors").Rows.Where(row => Grows(row)
             && !STEADY_STATS.Any(row["Buff Stat"].StartsWith)))
         {
-            Add(sheet, behaviour["Name"], "AGS_BuffPercentAddValue", behaviour.Float("Buff Percent Add Value") * SHARE);
+            // What a defended ground gives, it gives as often as its league is high.
+            var share = behaviour["Name"].StartsWith("Ground") ? 1 : SHARE;
+            Add(sheet, behaviour["Name"], "AGS_BuffPercentAddValue", behaviour.Float("Buff Percent Add Value") * share);
             if (behaviour["Buff Stat"] == "ABU_Penetration")
                 Add(sheet, behaviour["Name"], "AGS_PercentAddValue", 100 * SHARE);
             else Add(sheet, behaviour["Name"], "AGS_AddValue", behaviour.Float("Add Value") * SHARE);

@@ -3,8 +3,19 @@ namespace Quarnel.Content;
 /// <summary>What the arena's leagues give, another thing each day of the week; the best ten get twice as much.</summary>
 static class LeagueRewards
 {
+    /// <summary>Who holds all grounds has some four times a ground's rating in all.</summary>
+    const int GROUNDS = 4;
+
+    const int ANY_PLACE = 0;
+
     static readonly string[] THING_OF_DAY =
         ["GameGemCurrency", "GameGoldCurrency", "GameFireCurrency", "GameWaterCurrency", "GameEarthCurrency", "GameAirCurrency", "GameVoidCurrency"];
+
+    /// <summary>Whose places count: those on one ground, on everybody's best, or over all.</summary>
+    static readonly string[] BOARD_OF_DAY = ["total", "element", "best", "element", "best", "element", "best"];
+
+    static readonly string[] COLOUR_OF_LEAGUE =
+        ["#B9A58C", "#D08A52", "#D08A52", "#C6CFDB", "#C6CFDB", "#F0C24B", "#F0C24B", "#B48AE0", "#B48AE0", "#F0806A", "#FFE08A"];
 
     public static Sheet Make()
     {
@@ -13,8 +24,9 @@ static class LeagueRewards
             "LocTagTitle", "LocDayOfWeek", "LocDayOfWeekDesc");
         foreach (var (number, league) in DesignSheets.Get("PvpLeague").Rows.Index())
             foreach (var (day, thing) in THING_OF_DAY.Index())
-                foreach (var (best, worst, share) in new[] { (1, 10, 2), (11, -1, 1) })
-                    sheet.Add("Main", league["Tier"], best, worst, league["Require Rating"], day, "#F6E3B8", "element",
+                foreach (var (best, worst, share) in new[] { (1, 10, 2), (11, ANY_PLACE, 1) })
+                    sheet.Add("Main", league["Tier"], best, worst, league.Int("Require Rating") * (BOARD_OF_DAY[day] == "total" ? GROUNDS : 1), day,
+                        COLOUR_OF_LEAGUE[number], BOARD_OF_DAY[day],
                         thing, "", share * Amount(thing, number), "", "", "", "", "", "",
                         $"PVP/TITLE_{league["Tier"]["Tier".Length..].ToUpperInvariant()}", $"PVP/DAY_{day}", $"PVP/DAY_{day}_DESC");
         return sheet;

@@ -54,6 +54,7 @@ public sealed partial class PvpMgr
         var old = GetOwnRank(key);
         if (old > 0 && rank != old) Guard.Call(() => TraceRankChange(key, rank, rank - old));
         S.s_myRank[key] = rank;
+        if (key == RANK_BEST && PlayerMgr.GetLocalPlayer() is { } player) player.rank = rank;
     }
 
     static void TraceRankChange(string key, int rank, int change)

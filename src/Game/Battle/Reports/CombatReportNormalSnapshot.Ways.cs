@@ -49,7 +49,7 @@ public partial class CombatReportNormalSnapshot
             case BATTLE_MODE_TUTORIAL:
                 Log.Info("Tutorial Result Confirm.");
                 break;
-            case BATTLE_MODE_EVENT when SpecialEventMgr.Instance.CurrentEventState != 0:
+            case BATTLE_MODE_EVENT when SpecialEventMgr.Instance.CurrentEventState != SpecialEventState.NO_EVENT:
                 Leave("Trigger", ContextNodeType.EventArea, "UseCache", true);
                 break;
             case BATTLE_MODE_EVENT or BATTLE_MODE_DAILY_CHALLENGE or BATTLE_MODE_SPECIAL_CHALLENGE:

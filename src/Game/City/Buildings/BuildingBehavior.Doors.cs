@@ -48,7 +48,7 @@ public sealed partial class BuildingBehavior
         GetCtrl(type)?.GetBuildingHUD()?.ShowGuideAnimation();
     }
 
-    static void TellWhatItNeeds(ResBuildingInfo design) =>
+    public static void TellWhatItNeeds(ResBuildingInfo design) =>
         GameUI.Message(UIUtility.Format(UIUtility.GetLocal(design.unlockDescription), design.playerLevel), GameUI.MessageType.Warning);
 
     static bool MayEnter(bool buildingEnter)

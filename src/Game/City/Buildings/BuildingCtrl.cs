@@ -38,7 +38,7 @@ public sealed class BuildingCtrl : Component
         CaptureLightmap();
         DisableAllLevels();
         if (index < 0) index = isLock ? LOCKED : OPEN;
-        if (type == BuildingType.BUILDING_EVENTAREA) index = SpecialEventMgr.Instance.CurrentBuildingIndex;
+        if (type == BuildingType.BUILDING_EVENTAREA && !isLock) index = SpecialEventMgr.Instance.CurrentBuildingIndex;
         if (buildingLeveled.ElementAtOrDefault(index).OrNone() is not { } level) return;
         level.Active = true;
         if (m_lightmapIndex < 0 || level.Get<Renderer>() is not { } renderer) return;

@@ -28,7 +28,7 @@ public sealed partial class ManorMgr
     readonly Notice m_rolNotice = new(FX_OF_FREE_ROL_HUD, static () => BuildingBehavior.Instance.GetCtrl(BuildingType.BUILDING_DUNGEON)?.GetHUD());
     int m_hudFreeUpdateCounter;
 
-    public void UpdateEventNotice() => m_eventNotice.Refresh(m_cityTagForFx && SpecialEventMgr.Instance.IsEventNotice());
+    public void UpdateEventNotice() => m_eventNotice.Refresh(m_cityTagForFx && SpecialEventMgr.Instance.IsEventNotice);
 
     public void UpdateWarTokenNotice() => m_wartokenNotice.Refresh(m_cityTagForFx && PlayerMgr.GetLocalPlayer() is { allianceWarStart: true } player
         && player.GetResource(ResourceType.ResWarToken) >= PlayerMgr.GetResourceLimit(ResourceType.ResWarToken));

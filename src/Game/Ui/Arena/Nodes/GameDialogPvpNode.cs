@@ -17,11 +17,15 @@ public sealed class GameDialogPvpNode : Component, IGameDialog, IGameResourceUpd
     public UIPVPRefillView? refillView;
     public UIGameResourcePanel? resPanel;
     public Grid? resGrid;
-    public Node[] ratingView = [], elementView = [];
+    /// <summary>One below each for every chapter, and for every element.</summary>
+    public Node? ratingView, elementView;
 
     IPVPNodeInfoProvider? m_infoProvider;
     bool isRefill;
     string m_curfilter = TEAM;
+
+    /// <summary>A quick second tap comes before the mask covers anything.</summary>
+    bool IsWaiting => updateRoot is { Active: true };
 
     public bool OnOpen(object? passby)
     {
@@ -97,9 +101,14 @@ public sealed class GameDialogPvpNode : Component, IGameDialog, IGameResourceUpd
 
     void ShowPanels()
     {
-        for (var i = 0; i < ratingView.Length; i++) ratingView[i].Active = m_infoProvider?.Chapter == i + 1;
-        for (var i = 0; i < elementView.Length; i++) elementView[i].Active = (int?)m_infoProvider?.element == i + 1;
+        ShowOne(ratingView, m_infoProvider?.Chapter);
+        ShowOne(elementView, (int?)m_infoProvider?.element);
         RowList.Arrange(resGrid);
+    }
+
+    static void ShowOne(Node? views, int? number)
+    {
+        foreach (var (at, view) in (views.OrNone()?.Children ?? []).Index()) view.Active = number == at + 1;
     }
 
     void SetResource(bool isInit) => resPanel?.SetResource(isInit);
@@ -206,19 +215,19 @@ public sealed class GameDialogPvpNode : Component, IGameDialog, IGameResourceUpd
     /// <summary>The mask stays until the new opponent is there: a second tap would pay again.</summary>
     void ChangeOpponet()
     {
-        if (m_infoProvider?.Refresh() == true) updateRoot.Show(true);
+        if (!IsWaiting && m_infoProvider?.Refresh() == true) updateRoot.Show(true);
     }
 
     void AttackOpponent()
     {
-        if (m_infoProvider is not { } place) return;
+        if (IsWaiting || m_infoProvider is not { } place) return;
         if (place.Attack()) Close();
         else AskForTickets(place);
     }
 
     void ChallengeOpponent()
     {
-        if (m_infoProvider is not { } place) return;
+        if (IsWaiting || m_infoProvider is not { } place) return;
         if (!place.Challenge()) AskForTickets(place);
         else if (place.SendChallengeOpponent())
         {

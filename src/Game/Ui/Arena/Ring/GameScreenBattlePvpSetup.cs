@@ -219,7 +219,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameReso
     /// <summary>The mask stays until the new opponents are there: a second tap would pay again.</summary>
     void Refresh()
     {
-        if (m_infoprovider?.Refresh() != true) return;
+        if (updatingRoot is { Active: true } || m_infoprovider?.Refresh() != true) return;
         updatingRoot.Show(true);
         Deselect();
     }

@@ -17,6 +17,7 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen
     PvpTierType m_rankTier, m_currentTier;
     int m_rank;
     string m_challengePlayerId = "";
+    bool m_hasBoard;
 
     public string Context { get; set; } = "";
 
@@ -34,6 +35,7 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen
             updatingRoot.Show(true);
             refillTicketView.Show(false);
             challengeTeam.Show(false);
+            m_hasBoard = false;
             m_currentTier = provider.GetOwnInfo()?.rankTier ?? PvpTierType.TierNone;
             SetContent(provider);
             provider.OnRankUpdate += HandleRankUpdate;
@@ -138,8 +140,19 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen
     void HandleRankUpdate()
     {
         if (m_infoProvider is not { } provider) return;
+        if (!m_hasBoard) m_currentTier = FirstToShow(provider);
+        m_hasBoard = true;
         SetContent(provider);
         EndWait();
+    }
+
+    /// <summary>The player's own league, if the board reaches down to it; else the best.</summary>
+    PvpTierType FirstToShow(IPvpRankInfoProvider provider)
+    {
+        if (provider.GetRankList((int)m_currentTier).Count > 0) return m_currentTier;
+        for (var league = PvpTierType.TierWorshipped; league > PvpTierType.TierNone; league--)
+            if (provider.GetRankList((int)league).Count > 0) return league;
+        return m_currentTier;
     }
 
     void EndWait() => updatingRoot.Show(false);

@@ -16,8 +16,8 @@ public sealed partial class GameUICommon
     {
         get
         {
-            foreach (var name in ResSyntheticalEventMgr.synthetiaclEventNames ?? [])
-                if (ResSyntheticalEventMgr.GetSyntheticalInfo(name) is { } info && IsOn(info.type) && PlayerMgr.Instance.SyntheticEventData.ContainsKey(info.id)) return true;
+            foreach (var name in PlayerMgr.Instance.SyntheticEventData.Keys)
+                if (ResSyntheticalEventMgr.GetSyntheticalInfo(name) is { IsOn: true }) return true;
             return false;
         }
     }
@@ -47,8 +47,9 @@ public sealed partial class GameUICommon
         if (eventBtn == null) return;
         if (GameCore.Configuration.Get("ShowEventButton", "") != "")
         {
-            eventBtn.Show(ShowEventBtn);
-            eventNotif.Show(GameDialogSyntheticalEvent.NotifActive() && !ChatPanelActive && !GameUI.IsAnyDialogOpened);
+            var isOffered = ShowEventBtn;       // before the login there is no table to ask for news either
+            eventBtn.Show(isOffered);
+            eventNotif.Show(isOffered && GameDialogSyntheticalEvent.NotifActive() && !ChatPanelActive && !GameUI.IsAnyDialogOpened);
         }
         iconGrid.OrNone()?.Reposition();
     }
@@ -78,12 +79,4 @@ public sealed partial class GameUICommon
         btnDailyBuff.Show(isUnlocked && isEnabled && remaining == 0);
         dailyBuffIcon.Show(isEnabled && remaining > 0);
     }
-
-    static bool IsOn(SyntheticalType type) => type switch
-    {
-        SyntheticalType.SalePromotionEvent => SalePromotionMgr.IsActive,
-        SyntheticalType.Event => SeasonEventMgr.Instance is { ReminingTime: > 0 },
-        SyntheticalType.CPEvent => ContinuousPurchaseDetailMgr.continuousPurchaseEnable,
-        _ => true,
-    };
 }

@@ -145,6 +145,7 @@ public sealed partial class GameUICommon : Component
     void ArriveInCity()
     {
         CheckHeroesPromoEvent();
+        HandleDailyBuffChange();
         if (!isFristTime) return;
         isFristTime = false;
         PromotionShopMgr.Instance.Launch();     // the overlay came before the player

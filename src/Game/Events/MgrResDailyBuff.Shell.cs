@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class MgrResDailyBuff
-{
-    public static void Reset() { }
-}

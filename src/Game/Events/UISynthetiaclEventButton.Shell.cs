@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class UISynthetiaclEventButton
-{
-    public static void Reset() { }
-}

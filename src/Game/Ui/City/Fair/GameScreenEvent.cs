@@ -1,0 +1,65 @@
+namespace Quarnel;
+
+/// <summary>Leads to the running event's page, which the player's browser shows.</summary>
+public sealed class GameScreenEvent : Component, IGameScreen, IGameResourceUpdate
+{
+    public Button? buttonClose, buttonShop, buttonBoss;
+    public UIGameResourcePanel? resPanel;
+    public Node? panelEventCurrency, connecting;
+
+    public string Context { get; set; } = "";
+
+    public object? PassbyObject
+    {
+        set
+        {
+            resPanel?.SetResource(true);
+            OpenPage();
+            var fair = SpecialEventMgr.Instance;
+            panelEventCurrency.Show(fair is { CurrentEventState: SpecialEventState.START, CurrentEvent.eventType: SpecialEventType.FARMINGFESTIVAL });
+        }
+    }
+
+    public void OnVisibleWithoutTransition() { }
+    public bool BeginTransitionIn() => false;
+    public bool BeginTransitionOut() => false;
+    public void HandleResourceUpdate() => resPanel?.SetResource(false);
+
+    protected override void OnCreated()
+    {
+        UIScreenBlur.Init(Node);
+        buttonClose?.OnClick.Add(Leave);
+        buttonBoss?.OnClick.Add(Leave);
+        buttonShop?.OnClick.Add(static () => StoreMgr.Instance.OpenStore("EventStore", "screen_event_area"));
+    }
+
+    protected override void OnEnabled()
+    {
+        GameUI.OnDialogOpened += HandleDialogOpened;
+        SpecialEventMgr.Instance.OnEventAreaChanged += HandleEventAreaChanged;
+    }
+
+    protected override void OnDisabled()
+    {
+        GameUI.OnDialogOpened -= HandleDialogOpened;
+        SpecialEventMgr.Instance.OnEventAreaChanged -= HandleEventAreaChanged;
+    }
+
+    static void Leave() => ClientContext.Instance.SwitchOut(ContextNodeType.None);
+
+    static void HandleDialogOpened(string? dialog, string context) => Leave();
+
+    void OpenPage()
+    {
+        var isOpened = SpecialEventMgr.Instance.CurrentUrl is { } page && WebUtility.LoadURL(page);
+        connecting.Show(isOpened);
+        if (!isOpened) GameUI.Message("Special Event Url Error!", GameUI.MessageType.Warning);
+    }
+
+    void HandleEventAreaChanged()
+    {
+        if (SpecialEventMgr.Instance.CurrentEvent is not { eventTypeSpecified: true } current) return;
+        if (current.eventType == SpecialEventType.NOEVENT) Leave();
+        else OpenPage();
+    }
+}

@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class GameDialogSeasonEvent : Component
+{
+    public bool OnOpen(object? passby) => false;
+}

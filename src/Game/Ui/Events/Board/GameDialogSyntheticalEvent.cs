@@ -1,0 +1,146 @@
+namespace Quarnel;
+
+/// <summary>The events screen: on the left what goes on, on the right the page of one of them.</summary>
+public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen
+{
+    sealed class Shared { public Action? RefreshContinuePuchaseView; }
+
+    public Label? titleLable, rankLastTime, myPowerLabel, salePromotionCountdown, updateText;
+    public Button? btnClose, btnRankReward;
+    public Template? eventButtonPrefab;
+    public ScrollView? btnScroll, updateNoticeScroll, eventNoticeScroll;
+    public Grid? btnGrids;
+    public UIFlyItemHelper? flyItemHelper;
+    public Node? normalTrans, eventNoticeRoot, eventNoticeTable, otherViews;
+    public Picture? viewTexture;
+    public Template? eventNoticePrefab, seasonEventObj, continuePurchaseObj, salePromotionEventObj, powerRankObj;
+    public UI3DCharacter? figure;
+    public float spaceY = 15;
+
+    ISeasonEventProvider? m_seasonEventProvider;
+    string m_eventId = "";
+    GameTimer? m_timer;
+
+    /// <summary>The streak of purchases has changed.</summary>
+    public static event Action? RefreshContinuePuchaseView
+    {
+        add => World.State<Shared>().RefreshContinuePuchaseView += value;
+        remove => World.State<Shared>().RefreshContinuePuchaseView -= value;
+    }
+
+    public string Context { get; set; } = "";
+
+    public object? PassbyObject
+    {
+        set
+        {
+            m_seasonEventProvider = value as ISeasonEventProvider;
+            if (m_seasonEventProvider is not null) SetInfo();
+        }
+    }
+
+    public static void Reset() => World.State<Shared>().RefreshContinuePuchaseView = null;
+
+    public static void NotifyPurchaseClaimed() => World.State<Shared>().RefreshContinuePuchaseView?.Invoke();
+
+    /// <summary>Something on one of the pages waits to be taken.</summary>
+    public static bool NotifActive()
+    {
+        foreach (var page in ResSyntheticalEventMgr.syntheticalEvent?.Values ?? Enumerable.Empty<ResSyntheticalEventInfo>())
+            if (page.IsOn && GetRedDotActive(page)) return true;
+        return false;
+    }
+
+    public static bool GetRedDotActive(ResSyntheticalEventInfo page) => page.type switch
+    {
+        SyntheticalType.Event => SeasonEventMgr.Instance.RedDot(),
+        SyntheticalType.CPEvent => ContinuousPurchaseDetailMgr.RedDot(),
+        SyntheticalType.SalePromotionEvent => SalePromotionMgr.HasUnClaimedTask,
+        _ => false,
+    };
+
+    public void OnVisibleWithoutTransition() { }
+    public bool BeginTransitionIn() => false;
+    public bool BeginTransitionOut() => false;
+
+    protected override void OnCreated()
+    {
+        btnClose?.OnClick.Add(() => otherViews.Show(false));
+        btnRankReward?.OnClick.Add(static () => GameUI.OpenDialog("PowerRankRreward", PowerRankMgr.Instance.Rewards));
+        flyItemHelper?.OnExitScreen += Leave;
+    }
+
+    protected override void OnEnabled()
+    {
+        UISynthetiaclEventButton.OnEventBtnClick += RefreshRightView;
+        RefreshContinuePuchaseView += HandleRefreshContinuousPuchaseView;
+        otherViews.Show(true);
+    }
+
+    protected override void OnDisabled()
+    {
+        UISynthetiaclEventButton.OnEventBtnClick -= RefreshRightView;
+        RefreshContinuePuchaseView -= HandleRefreshContinuousPuchaseView;
+        m_eventId = "";
+        GameDialogRemoteUserMenu.Close();
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_timer?.Update() == true) UpdateTime();
+    }
+
+    static void Leave() => ClientContext.Instance.SwitchOut(ContextNodeType.None);
+
+    void SetInfo()
+    {
+        var pages = CreateButtons();
+        if (pages.Count == 0)
+        {
+            Leave();
+            return;
+        }
+        RefreshRightView(pages[0].id);
+        SetButtonState(true);
+    }
+
+    List<ResSyntheticalEventInfo> CreateButtons()
+    {
+        if (PlayerMgr.GetLocalPlayer() is null || btnGrids is not { } grid) return [];
+        var told = PlayerMgr.Instance.SyntheticEventData;
+        List<ResSyntheticalEventInfo> pages = [.. (ResSyntheticalEventMgr.syntheticalEvent?.Values ?? Enumerable.Empty<ResSyntheticalEventInfo>())
+            .Where(page => page.IsOn && told.ContainsKey(page.id))];
+        QUtility.ClearChildren(grid.Node);
+        foreach (var page in pages)
+            UIUtility.AddChild(grid.Node, eventButtonPrefab)?.Get<UISynthetiaclEventButton>()?.SetInfo(new()
+            {
+                id = page.id, eventName = page.buttonName, icon = page.icon, type = page.type, showNotification = GetRedDotActive(page),
+            });
+        Call(nameof(FilterScrollView));
+        return pages;
+    }
+
+    void SetButtonState(bool selected)
+    {
+        foreach (var child in btnGrids?.Node.Children ?? [])
+        {
+            if (child.Get<UISynthetiaclEventButton>() is not { } button || button.m_info?.id != m_eventId) continue;
+            button.SetButtonState(selected);
+            return;
+        }
+    }
+
+    void UpdateTime()
+    {
+        if (m_timer is null || QUtility.InRealtimeUpdateProgress) return;
+        rankLastTime.Write(UIUtility.GetLocal("RANK/RESET_TIME") + QUtility.GetFriendlyTimeString(m_timer.Remaining));
+        if (m_timer.Remaining <= 0) m_timer = null;
+    }
+
+    void FilterScrollView()
+    {
+        updateNoticeScroll?.ResetPosition();
+        btnGrids?.Reposition();
+        btnScroll?.ResetPosition();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Quarnel;
+
+/// <summary>What the town gives to those who spend acorns: for a day's purchase, and for all of them together.</summary>
+public sealed class UIDialogPurchaseEvent : Component, IGameDialog
+{
+    const int CENTS = 100;
+
+    public Label? title;
+    public Button? btnClose;
+    public Grid? grid;
+    public TabManager? tabManager;
+    public Template? purchaseObj;
+
+    PurchaseEventType m_type = PurchaseEventType.PET_DAILY;
+
+    public bool OnOpen(object? passby)
+    {
+        SetContent(PurchaseEventType.PET_UNKOWN);
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    public void OnTabFilterChanged(string filter)
+    {
+        if (filter == "daily") SetContent(PurchaseEventType.PET_DAILY);
+        else if (filter == "secular") SetContent(PurchaseEventType.PET_SECULAR);
+    }
+
+    protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog("PurchaseEvent"));
+
+    /// <param name="type">Unknown: as it was.</param>
+    void SetContent(PurchaseEventType type)
+    {
+        if (type != PurchaseEventType.PET_UNKOWN) m_type = type;
+        title.Write(UIUtility.GetLocal("PURCHASE/PURCHASE_EVENT_TITLE"));
+        var tiers = MgrResPurchaseEvent.purchaseEvent;
+        if (tiers.Count == 0)
+        {
+            Log.Warn("Purchase event resource info is empty.");
+            return;
+        }
+        if (grid is null || purchaseObj is null) return;
+        QUtility.ClearChildren(grid.Node);
+        var progress = ProgressOf(m_type);
+        foreach (var tier in tiers.Values.Where(tier => tier.type == m_type))
+            UIUtility.AddChild(grid.Node, purchaseObj)?.Get<UIPurchaseEventItem>()?.SetInfo(tier.id, progress);
+        grid.Reposition();
+    }
+
+    /// <summary>In acorns altogether, or whether there was a purchase today.</summary>
+    static int ProgressOf(PurchaseEventType type)
+    {
+        if (type == PurchaseEventType.PET_SECULAR) return (PlayerMgr.GetLocalPlayer()?.m_cashSpent ?? 0) / CENTS;
+        var last = ContinuousPurchaseDetailMgr.spData?.lastPurchaseTime ?? 0;
+        return last > 0 && QUtility.MsToUserLocalTime(last).Date == QUtility.UserNow.Date ? 1 : 0;
+    }
+}

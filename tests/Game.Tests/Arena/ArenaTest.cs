@@ -1,0 +1,51 @@
+using Quarnel.Realm;
+
+namespace Quarnel.Tests;
+
+/// <summary>The arena, on the road and in the town, by real clicks against the realm.</summary>
+public abstract class ArenaTest : RoadTest
+{
+    protected const int CHAPTER = 3;
+
+    protected static PvpChapterInfo Ground => Player.GetPvpChapterInfo(CHAPTER)!;
+    protected static int Tickets => Player.GetResource(ResourceType.ResPvpTicket);
+    protected static int Marks => Player.GetResource(ResourceType.ResFireCurrency);
+
+    /// <summary>Someone for whom the arena has just opened, against the weakest of the town.</summary>
+    protected void GivenNewcomer(int marks = 100) => Game.Given(player =>
+    {
+        player.AtStop("C3_E4").AtLevel(20).With(GameThing.GameFireCurrency, marks);
+        foreach (var unit in player.Company) (unit.level, unit.star) = (40, 5);
+        var team = StartKit.TeamOf(Growth.BestTeam(player.Company, player.Data.level));
+        team.type = BattleTeamType.BattleTeam_Pvp;
+        player.Data.battleTeam.Add(team);
+        var arena = Arenas.Of(player, CHAPTER);
+        arena.opponents.Clear();
+        arena.opponents.AddRange(["900002", "900003", "900004"]);
+    });
+
+    /// <summary>From the editor to the report.</summary>
+    protected MsgCombatEndRsp FightOn()
+    {
+        UntilScreen("BattlePveEditTeam");
+        Settle();
+        Game.Click("btnFight");
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+        Game.StartBattle();
+        var verdict = Game.FinishBattle();
+        UntilScreen("CombatReportPvp");
+        Settle();
+        return verdict;
+    }
+
+    protected void ToPlace(bool isOwn = false)
+    {
+        var name = $"Entrance_C{CHAPTER}_{(isOwn ? "PvpOwner" : "PvpOpp")}";
+        Game.Until(() => GameUI.Objects!.Node.Find(name) is { ActiveInScene: true });
+        Settle();
+        Game.Click(name);
+        UntilDialog("PVPNode");
+        Game.UntilAnswered();
+        Settle();
+    }
+}

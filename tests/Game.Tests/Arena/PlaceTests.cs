@@ -1,0 +1,106 @@
+using Quarnel.Realm;
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+public sealed class PlaceTests : ArenaTest
+{
+    [Fact]
+    public void A_won_attack_takes_the_ground_which_can_then_be_defended()
+    {
+        GivenNewcomer();
+        Home();
+        ToMap();
+        ToPlace();
+        Assert.Equal(PvpMgr.GetOpponentInfos().Find(other => other.pvpChapter == CHAPTER)!.name, The<UIPVPTeamView>().playerName!.Text);
+        var rating = Ground.rating;
+        var tickets = Tickets;
+
+        Game.Click("attackBtn");
+        var verdict = FightOn();
+
+        Assert.Equal(CombatResult.CombatResult_Victory, verdict.result);
+        Assert.Equal(tickets - 1, Tickets);
+        Assert.Equal(rating + verdict.pvpSelfMini!.ratingOffset, Ground.rating);
+        Assert.Equal((5, 0, 5), (Ground.defensePoint, verdict.orgDefensePoint, verdict.offsetDefensePoint));
+        Press(The<GameScreenCombatReportPVP>().btnContinue);
+        UntilMap();
+
+        ToPlace(isOwn: true);
+        Game.Click("defenseBtn");
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+        Game.Step(60);
+        Game.Click("buttonStart");
+        UntilMap();
+        Assert.True(Ground.hasDefense);
+        Assert.Single(Player.GetRealmBuffs());
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void Another_opponent_is_paid_for_once_and_after_a_refusal_the_purse_is_as_before()
+    {
+        GivenNewcomer(marks: 100);
+        Home();
+        ToMap();
+        ToPlace();
+        var price = CampaignMgr.GetChapterInfo(CHAPTER)!.refreshCost;
+        var first = Name();
+
+        Game.Line.Refuse(MSG_COMBAT_OPPONENT_LIST_REQ, ErrorCode.PVP_LEVEL_TOO_LOW);
+        Game.Click("changeBtn");
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal(first, Name());
+
+        Game.Line.Hold(MSG_COMBAT_OPPONENT_LIST_REQ);
+        var asked = Game.Line.Count(MSG_COMBAT_OPPONENT_LIST_REQ);
+        var button = Ui.Testing.UiHost.CentreOf(The<UIPVPTeamView>().changeBtn!.Node);
+        Game.Hand.Click(button);
+        Game.Hand.Click(button);
+        Game.Step(20);
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal(asked + 1, Game.Line.Count(MSG_COMBAT_OPPONENT_LIST_REQ));
+        Assert.NotEqual(first, Name());
+        Assert.Equal((100 - price).ToString(), Game.Text("fireValue"));
+        Game.AssertSameAfterLogin();
+
+        string Name() => The<UIPVPTeamView>().playerName!.Text;
+    }
+
+    [Fact]
+    public void A_day_brings_raids_that_can_be_avenged_once_and_the_evenings_letter()
+    {
+        GivenNewcomer();
+        Game.Given(player =>
+        {
+            var arena = Arenas.Of(player, CHAPTER);
+            Arenas.TakeGround(player, arena);
+            arena.hasDefense = true;
+        });
+        Home();
+        Game.Pass(TimeSpan.FromDays(1));
+        ToMap();
+        ToPlace(isOwn: true);
+        Assert.True(The<GameDialogPvpNode>().hitNotice!.Active);
+        Game.Click("historyOff");
+        Game.UntilAnswered();
+        Settle();
+        Game.Until(() => The<UIPVPHistoryView>().historyGrid!.Node.Children.Count == 3);
+        Assert.False(The<GameDialogPvpNode>().hitNotice!.Active);
+        Assert.Equal(5 - BattleHistoryMgr.Instance.GetHistory(false, CHAPTER).Count(fight => !fight.IsVictory), Ground.defensePoint);
+
+        var lost = The<UIPVPHistoryView>().Node.GetAllDown<UIPvpHistroyItem>().First(row => row.btnRevenge!.Enabled);
+        Game.Hand.Click(lost.btnRevenge!.Node);
+        FightOn();
+        Press(The<GameScreenCombatReportPVP>().btnContinue);
+        UntilMap();
+        BattleHistoryMgr.Instance.UpdateBattleList();
+        Game.UntilAnswered();
+        Assert.Single(BattleHistoryMgr.Instance.GetHistory(false, CHAPTER), fight => fight.hasBeenRevenged);
+        Assert.Single(BattleHistoryMgr.Instance.GetHistory(true, CHAPTER));
+        Game.Given(player => Assert.Single(Post.BoxOf(player).mails, mail => mail.title == "PVP/SETTLEMENT_TITLE"));
+    }
+}

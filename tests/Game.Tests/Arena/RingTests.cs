@@ -1,0 +1,94 @@
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+public sealed class RingTests : ArenaTest
+{
+    [Fact]
+    public void In_the_town_he_chooses_among_three_and_every_way_leads_back_to_them()
+    {
+        GivenNewcomer();
+        Game.Given(player => Quarnel.Realm.Arenas.TakeGround(player, Quarnel.Realm.Arenas.Of(player, CHAPTER)));
+        Home();
+        ToRing();
+        var opponents = The<GameScreenBattlePvpSetup>().opponentList;
+        Assert.Equal(3, opponents.Select(item => item.playerName!.Text).Distinct().Count());
+
+        Game.Click("btnRankings");
+        UntilScreen("PvpRanking");
+        Game.UntilAnswered();
+        Assert.Contains(The<GameScreenPvpRanking>().Node.GetAllDown<UIPvpRankListItem>(), row => row.nameValue!.Text != "");
+        Game.Hand.Back();
+        UntilRing();
+        Game.Click("btnHistory");
+        UntilScreen("PvpHistory");
+        Game.UntilAnswered();
+        Game.Hand.Back();
+        UntilRing();
+
+        Game.Hand.Click(opponents[1].btnFight!.Node);
+        Settle();
+        Assert.Equal(opponents[1].playerName!.Text, The<GameScreenBattlePvpSetup>().oppTeam!.nameValue!.Text);
+        Game.Click("btnFight");
+        UntilScreen("BattlePveEditTeam");
+        Game.Hand.Back();
+        UntilRing();
+        Game.Hand.Click(opponents[0].btnFight!.Node);
+        Game.Click("btnFight");
+        FightOn();
+        Press(The<GameScreenCombatReportPVP>().btnContinue);
+        UntilRing();
+        Game.Hand.Back();
+        UntilScreen("Manor");
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void After_a_loss_without_tickets_he_buys_some_and_tries_again()
+    {
+        GivenNewcomer();
+        Game.Given(player =>
+        {
+            player.With(GameThing.GamePvpTicket, 1).With(GameThing.GameGemCurrency, 100);
+            foreach (var unit in player.Company) (unit.level, unit.star) = (1, 1);
+            var arena = Quarnel.Realm.Arenas.Of(player, 1);
+            arena.opponents.Clear();
+            arena.opponents.AddRange(["900200", "900199", "900198"]);
+        });
+        Home();
+        ToRing();
+        Game.Hand.Click(The<GameScreenBattlePvpSetup>().opponentList[0].btnFight!.Node);
+        Game.Click("btnFight");
+        Assert.Equal(CombatResult.CombatResult_Defeat, FightOn().result);
+        Assert.Equal(0, Tickets);
+
+        var report = The<GameScreenCombatReportPVP>();
+        Press(report.btnRetry);
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal("20", report.refillView!.refillCount!.Text);
+        Press(report.refillView.confirmBtn);
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal((80, 10), (Player.gemCurrency, Tickets));
+        Press(report.btnRetry);
+        FightOn();
+        Assert.Equal("900200", Game.Line.Last<MsgCombatInitReq>(MSG_COMBAT_INIT_REQ).retryChallengeId);
+        Press(The<GameScreenCombatReportPVP>().btnContinue);
+        UntilRing();
+        Game.AssertSameAfterLogin();
+    }
+
+    void ToRing()
+    {
+        BuildingBehavior.Instance.HandleBuildingSelectionChanged(BuildingType.BUILDING_FORTRESS, true, "tap_building");
+        UntilRing();
+    }
+
+    void UntilRing()
+    {
+        UntilScreen("BattlePvpSetup");
+        Game.Until(() => The<GameScreenBattlePvpSetup>().opponentList[0].Node.Active && !The<GameScreenBattlePvpSetup>().updatingRoot!.Active);
+        Settle();
+    }
+}
