@@ -60,6 +60,33 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Game.Until(() => The<GameScreenRolCityEntrances>().panelRoot.Active);
     }
 
+    [Fact]
+    public void A_spilled_cart_is_fought_for_from_its_page_and_gone_afterwards()
+    {
+        Game.Given(player =>
+        {
+            Company(player.AtStop("C2_E8"), 24, BattleTeamType.BattleTeam_Dungeon, "randomgoblins");
+            SpilledCart.MayAppear(player, 2);
+        });
+        Home();
+        ToMap();
+        Game.UntilAnswered();
+        Settle();
+        Press(Page.Node.GetAllDown<UIRegionEntranceItem>().Single().btn);
+        UntilScreen("BattlePveSetup");
+        Settle();
+        var gold = Player.GetResource(ResourceType.ResGoldCurrency);
+        Press(new[] { SetUp.btnEnterBattle, SetUp.btnBossBattle, SetUp.btnNewBossBattle }.First(button => button!.Node.ActiveInScene));
+        ToDeploy();
+        Game.StartBattle();
+        Assert.NotNull(Game.FinishBattle().randomDungeonResult);
+        UntilScreen("CombatReport");
+        LeaveReport("RegionSelect");
+        Assert.True(Player.GetResource(ResourceType.ResGoldCurrency) > gold);
+        Assert.Equal("", RandomDungeonMgr.Instance.ID);
+        Game.AssertSameAfterLogin();
+    }
+
     void Enter()
     {
         ClientContext.Instance.SwitchIn(ContextNodeType.RolList);
