@@ -10,18 +10,8 @@ public static partial class Fields
 {
     public const string CELLAR_LAMP = "field_cellar_lamp", CELLAR_HOLE = "field_cellar_hole", CELLAR_FRAME = "field_cellar_frame", CELLAR_DRUM = "field_cellar_drum";
 
-    static float Flags(Vector2 p)
-    {
-        var row = MathF.Floor(p.Y / 1.15f);
-        float x = Abs((p.X + row * .7f) / 1.6f % 1), y = Abs(p.Y / 1.15f % 1);
-        return .035f - Min(Min(x, 1 - x) * 1.6f, Min(y, 1 - y) * 1.15f);
-    }
-
-    static Vector3? CellarColour(Vector2 p)
-    {
-        if (Flags(p) > 0) return Paint.Hex("#4A4250");
-        return Vector3.Lerp(Paint.Hex("#7D7480"), Paint.Hex("#6C6474"), Noise(p, 1.4f)) * (Outside(p) > 0 ? .8f : 1);
-    }
+    static Vector3? CellarColour(Vector2 p) =>
+        Vector3.Lerp(Paint.Hex("#7D7480"), Paint.Hex("#6C6474"), Noise(p, 1.4f)) * (Outside(p) > 0 ? .8f : 1);
 
     public static readonly Field Cellar = new("field_cellar", "field_cellar", "The Root Cellar", new Weather("#1E1830", "#2E2338", 15, 34)
         {
@@ -29,7 +19,7 @@ public static partial class Fields
             Zenith = new Vector3(.34f, .28f, .46f) * .66f, Horizon = new Vector3(.50f, .36f, .34f) * .5f, Ground = new Vector3(.26f, .20f, .22f) * .45f,
             Lamplight = 1
         },
-        new Soil(.58f, _ => 0, CellarColour, Flags), ["#2A2236", "#241C30", "#2E2438", "#261E32"], DressCellar);
+        new Soil(.58f, _ => 0, CellarColour), ["#2A2236", "#241C30", "#2E2438", "#261E32"], DressCellar);
 
     static void DressCellar(Carver k)
     {
@@ -112,14 +102,13 @@ public static partial class Fields
         k.Shine(new(0, 1.4f, 1), 2.6f);
     }
 
-    /// <summary>Barrels on their sides, one row on the other.</summary>
+    /// <summary>Barrels on a plank on barrels.</summary>
     static void BarrelRack(Carver k, Paint oak, int count)
     {
         for (int row = 0; row < 2; row++)
             for (int i = 0; i < count - row; i++)
-                using (k.At((i - (count - 1 - row) / 2f) * 1.05f, .52f + row * .92f, -.45f, 0, 90))
-                    k.Barrel(default, .98f, k.Vary(oak, .08f));
-        k.Beam(new(-count * .55f, .09f, .1f), new(count * .55f, .09f, .1f), .13f, Dark);
+                k.Barrel(new((i - (count - 1 - row) / 2f) * 1.05f, row * 1.07f, -.45f), .47f, k.Vary(oak, .08f));
+        k.Block(new(0, 1.03f, -.45f), new(count * .53f, .04f, .4f), Dark);
     }
 
     static void Shelves(Carver k)

@@ -16,7 +16,7 @@ static class CellarScenes
         for (var i = 0; i < 3; i++)
         {
             var lamp = AddDecor(field, "Lamp", new(8 - 8 * i, 0, -13), "field_cellar_lamp");
-            Lay(lamp, MarkPictures.DOT, new(1.5f, 0.9f, 0.3f, 0.5f), 7);
+            Lay(lamp, MarkPictures.DOT, new(1, 0.75f, 0.35f, 0.2f), 7);
             lamp.Add<RealmCrystalFader>().m_time = 1.5f;
         }
     }
