@@ -44,8 +44,11 @@ sealed class CampaignBattle : BattleRules
         report.merchantNotice = stars > 0 && Stalls.LureFinder(player);
         if (report.firstTimeVictory) Road.FireTriggers(player, name);
         if (!isWon) return;
+        var chapter = Road.Stop(field.campaignName).Int("Chapter");
         Dungeons.OpenCellar(player);
-        SpilledCart.MayAppear(player, Road.Stop(field.campaignName).Int("Chapter"));
+        SpilledCart.MayAppear(player, chapter);
+        Treasure.Seek(player, chapter);
+        Strays.Seek(player, chapter);
     }
 
     /// <summary>The client takes units from the ordinary rewards alone, so those of a first victory go there.</summary>

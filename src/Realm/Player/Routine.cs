@@ -19,6 +19,7 @@ static class Routine
         RoadBonus.CatchUp(player);
         Post.RemoveExpired(player);
         RobotLetters.Deliver(player);
+        Visitors.CatchUp(player);
         player.PutNewsAside();
     }
 
@@ -29,6 +30,7 @@ static class Routine
         turn.Player.Data.worldChannel = WorldChannels.Of(turn.Player.Data);
         turn.Player.Data.worldChannelMax = WorldChannels.Count;
         BossDrops.Settle(turn.Player, WorldBoss.DROPS);
+        turn.Player.Data.dailyChallenge = Visitors.Describe(turn.Player);
         turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
         foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any
         TalentAnswers.TreeOf(turn);
@@ -57,5 +59,8 @@ static class Routine
         MarketWeek.Announce(turn.Player);
         Streak.Announce(turn.Player);
         GoodDay.Announce(turn.Player);
+        Treasure.Announce(turn.Player);
+        Stair.Tell(turn.Player);
+        Strays.Tell(turn.Player);
     }
 }
