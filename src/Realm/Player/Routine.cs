@@ -9,6 +9,8 @@ static class Routine
         Production.CatchUp(player);
         player.ForgetNews();        // the client counts that itself
         Quests.Refresh(player);
+        Missions.Fill(player);
+        Season.CatchUp(player);
         Road.BeginDay(player);
         AwakeningTrials.DropLapsed(player);
         ArenaDay.CatchUp(player);
@@ -45,6 +47,7 @@ static class Routine
         TownNews.Describe(turn.Player);
         RunePresets.Of(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
+        Season.Described(turn.Player);
     }
 
     /// <summary>What the client is told after its data, and never asks for.</summary>
@@ -57,6 +60,7 @@ static class Routine
         Post.Remind(turn.Player);
         WheelAnswers.TellWonCards(turn.Player);
         MarketWeek.Announce(turn.Player);
+        Season.Remind(turn.Player);
         Streak.Announce(turn.Player);
         GoodDay.Announce(turn.Player);
         Treasure.Announce(turn.Player);
