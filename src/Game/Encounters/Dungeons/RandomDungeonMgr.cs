@@ -63,7 +63,7 @@ public sealed class RandomDungeonMgr : Component
     public void HandleRandomDungeonUpdate(MsgRandomDungeonUpdateRsp? rsp)
     {
         m_state = rsp ?? new();
-        if (ID != "" && GameUI.s_manorInit && GetTriggerNoticeFromPlayerPrefs(m_state.triggerTime) && CampaignMgr.GetChapterInfo(TriggerChapter) is { } chapter) Announce(chapter);
+        if (ID != "" && GetTriggerNoticeFromPlayerPrefs(m_state.triggerTime) && CampaignMgr.GetChapterInfo(TriggerChapter) is { } chapter) Announce(chapter);
         m_gameTimer = GetRemainTime() > 0 ? new(GetRemainTime(), 1) : null;
         CampaignMgr.Instance.NotifyEntranceUpdate(UIEntranceType.RandomDungeon);
         onRandomDungeonUpdated?.Invoke();
