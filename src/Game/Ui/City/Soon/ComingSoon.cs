@@ -11,8 +11,8 @@ static class ComingSoon
     public static readonly ImmutableArray<Topic> TOPICS =
     [
         new("BUILDING/HEROTEMPLE_NAME", "SOON/HEROES_TEXT", "icon_building_herotemple",
-            Screens: ["HeroCouncil"],
-            Dialogs: ["HeroDiscuss", "HeroPreview", "HeroRelicGains", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
+            Screens: [],
+            Dialogs: ["HeroPreview", "HeroRelicGains", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
                 "BattleTowerSelect", "RecruitNewAllies"]),
         new("BUILDING/MAP_NAME", "SOON/ROAD_TEXT", "icon_building_map",
             Screens: ["ScreenDailyChallenge", "ScreenMapTreasure", "AwakeningTrialEditTeam"],
@@ -50,10 +50,10 @@ static class ComingSoon
             Dialogs: ["CampaignRanking", "MiniEventRank", "PowerRankRreward", "PvpRankingRol", "RandomDungeonRanking", "RankingSc"]),
         new("SOON/REPLAYS", "SOON/REPLAYS_TEXT", "icon_menu_battle",
             Screens: ["ScreenTV"],
-            Dialogs: ["ReplayInfo", "ReplayShare", "StreamerPerspective", "TournamentReplay"]),
+            Dialogs: ["TournamentReplay"]),
         new("SOON/NEIGHBOURS", "SOON/NEIGHBOURS_TEXT", "icon_menu_friends",
             Screens: [],
-            Dialogs: ["ChatOptions", "PlayerPeek", "RemoteAllianceUserMenu"]),
+            Dialogs: ["PlayerPeek", "RemoteAllianceUserMenu"]),
         new("SOON/OFFICE", "SOON/OFFICE_TEXT", "icon_building_castle",
             Screens: ["Credit"],
             Dialogs: ["NotificationOption", "InputRecoverCode", "InputTransferCode", "ShowGamerInfo", "ShowTransferCode"]),
