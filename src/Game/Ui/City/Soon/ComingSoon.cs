@@ -12,7 +12,7 @@ static class ComingSoon
     [
         new("BUILDING/HEROTEMPLE_NAME", "SOON/HEROES_TEXT", "icon_building_herotemple",
             Screens: [],
-            Dialogs: ["HeroPreview", "HeroRelicGains", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
+            Dialogs: ["HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
                 "BattleTowerSelect", "RecruitNewAllies"]),
         new("BUILDING/MAP_NAME", "SOON/ROAD_TEXT", "icon_building_map",
             Screens: ["AwakeningTrialEditTeam"],
