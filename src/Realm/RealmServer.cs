@@ -17,17 +17,26 @@ public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
 {
     static readonly TimeSpan PAUSE = TimeSpan.FromMilliseconds(20);
 
+    const int MOST_TRIES = 20;
+
     readonly KestrelServer m_server;
+    readonly ChatServer m_chat;
 
     /// <param name="port">Any free one if 0.</param>
     public RealmServer(RealmService realm, int port = 0)
     {
         Realm = realm;
-        var options = new KestrelServerOptions { Limits = { MaxRequestBodySize = Limits.MOST_BYTES } };
-        options.Listen(IPAddress.Loopback, port);
-        m_server = new(Options.Create(options), new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance), NullLoggerFactory.Instance);
-        m_server.StartAsync(this, CancellationToken.None).GetAwaiter().GetResult();
-        Address = m_server.Features.GetRequiredFeature<IServerAddressesFeature>().Addresses.Single() + "/";
+        for (var tries = 1; ; tries++)
+        {
+            m_server = Listen(port);
+            Address = m_server.Features.GetRequiredFeature<IServerAddressesFeature>().Addresses.Single() + "/";
+            try
+            {
+                m_chat = new(realm.Chat, ChatHouse.PortBeside(new Uri(Address).Port));
+                return;
+            }
+            catch (IOException) when (port == 0 && tries < MOST_TRIES) { Stop(); }      // the port beside a free one may be taken
+        }
     }
 
     public RealmService Realm { get; }
@@ -40,9 +49,25 @@ public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
 
     public void Dispose()
     {
+        m_chat.Dispose();
+        Stop();
+        Realm.Dispose();
+    }
+
+    KestrelServer Listen(int port)
+    {
+        var options = new KestrelServerOptions { Limits = { MaxRequestBodySize = Limits.MOST_BYTES } };
+        options.Listen(IPAddress.Loopback, port);
+        var sockets = new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);
+        var server = new KestrelServer(Options.Create(options), sockets, NullLoggerFactory.Instance);
+        server.StartAsync(this, CancellationToken.None).GetAwaiter().GetResult();
+        return server;
+    }
+
+    void Stop()
+    {
         m_server.StopAsync(CancellationToken.None).GetAwaiter().GetResult();
         m_server.Dispose();
-        Realm.Dispose();
     }
 
     HttpContext IHttpApplication<HttpContext>.CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);

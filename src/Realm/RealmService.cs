@@ -29,12 +29,16 @@ public sealed class RealmService : IDisposable
         m_login = new(m_records, m_accounts, time);
         m_game = new(m_records, dice, time);
         m_assets = assets;
+        Chat = new(m_game);
     }
+
+    public ChatHouse Chat { get; }
 
     /// <summary>What the client's configuration has to say to reach a realm at an address that ends in "/".</summary>
     public static IReadOnlyDictionary<string, string> SettingsFor(string address) => new Dictionary<string, string>
     {
         ["GameServer"] = $"{address}game/", ["VersionServer"] = $"{address}version/", ["ServerStatusAddress"] = $"{address}status", ["AssetServer"] = $"{address}assets/",
+        ["ChatServer"] = ChatHouse.DOMAIN, ["ChatPort"] = $"{ChatHouse.PortBeside(new Uri(address).Port)}",
     };
 
     /// <summary>Finds the answers and reads the sheets now instead of at the first request.</summary>
@@ -66,7 +70,8 @@ public sealed class RealmService : IDisposable
             ["game", "login"] => Text(m_login.Answer(HttpUtility.ParseQueryString(address.Query))),
             ["version", "android", "version.txt"] => Text($$"""{"version":"{{s_version}}","link_android":"store"}"""),
             ["status"] => Text("""{"status":"on"}"""),
-            ["assets", .., "server.json"] => Text($$"""{"game":"{{address.GetLeftPart(UriPartial.Authority)}}/game/","chat":""}"""),
+            ["assets", .., "server.json"] => Text($$"""{"game":"{{address.GetLeftPart(UriPartial.Authority)}}/game/","chat":"{{ChatHouse.DOMAIN}}"}"""),
+            ["page", var name] when Pages.Find(name) is { } page => Text(page),
             ["assets", "android", .., var file] when m_assets?.Read(file) is { } content => Bytes(content),
             _ => new(MISSING, []) { Reason = "Not Found" },
         };
@@ -78,7 +83,11 @@ public sealed class RealmService : IDisposable
     /// <summary>For a client whose earlier sets got lost for good.</summary>
     internal static HttpReply GiveUp() => Bytes(GameExchange.Expire());
 
-    public void Dispose() => m_records.Dispose();
+    public void Dispose()
+    {
+        Chat.Dispose();
+        m_records.Dispose();
+    }
 
     static HttpReply Text(string text) => Bytes(Encoding.UTF8.GetBytes(text));
     static HttpReply Bytes(byte[] content) => new(FOUND, content);

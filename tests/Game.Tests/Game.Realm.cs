@@ -7,6 +7,8 @@ public sealed partial class Game
 {
     readonly List<Action<RealmPlayer>> m_gifts = [];
 
+    Action<Game>? m_prepare;
+
     /// <summary>All who play on this realm, and so share its clock.</summary>
     List<Game> m_party;
 
@@ -23,6 +25,13 @@ public sealed partial class Game
     public void Pass(TimeSpan time)
     {
         foreach (var game in m_party) game.Do(() => game.Sleep(time));
+    }
+
+    /// <summary>Does something to this player's program, and to each that joins his party, before it starts.</summary>
+    public void Prepare(Action<Game> how)
+    {
+        m_prepare = how;
+        how(this);
     }
 
     /// <summary>Another player in his city, on the same realm. He stands still but inside his <see cref="Do"/>; his errors fail the test.</summary>
@@ -70,7 +79,9 @@ public sealed partial class Game
         {
             if (kind >= LogKind.Error) Do(() => Log.Error($"In the game of {player}: {text}\n{stack}"));
         };
-        return new(world, Realm, player);
+        var game = new Game(world, Realm, player);
+        if (m_prepare is not null) game.Prepare(m_prepare);
+        return game;
     }
 
     void Sleep(TimeSpan time)

@@ -7,6 +7,7 @@ namespace Quarnel.Tests;
 public sealed partial class Game
 {
     const float FRAME = 1 / 30f;
+    const int FRAMES_A_BEAT = 8;
 
     readonly World m_world;
     readonly string m_player;
@@ -28,6 +29,8 @@ public sealed partial class Game
         Line = new(Realm);
         Line.Arriving += HandOverGifts;
         world.Http = Line;
+        world.Lines = new FunctionLines(Realm.Chat.Answer);
+        world.Frame.On(Phase.HandOver, BringChat);
     }
 
     public RealmService Realm { get; }
@@ -35,6 +38,11 @@ public sealed partial class Game
     public Line Line { get; }
 
     public static UiHost Hand => new(GameUI.Objects!.Node);
+
+    void BringChat()
+    {
+        if (m_world.Time.Frame % FRAMES_A_BEAT == 0) Realm.Chat.Beat();
+    }
 
     /// <summary>Starts the program.</summary>
     public void Start() => Scene.Load("Launcher", add: false, slowly: true);

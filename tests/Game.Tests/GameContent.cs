@@ -50,14 +50,14 @@ static class GameContent
     }
 
     static ContentJob StandIn(ContentJob job) =>
-        new(job.Bundle, job.Name, _ => [.. StandInsFor(job).Select(AssetFormat.Pack)]) { Code = CODE, Inputs = $"a stand-in for {job.Bundle}" };
+        new(job.Bundle, job.Name, _ => [.. StandInsFor(job).Select(AssetFormat.Pack)]) { Code = CODE, Inputs = $"a stand-in for {job.Bundle}, in each of its looks" };
 
     static EngineObject[] StandInsFor(ContentJob job)
     {
         if (job.Bundle == "icons" || Content.Vistas.VistaJobs.Find(job.Name) is not null || job.Name.StartsWith("ICON_")) return [new Texture(1, 1) { Name = job.Name }];
         if (job.Bundle.StartsWith("sounds")) return [new Sound(new short[Sound.RATE / 10]) { Name = job.Name }];
         if (City.Lots.FirstOrDefault(lot => lot.Type == job.Name) is { } building)
-            return [Node.Template(building.ModelName(true)), Node.Template(building.ModelName(false))];
+            return [.. Enumerable.Range(0, 2 + building.Others.Length).Select(look => Node.Template(building.ModelName(look)))];
         return [Node.Template(job.Name)];
     }
 }

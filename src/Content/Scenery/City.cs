@@ -32,7 +32,11 @@ public sealed record Lot(string Type, string Name, Action<Carver, bool> Build, i
     float Yaw, float Top, float Wide, float Look, Vector3 Sign)
 {
     public Vector3 At => new(X, City.Steps[Step].Y, Z);
-    public string ModelName(bool open) => Type + (open ? "_0" : "_1");
+    /// <summary>What else may stand there, besides the open building and the bare one.</summary>
+    public Action<Carver>[] Others { get; init; } = [];
+
+    public string ModelName(bool open) => ModelName(open ? 0 : 1);
+    public string ModelName(int look) => $"{Type}_{look}";
     public Matrix4x4 Frame => Matrix4x4.CreateRotationY(Yaw * PI / 180) * Matrix4x4.CreateTranslation(At);
     public Vector3 Plate => Vector3.Transform(Sign, Frame);
 }
@@ -71,7 +75,7 @@ public static partial class City
         new("BUILDING_FORTUNETELLER", "Wishing Well", Town.WishingWell, 0, 5.6f, 8.2f, 10, 3.7f, 3.0f, 20, new(0, -.1f, 2)),
         new("BUILDING_FORGING", "Workshop", Town.Workshop, 1, 9.3f, -1.4f, 24, 3.6f, 4.2f, 20, new(.5f, 3.3f, 0)),
         new("BUILDING_FORTRESS", "The Ring", Town.Ring, 0, 11.0f, 5.4f, 26, 3.5f, 5.2f, 22, new(0, -.1f, 2.4f)),
-        new("BUILDING_EVENTAREA", "Fairground", Town.Fairground, 0, 14.8f, -.2f, 38, 3.9f, 5.0f, 38, new(0, 3.8f, 0))
+        new("BUILDING_EVENTAREA", "Fairground", Town.Fairground, 0, 14.8f, -.2f, 38, 3.9f, 5.0f, 38, new(0, 3.8f, 0)) { Others = [Town.FairComing, Town.FairGone] }
     ];
 
     /// <summary>Stand points; the paths on the ground run between them.</summary>
@@ -184,17 +188,23 @@ public static partial class City
     public static List<(Vector3 At, float Reach)> Lamps() => [.. Hill(0).Lamps, .. Lots.SelectMany(lot => Raise(lot, 0, true).Lamps)];
 
     /// <summary>A building where it stands; one that is not open yet is bare wood.</summary>
-    public static Model Building(Lot lot, bool open, int detail, List<(Vector3 At, float Reach)> lamps) =>
-        Glaze.Finish(Raise(lot, detail, open).Model, lamps, 1.5f, lot.At.Y, .9f, detail);
+    public static Model Building(Lot lot, int look, int detail, List<(Vector3 At, float Reach)> lamps) =>
+        Glaze.Finish(Raise(lot, detail, look).Model, lamps, 1.5f, lot.At.Y, .9f, detail);
 
     /// <summary>What moves on an open building.</summary>
     public static IEnumerable<LoosePart> LooseParts(Lot lot, List<(Vector3 At, float Reach)> lamps) =>
         Raise(lot, 0, true).LooseParts.Select(part => part with { Model = Glaze.Finish(part.Model, lamps, 1.5f, Glaze.NO_FLOOR, .9f) });
 
-    static Carver Raise(Lot lot, int detail, bool open)
+    static Carver Raise(Lot lot, int detail, bool open) => Raise(lot, detail, open ? 0 : 1);
+
+    static Carver Raise(Lot lot, int detail, int look)
     {
-        var k = new Carver(lot.Name.Length * 7 + 3, detail) { Bare = !open };
-        using (k.At(lot.At, lot.Yaw)) lot.Build(k, open);
+        var k = new Carver(lot.Name.Length * 7 + 3, detail) { Bare = look == 1 };
+        using (k.At(lot.At, lot.Yaw))
+        {
+            if (look < 2) lot.Build(k, look == 0);
+            else lot.Others[look - 2](k);
+        }
         return k;
     }
 }

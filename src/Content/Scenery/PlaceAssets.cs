@@ -27,20 +27,21 @@ static class PlaceAssets
         return [root, Draw(root, Bench.ToGame(model, name + "_0", Carver.SCALE)).Mesh!];
     }
 
-    /// <summary>A building of the city, open and locked, each seen from its own place.</summary>
+    /// <summary>A building of the city, open, locked and with its other looks, each seen from its own place.</summary>
     public static IEnumerable<EngineObject> Building(Lot lot, List<(Vector3 At, float Reach)> lamps)
     {
         Matrix4x4.Invert(lot.Frame, out var home);
-        foreach (bool open in new[] { true, false })
+        for (int look = 0; look < 2 + lot.Others.Length; look++)
         {
-            string name = lot.ModelName(open);
+            string name = lot.ModelName(look);
+            int shown = look;
             var levels = Enumerable.Range(0, 3).Select(detail =>
-                Bench.ToGame(City.Building(lot, open, detail, lamps).Moved(home), $"{name}_{detail}", Carver.SCALE)).ToArray();
+                Bench.ToGame(City.Building(lot, shown, detail, lamps).Moved(home), $"{name}_{detail}", Carver.SCALE)).ToArray();
             (levels[0].Lighter, levels[0].LighterBelow) = (levels[1], PLAIN_PIXELS);
             (levels[1].Lighter, levels[1].LighterBelow) = (levels[2], PLAINEST_PIXELS);
             var root = Node.Template(name);
             Draw(root, levels[0]);
-            Mesh[] loose = open ? [.. City.LooseParts(lot, lamps).Select(part => Hang(part, root, home))] : [];
+            Mesh[] loose = look == 0 ? [.. City.LooseParts(lot, lamps).Select(part => Hang(part, root, home))] : [];
             yield return root;
             foreach (var mesh in levels.Concat(loose)) yield return mesh;
         }

@@ -34,10 +34,10 @@ public static class PlaceTables
     // ---- city
 
     static (string, string) Buildings() => Table("city_buildings",
-        "Type,Name,X,Y,Z,Yaw,Width,Height,Plate X,Plate Y,Plate Z,Open,Locked",
+        "Type,Name,X,Y,Z,Yaw,Width,Height,Plate X,Plate Y,Plate Z,Open,Locked,Others",
         City.Lots.Select(l =>
             $"{l.Type},{l.Name},{At(l.At)},{N(-l.Yaw)},{N(l.Wide * Carver.SCALE)},{N(l.Top * Carver.SCALE)}," +
-            $"{At(l.Plate)},{l.ModelName(true)},{l.ModelName(false)}"));
+            $"{At(l.Plate)},{l.ModelName(true)},{l.ModelName(false)},{string.Join(';', l.Others.Select((_, i) => l.ModelName(i + 2)))}"));
 
     static (string, string) Waypoints() => Table("city_waypoints",
         "Order,Type,X,Y,Z,Pitch,Yaw,FOV,Focus X,Focus Y,Focus Z,Focus Pitch,Focus Yaw,Focus FOV,Focus Scale",

@@ -7,12 +7,15 @@ namespace Quarnel.Content;
 
 public static partial class Town
 {
-    /// <summary>Empty until the wagons come.</summary>
+    static readonly Vector3[] POSTS = [new(-2.1f, 0, .9f), new(-1.1f, 0, 1.75f), new(1.1f, 0, 1.75f), new(2.1f, 0, .9f)];
+
+    static Paint Cream => "#F1E5CA";
+    static Paint Rose => "#C8446A";
+
+    /// <summary>With the tent, the wagons and the bunting of a fair.</summary>
     public static void Fairground(Carver k, bool open)
     {
-        Paint cream = "#F1E5CA", rose = "#C8446A";
-        Vector3[] posts = [new Vector3(-2.1f, 0, .9f), new Vector3(-1.1f, 0, 1.75f), new Vector3(1.1f, 0, 1.75f), new Vector3(2.1f, 0, .9f)];
-        foreach (var p in posts) k.Beam(p, p + new Vector3(0, 1.35f, 0), .06f, Wood);
+        Posts(k);
         if (!open)
         {
             for (int i = 0; i < 10; i++)
@@ -21,11 +24,48 @@ public static partial class Town
             k.Beam(new(0, 0, -.3f), new(0, 2.2f, -.3f), .1f, Wood);
             return;
         }
-        using (k.At(0, 0, -.35f)) Tent(k, rose, cream);
+        using (k.At(0, 0, -.35f)) Tent(k, Rose, Cream);
         using (k.At(1.85f, 0, .35f, -35)) Wagon(k, "#3E93C4");
         using (k.At(-1.85f, 0, .35f, 35)) Wagon(k, "#E0A93F");
+        Bunting(k);
+    }
+
+    /// <summary>The wagons have come, and the tent's pole stands among its rolled cloth.</summary>
+    public static void FairComing(Carver k)
+    {
+        Posts(k);
+        Bunting(k);
+        using (k.At(1.5f, 0, .1f, -62)) Wagon(k, "#3E93C4");
+        using (k.At(-1.5f, 0, .1f, 55)) Wagon(k, "#E0A93F");
+        k.Beam(new(0, 0, -.5f), new(0, 2.9f, -.5f), .1f, Wood);
+        for (int i = 0; i < 6; i++)
+            k.Beam(new(0, 2.5f, -.5f), new(Sin(i * PI / 3) * 1.3f, .1f, Cos(i * PI / 3) * 1.3f - .5f), .025f, Cream);
+        k.Cloth(Rose, new Vector3(0, 2.88f, -.5f), new Vector3(0, 2.6f, -.5f), new Vector3(.5f, 2.7f, -.42f));
+        for (int i = 0; i < 3; i++) k.Beam(new(-.55f, .13f + i * .2f, .75f - i * .06f), new(.55f, .13f + i * .2f, .75f - i * .06f), .13f, i % 2 == 0 ? Rose : Cream);
+    }
+
+    /// <summary>A swept ring, and a bench for whoever waits for the next one.</summary>
+    public static void FairGone(Carver k)
+    {
+        Posts(k);
+        for (int i = 0; i < 14; i++)
+        {
+            float a = i * PI / 7;
+            k.Beam(new(Sin(a) * 1.3f, .02f, Cos(a) * 1.3f - .3f), new(Sin(a + .4f) * 1.3f, .02f, Cos(a + .4f) * 1.3f - .3f), .05f, Cream);
+        }
+        k.Block(new(0, .34f, -.3f), new(.6f, .04f, .18f), Wood);
+        foreach (float x in new[] { -.45f, .45f }) k.Beam(new(x, 0, -.3f), new(x, .32f, -.3f), .05f, Wood);
+    }
+
+    static void Posts(Carver k)
+    {
+        foreach (var p in POSTS) k.Beam(p, p + new Vector3(0, 1.35f, 0), .06f, Wood);
+    }
+
+    static void Bunting(Carver k)
+    {
         for (int i = 0; i < 3; i++)
-            k.Bunting(posts[i] + new Vector3(0, 1.32f, 0), posts[i + 1] + new Vector3(0, 1.32f, 0), .2f, rose, cream, "#3E93C4",
+            k.Bunting(POSTS[i] + new Vector3(0, 1.32f, 0), POSTS[i + 1] + new Vector3(0, 1.32f, 0), .2f, Rose, Cream, "#3E93C4",
             "#F0C24B");
     }
 

@@ -62,7 +62,7 @@ sealed class Scene(BuildContext context)
         var (all, lamps) = (new Model(), City.Lamps());
         foreach (var lot in City.Lots)
         {
-            all.Add(City.Building(lot, open: true, detail: 0, lamps));
+            all.Add(City.Building(lot, 0, detail: 0, lamps));
             foreach (var part in City.LooseParts(lot, lamps)) all.Add(part.Model);
         }
         return all;

@@ -31,6 +31,10 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 ChestSnapshot.Instance.TriggerChestOpenOverTime();
                 break;
+            case MSG_DAILY_REWARD_RSP:
+                ScreenDisplayError(code);
+                ManorMgr.Instance.HandleDailyRewardRefused();
+                break;
             case MSG_FORTUNE_TELLER_DOREWARD_RSP:
                 ScreenDisplayError(code);
                 PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr.NotifyLootFailed();

@@ -3,6 +3,7 @@ namespace Quarnel;
 public partial class PlayerSnapshot
 {
     UIHeroInfo? m_currentUnit;
+    string? m_chosenInCouncil;
 
     public UIHeroInfo? CurrentUnit
     {
@@ -36,10 +37,19 @@ public partial class PlayerSnapshot
             OnChangeSelectedHero?.Invoke();
             return true;
         }
+        m_chosenInCouncil = id;
         ClientContext.Instance.SwitchOutParam("Ignore", true);
         ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, "Snapshot", this, "BI", "screen_herocouncil_heroselect");
         TurnToList = false;
         return true;
+    }
+
+    /// <summary>With whom the hero screen begins, if the player comes from the council.</summary>
+    public string? TakeChosenUnit()
+    {
+        var chosen = m_chosenInCouncil;
+        m_chosenInCouncil = null;
+        return chosen;
     }
 
     /// <summary>Takes over another list's order, and the list itself.</summary>

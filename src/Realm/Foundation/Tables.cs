@@ -34,6 +34,7 @@ static class Tables
         WITH RECURSIVE robot(id) AS (SELECT 900001 UNION ALL SELECT id + 1 FROM robot WHERE id < 900200)
             INSERT OR REPLACE INTO players(id, account) SELECT id, '#' || id FROM robot;
         """,
+        "ALTER TABLE lines ADD COLUMN stanza TEXT NOT NULL DEFAULT ''",
     ];
 
     public static int Version => STEPS.Length;

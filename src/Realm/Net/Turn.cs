@@ -52,6 +52,9 @@ sealed class Turn
     /// <exception cref="Refusal">Nobody has this id.</exception>
     public Player Other(string id) => Find(id) ?? throw new Refusal(ErrorCode.PLAYER_NOT_EXIST);
 
+    /// <summary>What is kept of a player, for a look that costs little: nothing is caught up, and nothing that is changed stays.</summary>
+    public MsgPlayerDataRsp Look(long player) => m_players.GetValueOrDefault(player)?.Data ?? new Shelf(Records, player).Thing<MsgPlayerDataRsp>();
+
     public void Tell(MessageId id, ProtoRecord? record = null) => Tell(MsgProto.Of(id, record));
 
     public void Tell(MsgProto message)

@@ -5,14 +5,34 @@ static class Names
     /// <summary>Names stand within labels, links and the parameters of letters, where these signs have a meaning.</summary>
     const string SIGNS = "[]<>:#${}";
 
-    /// <summary>How a player appears in lists and boards; null for an id that nobody has.</summary>
+    /// <summary>The one who cries out what is new.</summary>
+    const int CRIER = 0;
+
+    /// <summary>How a player appears in lists, boards and the chat; null for an id that nobody has.</summary>
     public static IdNameMapping? Of(Turn turn, string id)
     {
         if (Robots.Card(turn, id) is { } card)
-            return new() { userId = card.Id, userName = card.Name, level = card.Level, portrait = card.Portrait, portraitFrame = card.Frame };
+        {
+            return new()
+            {
+                userId = card.Id, userName = card.Name, level = card.Level, portrait = card.Portrait, portraitFrame = card.Frame,
+                beLikedTwice = Robots.LikesOf(turn, card), activetime = turn.Millisecond, tag = card.Index == CRIER ? """{"gmName":"Town Crier"}""" : "",
+            };
+        }
         if (turn.Find(id)?.Data is not { } data) return null;
-        return new() { userId = id, userName = data.name, level = data.level, portrait = data.portrait, portraitFrame = data.portraitFrame };
+        var name = new IdNameMapping
+        {
+            userId = id, userName = data.name, level = data.level, portrait = data.portrait, portraitFrame = data.portraitFrame,
+            beLikedTwice = data.belikedTwice, userVip = data.userVipLevel, activetime = LastSeen(turn, id),
+        };
+        if (data.allianceId <= 0) return name;
+        name.allianceName = data.allianceName;
+        name.allianceFlag = data.allianceLogo;
+        return name;
     }
+
+    static long LastSeen(Turn turn, string id) =>
+        DateTimeOffset.FromUnixTimeSeconds(turn.Records.Row("SELECT max(seen) FROM sessions WHERE player = $0", long.Parse(id))![0] as long? ?? 0).ToUnixTimeMilliseconds();
 
     public static bool IsPlain(string name) => !name.Any(letter => char.IsControl(letter) || SIGNS.Contains(letter));
 }

@@ -96,9 +96,6 @@ static class PlayerAnswers
         foreach (var setting in request.settings.settings) turn.Player.Set(setting.key, setting.value);
     }
 
-    [Answers(MSG_CHAT_INFO_REQ, MSG_CHAT_INFO_RSP)]
-    static MsgChatInfoRsp TellChat(Turn turn) => new() { domain = "" };
-
     /// <summary>Reports for those who watch a server; this one has nobody who does.</summary>
     [Answers(MSG_BI_LOG), Answers(MSG_BI_TAG_REQ), Answers(MSG_CLIENT_ERROR), Answers(MSG_DEVICE_INFO_UPDATE_REQ), Answers(MSG_TUTORIAL_BI_STEP_COMPLETE)]
     static void Hear(Turn turn) { }

@@ -41,7 +41,6 @@ static class StartKit
         data.portraitFrame = Design.Rows("PlayerFrameIcon")[0]["IconName"];
         data.fortuneTellerLootStr = "";
         data.worldChannel = 1;
-        data.worldChannelMax = 1;
         data.playerCityData = new() { myCurrentCity = Design.Rows("CityTheme")[0]["City Name"] };
         data.foodProductTime = data.pvpTicketProductTime = data.warTokenProductTime = data.tournamentTokenProductTime = player.Turn.Second;
         data.resources.AddRange(new int[(int)ResourceType.ResEnd]);

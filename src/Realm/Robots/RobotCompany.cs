@@ -25,7 +25,7 @@ static class RobotCompany
         var star = Growth.LeastStarFor(cap);
         var lesserCap = star >= DEAR_STAR ? Growth.LevelCap(star - 1) : cap;
         var company = new List<MemHero>();
-        Hire("Hero", 4 + level / 6, cap);
+        Hire("Heroes", 4 + level / 6, cap);
         Hire("Troop", Growth.Slots(level, UnitClass.TROOP), lesserCap);
         Hire("Spell", level >= SPELL_LEVEL ? 1 : 0, lesserCap);
         foreach (var (place, unit) in company.Index()) Artifacts.GiveTool(unit, () => -1 - place);

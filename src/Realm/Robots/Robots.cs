@@ -29,6 +29,12 @@ static class Robots
         public Dictionary<int, int[]> Offsets = [];
     }
 
+    /// <summary>By index: how often each has been liked.</summary>
+    sealed class RobotLikes
+    {
+        public Dictionary<int, int> Counts = [];
+    }
+
     [ProcessWide("read from the program itself")]
     static readonly ImmutableArray<string> s_names = MakeNames();
 
@@ -89,6 +95,10 @@ static class Robots
         else all.Remove(index);
     }
 
+    public static int LikesOf(Turn turn, RobotCard card) => turn.Shared.Thing<RobotLikes>().Counts.GetValueOrDefault(card.Index);
+
+    public static void Like(Turn turn, RobotCard card) => turn.Shared.Thing<RobotLikes>().Counts[card.Index] = LikesOf(turn, card) + 1;
+
     static RobotCard Card(Turn turn, int index) =>
         Card(index, LevelOf(turn, index), turn.Shared.Thing<RobotRatings>().Offsets.GetValueOrDefault(index));
 
@@ -101,7 +111,7 @@ static class Robots
     }
 
     /// <summary>Every fourth stays near the best real player; the others are a ladder that rises in the realm's first weeks.</summary>
-    static int LevelOf(Turn turn, int index)
+    public static int LevelOf(Turn turn, int index)
     {
         var pace = turn.Shared.Thing<RobotPace>();
         var weeks = Math.Clamp((turn.Now - (pace.Founded ?? turn.Now)).Days / Calendar.WEEK, 0, WEEKS_OF_GROWTH);

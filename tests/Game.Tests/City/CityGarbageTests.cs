@@ -14,6 +14,7 @@ public sealed class CityGarbageTests : GameTest
         var eye = (CameraModuleCtrl)GameCore.CityCamera!;
         var pan = eye.ModuleCtrl!;
 
+        ChatMgr.Instance.Shutdown();        // the realm answers it in this same thread
         var resting = GarbageOf(() => { });
         var panning = GarbageOf(() => pan.OnDrag(new(Clock.Frame / 50 % 2 * 16 - 8, 0)));
         eye.FocusTo(BUILDING_HEROTEMPLE);

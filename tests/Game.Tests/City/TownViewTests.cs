@@ -223,6 +223,7 @@ public sealed class TownViewTests : TownTest
     public void A_resting_or_moving_town_leaves_no_garbage()
     {
         Arrive();
+        ChatMgr.Instance.Shutdown();        // the realm answers it in this same thread
         Game.Step(1800);
         Assert.Equal(0, Garbage(() =>
         {

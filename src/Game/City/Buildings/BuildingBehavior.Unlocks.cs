@@ -21,6 +21,7 @@ public sealed partial class BuildingBehavior
                 PlayerMessage.SendStoreUpdateReq("ScheduledMerchant2", "");
             }
             if (inst.type == BuildingType.BUILDING_EVENTAREA) SpecialEventMgr.Instance.CheckEvent();
+            if (inst.type == BuildingType.BUILDING_TREASURE) LuckTreeMgr.Instance.UpdateCitySprites();
             m_playUnlockType.Add(inst.type);
         }
         PlayUnlockBuilding();

@@ -38,7 +38,7 @@ public sealed partial class ManorMgr
         buildings.CheckTreasureBuildingUnlock(true);
         buildings.CheckFortressBuildingUnlock(true);
         buildings.CheckForgingBuildingUnlock(true);
-        LuckTreeMgr.Instance.UpdateMythicalSpirit();
+        LuckTreeMgr.Instance.UpdateCitySprites();
         TellTutorial();
         CityTroopVisual.Instance?.NotifyManorEntry();
         m_initBuildingsHUD.waitTime = BUILDINGS_HUD_DELAY;
@@ -61,7 +61,7 @@ public sealed partial class ManorMgr
 
     void OnCityChangeMode(GameMode from, GameMode to)
     {
-        if (to == GameMode.GAMEMODE_MANOR) LuckTreeMgr.Instance.UpdateMythicalSpirit();
+        if (to == GameMode.GAMEMODE_MANOR) LuckTreeMgr.Instance.UpdateCitySprites();
         else m_cityTagForFx = false;
     }
 

@@ -4,6 +4,8 @@ public sealed partial class ManorMgr
 {
     const float DAILY_LOGIN_DELAY = 0.5f;
 
+    bool m_isClaimingGift;
+
     public event Action<MsgCombatPvpChallengeOpponentRsp>? onPvpChallengeResponse;
 
     public void HanldeCombatPvpChallengeOpponentRsp(MsgCombatPvpChallengeOpponentRsp? rsp)
@@ -14,6 +16,7 @@ public sealed partial class ManorMgr
     /// <summary>Claims the day's reward, if it is still due, and shows the calendar.</summary>
     public void DailyLogin()
     {
+        if (m_isClaimingGift) return;
         var daily = DailyLoginMgr.Instance;
         daily.isReqOpen = daily.CanReq();
         if (!daily.isReqOpen)
@@ -23,7 +26,14 @@ public sealed partial class ManorMgr
         }
         PlayerMessage.onDailyRewardRsp -= OnHandleDailyRewardRsp;
         PlayerMessage.onDailyRewardRsp += OnHandleDailyRewardRsp;
+        m_isClaimingGift = true;
         PlayerMessage.SendDailyClaimReq(false);
+    }
+
+    public void HandleDailyRewardRefused()
+    {
+        PlayerMessage.onDailyRewardRsp -= OnHandleDailyRewardRsp;
+        m_isClaimingGift = false;
     }
 
     void OnHandleDailyRewardRsp(int monthOfDay, QDate date, List<GameThingInfo> rewards)
@@ -36,6 +46,7 @@ public sealed partial class ManorMgr
 
     void DisplayDailyLogin()
     {
+        m_isClaimingGift = false;
         var isShown = ClientContext.Instance.IsNodeAbove(ContextNodeType.DailyLogin) || GameUI.CurrentScreen == "LuckTree";
         if (isShown) DailyLoginMgr.Instance.HandleLastClaimGetFromLogin();
         else ClientContext.Instance.SwitchIn(ContextNodeType.DailyLogin);

@@ -52,7 +52,7 @@ static class CityScene
             var building = Add(parent, row.Text("Type"), row.Place(), row.Number("Yaw"));
             var ctrl = building.Add<BuildingCtrl>();
             ctrl.type = row.Building;
-            ctrl.buildingLeveled = [Level(building, ctrl.type, row, "Open"), Level(building, ctrl.type, row, "Locked")];
+            ctrl.buildingLeveled = [.. LooksOf(row).Select(model => Level(building, ctrl.type, row, model))];
             if (ctrl.type is BuildingType.BUILDING_MAP or BuildingType.BUILDING_HEROTEMPLE) AddDoors(ctrl);
             if (ctrl.type == BuildingType.BUILDING_EVENTAREA) Add(building, "HUD", building.PointToLocal(row.Place("Plate ")));
         }
@@ -103,18 +103,22 @@ static class CityScene
         return model.Node;
     }
 
-    static Node Level(Node building, BuildingType type, PlaceRow row, string state)
+    /// <summary>Open, locked, and whatever else the place may look like.</summary>
+    static IEnumerable<string> LooksOf(PlaceRow row) =>
+        [row.Text("Open"), row.Text("Locked"), .. row.Text("Others").Split(';', StringSplitOptions.RemoveEmptyEntries)];
+
+    static Node Level(Node building, BuildingType type, PlaceRow row, string look)
     {
-        var level = Add(building, state);
+        var level = Add(building, look);
         (level.Layer, level.Active) = (building.Parent!.Layer, false);
         var model = level.Add<CityModel>();
-        (model.model, model.title) = (row.Text(state), building.Name);
+        (model.model, model.title) = (look, building.Name);
         level.Add<BuildingSelectHelper>().buildingType = type;
         var plate = Add(level, "HUD", building.PointToLocal(row.Place("Plate ")));
         var body = new Vector3(row.Number("Width"), row.Number("Height"), row.Number("Width")) * BODY;
         AddBox(level, body, new(0, body.Y / 2, 0));
         AddBox(level, PLATE, plate.LocalPosition);
-        if (state == "Open" && ChimneyOf(type) is { } top) AddEffect(level, "Chimney", "chimney", top);
+        if (look == row.Text("Open") && ChimneyOf(type) is { } top) AddEffect(level, "Chimney", "chimney", top);
         return level;
     }
 

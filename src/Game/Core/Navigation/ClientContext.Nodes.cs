@@ -10,6 +10,7 @@ public sealed partial class ClientContext
         {
             [ContextNodeType.Manor] = InMode(GameMode.GAMEMODE_MANOR, "Manor"),
             [ContextNodeType.HeroTempleSelect] = InMode(GameMode.GAMEMODE_MANOR, "Hero"),
+            [ContextNodeType.HeroCouncil] = InMode(GameMode.GAMEMODE_MANOR, "HeroCouncil"),
             [ContextNodeType.AllianceMain] = InMode(GameMode.GAMEMODE_MANOR, "Alliance"),
             [ContextNodeType.AllianceJoin] = InMode(GameMode.GAMEMODE_MANOR, "AllianceJoin"),
             [ContextNodeType.ItemManage] = InMode(GameMode.GAMEMODE_MANOR, "Inventory"),

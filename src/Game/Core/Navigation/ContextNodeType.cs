@@ -11,4 +11,5 @@ public enum ContextNodeType
     PlayerCenter, DailyLogin, EventArea, DailyChallengeSetup, MapTreasure, ChestOpen, TroopOverride, SiegeSetup, Siege, SiegeHistory, AllianceWarMap,
     Trial, AwakeningTrialEditTeam, BattlePvpTestAllEditTeam, WorldBossRanking, Credit, AllianceWarNodeOverView, Tournament, TroopCouncil,
     SyntheticalEvent, RegionSelect, LuckTree, AbilityTree, CombatReport, Campaign, CampaignChapter,
+    HeroCouncil,
 }

@@ -95,7 +95,8 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
         Settings.Save();
     }
 
-    public void UpdateMythicalSpirit() => SpriteOf(LuckSpriteType.Mythical).Show(MythicalUnlocked);
+    /// <summary>No lights dance round a tree that is still bare.</summary>
+    public void UpdateCitySprites() => ShowInCity(m_sm.IsState(k_SpriteShow));
 
     protected override void OnCreated()
     {
@@ -135,6 +136,7 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
 
     void ShowInCity(bool isShown)
     {
-        foreach (var (type, sprite) in m_flyItemList) sprite.OrNone().Show(isShown && (type != LuckSpriteType.Mythical || MythicalUnlocked));
+        var isInBloom = isShown && BuildingBehavior.Instance.GetInst(BuildingType.BUILDING_TREASURE) is { isLock: false };
+        foreach (var (type, sprite) in m_flyItemList) sprite.OrNone().Show(isInBloom && (type != LuckSpriteType.Mythical || MythicalUnlocked));
     }
 }

@@ -87,6 +87,7 @@ public sealed class ArmyTreeTests : MindTest
     [Fact]
     public void Armies_on_their_way_make_no_garbage()
     {
+        ChatMgr.Instance.Shutdown();        // the realm answers it in this same thread
         SoundMgr.StopPlay = true;
         var match = Between("Troop_Spearman@3,3 Troop_Boar@0,3 Hero_Brann@6,3", "Troop_Blank@3,3 Troop_KilnHand@1,3 Hero_Kesh@5,3");
         Ground.Begin(match);

@@ -11,8 +11,8 @@ static class ComingSoon
     public static readonly ImmutableArray<Topic> TOPICS =
     [
         new("BUILDING/HEROTEMPLE_NAME", "SOON/HEROES_TEXT", "icon_building_herotemple",
-            Screens: ["HeroCouncil"],
-            Dialogs: ["HeroDiscuss", "HeroPreview", "HeroRelicGains", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
+            Screens: [],
+            Dialogs: ["HeroPreview", "HeroRelicGains", "HeroSummonedEx", "TowerSummoned", "TowerSummonedEx",
                 "BattleTowerSelect", "RecruitNewAllies"]),
         new("BUILDING/MAP_NAME", "SOON/ROAD_TEXT", "icon_building_map",
             Screens: ["ScreenDailyChallenge", "ScreenMapTreasure", "AwakeningTrialEditTeam"],

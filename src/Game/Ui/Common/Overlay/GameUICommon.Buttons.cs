@@ -42,6 +42,7 @@ public sealed partial class GameUICommon
         SetOptionsVisiable(screen == "Campaign");
         SetMirevantCity(screen == "Manor" && isMasked && !IsLocalEdition);
         UpdateTvBtn();
+        if (btnDailyLogin != null) btnDailyLogin.Enabled = GameCore.Configuration.GetBool("DailyRewardEnable", false);
         if (!isMasked) buttonGrid.OrNone()?.Reposition();
     }
 
@@ -83,7 +84,6 @@ public sealed partial class GameUICommon
         topRightTween.OrNone()?.OnFinished.Add(TopRightPlayerFinished);
         On(btnTv, BtnTv);
         On(btnDailyLogin, PlayerSnapshot.OpenDailyLogin);
-        if (btnDailyLogin != null) btnDailyLogin.Enabled = config.GetBool("DailyRewardEnable", false);
         On(buttonQuestionnaire, OnButtonQuestionnaireClick);
         On(eventBtn, static () => ClientContext.Instance.SwitchIn(ContextNodeType.SyntheticalEvent, "Snapshot", SeasonEventMgr.Instance, "BI", MENU));
     }

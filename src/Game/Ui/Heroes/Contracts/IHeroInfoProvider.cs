@@ -14,6 +14,7 @@ public interface IHeroInfoProvider : ISnapshotState
     List<UIHeroSelectInfo> GetScreenUnitList(ScreenUnitType type);
     void SetScreenUnitType(ScreenUnitType type);
     bool SwitchToHero(string id, bool switchScreen);
+    string? TakeChosenUnit();
     bool TurnBack();
     void SetHeroes(List<string> heroes);
     bool SwitchListView();

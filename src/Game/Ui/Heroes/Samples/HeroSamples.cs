@@ -150,7 +150,7 @@ static class HeroSamples
         return detail;
     }
 
-    static PlayerSnapshot Company()
+    public static PlayerSnapshot Company()
     {
         SampleBoard.ReadTables();
         ArtifactMgr.Init();

@@ -8,6 +8,7 @@ public sealed partial class GameScreenHero
     public UIUnitSelectViewer unitSelectListViewer = null!;
     public TabManager? tabMgrUnitBtns;
     public Arrangement? tableUnitBtns;
+    public Button? btnCouncil;
     public Node? rootBtnInventory, rootBtnTroop, rootBtnSpell, rootBtnStructure, goUnitTroopBtn, goInventoryBtn, buttonsGo;
     public StarRating? starRating;
     public Label? labelHeroName;
@@ -38,6 +39,7 @@ public sealed partial class GameScreenHero
     void WireLists()
     {
         unitSelectListViewer.ItemSelectCallBack += HandleOnUnitSelected;
+        btnCouncil?.OnClick.Add(OpenCouncil);
         // Left to themselves they would return to their first tab in their first frame.
         tabMgr.InitTabs();
         troopTabMgr?.InitTabs();
@@ -89,6 +91,13 @@ public sealed partial class GameScreenHero
         tableUnitBtns?.Reposition();
 
         bool IsOffered(ScreenUnitType kind) => !IsPeek || m_infoProvider!.GetScreenUnitList(kind).Count > 0;
+    }
+
+    /// <summary>The council leads back here, so it takes this screen's place on the way home.</summary>
+    static void OpenCouncil()
+    {
+        ClientContext.Instance.SwitchOutParam("Ignore", true);
+        ClientContext.Instance.SwitchIn(ContextNodeType.HeroCouncil);
     }
 
     List<UISelectItemBaseInfo>? ListUnits() => m_infoProvider?.RefreshUnitLists(true, true) is { } units ? [.. units] : null;
@@ -165,6 +174,7 @@ public sealed partial class GameScreenHero
     void ShowHeader(UIHeroInfo unit, bool mayHideIcons)
     {
         m_currentHero = unit.id;
+        btnCouncil.Show(!IsPeek && curScreenType == ScreenUnitType.HERO && unit.heroState == HeroState.HERO_STATE_READY);
         starRating?.SetStars(unit.star);
         UIUtility.SetLocal(labelHeroName, unit.name);
         awakeningDoor?.SetInfo(IsPeek || HeroMgr.GetMemHero(unit.id) is null ? null : unit);

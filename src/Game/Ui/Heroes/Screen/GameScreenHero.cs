@@ -157,6 +157,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen, IGameResour
         ChooseKind(provider.GetScreenUnitType());
         // Choosing the kind has led back to a unit whose stones were sought, or else to the first.
         provider.ReSetUnit(resetCurUnit: unitSelectListViewer.CurIndex == 0, resetList: true);
+        if (provider.TakeChosenUnit() is { } chosen) SelectUnitById(chosen);
         HeroMessage.SendGetUnitOnUseInfoReq();
     }
 

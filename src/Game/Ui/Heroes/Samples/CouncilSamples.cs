@@ -1,0 +1,57 @@
+using Quarnel.Ui.Testing;
+
+namespace Quarnel;
+
+/// <summary>The council, and what players say about a hero.</summary>
+static class CouncilSamples
+{
+    sealed class Collection : ICouncilInfoProvider
+    {
+        readonly PlayerCouncilSnapshot m_player = new(new("1", "Anna"));
+
+        public event Action<UIHeroSummonedInfo>? onHeroSummoned { add { } remove { } }
+        public event Action? onForceUpdate { add { } remove { } }
+
+        public IReadOnlyCollection<UIHeroCouncilInfoUnlocked> GetUnlockedHeroes()
+        {
+            var heroes = m_player.GetUnlockedHeroes();
+            foreach (var (i, hero) in heroes.Index()) hero.stoneCurrent = 7 * i;
+            return heroes;
+        }
+
+        public IReadOnlyCollection<UIHeroCouncilInfoUnlocked> GetUnlockedTroops() => [];
+
+        public IReadOnlyCollection<UIHeroCouncilInfoLocked> GetLockedHeroes()
+        {
+            var heroes = m_player.GetLockedHeroes();
+            foreach (var (i, hero) in heroes.Index())
+            {
+                hero.stoneCurrent = i < 3 ? 12 * i : 0;
+                hero.CanBeSummoned = i == 3;
+            }
+            return heroes;
+        }
+
+        public ScreenUnitType GetScreenUnitType() => ScreenUnitType.HERO;
+        public void SummonHero(string id) { }
+        public void OpenInventory() { }
+        public void TurnBack() { }
+    }
+
+    [Sample]
+    static void HeroCouncil(Node root)
+    {
+        HeroSamples.Company();
+        Layouts.Make<GameScreenHeroCouncil>(root).PassbyObject = new Collection();
+    }
+
+    [Sample]
+    static void HeroDiscuss(Node root)
+    {
+        SampleBoard.ReadTables();
+        var dialog = Layouts.Make<GameDialogHeroDiscuss>(root);
+        dialog.OnOpen(new HeroDiscussInfo { id = "Hero_Maren" });
+        dialog.discussWrapList.OnRenderEvent = static (row, place) => row.Get<UIHeroDiscussItem>()!.content.Write($"She looked at my leg, then at me. The leg is better now. {place}");
+        dialog.discussWrapList.RefreshCount(9, resetPosition: true);
+    }
+}

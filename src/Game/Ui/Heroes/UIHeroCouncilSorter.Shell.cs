@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class UIHeroCouncilSorter : Component
-{
-    public string sortMethod = "";
-}

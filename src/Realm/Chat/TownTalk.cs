@@ -1,0 +1,67 @@
+namespace Quarnel.Realm;
+
+/// <summary>What the townsfolk say at the tables. Nobody keeps it: it follows from the clock, and so is the same for all who listen.</summary>
+static class TownTalk
+{
+    /// <summary>Lines are 3 to 5 minutes apart, and every fifth is news.</summary>
+    const int SECONDS_A_LINE = 240, SPREAD = 60, LINES_A_NEWS = 5;
+
+    static readonly TimeSpan BEFORE_AN_ANSWER = TimeSpan.FromSeconds(5);
+
+    public static IEnumerable<ChatLine> Between(Turn turn, string room, DateTimeOffset after, DateTimeOffset until)
+    {
+        if (WorldChannels.Of(room) is not { } table) yield break;
+        for (var slot = SlotAt(after); slot <= SlotAt(until); slot++)
+            if (TimeOf(table, slot) is var time && time > after && time <= until) yield return Line(turn, table, slot);
+    }
+
+    /// <summary>The newest, for one who sits down.</summary>
+    public static IEnumerable<ChatLine> Last(Turn turn, string room, int count) =>
+        Between(turn, room, turn.Now.AddSeconds(-count * SECONDS_A_LINE), turn.Now);
+
+    /// <summary>Has a robot write back, once at a time.</summary>
+    public static void Answer(Turn turn, RobotCard robot, string player)
+    {
+        if (!Rooms.IsAwaited(turn, player, robot.Id)) Rooms.Whisper(turn, player, robot.Id, BodyOf("<P>" + Reply(turn)), at: turn.Now + BEFORE_AN_ANSWER);
+    }
+
+    /// <summary>What one of them says to whoever writes to him.</summary>
+    public static string Reply(Turn turn)
+    {
+        var replies = Design.Rows("ChatLines").Where(row => row.Tab == "Reply").ToList();
+        return replies[turn.Dice.Next(replies.Count)]["Line"];
+    }
+
+    /// <summary>How a message's text travels.</summary>
+    /// <param name="sender">In whose name it speaks, if not in its writer's.</param>
+    public static string BodyOf(string text, string sender = "") => Engine.Json.Write(new Dictionary<string, string> { ["msg"] = text, ["sender"] = sender, ["to"] = "" });
+
+    static ChatLine Line(Turn turn, int table, long slot)
+    {
+        var dice = FixedDice.For("town talk", table, slot);
+        var speaker = WorldChannels.FirstSeat(table) + dice.Next(WorldChannels.Townsfolk(table));
+        var body = slot % LINES_A_NEWS == 0 ? BodyOf(News(turn, speaker, dice), Rooms.Crier) : BodyOf("<P>" + Talk(table, slot));
+        return new(0, (Robots.FIRST_ID + speaker).ToString(), TimeOf(table, slot), body, $"talk-{table}-{slot}");
+    }
+
+    /// <summary>All have their turn before one comes again.</summary>
+    static string Talk(int table, long slot)
+    {
+        var lines = Design.Rows("ChatLines").Where(row => row.Tab == "Talk").Select(row => row["Line"]).ToArray();
+        FixedDice.For("order of talk", table, slot / lines.Length).Shuffle(lines);
+        return lines[slot % lines.Length];
+    }
+
+    /// <summary>A link that shows one of his heroes.</summary>
+    static string News(Turn turn, int speaker, Random dice)
+    {
+        var heroes = Design.Rows("HeroDef").Where(row => row.Tab == "Hero").ToList();
+        var hero = heroes[dice.Next(heroes.Count)];
+        return $"<hero:{hero["Identifier"]}:{dice.Next(2, 5)}:{Robots.NameOf(speaker)}:MSG_HERO_EVOLVE:{Robots.LevelOf(turn, speaker)}>";
+    }
+
+    static long SlotAt(DateTimeOffset time) => time.ToUnixTimeSeconds() / SECONDS_A_LINE;
+
+    static DateTimeOffset TimeOf(int table, long slot) =>
+        DateTimeOffset.FromUnixTimeSeconds(slot * SECONDS_A_LINE + FixedDice.For("pause", table, slot).Next(SPREAD));
+}

@@ -1,0 +1,57 @@
+namespace Quarnel.Tests;
+
+/// <summary>On the realm's own chat server.</summary>
+public sealed class ChatLineTests : ChatJourneys
+{
+    protected override void Connect(Game game) { }
+
+    protected override void Admit(string player, string session) { }
+
+    [Fact]
+    public void At_the_table_the_townsfolk_have_been_talking()
+    {
+        var log = ChatMgr.Instance.GetMessageLog(0)!;
+        Assert.InRange(log.Length, 10, 20);
+        Assert.All(log, message => Assert.True(message.history && message.time < QUtility.realtimeSinceStartup));
+        Assert.Contains(log, message => message.special && message.msg.StartsWith("<hero:Hero_"));
+        Assert.Contains(log, message => message.senderName is { Length: > 0 } && message.msg.StartsWith("<P>"));
+        var count = log.Length;
+        Game.Pass(TimeSpan.FromMinutes(10));
+        Game.Step(30);
+        Assert.InRange(ChatMgr.Instance.GetMessageLog(0)!.Length - count, 2, 3);
+    }
+
+    [Fact]
+    public void A_robot_writes_back_and_the_conversation_is_kept()
+    {
+        ChatMgr.Instance.SendMsg("900007", "<P>Hello");
+        Game.Step(90);
+        Assert.Null(ChatMgr.Instance.GetMessageLog(0)!.FirstOrDefault(message => message.source == MessageSource.Player));
+        Game.Step(90);
+        var answer = Assert.Single(ChatMgr.Instance.GetMessageLog(0)!, message => message.source == MessageSource.Player);
+        Assert.Equal(("900007", false), (answer.sender, answer.history));
+        Assert.Contains(answer.msg[3..], Files.ReadText($"{QNetworkClient.Instance!.UserId}_chat_history.json"));
+        Game.UntilAnswered();
+        Assert.Equal(["900007"], PlayerMgr.GetLocalPlayer()!.FriendList);
+    }
+
+    [Fact]
+    public void Who_has_moved_to_another_table_hears_nothing_of_the_first()
+    {
+        var bert = Meet("bert");
+        bert.Do(() =>
+        {
+            SystemMessage.SendChangeWorldChannelReq(2);
+            bert.Game.UntilAnswered();
+            Assert.True(ChatMgr.Instance.ChangeWorldChannel(2));
+            bert.Game.Step(30);
+        });
+        Anna.Say("Only for this table");
+        Anna.Hear("Only for this table");
+        bert.Do(() => bert.Game.Step(30));
+        Assert.Equal(0, bert.Count("Only for this table"));
+        bert.Say("And this is ours");
+        bert.Hear("And this is ours");
+        Assert.Equal(0, Anna.Count("And this is ours"));
+    }
+}

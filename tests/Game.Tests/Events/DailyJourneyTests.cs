@@ -1,0 +1,117 @@
+using Quarnel.Realm;
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+/// <summary>Gifts for coming back, and the day's bonus.</summary>
+public sealed class DailyJourneyTests : TownTest
+{
+    static int Gold => Player.GetResource(ResourceType.ResGoldCurrency);
+
+    UIDailyRewardItem Day(int number) => World.Root.Find($"{number}th")!.Get<UIDailyRewardItem>()!;
+
+    bool IsStamped(int day) => Day(day).Node.Child("claimed")!.Active;
+
+    void Arrive() => Game.Given(player => player.AtStop("C2_E1"));
+
+    void TakeGift()
+    {
+        Game.Click("btnDailyLogin");
+        UntilScreen("DailyReward");
+        UntilDialog("GameThingGains");
+        GameUI.CloseDialog("GameThingGains");
+        Game.Step(30);
+    }
+
+    [Fact]
+    public void The_day_is_stamped_and_paid_once()
+    {
+        Arrive();
+        Home();
+        var gold = Gold;
+        Assert.True(Sees("notificationDaily"));
+        TakeGift();
+        Assert.Equal((gold + 1500, true, false), (Gold, IsStamped(1), IsStamped(2)));
+
+        Game.Click("btnConfirm");
+        UntilScreen("Manor");
+        Game.Click("btnDailyLogin");
+        UntilScreen("DailyReward");
+        Game.Step(200);
+        Assert.Equal((gold + 1500, false, 1), (Gold, GameUI.IsAnyDialogOpened, Game.Line.Count(MSG_DAILY_REWARD_REQ)));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void A_second_tap_or_a_lost_reply_claims_no_second_gift()
+    {
+        Arrive();
+        Home();
+        var gold = Gold;
+        Game.Line.Hold(MSG_DAILY_REWARD_REQ);
+        Game.Click("btnDailyLogin");
+        Game.Click("btnDailyLogin");
+        Game.Step(60);
+        Game.Line.Release();
+        UntilDialog("GameThingGains");
+        Assert.Equal((gold + 1500, 1), (Gold, Game.Line.Count(MSG_DAILY_REWARD_REQ)));
+        GameUI.CloseDialog("GameThingGains");
+        Game.Step(30);
+        Game.Click("btnConfirm");
+        UntilScreen("Manor");
+
+        Game.Pass(TimeSpan.FromDays(1));
+        Game.Line.LoseReplyTo(MSG_DAILY_REWARD_REQ);
+        TakeGift();
+        Assert.Equal(2, Player.monthClaimDailyRewardCount);
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void After_a_refusal_the_gift_can_still_be_had()
+    {
+        Arrive();
+        Home();
+        Game.Line.Refuse(MSG_DAILY_REWARD_REQ, ErrorCode.CLAIM_DATE_ERROR);
+        Game.Click("btnDailyLogin");
+        Game.Step(120);
+        TakeGift();
+        Assert.Equal(1, Player.monthClaimDailyRewardCount);
+    }
+
+    [Fact]
+    public void The_newcomers_calendar_can_be_changed_for_an_empty_one()
+    {
+        Arrive();
+        Home();
+        TakeGift();
+        Game.Click("btnReset");
+        Game.Until(() => GameUI.IsPrompting && GameUI.IsIdle);
+        Game.Click("buttonConfirmRed");
+        Game.Until(() => !IsStamped(1));
+        Assert.False(Sees("btnReset"));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void A_good_day_counts_down_and_raises_the_roads_gold_once_a_day()
+    {
+        Arrive();
+        Home();
+        Game.Click("btnDailyBuff");
+        Game.Until(() => GameUI.IsPrompting && GameUI.IsIdle);
+        Game.Click("buttonConfirm");
+        Game.Until(() => Sees("dailyBuffIcon"));
+        Assert.False(Sees("btnDailyBuff"));
+        Assert.InRange(DailyBuffMgr.GetRemainingTime(), 1790, 1800);
+        Game.Given(player => Assert.Equal(5000, GoodDay.GoldBonus(player)));
+
+        Game.Pass(TimeSpan.FromMinutes(31));
+        Game.Until(() => !Sees("dailyBuffIcon"));
+        Game.Step(120);
+        Assert.False(Sees("btnDailyBuff"));
+        Game.Pass(TimeSpan.FromDays(1));
+        PlayerMessage.SendUpdateRealTimeReq();
+        Game.Until(() => Sees("btnDailyBuff"));
+    }
+}

@@ -1,0 +1,136 @@
+using Quarnel.Realm;
+
+namespace Quarnel.Tests;
+
+/// <summary>The events screen, the streak of purchases and the fairground, through one fortnight.</summary>
+public sealed class FairJourneyTests : TownTest
+{
+    static int Ribbons => Player.GetItem("FairRibbon")?.number ?? 0;
+
+    /// <summary>The realm learns his time zone, and so his day, only when he comes.</summary>
+    void Arrive(string stop, int day)
+    {
+        Game.Given(player => player.AtStop(stop).AtLevel(8));
+        Home();
+        var today = 0;
+        Game.Given(player => today = Calendar.DayInFortnight(player.Today));
+        Game.Pass(TimeSpan.FromDays((day - today + Calendar.FORTNIGHT) % Calendar.FORTNIGHT));
+        Game.Restart();
+        UntilScreen("Manor");
+    }
+
+    void ToEvents()
+    {
+        Game.Click("eventBtn");
+        UntilScreen("SyntheticalEvent");
+        Game.Step(30);
+    }
+
+    void Open(SyntheticalType page)
+    {
+        var button = World.Root.GetAllDown<UISynthetiaclEventButton>().Single(button => button.btnType == page);
+        button.btnOff!.Node.Name = "page";
+        Game.Click("page");
+        button.btnOff.Node.Name = "was page";
+        Game.Step(10);
+    }
+
+    [Fact]
+    public void Each_page_shows_what_goes_on_and_notices_lead_there()
+    {
+        Arrive("C2_E1", day: 2);
+        ToEvents();
+        var running = Enum.GetValues<SyntheticalType>().Skip(1).Where(type => type != SyntheticalType.Event || SeasonEventMgr.Instance.ReminingTime > 0);
+        Assert.Equal(running, World.Root.GetAllDown<UISynthetiaclEventButton>().Select(button => button.btnType).Order());
+        Assert.Equal(6, World.Root.GetAllDown<UIItemEventNotice>().Count);
+        Open(SyntheticalType.CPEvent);
+        Assert.Equal(7, World.Root.GetAllDown<UIContinuousPurchaseItem>().Count);
+        Open(SyntheticalType.SalePromotionEvent);
+        Assert.NotEmpty(World.Root.GetAllDown<UIDialogSalePromotionTierItem>());
+        Open(SyntheticalType.UpdateInfo);
+        Assert.Contains("Fairground", Game.Text("updateText"));
+
+        Open(SyntheticalType.NoticeInfo);
+        Press(World.Root.GetAllDown<UIItemEventNotice>()[1].tutorial!);
+        UntilDialog("PurchaseEvent");
+        Game.Click("secularOff");
+        Assert.Equal(3, World.Root.GetAllDown<UIPurchaseEventItem>().Count);
+        Assert.True(Shows("0 / 10"));
+    }
+
+    [Fact]
+    public void Five_parcels_on_five_days_bring_the_hero_once()
+    {
+        Arrive("C2_E1", day: 0);
+        for (var day = 1; day <= 5; day++)
+        {
+            Game.Given(player => Premium.Grant(player, Package.Of("gems_small")));
+            ToEvents();
+            Open(SyntheticalType.CPEvent);
+            Press(World.Root.GetAllDown<UIContinuousPurchaseItem>()[day - 1].btnSelect!);
+            UntilDialog("ContinuousPurchaseItem");
+            Press(The<GameDialogContinuousPurchaseItem>().btnClaim!);
+            UntilDialog("GameThingGains");
+            GameUI.CloseDialog("GameThingGains");
+            Game.Step(30);
+            if (day == 5) break;
+            Game.Click("btnExit");
+            UntilScreen("Manor");
+            Game.Pass(TimeSpan.FromDays(1));
+        }
+        Press(The<GameDialogContinuousPurchase>().btnClaim!);
+        Game.Until(() => GameUI.IsDialogOpened("HeroSummoned"));
+        Assert.NotNull(HeroMgr.GetUnit("Hero_Liss", create: false));
+        Game.Step(60);
+        Assert.False(The<GameDialogContinuousPurchase>().btnClaim!.Node.Active);
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void The_fair_comes_sells_for_ribbons_says_goodbye_and_rests()
+    {
+        Arrive("C2_E4", day: 0);
+        Assert.Equal((EventAreaBuildingState.Prepare, "The Fairground"), Visit());
+
+        Return(days: 1);
+        Assert.Equal((EventAreaBuildingState.Start, "The Lantern Fair"), Visit());
+        Assert.Equal("Fair_Ribbons", SpecialEventMgr.Instance.CurrentLootTable);
+        Game.Given(player => player.Give(Road.SpoilsFor(player, Road.Tier("C2_E1", 1))));
+        Assert.InRange(Ribbons, 2, 4);
+
+        Return(days: 4);
+        Assert.Equal((EventAreaBuildingState.Start, "Thank you for coming"), Visit());
+        Return(days: 1);
+        Assert.Equal((EventAreaBuildingState.Start, "The Last Guest"), Visit());
+        Return(days: 1);
+        Assert.Equal((int)EventAreaBuildingState.NoEvent, SpecialEventMgr.Instance.CurrentBuildingIndex);
+        Return(days: 8);
+        Assert.Equal((EventAreaBuildingState.Start, "The Lantern Fair"), Visit());
+    }
+
+    void Return(int days)
+    {
+        Game.Pass(TimeSpan.FromDays(days));
+        Game.Restart();
+        UntilScreen("Manor");
+    }
+
+    /// <summary>How the fairground looks, and what its notice board says.</summary>
+    (EventAreaBuildingState, string) Visit()
+    {
+        SpecialEventMgr.Instance.OnEventAreaClick();
+        UntilDialog("DialogSpecialEvent");
+        var title = The<GameDialogSpecialEvent>().title!.Text;
+        GameUI.CloseDialog("DialogSpecialEvent");
+        Game.Step(30);
+        return ((EventAreaBuildingState)SpecialEventMgr.Instance.CurrentBuildingIndex, title);
+    }
+
+    void Press(Button button)
+    {
+        var name = button.Node.Name;
+        button.Node.Name = "pressed";
+        Game.Click("pressed");
+        button.Node.Name = name;
+    }
+}

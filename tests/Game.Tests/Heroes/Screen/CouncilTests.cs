@@ -1,0 +1,101 @@
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+/// <summary>The collection of all heroes, and what players say about them.</summary>
+public sealed class CouncilTests : LongTableTest
+{
+    [Fact]
+    public void The_council_leads_to_any_hero_and_the_way_home_stays_short()
+    {
+        Game.Given(player => player.With("Stone_Hero_Ivo", 3));
+        ToLongTable();
+        OpenCouncil();
+        Assert.Equal("3 / 20", Card("Hero_Ivo").lockedRoot!.Child("meter_soul_stone/value_evolve")!.Get<Label>()!.Text);
+        Assert.Equal("???", Card("Hero_Kesh").lockedRoot!.Child("label_preamble")!.Get<Label>()!.Text);
+
+        Game.Click("council_item_Hero_Maren");
+        UntilScreen("Hero");
+        Settle();
+        Assert.Equal("Maren", Screen.labelHeroName!.Text);
+        OpenCouncil();
+        Game.Click("buttonReturn");
+        UntilScreen("Hero");
+        Assert.Equal("Maren", Screen.labelHeroName!.Text);
+        Game.Click("buttonReturn");
+        UntilScreen("Manor");
+    }
+
+    [Fact]
+    public void Whose_stones_are_complete_is_summoned_from_the_council_once()
+    {
+        Game.Given(player => player.With("Stone_Hero_Tibb", 20));
+        ToLongTable();
+        OpenCouncil();
+        var card = Card("Hero_Tibb");
+        Assert.Equal(0, card.Node.SiblingIndex);
+        Game.Hand.Click(card.buttonSummon!.Node);
+        UntilDialog("HeroSummoned");
+        Assert.IsType<UIHeroCouncilInfoUnlocked>(Card("Hero_Tibb").Info);
+        Assert.Equal(0, Count("Stone_Hero_Tibb"));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void Two_players_see_and_like_each_others_remarks_among_the_townsfolks()
+    {
+        ToLongTable();
+        Game.Click("btnHeroCommunity");
+        UntilDialog("HeroDiscuss");
+        Game.UntilAnswered();
+        Game.Step(30);
+        Assert.Equal(3, Remarks().Count);
+        Assert.True(Remarks()[0].hot!.Node.Active);
+
+        Say("He ate all my soup.");
+        Assert.Equal("He ate all my soup.", Remarks()[1].content!.Text);
+        Assert.False(Remarks()[1].like!.Node.Active);
+        Say("And the bread.");
+        Game.UntilAnswered();
+        Assert.Equal((4, 1), (Remarks().Count, Game.Line.Count(MSG_HERO_DISCUSS_ADD_REQ)));
+
+        var bert = Game.Meet("bert");
+        bert.Do(() =>
+        {
+            HeroMessage.SendOpenHeroDiscussReq(BRANN);
+            GameUI.OpenDialog("HeroDiscuss", new HeroDiscussInfo { id = BRANN });
+            bert.UntilAnswered();
+            bert.Step(60);
+            var soup = Remarks().Find(remark => remark.content!.Text == "He ate all my soup.")!;
+            Assert.Equal("anna", soup.playerName!.Text);
+            Game.Hand.Click(soup.like!.Node);
+            bert.UntilAnswered();
+            Assert.Equal("1", soup.likeTwice!.Text);
+        });
+        GameUI.CloseDialog("HeroDiscuss");
+        Game.Step(30);
+        Game.Click("btnHeroCommunity");
+        Game.UntilAnswered();
+        Game.Step(30);
+        Assert.Equal("1", Remarks().Find(remark => remark.content!.Text == "He ate all my soup.")!.likeTwice!.Text);
+    }
+
+    void OpenCouncil()
+    {
+        Game.Click("btnCouncil");
+        UntilScreen("HeroCouncil");
+    }
+
+    void Say(string words)
+    {
+        Game.Click("input");
+        Game.Hand.Type(words);
+        Game.Click("buttonSend");
+        Game.Step(30);
+    }
+
+    UIHeroCouncilListItem Card(string hero) => The<GameScreenHeroCouncil>().Node.Find("council_item_" + hero)!.Get<UIHeroCouncilListItem>()!;
+
+    static List<UIHeroDiscussItem> Remarks() =>
+        [.. GameUI.Objects!.Node.GetDown<GameDialogHeroDiscuss>()!.Node.GetAllDown<UIHeroDiscussItem>().OrderByDescending(static row => row.Node.Position.Y)];
+}
