@@ -5,8 +5,6 @@ namespace Quarnel;
 /// <summary>The arena's parts, filled for their pictures.</summary>
 static class ArenaSamples
 {
-    static readonly string[] TEAM = ["Hero_Brann", "Hero_Sorrel", "Hero_Maren", "Hero_Wenna", "Troop_Spearman"];
-
     sealed class Report(CombatResult result) : CombatReportSnapshot(new() { result = result }, false, 0, 0), ICombatReportPVPInfo
     {
         public int ticket => 4;
@@ -54,6 +52,12 @@ static class ArenaSamples
     }
 
     static List<UIBattlePlayerHeroInfo> Team() =>
-        [.. TEAM.Select(static (id, at) => SnapshotUtility.CreateUIBattlePvePlayerHeroInfo(at == 2 ? HeroItemStatus.Invalid : HeroItemStatus.Common, id, 24, 3, 0, 0, "", ""))
-            .OfType<UIBattlePlayerHeroInfo>()];
+    [
+        Unit("portrait_hc0014"), Unit("portrait_ansel"), Unit("portrait_clinker", hasFallen: true), Unit("portrait_beacon"),
+    ];
+
+    static UIBattlePlayerHeroInfo Unit(string icon, bool hasFallen = false) => new()
+    {
+        id = icon, Icon = icon, level = 24, starRating = 3, unitClass = UnitClass.HERO, useStatus = true, status = hasFallen ? HeroItemStatus.Invalid : HeroItemStatus.Common,
+    };
 }

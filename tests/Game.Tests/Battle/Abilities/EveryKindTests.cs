@@ -71,8 +71,8 @@ public sealed class EveryKindTests : BattleTest
             Side("Boss_0001 Boss_0003 Tower_Beacon Trap_MoleHole Barrier_Brambles Troop_Lampling1"),
             Side("Boss_0004 Troop_Spearman Troop_Boar Troop_Blank Troop_Lampling1"));
 
-        // What a player's kinships, keepsakes, runes, tactics, element trees and awakenings add.
-        var extras = DesignSheets.Get("Abilities").Rows.Select(row => row["Name"]).Where(name => name.Split('_')[0] is "Kin" or "Tool" or "Rune" or "Tactic" or "Tree" or "Awake");
+        // What a player's kinships, keepsakes, runes, tactics, element trees, awakenings and grounds add.
+        var extras = DesignSheets.Get("Abilities").Rows.Select(row => row["Name"]).Where(name => name.Split('_')[0] is "Kin" or "Tool" or "Rune" or "Tactic" or "Tree" or "Awake" or "Ground" or "GroundGuard");
         var bearer = Fighters.One("Hero_Kesh");
         bearer.abilities.AddRange(extras.Select((name, index) =>
             new AbilityInfo { ability = name, level = 1, slot = 100 + index }));
