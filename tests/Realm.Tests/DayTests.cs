@@ -65,6 +65,7 @@ public sealed class DayTests : RealmTest
         static byte[] Impersonal(MsgPlayerDataRsp data)
         {
             (data.userId, data.name) = ("", "");
+            data.missions.Clear();                                          // everybody's luck is his own
             foreach (var quest in data.quests) quest.updateTime = 0;        // when he looked first that day
             return QuarnelSerializer.ToBytes(data);
         }

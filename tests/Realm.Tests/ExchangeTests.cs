@@ -10,7 +10,7 @@ public sealed class ExchangeTests : RealmTest
         var client = Player();
         var replies = client.Send(MsgProto.Of(MSG_PLAYER_DATA_REQ, new MsgPlayerDataReq { dataMask = -1 }));
         Assert.Equal([MSG_PLAYER_DATA_RSP, MSG_TUTORIAL_LESSON_UPDATE, MSG_FAVORITE_UNIT_RSP, MSG_GAME_DATA_UPDATE_NTY,
-            MSG_FORTUNE_TELLER_SPIN_RSP, MSG_SALE_PROMOTION_UPDATE_RSP, MSG_PLAYER_PUSH_EVENT_NTY], replies.Select(reply => reply.header.id));
+            MSG_FORTUNE_TELLER_SPIN_RSP, MSG_SALE_PROMOTION_UPDATE_RSP, MSG_PLAYER_PUSH_EVENT_NTY, MSG_MINI_EVENT_RSP], replies.Select(reply => reply.header.id));
         var data = replies[0].body!.playerDataRsp!;
         Assert.Equal("ada", data.name);
         Assert.Equal([UnitClass.HERO, UnitClass.TROOP], data.unitLists.Select(list => list.unit));

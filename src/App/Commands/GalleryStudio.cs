@@ -88,6 +88,7 @@ sealed class GalleryStudio
     {
         var (builtIn, icons, sheets) = (Open(ContentPlan.BUILT_IN), Open(ICONS), Open(SHEETS));
         Skin.Load(builtIn);
+        BuiltIn.AddSource(builtIn.Load);
         BuiltIn.AddSource(Vista);
         Speak(builtIn.Load<Node>("Localization")!.Copy().Get<LocaleSource>()!.languages);
         ResourceMgr.ExternalLoader = (string _, string name, Type type, out EngineObject? asset) => (asset = icons.Load(name, type) ?? sheets.Load(name, type)) is not null;

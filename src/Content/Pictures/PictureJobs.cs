@@ -13,13 +13,18 @@ public static class PictureJobs
     const string BANNER = "banner_";
     const int BANNER_WIDTH = 1280, BANNER_SHAPE = 4;
 
-    const int ICON_SIZE = 192, LARGE_SIZE = 448, SIGN_SIZE = 96, FRAME_SIZE = 160, ATLAS_WIDTH = 2048;
+    const int ICON_SIZE = 192, LARGE_SIZE = 448, SIGN_SIZE = 96, FRAME_SIZE = 160, ATLAS_WIDTH = 2048, SIGNS_WIDTH = 512;
 
     /// <summary>Icons that stand in lines of text, on buttons and in bars, by the first letters of their names.</summary>
     static readonly string[] SIGNS = ["icon_sign_", "icon_menu_", "icon_stat_", "icon_res", "icon_element_", "icon_star_", "icon_exp", "icon_mail", "icon_gear", "icon_daily_buff", "like_heart", "empty_heart",
         "icon_up_", "icon_down_", "icon_pvpsymbol"];
     static readonly string[] FRAMES = ["frame_ability_0", "frame_diamond_", "frame_square_", "frame_shard_", "frame_octa_", "frame_rune_", "fragment_",
         "Character_Frame_Backing", "Square_Frame_Back"];
+
+    /// <summary>Small pictures between the words of a text: the chat's faces, in the order in which they are offered, and the signs of blessings and curses.</summary>
+    static readonly string[] FACES =
+        ["smile", "grin", "wink", "love", "blush", "cheer", "cool", "tongue", "hmm", "gasp", "sad", "tears", "angry", "wince", "dizzy", "sleepy"];
+    static readonly string[] BUFFS = ["icon_up_", "icon_down_"];
 
     /// <summary>Icons that also hang as the main picture of a window.</summary>
     static readonly string[] LARGE = ["picture_", "portrait_sign_", "frame_player_", "icon_building_"];
@@ -37,6 +42,8 @@ public static class PictureJobs
         yield return new(ContentPlan.BUILT_IN, PROGRAM_ICON, _ => Texture(icons[PROGRAM_ICON])) { Code = "Pictures", Inputs = tables };
         yield return new("chaos", "statue_detail", _ => StoneGrain.Make()) { Code = "Modelling Pictures", Cost = .5f };
         yield return new(ContentPlan.BUILT_IN, "skin", _ => PackSkin(icons)) { Code = "Pictures", Inputs = tables + ContentFiles.Text("Pictures/skin.txt"), Cost = 1 };
+        yield return new(ContentPlan.BUILT_IN, "emoji", _ => PackSigns("emoji", FACES.Select(name => icons[name]))) { Code = "Pictures", Inputs = tables };
+        yield return new(ContentPlan.BUILT_IN, "buffs", _ => PackSigns("buffs", icons.All.Where(icon => BUFFS.Any(icon.Name.StartsWith)))) { Code = "Pictures", Inputs = tables };
     }
 
     static Texture Texture(Icon icon)
@@ -59,8 +66,20 @@ public static class PictureJobs
         foreach (var part in new Skin(icons).Parts) atlas.Add(part);
         foreach (var icon in icons.All.Where(static icon => IsInSkin(icon.Name)))
             atlas.Add(new(icon.Name, [0, 0, 0, 0], 0, icon.Render(FRAMES.Any(icon.Name.StartsWith) ? FRAME_SIZE : SIGN_SIZE)));
+        return Pack(atlas, "skin");
+    }
+
+    static BundleEntry[] PackSigns(string name, IEnumerable<Icon> icons)
+    {
+        var atlas = new AtlasPacker(SIGNS_WIDTH);
+        foreach (var icon in icons) atlas.Add(new(icon.Name, [0, 0, 0, 0], 0, icon.Render(SIGN_SIZE)));
+        return Pack(atlas, name);
+    }
+
+    static BundleEntry[] Pack(AtlasPacker atlas, string name)
+    {
         var (picture, table) = atlas.Pack();
-        using (picture) return [AssetFormat.Pack(Texture(picture, hasLevels: false, "skin")), AssetFormat.Pack(new TextAsset(table) { Name = "skin" })];
+        using (picture) return [AssetFormat.Pack(Texture(picture, hasLevels: false, name)), AssetFormat.Pack(new TextAsset(table) { Name = name })];
     }
 
     /// <summary>Skia paints with colours times alpha; textures keep them apart.</summary>

@@ -39,7 +39,10 @@ public sealed partial class AllianceMgr
 
     public static HeroInfo CapHeroHired(HeroInfo hero) => hero;
 
+    public void EnterAllianceCampaignView() => Unbuilt.Note("AllianceMgr.EnterAllianceCampaignView");
+
     public UIAllianceItemBaseInfo? GetOwnAllianceInfo() => null;
+
     public void UpdateWarInfo(long warId, long startTime, AllianceWarState state) => Unbuilt.Note("AllianceMgr.UpdateWarInfo");
     public static void OpenAllianceJoinWithSearch(string searchName, bool exact, string context) => OpenAlliancejoin(context);
 }

@@ -59,7 +59,7 @@ public sealed partial class HeroMgr
         {
             case "LevelUp": heroLevelUp?.Invoke(newer, LevelUpOf(old, newer)); break;
             case "NewHero": getNewHero?.Invoke(newer, SummonedOf(newer)); break;
-            case "StarUp": heroEvolved?.Invoke(newer, EvolvedOf(old, newer)); break;
+            case "StarUp": NotifyStarUp(old, newer); break;
             case "Ability Leveling": NotifyAbilityUp(param); break;
             case "ChangeArtifact": heroChangeArtifact?.Invoke(newer, ArtifactChangeOf(old, newer)); break;
             case "ChangeRune": S.heroChangeRune?.Invoke(Compared(new UIHeroChangeRuneInfo(), old, newer)); break;
@@ -138,6 +138,12 @@ public sealed partial class HeroMgr
             break;
         }
         return info;
+    }
+
+    void NotifyStarUp(Hero old, Hero newer)
+    {
+        heroEvolved?.Invoke(newer, EvolvedOf(old, newer));
+        if (newer.Def?.unitClass == UnitClass.HERO) EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_EVOLVEHEROES, newer.info.star);
     }
 
     void NotifyAbilityUp(object[] param)

@@ -99,7 +99,7 @@ public static partial class ItemMgr
         {
             var info = new UIChestItemInfo();
             SnapshotUtility.GtToCombatReward(reward, info);
-            if (reward.unit is { } unit) PlayerMgr.GetLocalPlayer()?.HeroMgr.AddUnit(new(unit), true, UnitClass.UC_NONE);
+            MysteryChestSnapshot.Enlist(reward);
             shown.Add(info);
         }
         GameUI.OpenChestRewardsDialog(shown, items);

@@ -10,6 +10,10 @@ abstract class BattleRules
         BattleMode.BATTLE_MODE_PVP => new ArenaBattle(),
         BattleMode.BATTLE_MODE_AWAKENING => new AwakeningBattle(),
         BattleMode.BATTLE_MODE_WORLDBOSS => new WorldBossBattle(),
+        BattleMode.BATTLE_MODE_DAILY_CHALLENGE => new VisitorBattle(),
+        BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE => new StairBattle(),
+        BattleMode.BATTLE_MODE_MINIBOSS => new StrayBattle(),
+        BattleMode.BATTLE_MODE_EVENT => new FairBossBattle(),
         _ => throw new Refusal(ErrorCode.BATTLE_INFO_NOT_EXIST),
     };
 

@@ -46,16 +46,22 @@ static class Lineup
     /// <param name="addition">What a higher tier adds to their levels and stars.</param>
     public static List<BattleHero> Encounter(string name, SheetRow? addition = null)
     {
-        var rows = Design.Rows("Encounters").Where(row => name.Equals($"{row.Tab}_{row["Encounter ID"]}", StringComparison.OrdinalIgnoreCase));
-        var fighters = rows.Select(row => Enemy(row, addition)).ToList();
+        var fighters = RowsOf(name).Select(row => Enemy(row, addition)).ToList();
         return fighters.Count > 0 ? fighters : throw new Refusal(ErrorCode.ENCOUNTER_NOT_EXIST);
     }
 
-    public static BattleHero Enemy(SheetRow row, SheetRow? addition = null)
+    /// <summary>The enemies of an encounter with other levels and stars, in its order.</summary>
+    public static List<BattleHero> Grown(string name, IReadOnlyList<DailyChallengeHeroDifference> heroes) =>
+        [.. RowsOf(name).Select((row, index) => Enemy(row, grown: heroes.ElementAtOrDefault(index)))];
+
+    public static IEnumerable<SheetRow> RowsOf(string encounter) =>
+        Design.Rows("Encounters").Where(row => encounter.Equals($"{row.Tab}_{row["Encounter ID"]}", StringComparison.OrdinalIgnoreCase));
+
+    public static BattleHero Enemy(SheetRow row, SheetRow? addition = null, DailyChallengeHeroDifference? grown = null)
     {
         int Raised(string column) => row.Int(column) + (addition?.Int(column) ?? 0);
 
-        var unit = new MemHero { id = row["Unit ID"], level = Raised("Level"), star = Raised("Star Rating") };
+        var unit = new MemHero { id = row["Unit ID"], level = grown?.level ?? Raised("Level"), star = grown?.star ?? Raised("Star Rating") };
         unit.state = HeroState.HERO_STATE_READY;
         unit.abilities.AddRange(Growth.Abilities(Growth.Definition(unit.id), slot => (AbilitySlot)slot switch
         {

@@ -5,6 +5,9 @@ namespace Quarnel.Realm;
 /// <summary>Battles on the road: what they cost, whom they are fought against, what they bring.</summary>
 sealed class CampaignBattle : BattleRules
 {
+    /// <summary>By then the player knows what he thinks of the game.</summary>
+    const string RATED_AFTER = "C2_E8_Tier1";
+
     public override void SetUp(Turn turn, OpenBattle battle)
     {
         var (request, field) = (battle.Request, battle.Field);
@@ -43,6 +46,11 @@ sealed class CampaignBattle : BattleRules
         Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN, name, stars);
         report.merchantNotice = stars > 0 && Stalls.LureFinder(player);
         if (report.firstTimeVictory) Road.FireTriggers(player, name);
+        if (report.firstTimeVictory && name == RATED_AFTER) player.Push(MSG_RATE_APP_RSP, new MsgRateAppRsp { id = "RateGame1" });
+        if (!isWon) return;
+        var chapter = Road.Stop(field.campaignName).Int("Chapter");
+        Treasure.Seek(player, chapter);
+        Strays.Seek(player, chapter);
     }
 
     /// <summary>The client takes units from the ordinary rewards alone, so those of a first victory go there.</summary>

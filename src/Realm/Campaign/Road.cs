@@ -74,6 +74,8 @@ static class Road
     /// <param name="name">Of a stop at one of its tiers.</param>
     public static bool IsReached(Player player, string name) => name.Split(TIER) is [var stop, var tier] && IsReached(player, Stop(stop), int.Parse(tier));
 
+    public static bool IsChapterReached(Player player, string chapter) => StopsOf(chapter).Any(stop => IsReached(player, stop, 1));
+
     /// <summary>The first tier opens behind any of the stops before it, others with all stars on the one below once the chapter is done.</summary>
     static bool IsReached(Player player, SheetRow stop, int tier)
     {

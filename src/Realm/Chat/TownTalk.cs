@@ -55,7 +55,7 @@ static class TownTalk
     /// <summary>A link that shows one of his heroes.</summary>
     static string News(Turn turn, int speaker, Random dice)
     {
-        var heroes = Design.Rows("HeroDef").Where(row => row.Tab == "Hero").ToList();
+        var heroes = Design.Rows("HeroDef").Where(row => row.Tab == "Heroes").ToList();
         var hero = heroes[dice.Next(heroes.Count)];
         return $"<hero:{hero["Identifier"]}:{dice.Next(2, 5)}:{Robots.NameOf(speaker)}:MSG_HERO_EVOLVE:{Robots.LevelOf(turn, speaker)}>";
     }

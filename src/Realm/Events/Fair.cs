@@ -44,6 +44,7 @@ static class Fair
         known.url = phase.Page;
         known.eventCurrencyId = RIBBON;
         known.showNotice = today <= OPENING;
+        if (phase.Type == SpecialEventType.CHALLENGEBOSS) FairBossBattle.Invite(player, known);
         if (!HasRibbons(player)) return known;
         known.lootTable = RIBBONS;
         known.lootConditions.AddRange(PLACES_OF_RIBBONS.Select(mode => new SpecialLootCondition { battleMode = mode }));

@@ -85,7 +85,7 @@ sealed class AwakeningBattle : BattleRules
         var hero = player.Unit(row["HeroId"]);
         var type = row["AwakeningType"];
         Awaken(hero, type);
-        Quests.Note(player, GAME_EVENT_TYPE_AWAKENINGHEROS, hero.id);
+        Quests.Note(player, GAME_EVENT_TYPE_AWAKENINGHEROS, type);
         player.Push(MSG_HERO_AWAKENING_SUCCESS_RSP, new MsgHeroAwakeningSuccessRsp { heroId = hero.id, heroData = hero, awakeningType = type });
     }
 

@@ -50,6 +50,7 @@ static class GrowthAnswers
         var unit = turn.Player.Unit(request.target);
         var ability = unit.abilities.Find(ability => ability.slot == request.slot) ?? throw new Refusal(ErrorCode.HERO_ABILITY_NOT_FOUND);
         if (ability.level >= Growth.LastLevelOf(ability)) throw new Refusal(ErrorCode.HERO_ABILITY_ALREADY_MAX_LEVEL);
+        Quests.Note(turn.Player, GAME_EVENT_TYPE_HEROSKILL);
         if (request.isAbilityItem)
         {
             Meals.TakeLesson(turn.Player, Growth.ClassOf(unit.id), request.consumedUnit);

@@ -9,6 +9,8 @@ static class Routine
         Production.CatchUp(player);
         player.ForgetNews();        // the client counts that itself
         Quests.Refresh(player);
+        Missions.Fill(player);
+        Season.CatchUp(player);
         Road.BeginDay(player);
         AwakeningTrials.DropLapsed(player);
         ArenaDay.CatchUp(player);
@@ -19,6 +21,7 @@ static class Routine
         RoadBonus.CatchUp(player);
         Post.RemoveExpired(player);
         RobotLetters.Deliver(player);
+        Visitors.CatchUp(player);
         player.PutNewsAside();
     }
 
@@ -29,6 +32,7 @@ static class Routine
         turn.Player.Data.worldChannel = WorldChannels.Of(turn.Player.Data);
         turn.Player.Data.worldChannelMax = WorldChannels.Count;
         BossDrops.Settle(turn.Player, WorldBoss.DROPS);
+        turn.Player.Data.dailyChallenge = Visitors.Describe(turn.Player);
         turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
         foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any
         TalentAnswers.TreeOf(turn);
@@ -43,6 +47,7 @@ static class Routine
         RunePresets.Of(turn.Player);
         ArenaDay.TellZone(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
+        Season.Described(turn.Player);
     }
 
     /// <summary>What the client is told after its data, and never asks for.</summary>
@@ -54,7 +59,11 @@ static class Routine
         Post.Remind(turn.Player);
         WheelAnswers.TellWonCards(turn.Player);
         MarketWeek.Announce(turn.Player);
+        Season.Remind(turn.Player);
         Streak.Announce(turn.Player);
         GoodDay.Announce(turn.Player);
+        Treasure.Announce(turn.Player);
+        Stair.Tell(turn.Player);
+        Strays.Tell(turn.Player);
     }
 }

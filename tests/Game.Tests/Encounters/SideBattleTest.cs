@@ -12,14 +12,15 @@ public abstract class SideBattleTest : RoadTest
         player.AtLevel(level).With(GameThing.GameFoodCurrency, 100);
         var team = new BattleTeam { type = type, secondaryType = secondaryType };
         player.Data.battleTeam.Add(team);
-        foreach (var kind in new[] { "Hero_Brann", "Hero_Maren", "Hero_Vesper", "Hero_Sorrel", "Troop_Boar", "Troop_HedgeArcher" })
-            team.heroes.Add(new() { unitId = (player.FindUnit(kind) ?? player.AddUnit(kind)).id });
+        foreach (var hero in new[] { "Hero_Brann", "Hero_Maren", "Hero_Vesper", "Hero_Sorrel" })
+            if (player.FindUnit(hero) is null) player.AddUnit(hero);
         foreach (var unit in player.Company)
         {
             unit.star = 3;
             unit.level = level;
             unit.exp = Growth.ExpOf(level);
         }
+        team.heroes.AddRange(Growth.BestTeam(player.Company, player.Data.level).Select(unit => new BattleTeamUnit { unitId = unit.id }));
         return player;
     }
 

@@ -35,6 +35,13 @@ sealed class PlayerNumbers
         Walk("runePresetLoads", PlayerMgr.Instance.RunePresetLoadIndex);
         Walk("road", FieldOf(CampaignMgr.Instance, "campaignHistory"));
         Walk("raids", FieldOf(CampaignMgr.Instance, "campaignRaidRecord"));
+        Walk("quests", QuestsOf("m_curQuest"));
+        Walk("oldQuests", QuestsOf("m_historyQuest"));
+        Walk("missions", QuestsOf("m_missions"));
+        Walk("season", SeasonEventMgr.Instance.currentEvent);
+        Walk("seasonPoints", SeasonEventMgr.Instance.GetCurrentActiveness);
+        var momentsOfDeeds = m_numbers.Keys.Where(static path => path.EndsWith("].updateTime") || path.EndsWith("].completeTime")).ToList();
+        foreach (var path in momentsOfDeeds) m_numbers.Remove(path);        // each side writes down when it has heard of one
     }
 
     public IEnumerable<string> DifferencesTo(PlayerNumbers later)
@@ -46,6 +53,13 @@ sealed class PlayerNumbers
             var slack = path.EndsWith("Time") ? CLOCK_SLACK : 0;     // client and realm read their clocks some frames apart
             if (Math.Abs(before - after) > slack) yield return $"{path}: {before} before, {after} after the login";
         }
+    }
+
+    /// <summary>Without those that are there to be claimed at their hour: the client completes them by its clock.</summary>
+    static Dictionary<string, object?> QuestsOf(string list)
+    {
+        var known = (IDictionary)FieldOf(QuestMgr.Instance, list)!;
+        return known.Keys.Cast<string>().Where(id => QuestMgr.GetResQuestInfo(id) is not { IsTimeLimit: true }).ToDictionary(id => id, id => known[id]);
     }
 
     /// <summary>The state behind a static class.</summary>

@@ -16,7 +16,7 @@ public sealed class RealmJourneyTests : GameTest
         Game.ToCity();
         Assert.Null(HeroMgr.GetMemHero(hero));
 
-        PreCalcClient.RequestServer(MSG_QUEST_COMMIT_REQ, new() { questCommitReq = new() { questId = "A_C1" } });
+        Assert.True(QuestMgr.Instance.FinishQuest("A_C1"));
         Game.UntilAnswered();
         Assert.NotNull(HeroMgr.GetMemHero(hero));
         Game.AssertSameAfterLogin();

@@ -42,7 +42,8 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
     public bool CanRetreat => true;
 
     /// <summary>Nothing is at stake, so nobody is asked.</summary>
-    public bool NotRetreatConfirm => IsTestBattle || IsPvpTestAll || m_battleMode == BATTLE_MODE_DAILY_CHALLENGE && DailyChallengeProvider.Instance.CostNum == 0;
+    public bool NotRetreatConfirm => IsTestBattle || IsPvpTestAll
+        || m_battleMode == BATTLE_MODE_DAILY_CHALLENGE && DailyChallengeProvider.s_lastDailyChallengeProvider?.CostNum is null or 0;
 
     public bool AutoCameraSuspended => BattleCamera is { AutoCenterSuspend: true } && !IsPlayback && m_battleMode != BATTLE_MODE_TUTORIAL;
 

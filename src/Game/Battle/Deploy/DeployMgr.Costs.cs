@@ -12,7 +12,7 @@ public sealed partial class DeployMgr
         BATTLE_MODE_DUNGEON => DungeonCost(),
         BATTLE_MODE_RANDOM_DUNGEON => RandomDungeonMgr.Instance.FoodCost,
         BATTLE_MODE_EVENT => MgrResEventBoss.GetInfo(Combat.CampaignName)?.foodCost ?? 0,
-        BATTLE_MODE_DAILY_CHALLENGE => DailyChallengeProvider.Instance?.CostNum ?? 0,
+        BATTLE_MODE_DAILY_CHALLENGE => DailyChallengeProvider.s_lastDailyChallengeProvider?.CostNum ?? 0,
         BATTLE_MODE_SPECIAL_CHALLENGE => SpecialChallengeMgr.FoodCost,
         BATTLE_MODE_AWAKENING => TrialCost(),
         BATTLE_MODE_WORLDBOSS => WorldBossMgr.Instance.GetFoodCost(),
@@ -23,7 +23,7 @@ public sealed partial class DeployMgr
     public GameThing thingType => isDefendDeploy ? GameThing.GameNone : Combat.CurrentBattleMode switch
     {
         BATTLE_MODE_PVP => Combat.IsTestBattle || Combat.IsPvpTestAll ? GameThing.GameNone : GameThing.GamePvpTicket,
-        BATTLE_MODE_DAILY_CHALLENGE => FoodIf(DailyChallengeProvider.Instance?.IsOwnChallenge() == false),
+        BATTLE_MODE_DAILY_CHALLENGE => FoodIf(DailyChallengeProvider.s_lastDailyChallengeProvider?.IsOwnChallenge() == false),
         BATTLE_MODE_SPECIAL_CHALLENGE => GameThing.GameFoodCurrency,
         _ => FoodIf(thingCost != 0),
     };

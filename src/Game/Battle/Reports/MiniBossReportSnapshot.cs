@@ -11,8 +11,7 @@ public sealed class MiniBossReportSnapshot(MsgCombatEndRsp rsp, bool playAnimati
         var bosses = MiniBossMgr.Instance;
         if (bosses.MiniBossStates.Contains(false))
         {
-            var setup = new MiniBossProvider { m_info = bosses.currentMiniBoss, m_difficulty = 1 };
-            ClientContext.Instance.SwitchIn(ContextNodeType.DailyChallengeSetup, "Snapshot", setup);
+            ClientContext.Instance.SwitchIn(ContextNodeType.DailyChallengeSetup, "Snapshot", new MiniBossProvider(bosses.currentMiniBoss));
         }
         else ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
     }

@@ -6,7 +6,8 @@ static class ChallengeSharing
     public static void ShareDaily(long battleId, Player player, MsgCombatEndRsp result)
     {
         var config = GameCore.Configuration;
-        DailyChallengeProvider.Instance.GetArmyHeros(out var challengePower);
+        var challengePower = 0;
+        DailyChallengeProvider.s_lastDailyChallengeProvider?.GetArmyHeros(out challengePower);
         var ownPower = BattleOutcome.Armies.Where(army => army.Team == Team.TEAM_FRIEND).Sum(BattleOutcome.PowerOf);
         var prefix = PrefixFor(player.level, ownPower, challengePower);
         var power = InThousands(challengePower);
@@ -26,7 +27,8 @@ static class ChallengeSharing
     {
         if (result is not { result: CombatResult.CombatResult_Victory, difficultySpecified: true, difficulty: var difficulty }) return;
         if (!SpecialChallengeMgr.IsUnbelievebleVictory(difficulty)) return;
-        SpecialChallengeProvider.Instance.GetArmyHeros(out var power);
+        var power = 0;
+        SpecialChallengeProvider.m_lastSpecialChallengeProvider?.GetArmyHeros(out power);
         Announce("special_challenge", battleId, (int)BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE, player.name, player.level,
             SpecialChallengeMgr.GetCurrentTier(difficulty), InThousands(power), (int)difficulty, result.challengeId);
     }

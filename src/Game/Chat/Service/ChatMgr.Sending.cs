@@ -24,9 +24,12 @@ public sealed partial class ChatMgr
 
     public void SendSystemMsg(string userId, string text) => Send(XmppMessageType.Chat, GetUserJid(userId), new(text, DefaultSender));
 
-    public void SendAllianceMsg(string text)
+    /// <returns>Whether it is on its way, or will be as soon as the chat is back.</returns>
+    public bool SendAllianceMsg(string text)
     {
-        if (AllianceId > 0) Send(XmppMessageType.GroupChat, GetAllianceRoomJid(AllianceId), new(text));
+        if (AllianceId <= 0) return false;
+        Send(XmppMessageType.GroupChat, GetAllianceRoomJid(AllianceId), new(text));
+        return true;
     }
 
     /// <summary>In the game's name, if no sender is given.</summary>
@@ -35,10 +38,8 @@ public sealed partial class ChatMgr
         if (AllianceId > 0) Send(XmppMessageType.GroupChat, GetAllianceRoomJid(AllianceId), NoticeOf(text, sender));
     }
 
-    public void SendWorldMsg(string text)
-    {
-        if (IsChannelValid(WorldChannel) && !ChatLevelLimit()) SendMsg(text, WorldRoomJid, m_sendWordMsgQueue, false);
-    }
+    /// <inheritdoc cref="SendAllianceMsg"/>
+    public bool SendWorldMsg(string text) => IsChannelValid(WorldChannel) && !ChatLevelLimit() && SendMsg(text, WorldRoomJid, m_sendWordMsgQueue, false);
 
     /// <inheritdoc cref="SendAllianceNotify"/>
     public void SendWorldNotify(string text, string? sender)
@@ -46,11 +47,10 @@ public sealed partial class ChatMgr
         if (IsChannelValid(WorldChannel)) Send(XmppMessageType.GroupChat, WorldRoomJid, NoticeOf(text, sender));
     }
 
+    /// <inheritdoc cref="SendAllianceMsg"/>
     /// <param name="disableSame">The same may be said again and again.</param>
-    public void SendTVMsg(string text, bool disableSame, bool levelLimit)
-    {
-        if (!levelLimit || !ChatLevelLimit()) SendMsg(text, TVRoomJid, m_sendTVMsgQueue, disableSame);
-    }
+    public bool SendTVMsg(string text, bool disableSame, bool levelLimit) =>
+        (!levelLimit || !ChatLevelLimit()) && SendMsg(text, TVRoomJid, m_sendTVMsgQueue, disableSame);
 
     /// <summary>Tells the player, if he is too young to talk.</summary>
     public static bool ChatLevelLimit()
@@ -73,7 +73,7 @@ public sealed partial class ChatMgr
 
     static ChatBodyInfo NoticeOf(string text, string? sender) => new(text, string.IsNullOrEmpty(sender) ? DefaultSender : sender);
 
-    void SendMsg(string text, string roomJid, Queue<MsgWithTime> sendQueue, bool disableSame)
+    bool SendMsg(string text, string roomJid, Queue<MsgWithTime> sendQueue, bool disableSame)
     {
         var config = GameCore.Configuration;
         var now = QUtility.ToTimestamp(QUtility.Now);
@@ -82,16 +82,17 @@ public sealed partial class ChatMgr
             if (now - m_lastSendMsgTime < config.GetFloat("ChatIntervalLimitSecond", 0))
             {
                 GameUI.Message(UIUtility.GetLocal("PROMO_CODE_REFUSED_USE"), GameUI.MessageType.Warning);
-                return;
+                return false;
             }
             m_lastSendMsgTime = now;
         }
         var isCounted = config.GetBool("EnableChatLimit", false) && text.Length > config.GetInt("ChatSameMessageLength", 10);
         if (config.GetBool("EnableChatLimit", false) && sendQueue.Count >= config.GetInt("ChatSameMessageSendCount", 20)) sendQueue.TryDequeue(out _);
-        if (isCounted && !disableSame && IsRepeated(text, now, sendQueue)) return;
+        if (isCounted && !disableSame && IsRepeated(text, now, sendQueue)) return false;
         var isSent = CanSend;
         Send(XmppMessageType.GroupChat, roomJid, new(text));
         if (isSent && isCounted) sendQueue.Enqueue(new(text, now));
+        return true;
     }
 
     static bool IsRepeated(string text, long now, Queue<MsgWithTime> sendQueue)

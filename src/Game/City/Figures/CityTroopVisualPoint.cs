@@ -27,6 +27,10 @@ public class CityTroopVisualPoint : Component
 
     public static Node? GetFilterFreePoint(string? tag) => S.s_list?.GetValueOrDefault(tag ?? "")?.Find(static point => !point.Occupy)?.Node;
 
+    /// <summary>Marks the place of a challenger.</summary>
+    public static IFXInstance? PlayHint(string tag) =>
+        S.s_list?.GetValueOrDefault(tag) is [var point, ..] ? FXMgr.PlayFX("fx_enemy_challenge", point.Node.Position, Quaternion.Identity) : null;
+
     public static void Reset()
     {
         if (S.s_list is not { } points) return;

@@ -54,8 +54,17 @@ static class CityScene
             ctrl.type = row.Building;
             ctrl.buildingLeveled = [.. LooksOf(row).Select(model => Level(building, ctrl.type, row, model))];
             if (ctrl.type is BuildingType.BUILDING_MAP or BuildingType.BUILDING_HEROTEMPLE) AddDoors(ctrl);
-            if (ctrl.type == BuildingType.BUILDING_EVENTAREA) Add(building, "HUD", building.PointToLocal(row.Place("Plate ")));
+            if (ctrl.type == BuildingType.BUILDING_EVENTAREA) AddFair(building, row);
         }
+    }
+
+    /// <summary>Fires burn before it while something is on, and a veil hangs in the air while strays or the stair are.</summary>
+    static void AddFair(Node building, PlaceRow row)
+    {
+        Add(building, "HUD", building.PointToLocal(row.Place("Plate ")));
+        var signs = building.Add<SpecialChallengeBuilding>();
+        signs.fires = AddEffect(building, "Fires", "coals", new(0, 0.4f, 5));
+        signs.protal = AddEffect(building, "Portal", "veil", new(0, 2.6f, 3.4f));
     }
 
     /// <summary>The heroes show themselves only when the camera has arrived.</summary>

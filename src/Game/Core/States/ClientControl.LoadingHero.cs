@@ -72,7 +72,7 @@ public sealed partial class ClientControl
     {
         BattleMode.BATTLE_MODE_CAMPAIGN => CombatMgr.Instance.CampaignName,
         BattleMode.BATTLE_MODE_DAILY_CHALLENGE when PlayerMgr.GetLocalPlayer()?.dailyChallengeMgr?.DailyChallenge is { } challenge =>
-            MgrResDailyChallenge.GetResDailyChallenge(challenge.challengeId)?.encounterId,
+            MgrResDailyChallenge.GetResDailyChallenge(challenge.challengeId)?.campaignId,
         BattleMode.BATTLE_MODE_WORLDBOSS when WorldBossMgr.Instance.campaignId is { Length: > 0 } id => MgrResWorldBossCampaign.GetWorldBossCampaign(id)?.encounterId,
         BattleMode.BATTLE_MODE_MINIBOSS => $"MiniBoss_{MiniBossMgr.Instance.currentMiniBoss?.miniBossId}",
         BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS => AllianceMiniBossMgr.Instance.CampaignInfo?.encounterId,

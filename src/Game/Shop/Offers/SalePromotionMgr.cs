@@ -73,8 +73,8 @@ public static class SalePromotionMgr
         var units = new List<UIChestItemInfo>();
         foreach (var reward in rsp.rewards)
         {
-            if (reward.unit is not { } unit) continue;
-            PlayerMgr.GetLocalPlayer()?.HeroMgr.AddUnit(new(unit), true, UnitClass.UC_NONE);
+            if (reward.unit is null) continue;
+            MysteryChestSnapshot.Enlist(reward);
             units.Add(new());
             SnapshotUtility.GtToCombatReward(reward, units[^1]);
         }

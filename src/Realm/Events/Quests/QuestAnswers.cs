@@ -8,6 +8,7 @@ static class QuestAnswers
         var reply = new MsgQuestUpdateRsp();
         reply.quests.AddRange(turn.Player.Data.quests);
         reply.questHistory.AddRange(turn.Player.Data.questHistory);
+        reply.missions.AddRange(turn.Player.Data.missions);
         return reply;
     }
 
@@ -17,4 +18,7 @@ static class QuestAnswers
         Quests.Claim(turn, request.questId);
         turn.Player.TellNews();
     }
+
+    [Answers(MSG_QUEST_COMPLETE_REQ, MSG_QUEST_COMPLETE_REQ)]
+    static void Complete(Turn turn, MsgQuestCompleteReq request) => Quests.CompleteByReport(turn.Player, request.questId);
 }

@@ -119,6 +119,7 @@ static class StallAnswers
         var row = Stalls.RowOf(name);
         if (player.Data.level < row.Int("Unlock Level")) throw new Refusal(ErrorCode.STORE_EVENT_NOT_AVAILABLE);
         if (row["Requirement"] == "InAlliance" && player.Data.allianceId == 0) throw new Refusal(ErrorCode.ALLIANCE_NOT_MEMBER);
+        if (row["Requirement"] == "InMiniEvent" && Strays.Phase(player) == 0) throw new Refusal(ErrorCode.MINI_EVENT_NO_START);
         if (row["Requirement"] == "CampaignChapterUnlock" && !HasReached(player, row.Int("Require Params")))
             throw new Refusal(ErrorCode.STORE_EVENT_NOT_AVAILABLE);
         return row;
@@ -133,12 +134,17 @@ static class StallAnswers
         return Stalls.IsAway(player, row, store) ? throw new Refusal(ErrorCode.STORE_EVENT_NOT_AVAILABLE) : store;
     }
 
-    /// <summary>Alliances keep neither levels nor points in this realm yet, so goods that ask for them stay locked.</summary>
+    /// <summary>Alliances keep no levels in this realm yet, so goods that ask for them stay locked.</summary>
     static void DemandUnlocked(Player player, RequirementInfo? requirement)
     {
         if (requirement is null) return;
-        var isMet = requirement is { type: Requirement.PvpRatingReach, intParams: [var chapter, var rating] }
-            && player.Data.pvpChapters.Exists(arena => arena.chapter == chapter && arena.rating >= rating);
+        var isMet = requirement switch
+        {
+            { type: Requirement.PvpRatingReach, intParams: [var chapter, var rating] } =>
+                player.Data.pvpChapters.Exists(arena => arena.chapter == chapter && arena.rating >= rating),
+            { type: Requirement.MiniBossPiontReach, intParams: [var points] } => Strays.Of(player).Points >= points,
+            _ => false,
+        };
         if (isMet) return;
         throw new Refusal(requirement.type == Requirement.AllianceLevelReach
             ? ErrorCode.NOT_ENOUGH_ALLIANCE_LEVEL

@@ -42,6 +42,33 @@ public sealed class CouncilTests : LongTableTest
     }
 
     [Fact]
+    public void Whom_nobody_has_met_is_looked_at_and_his_ability_told_while_it_is_held()
+    {
+        ToLongTable();
+        OpenCouncil();
+        Game.Click("council_item_Hero_Kesh");
+        UntilDialog("HeroPreview");
+        var preview = The<GameDialogHeroPreview>();
+        Assert.Equal("Kesh", preview.labelName!.Text);
+        Assert.True(preview.abilities[0].trans!.Active);
+        preview.abilities[0].trans!.Get<Trigger>()!.OnPress.Raise();
+        Assert.True(preview.abilityPopPanel!.Node.Active);
+        preview.abilities[0].trans!.Get<Trigger>()!.OnRelease.Raise();
+        Assert.False(preview.abilityPopPanel!.Node.Active);
+
+        preview.OnOpen(SnapshotUtility.GetArtifactPreviewInfo("Tool_Brann_Maul"));
+        Assert.True(preview.statScrollView!.Node.Active && preview.heroItem!.Node.Active && !preview.command!.Node.Active);
+        Game.Click("buttonClose");
+        UntilScreen("HeroCouncil");
+
+        GameUI.OpenDialog("HeroRelicGains", PlayerCouncilSnapshot.GetLockHeroInfo("Hero_Ivo"));
+        Game.Step(10);
+        Assert.True(GameUI.IsDialogOpened("HeroRelicGains"));
+        Game.Step(90);
+        Assert.False(GameUI.IsDialogOpened("HeroRelicGains"));
+    }
+
+    [Fact]
     public void Two_players_see_and_like_each_others_remarks_among_the_townsfolks()
     {
         ToLongTable();

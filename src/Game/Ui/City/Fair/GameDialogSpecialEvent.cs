@@ -9,6 +9,7 @@ public sealed class GameDialogSpecialEvent : Component, IGameDialog
     public Button? btnEvent, closeBtn;
     public Label? title, content;
     public Picture? previewTexture;
+    public Button[] bossButtons = [];       // on the day of the guests, one for each
 
     UI3DHeroAloneParallel? m_3dPreview;
     ResEventEnding? m_endingEvent;
@@ -27,6 +28,7 @@ public sealed class GameDialogSpecialEvent : Component, IGameDialog
     {
         btnEvent?.OnClick.Add(OpenStore);
         closeBtn?.OnClick.Add(Close);
+        foreach (var (index, button) in bossButtons.Index()) button.OnClick.Add(() => Attack(index + 1));
     }
 
     void SetContent()
@@ -36,6 +38,7 @@ public sealed class GameDialogSpecialEvent : Component, IGameDialog
         title.Write(UIUtility.GetLocal(m_endingEvent?.title ?? "EVENT_THANKSGIVING_TITLE" + current?.url));
         content.Write(UIUtility.GetLocal(m_endingEvent?.desc ?? "EVENT_THANKSGIVING_CONTENT" + current?.url).Replace("{0}", until).Replace("{1}", until));
         btnEvent?.Node.GetDown<Label>().Write(UIUtility.GetLocal("STORE/TITLE_EVENTSTORE"));
+        ShowBosses();
         ShowHero(m_endingEvent?.hero ?? GameCore.Configuration.Get("SpecialEventHero", "Hero_054"));
     }
 
@@ -48,6 +51,24 @@ public sealed class GameDialogSpecialEvent : Component, IGameDialog
             m_3dPreview.Init(previewTexture, FIELD_OF_VIEW);
         }
         if (HeroMgr.GetDef(id) is { } hero) m_3dPreview.Setup(hero.GetModel(hero.defaultStarRating, 0, 0));
+    }
+
+    void ShowBosses()
+    {
+        foreach (var (index, button) in bossButtons.Index())
+        {
+            var boss = m_endingEvent is null ? MgrResEventBoss.GetInfo(SpecialEventMgr.Instance.GetBossFromTier(index + 1)) : null;
+            button.Show(boss is not null);
+            if (boss is not null) button.Node.GetDown<Label>(inactiveToo: true).Write(UIUtility.GetLocal(boss.displayName));
+        }
+        btnEvent.Show(!bossButtons.Any(static button => button.Node.Active));
+    }
+
+    static void Attack(int tier)
+    {
+        if (SpecialEventMgr.Instance.GetBossFromTier(tier) is not { } boss) return;
+        Close();
+        SpecialEventBossProvider.Instance.Attack(boss);
     }
 
     void OpenStore()

@@ -21,7 +21,7 @@ static class InterfaceScene
         Watch(Root.Camera);
     }
 
-    /// <summary>A part of the overlay that is called like a screen shows with that screen, and dialogs cover it with the screen. The blurred scene lies below both.</summary>
+    /// <summary>A part of the overlay that is called like a screen shows with that screen. Dialogs cover it with the screen, and the chat too. The blurred scene lies below all.</summary>
     static void AddOverlay(GameUIObjects objects, Node lower, Node upper)
     {
         var common = objects.common = Layouts.Make<GameUICommon>(upper);
@@ -31,6 +31,11 @@ static class InterfaceScene
             screen.elements = [part];
             part.SetParent(lower, keepWorld: false);
             part.Get<Panel>()!.Rank = GameUIObjects.SCREEN_PART_RANK;
+        }
+        if (common.Node.Child("Chat") is { } chat)
+        {
+            chat.SetParent(lower, keepWorld: false);
+            chat.Get<Panel>()!.Rank = GameUIObjects.SCREEN_PART_RANK;
         }
         common.screenBlur!.Node.SetParent(lower, keepWorld: false);
         common.screenBlur.Node.Get<Panel>()!.Rank = GameUIObjects.BLUR_RANK;

@@ -54,4 +54,20 @@ static class CouncilSamples
         dialog.discussWrapList.OnRenderEvent = static (row, place) => row.Get<UIHeroDiscussItem>()!.content.Write($"She looked at my leg, then at me. The leg is better now. {place}");
         dialog.discussWrapList.RefreshCount(9, resetPosition: true);
     }
+
+    [Sample(Figures = true)]
+    static void HeroPreview(Node root)
+    {
+        HeroSamples.Company();
+        Layouts.Make<GameDialogHeroPreview>(root).OnOpen(SnapshotUtility.GetHeroPreviewInfo("Hero_Maren"));
+    }
+
+    [Sample]
+    static void HeroRelicGains(Node root)
+    {
+        HeroSamples.Company();
+        var hero = PlayerCouncilSnapshot.GetLockHeroInfo("Hero_Ivo")!;
+        hero.stoneCurrent = 12;
+        Layouts.Make<GameDialogHeroRelicGains>(root).OnOpen(hero);
+    }
 }

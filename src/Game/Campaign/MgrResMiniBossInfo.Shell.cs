@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class MgrResMiniBossInfo
-{
-    public static void Reset() { }
-}

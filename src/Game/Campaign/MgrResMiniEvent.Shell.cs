@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class MgrResMiniEvent
-{
-    public static void Reset() { }
-}

@@ -1,0 +1,153 @@
+using static net.quarnel.proto.GameThing;
+
+namespace Quarnel;
+
+/// <summary>Sells what is in the chest: asks whether the player is sure, and hands him what he gets.</summary>
+public sealed class MapTreasureProvider : IMapTreasureSetupProvider
+{
+    const float OPENING_SECONDS = 1.5f;
+    const int HERO_RANK = 4;
+
+    /// <summary>Whoever sent the last purchase. A refused one has no reply, so the next purchase takes over the waiting.</summary>
+    sealed class Shared { public MapTreasureProvider? Waiting; }
+
+    float m_sendBuyFinishTime;
+    int m_sentPrice;
+    UIChestOpenInfo? m_preOpenChestInfo;
+    List<GameThingInfo> m_preThings = [];
+    Action? m_onBuyFinish;
+
+    static MapTreasureMgr Treasure => MapTreasureMgr.Instance;
+    static int Gems => PlayerMgr.GetLocalPlayer()?.gemCurrency ?? 0;
+
+    public int PriceBuyOne => Treasure.unitPrice;
+    public int PriceBuyAll => Treasure.totalPrice;
+    public bool EnoughBuyOne => Gems >= PriceBuyOne;
+    public bool EnoughBuyAll => Gems >= PriceBuyAll;
+    public bool SellOut => MapTreasureMgr.IsSellOut(Treasure.items);
+    public string regionMapTexture => CampaignMgr.GetChapterInfo(Treasure.TriggeredChapter)?.icon ?? "";
+
+    public float GetActiveTime() => Treasure.RemainTime;
+
+    public List<UITreasureThingInfo>? GetTreasureInfos() => Treasure.items?.ConvertAll(static entry =>
+    {
+        var info = new UITreasureThingInfo { isBuy = entry.isBuy };
+        SnapshotUtility.GtToCombatReward(entry.item, info, PlayerMgr.GetLocalPlayer());
+        if (info.itemType == UIItemType.Hero) info.colorRank = HERO_RANK;
+        return info;
+    });
+
+    public void SetBuyFinishHandler(Action onBuyFinish) => m_onBuyFinish = onBuyFinish;
+
+    public void OnBuyOneClick()
+    {
+        if (HasRoomForRunes(1)) Confirm(PriceBuyOne, "MAPTREASURE/CONFIRM_TITLE_BUY_ONE", "MAPTREASURE/CONFIRM_ONCE_CONTENT", isBuyAll: false);
+    }
+
+    public void OnBuyAllClick()
+    {
+        var runes = Treasure.items?.Count(static entry => entry.item?.thing == GameRune) ?? 0;
+        if (HasRoomForRunes(runes)) Confirm(PriceBuyAll, "MAPTREASURE/CONFIRM_TITLE_BUY_ALL", "MAPTREASURE/CONFIRM_ALL_CONTENT", isBuyAll: true);
+    }
+
+    static bool HasRoomForRunes(int count)
+    {
+        if (count == 0 || PlayerMgr.GetLocalPlayer()?.GetRuneSpace() >= count) return true;
+        CampaignMgr.RuneFullWarning(canDialog: false, count, null);
+        return false;
+    }
+
+    void Confirm(int cost, string title, string content, bool isBuyAll) => GameUI.OpenDialog("StoreRefreshConfirmation", new UIStoreRefreshConfirmationInfo
+    {
+        cost = cost, canOffer = Gems >= cost, content = content, title = title, needLoc = true, costIcon = UIUtility.GetGemIcon(),
+        confirmCallback = () => OnBuyReq(isBuyAll),
+    });
+
+    void OnBuyReq(bool isBuyAll)
+    {
+        var price = isBuyAll ? PriceBuyAll : PriceBuyOne;
+        if (Gems < price)
+        {
+            var shortage = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/GEM"));
+            GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo { desc = shortage, FunCallback = OpenGemShop }, "screen_fortuneteller_loot_check");
+            return;
+        }
+        MapTreasureMgr.Buy(isBuyAll);
+        m_sentPrice = price;
+        Await();
+        if (m_onBuyFinish is null) return;
+        m_onBuyFinish();
+        m_sendBuyFinishTime = QUtility.realtimeSinceStartup;
+    }
+
+    void Await()
+    {
+        StopWaiting();
+        World.State<Shared>().Waiting = this;
+        Treasure.onMapTreasureBuy += HandleOnBuyRsp;
+    }
+
+    static void StopWaiting()
+    {
+        if (World.State<Shared>().Waiting is { } waiting) Treasure.onMapTreasureBuy -= waiting.HandleOnBuyRsp;
+        World.State<Shared>().Waiting = null;
+    }
+
+    void HandleOnBuyRsp(List<MapTreasureItem> items)
+    {
+        StopWaiting();
+        PlayerMgr.GetLocalPlayer()?.gemCurrency -= m_sentPrice;
+        m_preThings = [];
+        foreach (var (bought, stored) in items.Zip(Treasure.items ?? []))
+        {
+            if (stored.isBuy || !bought.isBuy || bought.item is not { } thing) continue;
+            stored.isBuy = true;
+            m_preThings.Add(thing);
+            if (thing.thing == GameHero) Welcome(thing);
+        }
+        m_preOpenChestInfo = MapTreasureChestSnapshot.GetOpenInfo(m_preThings);
+        var wait = OPENING_SECONDS - (QUtility.realtimeSinceStartup - m_sendBuyFinishTime);
+        if (wait <= 0) OpenChest();
+        else Invoker.Instance.Invoke(OpenChest, wait);
+    }
+
+    /// <summary>The realm tells of him only here.</summary>
+    static void Welcome(GameThingInfo thing)
+    {
+        if (thing.unit is not { } unit || PlayerMgr.GetLocalPlayer() is not { } player) return;
+        unit.state = HeroState.HERO_STATE_READY;
+        player.HeroMgr.AddUnit(new(unit), notify: true, UnitClass.UC_NONE);
+        PlayerSnapshot.Instance.ResetCurrentHero();
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_ACQUIREHEROES, thing.key);
+    }
+
+    void OpenChest()
+    {
+        var gains = new UIGameThingGainsSnapshot
+        {
+            title = "MAP_TREASURE_REWARD_CONFIRM_TITLE", needLoc = true,
+            items = [.. m_preThings.Select(static thing => UIGameThingGainInfo.Of(thing, playerIsUpdated: true))],
+        };
+        var presented = m_preOpenChestInfo!.items.FindAll(static item => item.thing is GameHero or GameArtifact);
+        if (presented.Count > 0) ItemMgr.ChestGetRewards(presented);
+        GameUI.OpenDialog("GameThingGains", gains);
+    }
+
+    static void OpenGemShop(bool value)
+    {
+        if (value) PremiumShopMgr.Instance.OpenShop("gems", "screen_map_treasure_buy_check", false);
+    }
+}
+
+/// <summary>The things of one purchase, as chests show theirs.</summary>
+public sealed class MapTreasureChestSnapshot : ChestSnapshot
+{
+    public static UIChestOpenInfo GetOpenInfo(List<GameThingInfo> rewards)
+    {
+        var items = GetChestItems(rewards);
+        foreach (var item in items) item.hideSellBtn = true;
+        return new() { infoProvider = new MapTreasureChestSnapshot(), items = items };
+    }
+
+    public override void ExitChestOpen() => ClientContext.Instance.SwitchOut(ContextNodeType.None);
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class ChatChannel
-{
-    public static void Reset() { }
-}

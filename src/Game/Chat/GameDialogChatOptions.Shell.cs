@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class GameDialogChatOptions
-{
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class DailyChallengeEditTeamSnapshot
-{
-    public static BattleEditTeamBasicSnapshot? s_dailyChallengeEditTeamSnapshot => null;
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class MgrResDailyChallenge
-{
-    public static ResDailyChallenge? GetResDailyChallenge(string challengeId) => null;
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class SpecialChallengeBuilding
-{
-    public static bool IsActived => false;
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class SpecialChallengeEditTeamSnapshot
-{
-    public static BattleEditTeamBasicSnapshot? s_specialChallengeEditTeamSnapshot => null;
-}

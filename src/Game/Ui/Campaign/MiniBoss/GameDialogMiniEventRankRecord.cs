@@ -1,0 +1,53 @@
+namespace Quarnel;
+
+/// <summary>What each member of the guild has brought, the busiest first.</summary>
+public sealed class GameDialogMiniEventRankRecord : Component, IGameDialog
+{
+    const string NAME = "MiniEventRank";
+
+    public Button? btnClose;
+    public Label? title, playerName, point;
+    public Template rowTemplate = null!;
+    public Grid grid = null!;
+
+    public bool OnOpen(object? passby)
+    {
+        if (passby is not List<MiniEventAllianceMemberInfo> members) return true;
+        SetContent(members);
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog(NAME));
+
+    void SetContent(List<MiniEventAllianceMemberInfo> members)
+    {
+        if (members.Count == 0) return;
+        title.Write(UIUtility.GetLocal("MINIBOSS/DIALOG_MINI_EVENT_POINT_TITLE"));
+        playerName.Write(UIUtility.GetLocal("PVP/PLAYER_NAME"));
+        point.Write(UIUtility.GetLocal("MINIBOSS/CONTRIBUTION"));
+        QUtility.ClearChildren(grid.Node);
+        members.Sort(static (one, other) => other.point.CompareTo(one.point));
+        foreach (var member in members)
+            if (rowTemplate.Make(grid.Node).Get<UIAllianceMemberMiniEventInfoRecord>()?.SetInfo(member) != true) GameUI.CloseDialog(NAME);
+        grid.Reposition();
+    }
+}
+
+/// <summary>One member's line.</summary>
+public sealed class UIAllianceMemberMiniEventInfoRecord : Component
+{
+    public Label? labelName, labelPoint;
+    public Picture? icon, frame;
+
+    public bool SetInfo(MiniEventAllianceMemberInfo member)
+    {
+        if (member.memberInfo is not { } who) return false;
+        labelName.Write(who.userName);
+        labelPoint.Write(UIUtility.NumFormat((int)member.point));
+        UIUtility.SetTexture(icon, who.portrait);
+        UIUtility.SetTexture(frame, who.portraitFrame);
+        return true;
+    }
+}

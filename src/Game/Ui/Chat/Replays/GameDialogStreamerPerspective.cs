@@ -1,0 +1,57 @@
+namespace Quarnel;
+
+/// <summary>A battle of the player's that a broadcast will show.</summary>
+public sealed class UIStreamerPerspectiveInfo
+{
+    public int channelId;
+    public bool willLived;
+
+    /// <summary>Seconds until it begins.</summary>
+    public long time;
+}
+
+/// <summary>Tells the player that others will watch his battle, and counts down to it.</summary>
+public sealed class GameDialogStreamerPerspective : Component, IGameDialog
+{
+    const string NAME = "StreamerPerspective";
+
+    public Label titleLabel = null!, contentLabel = null!;
+    public Button btnOkay = null!, btnClose = null!;
+
+    UIStreamerPerspectiveInfo? m_info;
+    GameTimer? m_timer;
+
+    public bool OnOpen(object? passby)
+    {
+        m_info = passby as UIStreamerPerspectiveInfo;
+        if (m_info is null)
+        {
+            Log.Error("Passby of Dialog \"StreamerPerspective\" should be UIStreamerPerspectiveInfo");
+            return false;
+        }
+        m_timer = new(m_info.time, 1);
+        titleLabel.Text = UIUtility.GetLocal("TV/FEATURING_OPPORTUNITY_TITLE");
+        ShowTime(m_info.time);
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    public static void HandleButtonCloseClick() => GameUI.CloseDialog(NAME);
+
+    protected override void OnCreated()
+    {
+        btnOkay.OnClick.Add(HandleButtonCloseClick);
+        btnClose.OnClick.Add(HandleButtonCloseClick);
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_timer is not { } timer || QUtility.InRealtimeUpdateProgress || !timer.Update()) return;
+        ShowTime(timer.Remaining);
+        if (timer.Remaining <= 0) m_timer = null;
+    }
+
+    void ShowTime(float seconds) => contentLabel.Text = UIUtility.Format(UIUtility.GetLocal("TV/FEATURING_OPPORTUNITY_CONTENT"),
+        QUtility.GetFriendlyTimeString(seconds), TVChannelRes.GetChannelName(m_info!.channelId));
+}

@@ -1,0 +1,69 @@
+namespace Quarnel;
+
+public sealed partial class GameDialogSeasonEvent
+{
+    void CreateClaimButton(ISeasonEventProvider provider)
+    {
+        QUtility.ClearChildren(claimBtnGrid.Node);
+        var totals = ResSeasonEventMgr.seasonEventTotal.Values;
+        foreach (var total in totals)
+        {
+            var isClaimed = provider.InRecord(total.id);
+            claimBtnPrefab.Make(claimBtnGrid.Node).Get<UISeasonClaimButton>()!.SetInfo(new()
+            {
+                name = total.id,
+                needActiveness = total.requirementCount,
+                claimIcon = total.icon,
+                canClaim = !isClaimed && total.type == SeasonEventType.SET_TOTAL && Activeness >= total.requirementCount,
+                claimed = isClaimed,
+                rewardCount = total.rewards is [var first, ..] ? first.count : 1,
+                hasNext = total != totals.Last(),
+            });
+        }
+        claimBtnGrid.Enabled = true;
+        claimBtnGrid.Reposition();
+    }
+
+    /// <param name="expandId">Stays open.</param>
+    void CreateDailyMission(ISeasonEventProvider provider, string expandId)
+    {
+        QUtility.ClearChildren(dailyGrid.Node);
+        foreach (var mission in ResSeasonEventMgr.seasonEventDailySlotByMissionId.Values)
+            if (mission.list.Count > 0) itemPrefab.Make(dailyGrid.Node).Get<UISeasonEventItem>()!.SetInfo(Describe(mission, provider, expandId));
+        RepositionActiveWindow();
+        if (expandId == "") dailyScroll.ResetPosition();
+    }
+
+    static SeasonEventItemInfo Describe(resEventMission mission, ISeasonEventProvider provider, string expandId)
+    {
+        var id = mission.missionId.ToString();
+        var info = new SeasonEventItemInfo { id = id, conditionLoc = mission.missionDesc, icon = mission.icon, showMore = id == expandId };
+        foreach (var task in mission.list)
+        {
+            info.totalCount += task.activeness;
+            if (provider.currentEvent?.GetValueOrDefault(task.id) is { } node)
+                info.detalis.Add(new() { detailInfo = task, canClaim = !node.claimed && node.progress >= task.conditionCount, myProgress = node.progress });
+            else info.count += task.activeness;
+        }
+        if (info.detalis.Count == 0 && mission.list[^1] is var last && provider.InRecord(last.id))
+            info.detalis.Add(new() { detailInfo = last, claimed = true, myProgress = last.conditionCount });
+        return info;
+    }
+
+    void RepositionActiveWindow()
+    {
+        dailyGrid.Enabled = true;
+        dailyGrid.Reposition();
+        dailyScroll.InvalidateBounds();
+        dailyScroll.RestrictNow();
+    }
+
+    void RememberMoreIndex(string itemId) => m_itemId = itemId;
+
+    void OnEventItemShowClick(string id)
+    {
+        if (m_infoProvider?.EventQuicklyStart(id) != true) return;
+        Close();
+        GameUI.CloseDialog("SyntheticalEvent");
+    }
+}

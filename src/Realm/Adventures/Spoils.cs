@@ -1,0 +1,19 @@
+namespace Quarnel.Realm;
+
+/// <summary>What challenges pay, as their set-ups work it out too.</summary>
+static class Spoils
+{
+    /// <summary>Gold grows with the enemies' power.</summary>
+    /// <param name="kind">Before the names of its settings.</param>
+    public static int GoldFor(string kind, int power) =>
+        (int)((Setting($"{kind}GoldMultiply2") ?? 100) * (MathF.Sqrt(power) * ((Setting($"{kind}ResourceAdjustParam1") ?? 0.5f) + power / (Setting($"{kind}ResourceAdjustParam2") ?? 300000))));
+
+    /// <summary>Books them, and lists them in the report.</summary>
+    public static void Pay(Player player, MsgCombatEndRsp report, IEnumerable<GameThingInfo> things, int unitExp)
+    {
+        BattleAnswers.Train(player, report, unitExp);
+        report.rewards.AddRange(player.Give(things, unitsInReply: true));
+    }
+
+    static float? Setting(string name) => Design.Find("GameConfig", name)?.Float("Value");
+}

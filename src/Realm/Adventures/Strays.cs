@@ -1,0 +1,167 @@
+using Quarnel.Content;
+
+namespace Quarnel.Realm;
+
+/// <summary>Stray Week, the second of each fortnight: its phases, the points that players bring, and what strays about on the road.</summary>
+static class Strays
+{
+    public const int DIFFICULTIES = 3;
+    const int FIRST_DAY = 7, DAYS_IN_PHASE = 2, PHASES = 4, LOWEST_LEVEL = 12;
+    static readonly TimeSpan STAY = TimeSpan.FromHours(1), PAUSE = TimeSpan.FromHours(2);
+
+    public sealed class Search
+    {
+        public int Fortnight = -1;
+        public int Points;
+
+        /// <summary>The last stray, empty before the first.</summary>
+        public string Boss = "";
+        public int Chapter;
+        public DateTimeOffset Found;
+        public List<int> Powers = [];
+        public List<MiniBossHeroesData> Heroes = [];
+        public List<bool> Won = [];
+        public List<string> UsedUnits = [];
+    }
+
+    /// <summary>From 1; 0 while there is none.</summary>
+    public static int Phase(Player player)
+    {
+        var day = Calendar.DayInFortnight(player.Today);
+        return day < FIRST_DAY ? 0 : Math.Min(PHASES, (day - FIRST_DAY) / DAYS_IN_PHASE + 1);
+    }
+
+    /// <summary>Points begin anew with each Stray Week.</summary>
+    public static Search Of(Player player)
+    {
+        var search = player.Thing<Search>();
+        var fortnight = Calendar.FortnightOf(player.Today);
+        if (search.Fortnight == fortnight) return search;
+        search = new() { Fortnight = fortnight };
+        player.Keep(search);
+        return search;
+    }
+
+    public static bool IsThere(Player player, Search search) => search.Boss != "" && Phase(player) > 0 && player.Turn.Now - search.Found < STAY;
+
+    public static SheetRow RowOf(string boss, int difficulty) =>
+        Design.Rows("MiniBossInfo").FirstOrDefault(row => row["ID"] == boss && row.Int("Difficulty") == difficulty) ?? throw new Refusal(ErrorCode.MINI_BOSS_NOT_EXIST);
+
+    /// <summary>After a victory on the road.</summary>
+    public static void Seek(Player player, int chapter)
+    {
+        if (Phase(player) == 0 || player.Data.level < LOWEST_LEVEL) return;
+        var search = Of(player);
+        if (search.Boss != "" && player.Turn.Now - search.Found < PAUSE) return;
+        var bosses = Design.Rows("MiniBossInfo").Select(static row => row["ID"]).Distinct().ToList();
+        search.Boss = bosses[player.Turn.Dice.Next(bosses.Count)];
+        search.Chapter = chapter;
+        search.Found = player.Turn.Now;
+        search.Won = [.. Enumerable.Repeat(false, DIFFICULTIES)];
+        search.UsedUnits.Clear();
+        search.Heroes.Clear();
+        search.Powers.Clear();
+        var own = Matching.BestPower(player);
+        for (var difficulty = 1; difficulty <= DIFFICULTIES; difficulty++)
+        {
+            var (heroes, power) = Matching.Fit("MiniBoss_" + search.Boss, own * RowOf(search.Boss, difficulty).Float("PowerScale"));
+            search.Heroes.Add(new() { difficutlyTier = difficulty });
+            search.Heroes[^1].heroes.AddRange(heroes);
+            search.Powers.Add(power);
+        }
+        Tell(player, isNew: true);
+    }
+
+    /// <summary>Also when there is no Stray Week: the client asks for nothing itself.</summary>
+    public static void Tell(Player player, bool isNew = false) => player.Push(MSG_MINI_EVENT_RSP, Describe(player, isNew));
+
+    [Answers(MSG_MINI_EVENT_REQ, MSG_MINI_EVENT_RSP)]
+    static MsgMiniEventRsp Show(Turn turn) => Describe(turn.Player, isNew: false);
+
+    [Answers(MSG_MINI_EVENT_UPDATE_REQ, MSG_MINI_EVENT_UPDATE_RSP)]
+    static MsgMiniEventDataRsp ShowPoints(Turn turn) => new() { point = Of(turn.Player).Points, phase = Phase(turn.Player) };
+
+    [Answers(MSG_MINI_EVENT_POINT_REQ, MSG_MINI_EVENT_POINT_RSP)]
+    static MsgMiniEventPointRsp ShowMembers(Turn turn)
+    {
+        if (turn.Player.Data.allianceId == 0) throw new Refusal(ErrorCode.MINI_NO_ALLIANCE_NO_POINT);
+        var reply = new MsgMiniEventPointRsp();
+        reply.memInfo.Add(new() { memberInfo = Names.Of(turn, turn.Player.Id), point = Of(turn.Player).Points });
+        return reply;
+    }
+
+    static MsgMiniEventRsp Describe(Player player, bool isNew)
+    {
+        var search = Of(player);
+        var phase = Phase(player);
+        var data = new MiniBossData { currentPhase = phase, enableMiniEvent = phase > 0, contribution = search.Points, startTime = search.Fortnight };
+        if (phase > 0) data.currentPhaseEndTime = (long)(EndOfPhase(player, phase) - player.Turn.Now).TotalMilliseconds;
+        if (IsThere(player, search))
+        {
+            data.currentMiniBoss = new()
+            {
+                miniBossId = search.Boss, secondMiniBossId = search.Boss, thirdMiniBossId = search.Boss, chapter = search.Chapter,
+                endTime = (search.Found + STAY).ToUnixTimeMilliseconds(), remainingTime = (long)(search.Found + STAY - player.Turn.Now).TotalMilliseconds,
+            };
+            data.currentMiniBoss.tierPower.AddRange(search.Powers);
+            data.currentMiniBoss.usedUnits.AddRange(search.UsedUnits);
+            data.allTierHeroes.AddRange(search.Heroes.Select(Packing.Copy));
+            data.miniBossState.AddRange(search.Won);
+        }
+        return new() { data = data, enableCenterMessage = isNew };
+    }
+
+    static DateTimeOffset EndOfPhase(Player player, int phase)
+    {
+        var end = phase == PHASES ? Calendar.FORTNIGHT : FIRST_DAY + phase * DAYS_IN_PHASE;
+        return player.StartOf(player.Today.AddDays(end - Calendar.DayInFortnight(player.Today)));
+    }
+}
+
+/// <summary>Against a stray in one of its difficulties. Each is won once, and whoever has won rests.</summary>
+sealed class StrayBattle : BattleRules
+{
+    const int UNIT_EXP = 60;
+
+    public override void SetUp(Turn turn, OpenBattle battle)
+    {
+        var (request, field) = (battle.Request, battle.Field);
+        var search = Demand(turn.Player, request.miniBossId, request.campaignTier);
+        var row = Strays.RowOf(search.Boss, request.campaignTier);
+        battle.Price.Add(Loot.Thing(GameThing.GameFoodCurrency, row.Int("FoodCost")));
+        field.campaignName = search.Boss;
+        field.encounterName = "MiniBoss_" + search.Boss;
+        field.campaignTier = request.campaignTier;
+        field.scene = row["SceneName"];
+        field.playerHeroes.AddRange(Lineup.Team(turn.Player, field.mode, BattleTeamType.BattleTeam_MiniBoss));
+        if (field.playerHeroes.Exists(fighter => search.UsedUnits.Contains(fighter.memHero!.id))) throw new Refusal(ErrorCode.UNIT_USED_ALREADY);
+        field.configuredHeros.AddRange(Lineup.Grown(field.encounterName, search.Heroes[request.campaignTier - 1].heroes));
+    }
+
+    public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report)
+    {
+        if (report.result != CombatResult.CombatResult_Victory) return;
+        var difficulty = battle.Field.campaignTier;
+        var search = Strays.Of(turn.Player);
+        if (search.Boss != battle.Field.campaignName || search.Found > battle.StartTime || search.Won[difficulty - 1]) return;
+        var row = Strays.RowOf(search.Boss, difficulty);
+        search.Won[difficulty - 1] = true;
+        search.Points += row.Int("Contribution");
+        search.UsedUnits.AddRange(battle.Field.playerHeroes.Select(static fighter => fighter.memHero!.id));
+
+        var sure = Loot.All(row["GuarteedLootTable"]).ToList();
+        foreach (var thing in sure) thing.count *= Math.Max(1, row.Int("GuarteedRollScale"));
+        var gold = Loot.Thing(GameThing.GameGoldCurrency, Spoils.GoldFor("MiniBoss", search.Powers[difficulty - 1]));
+        Spoils.Pay(turn.Player, report, [.. sure, gold, .. Loot.Roll(row["LootTable"], row.Int("LootRollScale"), turn.Dice)], UNIT_EXP);
+        Strays.Tell(turn.Player);
+    }
+
+    static Strays.Search Demand(Player player, string? boss, int difficulty)
+    {
+        if (Strays.Phase(player) == 0) throw new Refusal(ErrorCode.MINI_EVENT_NO_START);
+        var search = Strays.Of(player);
+        if (!Strays.IsThere(player, search) || search.Boss != boss) throw new Refusal(ErrorCode.MINI_BOSS_NOT_SPAWN);
+        if (difficulty is < 1 or > Strays.DIFFICULTIES) throw new Refusal(ErrorCode.MINI_BOSS_NOT_EXIST);
+        return search.Won[difficulty - 1] ? throw new Refusal(ErrorCode.MINI_BOSS_NOT_CHALLENGE) : search;
+    }
+}

@@ -1,0 +1,174 @@
+using Quarnel.Realm;
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+public sealed class ChallengeJourneyTests : SideBattleTest
+{
+    GameScreenBattleDailyChallengeSetup Offer => The<GameScreenBattleDailyChallengeSetup>();
+
+    static int Gold => Player.GetResource(ResourceType.ResGoldCurrency);
+
+    [Fact]
+    public void The_visitor_walks_in_the_town_and_pays_what_his_set_up_showed()
+    {
+        Game.Given(player => Company(player, 14, BattleTeamType.BattleTeam_DailyChallenge).AtStop("C2_E1"));
+        Home();
+        Game.Until(() => DailyChallengeMgr.IsHeroShow, 600);
+        DailyChallengeMgr.OpenMyDailyChallenge();
+        UntilScreen("ScreenDailyChallenge");
+        Settle();
+        var gold = new DailyChallengeProvider(Player.dailyChallengeMgr!.DailyChallenge, null, 0).GetGuarteedRewards()
+            .Find(reward => reward.thing == GameThing.GameGoldCurrency)!.count;
+        Assert.False(Offer.labelCost!.IsLive);
+        Press(Offer.btnEnterBattle);
+        ToDeploy();
+        var (before, food) = (Gold, Food);
+        Game.StartBattle();
+        Game.UntilAnswered();
+        var verdict = Game.FinishBattle();
+        Assert.Equal(CombatResult.CombatResult_Victory, verdict.result);
+        Assert.Equal((before + gold, food), (Gold, Food));
+        Assert.Equal(DailyChallengeMgr.DailyChallengeState.Done, Player.dailyChallengeMgr!.CurrentState);
+    }
+
+    [Fact]
+    public void After_a_call_for_help_both_buttons_rest_and_a_townsman_comes()
+    {
+        Game.Given(player => player.AtStop("C2_E1").AtLevel(10));
+        Home();
+        DailyChallengeMgr.OpenMyDailyChallenge();
+        UntilScreen("ScreenDailyChallenge");
+        Settle();
+        Press(Offer.btnRequestHelp);
+        UntilDialog("DailyChallengeHelp");
+        Settle();
+        Game.Click("btnSend");
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal(1, Game.Line.Count(MSG_DAILY_CHALLENGE_HELP_REQ));
+        Press(Offer.btnEnterBattle);
+        UntilDialog("MessageTop");
+        Game.Hand.Back();
+        Settle();
+        Assert.Equal("ScreenDailyChallenge", GameUI.CurrentScreen);
+
+        Game.Pass(TimeSpan.FromSeconds(70));
+        DailyChallengeMgr.UpdateMyDailyChallenge();
+        Game.UntilAnswered();
+        Assert.Equal(DailyChallengeMgr.DailyChallengeState.Done, Player.dailyChallengeMgr!.CurrentState);
+    }
+
+    [Fact]
+    public void A_floor_of_the_stair_costs_food_and_the_next_one_follows()
+    {
+        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_SpecialChallenge).AtStop("C2_E8"));
+        Home();
+        SpecialChallengeMgr.OpenSpecialChallenge();
+        UntilScreen("ScreenDailyChallenge");
+        Settle();
+        Assert.Equal("10", Offer.labelCostSpecialChallenge!.Text);
+        Assert.EndsWith("floor 1", Offer.labelCampainName!.Text);
+        Press(Offer.btnSpecialChanllengeBattle);
+        ToDeploy();
+        var food = Food;
+        Game.StartBattle();
+        Game.UntilAnswered();
+        Assert.Equal(food - 10, Food);
+        Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
+        LeaveReport("Manor");
+        SpecialChallengeMgr.OpenSpecialChallenge();
+        UntilScreen("ScreenDailyChallenge");
+        Settle();
+        Assert.EndsWith("floor 2", Offer.labelCampainName.Text);
+
+        Game.Realm.Change(Player.m_userId, turn =>
+        {
+            var climb = Stair.Of(turn.Player)!;
+            while (!climb.MustSweep) Stair.Win(climb);
+        });
+        Game.Restart();
+        UntilScreen("Manor");
+        SpecialChallengeMgr.OpenSpecialChallenge();
+        UntilDialog("SpecialChallengeRefresh");
+        Settle();
+        Game.Click("challengeAgain");
+        Settle();
+        Game.Click("buttonConfirm");
+        Game.UntilAnswered();
+        UntilScreen("ScreenDailyChallenge");
+        Settle();
+        Assert.EndsWith("floor 6", Offer.labelCampainName.Text);
+    }
+
+    [Fact]
+    public void A_stray_is_beaten_and_its_points_open_goods()
+    {
+        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_MiniBoss).AtStop("C2_E8"));
+        Home();
+        Game.Pass(TimeSpan.FromDays((8 - Read(player => Calendar.DayInFortnight(player.Today)) + 14) % 14));
+        Game.Realm.Change(Player.m_userId, turn => Strays.Seek(turn.Player, 2));
+        Game.Restart();
+        UntilScreen("Manor");
+        var strays = MiniBossMgr.Instance;
+        Assert.True(strays.IsTriggered(2));
+        strays.OpenMiniBossSetup();
+        UntilScreen("ScreenDailyChallenge");
+        Settle();
+        Assert.Equal("6", Offer.labelCostMiniBoss!.Text);
+        Game.Click("MiniBoss_HellOff");
+        Settle();
+        Assert.Equal("12", Offer.labelCostMiniBoss.Text);
+        Game.Click("MiniBoss_NormalOff");
+        Settle();
+        Press(Offer.btnMiniBossBattle);
+        ToDeploy();
+        Game.StartBattle();
+        Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
+        Assert.Equal((10, true), ((int)strays.totalContribution, strays.MiniBossStates[0]));
+        LeaveReport("ScreenDailyChallenge");
+        Assert.True(Offer.clearObj!.ActiveInScene);
+
+        MiniBossMgr.Instance.UpdateMiniEventData();
+        GameUI.OpenDialog("MiniEvent");
+        Settle();
+        Game.Click("btnEventShop");
+        UntilScreen("SingleStore");
+    }
+
+    [Fact]
+    public void The_fairs_notice_leads_to_its_guests()
+    {
+        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_Event).AtStop("C2_E8"));
+        Home();
+        Game.Pass(TimeSpan.FromDays((6 - Read(player => Calendar.DayInFortnight(player.Today)) + 14) % 14));
+        SpecialEventMgr.Instance.CheckEvent();
+        Game.UntilAnswered();
+        GameUI.OpenDialog("DialogSpecialEvent");
+        Settle();
+        Press(The<GameDialogSpecialEvent>().bossButtons[1]);
+        UntilScreen("BattlePveSetup");
+        Settle();
+        Assert.Equal("9", SetUp.labelOtherFoodCost!.Text);
+        Press(SetUp.btnBack);
+        UntilScreen("Manor");
+        GameUI.OpenDialog("DialogSpecialEvent");
+        Settle();
+        Press(The<GameDialogSpecialEvent>().bossButtons[0]);
+        UntilScreen("BattlePveSetup");
+        Settle();
+        Press(SetUp.btnEnterBattle);
+        ToDeploy();
+        Game.StartBattle();
+        var verdict = Game.FinishBattle();
+        Assert.Equal(CombatResult.CombatResult_Victory, verdict.result);
+        Assert.NotEmpty(verdict.rewards);
+    }
+
+    T Read<T>(Func<Realm.Player, T> look)
+    {
+        var seen = default(T)!;
+        Game.Realm.Change(Player.m_userId, turn => seen = look(turn.Player));
+        return seen;
+    }
+}

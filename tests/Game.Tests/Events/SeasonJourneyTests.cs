@@ -1,0 +1,64 @@
+using Quarnel.Realm;
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+public sealed class SeasonJourneyTests : TownTest
+{
+    static void Deserve(Quarnel.Realm.Player player, int points) => player.Data.seasonEvent!.playerActiveness = points;
+
+    void OpenSeason()
+    {
+        GameUI.OpenDialog("SeasonEvent", SeasonEventMgr.Instance);
+        UntilDialog("SeasonEvent");
+    }
+
+    [Fact]
+    public void A_finished_task_gives_its_points_by_itself_also_after_midnight()
+    {
+        Home();
+        Game.Pass(TimeSpan.FromHours(14));
+        for (var wish = 0; wish < 5; wish++) EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, true);
+        Game.Realm.Change(Player.m_userId, turn => Quests.Note(turn.Player, GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, count: 5));
+        Game.UntilAnswered();
+        QuestMgr.Instance.SendQuestUpdateReq();     // any word to the realm brings its news
+        Game.Until(() => SeasonEventMgr.Instance.GetCurrentActiveness == 40);
+        Assert.True(SeasonEventMgr.Instance.InRecord("Market1"));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void The_hero_at_the_end_comes_once_and_a_new_season_begins_at_nothing()
+    {
+        Home();
+        Game.Given(player => Deserve(player, 1000));
+        OpenSeason();
+        Game.Line.LoseReplyTo(MSG_CLAIM_FINAL_REWARD_REQ);
+        Game.Click("btnClaimHero");
+        Game.UntilAnswered();
+        Game.Until(() => HeroMgr.GetUnit("Hero_Kesh", false) is { IsReady: true });
+        Assert.Equal(1, Game.Line.Count(MSG_CLAIM_FINAL_REWARD_REQ));
+        Game.AssertSameAfterLogin();
+
+        Game.Pass(TimeSpan.FromDays(14));
+        SeasonEventMgr.Instance.SendUpdateSeasonEventReq();
+        Game.UntilAnswered();
+        Assert.Equal((0, false), (SeasonEventMgr.Instance.GetCurrentActiveness, SeasonEventMgr.Instance.AlreadyClaimFinalReward));
+        Assert.InRange(SeasonEventMgr.Instance.ReminingTime, 1, 14 * 86400);
+    }
+
+    [Fact]
+    public void A_refused_package_can_be_tried_again()
+    {
+        Home();
+        Game.Given(player => Deserve(player, 200));
+        OpenSeason();
+        Game.Line.Refuse(MSG_CLAIM_TOTAL_ACTIVENESS_REWARD_REQ, ErrorCode.SEASON_EVENT_NOT_START);
+        Game.Click("claimButton");
+        Game.UntilAnswered();
+        Game.Click("claimButton");
+        UntilDialog("GameThingGains");
+        Assert.Equal(2, Game.Line.Count(MSG_CLAIM_TOTAL_ACTIVENESS_REWARD_REQ));
+        Game.AssertSameAfterLogin();
+    }
+}
