@@ -1,5 +1,4 @@
 using Quarnel.Content;
-using Quarnel.Engine;
 
 namespace Quarnel.Realm;
 

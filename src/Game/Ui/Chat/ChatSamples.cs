@@ -56,6 +56,18 @@ static class ChatSamples
     }
 
     [Sample]
+    static void ChatBlocked(Node root)
+    {
+        var dialog = Layouts.Make<GameDialogChatOptions>(root);
+        dialog.OnOpen(null);
+        dialog.menu.Active = false;
+        dialog.blackList.Show(true);
+        var list = dialog.blackList!.GetDown<MgrBlackList>()!;
+        foreach (var name in (string[])["Wenna Millrace", "Tibb Honeyford"])
+            list.memberItemPrefab!.Make<UIBlackListItem>(list.memberRoot!.Node).SetContent(new() { userId = name, icon = "portrait_sign_leaf", frameIcon = PlayerMgr.DEFAULT_FRAME_ICON });
+    }
+
+    [Sample]
     static void ChatTables(Node root)
     {
         var dialog = Layouts.Make<GameDialogChatOptions>(root);

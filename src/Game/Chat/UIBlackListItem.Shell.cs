@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public static partial class UIBlackListItem
-{
-    public static event Action<string>? onRemoveClick { add { } remove { } }
-
-    public static void Reset() { }
-}

@@ -1,0 +1,150 @@
+using Quarnel.Engine;
+using Quarnel.Realm;
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+/// <summary>Tables, likes, friends and blocks, and the chat server on its port.</summary>
+public sealed class ChatTests : RealmTest
+{
+    [Fact]
+    public void A_seat_is_given_where_there_is_one()
+    {
+        var ada = Player();
+        Assert.Equal((1, 3), (ada.Load().worldChannel, ada.Load().worldChannelMax));
+        var tables = ada.Ask<MsgChangeWorldChannelPlayerNumRsp>(MSG_CHANGE_WORLD_CHANNEL_PLAYERNUM_REQ, new MsgChangeWorldChannelPlayerNumReq { startChannel = 1, maxChannel = 3 });
+        Assert.Equal([(1, 11), (2, 25), (3, 40)], tables.states.Select(table => (table.channelId, table.channelState)));
+        foreach (var (wish, seat) in new[] { (3, 1), (9, 1), (2, 2), (0, 2) })
+            Assert.Equal(seat, ada.Ask<MsgChangeWorldChannelRsp>(MSG_CHANGE_WORLD_CHANNEL_REQ, new MsgChangeWorldChannelReq { channel = wish }).channel);
+        Assert.Equal(2, ada.Load().worldChannel);
+    }
+
+    [Theory]
+    [InlineData("bob")]
+    [InlineData("a robot")]
+    public void A_like_counts_once_a_day_and_never_for_oneself(string whom)
+    {
+        var (ada, bob) = (Player(), Player("bob"));
+        var id = whom == "bob" ? bob.Id : "900003";
+        void Like(string player) => ada.Send(MsgProto.Of(MSG_LIKE_PLAYER_REQ, new MsgLikePlayerReq { likeUserId = player }));
+        int LikesOf(string player) => ada.Ask<MsgIdNameMappingRsp>(MSG_ID_NAME_MAPPING_REQ, Names(player)).idnames.Single().beLikedTwice;
+        Like(id);
+        Like(id);
+        Like(ada.Id);
+        Assert.Equal((1, 0), (LikesOf(id), LikesOf(ada.Id)));
+        Restart();
+        Wait(TimeSpan.FromDays(1));
+        Like(id);
+        Assert.Equal(2, LikesOf(id));
+    }
+
+    [Fact]
+    public void Friends_and_blocked_players_are_known_ones_and_outlive_a_restart()
+    {
+        var (ada, bob) = (Player(), Player("bob"));
+        List<string> Befriend(string id) => ada.Ask<MsgAddRemoveFriendRsp>(MSG_ADD_FRIEND_REQ, new MsgAddFriendReq { playerUserId = id }).userList;
+        Befriend("77");
+        Befriend(ada.Id);
+        Befriend(bob.Id);
+        Assert.Equal([bob.Id, "900001"], Befriend("900001"));
+        ada.Send(MsgProto.Of(MSG_BLACK_BLOCK_PLAYER_REQ, new MsgBlockPlayerReq { blockUserId = bob.Id }));
+        Restart();
+        Assert.Equal([(bob.Id, "bob")], ada.Load().blackInfoList.Select(member => (member.userId, member.userName)));
+        ada.Send(MsgProto.Of(MSG_BLACK_REMOVE_PLAYER_REQ, new MsgRemoveBlockPlayerReq { removeBlockUserId = bob.Id }));
+        Assert.Empty(ada.Load().blackInfoList);
+        ada.Ask<MsgAddRemoveFriendRsp>(MSG_REMOVE_FRIEND_REQ, new MsgRemoveFriendReq { removePlayerUserId = bob.Id });
+        Assert.Empty(ada.Ask<MsgAddRemoveFriendRsp>(MSG_REMOVE_FRIEND_REQ, new MsgRemoveFriendReq { removePlayerUserId = "900001" }).userList);
+    }
+
+    [Fact]
+    public void Only_members_sit_in_a_house_and_who_leaves_it_hears_no_more()
+    {
+        var (ada, bob) = (Player(), Player("bob"));
+        Change(ada, player => player.Data.allianceId = 7);
+        var (member, stranger) = (new Guest(Realm, ada), new Guest(Realm, bob));
+        member.Enter("a7");
+        stranger.Enter("a7");
+        Announce("for the house");
+        Assert.Equal((1, 0), (member.Count("for the house"), stranger.Count("for the house")));
+        Change(ada, player => player.Data.allianceId = 0);
+        Announce("behind his back");
+        Assert.Equal(0, member.Count("behind his back"));
+        member.Speak("a7", "let me in");
+        Assert.Equal(0, member.Count("let me in"));
+
+        void Announce(string text)
+        {
+            Realm.Change(bob.Id, turn => Rooms.Announce(turn, Rooms.Alliance(7), text));
+            Realm.Chat.Beat();
+        }
+    }
+
+    [Fact]
+    public void Two_programs_on_one_file_hear_each_other_and_what_was_said_is_told_to_newcomers()
+    {
+        var (ada, bob) = (Player(), Player("bob"));
+        using var other = Open();
+        var (here, there) = (new Guest(Realm, ada), new Guest(other, bob));
+        here.Enter("w1");
+        there.Enter("w1");
+        here.Speak("w1", "hello there");
+        Realm.Change(ada.Id, turn => Rooms.Announce(turn, Rooms.World(1), "a war begins"));
+        other.Chat.Beat();
+        Assert.Equal((1, 1), (there.Count("hello there"), there.Count("a war begins")));
+        Assert.Contains($"w1@conference.localhost/{ada.Id}", there.Heard);
+
+        var late = new Guest(Realm, bob);
+        late.Enter("w1");
+        Assert.Equal((1, 0), (late.Count("hello there"), late.Count("a war begins")));
+    }
+
+    [Fact]
+    public void The_chat_stands_beside_the_realm_and_drops_who_speaks_nonsense()
+    {
+        using var server = new RealmServer(new(time: null));
+        var settings = RealmService.SettingsFor(server.Address);
+        using var line = new System.Net.Sockets.TcpClient("127.0.0.1", int.Parse(settings["ChatPort"]));
+        line.ReceiveTimeout = 10_000;
+        var stream = line.GetStream();
+        stream.Write("<stream:stream to='localhost'>"u8);
+        var piece = new byte[4096];
+        Assert.True(stream.Read(piece) > 0);
+        stream.Write("<!DOCTYPE x>"u8);
+        while (stream.Read(piece) > 0) { }
+    }
+
+    static MsgIdNameMappingReq Names(params string[] ids)
+    {
+        var request = new MsgIdNameMappingReq();
+        request.userIds.AddRange(ids);
+        return request;
+    }
+
+    /// <summary>A player in the chat who speaks plain XMPP.</summary>
+    sealed class Guest
+    {
+        readonly ILineEnd m_line;
+        readonly string m_id;
+
+        public Guest(RealmService realm, GameClient player)
+        {
+            m_id = player.Id;
+            m_line = realm.Chat.Answer(piece => Heard += piece is null ? "" : System.Text.Encoding.UTF8.GetString(piece));
+            var proof = Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes($"\0{player.Id}\0{player.Session}"));
+            Send("<stream:stream>");
+            Send($"<auth xmlns='urn:ietf:params:xml:ns:xmpp-sasl' mechanism='PLAIN'>{proof}</auth>");
+            Send("<stream:stream>");
+            Send("<iq type='set' id='1'><bind xmlns='urn:ietf:params:xml:ns:xmpp-bind'/></iq>");
+        }
+
+        public string Heard { get; private set; } = "";
+
+        public int Count(string text) => Heard.Split(text).Length - 1;
+
+        public void Enter(string room) => Send($"<presence to='{room}@conference.localhost/{m_id}'><x xmlns='http://jabber.org/protocol/muc'/></presence>");
+
+        public void Speak(string room, string text) => Send($"<message type='groupchat' to='{room}@conference.localhost'><body>{text}</body></message>");
+
+        void Send(string xml) => m_line.Received(System.Text.Encoding.UTF8.GetBytes(xml));
+    }
+}
