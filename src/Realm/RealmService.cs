@@ -38,7 +38,7 @@ public sealed class RealmService : IDisposable
     public static IReadOnlyDictionary<string, string> SettingsFor(string address) => new Dictionary<string, string>
     {
         ["GameServer"] = $"{address}game/", ["VersionServer"] = $"{address}version/", ["ServerStatusAddress"] = $"{address}status", ["AssetServer"] = $"{address}assets/",
-        ["ChatServer"] = ChatHouse.DOMAIN, ["ChatPort"] = $"{ChatHouse.PortBeside(new Uri(address).Port)}",
+        ["TranslationServer"] = address, ["ChatServer"] = ChatHouse.DOMAIN, ["ChatPort"] = $"{ChatHouse.PortBeside(new Uri(address).Port)}",
     };
 
     /// <summary>Finds the answers and reads the sheets now instead of at the first request.</summary>
@@ -71,6 +71,7 @@ public sealed class RealmService : IDisposable
             ["version", "android", "version.txt"] => Text($$"""{"version":"{{s_version}}","link_android":"store"}"""),
             ["status"] => Text("""{"status":"on"}"""),
             ["assets", .., "server.json"] => Text($$"""{"game":"{{address.GetLeftPart(UriPartial.Authority)}}/game/","chat":"{{ChatHouse.DOMAIN}}"}"""),
+            ["language", "translate", "v2"] => Text(Translations.Answer(HttpUtility.ParseQueryString(address.Query).GetValues("q") ?? [])),
             ["page", var name] when Pages.Find(name) is { } page => Text(page),
             ["assets", "android", .., var file] when m_assets?.Read(file) is { } content => Bytes(content),
             _ => new(MISSING, []) { Reason = "Not Found" },

@@ -12,7 +12,8 @@ sealed class PlayerNumbers
 
     /// <summary>Fields that the client keeps for itself, of which the realm knows nothing.</summary>
     static readonly FrozenSet<string> OWN =
-        ["m_heroRunes", "mysteryChestInitTime", "fortuneTellerRefreshedTime", "m_lootList", "m_lastReward", "cityCount", "CurrentBattleTeamType"];
+        ["m_heroRunes", "mysteryChestInitTime", "fortuneTellerRefreshedTime", "m_lootList", "m_lastReward", "cityCount", "CurrentBattleTeamType",
+            "m_initialTime", "m_lastCreatHeroTime"];
 
     /// <summary>What tells the records of a list apart, whatever their order.</summary>
     static readonly string[] KEYS = ["unitId", "id", "name", "slot", "type"];
@@ -27,6 +28,7 @@ sealed class PlayerNumbers
         player.UpdateResProduct();
         Walk("player", player);
         m_numbers.Remove("player.mysteryChest.remainingTime");      // counted from each login
+        m_numbers.Remove("player.dailyChallengeMgr.m_challenge.endLeftSecond");
         Walk("units", HeroMgr.GetAllUnit(UnitClass.UC_NONE)!.Select(unit => unit.info));
         Walk("artifacts", FieldOf(StateOf(typeof(ArtifactMgr)), "m_freeArtifactList"));
         Walk("favourites", FieldOf(StateOf(typeof(FavoriteUnitMgr)), "m_favoriteData"));

@@ -33,7 +33,8 @@ public sealed class UISynthetiaclEventButton : Component
         m_info = info;
         if (info is null) return;
         btnType = info.type;
-        var name = info.type == SyntheticalType.PowerRank ? UIUtility.GetTimeGradeLoc() : UIUtility.GetLocal(info.eventName);
+        var name = info.type == SyntheticalType.PowerRank ? UIUtility.GetTimeGradeLoc() : "";
+        if (name == "") name = UIUtility.GetLocal(info.eventName);      // nobody has a grade before the first ranking
         labelTextOn.Write(name);
         labelTextOff.Write(name);
         notification.Show(info.showNotification);

@@ -1,0 +1,86 @@
+using Quarnel.Ui.Testing;
+
+namespace Quarnel;
+
+/// <summary>The events and gifts, filled for their pictures.</summary>
+static class EventSamples
+{
+    /// <summary>A calendar on its ninth day.</summary>
+    sealed class Gifts : IDailyRewardInfoProvider
+    {
+        public event Action? OnLastClaimGet { add { } remove { } }
+
+        public List<UIDailyRewardItemInfo> GetItems() =>
+        [
+            .. Enumerable.Range(1, 28).Select(static day => new UIDailyRewardItemInfo
+            {
+                day = day, claim = day < 9 ? UIDailyClaimState.Claimed : UIDailyClaimState.None, rewardInfo = DailyLoginMgr.GetDailyReward("Welcome", day - 1)?.GetDefault(),
+            }),
+        ];
+
+        public bool TurnBack() => true;
+        public void NotifyLastClaimed() { }
+        public bool CanReset() => true;
+        public void ResetDaily(Action callback) { }
+    }
+
+    [Sample(Figures = true)]
+    static void DailyReward(Node root)
+    {
+        SampleBoard.ReadTables();
+        DailyLoginMgr.LoadResource();
+        Layouts.Make<GameScreenDailyReward>(root).PassbyObject = new Gifts();
+    }
+
+    [Sample(Figures = true)]
+    static void SyntheticalEvent(Node root)
+    {
+        ListPages();
+        Layouts.Make<GameDialogSyntheticalEvent>(root).PassbyObject = SeasonEventMgr.Instance;
+    }
+
+    [Sample(Figures = true)]
+    static void EventNews(Node root) => OpenPage(root, "News");
+
+    [Sample(Figures = true)]
+    static void EventStreak(Node root)
+    {
+        SampleBoard.ReadTables();
+        var streak = new ContinuousPurchaseData { remainingTime = 350000000, canGetFinalReward = true };
+        streak.detailInfo.AddRange(MgrResContinuousPurchaseEvent.purchaseEvent.Keys.Select(static (id, index) => new ContinuousPurchaseDetailData
+        {
+            id = id, canClaim = index < 4, claimed = index < 3,
+        }));
+        ContinuousPurchaseDetailMgr.HandleContinuousPurchaseRsp(streak, openDialog: false);
+        OpenPage(root, "Streak");
+    }
+
+    [Sample(Figures = true)]
+    static void PurchaseEvent(Node root)
+    {
+        SampleBoard.ReadTables();
+        var dialog = Layouts.Make("dialog PurchaseEvent", root).Get<UIDialogPurchaseEvent>()!;
+        dialog.OnOpen(null);
+        dialog.OnTabFilterChanged("secular");
+    }
+
+    static void OpenPage(Node root, string page)
+    {
+        ListPages();
+        var screen = Layouts.Make<GameDialogSyntheticalEvent>(root);
+        screen.PassbyObject = SeasonEventMgr.Instance;
+        screen.RefreshRightView(page);
+    }
+
+    static void ListPages()
+    {
+        SampleBoard.ReadTables();
+        LootMgr.Init();
+        (QNetworkClient.Instance ?? Node.Kept("Line").Add<QNetworkClient>()).UserId = "1";
+        PlayerMgr.Instance.UpdatePlayer("1", "Anna");
+        PlayerMgr.Instance.InitSyntheticData([.. ResSyntheticalEventMgr.syntheticalEvent!.Keys.Select(static id => new SyntheticEventData
+        {
+            eventName = id, text = UIUtility.GetLocal("SYNTHETICAL/NEWS_TEXT"), icon = "banner_town", aspectRatio = 0.25f,
+        })]);
+    }
+}
