@@ -85,9 +85,23 @@ public sealed class SheetTests
     }
 
     [Fact]
+    public void Every_tier_of_a_dungeon_has_its_enemies()
+    {
+        var lineUps = Rows("Encounters").Select(row => $"{row.Tab}_{row["Encounter ID"]}").ToHashSet();
+        string[] kinds = ["RealmGather", "RealmTeleport", "RealmHealing", "RealmEscort", "RealmRandomGather"];
+        var realms = kinds.SelectMany(kind => Rows(kind)).ToList();
+        foreach (var realm in realms)
+            foreach (var column in realm.Sheet.Headings.Where(heading => heading.StartsWith("Encounter") && !heading.EndsWith("Num") && !heading.EndsWith("Slots") || heading == "Escort ID"))
+                Demand(realm[column] == "" || lineUps.Contains(realm[column]), $"{realm} {column}: no enemies \"{realm[column]}\"");
+        foreach (var tier in Rows("DungeonTierDef"))
+            Demand(realms.Exists(realm => realm["ID"] == tier["Realm ID"]), $"{tier}: no realm");
+        NoFaults();
+    }
+
+    [Fact]
     public void The_road_leads_from_the_first_stop_to_the_last()
     {
-        var nodes = Rows("CampaignInfo").ToDictionary(row => row["Name"]);
+        var nodes = Rows("CampaignInfo").Where(row => row["Chapter"] != "0").ToDictionary(row => row["Name"]);
         var lineUps = Rows("Encounters").Where(row => row.Tab.StartsWith('C')).ToLookup(row => $"{row.Tab}_{row["Encounter ID"]}");
         var caps = Rows("HeroStarInfo").Select(row => row.Int("Max Level")).ToArray();
         Demand(lineUps.Select(lineUp => lineUp.Key).ToHashSet().SetEquals(nodes.Keys), "Encounters and CampaignInfo hold different stops");

@@ -47,7 +47,17 @@ public static class Roster
         new("KingClinker", "clinker", Cast.EMBER, "tongs", Cast.KingClinker) { Size = 1.65f, Chapter = 3 },
         new("FaceLender", "facelender", Cast.DUSK, "mask", Cast.FaceLender) { Size = 1.5f, Chapter = 4 },
         new("CaptainMallet", "mallet", Cast.DUSK, "drum", Cast.CaptainMallet) { Size = 1.45f, Chapter = 5 },
-        new("Firstcut", "firstcut", Cast.DAWN, "beam", Cast.Firstcut) { Size = 1.9f, Chapter = 5 }
+        new("Firstcut", "firstcut", Cast.DAWN, "beam", Cast.Firstcut) { Size = 1.9f, Chapter = 5 },
+        .. Cellarers
+    ];
+
+    /// <summary>Who lives under the Root Cellar.</summary>
+    static ImmutableArray<Role> Cellarers =>
+    [
+        new("SackThief", "sackthief", Cast.GROVE, "club", Cast.SackThief) { Size = 1.35f, Chapter = 2 },
+        new("Snuffer", "snuffer", Cast.DUSK, "staff", Cast.TheSnuffer) { Size = 1.45f, Chapter = 3 },
+        new("Cooper", "cooper", Cast.GROVE, "haft", Cast.Cooper) { Size = 1.6f, Chapter = 3 },
+        new("Prop", "prop", Cast.GROVE, "club", Cast.Prop) { Size = 1.5f, Chapter = 3 }
     ];
 
     public static readonly ImmutableArray<Role> Things =

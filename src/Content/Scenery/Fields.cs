@@ -117,5 +117,5 @@ public static partial class Fields
                 yield return $"{place.Name}: {n} corners of {piece.Name} rise on the floor";
     }
 
-    public static Field[] All => [Wendle, Weir, Kilnmoor, Lampless, Paleholt, Arena];
+    public static Field[] All => [Wendle, Weir, Kilnmoor, Lampless, Paleholt, Arena, Cellar];
 }

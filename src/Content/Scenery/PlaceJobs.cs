@@ -12,6 +12,10 @@ public static class PlaceJobs
         .. City.Lots.Select(lot => Job(lot.Type, 1, context => PlaceAssets.Building(lot, context.Share<List<(Vector3, float)>>("city lamps", City.Lamps)))),
         .. Fields.All.Select(field => Job(field.Name, 4, context => PlaceAssets.Ground(context.Share(field.Name, () => Fields.Build(field, 0))))),
         Job(Fields.ICE_BLOCK, 1, _ => PlaceAssets.Prop(Fields.ICE_BLOCK, Fields.IceBlock())),
+        Job(Fields.CELLAR_LAMP, 1, _ => PlaceAssets.Prop(Fields.CELLAR_LAMP, Fields.CellarLamp())),
+        Job(Fields.CELLAR_HOLE, 1, _ => PlaceAssets.Prop(Fields.CELLAR_HOLE, Fields.CellarHole())),
+        Job(Fields.CELLAR_FRAME, 1, _ => PlaceAssets.Prop(Fields.CELLAR_FRAME, Fields.CellarFrame())),
+        Job(Fields.CELLAR_DRUM, 1, _ => PlaceAssets.Prop(Fields.CELLAR_DRUM, Fields.CellarDrum())),
         Job("Map", 8, _ => PlaceAssets.Ground(Road.Build(0)))
     ];
 

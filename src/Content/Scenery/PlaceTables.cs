@@ -82,7 +82,8 @@ public static class PlaceTables
     [
         "the hedge that is a boar asleep", "the weir with the water sitting behind it",
         "the kiln that looks back",
-        "the tree with drawers full of faces", "the Old Hand's door", "the big shield and everybody in a hat"
+        "the tree with drawers full of faces", "the Old Hand's door", "the big shield and everybody in a hat",
+        "the barrel with a door in it"
     ];
 
     static (string, string) FieldFlight() => Table("field_flight", "Path,Point,X,Y,Z,Pitch,Yaw,FOV",

@@ -12,10 +12,17 @@ public static class DesignSheets
     {
         ["AbilityGrowth"] = AbilityGrowth.Make,
         ["AttackFormation"] = Formations.Make,
+        ["DungeonStageDef"] = Dungeons.Stages,
+        ["DungeonTierDef"] = Dungeons.Tiers,
         ["Encounters"] = LineUps.Make,
         ["HeroXpInfo"] = Levels.MakeUnits,
         ["LevelInfo"] = Levels.MakePlayers,
         ["PvpTires"] = LeagueRewards.Make,
+        ["RealmEscort"] = Dungeons.Escort,
+        ["RealmGather"] = Dungeons.Gather,
+        ["RealmHealing"] = Dungeons.Healing,
+        ["RealmRandomGather"] = Dungeons.RandomGather,
+        ["RealmTeleport"] = Dungeons.Teleport,
     }.ToFrozenDictionary();
 
     [ProcessWide("read from the program itself")]

@@ -100,7 +100,7 @@ public sealed partial class CampaignMgr
     static UIRegionEntranceItemInfo? DungeonEntrance()
     {
         var dungeon = RandomDungeonMgr.Instance;
-        if (!dungeon.Enable) return null;
+        if (!RandomDungeonMgr.Enable) return null;
         return dungeon.CurrentDef is null
             ? Timed(0, dungeon.GetRemainTime(), "")
             : Timed(dungeon.TriggerChapter, dungeon.GetRemainTime(), dungeon.GetIcon());

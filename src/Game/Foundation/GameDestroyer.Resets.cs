@@ -30,7 +30,7 @@ public static partial class GameDestroyer
         HeroTutorialViewer.Reset, GameUserDefineDebugMenu.Reset, ItemMgr.Reset, Encounters.Reset, SoldierInfo.Reset,
         AbilityData.Reset, AbilityDataBehavior.Reset, AbilityDataSounds.Reset, AbilityDataGrowthMod.Reset, AbilityDataPayload.Reset,
         AbilityDataPayloadSoundPack.Reset, AbilityDataSounds.Reset, AbilityDataStatMod.Reset, AttackFormationMgr.Reset,
-        RealmInfo.Reset, RealmMgr.Reset, BattleProgressContextLock.Reset, ContextNodeCampaign.Reset, DeviceMgr.Reset, DeviceProbe.Reset,
+        RealmMgr.Reset, BattleProgressContextLock.Reset, ContextNodeCampaign.Reset, DeviceMgr.Reset, DeviceProbe.Reset,
         EmtpyObjPool.Reset, QBi.Reset, BattleHistoryMgr.Reset, RuneMgr.Reset, ButtonMgr.Reset, TutorialMgr.Reset, TActionCityCtrl.Reset,
         TActionWaitHeroEnergy.Reset, GameUI.Reset, UIUtility.Reset, DebugUtility.Reset, QUtility.Reset, Testin.Reset, ResPremiumPackage.Reset,
         QAccount.Reset, QSm.Reset, QToolbox.Reset, SocialServices.Reset, RandomDungeonMgr.Reset, PvpMgr.Reset, AllianceWarMgr.Reset, AbTestMgr.Reset,

@@ -184,12 +184,12 @@ public sealed partial class QNetworkClient
             case MSG_ALLIANCE_LEVEL_UP_RSP: AllianceMessage.HandleAllianceLevelUpRsp(body.allianceLevelUpRsp); break;
 
             // Campaign, challenges, bosses, tournaments
-            case MSG_WORLDBOSS_UPDATE_RSP: WorldBossMgr.Instance.HandleWorldBossCampaignRsp(body.worldBossUpdateRsp); break;
-            case MSG_WORLDBOSS_HISTORY_RSP: WorldBossMgr.Instance.HandleWorldBossRankingRsp(body.worldBossHistoryRsp); break;
-            case MSG_WORLDBOSS_RECORD_RSP: WorldBossMgr.Instance.HandleWorldBossRecordRsp(body.worldBossRecordRsp); break;
-            case MSG_DAILY_CHALLENGE_RSP: DailyChallengeMgr.HandleDailyChallengeRsp(code, body.dailyChallengeRsp); break;
-            case MSG_SPECIAL_CHALLENGE_RSP: SpecialChallengeMgr.OnSpecialChallengeRsp(body.specialChallengeRsp); break;
-            case MSG_SPECIAL_CHALLENGE_REFRESH_RSP: SpecialChallengeMgr.OnSpecialRefreshRsp(body.specialChallengeRsp); break;
+            case MSG_WORLDBOSS_UPDATE_RSP: WorldBossMgr.Instance.HandleWorldBossCampaignRsp(body?.worldBossUpdateRsp); break;
+            case MSG_WORLDBOSS_HISTORY_RSP: WorldBossMgr.Instance.HandleWorldBossRankingRsp(body?.worldBossHistoryRsp); break;
+            case MSG_WORLDBOSS_RECORD_RSP: WorldBossMgr.Instance.HandleWorldBossRecordRsp(body?.worldBossRecordRsp); break;
+            case MSG_DAILY_CHALLENGE_RSP: DailyChallengeMgr.HandleDailyChallengeRsp(code, body?.dailyChallengeRsp); break;
+            case MSG_SPECIAL_CHALLENGE_RSP: SpecialChallengeMgr.OnSpecialChallengeRsp(body?.specialChallengeRsp); break;
+            case MSG_SPECIAL_CHALLENGE_REFRESH_RSP: SpecialChallengeMgr.OnSpecialRefreshRsp(body?.specialChallengeRsp); break;
             case MSG_MAP_TREASURE_RSP: MapTreasureMgr.Instance.HandleMapTreasureUpdate(body.mapTreasureRsp, true); break;
             case MSG_MAP_TREASURE_BUY_RSP: MapTreasureMgr.Instance.HandleMapTreasureBuyRsp(body.mapTreasureBuyRsp); break;
             case MSG_MAP_TREASURE_REFRESH_RSP: MapTreasureMgr.Instance.HandleMapTreasureUpdate(body.mapTreasureRsp, false); break;

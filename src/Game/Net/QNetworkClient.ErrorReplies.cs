@@ -56,6 +56,10 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 PvpMgr.HandleRefusal();
                 break;
+            case MSG_DUNGEON_NTY or MSG_DUNGEON_QUERY_REQ:
+                ScreenDisplayError(code);
+                DungeonMessage.HandleRefusal();
+                break;
             case MSG_PEEK_PLAYER_RSP: PeekMgr.HandlePeekError(); break;
             case MSG_USE_PROMO_CODE_RSP: PromoCodeMgr.HandlePromoCodeClaimRewardsRsp(code, body?.usePromoCodeRsp); break;
             case MSG_GENERATE_PROMO_CODE_RSP: PromoCodeMgr.HandleGeneratePromoCodeRsp(body?.generateCodeRsp); break;

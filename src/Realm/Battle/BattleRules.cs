@@ -8,6 +8,8 @@ abstract class BattleRules
     {
         BattleMode.BATTLE_MODE_CAMPAIGN => new CampaignBattle(),
         BattleMode.BATTLE_MODE_PVP => new ArenaBattle(),
+        BattleMode.BATTLE_MODE_DUNGEON => new DungeonBattle(),
+        BattleMode.BATTLE_MODE_RANDOM_DUNGEON => new CartBattle(),
         BattleMode.BATTLE_MODE_AWAKENING => new AwakeningBattle(),
         BattleMode.BATTLE_MODE_WORLDBOSS => new WorldBossBattle(),
         BattleMode.BATTLE_MODE_DAILY_CHALLENGE => new VisitorBattle(),

@@ -30,6 +30,7 @@ static class CampaignAnswers
         Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN, name, level: 1);
         Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN_RAID, name);
         reply.isCampaignMerchantArrived = Stalls.LureFinder(player);
+        SpilledCart.MayAppear(player, stop.Int("Chapter"));
         Treasure.Seek(player, stop.Int("Chapter"));
         return reply;
     }

@@ -49,6 +49,8 @@ sealed class CampaignBattle : BattleRules
         if (report.firstTimeVictory && name == RATED_AFTER) player.Push(MSG_RATE_APP_RSP, new MsgRateAppRsp { id = "RateGame1" });
         if (!isWon) return;
         var chapter = Road.Stop(field.campaignName).Int("Chapter");
+        Dungeons.OpenCellar(player);
+        SpilledCart.MayAppear(player, chapter);
         Treasure.Seek(player, chapter);
         Strays.Seek(player, chapter);
     }

@@ -8,6 +8,9 @@ static class Road
     public const int ALL_STARS = 3;
     const string TIER = "_Tier";
 
+    /// <summary>Without the cellar's doors, which stand in the same sheet and in no chapter.</summary>
+    public static IEnumerable<SheetRow> Stops => Design.Rows("CampaignInfo").Where(row => row["Chapter"] != "0");
+
     public static string NameOf(string stop, int tier) => $"{stop}{TIER}{tier}";
 
     public static SheetRow Tier(string stop, int tier) =>

@@ -38,6 +38,7 @@ static class Routine
         TalentAnswers.TreeOf(turn);
         Holidays.FillIn(turn.Player);
         Robots.KeepPaceWith(turn.Player);
+        Dungeons.Of(turn.Player);
         WheelAnswers.Describe(turn.Player);
         turn.Player.Data.mysteryChestData = BranchAnswers.ThisWeek(turn.Player);
         turn.Player.Data.timeMerchant.Clear();
@@ -52,6 +53,7 @@ static class Routine
     /// <summary>What the client is told after its data, and never asks for.</summary>
     public static void AfterLoading(Turn turn)
     {
+        Dungeons.OpenCellar(turn.Player);
         TutorialAnswers.TellLessons(turn);
         Favourites.Tell(turn);
         if (AwakeningTrials.Heroes(turn.Player).Any()) AwakeningTrials.Tell(turn.Player);

@@ -66,7 +66,7 @@ static class RobotGrowth
     {
         var dice = FixedDice.For("road", card.Index);
         var lead = dice.Next(-1, 2);
-        foreach (var chapter in Design.Rows("CampaignInfo").GroupBy(stop => stop["Chapter"]))
+        foreach (var chapter in Road.Stops.GroupBy(stop => stop["Chapter"]))
             foreach (var (place, stop) in chapter.Index())
             {
                 if (card.Level + lead < OpeningLevel(stop) + place) yield break;

@@ -60,6 +60,18 @@ public sealed class ChallengeJourneyTests : SideBattleTest
     }
 
     [Fact]
+    public void A_call_that_is_answered_too_late_says_so_and_ends_the_wait()
+    {
+        Game.Given(player => player.AtStop("C2_E1").AtLevel(10));
+        Home();
+        DailyChallengeMgr.OpenDailyChallenge("900001", "Grove", 5, MessageSource.World);
+        Game.UntilAnswered();
+        Settle();
+        Assert.False(QNetworkClient.Instance!.Monitor.HasRequest(TEST_MSG_SIMPLE_REQ));
+        Assert.Equal("Manor", GameUI.CurrentScreen);
+    }
+
+    [Fact]
     public void A_floor_of_the_stair_costs_food_and_the_next_one_follows()
     {
         Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_SpecialChallenge).AtStop("C2_E8"));

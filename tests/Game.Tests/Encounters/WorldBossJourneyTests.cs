@@ -38,4 +38,33 @@ public sealed class WorldBossJourneyTests : SideBattleTest
         Game.UntilAnswered();
         Assert.Equal(1, Game.Line.Count(MSG_WORLDBOSS_LOOT_REQUEST_REQ));
     }
+
+    [Fact]
+    public void A_refused_board_ends_its_wait_and_the_giants_end_stops_a_battle()
+    {
+        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_WorldBoss, "Thornback").AtStop("C3_E1"));
+        Home();
+        var boss = WorldBossMgr.Instance;
+        boss.ReqUpdate();
+        Game.UntilAnswered();
+        boss.WorldBossCampaignSetup();
+        UntilScreen("BattlePveSetup");
+        Settle();
+        Game.Line.Refuse(MSG_WORLDBOSS_HISTORY_REQ, ErrorCode.WORLDBOSS_NOT_DATA);
+        Press(SetUp.btnBossRank);
+        UntilScreen("WorldBossRanking");
+        Game.UntilAnswered();
+        Settle();
+        Assert.False(The<GameScreenWorldBossRanking>().updatingRoot!.Active);
+        Press(The<GameScreenWorldBossRanking>().btnBack);
+        UntilScreen("BattlePveSetup");
+        Settle();
+
+        Press(SetUp.btnEnterBattle);
+        ToDeploy();
+        Game.StartBattle();
+        Game.Step(60);
+        boss.WorldBossEnd();
+        Assert.Equal(CombatResult.CombatResult_Retreat, Game.FinishBattle().result);
+    }
 }

@@ -79,7 +79,7 @@ public sealed class Battleground(World world)
     public Chronicle Replay(MsgCombatCommandSet stream, float frameTime = 1 / 30f, Action<CombatTimebase>? setSpeed = null)
     {
         Leave();
-        Battle.HandleLoadReplay(null, new() { replayData = ThroughTheWire(stream), replayMode = ReplayMode.RM_InstantReplay });
+        Battle.HandleLoadReplay(null, new() { replayData = ThroughTheWire(stream), replayMode = ReplayMode.RM_InstantReplay, realmId = m_match.Realm });
         return Watch(frameTime, setSpeed);
     }
 
@@ -139,7 +139,7 @@ public sealed class Battleground(World world)
 
     static MsgCombatInitRsp OpeningOf(Match match)
     {
-        var opening = new MsgCombatInitRsp { battleId = match.Seed, mode = match.Mode, scene = match.Scene };
+        var opening = new MsgCombatInitRsp { battleId = match.Seed, mode = match.Mode, scene = match.Scene, realmId = match.Realm };
         opening.playerHeroes.AddRange(match.Own);
         opening.configuredHeros.AddRange(match.Foes);
         opening = QuarnelSerializer.Read<MsgCombatInitRsp>(QuarnelSerializer.ToBytes(opening));

@@ -11,14 +11,14 @@ static class Gifts
     /// <summary>Has won all stops before this one with all stars, and has the level that its chapter asks for.</summary>
     public static RealmPlayer AtStop(this RealmPlayer player, string stop)
     {
-        Win(player, Design.Rows("CampaignInfo").Select(row => row["Name"]).TakeWhile(name => name != stop));
+        Win(player, Road.Stops.Select(row => row["Name"]).TakeWhile(name => name != stop));
         return player.AtLevel(Design.Row("CampaignChapterInfo", Road.Stop(stop)["Chapter"]).Int("Min Player Lv"));
     }
 
     /// <summary>Has won the whole road, and has the level that opens every building.</summary>
     public static RealmPlayer AtRoadsEnd(this RealmPlayer player)
     {
-        Win(player, Design.Rows("CampaignInfo").Select(row => row["Name"]));
+        Win(player, Road.Stops.Select(row => row["Name"]));
         return player.AtLevel(Design.Rows("BuildingInfo").Max(building => building.Int("PlayerLevel")));
     }
 

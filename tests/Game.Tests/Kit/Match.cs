@@ -8,6 +8,9 @@ public sealed record Match(IReadOnlyList<BattleHero> Own, IReadOnlyList<BattleHe
     public string Scene { get; init; } = "field_meadow";
     public BattleMode Mode { get; init; } = BattleMode.BATTLE_MODE_CAMPAIGN;
 
+    /// <summary>A dungeon's battle, whose objective makes the enemies itself.</summary>
+    public string? Realm { get; init; }
+
     /// <summary>The computer fires the player's abilities.</summary>
     public bool Auto { get; init; } = true;
     public bool DoubleSpeed { get; init; }
@@ -18,7 +21,11 @@ public sealed record Match(IReadOnlyList<BattleHero> Own, IReadOnlyList<BattleHe
     /// <summary>The player's spells are cast at enemies, one every few seconds.</summary>
     public bool CastSpells { get; init; } = true;
 
-    public override string ToString() => $"{Names(Own)} against {Names(Foes)} (seed {Seed}, {1 / FrameTime:0} frames a second)";
+    /// <summary>At a tier of a dungeon.</summary>
+    public static Match InDungeon(IReadOnlyList<BattleHero> own, string realm, string scene = "field_cellar") =>
+        new(own, []) { Realm = realm, Scene = scene, Mode = BattleMode.BATTLE_MODE_DUNGEON };
+
+    public override string ToString() => $"{Names(Own)} against {Realm}{Names(Foes)} (seed {Seed}, {1 / FrameTime:0} frames a second)";
 
     static string Names(IEnumerable<BattleHero> side) =>
         string.Join(' ', side.Select(fighter => $"{fighter.memHero!.id}:{fighter.memHero.level}@{fighter.row},{fighter.column}"));

@@ -23,7 +23,7 @@ public static class RoadCompany
     /// <summary>The player's level at each chapter's first and last stop.</summary>
     static readonly (int First, int Last)[] PLAYER_LEVELS = [(1, 7), (8, 14), (15, 21), (22, 28), (29, 36)];
 
-    public static IEnumerable<string> Stops => DesignSheets.Get("CampaignInfo").Rows.Select(stop => stop["Name"]);
+    public static IEnumerable<string> Stops => DesignSheets.Get("CampaignInfo").Rows.Where(stop => stop["Chapter"] != "0").Select(stop => stop["Name"]);
 
     public static Match At(string stop)
     {

@@ -32,6 +32,7 @@ public static class LineUps
                 AddStop(sheet, stop, ExpectedAt(chapter.Key[1] - '1', index / (chapter.Count() - 1f)));
         foreach (var visitors in Lines("visitors.txt")) AddVisitors(sheet, visitors);
         foreach (var awakening in DesignSheets.Get("Awakening").Rows) AddTrial(sheet, awakening);
+        Dungeons.AddEnemies(sheet);
         return sheet;
     }
 
@@ -97,7 +98,7 @@ public static class LineUps
     static SheetRow? Unit(string id) => DesignSheets.Get("HeroDef").Rows.FirstOrDefault(unit => unit["Identifier"] == id);
 
     /// <summary>A level beyond the cap of its stars becomes the next star at the level of equal strength; the last star is kept for the hard way.</summary>
-    static (int Level, int Stars) WithinStars(float level, int stars)
+    public static (int Level, int Stars) WithinStars(float level, int stars)
     {
         var caps = DesignSheets.Get("HeroStarInfo").Rows.Select(star => star.Float("Max Level")).ToArray();
         level = Math.Max(1, level);

@@ -34,6 +34,8 @@ public sealed partial class CombatMgr
         DebugReplayMode = false;
     }
 
+    public void SetDebugRealm(string realmId) => RealmId = realmId;
+
     public void RestartDebug() => StartDebug(replay: false);
 
     /// <summary>Flies once around the field.</summary>

@@ -50,6 +50,14 @@ public sealed partial class CombatMgr
             QNetworkClient.ScreenDisplayError(ErrorCode.UNKNOWN_EXCEPTION);
             return;
         }
+        // Nobody would be there, and nothing would end it.
+        if (rsp.mode == BATTLE_MODE_DUNGEON && RealmMgr.Instance.GetInfo(rsp.realmId) is null)
+        {
+            Log.Error($"RealmMgr - Realm does not exist: {rsp.realmId}");
+            QNetworkClient.ScreenDisplayError(ErrorCode.DUNGEON_RES_NOT_EXIST);
+            DeployReload.HandleRefusal();
+            return;
+        }
         // A team changed in deploy opens the battle anew: nothing of the abandoned one may stay.
         if (State is not (k_idleState or k_awakeState)) GoTo(k_idleState);
 

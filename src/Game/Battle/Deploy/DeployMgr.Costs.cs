@@ -50,8 +50,7 @@ public sealed partial class DeployMgr
 
     static int DungeonCost()
     {
-        var dungeons = DungeonMgr.Instance;
-        return dungeons.GetDungeonTier(Combat.RealmId) is { } tier ? dungeons.GetFoodCost(dungeons[tier.defId]) : 0;
+        return DungeonMgr.GetDungeonTier(Combat.RealmId) is { } tier ? DungeonMgr.GetFoodCost(DungeonMgr.Instance[tier.defId]) : 0;
     }
 
     static int TrialCost()

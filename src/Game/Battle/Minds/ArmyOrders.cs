@@ -20,12 +20,14 @@ static class ArmyOrders
         Fire(ai, ability, DEFAULT_SLOT);
     }
 
+    public static void FireActive(this ArmyAI ai, Ability ability) => Fire(ai, ability, ACTIVE_SLOT);
+
     /// <summary>One that needs a target and has none in reach is called off, and its energy goes back.</summary>
     public static bool TryFireActive(this ArmyAI ai, Ability ability)
     {
         if (!ability.AbilityData.RequiresTarget || HasTargetForActive(ai))
         {
-            Fire(ai, ability, ACTIVE_SLOT);
+            ai.FireActive(ability);
             return true;
         }
         var armyId = ai.MyArmy.ArmyId;

@@ -71,8 +71,8 @@ public sealed class BattleReport(CombatMgr battle)
         return mode switch
         {
             BATTLE_MODE_PVP => new CombatReportPvpSnapshot(rsp, play, from, to, battle.IsTestBattle),
-            BATTLE_MODE_DUNGEON => new CombatReportRolSnapshot(rsp, play, from, to, mode),
-            BATTLE_MODE_RANDOM_DUNGEON => new CombatReportRandomDungeonSnapshot(rsp, play, from, to, mode),
+            BATTLE_MODE_DUNGEON => new CombatReportRolSnapshot(rsp, play, from, to),
+            BATTLE_MODE_RANDOM_DUNGEON => new CombatReportRandomDungeonSnapshot(rsp, play, from, to),
             BATTLE_MODE_SPECIAL_CHALLENGE => new SpecialChallengeReportSnapshot(rsp, play, from, to, mode),
             BATTLE_MODE_AWAKENING when rsp.awakeningResult?.progress == QUtility.PRECISION_PERCENTAGE => null,
             BATTLE_MODE_AWAKENING => new CombatReportAwakeningSnapshot(rsp, play, from, to),

@@ -5,10 +5,13 @@ static class FieldScenes
 {
     [Template("Scenes/field_meadow")]
     [Template("Scenes/field_cinder")]
-    static void Field(Node field)
+    static void Field(Node field) => Field(field, field.Name);
+
+    /// <param name="land">The level whose land it has.</param>
+    internal static void Field(Node field, string land)
     {
         field.Add<BattleScene>();
-        AddLand(field);
+        AddLand(field, land);
         AddFloor(field);
         AddGrid<DeployAreaArmy>(field, "DeployAreaFriend", Team.TEAM_FRIEND);
         AddGrid<DeployAreaArmy>(field, "DeployAreaEnemy", Team.TEAM_ENEMY);
@@ -39,13 +42,13 @@ static class FieldScenes
         AddIceBlock(field, area, new(2, 6), yaw: 100);
     }
 
-    static void AddLand(Node field)
+    static void AddLand(Node field, string land)
     {
         var ground = Node.Template("Land", field).Add<FieldGround>();
         foreach (var row in PlaceRow.All("field_scenes"))
         {
             var level = row.Text("Scene").Split('@');
-            if (level[0] == field.Name) ground.looks[level.ElementAtOrDefault(1) ?? ""] = row.Text("File");
+            if (level[0] == land) ground.looks[level.ElementAtOrDefault(1) ?? ""] = row.Text("File");
         }
     }
 

@@ -30,7 +30,7 @@ sealed class Muster(CombatMgr battle)
     public IEnumerable<Action> Recorded()
     {
         CombatMgr.NotifyDeployFinished();
-        if (IsDungeon) RealmMgr.Instance.InstallRealm(battle.RealmId, battle.EnemyHeroes);
+        if (IsDungeon) yield return () => RealmMgr.Instance.InstallRealm(battle.RealmId, battle.EnemyHeroes);
         else
             foreach (var hero in Armies(battle.EnemyHeroes).Where(CombatMgr.BattleHeroValid))
                 yield return () => Factory.CreateRecordedArmy(hero, Team.TEAM_ENEMY);
@@ -59,7 +59,7 @@ sealed class Muster(CombatMgr battle)
         }
         if (IsDungeon)
         {
-            RealmMgr.Instance.InstallRealm(battle.RealmId, null);
+            yield return () => RealmMgr.Instance.InstallRealm(battle.RealmId, null);
             yield break;
         }
 

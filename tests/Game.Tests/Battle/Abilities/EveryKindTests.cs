@@ -71,6 +71,11 @@ public sealed class EveryKindTests : BattleTest
             Side("Boss_0001 Boss_0003 Tower_Beacon Trap_MoleHole Barrier_Brambles Troop_Lampling1"),
             Side("Boss_0004 Troop_Spearman Troop_Boar Troop_Blank Troop_Lampling1"));
 
+        // The enemies of dungeons do what they do only there.
+        yield return Match.InDungeon(Side("Brann Orrin Sorrel Maren"), "goblins1");
+        yield return Match.InDungeon(Side("Brann Orrin Sorrel Maren"), "teleport1");
+        yield return Match.InDungeon(Fighters.Of("Hero_Brann Hero_Orrin Hero_Sorrel Hero_Maren", level: 20, stars: 2), "armored1");
+
         // What a player's kinships, keepsakes, runes, tactics, element trees and awakenings add.
         var extras = DesignSheets.Get("Abilities").Rows.Select(row => row["Name"]).Where(name => name.Split('_')[0] is "Kin" or "Tool" or "Rune" or "Tactic" or "Tree" or "Awake");
         var bearer = Fighters.One("Hero_Kesh");

@@ -14,8 +14,7 @@ public sealed partial class UICombatReportVictory
     /// <summary>Tells of the dungeon that the stop has opened, if there is one.</summary>
     public static void PopupDungeonUnlock()
     {
-        var dungeons = DungeonMgr.Instance;
-        if (dungeons.GetUnlockDef(CampaignMgr.CampaignUID) is not { } def || dungeons[def.defId] is not null) return;
+        if (DungeonMgr.GetUnlockDef(CampaignMgr.CampaignUID) is not { } def || DungeonMgr.Instance.IsDungeonInited(def.defId)) return;
         var tip = UIUtility.Format(UIUtility.GetLocal(def.locUnlockTip), UIUtility.GetLocal(def.locTagName));
         GameUI.CenterMessage(tip, UIUtility.GetLocal("MESSAGE"), def.clearedIcon, NOTICE_SECONDS, useLoc: false);
     }

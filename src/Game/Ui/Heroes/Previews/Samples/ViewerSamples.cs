@@ -121,6 +121,16 @@ public sealed class ViewerSamples : Component
         orbit.zoomEnabled = true;
     }
 
+    /// <summary>Turns the third chest to the front and opens it.</summary>
+    [Sample(Figures = true)]
+    static void TreasurePlatform(Node root)
+    {
+        var view = Open("ViewerHeroSample", root).views[0];
+        var platform = GameTreasurePlatform.Make()!;
+        platform.SetOwner(view.topLeft!, view.bottomRight!, () => platform.Open("2", grand: true));
+        platform.Focus("2", immediately: false);
+    }
+
     static ChestPreviewerStage MakeChest(string template, float x)
     {
         var stage = ViewerKit.Make(template)!;

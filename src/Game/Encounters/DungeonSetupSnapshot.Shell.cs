@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public static partial class DungeonSetupSnapshot
-{
-    public static void Reset() { }
-
-    public static object? GetInstance(string defId) => null;
-}

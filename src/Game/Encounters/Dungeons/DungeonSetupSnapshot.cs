@@ -1,0 +1,136 @@
+namespace Quarnel;
+
+/// <summary>A dungeon before its battle: its enemies, its price, and what each stage may bring.</summary>
+public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
+{
+    const string SCREEN = "RolSetup";
+    const int SECONDS_OF_DAY = 86400;
+
+    sealed class Shared { public DungeonSetupSnapshot? s_instance; }
+    static Shared S => World.State<Shared>();
+
+    string m_dungeonId = "";
+
+    DungeonSetupSnapshot() => GameUI.OnScreenSwitchEnd += OnSetupLoadEnd;
+
+    public event Action? OnRolDataUpdate;
+
+    public int food => SideBattle.Food;
+    public int foodCapacity => PlayerMgr.GetResourceLimit(ResourceType.ResFoodCurrency);
+
+    Dungeon? Record => DungeonMgr.Instance[m_dungeonId];
+    int Tier => Record?.tier ?? 0;
+
+    public static DungeonSetupSnapshot GetInstance(string id)
+    {
+        var instance = S.s_instance ??= new();
+        instance.m_dungeonId = id;
+        return instance;
+    }
+
+    public static void Reset() => S.s_instance = null;
+
+    /// <summary>The enemies of a realm, and how strong they are together.</summary>
+    public static List<UIBattlePveHeroInfo> CreateHeroList(string realmId, out int power)
+    {
+        var enemies = RealmMgr.Instance.GetUIEncounterInfo(realmId) ?? [];
+        power = enemies.Sum(static enemy => HeroMgr.EvaluateHeroPower(enemy, null));
+        return [.. enemies.Where(static enemy => HeroMgr.GetDef(enemy.UnitId) is not null).Select(static enemy => CampaignMgr.CreateArmyHero(enemy, false, null))];
+    }
+
+    public bool IsTestGroup() => false;
+
+    /// <summary>Asks for all open ones, because the reply replaces them all.</summary>
+    public void ReqUpdate()
+    {
+        DungeonMessage.onDungeonListUpdate -= OnDungeonListUpdate;
+        DungeonMessage.onDungeonListUpdate += OnDungeonListUpdate;
+        DungeonMessage.SendDungeonQueryReq([m_dungeonId]);
+    }
+
+    public UICampaignBaseInfo? GetCampaignInfo()
+    {
+        var id = m_dungeonId.ToUpperInvariant();
+        var record = Record;
+        var tier = DungeonMgr.GetDungeonTier(m_dungeonId, Tier);
+        var info = new UIRolCampaignInfo
+        {
+            tier = Tier,
+            maxStage = record?.stage ?? 0,
+            rolProgress = ProgressOf(record, tier),
+            availableIcon = DungeonMgr.GetDungeonDef(m_dungeonId)?.avialableIcon ?? "",
+            ruleTitle = $"RULE/{id}_TITLE",
+            ruleContent = $"RULE/{id}_CONTENT",
+            campaignName = $"REALMS/{id}_NAME",
+            campaignDescription = $"REALMS/{id}_DESC",
+            foodCost = DungeonMgr.GetFoodCost(record),
+            resetTime = (int)Math.Ceiling(SECONDS_OF_DAY - QUtility.UserNow.TimeOfDay.TotalSeconds),
+            runeIcons = [.. tier?.runeIcons ?? []],
+        };
+        if (tier is not null) info.armyHeros = CreateHeroList(tier.realmId, out info.enemiesPower);
+        return info;
+    }
+
+    public bool Back()
+    {
+        ClientContext.Instance.SwitchOutParam("BI", "screen_rol_btn_back", "UseCache", true);
+        TutorialMgr.Instance.RemoveEventCondition(TutorialEventCondition.In_RolSetup);
+        return true;
+    }
+
+    public bool EnterEdit()
+    {
+        if (!CampaignMgr.RuneFullWarning(true, 1, CallEnterEdit)) return false;
+        if (!SideBattle.CanPay(DungeonMgr.GetFoodCost(Record), "screen_rolsetup_enter_check")) return false;
+        CallEnterEdit();
+        return true;
+    }
+
+    public UICombatRewardDetail? GetRewardDetail(string id) => SnapshotUtility.GetRewardDetail(id);
+
+    public UIRolTipsInfo? GetRolTips(int index)
+    {
+        var record = Record;
+        var tips = new UIRolTipsInfo { isFreeDayBonus = record is not null && DungeonMgr.IsBonusDay(record), runeDesc = "ROL/TIP_NOT_EXIST_TAG", needDescLoc = true };
+        if (DungeonMgr.GetDungeonStage(m_dungeonId, Tier, index + 1) is not { } stage)
+        {
+            tips.normalItem = Describe(new() { thing = GameThing.GameGoldCurrency });
+            return tips;
+        }
+        tips.normalItem = Describe(SnapshotUtility.GameThingGen(stage.reward1Qty, stage.reward1Type));
+        if (tips.isFreeDayBonus) tips.normalItem.count *= GameCore.Configuration.GetInt("ROLGemBonus", 0);
+        if (LootMgr.Instance.GetResLootInfo(stage.table) is not null) DungeonDrops.Tell(stage.table, tips);
+        return tips;
+    }
+
+    internal static UIGameThingInfo Describe(GameThingInfo? thing)
+    {
+        var info = new UIGameThingInfo();
+        SnapshotUtility.GtToCombatReward(thing, info);
+        return info;
+    }
+
+    static float ProgressOf(Dungeon? record, ResDungeonTier? tier)
+    {
+        if (record is { realmProgressSpecified: true }) return Math.Clamp(record.realmProgress, 0, 1);
+        return record is not null && tier is { stageCount: > 0 } ? Math.Clamp(record.stage / (float)tier.stageCount, 0, 1) : 0;
+    }
+
+    void CallEnterEdit()
+    {
+        TutorialMgr.Instance.RemoveEventCondition(TutorialEventCondition.In_RolSetup);
+        TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.SetupConifrm);
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", new DungeonEditTeamSnapshot(m_dungeonId), "BI", "screen_rol_btn_enter");
+    }
+
+    void OnSetupLoadEnd(string? from, string to)
+    {
+        if (to == SCREEN) ReqUpdate();
+    }
+
+    void OnDungeonListUpdate()
+    {
+        DungeonMessage.onDungeonListUpdate -= OnDungeonListUpdate;
+        OnRolDataUpdate?.Invoke();
+    }
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class RealmInfo
-{
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class ResDungeonDef
-{
-    public string defId = "", clearedIcon = "", locTagName = "", locUnlockTip = "";
-}
