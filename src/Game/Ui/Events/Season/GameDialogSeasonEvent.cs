@@ -91,7 +91,7 @@ public sealed partial class GameDialogSeasonEvent : Component, IGameDialog
         m_rewardId = hero?.id ?? "";
         if (hero is null) return;
         previewer.SetModel(hero.GetModel(1, 0, 0), unitClass: hero.unitClass, element: hero.element);
-        claimHeroLabel.Text = UIUtility.Format(UIUtility.GetLocal("PURCHASE/SEASON_FINAL_REWARD"), FinalPoints, hero.DisplayName);
+        claimHeroLabel.Text = UIUtility.Format(UIUtility.GetLocal("PURCHASE/SEASON_FINAL_REWARD"), FinalPoints, UIUtility.GetLocal(hero.DisplayName));
         claimHeroLabel.Show(Activeness < FinalPoints);
         btnClaimHero.Show(Activeness >= FinalPoints);
         ShowHeroClaimed(provider.AlreadyClaimFinalReward);
