@@ -22,6 +22,7 @@ static class Routine
         Post.RemoveExpired(player);
         RobotLetters.Deliver(player);
         Visitors.CatchUp(player);
+        Houses.Hear(player);
         player.PutNewsAside();
     }
 
@@ -46,6 +47,7 @@ static class Routine
         DailyGifts.Prepare(turn.Player);
         TownNews.Describe(turn.Player);
         RunePresets.Of(turn.Player);
+        ArenaDay.TellZone(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
         Season.Described(turn.Player);
     }
