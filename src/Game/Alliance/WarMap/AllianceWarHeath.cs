@@ -16,8 +16,9 @@ public sealed class AllianceWarHeath : Component
     /// <summary>For whoever shows a war before there is one.</summary>
     public const string MAP = "1";
 
-    AllianceWarConfig m_config = null!;
-    Node m_camera = null!, m_land = null!;
+    [Authored] AllianceWarConfig m_config = null!;
+    [Authored] Node m_land = null!;
+    Node m_camera = null!;
     Lighting? m_light;
 
     /// <summary>The land has come, and the places on it.</summary>

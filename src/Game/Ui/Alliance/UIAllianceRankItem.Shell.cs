@@ -1,0 +1,6 @@
+namespace Quarnel;
+
+public sealed partial class UIAllianceRankItem : Component
+{
+    public bool SetContent(UIAllianceRankInfo? itemInfo) => false;
+}
