@@ -43,7 +43,7 @@ sealed class VisitorBattle : BattleRules
             visit.IsDone = true;
             report.challengeId = visit.Id;
             var finds = Loot.Roll(Visitors.RowOf(visit)["LootTable"], 1, turn.Dice);
-            Spoils.Pay(turn.Player, report, [.. Visitors.SureRewards(visit, 1), .. finds], UNIT_EXP);
+            Spoils.Pay(turn.Player, report, [.. Visitors.SureRewards(visit, 1), .. finds, .. Fair.Ribbons(turn.Player)], UNIT_EXP);
             Quests.Note(turn.Player, GAME_EVENT_TYPE_DAILYCHALLENGE, visit.Id);
             Visitors.Tell(turn.Player);
         }

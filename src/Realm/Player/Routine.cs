@@ -23,6 +23,7 @@ static class Routine
         RobotLetters.Deliver(player);
         Visitors.CatchUp(player);
         HouseStray.CatchUp(player);
+        Houses.Hear(player);
         player.PutNewsAside();
     }
 
@@ -49,6 +50,7 @@ static class Routine
         DailyGifts.Prepare(turn.Player);
         TownNews.Describe(turn.Player);
         RunePresets.Of(turn.Player);
+        ArenaDay.TellZone(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
         Season.Described(turn.Player);
     }

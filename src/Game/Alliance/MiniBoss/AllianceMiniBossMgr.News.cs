@@ -14,19 +14,19 @@ public sealed partial class AllianceMiniBossMgr
 
     public void ReqSetup()
     {
-        if (CheckPlayerAlliance()) QNetworkClient.Ask(MSG_ALLIANCE_MINI_BOSS_SETUP_REQ, new() { allianceMiniBossSetupReq = new() });
+        if (CheckPlayerAlliance()) QNetworkClient.Ask(MSG_ALLIANCE_MINI_BOSS_SETUP_REQ, new MsgWorldBossRecordReq());
     }
 
     public void ReqRecord()
     {
         if (!CheckPlayerAlliance()) return;
         var most = GameCore.Configuration.GetInt("WorldBossRankingMaxCount", 0);
-        QNetworkClient.Ask(MSG_ALLIANCE_MINI_RECORD_REQ, new() { allianceMiniBossRecordReq = new() { maxCount = most } });
+        QNetworkClient.Ask(MSG_ALLIANCE_MINI_RECORD_REQ, new MsgWorldBossHistoryReq { maxCount = most });
     }
 
     public void ReqLoot(GameThingInfo? info)
     {
-        if (info is not null) QNetworkClient.Ask(MSG_ALLIANCE_MINI_LOOT_REQUEST_REQ, new() { allianceMiniBossLootReq = new() { loot = info } });
+        if (info is not null) QNetworkClient.Ask(MSG_ALLIANCE_MINI_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = info });
     }
 
     public void HandleUpdateRsp(MsgAllianceMiniBossUpdateRsp? rsp)

@@ -34,7 +34,7 @@ static class GuardianAnswers
             throw new Refusal(ErrorCode.ALLIANCE_GUARDIAN_NOT_FOUND);
         var lent = new Guardians.Guest { Owner = turn.Player.Id, Hero = hero.id, Slot = request.index, Time = turn.Millisecond };
         guests.Add(lent);
-        return new() { index = request.index, guardian = Guardians.Describe(turn, lent) };
+        return new() { index = request.index, guardian = Guardians.Describe(turn, lent)! };
     }
 
     /// <summary>Whole hours are paid.</summary>

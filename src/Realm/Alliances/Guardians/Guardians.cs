@@ -26,7 +26,21 @@ static class Guardians
 
     public static bool IsLent(string unitId) => unitId.Contains(OWNER);
 
-    public static List<Guest> In(Turn turn, House house) => turn.Shared.Thing<GuestRooms>(house.Id.ToString()).Guests;
+    /// <summary>The townsfolk each lend their best hero.</summary>
+    public static List<Guest> In(Turn turn, House house)
+    {
+        var guests = turn.Shared.Thing<GuestRooms>(house.Id.ToString()).Guests;
+        foreach (var resident in house.Residents)
+        {
+            if (Robots.Card(turn, resident.Id) is not { } card || guests.Exists(guest => guest.Owner == resident.Id)) continue;
+            var best = RobotCompany.Of(card.Index, card.Level).Where(static unit => Growth.ClassOf(unit.id) == UnitClass.HERO).MaxBy(Growth.Power)!;
+            guests.Add(new() { Owner = resident.Id, Hero = best.id, Time = resident.Since * 60_000 });
+        }
+        return guests;
+    }
+
+    /// <summary>All whom somebody has lent, when he leaves.</summary>
+    public static void SendHome(Turn turn, House house, string owner) => In(turn, house).RemoveAll(guest => guest.Owner == owner);
 
     /// <summary>The hero of a guest, under the name that tells whose he is. Null when his owner has parted with him.</summary>
     public static MemHero? Find(Turn turn, Guest guest)
@@ -47,19 +61,6 @@ static class Guardians
         if (unit.skinSlotSpecified) hero.skinSlot = unit.skinSlot;
         hero.awakening = unit.awakening;
         return new() { hero = hero, time = guest.Time, totalHired = guest.TotalHired };
-    }
-
-    /// <summary>The townsfolk each lend their best hero.</summary>
-    public static void CatchUp(Turn turn, House house)
-    {
-        var guests = In(turn, house);
-        guests.RemoveAll(guest => house.Find(guest.Owner) is null);
-        foreach (var resident in house.Residents)
-        {
-            if (Robots.Card(turn, resident.Id) is not { } card || guests.Exists(guest => guest.Owner == resident.Id)) continue;
-            var best = RobotCompany.Of(card.Index, card.Level).Where(static unit => Growth.ClassOf(unit.id) == UnitClass.HERO).MaxBy(Growth.Power)!;
-            guests.Add(new() { Owner = resident.Id, Hero = best.id, Time = resident.Since * 60_000 });
-        }
     }
 
     public static bool HasHelpedToday(Player player, string id) => player.TimesToday(KeyOf(id)) > 0;

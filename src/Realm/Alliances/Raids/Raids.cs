@@ -14,7 +14,13 @@ static class Raids
 
     static readonly TimeSpan OPEN_FOR = TimeSpan.FromDays(1), PAUSE = TimeSpan.FromHours(1);
 
-    public static HouseRaids Of(Turn turn, House house) => turn.Shared.Thing<HouseRaids>(house.Id.ToString());
+    /// <summary>With what the clock has brought.</summary>
+    public static HouseRaids Of(Turn turn, House house)
+    {
+        var raids = turn.Shared.Thing<HouseRaids>(house.Id.ToString());
+        CatchUp(turn, house, raids);
+        return raids;
+    }
 
     /// <summary>Of a chapter.</summary>
     public static SheetRow RowOf(int chapter) =>
@@ -48,7 +54,7 @@ static class Raids
 
     /// <summary>What everybody gets who has hurt him. It is known from the beginning.</summary>
     public static IEnumerable<GameThingInfo> RewardsFor(BossLedger boss) =>
-        Loot.Roll(RowOf(boss)["Loot Table"], REWARDS * 3, FixedDice.For("raid rewards", boss.Visit)).DistinctBy(static thing => (thing.thing, thing.key)).Take(REWARDS);
+        Loot.Roll(RowOf(boss)["Loot Table"], REWARDS * 3, FixedDice.For($"rewards {boss.Visit}")).DistinctBy(static thing => (thing.thing, thing.key)).Take(REWARDS);
 
     /// <summary>After a blow.</summary>
     public static void Settle(Turn turn, RaidChapter chapter)
@@ -66,9 +72,8 @@ static class Raids
     }
 
     /// <summary>Hour by hour, so that it doesn't matter how often somebody looks.</summary>
-    public static void CatchUp(Turn turn, House house)
+    static void CatchUp(Turn turn, House house, HouseRaids raids)
     {
-        var raids = Of(turn, house);
         if (raids.Hour == 0) Begin(turn, house, raids);
         for (var now = turn.Second / HOUR; raids.Hour < now;)
         {

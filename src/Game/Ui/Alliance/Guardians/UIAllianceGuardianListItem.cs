@@ -8,7 +8,6 @@ public sealed class UIAllianceGuardianListItem : UIAllianceGuardianListItemBase
     public Node? dispatchTran;
     public Button? btnRecall;
     public Label? guardingTime;
-    public Node? earnedItem;
     public Label? heroName;
     public Node? lockTran;
     public Label? unlockRequirement;
@@ -42,7 +41,7 @@ public sealed class UIAllianceGuardianListItem : UIAllianceGuardianListItemBase
             btnUnlock.Show(slot.enableUnLock);
             btnUnlockGray.Show(slot.enableUnLock);
         }
-        if (slot.isDisPatched) ShowTime(slot);
+        btnRecall?.Enabled = slot.isRecallable;
         if (slot.id == "") ClearInfo();
         else base.SetContent(slot);
         return true;
@@ -53,8 +52,6 @@ public sealed class UIAllianceGuardianListItem : UIAllianceGuardianListItemBase
         base.ClearInfo();
         guardingTime.Write("");
         heroName.Write("");
-        earnedItem.OrNone()?.Get<UIItemGeneric>()?.SetInfo(null);
-        earnedItem.Show(false);
         m_ownItem = null;
     }
 
@@ -73,20 +70,11 @@ public sealed class UIAllianceGuardianListItem : UIAllianceGuardianListItemBase
         m_nextUpdateTime = Clock.Now + UPDATE_INTERVAL;
         slot.defenseTime++;
         guardingTime.Write(QUtility.GetFriendlyTimeString(slot.defenseTime));
-        ShowTime(slot);
+        btnRecall?.Enabled = slot.isRecallable;
     }
 
     void HandleTargetClick()
     {
         if (m_targetClickable) Node.SendUp("HandleOwnGuardianItemClick", index);
-    }
-
-    void ShowTime(UIAllianceGuardianOwnItemInfo slot)
-    {
-        btnRecall?.Enabled = slot.isRecallable;
-        if (slot.earnedItem is not { } earned || earnedItem.OrNone()?.Get<UIItemGeneric>() is not { } tile) return;
-        earned.count = slot.GetDefenseTimeEarn();
-        earned.context = "guardian";
-        tile.SetInfo(earned);
     }
 }

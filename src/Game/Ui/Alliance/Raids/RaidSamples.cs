@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Quarnel.Ui.Testing;
 
 namespace Quarnel;
@@ -5,7 +6,7 @@ namespace Quarnel;
 /// <summary>The pages of raids and guests, filled for their pictures.</summary>
 static class RaidSamples
 {
-    static readonly string[] NAMES = ["Anna of the Hill", "Bartholomew Greene", "Mo", "Kit the Lamplighter", "Wilhelmina Brook"];
+    static readonly ImmutableArray<string> NAMES = ["Anna of the Hill", "Bartholomew Greene", "Mo", "Kit the Lamplighter", "Wilhelmina Brook"];
 
     [Sample]
     static void RaidChapters(Node root)
