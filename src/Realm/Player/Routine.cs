@@ -24,6 +24,7 @@ static class Routine
         Visitors.CatchUp(player);
         HouseStray.CatchUp(player);
         Houses.Hear(player);
+        Wars.Hear(player);
         player.PutNewsAside();
     }
 

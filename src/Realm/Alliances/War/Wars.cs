@@ -28,19 +28,26 @@ static class Wars
         return war;
     }
 
+    /// <summary>How a war has ended he learns wherever he is.</summary>
+    public static void Hear(Player player)
+    {
+        if (player.Data.allianceId > 0) Of(player.Turn, player.Data.allianceId);
+    }
+
     public static bool IsAtWar(Turn turn, House house) => Of(turn, house.Id) is { IsOn: true };
 
     /// <summary>Both rest after a war. 0 before the first.</summary>
     public static long RestUntil(War? war) => war is { IsOn: false } ? war.End + REST : 0;
 
-    /// <summary>The nearest in rating that are free.</summary>
+    /// <summary>The nearest in rating that are free; of equals, the nearest in power.</summary>
     public static List<House> Opponents(Turn turn, House house)
     {
         var rating = StandingOf(turn, house.Id).Rating;
+        var power = HouseViews.PowerOf(turn, house);
         return
         [
             .. Houses.All(turn).Where(other => other.Id != house.Id && other.Residents.Count >= LeastMembers && IsFree(turn, other))
-                .OrderBy(other => Math.Abs(StandingOf(turn, other.Id).Rating - rating)).ThenBy(static other => other.Id).Take(OFFERED),
+                .OrderBy(other => Math.Abs(StandingOf(turn, other.Id).Rating - rating)).ThenBy(other => Math.Abs(HouseViews.PowerOf(turn, other) - power)).Take(OFFERED),
         ];
     }
 
