@@ -43,6 +43,8 @@ public sealed class XmppTests : WorldTest, ILineTransport
     [Fact]
     public void The_password_travels_only_sealed_and_nothing_from_before_the_seal_counts()
     {
+        var told = new StringBuilder();
+        m_client.OnWriteXml += xml => told.Append(xml);
         Begin(TLS + PLAIN);
         Assert.Contains("<starttls", m_line.Sent.ToString());
         m_line.Hear(PROCEED + string.Format(FEATURES, PLAIN));
@@ -51,7 +53,9 @@ public sealed class XmppTests : WorldTest, ILineTransport
 
         m_line.FinishSecuring();
         m_line.Hear(string.Format(FEATURES, PLAIN));
-        Assert.Contains(Convert.ToBase64String("\0anna\0secret"u8), m_line.Sent.ToString());
+        var proof = Convert.ToBase64String("\0anna\0secret"u8);
+        Assert.Contains(proof, m_line.Sent.ToString());
+        Assert.DoesNotContain(proof, told.ToString());
     }
 
     [Fact]

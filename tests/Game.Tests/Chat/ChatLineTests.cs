@@ -54,4 +54,28 @@ public sealed class ChatLineTests : ChatJourneys
         bert.Hear("And this is ours");
         Assert.Equal(0, Anna.Count("And this is ours"));
     }
+
+    /// <summary>Lets nobody in.</summary>
+    sealed class Porter(Action<byte[]?> send, List<float> visits) : ILineEnd
+    {
+        public void Received(byte[] piece)
+        {
+            var isProof = System.Text.Encoding.UTF8.GetString(piece).Contains("<auth");
+            if (isProof) visits.Add(Clock.RealNow);
+            send(Xmpp.ToBytes(isProof ? $"<failure xmlns='{Xmpp.SASL}'/>" : "<stream:stream><stream:features/>"));
+        }
+
+        public void Closed() { }
+    }
+
+    [Fact]
+    public void One_who_is_turned_away_comes_again_after_twenty_seconds()
+    {
+        var visits = new List<float>();
+        World.Lines = new FunctionLines(send => new Porter(send, visits));
+        ChatMgr.Instance.Close();
+        Game.Until(() => visits.Count == 3);
+        Assert.InRange(visits[1] - visits[0], 20, 20.5f);
+        Assert.InRange(visits[2] - visits[1], 20, 20.5f);
+    }
 }

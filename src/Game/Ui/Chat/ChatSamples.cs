@@ -64,7 +64,10 @@ static class ChatSamples
         dialog.blackList.Show(true);
         var list = dialog.blackList!.GetDown<MgrBlackList>()!;
         foreach (var name in (string[])["Wenna Millrace", "Tibb Honeyford"])
+        {
+            PlayerMgr.Instance.UpdateIdNameCache(name, new() { userId = name, userName = name });
             list.memberItemPrefab!.Make<UIBlackListItem>(list.memberRoot!.Node).SetContent(new() { userId = name, icon = "portrait_sign_leaf", frameIcon = PlayerMgr.DEFAULT_FRAME_ICON });
+        }
     }
 
     [Sample]
