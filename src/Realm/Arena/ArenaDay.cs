@@ -46,10 +46,18 @@ static class ArenaDay
         Ladder.Note(player);
     }
 
+    /// <summary>The client looks the hour up by the zone that it is told.</summary>
+    public static void TellZone(Player player)
+    {
+        if (!player.Data.initialTimeZoneSpecified) player.Data.initialTimeZone = ZoneOf(player).Int("TimeZoneOffset") / 3600;
+    }
+
+    static SheetRow ZoneOf(Player player) => Design.Rows("TimeZoneInfo").MinBy(zone => Math.Abs(zone.Int("TimeZoneOffset") - player.Zone))!;
+
     static void Settle(Player player, ArenaClock clock)
     {
         var today = player.Today.DayNumber;
-        var hour = Design.Rows("TimeZoneInfo").MinBy(zone => Math.Abs(zone.Int("TimeZoneOffset") - player.Zone))!.Int("PVPRankingSettleTime");
+        var hour = ZoneOf(player).Int("PVPRankingSettleTime");
         var last = player.LocalTime.Hour >= hour ? today : today - 1;
         if (clock.SettledDay == 0) clock.SettledDay = last;
         if (last <= clock.SettledDay) return;

@@ -20,7 +20,10 @@ static class Arenas
         if (!player.IsRobot && !IsOpen(player, chapter)) throw new Refusal(ErrorCode.PVP_LEVEL_TOO_LOW);
         var arenas = player.Data.pvpChapters;
         if (arenas.Find(arena => arena.chapter == chapter) is not { } own)
+        {
             arenas.Add(own = new() { chapter = chapter, rating = FIRST_RATING, lastRating = FIRST_RATING });
+            player.News.Arena = true;
+        }
         // The first saves name opponents who were no players.
         if (!player.IsRobot && !own.opponents.Exists(id => long.TryParse(id, out _))) SeekOpponents(player, own);
         return own;

@@ -46,6 +46,7 @@ static class Routine
         DailyGifts.Prepare(turn.Player);
         TownNews.Describe(turn.Player);
         RunePresets.Of(turn.Player);
+        ArenaDay.TellZone(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
         Season.Described(turn.Player);
     }

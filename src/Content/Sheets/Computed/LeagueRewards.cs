@@ -20,14 +20,14 @@ static class LeagueRewards
     public static Sheet Make()
     {
         var sheet = new Sheet("PvpTires", "Tier", "Rank Max", "Rank Min", "Rating Min", "Day of Week", "TitleColor", "Filter",
-            "Reward1", "Reward ID1", "Reward Count1", "Reward2", "Reward ID2", "Reward Count2", "Reward3", "Reward ID3", "Reward Count3",
+            "Reward1", "Reward ID1", "Reward Count1", "Reward2", "Reward ID2", "Reward Count2", "Reward3", "Reward ID3", "Reward Count3", "Reward4", "Reward ID4", "Reward Count4",
             "LocTagTitle", "LocDayOfWeek", "LocDayOfWeekDesc");
         foreach (var (number, league) in DesignSheets.Get("PvpLeague").Rows.Index())
             foreach (var (day, thing) in THING_OF_DAY.Index())
                 foreach (var (best, worst, share) in new[] { (1, 10, 2), (11, ANY_PLACE, 1) })
                     sheet.Add("Main", league["Tier"], best, worst, league.Int("Require Rating") * (BOARD_OF_DAY[day] == "total" ? GROUNDS : 1), day,
                         COLOUR_OF_LEAGUE[number], BOARD_OF_DAY[day],
-                        thing, "", share * Amount(thing, number), "", "", "", "", "", "",
+                        thing, "", share * Amount(thing, number), "", "", "", "", "", "", "", "", "",
                         $"PVP/TITLE_{league["Tier"]["Tier".Length..].ToUpperInvariant()}", $"PVP/DAY_{day}", $"PVP/DAY_{day}_DESC");
         return sheet;
     }

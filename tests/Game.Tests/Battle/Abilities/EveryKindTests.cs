@@ -76,8 +76,8 @@ public sealed class EveryKindTests : BattleTest
         yield return Match.InDungeon(Side("Brann Orrin Sorrel Maren"), "teleport1");
         yield return Match.InDungeon(Fighters.Of("Hero_Brann Hero_Orrin Hero_Sorrel Hero_Maren", level: 20, stars: 2), "armored1");
 
-        // What a player's kinships, keepsakes, runes, tactics, element trees and awakenings add.
-        var extras = DesignSheets.Get("Abilities").Rows.Select(row => row["Name"]).Where(name => name.Split('_')[0] is "Kin" or "Tool" or "Rune" or "Tactic" or "Tree" or "Awake");
+        // What a player's kinships, keepsakes, runes, tactics, element trees, awakenings and grounds add.
+        var extras = DesignSheets.Get("Abilities").Rows.Select(row => row["Name"]).Where(name => name.Split('_')[0] is "Kin" or "Tool" or "Rune" or "Tactic" or "Tree" or "Awake" or "Ground" or "GroundGuard");
         var bearer = Fighters.One("Hero_Kesh");
         bearer.abilities.AddRange(extras.Select((name, index) =>
             new AbilityInfo { ability = name, level = 1, slot = 100 + index }));

@@ -89,6 +89,7 @@ public sealed class UIPvpTeamPanel : UIReportLootBaseView
         }
         rewardLabel.Show(report.rewards is { Count: > 0 });
         defensePointDesc.Write(UIUtility.GetLocal("PVP/DEFENSE_POINT") + ":");
+        defensePointDesc.Show(report.addDefensePoint != 0);
         defensePoint.Show(report.addDefensePoint != 0);
         denfenseAddPoint.Write(Signed(report.addDefensePoint));
         denfenseAddPoint.Show(report.addDefensePoint != 0);
