@@ -41,6 +41,7 @@ public abstract class ChatJourneys : GameTest
     {
         var bert = Meet("bert");
         Game.Do(() => ChatMgr.Instance.Shutdown());
+        Game.Step(200);         // until the server has noticed
         bert.Write(Anna, "Are you there?");
         Game.Step(30);
         Game.Do(() => ChatMgr.Instance.Initialize());
