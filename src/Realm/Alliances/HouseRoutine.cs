@@ -12,9 +12,7 @@ static class HouseRoutine
     public static void BeforeTelling(Turn turn, House house, AllianceDetail told) => told.warInfo = new();
 
     /// <summary>He is still a member.</summary>
-    public static void BeforeLeaving(Turn turn, House house, string player)
-    {
-    }
+    public static void BeforeLeaving(Turn turn, House house, string player) => Guardians.SendHome(turn, house, player);
 
     /// <summary>Nobody leaves in the middle of a war.</summary>
     public static bool IsAtWar(Turn turn, House house) => false;

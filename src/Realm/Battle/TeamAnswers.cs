@@ -13,7 +13,9 @@ static class TeamAnswers
         // A spell that came with the login lies among the client's troops, and is named again once it has been placed.
         var spells = new HashSet<string>();
         team.heroes.RemoveAll(member => Growth.ClassOf(member.unitId) == UnitClass.SPELL && !spells.Add(member.unitId));
-        DemandFit(turn.Player, team.heroes.ConvertAll(member => member.unitId));
+        // Whether a lent hero may come along is checked when a battle begins.
+        if (team.heroes.Count(member => Guardians.IsLent(member.unitId)) > 1) throw new Refusal(ErrorCode.BATTLE_UNIT_NOT_UNIQUE);
+        DemandFit(turn.Player, team.heroes.Select(member => member.unitId).Where(id => !Guardians.IsLent(id)).ToList());
 
         var teams = turn.Player.Data.battleTeam;
         teams.RemoveAll(other => other.type == team.type && other.secondaryType == team.secondaryType);

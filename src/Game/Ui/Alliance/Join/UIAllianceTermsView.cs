@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>A form for what an alliance shows of itself, and whom it takes. Founding one and changing one need the same answers.</summary>
 public abstract class UIAllianceTermsView : Component
 {
-    static readonly AllianceType[] TYPES = [AllianceType.AT_OPEN, AllianceType.AT_APPLICATION];
-
     public Label? maxMessageTips, countryStr, allianceTypeValue;
     public Picture? iconCountry, iconAlliance;
     public Button? btnChangeCountry, btnChangeIcon, btnEditAllianceType, btnEditRequireLevel;
@@ -74,7 +72,8 @@ public abstract class UIAllianceTermsView : Component
     {
         AllianceScreens.FlipArrow(btnEditAllianceType);
         allianceTypeBg.Show(allianceTypeBg is { Active: false });
-        Offer(allianceTypeGrid, AllianceCreateType.AllianceType, TYPES.Select(static type => (int)type).Where(type => type != Type).TakeLast(1));
+        var other = Type == (int)AllianceType.AT_APPLICATION ? AllianceType.AT_OPEN : AllianceType.AT_APPLICATION;
+        Offer(allianceTypeGrid, AllianceCreateType.AllianceType, [(int)other]);
     }
 
     void HandleEditRequireLevelClick()

@@ -1,16 +1,5 @@
 namespace Quarnel;
 
-public sealed class UIAllianceRaidView : Component
-{
-    public void SetInfo(IAllianceRaidInfoProvider? infoProvider) { }
-    public void HideRaidDetailAndUnlockPanel() { }
-}
-
-public sealed class UIAllianceGuardianView : Component
-{
-    public void SeContent(object? passInfo) { }
-}
-
 public sealed class UIAllianceWarView : Component
 {
     public void HideAllRoot() { }
