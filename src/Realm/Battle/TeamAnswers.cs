@@ -13,7 +13,9 @@ static class TeamAnswers
         // A spell that came with the login lies among the client's troops, and is named again once it has been placed.
         var spells = new HashSet<string>();
         team.heroes.RemoveAll(member => Growth.ClassOf(member.unitId) == UnitClass.SPELL && !spells.Add(member.unitId));
-        DemandFit(turn.Player, team.heroes.ConvertAll(member => member.unitId));
+        var ids = team.heroes.ConvertAll(member => member.unitId);
+        if (team.type == BattleTeamType.BattleTeam_Tournament) TournamentHall.DemandEntered(turn, ids);
+        else DemandFit(turn.Player, ids);
 
         var teams = turn.Player.Data.battleTeam;
         teams.RemoveAll(other => other.type == team.type && other.secondaryType == team.secondaryType);

@@ -22,6 +22,7 @@ static class Routine
         Post.RemoveExpired(player);
         RobotLetters.Deliver(player);
         Visitors.CatchUp(player);
+        if (!player.IsRobot) TournamentHall.Now(player.Turn);
         player.PutNewsAside();
     }
 
