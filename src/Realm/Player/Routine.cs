@@ -22,7 +22,7 @@ static class Routine
         Post.RemoveExpired(player);
         RobotLetters.Deliver(player);
         Visitors.CatchUp(player);
-        if (!player.IsRobot) TournamentHall.Now(player.Turn);
+        if (CityAnswers.IsOpen(player, BuildingType.BUILDING_TOC)) TournamentHall.Now(player.Turn);
         player.PutNewsAside();
     }
 

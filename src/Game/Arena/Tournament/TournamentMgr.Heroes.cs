@@ -24,7 +24,12 @@ public sealed partial class TournamentMgr
 
         m_HeroSelectInfo = new() { selected = m_heroes ?? [], maxSelected = GetMaxApplyCount() };
         foreach (var hero in candidates)
-            if (hero.Def is not null) m_HeroSelectInfo.heroList.Add(new(MirrorOf(hero)) { IsFree = free.Contains(hero.info.id) });
+        {
+            if (hero.Def is null) continue;
+            var mirror = new Hero(MirrorOf(hero)) { IsFree = free.Contains(hero.info.id) };
+            mirror.UpdatePower();
+            m_HeroSelectInfo.heroList.Add(mirror);
+        }
         return m_HeroSelectInfo;
     }
 

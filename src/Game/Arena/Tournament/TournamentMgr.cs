@@ -79,7 +79,7 @@ public sealed partial class TournamentMgr : Component
     {
         var config = GameCore.Configuration;
         return config.GetBool("TournamentEnable", false) && PlayerMgr.GetLocalPlayer() is { } player
-            && player.HeroMgr.ReadyHeroes.Count >= config.GetInt("TournamentHeroCountLimit", 0);
+            && player.HeroMgr.HasReadyHeroes(config.GetInt("TournamentHeroCountLimit", 0));
     }
 
     public bool GetTournamentActive() =>

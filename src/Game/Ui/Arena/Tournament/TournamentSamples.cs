@@ -6,7 +6,7 @@ namespace Quarnel;
 /// <summary>A tournament in each of its steps, for its pictures.</summary>
 static class TournamentSamples
 {
-    static readonly string[] HEROES = ["Hero_Brann", "Hero_Sorrel", "Hero_Maren", "Hero_Wenna", "Hero_Vesper", "Hero_Orrin"];
+    static readonly string[] HEROES = ["Hero_Brann", "Hero_Sorrel", "Hero_Maren", "Hero_Wenna", "Hero_Vesper", "Hero_Orrin", "Hero_Pell", "Hero_Tibb", "Hero_Ivo", "Hero_Liss"];
     static readonly string[] NAMES = ["Anna of the Hill", "Odda Cooper", "Bertil Baker", "Runa Weaver", "Tove Tanner", "Ulf Miller", "Siv Smith", "Arne Fisher"];
 
     [Sample]
@@ -64,22 +64,44 @@ static class TournamentSamples
             });
     }
 
+    /// <summary>Without a game there is no player whose pairing could be found, so his panels are filled by hand.</summary>
     static void Show(Node root, TournamentSquadPhase step, TournamentFieldPhase round)
     {
         Read();
-        TournamentMgr.Instance.HandleUpdate(1, 0, 0, TournamentGlobalPhase.TGP_MATCH, 8, Person(0), 96, 210, 400, Field(step, round));
-        Open(root);
+        var tournament = TournamentMgr.Instance;
+        tournament.HandleUpdate(1, 0, 0, TournamentGlobalPhase.TGP_MATCH, 8, Person(0), 96, 210, 400, Field(step, round));
+        var screen = Open(root);
+        var (own, other) = (Person(0), Person(1));
+        var (ownCard, otherCard) = (tournament.GetPlayerInfo(own), tournament.GetPlayerInfo(other));
+        var info = new UITournamentFieldInfo
+        {
+            squadPhase = step, fieldPhase = round, banTime = 96, depolyTime = 210, battleTime = 400, globalItemInfo = tournament.GetTournamentGlobalInfo(out _),
+            banInfo = new() { ownInfo = ownCard, oppInfo = otherCard, ownHeroList = Rows(own), oppHeroList = Rows(other) },
+            depolyInfo = new() { defense1 = Rows(own)[..4], defense2 = Rows(other)[4..8] },
+            battleViewInfo = new() { ownInfo = ownCard, oppInfo = otherCard, killsCount1 = 4, killsCount2 = 3 },
+        };
+        foreach (var person in new[] { own, other })
+            info.battleViewInfo.teams.AddRange(person.defenses.Select(team => new UITournamentBattleInfo
+            {
+                isOwn = person == own, defenderPos = team.pos, status = team.state,
+                heroList = tournament.GetBattlePlayerHeroInfoList(tournament.GetDefendTeamHeroes(person, team.defenderTeam)),
+            }));
+        screen.fieldRoot!.SetContent(info, new TournamentInfoSnapshot());
     }
 
-    static void Open(Node root)
+    static List<UIBattlePlayerHeroInfo> Rows(TournamentParticipant person) => TournamentMgr.Instance.GetBattlePlayerHeroInfoList(person.heroes)!;
+
+    static GameScreenTournament Open(Node root)
     {
         var screen = Layouts.Make<GameScreenTournament>(root);
         screen.PassbyObject = new TournamentInfoSnapshot();
         screen.Node.Send("SetContent");
+        return screen;
     }
 
     static void Read()
     {
+        GameCore.Configuration.LoadGameConfig();
         SampleBoard.ReadTables();
         TournamentResMgr.Init();
     }
@@ -112,7 +134,7 @@ static class TournamentSamples
             userId = Id(place), pos = place + 1, name = NAMES[place], protrait = "portrait_sign_hearth", protraitFrame = "frame_player_leaf", power = 21640 - 310 * place,
             allianceName = "The Lamplighters", rank = rank, score = 4 - place % 2,
         };
-        foreach (var hero in HEROES) person.heroes.Add(new() { hero = new() { id = hero, level = 50, star = 5 }, ban = hero == HEROES[2] });
+        foreach (var hero in HEROES) person.heroes.Add(new() { hero = new() { id = hero, level = 50, star = 5 }, isDeath = place == 1 && hero == HEROES[3] });
         for (var team = 1; team <= 2; team++)
         {
             var defence = new TournamentTeam { pos = team, state = team == 1 ? TournamentTeamStatus.TTS_DEFENDING : TournamentTeamStatus.TTS_DEFEATED, defenderTeam = new() };
