@@ -94,7 +94,7 @@ public sealed partial class CampaignMgr
     {
         var boss = AllianceMiniBossMgr.Instance;
         var chapter = boss.GetCurrentBossChapter();
-        return chapter >= 1 && boss.CampaignInfo is { } row ? Timed(chapter, boss.GetRemainingTime(), row.icon, row.iconFrame) : null;
+        return chapter >= 1 && boss.CampaignInfo is { } row ? Timed(chapter, boss.GetRemainingTime(), row.icon ?? "", row.iconFrame ?? "") : null;
     }
 
     static UIRegionEntranceItemInfo? DungeonEntrance()

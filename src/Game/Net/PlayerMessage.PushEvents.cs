@@ -76,6 +76,7 @@ public static partial class PlayerMessage
     static void LeaveAlliance(AllianceEvent what)
     {
         GameUI.Message(UIUtility.GetLocal(what == AllianceEvent.AE_KICK ? "ALLIANCE/ALLIANCE_KICKED_OUT" : "ALLIANCE/ALLIANCE_DISBANDED"), GameUI.MessageType.Warning);
+        AllianceMgr.BelongToNone();
         AllianceMgr.Instance.NotifyAllianceUpdate();
         ChatMgr.Instance.ExitAllianceRoom(false);
         ChatMgr.Instance.ClearMessagesBySource(MessageSource.Alliance);

@@ -16,11 +16,11 @@ static class BossDrops
     }
 
     /// <exception cref="Refusal">This was not on offer, or one has been taken already.</exception>
-    public static void Choose(Player player, string kind, GameThingInfo? loot)
+    public static void Choose(Player player, string kind, GameThingInfo? loot, ErrorCode ifUnknown = ErrorCode.INCOMPLETE_REQUEST)
     {
         var drop = player.Find<WorldBossCampainDrop>(kind)?.drops
             .Find(drop => drop.thing == loot?.thing && drop.count == loot.count && (drop.key ?? "") == (loot.key ?? ""));
-        if (drop is null) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
+        if (drop is null) throw new Refusal(ifUnknown);
         player.Drop<WorldBossCampainDrop>(kind);
         player.Give([drop]);
     }

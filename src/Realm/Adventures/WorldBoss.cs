@@ -68,7 +68,7 @@ static class WorldBoss
         }
     }
 
-    static IEnumerable<GameThingInfo> ThingsOf(SheetRow reward) =>
+    public static IEnumerable<GameThingInfo> ThingsOf(SheetRow reward) =>
         Enumerable.Range(1, Design.Setting("WorldBossFinalRewardMaxCount")).Where(i => reward[$"Final Reward{i}"] != "")
             .Select(i => Loot.Thing(Enum.Parse<GameThing>(reward[$"Final Reward{i}"]), reward.Int($"Reward Count{i}"), reward[$"Final RewardID{i}"]));
 

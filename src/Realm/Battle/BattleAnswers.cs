@@ -37,6 +37,7 @@ static class BattleAnswers
         turn.IfRefused = static after => after.Player.News.Purse = true;
         var battle = DemandOpen(turn.Player, request.battleId);
         if (battle.IsStarted) throw new Refusal(ErrorCode.BATTLE_STARTED);
+        Guardians.Borrow(turn.Player, battle.Field.playerHeroes);
         turn.Player.Take(battle.Price);
         turn.Player.News.Purse = true;
         battle.StartTime = turn.Now;

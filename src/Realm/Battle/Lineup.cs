@@ -15,10 +15,11 @@ static class Lineup
         var fighters = new List<BattleHero>();
         foreach (var member in team?.heroes ?? [])
         {
-            if (player.FindUnit(member.unitId) is not { } unit) continue;
+            var lent = Guardians.IsLent(member.unitId) ? Guardians.Demand(player, mode, member.unitId) : null;
+            if ((lent ?? player.FindUnit(member.unitId)) is not { } unit) continue;
             if (IsLocked(unit, mode, "BattleModeLock") || player.Data.level < TypeOf(unit).Int("RequireLv"))
                 throw new Refusal(ErrorCode.UNIT_TYPE_LOCKED);
-            var fighter = Fighter(unit, player);
+            var fighter = Fighter(unit, lent is null ? player : null);
             if (member.hasValidPos) (fighter.row, fighter.column) = (member.row, member.column);
             fighters.Add(fighter);
         }

@@ -11,6 +11,9 @@ sealed class OpenBattle
     /// <summary>Checked at the set-up, and taken at the start.</summary>
     public List<GameThingInfo> Price = [];
 
+    /// <summary>Which visit of a boss it is fought against; empty where that does not matter.</summary>
+    public string Visit = "";
+
     /// <summary>Null while the player is still placing his company.</summary>
     public DateTimeOffset? StartTime;
 

@@ -13,7 +13,9 @@ static class TeamAnswers
         // A spell that came with the login lies among the client's troops, and is named again once it has been placed.
         var spells = new HashSet<string>();
         team.heroes.RemoveAll(member => Growth.ClassOf(member.unitId) == UnitClass.SPELL && !spells.Add(member.unitId));
-        var ids = team.heroes.ConvertAll(member => member.unitId);
+        // Whether a lent hero may come along is checked when a battle begins.
+        if (team.heroes.Count(member => Guardians.IsLent(member.unitId)) > 1) throw new Refusal(ErrorCode.BATTLE_UNIT_NOT_UNIQUE);
+        var ids = team.heroes.Select(member => member.unitId).Where(id => !Guardians.IsLent(id)).ToList();
         if (team.type == BattleTeamType.BattleTeam_Tournament) TournamentHall.DemandEntered(turn, ids);
         else DemandFit(turn.Player, ids);
 

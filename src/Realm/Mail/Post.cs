@@ -21,7 +21,7 @@ static class Post
     /// <exception cref="Refusal">The reader's box is full.</exception>
     public static void SendLetter(Player writer, Player reader, string title, string text)
     {
-        if (IsFull(reader)) throw new Refusal(ErrorCode.NOT_ENOUGH_SPACE);
+        if (!HasRoom(reader)) throw new Refusal(ErrorCode.NOT_ENOUGH_SPACE);
         var from = writer.Data;
         Deliver(reader, new()
         {
@@ -33,7 +33,7 @@ static class Post
     /// <summary>One that finds the box full goes back.</summary>
     public static void SendLetter(RobotCard writer, Player reader, string title, string text)
     {
-        if (!IsFull(reader)) Deliver(reader, new() { senderId = writer.Id, sender = writer.Name, icon = writer.Portrait, frameIcon = writer.Frame, title = title, text = text });
+        if (HasRoom(reader)) Deliver(reader, new() { senderId = writer.Id, sender = writer.Name, icon = writer.Portrait, frameIcon = writer.Frame, title = title, text = text });
     }
 
     public static void Remind(Player player) => player.News.Mail |= BoxOf(player).mails.Exists(mail => !mail.readed);
@@ -62,7 +62,7 @@ static class Post
         mail.attachments.Clear();
     }
 
-    static bool IsFull(Player reader) => BoxOf(reader).mails.Count >= MOST_MAILS;
+    public static bool HasRoom(Player reader) => BoxOf(reader).mails.Count < MOST_MAILS;
 
     static void Deliver(Player reader, Mail mail)
     {

@@ -13,11 +13,15 @@ static class Names
     {
         if (Robots.Card(turn, id) is { } card)
         {
-            return new()
+            var known = new IdNameMapping
             {
                 userId = card.Id, userName = card.Name, level = card.Level, portrait = card.Portrait, portraitFrame = card.Frame,
                 beLikedTwice = Robots.LikesOf(turn, card), activetime = turn.Millisecond, tag = card.Index == CRIER ? """{"gmName":"Town Crier"}""" : "",
             };
+            if (Houses.Glance(turn, Houses.NumberOf(turn, id)) is not { } house) return known;
+            known.allianceName = house.Name;
+            known.allianceFlag = house.Logo;
+            return known;
         }
         if (turn.Find(id)?.Data is not { } data) return null;
         var name = new IdNameMapping
@@ -31,7 +35,8 @@ static class Names
         return name;
     }
 
-    static long LastSeen(Turn turn, string id) =>
+    /// <summary>When the player's program has last been heard of.</summary>
+    public static long LastSeen(Turn turn, string id) =>
         DateTimeOffset.FromUnixTimeSeconds(turn.Records.Row("SELECT max(seen) FROM sessions WHERE player = $0", long.Parse(id))![0] as long? ?? 0).ToUnixTimeMilliseconds();
 
     public static bool IsPlain(string name) => !name.Any(letter => char.IsControl(letter) || SIGNS.Contains(letter));

@@ -23,6 +23,8 @@ static class Routine
         RobotLetters.Deliver(player);
         Visitors.CatchUp(player);
         if (CityAnswers.IsOpen(player, BuildingType.BUILDING_TOC)) TournamentHall.Now(player.Turn);
+        HouseStray.CatchUp(player);
+        Houses.Hear(player);
         player.PutNewsAside();
     }
 
@@ -33,6 +35,8 @@ static class Routine
         turn.Player.Data.worldChannel = WorldChannels.Of(turn.Player.Data);
         turn.Player.Data.worldChannelMax = WorldChannels.Count;
         BossDrops.Settle(turn.Player, WorldBoss.DROPS);
+        BossDrops.Settle(turn.Player, Raids.DROPS);
+        BossDrops.Settle(turn.Player, HouseStray.DROPS);
         turn.Player.Data.dailyChallenge = Visitors.Describe(turn.Player);
         turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
         foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any

@@ -19,6 +19,8 @@ static class RobotGrowth
         data.level = card.Level;
         data.exp = Player.ExpAfter(card.Level - 1);
         data.teamPower = card.Power;
+        data.allianceId = Houses.NumberOf(robot.Turn, robot.Id);
+        if (Houses.Glance(robot.Turn, data.allianceId) is { } house) Houses.ShowOn(robot, house);
         robot.Set("HideHeroStatsFromPublic", (card.Index % 3 == 0).ToString());
 
         var company = RobotCompany.Of(card.Index, card.Level);

@@ -54,6 +54,26 @@ static class Gifts
         return rune;
     }
 
+    /// <summary>Lives in this house: one of the townsfolk's, or a new one that he founds.</summary>
+    public static RealmPlayer InHouse(this RealmPlayer player, string name = "Weir Folk", AlliancePosition position = AlliancePosition.AlliancePosMember)
+    {
+        var turn = player.Turn;
+        var house = Houses.All(turn).Find(house => house.Name == name);
+        if (house is null)
+        {
+            house = Houses.Found(turn, name);
+            house.Country = "WENDLE";
+            house.Logo = 1;
+            position = AlliancePosition.AlliancePosLeader;
+        }
+        else if (position == AlliancePosition.AlliancePosLeader)
+        {
+            house.Leader.Position = AlliancePosition.AlliancePosOfficer;
+        }
+        Houses.Admit(turn, house, player.Id, position);
+        return player;
+    }
+
     static void Win(RealmPlayer player, IEnumerable<string> stops)
     {
         foreach (var name in stops.Select(stop => Road.NameOf(stop, 1)).Where(name => Road.Record(player, name) is null))

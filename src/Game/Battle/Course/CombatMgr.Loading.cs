@@ -154,7 +154,7 @@ public sealed partial class CombatMgr
         BATTLE_MODE_SPECIAL_CHALLENGE => "COMBAT/SPECIAL_CHALLENGE",
         BATTLE_MODE_AWAKENING => MgrResAwakeningTrial.GetAwakeningTrial(name)?.nameKey ?? "COMBAT/AWAKENING",
         BATTLE_MODE_WORLDBOSS => MgrResWorldBossCampaign.GetWorldBossCampaign(name)?.nameKey ?? "COMBAT/WORLDBOSS",
-        BATTLE_MODE_ALLIANCE_CAMPAIGN => AllianceCampaignMgr.Instance.GetAllianceCampaignInfo(name)?.displayName ?? "COMBAT/ALLIANCE_CAMPAIGN",
+        BATTLE_MODE_ALLIANCE_CAMPAIGN => AllianceCampaignMgr.GetAllianceCampaignInfo(name)?.displayName ?? "COMBAT/ALLIANCE_CAMPAIGN",
         _ => "COMBAT/UNKNOWN",
     };
 }

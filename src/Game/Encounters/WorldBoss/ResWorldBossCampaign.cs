@@ -14,6 +14,9 @@ public class ResWorldBossCampaign
     public int[] foodCost = [];     // of each try; the last price holds for all that follow
     public string? lootType;
 
+    /// <summary>As the log calls it.</summary>
+    protected virtual string TableName => "worldboss";
+
     public virtual void Load(Spreadsheet sheet, string tab, int r)
     {
         campaignId = sheet.GetString(tab, "Name", r, "");
@@ -38,10 +41,10 @@ public class ResWorldBossCampaign
 
     public int GetDropRate(string id) => LootMgr.Instance.GetLootDropRatio(lootTable ?? "", id);
 
-    static int PriceOf(string text)
+    int PriceOf(string text)
     {
         if (int.TryParse(text, out var price)) return price;
-        Log.Warn("Warning: Throw invalidCastException in the foodcost column of the worldboss table");
+        Log.Warn($"Warning: Throw invalidCastException in the foodcost column of the {TableName} table");
         return 0;
     }
 }
@@ -62,17 +65,26 @@ public class ResWorldBossFinalReward
         name = sheet.GetString(tab, "Name", r, "");
         rank = sheet.GetInt(tab, "Rank", r, 0);
         requireDamage = sheet.GetFloat(tab, "Require Damage", r, 0);
-        finalRewards = [];
+        finalRewards = ReadRewards(sheet, tab, r);
+    }
+
+    public List<UIGameThingInfo> GetRewards() => Describe(finalRewards);
+
+    /// <summary>The numbered columns that every table of a boss's last rewards has.</summary>
+    public static List<GameThingInfo> ReadRewards(Spreadsheet sheet, string tab, int r)
+    {
+        var rewards = new List<GameThingInfo>();
         for (var i = 1; i <= GameCore.Configuration.GetInt("WorldBossFinalRewardMaxCount", 0); i++)
         {
             var thing = sheet.GetEnum(tab, $"Final Reward{i}", r, GameThing.GameNone);
             var key = sheet.GetString(tab, $"Final RewardID{i}", r, "");
             var count = sheet.GetInt(tab, $"Reward Count{i}", r, 0);
-            if (thing != GameThing.GameNone) finalRewards.Add(new() { thing = thing, key = key, count = count });
+            if (thing != GameThing.GameNone) rewards.Add(new() { thing = thing, key = key, count = count });
         }
+        return rewards;
     }
 
-    public List<UIGameThingInfo> GetRewards() => finalRewards.ConvertAll(static reward =>
+    public static List<UIGameThingInfo> Describe(List<GameThingInfo> rewards) => rewards.ConvertAll(static reward =>
     {
         var shown = new UIGameThingInfo();
         SnapshotUtility.GtToCombatReward(reward, shown);

@@ -51,10 +51,11 @@ public sealed partial class WorldBossMgr
     }
 
     /// <summary>In the realm's order. Only a best battle can be watched.</summary>
-    public List<UIWorldBossRankListItemInfo> GetWorldBossRankList(bool totalDamage)
-    {
-        var rows = (totalDamage ? m_totalDamageHistory : m_maxDamageHistory) ?? [];
-        return [.. rows.Where(static row => row.damage != 0).Select(row => new UIWorldBossRankListItemInfo
+    public List<UIWorldBossRankListItemInfo> GetWorldBossRankList(bool totalDamage) =>
+        Describe((totalDamage ? m_totalDamageHistory : m_maxDamageHistory) ?? [], canReplay: !totalDamage);
+
+    public static List<UIWorldBossRankListItemInfo> Describe(IEnumerable<WorldBossCampaignHistory> rows, bool canReplay) =>
+        [.. rows.Where(static row => row.damage != 0).Select(row => new UIWorldBossRankListItemInfo
         {
             playerId = row.userId,
             playerName = row.name,
@@ -66,9 +67,8 @@ public sealed partial class WorldBossMgr
             frameIcon = row.frameIcon ?? "",
             battleId = row.battleId,
             isOwn = row.userId == QNetworkClient.Instance?.UserId,
-            canShowReplay = !totalDamage && row.battleId > 0,
+            canShowReplay = canReplay && row.battleId > 0,
         })];
-    }
 
     public int GetOwnerDamage(bool totalDamage) => totalDamage ? m_totalDamage : m_maxDamage;
 

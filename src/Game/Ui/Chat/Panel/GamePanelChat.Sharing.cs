@@ -33,7 +33,7 @@ public sealed partial class GamePanelChat
             BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE => MgrResSpecialChallenge.GetChallenge(modeKey)?.GetNameKey(0),
             BattleMode.BATTLE_MODE_AWAKENING => MgrResAwakeningTrial.GetAwakeningTrial(modeKey)?.nameKey,
             BattleMode.BATTLE_MODE_WORLDBOSS => MgrResWorldBossCampaign.GetWorldBossCampaign(modeKey)?.nameKey,
-            BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN => AllianceCampaignMgr.Instance.GetAllianceCampaignInfo(modeKey)?.displayName,
+            BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN => AllianceCampaignMgr.GetAllianceCampaignInfo(modeKey)?.displayName,
             BattleMode.BATTLE_MODE_ALLIANCE_WAR => "ALLIANCE/ALLIANCE_WAR",
             _ => null,
         };

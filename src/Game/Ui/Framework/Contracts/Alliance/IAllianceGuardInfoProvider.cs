@@ -6,7 +6,7 @@ public interface IAllianceGuardInfoProvider
     int deployMaxCount { get; }
     int deployCurCount { get; }
     IReadOnlyCollection<UIAllianceGuardianOwnItemInfo> GetDispatchGuardianList();
-    IReadOnlyCollection<UIAllianceGuardianItemBaseInfo> GetAllGuardianList();
+    IReadOnlyCollection<UIAllianceGuardianItemBaseInfo>? GetAllGuardianList();
     IReadOnlyCollection<UIAllianceGuardianItemBaseInfo> GetOwnHeroList();
     UIAllianceGuardianOwnItemInfo? GetLockInfo();
     bool DispatchHero(string heroId, int index);

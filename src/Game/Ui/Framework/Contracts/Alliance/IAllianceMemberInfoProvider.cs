@@ -15,7 +15,7 @@ public interface IAllianceMemberInfoProvider
     IReadOnlyCollection<int> GetLogoList(string tag);
     IAllianceGuardInfoProvider? guardInfoProvider { get; }
     UIAllianceItemBaseInfo? GetOwnAllianceInfo();
-    UIAllianceOwnManageMenuInfo GetOwnManageMenuInfo();
+    UIAllianceOwnManageMenuInfo? GetOwnManageMenuInfo();
     List<UIAllianceMemberItemInfo> GetAllMembers();
     event Action? OnAllianceUpdate;
     void ReqAllianceData();

@@ -3,7 +3,7 @@ namespace Quarnel;
 public interface IAllianceRaidInfoProvider
 {
     void ReqGetRaidData();
-    IReadOnlyCollection<UIAllianceRaidItemInfo> GetRaidList();
+    IReadOnlyCollection<UIAllianceRaidItemInfo>? GetRaidList();
     event Action? OnRaidDataReady;
     event Action<UIAllianceRaidItemInfo>? UpdateRaidItem;
     bool RaidView(string chapterId);

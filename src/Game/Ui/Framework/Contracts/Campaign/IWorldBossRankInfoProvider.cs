@@ -9,3 +9,5 @@ public interface IWorldBossRankInfoProvider
     bool TurnBack();
     void ReplayBattle(long battleId);
 }
+
+public interface IAllianceMiniBossRankInfoProvider : IWorldBossRankInfoProvider;

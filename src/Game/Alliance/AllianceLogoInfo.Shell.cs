@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class AllianceLogoInfo
-{
-    public string icon = "", bannerId = "";
-}

@@ -1,0 +1,38 @@
+using static net.quarnel.proto.MessageId;
+using static Quarnel.QNetworkClient;
+
+namespace Quarnel;
+
+public static partial class AllianceMessage
+{
+    public static void SendAllianceGuardiansReq() => Ask(MSG_ALLIANCE_GUARDIANS_REQ);
+
+    public static void SendAllianceGuardianDispatchReq(int index, string heroId) =>
+        Ask(MSG_ALLIANCE_GUARDIAN_DISPATCH_REQ, new MsgAllianceGuardianDispatchReq { index = index, heroId = heroId });
+
+    public static void SendAllianceGuardianRecallReq(string heroId) =>
+        Ask(MSG_ALLIANCE_GUARDIAN_RECALL_REQ, new MsgAllianceGuardianRecallReq { heroId = heroId });
+
+    public static void SendAllianceGuardiansHireableReq(BattleMode mode) =>
+        Ask(MSG_ALLIANCE_GUARDIANS_HIREABLE_REQ, new MsgAllianceGuardiansHireableReq { mode = mode });
+
+    public static void HandleAllianceGuardiansRsp(MsgAllianceGuardiansRsp? rsp)
+    {
+        if (rsp?.guardians is { } guardians) AllianceMgr.Instance.UpdateGuardians(guardians);
+    }
+
+    public static void HandleAllianceGuardianDispatchRsp(MsgAllianceGuardianDispatchRsp? rsp)
+    {
+        if (rsp?.guardian is { } guardian) AllianceMgr.Instance.DispatchGuaridan(rsp.index, guardian);
+    }
+
+    public static void HandleAllianceGuardianRecallRsp(MsgAllianceGuardianRecallRsp? rsp)
+    {
+        if (rsp is not null) AllianceMgr.Instance.RecallGuardian(rsp.heroId);
+    }
+
+    public static void HandleAllianceGuardiansHireableRsp(MsgAllianceGuardiansHireableRsp? rsp)
+    {
+        if (rsp is not null) AllianceMgr.Instance.UpdateGuardianHireable(rsp.guardians);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Quarnel;
+
+public sealed partial class AllianceMgr
+{
+    /// <summary>Forgets what the screens were filled with. Whether the player has an alliance stands in himself.</summary>
+    public void Close()
+    {
+        m_allianceList = null;
+        m_alliance = null;
+        m_applicationList = null;
+        m_guardians = null;
+        guardiansHireable = null;
+        m_leaderBoardCache = null;
+        m_warLeaderBoardCache = null;
+    }
+
+    public bool TurnBack()
+    {
+        Close();
+        ClientContext.Instance.SwitchOut(ContextNodeType.None);
+        return true;
+    }
+
+    public bool JoinTurnBack() => TurnBack();
+
+    public static void OpenAllianceMain(string context) =>
+        ClientContext.Instance.SwitchIn(ContextNodeType.AllianceMain, "Snapshot", Instance, "BI", context);
+
+    public static void OpenAlliancejoin(string context) =>
+        ClientContext.Instance.SwitchIn(ContextNodeType.AllianceJoin, "Snapshot", Instance, "BI", context);
+
+    /// <summary>One who has just been put out has nothing left to do there.</summary>
+    public void BeKicked()
+    {
+        if (GameUI.CurrentScreen is "Alliance" or "AllianceWarMap" or "BattleAllianceWarEditTeam") ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
+    }
+}

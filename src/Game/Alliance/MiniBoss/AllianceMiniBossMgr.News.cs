@@ -1,0 +1,107 @@
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel;
+
+/// <summary>What the realm is asked, and what it and the chat tell.</summary>
+public sealed partial class AllianceMiniBossMgr
+{
+    const string NOTICE_KEY = "AllianceMiniBoss", YES = "true", NO = "false";
+
+    public void ReqUpdate()
+    {
+        if (MiniBossMgr.Instance.MiniEventActived) QNetworkClient.Ask(MSG_ALLIANCE_MINI_UPDATE_REQ);
+    }
+
+    public void ReqSetup()
+    {
+        if (CheckPlayerAlliance()) QNetworkClient.Ask(MSG_ALLIANCE_MINI_BOSS_SETUP_REQ, new MsgWorldBossRecordReq());
+    }
+
+    public void ReqRecord()
+    {
+        if (!CheckPlayerAlliance()) return;
+        var most = GameCore.Configuration.GetInt("WorldBossRankingMaxCount", 0);
+        QNetworkClient.Ask(MSG_ALLIANCE_MINI_RECORD_REQ, new MsgWorldBossHistoryReq { maxCount = most });
+    }
+
+    public void ReqLoot(GameThingInfo? info)
+    {
+        if (info is not null) QNetworkClient.Ask(MSG_ALLIANCE_MINI_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = info });
+    }
+
+    public void HandleUpdateRsp(MsgAllianceMiniBossUpdateRsp? rsp)
+    {
+        if (rsp is { tryCount: 0, campaignId: { Length: > 0 } id } && !GetMiniBossActive())
+        {
+            m_campaignId = id;
+            if (CampaignInfo is { } row && rsp.usedTime < row.lifeTime) Announce(row, rsp.startTime);
+        }
+        if (rsp is null) Forget();
+        else Reload(rsp.campaignId ?? "", rsp.usedTime, rsp.tryCount, rsp.allianceId, rsp.startTime, rsp.chapter);
+        DataUpdate();
+    }
+
+    /// <summary>A boss without health is gone, whatever his time says.</summary>
+    public void HandleSetupRsp(MsgWorldBossRecordRsp? rsp)
+    {
+        m_tryCount = rsp?.tryCount ?? 0;
+        m_usedUnits = rsp?.usedUnits ?? [];
+        m_enemyHeroes = rsp?.enemyHeroes ?? [];
+        m_maxRank = rsp?.maxRank ?? 0;
+        m_maxDamage = rsp?.maxDamage ?? 0;
+        m_totalRank = rsp?.totalRank ?? 0;
+        m_totalDamage = rsp?.totalDamage ?? 0;
+        if (GetProgress() <= 0) Forget();
+        SetupDataUpdate();
+    }
+
+    public void HandleRecordRsp(MsgWorldBossHistoryRsp? rsp)
+    {
+        m_maxDamageHistory = rsp?.maxDamageHistory ?? [];
+        m_totalDamageHistory = rsp?.totalDamageHistory ?? [];
+        RecordDataUpdate();
+    }
+
+    /// <summary>The chat tells that one has come.</summary>
+    /// <param name="startTime">Tells one visit from the next.</param>
+    public void SpawnNotify(string campaignId, long startTime, long allianceId, int chapter)
+    {
+        if (GetMiniBossActive() || MgrResAllianceMiniEventCampaign.GetCampaign(campaignId) is not { } row) return;
+        Announce(row, startTime);
+        Reload(campaignId, 0, 0, allianceId, startTime, chapter);
+        DataUpdate();
+    }
+
+    /// <summary>The chat tells that he is beaten or gone. A battle against him ends with that.</summary>
+    public void EndBattle()
+    {
+        if (GetMiniBossActive())
+        {
+            Forget();
+            DataUpdate();
+        }
+        var battle = BattleMgr.Instance;
+        if (battle.Mode == BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS && !battle.IsComplete()) battle.SetRetreat();
+    }
+
+    /// <summary>Once for each visit, also after a restart.</summary>
+    static void Announce(ResAllainceMiniEventCampaign row, long startTime)
+    {
+        if (IsNotified(NOTICE_KEY, startTime)) return;
+        SetNotified(NOTICE_KEY, startTime, isNotified: true);
+        GameUI.CenterMessage("MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_TRIGGER_TEXT", "MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_TRIGGER_TITLE", row.icon, duration: 3);
+    }
+
+    static bool IsNotified(string key, long startTime)
+    {
+        if (Settings.Text(key).Split(':') is [var start, { Length: > 0 } flag] && start == $"{startTime}") return flag != NO;
+        Settings.Set(key, $"{startTime}:{NO}");
+        return false;
+    }
+
+    static void SetNotified(string key, long startTime, bool isNotified)
+    {
+        Settings.Set(key, $"{startTime}:{(isNotified ? YES : NO)}");
+        Settings.Save();
+    }
+}

@@ -1,0 +1,61 @@
+namespace Quarnel;
+
+/// <summary>What the set-up screen shows of the house's boss. All of it lies with the manager.</summary>
+public sealed class AllianceMiniBossSetupSnapshot : IBattleAllianceMiniBossSetupInfoProvider
+{
+    /// <summary>The screen listens to the manager instead.</summary>
+    public event Action? OnDataUpdate { add { } remove { } }
+
+    public int food => Boss.FoodCurrency;
+    public int foodCapacity => Boss.FoodCapacity;
+
+    static AllianceMiniBossMgr Boss => AllianceMiniBossMgr.Instance;
+
+    public void ReqUpdate() => Boss.ReqUpdate();
+
+    public bool EnterRanking() => Boss.OpenScreenRanking();
+
+    public bool EnterRewards() => true;
+
+    public bool EnterEdit() => Boss.OpenEditTeam();
+
+    public UICampaignBaseInfo? GetCampaignInfo()
+    {
+        if (Boss.CampaignInfo is not { } row) return null;
+        var info = new UIAllianceMiniBoss
+        {
+            loots = row.GetLoots(),
+            foodCost = Boss.GetFoodCost(),
+            campaignName = row.nameKey ?? "",
+            campaignDescription = row.descKey ?? "",
+            resetTime = (int)Boss.GetRemainingTime(),
+            regionBg = CampaignMgr.GetChapterInfo(Boss.GetCurrentBossChapter())?.icon ?? "",
+        };
+        info.armyHeros = GetArmyHeros(out info.enemiesPower) ?? [];
+        return info;
+    }
+
+    public static List<UIBattlePveHeroInfo>? GetArmyHeros(out int power)
+    {
+        power = 0;
+        if (Boss.CampaignInfo is null) return null;
+        var enemies = Boss.Enemies;
+        power = enemies.Sum(static enemy => HeroMgr.EvaluateHeroPower(enemy, null));
+        return enemies.ConvertAll(static enemy => CampaignMgr.CreateArmyHero(enemy, false, null));
+    }
+
+    public UICombatRewardDetail? GetRewardDetail(string id)
+    {
+        if (SnapshotUtility.GetRewardDetail(id) is not { } detail) return null;
+        if (Boss.CampaignInfo is { } row) detail.dropRateDesc = SnapshotUtility.GetCampaignDropRateLocTag(row.GetDropRate(id));
+        detail.context = "campaign";
+        return detail;
+    }
+
+    public bool Back()
+    {
+        ClientContext.Instance.SwitchOutParam("Trigger", ContextNodeType.RegionSelect, "UseCache", true,
+            "BI", "screen_alliance_miniboss_campaign_setup_btn_back");
+        return true;
+    }
+}

@@ -1,0 +1,158 @@
+using static Quarnel.ContextNodeType;
+
+namespace Quarnel;
+
+/// <summary>Leads a member from the house's raid into a battle against its boss. How the raid stands, <see cref="AllianceMgr"/> knows.</summary>
+public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvider
+{
+    const int NOT_FOR_SALE = 999999;
+
+    sealed class Shared
+    {
+        public AllianceCampaignMgr? s_instance;
+        public AbTestDataContainer<OrderedDictionary<string, ResAllianceCampaignInfo>> s_campaigns = new();
+    }
+    static Shared S => World.State<Shared>();
+
+    readonly Dictionary<string, AllianceRaidsCampaignRecord> campaignHistory = [];
+    AllianceCampaignBonusReawardSnapshot? bounsRewardSnapshot;
+
+    public event Action? OnAllianceRaidDataUpdate;
+
+    public static AllianceCampaignMgr Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("AllianceCampaignMgr").Add<AllianceCampaignMgr>());
+
+    /// <summary>The one attacked last, also after the battle.</summary>
+    public string CampaignName { get; private set; } = "";
+
+    public AllianceCampaignEditTeamSnapshot? editTeamSnapshot { get; private set; }
+
+    /// <summary>Then everybody may fight again.</summary>
+    public static int SecondsToMidnight => (int)(QUtility.Now.Date.AddDays(1) - QUtility.Now).TotalSeconds;
+
+    public int food => SideBattle.Food;
+    public int foodCapacity => PlayerMgr.GetResourceLimit(ResourceType.ResFoodCurrency);
+
+    public static ResAllianceCampaignInfo? GetAllianceCampaignInfo(string name) => S.s_campaigns.GetDataSet().GetValueOrDefault(name);
+
+    public static List<ResAllianceCampaignInfo> GetChapterAllianceCampaignInfos(int chapter) =>
+        [.. S.s_campaigns.GetDataSet().Values.Where(row => row.chapter == chapter)];
+
+    public void Init() => S.s_campaigns.Load("AllianceCampaign", static sheetName =>
+    {
+        var campaigns = new OrderedDictionary<string, ResAllianceCampaignInfo>();
+        Spreadsheet.ReadRows(sheetName, (sheet, tab, row) =>
+        {
+            var campaign = new ResAllianceCampaignInfo();
+            campaign.LoadFrom(sheet, tab, row);
+            campaigns[campaign.name] = campaign;
+        });
+        return campaigns;
+    });
+
+    public ResAllianceCampaignInfo? GetResCampaignInfo() => GetAllianceCampaignInfo(CampaignName);
+
+    /// <summary>Opens the team for the fight, if there is food for it.</summary>
+    public void Attack(string name)
+    {
+        if (name == "") return;
+        if (GetAllianceCampaignInfo(name) is { } row) CampaignName = row.name;
+        EnterEdit();
+    }
+
+    /// <summary>Opens the set-up screen first.</summary>
+    public void OldAttack(string name)
+    {
+        if (GetAllianceCampaignInfo(name) is not { } row) return;
+        CampaignName = row.name;
+        ClientContext.Instance.SwitchIn(BattleSetupScreen, "Snapshot", this, "BI", "alliance_campaign_attack", "doTrans", false);
+        DataReady();
+    }
+
+    public bool EnterEdit()
+    {
+        if (!CheckFoodEnoughToBattle()) return false;
+        editTeamSnapshot = new(CampaignName);
+        ClientContext.Instance.SwitchIn(CampaignEditTeam, "Snapshot", editTeamSnapshot, "BI", "screen_alliance_campaign_setup_btn_enter");
+        return true;
+    }
+
+    public bool CheckFoodEnoughToBattle()
+    {
+        if (GetResCampaignInfo() is not null)
+            return SideBattle.CanPay(AllianceMgr.Instance.GetInprocessCampaignFoodCost(), "screen_alliance_campaign_setup_enter_check");
+        Log.Error("not found alliance campaign res to check food before edtiteam");
+        return false;
+    }
+
+    /// <summary>Of the next try.</summary>
+    public int GetFoodCost(string campaign)
+    {
+        if (GetAllianceCampaignInfo(campaign) is not { } row) return NOT_FOR_SALE;
+        var tries = campaignHistory.GetValueOrDefault(campaign)?.tryCount ?? 0;
+        return row.foodCost[Math.Min(tries, row.foodCost.Length - 1)];
+    }
+
+    public void ReloadHistory(List<AllianceRaidsCampaignRecord> records)
+    {
+        campaignHistory.Clear();
+        foreach (var record in records) campaignHistory[record.campaign] = record;
+    }
+
+    public UICampaignBaseInfo? GetCampaignInfo()
+    {
+        if (GetResCampaignInfo() is not { } row) return null;
+        var info = new UIAllianceRaidCampaignInfo
+        {
+            foodCost = AllianceMgr.Instance.GetInprocessCampaignFoodCost(),
+            campaignName = row.displayName,
+            campaignDescription = row.description,
+            resetTime = SecondsToMidnight,
+        };
+        info.armyHeros = GetArmyHeros(out info.enemiesPower) ?? [];
+        return info;
+    }
+
+    public List<UIBattlePveHeroInfo>? GetArmyHeros(out int power)
+    {
+        power = 0;
+        if (GetResCampaignInfo() is not { } row) return null;
+        var enemies = Encounters.Instance.GetEncounterData(row.encounterId);
+        power = enemies.Sum(static enemy => HeroMgr.EvaluateHeroPower(enemy, null));
+        return enemies.ConvertAll(static enemy => CampaignMgr.CreateArmyHero(enemy, false, null));
+    }
+
+    public List<UIGameThingInfo>? GetLoots() =>
+        GetResCampaignInfo() is { } row ? SnapshotUtility.GetCombatRewardsFromLoots(row.lootTable, makeCount: true, sort: true) : null;
+
+    public UICombatRewardDetail? GetRewardDetail(string id)
+    {
+        if (SnapshotUtility.GetRewardDetail(id) is not { } detail) return null;
+        if (GetResCampaignInfo() is { } row)
+            detail.dropRateDesc = SnapshotUtility.GetCampaignDropRateLocTag(LootMgr.Instance.GetLootDropRatio(row.lootTable, id));
+        detail.context = "campaign";
+        return detail;
+    }
+
+    /// <summary>Whoever has fought this boss today rests.</summary>
+    public List<string> GetUsedUnits() => CampaignName == "" ? [] : AllianceMgr.Instance.GetOwnRaidsTry(CampaignName)?.usedUnits ?? [];
+
+    public void OpenBounsReward()
+    {
+        bounsRewardSnapshot = new();
+        GameUI.OpenDialog("AllianceRaidsBonusReward", bounsRewardSnapshot, "dialog_alliance_campaign_bouns_click");
+    }
+
+    public AllianceCampaignBonusReawardSnapshot? GetBounsRewardSnapshot() => bounsRewardSnapshot;
+
+    public bool Back()
+    {
+        ClientContext.Instance.SwitchOutParam("BI", "screen_alliance_campaign_setup_btn_back");
+        return true;
+    }
+
+    public void ReqUpdate() { }
+
+    public void DataReady() => OnAllianceRaidDataUpdate?.Invoke();
+
+    protected override void OnDestroyed() => S.s_campaigns = new();
+}

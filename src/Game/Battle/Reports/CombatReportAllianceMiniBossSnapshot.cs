@@ -1,0 +1,11 @@
+namespace Quarnel;
+
+/// <summary>Leads back to the house's boss, who may be gone by then.</summary>
+public sealed class CombatReportAllianceMiniBossSnapshot(MsgCombatEndRsp rsp, bool playAnimation, int levelUpFrom, int levelUpTo)
+    : BossReportSnapshot(rsp, rsp.allianceMiniBossResult, playAnimation, levelUpFrom, levelUpTo)
+{
+    protected override void Claim(GameThingInfo drop) => AllianceMiniBossMgr.Instance.ReqLoot(drop);
+
+    protected override void Leave() => ClientContext.Instance.SwitchOutParam("Trigger", ContextNodeType.BattleSetupScreen,
+        "Snapshot", new AllianceMiniBossSetupSnapshot(), "BI", "alliance_mini_report_forward", "doTrans", false);
+}

@@ -1,0 +1,92 @@
+using System.Collections.Immutable;
+using Quarnel.Ui.Testing;
+
+namespace Quarnel;
+
+/// <summary>The pages of raids and guests, filled for their pictures.</summary>
+static class RaidSamples
+{
+    static readonly ImmutableArray<string> NAMES = ["Anna of the Hill", "Bartholomew Greene", "Mo", "Kit the Lamplighter", "Wilhelmina Brook"];
+
+    [Sample]
+    static void RaidChapters(Node root)
+    {
+        var view = Layouts.Make<UIAllianceRaidView>(root);
+        view.SetInfo(new Chapters());
+    }
+
+    [Sample]
+    static void RaidBosses(Node root) => Layouts.Make<UIAllianceRaidViewDetail>(root).SetContent(new()
+    {
+        chapterId = "5", triesResetTime = 40_800, campaignResetTime = 86_000,
+        bossList =
+        [
+            new() { bossIcon = "portrait_mallet", campaignName = "CAMPAIGN/CHAPTER5_NAME", campaignId = "Mallet", status = 0, progress = .42f },
+            new() { bossIcon = "portrait_firstcut", campaignName = "CAMPAIGN/CHAPTER5_NAME", campaignId = "Firstcut", status = -1 },
+        ],
+        damageDetail = new()
+        {
+            perBattleList = [.. NAMES.Select(static (name, index) => new UIRaidContributionMemberInfo
+            {
+                name = name, icon = "portrait_hc0001", frameIcon = "frame_player_plain", damageValue = 182_400 / (index + 1), contribution = 1f / (index + 1), recordId = index % 2,
+            })],
+        },
+    });
+
+    [Sample]
+    static void RaidGifts(Node root) => Layouts.Make<UIAllianceRaidUnlockPanel>(root).SetContent(Gifts());
+
+    [Sample]
+    static void RaidGift(Node root)
+    {
+        var panel = Layouts.Make<UIAllianceRaidUnlockPanel>(root);
+        panel.SetContent(Gifts());
+        panel.HandleBtnDonateClick();
+        panel.contributeBar!.Value = .6f;
+    }
+
+    static UIAllianceRaidChpaterUnlockDetail Gifts() => new()
+    {
+        chapterId = "2", chapterName = "CAMPAIGN/CHAPTER2_NAME", chapterIcon = "map_page_2", currentValue = 240, maxUnlockRequire = 400, maxCanContributeValue = 160,
+        lessCanContributeValue = 40, ownerValue = 450, element = Element.WATER, contributeItem = new() { thing = GameThing.GameWaterCurrency, icon = "icon_element_tide" },
+        memerberContributionList = [.. NAMES.Select(static (name, index) => new UIAllianceMemerberRaidUnlockContributionInfo
+        {
+            name = name, icon = "portrait_hc0001", frameIcon = "frame_player_plain", level = 40 - index, contribution = 100 - 20 * index,
+        })],
+    };
+
+    sealed class Chapters : IAllianceRaidInfoProvider
+    {
+        public event Action? OnRaidDataReady;
+        public event Action<UIAllianceRaidItemInfo>? UpdateRaidItem { add { } remove { } }
+        public event Action<UIAllianceRaidChapterViewDetail>? OnViewDataReady { add { } remove { } }
+        public event Action<UIAllianceRaidChpaterUnlockDetail>? OnUnlockDataReady { add { } remove { } }
+
+        public string contextChapterId { get; set; } = "";
+        public bool isInCampaignProgress { get; set; }
+
+        public void ReqGetRaidData() => OnRaidDataReady?.Invoke();
+
+        public IReadOnlyCollection<UIAllianceRaidItemInfo> GetRaidList() =>
+        [
+            Chapter(1, .42f, isOpen: true),
+            Chapter(2, .6f),
+            Chapter(3, .2f, waits: true),
+            Chapter(4, 0, isLocked: true),
+            Chapter(5, 0, isLocked: true),
+        ];
+
+        public bool RaidView(string chapterId) => true;
+        public bool RaidUnlock(string chapterId) => true;
+        public void RaidAttack(string chapterId) { }
+        public void RaidBonus(string chapterId) { }
+        public void Contribute(string chapterId, GameThing thing, int count) { }
+        public void SetUIDisplayStatus(bool show) { }
+
+        static UIAllianceRaidItemInfo Chapter(int number, float progress, bool isOpen = false, bool waits = false, bool isLocked = false) => new()
+        {
+            chapterId = $"{number}", chapterName = $"CAMPAIGN/CHAPTER{number}_NAME", chapterIcon = $"map_page_{number}", progressValue = progress,
+            lockStatus = isOpen ? 1 : 0, conditionLock = isLocked, availableTime = waits ? long.MaxValue / 1_000_000 : 0,
+        };
+    }
+}

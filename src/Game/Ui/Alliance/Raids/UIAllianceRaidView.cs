@@ -1,0 +1,147 @@
+namespace Quarnel;
+
+/// <summary>The house's chapters. From here the player helps to open one, or goes into one that is open.</summary>
+public sealed class UIAllianceRaidView : Component
+{
+    IAllianceRaidInfoProvider? m_infoProvider;
+
+    public Grid? allianceRaidRoot;
+    public ScrollView? scrollView;
+    public Template? itemPrefab;
+    public UIAllianceRaidUnlockPanel? unlockPanel;
+    public UIAllianceRaidViewDetail? viewPanel;
+
+    /// <summary>A row has asked for the gift's dialog; the next chapter that can be opened shows it.</summary>
+    bool m_openDonateView;
+
+    public void SetInfo(IAllianceRaidInfoProvider? infoProvider)
+    {
+        StopListening();
+        if (infoProvider is null)
+        {
+            Log.Error("Passby of view \"AllianceRaid\" should implement IAllianceRaidInfoProvider");
+            return;
+        }
+        m_infoProvider = infoProvider;
+        infoProvider.UpdateRaidItem += HandleUpdateRaidItem;
+        infoProvider.OnRaidDataReady += HandleDataReady;
+        infoProvider.OnUnlockDataReady += HandleUnlockDataReady;
+        infoProvider.OnViewDataReady += HandleViewDataReady;
+        if (allianceRaidRoot != null) QUtility.ClearChildren(allianceRaidRoot.Node);
+        infoProvider.SetUIDisplayStatus(true);
+        SendReqGetRaidData();
+    }
+
+    public void HideRaidDetailAndUnlockPanel()
+    {
+        viewPanel.OrNone()?.Node.Active = false;
+        unlockPanel.OrNone()?.Node.Active = false;
+    }
+
+    public void SendReqGetRaidData() => m_infoProvider?.ReqGetRaidData();
+
+    public void HandleAllianceRaidUnlock(string chapterId) => m_infoProvider?.RaidUnlock(chapterId);
+
+    public void HandleAllianceRaidUnlockDonate(string chapterId)
+    {
+        m_openDonateView = true;
+        HandleAllianceRaidUnlock(chapterId);
+    }
+
+    public void HandleAllianceRaidView(string chapterId) => m_infoProvider?.RaidView(chapterId);
+
+    public void OnAllianceRaidsRequestBonus(string chapterId) => m_infoProvider?.RaidBonus(chapterId);
+
+    public void OnAllianceRaidsRequestAttack(string chapterId) => m_infoProvider?.RaidAttack(chapterId);
+
+    public void OnAllianceRaidsContribute(int count)
+    {
+        if (unlockPanel != null && unlockPanel.Node.ActiveInScene && unlockPanel.Enabled)
+            m_infoProvider?.Contribute(unlockPanel.chapterId, unlockPanel.DonateThing, count);
+    }
+
+    /// <summary>After a battle its chapter opens again, if it is still open.</summary>
+    protected override void OnEnabled()
+    {
+        if (m_infoProvider is not { } provider) return;
+        if (provider.contextChapterId is { Length: > 0 } chapter)
+        {
+            if (AllianceMgr.Instance.GetChapterState(int.Parse(chapter)) == AllianceRaidsState.AllianceRaidsInProcess) HandleAllianceRaidView(chapter);
+            provider.contextChapterId = "";
+        }
+        provider.SetUIDisplayStatus(true);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!GameUI.IsVisible || GameCore.IsQuiting || m_infoProvider is null) return;
+        StopListening();
+        m_infoProvider.SetUIDisplayStatus(false);
+    }
+
+    void StopListening()
+    {
+        if (m_infoProvider is not { } provider) return;
+        provider.UpdateRaidItem -= HandleUpdateRaidItem;
+        provider.OnRaidDataReady -= HandleDataReady;
+        provider.OnUnlockDataReady -= HandleUnlockDataReady;
+        provider.OnViewDataReady -= HandleViewDataReady;
+    }
+
+    void HandleDataReady()
+    {
+        HideRaidDetailAndUnlockPanel();
+        ShowBaseInfo(true);
+        CreatItems(m_infoProvider?.GetRaidList() ?? []);
+    }
+
+    void CreatItems(IReadOnlyCollection<UIAllianceRaidItemInfo> chapters)
+    {
+        if (allianceRaidRoot == null || itemPrefab is null) return;
+        QUtility.ClearChildren(allianceRaidRoot.Node);
+        foreach (var chapter in chapters)
+        {
+            var row = itemPrefab.Make(allianceRaidRoot.Node);
+            row.Name = itemPrefab.Name + chapter.chapterId;
+            row.Get<UIAllianceRaidItem>()?.SetContent(chapter);
+        }
+        Call(nameof(FilterAndSortItems));
+    }
+
+    void FilterAndSortItems()
+    {
+        allianceRaidRoot?.Reposition();
+        scrollView?.ResetPosition();
+    }
+
+    void HandleUpdateRaidItem(UIAllianceRaidItemInfo chapter)
+    {
+        if (itemPrefab is not null) allianceRaidRoot.OrNone()?.Node.Find(itemPrefab.Name + chapter.chapterId)?.Get<UIAllianceRaidItem>()?.SetContent(chapter);
+    }
+
+    void HandleViewDataReady(UIAllianceRaidChapterViewDetail chapter)
+    {
+        unlockPanel.OrNone()?.Node.Active = false;
+        if (viewPanel != null)
+        {
+            viewPanel.Node.Active = true;
+            viewPanel.SetContent(chapter);
+        }
+        ShowBaseInfo(false);
+    }
+
+    void HandleUnlockDataReady(UIAllianceRaidChpaterUnlockDetail chapter)
+    {
+        viewPanel.OrNone()?.Node.Active = false;
+        if (unlockPanel != null)
+        {
+            unlockPanel.Node.Active = true;
+            unlockPanel.SetContent(chapter);
+            if (m_openDonateView) unlockPanel.HandleBtnDonateClick();
+            m_openDonateView = false;
+        }
+        ShowBaseInfo(false);
+    }
+
+    void ShowBaseInfo(bool isShown) => Node.SendUp("ShowAllianceBaseInfo", isShown);
+}

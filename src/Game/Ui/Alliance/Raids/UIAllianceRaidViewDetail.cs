@@ -1,0 +1,103 @@
+namespace Quarnel;
+
+/// <summary>An open chapter: its bosses, how long they can still be fought, and which member has hit the first one hardest.</summary>
+public sealed class UIAllianceRaidViewDetail : Component
+{
+    public enum RankListType { Per_Battle, Total_Battle }
+
+    const string PER_BATTLE = "per", TOTAL = "total";
+    const float TICK = 0.5f;
+
+    public Grid? raidBossRoot;
+    public ScrollView? scrollView;
+    public Template? itemInprogressPrefab;
+    public UIWrapListHelper? contributionWrapList;
+    public TabManager? rankTabMgr;
+
+    /// <summary>Those of the last boss: one row shows the running clocks.</summary>
+    Label? triestRemainTimeValue, campaginRemainTimeValue;
+
+    List<UIRaidContributionMemberInfo> contributionInfoList = [];
+    GameTimer? m_triesTimer, m_campaignTimer;
+    UIAllianceRaidChapterViewDetail? m_info;
+    RankListType rankListType;
+
+    public void SetContent(UIAllianceRaidChapterViewDetail? viewDetailInfo)
+    {
+        if (viewDetailInfo is null) return;
+        m_info = viewDetailInfo;
+        m_triesTimer = TimerOf(m_info.triesResetTime);
+        m_campaignTimer = TimerOf(m_info.campaignResetTime);
+        rankTabMgr?.SwitchToTab(PER_BATTLE, sendMessage: true);
+        if (raidBossRoot != null && itemInprogressPrefab is not null) UIUtility.UpdateGrid(raidBossRoot, itemInprogressPrefab, m_info.bossList, SetItem);
+        scrollView?.ResetPosition();
+        campaginRemainTimeValue.Show(m_info.campaignResetTime > 0);
+        triestRemainTimeValue.Show(m_info.triesResetTime > 0);
+    }
+
+    public void OnTabFilterChanged(string? filter)
+    {
+        if (filter == PER_BATTLE) rankListType = RankListType.Per_Battle;
+        else if (filter == TOTAL) rankListType = RankListType.Total_Battle;
+        SetRankList();
+    }
+
+    protected override void OnFrame()
+    {
+        UpdateTime(m_campaignTimer, campaginRemainTimeValue);
+        UpdateTime(m_triesTimer, triestRemainTimeValue);
+    }
+
+    static GameTimer? TimerOf(int seconds) => seconds > 0 ? new(seconds, TICK) : null;
+
+    void SetItem(Node row, UIAllianceRaidBossInfo boss)
+    {
+        if (row.Get<UIAllianceRaidBossItem>() is not { } item) return;
+        item.SetContent(boss);
+        triestRemainTimeValue = item.triestRemainTimeValue;
+        campaginRemainTimeValue = item.campaginRemainTimeValue;
+        item.btnNotice?.OnClick.Add(HandleBtnNoticeClick);
+        item.btnAttack?.OnClick.Add(HandleBtnAttack);
+        UpdateTime(m_triesTimer, triestRemainTimeValue);
+        UpdateTime(m_campaignTimer, campaginRemainTimeValue);
+    }
+
+    void HandleBtnNoticeClick()
+    {
+        if (m_info is not null) Node.SendUp("OnAllianceRaidsRequestBonus", m_info.chapterId);
+    }
+
+    void HandleBtnAttack()
+    {
+        if (m_info is not null) Node.SendUp("OnAllianceRaidsRequestAttack", m_info.chapterId);
+    }
+
+    /// <summary>Whatever has run out, the list of chapters knows what comes next.</summary>
+    void UpdateTime(GameTimer? timer, Label? label)
+    {
+        if (timer is null || QUtility.InRealtimeUpdateProgress) return;
+        label.Write(QUtility.GetFriendlyTimeString(timer.Remaining));
+        if (timer.Remaining > 0) return;
+        Node.SendUp("SendReqGetRaidData");
+        Node.Active = false;
+    }
+
+    void SetRankList()
+    {
+        var ranking = m_info?.damageDetail;
+        contributionInfoList = (rankListType == RankListType.Per_Battle ? ranking?.perBattleList : ranking?.totalDamageList) ?? [];
+        contributionWrapList?.OnRenderEvent = SetDamageRankListItem;
+        contributionWrapList?.RefreshCount(contributionInfoList.Count, resetPosition: true);
+    }
+
+    void SetDamageRankListItem(Node row, int index)
+    {
+        if (row.Get<UIAllianceRaidRequestQueueItem>() is not { } item || index >= contributionInfoList.Count)
+        {
+            Log.Error(" set damage rank fail");
+            return;
+        }
+        contributionInfoList[index].contributionOrder = index + 1;
+        item.SetContent(contributionInfoList[index]);
+    }
+}
