@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Quarnel.Ui.Testing;
 using static net.quarnel.proto.TournamentFieldPhase;
 
@@ -6,8 +7,8 @@ namespace Quarnel;
 /// <summary>A tournament in each of its steps, for its pictures.</summary>
 static class TournamentSamples
 {
-    static readonly string[] HEROES = ["Hero_Brann", "Hero_Sorrel", "Hero_Maren", "Hero_Wenna", "Hero_Vesper", "Hero_Orrin", "Hero_Pell", "Hero_Tibb", "Hero_Ivo", "Hero_Liss"];
-    static readonly string[] NAMES = ["Anna of the Hill", "Odda Cooper", "Bertil Baker", "Runa Weaver", "Tove Tanner", "Ulf Miller", "Siv Smith", "Arne Fisher"];
+    static readonly ImmutableArray<string> HEROES = ["Hero_Brann", "Hero_Sorrel", "Hero_Maren", "Hero_Wenna", "Hero_Vesper", "Hero_Orrin", "Hero_Pell", "Hero_Tibb", "Hero_Ivo", "Hero_Liss"];
+    static readonly ImmutableArray<string> NAMES = ["Anna of the Hill", "Odda Cooper", "Bertil Baker", "Runa Weaver", "Tove Tanner", "Ulf Miller", "Siv Smith", "Arne Fisher"];
 
     [Sample]
     static void Tournament(Node root) => Show(root, TournamentSquadPhase.TSP_BAN, TFP_QUARTER);
