@@ -1,11 +1,11 @@
 namespace Quarnel.Realm;
 
-/// <summary>Food, arena tickets and war tokens grow by themselves, a whole period at a time, up to a limit.</summary>
+/// <summary>Food, arena tickets and the tokens of tournament and war grow by themselves, a whole period at a time, up to a limit.</summary>
 static class Production
 {
     readonly record struct Source(int Rate, int Amount, int Limit);
 
-    static ReadOnlySpan<GameThing> GROWING => [GameThing.GameFoodCurrency, GameThing.GamePvpTicket, GameThing.GameWarToken];
+    static ReadOnlySpan<GameThing> GROWING => [GameThing.GameFoodCurrency, GameThing.GamePvpTicket, GameThing.GameTournamentToken, GameThing.GameWarToken];
 
     public static void CatchUp(Player player)
     {
@@ -33,20 +33,27 @@ static class Production
     {
         GameThing.GameFoodCurrency => new(player.LevelRow.Int("FoodRate"), player.LevelRow.Int("FoodAmount"), player.LevelRow.Int("FoodMax") + Guests.ExtraFood(player)),
         GameThing.GamePvpTicket => new(Design.Setting("PvpTicketProductRate"), 1, Design.Setting("PvpTicketMax")),
-        _ => new(Design.Setting("AllianceWarTokenProductRate"), Design.Setting("AllianceWarTokenProductCount"), Design.Setting("AllianceWarTokenMax")),
+        GameThing.GameWarToken =>
+            new(Design.Setting("AllianceWarTokenProductRate"), Design.Setting("AllianceWarTokenProductCount"), Design.Setting("AllianceWarTokenMax")),
+        _ => new(Design.Setting("TournamentTokenProductRate"), Design.Setting("TournamentTokenProductCount"), Design.Setting("TournamentTokenMax")),
     };
 
     static int StartOf(Player player, GameThing currency) => currency switch
     {
         GameThing.GameFoodCurrency => player.Data.foodProductTime,
         GameThing.GamePvpTicket => player.Data.pvpTicketProductTime,
-        _ => player.Data.warTokenProductTime,
+        GameThing.GameWarToken => player.Data.warTokenProductTime,
+        _ => player.Data.tournamentTokenProductTime,
     };
 
     static void SetStart(Player player, GameThing currency, int second)
     {
-        if (currency == GameThing.GameFoodCurrency) player.Data.foodProductTime = second;
-        else if (currency == GameThing.GamePvpTicket) player.Data.pvpTicketProductTime = second;
-        else player.Data.warTokenProductTime = second;
+        switch (currency)
+        {
+            case GameThing.GameFoodCurrency: player.Data.foodProductTime = second; break;
+            case GameThing.GamePvpTicket: player.Data.pvpTicketProductTime = second; break;
+            case GameThing.GameWarToken: player.Data.warTokenProductTime = second; break;
+            default: player.Data.tournamentTokenProductTime = second; break;
+        }
     }
 }
