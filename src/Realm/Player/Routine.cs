@@ -22,6 +22,7 @@ static class Routine
         Post.RemoveExpired(player);
         RobotLetters.Deliver(player);
         Visitors.CatchUp(player);
+        if (CityAnswers.IsOpen(player, BuildingType.BUILDING_TOC)) TournamentHall.Now(player.Turn);
         HouseStray.CatchUp(player);
         Houses.Hear(player);
         player.PutNewsAside();

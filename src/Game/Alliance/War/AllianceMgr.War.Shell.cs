@@ -6,6 +6,10 @@ public sealed partial class AllianceMgr
 
     public bool WarEnable => false;
 
+    public bool InWarProcess => false;
+
+    public int AllianceWarRating => 0;
+
     public int WarLeftTime => 0;
 
     public event Action? OnAllianceWarUpdate { add { } remove { } }

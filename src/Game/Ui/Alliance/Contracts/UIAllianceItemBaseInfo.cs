@@ -8,7 +8,7 @@ public sealed class UIAllianceItemBaseInfo
     public AllianceType allianceType;
     public string country = "";
     public int iconIndex;
-    public string allianceNotice = "";
+    public string? allianceNotice;      // null leaves it as it is
     public int maxMemberNum;
     public string declaration = "";
     public bool applied, mask;
