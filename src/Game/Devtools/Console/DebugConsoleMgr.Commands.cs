@@ -50,7 +50,7 @@ public sealed partial class DebugConsoleMgr
 
     static void TakeAwakening(string? text)
     {
-        SendQuietly("unawakened", $"id={PlayerMgr.GetLocalPlayer()?.UserId}/{text}");
+        SendQuietly("unawakened", $"id={PlayerMgr.GetLocalPlayer()?.m_userId}/{text}");
         PlayerMessage.SendPlayerDataReq(-1);
     }
 
@@ -113,7 +113,7 @@ public sealed partial class DebugConsoleMgr
         var id = text!.Split('/')[0];
         Try(word, () =>
         {
-            var team = PlayerMgr.GetLocalPlayer()!.HeroMgr.ReadyHeroes.Take(TEAM_SIZE).Select(static hero => hero.DefID).ToList();
+            var team = PlayerMgr.GetLocalPlayer()!.HeroMgr.ReadyHeroes.Take(TEAM_SIZE).Select(static hero => hero.Def!.id).ToList();
             start(id, team);
             AppendText(UIUtility.Format(line, id));
         });
@@ -175,6 +175,14 @@ public sealed partial class DebugConsoleMgr
         PlayerMessage.onDailyRewardRsp += TellDailyLogin;
         PlayerMessage.SendDailyClaimReq(debug: true);
         AppendText("[Debug Daily Login] daily login...");
+    }
+
+    static void TellDailyLogin(int count, QDate date, List<GameThingInfo> rewards)
+    {
+        PlayerMessage.onDailyRewardRsp -= TellDailyLogin;
+        AppendText(UIUtility.Format("[Daily Login Debug] count {0} claim:", count));
+        foreach (var (i, reward) in rewards.Index())
+            AppendText(UIUtility.Format("[Daily Login Debug] rewards {0} is {1}", i, reward.key != "" ? reward.key : reward.thing));
     }
 
     static void ShowNotifications(string? text)

@@ -32,7 +32,7 @@ public sealed class GameDialogConsole : Component, IGameDialog
 
     public void AppendText(int id, string text)
     {
-        var time = QUtility.DeviceNow.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
+        var time = Clock.Date.LocalDateTime.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
         textList.OrNone()?.Add(id < 1
             ? UIUtility.Format("[AAAAAA][{0}] [FFFFFF]{1}", time, text)
             : UIUtility.Format("[AAAAAA][{0}] [{1}] [FFFFFF]{2}", time, id, text));
@@ -87,13 +87,13 @@ public sealed class GameDialogConsole : Component, IGameDialog
 
     void LoadAutoCompletionDict()
     {
-        if (ResourceMgr.Load<TextAsset>("chaos", "gm_auto_completion") is not { } list) return;
+        if (ResourceMgr.Load(CommonDef.AB_CHAOS, "gm_auto_completion", typeof(TextAsset)) is not TextAsset list) return;
         m_autoCompletionTrie = new();
         var player = PlayerMgr.GetLocalPlayer();
         foreach (var line in list.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
-            var word = player is null ? line : line.Replace("{PlayerID}", player.UserId);
-            if (player?.AllianceId > 0) word = word.Replace("{AllianceID}", player.AllianceId.ToString(CultureInfo.InvariantCulture));
+            var word = player is null ? line : line.Replace("{PlayerID}", player.m_userId);
+            if (player?.allianceId > 0) word = word.Replace("{AllianceID}", player.allianceId.ToString(CultureInfo.InvariantCulture));
             m_autoCompletionTrie.Add(word);
         }
     }

@@ -68,6 +68,7 @@ public sealed class GmPvpRobotPreBattle : IRolSetupInfoProvider
 /// <summary>The team against such an opponent. It is saved and pays its ticket, and no battle begins.</summary>
 public sealed class GmPvpEditTeamSnapshot(string opponent, int chapter) : PvpEditTeamSnapshot(chapter, "", "")
 {
+    public string Opponent { get; } = opponent;
 
     public override bool TurnForward()
     {

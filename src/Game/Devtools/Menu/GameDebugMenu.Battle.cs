@@ -121,7 +121,7 @@ public sealed partial class GameDebugMenu
             $", AttackRange : {stats.AttackRange}, BasicAttackSpeed (Atk/min) : {stats.BasicAttackSpeed}, Command : {stats.Command}",
             $", CooldownReduction : {stats.CooldownReduction}, CriticalBonus : {stats.CriticalBonus}, BasicAttackDamage : {stats.BasicAttackDamage}",
             $", CriticalChance : {stats.CriticalChance}, CriticalResistance : {stats.CriticalResistance}, CurrentHp : {stats.CurrentHp}")
-            + $", DamageShield : {stats.DamageShield}, EnergyGenRate : {stats.EnergyGenRate}, ExtendHp : {stats.DamageShield}"
+            + $", DamageShield : {stats.DamageShield}, EnergyGenRate : {stats.EnergyGenerationRate}, ExtendHp : {stats.DamageShield}"
             + $", HasHpCap :{stats.HasHpCap}, HpCap : {stats.HpCap}, LifeSteal : {stats.LifeSteal}, Defense : {stats.Defense}"
             + $", Penetration : {stats.Penetration}%, MaxHp : {stats.MaxHp}, MortalWound : {stats.MortalWound}"
             + $", BasicAttackSpeedBase (Atk/min) : {stats.BasicAttackSpeedBase}";

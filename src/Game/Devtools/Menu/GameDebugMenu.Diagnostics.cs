@@ -58,6 +58,13 @@ public sealed partial class GameDebugMenu
 
     public void OnButtonMenuUploadProfiler() => DebugUtility.UploadProfilerInfo();
 
+    /// <summary>Once as a fault of the program, once as a report of one.</summary>
+    public void OnButtonMenuException()
+    {
+        GameCore.ReportError("A developer reports an exception.");
+        throw new InvalidOperationException("A developer wished for this exception.");
+    }
+
     public void OnLocalNtfTest()
     {
         Log.Info("OnLocalNtfTest");

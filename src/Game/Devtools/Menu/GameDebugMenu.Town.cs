@@ -34,10 +34,11 @@ public sealed partial class GameDebugMenu
 
     public void RandomAwakeningHeroSummoned()
     {
-        if (AnyHero(UnitClass.HERO, static def => AwakeningMgr.GetAwakeningList(def.id).Count > 0) is not { } def) return;
+        var awakenings = MgrResAwakening.AwakeningRes;
+        if (awakenings.Count == 0 || awakenings[Rand.Int(0, awakenings.Count)] is not { } awakening || HeroMgr.GetDef(awakening.heroId) is not { } def) return;
         var info = Describe(def);
         info.isAwakening = true;
-        info.awakeningType = AwakeningMgr.GetAwakeningList(def.id)[0].awakeningType;
+        info.awakeningType = awakening.awakeningType;
         GameUI.OpenDialog("HeroAwakenedEx", info, "screen_awakening_trial");
     }
 
@@ -54,7 +55,7 @@ public sealed partial class GameDebugMenu
 
     public void OnEventBoss()
     {
-        if (ResEventBossInfo.FirstBoss is { } boss) new SpecialEventBossProvider().Attack(boss);
+        if (MgrResEventBoss.All.FirstOrDefault() is { } boss) SpecialEventBossProvider.Instance.Attack(boss.name);
     }
 
     public void OnBtnLevelPackageOpen() => GameUI.OpenDialog("LevelPackage", PlayerMgr.Instance);
@@ -125,9 +126,9 @@ public sealed partial class GameDebugMenu
 
     static UIHeroSummonedInfo Describe(HeroDef def) => new() { id = def.id, name = def.DisplayName, unitType = def.type, model = def.GetModel(1, 0, 0) };
 
-    static HeroDef? AnyHero(UnitClass kind, Func<HeroDef, bool>? fits = null)
+    static HeroDef? AnyHero(UnitClass kind)
     {
-        var choice = HeroMgr.GetAllDefs().Where(def => def.unitClass == kind && (fits?.Invoke(def) ?? true)).ToList();
+        var choice = HeroMgr.AllHeroDef.Where(def => def.unitClass == kind).ToList();
         return choice.Count == 0 ? null : choice[Rand.Int(0, choice.Count)];
     }
 

@@ -30,7 +30,11 @@ public sealed partial class GameDebugMenu : Component
     {
         fodbidDebugTotal = !GameCore.Configuration.GetBool("DebugMenuEnabled", false);
         onlyShowDebugOnOptions = GameCore.Configuration.GetBool("OnlyShowDebugOnOptions", false);
-        if (!fodbidDebugTotal) mud.OrNone()?.SetLayer(LAYER_WHEN_ALLOWED);
+        if (!fodbidDebugTotal)
+        {
+            mud.OrNone()?.SetLayer(LAYER_WHEN_ALLOWED);
+            mud.Show(true);
+        }
         ApplyPermission();
     }
 

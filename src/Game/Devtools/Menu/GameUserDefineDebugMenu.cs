@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Quarnel;
 
 /// <summary>The buttons of the developers' menu, as the file "debug_menu_config" lists them.</summary>
@@ -23,6 +25,13 @@ public static class GameUserDefineDebugMenu
     public static GameUserDefineDebugElement? GetElement(string id) => S.s_userElement?.GetValueOrDefault(id);
 
     public static void Reset() => S.s_userElement = null;
+
+    [Template("debug_menu_config")]
+    static TextAsset Build()
+    {
+        using var reader = new StreamReader(typeof(GameUserDefineDebugMenu).Assembly.GetManifestResourceStream("debug_menu_config.txt")!, Encoding.UTF8);
+        return new(reader.ReadToEnd()) { Name = "debug_menu_config" };
+    }
 }
 
 /// <summary>A page of buttons, a line for the console, or one of the menu's own entries.</summary>
@@ -56,7 +65,7 @@ public sealed class GameUserDefineDebugElement
         switch (m_tag)
         {
             case "layer" when m_members is not null: mgr.EnterLayer(m_id, m_members); break;
-            case "callback": mgr.RunEntry(m_excute); break;
+            case "callback": mgr.Node.Send(m_excute); break;
             case "button": RunLine(mgr); break;
         }
     }
