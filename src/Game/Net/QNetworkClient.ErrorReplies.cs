@@ -47,6 +47,10 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 SeasonEventMgr.Instance.HandleRefusal();
                 break;
+            case MSG_ALLIANCE_WAR_DETAIL_RSP:
+                ScreenDisplayError(code);
+                AllianceWarMgr.Instance.HandleRefusal();
+                break;
             case MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_RSP or MSG_ALLIANCE_WAR_NODE_DETAIL_RSP or MSG_ALLIANCE_WAR_RETREAT_NODE_RSP:
                 if (GameUI.CurrentScreen == "AllianceWarMap") AllianceWarMgr.Instance.RequestWarDetails();
                 break;

@@ -25,6 +25,7 @@ static class Routine
         if (CityAnswers.IsOpen(player, BuildingType.BUILDING_TOC)) TournamentHall.Now(player.Turn);
         HouseStray.CatchUp(player);
         Houses.Hear(player);
+        Wars.Hear(player);
         player.PutNewsAside();
     }
 
