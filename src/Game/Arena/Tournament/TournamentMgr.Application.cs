@@ -25,8 +25,7 @@ public sealed partial class TournamentMgr
     {
         if (m_applyResult)
         {
-            infoSnapshot = new();
-            ClientContext.Instance.SwitchIn(ContextNodeType.Tournament, "Snapshot", infoSnapshot, "BI", "screen_tournament_view_btn_enter");
+            ClientContext.Instance.SwitchIn(ContextNodeType.Tournament, "Snapshot", Present(), "BI", "screen_tournament_view_btn_enter");
         }
         else if (tournamentToken < 1)
         {
@@ -42,6 +41,9 @@ public sealed partial class TournamentMgr
         }
         else GameUI.SwitchScreen("TournamentHeroSelect");
     }
+
+    /// <summary>What the tournament's screen shows from now on.</summary>
+    public TournamentInfoSnapshot Present() => infoSnapshot = new();
 
     public void GMEnterView() => GameUI.SwitchScreen("TournamentHeroSelect");
 
