@@ -1,4 +1,5 @@
 using Quarnel.Realm;
+using static net.quarnel.proto.MessageId;
 using static net.quarnel.proto.TournamentSquadPhase;
 
 namespace Quarnel.Tests;
@@ -27,9 +28,7 @@ public sealed class TournamentTests : RoadTest
         Game.Click("btnAutoSelect");
         Settle();
         Assert.Equal("10/10", Game.Text("heroSelectedInfo"));
-        Game.Click("btnApply");
-        UntilDialog("ResourceCostConfirm");
-        Game.Hand.Click(The<GameDialogResourceCostConfirm>().btnOkay!.Node);
+        Apply();
         UntilScreen("Tournament");
         Game.UntilAnswered();
         Assert.Equal(1, Tokens);
@@ -74,6 +73,41 @@ public sealed class TournamentTests : RoadTest
     }
 
     [Fact]
+    public void An_entry_is_paid_once_and_a_refused_one_not_at_all()
+    {
+        GivenSixHeroes();
+        Home();
+        ToNextBell();
+        ToTower();
+        UntilScreen("TournamentHeroSelect");
+        Game.UntilAnswered();
+        Game.Hand.Back();
+        UntilScreen("Manor");
+        ToTower();
+        UntilScreen("TournamentHeroSelect");
+        Game.UntilAnswered();
+        Settle();
+        Game.Click("btnAutoSelect");
+
+        Game.Line.Refuse(MSG_TOURNAMENT_APPLY_REQ, ErrorCode.TOURNAMENT_JOIN_ACCESS_CLOSED);
+        Apply();
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal(("TournamentHeroSelect", 2), (GameUI.CurrentScreen, Tokens));
+        if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
+        UntilScreen("TournamentHeroSelect");
+
+        Game.Line.LoseReplyTo(MSG_TOURNAMENT_APPLY_REQ);
+        Apply();
+        UntilScreen("Tournament");
+        Game.UntilAnswered();
+        Assert.Equal(1, Tokens);
+        Game.Hand.Back();
+        UntilScreen("Manor");
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
     public void The_tower_says_when_the_bell_rings_again()
     {
         GivenSixHeroes();
@@ -101,6 +135,13 @@ public sealed class TournamentTests : RoadTest
     }
 
     void ToTower() => BuildingBehavior.Instance.HandleBuildingSelectionChanged(BuildingType.BUILDING_TOC, true, "tap_building");
+
+    void Apply()
+    {
+        Game.Click("btnApply");
+        UntilDialog("ResourceCostConfirm");
+        Press(The<GameDialogResourceCostConfirm>().btnOkay);
+    }
 
     void Ban()
     {
