@@ -1,11 +1,11 @@
 namespace Quarnel.Realm;
 
-/// <summary>Food, arena tickets and tournament tokens grow by themselves, a whole period at a time, up to a limit.</summary>
+/// <summary>Food, arena tickets and the tokens of tournament and war grow by themselves, a whole period at a time, up to a limit.</summary>
 static class Production
 {
     readonly record struct Source(int Rate, int Amount, int Limit);
 
-    static ReadOnlySpan<GameThing> GROWING => [GameThing.GameFoodCurrency, GameThing.GamePvpTicket, GameThing.GameTournamentToken];
+    static ReadOnlySpan<GameThing> GROWING => [GameThing.GameFoodCurrency, GameThing.GamePvpTicket, GameThing.GameTournamentToken, GameThing.GameWarToken];
 
     public static void CatchUp(Player player)
     {
@@ -33,6 +33,8 @@ static class Production
     {
         GameThing.GameFoodCurrency => new(player.LevelRow.Int("FoodRate"), player.LevelRow.Int("FoodAmount"), player.LevelRow.Int("FoodMax") + Guests.ExtraFood(player)),
         GameThing.GamePvpTicket => new(Design.Setting("PvpTicketProductRate"), 1, Design.Setting("PvpTicketMax")),
+        GameThing.GameWarToken =>
+            new(Design.Setting("AllianceWarTokenProductRate"), Design.Setting("AllianceWarTokenProductCount"), Design.Setting("AllianceWarTokenMax")),
         _ => new(Design.Setting("TournamentTokenProductRate"), Design.Setting("TournamentTokenProductCount"), Design.Setting("TournamentTokenMax")),
     };
 
@@ -40,6 +42,7 @@ static class Production
     {
         GameThing.GameFoodCurrency => player.Data.foodProductTime,
         GameThing.GamePvpTicket => player.Data.pvpTicketProductTime,
+        GameThing.GameWarToken => player.Data.warTokenProductTime,
         _ => player.Data.tournamentTokenProductTime,
     };
 
@@ -49,6 +52,7 @@ static class Production
         {
             case GameThing.GameFoodCurrency: player.Data.foodProductTime = second; break;
             case GameThing.GamePvpTicket: player.Data.pvpTicketProductTime = second; break;
+            case GameThing.GameWarToken: player.Data.warTokenProductTime = second; break;
             default: player.Data.tournamentTokenProductTime = second; break;
         }
     }
