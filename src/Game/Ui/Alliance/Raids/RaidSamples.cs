@@ -59,7 +59,8 @@ static class RaidSamples
     {
         var view = Layouts.Make<UIAllianceGuardianView>(root);
         view.SeContent(new Guests());
-        view.tabMgr!.SwitchToTab("all", sendMessage: true);
+        view.tabMgr!.InitTabs();
+        view.tabMgr.SwitchToTab("all", sendMessage: true);
     }
 
     [Sample]
@@ -148,6 +149,7 @@ static class RaidSamples
             row.id = $"Hero_{index}";
             row.name = "HERO/BOSS_0005_NAME";
             row.Icon = $"portrait_hc{1 + index % 12:0000}";
+            row.unitClass = UnitClass.HERO;
             row.level = 40 - index;
             row.starRating = 1 + index % 5;
             if (row.status == default) row.status = HeroItemStatus.Common;
