@@ -9,7 +9,7 @@ namespace Quarnel;
 public sealed class AllianceWarHeath : Component
 {
     const string TEMPLATE = "AllianceWarHeath", LAND = "Heath", SLOT = "Slot";
-    const float PITCH = 50, DISTANCE = 64, NARROW = 1.5f, USUAL = 1.9f, WIDEST = 100;
+    const float PITCH = 52, DISTANCE = 74, NARROW = 1.5f, USUAL = 1.9f, WIDEST = 100;
 
     static readonly ImmutableArray<string> MARKS = ["heath_hayrick", "heath_sheepfold", "heath_mill", "heath_watchtower", "heath_beacon"];
 
@@ -31,7 +31,7 @@ public sealed class AllianceWarHeath : Component
 
     static Vector3 PLACE => new(0, -4000, 0);
 
-    static Vector3 EYE => new(0, DISTANCE * MathF.Sin(float.DegreesToRadians(PITCH)), -DISTANCE * MathF.Cos(float.DegreesToRadians(PITCH)) + 1);
+    static Vector3 EYE => new(0, DISTANCE * MathF.Sin(float.DegreesToRadians(PITCH)), -DISTANCE * MathF.Cos(float.DegreesToRadians(PITCH)) + 4);
 
     public static AllianceWarHeath? Open()
     {
