@@ -46,6 +46,7 @@ public sealed class AllianceWarHeath : Component
     {
         ShowTown(false);
         AddCamera();
+        DyeCrests();
         if (Places.Length == 0) Run(BringLand());
     }
 
@@ -96,6 +97,23 @@ public sealed class AllianceWarHeath : Component
         control.CameraFocus();
 
         SiegeCameraSettings Preset(float ratio, float angle) => new() { name = $"{ratio}", pos = pose, FOV = angle, WHRatio = ratio };
+    }
+
+    /// <summary>The town has only its own alliance's banner to paint.</summary>
+    void DyeCrests()
+    {
+        var art = AllianceArtCfg.Instance.OrNone() ?? Node.Add<AllianceArtCfg>();
+        if (art.OwnerNodeFlagMat is null)
+        {
+            art.OwnerNodeFlagMat = Crest();
+            art.friendFlagMatList = [.. art.friendFlagMatList, art.OwnerNodeFlagMat];
+            art.EnemyNodeFlagMate = Crest();
+            art.NeutralNodeFlagMat = Crest();
+            art.ResetNeutralNodeFlagMat();
+        }
+        AllianceMgr.Instance.UpdateOwnerAllianceFlagThings();
+
+        static Material Crest() => new(new Shader(Shader.UNLIT) { IsTransparent = true });
     }
 
     static AllianceWarCameraSettings Limits(float ratio, float angle) => new()
