@@ -13,12 +13,14 @@ public sealed class WarJourneys : SideBattleTest
     List<UIAllianceWarNode> Places => World.Root.GetAllDown<UIAllianceWarNode>();
 
     [Fact]
-    public void He_calls_a_house_takes_a_place_defends_it_and_leaves_it()
+    public void He_calls_a_house_takes_a_place_defends_it_and_leaves_it_while_a_friend_looks_on()
     {
         var rival = Call();
+        var friend = Friend();
+        var me = Player.m_userId;
         Press(The<UIAllianceWarView>().btnPrepare);
         UntilHeath();
-        
+        Assert.Equal(rival, The<GameScreenAllianceWar>().oppAllianceName!.Text);
         Game.Pass(TimeSpan.FromMinutes(2));
         Game.Until(() => War.GetWarInfo()!.WarInProgress == AllianceWarStatus.InProgress);
         Game.Step(60);
@@ -38,6 +40,7 @@ public sealed class WarJourneys : SideBattleTest
         Game.UntilAnswered();
         Assert.Equal(place, Game.Line.Last<MsgAllianceWarSaveDefenseTeamReq>(MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_REQ).node);
         UntilHeath();
+        friend.Do(() => friend.Until(() => War.GetNodeData(place)!.defenderId == me));
 
         Touch(place);
         Assert.True(The<UIAllianceWarNodeTeamView>().btnGreyRetreat!.Node.ActiveInScene);
@@ -49,11 +52,37 @@ public sealed class WarJourneys : SideBattleTest
         Game.UntilAnswered();
         Assert.Equal("", War.GetNodeData(place)!.defenderId);
 
-        Game.Pass(TimeSpan.FromMinutes(40));
+        Game.Pass(TimeSpan.FromMinutes(28));
         War.RequestWarDetails();
         Game.UntilAnswered();
         Game.Step(60);
-        Assert.Contains(War.GetWarInfo()!.WarInProgress, (AllianceWarStatus[])[AllianceWarStatus.Victory, AllianceWarStatus.FAIL]);
+        var result = War.GetWarInfo()!.WarInProgress;
+        Assert.Contains(result, (AllianceWarStatus[])[AllianceWarStatus.Victory, AllianceWarStatus.FAIL]);
+        Press(The<GameScreenAllianceWar>().btnLeave);
+        UntilScreen("Alliance");
+        Game.UntilAnswered();
+        Settle();
+        Press(The<UIAllianceMainView>().btnWar);
+        Game.UntilAnswered();
+        Settle();
+        var won = result == AllianceWarStatus.Victory;
+        Assert.Equal(UIUtility.GetLocal(won ? "BATTLE_RESULT_VICTORY" : "BATTLE_RESULT_DEFEAT"), The<UIAllianceWarView>().reslutTitle!.Text);
+    }
+
+    /// <summary>Somebody of the same house who watches the Heath.</summary>
+    Game Friend()
+    {
+        Game.Realm.Change(Game.Realm.Admit("bert").Account, static turn => turn.Player.AtLevel(20).InHouse(HOME));
+        var bert = Game.Meet("bert");
+        bert.Do(() =>
+        {
+            bert.Until(() => ChatMgr.Instance.IsWorking);
+            ClientContext.Instance.SwitchIn(ContextNodeType.AllianceWarMap);
+            bert.Until(() => GameUI.CurrentScreen == "AllianceWarMap" && GameUI.IsIdle);
+            bert.UntilAnswered();
+            bert.Step(60);
+        });
+        return bert;
     }
 
     /// <summary>From the town into the war tab, and out of it with a call. Answers who was called.</summary>
