@@ -61,6 +61,49 @@ public sealed class HouseJourneys : HouseTest
         UntilShown(Game);
         Assert.Equal("4/30", The<UIAllianceMainView>().memberValue!.Text);
         Game.AssertSameAfterLogin();
+
+        Press(The<UIAllianceMainView>().btnManage, Game);
+        Game.Click("btnMembers");
+        Game.Step(30);
+        var guests = The<UIAllianceManageMemberPanel>().Node.GetAllDown<UIAllianceManageMemberItem>().Where(static row => !row.memberInfo!.isOwner)
+            .Select(static row => row.memberInfo!.name).ToList();
+        Treat(guests[0], static menu => menu.btnPromote);
+        Assert.True(Shows("Officer"));
+        Treat(guests[1], static menu => menu.btnKick);
+        Assert.Equal("3/30", The<UIAllianceManageMemberPanel>().memberCount!.Text);
+        Treat(guests[2], static menu => menu.btnPassLeader);
+        Confirm();
+        Press(The<UIAllianceManageMemberPanel>().btnClose, Game);
+
+        Press(The<UIAllianceMainView>().btnManage, Game);
+        Game.Click("btnRecord");
+        UntilDialog("AllianceRecords");
+        UntilShown(Game);
+        Assert.True(Shows($"anna has handed the keys to {guests[2]}."));
+        Assert.True(Shows($"anna has sent {guests[1]} away."));
+        Assert.True(Shows($"anna has made {guests[0]} an officer."));
+        GameUI.CloseDialog("AllianceRecords");
+        Game.Step(60);
+        Game.Click("btnLeave");
+        Confirm();
+        UntilScreen("AllianceJoin");
+        UntilShown(Game);
+        Assert.Equal((0, ""), (Player.allianceId, Player.allianceName));
+        Assert.True(Shows("OddHouse"));
+        Game.AssertSameAfterLogin();
+    }
+
+    void Treat(string member, Func<UIAllianceMemberMenu, Button?> how)
+    {
+        Press<UIAllianceManageMemberItem>(member, static row => row.btnTarget);
+        Press(how(The<UIAllianceMemberMenu>()), Game);
+    }
+
+    void Confirm()
+    {
+        UntilDialog("Prompt");
+        Game.Click("buttonConfirm");
+        UntilShown(Game);
     }
 
     void AssertRefused(string name)
