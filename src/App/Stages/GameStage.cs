@@ -80,7 +80,11 @@ sealed class GameStage : IStage
         foreach (var (key, value) in RealmService.SettingsFor(address)) BuiltinConfig.Decide(key, value);
         if (m_realm is null) LocalAccount.BelongTo(address);
         else LocalRealm.AdmitOwner(m_realm.Result.Realm);
-        if (!m_hasIntro) GameScreenLoading.EndSlideShow();
+        if (!m_hasIntro)
+        {
+            GameScreenLoading.EndSlideShow();
+            NotificationMgr.DoNotAsk();
+        }
         Scene.Load("Launcher", add: false, slowly: true);
         m_hasBegun = true;
     }

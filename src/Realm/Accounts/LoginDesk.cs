@@ -9,10 +9,7 @@ sealed class LoginDesk(Records records, Accounts accounts, TimeProvider time)
     /// <summary>Until its key is used, a device's number opens its account: a short one could be guessed.</summary>
     const int SHORTEST_GUID = 16;
 
-    const string GROUP = "quarnel";
-
-    /// <summary>Also in every player's data.</summary>
-    public const string GROUP_ID = "0";
+    const string GROUP = "quarnel", GROUP_ID = "0";
 
     readonly Sessions m_sessions = new(records);
 

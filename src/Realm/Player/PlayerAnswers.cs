@@ -18,7 +18,6 @@ static class PlayerAnswers
         if (request.incompleteBattle is { } left) BattleAnswers.Abandon(turn, left.battleId);
         Routine.BeforeLoading(turn);
         player.DropAllNews();
-        player.Data.groupId = LoginDesk.GROUP_ID;
         turn.Tell(MSG_PLAYER_DATA_RSP, player.Data);
         Routine.AfterLoading(turn);
     }

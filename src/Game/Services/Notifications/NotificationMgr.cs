@@ -69,8 +69,11 @@ public static partial class NotificationMgr
         var callback = S.m_enableDialogCallback;
         Reset();
         callback?.Invoke(closeResult);
-        Settings.Set(kNotificationAskedKey, kNotificationPrefIsSet);
+        DoNotAsk();
     }
+
+    /// <summary>For a game that nobody watches.</summary>
+    public static void DoNotAsk() => Settings.Set(kNotificationAskedKey, kNotificationPrefIsSet);
 
     public static void Reset()
     {
