@@ -48,11 +48,6 @@ static class ComingSoon
         new("SOON/NEIGHBOURS", "SOON/NEIGHBOURS_TEXT", "icon_menu_friends",
             Screens: [],
             Dialogs: ["PlayerPeek", "RemoteAllianceUserMenu"]),
-        new("SOON/BUILDINGS", "SOON/BUILDINGS_TEXT", "picture_swept",
-            Screens: [],
-            Dialogs: ["Barrack", "BarrackFinishTraining", "BarrackInfo", "BarrackUpgrade", "CastleInfo", "CastleUpgrade", "FarmInfo", "FarmUpgrade",
-                "FortressUpgrade", "ManaWellInfo", "ManaWellUpgrade", "MarketInfo", "MarketUpgrade", "MineInfo", "MineUpgrade", "TempleInfo",
-                "TempleUpgrade", "WareHouseInfo", "WareHouseUpgrade"]),
     ];
 
     public static IEnumerable<GameUIObjects.ScreenCfg> Screens(IEnumerable<string> known) =>
