@@ -60,7 +60,22 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 DungeonMessage.HandleRefusal();
                 break;
-            case MSG_PEEK_PLAYER_RSP: PeekMgr.HandlePeekError(); break;
+            case MSG_PEEK_PLAYER_RSP:
+                ScreenDisplayError(code);
+                PeekMgr.HandlePeekError();
+                break;
+            case MSG_PLAYER_RANK_RSP:
+                ScreenDisplayError(code);
+                PowerRankMgr.Instance.HandleRefusal();
+                break;
+            case MSG_TV_CHANNEL_MATCH_RSP:
+                Log.Warn($"The channel has no match: {code}");     // the screen says so, and asks again every second
+                TVMgr.Instance.HandleRefusal();
+                break;
+            case MSG_CHANGE_TV_CHANNEL_RSP:
+                ScreenDisplayError(code);
+                TVMgr.Instance.HandleChangeRefused();
+                break;
             case MSG_USE_PROMO_CODE_RSP: PromoCodeMgr.HandlePromoCodeClaimRewardsRsp(code, body?.usePromoCodeRsp); break;
             case MSG_GENERATE_PROMO_CODE_RSP: PromoCodeMgr.HandleGeneratePromoCodeRsp(body?.generateCodeRsp); break;
             case MSG_IAP_CONFIRM_PENDING_ORDER_RSP: Log.Warn(code.ToString()); break;

@@ -9,4 +9,6 @@ public static partial class PromoCodeMgr
     public static void GeneratePromoCode(string? itemId) => Unbuilt.Note("PromoCodeMgr.GeneratePromoCode");
 
     public static void HandleUsePromoCodeReq(string promoCode, UsePromoCodeSource source) => Unbuilt.Note("PromoCodeMgr.HandleUsePromoCodeReq");
+
+    public static void HandleUsePromoCodeReq(string promoCode, int tvChannel) => Unbuilt.Note("PromoCodeMgr.HandleUsePromoCodeReq");
 }

@@ -49,10 +49,25 @@ sealed class CampaignBattle : BattleRules
         if (report.firstTimeVictory && name == RATED_AFTER) player.Push(MSG_RATE_APP_RSP, new MsgRateAppRsp { id = "RateGame1" });
         if (!isWon) return;
         var chapter = Road.Stop(field.campaignName).Int("Chapter");
+        if (Road.Stop(field.campaignName).Bool("Is Final")) ShowTheTown(player, battle, chapter, outcome.duration);
         Dungeons.OpenCellar(player);
         SpilledCart.MayAppear(player, chapter);
         Treasure.Seek(player, chapter);
         Strays.Seek(player, chapter);
+    }
+
+    /// <summary>The end of a chapter is worth a place in the ranking, and a look.</summary>
+    static void ShowTheTown(Player player, OpenBattle battle, int chapter, int seconds)
+    {
+        var field = battle.Field;
+        Rankings.Note(player, Rankings.Road(chapter), field.campaignTier, seconds);
+        var keeper = field.configuredHeros.MaxBy(static enemy => enemy.memHero!.power)!.memHero!;
+        Broadcasts.Offer(player, Broadcasts.ROAD, battle.Id, seconds, new()
+        {
+            playerInfo = ArenaMoves.Side(player, field.playerHeroes.Sum(static fighter => fighter.memHero!.power), new()),
+            campaignName = Road.Stop(field.campaignName)["LocTagName"], campaignTier = field.campaignTier,
+            pveIcon = Growth.Definition(keeper.id)["Portrait"], pveFrame = Robots.FRAME,
+        });
     }
 
     /// <summary>The client takes units from the ordinary rewards alone, so those of a first victory go there.</summary>

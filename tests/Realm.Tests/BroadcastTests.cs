@@ -1,0 +1,5 @@
+namespace Quarnel.Realm.Tests;
+
+public sealed class BroadcastTests : RealmTest
+{
+}
