@@ -47,6 +47,10 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 SeasonEventMgr.Instance.HandleRefusal();
                 break;
+            case MSG_ALLIANCE_WAR_DETAIL_RSP:
+                ScreenDisplayError(code);
+                AllianceWarMgr.Instance.HandleRefusal();
+                break;
             case MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_RSP or MSG_ALLIANCE_WAR_NODE_DETAIL_RSP or MSG_ALLIANCE_WAR_RETREAT_NODE_RSP:
                 if (GameUI.CurrentScreen == "AllianceWarMap") AllianceWarMgr.Instance.RequestWarDetails();
                 break;
@@ -60,6 +64,7 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 DungeonMessage.HandleRefusal();
                 break;
+<<<<<<< HEAD
             case MSG_PEEK_PLAYER_RSP:
                 ScreenDisplayError(code);
                 PeekMgr.HandlePeekError();
@@ -76,6 +81,13 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 TVMgr.Instance.HandleChangeRefused();
                 break;
+=======
+            case >= MSG_ALLIANCE_LIST_REQ and <= MSG_ALLIANCE_LEVEL_UP_RSP or MSG_COMBAT_PVP_TEST_RSP:
+                ScreenDisplayError(code);
+                AllianceMessage.HandleRefusal();
+                break;
+            case MSG_PEEK_PLAYER_RSP: PeekMgr.HandlePeekError(); break;
+>>>>>>> main
             case MSG_USE_PROMO_CODE_RSP: PromoCodeMgr.HandlePromoCodeClaimRewardsRsp(code, body?.usePromoCodeRsp); break;
             case MSG_GENERATE_PROMO_CODE_RSP: PromoCodeMgr.HandleGeneratePromoCodeRsp(body?.generateCodeRsp); break;
             case MSG_IAP_CONFIRM_PENDING_ORDER_RSP: Log.Warn(code.ToString()); break;

@@ -23,8 +23,10 @@ static class Routine
         Post.RemoveExpired(player);
         RobotLetters.Deliver(player);
         Visitors.CatchUp(player);
+        if (CityAnswers.IsOpen(player, BuildingType.BUILDING_TOC)) TournamentHall.Now(player.Turn);
         HouseStray.CatchUp(player);
         Houses.Hear(player);
+        Wars.Hear(player);
         player.PutNewsAside();
     }
 
