@@ -64,7 +64,6 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 DungeonMessage.HandleRefusal();
                 break;
-<<<<<<< HEAD
             case MSG_PEEK_PLAYER_RSP:
                 ScreenDisplayError(code);
                 PeekMgr.HandlePeekError();
@@ -81,13 +80,10 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 TVMgr.Instance.HandleChangeRefused();
                 break;
-=======
             case >= MSG_ALLIANCE_LIST_REQ and <= MSG_ALLIANCE_LEVEL_UP_RSP or MSG_COMBAT_PVP_TEST_RSP:
                 ScreenDisplayError(code);
                 AllianceMessage.HandleRefusal();
                 break;
-            case MSG_PEEK_PLAYER_RSP: PeekMgr.HandlePeekError(); break;
->>>>>>> main
             case MSG_USE_PROMO_CODE_RSP: PromoCodeMgr.HandlePromoCodeClaimRewardsRsp(code, body?.usePromoCodeRsp); break;
             case MSG_GENERATE_PROMO_CODE_RSP: PromoCodeMgr.HandleGeneratePromoCodeRsp(body?.generateCodeRsp); break;
             case MSG_IAP_CONFIRM_PENDING_ORDER_RSP: Log.Warn(code.ToString()); break;
