@@ -13,7 +13,8 @@ public sealed partial class Game
     readonly string m_player;
 
     /// <param name="realm">One that several players share; without it this player has his own.</param>
-    public Game(World world, RealmService? realm = null, string player = "anna")
+    /// <param name="hasCommands">His own realm obeys developers.</param>
+    public Game(World world, RealmService? realm = null, string player = "anna", bool hasCommands = false)
     {
         m_world = world;
         m_player = player;
@@ -23,7 +24,7 @@ public sealed partial class Game
         Strictness.Begin(RealmService.Knows);
         foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
         GameScreenLoading.EndSlideShow();
-        Realm = realm ?? new(assets: world.Package, time: new PartyTime(m_party), seed: 1);
+        Realm = realm ?? new(assets: world.Package, time: new PartyTime(m_party), seed: 1, hasCommands: hasCommands);
         var admission = Realm.Admit(player);
         LocalAccount.Write(admission.Account, admission.Key);
         Line = new(Realm);

@@ -3,7 +3,10 @@ namespace Quarnel.Tests;
 /// <summary>A test with the whole game in its World, which stands still until the test moves it.</summary>
 public abstract class GameTest : WorldTest
 {
-    protected GameTest() => Game = new(World);
+    protected GameTest() => Game = new(World, hasCommands: HasCommands);
+
+    /// <summary>The realm obeys developers.</summary>
+    protected virtual bool HasCommands => false;
 
     protected Game Game { get; }
 

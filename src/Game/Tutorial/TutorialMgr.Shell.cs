@@ -20,6 +20,8 @@ public sealed partial class TutorialMgr
 
     public bool m_initialized;
 
+    public void DebugDisableSwicth() => Unbuilt.Note("TutorialMgr.DebugDisableSwicth");
+
     public bool IsTutorialDisableForGM() => false;
 
     public bool HasToken(string name) => true;

@@ -33,7 +33,8 @@ static class Routine
     /// <summary>Fills in what the player's data carries but does not keep.</summary>
     public static void BeforeLoading(Turn turn)
     {
-        turn.Player.Data.serverTime = turn.Second;
+        turn.Player.Data.serverTime = (int)(turn.Second - turn.PassedSeconds);
+        turn.Player.Data.gmPassTime = turn.PassedSeconds;
         turn.Player.Data.worldChannel = WorldChannels.Of(turn.Player.Data);
         turn.Player.Data.worldChannelMax = WorldChannels.Count;
         BossDrops.Settle(turn.Player, WorldBoss.DROPS);
