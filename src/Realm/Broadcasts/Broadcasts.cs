@@ -7,7 +7,11 @@ namespace Quarnel.Realm;
 static class Broadcasts
 {
     public const int RING = 1, ROAD = 2;
-    const int MOST_FEATURED = 20, OFFERS_A_DAY = 3, LONGEST_BATTLE = 400;
+
+    /// <summary>A player is asked once a day.</summary>
+    public const string OFFERED = "offered broadcast";
+
+    const int MOST_FEATURED = 20, LONGEST_BATTLE = 400;
 
     /// <summary>Round a battle: its announcement, the line-ups, the result.</summary>
     const int PAUSES = 25_000;
@@ -37,9 +41,7 @@ static class Broadcasts
     /// <param name="match">Both sides, and the stop if it was fought for one.</param>
     public static void Offer(Player winner, int channel, long battle, int seconds, MsgTVMatchRsp match)
     {
-        const string offered = "offered broadcasts";
-        if (winner.TimesToday(offered) >= OFFERS_A_DAY || seconds > LONGEST_BATTLE) return;
-        winner.CountToday(offered);
+        if (seconds > LONGEST_BATTLE || !winner.OnceToday(OFFERED)) return;
         match.winnerId = winner.Id;
         match.combatMatchTime = seconds * 1000;
         var offers = winner.Thing<Offers>().Matches;

@@ -55,6 +55,29 @@ public sealed class BroadcastTests : TownTest
         Leave(Game);
     }
 
+    [Fact]
+    public void A_battle_that_its_winner_shows_comes_up_on_the_channel()
+    {
+        Game.Given(player => player.AtStop("C1_E1").AtLevel(20));
+        Home();
+        Game.ToDeploy("C1_E1");
+        Game.StartBattle();
+        Game.FinishBattle();
+        var battle = CombatMgr.Instance.BattleId;
+        Game.Realm.Change(Player.m_userId, turn => Quarnel.Realm.Broadcasts.Offer(turn.Player, Quarnel.Realm.Broadcasts.ROAD, battle, 30,
+            new() { playerInfo = new() { userId = Player.m_userId, name = "anna" }, campaignName = "CAMPAIGN/C1_E1_NAME" }));
+        HeroMessage.SendGetUnitOnUseInfoReq();
+        Game.Until(() =>
+        {
+            if (GameUI.IsIdle && GameUI.GetCurDialogName() is { Length: > 0 } found and not "StreamerPerspective") GameUI.CloseDialog(found);
+            return GameUI.IsIdle && GameUI.IsDialogOpened("StreamerPerspective");
+        });
+        Game.Step(10);
+        Game.Click("btnConfirm");
+        Game.UntilAnswered();
+        Assert.Equal(battle, Game.Line.Last<MsgTVStreamerPerspectiveReq>(MessageId.MSG_TV_STREAMER_PERSPECTIVE_REQ).battleId);
+    }
+
     void Watch()
     {
         Game.Click("btnTv");

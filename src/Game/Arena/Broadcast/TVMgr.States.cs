@@ -35,9 +35,10 @@ public sealed partial class TVMgr
     float PreScreenTime => TvConfig.GetFloat("PreScreenTime", 5);
     float PostScreenTimeMin => TvConfig.GetFloat("PostScreenTimeMin", 5);
 
-    /// <summary>At the end of setting up a battle.</summary>
+    /// <summary>At the end of setting up a battle. One that nobody watches plays by itself.</summary>
     public void TvCombatLoaded(ICombatInfoProvider? infoProvider)
     {
+        if (!TvEnabled && !m_isLeftLoading) return;
         m_infoProvider = infoProvider;
         infoProvider?.onCombatFinish += TvCombatComplete;
         m_loadingState = m_loadingState == LoadingState.Preloading ? LoadingState.Preloaded : LoadingState.Loaded;

@@ -12,6 +12,8 @@ public sealed partial class TVMgr : Component
     const string k_EnableTVNotification = "EnableTVNotification";
 
     KeyValueLoader? m_tvConfig;
+    /// <summary>The player has gone while a battle was being set up: it can only be put away when that is done.</summary>
+    bool m_isLeftLoading;
 
     static Shared S => World.State<Shared>();
 
@@ -71,6 +73,7 @@ public sealed partial class TVMgr : Component
         if (!Live.Exists(tvIf)) return;
         TvInf = tvIf;
         CurrentChannel = TVChannelRes.GetChannel(channelID);
+        m_isLeftLoading = false;
         if (TvEnabled) Log.Error($"TvMgr - StartTV while not Idle: {m_sm.State}");
         Log.Info("TvMgr - Start");
         BeginAnew();
@@ -87,6 +90,7 @@ public sealed partial class TVMgr : Component
     {
         TvInf = null;
         Log.Info("TvMgr - Close");
+        m_isLeftLoading = m_infoProvider is null && m_loadingState is LoadingState.Loading or LoadingState.Preloading;
         m_sm.Transition(k_stateClose);
         LeaveCombatReplay();
     }
@@ -149,7 +153,7 @@ public sealed partial class TVMgr : Component
         if (StreamerPerspectiveinfo is { } offer && !GameUI.IsAnyDialogOpened) Show(offer);
         if (!TvEnabled)
         {
-            if (m_infoProvider is not null) LeaveCombatReplay();        // it was still loading when the player left
+            if (m_isLeftLoading && m_infoProvider is not null) LeaveCombatReplay();
             return;
         }
         m_pendingWaitTime = MathF.Max(0, m_pendingWaitTime - Clock.Delta);
