@@ -24,6 +24,7 @@ public sealed partial class Game
         Strictness.Begin(RealmService.Knows);
         foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
         GameScreenLoading.EndSlideShow();
+        NotificationMgr.DoNotAsk();
         Realm = realm ?? new(assets: world.Package, time: new PartyTime(m_party), seed: 1, hasCommands: hasCommands);
         var admission = Realm.Admit(player);
         LocalAccount.Write(admission.Account, admission.Key);

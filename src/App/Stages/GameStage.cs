@@ -82,7 +82,11 @@ sealed class GameStage : IStage
         if (m_hasCommands) BuiltinConfig.Decide("DebugMenuEnabled", "true");
         if (m_realm is null) LocalAccount.BelongTo(address);
         else LocalRealm.AdmitOwner(m_realm.Result.Realm);
-        if (!m_hasIntro) GameScreenLoading.EndSlideShow();
+        if (!m_hasIntro)
+        {
+            GameScreenLoading.EndSlideShow();
+            NotificationMgr.DoNotAsk();
+        }
         Scene.Load("Launcher", add: false, slowly: true);
         m_hasBegun = true;
     }

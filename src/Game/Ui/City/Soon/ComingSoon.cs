@@ -36,17 +36,6 @@ static class ComingSoon
         new("BUILDING/FORGING_NAME", "SOON/WORKSHOP_TEXT", "icon_building_forging",
             Screens: ["Armory"],
             Dialogs: ["ArmoryInfo", "ArmoryUpgrade"]),
-        new("SOON/GIFTS", "SOON/GIFTS_TEXT", "icon_menu_gift",
-            Screens: [],
-            Dialogs: ["GameThingGains", "InputPromoCode"]),
-        new("SOON/OFFICE", "SOON/OFFICE_TEXT", "icon_building_castle",
-            Screens: ["Credit"],
-            Dialogs: ["NotificationOption", "InputRecoverCode", "InputTransferCode", "ShowGamerInfo", "ShowTransferCode"]),
-        new("SOON/BUILDINGS", "SOON/BUILDINGS_TEXT", "picture_swept",
-            Screens: [],
-            Dialogs: ["Barrack", "BarrackFinishTraining", "BarrackInfo", "BarrackUpgrade", "CastleInfo", "CastleUpgrade", "FarmInfo", "FarmUpgrade",
-                "FortressUpgrade", "ManaWellInfo", "ManaWellUpgrade", "MarketInfo", "MarketUpgrade", "MineInfo", "MineUpgrade", "TempleInfo",
-                "TempleUpgrade", "WareHouseInfo", "WareHouseUpgrade"]),
     ];
 
     public static IEnumerable<GameUIObjects.ScreenCfg> Screens(IEnumerable<string> known) =>
