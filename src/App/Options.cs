@@ -10,6 +10,9 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
     /// <summary>Whether a new player is told the story. Nobody watches a drive or a game without a window, so there it must be asked for.</summary>
     public bool HasIntro { get; private init; }
 
+    /// <summary>Whether lessons lead a new player. They don't reach the game's end yet, so they must be asked for.</summary>
+    public bool HasLessons { get; private init; }
+
     /// <summary>Of a running realm to play in, ending in "/"; null for the program's own.</summary>
     public string? RealmAddress { get; private init; }
 
@@ -21,6 +24,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
         string? folder = null;
         string? realm = null;
         var hasIntro = false;
+        var hasLessons = false;
         for (var i = 0; i < args.Length; i++)
         {
             string Next() => ++i < args.Length ? args[i] : throw new UsageException($"{args[i - 1]} needs a value.");
@@ -29,6 +33,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case "--headless": command = new HeadlessCommand(); break;
                 case "--drive": command = new DriveCommand(Next()); break;
                 case "--intro": hasIntro = true; break;
+                case "--lessons": hasLessons = true; break;
                 case "--data": folder = Path.GetFullPath(Next()); break;
                 case "--realm": realm = AddressOf(Next()); break;
                 case "--help" or "-h": command = new HelpCommand(); break;
@@ -43,7 +48,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case var word: rest.Add(word); break;
             }
         }
-        var options = new Options(command ?? new PlayCommand(), rest) { HasIntro = hasIntro || command is null, RealmAddress = realm };
+        var options = new Options(command ?? new PlayCommand(), rest) { HasIntro = hasIntro || command is null, HasLessons = hasLessons, RealmAddress = realm };
         return folder is null ? options : options with { DataFolder = folder };
     }
 

@@ -13,7 +13,8 @@ public sealed partial class Game
     readonly string m_player;
 
     /// <param name="realm">One that several players share; without it this player has his own.</param>
-    public Game(World world, RealmService? realm = null, string player = "anna")
+    /// <param name="isBeginner">The tutorial leads him; others have learnt everything.</param>
+    public Game(World world, RealmService? realm = null, string player = "anna", bool isBeginner = false)
     {
         m_world = world;
         m_player = player;
@@ -22,9 +23,10 @@ public sealed partial class Game
         GameContent.Install(world);
         Strictness.Begin(RealmService.Knows);
         foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
+        BuiltinConfig.Decide("TutorialEnabled", isBeginner ? "true" : "false");
         GameScreenLoading.EndSlideShow();
         Realm = realm ?? new(assets: world.Package, time: new PartyTime(m_party), seed: 1);
-        var admission = Realm.Admit(player);
+        var admission = Realm.Admit(player, isBeginner: isBeginner);
         LocalAccount.Write(admission.Account, admission.Key);
         Line = new(Realm);
         Line.Arriving += HandOverGifts;

@@ -15,6 +15,8 @@ public static partial class QBi
 
     public static void Reset() { }
 
+    public static void TutorialComplete() { }
+
     public static void HandleServerBiLog(MsgBiLog? rsp) => Unbuilt.Note("QBi.HandleServerBiLog");
 
     public static void HandleBiPurchaseItemPayload(MsgBIPurchaseItemPayloadRty? rsp) => Unbuilt.Note("QBi.HandleBiPurchaseItemPayload");
