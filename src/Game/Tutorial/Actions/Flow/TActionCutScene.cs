@@ -1,11 +1,15 @@
 namespace Quarnel;
 
 /// <summary>Plays the cut scene of a level of its own. It runs faster while the player holds a button down.</summary>
-public sealed class TActionCutScene : TutorialAction
+public sealed class TActionCutScene : TutorialAction, ITask
 {
     string m_id = "", m_sceneName = "";
     CutScene? m_sequence;
     Node? m_seqServer;
+
+    public bool TaskHasProgress => true;
+    public float TaskProgress => CityModel.Progress;
+    public string TaskDescription => "";
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
     {
@@ -18,7 +22,7 @@ public sealed class TActionCutScene : TutorialAction
     public override void Execute()
     {
         TutorialMgr.Instance.LoadingBlock = true;
-        if (LevelMgr.Instance.LoadLevelAsync(m_sceneName, OnLevelLoaded, null, null, showLoadingScreen: true)) ClientControl.SetOnChangedCallback(SwitchToEmptyScreen);
+        if (LevelMgr.Instance.LoadLevelAsync(m_sceneName, OnLevelLoaded, null, this, showLoadingScreen: true)) ClientControl.SetOnChangedCallback(Begin);
         else GiveUp();
     }
 
@@ -41,18 +45,22 @@ public sealed class TActionCutScene : TutorialAction
         m_sequence = null;
     }
 
-    static void SwitchToEmptyScreen() => GameUI.SwitchScreen("Empty", true, null, "", true);
+    /// <summary>Not before the loading screen goes, or its beginning would be lost.</summary>
+    void Begin()
+    {
+        GameUI.SwitchScreen("Empty");
+        m_sequence.OrNone()?.Play();
+    }
 
     void OnLevelLoaded(bool error)
     {
-        if (error || World.Current.Root.GetDown<CutScene>() is not { } sequence)
+        if (error || World.Current.Root.GetDown<SequenceMgr>()?.Node.GetDown<CutScene>() is not { } sequence)
         {
             GiveUp();
             return;
         }
         m_sequence = sequence;
         CreateSer();
-        sequence.Play();
     }
 
     void CreateSer()

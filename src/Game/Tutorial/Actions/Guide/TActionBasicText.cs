@@ -46,7 +46,7 @@ public abstract class TActionBasicText : TutorialAction
     public TutorialBasicTextResult SendText()
     {
         if (sent) return TutorialBasicTextResult.Sent;
-        if (GameUI.Common is not { panelMessage: not null, screenLoading: { } loading } || loading.Node.Active) return TutorialBasicTextResult.Wait;
+        if (GameUI.Common?.panelMessage.OrNone() is null || GameUI.CurrentScreen is null or "Loading") return TutorialBasicTextResult.Wait;
         var content = m_message != "" && UseLocal ? UIUtility.GetLocal(m_message) : m_message;
         CloseText();
         sent = true;

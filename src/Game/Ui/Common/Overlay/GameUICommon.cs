@@ -16,7 +16,6 @@ public sealed partial class GameUICommon : Component
     public GamePanelBackgroundTask? panelBackgroundTask;
     public GamePanelTutorial? panelTutorial;
     public Node? panelDebug;
-    public GameScreenLoading? screenLoading;
     public UIPanelScreenBlur? screenBlur;
     public UIMainMenuTimerEntranceHelper? timerEntranceHelper;
     public Node? panelIphoneXSafeArea;
