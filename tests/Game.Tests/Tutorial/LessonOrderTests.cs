@@ -12,10 +12,18 @@ public sealed class LessonOrderTests : WorldTest
     public LessonOrderTests()
     {
         m_sheets = new();
+        new Node("Network").Add<QNetworkClient>();
         foreach (var sheet in DesignSheets.Names.Where(name => name.StartsWith("Tutorial"))) m_sheets.Add(sheet, $"Tab,{string.Join(',', DesignSheets.Get(sheet).Headings)}");
         m_sheets.Add("TutorialWaitEventTrigger", "Tab,Name,EventTrigger", "WaitEventTrigger,Fight,CombatStart", "WaitEventTrigger,Spell,CombatUsedSpell");
         m_sheets.Add("TutorialUiVisable", "Tab,Name,UI Type,Visable", "UIVisable,HidePause,CombatPause,No", "UIVisable,ShowPause,CombatPause,Yes");
         m_sheets.Add("TutorialThread", "Tab,Name,Lesson Id,On", "Thread,Open,Hint,Yes", "Thread,Close,Hint,No");
+    }
+
+    /// <summary>Nobody is logged in to whom the end of a lesson could be reported.</summary>
+    public override void Dispose()
+    {
+        ForgetErrors("before login");
+        base.Dispose();
     }
 
     static TutorialMgr Lessons => TutorialMgr.Instance;

@@ -43,6 +43,7 @@ static class OpeningScenes
         field.Add<NightTint>();
         var star = CityScene.Add(field, "FallingStar", new(-8, 0, 0)).Add<AbilityBot>();
         star.m_abilityName = "Spell_Star";
+        star.m_element = Element.AIR;
         star.Team = Team.TEAM_FRIEND;
     }
 
