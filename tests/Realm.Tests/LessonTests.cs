@@ -6,7 +6,8 @@ namespace Quarnel.Tests;
 /// <summary>What the realm remembers of the lessons, by the protocol alone.</summary>
 public sealed class LessonTests : RealmTest
 {
-    static ErrorCode Complete(GameClient client, string lesson) => client.AskInVain(MSG_TUTORIAL_LESSON_COMPLETE, new MsgTutorialLessonComplete { lessonName = lesson });
+    static ErrorCode Complete(GameClient client, string lesson) =>
+        client.Send(MsgProto.Of(MSG_TUTORIAL_LESSON_COMPLETE, new MsgTutorialLessonComplete { lessonName = lesson })).FirstOrDefault()?.header!.err ?? ErrorCode.NONE;
 
     static List<string> Learnt(GameClient client) =>
         [.. client.Send(MsgProto.Of(MSG_PLAYER_DATA_REQ, new MsgPlayerDataReq { dataMask = -1 })).Single(message => message.header!.id == MSG_TUTORIAL_LESSON_UPDATE)

@@ -32,6 +32,7 @@ public sealed class BattleLessonTests : LessonTest
     {
         Game.Given(player => player.AtStop("C1_E5"));
         Game.ToCity();
+        Game.Step(60);
         Game.Click("buttonBattle");
         Follow(() => GameUI.CurrentScreen == "BattlePveSetup");
         Game.Until(() => GameUI.IsIdle);
