@@ -13,6 +13,9 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
     /// <summary>Whether lessons lead a new player. They don't reach the game's end yet, so they must be asked for.</summary>
     public bool HasLessons { get; private init; }
 
+    /// <summary>Whoever starts a realm so lets developers change their towns by command; in the game it also shows their menu.</summary>
+    public bool HasCommands { get; private init; }
+
     /// <summary>Of a running realm to play in, ending in "/"; null for the program's own.</summary>
     public string? RealmAddress { get; private init; }
 
@@ -25,6 +28,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
         string? realm = null;
         var hasIntro = false;
         var hasLessons = false;
+        var hasCommands = false;
         for (var i = 0; i < args.Length; i++)
         {
             string Next() => ++i < args.Length ? args[i] : throw new UsageException($"{args[i - 1]} needs a value.");
@@ -34,6 +38,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case "--drive": command = new DriveCommand(Next()); break;
                 case "--intro": hasIntro = true; break;
                 case "--lessons": hasLessons = true; break;
+                case "--commands": hasCommands = true; break;
                 case "--data": folder = Path.GetFullPath(Next()); break;
                 case "--realm": realm = AddressOf(Next()); break;
                 case "--help" or "-h": command = new HelpCommand(); break;
@@ -48,7 +53,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case var word: rest.Add(word); break;
             }
         }
-        var options = new Options(command ?? new PlayCommand(), rest) { HasIntro = hasIntro || command is null, HasLessons = hasLessons, RealmAddress = realm };
+        var options = new Options(command ?? new PlayCommand(), rest) { HasIntro = hasIntro || command is null, RealmAddress = realm, HasCommands = hasCommands, HasLessons = hasLessons };
         return folder is null ? options : options with { DataFolder = folder };
     }
 

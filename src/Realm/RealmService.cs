@@ -15,19 +15,22 @@ public sealed class RealmService : IDisposable
     readonly Accounts m_accounts;
     readonly LoginDesk m_login;
     readonly GameExchange m_game;
+    readonly CommandDesk m_commands;
     readonly FileStore? m_assets;
 
     /// <param name="file">Keeps all players; without one they live as long as this object.</param>
     /// <param name="assets">The folder of finished bundles.</param>
     /// <param name="seed">Makes everything that is rolled come the same way again.</param>
-    public RealmService(string? file = null, FileStore? assets = null, TimeProvider? time = null, int? seed = null)
+    /// <param name="hasCommands">Developers may change their own towns by command. Nothing but this switches it on.</param>
+    public RealmService(string? file = null, FileStore? assets = null, TimeProvider? time = null, int? seed = null, bool hasCommands = false)
     {
         time ??= TimeProvider.System;
         var dice = seed is { } start ? new(start) : Random.Shared;
         m_records = new(file);
         m_accounts = new(m_records, dice, time);
         m_login = new(m_records, m_accounts, time);
-        m_game = new(m_records, dice, time);
+        m_game = new(m_records, dice, time, hasCommands);
+        m_commands = new(m_records, m_game, hasCommands);
         m_assets = assets;
         Chat = new(m_game);
     }
@@ -71,6 +74,7 @@ public sealed class RealmService : IDisposable
             ["game"] when request.Method == "POST" => m_game.Answer(request.Body) is { } reply ? Bytes(reply) : null,
             ["game", "login"] => Text(m_login.Answer(HttpUtility.ParseQueryString(address.Query))),
             ["version", "android", "version.txt"] => Text($$"""{"version":"{{s_version}}","link_android":"store"}"""),
+            ["gm", var word, .. var parameter] => Text(m_commands.Answer(Uri.UnescapeDataString(word), Uri.UnescapeDataString(string.Join('/', parameter)), request.Headers)),
             ["status"] => Text("""{"status":"on"}"""),
             ["assets", .., "server.json"] => Text($$"""{"game":"{{address.GetLeftPart(UriPartial.Authority)}}/game/","chat":"{{ChatHouse.DOMAIN}}"}"""),
             ["language", "translate", "v2"] => Text(Translations.Answer(HttpUtility.ParseQueryString(address.Query).GetValues("q") ?? [])),

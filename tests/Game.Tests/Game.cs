@@ -13,8 +13,9 @@ public sealed partial class Game
     readonly string m_player;
 
     /// <param name="realm">One that several players share; without it this player has his own.</param>
+    /// <param name="hasCommands">His own realm obeys developers.</param>
     /// <param name="isBeginner">The tutorial leads him; others have learnt everything.</param>
-    public Game(World world, RealmService? realm = null, string player = "anna", bool isBeginner = false)
+    public Game(World world, RealmService? realm = null, string player = "anna", bool hasCommands = false, bool isBeginner = false)
     {
         m_world = world;
         m_player = player;
@@ -25,7 +26,7 @@ public sealed partial class Game
         foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
         BuiltinConfig.Decide("TutorialEnabled", isBeginner ? "true" : "false");
         GameScreenLoading.EndSlideShow();
-        Realm = realm ?? new(assets: world.Package, time: new PartyTime(m_party), seed: 1);
+        Realm = realm ?? new(assets: world.Package, time: new PartyTime(m_party), seed: 1, hasCommands: hasCommands);
         var admission = Realm.Admit(player, isBeginner: isBeginner);
         LocalAccount.Write(admission.Account, admission.Key);
         Line = new(Realm);

@@ -6,7 +6,7 @@ namespace Quarnel.Tests;
 /// <summary>Somebody who touches everything without sense, for an hour of game time. SOAK_SEED in the environment plays another hour.</summary>
 public sealed class SoakTests : GameTest
 {
-    const int MINUTES = 60, WARMING_MINUTES = 10, WAYS_BACK = 30, LAST_CHAPTERS_LEVEL = 28, FOOD = 100;
+    const int MINUTES = 60, WARMING_MINUTES = 10, WAYS_BACK = 30, PLACES = 40, LAST_CHAPTERS_LEVEL = 28, FOOD = 100;
     const double GROWTH = 1.08;
 
     static readonly (int Width, int Height)[] WINDOWS = [(1280, 720), (1024, 768), (1950, 900), (1920, 1080), (800, 600), (600, 900)];
@@ -26,7 +26,7 @@ public sealed class SoakTests : GameTest
         Game.Restart();
         var memory = Enumerable.Range(0, MINUTES).Select(_ => PlayAndMeasure()).ToList();
 
-        Assert.All(["PlayerCenter", "Options", "CityTheme", "LuckTree"], place => Assert.Contains(place, m_visited));
+        Assert.True(m_visited.Count >= PLACES, $"The touches only came to {string.Join(" ", m_visited)}.");
         var (early, late) = (memory[WARMING_MINUTES..(2 * WARMING_MINUTES)].Average(), memory[^WARMING_MINUTES..].Average());
         Assert.True(late < early * GROWTH, $"The memory grew: {string.Join(" ", memory.Select(bytes => $"{bytes / 1e6:0.0}"))} MB.");
     }

@@ -60,7 +60,7 @@ public sealed class ExchangeTests : RealmTest
         var replies = client.Send(
             MsgProto.Of(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = "Ada" }),
             MsgProto.Of(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = "" }),
-            MsgProto.Of(MSG_ALLIANCE_COMMUNITY_REQ),
+            MsgProto.Of(MSG_PRE_CALC_RSP),
             MsgProto.Of(MSG_UPDATE_REAL_TIME_REQ));
         Assert.Equal([ErrorCode.NONE, ErrorCode.PLAYER_NAME_VALUE_INVAILD, ErrorCode.NONE], replies.Select(reply => reply.header.err));
         Assert.Equal("Ada", client.Load().name);

@@ -1,3 +1,4 @@
+using System.Text;
 using net.quarnel.proto;
 using Quarnel.Realm;
 using static net.quarnel.proto.ErrorCode;
@@ -55,5 +56,129 @@ public sealed class HouseTests : RealmTest
         Assert.Equal([MSG_PLAYER_PUSH_EVENT_NTY, MSG_ALLIANCE_INFO_RSP], told.Skip(1).Select(message => message.header.id));
         Assert.Equal(AllianceEvent.AE_JOIN, told[1].body!.playerPushEventNty!.pushEvents.Single().allianceEvent);
         Assert.Equal((kiln, "Kiln Watch"), (ada.Load().allianceId, ada.Load().allianceName));
+    }
+
+    [Theory]
+    [InlineData("Odd", ALLIANCE_NAME_INVAILD)]
+    [InlineData("Odd:House", ALLIANCE_NAME_INVAILD)]
+    [InlineData("A house with far too long a name", ALLIANCE_NAME_INVAILD)]
+    [InlineData("weir FOLK", ALLIANCE_ALREADY_EXIST)]
+    [InlineData("Odd House", ALLIANCE_CREATE_FAILED, 999)]
+    [InlineData("Odd House", ALLIANCE_CREATE_FAILED, 1, "MOON")]
+    [InlineData("Odd House", ALLIANCE_LOCKED, 1, "KILN", 11)]
+    public void A_house_that_cannot_be_founded_costs_nothing(string name, ErrorCode why, int logo = 1, string country = "KILN", int level = LEVEL)
+    {
+        var ada = Grown("ada", level);
+        var plan = Plan(name);
+        plan.logo = logo;
+        plan.country = country;
+        Assert.Equal(why, ada.AskInVain(MSG_ALLIANCE_CREATE_REQ, plan));
+        Assert.Equal((GEMS, 0), (ada.Load().gemCurrency, ada.Load().allianceId));
+    }
+
+    [Fact]
+    public void Nobody_does_what_his_place_does_not_allow()
+    {
+        var (ada, bert, cara) = (Grown("ada"), Grown("bert"), Grown("cara"));
+        var house = Found(ada).allianceId;
+        foreach (var guest in new[] { bert, cara }) guest.Ask<MsgAllianceJoinRsp>(MSG_ALLIANCE_JOIN_REQ, new MsgAllianceJoinReq { allianceId = house });
+        ada.Ask<MsgAllianceRepositionRsp>(MSG_ALLIANCE_REPOSITION_REQ, new MsgAllianceRepositionReq { userId = bert.Id, promote = true });
+
+        Assert.Equal(ALLIANCE_NOT_ENOUGH_PERMISSION, bert.AskInVain(MSG_ALLIANCE_KICK_REQ, new MsgAllianceKickReq { userId = ada.Id }));
+        Assert.Equal(ALLIANCE_NOT_ENOUGH_PERMISSION, bert.AskInVain(MSG_ALLIANCE_REPOSITION_REQ, new MsgAllianceRepositionReq { userId = cara.Id, promote = true }));
+        Assert.Equal(ALLIANCE_NOT_ENOUGH_PERMISSION, bert.AskInVain(MSG_ALLIANCE_CHANGE_SETTING_REQ, new MsgAllianceChangeSettingReq { notice = "Mine" }));
+        Assert.Equal(ALLIANCE_NOT_ENOUGH_PERMISSION, cara.AskInVain(MSG_ALLIANCE_KICK_REQ, new MsgAllianceKickReq { userId = bert.Id }));
+        Assert.Equal(ALLIANCE_NOT_ENOUGH_PERMISSION, cara.AskInVain(MSG_ALLIANCE_GROUP_MAIL_REQ, new MsgAllianceGroupMailReq { title = "All", text = "of you" }));
+        Assert.Equal(ALLIANCE_LEADER_CANT_QUIT, ada.AskInVain(MSG_ALLIANCE_QUIT_REQ));
+        Assert.Equal(ALLIANCE_DISMISS_FAILED, ada.AskInVain(MSG_ALLIANCE_DISMISS_REQ));
+        Assert.Equal(3, cara.Ask<MsgAllianceDetailRsp>(MSG_ALLIANCE_DETAIL_REQ).alliance.members.Count);
+
+        bert.Ask<MsgAllianceKickRsp>(MSG_ALLIANCE_KICK_REQ, new MsgAllianceKickReq { userId = cara.Id });
+        Assert.Equal(ALLIANCE_NOT_MEMBER, cara.AskInVain(MSG_ALLIANCE_DETAIL_REQ));
+    }
+
+    [Fact]
+    public void One_of_two_gets_the_last_bed_and_stays_in_it_after_a_restart()
+    {
+        var (ada, bert, cara) = (Grown("ada"), Grown("bert"), Grown("cara"));
+        var house = Found(ada, type: AllianceType.AT_APPLICATION).allianceId;
+        foreach (var guest in new[] { bert, cara }) guest.Ask<MsgAllianceJoinRsp>(MSG_ALLIANCE_JOIN_REQ, new MsgAllianceJoinReq { allianceId = house });
+        Change(ada, player =>
+        {
+            var own = Houses.Of(player)!;
+            foreach (var card in Robots.All(player.Turn).Take(Houses.MostMembers - 2)) Houses.Admit(player.Turn, own, card.Id);
+        });
+        ada.Ask<MsgAllianceApplicationOpRsp>(MSG_ALLIANCE_APPLICATION_OP_REQ, new MsgAllianceApplicationOpReq { userId = bert.Id, accepted = true });
+        Assert.Equal(ALLIANCE_FULLED, ada.AskInVain(MSG_ALLIANCE_APPLICATION_OP_REQ, new MsgAllianceApplicationOpReq { userId = cara.Id, accepted = true }));
+        Restart();
+        Assert.Equal((house, 0L), (Player("bert").Load().allianceId, Player("cara").Load().allianceId));
+    }
+
+    [Fact]
+    public void Experience_comes_before_gold_and_a_new_level_begins_with_neither()
+    {
+        var ada = Grown("ada");
+        Found(ada);
+        Change(ada, static player => player.Earn(GameThing.GameGoldCurrency, 50_000));
+        Assert.Equal(ALLIANCE_POINT_NOT_ENOUGH, ada.AskInVain(MSG_ALLIANCE_LEVEL_UP_REQ, new MsgAllianceLevelUpReq { donateGold = 1000 }));
+        Change(ada, static player =>
+        {
+            for (var i = 0; i < 60; i++) HouseLife.NoteVictory(player);
+        });
+        var detail = ada.Ask<MsgAllianceDetailRsp>(MSG_ALLIANCE_DETAIL_REQ).alliance;
+        Assert.Equal((500, 600), (detail.exp, detail.members.Single().activityPoint));
+
+        ada.Ask<MsgAllianceLevelUpRsp>(MSG_ALLIANCE_LEVEL_UP_REQ, new MsgAllianceLevelUpReq { donateGold = 1000 });
+        var gold = Look(ada, static player => player[GameThing.GameGoldCurrency]);
+        var risen = ada.Send(MsgProto.Of(MSG_ALLIANCE_LEVEL_UP_REQ, new MsgAllianceLevelUpReq { donateGold = 40_000 }));
+        var reply = risen[0].body!.allianceLevelUpRsp!;
+        Assert.Equal((19_000, 0, 2, 0), (reply.donatedGold, reply.totalGold, reply.curLevel, reply.exp));
+        Assert.Equal(gold - 19_000, Look(ada, static player => player[GameThing.GameGoldCurrency]));
+        Assert.Empty(risen.Single(static message => message.header.id == MSG_ALLIANCE_INFO_RSP).body!.allianceDetailRsp!.alliance.donates);
+    }
+
+    [Fact]
+    public void Settings_change_what_they_name_and_carry_no_codes()
+    {
+        var ada = Grown("ada");
+        Found(ada);
+        MsgAllianceChangeSettingRsp Set(MsgAllianceChangeSettingReq wish) => ada.Ask<MsgAllianceChangeSettingRsp>(MSG_ALLIANCE_CHANGE_SETTING_REQ, wish);
+        Assert.Equal("Soup at six", Set(new() { notice = "[ff0000]Soup [b]at six" }).notice);
+        Assert.False(Set(new() { declaration = "Room for one more", logo = 3 }).noticeSpecified);
+        var detail = ada.Ask<MsgAllianceDetailRsp>(MSG_ALLIANCE_DETAIL_REQ).alliance;
+        Assert.Equal(("Soup at six", "Room for one more", 3), (detail.notice, detail.declaration, detail.logo));
+        Assert.Equal(3, ada.Load().allianceLogo);
+    }
+
+    /// <summary>What the townsfolk do follows from the clock alone, however often somebody looks.</summary>
+    [Fact]
+    public void One_long_wait_brings_what_many_short_ones_bring() =>
+        Assert.Equal(AfterThreeDays(TimeSpan.FromDays(3)), AfterThreeDays(TimeSpan.FromMinutes(6)));
+
+    static string AfterThreeDays(TimeSpan step)
+    {
+        var clock = new LeapingClock();
+        using var realm = new RealmService(time: clock, seed: 1);
+        var ada = realm.Admit("ada").Account;
+        realm.Change(ada, static turn =>
+        {
+            turn.Player.Earn(GameThing.GameExp, Quarnel.Realm.Player.ExpAfter(LEVEL));
+            Robots.KeepPaceWith(turn.Player);
+            Houses.All(turn);
+            Houses.Admit(turn, Houses.Found(turn, "Odd House"), turn.Player.Id, AlliancePosition.AlliancePosLeader);
+        });
+        var kept = "";
+        for (var passed = TimeSpan.Zero; passed < TimeSpan.FromDays(3); passed += step)
+        {
+            clock.Now += step;
+            realm.Change(ada, turn => kept = Encoding.UTF8.GetString(Packing.Write(Houses.Of(turn.Player)!)));
+        }
+        return kept;
+    }
+
+    sealed class LeapingClock : TimeProvider
+    {
+        public DateTimeOffset Now = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
+        public override DateTimeOffset GetUtcNow() => Now;
     }
 }

@@ -1,4 +1,3 @@
-using Quarnel.Content;
 using Quarnel.Realm;
 using static net.quarnel.proto.MessageId;
 using static net.quarnel.proto.MissionOperationType;

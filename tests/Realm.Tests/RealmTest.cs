@@ -19,8 +19,11 @@ public abstract class RealmTest : WorldTest
     protected RealmService Realm { get; private set; }
     protected string File => Path.Combine(m_folder.FullName, "players.db");
 
+    /// <summary>The realm's owner lets developers change their towns.</summary>
+    protected virtual bool HasCommands => false;
+
     /// <summary>Another program on the same file.</summary>
-    protected RealmService Open() => new(File, time: m_clock, seed: 1);
+    protected RealmService Open() => new(File, time: m_clock, seed: 1, hasCommands: HasCommands);
 
     /// <param name="meanwhile">Happens while no program has the file open.</param>
     protected void Restart(Action? meanwhile = null)

@@ -73,7 +73,7 @@ public sealed class WorldBossTests : RealmTest
             var letter = Assert.Single(Look(player, one => Post.BoxOf(one).mails.FindAll(mail => mail.title == "WORLDBOSS/REWARD_MAIL_TITLE")));
             Assert.NotEmpty(letter.attachments);
         }
-        var lines = Look(ada, one => Rooms.Read(one.Turn.Records, Rooms.World(1)).ConvertAll(line => line.Text.Split(':')[3]));
+        var lines = Look(ada, one => Rooms.Read(one.Turn.Records, Rooms.World(1)).FindAll(line => line.Text.StartsWith("<worldboss")).ConvertAll(line => line.Text.Split(':')[3]));
         Assert.Equal(["trigger", "success", "trigger"], lines);
     }
 

@@ -18,6 +18,7 @@ sealed class HelpCommand : ICommand
             quarnel figure RIG [OUT.png]   shows a figure in its movements and looks, or with "cast" every figure
             quarnel content                builds models, pictures, sounds and tables
             quarnel realm [PORT]           runs the realm alone
+              --commands                   developers may change their towns; the game shows their menu
               --data DIR                   keeps settings, cache and realm state there
             """);
         return 0;

@@ -9,7 +9,8 @@ static class LocalRealm
     const string OWNER = "player";
 
     public static RealmService Open(Options options) =>
-        new(Path.Combine(FolderOf(options), "players.db"), new BuiltFiles(Path.Combine(options.DataFolder, "content")));
+        new(Path.Combine(FolderOf(options), "players.db"), new BuiltFiles(Path.Combine(options.DataFolder, "content")),
+            hasCommands: options.HasCommands);
 
     public static string FolderOf(Options options) => Path.Combine(options.DataFolder, "realm");
 

@@ -21,9 +21,11 @@ static class PlaceAssets
     }
 
     /// <summary>A thing that the game sets down by itself.</summary>
-    public static IEnumerable<EngineObject> Prop(string name, Model model)
+    /// <param name="marks">Empty nodes at which the game adds something.</param>
+    public static IEnumerable<EngineObject> Prop(string name, Model model, params (string Name, Vector3 At)[] marks)
     {
         var root = Node.Template(name);
+        foreach (var (mark, at) in marks) Node.Template(mark, root).LocalPosition = Bench.ToGame(at) * Carver.SCALE;
         return [root, Draw(root, Bench.ToGame(model, name + "_0", Carver.SCALE)).Mesh!];
     }
 

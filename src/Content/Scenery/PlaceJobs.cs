@@ -16,7 +16,9 @@ public static class PlaceJobs
         Job(Fields.CELLAR_HOLE, 1, _ => PlaceAssets.Prop(Fields.CELLAR_HOLE, Fields.CellarHole())),
         Job(Fields.CELLAR_FRAME, 1, _ => PlaceAssets.Prop(Fields.CELLAR_FRAME, Fields.CellarFrame())),
         Job(Fields.CELLAR_DRUM, 1, _ => PlaceAssets.Prop(Fields.CELLAR_DRUM, Fields.CellarDrum())),
-        Job("Map", 8, _ => PlaceAssets.Ground(Road.Build(0)))
+        Job("Map", 8, _ => PlaceAssets.Ground(Road.Build(0))),
+        Job(Heath.NAME, 6, _ => PlaceAssets.Ground(Heath.Build(0))),
+        .. Heath.Marks.Select(mark => Job(mark.Name, 1, _ => PlaceAssets.Prop(mark.Name, mark.Build(), ("Flag", mark.Pole)))),
     ];
 
     static ContentJob Job(string name, float seconds, Func<BuildContext, IEnumerable<EngineObject>> make) =>

@@ -28,6 +28,7 @@ sealed unsafe class MeshDrawing
         Compile(Shader.BAKED, "BAKED");
         Compile(Shader.PLACE, "STIFF");
         m_programs[Shader.CLEAR_PLACE] = new(gl, "mesh.vert", "paint.frag", "STIFF", "CLEAR");
+        m_programs[Shader.DYED] = new(gl, "mesh.vert", "paint.frag", "STIFF", "DYED");
         m_outline = new(gl, "mesh.vert", "outline.frag", "BENT", "SHIFTED");
         m_programs[Shader.UNLIT] = new(gl, "mesh.vert", "unlit.frag", "STIFF");
         m_programs[Shader.FLASH] = m_programs[Shader.UNLIT];
@@ -133,6 +134,10 @@ sealed unsafe class MeshDrawing
         program.Set("sheet", SheetOf(material));
         var repeats = material.Has(Property.TILING) ? material.Colour(Property.TILING) : Vector4.One;
         program.Set("tiling", repeats with { Z = material.Number(Property.SLIDE) });
+        if (material.Shader.Label != Shader.DYED) return;
+        program.Set("red", material.Colour(Property.RED));
+        program.Set("green", material.Colour(Property.GREEN));
+        program.Set("blue", material.Colour(Property.BLUE));
     }
 
     public static Vector2 SheetOf(Material material) =>

@@ -8,6 +8,9 @@ flat in vec4 Tone, Team, Look;
 out vec4 result;
 
 uniform sampler2DShadow shadows;
+#ifdef DYED
+uniform vec4 red, green, blue;      // what the painted channels are dyed with
+#endif
 
 vec3 dome(vec3 d) { return d.y > 0. ? mix(horizon.rgb, zenith.rgb, sqrt(d.y)) : mix(horizon.rgb, ground.rgb, sqrt(-d.y)); }
 
@@ -46,7 +49,11 @@ void main() {
 
     vec3 normal = normalize(Normal), sight = normalize(eye.xyz - Place);
     float shade = Colour.a, metal = Surface.x, gloss = Surface.y;
+#ifdef DYED
+    vec3 paint = (Colour.r * red.rgb + Colour.g * green.rgb + Colour.b * blue.rgb) * Tone.rgb;
+#else
     vec3 paint = Colour.rgb * Tone.rgb;
+#endif
     float glow = Surface.z;
     if (Surface.w > .5) paint = mix(vec3(.42, .4, .38), Team.rgb, Team.a) * (.45 + dot(paint, vec3(.3, .6, .1)) * 1.25);
     if (Look.w > 0.) { paint = stone(Colour.rgb, Look.w); metal = glow = 0.; gloss = .08; }

@@ -10,9 +10,11 @@ public sealed class Daylight : Component
     public float fogNear, fogFar;
     public float lamplight;
 
-    protected internal override void OnEnabled()
+    protected internal override void OnEnabled() => LieOver(Lighting.Current);
+
+    /// <summary>For a camera that brings its own light.</summary>
+    public void LieOver(Lighting light)
     {
-        var light = Lighting.Current;
         (light.KeyFrom, light.Key, light.RimFrom, light.Rim) = (keyFrom, key, rimFrom, rim);
         (light.Zenith, light.Horizon, light.Ground) = (zenith, horizon, ground);
         (light.SkyTop, light.SkyLow, light.FogNear, light.FogFar) = (skyTop, skyLow, fogNear, fogFar);

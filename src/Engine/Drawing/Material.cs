@@ -15,6 +15,7 @@ public sealed class Shader(string name) : Asset
     public const string BAKED = "BakedFigure";      // painted, lit, moved by a baked texture
     public const string PLACE = "Place";            // painted, lit, with shadows and lamplight
     public const string CLEAR_PLACE = "Quarnel/Map (VertexAlpha)";      // the same, as see-through as _Color says
+    public const string DYED = "DyedPlace";         // a place whose red, green and blue paint stand for the material's own three colours
     public const string UNLIT = "Unlit";            // texture times colour
     public const string SPARK = "Spark";            // particles and trails
     public const string SHADOW = "BlobShadow";      // soft disc under a figure

@@ -23,11 +23,14 @@ public static class Property
     public const int SLIDE = 16;        // how far it has slid across, in pictures
     public const int OUTLINE = 17;      // colour round an outlined figure
     public const int MASK = 18;         // a picture whose alpha cuts a masked widget
+    public const int RED = 19;          // colours of a dyed place
+    public const int GREEN = 20;
+    public const int BLUE = 21;
 
     internal static readonly ImmutableArray<string> NAMES =
     [
         "", "_MainTex", "_Color", "_TintColor", "_Dye", "_Brightness", "_Desatura", "_Decay",
         "_AnimStart", "_AnimEnd", "_AnimOff", "_Speed", "_Frame", "_Sheet", "_Detail", "_Tiling", "_UOffset",
-        "_OutlineColor", "_Mask",
+        "_OutlineColor", "_Mask", "_RedChannel", "_GreenChannel", "_BlueChannel",
     ];
 }

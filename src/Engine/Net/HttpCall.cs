@@ -4,7 +4,7 @@ using System.Text;
 namespace Quarnel.Engine;
 
 /// <summary>One exchange with a server, or a file read by its address. It begins at once and is over at the start of some later frame.</summary>
-public class HttpCall : IPending, IDisposable
+public class HttpCall : IUpload, IDisposable
 {
     static readonly ImmutableDictionary<string, string> NO_HEADERS = ImmutableDictionary<string, string>.Empty;
 

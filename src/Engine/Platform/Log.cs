@@ -15,7 +15,8 @@ public static class Log
     {
         public LogHandler? Heard;
         public TextWriter Output = Console.Error;
-        public bool IsTelling;
+        public bool IsTelling, IsOff;
+        public LogKind Least;
     }
 
     public static event LogHandler? OnMessage
@@ -26,6 +27,12 @@ public static class Log
 
     /// <summary>Where every line is written, besides the handlers.</summary>
     public static TextWriter Output { set => World.State<Shared>().Output = value; }
+
+    /// <summary>Off, nothing is written and nobody hears anything.</summary>
+    public static bool IsOn { get => !World.State<Shared>().IsOff; set => World.State<Shared>().IsOff = !value; }
+
+    /// <summary>Lines of lesser kinds are left out.</summary>
+    public static LogKind Least { get => World.State<Shared>().Least; set => World.State<Shared>().Least = value; }
 
     public static void Info(string text) => Tell(text, "", LogKind.Info);
     public static void Warn(string text) => Tell(text, "", LogKind.Warning);
@@ -46,6 +53,7 @@ public static class Log
             return;
         }
         var s = World.State<Shared>();
+        if (s.IsOff || kind < s.Least) return;
         s.Output.WriteLine(line);
         if (s.IsTelling || s.Heard is null) return;
         s.IsTelling = true;

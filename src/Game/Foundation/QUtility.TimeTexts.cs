@@ -7,11 +7,13 @@ public static partial class QUtility
     /// <summary>Reads "hour/minute" up to "year/month/day/hour/minute"; what is left out is today's. Throws for what is no date.</summary>
     public static DateTime GetDateTimeFromStr(string timeStr)
     {
-        var parts = timeStr.Split('/');
         var now = UserNow;
-        int Part(int fromEnd, int other) => parts.Length >= Math.Max(fromEnd, 2) ? int.Parse(parts[^fromEnd], CultureInfo.InvariantCulture) : other;
-        var year = parts.Length == 5 ? Part(5, 0) : now.Year;
-        return new(year, Part(4, now.Month), Part(3, now.Day), Part(2, 0), Part(1, 0), 0);
+        Span<int> date = [now.Year, now.Month, now.Day, 0, 0];
+        Span<Range> parts = stackalloc Range[date.Length + 1];
+        var count = timeStr.AsSpan().Split(parts, '/');
+        if (count < 2) count = 0;
+        for (var i = 1; i <= count; i++) date[^i] = int.Parse(timeStr.AsSpan()[parts[count - i]], CultureInfo.InvariantCulture);
+        return new(date[0], date[1], date[2], date[3], date[4], 0);
     }
 
     public static string GetFriendlyTimeString(float seconds, bool singleNum = false) =>

@@ -13,6 +13,15 @@ public sealed partial class HeroMgr
     }
 
     public List<Hero> ReadyHeroes => ReadyOf(UnitClass.HERO);
+
+    /// <summary>For whoever asks all the time.</summary>
+    public bool HasReadyHeroes(int count)
+    {
+        if (S.m_unitList.TryGetValue(UnitClass.HERO, out var heroes))
+            foreach (var hero in heroes.Values) if (hero.IsReady) count--;
+        return count <= 0;
+    }
+
     public List<Hero> ReadyTroops => ReadyOf(UnitClass.TROOP);
     public List<Hero> ReadySpell => ReadyOf(UnitClass.SPELL);
     public List<Hero> ReadyStructure => ReadyOf(UnitClass.STRUCTURE);

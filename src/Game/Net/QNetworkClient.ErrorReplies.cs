@@ -48,6 +48,10 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 SeasonEventMgr.Instance.HandleRefusal();
                 break;
+            case MSG_ALLIANCE_WAR_DETAIL_RSP:
+                ScreenDisplayError(code);
+                AllianceWarMgr.Instance.HandleRefusal();
+                break;
             case MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_RSP or MSG_ALLIANCE_WAR_NODE_DETAIL_RSP or MSG_ALLIANCE_WAR_RETREAT_NODE_RSP:
                 if (GameUI.CurrentScreen == "AllianceWarMap") AllianceWarMgr.Instance.RequestWarDetails();
                 break;
@@ -60,6 +64,10 @@ public sealed partial class QNetworkClient
             case MSG_DUNGEON_NTY or MSG_DUNGEON_QUERY_REQ:
                 ScreenDisplayError(code);
                 DungeonMessage.HandleRefusal();
+                break;
+            case >= MSG_ALLIANCE_LIST_REQ and <= MSG_ALLIANCE_LEVEL_UP_RSP or MSG_COMBAT_PVP_TEST_RSP:
+                ScreenDisplayError(code);
+                AllianceMessage.HandleRefusal();
                 break;
             case MSG_PEEK_PLAYER_RSP: PeekMgr.HandlePeekError(); break;
             case MSG_USE_PROMO_CODE_RSP: PromoCodeMgr.HandlePromoCodeClaimRewardsRsp(code, body?.usePromoCodeRsp); break;

@@ -21,7 +21,16 @@ public static partial class NotificationMgr
     public const string kNotificationAskedKey = "NotificationUserEnableAsked";
     public const int kNotificationPrefIsSet = 1;
 
+    public static int GetEnabledNotifications() => 0;
+
+    public static void Test() => Unbuilt.Note("NotificationMgr.Test");
+
     public static bool IsNotificationEnabled() => true;
 
     public static void AskUserNotificationEnable(Action<bool>? callback) { }
+}
+
+public static class IOSReviewMgr
+{
+    public static void RequestReview() { }
 }

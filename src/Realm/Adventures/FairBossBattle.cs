@@ -1,4 +1,3 @@
-using Quarnel.Content;
 
 namespace Quarnel.Realm;
 

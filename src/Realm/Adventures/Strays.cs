@@ -5,8 +5,8 @@ namespace Quarnel.Realm;
 /// <summary>Stray Week, the second of each fortnight: its phases, the points that players bring, and what strays about on the road.</summary>
 static class Strays
 {
-    public const int DIFFICULTIES = 3;
-    const int FIRST_DAY = 7, DAYS_IN_PHASE = 2, PHASES = 4, LOWEST_LEVEL = 12;
+    public const int DIFFICULTIES = 3, FIRST_DAY = 7;
+    const int DAYS_IN_PHASE = 2, PHASES = 4, LOWEST_LEVEL = 12;
     static readonly TimeSpan STAY = TimeSpan.FromHours(1), PAUSE = TimeSpan.FromHours(2);
 
     public sealed class Search

@@ -5,7 +5,7 @@ namespace Quarnel.Realm;
 /// <summary>What the townsfolk do in houses, minute by minute: their own houses, and players' houses in which some of them live.</summary>
 static class HouseLife
 {
-    const int HOUR = 60, MINUTES_TO_ACCEPT = 1, MINUTES_TO_OFFICER = 10, MINUTES_BETWEEN_GUESTS = 10, HOMELESS = 8, EXP_AN_HOUR = 5, FIRST_OFFICERS = 2;
+    const int HOUR = 60, MINUTES_TO_ACCEPT = 1, MINUTES_TO_OFFICER = 10, MINUTES_BETWEEN_GUESTS = 10, HOMELESS = 8, EXP_AN_HOUR = 5, EXP_A_VICTORY = 10, FIRST_OFFICERS = 2;
 
     /// <summary>Townsfolk give half of the gold for a level, in so many hours.</summary>
     const int HOURS_TO_GIVE = 10;
@@ -45,8 +45,15 @@ static class HouseLife
         HouseRoutine.CatchUp(turn, house);
     }
 
-    /// <summary>What one member has done for the present level of his house.</summary>
-    public static void Earn(House house, Resident resident, int exp)
+    /// <summary>Every battle that a member wins helps his house.</summary>
+    public static void NoteVictory(Player player)
+    {
+        if (Houses.Of(player) is { } house) Earn(house, house.Find(player.Id)!, EXP_A_VICTORY);
+    }
+
+    public static SheetRow LevelOf(House house) => Design.Row("AllianceInfo", house.Level.ToString(), "Level");
+
+    static void Earn(House house, Resident resident, int exp)
     {
         resident.Activity += exp;
         var missing = Math.Max(0, LevelOf(house).Int("Require Exp") - house.Exp);
@@ -54,8 +61,6 @@ static class HouseLife
         resident.Exp += counted;
         house.Exp += counted;
     }
-
-    public static SheetRow LevelOf(House house) => Design.Row("AllianceInfo", house.Level.ToString(), "Level");
 
     static void Furnish(House house, SheetRow row)
     {

@@ -138,6 +138,15 @@ static class HouseRunning
         return reply;
     }
 
+    /// <summary>Whom a member would meet in a friendly fight.</summary>
+    [Answers(MSG_COMBAT_PVP_TEST_REQ, MSG_COMBAT_PVP_TEST_RSP)]
+    static MsgCombatPvpTestRsp Describe(Turn turn, MsgCombatPvpTestReq request)
+    {
+        if (Houses.Demand(turn.Player).Find(request.userId) is null) throw new Refusal(ErrorCode.PVP_OPPONENT_NOT_EXIST);
+        var member = turn.Other(request.userId);
+        return new() { defender = Arenas.Describe(member, Arenas.FirstDefended(member)) };
+    }
+
     /// <summary>It is only noted: this realm has no communities beside its houses.</summary>
     [Answers(MSG_ALLIANCE_COMMUNITY_REQ, MSG_ALLIANCE_COMMUNITY_RSP)]
     static MsgAlliaceCommunityRsp WishCommunity(Turn turn, MsgAlliaceCommunityReq request)

@@ -47,7 +47,7 @@ static class HouseViews
         member.portrait = data.portrait;
         member.portraitFrame = data.portraitFrame;
         member.level = data.level;
-        member.rating = data.teamPower;
+        member.rating = PowerOf(turn, resident.Id);
         member.activeTime = resident.Id == reader.Id ? turn.Millisecond : Names.LastSeen(turn, resident.Id);
         return member;
     }
@@ -59,7 +59,7 @@ static class HouseViews
         var data = turn.Look(long.Parse(applicant.Id));
         return new()
         {
-            userId = applicant.Id, name = data.name, portrait = data.portrait, portraitFrame = data.portraitFrame, level = data.level, teampower = data.teamPower,
+            userId = applicant.Id, name = data.name, portrait = data.portrait, portraitFrame = data.portraitFrame, level = data.level, teampower = PowerOf(turn, applicant.Id),
         };
     }
 
@@ -67,7 +67,10 @@ static class HouseViews
     public static IEnumerable<(House House, int Power)> Ranking(Turn turn) =>
         Houses.All(turn).Select(house => (House: house, Power: PowerOf(turn, house))).OrderByDescending(static entry => entry.Power);
 
-    public static int PowerOf(Turn turn, House house) => house.Residents.Sum(resident => Robots.Card(turn, resident.Id)?.Power ?? turn.Look(resident.Number).teamPower);
+    public static int PowerOf(Turn turn, House house) => house.Residents.Sum(resident => PowerOf(turn, resident.Id));
+
+    /// <summary>Of his best team.</summary>
+    static int PowerOf(Turn turn, string player) => Robots.Card(turn, player)?.Power ?? Matching.BestPower(turn.Other(player));
 
     /// <summary>A third of the townsfolk are about in any hour.</summary>
     static long LastSeen(Turn turn, RobotCard card)

@@ -31,6 +31,9 @@ static class Houses
         return houses;
     }
 
+    /// <summary>All, for a look at their names or numbers.</summary>
+    public static List<House> Glances(Turn turn) => turn.Shared.All<House>();
+
     /// <summary>For a look at its name or crest. Null for one that is no more.</summary>
     public static House? Glance(Turn turn, long id) => id > 0 ? turn.Shared.Find<House>(KeyOf(id)) : null;
 

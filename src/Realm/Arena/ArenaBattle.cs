@@ -114,7 +114,7 @@ sealed class ArenaBattle : BattleRules
     {
         var member = turn.Other(battle.Request.challengeId ?? "");
         if (turn.Player.Data.allianceId == 0 || member.Data.allianceId != turn.Player.Data.allianceId) throw new Refusal(ErrorCode.PVP_OPPONENT_NOT_EXIST);
-        battle.Request.pvpChapter = Enumerable.Range(1, Robots.CHAPTERS).FirstOrDefault(chapter => Arenas.IsDefended(member, chapter), 1);
+        battle.Request.pvpChapter = Arenas.FirstDefended(member);
         battle.Field.isPvpTest = true;
         battle.Field.opponentUserId = member.Id;
         battle.Field.configuredHeros.AddRange(Arenas.Defenders(member, battle.Request.pvpChapter));

@@ -113,6 +113,9 @@ static class Arenas
 
     public static bool IsDefended(Player player, int chapter) => player.Data.pvpChapters.Exists(arena => arena.chapter == chapter && arena.hasDefense && Holds(arena));
 
+    /// <summary>Where a friendly fight against him takes place.</summary>
+    public static int FirstDefended(Player player) => Enumerable.Range(1, Robots.CHAPTERS).FirstOrDefault(chapter => IsDefended(player, chapter), 1);
+
     static int DefencePower(Player owner, int chapter) => owner.Data.pvpChapters.Find(arena => arena.chapter == chapter)?.defendTeam?.units
         .Select(member => owner.FindUnit(member.id)).OfType<MemHero>().Sum(Growth.Power) ?? 0;
 }

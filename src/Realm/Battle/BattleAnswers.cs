@@ -61,6 +61,7 @@ static class BattleAnswers
         foreach (var unit in own.Select(turn.Player.FindUnit).OfType<MemHero>())
             report.resultHeroes.Add(new() { hero = unit, lastExp = unit.exp });
         BattleRules.Of(battle.Field.mode).End(turn, battle, request, report);
+        if (isWon) HouseLife.NoteVictory(turn.Player);
         Count(turn.Player, report);
         return report;
     }

@@ -17,7 +17,9 @@ abstract class BattleRules
         BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE => new StairBattle(),
         BattleMode.BATTLE_MODE_MINIBOSS => new StrayBattle(),
         BattleMode.BATTLE_MODE_EVENT => new FairBossBattle(),
+        BattleMode.BATTLE_MODE_TOURNAMENT => new KnockOutBattle(),
         BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN => new RaidBattle(),
+        BattleMode.BATTLE_MODE_ALLIANCE_WAR => new WarBattle(),
         BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS => new HouseStrayBattle(),
         _ => throw new Refusal(ErrorCode.BATTLE_INFO_NOT_EXIST),
     };

@@ -16,7 +16,9 @@ static class TeamAnswers
         team.heroes.RemoveAll(member => Growth.ClassOf(member.unitId) == UnitClass.SPELL && !spells.Add(member.unitId));
         // Whether a lent hero may come along is checked when a battle begins.
         if (team.heroes.Count(member => Guardians.IsLent(member.unitId)) > 1) throw new Refusal(ErrorCode.BATTLE_UNIT_NOT_UNIQUE);
-        DemandFit(turn.Player, team.heroes.Select(member => member.unitId).Where(id => !Guardians.IsLent(id)).ToList());
+        var ids = team.heroes.Select(member => member.unitId).Where(id => !Guardians.IsLent(id)).ToList();
+        if (team.type == BattleTeamType.BattleTeam_Tournament) TournamentHall.DemandEntered(turn, ids);
+        else DemandFit(turn.Player, ids);
 
         var teams = turn.Player.Data.battleTeam;
         teams.RemoveAll(other => other.type == team.type && other.secondaryType == team.secondaryType);

@@ -96,6 +96,7 @@ public sealed class ChatHouse : IDisposable
     {
         var since = m_lastBeat;
         m_lastBeat = turn.Now;
+        if (since.ToUnixTimeSeconds() / 60 != turn.Second / 60) HearWars(turn);
         foreach (var room in m_guests.SelectMany(guest => guest.Rooms).Distinct().ToList())
         {
             var lines = Rooms.Read(turn.Records, room, m_lastLine).Concat(TownTalk.Between(turn, room, since, turn.Now)).ToList();
@@ -106,6 +107,13 @@ public sealed class ChatHouse : IDisposable
             foreach (var line in Rooms.HandOver(turn, door.Key))
                 foreach (var guest in door) guest.Tell(line);
         return true;
+    }
+
+    /// <summary>Rounds and ends are told on time to those who do nothing but listen.</summary>
+    void HearWars(Turn turn)
+    {
+        foreach (var house in m_guests.Select(guest => turn.Look(long.Parse(guest.Id)).allianceId).Where(house => house > 0).Distinct().ToList()) Wars.Of(turn, house);
+        turn.Save();
     }
 
     void Bring(Turn turn, string room, List<ChatLine> lines)

@@ -18,12 +18,13 @@ static class DailyGifts
     }
 
     [Answers(MSG_DAILY_REWARD_REQ, MSG_DAILY_REWARD_RSP)]
-    static MsgDailyRewardRsp Claim(Turn turn)
+    static MsgDailyRewardRsp Claim(Turn turn, MsgDailyRewardReq request)
     {
         var player = turn.Player;
+        if (request.debug != 0) turn.DemandCommands();
         var data = player.Data;
         Prepare(player);
-        if (!Road.IsWon(player, Design.Row("GameConfig", "DailyLoginRewardUnlock")["Value"]) || !player.OnceToday(nameof(DailyGifts)))
+        if (!Road.IsWon(player, Design.Row("GameConfig", "DailyLoginRewardUnlock")["Value"]) || (!player.OnceToday(nameof(DailyGifts)) && request.debug == 0))
             throw new Refusal(ErrorCode.CLAIM_DATE_ERROR);
         var reply = new MsgDailyRewardRsp { date = DateOf(player.Today) };
         if (data.lastDailyLoginClaimCount >= DaysOf(data.dailyRewardTableId).Count)

@@ -25,6 +25,13 @@ static class Streak
         if (player.Find<MarketDays>() is { } tally && tally.Fortnight != Calendar.FortnightOf(player.Today)) Announce(player);
     }
 
+    /// <summary>As if the fortnight had just begun.</summary>
+    public static void BeginAnew(Player player)
+    {
+        player.Drop<MarketDays>();
+        Announce(player);
+    }
+
     public static void NotePurchase(Player player)
     {
         var tally = TallyOf(player);

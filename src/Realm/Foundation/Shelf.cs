@@ -49,6 +49,13 @@ class Shelf(Records records, long owner)
 
     public void Drop<T>(string name = "") where T : class, new() => Replace<T>(name, null);
 
+    /// <summary>From now on nothing was ever kept here.</summary>
+    public virtual void ForgetEverything()
+    {
+        records.Write("DELETE FROM things WHERE player = $0", owner);
+        m_open.Clear();
+    }
+
     public virtual void Save()
     {
         foreach (var (key, place) in m_open.ToArray())

@@ -3,7 +3,7 @@ using Quarnel.Engine;
 namespace Quarnel.Realm;
 
 /// <summary>Answers the game's message sets: each client's in the order it made them, and each one once, however often it comes.</summary>
-sealed class GameExchange(Records records, Random dice, TimeProvider time)
+sealed class GameExchange(Records records, Random dice, TimeProvider time, bool hasCommands = false)
 {
     const int FAILED = -1, EXPIRED = -2;
 
@@ -90,7 +90,7 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time)
         return turn;
     }
 
-    Turn NewTurn(long player) => new(records, player, time.GetUtcNow(), dice);
+    Turn NewTurn(long player) => new(records, player, time.GetUtcNow(), dice) { HasCommands = hasCommands };
 
     void Play(Turn turn, Action<Turn> work) => records.Attempt(() =>
     {

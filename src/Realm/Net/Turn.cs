@@ -11,9 +11,10 @@ sealed class Turn
     public Turn(Records records, long player, DateTimeOffset now, Random dice)
     {
         Records = records;
-        Now = now;
         Dice = dice;
         Shared = new(records, EVERYBODY);
+        PassedSeconds = Shared.Find<PassedTime>()?.Seconds ?? 0;
+        Now = now.AddSeconds(PassedSeconds);
         Player = m_players[player] = new(this, player);
     }
 
@@ -26,6 +27,13 @@ sealed class Turn
     public Records Records { get; }
 
     public DateTimeOffset Now { get; }
+
+    /// <summary>Of <see cref="Now"/>, what only developers have let pass. A client adds it to its own clock.</summary>
+    public long PassedSeconds { get; }
+
+    /// <summary>The owner of the realm allows developers' commands.</summary>
+    public bool HasCommands { get; init; }
+
     public int Second => (int)Now.ToUnixTimeSeconds();
     public long Millisecond => Now.ToUnixTimeMilliseconds();
     public Random Dice { get; }
@@ -54,6 +62,12 @@ sealed class Turn
 
     /// <summary>What is kept of a player, for a look that costs little: nothing is caught up, and nothing that is changed stays.</summary>
     public MsgPlayerDataRsp Look(long player) => m_players.GetValueOrDefault(player)?.Data ?? new Shelf(Records, player).Thing<MsgPlayerDataRsp>();
+
+    /// <exception cref="Refusal">Only a developer may ask that, in a realm that allows it.</exception>
+    public void DemandCommands()
+    {
+        if (!HasCommands) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
+    }
 
     public void Tell(MessageId id, ProtoRecord? record = null) => Tell(MsgProto.Of(id, record));
 

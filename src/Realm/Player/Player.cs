@@ -27,6 +27,13 @@ sealed partial class Player(Turn turn, long number) : Shelf(turn.Records, number
     /// <summary>Runes, tactics, artifacts and battles are numbered together, and no number comes twice.</summary>
     public int NextNumber() => (int)(long)turn.Records.Row("UPDATE players SET made = made + 1 WHERE id = $0 RETURNING made", Number)![0];
 
+    public override void ForgetEverything()
+    {
+        base.ForgetEverything();
+        m_data = null;
+        News = new();
+    }
+
     public override void Save()
     {
         if (IsRobot) Robots.KeepRatings(this);

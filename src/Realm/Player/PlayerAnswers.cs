@@ -27,7 +27,7 @@ static class PlayerAnswers
     static MsgPlayerBehaviourInfoRsp TellDeeds(Turn turn) => turn.Player.Thing<MsgPlayerBehaviourInfoRsp>();
 
     [Answers(MSG_UPDATE_REAL_TIME_REQ, MSG_UPDATE_REAL_TIME_RSP)]
-    static MsgUpdateRealTimeRsp TellTime(Turn turn) => new() { realtime = turn.Second };
+    static MsgUpdateRealTimeRsp TellTime(Turn turn) => new() { realtime = (int)(turn.Second - turn.PassedSeconds) };
 
     [Answers(MSG_ID_NAME_MAPPING_REQ, MSG_ID_NAME_MAPPING_RSP)]
     static MsgIdNameMappingRsp TellNames(Turn turn, MsgIdNameMappingReq request)

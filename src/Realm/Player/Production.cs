@@ -1,11 +1,11 @@
 namespace Quarnel.Realm;
 
-/// <summary>Food and arena tickets grow by themselves, a whole period at a time, up to a limit.</summary>
+/// <summary>Food, arena tickets and the tokens of tournament and war grow by themselves, a whole period at a time, up to a limit.</summary>
 static class Production
 {
     readonly record struct Source(int Rate, int Amount, int Limit);
 
-    static ReadOnlySpan<GameThing> GROWING => [GameThing.GameFoodCurrency, GameThing.GamePvpTicket];
+    static ReadOnlySpan<GameThing> GROWING => [GameThing.GameFoodCurrency, GameThing.GamePvpTicket, GameThing.GameTournamentToken, GameThing.GameWarToken];
 
     public static void CatchUp(Player player)
     {
@@ -29,16 +29,31 @@ static class Production
         player.Earn(currency, Math.Min(amount * periods, room));
     }
 
-    static Source SourceOf(Player player, GameThing currency) => currency == GameThing.GameFoodCurrency
-        ? new(player.LevelRow.Int("FoodRate"), player.LevelRow.Int("FoodAmount"), player.LevelRow.Int("FoodMax") + Guests.ExtraFood(player))
-        : new(Design.Setting("PvpTicketProductRate"), 1, Design.Setting("PvpTicketMax"));
+    static Source SourceOf(Player player, GameThing currency) => currency switch
+    {
+        GameThing.GameFoodCurrency => new(player.LevelRow.Int("FoodRate"), player.LevelRow.Int("FoodAmount"), player.LevelRow.Int("FoodMax") + Guests.ExtraFood(player)),
+        GameThing.GamePvpTicket => new(Design.Setting("PvpTicketProductRate"), 1, Design.Setting("PvpTicketMax")),
+        GameThing.GameWarToken =>
+            new(Design.Setting("AllianceWarTokenProductRate"), Design.Setting("AllianceWarTokenProductCount"), Design.Setting("AllianceWarTokenMax")),
+        _ => new(Design.Setting("TournamentTokenProductRate"), Design.Setting("TournamentTokenProductCount"), Design.Setting("TournamentTokenMax")),
+    };
 
-    static int StartOf(Player player, GameThing currency) =>
-        currency == GameThing.GameFoodCurrency ? player.Data.foodProductTime : player.Data.pvpTicketProductTime;
+    static int StartOf(Player player, GameThing currency) => currency switch
+    {
+        GameThing.GameFoodCurrency => player.Data.foodProductTime,
+        GameThing.GamePvpTicket => player.Data.pvpTicketProductTime,
+        GameThing.GameWarToken => player.Data.warTokenProductTime,
+        _ => player.Data.tournamentTokenProductTime,
+    };
 
     static void SetStart(Player player, GameThing currency, int second)
     {
-        if (currency == GameThing.GameFoodCurrency) player.Data.foodProductTime = second;
-        else player.Data.pvpTicketProductTime = second;
+        switch (currency)
+        {
+            case GameThing.GameFoodCurrency: player.Data.foodProductTime = second; break;
+            case GameThing.GamePvpTicket: player.Data.pvpTicketProductTime = second; break;
+            case GameThing.GameWarToken: player.Data.warTokenProductTime = second; break;
+            default: player.Data.tournamentTokenProductTime = second; break;
+        }
     }
 }

@@ -22,15 +22,18 @@ static class Routine
         Post.RemoveExpired(player);
         RobotLetters.Deliver(player);
         Visitors.CatchUp(player);
+        if (CityAnswers.IsOpen(player, BuildingType.BUILDING_TOC)) TournamentHall.Now(player.Turn);
         HouseStray.CatchUp(player);
         Houses.Hear(player);
+        Wars.Hear(player);
         player.PutNewsAside();
     }
 
     /// <summary>Fills in what the player's data carries but does not keep.</summary>
     public static void BeforeLoading(Turn turn)
     {
-        turn.Player.Data.serverTime = turn.Second;
+        turn.Player.Data.serverTime = (int)(turn.Second - turn.PassedSeconds);
+        turn.Player.Data.gmPassTime = turn.PassedSeconds;
         turn.Player.Data.worldChannel = WorldChannels.Of(turn.Player.Data);
         turn.Player.Data.worldChannelMax = WorldChannels.Count;
         BossDrops.Settle(turn.Player, WorldBoss.DROPS);

@@ -10,6 +10,7 @@ static class StartKit
     {
         GiveBasics(player, name);
         player.Earn(GameThing.GamePvpTicket, Design.Setting("PvpTicketMax"));
+        player.Earn(GameThing.GameWarToken, Design.Setting("AllianceWarTokenMax"));
         foreach (var row in Design.Rows("StartKit"))
         {
             if (row["Kind"] == nameof(GameThing.GameHero)) player.AddUnit(row["Id"], row.Int("Star"), row.Int("Level"));

@@ -46,13 +46,21 @@ static class RobotGrowth
         FixedDice.For("defence", card.Index, chapter).Shuffle(units);
         var chosen = units.GroupBy(unit => Growth.ClassOf(unit.id)).SelectMany(kind => kind.Take(Growth.Slots(card.Level, kind.Key))).ToList();
         own.defendTeam.power = chosen.Sum(Growth.Power);
+        own.defendTeam.units.AddRange(LineUp(chosen));
+    }
+
+    /// <summary>From the middle of each column outwards.</summary>
+    public static List<DefenderUnit> LineUp(IEnumerable<MemHero> units)
+    {
         var filled = new int[LAST + 1];
-        foreach (var unit in chosen.OrderBy(ColumnOf))
+        var places = new List<DefenderUnit>();
+        foreach (var unit in units.OrderBy(ColumnOf))
         {
             var column = ColumnOf(unit);
             if (filled[column] == CENTRE_OUT.Length) column++;
-            own.defendTeam.units.Add(new() { id = unit.id, column = column, row = CENTRE_OUT[filled[column]++] });
+            places.Add(new() { id = unit.id, column = column, row = CENTRE_OUT[filled[column]++] });
         }
+        return places;
     }
 
     /// <summary>A wall of foot in front; behind it those who shoot, troops before heroes; the tower last.</summary>

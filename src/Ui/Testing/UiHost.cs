@@ -116,7 +116,7 @@ public sealed class UiHost
         return UiInput.HitAll(place) switch
         {
             [var hit, ..] when hit == control || hit.IsBelow(control) => place,
-            [var other, ..] => throw new InvalidOperationException($"\"{control.Name}\" is covered by \"{other.Name}\"."),
+            [var other, ..] => throw new InvalidOperationException($"\"{control.Name}\" is covered by \"{other.Name}\" in \"{other.Parent?.Parent?.Name}/{other.Parent?.Name}\"."),
             _ => throw new InvalidOperationException($"\"{control.Name}\" can't be touched."),
         };
     }

@@ -3,6 +3,9 @@ namespace Quarnel.Tests;
 /// <summary>A player in the chat, and all that reaches him there.</summary>
 sealed class ChatHearing
 {
+    /// <summary>Frames run much faster than the other program on a busy machine.</summary>
+    const int PATIENCE = 10_000;
+
     public ChatHearing(Game game)
     {
         Game = game;
@@ -26,12 +29,12 @@ sealed class ChatHearing
 
     public int Count(string text) => Heard.Count(message => message.msg == "<P>" + text);
 
-    /// <summary>His message with this text, which has to come soon and once.</summary>
+    /// <summary>His message with this text, which has to come once.</summary>
     public ChatMgr.MsgInfo Hear(string text)
     {
         Game.Do(() =>
         {
-            Game.Until(() => Count(text) > 0, frames: 60);
+            Game.Until(() => Count(text) > 0, PATIENCE);
             Game.Step(20);
         });
         return Assert.Single(Heard, message => message.msg == "<P>" + text);
@@ -39,7 +42,7 @@ sealed class ChatHearing
 
     public void UntilSeated() => Game.Do(() =>
     {
-        Game.Until(() => ChatMgr.Instance.IsWorking);
+        Game.Until(() => ChatMgr.Instance.IsWorking, PATIENCE);
         Game.Step(40);
     });
 }

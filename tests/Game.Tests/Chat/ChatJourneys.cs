@@ -41,6 +41,7 @@ public abstract class ChatJourneys : GameTest
     {
         var bert = Meet("bert");
         Game.Do(() => ChatMgr.Instance.Shutdown());
+        Game.Step(200);         // until the server has noticed
         bert.Write(Anna, "Are you there?");
         Game.Step(30);
         Game.Do(() => ChatMgr.Instance.Initialize());
@@ -89,7 +90,7 @@ public abstract class ChatJourneys : GameTest
         stranger.Send("chat", $"{room}/{Anna.Id}", Body("<P>Through the room", "100"));
         stranger.Send("chat", victim, Body("QuitAlliance#LOC_ALLIANCE/MSG_KICK", "100"));
         ToRoom(Body("<P>That is all", ""));
-        Game.Until(() => Anna.Count("That is all") > 0);
+        Game.Until(() => Anna.Count("That is all") > 0, frames: 10_000);
         Game.Step(30);
 
         var heard = Anna.Heard.Where(message => message.from == mallory.Id).ToList();

@@ -91,7 +91,7 @@ public sealed class CityTests : GameTest
     [InlineData(BUILDING_FORTRESS, 60, false)]              // the campaign has not come so far
     [InlineData(BUILDING_FORTRESS, 60, false, 0)]           // it was lost there
     [InlineData(BUILDING_FORTRESS, 60, true, 40)]
-    [InlineData(BUILDING_TOC, 60, false)]                   // no level opens it
+    [InlineData(BUILDING_COURTYARD, 60, false)]             // no level opens it
     public void A_building_opens_by_level_and_campaign(BuildingType type, int level, bool opens, int? score = null)
     {
         Home();

@@ -27,8 +27,8 @@ public sealed class NavigationTests : GameTest
     [Fact]
     public void The_way_back_leads_through_the_places_the_player_came_by()
     {
-        Go(ContextNodeType.Mail);
-        Go(ContextNodeType.Quest, "IsThread", true);
+        Go(ContextNodeType.Mail, "Snapshot", MailMgr.Instance);
+        Go(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance, "IsThread", true);
         Go(ContextNodeType.PlayerCenter);
         Go(ContextNodeType.Credit);
         m_entered.Clear();
@@ -41,8 +41,8 @@ public sealed class NavigationTests : GameTest
     [Fact]
     public void A_place_that_is_not_on_the_way_ends_the_return_where_its_thread_began()
     {
-        Go(ContextNodeType.Mail);
-        Go(ContextNodeType.Quest, "IsThread", true);
+        Go(ContextNodeType.Mail, "Snapshot", MailMgr.Instance);
+        Go(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance, "IsThread", true);
         Back(ContextNodeType.Tournament);
         Assert.Equal(ContextNodeType.Mail, Context.GetStackTopType());
     }
@@ -62,7 +62,7 @@ public sealed class NavigationTests : GameTest
     [Fact]
     public void After_the_first_tutorial_battle_the_way_back_leads_over_the_regions()
     {
-        Go(ContextNodeType.Mail);
+        Go(ContextNodeType.Mail, "Snapshot", MailMgr.Instance);
         Go(ContextNodeType.BattleSetupScreen, "IsThread", true);
         Go(ContextNodeType.CampaignEditTeam);
         Context.TutorialCampaignFix();

@@ -1,5 +1,4 @@
 using Quarnel.Realm;
-using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;
 

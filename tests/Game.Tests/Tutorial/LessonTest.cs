@@ -3,9 +3,11 @@ using System.Numerics;
 namespace Quarnel.Tests;
 
 /// <summary>A new player who clicks what the lesson lights up, and otherwise only where it says that a click goes on.</summary>
-public abstract class LessonTest() : GameTest(isBeginner: true)
+public abstract class LessonTest : GameTest
 {
     const int BETWEEN_CLICKS = 12;
+
+    protected override bool IsBeginner => true;
 
     protected static UIOperationMask Mask => GamePanelTutorial.Ins!.opMask!;
 

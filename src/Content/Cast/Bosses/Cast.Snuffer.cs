@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Quarnel.Content.Craft;
 
 namespace Quarnel.Content;

@@ -45,6 +45,11 @@ static class AbilityGrowth
         foreach (var behaviour in DesignSheets.Get("AbilityBehaviors").Rows.Where(row => Grows(row)
             && !STEADY_STATS.Any(row["Buff Stat"].StartsWith)))
         {
+            if (behaviour["Name"].StartsWith("Fortified"))
+            {
+                Add(sheet, behaviour["Name"], "AGS_AddValue", behaviour.Float("Add Value"));
+                continue;
+            }
             // What a defended ground gives, it gives as often as its league is high.
             var share = behaviour["Name"].StartsWith("Ground") ? 1 : SHARE;
             Add(sheet, behaviour["Name"], "AGS_BuffPercentAddValue", behaviour.Float("Buff Percent Add Value") * share);

@@ -11,8 +11,6 @@ public sealed class AllianceArtCfg : Component
 
     sealed class Shared { public AllianceArtCfg? s_instance; }
 
-    static readonly int RED = Material.IdOf("_RedChannel"), GREEN = Material.IdOf("_GreenChannel"), BLUE = Material.IdOf("_BlueChannel");
-
     public Material[] friendFlagMatList = [];
     public Material[] AllianceBuildingColorMatList = [];
     public List<ColorMatCfg> BuildingColorCfgList = [];
@@ -43,9 +41,9 @@ public sealed class AllianceArtCfg : Component
         var colours = GetColorMatCfg(string.IsNullOrEmpty(colorId) ? flagIcon : colorId);
         foreach (var wall in AllianceBuildingColorMatList)
         {
-            wall.Set(RED, colours.rChannel);
-            wall.Set(GREEN, colours.gChannel);
-            wall.Set(BLUE, colours.bChannel);
+            wall.Set(Property.RED, colours.rChannel);
+            wall.Set(Property.GREEN, colours.gChannel);
+            wall.Set(Property.BLUE, colours.bChannel);
         }
     }
 

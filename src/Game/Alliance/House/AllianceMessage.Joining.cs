@@ -112,7 +112,9 @@ public static partial class AllianceMessage
 
     static void ShowError(ErrorCode code)
     {
-        if (code != ErrorCode.NONE) GameUI.Message(UIUtility.GetLocal($"ERROR/{code}"), GameUI.MessageType.Error);
+        if (code == ErrorCode.NONE) return;
+        GameUI.Message(UIUtility.GetLocal($"ERROR/{code}"), GameUI.MessageType.Error);
+        HandleRefusal();
     }
 
     static void Report(string what, long allianceId) => Guard.Call(() =>

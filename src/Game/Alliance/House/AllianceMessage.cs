@@ -9,16 +9,17 @@ public static partial class AllianceMessage
     sealed class Shared
     {
         public bool s_allianceDetailSended;
-        public Action? onAllianceCommunityChange;
+        public Action? onAllianceCommunityChange, onRequestRefused;
     }
 
     static Shared S => World.State<Shared>();
 
-    public static event Action? onAllianceCommunityChange
-    {
-        add => S.onAllianceCommunityChange += value;
-        remove => S.onAllianceCommunityChange -= value;
-    }
+    public static event Action? onAllianceCommunityChange { add => S.onAllianceCommunityChange += value; remove => S.onAllianceCommunityChange -= value; }
+
+    /// <summary>The realm has refused something that was asked for an alliance, and no other reply to it will come.</summary>
+    public static event Action? onRequestRefused { add => S.onRequestRefused += value; remove => S.onRequestRefused -= value; }
+
+    public static void HandleRefusal() => S.onRequestRefused?.Invoke();
 
     public static void Reset() => S.s_allianceDetailSended = false;
 
@@ -64,11 +65,16 @@ public static partial class AllianceMessage
     public static void SendAllianceApplicationOpReq(string userId, bool accepted) =>
         Ask(MSG_ALLIANCE_APPLICATION_OP_REQ, new MsgAllianceApplicationOpReq { userId = userId, accepted = accepted });
 
-    public static void SendAllianceChangeSettingReq(AllianceType type, int logo, string country, int levelReq, string declaration, string notice) =>
-        Ask(MSG_ALLIANCE_CHANGE_SETTING_REQ, new MsgAllianceChangeSettingReq
+    /// <param name="notice">Null keeps the one that stands.</param>
+    public static void SendAllianceChangeSettingReq(AllianceType type, int logo, string country, int levelReq, string declaration, string? notice)
+    {
+        var request = new MsgAllianceChangeSettingReq
         {
-            type = type, logo = logo, country = country, levelReq = levelReq, ratingReq = 0, declaration = declaration, notice = notice,
-        });
+            type = type, logo = logo, country = country, levelReq = levelReq, ratingReq = 0, declaration = declaration,
+        };
+        if (notice is not null) request.notice = notice;
+        Ask(MSG_ALLIANCE_CHANGE_SETTING_REQ, request);
+    }
 
     public static void SendAllianceGroupMailReq(string title, string text) =>
         Ask(MSG_ALLIANCE_GROUP_MAIL_REQ, new MsgAllianceGroupMailReq { title = title, text = text });

@@ -47,7 +47,7 @@ public sealed partial class AllianceMgr
         var row = new UIAllianceMemberItemInfo
         {
             activePoint = member.activityPoint, lastLoginTime = (int)(QUtility.Now - QUtility.MsToLocalTime(member.activeTime)).TotalSeconds,
-            isOwner = member.userId == QNetworkClient.Instance!.UserId,
+            isOwner = member.userId == QNetworkClient.Instance?.UserId,
         };
         FillMemberBaseInfo(row, member);
         return row;

@@ -43,7 +43,7 @@ public sealed partial class AllianceMgr : Component, IAllianceJoinInfoProvider, 
         var player = PlayerMgr.GetLocalPlayer()!;
         foreach (var member in detail.members.Where(member => member.userId != player.m_userId)) RememberName(detail, member);
         BelongTo(detail);
-        player.allianceWarStart = AllianceWarMgr.Instance.IsWarStart();
+        player.allianceWarStart = IsWarStart();
         ChatMgr.Instance.EnterAllianceRoom();
         NotifyAllianceUpdate();
         UpdateOwnerAllianceFlagThings();

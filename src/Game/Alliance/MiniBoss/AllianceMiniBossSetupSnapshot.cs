@@ -54,8 +54,7 @@ public sealed class AllianceMiniBossSetupSnapshot : IBattleAllianceMiniBossSetup
 
     public bool Back()
     {
-        ClientContext.Instance.SwitchOutParam("Trigger", ContextNodeType.RegionSelect, "UseCache", true,
-            "BI", "screen_alliance_miniboss_campaign_setup_btn_back");
+        ClientContext.Instance.SwitchOutToRegions("screen_alliance_miniboss_campaign_setup_btn_back");
         return true;
     }
 }

@@ -173,7 +173,7 @@ public sealed class DefenderPlacement(CombatMgr battle)
     {
         if (IsAllianceWarDefend)
         {
-            if (AllianceWarMgr.Instance.IsWarStart()) AllianceMessage.SendAllianceWarSaveDefenseTeamReq(AllianceWarNode!, record);
+            if (AllianceWarMgr.Instance.finishTimeLeft > 0) AllianceMessage.SendAllianceWarSaveDefenseTeamReq(AllianceWarNode!, record);
         }
         else if (IsTournamentDefend)
         {

@@ -77,7 +77,7 @@ public sealed class MiniBossProvider(MiniBoss? info) : IBattleMiniBossSetupInfoP
 
     public bool Back()
     {
-        ClientContext.Instance.SwitchOutParam("Trigger", ContextNodeType.RegionSelect, "UseCache", true, "BI", "screen_mini_boss_setup_btn_back");
+        ClientContext.Instance.SwitchOutToRegions("screen_mini_boss_setup_btn_back");
         return true;
     }
 

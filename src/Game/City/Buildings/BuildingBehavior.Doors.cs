@@ -78,7 +78,7 @@ public sealed partial class BuildingBehavior
         {
             case BuildingType.BUILDING_HEROTEMPLE: OpenHeroTemple(context, buildingEnter, forceToTab); break;
             case BuildingType.BUILDING_TREASURE or BuildingType.BUILDING_FORTUNETELLER: way.SwitchIn(ContextNodeType.LuckTree, "BI", context); break;
-            case BuildingType.BUILDING_TOC: way.SwitchIn(ContextNodeType.Crusader); break;
+            case BuildingType.BUILDING_TOC: TournamentMgr.Instance.EnterTower(); break;
             case BuildingType.BUILDING_DUNGEON: way.SwitchIn(ContextNodeType.RolList); break;
             case BuildingType.BUILDING_EVENTAREA: SpecialEventMgr.Instance.OnEventAreaClick(); break;
             case BuildingType.BUILDING_FORTRESS: OpenFortress(force); break;

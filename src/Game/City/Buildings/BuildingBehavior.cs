@@ -9,7 +9,7 @@ public sealed partial class BuildingBehavior : Component, IGameEventHandler
     {
         public BuildingBehavior? s_instance;
         public ResBuildingInfo?[,] s_buildingStaticInfos = new ResBuildingInfo?[TYPES, RATINGS];
-        public bool s_firstEnterHeroTemple = true;
+        public bool s_firstEnterHeroTemple = true, showBuildingView;
     }
 
     static Shared S => World.State<Shared>();
@@ -22,6 +22,9 @@ public sealed partial class BuildingBehavior : Component, IGameEventHandler
 
     /// <summary>It comes with the core. Whoever asks before or after meets one that goes with the next scene.</summary>
     public static BuildingBehavior Instance => S.s_instance.OrNone() ?? new Node("BuildingBehavior").Add<BuildingBehavior>();
+
+    /// <summary>Developers look at the buildings themselves.</summary>
+    public static bool showBuildingView { get => S.showBuildingView; set => S.showBuildingView = value; }
 
     /// <summary>Raised when a building was entered, and when it is no longer selected.</summary>
     public event Action<BuildingType, bool, string>? onBuildingSelectionChanged;
@@ -40,6 +43,7 @@ public sealed partial class BuildingBehavior : Component, IGameEventHandler
 
     public static void Reset()
     {
+        S.showBuildingView = false;
         S.s_firstEnterHeroTemple = true;
         S.s_buildingStaticInfos = new ResBuildingInfo?[TYPES, RATINGS];
     }

@@ -18,7 +18,7 @@ public sealed partial class ManorMgr
     {
         if (m_isClaimingGift) return;
         var daily = DailyLoginMgr.Instance;
-        daily.isReqOpen = daily.CanReq();
+        daily.isReqOpen = daily.CanReq() && !daily.IsLocked();
         if (!daily.isReqOpen)
         {
             DisplayDailyLogin();

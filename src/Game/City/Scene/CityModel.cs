@@ -32,6 +32,7 @@ public sealed class CityModel : Component
     protected override void OnFrame()
     {
         var s = S;
+        if (RestartMgr.IsRestarting) return;        // the bundles are gone already
         if (!ReferenceEquals(s.Waiting[0], this) || m_unpacking is { Done: false } || s.LastFrame == Clock.Frame) return;
         s.LastFrame = Clock.Frame;
         Enabled = false;

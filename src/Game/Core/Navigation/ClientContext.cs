@@ -70,6 +70,14 @@ public sealed partial class ClientContext : Component
         LogSwitchOut(trigger);
     }
 
+    /// <summary>Goes back to the choice of regions. Who came straight from the town, by a notice there, comes home.</summary>
+    public void SwitchOutToRegions(string analytics)
+    {
+        var hasWayBack = HasNodeInStack(ContextNodeType.RegionSelect) || HasNodeInStack(ContextNodeType.ThreadHeader);
+        if (hasWayBack) SwitchOutParam("Trigger", ContextNodeType.RegionSelect, "UseCache", true, "BI", analytics);
+        else SwitchTo(ContextNodeType.Manor, "BI", analytics);
+    }
+
     public ContextNodeType GetStackTopType() => m_modeStack.Count > 0 ? m_modeStack[^1] : ContextNodeType.None;
 
     public bool HasNodeInStack(ContextNodeType nodeType) => m_modeStack.Contains(nodeType);

@@ -34,7 +34,7 @@ public sealed class SpecialChallengeBuilding : Component
 
     protected override void OnDisabled()
     {
-        if (!GameCore.IsQuiting) SpecialChallengeMgr.Instance.onSpecialChallengeUpdate -= UpdateBuilding;
+        SpecialChallengeMgr.Instance.onSpecialChallengeUpdate -= UpdateBuilding;
     }
 
     void ShowImage(string? name)

@@ -24,7 +24,7 @@ public sealed partial class WorldBossMgr
 
     public bool Back()
     {
-        ClientContext.Instance.SwitchOutParam("Trigger", RegionSelect, "UseCache", true, "BI", "screen_worldboss_ccampaign_btn_back");
+        ClientContext.Instance.SwitchOutToRegions("screen_worldboss_ccampaign_btn_back");
         return true;
     }
 

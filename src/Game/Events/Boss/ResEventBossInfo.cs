@@ -29,16 +29,21 @@ public static class MgrResEventBoss
 {
     sealed class Shared { public AbTestDataContainer<Dictionary<string, ResEventBossInfo>>? s_resEventBossInfos; }
 
-    public static ResEventBossInfo? GetInfo(string? name)
+    public static IEnumerable<ResEventBossInfo> All => Bosses.Values;
+
+    static Dictionary<string, ResEventBossInfo> Bosses
     {
-        var state = World.State<Shared>();
-        if (state.s_resEventBossInfos is null)
+        get
         {
+            var state = World.State<Shared>();
+            if (state.s_resEventBossInfos is not null) return state.s_resEventBossInfos.GetDataSet();
             state.s_resEventBossInfos = new();
             state.s_resEventBossInfos.Load("EventBossCampaign", LoadSheet);
+            return state.s_resEventBossInfos.GetDataSet();
         }
-        return name is null ? null : state.s_resEventBossInfos.GetDataSet().GetValueOrDefault(name);
     }
+
+    public static ResEventBossInfo? GetInfo(string? name) => name is null ? null : Bosses.GetValueOrDefault(name);
 
     public static void Reset() => World.State<Shared>().s_resEventBossInfos = null;
 

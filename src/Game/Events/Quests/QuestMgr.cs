@@ -71,7 +71,13 @@ public sealed partial class QuestMgr : Component, IGameEventHandler, IQuestInfoP
             if (FindIn(list) is { } found) return found;
         return null;
 
-        ResQuestInfo? FindIn(List<ResQuestInfo>? list) => list?.Find(quest => quest.questID == id);
+        ResQuestInfo? FindIn(List<ResQuestInfo>? list)
+        {
+            if (list is null) return null;
+            foreach (var quest in list)
+                if (quest.questID == id) return quest;
+            return null;
+        }
     }
 
     public static ResMissionInfo? GetResMissionInfo(string? id) => S.s_MissionMap.GetValueOrDefault(id ?? "");

@@ -51,10 +51,11 @@ static class ArenaSamples
         screen.historyRoot!.Reposition();
     }
 
-    static List<UIBattlePlayerHeroInfo> Team() =>
-    [
-        Unit("portrait_hc0014"), Unit("portrait_ansel"), Unit("portrait_clinker", hasFallen: true), Unit("portrait_beacon"),
-    ];
+    static List<UIBattlePlayerHeroInfo> Team()
+    {
+        HeroMgr.Init();
+        return [Unit("portrait_hc0014"), Unit("portrait_ansel"), Unit("portrait_clinker", hasFallen: true), Unit("portrait_beacon")];
+    }
 
     static UIBattlePlayerHeroInfo Unit(string icon, bool hasFallen = false) => new()
     {

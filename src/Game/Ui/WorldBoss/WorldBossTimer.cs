@@ -15,7 +15,7 @@ public sealed class WorldBossTimer : Component
 
     protected override void OnDisabled()
     {
-        if (!GameCore.IsQuiting) WorldBossMgr.Instance.OnDataUpdate -= HandleWorldBossTimerChanged;
+        WorldBossMgr.Instance.OnDataUpdate -= HandleWorldBossTimerChanged;
     }
 
     protected override void OnFrame()

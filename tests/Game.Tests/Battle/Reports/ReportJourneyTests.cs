@@ -59,7 +59,7 @@ public sealed class ReportJourneyTests : TownTest
 
         Game.Until(() => GameUI.IsDialogOpened("HeroSummonedEx") || GameUI.IsDialogOpened("HeroSummoned"));
         Assert.Equal(Layers.Find("Hidden"), Victory.Node.Layer);
-        GameUI.CloseDialog(GameUI.GetCurDialogName()!);
+        GameUI.CloseDialog(GameUI.IsDialogOpened("HeroSummoned") ? "HeroSummoned" : "HeroSummonedEx");
         Assert.Equal(Layers.Find("UI"), Victory.Node.Layer);
     }
 

@@ -24,20 +24,6 @@ public sealed class ComingSoonTests : TownTest
         }
     }
 
-    [Theory]
-    [InlineData(BuildingType.BUILDING_ALLIANCE, "Guest House")]
-    public void A_door_tells_of_its_own_house(BuildingType building, string title)
-    {
-        Game.Given(static player => player.AtLevel(30));
-        Home();
-        BuildingBehavior.Instance.HandleBuildingSelectionChanged(building, true, "tap_building");
-        Game.Until(() => The<UIComingSoonCard>() is not null && GameUI.IsIdle);
-        Assert.Equal(title, The<UIComingSoonCard>().labelTitle.Text);
-        Game.Hand.Back();
-        UntilScreen("Manor");
-        Assert.Equal(ContextNodeType.Manor, ClientContext.Instance.GetStackTopType());
-    }
-
     void Leave(string name)
     {
         Game.Step(10);

@@ -80,6 +80,7 @@ public sealed class InventoryTests : TownTest
         GameUI.CloseDialog("PveRaidResult");
         Game.Step(60);
 
+        Answer("buttonNo");         // to the treasure beside the road
         (GameUI.IsDialogOpened("InventoryInfo") ? FirstSource() : OpenSources()).Click("buttonTarget");
         UntilScreen("BattlePveSetup");
         Assert.Equal("C1_E1_Tier1", CampaignMgr.CampaignUID);

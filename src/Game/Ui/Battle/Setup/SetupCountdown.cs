@@ -50,7 +50,7 @@ public sealed class SetupCountdown
     void LeaveDungeon(GameUI.MessageType tone)
     {
         Stop();
-        ClientContext.Instance.SwitchOutParam("Trigger", ContextNodeType.RegionSelect, "UseCache", true);
+        ClientContext.Instance.SwitchOutToRegions("");
         var dungeons = RandomDungeonMgr.Instance;
         if (dungeons.CurrentDef is null) return;
         GameUI.Message(UIUtility.Format(UIUtility.GetLocal("RANDOM_DUNGEON_CLOSED_MSG"), UIUtility.GetLocal(dungeons.GetName())), tone);

@@ -98,7 +98,7 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen
     {
         if (m_infoProvider is not { } provider) return;
         if (provider.GetSelectedUnits(UnitClass.HERO).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_COMMANDER");
-        else if (provider.GetSelectedUnits(UnitClass.TROOP).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_TROOP");
+        else if (provider.battleMode != BattleMode.BATTLE_MODE_TOURNAMENT && provider.GetSelectedUnits(UnitClass.TROOP).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_TROOP");
         else if (!provider.CheckHasSameKindUnit() && ButtonMgr.Instance.NotifyButtonActivate(CONFIRM_GATE)) provider.TurnForward();
     }
 

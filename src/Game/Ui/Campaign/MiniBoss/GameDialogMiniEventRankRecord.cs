@@ -34,20 +34,3 @@ public sealed class GameDialogMiniEventRankRecord : Component, IGameDialog
         grid.Reposition();
     }
 }
-
-/// <summary>One member's line.</summary>
-public sealed class UIAllianceMemberMiniEventInfoRecord : Component
-{
-    public Label? labelName, labelPoint;
-    public Picture? icon, frame;
-
-    public bool SetInfo(MiniEventAllianceMemberInfo member)
-    {
-        if (member.memberInfo is not { } who) return false;
-        labelName.Write(who.userName);
-        labelPoint.Write(UIUtility.NumFormat((int)member.point));
-        UIUtility.SetTexture(icon, who.portrait);
-        UIUtility.SetTexture(frame, who.portraitFrame);
-        return true;
-    }
-}

@@ -173,7 +173,7 @@ public sealed partial class GamePanelChat
 
     void OnChatSessionPortraitClick()
     {
-        if (UiInput.CurrentButton?.Node is not { } button || button.GetUp<UIChatSession>() is not { Msg: { } msg, Id: { } id }) return;
+        if (UiInput.CurrentButton?.Node is not { } button || button.GetUp<UIChatSession>() is not { Msg: not null, Id: { } id }) return;
         if (PlayerMgr.Instance.GetInfoById(id, true) is not { } info) return;
         GameDialogRemoteUserMenu.Open(new()
         {

@@ -45,7 +45,11 @@ public sealed class GameScreenEvent : Component, IGameScreen, IGameResourceUpdat
         SpecialEventMgr.Instance.OnEventAreaChanged -= HandleEventAreaChanged;
     }
 
-    static void Leave() => ClientContext.Instance.SwitchOut(ContextNodeType.None);
+    /// <summary>A second tap while the screen fades finds nothing left to leave.</summary>
+    static void Leave()
+    {
+        if (ClientContext.Instance.GetStackTopType() == ContextNodeType.EventArea) ClientContext.Instance.SwitchOut(ContextNodeType.None);
+    }
 
     static void HandleDialogOpened(string? dialog, string context) => Leave();
 

@@ -11,6 +11,7 @@ static class QuestSamples
     [Sample(Figures = true)]
     static void QuestMissions(Node root)
     {
+        HeroMgr.Init();
         Layouts.Make("screen Quest", root).Get<GameScreenQuest>()!.PassbyObject = new Board(QuestType.QUEST_TYPE_MISSION);
     }
 

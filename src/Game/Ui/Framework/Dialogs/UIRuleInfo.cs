@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The rules of a feature.</summary>
-public sealed class UIRuleInfo
+public class UIRuleInfo
 {
     public string title = "", content = "";
     public string[]? extraParms;     // a text's key and what fills it

@@ -11,6 +11,9 @@ static class InterfaceScene
         ui.Active = false;
         var objects = ui.Add<GameUIObjects>();
         objects.MainUI = [lower, upper];
+        objects.HideUI = AddRoot(ui, "HiddenInterface", 2);
+        objects.HideUI.Active = false;
+        Layouts.Make("HiddenInterface", objects.HideUI);
         objects.screens = [.. Layouts.Heads("screen").Select(head => Describe(head, new GameUIObjects.ScreenCfg { name = head.Name, prefab = head.Layout }))];
         objects.dialogs = [.. Layouts.Heads("dialog").Select(head => Describe(head, new GameUIObjects.DialogCfg { name = head.Name, prefab = head.Layout }))];
         objects.screens = [.. objects.screens, .. ComingSoon.Screens(objects.screens.Select(static screen => screen.name))];

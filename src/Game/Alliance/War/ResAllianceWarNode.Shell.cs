@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class ResAllianceWarNode
-{
-    public int tier;
-    public Element element;
-    public string sceneName = "";
-}

@@ -1,0 +1,76 @@
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel;
+
+/// <summary>The tournament's requests, and where their replies go. One that was refused never comes here.</summary>
+public static class TournamentMessage
+{
+    public static void SendTournamentUpdateReq() => QNetworkClient.Ask(MSG_TOURNAMENT_UPDATE_REQ);
+
+    public static void SendTournamentApplyReq(List<TournamentApplySelectedHero>? heroes)
+    {
+        if (heroes is null) return;
+        var request = new MsgTournamentApplyReq();
+        request.heroes.AddRange(heroes);
+        QNetworkClient.Ask(MSG_TOURNAMENT_APPLY_REQ, request);
+    }
+
+    public static void SendTournamentFieldDetailReq() => QNetworkClient.Ask(MSG_TOURNAMENT_FIELD_DETAIL_REQ);
+
+    public static void SendTournamentBanReq(List<string>? heroes)
+    {
+        if (heroes is null) return;
+        var request = new MsgTournamentBanReq();
+        request.heroes.AddRange(heroes);
+        QNetworkClient.Ask(MSG_TOURNAMENT_BAN_REQ, request);
+    }
+
+    public static void SendTournamentDeployReq() => QNetworkClient.Ask(MSG_TOURNAMENT_DEPLOY_REQ);
+
+    public static void SendTournamentSaveDefenderTeamReq(int slot, DefenderInfo defender) =>
+        QNetworkClient.Ask(MSG_TOURNAMENT_DEFENDER_TEAM_REQ, new MsgTournamentDefenderTeamReq { slot = slot, defender = defender });
+
+    public static void SendTournamentRewardsReq() => QNetworkClient.Ask(MSG_TOURNAMENT_REWARD_REQ);
+
+    /// <summary>The screens refresh in the middle of this, with the new free heroes and the rewards as they were.</summary>
+    public static void HandleTournamentUpdateRsp(ErrorCode error, MsgTournamentUpdateRsp? rsp)
+    {
+        if (rsp is null) return;
+        TournamentResMgr.SetServerFreeHeroes(rsp.freeHeroes);
+        TournamentMgr.Instance.HandleUpdate(rsp.startTime, rsp.endTime, rsp.applyTime, rsp.phase, rsp.participantsCount, rsp.person,
+            rsp.banTime, rsp.depolyTime, rsp.battleTime, rsp.field);
+        TournamentResMgr.SetServerRewards(rsp.rewards);
+    }
+
+    public static void HandleTournamentApplyRsp(ErrorCode error, MsgTournamentApplyRsp? rsp)
+    {
+        if (rsp is null) return;
+        TournamentMgr.Instance.HandleApply(rsp.result, rsp.participantsCount, rsp.person);
+        if (!rsp.result) GameUI.Warn("TOURNAMENT/TIP_APPLY_FAIL");
+    }
+
+    public static void HandleTournamentFieldDetailRsp(ErrorCode error, MsgTournamentFieldDetailRsp? rsp)
+    {
+        if (rsp is not null) TournamentMgr.Instance.HandleFieldDetail(rsp.banTime, rsp.depolyTime, rsp.battleTime, rsp.field);
+    }
+
+    public static void HandleTournamentBanRsp(ErrorCode error, MsgTournamentBanRsp? rsp)
+    {
+        if (rsp is not null) TournamentMgr.Instance.HandleBan(rsp.banTime, rsp.depolyTime, rsp.battleTime, rsp.field);
+    }
+
+    public static void HandleTournamentDeployRsp(ErrorCode error, MsgTournamentDeployRsp? rsp)
+    {
+        if (rsp is not null) TournamentMgr.Instance.HandleDeploy(rsp.banTime, rsp.depolyTime, rsp.battleTime, rsp.field);
+    }
+
+    public static void HandleTournamentDefenderTeamRsp(ErrorCode error, MsgTournamentDefenderTeamRsp? rsp)
+    {
+        if (rsp is not null) TournamentMgr.Instance.HandleDeploy(rsp.banTime, rsp.depolyTime, rsp.battleTime, rsp.field);
+    }
+
+    public static void HandleTournamentRewardsRsp(MsgTournamentRewardRsp? rsp)
+    {
+        if (rsp is not null) TournamentMgr.Instance.HandleRewards(rsp.result, rsp.rewards);
+    }
+}

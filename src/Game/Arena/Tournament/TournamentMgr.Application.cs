@@ -1,0 +1,146 @@
+using static net.quarnel.proto.GameThing;
+
+namespace Quarnel;
+
+/// <summary>Applying, the prize, and the ways into the tournament's screens.</summary>
+public sealed partial class TournamentMgr
+{
+    const string TOKEN = "GAMETHING/TOURNAMENTTOKEN";
+    const int PATIENCE = 5;
+
+    int m_towerTime;        // when the player stood at the door; 0 once it has been opened
+
+    /// <summary>From the Bell Tower, whose door is open all the time; what is known of the tournament may be an hour old.</summary>
+    public void EnterTower()
+    {
+        if (!CheckEnable()) Tell("TOURNAMENT/TOO_FEW", GameCore.Configuration.GetInt("TournamentHeroCountLimit", 0));
+        else if (QUtility.NowSecond - m_towerTime >= PATIENCE)
+        {
+            m_towerTime = QUtility.NowSecond;
+            SendUpdate();
+        }
+    }
+
+    public void OpenView()
+    {
+        if (m_applyResult)
+        {
+            infoSnapshot = new();
+            ClientContext.Instance.SwitchIn(ContextNodeType.Tournament, "Snapshot", infoSnapshot, "BI", "screen_tournament_view_btn_enter");
+        }
+        else if (tournamentToken < 1)
+        {
+            GameUI.OpenDialog("LackForResource", new UILackForResourceInfo
+            {
+                resourceType = ResourceType.ResTournamentToken,
+                resourceCount = tournamentToken,
+                resourceCapacity = tournamentTokenCapacity,
+                resourceIcon = UIUtility.GetResourceTypeIcon(ResourceType.ResTournamentToken),
+                content = UIUtility.Format(UIUtility.GetLocal("ERROR/NOT_ENOUGH"), UIUtility.GetLocal(TOKEN)),
+                title = UIUtility.GetLocal("TOURNAMENT/MESSAGE_1MIN_TITLE"),
+            });
+        }
+        else GameUI.SwitchScreen("TournamentHeroSelect");
+    }
+
+    public void GMEnterView() => GameUI.SwitchScreen("TournamentHeroSelect");
+
+    /// <summary>Prepares an attack on the opponent's defence at this place.</summary>
+    public bool EnterEdit(int defenderPos)
+    {
+        editTeamSnapshot = new(defenderPos);
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", editTeamSnapshot, "BI", "screen_tournament_campaign_setup_btn_enter");
+        InitManualPerson();
+        return true;
+    }
+
+    public void UIApplyClick()
+    {
+        if (m_applyResult || TournamentResMgr.GetCost(TournamentTitle.TCT_APPLY) is not { } cost) return;
+        GameUI.ResourceCostConfirm(UIUtility.GetLocal("TOURNAMENT/APPLY_TEXT"), UIUtility.GetLocal("TOURNAMENT/APPLY_TITLE"), cost.GetGameThings(), HandlePromptClick);
+    }
+
+    public void HandlePromptClick(bool result)
+    {
+        if (result) SendApply();
+    }
+
+    public void HandleResourceRechargeCallBack(bool isOk)
+    {
+        if (isOk) PremiumShopMgr.Instance.OpenShop("gems", "dialog_resourcerechange_btn_ok", fromBuilding: false);
+    }
+
+    /// <param name="thing">The first that he has too little of.</param>
+    public bool CheckApplyResourcesEnough(out UIGameThingInfo? thing)
+    {
+        thing = null;
+        if (PlayerMgr.GetLocalPlayer() is not { } player) return false;
+        foreach (var cost in TournamentResMgr.GetCost(TournamentTitle.TCT_APPLY)?.things ?? [])
+        {
+            var held = cost.thing == GameGemCurrency ? player.gemCurrency : player.GetResource(GlobalConfig.TransResourceType(cost.thing));
+            if (held >= cost.count) continue;
+            thing = new();
+            SnapshotUtility.GtToCombatReward(cost, thing);
+            return false;
+        }
+        return true;
+    }
+
+    public bool SendApply()
+    {
+        if (!CheckApplyResourcesEnough(out var lacking))
+        {
+            if (lacking is not null) TellShortage(lacking);
+            return false;
+        }
+        if (m_HeroSelectInfo is not { } choice) return false;
+        TournamentMessage.SendTournamentApplyReq(choice.selected.ConvertAll(id =>
+        {
+            var entry = new TournamentApplySelectedHero { heroId = id };
+            if (choice.heroList.Find(hero => hero.info.id == id)?.AwakeningSelected is { } awakening) entry.awakeningType = awakening;
+            return entry;
+        }));
+        return true;
+    }
+
+    /// <summary>Asks for the prize once the player's part is over and he has earned one.</summary>
+    public void ReqRewards()
+    {
+        if (LocalUser is not { } user) return;
+        if (m_field?.records.Exists(record => record.userId == user && record.final && record.finalRewards.Count > 0) == true)
+            TournamentMessage.SendTournamentRewardsReq();
+    }
+
+    public void HandleRewards(bool result, List<GameThingInfo>? rewards)
+    {
+        if (!result || rewards is not { Count: > 0 }) return;
+        GameUI.OpenDialog("GameThingGains", new UIGameThingGainsSnapshot
+        {
+            title = "ALLIANCE/LOOT/REWARD_TITLE", desc = "ALLIANCE/LOOT/REWARD_CONTENT", items = TournamentResMgr.Show(rewards),
+        });
+    }
+
+    static void Tell(string key, object number) => GameUI.Message(UIUtility.Format(UIUtility.GetLocal(key), number), GameUI.MessageType.Warning);
+
+    /// <summary>Nobody waits at the door for long, or who has gone elsewhere.</summary>
+    void OpenTower()
+    {
+        var isWaiting = QUtility.NowSecond - m_towerTime < PATIENCE && GameUI.CurrentScreen == "Manor";
+        m_towerTime = 0;
+        if (!isWaiting) return;
+        if (m_applyResult || GetApplyRemainingTime() > 0) OpenView();
+        else Tell("TOURNAMENT/CLOSED", QUtility.GetFriendlyTimeString((int)(m_tournamentEndTime / 1000) - QUtility.NowSecond));
+    }
+
+    void TellShortage(UIGameThingInfo lacking)
+    {
+        var name = UIUtility.GetLocal(lacking.name);
+        if (lacking.resourceType == ResourceType.ResTournamentToken)
+            GameUI.MessageBox(UIUtility.Format(UIUtility.GetLocal("ERROR/NOT_ENOUGH"), name), UIUtility.GetLocal("RECHANGE_TITLE"));
+        else
+            GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo
+            {
+                desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), name), FunCallback = HandleResourceRechargeCallBack,
+            }, "screen_tournament_apply_enter_check");
+    }
+}

@@ -1,0 +1,64 @@
+using static net.quarnel.proto.TournamentFieldPhase;
+
+namespace Quarnel;
+
+/// <summary>What the player is told of his way through the rounds, each thing once; and the end of a battle whose round is over.</summary>
+public sealed partial class TournamentMgr
+{
+    const string NOTICES = "tournament";
+
+    public void NotificationForPromotion()
+    {
+        if (!GameCore.Configuration.GetBool("TournamentCenterMessageEnable", false) || GetLastSquad() is not { fieldPhase: var round }) return;
+        var rank = RankFor(round);
+        var tag = $"{round}{rank}";
+        if (GetNotifyFromPlayerPrefs(NOTICES, m_tournamentStartTime, tag)) return;
+        var text = round switch
+        {
+            TFP_QUARTER => "TOURNAMENT/ROUND_1",
+            TFP_SEMI => "TOURNAMENT/ROUND_3",
+            TFP_FINAL => "TOURNAMENT/ROUND_4",
+            _ => null,
+        };
+        if (text is null) return;
+        if (rank != 1) text = "TOURNAMENT/ELIMINATED";
+        GameUI.CenterMessage(UIUtility.GetLocal(text), UIUtility.GetLocal("TOURNAMENT/TITLE"), GameCore.Configuration.Get("TournamentApplyNotificationIcon", ""),
+            duration: 3, useLoc: false);
+        SetNotify2PlayerPrefs(NOTICES, m_tournamentStartTime, tag, flag: true);
+    }
+
+    public bool GetNotifyFromPlayerPrefs(string key, long startTime, string phase)
+    {
+        if (key == "") return true;
+        if (Settings.Text(key).Split(':') is [var start, var told, { Length: > 0 } flag] && start == startTime.ToString() && told == phase) return flag != "false";
+        SetNotify2PlayerPrefs(key, startTime, phase, flag: false);
+        return false;
+    }
+
+    public void SetNotify2PlayerPrefs(string key, long startTime, string phase, bool flag)
+    {
+        Settings.Set(key, $"{startTime}:{phase}:{(flag ? "true" : "false")}");
+        Settings.Save();
+    }
+
+    public void CheckTournamentSate()
+    {
+        if (GetLastSquad()?.squadPhase == TournamentSquadPhase.TSP_BAN) DoTournamentCombatRetreat();
+    }
+
+    /// <summary>The next round has begun while the player still fights in the last one.</summary>
+    public void DoTournamentCombatRetreat()
+    {
+        if (ClientControl.Instance?.GameMode != GameMode.GAMEMODE_BATTLE || BattleMgr.Instance.IsComplete() || !CombatMgr.Instance.IsTournament) return;
+        Log.Info("Tournament force to retreat!");
+        BattleMgr.Instance.SetRetreat();
+    }
+
+    /// <summary>Until a round is decided, the one before it counts.</summary>
+    int RankFor(TournamentFieldPhase round)
+    {
+        var entry = GetOwnParticipantByFieldPhase(round);
+        if (entry is not { rank: not 0 } && round is TFP_SEMI or TFP_FINAL) entry = GetOwnParticipantByFieldPhase(round - 1);
+        return Math.Max(1, entry?.rank ?? 1);
+    }
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class ButtonDebugHeroViewBackground
-{
-    public static void Reset() { }
-}

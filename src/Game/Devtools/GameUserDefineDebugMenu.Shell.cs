@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class GameUserDefineDebugMenu
-{
-    public static void Reset() { }
-}

@@ -1,0 +1,73 @@
+namespace Quarnel;
+
+/// <summary>Picks a crest or a banner. Closing it takes the choice.</summary>
+public sealed class UIAllianceLogoSelectPopPanel : Component
+{
+    public UIWrapListHelper? wrapListHelper;
+    public Button? btnClose;
+    public TabManager? tabManager;
+
+    int m_logoIndex;
+    List<int> m_logoList = [];
+
+    public void SetInfo(int defaultIndex, IReadOnlyCollection<int> logoList)
+    {
+        m_logoIndex = defaultIndex;
+        m_logoList = [.. logoList];
+        wrapListHelper?.OnRenderEvent = UpdateItem;
+        wrapListHelper?.RefreshCount(m_logoList.Count, true);
+    }
+
+    protected override void OnCreated() => btnClose?.OnClick.Add(HandleBtnCloseClick);
+
+    void UpdateItem(Node cell, int index)
+    {
+        if (cell.Get<UIAllianceLogoSelectHelper>() is not { } logo || index < 0 || index >= m_logoList.Count) return;
+        logo.SetInfo(m_logoList[index]);
+        logo.SetChecked(m_logoList[index] == m_logoIndex);
+    }
+
+    void LogoSelect(int logoIndex)
+    {
+        m_logoIndex = logoIndex;
+        wrapListHelper?.RefreshCount(m_logoList.Count, false);
+    }
+
+    void OnTabFilterChanged(string? filter) => Node.SendUp("HandleLogoTabChanged", filter);
+
+    void HandleBtnCloseClick()
+    {
+        Node.SendUp("HandleLogoSelect", m_logoIndex);
+        Node.Active = false;
+    }
+}
+
+/// <summary>One of them.</summary>
+public sealed class UIAllianceLogoSelectHelper : Component
+{
+    public int iconIndex;
+    public Button? btnTarget;
+    public Picture? logoValue;
+    public Node? checkMask;
+
+    bool m_isChecked;
+
+    public void SetInfo(int value)
+    {
+        iconIndex = value;
+        AllianceScreens.ShowLogo(logoValue, value);
+    }
+
+    public void SetChecked(bool value)
+    {
+        m_isChecked = value;
+        checkMask.Show(value);
+    }
+
+    protected override void OnCreated() => btnTarget?.OnClick.Add(() =>
+    {
+        if (m_isChecked) return;
+        SetChecked(true);
+        Node.SendUp("LogoSelect", iconIndex);
+    });
+}

@@ -1,0 +1,97 @@
+namespace Quarnel;
+
+/// <summary>A form for what an alliance shows of itself, and whom it takes. Founding one and changing one need the same answers.</summary>
+public abstract class UIAllianceTermsView : Component
+{
+    public Label? maxMessageTips, countryStr, allianceTypeValue;
+    public Picture? iconCountry, iconAlliance;
+    public Button? btnChangeCountry, btnChangeIcon, btnEditAllianceType, btnEditRequireLevel;
+    public Node? allianceTypeBg, requireLevelTypeBg;
+    public Grid? allianceTypeGrid, requireLevelGrid;
+    public ScrollView? requireLevelScrollView;
+    public string country = "";
+    public int iconIndex;
+
+    protected List<int> Levels { get; private set; } = [];
+
+    protected abstract int Type { get; set; }
+    protected abstract int Level { get; set; }
+    protected abstract Label? LevelLabel { get; }
+    protected abstract Template? Answer { get; }
+
+    /// <summary>Realms may know more kinds than this program.</summary>
+    public static AllianceType GetTypeByUIType(int type) =>
+        (AllianceType)type is AllianceType.AT_CLOSE or AllianceType.AT_APPLICATION ? (AllianceType)type : AllianceType.AT_OPEN;
+
+    public void SetLogoIcon(int value)
+    {
+        iconIndex = value;
+        AllianceScreens.ShowLogo(iconAlliance, value);
+    }
+
+    public void SetCountryInfo(string value)
+    {
+        country = value;
+        AllianceScreens.ShowCountry(iconCountry, countryStr, value);
+    }
+
+    protected override void OnCreated()
+    {
+        Levels = AllianceScreens.ReadLevels();
+        btnChangeCountry?.OnClick.Add(() => Node.SendUp("HandlePopSelectCountryPanel", country));
+        btnChangeIcon?.OnClick.Add(() => Node.SendUp("HandlePopSelectLogoPanel", iconIndex));
+        btnEditAllianceType?.OnClick.Add(HandleEditAllianceTypeClick);
+        btnEditRequireLevel?.OnClick.Add(HandleEditRequireLevelClick);
+    }
+
+    /// <summary>An answer that one of the two lists has offered.</summary>
+    protected void CreateItemClick(UIAllianceCreateItemInfo? info)
+    {
+        if (info?.createType == AllianceCreateType.LevelLimit)
+        {
+            Level = info.value;
+            AllianceScreens.FlipArrow(btnEditRequireLevel);
+        }
+        else if (info?.createType == AllianceCreateType.AllianceType)
+        {
+            Type = info.value;
+            AllianceScreens.FlipArrow(btnEditAllianceType);
+        }
+        ShowAllianceType();
+    }
+
+    protected void ShowAllianceType()
+    {
+        allianceTypeValue.Write(UIUtility.GetAllianceTypeStr(GetTypeByUIType(Type)));
+        LevelLabel.Write(Level.ToString());
+        allianceTypeBg.Show(false);
+        requireLevelTypeBg.Show(false);
+    }
+
+    void HandleEditAllianceTypeClick()
+    {
+        AllianceScreens.FlipArrow(btnEditAllianceType);
+        allianceTypeBg.Show(allianceTypeBg is { Active: false });
+        var other = Type == (int)AllianceType.AT_APPLICATION ? AllianceType.AT_OPEN : AllianceType.AT_APPLICATION;
+        Offer(allianceTypeGrid, AllianceCreateType.AllianceType, [(int)other]);
+    }
+
+    void HandleEditRequireLevelClick()
+    {
+        AllianceScreens.FlipArrow(btnEditRequireLevel);
+        requireLevelTypeBg.Show(requireLevelTypeBg is { Active: false });
+        Offer(requireLevelGrid, AllianceCreateType.LevelLimit, Levels);
+    }
+
+    void Offer(Grid? grid, AllianceCreateType what, IEnumerable<int> answers)
+    {
+        RowList.Fill<UIAllianceCreateItemButton, int>(grid, Answer, answers, (row, answer) => row.SetContent(new() { createType = what, value = answer }));
+        Call(nameof(ResetPosition));
+    }
+
+    void ResetPosition()
+    {
+        RowList.Arrange(requireLevelGrid, requireLevelScrollView);
+        RowList.Arrange(allianceTypeGrid);
+    }
+}

@@ -1,0 +1,167 @@
+namespace Quarnel;
+
+/// <summary>The player's own alliance, with the panels on which it is run.</summary>
+public sealed partial class GameScreenAlliance : Component, IGameScreen, IGameResourceUpdate
+{
+    public const string k_mailPanel = "alliance_member_menu_mail";
+
+    public UIGameResourcePanel? resPanel;
+    public Button? btnBack, btnJoinAlliance, btnRankRuleInfo;
+    public UIAllianceNoticeView? allianceNoticeView;
+    public Node? updatingRoot, panelRoot, mainRoot;
+    public UIAllianceMainView? mainView;
+    public UIFlyItemHelper? flyItemHelper;
+
+    IAllianceMemberInfoProvider? m_infoProvider;
+
+    public string Context { get; set; } = "";
+
+    public object? PassbyObject
+    {
+        set
+        {
+            Unbind();
+            m_infoProvider = value as IAllianceMemberInfoProvider;
+            if (m_infoProvider is not { } provider)
+            {
+                Log.Error("Passby of screen \"Alliance\" should implement IAllianceInfoProvider");
+                return;
+            }
+            updatingRoot.Show(true);
+            panelRoot.Show(false);
+            resPanel?.SetResource(true);
+            provider.OnAllianceUpdate += HandleAllianceUpdate;
+            provider.TurnToRaidView += ForceTurnToAllianceRaidView;
+            provider.OnAllianceRankDataReady += HandleAllianceRankDataReady;
+            provider.OnSettingRsp += HandleOnSettingRsp;
+            AllianceMessage.onRequestRefused += EndWait;
+            ShowFirstView(provider);
+        }
+    }
+
+    public void OnVisibleWithoutTransition() { }
+
+    public bool BeginTransitionIn()
+    {
+        GameCore.CityCamera?.FocusTo(BuildingType.BUILDING_ALLIANCE);
+        return false;
+    }
+
+    public bool BeginTransitionOut() => false;
+
+    public void HandleResourceUpdate() => resPanel?.SetResource(false);
+
+    protected override void OnCreated()
+    {
+        btnJoinAlliance?.OnClick.Add(() => m_infoProvider?.RecruitAllies());
+        btnRankRuleInfo?.OnClick.Add(() => m_infoProvider?.ShowAllianceRankRuleInfo());
+        btnBack?.OnClick.Add(HandleBtnReturnOnClick);
+        flyItemHelper?.OnExitScreen += HandleBtnBackClick;
+        BindManaging();
+    }
+
+    protected override void OnEnabled()
+    {
+        m_infoProvider?.ReqAllianceData();
+        Call(nameof(BlurScene), AllianceScreens.SECONDS_TO_BLUR);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!GameUI.IsVisible) return;
+        HidePanels();
+        m_infoProvider?.allianceRaidInfoProvider?.isInCampaignProgress = false;
+        Unbind();
+    }
+
+    void BlurScene() => UIScreenBlur.Init(Node);
+
+    void HandleBtnReturnOnClick()
+    {
+        CancelCalls(nameof(BlurScene));
+        UIScreenBlur.Fini(Node);
+    }
+
+    void HandleBtnBackClick() => m_infoProvider?.TurnBack();
+
+    void Unbind()
+    {
+        AllianceMessage.onRequestRefused -= EndWait;
+        if (m_infoProvider is not { } provider) return;
+        provider.OnAllianceUpdate -= HandleAllianceUpdate;
+        provider.TurnToRaidView -= ForceTurnToAllianceRaidView;
+        provider.OnAllianceRankDataReady -= HandleAllianceRankDataReady;
+        provider.OnSettingRsp -= HandleOnSettingRsp;
+        m_infoProvider = null;
+    }
+
+    /// <summary>Who comes from a raid goes on there.</summary>
+    void ShowFirstView(IAllianceMemberInfoProvider provider)
+    {
+        if (mainView == null) return;
+        if (provider.allianceRaidInfoProvider is { } raids && (raids.contextChapterId != "" || raids.isInCampaignProgress))
+        {
+            provider.ReqAllianceData();
+            ForceTurnToAllianceRaidView();
+            return;
+        }
+        mainView.SwitchView(AllianceMainViewType.Main);
+        allianceNoticeView?.SwitchTab(roster: true);
+    }
+
+    void ForceTurnToAllianceRaidView()
+    {
+        if (m_infoProvider is { } provider) mainView?.ForceToShowRaid(provider);
+    }
+
+    void HandleAllianceUpdate()
+    {
+        if (PlayerMgr.GetLocalPlayer() is { allianceId: 0 })
+        {
+            ClientContext.Instance.SwitchOut(ContextNodeType.None);
+            return;
+        }
+        if (!Node.ActiveInScene) return;
+        resPanel?.SetResource(false);
+        ShowMainView();
+        EndWait();
+    }
+
+    void EndWait()
+    {
+        updatingRoot.Show(false);
+        panelRoot.Show(true);
+    }
+
+    /// <summary>Also asked for by the panels that close.</summary>
+    void ShowMainView()
+    {
+        TellNewLevel();
+        mainRoot.Show(true);
+        if (m_infoProvider is not { } provider) return;
+        mainView?.SetContent(provider);
+        mainView?.UpdateManageNotice();
+        allianceNoticeView?.SetRankList(provider.GetRankList());
+        allianceNoticeView?.SwitchTab(roster: true);
+    }
+
+    /// <summary>Once for each that the alliance has reached while the player was away or here.</summary>
+    static void TellNewLevel()
+    {
+        var manager = AllianceMgr.Instance;
+        if (manager.Level == 0) return;
+        var key = $"{PlayerMgr.GetLocalPlayer()?.m_userId}_{manager.AllianceId}_lv";
+        var known = Settings.Int(key);
+        if (known > 0 && known < manager.Level) manager.LevelUpPrompt(manager.Level);
+        if (known != manager.Level) Settings.Set(key, manager.Level);
+    }
+
+    void HandleAllianceRankReq() => m_infoProvider?.SendAllianceRankReq();
+
+    void HandleAllianceRankDataReady()
+    {
+        if (m_infoProvider is { } provider) allianceNoticeView?.SetRankList(provider.GetRankList());
+    }
+
+    void HandleRankViewForceHide() => allianceNoticeView?.SwitchTab(roster: true);
+}

@@ -1,0 +1,30 @@
+namespace Quarnel;
+
+/// <summary>Who has done most for the alliance's present level.</summary>
+public sealed class UIAllianceContributePanel : Component
+{
+    public Grid? contributionRoot;
+    public ScrollView? scrollView;
+    public Template? itemPrefab;
+    public Button? btnClose;
+
+    public void SetContent(UIAllianceContributeDetail? detail)
+    {
+        if (detail is not null) CreatItems(detail.memerberContributionList);
+    }
+
+    public void CreatItems(List<UIAllianceMemerberRaidUnlockContributionInfo> list)
+    {
+        foreach (var (index, member) in list.Index()) member.contributionOrder = index + 1;
+        RowList.Fill<UIAllianceRaidContributionItem, UIAllianceMemerberRaidUnlockContributionInfo>(contributionRoot, itemPrefab, list, static (row, member) =>
+        {
+            row.SetContent(member);
+            return true;
+        });
+        Call(nameof(Arrange));
+    }
+
+    protected override void OnCreated() => btnClose?.OnClick.Add(() => Node.SendUp("HandleAllianceLevelInfo"));
+
+    void Arrange() => RowList.Arrange(contributionRoot, scrollView);
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+
+namespace Quarnel;
+
+/// <summary>The house book: who has let in, promoted or sent away whom.</summary>
+public sealed class GameDialogAllianceRecords : Component, IGameDialog
+{
+    public static string m_dialogName => "AllianceRecords";
+
+    public Button? closeBtn;
+    public Label? title;
+    public ScrollView? recordsView;
+    public Grid? recordsGrid;
+    public Template? itemRecordPrefab;
+    public Node? emptyMark;
+
+    IAllianceTransactionRecordsProvider? m_provider;
+
+    public bool OnOpen(object? passby)
+    {
+        if (passby is null) return false;
+        var manager = AllianceMgr.Instance;
+        manager.OnTransactionRecords -= ShowRecords;
+        manager.OnTransactionRecords += ShowRecords;
+        m_provider = passby as IAllianceTransactionRecordsProvider;
+        m_provider?.SendAllianceTransactionReq();
+        return true;
+    }
+
+    public bool OnClose() => false;
+
+    protected override void OnCreated()
+    {
+        title.Write(UIUtility.GetLocal("ALLIANCE/RECORD_TITLE"));
+        closeBtn?.OnClick.Add(static () => GameUI.CloseDialog(m_dialogName));
+    }
+
+    void ShowRecords()
+    {
+        if (m_provider?.GetTransactionRecordList() is not { } records) return;
+        RowList.Fill<UIAllianceTransactionRecordItem, UIAllianceTransactionRecordInfo>(recordsGrid, itemRecordPrefab, records, static (row, record) => row.SetContent(record));
+        emptyMark.Show(records.Count == 0);
+        Call(nameof(SortAndReposition));
+    }
+
+    void SortAndReposition() => RowList.Arrange(recordsGrid, recordsView);
+}
+
+public sealed class UIAllianceTransactionRecordItem : Component
+{
+    public Label? timeLabel, message;
+
+    public bool SetContent(UIAllianceTransactionRecordInfo? info)
+    {
+        if (info is null || info.time == 0 || info.executorName == "" || info.targetName == "" || info.operation == "") return false;
+        message.Write(UIUtility.Format(UIUtility.GetLocal($"ALLIANCE/{info.operation}_DESC"), info.executorName, info.targetName));
+        timeLabel.Write($"[00FF00FF][{QUtility.MsToUserLocalTime(info.time).ToString("MM/dd/yy HH:mm:ss", CultureInfo.InvariantCulture)}]");
+        return true;
+    }
+}

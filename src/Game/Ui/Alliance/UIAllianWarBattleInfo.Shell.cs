@@ -1,5 +1,0 @@
-namespace Quarnel;
-
-public partial class UIAllianWarBattleInfo;
-
-public sealed partial class UIAllianceWarPrepareInfo : UIAllianWarBattleInfo;

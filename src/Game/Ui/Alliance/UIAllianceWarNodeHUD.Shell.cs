@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class UIAllianceWarNodeHUD
-{
-    public static void Reset() { }
-}

@@ -1,0 +1,157 @@
+namespace Quarnel;
+
+/// <summary>The war on the Heath: both houses' points, the time that is left, and every place to be touched.</summary>
+public sealed partial class GameScreenAllianceWar : Component, IGameScreen, IGameResourceUpdate
+{
+    public UIGameResourcePanel? resPanel;
+    public Button? btnBack, btnLeave, btnOverview;
+    public Node? updatingRoot, panelRoot;
+    public UIAllianceWarNodeTeamView? teamView;
+
+    IAllianceWarInfoProvider? m_infoProvider;
+    AllianceWarStatus m_curStatus = AllianceWarStatus.NONE;
+    AllianceWarPhase m_curPhase;
+    UIAllianceWarNodeDetailInfo? m_curSelectItemInfo;
+
+    public string Context { get; set; } = "";
+
+    public object? PassbyObject
+    {
+        set
+        {
+            LeaveProvider();
+            m_infoProvider = value as IAllianceWarInfoProvider;
+            if (m_infoProvider is null)
+            {
+                Log.Error("Passby of screen \"AllianceWar\" should implement IAllianceWarInfoProvider");
+                return;
+            }
+            updatingRoot.Show(true);
+            panelRoot.Show(false);
+            resPanel?.SetResource(true);
+            m_infoProvider.OnWarInfoUpdate += HandleWarInfoUpdate;
+            m_infoProvider.OnNodeClicked += AllianceWarNodeClick;
+            m_infoProvider.OnNodeUpdated += UpdateAllianWarNodeState;
+        }
+    }
+
+    public void OnVisibleWithoutTransition() { }
+
+    public bool BeginTransitionIn()
+    {
+        m_infoProvider?.RequestWarDetails();
+        return false;
+    }
+
+    public bool BeginTransitionOut() => false;
+
+    public void HandleResourceUpdate()
+    {
+        resPanel?.SetResource(false);
+        if (m_infoProvider is null) return;
+        teamView?.UpdateResource(m_infoProvider.food);
+        teamView?.UpdateWarTokenResource(m_infoProvider.warToken);
+    }
+
+    protected override void OnCreated()
+    {
+        btnBack?.OnClick.Add(TurnBack);
+        btnLeave?.OnClick.Add(TurnBack);
+        btnOverview?.OnClick.Add(static () =>
+            ClientContext.Instance.SwitchIn(ContextNodeType.AllianceWarNodeOverView, "Snapshot", AllianceWarMgr.Instance, "BI", "btn_overview_click"));
+    }
+
+    protected override void OnEnabled()
+    {
+        OpenHeath();
+        AllianceWarMgr.OnEnterState();
+        AllianceWarMgr.Instance.OnWarInfoRefused += EndWaiting;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (GameCore.IsQuiting) return;
+        AllianceWarMgr.Instance.OnWarInfoRefused -= EndWaiting;
+        CloseHeath();
+        if (!GameUI.IsVisible) return;
+        LeaveProvider();
+        teamView.Show(false);
+        resultRoot.Show(false);
+        winRoot.Show(false);
+        lostRoot.Show(false);
+    }
+
+    protected override void OnFrame()
+    {
+        CountToStart();
+        CountToEnd();
+        GatherPoints();
+        CountRound();
+    }
+
+    void TurnBack() => m_infoProvider?.TurnBack();
+
+    /// <summary>The realm has said why, and the Heath stays empty.</summary>
+    void EndWaiting() => updatingRoot.Show(false);
+
+    void LeaveProvider()
+    {
+        if (m_infoProvider is not { } provider) return;
+        provider.OnWarInfoUpdate -= HandleWarInfoUpdate;
+        provider.OnNodeClicked -= AllianceWarNodeClick;
+        provider.OnNodeUpdated -= UpdateAllianWarNodeState;
+        m_infoProvider = null;
+    }
+
+    void HandleWarInfoUpdate()
+    {
+        updatingRoot.Show(false);
+        panelRoot.Show(true);
+        OnUpdateAllianceWar();
+        SetContent();
+    }
+
+    void AllianceWarNodeClick(string nodeSlot)
+    {
+        if (m_infoProvider is not { } provider) return;
+        m_curSelectItemInfo = provider.GetNodeDetail(nodeSlot);
+        m_curPhase = provider.GetPhase();
+        if (m_curSelectItemInfo is { } detail && m_curStatus == AllianceWarStatus.InProgress)
+        {
+            teamView.Show(true);
+            teamView?.SetContent(detail, provider.food, provider.warToken);
+        }
+        if (provider.GetRoundLeftTime(m_curPhase) is > 0 and var left) m_roundTimer = new(left, 1);
+        UpdateInfo();
+    }
+
+    void HandleAttackWarNode(string nodeSlot) => m_infoProvider?.Attack(nodeSlot);
+
+    void HandleDefendWarNode(string nodeSlot)
+    {
+        if (m_infoProvider is not { } provider) return;
+        m_curPhase = provider.GetPhase();
+        provider.Deploy(nodeSlot, m_curPhase);
+    }
+
+    void HandleRetreatWarNode(string nodeSlot)
+    {
+        if (m_curSelectItemInfo is null) return;
+        GameUI.Prompt(UIUtility.GetLocal("ALLIANCEWAR/RETREAT_NODE_TEXT"), UIUtility.GetLocal("ALLIANCEWAR/RETREAT_NODE_TITLE"), isConfirmed =>
+        {
+            if (isConfirmed && m_curSelectItemInfo is { } detail && detail.CanRetreat()) AllianceMessage.SendAllianceWarNodeRetreatReq(detail.nodeSlot);
+        });
+    }
+
+    void AllianceWarNodeProtectionTimeOver(string nodeSlot) => AllianceWarNodeClick(nodeSlot);
+
+    void AllianceWarNodeRetreatTimeOver(string nodeSlot) => AllianceWarNodeClick(nodeSlot);
+
+    void OnBuffItemPress(UIAllianceWarNodeBuffInfoItem? item)
+    {
+        if (item?.icon is not { } icon) return;
+        item.SetBuffLevel(AllianceWarMgr.Instance.ShowNodeBuffTips(item.m_nodeId, item.precalBuffTime, UIUtility.PlaceOnCanvas(icon.Node)));
+    }
+
+    static void OnBuffItemRelease() => GameUI.Common?.HideToolTips(null);
+}

@@ -1,0 +1,142 @@
+namespace Quarnel;
+
+/// <summary>All places of the war as a list, by who holds them and by their tier.</summary>
+public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen
+{
+    const int NOT_CHOSEN = -1, DEFAULT_TIER = 3, DEFAULT_BOUNTY_LEVEL = 10;
+
+    enum Owner { Own, Opponent, Nobody }
+
+    public Label? ownAlliancePoint, oppAlliancePoint, ownAllianceName, oppAllianceName;
+    public Button? btnBack;
+    public UIWrapListHelper? wrapList;
+    public Node? updateRoot;
+    public Picture[] ownIconList = [], oppIconList = [], ownFrameList = [], oppFrameList = [];
+    public TabManager? nodeTierTab, allianceTab;
+
+    /// <summary>Whose places are listed; 0 for those that nobody holds.</summary>
+    long m_allianceId = NOT_CHOSEN;
+    int m_nodeTier = DEFAULT_TIER;
+    Owner m_allainceType = Owner.Opponent;
+    IAllianceWarNodeOverViewInfo? m_infoProvider;
+    List<UIAllianceWarNodeOverViewInfo> m_nodeList = [];
+
+    public string Context { get; set; } = "";
+
+    public object? PassbyObject
+    {
+        set
+        {
+            if (value is not IAllianceWarNodeOverViewInfo provider)
+            {
+                Log.Error("Passby of screen \"AllianceWarNodeOverview\" should implement IAllianceWarNodeOverViewInfo");
+                return;
+            }
+            Unsubscribe();
+            m_infoProvider = provider;
+            updateRoot.Show(true);
+            AllianceWarMgr.Instance.OnWarInfoUpdate += OnWarInfoUpdate;
+            AllianceWarMgr.Instance.OnWarInfoRefused += EndWaiting;
+            AllianceMessage.SendAllianceWarDetailReq();
+        }
+    }
+
+    public void OnVisibleWithoutTransition() { }
+    public bool BeginTransitionIn() => false;
+    public bool BeginTransitionOut() => false;
+
+    public void OnTabFilterChanged(string? filter)
+    {
+        var (alliance, tier) = (m_allianceId, m_nodeTier);
+        switch (filter)
+        {
+            case "own": Choose(Owner.Own, m_infoProvider?.GetOwnAllianceInfo()?.allianceId); break;
+            case "opp": Choose(Owner.Opponent, m_infoProvider?.GetOppAllianceInfo()?.allianceId); break;
+            case "neu": Choose(Owner.Nobody, 0); break;
+            case ['t', 'i', 'e', 'r', >= '1' and <= '5' and var number]: m_nodeTier = number - '0'; break;
+        }
+        SetAllianceWarNodeList(isNew: alliance != m_allianceId || tier != m_nodeTier);
+    }
+
+    protected override void OnCreated() => btnBack?.OnClick.Add(static () => ClientContext.Instance.SwitchOut(ContextNodeType.None));
+
+    protected override void OnDisabled()
+    {
+        if (!GameUI.IsVisible || GameCore.IsQuiting) return;
+        m_infoProvider = null;
+        Unsubscribe();
+    }
+
+    void Unsubscribe()
+    {
+        AllianceWarMgr.Instance.OnWarInfoUpdate -= OnWarInfoUpdate;
+        AllianceWarMgr.Instance.OnWarInfoRefused -= EndWaiting;
+    }
+
+    void EndWaiting() => updateRoot.Show(false);
+
+    void OnWarInfoUpdate()
+    {
+        EndWaiting();
+        SetContent();
+    }
+
+    void SetContent()
+    {
+        if (m_infoProvider is not { } provider || provider.GetOwnAllianceInfo() is not { } own || provider.GetOppAllianceInfo() is not { } opponent) return;
+        if (m_allianceId < 0) m_allianceId = opponent.allianceId;
+        ShowLogos(own, ownIconList, ownFrameList);
+        ShowLogos(opponent, oppIconList, oppFrameList);
+        ownAlliancePoint.Write(PointsOf(provider.GetOwnTotalRealmPoint(), provider.GetOwnTotalGen()));
+        oppAlliancePoint.Write(PointsOf(provider.GetOppTotalRealmPoint(), provider.GetOppTotalGen()));
+        ownAllianceName.Write(own.name ?? "");
+        oppAllianceName.Write(opponent.name ?? "");
+        allianceTab?.SwitchToTab((int)m_allainceType, sendMessage: false);
+        nodeTierTab?.SwitchToTab(m_nodeTier - 1, sendMessage: true);
+    }
+
+    static string PointsOf(int points, int perMinute) => UIUtility.Format("[FFFF00FF]{0} [FFFFFFFF]+{1}", points, perMinute);
+
+    static void ShowLogos(AllianceWarAlliance alliance, Picture[] icons, Picture[] frames)
+    {
+        foreach (var icon in icons) UIUtility.SetImage(icon, UIUtility.GetAllianceIcon(alliance.logo)?.icon, "missing_texture");
+        if (UIUtility.GetAllianceIcon(alliance.frameLogo) is not { } frameLogo) return;
+        foreach (var frame in frames) UIUtility.SetImage(frame, frameLogo.icon);
+    }
+
+    void Choose(Owner owner, long? alliance)
+    {
+        if (alliance is not { } id) return;
+        m_allainceType = owner;
+        m_allianceId = id;
+    }
+
+    void SetAllianceWarNodeList(bool isNew)
+    {
+        if (m_infoProvider is null) return;
+        m_nodeList = m_infoProvider.GetAllianceWarNodeList(m_allianceId, m_nodeTier);
+        if (wrapList is not { } list) return;
+        list.OnRenderEvent = UpdateItem;
+        list.RefreshCount(m_nodeList.Count, isNew || m_nodeList.Count != list.ContentCount);
+    }
+
+    void UpdateItem(Node row, int index)
+    {
+        if (index < m_nodeList.Count) row.Get<UIAllianceWarNodeOverViewInfoItem>()?.SetContent(m_nodeList[index]);
+    }
+
+    void OnBuffItemPress(UIAllianceWarNodeBuffInfoItem? item)
+    {
+        if (item is null) return;
+        var place = UIUtility.PlaceOnCanvas(item.Node);
+        if (!item.bounty)
+        {
+            item.SetBuffLevel(AllianceWarMgr.Instance.ShowNodeBuffTips(item.m_nodeId, item.precalBuffTime, place));
+            return;
+        }
+        var level = GameCore.Configuration.GetInt("AllianceWarBountyBuffLevel", DEFAULT_BOUNTY_LEVEL);
+        GameUI.Common?.ShowResTips(place, new() { desc = UIUtility.Format(UIUtility.GetLocal("ALLIANCEWAR/BOUNTY_INFO"), level), needLoc = false });
+    }
+
+    static void OnBuffItemRelease() => GameUI.Common?.HideToolTips(null);
+}

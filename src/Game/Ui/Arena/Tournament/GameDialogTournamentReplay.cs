@@ -1,0 +1,46 @@
+namespace Quarnel;
+
+/// <summary>The battles of the player's tournament, round by round, to be watched again.</summary>
+public sealed class GameDialogTournamentReplay : Component, IGameDialog
+{
+    const string m_dialogName = "TournamentReplay";
+
+    public Label? titleLabel;
+    public Button? closeBtn;
+    public ScrollView? scrollView;
+    public Grid? gridRoot;
+    public Template? replaySession;
+
+    public bool OnOpen(object? passby)
+    {
+        if (passby is null) return false;
+        SetInfo(passby as List<TournamentBattle>);
+        return true;
+    }
+
+    public bool OnClose() => false;
+
+    /// <summary>The rounds in the order in which their first battles come.</summary>
+    public void SetInfo(List<TournamentBattle>? battles)
+    {
+        var last = TournamentMgr.Instance.GetLastSquad();
+        RowList.Fill<UITournamentReplaySession, IGrouping<TournamentFieldPhase, TournamentBattle>>(gridRoot, replaySession,
+            battles?.GroupBy(static battle => battle.phase), (row, round) => row.SetInfo(new()
+            {
+                battleInfo = [.. round], phase = round.Key, isComplete = last is { squadPhase: TournamentSquadPhase.TSP_END } && last.fieldPhase >= round.Key,
+            }));
+        RowList.Arrange(gridRoot, scrollView);
+    }
+
+    protected override void OnCreated()
+    {
+        titleLabel.Write(UIUtility.GetLocal("CITY_MENU_HISTORY"));
+        closeBtn?.OnClick.Add(static () => GameUI.CloseDialog(m_dialogName));
+    }
+
+    void OnReplayButtonClick(long battleId)
+    {
+        GameUI.CloseDialog(m_dialogName);
+        CombatMessage.SendCombatReplayReq(ReplayMode.RM_InstantReplay, battleId);
+    }
+}

@@ -1,0 +1,239 @@
+namespace Quarnel;
+
+/// <summary>The tournament of a player who takes part: his heroes until the list is closed, and then his field.</summary>
+public sealed class GameScreenTournament : Component, IGameScreen, IGameResourceUpdate
+{
+    public Label? labelTiltle, labelParticipants, labelTime;
+    public Button? applyBtn, applyGreyBtn, exitBtn, modifyBtn, enterBtn;
+    public Node? labWarning;
+    public ScrollView? heroesView;
+    public Grid? heroesGrid, selectHeroesGrid, applyHeroesGrid;
+    public Template? heroItemTemplate;
+    public Node? updateRoot, applyRoot, normalRoot, offcourtRoot;
+    public UITournamentFieldView? fieldRoot;
+    public UIGameResourcePanel? resPanel;
+    public Node? tokenRoot, gemRoot;
+    public Button? btnHistory;
+
+    TournamentInfoSnapshot? m_infoProvider;
+    GameTimer? m_timer;
+    bool isField, m_enabelTournamentReplayButton;
+
+    public string Context { get; set; } = "";
+
+    public object? PassbyObject
+    {
+        set
+        {
+            Unbind();
+            m_infoProvider = value as TournamentInfoSnapshot;
+            if (m_infoProvider is not { } provider) return;
+            provider.onHeroSelectedChanged += HandleTroopSelectedChanged;
+            var tournament = TournamentMgr.Instance;
+            tournament.OnUpdate += HandleTournamentUpdate;
+            tournament.OnApply += SetContent;
+            tournament.OnFieldDetail += HandleTournamentFeildDetail;
+            tournament.OnBan += HandleTournamentBan;
+            tournament.OnDeploy += HandleTournamentFeildDetail;
+            provider.SendUpdate();
+            btnHistory.Show(false);
+        }
+    }
+
+    public void OnVisibleWithoutTransition() { }
+
+    /// <summary>While it is shown, the screen asks by itself.</summary>
+    public bool BeginTransitionIn()
+    {
+        TournamentMgr.Instance.SetUpdateSwitch(false);
+        return false;
+    }
+
+    public bool BeginTransitionOut()
+    {
+        TournamentMgr.Instance.SetUpdateSwitch(true);
+        return false;
+    }
+
+    public void HandleResourceUpdate() => resPanel.OrNone()?.SetResource(false);
+
+    protected override void OnCreated()
+    {
+        UIScreenBlur.Init(Node);
+        m_enabelTournamentReplayButton = GameCore.Configuration.GetBool("EnabelTournamentReplayButton", false);
+        exitBtn?.OnClick.Add(static () => ClientContext.Instance.SwitchOut(ContextNodeType.None));
+        applyBtn?.OnClick.Add(OnButtonApplyClicked);
+        applyGreyBtn?.OnClick.Add(static () => GameUI.Warn("TOURNAMENT/TIP_HEROES_NOT_ENOUGH"));
+        modifyBtn?.OnClick.Add(() => m_infoProvider?.SendApply());
+        enterBtn?.OnClick.Add(() => m_infoProvider?.SendFieldDetail());
+        btnHistory?.OnClick.Add(OnButtonHistoryClicked);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!GameUI.IsVisible) return;
+        Unbind();
+        GameUI.Common.OrNone()?.HideToolTips(null);
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_infoProvider is not { } provider) return;
+        if (m_enabelTournamentReplayButton && btnHistory is { Node.Active: false } && provider.ShowReplayButton) btnHistory.Show(true);
+        if (m_timer is not { } timer || !timer.Update()) return;
+        ShowTime((int)timer.Remaining);
+        if (timer.Remaining > 0) return;
+        m_timer = null;
+        updateRoot.Show(true);
+        Call(nameof(AskAfterMatching), GameCore.Configuration.GetFloat("TournamentMatchingDelay", 0) + 1);
+        labelTime.Show(false);
+    }
+
+    void Unbind()
+    {
+        if (m_infoProvider is not { } provider) return;
+        provider.onHeroSelectedChanged -= HandleTroopSelectedChanged;
+        var tournament = TournamentMgr.Instance;
+        tournament.OnUpdate -= HandleTournamentUpdate;
+        tournament.OnApply -= SetContent;
+        tournament.OnFieldDetail -= HandleTournamentFeildDetail;
+        tournament.OnBan -= HandleTournamentBan;
+        tournament.OnDeploy -= HandleTournamentFeildDetail;
+        m_infoProvider = null;
+        m_timer = null;
+        updateRoot.Show(false);
+    }
+
+    void AskAfterMatching() => m_infoProvider?.SendUpdate();
+
+    void HandleTournamentUpdate()
+    {
+        updateRoot.Show(false);
+        SetContent();
+    }
+
+    void HandleTournamentFeildDetail()
+    {
+        updateRoot.Show(false);
+        HandleTournamentBan();
+    }
+
+    void HandleTournamentBan()
+    {
+        isField = true;
+        SetContent();
+    }
+
+    void SetContent()
+    {
+        if (m_infoProvider is not { } provider) return;
+        SetBaseInfo(provider);
+        if (!provider.HasApply())
+        {
+            isField = false;
+            ClientContext.Instance.SwitchOut(ContextNodeType.None);
+            return;
+        }
+        var isApplying = provider.Phase == TournamentGlobalPhase.TGP_APPLY;
+        tokenRoot.Show(isApplying);
+        gemRoot.Show(!isApplying);
+        if (isApplying)
+        {
+            isField = false;
+            CreateApply(provider.GetApplyHeroes());
+        }
+        else isField |= fieldRoot != null;
+        offcourtRoot.Show(!isField);
+        fieldRoot.Show(isField);
+        if (isField) fieldRoot.OrNone()?.SetContent(provider.GetTournamentFieldInfo(), provider);
+    }
+
+    void SetBaseInfo(TournamentInfoSnapshot provider)
+    {
+        SetApplyState(provider);
+        labelTiltle.Write(UIUtility.GetLocal("TOURNAMENT/TITLE"));
+        labelParticipants.Write(UIUtility.Format("{0} : {1}", UIUtility.GetLocal("TOURNAMENT/PARTICI_NUM_DESC"), provider.GetParticipantsCount()));
+        var left = provider.GetApplyRemainingTime();
+        m_timer = left > 0 ? new(left, 1) : null;
+        ShowTime(left);
+        labelTime.Show(left > 0);
+        enterBtn.Show(left == 0);
+        labWarning.Show(left > 0);
+        applyRoot.Show(!provider.HasApply());
+        normalRoot.Show(provider.HasApply());
+        resPanel.OrNone()?.SetResource(true);
+    }
+
+    void ShowTime(int seconds) =>
+        labelTime.Write(UIUtility.Format("{0} : {1}", UIUtility.GetLocal("TOURNAMENT/APPLY_TIME_DESC"), QUtility.GetFriendlyTimeString(seconds)));
+
+    void SetApplyState(TournamentInfoSnapshot provider)
+    {
+        var isComplete = provider.GetSelectedHeroes()?.Count == provider.MaxApplyCount;
+        applyBtn.Show(isComplete);
+        applyGreyBtn.Show(!isComplete);
+    }
+
+    void CreateApply(List<UIBattlePlayerHeroInfo>? heroes) =>
+        TournamentHeroSlots.Fill(applyHeroesGrid, heroItemTemplate, heroes ?? [], m_infoProvider!.MaxApplyCount);
+
+    void CreateSelected(List<UIBattlePlayerHeroInfo>? heroes) =>
+        TournamentHeroSlots.Fill(selectHeroesGrid, heroItemTemplate, heroes ?? [], m_infoProvider!.MaxApplyCount, clickable: true, draggable: true, clickableEmpty: true);
+
+    void HandleTroopSelectedChanged(string heroId, bool selected)
+    {
+        foreach (var item in heroesGrid.OrNone()?.Node.GetAllDown<UIBattlePlayerHeroItem>() ?? [])
+        {
+            if (item.heroID != heroId) continue;
+            item.SetClickable(true);
+            item.SetStatus(selected ? HeroItemStatus.Selected : HeroItemStatus.Common);
+        }
+        if (m_infoProvider is not { } provider) return;
+        CreateSelected(provider.GetSelectedHeroes());
+        SetApplyState(provider);
+    }
+
+    void OnButtonApplyClicked()
+    {
+        if (m_infoProvider is null || m_infoProvider.HasApply() || TournamentResMgr.GetCost(TournamentTitle.TCT_APPLY) is not { } cost) return;
+        GameUI.ResourceCostConfirm(UIUtility.GetLocal("TOURNAMENT/APPLY_TEXT"), UIUtility.GetLocal("TOURNAMENT/APPLY_TITLE"), cost.GetGameThings(), HandlePromptClick);
+    }
+
+    void HandlePromptClick(bool isAgreed)
+    {
+        if (isAgreed) m_infoProvider?.SendApply();
+    }
+
+    void OnButtonHistoryClicked()
+    {
+        if (m_infoProvider?.GetReplayBattle() is { Count: > 0 } battles) GameUI.OpenDialog("TournamentReplay", battles);
+    }
+
+    // What the hero items send up.
+
+    void OnHeroSelectedClicked(string id)
+    {
+        if (!isField) m_infoProvider?.HeroSelected(id);
+    }
+
+    void OnHeroDragSwap(List<string> ids)
+    {
+        if (!isField) m_infoProvider?.SwapHero(ids);
+    }
+
+    void OnHeroSelected(UIBattlePlayerHeroItem? item)
+    {
+        if (item.OrNone() is not { } held || TipsOf(held) is not { } tips) GameUI.Common.OrNone()?.HideToolTips(null);
+        else GameUI.Common.OrNone()?.ShowHeroTips(UIUtility.GetLocaltionPosition(Node, held.Node), tips);
+    }
+
+    void OnHeroPressRelease() => GameUI.Common.OrNone()?.HideToolTips(null);
+
+    static UIBattlePveHeroInfo? TipsOf(UIBattlePlayerHeroItem item)
+    {
+        if (item.heroInfo is not UIBattlePlayerHeroInfo hero) return TournamentMgr.Instance.GetMirrorHeroTips(item.heroID);
+        var tips = UIPvpTeamPanel.TipsOf(hero);
+        if (HeroMgr.GetDef(hero.id) is { } def) tips.rarity = def.rarity;
+        return tips;
+    }
+}

@@ -1,0 +1,105 @@
+using static net.quarnel.proto.TournamentFieldPhase;
+
+namespace Quarnel;
+
+public sealed class UITournamentReplaySessionInfo
+{
+    public List<TournamentBattle> battleInfo = [];
+    public TournamentFieldPhase phase;
+    public bool isComplete;
+}
+
+/// <summary>The player's battles of one round, attacks first.</summary>
+public sealed class UITournamentReplaySession : Component
+{
+    const string YELLOW = "[FFFF00FF]";
+
+    public Label? round, kill, time;
+    public Grid? gridRoot;
+    public Template? itemTemplate;
+
+    /// <summary>False if he fought none of them.</summary>
+    public bool SetInfo(UITournamentReplaySessionInfo? info)
+    {
+        if (info is not { battleInfo.Count: > 0 } || PlayerMgr.GetLocalPlayer() is not { m_userId: var user }) return false;
+        if (gridRoot != null) QUtility.ClearChildren(gridRoot.Node);
+        round.Write(GetRound(info.phase));
+        round?.Color = UIUtility.GREY;
+
+        var attacks = info.battleInfo.FindAll(battle => battle.attackId == user);
+        var defences = info.battleInfo.FindAll(battle => battle.attackId != user && battle.defendId == user);
+        var people = TournamentMgr.Instance.GetSquadByFieldPhase(info.phase)?.participants ?? [];
+        var score = people.FindLast(person => person.userId == user)?.score ?? 0;
+        var theirScore = people.FindLast(person => person.userId != user)?.score ?? 0;
+        kill.Write($"{UIUtility.GetLocal("SETTINGS/TOTAL_KILLS")} {score} vs {theirScore}");
+        time.Write($"{UIUtility.GetLocal("TOURNAMENT/TOTAL_TIME")} {attacks.Sum(static battle => battle.duration)}s vs {defences.Sum(static battle => battle.duration)}s");
+        if (attacks.Count == 0 && defences.Count == 0) return false;
+
+        var felled = attacks.Sum(static battle => battle.defendKill) + defences.Sum(static battle => battle.attackKill);
+        AddRows(attacks, "CITY_MENU_ATTACK");
+        for (var i = UntouchedDefences(theirScore - felled); i > 0; i--) AddRow(0, YELLOW + UIUtility.GetLocal("TOURNAMENT/TIP_ATTACKER"));
+        AddRows(defences, "CITY_MENU_DEFEND");
+        Call(nameof(FilterScrollView));
+        return true;
+    }
+
+    public static string GetRound(TournamentFieldPhase phase) => phase switch
+    {
+        TFP_QUARTER => $"[b]{UIUtility.GetLocal("TOURNAMENT/ROUND_1")}[/b]",
+        TFP_SEMI => $"[b]{UIUtility.GetLocal("TOURNAMENT/ROUND_3")}[/b]",
+        TFP_FINAL => $"[b]{UIUtility.GetLocal("TOURNAMENT/ROUND_4")}[/b]",
+        _ => "",
+    };
+
+    public void FilterScrollView() => RowList.Arrange(gridRoot);
+
+    /// <summary>What the opponent has gained without a blow, in defences that nobody attacked.</summary>
+    static int UntouchedDefences(int points)
+    {
+        var each = Math.Max(1, GameCore.Configuration.GetInt("TournamentTeamDefenseScore", 2));
+        return points > 0 && points % each == 0 ? points / each : 0;
+    }
+
+    void AddRows(List<TournamentBattle> battles, string key)
+    {
+        foreach (var (index, battle) in battles.Index()) AddRow(battle.battleId, $"{UIUtility.GetLocal(key)} {index + 1}");
+    }
+
+    void AddRow(long battle, string text)
+    {
+        if (gridRoot != null) itemTemplate?.Make<UITournamentReplayItem>(gridRoot.Node).SetInfo(new() { battleId = battle, text = text });
+    }
+}
+
+public sealed class UITournamentReplayItemInfo
+{
+    public long battleId;       // without one there is nothing to watch
+    public string text = "";
+}
+
+public sealed class UITournamentReplayItem : Component
+{
+    static readonly Vector4 YELLOW = new(1, 235 / 255f, 4 / 255f, 1);
+
+    public Button? replayItem;
+    public Node? replayIcon;
+    public Label? text;
+
+    long m_battleId;
+
+    public void SetInfo(UITournamentReplayItemInfo? info)
+    {
+        if (info is null) return;
+        m_battleId = info.battleId;
+        replayIcon.Show(info.battleId > 0);
+        text.Write(info.text);
+        text?.Color = YELLOW;
+    }
+
+    protected override void OnCreated() => replayItem?.OnClick.Add(HandleOnItemButtonClick);
+
+    void HandleOnItemButtonClick()
+    {
+        if (m_battleId > 0) Node.SendUp("OnReplayButtonClick", m_battleId);
+    }
+}

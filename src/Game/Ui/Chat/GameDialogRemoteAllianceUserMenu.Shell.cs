@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class GameDialogRemoteAllianceUserMenu
-{
-    public static void HandleOnReceiveUserInfo(MsgCombatPvpTestRsp? rsp) => Unbuilt.Note("GameDialogRemoteAllianceUserMenu.HandleOnReceiveUserInfo");
-}

@@ -1,0 +1,136 @@
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+/// <summary>Houses by hand: found, joined, founded, run and left.</summary>
+public sealed class HouseJourneys : HouseTest
+{
+    [Fact]
+    public void He_looks_at_six_houses_and_gets_into_one_that_asks_for_a_minute()
+    {
+        Game.Given(player => player.AtLevel(LEVEL));
+        Home();
+        EnterHouse(Game);
+        Assert.Equal(6, The<UIAllianceSearchView>().Node.GetAllDown<UIAllianceListItem>().Count);
+
+        foreach (var (house, why) in new[] { ("Birch Court", "ALLIANCE_CLOSED"), ("Long Table", "ALLIANCE_FULLED"), ("Lamp Bearers", "ALLIANCE_PLAYER_LEVEL_TOO_LOW") })
+        {
+            Join(house);
+            Assert.True(Shows(UIUtility.GetLocal($"ERROR/{why}")), house);
+            if (GameUI.IsAnyDialogOpened) GameUI.CloseMessageBox();
+            Game.Step(60);
+        }
+
+        Join("Kiln Watch");
+        Press<UIAllianceListItem>("Kiln Watch", static line => line.btnWithdraw);
+        Assert.Equal(0, Player.allianceId);
+        Join("Kiln Watch");
+        Game.Pass(TimeSpan.FromMinutes(2));
+        AllianceMessage.SendAllianceListReq();
+        UntilShown(Game);
+        Assert.Equal("Kiln Watch", Player.allianceName);
+        Assert.Equal("Alliance", GameUI.CurrentScreen);
+        Assert.Equal("11/30", The<UIAllianceMainView>().memberValue!.Text);
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void He_founds_a_house_fills_it_hands_it_over_and_leaves()
+    {
+        Game.Given(player => player.AtLevel(LEVEL).With(GameThing.GameGemCurrency, 199));
+        Home();
+        EnterHouse(Game);
+        Game.Click("createOff");
+        Game.Step(10);
+        Found("Odd House");
+        UntilDialog("ResourceRecharge");
+        GameUI.CloseDialog("ResourceRecharge");
+        Game.Step(60);
+        Game.Given(player => player.With(GameThing.GameGemCurrency, 399));
+        AssertRefused("Odd:House");
+        Assert.Equal(399, Player.gemCurrency);
+
+        Found("OddHouse");
+        UntilScreen("Alliance");
+        UntilShown(Game);
+        Assert.Equal("199", Game.Text("gemValue"));
+        Assert.Equal("OddHouse", The<UIAllianceMainView>().nameValue!.Text);
+
+        Game.Pass(TimeSpan.FromMinutes(25));
+        AllianceMgr.Instance.ReqAllianceData();
+        UntilShown(Game);
+        Assert.Equal("4/30", The<UIAllianceMainView>().memberValue!.Text);
+        Game.AssertSameAfterLogin();
+
+        Press(The<UIAllianceMainView>().btnManage, Game);
+        Game.Click("btnMembers");
+        Game.Step(30);
+        var guests = The<UIAllianceManageMemberPanel>().Node.GetAllDown<UIAllianceManageMemberItem>().Where(static row => !row.memberInfo!.isOwner)
+            .Select(static row => row.memberInfo!.name).ToList();
+        Treat(guests[0], static menu => menu.btnPromote);
+        Assert.True(Shows("Officer"));
+        Treat(guests[1], static menu => menu.btnKick);
+        Assert.Equal("3/30", The<UIAllianceManageMemberPanel>().memberCount!.Text);
+        Treat(guests[2], static menu => menu.btnPassLeader);
+        Confirm();
+        Press(The<UIAllianceManageMemberPanel>().btnClose, Game);
+
+        Press(The<UIAllianceMainView>().btnManage, Game);
+        Game.Click("btnRecord");
+        UntilDialog("AllianceRecords");
+        UntilShown(Game);
+        Assert.True(Shows($"anna has handed the keys to {guests[2]}."));
+        Assert.True(Shows($"anna has sent {guests[1]} away."));
+        Assert.True(Shows($"anna has made {guests[0]} an officer."));
+        GameUI.CloseDialog("AllianceRecords");
+        Game.Step(60);
+        Game.Click("btnLeave");
+        Confirm();
+        UntilScreen("AllianceJoin");
+        UntilShown(Game);
+        Assert.Equal((0, ""), (Player.allianceId, Player.allianceName));
+        Assert.True(Shows("OddHouse"));
+        Game.AssertSameAfterLogin();
+    }
+
+    void Treat(string member, Func<UIAllianceMemberMenu, Button?> how)
+    {
+        Press<UIAllianceManageMemberItem>(member, static row => row.btnTarget);
+        Press(how(The<UIAllianceMemberMenu>()), Game);
+    }
+
+    void Confirm()
+    {
+        UntilDialog("Prompt");
+        Game.Click("buttonConfirm");
+        UntilShown(Game);
+    }
+
+    void AssertRefused(string name)
+    {
+        Found(name);
+        Assert.Equal(0, Player.allianceId);
+        if (GameUI.IsAnyDialogOpened) GameUI.CloseMessageBox();
+        Game.Step(60);
+    }
+
+    void Join(string house)
+    {
+        Search(house[..5]);
+        Press<UIAllianceListItem>(house, static line => line.btnJoin);
+    }
+
+    void Search(string word)
+    {
+        Fill(Game, The<UIAllianceSearchView>().inputValue, word);
+        Press(The<UIAllianceSearchView>().btnSearch, Game);
+    }
+
+    void Found(string name)
+    {
+        var form = The<UIAllianceCreateView>();
+        Fill(Game, form.inputNameValue, name);
+        Fill(Game, form.inputMessage, "Come in!");
+        Press(form.btnCreate, Game);
+    }
+}

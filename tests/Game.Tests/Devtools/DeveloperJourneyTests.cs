@@ -1,0 +1,100 @@
+using Quarnel.Realm;
+
+namespace Quarnel.Tests;
+
+/// <summary>The developers' menu and console, opened by real clicks.</summary>
+public abstract class DeveloperTest : TownTest
+{
+    protected static string Printed => GameDialogConsole.Instance!.textList!.text.Text;
+
+    protected void Begin()
+    {
+        BuiltinConfig.Decide("DebugMenuEnabled", "true");
+        Home();
+    }
+
+    protected void OpenConsole()
+    {
+        Game.Click("debugButton");
+        Game.Step(3);
+        Game.Click("ub_Console");
+        UntilDialog("Console");
+    }
+
+    protected void Command(string line)
+    {
+        Game.Click("input");
+        GameDialogConsole.Instance!.input!.Value = line;
+        Game.Hand.Press(Key.Enter);
+    }
+
+}
+
+public sealed class DeveloperJourneyTests : DeveloperTest
+{
+    protected override bool HasCommands => true;
+
+    [Fact]
+    public void A_command_is_completed_obeyed_and_answered_under_its_number()
+    {
+        Begin();
+        OpenConsole();
+        Game.Click("input");
+        Game.Hand.Type("ad");
+        Game.Step(2);
+        Assert.Contains($"addplayerxp id={Player.m_userId}/1000", GameDialogConsole.Instance!.autoCompletions!.Node.Children.Where(line => line.Active).Select(line => line.GetDown<Label>()!.Text));
+        var exp = Player.exp;
+        Command($"addplayerxp id={Player.m_userId}/50");
+        Command("nonsense and more");
+        Game.Until(() => Player.exp == exp + 50);
+        Game.Until(() => Printed.Contains("[2] [FFFFFF]Result: [FF0000]error"));
+        Assert.Contains("[1] [FFFFFF]Result: [00FF00]level", Printed);
+        Command("alone");
+        Assert.Contains("Invalid command format", Printed);
+    }
+
+    [Fact]
+    public void The_menu_raises_a_level_finishes_a_stop_and_lets_a_day_pass()
+    {
+        Begin();
+        var (level, now) = (Player.level, QUtility.NowSecond);
+        Game.Click("debugButton");
+        Game.Step(3);
+        Game.Click("ub_<Town>");
+        Game.Step(3);
+        Game.Click("ub_Next level");
+        Game.Until(() => Player.level == level + 1);
+        CampaignMgr.Instance.debugCampaignId = "C1_E1";
+        Game.Click("ub_Finish stop");
+        Game.Until(() => CampaignMgr.IsCampaignFinished("C1_E1_Tier1", checkStar: true));
+        Game.Click("ub_A day passes");
+        Game.Until(() => Player.passTime == 86400);
+        Assert.InRange(QUtility.NowSecond - now, 86400, 86460);
+    }
+
+    /// <summary>Whoever adds an entry by name finds out here that it is spelt as in the code.</summary>
+    [Fact]
+    public void Every_button_of_the_menu_leads_somewhere()
+    {
+        var records = ResMap.RegexGetArray(BuiltIn.Load<TextAsset>("debug_menu_config")!.Text).ConvertAll(ResMap.LoadFrom);
+        var shown = records.SelectMany(record => record.GetStr("member").Split('/')).Where(id => id != "").ToHashSet();
+        Assert.Equal(records.Select(record => record.GetStr("id")).Order(), shown.Order());
+        foreach (var entry in records.Select(record => record.GetStr("callback")).Where(name => name != "")) Assert.NotNull(typeof(GameDebugMenu).GetMethod(entry));
+    }
+}
+
+/// <summary>The same with a realm whose owner has not allowed it.</summary>
+public sealed class RefusedDeveloperTests : DeveloperTest
+{
+    [Fact]
+    public void A_realm_without_commands_says_so_in_red_and_changes_nothing()
+    {
+        Begin();
+        var exp = Player.exp;
+        OpenConsole();
+        Command($"addplayerxp id={Player.m_userId}/5000");
+        Game.Until(() => Printed.Contains("Result: [FF0000]error: commands are off"));
+        Game.AssertSameAfterLogin();
+        Assert.Equal(exp, Player.exp);
+    }
+}
