@@ -15,6 +15,7 @@ public sealed partial class GameUICommon : Component
     public UIChatMessageBottom? panelChatBottom;
     public GamePanelBackgroundTask? panelBackgroundTask;
     public GamePanelTutorial? panelTutorial;
+    public GameScreenLoading? screenLoading;
     public Node? panelDebug;
     public UIPanelScreenBlur? screenBlur;
     public UIMainMenuTimerEntranceHelper? timerEntranceHelper;
