@@ -16,7 +16,13 @@ static class RaidSamples
     }
 
     [Sample]
-    static void RaidBosses(Node root) => Layouts.Make<UIAllianceRaidViewDetail>(root).SetContent(new()
+    static void RaidBosses(Node root)
+    {
+        AllianceCampaignMgr.Instance.Init();
+        Layouts.Make<UIAllianceRaidViewDetail>(root).SetContent(Bosses());
+    }
+
+    static UIAllianceRaidChapterViewDetail Bosses() => new()
     {
         chapterId = "5", triesResetTime = 40_800, campaignResetTime = 86_000,
         bossList =
@@ -31,7 +37,7 @@ static class RaidSamples
                 name = name, icon = "portrait_hc0001", frameIcon = "frame_player_plain", damageValue = 182_400 / (index + 1), contribution = 1f / (index + 1), recordId = index % 2,
             })],
         },
-    });
+    };
 
     [Sample]
     static void RaidGifts(Node root) => Layouts.Make<UIAllianceRaidUnlockPanel>(root).SetContent(Gifts());
@@ -43,6 +49,26 @@ static class RaidSamples
         panel.SetContent(Gifts());
         panel.HandleBtnDonateClick();
         panel.contributeBar!.Value = .6f;
+    }
+
+    [Sample]
+    static void GuestHeroes(Node root) => Layouts.Make<UIAllianceGuardianView>(root).SeContent(new Guests());
+
+    [Sample]
+    static void GuestHeroesOfAll(Node root)
+    {
+        var view = Layouts.Make<UIAllianceGuardianView>(root);
+        view.SeContent(new Guests());
+        view.tabMgr!.InitTabs();
+        view.tabMgr.SwitchToTab("all", sendMessage: true);
+    }
+
+    [Sample]
+    static void GuestHeroChoice(Node root)
+    {
+        var view = Layouts.Make<UIAllianceGuardianView>(root);
+        view.SeContent(new Guests());
+        view.HandleOwnGuardianItemClick(1);
     }
 
     static UIAllianceRaidChpaterUnlockDetail Gifts() => new()
@@ -88,5 +114,46 @@ static class RaidSamples
             chapterId = $"{number}", chapterName = $"CAMPAIGN/CHAPTER{number}_NAME", chapterIcon = $"map_page_{number}", progressValue = progress,
             lockStatus = isOpen ? 1 : 0, conditionLock = isLocked, availableTime = waits ? long.MaxValue / 1_000_000 : 0,
         };
+    }
+
+    sealed class Guests : IAllianceGuardInfoProvider
+    {
+        public event Action? OnGuardianDataReady;
+
+        public int deployMaxCount => 6;
+        public int deployCurCount => 1;
+
+        public IReadOnlyCollection<UIAllianceGuardianOwnItemInfo> GetDispatchGuardianList() =>
+        [
+            Fill(new UIAllianceGuardianOwnItemInfo { defenseTime = 11_520 }, 0),
+            new() { index = 1 },
+            .. Enumerable.Range(2, 4).Select(static index => new UIAllianceGuardianOwnItemInfo { index = index, isLock = true, unLockRequirement = $"Opens at alliance level {2 * index}" }),
+        ];
+
+        public IReadOnlyCollection<UIAllianceGuardianItemBaseInfo> GetAllGuardianList() =>
+            [.. Enumerable.Range(0, 30).Select(static index => Fill(new UIAllianceGuardianItemBaseInfo { ownerName = NAMES[index % NAMES.Length] }, index))];
+
+        public IReadOnlyCollection<UIAllianceGuardianItemBaseInfo> GetOwnHeroList() =>
+            [.. Enumerable.Range(0, 12).Select(static index => Fill(new UIAllianceGuardianItemBaseInfo { status = index == 2 ? HeroItemStatus.Invalid : HeroItemStatus.Common }, index))];
+
+        public UIAllianceGuardianOwnItemInfo? GetLockInfo() => null;
+        public bool DispatchHero(string heroId, int index) => true;
+        public bool RecallHero(string heroId) => true;
+        public void ReqGuardianData() => OnGuardianDataReady?.Invoke();
+        public UIAllianceGuardianIncomeInfo? GetIncomeInfo(string heroId) => null;
+        public bool UnlockGuardianIndex(int index, bool enable) => true;
+        public UIBattlePveHeroInfo? GetHeroTips(string heroId) => null;
+
+        static T Fill<T>(T row, int index) where T : UIAllianceGuardianItemBaseInfo
+        {
+            row.id = $"Hero_{index}";
+            row.name = "HERO/BOSS_0005_NAME";
+            row.Icon = $"portrait_hc{1 + index % 12:0000}";
+            row.unitClass = UnitClass.HERO;
+            row.level = 40 - index;
+            row.starRating = 1 + index % 5;
+            if (row.status == default) row.status = HeroItemStatus.Common;
+            return row;
+        }
     }
 }
