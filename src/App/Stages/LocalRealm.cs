@@ -15,7 +15,7 @@ static class LocalRealm
     public static string FolderOf(Options options) => Path.Combine(options.DataFolder, "realm");
 
     /// <summary>Who has the folder owns its town, whatever has become of his key.</summary>
-    public static void AdmitOwner(RealmService realm, bool isBeginner)
+    public static void AdmitOwner(RealmService realm, bool isBeginner = false)
     {
         LocalAccount.Read(out var account, out var key);
         var held = new AccountKey(account, key);
