@@ -61,6 +61,10 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 PvpMgr.HandleRefusal();
                 break;
+            case >= MSG_TOURNAMENT_UPDATE_REQ and <= MSG_TOURNAMENT_REWARD_RSP:
+                ScreenDisplayError(code);
+                TournamentMgr.Instance.HandleRefusal();
+                break;
             case MSG_DUNGEON_NTY or MSG_DUNGEON_QUERY_REQ:
                 ScreenDisplayError(code);
                 DungeonMessage.HandleRefusal();
