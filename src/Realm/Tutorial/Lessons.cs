@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Quarnel.Content;
 
 namespace Quarnel.Realm;
@@ -12,7 +13,7 @@ static class Lessons
 
     const string MAP = "TutorialLessonMap", DAILY = "DailyLessonMap", SUB = "SubLessonMap", END = "TutorialComplete";
 
-    static readonly string[] FLAGS = [RUNES, FIRST_TOWER, FREE_FOOD];
+    static readonly ImmutableArray<string> FLAGS = [RUNES, FIRST_TOWER, FREE_FOOD];
 
     /// <summary>Those that the client reports: a sub lesson belongs to another one.</summary>
     static IEnumerable<SheetRow> Reported => Design.Rows(MAP).Where(static row => row.Tab != SUB);
