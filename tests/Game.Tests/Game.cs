@@ -26,6 +26,7 @@ public sealed partial class Game
         foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
         BuiltinConfig.Decide("TutorialEnabled", isBeginner ? "true" : "false");
         GameScreenLoading.EndSlideShow();
+        NotificationMgr.DoNotAsk();
         Realm = realm ?? new(assets: world.Package, time: new PartyTime(m_party), seed: 1, hasCommands: hasCommands);
         var admission = Realm.Admit(player, isBeginner: isBeginner);
         LocalAccount.Write(admission.Account, admission.Key);

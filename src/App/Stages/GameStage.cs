@@ -84,7 +84,11 @@ sealed class GameStage : IStage
         if (m_realm is null) LocalAccount.BelongTo(address);
         else LocalRealm.AdmitOwner(m_realm.Result.Realm, m_hasLessons);
         BuiltinConfig.Decide("TutorialEnabled", m_hasLessons ? "true" : "false");
-        if (!m_hasIntro) GameScreenLoading.EndSlideShow();
+        if (!m_hasIntro)
+        {
+            GameScreenLoading.EndSlideShow();
+            NotificationMgr.DoNotAsk();
+        }
         Scene.Load("Launcher", add: false, slowly: true);
         m_hasBegun = true;
     }

@@ -14,6 +14,8 @@ public sealed partial class TVMgr
 
     public TVChannelRes? CurrentChannel => null;
 
+    public TVMatchResponse? TVStatusResponse => null;
+
     public static void Reset() { }
 
     public static bool EnableTVNotification { get => Settings.Int("EnableTVNotification") > 0; set => Settings.Set("EnableTVNotification", value ? 1 : 0); }

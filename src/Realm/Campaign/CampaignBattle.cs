@@ -34,7 +34,7 @@ sealed class CampaignBattle : BattleRules
         var isWon = report.result == CombatResult.CombatResult_Victory;
         report.oldStar = Road.Stars(player, name);
         report.firstTimeVictory = isWon && !Road.IsWon(player, name);
-        if (isWon) Reward(player, tier, report);
+        if (isWon) Reward(player, tier, report, Road.Stop(field.campaignName).Bool("Is Boss Node"));
         else report.rewards.AddRange(player.Give(battle.Price));
 
         // The report shows the experience under the first star that is new.
@@ -57,10 +57,11 @@ sealed class CampaignBattle : BattleRules
     }
 
     /// <summary>The client takes units from the ordinary rewards alone, so those of a first victory go there.</summary>
-    static void Reward(Player player, SheetRow tier, MsgCombatEndRsp report)
+    static void Reward(Player player, SheetRow tier, MsgCombatEndRsp report, bool isBoss)
     {
         BattleAnswers.Train(player, report, tier.Int("Unit Xp"));
         report.rewards.AddRange(player.Give(Road.SpoilsFor(player, tier), unitsInReply: true));
+        if (isBoss) report.rewards.AddRange(player.Give(GiftCodes.FromBoss(player)));
         if (!report.firstTimeVictory) return;
         foreach (var thing in player.Give(Loot.All(tier["First Conquering Loot"]), unitsInReply: true))
             (thing.thing == GameThing.GameHero ? report.rewards : report.rewardsFirstConquering).Add(thing);

@@ -41,6 +41,7 @@ static class Premium
         Share(player, package);
         Offers.NotePurchase(player, package, unit);
         Subscriptions.CatchUp(player);
+        TellTrackers(player, package);
         if (package.IsCash)
         {
             MarketWeek.NoteGems(player, bought: things.Where(thing => thing.thing == GameGemCurrency).Sum(thing => thing.count));
@@ -53,6 +54,27 @@ static class Premium
             Quests.Note(player, GAME_EVENT_TYPE_BUYRESOURCE, "Food", count: food.count);
         }
         return info;
+    }
+
+    /// <summary>For the services to which the client reports purchases, if it has any.</summary>
+    static void TellTrackers(Player player, Package package)
+    {
+        var price = package.IsCash ? package.Acorns : package.Row.Int("Price");
+        var currency = package.IsCash ? ACORN : package.Currency.ToString();
+        var log = new BiLog { @event = "purchase", properties = "" };
+        foreach (var (name, value) in new[]
+        {
+            ("revenue", price.ToString()), ("product_id", package.Id), ("quantity", "1"), ("currency", currency),
+            ("order_id", $"{player.Id}-{player.Turn.Millisecond}"), ("price", price.ToString()),
+        }) log.parameters.Add(new() { name = name, val = value });
+        var message = new MsgBiLog();
+        message.logs.Add(log);
+        player.Push(MSG_BI_LOG, message);
+        player.Push(MSG_BI_PURCHASE_ITEM_PAYLOAD_RTY, new MsgBIPurchaseItemPayloadRty
+        {
+            action = "purchase", itemId = package.Id, itemCategory = package.Category, quantity = 1, location = "premium_shop",
+            currency = package.IsCash ? Loot.Thing(GameItem, price, ACORN) : Loot.Thing(package.Currency, price),
+        });
     }
 
     static bool MeetsRequirement(Player player, Package package) => package.Row["Requirement"] switch

@@ -38,7 +38,7 @@ static class ComingSoon
             Dialogs: ["ArmoryInfo", "ArmoryUpgrade"]),
         new("SOON/GIFTS", "SOON/GIFTS_TEXT", "icon_menu_gift",
             Screens: [],
-            Dialogs: ["GameThingGains", "RewardReceived", "InputPromoCode"]),
+            Dialogs: ["GameThingGains", "RewardReceived"]),
         new("SOON/RANKINGS", "SOON/RANKINGS_TEXT", "icon_menu_ranking",
             Screens: [],
             Dialogs: ["CampaignRanking", "PowerRankRreward", "PvpRankingRol", "RandomDungeonRanking", "RankingSc"]),
@@ -48,14 +48,6 @@ static class ComingSoon
         new("SOON/NEIGHBOURS", "SOON/NEIGHBOURS_TEXT", "icon_menu_friends",
             Screens: [],
             Dialogs: ["PlayerPeek"]),
-        new("SOON/OFFICE", "SOON/OFFICE_TEXT", "icon_building_castle",
-            Screens: ["Credit"],
-            Dialogs: ["NotificationOption", "InputRecoverCode", "InputTransferCode", "ShowGamerInfo", "ShowTransferCode"]),
-        new("SOON/BUILDINGS", "SOON/BUILDINGS_TEXT", "picture_swept",
-            Screens: [],
-            Dialogs: ["Barrack", "BarrackFinishTraining", "BarrackInfo", "BarrackUpgrade", "CastleInfo", "CastleUpgrade", "FarmInfo", "FarmUpgrade",
-                "FortressUpgrade", "ManaWellInfo", "ManaWellUpgrade", "MarketInfo", "MarketUpgrade", "MineInfo", "MineUpgrade", "TempleInfo",
-                "TempleUpgrade", "WareHouseInfo", "WareHouseUpgrade"]),
     ];
 
     public static IEnumerable<GameUIObjects.ScreenCfg> Screens(IEnumerable<string> known) =>
