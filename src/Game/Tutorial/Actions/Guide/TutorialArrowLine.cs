@@ -6,7 +6,7 @@ static class TutorialArrowLine
     const string ARROW_LINE_PREFAB = "TutorialDragDeployArrowLine";
     const float ALPHA = 0.8f;
 
-    static ReadOnlySpan<string> PARTS => ["Head", "Tail", "Body"];
+    static readonly ImmutableArray<string> PARTS = ["Head", "Tail", "Body"];
 
     public static Node? Create(Vector3 from, Vector3 to)
     {
