@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Quarnel;
 
 /// <summary>An arrow on the ground from an army to the cell where a lesson wants it.</summary>
