@@ -20,6 +20,7 @@ public sealed partial class QNetworkClient
             case MSG_COMBAT_INIT_RSP or MSG_COMBAT_INIT_REQ:
                 ScreenDisplayError(code);
                 DeployReload.HandleRefusal();
+                TActionLoadBattle.HandleRefusal();
                 break;
             case MSG_MANOR_ENTER_RSP:
                 GameUI.MessageBox(TextOf(code));

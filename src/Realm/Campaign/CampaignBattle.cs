@@ -46,6 +46,7 @@ sealed class CampaignBattle : BattleRules
         Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN, name, stars);
         report.merchantNotice = stars > 0 && Stalls.LureFinder(player);
         if (report.firstTimeVictory) Road.FireTriggers(player, name);
+        if (report.firstTimeVictory) Lessons.NoteFirstVictory(player, name);
         if (report.firstTimeVictory && name == RATED_AFTER) player.Push(MSG_RATE_APP_RSP, new MsgRateAppRsp { id = "RateGame1" });
         if (!isWon) return;
         var chapter = Road.Stop(field.campaignName).Int("Chapter");
