@@ -58,7 +58,12 @@ public sealed class RealmService : IDisposable
 
     /// <summary>A key to the account of this name, which is made if need be. Only the program that runs the realm can ask: no request leads here.</summary>
     /// <param name="held">Stays, if it is still good.</param>
-    public AccountKey Admit(string name, AccountKey? held = null) => m_records.Change(() => m_accounts.Admit(name, held));
+    /// <param name="isBeginner">An account that is made now is led by the lessons; others have learnt everything.</param>
+    public AccountKey Admit(string name, AccountKey? held = null, bool isBeginner = false) =>
+        m_records.Change(() => m_accounts.Admit(name, held, isBeginner));
+
+    /// <summary>A code by which a player who has lost his key finds back to his town; null if nobody has this number. No request leads here either.</summary>
+    public string? Recover(string player) => m_records.Change(() => m_accounts.Recover(player));
 
     /// <summary>Answers any request. May be called from every thread.</summary>
     public HttpReply Answer(HttpRequest request) => TryAnswer(request) ?? Bytes(GameExchange.AskAgain());
@@ -70,12 +75,14 @@ public sealed class RealmService : IDisposable
         return address.AbsolutePath.Split('/', StringSplitOptions.RemoveEmptyEntries) switch
         {
             ["game"] when request.Method == "POST" => m_game.Answer(request.Body) is { } reply ? Bytes(reply) : null,
+            ["game", "group"] => Text(m_login.TellGroups(HttpUtility.ParseQueryString(address.Query))),
             ["game", "login"] => Text(m_login.Answer(HttpUtility.ParseQueryString(address.Query))),
             ["version", "android", "version.txt"] => Text($$"""{"version":"{{s_version}}","link_android":"store"}"""),
             ["gm", var word, .. var parameter] => Text(m_commands.Answer(Uri.UnescapeDataString(word), Uri.UnescapeDataString(string.Join('/', parameter)), request.Headers)),
             ["status"] => Text("""{"status":"on"}"""),
             ["assets", .., "server.json"] => Text($$"""{"game":"{{address.GetLeftPart(UriPartial.Authority)}}/game/","chat":"{{ChatHouse.DOMAIN}}"}"""),
             ["language", "translate", "v2"] => Text(Translations.Answer(HttpUtility.ParseQueryString(address.Query).GetValues("q") ?? [])),
+            ["zendesk", "login"] => Text(Pages.Find("community")!),
             ["page", var name] when Pages.Find(name) is { } page => Text(page),
             ["assets", "android", .., var file] when m_assets?.Read(file) is { } content => Bytes(content),
             _ => new(MISSING, []) { Reason = "Not Found" },

@@ -6,13 +6,16 @@ namespace Quarnel.Cli;
 /// <summary>Runs the realm alone, for clients elsewhere, until it is told to stop.</summary>
 sealed class RealmCommand : ICommand
 {
+    const string RECOVER = "recover";
+
     public int Run(Options options)
     {
+        if (options.Rest is [RECOVER, var player]) return Recover(options, player);
         var port = options.Rest switch
         {
             [] => (int?)null,
             [var text] when ushort.TryParse(text, out var number) => number,
-            _ => throw new UsageException("\"realm\" takes nothing, or a port."),
+            _ => throw new UsageException("\"realm\" takes nothing, a port, or \"recover\" and a player's number."),
         };
         var realm = LocalRealm.Open(options);
         using var server = port is { } given ? new(realm, given) : OpenAtUsualPort(realm, Path.Combine(LocalRealm.FolderOf(options), "port.txt"));
@@ -29,6 +32,15 @@ sealed class RealmCommand : ICommand
             signal.Cancel = true;
             stop.Set();
         }
+    }
+
+    /// <summary>Also while the realm is open: it reads the same file.</summary>
+    static int Recover(Options options, string player)
+    {
+        using var realm = LocalRealm.Open(options);
+        if (realm.Recover(player) is not { } code) throw new UsageException($"Nobody here plays under the number {player}.");
+        Console.WriteLine($"{code}\nWhoever types this within a day, in the settings under \"Find a lost town\", plays that town. All other keys to it end then.");
+        return 0;
     }
 
     /// <summary>Players keep their keys by the realm's address, so it opens where it did the first time, unless that port is taken.</summary>

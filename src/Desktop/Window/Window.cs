@@ -12,12 +12,14 @@ public sealed unsafe class Window : IHost, IDisposable
     readonly SDL_GLContextState* m_context;
     readonly EventReader m_events = new();
     readonly Pace m_pace = new();
+    readonly string m_title;
     SDL_Window* m_window;
     int m_swapInterval = int.MinValue;
 
     /// <exception cref="NotSupportedException">There is no display, or it can't draw; the message says which.</exception>
     public Window(string title, int width, int height)
     {
+        m_title = title;
         SDL_SetAppMetadata(title, App.Version, title);      // or the desktop lists it under the runtime's name
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");              // fingers come as fingers, once
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");        // the click that brings the window to the front counts
@@ -140,6 +142,16 @@ public sealed unsafe class Window : IHost, IDisposable
     {
         if (address.StartsWith("https://") || address.StartsWith("http://")) SDL_OpenURL(address);
         else Log.Warn($"Not a web page: {address}");
+    }
+
+    /// <summary>The title shows it, and the desktop's bar is asked to blink.</summary>
+    public string? Notice
+    {
+        set
+        {
+            SDL_SetWindowTitle(m_window, value ?? m_title);
+            SDL_FlashWindow(m_window, value is null ? SDL_FlashOperation.SDL_FLASH_CANCEL : SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+        }
     }
 
     public void Minimize() => SDL_MinimizeWindow(m_window);

@@ -14,6 +14,8 @@ public interface IHost
     /// <summary>Gives the window a size in pixels.</summary>
     void Resize(int width, int height);
     void Minimize();
+    /// <summary>A word to a player who looks elsewhere; null takes it back.</summary>
+    string? Notice { set; }
     void Quit();
 }
 
@@ -25,6 +27,7 @@ public sealed class QuietHost : IHost
     public bool HasQuit { get; private set; }
     public bool IsMinimized { get; private set; }
     public string LastPage { get; private set; } = "";
+    public string? Notice { get; set; }
 
     public void StartText(float left, float bottom, float width, float height) { }
     public void StopText() { }

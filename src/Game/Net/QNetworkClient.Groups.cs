@@ -52,6 +52,7 @@ public sealed partial class QNetworkClient
         if (request.Error != "")
         {
             Log.Warn(m_secrets.Hide($"[FINAL] \"{address}\": {request.Error}"));
+            ServerGroupMgr.Instance.HandleNoGroups();
             yield break;
         }
         CheckAndSetCookie(request);

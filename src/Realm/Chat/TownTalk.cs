@@ -3,8 +3,8 @@ namespace Quarnel.Realm;
 /// <summary>What the townsfolk say at the tables. Nobody keeps it: it follows from the clock, and so is the same for all who listen.</summary>
 static class TownTalk
 {
-    /// <summary>Lines are 3 to 5 minutes apart, and every fifth is news.</summary>
-    const int SECONDS_A_LINE = 240, SPREAD = 60, LINES_A_NEWS = 5;
+    /// <summary>Lines are 3 to 5 minutes apart. Every fifth is news, and every tenth calls to the day's gift.</summary>
+    const int SECONDS_A_LINE = 240, SPREAD = 60, LINES_A_NEWS = 5, LINES_A_GIFT = 10;
 
     static readonly TimeSpan BEFORE_AN_ANSWER = TimeSpan.FromSeconds(5);
 
@@ -40,7 +40,8 @@ static class TownTalk
     {
         var dice = FixedDice.For("town talk", table, slot);
         var speaker = WorldChannels.FirstSeat(table) + dice.Next(WorldChannels.Townsfolk(table));
-        var body = slot % LINES_A_NEWS == 0 ? BodyOf(News(turn, speaker, dice), Rooms.Crier) : BodyOf("<P>" + Talk(table, slot));
+        var body = slot % LINES_A_GIFT == 1 ? BodyOf(Gift(speaker, slot), Rooms.Crier)
+            : slot % LINES_A_NEWS == 0 ? BodyOf(News(turn, speaker, dice), Rooms.Crier) : BodyOf("<P>" + Talk(table, slot));
         return new(0, (Robots.FIRST_ID + speaker).ToString(), TimeOf(table, slot), body, $"talk-{table}-{slot}");
     }
 
@@ -59,6 +60,9 @@ static class TownTalk
         var hero = heroes[dice.Next(heroes.Count)];
         return $"<hero:{hero["Identifier"]}:{dice.Next(2, 5)}:{Robots.NameOf(speaker)}:MSG_HERO_EVOLVE:{Robots.LevelOf(turn, speaker)}>";
     }
+
+    static string Gift(int speaker, long slot) =>
+        GiftCodes.CallOfTown(DateTimeOffset.FromUnixTimeSeconds(slot * SECONDS_A_LINE), (Robots.FIRST_ID + speaker).ToString(), Robots.NameOf(speaker));
 
     static long SlotAt(DateTimeOffset time) => time.ToUnixTimeSeconds() / SECONDS_A_LINE;
 

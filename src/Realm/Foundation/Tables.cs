@@ -35,6 +35,13 @@ static class Tables
             INSERT OR REPLACE INTO players(id, account) SELECT id, '#' || id FROM robot;
         """,
         "ALTER TABLE lines ADD COLUMN stanza TEXT NOT NULL DEFAULT ''",
+        // Towns that move: codes for other devices, the sign-ins that know an account, and how a key came to its device.
+        """
+        CREATE TABLE codes(hash TEXT PRIMARY KEY, player INTEGER NOT NULL, recovers INTEGER NOT NULL, until INTEGER NOT NULL, signin TEXT NOT NULL) WITHOUT ROWID;
+        CREATE TABLE signins(id TEXT PRIMARY KEY, player INTEGER NOT NULL) WITHOUT ROWID;
+        ALTER TABLE keys ADD COLUMN origin TEXT;
+        ALTER TABLE replies ADD COLUMN sealed INTEGER NOT NULL DEFAULT 0;
+        """,
     ];
 
     public static int Version => STEPS.Length;

@@ -17,9 +17,9 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time, bool 
         {
             if (m_sessions.Find(first.header.sessionid, first.header.userid) is not { } session) return Expire();
             if (first.header.messageIndex > session.NextRequest) return null;
-            if (first.header.messageIndex < session.NextRequest) return m_sessions.Earlier(session, first.header.messageIndex) ?? Expire();
-            var reply = AnswerAll(requests, session);
-            m_sessions.Advance(session, requests.messages.Count, reply, time.GetUtcNow());
+            if (first.header.messageIndex < session.NextRequest) return m_sessions.Earlier(session, first.header.messageIndex, first.header.sessionid) ?? Expire();
+            var reply = AnswerAll(requests, session, out var holdsSecrets);
+            m_sessions.Advance(session, requests.messages.Count, reply, time.GetUtcNow(), holdsSecrets ? first.header.sessionid : null);
             return reply;
         });
     }
@@ -49,21 +49,23 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time, bool 
         }
     }
 
-    byte[] AnswerAll(MsgSet requests, Session session)
+    byte[] AnswerAll(MsgSet requests, Session session, out bool holdsSecrets)
     {
         using var reply = new MemoryStream();
-        foreach (var message in requests.messages) AnswerOne(message, session, reply);
+        holdsSecrets = false;
+        foreach (var message in requests.messages) holdsSecrets |= AnswerOne(message, session, reply);
         reply.Write(QuarnelSerializer.ToBytes(new MsgSet { messageIndex = session.NextReply }));
         return Pack(reply.ToArray());
     }
 
-    void AnswerOne(MsgProto message, Session session, MemoryStream reply)
+    /// <summary>Answers whether there are secrets in the reply.</summary>
+    bool AnswerOne(MsgProto message, Session session, MemoryStream reply)
     {
         var id = message.header.id;
         if (!AnswerBook.Knows(id))
         {
             Log.Info($"Nobody in the realm answers {id}.");
-            return;
+            return false;
         }
         var turn = NewTurn(session.Player);
         try { Play(turn, _ => AnswerBook.Answer(turn, message)); }
@@ -74,6 +76,7 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time, bool 
             turn = Refuse(turn, id, (e as Refusal)?.Why ?? ErrorCode.EXCEPTION);
         }
         turn.Told.WriteTo(reply);
+        return turn.HoldsSecrets;
     }
 
     /// <summary>All that the refused turn has read is spoilt, so a new one speaks.</summary>

@@ -25,14 +25,18 @@ sealed class Sessions(Records records)
     }
 
     /// <summary>What the client was told when it sent this before.</summary>
-    public byte[]? Earlier(Session session, int request) =>
-        (byte[]?)records.Row("SELECT body FROM replies WHERE session = $0 AND request = $1", session.Key, request)?[0];
+    /// <param name="secret">The session's own, which opens a sealed reply.</param>
+    public byte[]? Earlier(Session session, int request, string secret) =>
+        records.Row("SELECT body, sealed FROM replies WHERE session = $0 AND request = $1", session.Key, request) is [byte[] body, long isSealed]
+            ? isSealed == 0 ? body : Secret.Open(body, secret) : null;
 
-    public void Advance(Session session, int requests, byte[] reply, DateTimeOffset now)
+    /// <param name="secret">Seals the reply, if it is given.</param>
+    public void Advance(Session session, int requests, byte[] reply, DateTimeOffset now, string? secret)
     {
         records.Write("UPDATE sessions SET requests = $1, replies = $2, seen = $3 WHERE key = $0",
             session.Key, session.NextRequest + requests, session.NextReply + 1, now.ToUnixTimeSeconds());
-        records.Write("INSERT INTO replies VALUES($0, $1, $2)", session.Key, session.NextRequest, reply);
+        records.Write("INSERT INTO replies VALUES($0, $1, $2, $3)", session.Key, session.NextRequest,
+            secret is null ? reply : Secret.Seal(reply, secret), secret is null ? 0 : 1);
         records.Write("DELETE FROM replies WHERE session = $0 AND request < $1", session.Key, session.NextRequest - KEPT_REPLIES);
     }
 

@@ -38,6 +38,9 @@ sealed class Turn
     public long Millisecond => Now.ToUnixTimeMilliseconds();
     public Random Dice { get; }
 
+    /// <summary>The reply has a key or a code in it, and must not lie open in the realm's file.</summary>
+    public bool HoldsSecrets { get; set; }
+
     /// <summary>Runs after a refusal, in a turn of its own: puts right what the client has counted too early.</summary>
     public Action<Turn>? IfRefused { get; set; }
 

@@ -34,6 +34,7 @@ sealed class News
         var turn = player.Turn;
         var data = player.Data;
         if (Purse || Level || Mail) turn.Tell(MSG_GAME_DATA_UPDATE_NTY, new MsgGameDataUpdateNty { data = TotalsOf(data) });
+        if (Level) turn.Tell(MSG_BI_LOG, LevelReportOf(data));
         foreach (var unit in Units.Select(player.FindUnit).OfType<MemHero>()) TellUnit(player, unit);
         foreach (var item in Items) turn.Tell(MSG_ITEM_UPDATE, new MsgItemUpdate { id = item, count = player.CountOf(item) });
         foreach (var rune in data.runes.Where(rune => Runes.Contains(rune.id)))
@@ -75,6 +76,16 @@ sealed class News
         var change = new MsgArtifactChangeNty();
         change.artifacts.AddRange(data.artifacts.Where(artifact => Artifacts.Contains(artifact.id)));
         return change;
+    }
+
+    /// <summary>For the services to which the client reports how far its player has come, if it has any.</summary>
+    static MsgBiLog LevelReportOf(MsgPlayerDataRsp data)
+    {
+        var log = new BiLog { @event = "player_level", properties = "" };
+        log.parameters.Add(new() { name = "level", val = data.level.ToString() });
+        var report = new MsgBiLog();
+        report.logs.Add(log);
+        return report;
     }
 
     static MsgPlayerPushEventNty FramesOf(MsgPlayerDataRsp data)

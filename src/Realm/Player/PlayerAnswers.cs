@@ -1,3 +1,5 @@
+using Quarnel.Engine;
+
 namespace Quarnel.Realm;
 
 /// <summary>What the client asks at its start, and what a player says about himself.</summary>
@@ -41,8 +43,8 @@ static class PlayerAnswers
     static MsgPeekPlayerRsp Peek(Turn turn, MsgPeekPlayerReq request)
     {
         var other = turn.Other(request.peekUserId);
-        var reply = new MsgPeekPlayerRsp { peekUserId = other.Id };
-        reply.heroes.AddRange(other.Heroes);
+        var reply = new MsgPeekPlayerRsp { peekUserId = other.Id, showHeroStat = other.Setting("HideHeroStatsFromPublic") };
+        reply.heroes.AddRange(other.Company);
         return reply;
     }
 
@@ -96,7 +98,14 @@ static class PlayerAnswers
         foreach (var setting in request.settings.settings) turn.Player.Set(setting.key, setting.value);
     }
 
+    /// <summary>Until it has an answer, the client keeps its next report back.</summary>
+    [Answers(MSG_CLIENT_ERROR, MSG_CLIENT_ERROR)]
+    static void NoteError(Turn turn, MsgClientError request) =>
+        Log.Warn($"The game of {turn.Player.Id} reports: {OneLine(request.errorMessage)} {OneLine(request.stackTrace)}");
+
     /// <summary>Reports for those who watch a server; this one has nobody who does.</summary>
-    [Answers(MSG_BI_LOG), Answers(MSG_BI_TAG_REQ), Answers(MSG_CLIENT_ERROR), Answers(MSG_DEVICE_INFO_UPDATE_REQ), Answers(MSG_TUTORIAL_BI_STEP_COMPLETE)]
+    [Answers(MSG_BI_LOG), Answers(MSG_BI_TAG_REQ), Answers(MSG_DEVICE_INFO_UPDATE_REQ), Answers(MSG_TUTORIAL_BI_STEP_COMPLETE)]
     static void Hear(Turn turn) { }
+
+    static string OneLine(string text) => string.Concat(text.Select(static letter => char.IsControl(letter) ? ' ' : letter));
 }

@@ -39,8 +39,11 @@ public sealed class RealmJourneyTests : GameTest
     {
         Game.Line.IsDown = true;
         Game.Start();
-        Game.Until(() => GameUI.GetCurDialogName() == "Message");
+        Game.Until(() => GameUI.GetCurDialogName() == "MessageTop" && GameUI.IsIdle);
+        Game.Click("buttonConfirm");
+        Game.Until(() => GameUI.GetCurDialogName() == "MessageTop" && GameUI.IsIdle);
         Game.Line.IsDown = false;
+        Game.Click("buttonConfirm");
         Game.UntilCity();
     }
 

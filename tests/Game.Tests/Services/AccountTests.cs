@@ -14,6 +14,8 @@ public sealed class AccountTests : WorldTest
         public void Authenticate(bool silent, Action<bool, string> done) => Done = done;
         public void GetServerAuthCode(Action<string> done) => TakeCode = done;
         public void ShowAchievements() { }
+        public void ReportAchievement(string id, double progress, Action<bool> done) => done(true);
+        public void LoadAchievements(Action<IReadOnlyList<Achievement>?> done) => done(null);
         public void SignOut() => IsAuthenticated = false;
     }
 

@@ -9,6 +9,7 @@ public sealed partial class TournamentMgr
     const int PATIENCE = 5;
 
     int m_towerTime;        // when the player stood at the door; 0 once it has been opened
+    long m_paidStart;       // of the tournament whose prize has been asked for
 
     /// <summary>From the Bell Tower, whose door is open all the time; what is known of the tournament may be an hour old.</summary>
     public void EnterTower()
@@ -25,8 +26,7 @@ public sealed partial class TournamentMgr
     {
         if (m_applyResult)
         {
-            infoSnapshot = new();
-            ClientContext.Instance.SwitchIn(ContextNodeType.Tournament, "Snapshot", infoSnapshot, "BI", "screen_tournament_view_btn_enter");
+            ClientContext.Instance.SwitchIn(ContextNodeType.Tournament, "Snapshot", Present(), "BI", "screen_tournament_view_btn_enter");
         }
         else if (tournamentToken < 1)
         {
@@ -42,6 +42,9 @@ public sealed partial class TournamentMgr
         }
         else GameUI.SwitchScreen("TournamentHeroSelect");
     }
+
+    /// <summary>What the tournament's screen shows from now on.</summary>
+    public TournamentInfoSnapshot Present() => infoSnapshot = new();
 
     public void GMEnterView() => GameUI.SwitchScreen("TournamentHeroSelect");
 
@@ -106,9 +109,10 @@ public sealed partial class TournamentMgr
     /// <summary>Asks for the prize once the player's part is over and he has earned one.</summary>
     public void ReqRewards()
     {
-        if (LocalUser is not { } user) return;
-        if (m_field?.records.Exists(record => record.userId == user && record.final && record.finalRewards.Count > 0) == true)
-            TournamentMessage.SendTournamentRewardsReq();
+        if (LocalUser is not { } user || m_paidStart == m_tournamentStartTime) return;
+        if (m_field?.records.Exists(record => record.userId == user && record.final && record.finalRewards.Count > 0) != true) return;
+        m_paidStart = m_tournamentStartTime;
+        TournamentMessage.SendTournamentRewardsReq();
     }
 
     public void HandleRewards(bool result, List<GameThingInfo>? rewards)

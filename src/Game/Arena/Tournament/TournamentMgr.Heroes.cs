@@ -109,13 +109,14 @@ public sealed partial class TournamentMgr
         {
             exp = 0, level = MIRROR_LEVEL, id = hero.info.id, star = HeroMgr.UnitMaxStar, state = HeroState.HERO_STATE_READY, awakening = new(),
         };
-        mirror.awakening.awakenings.AddRange(MgrResAwakeningInfo.GetAwakeningTypes());
+        mirror.awakening.awakenings.AddRange(MgrResAwakening.GetAllAwakeningRes(HeroMgr.GetDefIdFromHeroId(mirror.id)).ConvertAll(static row => row.awakeningType));
         foreach (var own in hero.info.abilities)
         {
             var level = Math.Min(GameCore.Configuration.GetInt("TournamentAbilityLevel", 1), AbilityData.GetAbilityData(own.ability)?.MaxLevel ?? 1);
             mirror.abilities.Add(new() { ability = own.ability, slot = own.slot, level = level });
         }
         if (hero.info.awakening is { selected: { Length: > 0 } selected }) mirror.awakening.selected = selected;
+        else if (mirror.awakening.awakenings is [var first, ..]) mirror.awakening.selected = first;
         return mirror;
     }
 

@@ -31,6 +31,9 @@ public sealed partial class TournamentMgr : Component
 
     public event Action? OnUpdate, OnApply, OnFieldDetail, OnBan, OnDeploy;
 
+    /// <summary>The server has refused a request, and no other reply to it will come.</summary>
+    public event Action? OnRefused;
+
     public static TournamentMgr Instance
     {
         get
@@ -153,6 +156,8 @@ public sealed partial class TournamentMgr : Component
         m_person = GetLastOwnInfo();
         OnDeploy?.Invoke();
     }
+
+    public void HandleRefusal() => OnRefused?.Invoke();
 
     /// <summary>The crier has called out a tournament.</summary>
     public void Reload(long startTime, long endTime, int applyTime, TournamentGlobalPhase phase, int count, bool hasApply)

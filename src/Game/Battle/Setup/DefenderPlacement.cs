@@ -120,6 +120,7 @@ public sealed class DefenderPlacement(CombatMgr battle)
 
         var node = AllianceWarMgr.Instance.GetResAllianceWarNode(allianceWarNodeSlot);
         curElement = node?.element ?? default;
+        if (IsTournamentDefend) return GameCore.Configuration.Get("PvPScene1", "");
         if (pvpChapter <= 0) return node?.sceneName;
         curElement = CampaignMgr.GetChapterInfo(pvpChapter)?.element ?? curElement;
         return GameCore.Configuration.Get($"PvPScene{pvpChapter}", "");

@@ -41,6 +41,7 @@ public static class ContextUI
         "DailyReward" => DailyLoginMgr.Instance,
         "BattlePvpSetup" => new RingSnapshot(),
         "PvpHistory" => BattleHistoryMgr.Instance,
+        "Tournament" => TournamentMgr.Instance.Present(),
         "ScreenMapTreasure" => new MapTreasureProvider(),
         "LuckTree" => LuckTreeMgr.Instance,
         "AbilityTree" => new PlayerHeroArchetypeTreeInfoProvider(),

@@ -27,7 +27,7 @@ public sealed partial class GameDebugMenu
         GameCore.Restart();
     });
 
-    public void OnButtonLoginServerSelectClick() => ServerGroupMgr.ReselectServerGroup();
+    public void OnButtonLoginServerSelectClick() => ServerGroupMgr.Instance.ReselectServerGroup();
 
     public void OnButtonDevConfig() => GameCore.Configuration.LoadDevGameConfig();
 

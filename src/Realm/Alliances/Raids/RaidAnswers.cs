@@ -57,6 +57,7 @@ static class RaidAnswers
     {
         if (turn.Player.Find<WorldBossCampainDrop>(Raids.DROPS) is null) throw new Refusal(ErrorCode.ALLIANCE_RAIDS_CANT_REQUEST_MORE_LOOT);
         BossDrops.Choose(turn.Player, Raids.DROPS, request.loot, ErrorCode.ALLIANCE_RAIDS_ITEM_NOT_IN_CHAPTER_LOOT);
+        turn.Player.TellNews();
     }
 
     /// <exception cref="Refusal">It is closed, or he has not paid.</exception>

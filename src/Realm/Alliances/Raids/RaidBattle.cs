@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Globalization;
 
 namespace Quarnel.Realm;
@@ -6,6 +7,9 @@ namespace Quarnel.Realm;
 sealed class RaidBattle : BattleRules
 {
     const int GOLD_A_CHAPTER = 2000;
+
+    /// <summary>They heal their owner by a share of his health, and of so much health that undoes what any company can do.</summary>
+    static readonly FrozenSet<string> LEFT_AT_HOME = ["Boss_Lend", "Boss_Masks"];
 
     public override void SetUp(Turn turn, OpenBattle battle)
     {
@@ -24,6 +28,7 @@ sealed class RaidBattle : BattleRules
         field.playerHeroes.AddRange(Lineup.Team(player, field.mode, BattleTeamType.BattleTeam_AllianceCampaign, row["Name"]));
         RaidDay.DemandRested(player, row["Name"], field.playerHeroes);
         field.configuredHeros.AddRange(Lineup.Encounter(field.encounterName));
+        foreach (var enemy in field.configuredHeros) enemy.abilities.RemoveAll(ability => LEFT_AT_HOME.Contains(ability.ability));
         field.state.Add(Raids.FightOf(turn, boss).State(Raids.UnitOf(row)));
     }
 

@@ -1,5 +1,3 @@
-using Quarnel.Content;
-
 namespace Quarnel.Realm;
 
 /// <summary>Whom one enters with. All fight at the same strength, however far their owners have brought them.</summary>
@@ -38,7 +36,7 @@ static class TournamentMirrors
         var data = player.Data;
         var entry = new TournamentParticipant
         {
-            userId = player.Id, name = data.name, level = data.level, power = data.teamPower, protrait = data.portrait, protraitFrame = data.portraitFrame,
+            userId = player.Id, name = data.name, level = data.level, power = Growth.BestTeam(player.Company, data.level).Sum(Growth.Power), protrait = data.portrait, protraitFrame = data.portraitFrame,
             allianceName = data.allianceName, allianceid = data.allianceId,
         };
         foreach (var hero in chosen)
@@ -82,8 +80,9 @@ static class TournamentMirrors
         mirror.id = id;
         mirror.skinSlot = skin;
         mirror.awakening = new();
-        mirror.awakening.awakenings.AddRange(Design.Rows("AwakeningInfo").Select(row => row["AwakeningType"]));
+        mirror.awakening.awakenings.AddRange(Design.Rows("Awakening").Where(row => row["HeroId"] == Growth.KindOf(id)).Select(row => row["AwakeningType"]));
         if (mirror.awakening.awakenings.Contains(awakening)) mirror.awakening.selected = awakening;
+        else if (mirror.awakening.awakenings is [var first, ..]) mirror.awakening.selected = first;
         Growth.RaiseAbilities(mirror, Design.Setting("TournamentAbilityLevel") - 1);
         Artifacts.GiveTool(mirror, () => -1 - place);
         mirror.power = Growth.Power(mirror);

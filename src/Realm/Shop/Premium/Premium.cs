@@ -41,6 +41,7 @@ static class Premium
         Share(player, package);
         Offers.NotePurchase(player, package, unit);
         Subscriptions.CatchUp(player);
+        TellTrackers(player, package);
         if (package.IsCash)
         {
             MarketWeek.NoteGems(player, bought: things.Where(thing => thing.thing == GameGemCurrency).Sum(thing => thing.count));
@@ -55,12 +56,32 @@ static class Premium
         return info;
     }
 
+    /// <summary>For the services to which the client reports purchases, if it has any.</summary>
+    static void TellTrackers(Player player, Package package)
+    {
+        var price = package.IsCash ? package.Acorns : package.Row.Int("Price");
+        var currency = package.IsCash ? ACORN : package.Currency.ToString();
+        var log = new BiLog { @event = "purchase", properties = "" };
+        foreach (var (name, value) in new[]
+        {
+            ("revenue", price.ToString()), ("product_id", package.Id), ("quantity", "1"), ("currency", currency),
+            ("order_id", $"{player.Id}-{player.Turn.Millisecond}"), ("price", price.ToString()),
+        }) log.parameters.Add(new() { name = name, val = value });
+        var message = new MsgBiLog();
+        message.logs.Add(log);
+        player.Push(MSG_BI_LOG, message);
+        player.Push(MSG_BI_PURCHASE_ITEM_PAYLOAD_RTY, new MsgBIPurchaseItemPayloadRty
+        {
+            action = "purchase", itemId = package.Id, itemCategory = package.Category, quantity = 1, location = "premium_shop",
+            currency = package.IsCash ? Loot.Thing(GameItem, price, ACORN) : Loot.Thing(package.Currency, price),
+        });
+    }
+
     static bool MeetsRequirement(Player player, Package package) => package.Row["Requirement"] switch
     {
         "" => true,
         nameof(Requirement.InAlliance) => player.Data.allianceId > 0,
-        nameof(Requirement.RuneUnlock) => player.Thing<MsgTutorialLessonUpdate>().lessonList
-            .Exists(lesson => lesson is { lessonName: "tutorial_flag_get_rune", lessonComplete: true }),
+        nameof(Requirement.RuneUnlock) => Lessons.Knows(player, Lessons.RUNES),
         _ => false,
     };
 
@@ -106,9 +127,6 @@ static class Premium
             Post.Send(member, "PREMIUM/MAIL_SHARE_TITLE", $"PREMIUM/MAIL_SHARE_TEXT#{buyer.Data.name}", shares);
     }
 
-    /// <summary>Alliances keep no list of their members, so every player is asked.</summary>
     static IEnumerable<Player> MembersOf(Player buyer) =>
-        buyer.Turn.Records.Rows("SELECT id FROM players")
-            .Select(row => buyer.Turn.Other($"{row[0]}"))
-            .Where(other => other.Data.allianceId == buyer.Data.allianceId).ToList();
+        (Houses.Of(buyer)?.Residents ?? []).Where(static resident => !Robots.Is(resident.Number)).Select(resident => buyer.Turn.Other(resident.Id)).ToList();
 }

@@ -30,6 +30,7 @@ public sealed class UIAllianceGuardianView : Component
         }
         m_infoProvider = provider;
         provider.OnGuardianDataReady += HandleGuardianDataReady;
+        AllianceMessage.onRequestRefused += EndWait;
         updatingRoot.Show(true);
         panelRoot.Show(false);
         provider.ReqGuardianData();
@@ -94,15 +95,21 @@ public sealed class UIAllianceGuardianView : Component
 
     void Unbind()
     {
+        AllianceMessage.onRequestRefused -= EndWait;
         m_infoProvider?.OnGuardianDataReady -= HandleGuardianDataReady;
         m_infoProvider = null;
+    }
+
+    void EndWait()
+    {
+        updatingRoot.Show(false);
+        panelRoot.Show(true);
     }
 
     /// <summary>Also after a hero has been lent or called back.</summary>
     void HandleGuardianDataReady()
     {
-        updatingRoot.Show(false);
-        panelRoot.Show(true);
+        EndWait();
         tabMgr?.SwitchToTab(0, sendMessage: false);
         SetMineInfo();
     }

@@ -8,6 +8,8 @@ static class RaidSamples
 {
     static readonly ImmutableArray<string> NAMES = ["Anna of the Hill", "Bartholomew Greene", "Mo", "Kit the Lamplighter", "Wilhelmina Brook"];
 
+    static readonly ImmutableArray<string> PORTRAITS = ["portrait_hc0012", "portrait_ansel", "portrait_maren", "portrait_kesh", "portrait_orrin", "portrait_ivo", "portrait_liss", "portrait_pell"];
+
     [Sample]
     static void RaidChapters(Node root)
     {
@@ -16,7 +18,13 @@ static class RaidSamples
     }
 
     [Sample]
-    static void RaidBosses(Node root) => Layouts.Make<UIAllianceRaidViewDetail>(root).SetContent(new()
+    static void RaidBosses(Node root)
+    {
+        AllianceCampaignMgr.Instance.Init();
+        Layouts.Make<UIAllianceRaidViewDetail>(root).SetContent(Bosses());
+    }
+
+    static UIAllianceRaidChapterViewDetail Bosses() => new()
     {
         chapterId = "5", triesResetTime = 40_800, campaignResetTime = 86_000,
         bossList =
@@ -28,10 +36,10 @@ static class RaidSamples
         {
             perBattleList = [.. NAMES.Select(static (name, index) => new UIRaidContributionMemberInfo
             {
-                name = name, icon = "portrait_hc0001", frameIcon = "frame_player_plain", damageValue = 182_400 / (index + 1), contribution = 1f / (index + 1), recordId = index % 2,
+                name = name, icon = PORTRAITS[index], frameIcon = "frame_player_plain", damageValue = 182_400 / (index + 1), contribution = 1f / (index + 1), recordId = index % 2,
             })],
         },
-    });
+    };
 
     [Sample]
     static void RaidGifts(Node root) => Layouts.Make<UIAllianceRaidUnlockPanel>(root).SetContent(Gifts());
@@ -45,13 +53,33 @@ static class RaidSamples
         panel.contributeBar!.Value = .6f;
     }
 
+    [Sample]
+    static void GuestHeroes(Node root) => Layouts.Make<UIAllianceGuardianView>(root).SeContent(new Guests());
+
+    [Sample]
+    static void GuestHeroesOfAll(Node root)
+    {
+        var view = Layouts.Make<UIAllianceGuardianView>(root);
+        view.SeContent(new Guests());
+        view.tabMgr!.InitTabs();
+        view.tabMgr.SwitchToTab("all", sendMessage: true);
+    }
+
+    [Sample]
+    static void GuestHeroChoice(Node root)
+    {
+        var view = Layouts.Make<UIAllianceGuardianView>(root);
+        view.SeContent(new Guests());
+        view.HandleOwnGuardianItemClick(1);
+    }
+
     static UIAllianceRaidChpaterUnlockDetail Gifts() => new()
     {
         chapterId = "2", chapterName = "CAMPAIGN/CHAPTER2_NAME", chapterIcon = "map_page_2", currentValue = 240, maxUnlockRequire = 400, maxCanContributeValue = 160,
         lessCanContributeValue = 40, ownerValue = 450, element = Element.WATER, contributeItem = new() { thing = GameThing.GameWaterCurrency, icon = "icon_element_tide" },
         memerberContributionList = [.. NAMES.Select(static (name, index) => new UIAllianceMemerberRaidUnlockContributionInfo
         {
-            name = name, icon = "portrait_hc0001", frameIcon = "frame_player_plain", level = 40 - index, contribution = 100 - 20 * index,
+            name = name, icon = PORTRAITS[index], frameIcon = "frame_player_plain", level = 40 - index, contribution = 100 - 20 * index,
         })],
     };
 
@@ -88,5 +116,48 @@ static class RaidSamples
             chapterId = $"{number}", chapterName = $"CAMPAIGN/CHAPTER{number}_NAME", chapterIcon = $"map_page_{number}", progressValue = progress,
             lockStatus = isOpen ? 1 : 0, conditionLock = isLocked, availableTime = waits ? long.MaxValue / 1_000_000 : 0,
         };
+    }
+
+    sealed class Guests : IAllianceGuardInfoProvider
+    {
+        public Guests() => HeroMgr.Init();
+
+        public event Action? OnGuardianDataReady;
+
+        public int deployMaxCount => 6;
+        public int deployCurCount => 1;
+
+        public IReadOnlyCollection<UIAllianceGuardianOwnItemInfo> GetDispatchGuardianList() =>
+        [
+            Fill(new UIAllianceGuardianOwnItemInfo { defenseTime = 11_520 }, 0),
+            new() { index = 1 },
+            .. Enumerable.Range(2, 4).Select(static index => new UIAllianceGuardianOwnItemInfo { index = index, isLock = true, unLockRequirement = $"Opens at alliance level {2 * index}" }),
+        ];
+
+        public IReadOnlyCollection<UIAllianceGuardianItemBaseInfo> GetAllGuardianList() =>
+            [.. Enumerable.Range(0, 30).Select(static index => Fill(new UIAllianceGuardianItemBaseInfo { ownerName = NAMES[index % NAMES.Length] }, index))];
+
+        public IReadOnlyCollection<UIAllianceGuardianItemBaseInfo> GetOwnHeroList() =>
+            [.. Enumerable.Range(0, 12).Select(static index => Fill(new UIAllianceGuardianItemBaseInfo { status = index == 2 ? HeroItemStatus.Invalid : HeroItemStatus.Common }, index))];
+
+        public UIAllianceGuardianOwnItemInfo? GetLockInfo() => null;
+        public bool DispatchHero(string heroId, int index) => true;
+        public bool RecallHero(string heroId) => true;
+        public void ReqGuardianData() => OnGuardianDataReady?.Invoke();
+        public UIAllianceGuardianIncomeInfo? GetIncomeInfo(string heroId) => null;
+        public bool UnlockGuardianIndex(int index, bool enable) => true;
+        public UIBattlePveHeroInfo? GetHeroTips(string heroId) => null;
+
+        static T Fill<T>(T row, int index) where T : UIAllianceGuardianItemBaseInfo
+        {
+            row.id = $"Hero_{index}";
+            row.name = "HERO/BOSS_0005_NAME";
+            row.Icon = PORTRAITS[index % PORTRAITS.Length];
+            row.unitClass = UnitClass.HERO;
+            row.level = 40 - index;
+            row.starRating = 1 + index % 5;
+            if (row.status == default) row.status = HeroItemStatus.Common;
+            return row;
+        }
     }
 }

@@ -4,7 +4,7 @@ namespace Quarnel;
 public sealed class UIAllianceRaidBossItem : Component
 {
     public Node? bossIcon;
-    public Label? chapterInfo;
+    public Label? labelBoss, chapterInfo;
     public Node? noticeTran, lockTran, inProgressTran;
     public Slider? progressBar;
     public Label? progressValue;
@@ -16,6 +16,7 @@ public sealed class UIAllianceRaidBossItem : Component
     {
         if (bossInfo is null) return;
         UIUtility.SetImage(bossIcon, bossInfo.bossIcon, "missing_texture");
+        labelBoss.Write(AllianceCampaignMgr.GetAllianceCampaignInfo(bossInfo.campaignId) is { } boss ? UIUtility.GetLocal(boss.displayName) : "");
         chapterInfo.Write(UIUtility.GetLocal(bossInfo.campaignName));
         lockTran.Show(bossInfo.status == -1);
         inProgressTran.Show(bossInfo.status == 0);

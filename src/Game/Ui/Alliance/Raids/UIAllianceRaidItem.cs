@@ -11,8 +11,7 @@ public sealed class UIAllianceRaidItem : Component
     public Label? progressValue;
     public Button? btnUnlock, btnTarget, btnGrey;
     public Node? inProgressTran, conditionLock;
-    public Sprite? fillBar;
-    public Vector4 fillUnlockColor = new(0, 0, 1, 1), fillInprogressColor = new(0, 1, 0, 1);
+    public Vector4 fillUnlockColor = new(0, 0, 1, 1), fillInprogressColor = UIUtility.GREEN;
     public int lockStatus;
     public string chapterId = "";
 
@@ -28,7 +27,7 @@ public sealed class UIAllianceRaidItem : Component
         btnGrey.Show(isWaiting);
         conditionLock.Show(itemInfo.conditionLock);
         inProgressTran.Show(lockStatus == OPEN);
-        fillBar?.Color = lockStatus == OPEN ? fillInprogressColor : fillUnlockColor;
+        progressBar?.Filling?.Color = lockStatus == OPEN ? fillInprogressColor : fillUnlockColor;
         progressBar?.Value = itemInfo.progressValue;
         progressValue.Write($"{itemInfo.progressValue * 100:f1}%");
         return true;

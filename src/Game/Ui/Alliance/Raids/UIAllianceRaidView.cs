@@ -27,6 +27,7 @@ public sealed class UIAllianceRaidView : Component
         infoProvider.OnRaidDataReady += HandleDataReady;
         infoProvider.OnUnlockDataReady += HandleUnlockDataReady;
         infoProvider.OnViewDataReady += HandleViewDataReady;
+        AllianceMessage.onRequestRefused += HandleRefusal;
         if (allianceRaidRoot != null) QUtility.ClearChildren(allianceRaidRoot.Node);
         infoProvider.SetUIDisplayStatus(true);
         SendReqGetRaidData();
@@ -81,6 +82,7 @@ public sealed class UIAllianceRaidView : Component
 
     void StopListening()
     {
+        AllianceMessage.onRequestRefused -= HandleRefusal;
         if (m_infoProvider is not { } provider) return;
         provider.UpdateRaidItem -= HandleUpdateRaidItem;
         provider.OnRaidDataReady -= HandleDataReady;
@@ -112,6 +114,14 @@ public sealed class UIAllianceRaidView : Component
     {
         allianceRaidRoot?.Reposition();
         scrollView?.ResetPosition();
+    }
+
+    /// <summary>A gift may have come too late: others have given meanwhile.</summary>
+    void HandleRefusal()
+    {
+        if (unlockPanel == null || !unlockPanel.Node.ActiveInScene) return;
+        HideRaidDetailAndUnlockPanel();
+        SendReqGetRaidData();
     }
 
     void HandleUpdateRaidItem(UIAllianceRaidItemInfo chapter)

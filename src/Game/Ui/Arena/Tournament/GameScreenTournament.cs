@@ -35,6 +35,7 @@ public sealed class GameScreenTournament : Component, IGameScreen, IGameResource
             tournament.OnFieldDetail += HandleTournamentFeildDetail;
             tournament.OnBan += HandleTournamentBan;
             tournament.OnDeploy += HandleTournamentFeildDetail;
+            tournament.OnRefused += EndWait;
             provider.SendUpdate();
             btnHistory.Show(false);
         }
@@ -84,7 +85,7 @@ public sealed class GameScreenTournament : Component, IGameScreen, IGameResource
         ShowTime((int)timer.Remaining);
         if (timer.Remaining > 0) return;
         m_timer = null;
-        updateRoot.Show(true);
+        updateRoot.Show(TournamentMgr.Instance.CheckEnable());      // or nothing would be asked
         Call(nameof(AskAfterMatching), GameCore.Configuration.GetFloat("TournamentMatchingDelay", 0) + 1);
         labelTime.Show(false);
     }
@@ -99,22 +100,25 @@ public sealed class GameScreenTournament : Component, IGameScreen, IGameResource
         tournament.OnFieldDetail -= HandleTournamentFeildDetail;
         tournament.OnBan -= HandleTournamentBan;
         tournament.OnDeploy -= HandleTournamentFeildDetail;
+        tournament.OnRefused -= EndWait;
         m_infoProvider = null;
         m_timer = null;
-        updateRoot.Show(false);
+        EndWait();
     }
+
+    void EndWait() => updateRoot.Show(false);
 
     void AskAfterMatching() => m_infoProvider?.SendUpdate();
 
     void HandleTournamentUpdate()
     {
-        updateRoot.Show(false);
+        EndWait();
         SetContent();
     }
 
     void HandleTournamentFeildDetail()
     {
-        updateRoot.Show(false);
+        EndWait();
         HandleTournamentBan();
     }
 

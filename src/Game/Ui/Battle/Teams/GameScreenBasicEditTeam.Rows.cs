@@ -4,6 +4,7 @@ namespace Quarnel;
 public partial class GameScreenBasicEditTeam
 {
     public Grid? grideSelected, grideTroopSelected, grideSpellSelected, grideStructureSelected;
+    public Node? troopHeading, auxiliaryHeading;
     public Template? tableItemPrefab, troop3DPrefab, spellDeployedItem, structureDeployedItem;
 
     protected virtual void CreateHeroSelected(List<UIBattlePlayerHeroInfo> heroes)

@@ -102,6 +102,8 @@ public partial class GameScreenBasicEditTeam
         ShowIfOffered(EditTeamFilter.Structure, tabStructureRoot, grideStructureSelected);
         ShowIfOffered(EditTeamFilter.Guardians, tabGuardianRoot, null);
         ShowIfOffered(EditTeamFilter.Preset, tabPresetRoot, null);
+        troopHeading.Show(m_slotInfo.isShow(EditTeamFilter.Troops));
+        auxiliaryHeading.Show(m_slotInfo.isShow(EditTeamFilter.Spells) || m_slotInfo.isShow(EditTeamFilter.Structure));
         foreach (var tab in tabMgr.tabs) tabMgr.SetLock(tab, false);
         tabMgr.Node.Get<Grid>()?.Reposition();
 

@@ -29,7 +29,7 @@ public sealed partial class GameDialogOptions
         Offer(btnNotificationSetting, () => GoTo("NotificationOption"), config.GetBool("EnableNotificationOption", true));
         Offer(btnLinkDevice, OnButtonLinkDevice, config.GetBool("ShowBtnLinkDevice", true));
         Offer(btnCredit, OpenCredits, config.GetBool("ShowCreditList", false) && CampaignMgr.IsCampaignFinished(config["2XBattleUnlock"], false));
-        Offer(btnSelectGroup, ServerGroupMgr.ReselectServerGroup, ServerGroupMgr.MultipleServerGroups && config.GetBool("ShowSelectGroupInOption", false));
+        Offer(btnSelectGroup, ServerGroupMgr.Instance.ReselectServerGroup, ServerGroupMgr.Instance.MultipleServerGroups && config.GetBool("ShowSelectGroupInOption", false));
         if (config.GetBool("RecoverCodeEnable", true)) btnTransAccount?.OnClick.Add(() => GoTo("InputRecoverCode"));
         else if (btnTransAccount is not null) Remove(btnTransAccount.Node);
     }
@@ -60,9 +60,9 @@ public sealed partial class GameDialogOptions
     {
         var title = UIUtility.GetLocal("TRANSFER/ASSOCIATED_EQUIPMENT");
         if (QAccount.IsAuthenticated())
-            GameUI.Prompt(UIUtility.GetLocal("TRANSFER/CONTENT"), title, TransfercodeManage.HandleOnButtonEquipment,
+            GameUI.Prompt(UIUtility.GetLocal("TRANSFER/CONTENT"), title, TransfercodeManage.Instance.HandleOnButtonEquipment,
                 UIUtility.GetLocal("TRANSFER/ORIGINAL_EQUIPMENT"), UIUtility.GetLocal("TRANSFER/NEW_EQUIPMENT"));
-        else GameUI.MessageBoxTop(UIUtility.GetLocal("TRANSFER/ERROR_CONTENT_AND"), title, UIUtility.GetLocal("TRANSFER/LOGIN_SOCIAL"), TransfercodeManage.HandleLoginSocial);
+        else GameUI.MessageBoxTop(UIUtility.GetLocal("TRANSFER/ERROR_CONTENT_AND"), title, UIUtility.GetLocal("TRANSFER/LOGIN_SOCIAL"), TransfercodeManage.Instance.HandleLoginSocial);
     }
 
     void OpenCredits()

@@ -41,6 +41,7 @@ public sealed partial class GameScreenTournamentHeroSelect
         CombatHudRoot.go.Show(isShown);
         if (GameUI.Common.OrNone() is not { } common) return;
         if (!isShown) common.SetChatPanel(false);
+        common.SetChatToggle(isShown);
         common.ForbidShowChatPanel(!isShown);
     }
 

@@ -153,8 +153,9 @@ public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScr
         ShowModel(hero, loadView);
         ShowAbilities(hero);
         statsMore.OrNone()?.SetInfo(hero.info.power, SnapshotUtility.GetStatsList(hero), showRate: true, awakened: hero.info.awakening is { selectedSpecified: true });
-        heroAwakening.Show(true);
-        if (heroAwakening.OrNone()?.SetInfo(hero) == false) heroAwakening.Show(false);
+        var canAwaken = hero.Awakenings is { Count: > 0 };
+        heroAwakening.Show(canAwaken);
+        if (canAwaken) heroAwakening.OrNone()?.SetInfo(hero);
         if (updateSelectItem) selectItemListView?.UpdateHeroFlowList(CreateUISelectInfo(hero.info, hero.AwakeningSelected, hero.IsFree));
         PlaceToggle();
     }

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class MgrCreditRes
-{
-    public static void LoadFromDesignSheet() => Unbuilt.Note("MgrCreditRes.LoadFromDesignSheet");
-}

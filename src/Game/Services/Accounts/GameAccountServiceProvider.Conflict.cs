@@ -1,0 +1,99 @@
+using static net.quarnel.proto.MessageId;
+using static Quarnel.UIPromptInfo;
+using Move = Stateless.StateMachine<Quarnel.GameAccountServiceProvider.State, Quarnel.GameAccountServiceProvider.Trigger>.Transition;
+
+namespace Quarnel;
+
+/// <summary>When an outside sign-in belongs to another account already, the player says which of the two he wants to play.</summary>
+public sealed partial class GameAccountServiceProvider
+{
+    const int MOST_CONFLICT_PROMPTS = 4, SHOWN_NAME_LENGTH = 16;
+    const float REBIND_TIMEOUT = 60;
+
+    int m_clickTimes;
+    InvokerEntry? m_rebindAccountTimeoutInvoker;
+
+    public override void HandleOnRebind(ErrorCode err)
+    {
+        if (err != ErrorCode.NONE)
+        {
+            FireIfPossible(Trigger.RebindAccountFail);
+            return;
+        }
+        if (!string.IsNullOrEmpty(m_facebookSnsId)) m_accountFacebookSnsId = m_facebookSnsId;
+        FireIfPossible(Trigger.RebindAccountSuccess);
+    }
+
+    void AskWhichAccount(MsgBindAccountRsp rsp)
+    {
+        if (m_clickTimes >= MOST_CONFLICT_PROMPTS) return;
+        if (rsp.authProvider == "GAMECENTER" && IsThirdPartyConnected(QAccount.Type.Facebook))
+        {
+            Log.Info("Facebook account not match GameCenter Account, So disable GameCenter Conflict choose.");
+            return;
+        }
+        var (name, level) = Describe(rsp.currentAccount);
+        var (otherName, otherLevel) = Describe(rsp.otherAccount);
+        Log.Warn($"Account conflict with \"{otherName}\" level {otherLevel}");
+        GameUI.PerfectPrompt(UIUtility.Format(UIUtility.GetLocal("BIND_ACCOUNT_CONFLICT_CHOOSE_DESC"), otherName, otherLevel),
+            UIUtility.GetLocal("BIND_ACCOUNT_CONFLICT_CHOOSE_TITLE"), HandleOnBindAccountConflictPromptConfirmed,
+            UIUtility.Format(UIUtility.GetLocal("BIND_ACCOUNT_KEEP"), name, level), UIUtility.Format(UIUtility.GetLocal("BIND_ACCOUNT_LOAD"), otherName, otherLevel));
+        m_clickTimes++;
+        FireIfPossible(Trigger.BindAccountConflict);
+    }
+
+    static (string Name, int Level) Describe(BindAccountInfo? account) =>
+        (UIUtility.LimitLength(account?.playerName ?? "", SHOWN_NAME_LENGTH, true, "..."), account?.playerLevel ?? 0);
+
+    void HandleOnBindAccountConflictPromptConfirmed(CallbackDetail detail)
+    {
+        Log.Info($"account conflict prompt callback {detail}");
+        if (m_bindAccountRsp is not { } rsp)
+        {
+            FireIfPossible(Trigger.BindAccountError);
+            return;
+        }
+        if (detail is CallbackDetail.Yes or CallbackDetail.No)
+        {
+            if (!TakeAccount(detail == CallbackDetail.Yes ? rsp.currentAccount : rsp.otherAccount)) return;
+            m_accountType = m_bindingType;
+        }
+        if (detail == CallbackDetail.No)
+        {
+            GameCore.Restart();
+            return;
+        }
+        if (detail == CallbackDetail.Yes && CanRebind(rsp)) Rebind();
+        else FireIfPossible(Trigger.BindAccountCancel);
+    }
+
+    bool CanRebind(MsgBindAccountRsp rsp) =>
+        rsp.authProvider == AUTH_PROVIDER_FACEBOOK && GameCore.Configuration.GetBool("EnableFacebookRebind", true)
+        && rsp.otherAccount?.playerLevel < rsp.currentAccount?.playerLevel && m_sm.CanFire(Trigger.RebindAccount);
+
+    void Rebind()
+    {
+        QNetworkClient.Instance?.RequestServer(MSG_REBIND_ACCOUNT_REQ, new()
+        {
+            rebindAccountReq = new() { authProvider = AUTH_PROVIDER_FACEBOOK, authData = Facebook.Token?.Text ?? "", snsId = m_facebookSnsId ?? "" },
+        });
+        Fire(Trigger.RebindAccount);
+    }
+
+    void ConfigureRebinding() =>
+        m_sm.Configure(State.RebindingAccount).OnEntry(OnEntryRebindAccount).OnExit(OnExitRebindAccount)
+            .Permit(Trigger.RebindAccountTimeOut, State.Ready).Permit(Trigger.RebindAccountFail, State.Ready).Permit(Trigger.RebindAccountSuccess, State.Ready);
+
+    void OnEntryRebindAccount() => m_rebindAccountTimeoutInvoker = Invoker.Instance.Invoke(() =>
+    {
+        FireIfPossible(Trigger.RebindAccountTimeOut);
+        Log.Info("rebind account time out");
+    }, REBIND_TIMEOUT);
+
+    void OnExitRebindAccount(Move move)
+    {
+        Invoker.Instance.CancelInvoke(m_rebindAccountTimeoutInvoker);
+        m_rebindAccountTimeoutInvoker = null;
+        m_bindAccountCallback?.Invoke(move.Trigger == Trigger.RebindAccountSuccess);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Quarnel;
+
+/// <summary>The account that the game server has given this device, kept between two runs. Its key lies in the vault.</summary>
+public static class LocalAccount
+{
+    const string GAME_ACCOUNT_TYPE_KEY = "GameAccount_Type", GAME_ACCOUNT_ID_KEY = "GameAccount_PUID", GAME_ACCOUNT_PASSWORD_KEY = "GameAccount_Password";
+
+    sealed class Shared { public string? Realm; }
+
+    /// <summary>Each realm outside the program has an account of its own, and never sees the key of another.</summary>
+    public static void BelongTo(string realmAddress) => World.State<Shared>().Realm = realmAddress;
+
+    /// <summary>Unknown when nothing is stored.</summary>
+    public static QAccount.Type Read(out string puid, out string password)
+    {
+        (puid, password) = ("", "");
+        var text = Settings.Text(Here(GAME_ACCOUNT_TYPE_KEY), nameof(QAccount.Type.Unknown));
+        if (!Enum.TryParse<QAccount.Type>(text, out var type) || !Enum.IsDefined(type))
+        {
+            Log.Error($"Unknown AccountType \"{text}\".");
+            return QAccount.Type.Unknown;
+        }
+        if (type != QAccount.Type.Unknown) (puid, password) = (Settings.Text(Here(GAME_ACCOUNT_ID_KEY)), ReadKey());
+        return type;
+    }
+
+    public static void Write(string puid, string password)
+    {
+        Settings.Set(Here(GAME_ACCOUNT_TYPE_KEY), nameof(QAccount.Type.Express));
+        Settings.Set(Here(GAME_ACCOUNT_ID_KEY), puid);
+        Vault.Set(Here(GAME_ACCOUNT_PASSWORD_KEY), password);
+        Settings.Delete(Here(GAME_ACCOUNT_PASSWORD_KEY));     // an earlier account's plain key would move into the vault at the next start
+        Settings.Save();
+    }
+
+    public static void Forget()
+    {
+        Settings.Delete(Here(GAME_ACCOUNT_TYPE_KEY));
+        Settings.Delete(Here(GAME_ACCOUNT_ID_KEY));
+        Settings.Delete(Here(GAME_ACCOUNT_PASSWORD_KEY));
+        Vault.Delete(Here(GAME_ACCOUNT_PASSWORD_KEY));
+        Settings.Save();
+    }
+
+    /// <summary>Earlier installations wrote the key as it is; such a one moves into the vault.</summary>
+    static string ReadKey()
+    {
+        if (Settings.Text(Here(GAME_ACCOUNT_PASSWORD_KEY)) is not { Length: > 0 } plain) return Vault.Text(Here(GAME_ACCOUNT_PASSWORD_KEY));
+        Vault.Set(Here(GAME_ACCOUNT_PASSWORD_KEY), plain);
+        Settings.Delete(Here(GAME_ACCOUNT_PASSWORD_KEY));
+        Settings.Save();
+        return plain;
+    }
+
+    /// <summary>Under which a setting lies that only the realm in play may learn of.</summary>
+    public static string Here(string setting) => World.State<Shared>().Realm is { } address ? $"{setting} {address}" : setting;
+}

@@ -1,0 +1,74 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Quarnel;
+
+/// <summary>
+/// The sign-in of a desktop, where no company vouches for the player: a secret that lies in this computer's vault. It is signed in for one account at a time, so
+/// that a change of accounts has the new one bound too.
+/// </summary>
+sealed class ThisComputer : IGooglePlayGames
+{
+    const string SECRET = "ThisComputer_Secret", FEATS = "ThisComputer_Feats";
+    const double COMPLETED = 100;
+
+    string m_account = "";
+
+    public bool IsSupported => true;
+    public bool IsAuthenticated => m_account != "" && m_account == QAccount.AccountId;
+    public string UserId => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Secret)));
+    public string UserName => UIUtility.GetLocal("SETTINGS/GOOGLEPLAY");
+
+    /// <summary>Another realm is told another one.</summary>
+    static string Secret
+    {
+        get
+        {
+            var name = LocalAccount.Here(SECRET);
+            if (Vault.Text(name) is { Length: > 0 } known) return known;
+            var secret = RandomNumberGenerator.GetHexString(32, lowercase: true);
+            Vault.Set(name, secret);
+            Settings.Save();
+            return secret;
+        }
+    }
+
+    public void Activate(bool debugLog) { }
+
+    /// <summary>Before there is an account, nothing can be bound to it.</summary>
+    public void Authenticate(bool silent, Action<bool, string> done) => Later(() =>
+    {
+        m_account = QAccount.AccountId ?? "";
+        done(m_account != "", m_account == "" ? "canceled: no account yet" : "");
+    });
+
+    public void GetServerAuthCode(Action<string> done) => Later(() => done(Secret));
+
+    public void SignOut() => m_account = "";
+
+    public void ShowAchievements()
+    {
+        var done = ReadFeats();
+        var lines = SocialServices.ACHIEVEMENTS.Select(feat =>
+            UIUtility.Format(UIUtility.GetLocal(done.Contains(feat.Id) ? "SETTINGS/FEAT_DONE" : "SETTINGS/FEAT_OPEN"), feat.Heroes));
+        GameUI.MessageBoxTop(string.Join('\n', lines), UIUtility.GetLocal("SETTINGS/FEATS"));
+    }
+
+    public void ReportAchievement(string id, double progress, Action<bool> done) => Later(() =>
+    {
+        var feats = ReadFeats();
+        if (progress >= COMPLETED && !feats.Contains(id)) Settings.Set(LocalAccount.Here(FEATS), string.Join(';', [.. feats, id]));
+        done(true);
+    });
+
+    public void LoadAchievements(Action<IReadOnlyList<Achievement>?> done) => Later(() =>
+    {
+        var feats = ReadFeats();
+        done([.. SocialServices.ACHIEVEMENTS.Select(feat => new Achievement(feat.Id, feats.Contains(feat.Id)))]);
+    });
+
+    static string[] ReadFeats() => Settings.Text(LocalAccount.Here(FEATS)).Split(';', StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>Callers count on an answer after their call, as from a service outside.</summary>
+    static void Later(InvokerFunc answer) => Invoker.Instance.Invoke(answer, 0);
+}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class BIEventHelper
-{
-    public void AddValue(string mainKey, string subKey, object? value) { }
-}

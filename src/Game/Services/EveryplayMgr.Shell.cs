@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class EveryplayMgr
-{
-    public static void Reset() { }
-}

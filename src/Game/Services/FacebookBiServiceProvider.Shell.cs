@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class FacebookBiServiceProvider : QBi.ServiceProvider
-{
-    public static void OnApplicationForeground() { }
-}

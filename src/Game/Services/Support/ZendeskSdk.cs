@@ -1,0 +1,77 @@
+namespace Quarnel;
+
+/// <summary>A company's help desk, where an edition has one.</summary>
+public interface IHelpDesk
+{
+    void Init(string url, string appId, string clientId, string environment);
+    void SetIdentity(string nameId, string externalId);
+    void ShowHelpCenter();
+}
+
+sealed class NoHelpDesk : IHelpDesk
+{
+    public void Init(string url, string appId, string clientId, string environment) { }
+    public void SetIdentity(string nameId, string externalId) { }
+    public void ShowHelpCenter() { }
+}
+
+/// <summary>Opens the help desk once it has its credentials, which no edition for a desktop has.</summary>
+public static class ZendeskSdk
+{
+    sealed class Shared { public bool IsInitialized; }
+
+    static bool IsInitialized => World.State<Shared>().IsInitialized;
+
+    public static void Initialize(string zdkUrl, string zdkAppId, string zdkOauth, string environment)
+    {
+        if (zdkUrl == "" || zdkAppId == "" || zdkOauth == "") return;
+        QToolbox.Register(new ZendeskToolboxServiceProvider());
+        if (IsInitialized)
+        {
+            Log.Info("Zendesk already initialized.");
+            return;
+        }
+        Try("Failed to initialize Zendesk: ", () => OutsideServices.HelpDesk.Init(zdkUrl, zdkAppId, zdkOauth, environment));
+        World.State<Shared>().IsInitialized = true;
+        Log.Info($"Zendesk initialized. url={zdkUrl}, environment={environment}");
+    }
+
+    public static void SetIdentity(string nameId, string externalId)
+    {
+        if (!IsInitialized)
+        {
+            Log.Info("Zendesk not initialized.");
+            return;
+        }
+        Try("Failed to set Zendesk identity: ", () => OutsideServices.HelpDesk.SetIdentity(nameId, externalId));
+        Log.Info($"Zendesk set identity. nameId={nameId}, externalId={externalId}");
+    }
+
+    public static void ShowHelpCenter()
+    {
+        if (!IsInitialized)
+        {
+            GameUI.Message("Zendesk not initialized.", GameUI.MessageType.Warning);
+            return;
+        }
+        Try("Failed to show Zendesk HelpCenter: ", OutsideServices.HelpDesk.ShowHelpCenter);
+        Log.Info("Zendesk show HelpCenter.");
+    }
+
+    public static string? GetExternalId() => QAccount.IsLogin ? QAccount.AccountId : null;
+
+    static void Try(string complaint, Action what)
+    {
+        try { what(); }
+        catch (Exception e) { Log.Warn(complaint + e.Message); }
+    }
+}
+
+public sealed class ZendeskToolboxServiceProvider : QToolbox.ServiceProvider
+{
+    public void ShowFAQs() => GameUI.Message("Zendesk FAQ not supported yet.", GameUI.MessageType.Warning);
+
+    public void ShowForum() => GameUI.Message("Zendesk Forum not supported yet.", GameUI.MessageType.Warning);
+
+    public static void ShowConversation() => ZendeskSdk.ShowHelpCenter();
+}

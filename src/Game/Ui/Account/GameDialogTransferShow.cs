@@ -1,0 +1,45 @@
+namespace Quarnel;
+
+/// <summary>The dialog "ShowTransferCode": a new code each time, and how long it is good.</summary>
+public sealed class GameDialogTransferShow : Component
+{
+    const float INTERVAL = 1;
+
+    public Label timeLabel = null!, transferCodeLabel = null!;
+    public Button closeBtn = null!;
+
+    GameTimer? m_gametimer;
+    float m_activeTime;
+
+    protected override void OnCreated() => closeBtn.OnClick.Add(static () => GameUI.CloseDialog("ShowTransferCode"));
+
+    protected override void OnEnabled()
+    {
+        m_gametimer = null;
+        timeLabel.Text = "";
+        transferCodeLabel.Text = "";
+        AccountTransferMgr.RequestTransferCode(HandleTransferCode);
+    }
+
+    protected override void OnDisabled() => m_gametimer = null;
+
+    protected override void OnFrame()
+    {
+        if (m_gametimer?.Update() != true || QUtility.InRealtimeUpdateProgress) return;
+        m_activeTime = m_gametimer.Remaining;
+        timeLabel.Text = QUtility.GetFriendlyTimeString(m_activeTime);
+        if (m_activeTime != 0) return;
+        timeLabel.Text = UIUtility.GetLocal("TRANSFER/TRANSFER_CODE_TIME_OUT");
+        m_gametimer = null;
+    }
+
+    void HandleTransferCode(ErrorCode err, MsgTransferCodeRsp? rsp)
+    {
+        if (err != ErrorCode.NONE || rsp is null) return;
+        Log.Info($"The transfer code ends at {rsp.endTime}");
+        m_activeTime = rsp.endTime - QUtility.NowSecond;
+        timeLabel.Text = QUtility.GetFriendlyTimeString(Math.Max(0, m_activeTime));
+        m_gametimer = new(m_activeTime, INTERVAL);
+        transferCodeLabel.Text = rsp.code;
+    }
+}

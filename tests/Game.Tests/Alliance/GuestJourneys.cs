@@ -1,0 +1,97 @@
+using Quarnel.Realm;
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+/// <summary>Guest heroes by hand: lent, called back, and taken into a battle.</summary>
+public sealed class GuestJourneys : SideBattleTest
+{
+    [Fact]
+    public void His_own_hero_is_lent_and_earns_three_hundred_gold_in_three_hours()
+    {
+        Game.Given(player => player.AtLevel(15).InHouse());
+        Home();
+        ToGuests();
+        var view = The<UIAllianceGuardianView>();
+        Assert.Equal("0/6", view.deployedValue!.Text);
+        Click(Rooms[0].btnTarget);
+        Game.Line.Hold(MSG_ALLIANCE_GUARDIAN_DISPATCH_REQ);
+        Game.Hand.Click(view.selectItemWrapList!.Node.GetAllDown<UIBattlePlayerHeroItem>()[0].Node);
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal("1/6", view.deployedValue.Text);
+        Assert.False(view.selectView!.Active);
+
+        Game.Pass(TimeSpan.FromHours(3.5));
+        var gold = Player.GetResource(ResourceType.ResGoldCurrency);
+        Game.Line.Hold(MSG_ALLIANCE_GUARDIAN_RECALL_REQ);
+        Game.Hand.Click(Rooms[0].btnRecall!.Node);
+        Game.Step(5);
+        Game.Hand.Click(Rooms[0].btnRecall!.Node);
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal(1, Game.Line.Count(MSG_ALLIANCE_GUARDIAN_RECALL_REQ));
+        Assert.Equal(gold + 300, Player.GetResource(ResourceType.ResGoldCurrency));
+        Assert.Equal("0/6", view.deployedValue.Text);
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void A_stronger_guest_fights_at_his_level_and_a_second_one_stays_at_home()
+    {
+        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_Campaign).AtStop("C3_E1").InHouse());
+        Home();
+        ToMap();
+        ToSetUp("C3_E1");
+        ToEditor();
+        var editor = The<GameScreenBasicEditTeam>();
+        Game.Hand.Click(editor.grideSelected!.Node.GetAllDown<UIBattlePlayerHeroItem>().Single(slot => slot.heroID == "Hero_Vesper").Node);
+        Settle();
+        Game.Hand.Click(editor.Node.Find("guardianOff")!);
+        Settle();
+        var guests = AllianceMgr.Instance.guardiansHireable!.Where(guest => guest.hero!.level > 20).Select(guest => guest.hero!.id).Take(2).ToList();
+        Take(editor, guests[0]);
+        Assert.Contains(editor.grideSelected!.Node.GetAllDown<UIBattlePlayerHeroItem>(), slot => slot.heroID == guests[0] && slot.labelLevel!.Text == "20");
+        Take(editor, guests[1]);
+        Assert.True(Shows(UIUtility.GetLocal("ERROR/EDIT_TEAM_SELECT_ONE_GURADIAN_ONLY")));
+        Settle();
+
+        Game.Click("btnFight");
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+        Assert.Equal(20, Battleground.ArmyOf(guests[0]).MyHero.info.level);
+        Game.StartBattle();
+        Game.FinishBattle();
+        Settle();
+        Game.UntilAnswered();
+        Assert.Null(AllianceMgr.Instance.GetHireableGuardian(guests[0]));
+    }
+
+    List<UIAllianceGuardianListItem> Rooms => The<UIAllianceGuardianView>().mineRoot!.Node.GetAllDown<UIAllianceGuardianListItem>();
+
+    void Take(GameScreenBasicEditTeam editor, string guest)
+    {
+        Game.Hand.Click(editor.heroWrapHelper.Node.GetAllDown<UIBattlePlayerHeroItem>().Single(item => item.heroID == guest).Node);
+        Game.Step(10);
+        if (!GameUI.IsAnyDialogOpened) return;
+        GameUI.CloseMessageBox();
+        Settle();
+    }
+
+    void ToGuests()
+    {
+        AllianceMgr.OpenAllianceMain("test");
+        UntilScreen("Alliance");
+        Game.UntilAnswered();
+        Settle();
+        Click(The<UIAllianceMainView>().btnGuardians);
+    }
+
+    void Click(Button? button)
+    {
+        Game.Hand.Click(button!.Node);
+        Game.UntilAnswered();
+        Settle();
+    }
+}

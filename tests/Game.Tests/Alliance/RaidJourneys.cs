@@ -1,0 +1,113 @@
+using Quarnel.Realm;
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+/// <summary>The house's raids by hand: fee, gifts, a battle, and the boss as it left him.</summary>
+public sealed class RaidJourneys : SideBattleTest
+{
+    static int Marks(ResourceType kind) => Player.GetResource(kind);
+
+    [Fact]
+    public void He_pays_the_fee_fights_the_boss_and_finds_him_as_wounded_after_a_restart()
+    {
+        Game.Given(player => Company(Traveller(player), 20, BattleTeamType.BattleTeam_AllianceCampaign, "Thornback"));
+        Home();
+        ToRaids();
+        Click(Chapter(1).btnTarget);
+        UntilDialog("StoreRefreshConfirmation");
+        Settle();
+        var fee = Marks(ResourceType.ResEarthCurrency);
+        Game.Click("buttonConfirm");
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal(fee - 20, Marks(ResourceType.ResEarthCurrency));
+        Assert.Equal("6", Boss.labelCost!.Text);
+
+        Click(Boss.btnAttack);
+        ToDeploy();
+        var food = Food;
+        Game.StartBattle();
+        Game.UntilAnswered();
+        Assert.Equal(food - 6, Food);
+        Game.Step(1500);
+        CombatMgr.Instance.Retreat();
+        var result = Game.FinishBattle().allianceCampaignResult!;
+        Assert.True(result.damageDealt > 0);
+        Settle();
+        Game.Until(() => Game.Hand.Find("buttonGrey").ActiveInScene);
+        Game.Hand.Click(The<UICombatReportVictory>().Node.GetAllDown<UIInventoryItemAll>().First(tile => tile.Node.ActiveInScene).Node);
+        Settle();
+        Game.Click("buttonConfirm");
+        Game.UntilAnswered();
+        Assert.Equal(1, Game.Line.Count(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ));
+        LeaveReport("Alliance");
+        Game.UntilAnswered();
+        Settle();
+
+        var wounds = Boss.progressValue!.Text;
+        Assert.Equal("12", Boss.labelCost!.Text);
+        Assert.Contains(The<UIAllianceRaidViewDetail>().Node.GetAllDown<UIAllianceRaidRequestQueueItem>(),
+            row => row.playerId == Player.m_userId && row.btnReplay!.Node.ActiveInScene);
+        Game.AssertSameAfterLogin();
+        Game.Restart();
+        UntilScreen("Manor");
+        ToRaids();
+        Click(Chapter(1).btnTarget);
+        Assert.Equal(wounds, Boss.progressValue.Text);
+    }
+
+    [Fact]
+    public void A_refused_gift_comes_back_and_enough_of_them_open_a_chapter()
+    {
+        Game.Given(player => Traveller(player));
+        Home();
+        ToRaids();
+        Click(Chapter(2).btnUnlock);
+        var panel = The<UIAllianceRaidUnlockPanel>();
+        Assert.True(panel.viewDonate!.Active);
+        var before = Marks(ResourceType.ResWaterCurrency);
+        Click(panel.btnContributeAdd);
+        Game.Realm.Change(Player.m_userId!, static turn => Raids.Of(turn, Houses.Of(turn.Player)!).Find(2)!.Give("900002", 370));
+        Click(panel.btnConfirm);
+        Assert.Equal(before, Marks(ResourceType.ResWaterCurrency));
+        if (GameUI.IsAnyDialogOpened) GameUI.CloseMessageBox();
+        Settle();
+
+        Click(Chapter(2).btnUnlock);
+        panel.contributeBar!.Value = 1;
+        Assert.Equal("30/30", panel.labelDonateValue!.Text);        // less than a whole step, but all that is missing
+        Click(panel.btnConfirm);
+        Assert.Equal(before - 30, Marks(ResourceType.ResWaterCurrency));
+        Assert.Equal(UIUtility.GetLocal("HERO/BOSS_0002_NAME"), Boss.labelBoss!.Text);
+        Game.AssertSameAfterLogin();
+    }
+
+    UIAllianceRaidBossItem Boss => The<UIAllianceRaidViewDetail>().Node.GetDown<UIAllianceRaidBossItem>()!;
+
+    UIAllianceRaidItem Chapter(int number) => The<UIAllianceRaidView>().Node.GetAllDown<UIAllianceRaidItem>().Single(row => row.chapterId == $"{number}");
+
+    /// <summary>Has been through the first chapters, as his house has been through the first.</summary>
+    static Quarnel.Realm.Player Traveller(Quarnel.Realm.Player player)
+    {
+        player.AtStop("C3_E1").AtLevel(20).With(GameThing.GameEarthCurrency, 500).With(GameThing.GameWaterCurrency, 500).InHouse();
+        Houses.Of(player)!.Level = 2;
+        return player;
+    }
+
+    void ToRaids()
+    {
+        AllianceMgr.OpenAllianceMain("test");
+        UntilScreen("Alliance");
+        Game.UntilAnswered();
+        Settle();
+        Click(The<UIAllianceMainView>().btnRaid);
+    }
+
+    void Click(Button? button)
+    {
+        Game.Hand.Click(button!.Node);
+        Game.UntilAnswered();
+        Settle();
+    }
+}

@@ -1,0 +1,209 @@
+using Quarnel.Realm;
+using static net.quarnel.proto.MessageId;
+using static net.quarnel.proto.TournamentSquadPhase;
+
+namespace Quarnel.Tests;
+
+public sealed class TournamentTests : RoadTest
+{
+    static TournamentMgr Tournament => TournamentMgr.Instance;
+    static int Tokens => Player.GetResource(ResourceType.ResTournamentToken);
+    static TournamentSquadPhase Phase => Tournament.GetLastSquad()?.squadPhase ?? TSP_NONE;
+
+    GameScreenTournament Hall => The<GameScreenTournament>();
+
+    [Fact]
+    public void A_player_with_six_heroes_fights_a_round_and_is_paid_for_what_he_has_won()
+    {
+        GivenSixHeroes();
+        Home();
+        ToNextBell();
+        ToTower();
+        UntilScreen("TournamentHeroSelect");
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal("0/10", Game.Text("heroSelectedInfo"));
+        Game.Hand.Click(The<GameScreenTournamentHeroSelect>().currentHeroSelect!.Node);
+        Assert.Equal("1/10", Game.Text("heroSelectedInfo"));
+        Game.Click("btnAutoSelect");
+        Settle();
+        Assert.Equal("10/10", Game.Text("heroSelectedInfo"));
+        Apply();
+        UntilScreen("Tournament");
+        Game.UntilAnswered();
+        Assert.Equal(1, Tokens);
+        Assert.Equal(10, Hall.applyHeroesGrid!.Node.GetAllDown<UIBattlePlayerHeroItem>().Count(item => item.heroID != ""));
+
+        Game.Pass(TimeSpan.FromMinutes(10));
+        Game.Until(() => Phase == TSP_BAN && Hall.fieldRoot!.Node.Active);
+        UntilDialog("CityNotice");
+        UntilScreen("Tournament");
+        Settle();
+        Ban();
+        Place(1);
+        Place(2);
+        Press(Hall.fieldRoot!.depolyRoot!.readyBtn);
+        Game.Until(() => Phase == TSP_BATTLE, 1200);
+        Settle();
+
+        var first = Attack(0);
+        Game.Until(() => Hall.fieldRoot!.battleRoot!.items[3].attackButton!.Node.ActiveInScene);
+        var second = Attack(1);
+        Assert.Empty(first.Intersect(second));
+        Game.Until(() => Tournament.GetSquadByFieldPhase(TournamentFieldPhase.TFP_QUARTER)!.squadPhase == TSP_END, 2000);
+        Settle();
+        Press(Hall.btnHistory);
+        UntilDialog("TournamentReplay");
+        Assert.Equal(2, The<GameDialogTournamentReplay>().Node.GetAllDown<UITournamentReplayItem>().Count(row => row.replayIcon!.Active));
+        Game.Hand.Back();
+        UntilScreen("Tournament");
+
+        Game.Pass(TimeSpan.FromMinutes(40));
+        Game.Hand.Back();
+        UntilScreen("Manor");
+        Game.Given(player => TournamentHall.FieldOf(player.Turn, player.Id)!.records.Find(record => record.userId == player.Id)!.finalRewards.Add(Loot.Thing(GameThing.GameItem, 7, "Acorn")));
+        var acorns = Player.GetItem("Acorn")!.number;
+        ToTower();
+        UntilDialog("GameThingGains");
+        Game.UntilAnswered();
+        Assert.Equal(acorns + 7, Player.GetItem("Acorn")!.number);
+        Game.Hand.Back();
+        UntilScreen("Tournament");
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void An_entry_is_paid_once_and_a_refused_one_not_at_all()
+    {
+        GivenSixHeroes();
+        Home();
+        ToNextBell();
+        ToTower();
+        UntilScreen("TournamentHeroSelect");
+        Game.UntilAnswered();
+        Game.Hand.Back();
+        UntilScreen("Manor");
+        ToTower();
+        UntilScreen("TournamentHeroSelect");
+        Game.UntilAnswered();
+        Settle();
+        Game.Click("btnAutoSelect");
+
+        Game.Line.Refuse(MSG_TOURNAMENT_APPLY_REQ, ErrorCode.TOURNAMENT_JOIN_ACCESS_CLOSED);
+        Apply();
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal(("TournamentHeroSelect", 2), (GameUI.CurrentScreen, Tokens));
+        if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
+        UntilScreen("TournamentHeroSelect");
+
+        Game.Line.LoseReplyTo(MSG_TOURNAMENT_APPLY_REQ);
+        Apply();
+        UntilScreen("Tournament");
+        Game.UntilAnswered();
+        Assert.Equal(1, Tokens);
+        Game.Hand.Back();
+        UntilScreen("Manor");
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void The_tower_says_when_the_bell_rings_again()
+    {
+        GivenSixHeroes();
+        Home();
+        ToNextBell();
+        Game.Pass(TimeSpan.FromMinutes(30));
+        ToTower();
+        Game.UntilAnswered();
+        Game.Step(20);
+        Assert.Equal("Manor", GameUI.CurrentScreen);
+        Assert.Contains(World.Root.GetAllDown<Label>(), label => label.Text.StartsWith("The list is closed."));
+    }
+
+    void GivenSixHeroes() => Game.Given(player =>
+    {
+        player.AtLevel(20).With(GameThing.GameTournamentToken, 2);
+        foreach (var hero in new[] { "Hero_Wenna", "Hero_Pell", "Hero_Tibb" }) player.AddUnit(hero, 1, 1);
+    });
+
+    void ToNextBell()
+    {
+        Game.Pass(TimeSpan.FromSeconds(3600 - QUtility.NowSecond % 3600 + 5));
+        Game.UntilAnswered();
+        Settle();
+    }
+
+    void ToTower() => BuildingBehavior.Instance.HandleBuildingSelectionChanged(BuildingType.BUILDING_TOC, true, "tap_building");
+
+    void Apply()
+    {
+        Game.Click("btnApply");
+        UntilDialog("ResourceCostConfirm");
+        Press(The<GameDialogResourceCostConfirm>().btnOkay);
+    }
+
+    void Ban()
+    {
+        var panel = Hall.fieldRoot!.banRoot!;
+        var theirs = panel.oppGrid!.Node.GetAllDown<UIBattlePlayerHeroItem>();
+        Game.Hand.Click(theirs[0].Node);
+        Game.Hand.Click(theirs[3].Node);
+        Game.Step(5);
+        Press(panel.readBtn);
+        Game.Until(() => Phase == TSP_DEPLOY, 1200);
+        Settle();
+        Assert.Equal(2, Tournament.GetOppBanHeroesId()!.Count);
+    }
+
+    /// <summary>Four who do not guard the other place.</summary>
+    void Place(int slot)
+    {
+        var panel = Hall.fieldRoot!.depolyRoot!;
+        Press(slot == 1 ? panel.deploy1Btn : panel.deploy2Btn);
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+        Settle();
+        Choose();
+        Game.Click("btnFight");
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+        Game.Step(60);
+        Game.Click("buttonStart");
+        UntilScreen("Tournament");
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal(4, Tournament.GetTournamentDeployTeamInfo(slot)!.units.Count);
+    }
+
+    /// <summary>Answers who has fought.</summary>
+    List<string> Attack(int place)
+    {
+        Press(Hall.fieldRoot!.battleRoot!.items[2 + place].attackButton);
+        UntilScreen("BattlePveEditTeam");
+        Settle();
+        var team = Choose();
+        Game.Click("btnFight");
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+        Game.StartBattle();
+        Game.FinishBattle();
+        UntilScreen("CombatReport");
+        Settle();
+        Game.Click("buttonConfirm");
+        UntilScreen("Tournament");
+        Game.UntilAnswered();
+        Settle();
+        return team;
+    }
+
+    List<string> Choose()
+    {
+        var editor = World.Root.GetAllDown<GameScreenBasicEditTeam>().First(screen => screen.Node.ActiveInScene);
+        var free = editor.heroWrapHelper.Node.GetAllDown<UIBattlePlayerHeroItem>()
+            .Where(item => item.Node.ActiveInScene && item.heroID != "" && !item.invalidObj!.Active && !item.selectedObj!.Active).Take(4).ToList();
+        foreach (var hero in free)
+        {
+            Game.Hand.Click(hero.Node);
+            Game.Step(5);
+        }
+        return free.ConvertAll(item => item.heroID);
+    }
+}
