@@ -28,7 +28,7 @@ static class CommandWords
         var name = player.Data.name;
         LeaveHouse(player);
         player.ForgetEverything();
-        StartKit.Give(player, name);
+        StartKit.Give(player, name, isBeginner: false);
         Ladder.Note(player);
         return $"{name} begins a new town";
     }

@@ -32,10 +32,10 @@ static class CityScene
         AddWaypoints(Add(city, "Waypoints"));
     }
 
-    static SceneVisualSettings Look(string name, string daylight, SceneVisualSettings.RenderSettings air) =>
+    internal static SceneVisualSettings Look(string name, string daylight, SceneVisualSettings.RenderSettings air) =>
         new() { Name = name, daylight = daylight, renderSettings = air };
 
-    static Node Add(Node parent, string name, Vector3 place = default, float yaw = 0)
+    internal static Node Add(Node parent, string name, Vector3 place = default, float yaw = 0)
     {
         var node = Node.Template(name, parent);
         (node.LocalPosition, node.LocalRotation) = (place, Turn.By(0, yaw, 0));
@@ -128,7 +128,7 @@ static class CityScene
         AddBox(level, body, new(0, body.Y / 2, 0));
         AddBox(level, PLATE, plate.LocalPosition);
         if (look == row.Text("Open") && ChimneyOf(type) is { } top) AddEffect(level, "Chimney", "chimney", top);
-        if (look == row.Text("Open") && type == BuildingType.BUILDING_ALLIANCE) HouseBanner.Hang(Add(level, "Banner", new(0.5f, 8.4f, 3.1f)));
+        if (look == row.Text("Open") && type == BuildingType.BUILDING_ALLIANCE) HouseBanner.Hang(Add(level, "Banner", new(-0.6f, 8.3f, 3.1f)));
         return level;
     }
 
