@@ -1,6 +1,5 @@
 using System.Collections.Frozen;
 using System.Globalization;
-using Quarnel.Content;
 
 namespace Quarnel.Realm;
 

@@ -18,7 +18,7 @@ static class ComingSoon
             Screens: ["AwakeningTrialEditTeam"],
             Dialogs: []),
         new("BUILDING/FORTRESS_NAME", "SOON/RING_TEXT", "icon_building_fortress",
-            Screens: ["BattlePvpEditTeam", "BattlePvpTestAllEditTeam", "BattleTestPvpEditTeam", "BattleFortressEditTeam",
+            Screens: ["BattlePvpEditTeam", "BattleTestPvpEditTeam", "BattleFortressEditTeam",
                 "SiegeSetup", "SiegeHistory"],
             Dialogs: []),
         new("BUILDING/SHOP_NAME", "SOON/MARKET_TEXT", "icon_building_shop",
