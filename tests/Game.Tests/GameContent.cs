@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarnel.Content;
 using Quarnel.Content.Pictures;
 
@@ -50,7 +51,15 @@ static class GameContent
     }
 
     static ContentJob StandIn(ContentJob job) =>
-        new(job.Bundle, job.Name, _ => [.. StandInsFor(job).Select(AssetFormat.Pack)]) { Code = CODE, Inputs = $"a stand-in for {job.Bundle}, in each of its looks" };
+        new(job.Bundle, job.Name, _ => [.. StandInsFor(job).Select(AssetFormat.Pack)]) { Code = CODE, Inputs = $"a stand-in for {job.Bundle}, in each of its looks and with its places" };
+
+    /// <summary>What stands on it is set down by its places.</summary>
+    static Node BareHeath()
+    {
+        var heath = Node.Template(Heath.NAME);
+        foreach (var (i, spot) in Heath.Spots.Index()) Node.Template($"{Heath.SLOT}{i + 1}", heath).LocalPosition = new Vector3(-spot.X, 0, spot.Y) * Carver.SCALE;
+        return heath;
+    }
 
     static EngineObject[] StandInsFor(ContentJob job)
     {
@@ -58,6 +67,6 @@ static class GameContent
         if (job.Bundle.StartsWith("sounds")) return [new Sound(new short[Sound.RATE / 10]) { Name = job.Name }];
         if (City.Lots.FirstOrDefault(lot => lot.Type == job.Name) is { } building)
             return [.. Enumerable.Range(0, 2 + building.Others.Length).Select(look => Node.Template(building.ModelName(look)))];
-        return [Node.Template(job.Name)];
+        return [job.Name == Heath.NAME ? BareHeath() : Node.Template(job.Name)];
     }
 }

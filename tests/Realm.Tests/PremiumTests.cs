@@ -86,8 +86,8 @@ public sealed class PremiumTests : RealmTest
         var ada = Player();
         var bob = Player("bob");
         var cid = Player("cid");
-        Change(ada, player => player.Data.allianceId = 7);
-        Change(bob, player => player.Data.allianceId = 7);
+        Change(ada, player => Houses.Admit(player.Turn, Houses.All(player.Turn)[0], ada.Id));
+        Change(bob, player => Houses.Admit(player.Turn, Houses.All(player.Turn)[0], bob.Id));
         Assert.Equal(NONE, Buy(ada, "round_for_all"));
         Assert.Equal([1, 1, 0], new[] { ada, bob, cid }.Select(client => Mails(client, "PREMIUM/MAIL_SHARE_TITLE")));
     }

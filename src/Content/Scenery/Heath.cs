@@ -96,7 +96,7 @@ public static partial class Heath
         if (Shore(p) < 0) return Paint.Hex("#5C93A8");
         if (Path(p) < 0) return Vector3.Lerp(Paint.Hex("#B9A07A"), Paint.Hex("#A98F6B"), Noise(p, 1.3f));
         var grass = Vector3.Lerp(Paint.Hex("#7F8C4C"), Paint.Hex("#93934E"), Noise(p, 2.2f, 3));
-        return Heather(p) > 0 ? Vector3.Lerp(grass, Paint.Hex("#8D5C86"), Math.Clamp(.55f + Heather(p) * 3, 0, .9f)) : grass;
+        return Heather(p) > 0 ? Vector3.Lerp(grass, Paint.Hex("#8C6A7A"), Math.Clamp(.2f + Heather(p) * 2.4f, 0, .62f)) : grass;
     }
 
     static void Dress(Carver k)
@@ -117,7 +117,7 @@ public static partial class Heath
         Wall(k, new(7.3f, 5.6f), new(8.2f, 3.6f), new(10.4f, 2.2f));
         Wall(k, new(-3.6f, -6.6f), new(-1.6f, -6.0f));
         Wall(k, new(1.6f, -6.0f), new(3.8f, -6.7f));
-        for (int i = 0; i < 2600; i++)
+        for (int i = 0; i < 1900; i++)
         {
             Vector2 p = new(k.Any(-14, 14), k.Any(-9, 7));
             if (Path(p) < .1f || Shore(p) < .2f || Place(p) < 1.2f) continue;
@@ -129,7 +129,7 @@ public static partial class Heath
     }
 
     static void Sprig(Carver k, Vector3 at) =>
-        k.Lump(at + new Vector3(0, .04f, 0), new(k.Any(.08f, .17f), k.Any(.06f, .11f), k.Any(.08f, .15f)), k.Of<Paint>("#A0688F", "#8D5580", "#B47C9C"), 7);
+        k.Lump(at + new Vector3(0, .04f, 0), new(k.Any(.05f, .12f), k.Any(.05f, .09f), k.Any(.05f, .11f)), k.Of<Paint>("#98728A", "#8A6478", "#A98397"), 7);
 
     /// <summary>Laid without mortar, by people who had time.</summary>
     static void Wall(Carver k, params Vector2[] line)

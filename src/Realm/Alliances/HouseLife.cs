@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quarnel.Content;
 
 namespace Quarnel.Realm;
@@ -43,6 +44,15 @@ static class HouseLife
             else if (house.Minute >= house.NextGuest) Visit(turn, house);
         }
         HouseRoutine.CatchUp(turn, house);
+    }
+
+    /// <summary>One of the townsfolk who live there says a kind word at the table.</summary>
+    public static void Greet(Turn turn, House house, Player newcomer)
+    {
+        if (house.Residents.Find(static resident => Robots.Is(resident.Number)) is not { } host) return;
+        var words = Design.Rows("ChatLines").Where(static row => row.Tab == "Welcome").ToList();
+        var line = words[FixedDice.For("welcome", house.Id, newcomer.Number).Next(words.Count)]["Line"];
+        Rooms.Say(turn, Rooms.Alliance(house.Id), host.Id, TownTalk.BodyOf("<P>" + string.Format(CultureInfo.InvariantCulture, line, newcomer.Data.name)));
     }
 
     /// <summary>Every battle that a member wins helps his house.</summary>

@@ -85,6 +85,7 @@ static class Houses
         Withdraw(member);
         member.Data.allianceId = house.Id;
         ShowOn(member, house);
+        HouseLife.Greet(turn, house, member);
         return resident;
     }
 

@@ -94,6 +94,7 @@ public sealed class ChatHouse : IDisposable
 
     bool Bring(Turn turn)
     {
+        if (turn.Second != m_lastBeat.ToUnixTimeSeconds()) KeepHouses(turn);
         var since = m_lastBeat;
         m_lastBeat = turn.Now;
         if (since.ToUnixTimeSeconds() / 60 != turn.Second / 60) HearWars(turn);
@@ -113,6 +114,13 @@ public sealed class ChatHouse : IDisposable
     void HearWars(Turn turn)
     {
         foreach (var house in m_guests.Select(guest => turn.Look(long.Parse(guest.Id)).allianceId).Where(house => house > 0).Distinct().ToList()) Wars.Of(turn, house);
+        turn.Save();
+    }
+
+    /// <summary>Who sits in his house hears at once what the clock brings it.</summary>
+    void KeepHouses(Turn turn)
+    {
+        foreach (var house in m_guests.SelectMany(static guest => guest.Rooms).Select(Rooms.HouseOf).OfType<long>().Distinct().ToList()) Houses.Find(turn, house);
         turn.Save();
     }
 

@@ -15,6 +15,9 @@ static class Rooms
 
     public static string World(int channel) => $"w{channel}";
     public static string Alliance(long id) => $"a{id}";
+    /// <summary>Null for a room of another kind.</summary>
+    public static long? HouseOf(string room) => room.StartsWith('a') && long.TryParse(room.AsSpan(1), out var house) ? house : null;
+
     public static string Broadcast(int channel) => $"tv{channel}";
 
     /// <summary>Where private lines wait for a player.</summary>

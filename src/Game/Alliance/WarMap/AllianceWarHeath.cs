@@ -9,7 +9,7 @@ namespace Quarnel;
 public sealed class AllianceWarHeath : Component
 {
     const string TEMPLATE = "AllianceWarHeath", LAND = "Heath", SLOT = "Slot";
-    const float PITCH = 50, DISTANCE = 64, NARROW = 1.5f, USUAL = 1.9f, WIDEST = 100;
+    const float PITCH = 52, DISTANCE = 74, NARROW = 1.5f, USUAL = 1.9f, WIDEST = 100;
 
     static readonly ImmutableArray<string> MARKS = ["heath_hayrick", "heath_sheepfold", "heath_mill", "heath_watchtower", "heath_beacon"];
 
@@ -31,7 +31,7 @@ public sealed class AllianceWarHeath : Component
 
     static Vector3 PLACE => new(0, -4000, 0);
 
-    static Vector3 EYE => new(0, DISTANCE * MathF.Sin(float.DegreesToRadians(PITCH)), -DISTANCE * MathF.Cos(float.DegreesToRadians(PITCH)) + 1);
+    static Vector3 EYE => new(0, DISTANCE * MathF.Sin(float.DegreesToRadians(PITCH)), -DISTANCE * MathF.Cos(float.DegreesToRadians(PITCH)) + 4);
 
     public static AllianceWarHeath? Open()
     {
@@ -46,6 +46,7 @@ public sealed class AllianceWarHeath : Component
     {
         ShowTown(false);
         AddCamera();
+        DyeCrests();
         if (Places.Length == 0) Run(BringLand());
     }
 
@@ -96,6 +97,23 @@ public sealed class AllianceWarHeath : Component
         control.CameraFocus();
 
         SiegeCameraSettings Preset(float ratio, float angle) => new() { name = $"{ratio}", pos = pose, FOV = angle, WHRatio = ratio };
+    }
+
+    /// <summary>The town has only its own alliance's banner to paint.</summary>
+    void DyeCrests()
+    {
+        var art = AllianceArtCfg.Instance.OrNone() ?? Node.Add<AllianceArtCfg>();
+        if (art.OwnerNodeFlagMat is null)
+        {
+            art.OwnerNodeFlagMat = Crest();
+            art.friendFlagMatList = [.. art.friendFlagMatList, art.OwnerNodeFlagMat];
+            art.EnemyNodeFlagMate = Crest();
+            art.NeutralNodeFlagMat = Crest();
+            art.ResetNeutralNodeFlagMat();
+        }
+        AllianceMgr.Instance.UpdateOwnerAllianceFlagThings();
+
+        static Material Crest() => new(new Shader(Shader.UNLIT) { IsTransparent = true });
     }
 
     static AllianceWarCameraSettings Limits(float ratio, float angle) => new()

@@ -16,6 +16,9 @@ public sealed class CameraFxGyro(float pitchLimit, float yawLimit, bool smoothOn
     /// <summary>As the device feels it. A desktop has no sensor, so there it never changes.</summary>
     public Vector3 Gravity { get; set; } = -Vector3.UnitY;
 
+    /// <summary>Whatever the player's options say.</summary>
+    public bool AlwaysOn { get; set; }
+
     /// <summary>Half of the earth's pull gives the whole turn, against the tilt.</summary>
     public static float GyroValToRotation(float gyroDelta, float maxRotation) => -maxRotation * Math.Clamp(2 * gyroDelta, -1, 1);
 
@@ -25,6 +28,7 @@ public sealed class CameraFxGyro(float pitchLimit, float yawLimit, bool smoothOn
         m_userEnabledGyro = false;
         m_settingsCheckTimer = k_initialSettingsCheckTime;
         m_active = true;
+        if (!Device.HasGyro) Log.Info("CameraFxGyro: Gyro not found");
     }
 
     public void Deactivate() => m_active = false;
@@ -61,7 +65,7 @@ public sealed class CameraFxGyro(float pitchLimit, float yawLimit, bool smoothOn
         m_settingsCheckTimer -= deltaTime;
         if (m_settingsCheckTimer > 0) return;
         m_settingsCheckTimer = k_settingsCheckTime;
-        var wanted = GameCore.Instance is { UserMgr.UseGyro: true };
+        var wanted = AlwaysOn || GameCore.Instance is { UserMgr.UseGyro: true };
         if (wanted != m_userEnabledGyro) m_gravityNormal = null;
         m_userEnabledGyro = wanted;
     }

@@ -128,7 +128,7 @@ static class CityScene
         AddBox(level, body, new(0, body.Y / 2, 0));
         AddBox(level, PLATE, plate.LocalPosition);
         if (look == row.Text("Open") && ChimneyOf(type) is { } top) AddEffect(level, "Chimney", "chimney", top);
-        if (look == row.Text("Open") && type == BuildingType.BUILDING_ALLIANCE) HouseBanner.Hang(Add(level, "Banner", new(0.5f, 8.4f, 3.1f)));
+        if (look == row.Text("Open") && type == BuildingType.BUILDING_ALLIANCE) HouseBanner.Hang(Add(level, "Banner", new(-0.6f, 8.3f, 3.1f)));
         return level;
     }
 

@@ -55,6 +55,7 @@ static class HouseBanner
         readonly List<Corner> m_corners = [];
         readonly List<ushort> m_indices = [];
 
+        /// <summary>Who stands before it has x at his left.</summary>
         public void Add(Rect area, float ahead, Vector4 colour, bool isPicture = false)
         {
             var first = m_corners.Count;
@@ -63,7 +64,7 @@ static class HouseBanner
                 var y = down == 0 ? area.Top : area.Bottom;
                 m_corners.Add(new()
                 {
-                    Place = new(across == 0 ? area.Left : area.Right, y, ahead), Normal = Vector3.UnitZ, Colour = colour,
+                    Place = new(across == 0 ? area.Right : area.Left, y, ahead), Normal = Vector3.UnitZ, Colour = colour,
                     Surface = isPicture ? new(across, down, 0, 0) : default, Bones = new(0, 0, 1 - y / LENGTH * SWING, 0),
                 });
             }

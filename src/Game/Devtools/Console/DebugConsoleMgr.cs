@@ -75,6 +75,7 @@ public sealed partial class DebugConsoleMgr : Component
     {
         Node.Keep();
         InitClientCommands();
+        InitBattleCommands();
     }
 
     IEnumerator<Wait> ExecuteGMCommandProcess(string gmCmd, string? gmParam, bool reqData)

@@ -128,9 +128,6 @@ static class Premium
             Post.Send(member, "PREMIUM/MAIL_SHARE_TITLE", $"PREMIUM/MAIL_SHARE_TEXT#{buyer.Data.name}", shares);
     }
 
-    /// <summary>Alliances keep no list of their members, so every player is asked.</summary>
     static IEnumerable<Player> MembersOf(Player buyer) =>
-        buyer.Turn.Records.Rows("SELECT id FROM players")
-            .Select(row => buyer.Turn.Other($"{row[0]}"))
-            .Where(other => other.Data.allianceId == buyer.Data.allianceId).ToList();
+        (Houses.Of(buyer)?.Residents ?? []).Where(static resident => !Robots.Is(resident.Number)).Select(resident => buyer.Turn.Other(resident.Id)).ToList();
 }

@@ -134,7 +134,6 @@ static class StallAnswers
         return Stalls.IsAway(player, row, store) ? throw new Refusal(ErrorCode.STORE_EVENT_NOT_AVAILABLE) : store;
     }
 
-    /// <summary>Alliances keep no levels in this realm yet, so goods that ask for them stay locked.</summary>
     static void DemandUnlocked(Player player, RequirementInfo? requirement)
     {
         if (requirement is null) return;
@@ -142,6 +141,7 @@ static class StallAnswers
         {
             { type: Requirement.PvpRatingReach, intParams: [var chapter, var rating] } =>
                 player.Data.pvpChapters.Exists(arena => arena.chapter == chapter && arena.rating >= rating),
+            { type: Requirement.AllianceLevelReach, intParams: [var level] } => Houses.Of(player)?.Level >= level,
             { type: Requirement.MiniBossPiontReach, intParams: [var points] } => Strays.Of(player).Points >= points,
             _ => false,
         };

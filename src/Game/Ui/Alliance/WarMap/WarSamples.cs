@@ -92,6 +92,7 @@ static class WarSamples
 
     static void Prepare()
     {
+        SampleBoard.ReadTables();
         AllianceWarMgr.Init();
         Encounters.Instance.Reload();
         (QNetworkClient.Instance ?? Node.Kept("Line").Add<QNetworkClient>()).UserId = "1";

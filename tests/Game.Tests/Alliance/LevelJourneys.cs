@@ -1,0 +1,84 @@
+using Quarnel.Realm;
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+/// <summary>A house grows, and its leader runs it.</summary>
+public sealed class LevelJourneys : HouseTest
+{
+    const string HOUSE = "OddHouse";
+
+    [Fact]
+    public void Gold_completes_a_level_which_is_told_once_and_opens_another_room()
+    {
+        Game.Given(player => player.AtLevel(LEVEL).InHouse(HOUSE).With(GameThing.GameGoldCurrency, 33_500));
+        Home();
+        EnterHouse(Game);
+        Assert.True(Sees("btnLevelup"));
+        InRealm(HOUSE, static (turn, house) => house.Exp = 500);
+        AllianceMgr.Instance.ReqAllianceData();
+        UntilShown(Game);
+        Assert.True(Shows("0/20000"));
+
+        Game.Click("btnDonate");
+        UntilDialog("Donate");
+        The<GameDialogDonate>().contributeBar!.Value = 1;
+        Game.Step(2);
+        Assert.Equal("20K/20K", Game.Text("labelDonateValue"));
+        Game.Line.Hold(MSG_ALLIANCE_LEVEL_UP_REQ);
+        Game.Click("btnConfirm");
+        Game.Line.Release();
+        UntilDialog("PlayerLevelUp");
+        Assert.Equal(1, Game.Line.Count(MSG_ALLIANCE_LEVEL_UP_REQ));
+        GameUI.CloseDialog("PlayerLevelUp");
+        UntilShown(Game);
+        Assert.False(GameUI.IsAnyDialogOpened);
+        Assert.Equal((2, 2), (AllianceMgr.Instance.Level, AllianceMgr.Instance.GetAllianceInfo(2)!.guardianNum));
+        Assert.Equal("13.5K", Game.Text("goldValue"));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void New_settings_keep_the_notice_and_a_refusal_ends_the_wait()
+    {
+        Game.Given(player => player.AtLevel(LEVEL).InHouse(HOUSE));
+        Home();
+        EnterHouse(Game);
+        Game.Click("btnEditNotice");
+        Game.Step(10);
+        Fill(Game, The<UIAllianceMainView>().messageInput, "Soup at six.");
+        Press(The<UIAllianceMainView>().btnEditOk, Game);
+
+        Press(The<UIAllianceMainView>().btnManage, Game);
+        Game.Click("btnSettings");
+        Game.Step(30);
+        var form = The<UIAllianceSettingPanel>();
+        Press(form.btnEditRequireLevel, Game);
+        Press<UIAllianceCreateItemButton>("20", static answer => answer.btnItem);
+        Fill(Game, form.messageValue, "Room for one more.");
+        Game.Line.Refuse(MSG_ALLIANCE_CHANGE_SETTING_REQ, ErrorCode.ALLIANCE_NOT_ENOUGH_PERMISSION);
+        Press(form.btnConfirm, Game);
+        Assert.True(form.Node.ActiveInScene);
+        Press(form.btnConfirm, Game);
+        Assert.False(form.Node.ActiveInScene);
+        Assert.Equal(("Soup at six.", "Room for one more.", 20), InRealm(HOUSE, static (turn, house) => (house.Notice, house.Declaration, house.LevelReq)));
+
+        Game.Line.Refuse(MSG_ALLIANCE_DETAIL_REQ, ErrorCode.EXCEPTION);
+        Game.Click("btnBack");
+        UntilScreen("Manor");
+        EnterHouse(Game);
+        Assert.False(The<GameScreenAlliance>().updatingRoot!.Active);
+    }
+
+    [Fact]
+    public void A_link_to_a_house_that_is_gone_shows_the_others()
+    {
+        Game.Given(player => player.AtLevel(LEVEL));
+        Home();
+        AllianceMgr.OpenAllianceJoinWithSearch("Gone House", true, "");
+        UntilScreen("AllianceJoin");
+        UntilShown(Game);
+        Assert.Equal(6, The<UIAllianceSearchView>().Node.GetAllDown<UIAllianceListItem>().Count);
+        Assert.Equal("", AllianceMgr.Instance.InitialSearchWord);
+    }
+}
