@@ -27,4 +27,16 @@ public sealed partial class Game
         Until(() => CombatMgr.Instance.IsIdle && GameUI.IsIdle, LONGEST_BATTLE);
         return CombatMgr.Instance.Report.Reply!;
     }
+
+    /// <summary>Past whatever the report celebrates, back to the map.</summary>
+    public void LeaveReport()
+    {
+        for (var tries = 0; tries < 60 && GameUI.CurrentScreen != "RegionSelect"; tries++)
+        {
+            Step(40);
+            if (!GameUI.IsIdle) continue;
+            if (GameUI.IsAnyDialogOpened) Hand.Back();
+            else if (GameUI.CurrentScreen == "CombatReport" && Hand.Find("buttonConfirm").ActiveInScene) Click("buttonConfirm");
+        }
+    }
 }

@@ -14,7 +14,8 @@ public sealed partial class Game
 
     /// <param name="realm">One that several players share; without it this player has his own.</param>
     /// <param name="hasCommands">His own realm obeys developers.</param>
-    public Game(World world, RealmService? realm = null, string player = "anna", bool hasCommands = false)
+    /// <param name="isBeginner">The tutorial leads him; others have learnt everything.</param>
+    public Game(World world, RealmService? realm = null, string player = "anna", bool hasCommands = false, bool isBeginner = false)
     {
         m_world = world;
         m_player = player;
@@ -23,10 +24,11 @@ public sealed partial class Game
         GameContent.Install(world);
         Strictness.Begin(RealmService.Knows);
         foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
+        BuiltinConfig.Decide("TutorialEnabled", isBeginner ? "true" : "false");
         GameScreenLoading.EndSlideShow();
         NotificationMgr.DoNotAsk();
         Realm = realm ?? new(assets: world.Package, time: new PartyTime(m_party), seed: 1, hasCommands: hasCommands);
-        var admission = Realm.Admit(player);
+        var admission = Realm.Admit(player, isBeginner: isBeginner);
         LocalAccount.Write(admission.Account, admission.Key);
         Line = new(Realm);
         Line.Arriving += HandOverGifts;

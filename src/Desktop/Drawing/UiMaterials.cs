@@ -15,7 +15,7 @@ sealed class UiMaterials(GL gl, GpuTextures textures)
 
     readonly Dictionary<string, Kind> m_kinds = new()
     {
-        [Shader.SPOTLIGHT] = new("spotlight.frag", "_Center", "_Focus", "_Ellipse", "_SoftNess"),
+        [Shader.SPOTLIGHT] = new("spotlight.frag", "_WHRatio", "_Center", "_Focus", "_Ellipse", "_SoftNess"),
         [Shader.BLURRED] = new("blurred.frag", "_Distance"),
         [Shader.MASKED] = new("masked.frag") { HasMask = true },
         [Shader.MASKED_GREY] = new("masked.frag") { HasMask = true, Defines = ["GREY"] },

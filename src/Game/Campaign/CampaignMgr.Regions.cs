@@ -66,10 +66,9 @@ public sealed partial class CampaignMgr
     /// <returns>0 leaves the choice to the screen.</returns>
     public int ShowLastRegion()
     {
-        var tutorial = TutorialMgr.Instance;
-        var teachesRing = tutorial.IsInLesson("PvpLessonB", withAffix: true)
-            || tutorial.IsInLesson("PvpLessonBR", withAffix: true)
-            || tutorial.IsInLesson("PvpLessonDefense", withAffix: false);
+        var teachesRing = TutorialMgr.IsInLesson("PvpLessonB", withAffix: true)
+            || TutorialMgr.IsInLesson("PvpLessonBR", withAffix: true)
+            || TutorialMgr.IsInLesson("PvpLessonDefense", withAffix: false);
         return teachesRing ? RING_LESSON_CHAPTER : inRegion;
     }
 

@@ -48,4 +48,8 @@ public static partial class CombatMessage
     {
         if (!string.IsNullOrEmpty(toUser)) Ask(MSG_TV_CHANNEL_HEART_STREAMER_REQ, new MsgTVHeartStreamerReq { toUser = toUser, battleId = battleId });
     }
+
+    /// <summary>The player lets others watch a battle of his.</summary>
+    public static void SendTVStreamerPerspectiveReq(long battleId, int channelId) =>
+        Ask(MSG_TV_STREAMER_PERSPECTIVE_REQ, new MsgTVStreamerPerspectiveReq { battleId = battleId, value = true, channelId = channelId });
 }

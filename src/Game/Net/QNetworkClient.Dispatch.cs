@@ -257,7 +257,7 @@ public sealed partial class QNetworkClient
     static void ShowStreamerPerspective(MsgTVStreamerPerspectiveRsp? rsp)
     {
         if (rsp is not { state: true }) return;
-        TVMgr.Instance.StreamerPerspectiveinfo = new() { channelId = rsp.channel, willLived = true, time = rsp.time };
+        TVMgr.Instance.StreamerPerspectiveinfo = new() { channelId = rsp.channel, willLived = true, time = rsp.time, battleId = CombatMgr.Instance.BattleId };
     }
 
     static void ShowRandomChest(MsgRandomChestRsp? rsp)

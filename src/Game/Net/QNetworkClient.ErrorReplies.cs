@@ -20,6 +20,7 @@ public sealed partial class QNetworkClient
             case MSG_COMBAT_INIT_RSP or MSG_COMBAT_INIT_REQ:
                 ScreenDisplayError(code);
                 DeployReload.HandleRefusal();
+                TActionLoadBattle.HandleRefusal();
                 break;
             case MSG_MANOR_ENTER_RSP:
                 GameUI.MessageBox(TextOf(code));
@@ -68,11 +69,26 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 DungeonMessage.HandleRefusal();
                 break;
+            case MSG_PEEK_PLAYER_RSP:
+                ScreenDisplayError(code);
+                PeekMgr.HandlePeekError();
+                break;
+            case MSG_PLAYER_RANK_RSP:
+                ScreenDisplayError(code);
+                PowerRankMgr.Instance.HandleRefusal();
+                break;
+            case MSG_TV_CHANNEL_MATCH_RSP:
+                Log.Warn($"The channel has no match: {code}");     // the screen says so, and asks again every second
+                TVMgr.Instance.HandleRefusal();
+                break;
+            case MSG_CHANGE_TV_CHANNEL_RSP:
+                ScreenDisplayError(code);
+                TVMgr.Instance.HandleChangeRefused();
+                break;
             case >= MSG_ALLIANCE_LIST_REQ and <= MSG_ALLIANCE_LEVEL_UP_RSP or MSG_COMBAT_PVP_TEST_RSP:
                 ScreenDisplayError(code);
                 AllianceMessage.HandleRefusal();
                 break;
-            case MSG_PEEK_PLAYER_RSP: PeekMgr.HandlePeekError(); break;
             case MSG_USE_PROMO_CODE_RSP: PromoCodeMgr.HandlePromoCodeClaimRewardsRsp(code, body?.usePromoCodeRsp); break;
             case MSG_GENERATE_PROMO_CODE_RSP: PromoCodeMgr.HandleGeneratePromoCodeRsp(body?.generateCodeRsp); break;
             case MSG_IAP_CONFIRM_PENDING_ORDER_RSP: Log.Warn(code.ToString()); break;

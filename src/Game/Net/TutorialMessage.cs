@@ -29,6 +29,6 @@ public static class TutorialMessage
             GameUI.CenterMessage("TUTORIAL/TOWER_UNLOCK_NOTICE_CONTENT", "TUTORIAL/TOWER_UNLOCK_NOTICE_TITLE", "icon_tc001");
         var tutorial = TutorialMgr.Instance;
         foreach (var lesson in rsp.lessonList) tutorial.UpdateLessonFromServer(lesson);
-        tutorial.m_initialized = true;
+        tutorial.ServerUpdateComplete();
     }
 }

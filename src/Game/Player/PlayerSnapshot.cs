@@ -61,7 +61,7 @@ public partial class PlayerSnapshot : IPlayerInfoProvider, IHeroInfoProvider
     public static void FocusHero(string id) => S.onGlobalHeroFocus?.Invoke(id);
 
     /// <summary>The next unit to be looked at is this one.</summary>
-    public static void PreFocusHero(string id) => S.s_preSetLoadHeroId = id;
+    public static void PreFocusHero(string? id) => S.s_preSetLoadHeroId = id;
 
     public virtual bool isPeek() => false;
 

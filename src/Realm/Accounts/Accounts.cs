@@ -24,7 +24,7 @@ sealed class Accounts(Records records, Random dice, TimeProvider time)
     public AccountKey Register(string device)
     {
         var hash = Secret.Hash(device);
-        var player = records.Row("SELECT player FROM keys WHERE device = $0", hash) is [long known] ? known : Make(name: null);
+        var player = records.Row("SELECT player FROM keys WHERE device = $0", hash) is [long known] ? known : Make(name: null, isBeginner: false);
         var key = Keys.New(records, player);
         records.Write("UPDATE keys SET device = $1 WHERE hash = $0", Secret.Hash(key.Key), hash);
         return key;
@@ -34,7 +34,7 @@ sealed class Accounts(Records records, Random dice, TimeProvider time)
     /// For whoever holds the realm itself. A key that is still good stays, and its account is the one of this name from now on;
     /// otherwise he gets a new key to that account.
     /// </summary>
-    public AccountKey Admit(string name, AccountKey? held)
+    public AccountKey Admit(string name, AccountKey? held, bool isBeginner)
     {
         if (held is not null && Enter(held) is { } player)
         {
@@ -42,7 +42,7 @@ sealed class Accounts(Records records, Random dice, TimeProvider time)
             records.Write("UPDATE players SET account = $0 WHERE id = $1 AND account != $0", name, player);
             return held;
         }
-        return Keys.New(records, records.Row("SELECT id FROM players WHERE account = $0", name) is [long known] ? known : Make(name));
+        return Keys.New(records, records.Row("SELECT id FROM players WHERE account = $0", name) is [long known] ? known : Make(name, isBeginner));
     }
 
     /// <summary>Null if nobody plays under this number.</summary>
@@ -52,12 +52,12 @@ sealed class Accounts(Records records, Random dice, TimeProvider time)
         return records.Row("SELECT id FROM players WHERE id = $0", player) is null ? null : AccountCodes.New(records, player, recovers: true, time.GetUtcNow()).Code;
     }
 
-    long Make(string? name)
+    long Make(string? name, bool isBeginner)
     {
         var player = (long)records.Row("SELECT coalesce(max(id) + 1, $0) FROM players WHERE id < $1", FIRST_ID, Robots.FIRST_ID)![0];
         records.Write("INSERT INTO players(id, account) VALUES($0, $1)", player, name ?? $"#{player}");
         var turn = new Turn(records, player, time.GetUtcNow(), dice);
-        StartKit.Give(turn.Player, name ?? $"Player {player}");
+        StartKit.Give(turn.Player, name ?? $"Player {player}", isBeginner);
         turn.Save();
         return player;
     }

@@ -48,6 +48,7 @@ sealed class CartBattle : BattleRules
         }
         if (isWon) things.AddRange(Loot.Roll(tier["Loot Tier 1"], 1, turn.Dice));
         report.rewards.AddRange(player.Give(things, unitsInReply: true));
+        if (tenths > 0) Rankings.Note(player, Rankings.CART, (int)(progress * 100), outcome.duration);
         SpilledCart.Tell(player);
     }
 

@@ -41,7 +41,9 @@ sealed class DungeonBattle : BattleRules
             if (isWon && Design.Rows("DungeonTierDef").Any(row => row["ID"] == id && row.Int("Tier") == tier + 1)) OpenTier(record, tier + 1);
         }
         report.dungeon = record;
-        if (isWon) Quests.Note(player, GAME_EVENT_TYPE_DUNGEON_END_BATTLE, id, tier);
+        if (!isWon) return;
+        Quests.Note(player, GAME_EVENT_TYPE_DUNGEON_END_BATTLE, id, tier);
+        Rankings.Note(player, Rankings.Door(id), tier, outcome.duration);
     }
 
     static void OpenTier(Dungeon record, int tier)

@@ -117,6 +117,7 @@ sealed class StairBattle : BattleRules
         var finds = Loot.Roll(Stair.FloorOf(climb)["LootTable"], 1, turn.Dice);
         Spoils.Pay(turn.Player, report, [.. Stair.SureRewards(climb), .. finds], UNIT_EXP);
         Stair.Win(climb);
+        Rankings.Note(turn.Player, Rankings.STAIR, climb.Victories, outcome.duration, battle.Id);
         Stair.Tell(turn.Player);
     }
 }

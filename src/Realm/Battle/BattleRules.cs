@@ -7,6 +7,7 @@ abstract class BattleRules
     public static BattleRules Of(BattleMode mode) => mode switch
     {
         BattleMode.BATTLE_MODE_CAMPAIGN => new CampaignBattle(),
+        BattleMode.BATTLE_MODE_TUTORIAL => new LessonBattle(),
         BattleMode.BATTLE_MODE_PVP => new ArenaBattle(),
         BattleMode.BATTLE_MODE_DUNGEON => new DungeonBattle(),
         BattleMode.BATTLE_MODE_RANDOM_DUNGEON => new CartBattle(),

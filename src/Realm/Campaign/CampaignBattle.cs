@@ -46,13 +46,31 @@ sealed class CampaignBattle : BattleRules
         Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN, name, stars);
         report.merchantNotice = stars > 0 && Stalls.LureFinder(player);
         if (report.firstTimeVictory) Road.FireTriggers(player, name);
+        if (report.firstTimeVictory) Lessons.NoteFirstVictory(player, name);
         if (report.firstTimeVictory && name == RATED_AFTER) player.Push(MSG_RATE_APP_RSP, new MsgRateAppRsp { id = "RateGame1" });
         if (!isWon) return;
         var chapter = Road.Stop(field.campaignName).Int("Chapter");
+        if (Road.Stop(field.campaignName).Bool("Is Final")) ShowTheTown(player, battle, chapter, outcome.duration, isNews: report.firstTimeVictory);
         Dungeons.OpenCellar(player);
         SpilledCart.MayAppear(player, chapter);
         Treasure.Seek(player, chapter);
         Strays.Seek(player, chapter);
+    }
+
+    /// <summary>The end of a chapter is worth a place in the ranking, and a look.</summary>
+    /// <param name="isNews">The first victory has enough to tell the player.</param>
+    static void ShowTheTown(Player player, OpenBattle battle, int chapter, int seconds, bool isNews)
+    {
+        var field = battle.Field;
+        Rankings.Note(player, Rankings.Road(chapter), field.campaignTier, seconds);
+        if (isNews) return;
+        var keeper = field.configuredHeros.MaxBy(static enemy => enemy.memHero!.power)!.memHero!;
+        Broadcasts.Offer(player, Broadcasts.ROAD, battle.Id, seconds, new()
+        {
+            playerInfo = ArenaMoves.Side(player, field.playerHeroes.Sum(static fighter => fighter.memHero!.power), new()),
+            campaignName = Road.Stop(field.campaignName)["LocTagName"], campaignTier = field.campaignTier,
+            pveIcon = Growth.Definition(keeper.id)["Portrait"], pveFrame = Robots.FRAME,
+        });
     }
 
     /// <summary>The client takes units from the ordinary rewards alone, so those of a first victory go there.</summary>

@@ -18,6 +18,7 @@ static class PromoAnswers
         {
             UsePromoCodeSource.UPCS_NORMAL => Say(turn, code),
             UsePromoCodeSource.UPCS_CHAT => GiftCodes.Take(turn, code),
+            UsePromoCodeSource.UPCS_TV => BroadcastAnswers.TakeGem(turn, request),
             _ => throw new Refusal(PROMO_CODE_NOT_EXIST),
         };
         reply.source = request.source;

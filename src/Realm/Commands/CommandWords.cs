@@ -1,6 +1,5 @@
 using System.Collections.Frozen;
 using System.Globalization;
-using Quarnel.Content;
 
 namespace Quarnel.Realm;
 
@@ -28,7 +27,7 @@ static class CommandWords
         var name = player.Data.name;
         LeaveHouse(player);
         player.ForgetEverything();
-        StartKit.Give(player, name);
+        StartKit.Give(player, name, isBeginner: false);
         Ladder.Note(player);
         return $"{name} begins a new town";
     }

@@ -18,6 +18,7 @@ sealed partial class Player
         var unit = Growth.NewUnit(kind, star, level);
         var list = ListOf(Growth.ClassOf(kind));
         if (FindUnit(kind) is not null) unit.id = $"{kind}#{++list.usableId}";
+        if (Growth.ClassOf(kind) == UnitClass.STRUCTURE) Lessons.Flag(this, Lessons.FIRST_TOWER);
         Artifacts.GiveTool(unit, NextNumber);
         list.units.Add(unit);
         if (list.unit == UnitClass.HERO) Quests.Note(this, GAME_EVENT_TYPE_ACQUIREHEROES, unit.id, unit.star);

@@ -43,8 +43,8 @@ static class PlayerAnswers
     static MsgPeekPlayerRsp Peek(Turn turn, MsgPeekPlayerReq request)
     {
         var other = turn.Other(request.peekUserId);
-        var reply = new MsgPeekPlayerRsp { peekUserId = other.Id };
-        reply.heroes.AddRange(other.Heroes);
+        var reply = new MsgPeekPlayerRsp { peekUserId = other.Id, showHeroStat = other.Setting("HideHeroStatsFromPublic") };
+        reply.heroes.AddRange(other.Company);
         return reply;
     }
 

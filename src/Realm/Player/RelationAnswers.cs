@@ -13,6 +13,11 @@ static class RelationAnswers
         var (player, other) = (turn.Player, turn.Other(request.likeUserId));
         if (other == player || player.TimesToday(LIKES) >= MOST_LIKES_A_DAY || !player.OnceToday($"{LIKES} {other.Id}")) return;
         player.CountToday(LIKES);
+        AddHeart(turn, other);
+    }
+
+    public static void AddHeart(Turn turn, Player other)
+    {
         if (Robots.Card(turn, other.Id) is { } robot) Robots.Like(turn, robot);
         else other.Data.belikedTwice++;
     }

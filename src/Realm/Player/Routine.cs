@@ -14,6 +14,7 @@ static class Routine
         Road.BeginDay(player);
         AwakeningTrials.DropLapsed(player);
         ArenaDay.CatchUp(player);
+        PowerRanking.CatchUp(player);
         Subscriptions.CatchUp(player);
         MarketWeek.CatchUp(player);
         Streak.CatchUp(player);
@@ -54,6 +55,7 @@ static class Routine
         TownNews.Describe(turn.Player);
         RunePresets.Of(turn.Player);
         ArenaDay.TellZone(turn.Player);
+        PowerRanking.BeforeLoading(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
         Season.Described(turn.Player);
     }

@@ -1,5 +1,3 @@
-using System.Collections.Immutable;
-
 namespace Quarnel.Realm;
 
 /// <summary>What a new player owns.</summary>
@@ -7,11 +5,8 @@ static class StartKit
 {
     const int WELCOME_GEMS = 50;
 
-    /// <summary>Lessons whose end opens something; nobody is held back for want of a teacher.</summary>
-    static readonly ImmutableArray<string> LEARNT = ["TutorialComplete", "CombatLessons2B", "UpgradeAbilityC", "MissionTutorial", "SpellLessonB",
-        "GuardiansIntroA", "PvpLessonDefenseB", "TowerUnlock", "CombatLessonsNew1C", "tutorial_flag_get_rune"];
-
-    public static void Give(Player player, string name)
+    /// <param name="isBeginner">The lessons are for him; others know everything.</param>
+    public static void Give(Player player, string name, bool isBeginner)
     {
         GiveBasics(player, name);
         player.Earn(GameThing.GamePvpTicket, Design.Setting("PvpTicketMax"));
@@ -22,8 +17,7 @@ static class StartKit
             else player.Give(Enum.Parse<GameThing>(row["Kind"]), row.Int("Count"), row["Id"]);
         }
         player.Data.battleTeam.Add(TeamOf(player.Company));
-        var lessons = player.Thing<MsgTutorialLessonUpdate>().lessonList;
-        lessons.AddRange(LEARNT.Select(lesson => new MsgLessonInfo { lessonName = lesson, lessonComplete = true, lessonEnabled = true }));
+        if (!isBeginner) Lessons.LearnAll(player);
         Robots.KeepPaceWith(player);
         Post.Send(player, "LETTER/WELCOME_TITLE", "LETTER/WELCOME_TEXT", [Loot.Thing(GameThing.GameGemCurrency, WELCOME_GEMS)]);
         RobotLetters.Greet(player);

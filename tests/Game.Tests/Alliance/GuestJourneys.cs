@@ -25,7 +25,14 @@ public sealed class GuestJourneys : SideBattleTest
 
         Game.Pass(TimeSpan.FromHours(3.5));
         var gold = Player.GetResource(ResourceType.ResGoldCurrency);
-        Click(Rooms[0].btnRecall);
+        Game.Line.Hold(MSG_ALLIANCE_GUARDIAN_RECALL_REQ);
+        Game.Hand.Click(Rooms[0].btnRecall!.Node);
+        Game.Step(5);
+        Game.Hand.Click(Rooms[0].btnRecall!.Node);
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal(1, Game.Line.Count(MSG_ALLIANCE_GUARDIAN_RECALL_REQ));
         Assert.Equal(gold + 300, Player.GetResource(ResourceType.ResGoldCurrency));
         Assert.Equal("0/6", view.deployedValue.Text);
         Game.AssertSameAfterLogin();

@@ -81,4 +81,20 @@ public sealed class LevelJourneys : HouseTest
         Assert.Equal(6, The<UIAllianceSearchView>().Node.GetAllDown<UIAllianceListItem>().Count);
         Assert.Equal("", AllianceMgr.Instance.InitialSearchWord);
     }
+
+    [Fact]
+    public void He_prepares_a_friendly_fight_and_comes_back()
+    {
+        Game.Given(player => player.AtLevel(LEVEL).InHouse());
+        Home();
+        EnterHouse(Game);
+        var host = The<UIAllianceMainView>().Node.GetAllDown<UIAllianceMemberItem>().First(static row => row.Node.ActiveInScene && !row.memberInfo!.isOwner);
+        Press(host.btnTarget, Game);
+        Game.Click("buttonChallenge");
+        UntilShown(Game);
+        Press(The<UIAllianceMainView>().btnPvpTestChallenge, Game);
+        UntilScreen("BattlePvpTestAllEditTeam");
+        Game.Click("btnBack");
+        UntilScreen("Alliance");
+    }
 }

@@ -27,6 +27,7 @@ public abstract class ArenaTest : RoadTest
     /// <summary>From the editor to the report.</summary>
     protected MsgCombatEndRsp FightOn()
     {
+        Game.Realm.Change(Player.m_userId, static turn => turn.Player.OnceToday(Broadcasts.OFFERED));      // nobody asks him over his report
         UntilScreen("BattlePveEditTeam");
         Settle();
         Game.Click("btnFight");

@@ -75,20 +75,8 @@ public abstract class RoadTest : TownTest
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
         Game.StartBattle();
         var verdict = Game.FinishBattle();
-        LeaveReport();
+        Game.LeaveReport();
         UntilMap();
         return verdict;
-    }
-
-    /// <summary>Past whatever the report celebrates.</summary>
-    void LeaveReport()
-    {
-        for (var tries = 0; tries < 60 && GameUI.CurrentScreen != "RegionSelect"; tries++)
-        {
-            Settle();
-            if (!GameUI.IsIdle) continue;
-            if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
-            else if (GameUI.CurrentScreen == "CombatReport" && Game.Hand.Find("buttonConfirm").ActiveInScene) Game.Click("buttonConfirm");
-        }
     }
 }

@@ -72,6 +72,21 @@ public sealed class DeveloperJourneyTests : DeveloperTest
         Assert.InRange(QUtility.NowSecond - now, 86400, 86460);
     }
 
+    [Fact]
+    public void A_debug_battle_is_left_for_home()
+    {
+        Begin();
+        Game.Click("debugButton");
+        Game.Step(3);
+        Game.Click("ub_<Battle>");
+        Game.Step(3);
+        Game.Click("ub_Debug battle");
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && GameUI.IsIdle);
+        Game.Click("ub_Go home");
+        Game.UntilCity();
+        Assert.True(CombatMgr.Instance.IsIdle);
+    }
+
     /// <summary>Whoever adds an entry by name finds out here that it is spelt as in the code.</summary>
     [Fact]
     public void Every_button_of_the_menu_leads_somewhere()

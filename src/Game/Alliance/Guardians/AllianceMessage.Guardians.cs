@@ -8,10 +8,10 @@ public static partial class AllianceMessage
     public static void SendAllianceGuardiansReq() => Ask(MSG_ALLIANCE_GUARDIANS_REQ);
 
     public static void SendAllianceGuardianDispatchReq(int index, string heroId) =>
-        Ask(MSG_ALLIANCE_GUARDIAN_DISPATCH_REQ, new MsgAllianceGuardianDispatchReq { index = index, heroId = heroId });
+        AskOnce(MSG_ALLIANCE_GUARDIAN_DISPATCH_REQ, new MsgAllianceGuardianDispatchReq { index = index, heroId = heroId });
 
     public static void SendAllianceGuardianRecallReq(string heroId) =>
-        Ask(MSG_ALLIANCE_GUARDIAN_RECALL_REQ, new MsgAllianceGuardianRecallReq { heroId = heroId });
+        AskOnce(MSG_ALLIANCE_GUARDIAN_RECALL_REQ, new MsgAllianceGuardianRecallReq { heroId = heroId });
 
     public static void SendAllianceGuardiansHireableReq(BattleMode mode) =>
         Ask(MSG_ALLIANCE_GUARDIANS_HIREABLE_REQ, new MsgAllianceGuardiansHireableReq { mode = mode });
@@ -34,5 +34,11 @@ public static partial class AllianceMessage
     public static void HandleAllianceGuardiansHireableRsp(MsgAllianceGuardiansHireableRsp? rsp)
     {
         if (rsp is not null) AllianceMgr.Instance.UpdateGuardianHireable(rsp.guardians);
+    }
+
+    /// <summary>A second tap before the answer does nothing.</summary>
+    static void AskOnce(MessageId id, ProtoRecord record)
+    {
+        if (!Instance!.Monitor.HasRequest(id)) Ask(id, record);
     }
 }

@@ -4,6 +4,7 @@ namespace Quarnel;
 public sealed class AllianceMiniBossTimer : Component
 {
     public Label? remaining;
+    public Node? shownWithBoss;
 
     GameTimer? m_timer;
 
@@ -26,6 +27,7 @@ public sealed class AllianceMiniBossTimer : Component
 
     void HandleTimerChanged()
     {
+        shownWithBoss.Show(AllianceMiniBossMgr.Instance.GetMiniBossActive());
         if (!AllianceMiniBossMgr.Instance.GetMiniBossActive()) return;
         m_timer = new(AllianceMiniBossMgr.Instance.GetRemainingTime(), updateInterval: 1);
         Show();

@@ -13,7 +13,7 @@ public static partial class AllianceMessage
         Ask(MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_REQ, new MsgAllianceRaidsChapterDetailReq { chapter = chapter });
 
     public static void SendAllianceRaidsLootRequestReq(string campaign, GameThingInfo item) =>
-        Ask(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ, new MsgAllianceRaidsLootRequestReq { campaign = campaign, loot = item });
+        AskOnce(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ, new MsgAllianceRaidsLootRequestReq { campaign = campaign, loot = item });
 
     /// <summary>A gift towards opening a chapter, or the entry fee of an open one.</summary>
     public static void SendAllianceRaidsChapterResetReq(int chapter, int contribution) =>

@@ -7,6 +7,7 @@ public sealed class AbilityBot : BaseAbilityBot, ITutorialProp
 {
     public string m_abilityName = "";
     public int m_abilityLevel = 1;
+    public Element m_element;
     /// <summary>Between the start and the blow, in the battle's time.</summary>
     public float m_executeDelay;
 
@@ -15,6 +16,8 @@ public sealed class AbilityBot : BaseAbilityBot, ITutorialProp
     float m_runningTime;
 
     public Team Team { get => m_team; set => m_team = value; }
+
+    public override Element ICO_Element => m_element;
 
     public string ITP_Name() => Node.Name;
 

@@ -32,10 +32,10 @@ static class CityScene
         AddWaypoints(Add(city, "Waypoints"));
     }
 
-    static SceneVisualSettings Look(string name, string daylight, SceneVisualSettings.RenderSettings air) =>
+    internal static SceneVisualSettings Look(string name, string daylight, SceneVisualSettings.RenderSettings air) =>
         new() { Name = name, daylight = daylight, renderSettings = air };
 
-    static Node Add(Node parent, string name, Vector3 place = default, float yaw = 0)
+    internal static Node Add(Node parent, string name, Vector3 place = default, float yaw = 0)
     {
         var node = Node.Template(name, parent);
         (node.LocalPosition, node.LocalRotation) = (place, Turn.By(0, yaw, 0));

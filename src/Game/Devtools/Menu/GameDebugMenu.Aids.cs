@@ -32,7 +32,11 @@ public sealed partial class GameDebugMenu
         CombatMgr.Instance.StartDebug(replay: true);
     }
 
-    public void GoHome() => ClientControl.Instance?.ChangeGameMode(GameMode.GAMEMODE_MANOR, true, null);
+    public void GoHome()
+    {
+        if (!CombatMgr.Instance.IsIdle) CombatMgr.Instance.Leave();
+        ClientContext.Instance.SwitchOut(ContextNodeType.Manor);
+    }
 
     public void ShowArmyCaptions() => CombatMgr.Instance.DisplayDebugInfo = !CombatMgr.Instance.DisplayDebugInfo;
 

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>Entries that show how the program is doing, and try its machinery out.</summary>
 public sealed partial class GameDebugMenu
 {
-    const int LOG_OFF = 4, NOT_REMEMBERED = -99;
+    const int NOTICE_DELAY = 15, LOG_OFF = 4, NOT_REMEMBERED = -99;
     const float TEST_LOAD_PAUSE = 2, TEST_LOADING_TIME = 5;
 
     int m_originalLogLevel = NOT_REMEMBERED, m_loadingScreenLayoutIndex;
@@ -69,6 +69,13 @@ public sealed partial class GameDebugMenu
     {
         Log.Info("OnLocalNtfTest");
         NotificationMgr.Test();
+    }
+
+    public void OnButtonMenuLocalNotification()
+    {
+        var id = OutsideServices.Notices.Schedule(new("ticker ticks over here", "content title", "alert body", Clock.Date.AddSeconds(NOTICE_DELAY)));
+        if (id == "") GameUI.Message("Local Notification schedule failed.", GameUI.MessageType.Error);
+        else GameUI.Message(UIUtility.Format("A local notification is scheduled in {1} seconds.\nPlease leave the app to see it.", id, NOTICE_DELAY), GameUI.MessageType.Success);
     }
 
     public void OnButtonAskNotification() => NotificationMgr.AskUserNotificationEnable(null);

@@ -128,7 +128,7 @@ public sealed partial class GameDebugMenu
 
     static HeroDef? AnyHero(UnitClass kind)
     {
-        var choice = HeroMgr.AllHeroDef.Where(def => def.unitClass == kind).ToList();
+        var choice = HeroMgr.GetAllDef(kind, needCitadel: true);
         return choice.Count == 0 ? null : choice[Rand.Int(0, choice.Count)];
     }
 

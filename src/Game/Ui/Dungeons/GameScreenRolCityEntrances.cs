@@ -4,7 +4,7 @@ namespace Quarnel;
 public sealed class GameScreenRolCityEntrances : Component, IGameScreen
 {
     public Node updatingRoot = null!, panelRoot = null!;
-    public Button btnBack = null!;
+    public Button btnBack = null!, btnRanking = null!;
     public ScrollView? scrollView;
     public Grid itemRoot = null!;
     public Template itemPrefab = null!;
@@ -38,7 +38,11 @@ public sealed class GameScreenRolCityEntrances : Component, IGameScreen
     /// <summary>Sent by an entry.</summary>
     public void OnPlayRoL(string rolId) => m_infoProvider?.Play(rolId);
 
-    protected override void OnCreated() => btnBack.OnClick.Add(() => m_infoProvider?.TurnBack());
+    protected override void OnCreated()
+    {
+        btnBack.OnClick.Add(() => m_infoProvider?.TurnBack());
+        btnRanking.OnClick.Add(static () => GameUI.OpenDialog("PvpRankingRol"));
+    }
 
     protected override void OnDisabled()
     {

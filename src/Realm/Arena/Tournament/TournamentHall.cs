@@ -1,5 +1,3 @@
-using Quarnel.Content;
-
 namespace Quarnel.Realm;
 
 /// <summary>The bell strikes each full hour: ten minutes to put one's name down, then knock-out rounds in fields of eight.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Content;
-
 namespace Quarnel.Realm;
 
 /// <summary>Whom one enters with. All fight at the same strength, however far their owners have brought them.</summary>

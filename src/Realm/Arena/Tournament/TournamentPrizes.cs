@@ -1,5 +1,3 @@
-using Quarnel.Content;
-
 namespace Quarnel.Realm;
 
 /// <summary>The winners of each round are paid for it. At the week's end the final pays twice.</summary>

@@ -81,8 +81,7 @@ static class Premium
     {
         "" => true,
         nameof(Requirement.InAlliance) => player.Data.allianceId > 0,
-        nameof(Requirement.RuneUnlock) => player.Thing<MsgTutorialLessonUpdate>().lessonList
-            .Exists(lesson => lesson is { lessonName: "tutorial_flag_get_rune", lessonComplete: true }),
+        nameof(Requirement.RuneUnlock) => Lessons.Knows(player, Lessons.RUNES),
         _ => false,
     };
 

@@ -8,6 +8,8 @@ static class RaidSamples
 {
     static readonly ImmutableArray<string> NAMES = ["Anna of the Hill", "Bartholomew Greene", "Mo", "Kit the Lamplighter", "Wilhelmina Brook"];
 
+    static readonly ImmutableArray<string> PORTRAITS = ["portrait_hc0012", "portrait_ansel", "portrait_maren", "portrait_kesh", "portrait_orrin", "portrait_ivo", "portrait_liss", "portrait_pell"];
+
     [Sample]
     static void RaidChapters(Node root)
     {
@@ -34,7 +36,7 @@ static class RaidSamples
         {
             perBattleList = [.. NAMES.Select(static (name, index) => new UIRaidContributionMemberInfo
             {
-                name = name, icon = "portrait_hc0001", frameIcon = "frame_player_plain", damageValue = 182_400 / (index + 1), contribution = 1f / (index + 1), recordId = index % 2,
+                name = name, icon = PORTRAITS[index], frameIcon = "frame_player_plain", damageValue = 182_400 / (index + 1), contribution = 1f / (index + 1), recordId = index % 2,
             })],
         },
     };
@@ -77,7 +79,7 @@ static class RaidSamples
         lessCanContributeValue = 40, ownerValue = 450, element = Element.WATER, contributeItem = new() { thing = GameThing.GameWaterCurrency, icon = "icon_element_tide" },
         memerberContributionList = [.. NAMES.Select(static (name, index) => new UIAllianceMemerberRaidUnlockContributionInfo
         {
-            name = name, icon = "portrait_hc0001", frameIcon = "frame_player_plain", level = 40 - index, contribution = 100 - 20 * index,
+            name = name, icon = PORTRAITS[index], frameIcon = "frame_player_plain", level = 40 - index, contribution = 100 - 20 * index,
         })],
     };
 
@@ -118,6 +120,8 @@ static class RaidSamples
 
     sealed class Guests : IAllianceGuardInfoProvider
     {
+        public Guests() => HeroMgr.Init();
+
         public event Action? OnGuardianDataReady;
 
         public int deployMaxCount => 6;
@@ -148,7 +152,7 @@ static class RaidSamples
         {
             row.id = $"Hero_{index}";
             row.name = "HERO/BOSS_0005_NAME";
-            row.Icon = $"portrait_hc{1 + index % 12:0000}";
+            row.Icon = PORTRAITS[index % PORTRAITS.Length];
             row.unitClass = UnitClass.HERO;
             row.level = 40 - index;
             row.starRating = 1 + index % 5;

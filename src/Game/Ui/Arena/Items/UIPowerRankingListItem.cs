@@ -7,11 +7,12 @@ public enum ItemType { goblins, defendlord, teleport, armored }
 public sealed class UIPowerListItemBaseInfo : UIRankListItemInfo
 {
     public int power, rolBattleTime, rolTier, tocTier, scBattleTime, scTier;
-    public long tocTierTimes, battleId;
+    public long rolTierTimes, tocTierTimes, battleId;
     public int warTotalScore, warTimes, warDefenseScore, warCount;
     /// <summary>His place in the list, from 1.</summary>
     public int index;
     public ItemType itemType;
+    public List<AllianceWarRecord> records = [];
     public bool showPower, showRol, showToc, showSc, showAllianceWar, showCampaignRecord, showRandomDungeon;
     public int campaignChapter, campaignTime, campaignTier, randomDungeonProgress, randomDungeonTime;
 }
@@ -25,6 +26,9 @@ public sealed class UIPowerRankingListItem : UIPvpRankListItem
     public Button? btnRemote, replayBtn;
     public Picture? logo;
 
+    /// <summary>The place that it shows.</summary>
+    public int rankId { get; private set; }
+
     UIPowerListItemBaseInfo? m_itemInfo;
     long m_battleId;
 
@@ -33,6 +37,7 @@ public sealed class UIPowerRankingListItem : UIPvpRankListItem
         var isShown = base.SetContent(itemInfo);
         if (itemInfo is not UIPowerListItemBaseInfo info) return false;
         m_itemInfo = info;
+        rankId = info.index;
         iconValue.Show(info.icon != "");
         iconFrameValue.Show(info.frameIcon != "");
         ShowLogo(info);
@@ -84,6 +89,7 @@ public sealed class UIPowerRankingListItem : UIPvpRankListItem
         if (info.showSc)
         {
             m_battleId = info.battleId;
+            replayBtn.Show(info.battleId > 0);
             Write(scTierLabel, info.scTier);
             scTierTime.Write(QUtility.GetFriendlyTimeString(info.scBattleTime));
         }

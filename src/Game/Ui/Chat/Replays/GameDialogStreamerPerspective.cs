@@ -8,15 +8,16 @@ public sealed class UIStreamerPerspectiveInfo
 
     /// <summary>Seconds until it begins.</summary>
     public long time;
+    public long battleId;
 }
 
-/// <summary>Tells the player that others will watch his battle, and counts down to it.</summary>
+/// <summary>Asks the player whether others may watch his battle, and counts down to it.</summary>
 public sealed class GameDialogStreamerPerspective : Component, IGameDialog
 {
     const string NAME = "StreamerPerspective";
 
     public Label titleLabel = null!, contentLabel = null!;
-    public Button btnOkay = null!, btnClose = null!;
+    public Button btnConfirm = null!, btnClose = null!;
 
     UIStreamerPerspectiveInfo? m_info;
     GameTimer? m_timer;
@@ -41,7 +42,7 @@ public sealed class GameDialogStreamerPerspective : Component, IGameDialog
 
     protected override void OnCreated()
     {
-        btnOkay.OnClick.Add(HandleButtonCloseClick);
+        btnConfirm.OnClick.Add(Confirm);
         btnClose.OnClick.Add(HandleButtonCloseClick);
     }
 
@@ -50,6 +51,13 @@ public sealed class GameDialogStreamerPerspective : Component, IGameDialog
         if (m_timer is not { } timer || QUtility.InRealtimeUpdateProgress || !timer.Update()) return;
         ShowTime(timer.Remaining);
         if (timer.Remaining <= 0) m_timer = null;
+    }
+
+    void Confirm()
+    {
+        if (m_info is not { battleId: > 0 } offer) GameUI.Warn("TV/UNKNOWN_BATTLEID");
+        else CombatMessage.SendTVStreamerPerspectiveReq(offer.battleId, offer.channelId);
+        HandleButtonCloseClick();
     }
 
     void ShowTime(float seconds) => contentLabel.Text = UIUtility.Format(UIUtility.GetLocal("TV/FEATURING_OPPORTUNITY_CONTENT"),

@@ -18,7 +18,7 @@ static class ComingSoon
             Screens: ["AwakeningTrialEditTeam"],
             Dialogs: []),
         new("BUILDING/FORTRESS_NAME", "SOON/RING_TEXT", "icon_building_fortress",
-            Screens: ["BattlePvpEditTeam", "BattlePvpTestAllEditTeam", "BattleTestPvpEditTeam", "BattleFortressEditTeam",
+            Screens: ["BattlePvpEditTeam", "BattleTestPvpEditTeam", "BattleFortressEditTeam",
                 "SiegeSetup", "SiegeHistory"],
             Dialogs: []),
         new("BUILDING/ALLIANCE_NAME", "SOON/GUILD_TEXT", "icon_building_alliance",
@@ -36,18 +36,6 @@ static class ComingSoon
         new("BUILDING/FORGING_NAME", "SOON/WORKSHOP_TEXT", "icon_building_forging",
             Screens: ["Armory"],
             Dialogs: ["ArmoryInfo", "ArmoryUpgrade"]),
-        new("SOON/GIFTS", "SOON/GIFTS_TEXT", "icon_menu_gift",
-            Screens: [],
-            Dialogs: ["GameThingGains", "RewardReceived"]),
-        new("SOON/RANKINGS", "SOON/RANKINGS_TEXT", "icon_menu_ranking",
-            Screens: [],
-            Dialogs: ["CampaignRanking", "PowerRankRreward", "PvpRankingRol", "RandomDungeonRanking", "RankingSc"]),
-        new("SOON/REPLAYS", "SOON/REPLAYS_TEXT", "icon_menu_battle",
-            Screens: ["ScreenTV"],
-            Dialogs: []),
-        new("SOON/NEIGHBOURS", "SOON/NEIGHBOURS_TEXT", "icon_menu_friends",
-            Screens: [],
-            Dialogs: ["PlayerPeek"]),
     ];
 
     public static IEnumerable<GameUIObjects.ScreenCfg> Screens(IEnumerable<string> known) =>

@@ -15,8 +15,8 @@ public sealed partial class GameUICommon : Component
     public UIChatMessageBottom? panelChatBottom;
     public GamePanelBackgroundTask? panelBackgroundTask;
     public GamePanelTutorial? panelTutorial;
-    public Node? panelDebug;
     public GameScreenLoading? screenLoading;
+    public Node? panelDebug;
     public UIPanelScreenBlur? screenBlur;
     public UIMainMenuTimerEntranceHelper? timerEntranceHelper;
     public Node? panelIphoneXSafeArea;

@@ -44,6 +44,11 @@ static class HudSamples
         Layouts.Make("SampleLesson", root);
         var lesson = Layouts.Make<GamePanelTutorial>(root);
         lesson.EnableOpMask(new(420, -260, 0), new(440, 130), UITutorialArrow.ArrowType.Down, hideBlackMask: false, null);
+        lesson.guideMask!.DoPlay();
+        lesson.ShowText("Good morning. There is a stone in the road, and it has opinions.", UITutorialText.Position.Top,
+            UITutorialText.Style.TextWithPortrait, "", "RIG_maren", -15, showBg: false, showBgGrandian: false);
+        lesson.CreateFinger()!.Node.LocalPosition = new(-60, -300, 0);
+        lesson.CreateArrow(new(-480, 160, 0), UITutorialArrow.ArrowType.Right, 130, removePluse: true);
         lesson.CreateRemind(new(new(-600, -400, 0), new(600, 400, 0)), new(new(-610, 30, 0), new(-350, 290, 0)));
         lesson.CreateTapEffect()!.LocalPosition = new(590, -290, 0);
         lesson.CreateDeployTarget()!.LocalPosition = new(-480, -240, 0);

@@ -27,6 +27,19 @@ public sealed partial class GamePanelTutorial : Component
         if (TActionDeployDrag.IsWorking && TActionDeployDrag.Ins is { } lesson) lesson.SetIndicatorVisable(!lesson.IndVisable);
     }
 
+    /// <summary>Both the words and the button wait for their moment.</summary>
+    public void SetHint(string hint)
+    {
+        hintLabel.OrNone()?.Text = hint;
+        HideHint();
+    }
+
+    public void HideHint()
+    {
+        hintLabel.OrNone()?.Node.Active = false;
+        hintBut.Show(false);
+    }
+
     protected override void OnCreated()
     {
         World.State<Shared>().Ins = this;

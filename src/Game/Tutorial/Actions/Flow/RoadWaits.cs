@@ -1,0 +1,76 @@
+namespace Quarnel;
+
+/// <summary>Until the armies of a stop can be placed.</summary>
+public sealed class TActionWaitPveCombat : TutorialWait
+{
+    string m_pveId = "";
+
+    protected override bool IsEmpty => m_pveId == "";
+    protected override bool HasCome => ClientControl.Instance is { GameMode: GameMode.GAMEMODE_BATTLE }
+        && CombatMgr.Instance is { CurrentBattleMode: BattleMode.BATTLE_MODE_CAMPAIGN, IsInDeploy: true } combat && combat.CampaignUId == m_pveId;
+
+    public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_pveId = sheet.GetString(tabName, "PVE ID", row, "");
+
+    public override TutorialAction MakeCopy() => new TActionWaitPveCombat { m_pveId = m_pveId };
+}
+
+/// <summary>Until the team for a stop can be chosen.</summary>
+public sealed class TActionWaitPveEditTeam : TutorialWait
+{
+    string m_id = "";
+
+    protected override bool IsEmpty => m_id == "";
+    protected override bool HasCome => ClientContext.Instance.GetStackTopType() == ContextNodeType.CampaignEditTeam && CampaignMgr.CampaignUID == m_id;
+
+    public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_id = sheet.GetString(tabName, "Campaign Id", row, "");
+
+    public override TutorialAction MakeCopy() => new TActionWaitPveEditTeam { m_id = m_id };
+}
+
+/// <summary>Until a stop is won, perhaps long ago.</summary>
+public sealed class TActionWaitPveComplete : TutorialAction
+{
+    string m_id = "";
+
+    public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_id = sheet.GetString(tabName, "PVE ID", row, "");
+
+    public override TutorialAction MakeCopy() => new TActionWaitPveComplete { m_id = m_id };
+
+    public override void Execute()
+    {
+        if (CampaignMgr.IsCampaignFinished(m_id, false)) ActionComplete();
+        else EventProviderMgr.Instance.onCampaignFinish += HandleGameEvent;
+    }
+
+    public override void Abort() => EventProviderMgr.Instance.onCampaignFinish -= HandleGameEvent;
+
+    void HandleGameEvent(string id, int score)
+    {
+        if (score <= 0 || id != m_id) return;
+        ClientContext.Instance.TutorialCampaignFix();
+        Abort();
+        ActionComplete();
+    }
+}
+
+public sealed class TActionWaitPvpContext : TutorialWait
+{
+    protected override bool HasCome => GameUI.IsDialogOpened("PVPNode");
+
+    public override TutorialAction MakeCopy() => new TActionWaitPvpContext();
+}
+
+public sealed class TActionWaitCityContext : TutorialWait
+{
+    protected override bool HasCome => ClientContext.Instance.GetStackTopType() == ContextNodeType.Manor;
+
+    public override TutorialAction MakeCopy() => new TActionWaitCityContext();
+}
+
+public sealed class TActionWaitPlayerNameSet : TutorialWait
+{
+    protected override bool IsEmpty => HasCome;
+    protected override bool HasCome => PlayerMgr.GetLocalPlayer() is not { hasSetName: false };
+
+    public override TutorialAction MakeCopy() => new TActionWaitPlayerNameSet();
+}

@@ -1,0 +1,43 @@
+namespace Quarnel;
+
+public enum TA_CityCtrlType { ResetCamera, ClearCitySelection, FocusToHeroList, LinkCityToWorldMap, FocusChestToSliver, FocusChestToGold, ContextToCity }
+
+public sealed class TActionCityCtrl(TA_CityCtrlType type) : TutorialAction
+{
+    sealed class Shared { public TActionCityCtrl? s_ctrl; }
+
+    const int FIRST_CHAPTER = 0, FIRST_TIER = 1;
+
+    static Shared S => World.State<Shared>();
+
+    public static void Reset() => S.s_ctrl = null;
+
+    /// <summary>The player goes from the city to the world's map: a lesson that waits for it shows him the first chapter.</summary>
+    public static void OnTapCityToMap()
+    {
+        if (S.s_ctrl is not { } waiting) return;
+        CampaignMgr.SetupChapter(FIRST_CHAPTER, FIRST_TIER);
+        S.s_ctrl = null;
+        waiting.ActionComplete();
+    }
+
+    public override TutorialAction MakeCopy() => new TActionCityCtrl(type);
+
+    public override void Execute()
+    {
+        switch (type)
+        {
+            case TA_CityCtrlType.ResetCamera: GameCore.CityCamera?.ResetCamera(); break;
+            case TA_CityCtrlType.ClearCitySelection:
+                BuildingBehavior.Instance.HandleBuildingSelectionChanged(BuildingType.BUILDING_NONE, true, "tap_building");
+                ManorMgr.Instance.ResetSelection();
+                break;
+            case TA_CityCtrlType.FocusToHeroList when GameUI.Common?.PlayerInfoProvider is PlayerSnapshot snapshot: snapshot.TurnToList = false; break;
+            case TA_CityCtrlType.LinkCityToWorldMap:
+                S.s_ctrl = this;
+                return;
+            case TA_CityCtrlType.ContextToCity: ClientContext.Instance.SwitchTo(ContextNodeType.Manor); break;
+        }
+        ActionComplete();
+    }
+}

@@ -1,0 +1,72 @@
+namespace Quarnel;
+
+/// <summary>Takes the player into a battle that belongs to the lesson, and waits until he is there.</summary>
+public sealed class TActionLoadBattle : TutorialAction
+{
+    sealed class Shared
+    {
+        public int TutorialEnergy;
+        public TActionLoadBattle? Waiting;
+    }
+
+    int m_tutorialEnergy;
+    string m_id = "", m_playerEncoutnerId = "";
+
+    static Shared S => World.State<Shared>();
+
+    /// <summary>With which the player's side begins.</summary>
+    public static int TutorialEnergy => S.TutorialEnergy;
+
+    /// <summary>The server will not have this battle: the player goes to the city instead.</summary>
+    public static void HandleRefusal()
+    {
+        if (S.Waiting is not { } action) return;
+        S.Waiting = null;
+        TutorialMgr.Instance.LoadingBlock = false;
+        action.Step?.stepFail = true;
+        action.ActionComplete();
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
+    }
+
+    public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
+    {
+        m_id = sheet.GetString(tabName, "Name", row, "");
+        m_tutorialEnergy = sheet.GetInt(tabName, "Init Energy", row, 0);
+        m_playerEncoutnerId = sheet.GetString(tabName, "Player Encounter Id", row, "");
+    }
+
+    public override TutorialAction MakeCopy() => new TActionLoadBattle { m_tutorialEnergy = m_tutorialEnergy, m_id = m_id, m_playerEncoutnerId = m_playerEncoutnerId };
+
+    public override void Execute()
+    {
+        TutorialMgr.Instance.LoadingBlock = true;
+        S.TutorialEnergy = m_tutorialEnergy;
+        S.Waiting = this;
+        if (m_playerEncoutnerId != "" && PlayerMgr.GetLocalPlayer()?.HeroMgr is { } heroes) PlaceTeam(heroes);
+        CombatMessage.SendTutorialCombatInitReq(m_id);
+    }
+
+    public override void UpdateAction()
+    {
+        if (Complete || ClientControl.Instance is not { GameMode: GameMode.GAMEMODE_BATTLE }) return;
+        TutorialMgr.Instance.LoadingBlock = false;
+        S.Waiting = null;
+        ActionComplete();
+    }
+
+    public override void Abort()
+    {
+        if (S.Waiting == this) S.Waiting = null;
+        TutorialMgr.Instance.LoadingBlock = false;
+    }
+
+    void PlaceTeam(HeroMgr heroes)
+    {
+        const BattleTeamType TEAM = BattleTeamType.BattleTeam_Tutorial;
+        heroes.CurrentBattleTeamType = TEAM;
+        heroes.CurrentBattleTeamSecondaryType = null;
+        foreach (var unit in Encounters.Instance.GetEncounterData(Encounters.BuildName("Tutorial", m_playerEncoutnerId)))
+            heroes.UpdateTeamDeploySettings(TEAM, unit.UnitId, unit.Column, unit.Row, null);
+        heroes.SaveTeamDeploySettings(TEAM, null);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Quarnel;
+
+/// <summary>Puts heroes into one of the player's teams, on this side only.</summary>
+public sealed class TActionSetBattleTeam : TutorialAction
+{
+    const int PLACES = 5;
+
+    BattleTeamType m_teamType;
+    List<string> m_team = [];
+
+    public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
+    {
+        m_teamType = sheet.GetContainEnum(tabName, "Team Type", row, BattleTeamType.BattleTeam_None);
+        for (var i = 1; i <= PLACES; i++)
+            if (sheet.GetString(tabName, $"Hero Id {i}", row, "") is not "" and var hero) m_team.Add(hero);
+    }
+
+    public override TutorialAction MakeCopy() => new TActionSetBattleTeam { m_teamType = m_teamType, m_team = [.. m_team] };
+
+    public override void Execute()
+    {
+        if (m_teamType != BattleTeamType.BattleTeam_None)
+        {
+            var team = new TeamBaseInfo();
+            team.GetUnits(UnitClass.HERO)!.AddRange(m_team.Select(static hero => new TeamHeroInfo(hero, false)));
+            PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateBattleTeams(m_teamType, team, save: false, null);
+        }
+        ActionComplete();
+    }
+}
+
+/// <summary>Empties one of the player's teams, or only forgets where its heroes stand, on this side only.</summary>
+public sealed class TActionClearClientTeam : TutorialAction
+{
+    BattleTeamType m_type;
+    string? m_secondryType;
+    bool m_deployOnly;
+
+    public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
+    {
+        m_type = sheet.GetEnum(tabName, "Team Type", row, BattleTeamType.BattleTeam_None);
+        m_secondryType = sheet.GetString(tabName, "Secondary Type", row, "") is not "" and var other ? other : null;
+        m_deployOnly = SaysYes(sheet, tabName, "Deploy Only", row, "No");
+    }
+
+    public override TutorialAction MakeCopy() => new TActionClearClientTeam { m_type = m_type, m_secondryType = m_secondryType, m_deployOnly = m_deployOnly };
+
+    public override void Execute()
+    {
+        if (m_type is not (BattleTeamType.BattleTeam_None or BattleTeamType.BattleTeam_Max) && PlayerMgr.GetLocalPlayer()?.HeroMgr is { } heroes)
+        {
+            if (!m_deployOnly) heroes.UpdateBattleTeams(m_type, new TeamBaseInfo(), save: false, m_secondryType);
+            else foreach (var hero in heroes.GetTeamSettings(m_type, null)?.heroes ?? []) hero.ClearPos();
+        }
+        ActionComplete();
+    }
+}

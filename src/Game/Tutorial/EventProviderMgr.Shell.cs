@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class EventProviderMgr
-{
-    public static void Reset() { }
-}

@@ -1,0 +1,50 @@
+namespace Quarnel;
+
+/// <summary>One thing that a step of a lesson does or waits for. The table of actions holds prototypes; each step runs its own copies.</summary>
+public abstract class TutorialAction
+{
+    bool m_complete;
+    TutorialStep? m_step;
+
+    public bool Complete => m_complete;
+    public TutorialStep? Step => m_step;
+
+    /// <summary>Ends every variant of the lesson when its last step ends.</summary>
+    public bool SuperComplete { get; set; }
+
+    /// <summary>Ends the step at once: its other actions are cut short.</summary>
+    public bool ForceAllComplete { get; set; }
+
+    /// <summary>Leaves something behind that must be undone if the lesson is aborted.</summary>
+    public virtual bool CancelableAfterEffect => false;
+
+    public abstract void Execute();
+
+    /// <summary>Every frame while the step runs, also after this action has completed.</summary>
+    public virtual void UpdateAction() { }
+
+    public virtual void OnEventTrigger(TutorialEventTrigger trigger) { }
+
+    public abstract TutorialAction MakeCopy();
+
+    public virtual void LoadFrom(Spreadsheet sheet, string tabName, int row) { }
+
+    /// <summary>Cuts the action short, perhaps before it has run.</summary>
+    public virtual void Abort() { }
+
+    public virtual void Preload() { }
+
+    public void SetStep(TutorialStep? step) => m_step = step;
+
+    public void Initialize() => m_complete = false;
+
+    public void ActionComplete()
+    {
+        m_complete = true;
+        m_step?.OnActionComplete(this);
+    }
+
+    /// <summary>How the tutorial's sheets say yes.</summary>
+    protected static bool SaysYes(Spreadsheet sheet, string tabName, string column, int row, string defaultVal = "") =>
+        sheet.GetString(tabName, column, row, defaultVal).Contains('Y', StringComparison.OrdinalIgnoreCase);
+}

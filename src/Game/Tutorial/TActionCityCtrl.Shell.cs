@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class TActionCityCtrl
-{
-    public static void Reset() { }
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class TActionLoadBattle
-{
-    public static float TutorialEnergy => 0;
-}

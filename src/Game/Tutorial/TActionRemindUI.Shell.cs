@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class TActionRemindUI
-{
-    public static void Reset() { }
-}

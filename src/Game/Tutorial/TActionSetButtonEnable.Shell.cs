@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class TActionSetButtonEnable
-{
-    public static bool IsButtonDisabled(string buttonName) => false;
-}

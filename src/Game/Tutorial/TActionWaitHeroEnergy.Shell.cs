@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public static partial class TActionWaitHeroEnergy
-{
-    public static void Reset() { }
-}

@@ -1,3 +1,0 @@
-namespace Quarnel;
-
-public sealed partial class UITutorialFinger : Component;

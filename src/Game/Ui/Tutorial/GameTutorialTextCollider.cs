@@ -1,0 +1,7 @@
+namespace Quarnel;
+
+/// <summary>Where a finger meets a lesson's text.</summary>
+public sealed class GameTutorialTextCollider : Component
+{
+    void OnClick() => Node.SendUp("HandleTutorialTextTap");
+}

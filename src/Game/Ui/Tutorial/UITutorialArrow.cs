@@ -1,0 +1,39 @@
+namespace Quarnel;
+
+/// <summary>Points at a place, or at something that moves.</summary>
+public sealed class UITutorialArrow : Component
+{
+    public enum ArrowType { None, Up, Down, Left, Right }
+
+    public ArrowCfg[] arrows = [];
+
+    Node? anchor;
+
+    public void SetInfo(Vector3 pos, ArrowType type, float offset)
+    {
+        foreach (var arrow in arrows)
+        {
+            arrow.transform.Show(arrow.type == type);
+            if (arrow.type == type) arrow.transform.OrNone()?.LocalPosition = arrow.offsetVector * offset;
+        }
+        Node.LocalPosition = pos;
+    }
+
+    /// <summary>The place at which it points now moves with the node from here on.</summary>
+    public void AnchorToTarget(Node anc)
+    {
+        anchor = new("anchor_arrow", anc) { Position = Node.Position };
+        var follow = Node.GetOrAdd<Follow>();
+        follow.HideOffScreen = false;
+        follow.Target = anchor;
+    }
+
+    protected override void OnDestroyed() => Node.Destroy(anchor.OrNone());
+
+    public sealed class ArrowCfg
+    {
+        public ArrowType type;
+        public Node? transform;
+        public Vector3 offsetVector;
+    }
+}
