@@ -1,5 +1,3 @@
-using Quarnel.Content;
-
 namespace Quarnel.Realm;
 
 /// <summary>What a viewer asks for.</summary>

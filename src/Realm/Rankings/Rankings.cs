@@ -1,5 +1,3 @@
-using Quarnel.Content;
-
 namespace Quarnel.Realm;
 
 /// <summary>The best results of the town. Real players' are noted when they happen; what a robot has reached follows from his level.</summary>

@@ -31,7 +31,7 @@ public sealed class AllianceWarHeath : Component
 
     static Vector3 PLACE => new(0, -4000, 0);
 
-    static Vector3 EYE => new(0, DISTANCE * MathF.Sin(float.DegreesToRadians(PITCH)), -DISTANCE * MathF.Cos(float.DegreesToRadians(PITCH)) + 4);
+    static Vector3 EYE => new(0, DISTANCE * MathF.Sin(float.DegreesToRadians(PITCH)), -DISTANCE * MathF.Cos(float.DegreesToRadians(PITCH)) + 6);
 
     public static AllianceWarHeath? Open()
     {
@@ -40,7 +40,13 @@ public sealed class AllianceWarHeath : Component
         return heath;
     }
 
-    public void Close() => Node.Active = false;
+    /// <summary>The land stays; what stood on it goes.</summary>
+    public void Close()
+    {
+        foreach (var place in Places) QUtility.ClearChildren(place);
+        QUtility.ClearChildren(m_config.nodeRoot);
+        Node.Active = false;
+    }
 
     protected override void OnEnabled()
     {
@@ -110,6 +116,7 @@ public sealed class AllianceWarHeath : Component
             art.EnemyNodeFlagMate = Crest();
             art.NeutralNodeFlagMat = Crest();
             art.ResetNeutralNodeFlagMat();
+            art.UpdateFlag(art.NeutralIcon, null, friend: false);
         }
         AllianceMgr.Instance.UpdateOwnerAllianceFlagThings();
 

@@ -12,6 +12,8 @@ public sealed class AllianceWarVisualMgr
 
     public bool IsInited { get; private set; }
 
+    public static void Reset() => World.State<Shared>().s_instance = null;
+
     public void Init()
     {
         m_config = World.Current.Root.GetDown<AllianceWarConfig>();
@@ -69,7 +71,8 @@ public sealed class AllianceWarVisualMgr
                 continue;
             }
             var number = numbers[place.nodeLevel] = numbers.GetValueOrDefault(place.nodeLevel) + 1;
-            copy.Position = config.GetPointPosition(place.nodeLevel, number).Position;
+            var point = config.GetPointPosition(place.nodeLevel, number);
+            (copy.Position, copy.Rotation) = (point.Position, point.Rotation);
             copy.Name = place.nodeSlot;
             copy.Active = true;
             node.slotType = place.nodeSlot;

@@ -33,15 +33,6 @@ static class WarSamples
     }
 
     [Sample]
-    static void AllianceWarPlaces(Node root)
-    {
-        Prepare();
-        var screen = Layouts.Make<GameScreenAllianceWarNodeOverView>(root);
-        screen.PassbyObject = AllianceWarMgr.Instance;
-        AllianceWarMgr.Instance.UpdateWar(War(AllianceWarState.AllianceWarInProcess));
-    }
-
-    [Sample]
     static void AllianceWarTabChoose(Node root) => Tab(root).SetContent(new UIAllianceWarChooseInfo
     {
         opponentList =
