@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>On a desktop, notices come while the window is put away: it asks for attention, and its title says why. They end with the program.</summary>
-sealed class WindowNotices : INotices
+public sealed class WindowNotices : INotices
 {
     const string ALLOWED = "NoticesAllowed";
 

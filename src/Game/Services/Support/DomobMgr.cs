@@ -18,7 +18,9 @@ public sealed class DomobMgr : Component
 
     public static DomobMgr Instance => World.State<Shared>().s_instance.OrNone() ?? (World.State<Shared>().s_instance = Node.Kept("DomobMgr").Add<DomobMgr>());
 
+#pragma warning disable CA5351 // it marks a message as that service wants it marked, and guards nothing of ours
     public static string CreateMD5(string input) => Convert.ToHexString(MD5.HashData(Encoding.ASCII.GetBytes(input)));
+#pragma warning restore CA5351
 
     /// <summary>The device's advertising identifier; empty until the device has told it.</summary>
     public string GetIDFA()
