@@ -27,7 +27,7 @@ public sealed class TActionHeroSummon : TutorialAction
             id = m_heroId, model = def.GetModel(star, 0, 0), name = def.DisplayName, unitType = def.type, star = star,
             Rarity = def.rarity, element = def.element,
         }, "tutorial_action_hero_summon");
-        var hero = HeroMgr.GetSummonedHeroInfo(m_heroId, HeroState.HERO_STATE_READY, ArtifactMgr.GetAllArtifact().Count() + 1, m_commandAbility);
+        var hero = HeroMgr.GetSummonedHeroInfo(m_heroId, HeroState.HERO_STATE_READY, ArtifactMgr.GetAllArtifact().Count + 1, m_commandAbility);
         player.HeroMgr.AddUnit(new(hero), notify: true, UnitClass.UC_NONE);
         PlayerSnapshot.Instance.ResetCurrentHero();
     }
