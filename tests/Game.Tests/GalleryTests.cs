@@ -25,10 +25,13 @@ public sealed class GalleryTests : WorldTest
         Ui.Skin.Load(LayoutTests.s_words.Value);
         LayoutTests.s_words.Value.Load<Node>("Localization")!.Copy();
         Atlases.Add(GameContent.SkinNames());
-        ResourceMgr.ExternalLoader = static (string _, string name, Type type, out EngineObject? asset) =>
-            (asset = type == typeof(Texture) ? new Texture(1, 1) : s_sheets.Value.Load(name, type)) is not null;
+        UseSheets();
 
         Assert.True(Gallery.Open(view));
         Step(10);
     }
+
+    /// <summary>The design's tables, and a pixel for each picture.</summary>
+    internal static void UseSheets() => ResourceMgr.ExternalLoader = static (string _, string name, Type type, out EngineObject? asset) =>
+        (asset = type == typeof(Texture) ? new Texture(1, 1) : s_sheets.Value.Load(name, type)) is not null;
 }

@@ -123,6 +123,7 @@ public sealed class SoakTests : GameTest
         for (var i = 0; i < WAYS_BACK && !IsHome; i++)
         {
             if (GameUI.GetCurDialogName() == "CombatPause" && GameUI.IsIdle) FightOn();
+            else if (GameUI.CurrentScreen == "ScreenTV" && GameUI.IsPrompting && GameUI.IsIdle) Game.Click("buttonConfirm");     // the question whether to leave
             else if (GameUI.Objects is not null) Game.Hand.Back();
             Game.Step(60);
         }

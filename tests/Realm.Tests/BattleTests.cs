@@ -24,7 +24,7 @@ public sealed class BattleTests : RealmTest
         var (report, purse) = (replies[0].body!.combatEndRsp!, replies[1].body!.gameDataUpdateNty!.data);
         Assert.Equal(("C1_E1_Tier1", 70, 1), (report.record!.name, report.record.score, report.record.playCount));
         Assert.True(report.firstTimeVictory);
-        Assert.Equal("ChestBronzeKey", Assert.Single(report.rewardsFirstConquering).key);
+        Assert.Equal(["ChestBronzeKey", "Minor_XP_Hero"], report.rewardsFirstConquering.Select(reward => reward.key));
         Assert.Contains(report.rewards, reward => reward is { thing: GameThing.GameExp, count: 14 });
         Assert.All(report.resultHeroes, hero => Assert.Equal(16, hero.hero.exp));
         Assert.Equal(14, purse.exp);

@@ -28,7 +28,7 @@ public sealed class HouseStrayTests : RealmTest
         Wait(TimeSpan.FromHours(2));
         Assert.Equal("", Update(ada).campaignId);
         Assert.Single(Look(ada, one => Post.BoxOf(one).mails.FindAll(mail => mail.title == "MINIEVENT/REWARD_MAIL_TITLE")));
-        var lines = Look(ada, one => Rooms.Read(one.Turn.Records, Rooms.Alliance(one.Data.allianceId)).ConvertAll(line => line.Text.Split(':')[3]));
+        var lines = Look(ada, one => Rooms.Read(one.Turn.Records, Rooms.Alliance(one.Data.allianceId)).FindAll(line => line.Text.Contains(visit.campaignId)).ConvertAll(line => line.Text.Split(':')[3]));
         Assert.Equal(["trigger", "timeout"], lines);
     }
 

@@ -69,6 +69,7 @@ static class Lessons
         foreach (var row in main)
             if (row["Done By"] is { Length: > 0 } stop && Road.IsWon(player, Road.NameOf(stop, 1))) Learn(player, IdOf(row));
         if (Road.IsWon(player, Road.NameOf(RUNE_STOP, 1))) Learn(player, RUNES);
+        if (player.Thing<Ledger>().HasHadFreePackage) Learn(player, FREE_FOOD);
     }
 
     static MsgLessonInfo Learn(Player player, string lesson, DateOnly? day = null)

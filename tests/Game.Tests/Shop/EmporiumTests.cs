@@ -95,7 +95,11 @@ public sealed class EmporiumTests : TownTest
     [Fact]
     public void A_guest_who_has_just_his_price_can_buy()
     {
-        Game.Given(player => player.With(GameThing.GameGemCurrency, 38).Give(GameThing.GameVipPoints, 200));
+        Game.Given(player =>
+        {
+            player.With(GameThing.GameGemCurrency, 38).Give(GameThing.GameVipPoints, 200);
+            player.Thing<MsgTutorialLessonUpdate>().lessonList.Add(new() { lessonName = "FIRST_FREE_BUY_FOOD_PACKAGE", lessonComplete = true });
+        });
         ToMarket("resources");
         Assert.Equal("38", Card("res_food").labelPrice!.Text);
         Buy("res_food", "btnBuy");

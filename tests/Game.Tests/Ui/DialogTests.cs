@@ -165,6 +165,7 @@ public sealed class DialogTests : WorldTest
     [Fact]
     public void Texts_of_every_language_fit_into_every_dialog()
     {
+        GalleryTests.UseSheets();
         Layouts.ShowsSamples = true;
         var root = Root.Make("Check");
         var tooLarge = new List<string>();

@@ -56,6 +56,7 @@ static class PremiumAnswers
         if (package.Id != Design.Row("GameConfig", "FreeBuyPackage")["Value"]) throw new Refusal(ErrorCode.PREMIUM_SHOP_BUY_CONDITION_NOT_LEGAL);
         if (ledger.HasHadFreePackage) throw new Refusal(ErrorCode.PREMIUM_SHOP_PACKAGE_SOLD_OUT);
         ledger.HasHadFreePackage = true;
+        Lessons.Flag(turn.Player, Lessons.FREE_FOOD);
         return new() { info = Premium.Grant(turn.Player, package) };
     }
 }

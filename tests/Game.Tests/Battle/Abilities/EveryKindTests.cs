@@ -71,6 +71,9 @@ public sealed class EveryKindTests : BattleTest
             Side("Boss_0001 Boss_0003 Tower_Beacon Trap_MoleHole Barrier_Brambles Troop_Lampling1"),
             Side("Boss_0004 Troop_Spearman Troop_Boar Troop_Blank Troop_Lampling1"));
 
+        // Giants, and those who have dug themselves in on the Heath.
+        yield return new(Fighters.Of("Hero_Brann Hero_Maren", level: 10), Side("Boss_0001+Boss_Wrath Troop_Boar+Fortified"));
+
         // The enemies of dungeons do what they do only there.
         yield return Match.InDungeon(Side("Brann Orrin Sorrel Maren"), "goblins1");
         yield return Match.InDungeon(Side("Brann Orrin Sorrel Maren"), "teleport1");
