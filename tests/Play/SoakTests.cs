@@ -6,7 +6,7 @@ namespace Quarnel.Tests;
 /// <summary>Somebody who touches everything without sense, for an hour of game time. SOAK_SEED in the environment plays another hour.</summary>
 public sealed class SoakTests : GameTest
 {
-    const int MINUTES = 60, WARMING_MINUTES = 10, WAYS_BACK = 30, PLACES = 40, LAST_CHAPTERS_LEVEL = 28, FOOD = 100;
+    const int MINUTES = 60, WARMING_MINUTES = 30, COMPARED = 10, WAYS_BACK = 30, PLACES = 40, LAST_CHAPTERS_LEVEL = 28, FOOD = 100;
     const double GROWTH = 1.08;
 
     static readonly (int Width, int Height)[] WINDOWS = [(1280, 720), (1024, 768), (1950, 900), (1920, 1080), (800, 600), (600, 900)];
@@ -27,13 +27,14 @@ public sealed class SoakTests : GameTest
         var memory = Enumerable.Range(0, MINUTES).Select(_ => PlayAndMeasure()).ToList();
 
         Assert.True(m_visited.Count >= PLACES, $"The touches only came to {string.Join(" ", m_visited)}.");
-        var (early, late) = (memory[WARMING_MINUTES..(2 * WARMING_MINUTES)].Average(), memory[^WARMING_MINUTES..].Average());
+        var (early, late) = (memory[WARMING_MINUTES..(WARMING_MINUTES + COMPARED)].Average(), memory[^COMPARED..].Average());
         Assert.True(late < early * GROWTH, $"The memory grew: {string.Join(" ", memory.Select(bytes => $"{bytes / 1e6:0.0}"))} MB.");
     }
 
     /// <summary>
     /// Answers the bytes in use after a minute. Battles and the hero screen fill the caches of figures and effects and a restart empties them,
-    /// both whenever blind touches get there: only measures with full caches can be compared.
+    /// both whenever blind touches get there: only measures with full caches can be compared. Screens are made at the first visit,
+    /// and it takes half an hour to have seen most of them.
     /// </summary>
     long PlayAndMeasure()
     {
@@ -45,6 +46,7 @@ public sealed class SoakTests : GameTest
         }
         m_warmed = GameCore.Instance;
         Game.Line.Forget();
+        GameCore.Instance?.ConsoleMgr.Clear();        // the log that developers read on the device keeps every line
         return GC.GetTotalMemory(forceFullCollection: true);
     }
 
