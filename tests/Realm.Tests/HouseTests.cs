@@ -1,5 +1,4 @@
 using System.Text;
-using net.quarnel.proto;
 using Quarnel.Realm;
 using static net.quarnel.proto.ErrorCode;
 using static net.quarnel.proto.MessageId;

@@ -1,4 +1,3 @@
-using Quarnel.Content;
 using Quarnel.Realm;
 using static net.quarnel.proto.AllianceWarNodeState;
 using static net.quarnel.proto.AllianceWarState;

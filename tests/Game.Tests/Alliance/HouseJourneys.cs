@@ -1,5 +1,3 @@
-using static net.quarnel.proto.MessageId;
-
 namespace Quarnel.Tests;
 
 /// <summary>Houses by hand: found, joined, founded, run and left.</summary>

@@ -1,4 +1,3 @@
-using Quarnel.Realm;
 using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;

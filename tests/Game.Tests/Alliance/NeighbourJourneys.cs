@@ -1,6 +1,3 @@
-using Quarnel.Realm;
-using static net.quarnel.proto.MessageId;
-
 namespace Quarnel.Tests;
 
 /// <summary>Two players and one house.</summary>

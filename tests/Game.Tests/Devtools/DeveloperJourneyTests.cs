@@ -1,5 +1,3 @@
-using Quarnel.Realm;
-
 namespace Quarnel.Tests;
 
 /// <summary>The developers' menu and console, opened by real clicks.</summary>

@@ -1,5 +1,3 @@
-using Quarnel.Realm;
-
 namespace Quarnel.Tests;
 
 /// <summary>A town and its devices, by real clicks.</summary>

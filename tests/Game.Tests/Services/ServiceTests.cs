@@ -1,5 +1,3 @@
-using Quarnel.Ui.Testing;
-
 namespace Quarnel.Tests;
 
 /// <summary>What the game tells services outside, and the player who looks elsewhere.</summary>
