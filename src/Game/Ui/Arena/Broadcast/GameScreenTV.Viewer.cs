@@ -25,6 +25,13 @@ public sealed partial class GameScreenTV
         TVMgr.Instance.CloseTV();
         HandleHeartRequest(forceRequest: true);
         ExitTVRoom();
+        Run(GoHome());
+    }
+
+    /// <summary>No screen changes while the question still fades.</summary>
+    static IEnumerator<Wait> GoHome()
+    {
+        while (!GameUI.IsIdle) yield return Wait.Frame;
         ClientContext.Instance.SwitchOut(ContextNodeType.Manor);
         ManorMgr.Instance.PlayCityMusic();
     }
