@@ -83,9 +83,10 @@ public sealed class DevtoolsTests : WorldTest
         using var data = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
         data.Start();
-        var received = Task.Run(() => Serve(listener, data, lastWord), TestContext.Current.CancellationToken);
+        // Other tests keep the shared threads busy, and the server would wait for one.
+        var received = Task.Factory.StartNew(() => Serve(listener, data, lastWord), TestContext.Current.CancellationToken, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         var upload = FtpUtil.Upload("report.csv", Encoding.ASCII.GetBytes("a,b\n"), $"127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}", "ann", "secret", "in");
-        Assert.True(SpinWait.SpinUntil(() => upload.Done, TimeSpan.FromSeconds(20)));
+        Assert.True(SpinWait.SpinUntil(() => upload.Done, TimeSpan.FromSeconds(90)));
         Assert.Equal(error, upload.Error);
         Assert.Equal("STOR in/report.csv a,b\n", received.Result);
     }

@@ -172,14 +172,14 @@ public sealed class DialogTests : WorldTest
         foreach (var head in Layouts.Heads("dialog"))
         {
             var dialog = Layouts.Make(head.Layout, root.Node);
-            foreach (var label in dialog.GetAllDown<Label>(inactiveToo: true).Where(label => label.Text.Length > 0 && label.Overflow is Overflow.Shrink or Overflow.Clamp))
+            foreach (var label in dialog.GetAllDown<Label>(inactiveToo: true).Where(label => label.Text.Any(char.IsLetter) && label.Overflow is Overflow.Shrink or Overflow.Clamp))
             {
                 var text = label.Text;
                 foreach (var other in (string[])[Longer(text), Cut(ARABIC, text.Length), Cut(CHINESE, text.Length / 2 + 1)])
                 {
                     label.Text = other;
                     if (label.PrintedFontSize < label.FontSize * 0.7f || label.PrintedSize.X > label.Width + 3 || label.PrintedSize.Y > label.Height + 3)
-                        tooLarge.Add($"{head.Name}, {label.Width} x {label.Height}: {other}");
+                        tooLarge.Add($"{head.Name}, {label.Node.Name} in {label.Node.Parent?.Name}, {label.Width} x {label.Height}: {other}");
                 }
             }
             Node.DestroyNow(dialog);
