@@ -54,15 +54,12 @@ public abstract class LessonTest : GameTest
             }
             else if (GameUI.IsIdle) whenFree();
             Game.Step(BETWEEN_CLICKS);
-            Trace(i);   //TRACE
         }
         if (!isSo())
             Assert.Fail($"Not so after {LONGEST} frames: the lesson is {Current}, the screen is {GameUI.CurrentScreen}, the dialog is {GameUI.GetCurDialogName()}, "
                 + $"the light is at {Light}, the mask is {GameUI.IsOpMasked}, the text is {GamePanelTutorial.Ins?.text?.lastFrame?.labelContent?.Text}.");
     }
 
-    string m_last = "";  //TRACE
-    void Trace(int i) { var t = $"{Current} | {GameUI.CurrentScreen} | {GameUI.GetCurDialogName()} | light {Light is not null} mask {GameUI.IsOpMasked} | {(GameUI.IsTextHidden() ? "" : GamePanelTutorial.Ins?.text?.lastFrame?.labelContent?.Text)} lv{PlayerMgr.LocalPlayerLevel}"; if (t != m_last) File.AppendAllText("/tmp/tut-trace", $"{i} {t}\n"); m_last = t; }  //TRACE
 
     void TakeNextStep()
     {
