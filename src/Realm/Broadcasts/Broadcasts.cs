@@ -35,18 +35,30 @@ static class Broadcasts
     sealed class Offers
     {
         public Dictionary<long, MsgTVMatchRsp> Matches = [];
+        /// <summary>The channel that he has not been asked about yet.</summary>
+        public int ToAsk;
     }
 
     /// <summary>Asks the winner whether others may see it.</summary>
     /// <param name="match">Both sides, and the stop if it was fought for one.</param>
-    public static void Offer(Player winner, int channel, long battle, int seconds, MsgTVMatchRsp match)
+    /// <param name="atHome">He has other things before him now, and is asked when he comes home.</param>
+    public static void Offer(Player winner, int channel, long battle, int seconds, MsgTVMatchRsp match, bool atHome = false)
     {
         if (seconds > LONGEST_BATTLE || !winner.OnceToday(OFFERED)) return;
         match.winnerId = winner.Id;
         match.combatMatchTime = seconds * 1000;
-        var offers = winner.Thing<Offers>().Matches;
-        offers.Clear();
-        offers[battle] = match;
+        var offers = winner.Thing<Offers>();
+        offers.Matches.Clear();
+        offers.Matches[battle] = match;
+        offers.ToAsk = channel;
+        if (!atHome) Ask(winner);
+    }
+
+    /// <summary>What he has not been asked yet.</summary>
+    public static void Ask(Player winner)
+    {
+        if (winner.Find<Offers>() is not { ToAsk: > 0 and var channel } offers) return;
+        offers.ToAsk = 0;
         var now = Now(winner.Turn, channel);
         var wait = now.Start + TurnOf(winner.Turn, now.Current) + TurnOf(winner.Turn, now.Next) - winner.Turn.Millisecond;
         winner.Push(MSG_TV_STREAMER_PERSPECTIVE_RSP, new MsgTVStreamerPerspectiveRsp { state = true, channel = channel, time = wait / 1000 });

@@ -58,19 +58,18 @@ sealed class CampaignBattle : BattleRules
     }
 
     /// <summary>The end of a chapter is worth a place in the ranking, and a look.</summary>
-    /// <param name="isNews">The first victory has enough to tell the player.</param>
+    /// <param name="isNews">The first victory has enough to tell the player on the spot.</param>
     static void ShowTheTown(Player player, OpenBattle battle, int chapter, int seconds, bool isNews)
     {
         var field = battle.Field;
         Rankings.Note(player, Rankings.Road(chapter), field.campaignTier, seconds);
-        if (isNews) return;
         var keeper = field.configuredHeros.MaxBy(static enemy => enemy.memHero!.power)!.memHero!;
         Broadcasts.Offer(player, Broadcasts.ROAD, battle.Id, seconds, new()
         {
             playerInfo = ArenaMoves.Side(player, field.playerHeroes.Sum(static fighter => fighter.memHero!.power), new()),
             campaignName = Road.Stop(field.campaignName)["LocTagName"], campaignTier = field.campaignTier,
             pveIcon = Growth.Definition(keeper.id)["Portrait"], pveFrame = Robots.FRAME,
-        });
+        }, atHome: isNews);
     }
 
     /// <summary>The client takes units from the ordinary rewards alone, so those of a first victory go there.</summary>

@@ -38,6 +38,91 @@ public sealed class PlaceTests : ArenaTest
     }
 
     [Fact]
+    public void A_defence_is_tried_for_nothing_and_given_up_at_the_rating_that_was_shown()
+    {
+        GivenNewcomer();
+        Game.Given(player =>
+        {
+            Guard(player);
+            var arena = Arenas.Of(player, CHAPTER);
+            arena.rating = arena.lastRating = 1500;
+        });
+        Home();
+        ToMap();
+        ToPlace(isOwn: true);
+        var tickets = Tickets;
+        var guards = Ground.defendTeam!.units.ConvertAll(unit => unit.id);
+        Game.Click("defenseBtn");
+        UntilDeploy();
+        Game.Click("buttonTest");
+        var verdict = FightOn();
+        Assert.Equal((0, 0), (verdict.pvpSelf!.ratingNty!.ratingOffset, verdict.offsetDefensePoint));
+        Press(The<GameScreenCombatReportPVP>().btnContinue);
+        UntilDeploy();
+        Game.Hand.Back();
+        Agree();
+        UntilMap();
+        Assert.Equal((tickets, 1500, 5), (Tickets, Ground.rating, Ground.defensePoint));
+        Assert.Equal(guards, Ground.defendTeam!.units.ConvertAll(unit => unit.id));
+        Assert.Single(Player.GetRealmBuffs());
+
+        ToPlace(isOwn: true);
+        Press(The<UIPVPTeamView>().retreatBtn);
+        UntilDialog("Prompt");
+        Assert.Contains(World.Root.GetAllDown<Label>(), label => label.Text.Contains("1500") && label.Text.Contains("1490"));
+        Agree();
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal((1490, true), (Ground.rating, Ground.retreat));
+        Assert.Empty(Player.GetRealmBuffs());
+        Assert.False(Sees($"Entrance_C{CHAPTER}_PvpOwner"));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void A_better_player_is_challenged_for_gems_and_whoever_turns_back_has_paid_nothing()
+    {
+        GivenNewcomer();
+        Game.Given(player => player.With(GameThing.GameGemCurrency, 50));
+        Home();
+        ToMap();
+        ToPlace();
+        Game.Click("rankOff");
+        Game.UntilAnswered();
+        Settle();
+        var row = The<UIPVPRankingsView>().Node.GetAllDown<UIPvpRankListItem>().First(row => row.btnChallenge is { Node.ActiveInScene: true });
+        var name = row.nameValue!.Text;
+        Press(row.btnChallenge);
+        Game.UntilAnswered();
+        Settle();
+        var challenged = The<GameDialogPvpNode>().challengeView!;
+        Assert.Equal((name, "20", "1"), (challenged.playerName!.Text, challenged.challengeValue!.Text, challenged.challenge2Value!.Text));
+        var tickets = Tickets;
+        Press(challenged.challengeBtn);
+        ToDeploy();
+        The<GameScreenDeployNew>().ReloadDeploy();
+        Game.Step(10);
+        UntilDeploy();
+        Game.Hand.Back();
+        UntilMap();
+        Assert.Equal((50, tickets), (Player.gemCurrency, Tickets));
+
+        ToPlace();
+        Game.Click("rankOff");
+        Game.UntilAnswered();
+        Settle();
+        Press(The<UIPVPRankingsView>().Node.GetAllDown<UIPvpRankListItem>().First(row => row.btnChallenge is { Node.ActiveInScene: true }).btnChallenge);
+        Game.UntilAnswered();
+        Settle();
+        Press(challenged.challengeBtn);
+        FightOn();
+        Assert.Equal((30, tickets - 1), (Player.gemCurrency, Tickets));
+        Press(The<GameScreenCombatReportPVP>().btnContinue);
+        UntilMap();
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
     public void Another_opponent_is_paid_for_once_and_after_a_refusal_the_purse_is_as_before()
     {
         GivenNewcomer(marks: 100);
@@ -102,5 +187,12 @@ public sealed class PlaceTests : ArenaTest
         Assert.Single(BattleHistoryMgr.Instance.GetHistory(false, CHAPTER), fight => fight.hasBeenRevenged);
         Assert.Single(BattleHistoryMgr.Instance.GetHistory(true, CHAPTER));
         Game.Given(player => Assert.Single(Post.BoxOf(player).mails, mail => mail.title == "PVP/SETTLEMENT_TITLE"));
+    }
+
+    void Agree()
+    {
+        UntilDialog("Prompt");
+        Game.Click("buttonConfirm");
+        Game.Until(() => !GameUI.IsDialogOpened("Prompt") && GameUI.IsIdle);
     }
 }

@@ -150,7 +150,7 @@ public sealed partial class TVMgr : Component
 
     protected override void OnFrame()
     {
-        if (StreamerPerspectiveinfo is { } offer && !GameUI.IsAnyDialogOpened) Show(offer);
+        if (StreamerPerspectiveinfo is { } offer && !GameUI.IsAnyDialogOpened && !TutorialMgr.InLessoning) Show(offer);
         if (!TvEnabled)
         {
             if (m_isLeftLoading && m_infoProvider is not null) LeaveCombatReplay();
