@@ -64,7 +64,7 @@ sealed class CampaignBattle : BattleRules
         var field = battle.Field;
         Rankings.Note(player, Rankings.Road(chapter), field.campaignTier, seconds);
         var keeper = field.configuredHeros.MaxBy(static enemy => enemy.memHero!.power)!.memHero!;
-        Broadcasts.Offer(player, Broadcasts.ROAD, battle.Id, seconds, new()
+        Broadcasts.Offer(player, battle.Id, seconds, new()
         {
             playerInfo = ArenaMoves.Side(player, field.playerHeroes.Sum(static fighter => fighter.memHero!.power), new()),
             campaignName = Road.Stop(field.campaignName)["LocTagName"], campaignTier = field.campaignTier,

@@ -7,7 +7,7 @@ namespace Quarnel.Tests;
 public sealed class DuelTests : ArenaTest
 {
     [Fact]
-    public void Both_find_their_battle_in_the_history_and_the_loser_sees_it_again_reports_it_and_takes_revenge()
+    public void Both_find_one_battle_and_the_loser_sees_it_again_reports_it_once_and_shows_it_to_the_town()
     {
         GivenNewcomer();
         Game.Given(Guard);
@@ -42,8 +42,40 @@ public sealed class DuelTests : ArenaTest
             Game.Hand.Click(row.btnReplay!.Node);
             var replay = new Battleground(World.Current).Watch();
             Assert.Empty(Replays.FailedChecks(stream, replay));
-            Assert.Equal("", $"{GameUI.CurrentScreen} {GameUI.GetCurDialogName()} {string.Join(", ", GameUI.Objects!.Node.GetAllDown<GameScreenCombatNew>().Select(s => $"{s.btnCheatReport!.Node.ActiveInScene} {s.btnShare!.Node.ActiveInScene} {s.btnLeave!.Node.ActiveInScene}  {s.btnRevenge!.Node.ActiveInScene}"))} {CombatMgr.Instance.State}");
+
+            var hud = GameUI.Objects!.Node.GetDown<GameScreenCombatNew>()!;
+            Game.Hand.Click(hud.btnCheatReport!.Node);
+            bert.Until(() => GameUI.IsDialogOpened("Prompt") && GameUI.IsIdle);
+            bert.Step(10);
+            bert.Click("buttonConfirm");
+            bert.UntilAnswered();
+            bert.Until(() => GameUI.IsDialogOpened("Message") && GameUI.IsIdle);
+            bert.Step(10);
+            Game.Hand.Back();
+            bert.Step(20);
+            Assert.False(hud.btnCheatReport.Node.Active);
+            Game.Hand.Click(hud.btnLeave!.Node);
+            bert.UntilCity();
+
+            OpenHistory(bert);
+            Assert.True(BattleHistoryMgr.Instance.GetHistory(isAttack: false, CHAPTER).Single().hasBeenReported);
+            Game.Hand.Click(Rows().Single().btnShare!.Node);
+            bert.Until(() => GameUI.IsDialogOpened("ReplayShare") && GameUI.IsIdle);
+            bert.Step(70);
+            bert.Click("buttonWorld");
+            bert.Step(60);
         });
+
+        Game.Hand.Back();
+        UntilScreen("Manor");
+        Game.Click("chatToggle");
+        Game.Step(10);
+        var news = GameUI.Common!.panelChat!.Node.GetAllDown<UIChatMessage>().Last(message => message.MsgType == ChatMessageType.Replay);
+        Game.Hand.Click(news.Node);
+        Game.UntilAnswered();
+        UntilDialog("ReplayInfo");
+        Assert.Equal(("anna", "bert", $"+{verdict.pvpSelfMini!.ratingOffset}"),
+            (The<GameDialogReplayInfo>().attacker!.labelName!.Text, The<GameDialogReplayInfo>().defender!.labelName!.Text, The<GameDialogReplayInfo>().attacker!.labelRatingChange!.Text));
     }
 
     static List<UIPvpHistroyItem> Rows() => GameUI.Objects!.Node.GetAllDown<UIPvpHistroyItem>();

@@ -55,7 +55,7 @@ sealed class KnockOutBattle : BattleRules
             defendKill = Math.Min(report.deadHeroes.Count, TournamentRounds.TEAM),
         }, isWon, turn.Millisecond);
         if (isWon)
-            Broadcasts.Offer(turn.Player, Broadcasts.RING, battle.Id, outcome.duration,
+            Broadcasts.Offer(turn.Player, battle.Id, outcome.duration,
                 new() { playerInfo = SideOf(turn, own), enemyInfo = SideOf(turn, TournamentRounds.Other(squad, own)) }, atHome: true);
         TournamentRounds.Advance(turn, field, turn.Millisecond);
     }
