@@ -37,14 +37,11 @@ static class Broadcasts
     {
         public long Battle;
         public MsgTVMatchRsp? Match;
-        /// <summary>He has still to be asked.</summary>
-        public bool Waits;
     }
 
     /// <summary>Asks the winner whether others may see it.</summary>
     /// <param name="match">Both sides, and the stop if it was fought for one.</param>
-    /// <param name="atHome">He has other things before him now, and is asked when he comes home.</param>
-    public static void Offer(Player winner, long battle, int seconds, MsgTVMatchRsp match, bool atHome = false)
+    public static void Offer(Player winner, long battle, int seconds, MsgTVMatchRsp match)
     {
         if (seconds > LONGEST_BATTLE || !winner.OnceToday(OFFERED)) return;
         match.winnerId = winner.Id;
@@ -52,23 +49,11 @@ static class Broadcasts
         var offer = winner.Thing<Offered>();
         offer.Battle = battle;
         offer.Match = match;
-        offer.Waits = true;
-        if (!atHome) Ask(winner);
-    }
-
-    /// <summary>What he has not been asked yet.</summary>
-    public static void Ask(Player winner)
-    {
-        if (winner.Find<Offered>() is not { Waits: true, Match: { } match } offer) return;
-        offer.Waits = false;
         var channel = ChannelOf(match);
         var now = Now(winner.Turn, channel);
         var wait = now.Start + TurnOf(winner.Turn, now.Current) + TurnOf(winner.Turn, now.Next) - winner.Turn.Millisecond;
         winner.Push(MSG_TV_STREAMER_PERSPECTIVE_RSP, new MsgTVStreamerPerspectiveRsp { state = true, channel = channel, time = wait / 1000 });
     }
-
-    /// <summary>A program that has just started remembers no battle, and could not agree.</summary>
-    public static void Forget(Player winner) => winner.Find<Offered>()?.Waits = false;
 
     /// <summary>Battles for a stop of the road have a channel of their own.</summary>
     public static int ChannelOf(MsgTVMatchRsp match) => string.IsNullOrEmpty(match.campaignName) ? RING : ROAD;

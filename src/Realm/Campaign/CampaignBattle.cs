@@ -50,7 +50,7 @@ sealed class CampaignBattle : BattleRules
         if (report.firstTimeVictory && name == RATED_AFTER) player.Push(MSG_RATE_APP_RSP, new MsgRateAppRsp { id = "RateGame1" });
         if (!isWon) return;
         var chapter = Road.Stop(field.campaignName).Int("Chapter");
-        if (Road.Stop(field.campaignName).Bool("Is Final")) ShowTheTown(player, battle, chapter, outcome.duration, isNews: report.firstTimeVictory);
+        if (Road.Stop(field.campaignName).Bool("Is Final")) ShowTheTown(player, battle, chapter, outcome.duration);
         Dungeons.OpenCellar(player);
         SpilledCart.MayAppear(player, chapter);
         Treasure.Seek(player, chapter);
@@ -58,8 +58,7 @@ sealed class CampaignBattle : BattleRules
     }
 
     /// <summary>The end of a chapter is worth a place in the ranking, and a look.</summary>
-    /// <param name="isNews">The first victory has enough to tell the player on the spot.</param>
-    static void ShowTheTown(Player player, OpenBattle battle, int chapter, int seconds, bool isNews)
+    static void ShowTheTown(Player player, OpenBattle battle, int chapter, int seconds)
     {
         var field = battle.Field;
         Rankings.Note(player, Rankings.Road(chapter), field.campaignTier, seconds);
@@ -69,7 +68,7 @@ sealed class CampaignBattle : BattleRules
             playerInfo = ArenaMoves.Side(player, field.playerHeroes.Sum(static fighter => fighter.memHero!.power), new()),
             campaignName = Road.Stop(field.campaignName)["LocTagName"], campaignTier = field.campaignTier,
             pveIcon = Growth.Definition(keeper.id)["Portrait"], pveFrame = Robots.FRAME,
-        }, atHome: isNews);
+        });
     }
 
     /// <summary>The client takes units from the ordinary rewards alone, so those of a first victory go there.</summary>

@@ -12,7 +12,6 @@ static class CityAnswers
             reply.buildings.Add(new() { type = Enum.Parse<BuildingType>("BUILDING_" + row["Building Type"]), isLock = !IsOpen(turn.Player, row) });
         reply.timeMerchant.AddRange(Stalls.Visitors(turn.Player));
         reply.specialEvent = Fair.Now(turn.Player);
-        Broadcasts.Ask(turn.Player);
         return reply;
     }
 

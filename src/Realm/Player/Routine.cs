@@ -56,7 +56,6 @@ static class Routine
         RunePresets.Of(turn.Player);
         ArenaDay.TellZone(turn.Player);
         PowerRanking.BeforeLoading(turn.Player);
-        Broadcasts.Forget(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
         Season.Described(turn.Player);
     }

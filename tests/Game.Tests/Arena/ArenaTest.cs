@@ -53,7 +53,7 @@ public abstract class ArenaTest : RoadTest
     /// <summary>From the editor until the player may move his armies.</summary>
     protected void ToDeploy()
     {
-        Game.Realm.Change(Player.m_userId, static turn => turn.Player.OnceToday(Broadcasts.OFFERED));      // nobody asks him over his report
+        Game.Realm.Change(Player.m_userId, static turn => turn.Player.OnceToday(Broadcasts.OFFERED));      // nobody asks him at home
         UntilScreen("BattlePveEditTeam");
         Settle();
         Game.Click("btnFight");

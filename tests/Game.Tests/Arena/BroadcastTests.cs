@@ -1,6 +1,6 @@
 namespace Quarnel.Tests;
 
-public sealed class BroadcastTests : TownTest
+public sealed class BroadcastTests : RoadTest
 {
     const int WHOLE_MATCH = 9000;
 
@@ -64,31 +64,31 @@ public sealed class BroadcastTests : TownTest
             foreach (var unit in player.Company) (unit.level, unit.star) = (30, 5);
         });
         Home();
-        Game.ToDeploy("C1_E7");
-        Game.StartBattle();
-        Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
+        ToMap();
+        ToSetUp("C1_E7");
+        Assert.Equal(CombatResult.CombatResult_Victory, Fight().result);
         var battle = CombatMgr.Instance.BattleId;
-        Game.LeaveReport();
-        Game.Until(() =>
-        {
-            if (!GameUI.IsIdle || GameUI.IsDialogOpened("StreamerPerspective")) return GameUI.IsIdle;
-            if (GameUI.GetCurDialogName() is { Length: > 0 } news) GameUI.CloseDialog(news);
-            else if (GameUI.CurrentScreen != "Manor") Game.Hand.Back();
-            Game.Step(30);
-            return false;
-        });
+        Game.Hand.Back();
+        UntilDialog("StreamerPerspective");
         Game.Step(10);
         Game.Click("btnConfirm");
         Game.UntilAnswered();
 
+        for (var i = 0; i < 40 && !Runs(); i++) Game.Pass(TimeSpan.FromSeconds(10));
         Player.tvChannel = Quarnel.Realm.Broadcasts.ROAD;
         UntilScreen("Manor");
         Watch();
-        Assert.Equal(battle, TVMgr.Instance.TVStatusResponse!.NextBattleInfo!.BattleId);
-        Game.Until(() => TVMgr.Instance is { TvReadyForPlay: true, TVStatusResponse.BattleInfo.BattleId: var shown } && shown == battle, 2 * WHOLE_MATCH);
+        Assert.Equal((battle, "anna"), (TVMgr.Instance.TVStatusResponse!.BattleInfo!.BattleId, The<UITvHUD>().m_player1!.m_name!.Text));
         Game.Step(300);
         Assert.NotEmpty(CombatObjMgr.Instance.GetAllArmies());
         Leave(Game);
+
+        bool Runs()
+        {
+            var current = 0L;
+            Game.Realm.Change(Player.m_userId, turn => current = Quarnel.Realm.Broadcasts.Now(turn, Quarnel.Realm.Broadcasts.ROAD).Current);
+            return current == battle;
+        }
     }
 
     [Fact]
@@ -184,8 +184,12 @@ public sealed class BroadcastTests : TownTest
         }
         else
         {
-            Game.Hand.Back();
-            Game.Until(() => GameUI.IsPrompting && GameUI.IsIdle);
+            // While a battle is being set up there is no way out for a moment.
+            for (var tries = 0; tries < 20 && !GameUI.IsPrompting; tries++)
+            {
+                Game.Hand.Back();
+                Game.Step(30);
+            }
             Game.Click("buttonConfirm");
             Game.UntilCity();
         }

@@ -56,7 +56,7 @@ sealed class KnockOutBattle : BattleRules
         }, isWon, turn.Millisecond);
         if (isWon)
             Broadcasts.Offer(turn.Player, battle.Id, outcome.duration,
-                new() { playerInfo = SideOf(turn, own), enemyInfo = SideOf(turn, TournamentRounds.Other(squad, own)) }, atHome: true);
+                new() { playerInfo = SideOf(turn, own), enemyInfo = SideOf(turn, TournamentRounds.Other(squad, own)) });
         TournamentRounds.Advance(turn, field, turn.Millisecond);
     }
 
