@@ -194,6 +194,44 @@ public sealed class DeployTests : DeployTest
     }
 
     [Fact]
+    public void Another_maul_and_another_awakening_bring_the_field_anew_and_cost_nothing()
+    {
+        const string FINE = "Tool_Brann_IronShodMaul";
+        Game.Given(player =>
+        {
+            player.With(FINE);
+            player.Unit(BRANN).awakening = new() { awakenings = { "KINDLED", "GILDED" }, selected = "GILDED" };
+        });
+        HomeWithCompany(MEADOW);
+        CampaignMgr.SetupCampaign(CampaignMgr.GetResCampaignInfo(MEADOW)!, 1);
+        SetUp(MEADOW);
+
+        Press(Pixel(Own(BRANN).Position));
+        Press(UiHost.CentreOf(View.playerHeroInfo.skillItemGrid!.Node.Children[^1]));
+        var tip = View.heroAbilityInfoPopup!;
+        Press(UiHost.CentreOf(tip.btnChange!.Node));
+        Press(UiHost.CentreOf(tip.gridArtifactList!.Node.GetAllDown<UIArtifactPanelListItem>().Single(row => row.curInfo!.name == FINE).Node));
+        Press(UiHost.CentreOf(tip.btnConfirm!.Node));
+        Game.UntilAnswered();
+        UntilDeploy("CombatDeploy");
+        Assert.Equal(FINE, Own(BRANN).MyHero.info.artifact!.name);
+
+        Press(Pixel(Own(BRANN).Position));
+        Press(UiHost.CentreOf(View.playerHeroInfo.btnOption!.Node));
+        Game.Click("KINDLED");
+        Game.UntilAnswered();
+        UntilDeploy("CombatDeploy");
+        Assert.Equal("KINDLED", Own(BRANN).MyHero.AwakeningSelected);
+        Assert.Equal((0, 50), (Game.Line.Count(MSG_COMBAT_START_REQ), Player.GetFood()));
+
+        void Press(Vector2 place)
+        {
+            Game.Hand.Click(place);
+            Game.Step(30);
+        }
+    }
+
+    [Fact]
     public void A_reload_that_the_realm_refuses_leaves_the_field()
     {
         HomeWithCompany(MEADOW);
