@@ -206,28 +206,35 @@ public sealed class DeployTests : DeployTest
         CampaignMgr.SetupCampaign(CampaignMgr.GetResCampaignInfo(MEADOW)!, 1);
         SetUp(MEADOW);
 
-        Press(Pixel(Own(BRANN).Position));
-        Press(UiHost.CentreOf(View.playerHeroInfo.skillItemGrid!.Node.Children[^1]));
+        Game.Hand.Click(Pixel(Own(BRANN).Position));
+        Game.Step(30);
+        Press(View.playerHeroInfo.skillItemGrid!.Node.Children[^1]);
         var tip = View.heroAbilityInfoPopup!;
-        Press(UiHost.CentreOf(tip.btnChange!.Node));
-        Press(UiHost.CentreOf(tip.gridArtifactList!.Node.GetAllDown<UIArtifactPanelListItem>().Single(row => row.curInfo!.name == FINE).Node));
-        Press(UiHost.CentreOf(tip.btnConfirm!.Node));
-        Game.UntilAnswered();
-        UntilDeploy("CombatDeploy");
+        Press(tip.btnChange!.Node);
+        Press(tip.gridArtifactList!.Node.GetAllDown<UIArtifactPanelListItem>().Single(row => row.curInfo!.name == FINE).Node);
+        Press(tip.btnConfirm!.Node);
+        UntilAnew(2);
         Assert.Equal(FINE, Own(BRANN).MyHero.info.artifact!.name);
 
-        Press(Pixel(Own(BRANN).Position));
-        Press(UiHost.CentreOf(View.playerHeroInfo.btnOption!.Node));
+        Game.Hand.Click(Pixel(Own(BRANN).Position));
+        Game.Step(30);
+        Press(View.playerHeroInfo.btnOption!.Node);
         Game.Click("KINDLED");
-        Game.UntilAnswered();
-        UntilDeploy("CombatDeploy");
+        UntilAnew(3);
         Assert.Equal("KINDLED", Own(BRANN).MyHero.AwakeningSelected);
         Assert.Equal((0, 50), (Game.Line.Count(MSG_COMBAT_START_REQ), Player.GetFood()));
 
-        void Press(Vector2 place)
+        void Press(Node control)
         {
-            Game.Hand.Click(place);
+            Game.Hand.Click(control);
             Game.Step(30);
+        }
+
+        void UntilAnew(int asked)
+        {
+            Game.Until(() => Game.Line.Count(MSG_COMBAT_INIT_REQ) == asked, frames: 60);
+            Game.UntilAnswered();
+            UntilDeploy("CombatDeploy");
         }
     }
 
