@@ -71,7 +71,12 @@ public sealed class SharedGiantTests : SideBattleTest
         {
             ToField(m_bert);
             m_bert.StartBattle();
+            m_bert.Step(60);
             Assert.True(Boss.GetCampaignActive());
+        });
+        Game.Step(1500);
+        m_bert.Do(() =>
+        {
             Assert.Equal(CombatResult.CombatResult_Retreat, m_bert.FinishBattle().result);
             Assert.False(Boss.GetCampaignActive());
         });
