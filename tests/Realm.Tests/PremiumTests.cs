@@ -109,6 +109,16 @@ public sealed class PremiumTests : RealmTest
         Assert.Equal((NONE, PREMIUM_SHOP_BUY_CONDITION_NOT_LEGAL), (Buy(ada, "rune_box"), Buy(bob, "rune_box")));
     }
 
+    [Fact]
+    public void Ribbons_are_sold_while_strays_are_about()
+    {
+        var ada = Player();
+        Assert.Equal(PREMIUM_SHOP_BUY_CONDITION_NOT_LEGAL, Buy(ada, "ribbon_reel"));
+        Wait(TimeSpan.FromDays(7));
+        Assert.Equal(NONE, Buy(ada, "ribbon_reel"));
+        Assert.Equal((7, 20), Look(ada, player => (player.CountOf(Premium.ACORN), player.CountOf("FairRibbon"))));
+    }
+
     GameClient Rich()
     {
         var client = Player();

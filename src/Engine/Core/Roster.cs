@@ -5,12 +5,16 @@ readonly struct FixedStepHook : IHook { public static void Call(Component on) =>
 readonly struct FrameHook : IHook { public static void Call(Component on) => on.OnFrame(); }
 readonly struct LateFrameHook : IHook { public static void Call(Component on) => on.OnLateFrame(); }
 
-/// <summary>The started components whose class takes part in one step of the frame, in the order of their creation.</summary>
+/// <summary>The started components whose class takes part in one step of the frame, in the order in which they began.</summary>
 sealed class Roster<THook> where THook : struct, IHook
 {
     readonly List<Component> m_members = [];
 
-    public void Add(Component component) => m_members.Add(component);
+    public void Add(Component component)
+    {
+        if (component.IsStarted) m_members.Remove(component);
+        m_members.Add(component);
+    }
 
     public void Run(bool reversed)
     {
@@ -23,7 +27,7 @@ sealed class Roster<THook> where THook : struct, IHook
                 {
                     var member = m_members[reversed ? m_members.Count - 1 - done : done];
                     done++;
-                    if (member is { IsLive: true, IsLeaving: false }) THook.Call(member);
+                    if (member is { IsLive: true, IsLeaving: false, IsAwaited: false }) THook.Call(member);
                     else hasGone |= member.IsGone;
                 }
             }
@@ -32,7 +36,7 @@ sealed class Roster<THook> where THook : struct, IHook
     }
 }
 
-/// <summary>Components that have become live and still wait for their first frame.</summary>
+/// <summary>Components that have become live, or line up anew, and wait for their first frame.</summary>
 sealed class Newcomers(Action<Component> enlist)
 {
     readonly List<Component> m_waiting = [];
@@ -46,8 +50,9 @@ sealed class Newcomers(Action<Component> enlist)
             var component = m_waiting[i];
             component.IsAwaited = false;
             if (component is not { IsLive: true, IsLeaving: false }) continue;
-            component.IsStarted = true;
             enlist(component);
+            if (component.IsStarted) continue;
+            component.IsStarted = true;
             Guard.Call(component, static c => c.OnFirstFrame());
         }
         m_waiting.Clear();

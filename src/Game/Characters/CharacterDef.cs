@@ -77,6 +77,7 @@ public sealed partial class CharacterDef : Component
         }
         SetupScale(model, def, giaFallback);
         model!.Active = true;
+        foreach (var part in model.GetAllDown<Component>()) part.LineUpAnew();
         SetupAwakening(model, def, awakeningType);
         return model;
     }

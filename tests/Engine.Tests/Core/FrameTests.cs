@@ -56,6 +56,25 @@ public sealed class FrameTests : WorldTest
     }
 
     [Fact]
+    public void Whoever_lines_up_anew_comes_last_from_the_next_frame_on()
+    {
+        var order = "";
+        Puppet Make(string name)
+        {
+            var puppet = new Node(name).Add<Puppet>();
+            puppet.Framed = _ => order += name;
+            return puppet;
+        }
+        var first = Make("a");
+        Make("b");
+        Step();
+        first.LineUpAnew();
+        Make("c");
+        Step(2);
+        Assert.Equal("ab" + "bac" + "bac", order);
+    }
+
+    [Fact]
     public void All_late_frames_follow_all_frames_and_calls_run_between()
     {
         var second = new Node("B").Add<Diary>();

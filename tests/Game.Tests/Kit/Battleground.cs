@@ -39,9 +39,6 @@ public sealed class Battleground(World world)
         m_spellsCast = 0;
         Leave();
         HeroMgr.ClearAllUnits();
-
-        // A figure from the pool has its frame before its soldier, a new one after: the battles before would change this one.
-        CharacterDef.RemoveCachedContains("RIG_");
         RememberCells(match.Own);
         BattleChoices.SetBooleanToPlayerPrefs(BattleChoices.AUTO, match.Mode, match.Auto);
         Battle.LoadDebugBattle(OpeningOf(match));

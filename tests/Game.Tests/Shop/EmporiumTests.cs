@@ -4,9 +4,8 @@ using static net.quarnel.proto.MessageId;
 namespace Quarnel.Tests;
 
 /// <summary>The market, its offers and the guest book, by hand and against the realm.</summary>
-public sealed class EmporiumTests : TownTest
+public sealed class EmporiumTests : MarketTest
 {
-    static int Acorns => Player.GetItem("Acorn")?.number ?? 0;
     static List<UICommonBuffInfo> Listed => PromotionShopMgr.Instance.GetBuffs();
 
     [Fact]
@@ -20,7 +19,6 @@ public sealed class EmporiumTests : TownTest
         Buy("gems_pouch");
         Assert.Contains(TakeGains(), text => text.Contains("110"));
         Assert.Equal(("630", "0"), (Game.Text("gemValue"), Game.Text("labelAcorns")));
-        Assert.DoesNotContain(World.Root.GetAllDown<Label>(), label => label.Text.Contains('$'));
 
         Game.Click("btnClose");
         UntilScreen("Manor");
@@ -35,6 +33,19 @@ public sealed class EmporiumTests : TownTest
         UntilDialog("DialogNextVIP");
         Assert.Equal("100", Game.Text("vipGmValue"));
         Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void No_shelf_asks_for_real_money()
+    {
+        ToMarket("packages");
+        foreach (var tab in (string[])["gems", "resources", "subscriptions", "skins", "packages"])
+        {
+            Game.Click(tab + "Off");
+            Game.Step(5);
+            Assert.True(Shows("Nothing here costs real money."));
+            Assert.DoesNotContain(World.Root.GetAllDown<Label>(), static label => label.Text.Any(IsCurrencySign));
+        }
     }
 
     [Theory]
@@ -68,13 +79,20 @@ public sealed class EmporiumTests : TownTest
     [Theory]
     [InlineData(MSG_PREMIUM_SHOP_PREBUY_REQ, 10, 300)]
     [InlineData(MSG_PREMIUM_SHOP_BUY_REQ, 5, 520)]
-    public void A_game_that_ends_before_the_reply_has_all_or_nothing(MessageId request, int acorns, int gems)
+    public void After_an_end_before_the_reply_he_has_all_or_nothing_and_can_buy_again(MessageId request, int acorns, int gems)
     {
         ToMarket("gems");
         Game.Line.Hold(request);
         Buy("gems_pouch");
         Game.Step(60);
-        NextEvening(() => Assert.Equal((acorns, gems), (Acorns, Player.gemCurrency)));
+        NextEvening(evening =>
+        {
+            Assert.Equal((acorns, gems), (Acorns, Player.gemCurrency));
+            EnterMarket(evening, "gems");
+            Buy(evening, "gems_pouch");
+            TakeGains(evening);
+            Assert.Equal((acorns - 5, acorns == 10 ? 520 : 630), (Acorns, Player.gemCurrency));
+        });
     }
 
     [Fact]
@@ -112,7 +130,7 @@ public sealed class EmporiumTests : TownTest
     public void Clothes_are_bought_after_a_question_and_then_sold_out()
     {
         ToMarket("skins");
-        Click(Card("skin_brann_winter").btnPrice!.Node);
+        Game.Hand.Click(Card("skin_brann_winter").btnPrice!.Node);
         Game.Until(() => GameUI.IsPrompting && GameUI.IsIdle);
         Game.Click("buttonConfirm");
         TakeGains();
@@ -146,13 +164,65 @@ public sealed class EmporiumTests : TownTest
         UntilDialog(dialog);
         foreach (var panel in The<GameDialogPromotionNew>().packageList)
         {
-            Click(panel.btnBuyTrue!.Node);
+            Game.Hand.Click(panel.btnBuyTrue!.Node);
             TakeGains();
             Assert.True(panel.sellOutTran!.Active);
         }
         Assert.DoesNotContain(Listed, entry => entry.Id == id);
         Game.Pass(TimeSpan.FromHours(49));
         Assert.DoesNotContain(Listed, entry => entry.Id is "PVE_1" or "Hero_Brann");
+    }
+
+    [Fact]
+    public void A_timely_offer_is_listed_until_its_last_midnight_or_until_it_is_bought()
+    {
+        Home();
+        var noonOfThe15th = new DateTime(QUtility.UserNow.Year, QUtility.UserNow.Month, 15, 12, 0, 0);
+        Game.Pass((noonOfThe15th < QUtility.UserNow ? noonOfThe15th.AddMonths(1) : noonOfThe15th) - QUtility.UserNow);
+        Game.Until(() => Listed.Exists(static entry => entry.Id == "TT_timely_mid_month"));
+        Assert.InRange(Listed.Single(static entry => entry.Id == "TT_timely_mid_month").leftTime, 5.5 * 86400 - 60, 5.5 * 86400);
+        Assert.DoesNotContain(Listed, static entry => entry.Id == "TT_timely_new_month");
+
+        Tap("TT_timely_mid_month");
+        UntilDialog("StorePackage");
+        Game.Click("btnBuyTrue");
+        TakeGains();
+        Assert.Equal(7, Acorns);
+        Game.Step(110);
+        Assert.DoesNotContain(Listed, static entry => entry.Id == "TT_timely_mid_month");
+    }
+
+    [Fact]
+    public void A_crate_that_is_sold_out_can_be_opened_again_as_soon_as_its_week_is_over()
+    {
+        ToMarket("packages");
+        for (var i = 0; i < 2; i++)
+        {
+            Buy("weekly_crate");
+            TakeGains();
+        }
+        Assert.True(Card("weekly_crate").soldOutTran!.Active);
+        Game.Line.IsDown = true;        // the realm has not said so yet
+        Game.Pass(TimeSpan.FromDays(7));
+        Assert.False(PremiumShopMgr.Instance.GetDetail("weekly_crate")!.soldOut);
+        Game.Line.IsDown = false;
+    }
+
+    [Fact]
+    public void A_success_that_belongs_to_no_package_ends_the_wait()
+    {
+        ToMarket("gems");
+        Game.Line.Hold(MSG_PREMIUM_SHOP_BUY_REQ);
+        Buy("gems_pouch");
+        Game.Step(60);
+        Assert.True(GameUI.IsDialogOpened("Connecting"));
+        QIap.NotifyPurchaseSuccess("nothing of ours", null);
+        Game.Until(() => !GameUI.IsDialogOpened("Connecting"));
+        Game.Line.Release();
+        TakeGains();
+        Buy("gems_pouch");
+        TakeGains();
+        Assert.Equal((0, 630), (Acorns, Player.gemCurrency));
     }
 
     [Fact]
@@ -222,6 +292,8 @@ public sealed class EmporiumTests : TownTest
         public void Evaluate(string script) => Scripts.Add(script);
     }
 
+    static bool IsCurrencySign(char letter) => char.GetUnicodeCategory(letter) == System.Globalization.UnicodeCategory.CurrencySymbol;
+
     void ToDayOfFortnight(int day)
     {
         var today = 0;
@@ -229,48 +301,9 @@ public sealed class EmporiumTests : TownTest
         Game.Pass(TimeSpan.FromDays((day - today + Calendar.FORTNIGHT) % Calendar.FORTNIGHT));
     }
 
-    void ToMarket(string tab)
-    {
-        Home();
-        Game.Click("buttonTopRightMenu");
-        Game.Step(30);
-        Game.Click("buttonPromotion");
-        UntilScreen("Emporium");
-        Game.UntilAnswered();
-        if (tab != "packages") Game.Click(tab + "Off");
-        Game.Step(5);
-    }
-
-    UIStoreItemPremium Card(string package) => World.Root.Find("item_" + package)!.Get<UIStoreItemPremium>()!;
-
-    void Click(Node node)
-    {
-        node.Name = "clicked";
-        Game.Click("clicked");
-        node.Name = "was clicked";
-    }
-
     void Tap(string offer)
     {
         Game.Step(110);
-        Click(World.Root.GetAllDown<UICommonPromotionItem>()[Listed.FindIndex(entry => entry.Id == offer)].btnTarget!.Node);
-    }
-
-    void Buy(string package, string button = "btnBuyTrue")
-    {
-        Click(Card(package).btnTarget!.Node);
-        UntilDialog("StorePackage");
-        Game.Click(button);
-    }
-
-    /// <summary>Answers all that the dialog has said.</summary>
-    List<string> TakeGains()
-    {
-        UntilDialog("GameThingGains");
-        Game.Step(240);
-        var gains = The<DialogGameThingGainsNew>().Node.GetAllDown<Label>().ConvertAll(label => label.Text);
-        GameUI.CloseDialog("GameThingGains");
-        Game.Step(60);
-        return gains;
+        Game.Hand.Click(World.Root.GetAllDown<UICommonPromotionItem>()[Listed.FindIndex(entry => entry.Id == offer)].btnTarget!.Node);
     }
 }

@@ -23,6 +23,14 @@ public sealed class LuckTreeTests : TownTest
         Game.Step(40);
     }
 
+    static string ViewOf(LuckSpriteType type) => type switch
+    {
+        LuckSpriteType.Mythical => nameof(GameDialogMysteryChest),
+        LuckSpriteType.Daily => nameof(UILuckTreeDailyReward),
+        LuckSpriteType.Fortune => nameof(GameScreenFortuneTeller),
+        _ => nameof(UILuckTreeGoldKeyView),
+    };
+
     void Confirm(string dialog)
     {
         UntilDialog(dialog);
@@ -52,6 +60,8 @@ public sealed class LuckTreeTests : TownTest
         {
             Visit(type);
             Assert.Equal(UIUtility.GetLocal($"LUCKTREE/TITLE_{type.ToString().ToUpperInvariant()}"), The<GameScreenLuckTree>().title.Text);
+            Assert.True(Sees(ViewOf(type)));
+            Assert.Equal(The<GameScreenLuckTree>().flyItemCenterTran.LocalPosition, World.Root.Find($"sprite{type}")!.LocalPosition);
             if (type == LuckSpriteType.Fortune) UntilWheel(GameScreenFortuneTeller.State.Ready);
             Game.Click("btnBack");
         }
@@ -123,6 +133,25 @@ public sealed class LuckTreeTests : TownTest
         Assert.Equal((gems - 3000, heroes + 10), (Player.gemCurrency, Player.HeroMgr.ReadyHeroes.Count));
         Assert.True(Sees("btnBack"));
         Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void A_refused_shake_and_one_without_an_answer_bring_the_way_back_and_cost_nothing()
+    {
+        ToTree();
+        Visit(LuckSpriteType.Mythical);
+        var gems = Player.gemCurrency;
+        foreach (var isLost in (bool[])[false, true])
+        {
+            if (!isLost) Game.Line.Refuse(MSG_MYSTERY_CHEST_REWARD_REQ, ErrorCode.MYSTERY_CHEST_TYPE_ERROR);
+            Game.Click("btnOpenHero");
+            Confirm("StoreRefreshConfirmation");
+            Assert.False(Sees("btnBack"));
+            Game.Line.IsDown = isLost;
+            Game.Until(() => Sees("btnBack"));
+        }
+        Game.Line.IsDown = false;
+        Assert.Equal(gems, Player.gemCurrency);
     }
 
     [Fact]

@@ -28,6 +28,7 @@ public sealed class StoreTests : TownTest
         Game.Click("buttonPurchase");
         Game.UntilAnswered();
         Game.Until(() => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
+        Game.Step(10);
     }
 
     void PassUntil(int hour)
@@ -113,5 +114,82 @@ public sealed class StoreTests : TownTest
             Assert.True(next.empty);
             Assert.Equal(hour == 9 ? 8 : 12, Math.Round(next.comingTime / 3600.0));
         }
+    }
+
+    [Fact]
+    public void A_tap_on_the_pedlars_ship_opens_his_store_which_closes_when_he_leaves()
+    {
+        Game.Given(player => player.AtLevel(16).With(GameThing.GameGemCurrency, 1000).With(GameThing.GameGoldCurrency, 50000));
+        Home();
+        PassUntil(9);
+        Game.Until(() => Ship?.shopName == PEDLAR);
+        Game.Until(() => Vector3.Distance(Ship!.Node.Position, new(33, 18, 36)) < 0.1f, frames: 1200);
+        Game.Step(120);
+        Game.Click("Hull");
+        UntilScreen("Emporium");
+        Game.UntilAnswered();
+        Game.Step(10);
+        Assert.Equal("The Pedlar", The<GameScreenStore>().labelTitle!.Text);
+        Assert.True(Sees("merchantsOff"));
+        Assert.StartsWith("1 h 59 min", Game.Text("timeLabelOff"));
+
+        var wealth = Gold + Player.gemCurrency;
+        var price = Goods[0].Info!.price;
+        Buy(0);
+        Assert.Equal(wealth - price, Gold + Player.gemCurrency);
+
+        Game.Pass(TimeSpan.FromHours(2));
+        UntilScreen("Manor");
+        Assert.Null(Ship);
+        StoreMgr.Instance.OpenStore(PEDLAR, "test");
+        PlayerMessage.SendStoreBuyReq(PEDLAR, 1);
+        Game.UntilAnswered();
+        Assert.Equal(("Manor", wealth - price), (GameUI.CurrentScreen, Gold + Player.gemCurrency));
+    }
+
+    [Fact]
+    public void Whoever_hears_the_clerk_out_gets_one_thing_for_nothing()
+    {
+        Open(StoreMgr.NORMAL_MERCHANT_NAME, "Emporium");
+        var wealth = Gold + Player.gemCurrency;
+        Game.Click("adWatchBtn");
+        UntilDialog("ClerksCard");
+        Game.Click("buttonClose");
+        Game.Step(60);
+        Assert.Equal(0, Game.Line.Count(MSG_WATCH_AD_REQ));     // who closes the card has skipped it
+
+        Game.Click("adWatchBtn");
+        UntilDialog("ClerksCard");
+        Game.Until(() => !GameUI.IsAnyDialogOpened);
+        Game.UntilAnswered();
+        Game.Step(5);
+        Assert.All(Goods, goods => Assert.True(goods.labelFree!.Node.Active));
+        Buy(0);
+        Assert.Equal(wealth, Gold + Player.gemCurrency);
+        Assert.All(Goods, goods => Assert.False(goods.labelFree!.Node.Active));
+        Buy(1);
+        Assert.Equal(wealth - Goods[1].Info!.price, Gold + Player.gemCurrency);
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void A_stall_behind_the_road_names_the_chapter_that_opens_it()
+    {
+        Game.Given(player => player.AtLevel(16));
+        Home();
+        PremiumShopMgr.Instance.OpenShop("resources", "test", fromBuilding: false);
+        UntilScreen("Emporium");
+        Game.UntilAnswered();
+        Game.Step(10);
+        var stalls = World.Root.GetAllDown<UIAirshipListItem>();
+        Assert.Equal([false, false, true, true, true], stalls.Select(stall => stall.lockedRoot!.Active));
+
+        Game.Hand.Click(stalls[2].Node);
+        Game.Step(10);
+        var chapter = UIUtility.GetLocal(CampaignMgr.GetChapterNameTag(3));
+        Assert.True(Shows($"This one comes when you know the way to {chapter}."));
+        Game.Hand.Click(stalls[0].Node);
+        Game.Until(() => Goods.Count == 8);
+        Assert.Equal("Grove Stall", The<GameScreenStore>().labelTitle!.Text);
     }
 }

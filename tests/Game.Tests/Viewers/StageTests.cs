@@ -99,6 +99,15 @@ public sealed class StageTests : ViewerTest
     }
 
     [Fact]
+    public void A_line_up_comes_although_too_much_else_is_loading()
+    {
+        UntilLoaded();
+        while (!CharacterLoader.IsFull) CharacterLoader.BeginLoad(SORREL, LIVING, null);
+        HeroGroupViewer.Instance!.SetHeroes([Unit(BRANN, 0, 0), Unit(MAREN, 1, 0)], isPlayer: false, out _);
+        Game.Until(() => FiguresOn(HeroGroupViewer.Instance).Length == 2, frames: 300);
+    }
+
+    [Fact]
     public void A_touched_unit_is_outlined_and_loses_that_when_the_group_changes_under_the_finger()
     {
         var group = Open("ViewerGroupSample").group!;

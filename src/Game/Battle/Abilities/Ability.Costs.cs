@@ -38,6 +38,9 @@ public partial class Ability
         return reduction >= 0 ? 1 / (1 + reduction) : 1 - reduction;
     }
 
+    /// <summary>It has been triggered and waits for its turn, or for the end of a stun.</summary>
+    public bool IsPaidFor => m_energyReservedButNotSpent;
+
     /// <summary>Takes the energy at once, though the firing may have to wait for its turn.</summary>
     public void ReserveEnergyCost()
     {

@@ -30,7 +30,7 @@ public sealed class ActiveAbilityQueue
         }
         // Nothing would ever free the head for an army that has no ability.
         if (army.ActiveAbility is not { } ability) return;
-        if (!ability.IsReady())
+        if (!ability.IsReady() || ability.IsPaidFor)
         {
             Log.Warn($"Attempt to fire ability which is not ready: {ability.Name}");
             return;

@@ -109,6 +109,9 @@ public sealed partial class CombatMgr : ITask
         m_sceneLoaded = false;
         m_installer.ResetProgress();
         CombatObjMgr.Instance.Clear();
+
+        // What was made before has its frame before the armies: the same seed would give another battle.
+        DestroyRoot();
         m_friendProxies.Clear();
         m_enemyProxies.Clear();
         Log.Info($"CombatMgr - Load Scene: {m_sceneName}");

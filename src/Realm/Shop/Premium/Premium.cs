@@ -82,6 +82,7 @@ static class Premium
         "" => true,
         nameof(Requirement.InAlliance) => player.Data.allianceId > 0,
         nameof(Requirement.RuneUnlock) => Lessons.Knows(player, Lessons.RUNES),
+        nameof(Requirement.InMiniEvent) => Strays.Phase(player) > 0,
         _ => false,
     };
 

@@ -34,6 +34,18 @@ public sealed class AbilityQueueTests : BattleTest
     }
 
     [Fact]
+    public void A_foe_who_has_yet_to_begin_is_not_charged_again()
+    {
+        Ground.Begin(new(Fighters.Of("Hero_Brann"), Fighters.Of("Hero_Maren")) { Auto = false });
+        var foe = Battleground.ArmyOf("Hero_Maren", Team.TEAM_ENEMY);
+        Ground.Until(foe.ActiveAbility!.CooldownReady);
+        Battle.GetEnergyMgr(Team.TEAM_ENEMY).AddEnergy(500);
+        var before = Battle.GetCurrentEnergy(Team.TEAM_ENEMY);
+        Trigger(foe, foe);
+        Assert.Equal(before - CostOf(foe), Battle.GetCurrentEnergy(Team.TEAM_ENEMY));
+    }
+
+    [Fact]
     public void One_that_is_aborted_while_it_waits_is_refunded_and_holds_nobody_up()
     {
         Trigger(m_sorrel, m_brann, m_maren);

@@ -12,8 +12,6 @@ public sealed class PaceTests : BattleTest
     [Fact]
     public void One_seed_and_frame_time_give_one_stream_whatever_was_fought_between()
     {
-        // A World's very first battle makes things that later ones find, which shifts the order of its frames.
-        Ground.Fight(Even with { Seed = 4 });
         var first = Ground.Fight(Even with { Seed = 5 });
         Assert.NotNull(first.DifferenceTo(Ground.Fight(Even with { Seed = 6 })));
         Assert.Null(first.DifferenceTo(Ground.Fight(Even with { Seed = 5 })));

@@ -17,6 +17,7 @@ public abstract class Trajectory : Component
         m_param = param;
         m_param2 = param2;
         m_flies = true;
+        LineUpAnew();
     }
 
     /// <summary>Answers whether it has arrived.</summary>
