@@ -10,7 +10,8 @@ public sealed class HelpJourneyTests : SideBattleTest
 
     public HelpJourneyTests()
     {
-        Game.Prepare(static game => game.Given(static player => Company(player, 14, BattleTeamType.BattleTeam_DailyChallenge).AtStop("C2_E1")));
+        Game.Prepare(static game => game.Given(static player =>
+            Company(player, player.Data.name == "anna" ? 14 : 22, BattleTeamType.BattleTeam_DailyChallenge).AtStop("C2_E1")));
         Home();
         m_anna = new(Game);
         m_anna.UntilSeated();
@@ -105,7 +106,7 @@ public sealed class HelpJourneyTests : SideBattleTest
     /// <summary>A tap on the newest one in the window.</summary>
     static void FollowCall(Game game)
     {
-        game.Until(() => GameUI.CurrentScreen == "Manor" && GameUI.IsIdle);
+        game.Until(() => GameUI.CurrentScreen == "Manor" && GameUI.IsIdle && !GameUI.IsAnyDialogOpened);      // notices go by themselves
         if (!GameUI.Common!.ChatPanelActive) game.Click("chatToggle");
         game.Step(20);
         Game.Hand.Click(CallIn(game)!.background!.Node);
