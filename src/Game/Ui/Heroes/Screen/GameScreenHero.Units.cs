@@ -84,6 +84,7 @@ public sealed partial class GameScreenHero
     void ShowKindButtons()
     {
         tableUnitBtns.Show(true);
+        btnList.Show(!IsPeek);
         rootBtnInventory.Show(!IsPeek);
         rootBtnTroop.Show(IsOffered(ScreenUnitType.TROOP));
         rootBtnSpell.Show(IsOffered(ScreenUnitType.SPELL));
