@@ -201,19 +201,21 @@ public sealed class LuckTreeTests : TownTest
         NextEvening(() => Assert.Equal((won, false), (Won(), Player.fortuneTellerMgr.isFreePlay)));
     }
 
-    [Fact]
-    public void A_refused_draw_stops_the_wheel()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_refused_draw_and_one_without_an_answer_stop_the_wheel(bool isLost)
     {
         ToTree();
         Visit(LuckSpriteType.Fortune);
         UntilWheel(GameScreenFortuneTeller.State.Ready);
-        Game.Line.Refuse(MSG_FORTUNE_TELLER_DOREWARD_REQ, ErrorCode.FORTUNE_TELLER_LOOT_FAIL);
+        if (!isLost) Game.Line.Refuse(MSG_FORTUNE_TELLER_DOREWARD_REQ, ErrorCode.FORTUNE_TELLER_LOOT_FAIL);
+        Game.Line.IsDown = isLost;
 
         Game.Click("btnFree");
-        Game.UntilAnswered();
-        Game.Step(60);
+        Assert.False(Wheel.CanTurnBack());
 
-        Assert.True(Wheel.CanTurnBack());
+        Game.Until(Wheel.CanTurnBack);
         Assert.Equal(8, CardsInPlay);
     }
 }
