@@ -155,6 +155,20 @@ public sealed class LuckTreeTests : TownTest
     }
 
     [Fact]
+    public void The_top_branch_says_who_sits_up_there()
+    {
+        ToTree();
+        Visit(LuckSpriteType.Mythical);
+
+        Game.Click("btnOpenHeroInfo");
+        Game.Step(60);
+
+        var lists = The<GameDialogMysteryChestRewards>();
+        foreach (var list in (UIWrapListHelper[])[lists.heroWrapList, lists.relicWrapList])
+            Assert.Contains(list.Node.GetAllDown<UIInventoryItemAll>(), tile => tile.Node.ActiveInScene);
+    }
+
+    [Fact]
     public void Eight_draws_empty_the_wheel_at_rising_prices_and_the_reset_fills_it()
     {
         ToTree();
