@@ -99,7 +99,7 @@ public sealed class ArenaTests : RealmTest
         var summary = new MsgCombatReplaySummaryReq { userId = ada.Id, battleId = attack.common.battleId };
         Assert.False(bob.Ask<MsgCombatReplaySummaryRsp>(MSG_COMBAT_REPLAY_SUMMARY_REQ, summary).pvpBattleHistory!.hasReported);
         Assert.Equal(NONE, bob.AskInVain(MSG_CHEAT_REPORT_REQ, new MsgCheatReportReq { battleId = attack.common.battleId }));
-        Assert.Equal(BATTLE_NOT_EXIST, bob.AskInVain(MSG_CHEAT_REPORT_REQ, new MsgCheatReportReq { battleId = attack.common.battleId }));
+        Assert.Equal(BATTLE_CHEAT_HAS_BEEN_REPORTED, bob.AskInVain(MSG_CHEAT_REPORT_REQ, new MsgCheatReportReq { battleId = attack.common.battleId }));
         Assert.True(bob.Ask<MsgCombatReplaySummaryRsp>(MSG_COMBAT_REPLAY_SUMMARY_REQ, summary).pvpBattleHistory!.hasReported);
     }
 

@@ -52,7 +52,7 @@ public sealed class BroadcastTests : RealmTest
             var open = new OpenBattle { Request = new(), Field = new() { battleId = turn.Player.Number << 32 | 7 } };
             battle = open.Id;
             Recordings.Keep(turn, open, CombatResult.CombatResult_Victory, StockBattles.Find(1)!.replayData!);
-            Broadcasts.Offer(turn.Player, Broadcasts.RING, battle, 40, new() { playerInfo = new() { userId = ada.Id, name = "ada" } });
+            Broadcasts.Offer(turn.Player, battle, 40, new() { playerInfo = new() { userId = ada.Id, name = "ada" } });
         });
         Assert.Equal(BATTLE_NOT_EXIST, Player("bert").AskInVain(MSG_TV_STREAMER_PERSPECTIVE_REQ, new MsgTVStreamerPerspectiveReq { battleId = battle, value = true }));
         Assert.DoesNotContain(battle, Programme(ada));

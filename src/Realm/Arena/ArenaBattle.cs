@@ -74,7 +74,7 @@ sealed class ArenaBattle : BattleRules
         {
             deeds.pvpAttackVictory++;
             Reward(turn, own, report);
-            Broadcasts.Offer(player, Broadcasts.RING, battle.Id, outcome.duration, new()
+            Broadcasts.Offer(player, battle.Id, outcome.duration, new()
             {
                 playerInfo = ArenaMoves.Side(player, power, change), enemyInfo = ArenaMoves.Side(opponent, report.pvpOpponent.power, theirChange),
             });

@@ -62,8 +62,8 @@ static class ArenaHistory
     static void Report(Turn turn, MsgCheatReportReq request)
     {
         var fights = FightsOf(turn.Player);
-        if (fights.Reported.Contains(request.battleId) || Recordings.Find(turn, request.battleId) is null && !IsOwn(request.battleId))
-            throw new Refusal(ErrorCode.BATTLE_NOT_EXIST);
+        if (fights.Reported.Contains(request.battleId)) throw new Refusal(ErrorCode.BATTLE_CHEAT_HAS_BEEN_REPORTED);
+        if (Recordings.Find(turn, request.battleId) is null && !IsOwn(request.battleId)) throw new Refusal(ErrorCode.BATTLE_NOT_EXIST);
         fights.Reported.Add(request.battleId);
         if (fights.Reported.Count > MOST_REPORTS) fights.Reported.RemoveAt(0);
         foreach (var fight in fights.Attacks.Concat(fights.Defences).Where(fight => fight.common!.battleId == request.battleId)) fight.hasReported = true;

@@ -32,25 +32,31 @@ static class Broadcasts
         public Dictionary<long, MsgTVMatchRsp> Matches = [];
     }
 
-    sealed class Offers
+    /// <summary>The battle that a winner may show. His program is told only the channel, and names whatever it fought last.</summary>
+    sealed class Offered
     {
-        public Dictionary<long, MsgTVMatchRsp> Matches = [];
+        public long Battle;
+        public MsgTVMatchRsp? Match;
     }
 
     /// <summary>Asks the winner whether others may see it.</summary>
     /// <param name="match">Both sides, and the stop if it was fought for one.</param>
-    public static void Offer(Player winner, int channel, long battle, int seconds, MsgTVMatchRsp match)
+    public static void Offer(Player winner, long battle, int seconds, MsgTVMatchRsp match)
     {
         if (seconds > LONGEST_BATTLE || !winner.OnceToday(OFFERED)) return;
         match.winnerId = winner.Id;
         match.combatMatchTime = seconds * 1000;
-        var offers = winner.Thing<Offers>().Matches;
-        offers.Clear();
-        offers[battle] = match;
+        var offer = winner.Thing<Offered>();
+        offer.Battle = battle;
+        offer.Match = match;
+        var channel = ChannelOf(match);
         var now = Now(winner.Turn, channel);
         var wait = now.Start + TurnOf(winner.Turn, now.Current) + TurnOf(winner.Turn, now.Next) - winner.Turn.Millisecond;
         winner.Push(MSG_TV_STREAMER_PERSPECTIVE_RSP, new MsgTVStreamerPerspectiveRsp { state = true, channel = channel, time = wait / 1000 });
     }
+
+    /// <summary>Battles for a stop of the road have a channel of their own.</summary>
+    public static int ChannelOf(MsgTVMatchRsp match) => string.IsNullOrEmpty(match.campaignName) ? RING : ROAD;
 
     /// <summary>What runs on a channel now.</summary>
     public static Channel Now(Turn turn, int number)
@@ -87,15 +93,16 @@ static class Broadcasts
     [Answers(MSG_TV_STREAMER_PERSPECTIVE_REQ, MSG_TV_STREAMER_PERSPECTIVE_RSP)]
     static MsgTVStreamerPerspectiveRsp Show(Turn turn, MsgTVStreamerPerspectiveReq request)
     {
-        var offers = turn.Player.Thing<Offers>().Matches;
-        if (!offers.Remove(request.battleId, out var match)) throw new Refusal(ErrorCode.BATTLE_NOT_EXIST);
+        var offer = turn.Player.Thing<Offered>();
+        if (offer.Match is not { } match) throw new Refusal(ErrorCode.BATTLE_NOT_EXIST);
+        offer.Match = null;
         if (!request.value) return new();
-        if (!Recordings.Hold(turn, request.battleId)) throw new Refusal(ErrorCode.BATTLE_NOT_EXIST);
-        var channel = turn.Shared.Thing<Channel>($"channel {(string.IsNullOrEmpty(match.campaignName) ? RING : ROAD)}");
+        if (!Recordings.Hold(turn, offer.Battle)) throw new Refusal(ErrorCode.BATTLE_NOT_EXIST);
+        var channel = turn.Shared.Thing<Channel>($"channel {ChannelOf(match)}");
         var matches = turn.Shared.Thing<Gallery>().Matches;
-        matches[request.battleId] = match;
-        channel.Awaited.Add(request.battleId);
-        channel.Featured.Insert(0, request.battleId);
+        matches[offer.Battle] = match;
+        channel.Awaited.Add(offer.Battle);
+        channel.Featured.Insert(0, offer.Battle);
         while (channel.Featured.Count > MOST_FEATURED) Drop(turn, channel, matches);
         return new();
     }

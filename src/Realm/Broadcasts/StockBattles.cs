@@ -12,15 +12,13 @@ static class StockBattles
     [ProcessWide("read from the program itself")]
     static readonly ImmutableArray<MsgTVMatchRsp> s_matches = [.. Files().Select(Read)];
 
-    public static IEnumerable<long> On(int channel) => s_matches.Where(match => ChannelOf(match) == channel).Select(IdOf);
+    public static IEnumerable<long> On(int channel) => s_matches.Where(match => Broadcasts.ChannelOf(match) == channel).Select(IdOf);
 
     public static MsgTVMatchRsp? Find(long battle) => s_matches.FirstOrDefault(match => IdOf(match) == battle);
 
     public static IEnumerable<MsgTVMatchRsp> All => s_matches;
 
     public static byte[] Pack(MsgTVMatchRsp match) => QuarnelSerializer.ToBytes(MsgSetPackage.Of(QuarnelSerializer.ToBytes(match)));
-
-    static int ChannelOf(MsgTVMatchRsp match) => string.IsNullOrEmpty(match.campaignName) ? Broadcasts.RING : Broadcasts.ROAD;
 
     static long IdOf(MsgTVMatchRsp match) => match.replayData!.header!.battleId;
 

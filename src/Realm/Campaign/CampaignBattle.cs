@@ -50,7 +50,7 @@ sealed class CampaignBattle : BattleRules
         if (report.firstTimeVictory && name == RATED_AFTER) player.Push(MSG_RATE_APP_RSP, new MsgRateAppRsp { id = "RateGame1" });
         if (!isWon) return;
         var chapter = Road.Stop(field.campaignName).Int("Chapter");
-        if (Road.Stop(field.campaignName).Bool("Is Final")) ShowTheTown(player, battle, chapter, outcome.duration, isNews: report.firstTimeVictory);
+        if (Road.Stop(field.campaignName).Bool("Is Final")) ShowTheTown(player, battle, chapter, outcome.duration);
         Dungeons.OpenCellar(player);
         SpilledCart.MayAppear(player, chapter);
         Treasure.Seek(player, chapter);
@@ -58,14 +58,12 @@ sealed class CampaignBattle : BattleRules
     }
 
     /// <summary>The end of a chapter is worth a place in the ranking, and a look.</summary>
-    /// <param name="isNews">The first victory has enough to tell the player.</param>
-    static void ShowTheTown(Player player, OpenBattle battle, int chapter, int seconds, bool isNews)
+    static void ShowTheTown(Player player, OpenBattle battle, int chapter, int seconds)
     {
         var field = battle.Field;
         Rankings.Note(player, Rankings.Road(chapter), field.campaignTier, seconds);
-        if (isNews) return;
         var keeper = field.configuredHeros.MaxBy(static enemy => enemy.memHero!.power)!.memHero!;
-        Broadcasts.Offer(player, Broadcasts.ROAD, battle.Id, seconds, new()
+        Broadcasts.Offer(player, battle.Id, seconds, new()
         {
             playerInfo = ArenaMoves.Side(player, field.playerHeroes.Sum(static fighter => fighter.memHero!.power), new()),
             campaignName = Road.Stop(field.campaignName)["LocTagName"], campaignTier = field.campaignTier,

@@ -57,8 +57,9 @@ static class PowerRanking
 
     static void Note(Player player)
     {
+        player.Data.teamPower = Matching.BestPower(player);
         var all = player.Turn.Shared.Thing<Powers>();
-        all.Real[player.Id] = Matching.BestPower(player);
+        all.Real[player.Id] = player.Data.teamPower;
         all.Levels[player.Id] = player.Data.level;
     }
 

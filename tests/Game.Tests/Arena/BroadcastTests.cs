@@ -1,6 +1,6 @@
 namespace Quarnel.Tests;
 
-public sealed class BroadcastTests : TownTest
+public sealed class BroadcastTests : RoadTest
 {
     const int WHOLE_MATCH = 9000;
 
@@ -56,26 +56,146 @@ public sealed class BroadcastTests : TownTest
     }
 
     [Fact]
-    public void A_battle_that_its_winner_shows_comes_up_on_the_channel()
+    public void The_end_of_a_chapter_is_shown_to_the_town_once_its_winner_agrees()
     {
-        Game.Given(player => player.AtStop("C1_E1").AtLevel(20));
-        Home();
-        Game.ToDeploy("C1_E1");
-        Game.StartBattle();
-        Game.FinishBattle();
-        var battle = CombatMgr.Instance.BattleId;
-        Game.Realm.Change(Player.m_userId, turn => Quarnel.Realm.Broadcasts.Offer(turn.Player, Quarnel.Realm.Broadcasts.ROAD, battle, 30,
-            new() { playerInfo = new() { userId = Player.m_userId, name = "anna" }, campaignName = "CAMPAIGN/C1_E1_NAME" }));
-        HeroMessage.SendGetUnitOnUseInfoReq();
-        Game.Until(() =>
+        Game.Given(player =>
         {
-            if (GameUI.IsIdle && GameUI.GetCurDialogName() is { Length: > 0 } found and not "StreamerPerspective") GameUI.CloseDialog(found);
-            return GameUI.IsIdle && GameUI.IsDialogOpened("StreamerPerspective");
+            player.AtStop("C1_E7").AtLevel(30).With(GameThing.GameFoodCurrency, 100);
+            foreach (var unit in player.Company) (unit.level, unit.star) = (30, 5);
         });
+        Home();
+        ToMap();
+        ToSetUp("C1_E7");
+        Assert.Equal(CombatResult.CombatResult_Victory, Fight().result);
+        var battle = CombatMgr.Instance.BattleId;
+        Game.Hand.Back();
+        UntilDialog("StreamerPerspective");
         Game.Step(10);
         Game.Click("btnConfirm");
         Game.UntilAnswered();
-        Assert.Equal(battle, Game.Line.Last<MsgTVStreamerPerspectiveReq>(MessageId.MSG_TV_STREAMER_PERSPECTIVE_REQ).battleId);
+
+        for (var i = 0; i < 40 && !Runs(); i++) Game.Pass(TimeSpan.FromSeconds(10));
+        Player.tvChannel = Quarnel.Realm.Broadcasts.ROAD;
+        UntilScreen("Manor");
+        Watch();
+        Assert.Equal((battle, "anna"), (TVMgr.Instance.TVStatusResponse!.BattleInfo!.BattleId, The<UITvHUD>().m_player1!.m_name!.Text));
+        Game.Step(300);
+        Assert.NotEmpty(CombatObjMgr.Instance.GetAllArmies());
+        Leave(Game);
+
+        bool Runs()
+        {
+            var current = 0L;
+            Game.Realm.Change(Player.m_userId, turn => current = Quarnel.Realm.Broadcasts.Now(turn, Quarnel.Realm.Broadcasts.ROAD).Current);
+            return current == battle;
+        }
+    }
+
+    [Fact]
+    public void Two_viewers_cheer_together_and_go_on_to_the_same_next_match()
+    {
+        Game.Given(player =>
+        {
+            player.AtLevel(20);
+            var channel = Quarnel.Realm.Broadcasts.Now(player.Turn, Quarnel.Realm.Broadcasts.RING);
+            while (channel.Number % 3 != 0) channel.Number++;       // a match with a gem
+        });
+        var rival = Game.Realm.Admit("bert").Account;
+        Game.Realm.Change(rival, static turn => turn.Player.AtLevel(20));
+        Home();
+        var bert = Game.Meet("bert");
+        Game.Until(() => ChatMgr.Instance.IsWorking);
+        Watch();
+        bert.Do(() =>
+        {
+            bert.Until(() => ChatMgr.Instance.IsWorking);
+            GameUICommon.BtnTv();
+            bert.Until(() => TVMgr.Instance.TvReadyForPlay && !TVMgr.Instance.TvIsSyncing, WHOLE_MATCH);
+        });
+        Game.Step(30);
+        var match = TVMgr.Instance.TVStatusResponse!;
+        Assert.Equal(match.BattleInfo!.BattleId, bert.Read(static () => TVMgr.Instance.TVStatusResponse!.BattleInfo!.BattleId));
+
+        Game.Click("btnHeart");
+        Together(() => Effects(bert, "fx_ui_heart") > 0, 300);
+        Assert.Equal(1, Game.Line.Count(MessageId.MSG_TV_CHANNEL_HEART_STREAMER_REQ));
+
+        var gems = Player.gemCurrency;
+        Together(() => GameUI.Objects!.Node.GetDown<GameScreenTV>()!.btnGem!.Node.ActiveInScene, 1500);
+        Game.Click("btnGem");
+        Game.UntilAnswered();
+        Assert.Equal(gems + 5, Player.gemCurrency);
+        Assert.False(GameUI.Objects!.Node.GetDown<GameScreenTV>()!.btnGem!.Node.Active);
+        Together(() => Effects(bert, "fx_ui_gem") > 0, 300);
+
+        Together(() => IsNext(match) && bert.Read(() => IsNext(match)), WHOLE_MATCH);
+        Assert.Equal(TVMgr.Instance.TVStatusResponse!.BattleInfo!.BattleId, bert.Read(static () => TVMgr.Instance.TVStatusResponse!.BattleInfo!.BattleId));
+        bert.Do(() => Leave(bert));
+        Leave(Game);
+        Game.AssertSameAfterLogin();
+
+        static bool IsNext(TVMatchResponse match) => TVMgr.Instance.TvReadyForPlay && TVMgr.Instance.TVStatusResponse?.MatchSeqNum == match.MatchSeqNum + 1;
+
+        static int Effects(Game game, string name) => game.Read(() => World.Current.Root.GetAllDown<Component>().Count(part => part.Node.Name.Contains(name)));
+
+        // Both programs go on at the same pace.
+        void Together(Func<bool> isSo, int frames)
+        {
+            for (var i = 0; i < frames && !isSo(); i++)
+            {
+                Game.Step();
+                bert.Do(() => bert.Step());
+            }
+            Assert.True(isSo());
+        }
+    }
+
+    [Theory]
+    [InlineData("at once")]
+    [InlineData("announcement")]
+    [InlineData("catching up")]
+    [InlineData("battle")]
+    [InlineData("result")]
+    public void Whoever_leaves_or_starts_anew_has_his_speed_and_his_sound_again(string moment)
+    {
+        Game.Given(player => player.AtLevel(20));
+        Home();
+        if (moment == "catching up")
+        {
+            Watch();
+            Game.Step(900);
+            Leave(Game);
+            Game.Step(60);
+        }
+        Game.Click("btnTv");
+        UntilScreen("ScreenTV");
+        Game.Until(moment switch
+        {
+            "at once" => static () => true,
+            "announcement" => () => The<UITvMatchIntro>().IsShown,
+            "catching up" => static () => TVMgr.Instance.TvIsSyncing,
+            "battle" => () => The<UITvHUD>().IsShown,
+            _ => () => The<UITvMatchResult>().IsShown,
+        }, WHOLE_MATCH);
+        if (moment == "catching up")
+        {
+            Assert.True(SoundMgr.StopPlay);
+            Game.Restart();
+        }
+        else
+        {
+            // While a battle is being set up there is no way out for a moment.
+            for (var tries = 0; tries < 20 && !GameUI.IsPrompting; tries++)
+            {
+                Game.Hand.Back();
+                Game.Step(30);
+            }
+            Game.Click("buttonConfirm");
+            Game.UntilCity();
+        }
+        Game.Step(120);
+        Assert.Equal((1f, false, false), (Clock.Scale, SoundMgr.StopPlay, TVMgr.Instance.TvEnabled));
+        Assert.Empty(CombatObjMgr.Instance.GetAllArmies());
     }
 
     void Watch()

@@ -15,6 +15,7 @@ public sealed class PlaceTests : ArenaTest
         Assert.Equal(PvpMgr.GetOpponentInfos().Find(other => other.pvpChapter == CHAPTER)!.name, The<UIPVPTeamView>().playerName!.Text);
         var rating = Ground.rating;
         var tickets = Tickets;
+        var place = PlaceOf("PvpOpp");
 
         Game.Click("attackBtn");
         var verdict = FightOn();
@@ -23,17 +24,169 @@ public sealed class PlaceTests : ArenaTest
         Assert.Equal(tickets - 1, Tickets);
         Assert.Equal(rating + verdict.pvpSelfMini!.ratingOffset, Ground.rating);
         Assert.Equal((5, 0, 5), (Ground.defensePoint, verdict.orgDefensePoint, verdict.offsetDefensePoint));
+        var own = The<GameScreenCombatReportPVP>().victoryRoot!.owner!;
+        Game.Step(150);
+        Assert.Equal(($"{Ground.rating}", "5"), (Written(own.ratingValue!), Written(own.defensePoint!)));
         Press(The<GameScreenCombatReportPVP>().btnContinue);
         UntilMap();
+        Assert.True(System.Numerics.Vector3.Distance(place, PlaceOf("PvpOwner")) < 0.01f);
 
         ToPlace(isOwn: true);
         Game.Click("defenseBtn");
-        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
-        Game.Step(60);
+        UntilDeploy();
         Game.Click("buttonStart");
         UntilMap();
         Assert.True(Ground.hasDefense);
+        var gift = Assert.Single(Player.GetRealmBuffs());
+        Game.AssertSameAfterLogin();
+
+        ToPlace();
+        Game.Click("attackBtn");
+        ToDeploy();
+        Game.StartBattle();
+        Game.Step(30);
+        var fighter = CombatObjMgr.Instance.GetAllArmies().First(static army => army.Team == Team.TEAM_FRIEND);
+        Assert.Equal(1 + 0.02f * gift.level, fighter.Stats.BasicAttackDamage / fighter.Stats.BasicAttackDamageBase, precision: 3);
+
+        static string Written(UIReportLabelControl number) => number.Node.Get<Label>()!.Text.Replace(",", "");
+
+        static System.Numerics.Vector3 PlaceOf(string holder) => GameUI.Objects!.Node.Find($"Entrance_C{CHAPTER}_{holder}")!.Position;
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(40)]
+    public void An_opponent_is_about_as_strong_as_the_player_and_the_same_wherever_he_is_met(int level)
+    {
+        Game.Given(player =>
+        {
+            player.AtStop("C3_E4").AtLevel(level);
+            player.Data.unitLists.Clear();
+            foreach (var unit in RobotCompany.Of(8, level)) player.ListOf(Growth.ClassOf(unit.id)).units.Add(unit);
+            var team = StartKit.TeamOf(Growth.BestTeam(player.Company, level));
+            team.type = BattleTeamType.BattleTeam_Pvp;
+            player.Data.battleTeam.Clear();
+            player.Data.battleTeam.Add(team);
+            player.Data.pvpChapters.Clear();
+        });
+        Home();
+        ToMap();
+        ToPlace();
+        var opponent = PvpMgr.GetOpponentInfos().Find(other => other.pvpChapter == CHAPTER)!;
+        var name = The<UIPVPTeamView>().playerName!.Text;
+        var power = Number(The<UIPVPTeamView>().power);
+        var shown = The<UIPVPTeamView>().Node.GetAllDown<UIBattlePlayerHeroItem>().Select(static item => (item.heroID, item.heroInfo!.level)).Order().ToList();
+        Game.Click("attackBtn");
+        UntilScreen("BattlePveEditTeam");
+        Settle();
+        Assert.InRange(power, 0.8 * Number(The<GameScreenBasicEditTeam>().labelPower), 1.15 * Number(The<GameScreenBasicEditTeam>().labelPower));
+        FightOn();
+        Press(The<GameScreenCombatReportPVP>().btnContinue);
+        UntilMap();
+        var met = Game.Line.Last<MsgCombatEndReq>(MSG_COMBAT_END_REQ).replayData!.header!.enemyHeroes;
+        Assert.Equal(shown, met.Select(static fighter => (fighter.memHero!.id, fighter.memHero.level)).Order());
+
+        ToPlace();
+        Game.Click("historyOff");
+        Game.UntilAnswered();
+        Settle();
+        Press(The<UIPVPHistoryView>().Node.GetAllDown<UIPvpHistroyItem>().Single().btnSelf);
+        UntilDialog("RemoteUserMenu");
+        Game.Click("buttonInspect");
+        UntilScreen("Hero");
+        Assert.Equal((name, opponent.level.ToString()), (The<GameScreenHero>().peekPlayerName!.Text, The<GameScreenHero>().peekPlayerLv!.Text));
+        Assert.Empty(shown.Except(PeekMgr.PeekContent!.Heroes.Select(static hero => (hero.id, hero.level))));
+
+        // Large ones are written such as "23.4K".
+        static double Number(Label? label)
+        {
+            var number = label!.Text.Split(' ')[^1];
+            return number.EndsWith('K') ? 1000 * double.Parse(number[..^1]) : double.Parse(number);
+        }
+    }
+
+    [Fact]
+    public void A_defence_is_tried_for_nothing_and_given_up_at_the_rating_that_was_shown()
+    {
+        GivenNewcomer();
+        Game.Given(player =>
+        {
+            Guard(player);
+            var arena = Arenas.Of(player, CHAPTER);
+            arena.rating = arena.lastRating = 1500;
+        });
+        Home();
+        ToMap();
+        ToPlace(isOwn: true);
+        var tickets = Tickets;
+        var guards = Ground.defendTeam!.units.ConvertAll(unit => unit.id);
+        Game.Click("defenseBtn");
+        UntilDeploy();
+        Game.Click("buttonTest");
+        var verdict = FightOn();
+        Assert.Equal((0, 0), (verdict.pvpSelf!.ratingNty!.ratingOffset, verdict.offsetDefensePoint));
+        Press(The<GameScreenCombatReportPVP>().btnContinue);
+        UntilDeploy();
+        Game.Hand.Back();
+        Agree();
+        UntilMap();
+        Assert.Equal((tickets, 1500, 5), (Tickets, Ground.rating, Ground.defensePoint));
+        Assert.Equal(guards, Ground.defendTeam!.units.ConvertAll(unit => unit.id));
         Assert.Single(Player.GetRealmBuffs());
+
+        ToPlace(isOwn: true);
+        Press(The<UIPVPTeamView>().retreatBtn);
+        UntilDialog("Prompt");
+        Assert.Contains(World.Root.GetAllDown<Label>(), label => label.Text.Contains("1500") && label.Text.Contains("1490"));
+        Agree();
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal((1490, true), (Ground.rating, Ground.retreat));
+        Assert.Empty(Player.GetRealmBuffs());
+        Assert.False(Sees($"Entrance_C{CHAPTER}_PvpOwner"));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void A_better_player_is_challenged_for_gems_and_whoever_turns_back_has_paid_nothing()
+    {
+        GivenNewcomer();
+        Game.Given(player => player.With(GameThing.GameGemCurrency, 50));
+        Home();
+        ToMap();
+        ToPlace();
+        Game.Click("rankOff");
+        Game.UntilAnswered();
+        Settle();
+        var row = The<UIPVPRankingsView>().Node.GetAllDown<UIPvpRankListItem>().First(row => row.btnChallenge is { Node.ActiveInScene: true });
+        var name = row.nameValue!.Text;
+        Press(row.btnChallenge);
+        Game.UntilAnswered();
+        Settle();
+        var challenged = The<GameDialogPvpNode>().challengeView!;
+        Assert.Equal((name, "20", "1"), (challenged.playerName!.Text, challenged.challengeValue!.Text, challenged.challenge2Value!.Text));
+        var tickets = Tickets;
+        Press(challenged.challengeBtn);
+        ToDeploy();
+        The<GameScreenDeployNew>().ReloadDeploy();
+        Game.Step(10);
+        UntilDeploy();
+        Game.Hand.Back();
+        UntilMap();
+        Assert.Equal((50, tickets), (Player.gemCurrency, Tickets));
+
+        ToPlace();
+        Game.Click("rankOff");
+        Game.UntilAnswered();
+        Settle();
+        Press(The<UIPVPRankingsView>().Node.GetAllDown<UIPvpRankListItem>().First(row => row.btnChallenge is { Node.ActiveInScene: true }).btnChallenge);
+        Game.UntilAnswered();
+        Settle();
+        Press(challenged.challengeBtn);
+        FightOn();
+        Assert.Equal((30, tickets - 1), (Player.gemCurrency, Tickets));
+        Press(The<GameScreenCombatReportPVP>().btnContinue);
+        UntilMap();
         Game.AssertSameAfterLogin();
     }
 
@@ -102,5 +255,12 @@ public sealed class PlaceTests : ArenaTest
         Assert.Single(BattleHistoryMgr.Instance.GetHistory(false, CHAPTER), fight => fight.hasBeenRevenged);
         Assert.Single(BattleHistoryMgr.Instance.GetHistory(true, CHAPTER));
         Game.Given(player => Assert.Single(Post.BoxOf(player).mails, mail => mail.title == "PVP/SETTLEMENT_TITLE"));
+    }
+
+    void Agree()
+    {
+        UntilDialog("Prompt");
+        Game.Click("buttonConfirm");
+        Game.Until(() => !GameUI.IsDialogOpened("Prompt") && GameUI.IsIdle);
     }
 }

@@ -13,7 +13,7 @@ public sealed class TournamentTests : RoadTest
     GameScreenTournament Hall => The<GameScreenTournament>();
 
     [Fact]
-    public void A_player_with_six_heroes_fights_a_round_and_is_paid_for_what_he_has_won()
+    public void A_player_with_six_heroes_fights_his_way_to_the_prize_and_is_paid_once()
     {
         GivenSixHeroes();
         Home();
@@ -35,40 +35,29 @@ public sealed class TournamentTests : RoadTest
         Assert.Equal(10, Hall.applyHeroesGrid!.Node.GetAllDown<UIBattlePlayerHeroItem>().Count(item => item.heroID != ""));
 
         Game.Pass(TimeSpan.FromMinutes(10));
-        Game.Until(() => Phase == TSP_BAN && Hall.fieldRoot!.Node.Active);
-        UntilDialog("CityNotice");
-        UntilScreen("Tournament");
-        Settle();
-        Ban();
-        Place(1);
-        Place(2);
-        Press(Hall.fieldRoot!.depolyRoot!.readyBtn);
-        Game.Until(() => Phase == TSP_BATTLE, 1200);
-        Settle();
+        var gems = Player.gemCurrency;
+        for (var round = TournamentFieldPhase.TFP_QUARTER; round <= TournamentFieldPhase.TFP_FINAL; round++) Win(round);
 
-        var first = Attack(0);
-        Game.Until(() => Hall.fieldRoot!.battleRoot!.items[3].attackButton!.Node.ActiveInScene);
-        var second = Attack(1);
-        Assert.Empty(first.Intersect(second));
-        Game.Until(() => Tournament.GetSquadByFieldPhase(TournamentFieldPhase.TFP_QUARTER)!.squadPhase == TSP_END, 2000);
-        Settle();
-        Press(Hall.btnHistory);
-        UntilDialog("TournamentReplay");
-        Assert.Equal(2, The<GameDialogTournamentReplay>().Node.GetAllDown<UITournamentReplayItem>().Count(row => row.replayIcon!.Active));
-        Game.Hand.Back();
-        UntilScreen("Tournament");
-
-        Game.Pass(TimeSpan.FromMinutes(40));
-        Game.Hand.Back();
-        UntilScreen("Manor");
-        Game.Given(player => TournamentHall.FieldOf(player.Turn, player.Id)!.records.Find(record => record.userId == player.Id)!.finalRewards.Add(Loot.Thing(GameThing.GameItem, 7, "Acorn")));
-        var acorns = Player.GetItem("Acorn")!.number;
-        ToTower();
         UntilDialog("GameThingGains");
         Game.UntilAnswered();
-        Assert.Equal(acorns + 7, Player.GetItem("Acorn")!.number);
+        var prize = TournamentPrizes.At(QUtility.NowMilliSec).SelectMany(static tier => tier.rewards).Where(static thing => thing.thing == GameThing.GameGemCurrency).Sum(static thing => thing.count);
+        Assert.Contains(The<DialogGameThingGainsNew>().Node.GetAllDown<Label>(), label => label.Text == prize.ToString());
+        Assert.Equal(gems + prize, Player.gemCurrency);
         Game.Hand.Back();
         UntilScreen("Tournament");
+        Assert.Contains(Hall.fieldRoot!.globalRoot!.Node.GetAllDown<UITournamentGlobalInfoItem>(), place => place is { winLabel.Node.ActiveInScene: true, baseItem.playerName.Text: "anna" });
+
+        Press(Hall.btnHistory);
+        UntilDialog("TournamentReplay");
+        var battles = The<GameDialogTournamentReplay>().Node.GetAllDown<UITournamentReplayItem>().FindAll(static row => row.replayIcon!.Active);
+        Assert.Equal(6, battles.Count);
+        Press(battles[0].replayItem);
+        Game.Until(() => CombatMgr.Instance.State == CombatMgr.k_replayState);
+        Game.Until(() => CombatMgr.Instance.IsIdle, 9000);
+        Press(The<GameScreenCombatNew>().btnLeave);
+        UntilScreen("Tournament");
+        Game.Hand.Back();
+        UntilScreen("Manor");
         Game.AssertSameAfterLogin();
     }
 
@@ -119,6 +108,31 @@ public sealed class TournamentTests : RoadTest
         Game.Step(20);
         Assert.Equal("Manor", GameUI.CurrentScreen);
         Assert.Contains(World.Root.GetAllDown<Label>(), label => label.Text.StartsWith("The list is closed."));
+    }
+
+    /// <summary>Everything that a player does in one round; the luck is his.</summary>
+    void Win(TournamentFieldPhase round)
+    {
+        Game.Until(() => Tournament.GetLastSquad() is { squadPhase: TSP_BAN } squad && squad.fieldPhase == round && Hall.fieldRoot!.Node.Active);
+        UntilDialog("CityNotice");
+        UntilScreen("Tournament");
+        Settle();
+        Ban();
+        Place(1);
+        Place(2);
+        Press(Hall.fieldRoot!.depolyRoot!.readyBtn);
+        Game.Until(() => Phase == TSP_BATTLE, 1200);
+        Settle();
+        Game.Realm.Change(Player.m_userId, static turn =>
+        {
+            var squad = TournamentRounds.SquadOf(TournamentHall.FieldOf(turn, turn.Player.Id)!, turn.Player.Id)!;
+            squad.participants.Find(person => person.userId != turn.Player.Id)!.score = -20;
+        });
+
+        var first = Attack(0);
+        Game.Until(() => Hall.fieldRoot!.battleRoot!.items[3].attackButton!.Node.ActiveInScene);
+        Assert.Empty(first.Intersect(Attack(1)));
+        Game.Until(() => Tournament.GetSquadByFieldPhase(round)!.squadPhase == TSP_END, 2000);
     }
 
     void GivenSixHeroes() => Game.Given(player =>
@@ -180,7 +194,7 @@ public sealed class TournamentTests : RoadTest
         Press(Hall.fieldRoot!.battleRoot!.items[2 + place].attackButton);
         UntilScreen("BattlePveEditTeam");
         Settle();
-        var team = Choose();
+        Choose();
         Game.Click("btnFight");
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
         Game.StartBattle();
@@ -191,19 +205,18 @@ public sealed class TournamentTests : RoadTest
         UntilScreen("Tournament");
         Game.UntilAnswered();
         Settle();
-        return team;
+        return Game.Line.Last<MsgCombatEndReq>(MSG_COMBAT_END_REQ).replayData!.header!.playerHeroes.ConvertAll(static fighter => fighter.memHero!.id);
     }
 
-    List<string> Choose()
+    /// <summary>Whoever fought last time, if he still may, and others up to four.</summary>
+    void Choose()
     {
         var editor = World.Root.GetAllDown<GameScreenBasicEditTeam>().First(screen => screen.Node.ActiveInScene);
-        var free = editor.heroWrapHelper.Node.GetAllDown<UIBattlePlayerHeroItem>()
-            .Where(item => item.Node.ActiveInScene && item.heroID != "" && !item.invalidObj!.Active && !item.selectedObj!.Active).Take(4).ToList();
-        foreach (var hero in free)
+        var heroes = editor.heroWrapHelper.Node.GetAllDown<UIBattlePlayerHeroItem>().FindAll(item => item.Node.ActiveInScene && item.heroID != "" && !item.invalidObj!.Active);
+        foreach (var hero in heroes.Where(static hero => !hero.selectedObj!.Active).Take(4 - heroes.Count(static hero => hero.selectedObj!.Active)).ToList())
         {
             Game.Hand.Click(hero.Node);
             Game.Step(5);
         }
-        return free.ConvertAll(item => item.heroID);
     }
 }

@@ -77,6 +77,7 @@ public sealed class JourneyTests : RoadTest
         ToEditor();
         Game.Click("btnFight");
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+        Assert.Equal("6", Game.Text("costValue"));
         var food = Food;
         Game.StartBattle();
         Game.UntilAnswered();

@@ -10,8 +10,10 @@ public sealed partial class TVMgr : Component
     }
 
     const string k_EnableTVNotification = "EnableTVNotification";
+    const float REST = 1;
 
     KeyValueLoader? m_tvConfig;
+    float m_restTime;
     /// <summary>The player has gone while a battle was being set up: it can only be put away when that is done.</summary>
     bool m_isLeftLoading;
 
@@ -56,6 +58,7 @@ public sealed partial class TVMgr : Component
     public float ReplayEndDelayTime => TvConfig.GetFloat("ReplayEndDelayTime", 3);
 
     public TVChannelRes? CurrentChannel { get; private set; }
+    /// <summary>A battle that the player may show. He is asked at home, and in no lesson.</summary>
     public UIStreamerPerspectiveInfo? StreamerPerspectiveinfo { get; set; }
     public TvInterface? TvInf { get; private set; }
 
@@ -150,13 +153,21 @@ public sealed partial class TVMgr : Component
 
     protected override void OnFrame()
     {
-        if (StreamerPerspectiveinfo is { } offer && !GameUI.IsAnyDialogOpened) Show(offer);
+        if (StreamerPerspectiveinfo is { } offer && IsAtRest()) Show(offer);
         if (!TvEnabled)
         {
             if (m_isLeftLoading && m_infoProvider is not null) LeaveCombatReplay();
             return;
         }
         m_pendingWaitTime = MathF.Max(0, m_pendingWaitTime - Clock.Delta);
+    }
+
+    /// <summary>The way from a battle to a screen leads through the town, where nobody stops then.</summary>
+    bool IsAtRest()
+    {
+        var isAtHome = GameUI.CurrentScreen == "Manor" && !GameUI.IsAnyDialogOpened && !TutorialMgr.InLessoning;
+        m_restTime = isAtHome ? m_restTime + Clock.Delta : 0;
+        return m_restTime > REST;
     }
 
     void Show(UIStreamerPerspectiveInfo offer)

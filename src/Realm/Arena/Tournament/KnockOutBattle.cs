@@ -45,6 +45,7 @@ sealed class KnockOutBattle : BattleRules
         if (TournamentHall.FieldOf(turn, turn.Player.Id) is not { } field || SquadOf(turn, field, battle.Request) is not { squadPhase: TSP_BATTLE } squad) return;
         var own = squad.participants.Find(person => person.userId == turn.Player.Id)!;
         var defence = TournamentRounds.Other(squad, own).defenses.Find(defence => defence.pos == battle.Request.tournamentPos)!;
+        var isWon = report.result == CombatResult.CombatResult_Victory;
         Recordings.Hold(turn, battle.Id);
         TournamentRounds.Book(field, squad, own, defence, new()
         {
@@ -52,9 +53,18 @@ sealed class KnockOutBattle : BattleRules
             duration = Math.Clamp((int)outcome.duration, 1, TournamentRounds.SecondsOf(TSP_BATTLE)),
             attackKill = Math.Min(report.enemyDeadHeros.Count, TournamentRounds.TEAM),
             defendKill = Math.Min(report.deadHeroes.Count, TournamentRounds.TEAM),
-        }, report.result == CombatResult.CombatResult_Victory, turn.Millisecond);
+        }, isWon, turn.Millisecond);
+        if (isWon)
+            Broadcasts.Offer(turn.Player, battle.Id, outcome.duration,
+                new() { playerInfo = SideOf(turn, own), enemyInfo = SideOf(turn, TournamentRounds.Other(squad, own)) });
         TournamentRounds.Advance(turn, field, turn.Millisecond);
     }
+
+    static BattleInfoPlayer SideOf(Turn turn, TournamentParticipant person) => new()
+    {
+        userId = person.userId, name = person.name, level = person.level, icon = person.protrait, frameIcon = person.protraitFrame,
+        alliance = person.allianceName, power = person.power, rating = turn.Other(person.userId).Data.pvpChapters.Select(arena => arena.rating).DefaultIfEmpty().Max(),
+    };
 
     static MemHero HeroOf(TournamentParticipant person, string id) => person.heroes.First(entry => entry.hero!.id == id).hero!;
 

@@ -110,6 +110,7 @@ public sealed partial class GameScreenCombatNew
         btnRevenge.Show(!isFilmed && info is { showRevenge: true });
         btnShare.Show(!isFilmed && info is { showShare: true });
         btnStats.Show(!isFilmed);
+        btnCheatReport.Show(!isFilmed && info is { showCheatReport: true, cheatReported: false });
         btnShareModal.Show(isFilmed && ReplayMgr.IsRecording);
         if (isFilmed && ReplayMgr.IsRecording) ReplayMgr.StopRecording();
         HideRecordingNotice();
@@ -150,6 +151,12 @@ public sealed partial class GameScreenCombatNew
     void HandleBtnRevengeClick() => Replay?.Revenge();
 
     void HandleBtnCheatReporckClick() => Replay?.CheatReport();
+
+    void HideCheatReport()
+    {
+        btnCheatReport.Show(false);
+        replayBtnsRoot?.RepositionNow = true;
+    }
 
     static void HandleBtnStatsClick()
     {

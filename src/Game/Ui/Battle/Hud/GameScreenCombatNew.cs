@@ -127,6 +127,7 @@ public sealed partial class GameScreenCombatNew : Component, IGameScreen, IGameS
         battle.onEnergyChanged += HandleOnEnergyChanged;
         battle.onProgressUpdate += HandleOnProgressUpdate;
         battle.onCombatPause += HandleOnButtonPauseClick;
+        battle.replayInfoProvider?.onCheatReported += HideCheatReport;
         if (!battle.isReplay) commanderBarPlayer.infoProvider = battle;
     }
 
@@ -144,6 +145,7 @@ public sealed partial class GameScreenCombatNew : Component, IGameScreen, IGameS
         battle.onEnergyChanged -= HandleOnEnergyChanged;
         battle.onProgressUpdate -= HandleOnProgressUpdate;
         battle.onCombatPause -= HandleOnButtonPauseClick;
+        battle.replayInfoProvider?.onCheatReported -= HideCheatReport;
     }
 
     /// <summary>The battle waits for no screen: one that had to wait for another switch has missed its beginning.</summary>
