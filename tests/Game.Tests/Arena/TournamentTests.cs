@@ -23,6 +23,7 @@ public sealed class TournamentTests : RoadTest
         Game.UntilAnswered();
         Settle();
         Assert.Equal("0/10", Game.Text("heroSelectedInfo"));
+        Assert.NotEqual("0", The<GameScreenTournamentHeroSelect>().statsMore!.powerValue!.Text);
         Game.Hand.Click(The<GameScreenTournamentHeroSelect>().currentHeroSelect!.Node);
         Assert.Equal("1/10", Game.Text("heroSelectedInfo"));
         Game.Click("btnAutoSelect");
