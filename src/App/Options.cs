@@ -7,11 +7,8 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
     public string DataFolder { get; private init; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Quarnel");
 
-    /// <summary>Whether a new player is told the story. Nobody watches a drive or a game without a window, so there it must be asked for.</summary>
+    /// <summary>Whether a new player is told the story and taught. Nobody watches a drive or a game without a window, so there it must be asked for.</summary>
     public bool HasIntro { get; private init; }
-
-    /// <summary>Whether lessons lead a new player. They don't reach the game's end yet, so they must be asked for.</summary>
-    public bool HasLessons { get; private init; }
 
     /// <summary>Whoever starts a realm so lets developers change their towns by command; in the game it also shows their menu.</summary>
     public bool HasCommands { get; private init; }
@@ -27,7 +24,6 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
         string? folder = null;
         string? realm = null;
         var hasIntro = false;
-        var hasLessons = false;
         var hasCommands = false;
         for (var i = 0; i < args.Length; i++)
         {
@@ -37,7 +33,6 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case "--headless": command = new HeadlessCommand(); break;
                 case "--drive": command = new DriveCommand(Next()); break;
                 case "--intro": hasIntro = true; break;
-                case "--lessons": hasLessons = true; break;
                 case "--commands": hasCommands = true; break;
                 case "--data": folder = Path.GetFullPath(Next()); break;
                 case "--realm": realm = AddressOf(Next()); break;
@@ -53,7 +48,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case var word: rest.Add(word); break;
             }
         }
-        var options = new Options(command ?? new PlayCommand(), rest) { HasIntro = hasIntro || command is null, RealmAddress = realm, HasCommands = hasCommands, HasLessons = hasLessons };
+        var options = new Options(command ?? new PlayCommand(), rest) { HasIntro = hasIntro || command is null, RealmAddress = realm, HasCommands = hasCommands };
         return folder is null ? options : options with { DataFolder = folder };
     }
 

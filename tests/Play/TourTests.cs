@@ -10,9 +10,12 @@ public sealed class TourTests
 
     /// <summary>It builds all content and draws every frame, so it runs only when asked: tests/Play/tour.</summary>
     [Fact(Explicit = true)]
-    public void A_first_evening_a_second_start_and_a_month_later()
+    public void The_lessons_a_first_evening_a_second_start_and_a_month_later()
     {
         Directory.SetCurrentDirectory(Repository());
+        Drive("first-lessons", "--intro");
+        Directory.Delete($"{DATA}/realm", recursive: true);
+        File.Delete($"{DATA}/settings.json");
         Drive("first-evening");
         Drive("second-start");
         Veteran.WinTheRoad(PLAYERS);
@@ -21,9 +24,9 @@ public sealed class TourTests
 
     static string Repository([CallerFilePath] string thisFile = "") => Path.GetFullPath("../../..", thisFile);
 
-    static void Drive(string steps)
+    static void Drive(string steps, params string[] options)
     {
-        string[] arguments = ["--intro", "--data", DATA, "--drive", $"tests/Play/{steps}.txt"];
+        string[] arguments = [.. options, "--data", DATA, "--drive", $"tests/Play/{steps}.txt"];
         using var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "quarnel"), arguments) { RedirectStandardError = true })!;
         var said = program.StandardError.ReadToEnd();
         program.WaitForExit();

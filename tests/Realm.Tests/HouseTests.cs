@@ -113,6 +113,40 @@ public sealed class HouseTests : RealmTest
         Assert.Equal((house, 0L), (Player("bert").Load().allianceId, Player("cara").Load().allianceId));
     }
 
+    /// <summary>What lies on the disk in the middle of the acceptance is what a kill would leave.</summary>
+    [Fact]
+    public void A_realm_killed_while_it_lets_somebody_in_has_him_outside()
+    {
+        var (ada, bert) = (Grown("ada"), Grown("bert"));
+        var house = Found(ada, type: AllianceType.AT_APPLICATION).allianceId;
+        bert.Ask<MsgAllianceJoinRsp>(MSG_ALLIANCE_JOIN_REQ, new MsgAllianceJoinReq { allianceId = house });
+        var remains = File + ".killed";
+        Assert.Throws<Refusal>(() => Realm.Change(ada.Id, turn =>
+        {
+            Houses.Accept(turn, Houses.Of(turn.Player)!, ada.Id, bert.Id);
+            turn.Save();
+            foreach (var ending in new[] { "", "-wal" }) System.IO.File.Copy(File + ending, remains + ending);
+            throw new Refusal(SYSTEM);
+        }));
+        Restart(() => Array.ForEach(["", "-wal"], ending => System.IO.File.Move(remains + ending, File + ending, overwrite: true)));
+
+        (ada, bert) = (Player("ada"), Player("bert"));
+        Assert.Equal(0, bert.Load().allianceId);
+        var reply = ada.Ask<MsgAllianceApplicationOpRsp>(MSG_ALLIANCE_APPLICATION_OP_REQ, new MsgAllianceApplicationOpReq { userId = bert.Id, accepted = true });
+        Assert.Equal("bert", reply.member!.name);
+        Assert.Equal(house, bert.Load().allianceId);
+    }
+
+    [Fact]
+    public void Who_lives_in_a_house_neither_joins_nor_founds_another()
+    {
+        var ada = Grown("ada");
+        var own = Found(ada).allianceId;
+        Assert.Equal(ALLIANCE_ALREADY_IN, ada.AskInVain(MSG_ALLIANCE_JOIN_REQ, new MsgAllianceJoinReq { allianceId = own }));
+        Assert.Equal(ALLIANCE_ALREADY_IN, ada.AskInVain(MSG_ALLIANCE_CREATE_REQ, Plan("Second House")));
+        Assert.Single(ada.Ask<MsgAllianceDetailRsp>(MSG_ALLIANCE_DETAIL_REQ).alliance.members);
+    }
+
     [Fact]
     public void Experience_comes_before_gold_and_a_new_level_begins_with_neither()
     {

@@ -62,6 +62,8 @@ public sealed class RaidTests : RealmTest
         Assert.Equal(2, detail.campaignRecords.Single().tryCount);
         Assert.Equal(["Hero_Maren", "Hero_Sorrel"], detail.chapter.records[0].tries.Single(own => own.userId == ada.Id).usedUnits.Order());
 
+        Lead(ada, "Hero_Brann");
+        Assert.Equal(24, FoodFor(ada, () => Hit(ada, 1000)));
         Wait(TimeSpan.FromHours(12));       // past midnight; the chapter is still open
         Assert.Equal(6, FoodFor(ada, () => Hit(ada, 1000)));
     }

@@ -9,8 +9,7 @@ sealed class HelpCommand : ICommand
             quarnel --realm ADDRESS        plays in a running realm; each data folder is a player of its own
             quarnel --headless             runs the game without a window
             quarnel --drive FILE           plays the steps in FILE in the window, as a player's hand would
-              --intro                      a new player is told the story there too
-              --lessons                    a new player is led through his first battles
+              --intro                      a new player is told the story and taught there too
             quarnel gallery NAME OUT.png   draws a screen or dialog with sample data; a shape such as 4:3 may follow
             quarnel gallery --all DIR      draws all of them there, and contact sheets
               --lang CODE                  in another language

@@ -14,7 +14,7 @@ sealed class GameStage : IStage
     readonly FirstBuild? m_build;
     readonly CarriedVistas m_vistas;
     readonly Task<Bundle>? m_carried;
-    readonly bool m_hasIntro, m_hasCommands, m_hasLessons, m_isWatched;
+    readonly bool m_hasIntro, m_hasCommands, m_isWatched;
     bool m_hasBegun;
 
     public GameStage(Options options)
@@ -32,7 +32,6 @@ sealed class GameStage : IStage
         Package = m_build is null ? WarmUp.ReadBundles(new BuiltFiles(folder)) : new BuiltFiles(folder, m_build.WhenReady);
         m_hasIntro = options.HasIntro;
         m_isWatched = options.Command is PlayCommand;
-        m_hasLessons = options.HasLessons;
         m_hasCommands = options.HasCommands;
         m_vistas = new(Package);
         if (m_build is not null) return;
@@ -83,8 +82,8 @@ sealed class GameStage : IStage
         foreach (var (key, value) in RealmService.SettingsFor(address)) BuiltinConfig.Decide(key, value);
         if (m_hasCommands) BuiltinConfig.Decide("DebugMenuEnabled", "true");
         if (m_realm is null) LocalAccount.BelongTo(address);
-        else LocalRealm.AdmitOwner(m_realm.Result.Realm, m_hasLessons);
-        BuiltinConfig.Decide("TutorialEnabled", m_hasLessons ? "true" : "false");
+        else LocalRealm.AdmitOwner(m_realm.Result.Realm, m_hasIntro);
+        BuiltinConfig.Decide("TutorialEnabled", m_hasIntro ? "true" : "false");
         if (!m_hasIntro) GameScreenLoading.EndSlideShow();
         if (!m_isWatched) NotificationMgr.DoNotAsk();
         Scene.Load("Launcher", add: false, slowly: true);

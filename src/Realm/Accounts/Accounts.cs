@@ -24,7 +24,7 @@ sealed class Accounts(Records records, Random dice, TimeProvider time)
     public AccountKey Register(string device)
     {
         var hash = Secret.Hash(device);
-        var player = records.Row("SELECT player FROM keys WHERE device = $0", hash) is [long known] ? known : Make(name: null, isBeginner: false);
+        var player = records.Row("SELECT player FROM keys WHERE device = $0", hash) is [long known] ? known : Make(name: null, isBeginner: true);
         var key = Keys.New(records, player);
         records.Write("UPDATE keys SET device = $1 WHERE hash = $0", Secret.Hash(key.Key), hash);
         return key;

@@ -31,7 +31,7 @@ static class HouseAnswers
     static MsgAllianceCreateRsp Found(Turn turn, MsgAllianceCreateReq request)
     {
         var player = turn.Player;
-        HouseRules.DemandOpen(player);
+        HouseRules.DemandFree(player);
         var name = request.name.Trim();
         HouseRules.DemandFitting(name);
         HouseRules.DemandKnown(request.logo, request.country);
@@ -52,7 +52,7 @@ static class HouseAnswers
     static MsgAllianceJoinRsp Join(Turn turn, MsgAllianceJoinReq request)
     {
         var player = turn.Player;
-        HouseRules.DemandOpen(player);
+        HouseRules.DemandFree(player);
         var house = Houses.Find(turn, request.allianceId) ?? throw new Refusal(ErrorCode.ALLIANCE_CANT_FIND);
         if (house.Type == AllianceType.AT_CLOSE) throw new Refusal(ErrorCode.ALLIANCE_CLOSED);
         if (house.IsFull) throw new Refusal(ErrorCode.ALLIANCE_FULLED);

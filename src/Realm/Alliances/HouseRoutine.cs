@@ -8,6 +8,7 @@ static class HouseRoutine
     {
         Wars.Of(turn, house.Id);
         WarPrizes.PayWeek(turn, house);
+        HouseStray.CatchUp(turn, house);
     }
 
     /// <summary>Fills in what the client is told of its own house but the house does not keep.</summary>

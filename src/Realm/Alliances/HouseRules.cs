@@ -7,10 +7,11 @@ static class HouseRules
 {
     const int LEAST_BYTES = 4, LONGEST_NAME = (int)Limitations.MAX_ALLIANCE_NAME_LENGTH;
 
-    /// <exception cref="Refusal">The Guest House is closed to him still.</exception>
-    public static void DemandOpen(Player player)
+    /// <exception cref="Refusal">The Guest House is closed to him still, or he lives in one already.</exception>
+    public static void DemandFree(Player player)
     {
         if (player.Data.level < Design.Row("BuildingInfo", "ALLIANCE", "Building Type").Int("PlayerLevel")) throw new Refusal(ErrorCode.ALLIANCE_LOCKED);
+        if (Houses.Of(player) is not null) throw new Refusal(ErrorCode.ALLIANCE_ALREADY_IN);
     }
 
     /// <summary>It stands in links and letters, as players' names do.</summary>

@@ -3,6 +3,8 @@ namespace Quarnel.Tests;
 /// <summary>Houses by hand: found, joined, founded, run and left.</summary>
 public sealed class HouseJourneys : HouseTest
 {
+    const int CREST = 5;
+
     [Fact]
     public void He_looks_at_six_houses_and_gets_into_one_that_asks_for_a_minute()
     {
@@ -36,6 +38,7 @@ public sealed class HouseJourneys : HouseTest
     public void He_founds_a_house_fills_it_hands_it_over_and_leaves()
     {
         Game.Given(player => player.AtLevel(LEVEL).With(GameThing.GameGemCurrency, 199));
+        Game.Realm.Change(Game.Realm.Admit("bert").Account, static turn => turn.Player.AtLevel(LEVEL).InHouse("OldHouse"));
         Home();
         EnterHouse(Game);
         Game.Click("createOff");
@@ -45,14 +48,17 @@ public sealed class HouseJourneys : HouseTest
         GameUI.CloseDialog("ResourceRecharge");
         Game.Step(60);
         Game.Given(player => player.With(GameThing.GameGemCurrency, 399));
-        AssertRefused("Odd:House");
+        AssertRefused("Odd:House", "ERROR/ALLIANCE_NAME_INVAILD");
+        AssertRefused("oldhouse", "ERROR/ALLIANCE_CREATE_NAME_IS_EXIST");
         Assert.Equal(399, Player.gemCurrency);
 
+        ChooseLooks();
         Found("OddHouse");
         UntilScreen("Alliance");
         UntilShown(Game);
         Assert.Equal("199", Game.Text("gemValue"));
-        Assert.Equal("OddHouse", The<UIAllianceMainView>().nameValue!.Text);
+        Assert.Equal(("OddHouse", UIUtility.GetCountryStr("KILN")), (The<UIAllianceMainView>().nameValue!.Text, The<UIAllianceMainView>().countryStr!.Text));
+        Assert.Equal((CREST, "KILN"), InRealm("OddHouse", static (turn, house) => (house.Logo, house.Country)));
 
         Game.Pass(TimeSpan.FromMinutes(25));
         AllianceMgr.Instance.ReqAllianceData();
@@ -104,9 +110,20 @@ public sealed class HouseJourneys : HouseTest
         UntilShown(Game);
     }
 
-    void AssertRefused(string name)
+    void ChooseLooks()
+    {
+        Press(The<UIAllianceCreateView>().btnChangeIcon, Game);
+        Game.Hand.Click(GameUI.Objects!.Node.GetAllDown<UIAllianceLogoSelectHelper>().First(static logo => logo.iconIndex == CREST).btnTarget!.Node);
+        Press(The<UIAllianceLogoSelectPopPanel>().btnClose, Game);
+        Press(The<UIAllianceCreateView>().btnChangeCountry, Game);
+        Game.Hand.Click(GameUI.Objects!.Node.GetAllDown<UIAllianceCountrySelectHelper>().First(static row => row.country == "KILN").btnTarget!.Node);
+        Press(The<UIAllianceCountrySelectPopPanel>().btnClose, Game);
+    }
+
+    void AssertRefused(string name, string why)
     {
         Found(name);
+        Assert.True(Shows(UIUtility.GetLocal(why)), name);
         Assert.Equal(0, Player.allianceId);
         if (GameUI.IsAnyDialogOpened) GameUI.CloseMessageBox();
         Game.Step(60);

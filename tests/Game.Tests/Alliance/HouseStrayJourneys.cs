@@ -5,20 +5,15 @@ namespace Quarnel.Tests;
 /// <summary>In Stray Week a boss comes to the player's house.</summary>
 public sealed class HouseStrayJourneys : SideBattleTest
 {
+    const string CALL = "MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_TRIGGER_TITLE";
+
     [Fact]
     public void The_houses_boss_stands_on_the_map_ranks_damage_and_leaves_in_time()
     {
         Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_AllianceMiniBoss).AtStop("C3_E1").InHouse("Hedge Wardens"));
         Home();
-        while (!MiniBossMgr.Instance.MiniEventActived)
-        {
-            Game.Pass(TimeSpan.FromDays(1));
-            PlayerMessage.SendPlayerDataReq(PlayerMgr.DATA_ALL);
-            Game.UntilAnswered();
-        }
+        UntilStrayWeek();
         var boss = AllianceMiniBossMgr.Instance;
-        boss.ReqUpdate();
-        Game.UntilAnswered();
         while (!boss.GetMiniBossActive())
         {
             Game.Pass(TimeSpan.FromMinutes(30));
@@ -54,5 +49,78 @@ public sealed class HouseStrayJourneys : SideBattleTest
         boss.ReqUpdate();
         Game.UntilAnswered();
         Assert.False(boss.GetMiniBossActive());
+    }
+
+    [Fact]
+    public void Members_hear_of_him_once_and_his_time_ends_a_running_battle()
+    {
+        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_AllianceMiniBoss).AtStop("C3_E1").InHouse("Hedge Wardens"));
+        Home();
+        Game.Until(() => ChatMgr.Instance.IsWorking);
+        UntilStrayWeek();
+        var boss = AllianceMiniBossMgr.Instance;
+        while (boss.GetMiniBossActive()) Game.Pass(TimeSpan.FromMinutes(10));
+        Settle();
+        var bert = Neighbour("bert");
+        for (var tries = 0; tries < 20 && !boss.GetMiniBossActive(); tries++)
+        {
+            Game.Pass(TimeSpan.FromMinutes(10));
+            Game.Step(60);
+        }
+        Game.Until(() => Shows(UIUtility.GetLocal(CALL)));
+        bert.Do(() => bert.Until(() => Shows(UIUtility.GetLocal(CALL))));
+        Game.Until(() => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
+        boss.ReqUpdate();
+        Game.UntilAnswered();
+        Game.Step(200);
+        Assert.False(Shows(UIUtility.GetLocal(CALL)));
+
+        ToMap();
+        Press(The<UIRegionEntranceHelper>().Node.GetDown<UIRegionEntranceItem>()!.btn);
+        Settle();
+        Assert.StartsWith("1 h", GameUI.Objects!.Node.Find("Entrance_C1_AllianceMiniBoss")!.Get<UIRegionEntranceItem>()!.labelTime.Text);
+        Game.Click("Entrance_C1_AllianceMiniBoss");
+        UntilScreen("BattlePveSetup");
+        Game.UntilAnswered();
+        Settle();
+        Game.Pass(TimeSpan.FromSeconds(boss.GetRemainingTime() - 60));
+        Press(SetUp.btnEnterBattle);
+        ToDeploy();
+        Game.StartBattle();
+        var result = Game.FinishBattle();
+        Assert.Equal(CombatResult.CombatResult_Retreat, result.result);
+        Assert.False(boss.GetMiniBossActive());
+        bert.Do(() => bert.Until(() => !AllianceMiniBossMgr.Instance.GetMiniBossActive()));
+
+        Neighbour("cara").Do(() =>
+        {
+            Assert.False(AllianceMiniBossMgr.Instance.GetMiniBossActive());
+            Assert.False(Shows(UIUtility.GetLocal(CALL)));
+        });
+    }
+
+    void UntilStrayWeek()
+    {
+        while (!MiniBossMgr.Instance.MiniEventActived)
+        {
+            Game.Pass(TimeSpan.FromDays(1));
+            PlayerMessage.SendPlayerDataReq(PlayerMgr.DATA_ALL);
+            Game.UntilAnswered();
+        }
+        AllianceMiniBossMgr.Instance.ReqUpdate();
+        Game.UntilAnswered();
+    }
+
+    /// <summary>Somebody of the same house, who sits at the chat.</summary>
+    Game Neighbour(string name)
+    {
+        Game.Realm.Change(Game.Realm.Admit(name).Account, static turn => turn.Player.AtLevel(20).InHouse("Hedge Wardens"));
+        var other = Game.Meet(name);
+        other.Do(() =>
+        {
+            other.Until(() => ChatMgr.Instance.IsWorking);
+            other.Step(60);
+        });
+        return other;
     }
 }

@@ -22,12 +22,12 @@ public abstract class HouseTest : TownTest
     }
 
     /// <summary>Presses a button in the line that says this.</summary>
-    private protected void Press<TLine>(string text, Func<TLine, TouchTarget?> button) where TLine : Component
+    private protected void Press<TLine>(string text, Func<TLine, TouchTarget?> button, Game? whose = null) where TLine : Component
     {
         var line = GameUI.Objects!.Node.GetAllDown<TLine>().Find(line => line.Node.GetAllDown<Label>().Exists(label => label.Text == text));
         Assert.True(line is not null, $"No line says \"{text}\".");
         Game.Hand.Click(button(line)!.Node);
-        UntilShown(Game);
+        UntilShown(whose ?? Game);
     }
 
     private protected static void Press(TouchTarget? button, Game game)

@@ -1,3 +1,4 @@
+using Quarnel.Realm;
 using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;
@@ -67,6 +68,55 @@ public sealed class LevelJourneys : HouseTest
         UntilScreen("Manor");
         EnterHouse(Game);
         Assert.False(The<GameScreenAlliance>().updatingRoot!.Active);
+    }
+
+    [Fact]
+    public void No_refusal_leaves_him_waiting()
+    {
+        Game.Given(player => player.AtLevel(LEVEL));
+        Home();
+        Game.Line.Refuse(MSG_ALLIANCE_LIST_REQ, ErrorCode.EXCEPTION);
+        EnterHouse(Game);
+        Assert.False(The<GameScreenAllianceJoin>().updatingRoot!.Active);
+        Game.Click("btnBack");
+        UntilScreen("Manor");
+
+        Game.Given(player =>
+        {
+            var house = Houses.Of(player.InHouse(HOUSE))!;
+            Houses.Admit(player.Turn, house, "900004");
+            house.Applicants.Add(new() { Id = "900008" });
+        });
+        EnterHouse(Game);
+        Press(The<UIAllianceMainView>().btnManage, Game);
+        Game.Line.Refuse(MSG_ALLIANCE_APPLICATIONS_REQ, ErrorCode.EXCEPTION);
+        Game.Click("btnApplications");
+        UntilShown(Game);
+        Assert.Null(The<UIAllianceApplicationsPanel>());
+
+        Press(GameUI.Objects!.Node.GetAllDown<UIAllianceMemberItem>().First(static row => row.Node.ActiveInScene && row.memberInfo is { isOwner: false }).btnTarget, Game);
+        Game.Line.Refuse(MSG_COMBAT_PVP_TEST_REQ, ErrorCode.EXCEPTION);
+        Game.Click("buttonChallenge");
+        UntilShown(Game);
+        Assert.False(The<UIAllianceMainView>().updatingRoot!.Active);
+
+        Game.Line.Refuse(MSG_ALLIANCE_GUARDIANS_REQ, ErrorCode.EXCEPTION);
+        Press(The<UIAllianceMainView>().btnGuardians, Game);
+        Assert.False(The<UIAllianceGuardianView>().updatingRoot!.Active);
+    }
+
+    [Fact]
+    public void What_others_have_written_comes_without_codes()
+    {
+        Game.Given(player => player.AtLevel(LEVEL));
+        Home();
+        EnterHouse(Game);
+        var list = new MsgAllianceListRsp();
+        list.alliances.Add(new() { allianceId = 77, name = "[ff0000]Red[b] House", declaration = "[b]Come in![/b]", country = "KILN", logo = 1 });
+        Game.Line.Push(MSG_ALLIANCE_LIST_RSP, list);
+        UntilShown(Game);
+        var row = The<UIAllianceListItem>();
+        Assert.Equal(("Red House", "Come in!"), (row.nameValue!.Text, row.declaration!.Text));
     }
 
     [Fact]

@@ -5,23 +5,21 @@ public sealed class NeighbourJourneys : HouseTest
 {
     const string HOUSE = "OddHouse";
 
+    static GamePanelChat Chat => GameUI.Common!.panelChat!;
+
     [Fact]
     public void One_applies_the_other_lets_him_in_and_sends_him_away_again()
     {
         Game.Given(player => player.AtLevel(LEVEL).InHouse(HOUSE));
         Home();
         InRealm(HOUSE, static (turn, house) => house.Type = AllianceType.AT_APPLICATION);
-        Game.Realm.Change(Game.Realm.Admit("bert").Account, static turn =>
-        {
-            turn.Player.AtLevel(LEVEL);
-            turn.Player.DropAllNews();
-        });
-        var bert = Game.Meet("bert");
+        var bert = Meet("bert");
         bert.Do(() =>
         {
-            EnterHouse(bert);
-            AllianceMgr.Instance.JoinAlliance(AllianceMgr.Instance.GetJoinList().First(static house => house.nameValue == HOUSE).allianceId);
-            UntilShown(bert);
+            EnterHouse(bert.Game);
+            Fill(bert.Game, The<UIAllianceSearchView>().inputValue, HOUSE);
+            Press(The<UIAllianceSearchView>().btnSearch, bert.Game);
+            Press<UIAllianceListItem>(HOUSE, static line => line.btnJoin, bert.Game);
             Assert.Equal(HOUSE, AllianceMgr.Instance.GetJoinList().Single(static house => house.applied).nameValue);
         });
 
@@ -29,32 +27,92 @@ public sealed class NeighbourJourneys : HouseTest
         Press(The<UIAllianceMainView>().btnManage, Game);
         Game.Click("btnApplications");
         UntilShown(Game);
-        Press<UIAllianceApplicationItem>("bert", static row => row.btnOn);
+        var accept = The<UIAllianceApplicationItem>().btnOn!.Node;
+        Game.Hand.Click(accept);
+        Game.Hand.Click(accept);
+        UntilShown(Game);
+        Assert.Equal(1, Game.Line.Count(MessageId.MSG_ALLIANCE_APPLICATION_OP_REQ));
         Assert.Equal("2/30", The<UIAllianceMainView>().memberValue!.Text);
 
         bert.Do(() =>
         {
             PlayerMessage.SendUpdateRealTimeReq();
-            UntilShown(bert);
+            UntilShown(bert.Game);
             Assert.Equal(HOUSE, Player.allianceName);
             AllianceMessage.SendAllianceListReq();
-            UntilShown(bert);
+            UntilShown(bert.Game);
             Assert.Equal("Alliance", GameUI.CurrentScreen);
         });
+        ChatMgr.Instance.SendAllianceMsg("<P>The soup is on");
+        Game.Step(10);
+        Assert.Equal(MessageSource.Alliance, bert.Hear("The soup is on").source);
 
         Press(The<UIAllianceMainView>().btnManage, Game);
         Game.Click("btnMembers");
         Game.Step(30);
         Press<UIAllianceManageMemberItem>("bert", static row => row.btnTarget);
         Press(The<UIAllianceMemberMenu>().btnKick, Game);
+        bert.Do(() =>
+        {
+            bert.Game.Until(() => GameUI.CurrentScreen == "Manor");      // he has asked nothing: the chat has told him
+            PlayerMessage.SendUpdateRealTimeReq();
+            UntilShown(bert.Game);
+            Assert.Equal("Manor", GameUI.CurrentScreen);
+            Assert.Equal((0, ""), (Player.allianceId, Player.allianceName));
+            bert.Game.AssertSameAfterLogin();
+        });
+        ChatMgr.Instance.SendAllianceMsg("<P>He has left his spoon");
+        Game.Step(10);
+        bert.Do(() => bert.Game.Step(120));
+        Assert.Equal(0, bert.Count("He has left his spoon"));
+    }
+
+    [Fact]
+    public void A_member_invites_somebody_whom_the_link_leads_to_the_house()
+    {
+        Game.Given(player => player.AtLevel(LEVEL).InHouse(HOUSE));
+        Home();
+        Game.Until(() => ChatMgr.Instance.IsWorking);
+        var bert = Meet("bert");
+        EnterHouse(Game);
+        Game.Click("btnBack");
+        UntilScreen("Manor");
+        AllianceMessage.SendAllianceInfoReq();
+        Game.UntilAnswered();
+        GameDialogRemoteUserMenu.Open(new() { UserId = bert.Id, UserName = "bert" }, true);
+        UntilDialog("RemoteUserMenu");
+        Game.Click("buttonInvite");
+        Game.Until(() => Shows(UIUtility.GetLocal("INVITE/INVITE_SUCCESS_CONTENT")));
+        Game.Step(20);
 
         bert.Do(() =>
         {
-            PlayerMessage.SendUpdateRealTimeReq();
-            UntilShown(bert);
-            Assert.Equal("Manor", GameUI.CurrentScreen);
-            Assert.Equal((0, ""), (Player.allianceId, Player.allianceName));
-            bert.AssertSameAfterLogin();
+            bert.Game.Until(() => bert.Heard.Exists(static message => message.source == MessageSource.Player));
+            bert.Game.Click("chatToggle");
+            bert.Game.Step(10);
+            Game.Click("privateTabOff");
+            bert.Game.Step(10);
+            Chat.SwitchToSession(Chat.GetPrivateSession(Game.Read(() => Player.m_userId!))!);
+            bert.Game.Step(10);
+            var invitation = Chat.GetWindow(ChatWindowType.Session)!.messageRoot!.Node.GetAllDown<UIChatMessage>().Find(static row => row.MsgType == ChatMessageType.AllianceInvite)!;
+            Assert.Contains(HOUSE, invitation.labelMsg!.Text);
+            Game.Hand.Click(invitation.Node.GetAllDown<Button>().Find(static button => button.Node.Name != "playerPortrait")!.Node);
+            bert.Game.Until(() => GameUI.CurrentScreen == "AllianceJoin" && GameUI.IsIdle);
+            UntilShown(bert.Game);
+            Assert.Equal(HOUSE, AllianceMgr.Instance.GetJoinList().Single().nameValue);
         });
+    }
+
+    /// <summary>Somebody else in the town, who sits at the chat.</summary>
+    ChatHearing Meet(string name)
+    {
+        Game.Realm.Change(Game.Realm.Admit(name).Account, static turn =>
+        {
+            turn.Player.AtLevel(LEVEL);
+            turn.Player.DropAllNews();
+        });
+        var hearing = new ChatHearing(Game.Meet(name));
+        hearing.UntilSeated();
+        return hearing;
     }
 }

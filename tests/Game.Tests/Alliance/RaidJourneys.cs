@@ -55,6 +55,45 @@ public sealed class RaidJourneys : SideBattleTest
         ToRaids();
         Click(Chapter(1).btnTarget);
         Assert.Equal(wounds, Boss.progressValue.Text);
+
+        Click(The<UIAllianceRaidViewDetail>().Node.GetAllDown<UIAllianceRaidRequestQueueItem>().First(row => row.playerId == Player.m_userId).btnReplay);
+        UntilDialog("Prompt");
+        Game.Click("buttonConfirm");
+        Game.Until(() => CombatMgr.Instance.State == CombatMgr.k_replayState);
+        Game.Step(60);
+        Assert.True(CombatObjMgr.Instance.GetAllArmies().Count > 0);
+    }
+
+    [Fact]
+    public void What_the_boss_has_dropped_comes_once_though_the_program_ends_on_the_report()
+    {
+        Game.Given(player =>
+        {
+            Company(Traveller(player), 20, BattleTeamType.BattleTeam_AllianceCampaign, "Thornback");
+            Raids.Of(player.Turn, Houses.Of(player)!).Find(1)!.Give(player.Id, 20);
+        });
+        Home();
+        ToRaids();
+        Click(Chapter(1).btnTarget);
+        Click(Boss.btnAttack);
+        ToDeploy();
+        Game.StartBattle();
+        Game.Step(1200);
+        CombatMgr.Instance.Retreat();
+        var offered = Game.FinishBattle().allianceCampaignResult!.lootDrops[0];
+        int Owned() => InRealm(player => player.CountOf(offered.thing, offered.key ?? ""));
+        var before = Owned();
+        Game.Restart();
+        Assert.Equal(before + offered.count, Owned());
+        Game.Restart();
+        Assert.Equal(before + offered.count, Owned());
+    }
+
+    int InRealm(Func<Quarnel.Realm.Player, int> look)
+    {
+        var seen = 0;
+        Game.Realm.Change(Player.m_userId!, turn => seen = look(turn.Player));
+        return seen;
     }
 
     [Fact]

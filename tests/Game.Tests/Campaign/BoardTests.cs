@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarnel.Realm;
 
 namespace Quarnel.Tests;
 
@@ -186,5 +187,42 @@ public sealed class BoardTests : RoadTest
         Game.Until(() => !lift.Node.Active);
         Game.Click("Visitor");
         Assert.Equal(1, visitor.opened);
+    }
+
+    [Fact]
+    public void A_stray_boss_stands_in_his_chapter_and_opens_his_set_up_until_his_hour_is_over()
+    {
+        Game.Given(player => player.AtStop("C3_E1").AtLevel(20));
+        Home();
+        while (!MiniBossMgr.Instance.MiniEventActived)
+        {
+            Game.Pass(TimeSpan.FromDays(1));
+            PlayerMessage.SendPlayerDataReq(PlayerMgr.DATA_ALL);
+            Game.UntilAnswered();
+        }
+        Game.Given(player => Strays.Seek(player, 1));
+        ToBoard();
+        Enter(1);
+        var place = StopOnBoard("MiniEventEncounter1");
+        Game.Until(() => Figure() is not null);
+        Game.Click(place.Node.Name);
+        UntilScreen("ScreenDailyChallenge");
+        Settle();
+        Game.Hand.Back();
+        UntilMap();
+        Game.Click("btnWholeRoad");
+        UntilScreen("Campaign");
+        Settle();
+        Enter(1);
+        place = StopOnBoard("MiniEventEncounter1");
+        Game.Until(() => Figure() is not null);
+
+        Game.Pass(TimeSpan.FromMinutes(61));
+        Game.Until(() => Figure() is null);
+        Game.Click(place.Node.Name);
+        Settle();
+        Assert.Equal("Campaign", GameUI.CurrentScreen);
+
+        CharacterDef? Figure() => place.Node.GetDown<CharacterDef>() is { IsLive: true } figure ? figure : null;
     }
 }

@@ -8,12 +8,18 @@ public sealed class MapPrototypeTests : RoadTest
 
     float Height => m_core.Node.Position.Y;
 
+    /// <summary>From the developers' menu, which then closes.</summary>
     void Open(MapPrototypeCore.State state)
     {
+        BuiltinConfig.Decide("DebugMenuEnabled", "true");
         Home();
-        GameUI.SwitchScreen("Empty");
-        LevelMgr.Instance.Current!.Active = false;
-        m_core = MapPrototypeScene.Open(GameUI.PrimaryUI!, state);
+        foreach (var button in (string[])["debugButton", "ub_<Screens>", "ub_Map sketch", "debugButton"])
+        {
+            Game.Click(button);
+            Game.Step(3);
+        }
+        m_core = Camera.Main!.Node.Get<MapPrototypeCore>()!;
+        m_core.state = state;
         Rest();
     }
 

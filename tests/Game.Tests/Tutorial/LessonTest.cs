@@ -1,11 +1,14 @@
 using System.Numerics;
+using Quarnel.Ui.Testing;
 
 namespace Quarnel.Tests;
 
-/// <summary>A new player who clicks what the lesson lights up, and otherwise only where it says that a click goes on.</summary>
+/// <summary>A new player who does what the lesson shows him, and otherwise goes on along the road.</summary>
 public abstract class LessonTest : GameTest
 {
-    const int BETWEEN_CLICKS = 12;
+    const int BETWEEN_CLICKS = 12, LONGEST = 60_000;
+
+    string? m_restedBefore;
 
     protected override bool IsBeginner => true;
 
@@ -16,21 +19,101 @@ public abstract class LessonTest : GameTest
 
     protected static Vector2 Corner => new(4, Screen.Height / 2f);
 
+    protected static string Current => TutorialMgr.Instance.CurrentLessonId ?? "none";
+
+    protected static bool IsInRoadBattle => CombatMgr.Instance is { IsInCombat: true, CurrentBattleMode: BattleMode.BATTLE_MODE_CAMPAIGN };
+
+    protected static string? NextStop => Enumerable.Range(1, 5).SelectMany(CampaignMgr.GetChapterCampaignInfos)
+        .FirstOrDefault(static stop => !CampaignMgr.IsCampaignFinished(stop.uname_tier1, false))?.name;
+
     protected static bool Knows(string lesson) => TutorialMgr.Instance.IsLessonCompleted(lesson);
 
-    /// <summary>Does as he is told until it is so.</summary>
-    protected void Follow(Func<bool> isSo, int frames = 9000)
+    protected static Army ArmyOf(string hero) =>
+        CombatObjMgr.Instance.GetAllArmies().First(army => army.Team == Team.TEAM_FRIEND && army.MyHero?.info.id == hero);
+
+    /// <summary>Who doesn't spend what he has won stays too weak for Thornback.</summary>
+    private protected static void Train(Realm.Player player)
     {
-        for (var i = 0; i < frames && !isSo(); i += BETWEEN_CLICKS)
+        foreach (var unit in player.Company) player.Train(unit, 10_000);
+    }
+
+    /// <summary>Does as he is told until it is so.</summary>
+    protected void Follow(Func<bool> isSo) => Go(isSo, static () => { });
+
+    /// <summary>Does as he is told and wins stop after stop, with a look at his town in between, until it is so.</summary>
+    protected void Travel(Func<bool> isSo) => Go(isSo, TakeNextStep);
+
+    protected void Drag(string hero, DeployGridPosition cell)
+    {
+        Game.Hand.Drag(PixelOf(ArmyOf(hero).Node.Position + Vector3.UnitY), PixelOf(DeployMgr.Instance.AttackDeployArea!.GridToWorld(cell)));
+        Game.Step(20);
+    }
+
+    protected void DragSpell(DeployGridPosition cell)
+    {
+        Game.Hand.Drag(UiHost.CentreOf(ButtonMgr.Instance.GetButton("CombatSpell")!.Node), PixelOf(DeployMgr.Instance.SpellDeployArea!.GridToWorld(cell)));
+        Game.Step(20);
+    }
+
+    void Go(Func<bool> isSo, Action whenFree)
+    {
+        for (var i = 0; i < LONGEST && !isSo(); i += BETWEEN_CLICKS)
         {
             if (Light is { } place) Game.Hand.Click(place);
-            else if (GameUI.IsOpMasked && !GameUI.IsTextHidden()) Game.Hand.Click(Corner);
+            else if (GameUI.IsOpMasked)
+            {
+                if (!GameUI.IsTextHidden()) Game.Hand.Click(Corner);
+            }
+            else if (GameUI.IsIdle) whenFree();
             Game.Step(BETWEEN_CLICKS);
         }
         if (!isSo())
-            Assert.Fail($"Not so after {frames} frames: the lesson is {Current}, the screen is {GameUI.CurrentScreen}, the dialog is {GameUI.GetCurDialogName()}, "
+            Assert.Fail($"Not so after {LONGEST} frames: the lesson is {Current}, the screen is {GameUI.CurrentScreen}, the dialog is {GameUI.GetCurDialogName()}, "
                 + $"the light is at {Light}, the mask is {GameUI.IsOpMasked}, the text is {GamePanelTutorial.Ins?.text?.lastFrame?.labelContent?.Text}.");
     }
 
-    protected static string Current => TutorialMgr.Instance.CurrentLessonId ?? "none";
+
+
+    void TakeNextStep()
+    {
+        if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
+        else if (TActionDeployDrag.Ins is TActionSpellDrag)
+        {
+            if (TActionDeployDrag.IsWorking) DragSpell(TActionDeployDrag.DeployPosFilter);
+        }
+        else if (TActionDeployDrag.IsWorking)
+        {
+            foreach (var hero in (string[])["Hero_Brann", "Hero_Sorrel"]) Drag(hero, TActionDeployDrag.DeployPosFilter);
+        }
+        else switch (GameUI.CurrentScreen)
+        {
+            case "Manor":
+                m_restedBefore = NextStop;
+                Press("ManorEnterCampaign");
+                break;
+            case "RegionSelect" when m_restedBefore != NextStop: Press("RegionSelectBack"); break;
+            case "RegionSelect": Press("RegionNode" + NextStop); break;
+            case "BattlePveSetup": Press("BattleSetupConfirm"); break;
+            case "BattlePveEditTeam": Press("EditTeamConfirm"); break;
+            case "CombatDeploy" when Current != "PlacingB": Press("CombatStart"); break;
+            case "CombatReport": Press("CombatReportConfirm"); break;
+            case "CombatReportPvp": Press("PvpReportConfirm"); break;
+            case "CombatNew" when !Current.StartsWith("Opening"): CombatMgr.Instance.AutoBattleMode = true; break;
+            case "CombatDeploy" or "CombatNew" or "Empty" or "Loading": break;
+            default: Game.Hand.Back(); break;
+        }
+    }
+
+    static void Press(string button)
+    {
+        if (ButtonMgr.Instance.GetButton(button) is not { } found || !TutorialUtility.IsPressable(found)) return;
+        var place = UiHost.CentreOf(found.Node);
+        if (UiInput.HitAll(place) is [{ } hit, ..] && (hit == found.Node || hit.IsBelow(found.Node))) Game.Hand.Click(place);
+    }
+
+    static Vector2 PixelOf(Vector3 place)
+    {
+        var at = Camera.Main!.ToScreen(place);
+        return new(at.X, at.Y);
+    }
 }

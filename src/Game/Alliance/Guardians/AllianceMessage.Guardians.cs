@@ -35,10 +35,4 @@ public static partial class AllianceMessage
     {
         if (rsp is not null) AllianceMgr.Instance.UpdateGuardianHireable(rsp.guardians);
     }
-
-    /// <summary>A second tap before the answer does nothing.</summary>
-    static void AskOnce(MessageId id, ProtoRecord record)
-    {
-        if (!Instance!.Monitor.HasRequest(id)) Ask(id, record);
-    }
 }

@@ -28,18 +28,18 @@ public static partial class AllianceMessage
     public static void SendAllianceFindReq(string name, bool exact) => Ask(MSG_ALLIANCE_FIND_REQ, new MsgAllianceFindReq { name = name, exact = exact });
 
     public static void SendAllianceCreateReq(string name, int logo, string country, string declaration, AllianceType allianceType, int requireLevel) =>
-        Ask(MSG_ALLIANCE_CREATE_REQ, new MsgAllianceCreateReq
+        AskOnce(MSG_ALLIANCE_CREATE_REQ, new MsgAllianceCreateReq
         {
             name = name, logo = logo, country = country, declaration = declaration, type = allianceType, requireLevel = requireLevel,
         });
 
-    public static void SendAllianceJoinReq(long allianceId) => Ask(MSG_ALLIANCE_JOIN_REQ, new MsgAllianceJoinReq { allianceId = allianceId });
+    public static void SendAllianceJoinReq(long allianceId) => AskOnce(MSG_ALLIANCE_JOIN_REQ, new MsgAllianceJoinReq { allianceId = allianceId });
 
-    public static void SendAllianceWithdrawReq(long allianceId) => Ask(MSG_ALLIANCE_WITHDRAW_REQ, new MsgAllianceWithdrawReq { allianceId = allianceId });
+    public static void SendAllianceWithdrawReq(long allianceId) => AskOnce(MSG_ALLIANCE_WITHDRAW_REQ, new MsgAllianceWithdrawReq { allianceId = allianceId });
 
-    public static void SendAllianceQuitReq() => Ask(MSG_ALLIANCE_QUIT_REQ);
+    public static void SendAllianceQuitReq() => AskOnce(MSG_ALLIANCE_QUIT_REQ);
 
-    public static void SendAllianceDismissReq() => Ask(MSG_ALLIANCE_DISMISS_REQ);
+    public static void SendAllianceDismissReq() => AskOnce(MSG_ALLIANCE_DISMISS_REQ);
 
     /// <summary>One at a time.</summary>
     public static void SendAllianceDetailReq()
@@ -73,7 +73,7 @@ public static partial class AllianceMessage
             type = type, logo = logo, country = country, levelReq = levelReq, ratingReq = 0, declaration = declaration,
         };
         if (notice is not null) request.notice = notice;
-        Ask(MSG_ALLIANCE_CHANGE_SETTING_REQ, request);
+        AskOnce(MSG_ALLIANCE_CHANGE_SETTING_REQ, request);
     }
 
     public static void SendAllianceGroupMailReq(string title, string text) =>
@@ -87,9 +87,15 @@ public static partial class AllianceMessage
 
     public static void SendAllianceLeaderBoardReq() => Ask(MSG_ALLIANCE_LEADER_BOARD_REQ);
 
-    public static void SendAllianceCommunityReq(long id) => Ask(MSG_ALLIANCE_COMMUNITY_REQ, new MsgAlliaceCommunityReq { allienceId = id });
+    public static void SendAllianceCommunityReq(long id) => AskOnce(MSG_ALLIANCE_COMMUNITY_REQ, new MsgAlliaceCommunityReq { allienceId = id });
 
     public static void SendAllianceTransactionReq() => Ask(MSG_ALLIANCE_TRANSACTION_RECORD_REQ);
 
-    public static void SendAllianceLevelUpReq(int donateGold) => Ask(MSG_ALLIANCE_LEVEL_UP_REQ, new MsgAllianceLevelUpReq { donateGold = donateGold });
+    public static void SendAllianceLevelUpReq(int donateGold) => AskOnce(MSG_ALLIANCE_LEVEL_UP_REQ, new MsgAllianceLevelUpReq { donateGold = donateGold });
+
+    /// <summary>A second tap before the answer does nothing.</summary>
+    static void AskOnce(MessageId id, ProtoRecord? record = null)
+    {
+        if (!Instance!.Monitor.HasRequest(id)) Ask(id, record);
+    }
 }

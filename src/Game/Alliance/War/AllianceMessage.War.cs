@@ -7,7 +7,7 @@ public static partial class AllianceMessage
 {
     public static void SendAllianceWarDetailReq() => Ask(MSG_ALLIANCE_WAR_DETAIL_REQ);
 
-    public static void SendAllianceWarStartReq(long opponentId) => Ask(MSG_ALLIANCE_WAR_START_REQ, new MsgAllianceWarStartReq { opponentId = opponentId });
+    public static void SendAllianceWarStartReq(long opponentId) => AskOnce(MSG_ALLIANCE_WAR_START_REQ, new MsgAllianceWarStartReq { opponentId = opponentId });
 
     public static void SendAllianceWarInfoReq() => Ask(MSG_ALLIANCE_WAR_INFO_REQ);
 
@@ -18,7 +18,7 @@ public static partial class AllianceMessage
 
     public static void SendAllianceWarNodeDetailReq(string node) => Ask(MSG_ALLIANCE_WAR_NODE_DETAIL_REQ, new MsgAllianceWarNodeDetailReq { node = node });
 
-    public static void SendAllianceWarNodeRetreatReq(string node) => Ask(MSG_ALLIANCE_WAR_RETREAT_NODE_REQ, new MsgAllianceWarNodeDetailReq { node = node });
+    public static void SendAllianceWarNodeRetreatReq(string node) => AskOnce(MSG_ALLIANCE_WAR_RETREAT_NODE_REQ, new MsgAllianceWarNodeDetailReq { node = node });
 
     public static void HandleAllianceWarDetailRsp(MsgAllianceWarDetailRsp? rsp)
     {

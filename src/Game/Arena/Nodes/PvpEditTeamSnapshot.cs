@@ -73,14 +73,7 @@ public sealed class MgrAlliancePvpChallengeTest(string opponent, int chapter) : 
 
     public override bool TurnForward()
     {
-        if (EditTeam.Count == 0)
-        {
-            DeployMgr.RefuseEmptyTeam();
-            return false;
-        }
-        SaveTeam();
-        CombatObjMgr.Instance.Clear();
-        TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.EditTeamConfirm);
+        if (!Confirm()) return false;
         CombatMessage.SendPvpTestAllCombatInitReq(m_opponent);
         Log.Info("Alliance PVP Test Challenge");
         return true;

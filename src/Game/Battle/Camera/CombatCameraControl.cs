@@ -77,6 +77,7 @@ public sealed partial class CombatCameraControl : Component
 
     public void EndDeploy()
     {
+        if (m_watcher.GetCenter(out var center, out var width, out var height)) m_normalModule.Frame(center, width, height);
         m_deployModule.SetComplete();
         Invoker.Instance.Invoke(m_enableBattleSizeWatcher);
         Invoker.Instance.Invoke(m_enableBattleSizeFast);

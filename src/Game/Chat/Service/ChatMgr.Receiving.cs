@@ -41,14 +41,15 @@ public sealed partial class ChatMgr
     void AddFromPlayer(MessageSource source, string from, string? claimed, string text, XmppMessage message)
     {
         text = PlayerText.Clean(text);
-        var isNotice = IsSpecialSender(claimed) && (PlayerText.IsNotice(text) || IsKick(text, from));
+        var isKick = text == $"{ChatCommand.QuitAlliance}#LOC_ALLIANCE/MSG_KICK";
+        if (isKick && !MayKick(from)) return;
+        var isNotice = IsSpecialSender(claimed) && (PlayerText.IsNotice(text) || isKick);
         AddMessages(source, from, isNotice ? claimed : from, PlayerText.Disarm(text), message.Id, message.Stamp);
     }
 
     /// <summary>Only those who lead the player's alliance can put him out.</summary>
-    static bool IsKick(string text, string from) =>
-        text == $"{ChatCommand.QuitAlliance}#LOC_ALLIANCE/MSG_KICK"
-        && AllianceMgr.Instance.PositionOf(from) is AlliancePosition.AlliancePosLeader or AlliancePosition.AlliancePosOfficer;
+    static bool MayKick(string player) =>
+        AllianceMgr.Instance.PositionOf(player) is AlliancePosition.AlliancePosLeader or AlliancePosition.AlliancePosOfficer;
 
     void AddMessages(MessageSource source, string? from, string? sender, string msg, string sid, DateTimeOffset? time) => messages.Enqueue(new()
     {
@@ -88,5 +89,6 @@ public sealed partial class ChatMgr
         if (!msg.gm && !msg.special && msg.senderLevel < GameCore.Configuration.GetInt("ChatLevelLimit", 5)) return;
         onMessageReceived?.Invoke(msg);
         LogMessage(msg);
+        if (msg is { special: true, history: false }) UIChatMessage.Heed(msg);
     }
 }

@@ -6,6 +6,7 @@ namespace Quarnel;
 public class HeroViewerStage : Component
 {
     const string PLACEHOLDER = "placeholder";
+    const float SECONDS_TO_NEXT_TRY = 0.2f;
 
     public Node? root, leftRoot, rightRoot, root_pos;
     public CharacterDef.LoadType loadType;
@@ -64,7 +65,7 @@ public class HeroViewerStage : Component
         Clear();
         m_loadingName = name;
         m_loadingAwakeningType = awakeningType;
-        m_loader = CharacterLoader.BeginLoad(name, loadType, OnHeroLoaded, awakeningType: awakeningType);
+        BeginLoad();
     }
 
     public void SetLeftHero(string name)
@@ -88,6 +89,7 @@ public class HeroViewerStage : Component
     {
         var wasShowing = !string.IsNullOrEmpty(m_currentName) || m_model != null;
         ApplyPlayAnimation(true);       // the model's next user expects it to move
+        CancelCalls(nameof(BeginLoad));
         Drop(ref m_model, ref m_loader);
         Drop(ref m_leftModel, ref m_leftLoader);
         Drop(ref m_rightModel, ref m_rightLoader);
@@ -140,6 +142,13 @@ public class HeroViewerStage : Component
     }
 
     void ApplyPlayAnimation(bool plays) => Model?.Get<Animator>()?.Speed = plays && loadType != CharacterDef.LoadType.Statue ? 1 : 0;
+
+    /// <summary>While too much else loads, a load is refused and nobody is called back.</summary>
+    void BeginLoad()
+    {
+        m_loader = CharacterLoader.BeginLoad(m_loadingName!, loadType, OnHeroLoaded, awakeningType: m_loadingAwakeningType);
+        if (m_loader is null && CharacterLoader.IsFull) Call(nameof(BeginLoad), SECONDS_TO_NEXT_TRY);
+    }
 
     /// <summary>False when nothing came, or the stage is gone.</summary>
     bool Accepts([NotNullWhen(true)] Node? model)

@@ -46,9 +46,15 @@ static class HouseStray
     /// <summary>As the client names a visit.</summary>
     public static string KeyOf(Player player, BossFight fight) => $"{RowOf(fight)["Name"]}{player.Data.allianceId}{fight.Ledger.Start.ToUnixTimeSeconds()}";
 
+    /// <summary>That one comes or goes is told at once, also to members who only listen.</summary>
+    public static void CatchUp(Turn turn, House house)
+    {
+        if (house.Residents.Exists(static resident => !Robots.Is(resident.Number))) Now(turn, house);
+    }
+
     public static void CatchUp(Player player)
     {
-        if (player.Data.allianceId > 0 && Strays.Phase(player) > 0 && Houses.Of(player) is { } house) Now(player.Turn, house);
+        if (player.Data.allianceId > 0 && Strays.Phase(player) > 0) Houses.Of(player);
     }
 
     static SheetRow RowOf(BossLedger ledger) => Design.Row("AllianceMiniCampaign", ledger.Visit.Split(' ')[0], "Name");

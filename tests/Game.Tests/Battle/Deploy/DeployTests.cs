@@ -194,6 +194,51 @@ public sealed class DeployTests : DeployTest
     }
 
     [Fact]
+    public void Another_maul_and_another_awakening_bring_the_field_anew_and_cost_nothing()
+    {
+        const string FINE = "Tool_Brann_IronShodMaul";
+        Game.Given(player =>
+        {
+            player.With(FINE);
+            player.Unit(BRANN).awakening = new() { awakenings = { "KINDLED", "GILDED" }, selected = "GILDED" };
+        });
+        HomeWithCompany(MEADOW);
+        CampaignMgr.SetupCampaign(CampaignMgr.GetResCampaignInfo(MEADOW)!, 1);
+        SetUp(MEADOW);
+
+        Game.Hand.Click(Pixel(Own(BRANN).Position));
+        Game.Step(30);
+        Press(View.playerHeroInfo.skillItemGrid!.Node.Children[^1]);
+        var tip = View.heroAbilityInfoPopup!;
+        Press(tip.btnChange!.Node);
+        Press(tip.gridArtifactList!.Node.GetAllDown<UIArtifactPanelListItem>().Single(row => row.curInfo!.name == FINE).Node);
+        Press(tip.btnConfirm!.Node);
+        UntilAnew(2);
+        Assert.Equal(FINE, Own(BRANN).MyHero.info.artifact!.name);
+
+        Game.Hand.Click(Pixel(Own(BRANN).Position));
+        Game.Step(30);
+        Press(View.playerHeroInfo.btnOption!.Node);
+        Game.Click("KINDLED");
+        UntilAnew(3);
+        Assert.Equal("KINDLED", Own(BRANN).MyHero.AwakeningSelected);
+        Assert.Equal((0, 50), (Game.Line.Count(MSG_COMBAT_START_REQ), Player.GetFood()));
+
+        void Press(Node control)
+        {
+            Game.Hand.Click(control);
+            Game.Step(30);
+        }
+
+        void UntilAnew(int asked)
+        {
+            Game.Until(() => Game.Line.Count(MSG_COMBAT_INIT_REQ) == asked, frames: 60);
+            Game.UntilAnswered();
+            UntilDeploy("CombatDeploy");
+        }
+    }
+
+    [Fact]
     public void A_reload_that_the_realm_refuses_leaves_the_field()
     {
         HomeWithCompany(MEADOW);

@@ -129,9 +129,11 @@ public sealed class FightTests : HudTest
         Game.Step(30);
         Assert.Equal(("CombatPause", 0f), (GameUI.GetCurDialogName(), Clock.Scale));
         Game.Hand.Back();
+        Game.Until(() => Clock.Scale == 2, frames: 60);
+        Pause();
         Game.Click("buttonRetreat");
         Assert.Equal("Go home?", GameUI.Objects!.Node.GetDown<GameDialogCombatPause>()!.title!.Text);
-        Game.Click("buttonContinue");
+        Game.Hand.Back();
         Game.Step(60);
         Assert.Equal((false, 2f, true), (GameUI.IsDialogOpened("CombatPause"), Clock.Scale, Battle.IsInCombat));
 

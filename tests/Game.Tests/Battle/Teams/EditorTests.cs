@@ -168,6 +168,20 @@ public sealed class EditorTests : EditorTest
         Assert.Equal(SORREL, Team.GetReserveUnits(UnitClass.HERO)[^1].id);
     }
 
+    [Theory]
+    [InlineData("BattleTestPvpEditTeam", "BattlePvpEditTeam")]
+    [InlineData("BattleAllianceWarEditTeam", "BattleAllianceWarEditTeam")]
+    public void Attacks_elsewhere_have_the_same_editor(string asked, string screen)
+    {
+        HomeAt(8);
+        ContextUI.SwicthScreenWithDefaultSnapshot(asked, doTrans: false, forceToTab: 0);
+        UntilScreen(screen);
+        Game.Step(20);
+        var before = Heroes;
+        Tap(Reserve(WENNA));
+        Assert.Equal($"{before} Wenna".Trim(), Heroes);
+    }
+
     [Fact]
     public void Tabs_in_two_levels_open_at_the_first_toggle_that_is_not_locked()
     {

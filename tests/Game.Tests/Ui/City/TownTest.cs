@@ -6,7 +6,7 @@ public abstract class TownTest : GameTest
     protected static UserMgr Options => GameCore.Instance!.UserMgr;
     protected static Player Player => PlayerMgr.GetLocalPlayer()!;
 
-    protected T The<T>() where T : Component => World.Root.GetDown<T>()!;
+    protected static T The<T>() where T : Component => World.Current.Root.GetDown<T>()!;
 
     protected void Home()
     {
@@ -36,7 +36,7 @@ public abstract class TownTest : GameTest
     protected static bool Sees(string name) => GameUI.Objects!.Node.Find(name) is { ActiveInScene: true };
 
     /// <summary>Whether the player can read it somewhere.</summary>
-    protected bool Shows(string text) => World.Root.GetAllDown<Label>().Exists(label => label.Text == text);
+    protected static bool Shows(string text) => World.Current.Root.GetAllDown<Label>().Exists(label => label.Text == text);
 
     /// <summary>Ends the program, and looks at what a new one finds in the same files and realm.</summary>
     protected void NextEvening(Action look) => NextEvening(_ => look());

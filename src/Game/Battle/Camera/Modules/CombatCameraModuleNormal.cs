@@ -31,9 +31,20 @@ public sealed class CombatCameraModuleNormal(Camera camera) : CombatCameraModule
 
     public void SetBattleSize(float width, float height, bool fast)
     {
-        if (!m_active) return;
+        if (m_active) m_dampDistance.SetTarget(DistanceFor(width, height), FramingSpeed(fast));
+    }
+
+    /// <summary>For a camera that is still on its way here: it arrives with all of this in the picture.</summary>
+    public void Frame(Vector3 center, float width, float height)
+    {
+        SetTargetPoint(center);
+        m_dampDistance.SetTarget(DistanceFor(width, height), DampSpeed.Fast);
+    }
+
+    float DistanceFor(float width, float height)
+    {
         var forDepth = DistanceToFit(height) * m_autoHeightMult;
         var forWidth = DistanceToFit(width / MyCamera.Aspect) * m_autoWidthMult;
-        m_dampDistance.SetTarget(Math.Max(forDepth, forWidth), FramingSpeed(fast));
+        return Math.Max(forDepth, forWidth);
     }
 }

@@ -8,6 +8,8 @@ public sealed class TActionCityCtrl(TA_CityCtrlType type) : TutorialAction
 
     const int FIRST_CHAPTER = 0, FIRST_TIER = 1;
 
+    bool m_waitsForScreen;
+
     static Shared S => World.State<Shared>();
 
     public static void Reset() => S.s_ctrl = null;
@@ -36,8 +38,21 @@ public sealed class TActionCityCtrl(TA_CityCtrlType type) : TutorialAction
             case TA_CityCtrlType.LinkCityToWorldMap:
                 S.s_ctrl = this;
                 return;
-            case TA_CityCtrlType.ContextToCity: ClientContext.Instance.SwitchTo(ContextNodeType.Manor); break;
+            case TA_CityCtrlType.ContextToCity:
+                m_waitsForScreen = true;
+                return;
         }
         ActionComplete();
     }
+
+    /// <summary>A lesson may begin while its screen is still coming in, and then there is no way to another.</summary>
+    public override void UpdateAction()
+    {
+        if (!m_waitsForScreen || !GameUI.IsIdle || GameUI.IsAnyDialogOpened) return;
+        m_waitsForScreen = false;
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
+        ActionComplete();
+    }
+
+    public override void Abort() => m_waitsForScreen = false;
 }

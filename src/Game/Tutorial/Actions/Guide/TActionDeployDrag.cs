@@ -31,11 +31,14 @@ public partial class TActionDeployDrag : TActionBasicText
 
     public static bool IsWorking => S.IsWorking;
 
+    /// <summary>The only cell that takes an army meanwhile.</summary>
+    public static DeployGridPosition DeployPosFilter => S.DeployPosFilter;
+
     static DeployMgr? Deploy => DeployMgr.Existing.OrNone();
 
     static GamePanelTutorial? Panel => GamePanelTutorial.Ins;
 
-    public static bool IsFilterAccess(DeployGridPosition pos) => !S.IsWorking || pos == S.DeployPosFilter;
+    public static bool IsFilterAccess(DeployGridPosition pos) => !S.IsWorking || pos == DeployPosFilter;
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
     {

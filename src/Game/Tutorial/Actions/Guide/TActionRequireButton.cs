@@ -7,8 +7,12 @@ public class TActionRequireButton : TActionBasicText
 {
     protected string m_button = "";
 
+    /// <summary>In seconds. By then every screen has come that is to come.</summary>
+    const float PATIENCE = 4;
+
     ArrowType m_arrowType;
-    bool m_hideBlackMask, m_showTapEffect = true, required, m_endUpdate;
+    bool m_hideBlackMask, m_showTapEffect = true, required, m_endUpdate, m_isFree;
+    float m_waited;
     Node? m_tapEffect;
     DragScroll? m_dragScrollView;
 
@@ -33,7 +37,7 @@ public class TActionRequireButton : TActionBasicText
 
     public override void Execute()
     {
-        required = false;
+        required = m_isFree = false;
         m_button = TutorialUtility.RebuildFormat(m_button);
         GameUI.FullScreenOpMask(CheckForBlockedButton);
         TutorialMgr.Instance.SetRequireButton(true);
@@ -41,7 +45,13 @@ public class TActionRequireButton : TActionBasicText
 
     public override void UpdateAction()
     {
-        if (Complete || m_endUpdate || ButtonMgr.Instance.GetButton(m_button) is not { } button || !TutorialUtility.IsPressable(button)) return;
+        if (Complete || m_endUpdate) return;
+        if (ButtonMgr.Instance.GetButton(m_button) is not { } button || !TutorialUtility.IsPressable(button))
+        {
+            WaitForIt();
+            return;
+        }
+        m_waited = 0;
         if (!required) Require(button);
         else if (HasWindowChanged()) PlaceMask(button);
         var centre = button.Bounds.Centre;
@@ -52,18 +62,38 @@ public class TActionRequireButton : TActionBasicText
     public override void Abort()
     {
         m_endUpdate = true;
-        TutorialUtility.EndTapEffect(m_tapEffect);
-        ButtonMgr.Instance.RemoveButtonListener(OnButtonActivation);
-        GameUI.DisableOpMask();
-        CloseText();
+        LowerMask();
         TutorialMgr.Instance.SetRequireButton(false);
         m_dragScrollView.OrNone()?.Enabled = true;
         m_dragScrollView = null;
     }
 
+    /// <summary>A player who has left the button's screen, while a dialog covered the mask, may move freely until he is back.</summary>
+    void WaitForIt()
+    {
+        if (m_isFree || !GameUI.IsIdle || QNetworkClient.Instance is { IsBusy: true }) return;
+        m_waited += Clock.RealDelta;
+        if (m_waited < PATIENCE) return;
+        m_isFree = true;
+        required = sent = false;
+        LowerMask();
+    }
+
+    void LowerMask()
+    {
+        GamePanelTutorial.Ins?.wanted = null;
+        TutorialUtility.EndTapEffect(m_tapEffect);
+        ButtonMgr.Instance.RemoveButtonListener(OnButtonActivation);
+        GameUI.DisableOpMask();
+        CloseText();
+    }
+
     void Require(GameButton button)
     {
+        if (m_isFree) GameUI.FullScreenOpMask(CheckForBlockedButton);
+        m_isFree = false;
         required = true;
+        GamePanelTutorial.Ins?.wanted = button.Node;
         m_dragScrollView = button.Node.Get<DragScroll>();
         m_dragScrollView?.Enabled = false;
         SendText();

@@ -81,9 +81,13 @@ public sealed class UIAllianceApplicationItem : UIAllianceMemberItem
         btnPeek?.OnClick.Add(Peek);
     }
 
+    /// <summary>One answer is enough; the realm's reply or refusal brings a new list.</summary>
     void Answer(string how)
     {
-        if (playerId != "") Node.SendUp(how, playerId);
+        if (playerId == "") return;
+        btnOn?.Enabled = false;
+        btnOff?.Enabled = false;
+        Node.SendUp(how, playerId);
     }
 
     void Peek()

@@ -44,8 +44,8 @@ public sealed class UIAllianceRaidViewDetail : Component
 
     protected override void OnFrame()
     {
-        UpdateTime(m_campaignTimer, campaginRemainTimeValue);
-        UpdateTime(m_triesTimer, triestRemainTimeValue);
+        CountDown(m_campaignTimer, campaginRemainTimeValue);
+        CountDown(m_triesTimer, triestRemainTimeValue);
     }
 
     static GameTimer? TimerOf(int seconds) => seconds > 0 ? new(seconds, TICK) : null;
@@ -58,8 +58,8 @@ public sealed class UIAllianceRaidViewDetail : Component
         campaginRemainTimeValue = item.campaginRemainTimeValue;
         item.btnNotice?.OnClick.Add(HandleBtnNoticeClick);
         item.btnAttack?.OnClick.Add(HandleBtnAttack);
-        UpdateTime(m_triesTimer, triestRemainTimeValue);
-        UpdateTime(m_campaignTimer, campaginRemainTimeValue);
+        ShowTime(m_triesTimer, triestRemainTimeValue);
+        ShowTime(m_campaignTimer, campaginRemainTimeValue);
     }
 
     void HandleBtnNoticeClick()
@@ -73,14 +73,16 @@ public sealed class UIAllianceRaidViewDetail : Component
     }
 
     /// <summary>Whatever has run out, the list of chapters knows what comes next.</summary>
-    void UpdateTime(GameTimer? timer, Label? label)
+    void CountDown(GameTimer? timer, Label? label)
     {
-        if (timer is null || QUtility.InRealtimeUpdateProgress) return;
-        label.Write(QUtility.GetFriendlyTimeString(timer.Remaining));
+        if (timer is null || QUtility.InRealtimeUpdateProgress || !timer.Update()) return;
+        ShowTime(timer, label);
         if (timer.Remaining > 0) return;
         Node.SendUp("SendReqGetRaidData");
         Node.Active = false;
     }
+
+    static void ShowTime(GameTimer? timer, Label? label) => label.Write(timer is null ? "" : QUtility.GetFriendlyTimeString(timer.Remaining));
 
     void SetRankList()
     {

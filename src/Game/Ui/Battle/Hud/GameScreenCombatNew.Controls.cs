@@ -44,7 +44,7 @@ public sealed partial class GameScreenCombatNew
         replayBtnsRoot?.Reposition();
         if (!ButtonMgr.Instance.NotifyButtonActivate("CombatPause")) return;
         if (battle.isReplay) PauseReplay();
-        // The back key reaches the button through the dialog, and would queue a second one.
+        // The window may be minimised while it shows, which would queue a second one.
         else if (!GameUI.IsDialogOpened(GameDialogCombatPause.DIALOG_NAME))
             GameUI.OpenDialog(GameDialogCombatPause.DIALOG_NAME, battle, "screen_combat_btn_pause");
     }

@@ -80,6 +80,13 @@ public sealed partial class UIChatMessage
         S.s_hideUnknownType = hideUnknownType;
     }
 
+    /// <summary>Wars and bosses go on while no row shows the news, as when others push it aside.</summary>
+    public static void Heed(ChatMsg msg)
+    {
+        if (ParseMsgParameters(msg.msg, out _) is [TYPE_ALLIANCE_WAR or TYPE_ALLIANCE_WAR_NODE or TYPE_ALLIANCE_MINI_BOSS_CAMPAIGN or TYPE_WORLD_BOSS_CAMPAIGN, ..])
+            Parse(msg, out _, out _, out _, row: null);
+    }
+
     /// <summary>Reads a message. What a link asks of the game happens here too.</summary>
     /// <param name="row">The one that is being filled, if any.</param>
     /// <returns>A link's values, its kind first.</returns>

@@ -1,15 +1,19 @@
 namespace Quarnel;
 
-/// <summary>Lets the device's back key press this button. Of several it is the one that appeared last.</summary>
+/// <summary>Lets the device's back key press this button. Of several it is the one that appeared last, or the latest dialog's.</summary>
 public sealed class UIBackButton : Component
 {
     sealed class Shared { public readonly LinkedList<UIBackButton> s_backButtonStack = []; }
 
     static LinkedList<UIBackButton> Stack => World.State<Shared>().s_backButtonStack;
 
+    /// <summary>A screen may have come up behind a dialog.</summary>
+    static UIBackButton? Foremost =>
+        (GameUI.Objects?.LatestDialog?.frame.OrNone() is { } dialog ? Stack.LastOrDefault(button => button.Node.IsBelow(dialog)) : null) ?? Stack.Last?.Value;
+
     public bool CanGoBack()
     {
-        if (Stack.Last?.Value != this) return false;
+        if (Foremost != this) return false;
         if (TutorialMgr.InLessoning && (GameCore.PromptingQuit || LessonBlocks()))
         {
             if (!GameCore.PromptingQuit) GameCore.PromptToQuit(restart: false);

@@ -16,6 +16,9 @@ public sealed partial class GameUIObjects
     /// <summary>Those of this moment, so that they may close while they are walked.</summary>
     public IReadOnlyList<DialogCfg> OpenDialogs => [.. m_dialogStack];
 
+    /// <summary>Covers all others.</summary>
+    public DialogCfg? LatestDialog => m_dialogStack.LastOrDefault();
+
     public bool IsDialogOpened(string dialogName) => m_dialogStack.Exists(dialog => dialog.name == dialogName);
 
     public string? GetCurDialogName() => PeekDialogStack()?.name;

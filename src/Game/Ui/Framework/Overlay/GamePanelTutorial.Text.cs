@@ -7,7 +7,7 @@ public sealed partial class GamePanelTutorial
     /// <summary>Types the text that shows now.</summary>
     public Typewriter? LastTypewriter => text.OrNone()?.lastTypewriter;
 
-    public bool IsTextShown => text != null && text.Node.Active;
+    public bool IsTextShown => text != null && text.Node.ActiveInScene;
 
     public void ShowText(string content, UITutorialText.Position pos, UITutorialText.Style style, string? tip, string? portrait, float rotateAngle, bool showBg, bool showBgGrandian)
     {

@@ -16,6 +16,12 @@ public sealed partial class GamePanelTutorial : Component
     public TutorialGuideMask? guideMask;
     public Node? blackMask;
 
+    /// <summary>All that guides the player. It steps aside for dialogs, which may open at any time.</summary>
+    public Node? guide;
+
+    /// <summary>The button that a lesson wants pressed. The dialog that holds it does not interrupt.</summary>
+    public Node? wanted;
+
     public static GamePanelTutorial? Ins => World.State<Shared>().Ins.OrNone();
 
     /// <summary>The box round the whole screen.</summary>
@@ -46,4 +52,6 @@ public sealed partial class GamePanelTutorial : Component
         DisableOpMask(true, DISABLE_DELAY_FUNCTION_TIME);
         HideText();
     }
+
+    protected override void OnFrame() => guide.Show(GameUI.Objects?.LatestDialog?.frame.OrNone() is not { } dialog || wanted.OrNone()?.IsBelow(dialog) == true);
 }

@@ -119,7 +119,7 @@ public sealed class UILuckTreeGoldKeyView : Component, ILuckTreeSubView, IOpensC
     {
         m_info = chests;
         if (SingleInfo is not { } chest) return;
-        GameButton.ScriptSetup(Node, "Chest_" + chest.chestUid);
+        GameButton.ScriptSetup(buttonOpen.Node, "Chest_" + chest.chestUid);
         UIUtility.SetLocal(labelName, chest.name);
         UIUtility.SetLocal(labelTip, chest.tip);
         UIUtility.SetImage(chestIcon, chest.icon);

@@ -1,0 +1,40 @@
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+/// <summary>Members try their strength against each other.</summary>
+public sealed class SparringJourneys : SideBattleTest
+{
+    [Fact]
+    public void A_friendly_fight_takes_and_brings_nothing_and_ends_at_home()
+    {
+        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_Pvp).InHouse());
+        Home();
+        AllianceMgr.OpenAllianceMain("test");
+        UntilScreen("Alliance");
+        Game.UntilAnswered();
+        Settle();
+        Press(The<UIAllianceMainView>().Node.GetAllDown<UIAllianceMemberItem>().First(static row => row.Node.ActiveInScene && row.memberInfo is { isOwner: false }).btnTarget);
+        Settle();
+        Game.Click("buttonChallenge");
+        Game.UntilAnswered();
+        Settle();
+        Press(The<UIAllianceMainView>().btnPvpTestChallenge);
+        UntilScreen("BattlePvpTestAllEditTeam");
+        Settle();
+        var food = Food;
+        Game.Click("btnFight");
+        Game.Click("btnFight");
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+        Assert.Equal(1, Game.Line.Count(MSG_COMBAT_INIT_REQ));
+        Game.StartBattle();
+        var verdict = Game.FinishBattle();
+        Assert.Equal((true, 0), (verdict.isPvpTestAll, verdict.rewards.Count));
+        UntilScreen("CombatReportPvp");
+        Settle();
+        Game.Click("btnContinue");
+        UntilScreen("Alliance");
+        Assert.Equal(food, Food);
+        Game.AssertSameAfterLogin();
+    }
+}
