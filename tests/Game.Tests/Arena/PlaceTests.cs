@@ -223,6 +223,32 @@ public sealed class PlaceTests : ArenaTest
         string Name() => The<UIPVPTeamView>().playerName!.Text;
     }
 
+    /// <summary>The program takes a price before the realm has agreed.</summary>
+    [Fact]
+    public void What_the_realm_does_not_sell_is_given_back()
+    {
+        GivenNewcomer();
+        Game.Given(static player => player.With(GameThing.GamePvpTicket, 0).With(GameThing.GameGemCurrency, 50));
+        Home();
+        ToMap();
+        ToPlace();
+        Game.Realm.Change(Player.m_userId, static turn => turn.Player.With(GameThing.GameFireCurrency, 10).With(GameThing.GameGemCurrency, 10));
+        Game.Click("changeBtn");
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal("10", Game.Text("fireValue"));
+
+        Game.Click("attackBtn");
+        Game.UntilAnswered();
+        Settle();
+        Player.gemCurrency = 50;
+        Press(The<UIPVPRefillView>().confirmBtn);
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal((10, 0), (Player.gemCurrency, Tickets));
+        Game.AssertSameAfterLogin();
+    }
+
     [Fact]
     public void A_day_brings_raids_that_can_be_avenged_once_and_the_letter_that_the_rewards_have_promised()
     {

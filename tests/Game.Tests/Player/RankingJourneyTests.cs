@@ -23,6 +23,21 @@ public sealed class RankingJourneyTests : TownTest
     }
 
     [Fact]
+    public void The_strongest_stand_among_the_events()
+    {
+        Game.Given(static player => player.AtStop("C2_E1"));
+        Home();
+        Game.Click("eventBtn");
+        UntilScreen("SyntheticalEvent");
+        Game.Step(30);
+        Game.Hand.Click(World.Root.GetAllDown<UISynthetiaclEventButton>().Single(static page => page.btnType == SyntheticalType.PowerRank).btnOff!.Node);
+        Game.Until(() => Rows.Count > 3 && Rows.TrueForAll(row => row.nameValue!.Text != ""));
+        Assert.Equal(["1", "2", "3"], Rows.Take(3).Select(static row => row.rankValueEx!.Text));
+        Game.Click("btnRankReward");
+        UntilDialog("PowerRankRreward");
+    }
+
+    [Fact]
     public void A_refused_ranking_leaves_no_mask()
     {
         Home();
@@ -44,7 +59,7 @@ public sealed class RankingJourneyTests : TownTest
         GameUI.OpenDialog("RankingSc");
         Game.Until(() => Rows.Count >= 20 && Rows.TrueForAll(row => row.nameValue!.Text != ""));
         Game.Step(30);
-        var place = PowerRankMgr.Instance.GetScRankList.FindIndex(player => (int.Parse(player.playerId) - Quarnel.Realm.Robots.FIRST_ID) % 3 == 0 == hides);
+        var place = PowerRankMgr.Instance.GetScRankList.FindIndex(player => (int.Parse(player.playerId) - Quarnel.Realm.Robots.FIRST_ID) % 3 == 0 == hides && player.allianceName == "");
         var name = Rows[place].nameValue!.Text;
         Game.Hand.Click(Rows[place].btnRemote!.Node);
         UntilDialog("RemoteUserMenu");
