@@ -140,12 +140,65 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Assert.Equal((10, true), ((int)strays.totalContribution, strays.MiniBossStates[0]));
         LeaveReport("ScreenDailyChallenge");
         Assert.True(Offer.clearObj!.ActiveInScene);
+        Assert.Equal(2, LockedGoods());
 
-        MiniBossMgr.Instance.UpdateMiniEventData();
+        // Those who have won rest, so others lead in the next difficulty.
+        foreach (var (tab, points, locked) in new[] { ("MiniBoss_EliteOff", 35, 1), ("MiniBoss_HellOff", 95, 0) })
+        {
+            Game.Given(player => Lead(player, BattleTeamType.BattleTeam_MiniBoss, level: 40, without: Strays.Of(player).UsedUnits));
+            Game.Restart();
+            UntilScreen("Manor");
+            MiniBossMgr.Instance.OpenMiniBossSetup();
+            UntilScreen("ScreenDailyChallenge");
+            Settle();
+            Game.Click(tab);
+            Settle();
+            Press(Offer.btnMiniBossBattle);
+            ToDeploy();
+            Game.StartBattle();
+            Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
+            Assert.Equal(points, MiniBossMgr.Instance.totalContribution);
+            Assert.Equal(locked, LockedGoods());
+        }
+
+        int LockedGoods()
+        {
+            Game.Restart();
+            UntilScreen("Manor");
+            GameUI.OpenDialog("MiniEvent");
+            Settle();
+            Game.Click("btnEventShop");
+            UntilScreen("SingleStore");
+            Settle();
+            return The<GameScreenStore>().Node.GetAllDown<UIStoreItem>().Count(static goods => goods is { Node.ActiveInScene: true, lockTrans.Active: true });
+        }
+    }
+
+    [Fact]
+    public void The_weeks_dialog_leads_to_the_stair_and_changes_with_its_phases()
+    {
+        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_SpecialChallenge).AtStop("C2_E8"));
+        Home();
+        Game.Pass(TimeSpan.FromDays((7 - Read(player => Calendar.DayInFortnight(player.Today)) + 14) % 14));
+        foreach (var (hero, store) in new[] { ("Ansel", "MiniBossStore1"), ("Vesper", "MiniBossStore2"), ("Ivo", "MiniBossStore3"), ("Liss", "MiniBossStore4") })
+        {
+            Game.Restart();
+            UntilScreen("Manor");
+            GameUI.OpenDialog("MiniEvent");
+            Settle();
+            Assert.Equal(hero, Game.Text("heroNamePreamble"));
+            Assert.Equal(store, MgrResMiniEvent.GetMiniHeroInfoByPhase(MiniBossMgr.Instance.currentPhase)!.storeName);
+            Game.Hand.Back();
+            Settle();
+            Game.Pass(TimeSpan.FromDays(2));
+        }
+        Game.Restart();
+        UntilScreen("Manor");
         GameUI.OpenDialog("MiniEvent");
         Settle();
-        Game.Click("btnEventShop");
-        UntilScreen("SingleStore");
+        Game.Click("btnSpecialChallenge");
+        UntilScreen("ScreenDailyChallenge");
+        Assert.StartsWith(UIUtility.GetLocal("SPECIALCHALLENGE/TITLE"), Game.Text("title"));
     }
 
     [Fact]
@@ -162,6 +215,18 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         UntilScreen("BattlePveSetup");
         Settle();
         Assert.Equal("9", SetUp.labelOtherFoodCost!.Text);
+        Game.Line.Forget();
+        Press(SetUp.btnEnterBattle);
+        UntilScreen("BattlePveEditTeam");
+        Settle();
+        Game.Click("btnFight");
+        Game.UntilAnswered();
+        Settle();
+        Assert.False(CombatMgr.Instance.IsInDeploy);
+        Assert.Contains(GameUI.Common!.panelMessage!.Node.GetAllDown<Label>(), label => label.Text.Contains(UIUtility.GetLocal("ERROR/EVENTBOSS_TIER_LOCKED")));
+        Game.Hand.Back();
+        UntilScreen("BattlePveSetup");
+        Settle();
         Press(SetUp.btnBack);
         UntilScreen("Manor");
         GameUI.OpenDialog("DialogSpecialEvent");
