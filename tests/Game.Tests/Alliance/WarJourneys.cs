@@ -115,6 +115,7 @@ public sealed class WarJourneys : SideBattleTest
         Choose("own");
         Choose("tier5");
         Assert.Empty(Rows);
+        Assert.True(Shows(UIUtility.GetLocal("ALLIANCEWAR/NONE_HERE")));
         Choose("neu");
         var tower = Assert.Single(Rows);
         Game.Hand.Resize(1440, 1080);
