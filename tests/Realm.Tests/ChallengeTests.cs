@@ -45,6 +45,23 @@ public sealed class ChallengeTests : RealmTest
     }
 
     [Fact]
+    public void Once_an_hour_a_townsman_calls_into_the_chat_and_may_be_helped()
+    {
+        var ada = Grown("ada", 14);
+        var calls = Look(ada, player => TownTalk.Between(player.Turn, Rooms.World(2), player.Turn.Now.AddHours(-24), player.Turn.Now)
+            .Where(line => line.Text.Contains("<daily_challenge:")).ToList());
+        Assert.Equal(24, calls.Count);
+        var link = calls[^1].Text.Split('<')[1].Split(':', '>');
+        var visit = new MsgDailyChallengeReq { userId = calls[^1].Sender, challengeId = link[1], startTime = int.Parse(link[2]) };
+        Assert.InRange(int.Parse(link[3]), 9, 19);
+        Assert.Equal(20, ada.Ask<MsgDailyChallengeRsp>(MSG_DAILY_CHALLENGE_REQ, visit).helpFoodCost);
+
+        var help = new MsgCombatInitReq { mode = BattleMode.BATTLE_MODE_DAILY_CHALLENGE, dailyChallengeId = link[1], dailyChallengePlayerId = visit.userId };
+        Assert.NotEmpty(Win(ada, SetUp(ada, help)).rewards);
+        Assert.Equal(DAILY_CHALLENGE_IS_DONE, ada.AskInVain(MSG_DAILY_CHALLENGE_REQ, visit));
+    }
+
+    [Fact]
     public void The_stair_grows_with_each_floor_and_wants_to_be_swept_after_the_fifth()
     {
         var ada = Grown("ada", 15);
@@ -84,6 +101,13 @@ public sealed class ChallengeTests : RealmTest
         Lead(ada, BattleTeamType.BattleTeam_MiniBoss, "Hero_Maren");
         Win(ada, SetUp(ada, Request(boss, 3)));
         Assert.Equal(70, ada.Ask<MsgMiniEventDataRsp>(MSG_MINI_EVENT_UPDATE_REQ).point);
+        Assert.Equal(MINI_NO_ALLIANCE_NO_POINT, ada.AskInVain(MSG_MINI_EVENT_POINT_REQ));
+        var house = Look(ada, player => Houses.All(player.Turn)[0].Id);
+        Change(ada, player => Houses.Admit(player.Turn, Houses.Find(player.Turn, house)!, player.Id));
+        var board = ada.Ask<MsgMiniEventPointRsp>(MSG_MINI_EVENT_POINT_REQ).memInfo;
+        Assert.Equal(Look(ada, player => Houses.Of(player)!.Residents.Count), board.Count);
+        Assert.Equal(70, board.Find(member => member.memberInfo!.userId == ada.Id)!.point);
+        Assert.Contains(board, member => member.memberInfo!.userId != ada.Id && member.point > 0);
         Wait(TimeSpan.FromHours(1));
         Assert.Equal(MINI_BOSS_NOT_SPAWN, ada.AskInVain(MSG_COMBAT_INIT_REQ, Request(boss, 2)));
 

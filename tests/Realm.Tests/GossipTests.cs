@@ -25,7 +25,8 @@ public sealed class GossipTests : RealmTest
     [InlineData("", BRANN)]
     [InlineData("[b][/b]", BRANN)]
     [InlineData("Hello", "Hero_Nobody")]
-    public void Nobody_says_nothing_or_talks_about_nobody(string words, string hero)
+    [InlineData("Seventy-one letters are one more than fit on the slate beside his door.", BRANN)]
+    public void Nobody_says_nothing_or_too_much_or_talks_about_nobody(string words, string hero)
     {
         var client = Player();
         Assert.NotEqual(ErrorCode.NONE, Say(client, words, hero));

@@ -12,6 +12,8 @@ public sealed class GuardianTests : RealmTest
         var ada = Member("ada", 12);
         var lent = Lend(ada, 0, "Hero_Sorrel").guardian!;
         Assert.Equal($"Hero_Sorrel@{ada.Id}", lent.hero!.id);
+        var busy = Assert.Single(ada.Ask<MsgGetUnitOnUseInfoRsp>(MSG_GET_UNIT_ONUSE_INFO_REQ, new MsgGetUnitOnUseInfoReq()).infoList);
+        Assert.Equal((UnitOnUseState.UnitState_OnGuardian, "Hero_Sorrel"), (busy.state, Assert.Single(busy.ids)));
         Assert.Equal(ALLIANCE_GUARDIAN_NUM_LIMIT, ada.AskInVain(MSG_ALLIANCE_GUARDIAN_DISPATCH_REQ, new MsgAllianceGuardianDispatchReq { index = 5, heroId = "Hero_Brann" }));
         Wait(TimeSpan.FromHours(3.9));
         var gold = Look(ada, player => player[GameThing.GameGoldCurrency]);

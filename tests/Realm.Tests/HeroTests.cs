@@ -35,6 +35,7 @@ public sealed class HeroTests : RealmTest
     [InlineData("one twice", ErrorCode.HERO_NOT_FOUND)]
     [InlineData("a friend", ErrorCode.HERO_LOCKED)]
     [InlineData("a defender", ErrorCode.HERO_LOCKED)]
+    [InlineData("one on an errand", ErrorCode.HERO_LOCKED)]
     [InlineData("a level short", ErrorCode.HERO_STAR_UP_NOT_MAX_LEVEL)]
     public void A_forged_bill_for_a_star_is_refused_and_changes_nothing(string forgery, ErrorCode? refusal)
     {
@@ -54,6 +55,11 @@ public sealed class HeroTests : RealmTest
             brann.level = forgery == "a level short" ? 27 : 28;
             for (var i = 0; i < 4; i++) request.comsumeUnits.Add(player.AddUnit("Hero_Lampling1").id);
             player.Unit("Hero_Lampling1").like = forgery == "a friend";
+            if (forgery == "one on an errand")
+            {
+                player.Data.missions[0].state = MissionStateType.MISSION_STATE_TYPE_INPROGRESS;
+                player.Data.missions[0].heroIds.Add("Hero_Lampling1");
+            }
             if (forgery != "a defender") return;
             player.Data.pvpChapters.Add(new() { defendTeam = new() });
             player.Data.pvpChapters[^1].defendTeam!.units.Add(new() { id = "Hero_Lampling1" });

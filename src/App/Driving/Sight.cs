@@ -7,11 +7,11 @@ namespace Quarnel.Cli;
 /// <summary>Something that the player sees: its node, and its middle in pixels from the bottom left.</summary>
 readonly record struct Sight(Node Node, Vector2 Place)
 {
-    /// <summary>What is called so, then the labels that say so, then the things of that name in the scene.</summary>
+    /// <summary>What is called so, also by the name under which lessons know it, then the labels that say so, then the things of that name in the scene.</summary>
     public static IEnumerable<Sight> Of(string name)
     {
         var widgets = World.Current.Root.GetAllDown<Widget>().FindAll(static widget => widget.IsVisible);
-        return widgets.Where(widget => widget.Node.Name == name)
+        return widgets.Where(widget => widget.Node.Name == name || widget.Node.Get<GameButton>()?.button == name)
             .Concat(widgets.Where(widget => widget is Label label && Says(label, name)))
             .Select(static widget => new Sight(widget.Node, Root.PixelsOf((widget.Corners[0] + widget.Corners[2]) / 2)))
             .Concat(InScene(name))

@@ -14,6 +14,7 @@ public sealed partial class CharacterDef
         public Vector3 modelDefaultRotation, modelDefaultPosition, viewerRotation, viewerStagePosition, chestRotation, previewRotation;
         public float previewOffsetY, hudHeight = 3, loadingOffsetY;
         public DeathLook death;
+        public List<HolidayFxPak.HolidaySoundInfo> holidaySounds = [];
     }
 
     /// <summary>A skin without a row of its own has that of its rig; others look as usual.</summary>
@@ -63,6 +64,7 @@ public sealed partial class CharacterDef
             hudHeight = Number("Hud Height", 3),
             loadingOffsetY = Number("Loading Offset Y"),
             death = sheet.GetEnum(tab, "Death", row, DeathLook.Grey),
+            holidaySounds = HolidayFxPak.Read(sheet.GetString(tab, "Holiday Sounds", row, "")),
         };
     }
 }

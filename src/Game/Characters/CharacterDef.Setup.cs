@@ -74,6 +74,7 @@ public sealed partial class CharacterDef
 
     void SetupPurpose()
     {
+        if (loadType != LoadType.Statue && GetInfo(prefabName).holidaySounds is { Count: > 0 } sounds) Node.GetOrAdd<HolidayFxPak>().m_soundList = sounds;
         switch (loadType)
         {
             case LoadType.Combat:

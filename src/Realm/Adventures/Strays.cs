@@ -84,10 +84,23 @@ static class Strays
     [Answers(MSG_MINI_EVENT_POINT_REQ, MSG_MINI_EVENT_POINT_RSP)]
     static MsgMiniEventPointRsp ShowMembers(Turn turn)
     {
-        if (turn.Player.Data.allianceId == 0) throw new Refusal(ErrorCode.MINI_NO_ALLIANCE_NO_POINT);
+        if (Houses.Of(turn.Player) is not { } house) throw new Refusal(ErrorCode.MINI_NO_ALLIANCE_NO_POINT);
         var reply = new MsgMiniEventPointRsp();
-        reply.memInfo.Add(new() { memberInfo = Names.Of(turn, turn.Player.Id), point = Of(turn.Player).Points });
+        foreach (var resident in house.Residents)
+            reply.memInfo.Add(new() { memberInfo = Names.Of(turn, resident.Id), point = PointsOf(turn, resident) });
         return reply;
+    }
+
+    /// <summary>A townsman meets a stray on some days, and beats it in one difficulty or in several.</summary>
+    static int PointsOf(Turn turn, Resident resident)
+    {
+        if (!Robots.Is(resident.Number)) return Of(turn.Other(resident.Id)).Points;
+        var today = turn.Player.Today;
+        ReadOnlySpan<int> deeds = [0, 10, 10, 35, 35, 95];
+        var points = 0;
+        for (var day = Calendar.DayInFortnight(today) - FIRST_DAY; day >= 0; day--)
+            points += deeds[FixedDice.For("strays", resident.Number, today.DayNumber - day).Next(deeds.Length)];
+        return points;
     }
 
     static MsgMiniEventRsp Describe(Player player, bool isNew)

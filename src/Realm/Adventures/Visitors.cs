@@ -1,3 +1,4 @@
+using System.Globalization;
 using Quarnel.Content;
 
 namespace Quarnel.Realm;
@@ -54,6 +55,11 @@ static class Visitors
         return told;
     }
 
+    /// <summary>What a townsman writes into the chat when he asks for help; null if nobody visits him.</summary>
+    public static string? CallOf(Player robot) => Describe(robot) is { } visit
+        ? $"<daily_challenge:{visit.challengeId}:{visit.startTime}:{robot.Data.level}:{visit.power.ToString("N0", CultureInfo.InvariantCulture)}>"
+        : null;
+
     public static void Tell(Player player)
     {
         if (Describe(player) is { } visit) player.Push(MSG_DAILY_CHALLENGE_RSP, new MsgDailyChallengeRsp { dailyChallenge = visit, challengeUserId = player.Id });
@@ -74,6 +80,7 @@ static class Visitors
     public static void Finish(Player owner, Visit visit, string helper, long battle)
     {
         visit.IsDone = true;
+        if (owner.IsRobot) return;
         var letter = Post.Send(owner, $"DAILYCHALLENGE/HELP_MAIL_TITLE#{helper}", $"DAILYCHALLENGE/HELP_MAIL_TEXT#{helper}", SureRewards(visit, 1));
         letter.icon = "icon_realms_01_reward";
         if (battle != 0) letter.replayBattleId = battle;
@@ -98,7 +105,7 @@ static class Visitors
     public static (Player Owner, Visit Visit) DemandCaller(Turn turn, string id, string challenge)
     {
         var owner = turn.Find(id) ?? throw new Refusal(ErrorCode.DAILY_CHALLENGE_NOT_EXIST);
-        if (owner == turn.Player || Of(owner) is not { CalledAt: not null } visit) throw new Refusal(ErrorCode.DAILY_CHALLENGE_NOT_EXIST);
+        if (owner == turn.Player || Of(owner) is not { } visit || !HasCalled(owner, visit)) throw new Refusal(ErrorCode.DAILY_CHALLENGE_NOT_EXIST);
         if (visit.Id != challenge) throw new Refusal(ErrorCode.DAILY_CHALLENGE_OUT_OF_TIME);
         CatchUp(owner);
         if (visit.IsDone) throw new Refusal(ErrorCode.DAILY_CHALLENGE_IS_DONE);
@@ -108,6 +115,8 @@ static class Visitors
     }
 
     public static void CountHelp(Player player) => player.CountToday(HELPED);
+
+    static bool HasCalled(Player owner, Visit visit) => owner.IsRobot ? TownTalk.HasCalledForHelp(owner) : visit.CalledAt is not null;
 
     static int StartOf(Player player) => (int)player.StartOf(player.Today).ToUnixTimeSeconds();
 

@@ -97,7 +97,7 @@ public sealed class ChatHouse : IDisposable
         if (turn.Second != m_lastBeat.ToUnixTimeSeconds()) KeepHouses(turn);
         var since = m_lastBeat;
         m_lastBeat = turn.Now;
-        if (since.ToUnixTimeSeconds() / 60 != turn.Second / 60) HearWars(turn);
+        if (since.ToUnixTimeSeconds() / 60 != turn.Second / 60) HearOfEvents(turn);
         foreach (var room in m_guests.SelectMany(guest => guest.Rooms).Distinct().ToList())
         {
             var lines = Rooms.Read(turn.Records, room, m_lastLine).Concat(TownTalk.Between(turn, room, since, turn.Now)).ToList();
@@ -110,9 +110,10 @@ public sealed class ChatHouse : IDisposable
         return true;
     }
 
-    /// <summary>Rounds and ends are told on time to those who do nothing but listen.</summary>
-    void HearWars(Turn turn)
+    /// <summary>A war's rounds and the giant's coming and going are told on time to those who do nothing but listen.</summary>
+    void HearOfEvents(Turn turn)
     {
+        WorldBoss.Now(turn);
         foreach (var house in m_guests.Select(guest => turn.Look(long.Parse(guest.Id)).allianceId).Where(house => house > 0).Distinct().ToList()) Wars.Of(turn, house);
         turn.Save();
     }

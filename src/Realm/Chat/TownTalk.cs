@@ -3,8 +3,8 @@ namespace Quarnel.Realm;
 /// <summary>What the townsfolk say at the tables. Nobody keeps it: it follows from the clock, and so is the same for all who listen.</summary>
 static class TownTalk
 {
-    /// <summary>Lines are 3 to 5 minutes apart. Every fifth is news, and every tenth calls to the day's gift.</summary>
-    const int SECONDS_A_LINE = 240, SPREAD = 60, LINES_A_NEWS = 5, LINES_A_GIFT = 10;
+    /// <summary>Lines are 3 to 5 minutes apart. Every fifth is news, every tenth calls to the day's gift, and once an hour somebody asks for help.</summary>
+    const int SECONDS_A_LINE = 240, SPREAD = 60, LINES_A_NEWS = 5, LINES_A_GIFT = 10, LINES_A_CALL = 15, PLACE_OF_CALL = 3;
 
     static readonly TimeSpan BEFORE_AN_ANSWER = TimeSpan.FromSeconds(5);
 
@@ -18,6 +18,16 @@ static class TownTalk
     /// <summary>The newest, for one who sits down.</summary>
     public static IEnumerable<ChatLine> Last(Turn turn, string room, int count) =>
         Between(turn, room, turn.Now.AddSeconds(-count * SECONDS_A_LINE), turn.Now);
+
+    /// <summary>Whether this townsman has asked for help against his visitor within the last hour.</summary>
+    public static bool HasCalledForHelp(Player robot)
+    {
+        var last = SlotAt(robot.Turn.Now);
+        for (var table = 1; table <= WorldChannels.Count; table++)
+            for (var slot = last - LINES_A_CALL; slot <= last; slot++)
+                if (CallerAt(table, slot) == robot.Id && TimeOf(table, slot) <= robot.Turn.Now) return true;
+        return false;
+    }
 
     /// <summary>Has a robot write back, once at a time.</summary>
     public static void Answer(Turn turn, RobotCard robot, string player)
@@ -38,11 +48,22 @@ static class TownTalk
 
     static ChatLine Line(Turn turn, int table, long slot)
     {
+        if (CallerAt(table, slot) is { } caller && Visitors.CallOf(turn.Other(caller)) is { } call)
+            return new(0, caller, TimeOf(table, slot), BodyOf(call), $"call-{table}-{slot}");
         var dice = FixedDice.For("town talk", table, slot);
         var speaker = WorldChannels.FirstSeat(table) + dice.Next(WorldChannels.Townsfolk(table));
         var body = slot % LINES_A_GIFT == 1 ? BodyOf(Gift(speaker, slot), Rooms.Crier)
             : slot % LINES_A_NEWS == 0 ? BodyOf(News(turn, speaker, dice), Rooms.Crier) : BodyOf("<P>" + Talk(table, slot));
         return new(0, (Robots.FIRST_ID + speaker).ToString(), TimeOf(table, slot), body, $"talk-{table}-{slot}");
+    }
+
+    /// <summary>One of those who keep pace with the best real player, for he can help only his like.</summary>
+    static string? CallerAt(int table, long slot)
+    {
+        if (slot % LINES_A_CALL != PLACE_OF_CALL) return null;
+        var seats = Enumerable.Range(WorldChannels.FirstSeat(table), WorldChannels.Townsfolk(table))
+            .Where(static seat => seat != Names.CRIER && Robots.KeepsPace(seat)).ToList();
+        return (Robots.FIRST_ID + seats[FixedDice.For("call for help", table, slot).Next(seats.Count)]).ToString();
     }
 
     /// <summary>All have their turn before one comes again.</summary>

@@ -6,7 +6,7 @@ static class Names
     const string SIGNS = "[]<>:#${}";
 
     /// <summary>The one who cries out what is new.</summary>
-    const int CRIER = 0;
+    public const int CRIER = 0;
 
     /// <summary>How a player appears in lists, boards and the chat; null for an id that nobody has.</summary>
     public static IdNameMapping? Of(Turn turn, string id)

@@ -110,12 +110,14 @@ static class Robots
         return new(index, level, power, portrait, ratings);
     }
 
+    public static bool KeepsPace(int index) => index % 4 == 0;
+
     /// <summary>Every fourth stays near the best real player; the others are a ladder that rises in the realm's first weeks.</summary>
     public static int LevelOf(Turn turn, int index)
     {
         var pace = turn.Shared.Thing<RobotPace>();
         var weeks = Math.Clamp((turn.Now - (pace.Founded ?? turn.Now)).Days / Calendar.WEEK, 0, WEEKS_OF_GROWTH);
-        var level = index % 4 == 0
+        var level = KeepsPace(index)
             ? pace.HighestLevel + index / 4 % 9 - 4
             : LOWEST_LEVEL + (Player.LastLevel - LOWEST_LEVEL) * index / (COUNT - 1) + weeks;
         return Math.Clamp(level, LOWEST_LEVEL, Player.LastLevel);

@@ -71,6 +71,7 @@ public sealed class JourneyTests : RoadTest
         var easy = CampaignMgr.GetCampaignInfo("C1_E3", 1);
         var hard = CampaignMgr.GetCampaignInfo("C1_E3", 2);
         Assert.True(hard.enemiesPower > easy.enemiesPower);
+        Assert.Equal(UIUtility.NumFormat(CampaignMgr.GetCampaignInfo("C1_E2", 2).enemiesPower), SetUp.labelEnemiesPower!.Text);
         Assert.Contains(hard.loots, loot => loot.thing == GameThing.GameGemCurrency);
         Assert.DoesNotContain(easy.loots, loot => loot.thing == GameThing.GameGemCurrency);
 

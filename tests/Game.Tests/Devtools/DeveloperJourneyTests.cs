@@ -85,6 +85,34 @@ public sealed class DeveloperJourneyTests : DeveloperTest
         Assert.True(CombatMgr.Instance.IsIdle);
     }
 
+    [Fact]
+    public void A_debug_battle_is_told_to_the_log_won_at_a_tap_and_fought_again()
+    {
+        Begin();
+        Game.Click("debugButton");
+        Game.Step(3);
+        Game.Click("ub_<Battle>");
+        Game.Step(3);
+        Game.Click("ub_Debug battle");
+        Game.Until(() => DeployMgr.Instance.IsIdle && CombatMgr.Instance.IsInDeploy && GameUI.IsIdle);
+        CombatMgr.Instance.FinishDeploy();
+        Game.Until(() => CombatMgr.Instance.IsInCombat && GameUI.IsIdle);
+
+        Log.Least = LogKind.Info;
+        var told = 0;
+        Log.OnMessage += (text, _, _) => told += text.Contains("running ability in slot") ? 1 : 0;
+        Game.Click("ub_Battle log");
+        Game.Click("ub_Find ways");
+        Game.Until(() => told > 0);
+        Game.Click("ub_Find ways");
+        Game.Click("ub_Win");
+        Game.Until(() => CombatMgr.Instance.State == CombatMgr.k_debugRestartState);
+
+        Game.Click("ub_Debug again");
+        Game.Until(() => CombatMgr.Instance.IsInCombat);
+        Assert.Equal(2, CombatObjMgr.Instance.GetAllArmies().Select(army => army.Team).Distinct().Count());
+    }
+
     /// <summary>Whoever adds an entry by name finds out here that it is spelt as in the code.</summary>
     [Fact]
     public void Every_button_of_the_menu_leads_somewhere()

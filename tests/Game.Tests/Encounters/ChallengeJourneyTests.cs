@@ -149,6 +149,33 @@ public sealed class ChallengeJourneyTests : SideBattleTest
     }
 
     [Fact]
+    public void The_weeks_dialog_leads_to_the_stair_and_changes_with_its_phases()
+    {
+        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_SpecialChallenge).AtStop("C2_E8"));
+        Home();
+        Game.Pass(TimeSpan.FromDays((7 - Read(player => Calendar.DayInFortnight(player.Today)) + 14) % 14));
+        foreach (var (hero, store) in new[] { ("Ansel", "MiniBossStore1"), ("Vesper", "MiniBossStore2"), ("Ivo", "MiniBossStore3"), ("Liss", "MiniBossStore4") })
+        {
+            Game.Restart();
+            UntilScreen("Manor");
+            GameUI.OpenDialog("MiniEvent");
+            Settle();
+            Assert.Equal(hero, Game.Text("heroNamePreamble"));
+            Assert.Equal(store, MgrResMiniEvent.GetMiniHeroInfoByPhase(MiniBossMgr.Instance.currentPhase)!.storeName);
+            Game.Hand.Back();
+            Settle();
+            Game.Pass(TimeSpan.FromDays(2));
+        }
+        Game.Restart();
+        UntilScreen("Manor");
+        GameUI.OpenDialog("MiniEvent");
+        Settle();
+        Game.Click("btnSpecialChallenge");
+        UntilScreen("ScreenDailyChallenge");
+        Assert.StartsWith(UIUtility.GetLocal("SPECIALCHALLENGE/TITLE"), Game.Text("title"));
+    }
+
+    [Fact]
     public void The_fairs_notice_leads_to_its_guests()
     {
         Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_Event).AtStop("C2_E8"));
@@ -162,6 +189,18 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         UntilScreen("BattlePveSetup");
         Settle();
         Assert.Equal("9", SetUp.labelOtherFoodCost!.Text);
+        Game.Line.Forget();
+        Press(SetUp.btnEnterBattle);
+        UntilScreen("BattlePveEditTeam");
+        Settle();
+        Game.Click("btnFight");
+        Game.UntilAnswered();
+        Settle();
+        Assert.False(CombatMgr.Instance.IsInDeploy);
+        Assert.Contains(GameUI.Common!.panelMessage!.Node.GetAllDown<Label>(), label => label.Text.Contains(UIUtility.GetLocal("ERROR/EVENTBOSS_TIER_LOCKED")));
+        Game.Hand.Back();
+        UntilScreen("BattlePveSetup");
+        Settle();
         Press(SetUp.btnBack);
         UntilScreen("Manor");
         GameUI.OpenDialog("DialogSpecialEvent");

@@ -16,7 +16,7 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Home();
         ToList();
         Assert.Equal("LRLLL".Count(letter => letter == 'R'), The<GameScreenRolCityEntrances>().Node.GetAllDown<UIRolListItem>().Count(item => item.unlockInfo!.ActiveInScene));
-        ToSetUp();
+        ToDoor();
         Assert.True(Sees("freeTran") || The<GameScreenRolSetup>().freeTran!.ActiveInScene);      // the only open door is free once a day
         var gold = Player.GetResource(ResourceType.ResGoldCurrency);
 
@@ -32,6 +32,95 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Game.AssertSameAfterLogin();
     }
 
+    [Theory]
+    [InlineData("goblins")]
+    [InlineData("teleport")]
+    [InlineData("armored")]
+    [InlineData("defendlord")]
+    [InlineData("sacks")]
+    public void Behind_each_door_is_a_battle_that_can_be_won_and_watched_again(string door)
+    {
+        Game.Given(player =>
+        {
+            Company(player.AtRoadsEnd(), 30, BattleTeamType.BattleTeam_Dungeon, door);
+            player.Data.campaignHistory.Add(new() { name = Road.NameOf("C2_E8", 2), score = 90 });
+        });
+        Home();
+        ToList();
+        Assert.Equal(5, The<GameScreenRolCityEntrances>().Node.GetAllDown<UIRolListItem>().Count(item => item.unlockInfo!.ActiveInScene));
+        ToDoor(door);
+        Assert.Equal(CombatResult.CombatResult_Victory, Fight().result);
+        Assert.Equal(2, DungeonMgr.Instance[door]!.tier);
+
+        Game.Click("btnRolStats");
+        UntilDialog("CombatReportStats");
+        Settle();
+        Game.Click("normalBtnReply");
+        Game.Until(() => CombatMgr.Instance.State == CombatMgr.k_replayState);
+        Game.Until(() => The<GameScreenCombatNew>().replayPauseRoot!.Active, frames: 12000);
+        Assert.DoesNotContain(CombatObjMgr.Instance.GetAllArmies(), army => army.Team == Team.TEAM_ENEMY && army.IsAlive && door != "teleport");
+    }
+
+    [Fact]
+    public void A_thief_who_has_lost_most_of_his_sack_pays_for_two_stages()
+    {
+        Game.Given(player => Company(player.AtStop("C2_E8"), 24, BattleTeamType.BattleTeam_Dungeon, "goblins"));
+        Home();
+        ToList();
+        ToDoor();
+        Press(The<GameScreenRolSetup>().btnEnterBattle);
+        ToDeploy();
+        Game.StartBattle();
+        var thief = Battleground.ArmyOf("Boss_SackThief", Team.TEAM_ENEMY);
+        thief.Stats.CurrentHp = thief.MaxHp * 2 / 5;
+        Game.Step(2);
+        CombatMgr.Instance.Retreat();
+        var verdict = Game.FinishBattle();
+        UntilScreen("RolReport");
+        Settle();
+        Assert.Equal(UIUtility.Format(UIUtility.GetLocal("REALMS/RESULT_DEFEAT"), 2), Game.Text("titleDefeat"));
+        Assert.Equal((2, 1, 2), (verdict.realmResult!.stage, SackRun.tier, SackRun.stage));
+        Assert.Equal("6", Game.Text("retryCost"));
+        Assert.False(Sees("btnRolNext"));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void Leaving_the_deploy_costs_nothing_and_each_further_try_more()
+    {
+        Game.Given(player => Company(player.AtStop("C3_E2"), 24, BattleTeamType.BattleTeam_Dungeon, "goblins"));
+        Home();
+        Game.Pass(TimeSpan.FromDays((3 - (int)QUtility.UserNow.DayOfWeek + 7) % 7));        // no free day
+        ToList();
+        ToDoor();
+        var food = Food;
+        Press(The<GameScreenRolSetup>().btnEnterBattle);
+        ToDeploy();
+        Game.Click("buttonBack");
+        Game.Until(() => CombatMgr.Instance.IsIdle && GameUI.IsIdle);
+        Settle();
+        Assert.Equal(food, Food);
+
+        foreach (var price in (int[])[6, 8, 12, 20])
+        {
+            ToSetUpFrom(GameUI.CurrentScreen!);
+            Assert.Equal($"{price}", The<GameScreenRolSetup>().labelFoodCost!.Text);
+            food = Food;
+            Press(The<GameScreenRolSetup>().btnEnterBattle);
+            ToDeploy();
+            Game.StartBattle();
+            CombatMgr.Instance.Retreat();
+            Game.FinishBattle();
+            UntilScreen("RolReport");
+            Assert.Equal(food - price, Food);
+            Settle();
+            Game.Click("btnRolQuit");
+            Game.Until(() => GameUI.CurrentScreen != "RolReport" && GameUI.IsIdle);
+            Settle();
+        }
+        Game.AssertSameAfterLogin();
+    }
+
     [Fact]
     public void The_free_try_returns_at_midnight_with_the_set_up_open()
     {
@@ -42,7 +131,7 @@ public sealed class DungeonJourneyTests : SideBattleTest
         });
         Home();
         ToList();
-        ToSetUp();
+        ToDoor();
         var screen = The<GameScreenRolSetup>();
         Assert.Equal(("6", true), (screen.labelFoodCost!.Text, screen.labelFoodCost.Node.Active));
         Game.Pass(TimeSpan.FromHours(24));
@@ -100,9 +189,18 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Settle();
     }
 
-    void ToSetUp()
+    void ToSetUpFrom(string screen)
     {
-        Press(The<GameScreenRolCityEntrances>().Node.Find("rol_goblins")!.Get<UIRolListItem>()!.btnPlay);
+        if (screen == "RolSetup") return;
+        Game.Restart();
+        UntilScreen("Manor");
+        ToList();
+        ToDoor();
+    }
+
+    void ToDoor(string door = "goblins")
+    {
+        Press(The<GameScreenRolCityEntrances>().Node.Find("rol_" + door)!.Get<UIRolListItem>()!.btnPlay);
         UntilScreen("RolSetup");
         Game.Until(() => The<GameScreenRolSetup>().rolInfoRoot.Active);
         Settle();

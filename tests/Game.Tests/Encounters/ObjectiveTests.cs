@@ -66,6 +66,25 @@ public sealed class ObjectiveTests : BattleTest
     }
 
     [Fact]
+    public void A_prop_rises_when_the_cooper_is_nearly_beaten_and_heals_him_until_it_is_felled()
+    {
+        Ground.Begin(Match.InDungeon(Weak, "armored1") with { RetreatAfter = 60 });
+        Ground.Until(() => Seconds > 3);
+        var cooper = Battleground.ArmyOf("Boss_Cooper", Team.TEAM_ENEMY);
+        var prop = CombatObjMgr.Instance.GetAllArmies().First(army => army.MyHero.info.id == "Boss_Prop");
+        var ai = CombatObjMgr.Instance.GetAI(prop.ArmyId)!;
+        Assert.True(prop.IsHidden && ai.DisableTargeting);
+        cooper.Stats.CurrentHp = cooper.MaxHp / 6;
+        Ground.Until(() => !ai.DisableTargeting);
+        Assert.True(!prop.IsHidden && CombatObjMgr.Instance.GetAI(cooper.ArmyId)!.DisableTargeting);
+        Ground.Until(() => cooper.Stats.CurrentHp > cooper.MaxHp / 3);
+        prop.Stats.CurrentHp = 0;
+        Ground.Until(() => !prop.IsAlive);
+        Ground.Until(() => !CombatObjMgr.Instance.GetAI(cooper.ArmyId)!.DisableTargeting);
+        Ground.Finish();
+    }
+
+    [Fact]
     public void A_prop_comes_out_for_a_boss_who_is_dead_already()
     {
         Ground.Begin(Match.InDungeon(Company(), "armored1"));
@@ -95,6 +114,38 @@ public sealed class ObjectiveTests : BattleTest
     [Fact]
     public void An_objective_without_enemies_ends_at_once_with_no_result() =>
         Assert.Equal(CombatResult.CombatResult_Unknown, Ground.Fight(Match.InDungeon(Weak, "ambush1")).Result);
+
+    [Theory]
+    [InlineData("goblins1")]
+    [InlineData("teleport1")]
+    [InlineData("armored1")]
+    [InlineData("defendlord1")]
+    [InlineData("sacks1")]
+    public void A_battle_whose_enemies_are_missing_ends_at_once_whatever_the_last_one_left(string realm)
+    {
+        Assert.Equal(CombatResult.CombatResult_Victory, Ground.Fight(Match.InDungeon(Company(), realm)).Result);
+        switch (RealmMgr.Instance.GetInfo(realm))
+        {
+            case RealmGather kind: kind.GetRealmInfo(realm)!.EncounterId = "nobody"; break;
+            case RealmTeleport kind: kind.GetRealmInfo(realm)!.EncounterId = "nobody"; break;
+            case RealmHealing kind: kind.GetRealmInfo(realm)!.EncounterId = "nobody"; break;
+            case RealmEscort kind: kind.GetRealmInfo(realm)!.Waves.Clear(); break;
+            case RealmRandomGather kind: kind.GetRealmInfo(realm)!.EncounterId = "nobody"; break;
+        }
+        var battle = Ground.Fight(Match.InDungeon(Weak, realm));
+        Assert.Equal((CombatResult.CombatResult_Unknown, 0), (battle.Result, battle.Score));
+        Assert.True(battle.Seconds < 5);
+        ForgetErrors("encounter is not valid");
+    }
+
+    [Fact]
+    public void Whoever_flees_at_once_has_nothing_of_the_last_battles_score()
+    {
+        Assert.Equal(4, Ground.Fight(Match.InDungeon(Company(), "defendlord1", "field_cellar_winch")).Score);
+        Ground.Fight(Match.InDungeon(Weak, "defendlord1", "field_cellar_winch") with { RetreatAfter = 0.5f });
+        RealmMgr.Instance.GetFinalResults(out _, out var score, out var progress);
+        Assert.Equal((0, 0f), (score, progress));
+    }
 
     [Fact]
     public void A_realm_that_nobody_knows_is_refused()

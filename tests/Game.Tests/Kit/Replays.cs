@@ -3,12 +3,14 @@ namespace Quarnel.Tests;
 /// <summary>Holds a battle beside its replays.</summary>
 public static class Replays
 {
+    const string CATCH_UP = "catch-up";
+
     static readonly (string Name, float FrameTime, Action<CombatTimebase>? SetSpeed)[] PACES =
     [
         ("20 frames", 1 / 20f, null),
         ("144 frames", 1 / 144f, null),
         ("double speed", 1 / 30f, clock => clock.RequestSpeedup(2, use2XInBattle: true)),
-        ("catch-up", 1 / 10f, clock => clock.TvSyncOn()),
+        (CATCH_UP, 1 / 10f, clock => clock.TvSyncOn()),
     ];
 
     /// <summary>Two companies drawn by the seed. Some of these battles end in a retreat.</summary>
@@ -23,12 +25,17 @@ public static class Replays
     {
         var battle = ground.Fight(match);
         Assert.NotEmpty(battle.Values);
+        var lostArrows = 0;
+        Log.OnMessage += (text, _, _) => lostArrows += text.StartsWith("Invalid payload id") ? 1 : 0;
         foreach (var (name, frameTime, setSpeed) in PACES)
         {
             var replay = ground.Replay(battle.Stream, frameTime, setSpeed);
             var difference = battle.DifferenceTo(replay);
             Assert.True(difference is null, $"At {name}, {match}: {difference}");
             Assert.Empty(FailedChecks(battle.Stream, replay));
+
+            // At ten times the speed a figure may miss its cue.
+            if (name != CATCH_UP) Assert.Equal(0, lostArrows);
         }
     }
 

@@ -27,10 +27,4 @@ public sealed class FirstEveningTests : LessonTest
             Assert.True(Knows(lesson), lesson);
         Assert.False(GameUI.IsOpMasked && Light is not null);
     }
-
-    /// <summary>Who doesn't spend what he has won stays too weak for Thornback.</summary>
-    static void Train(Realm.Player player)
-    {
-        foreach (var unit in player.Company) player.Train(unit, 10_000);
-    }
 }

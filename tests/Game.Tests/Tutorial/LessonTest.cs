@@ -23,13 +23,19 @@ public abstract class LessonTest : GameTest
 
     protected static bool IsInRoadBattle => CombatMgr.Instance is { IsInCombat: true, CurrentBattleMode: BattleMode.BATTLE_MODE_CAMPAIGN };
 
-    static string? NextStop => Enumerable.Range(1, 5).SelectMany(CampaignMgr.GetChapterCampaignInfos)
+    protected static string? NextStop => Enumerable.Range(1, 5).SelectMany(CampaignMgr.GetChapterCampaignInfos)
         .FirstOrDefault(static stop => !CampaignMgr.IsCampaignFinished(stop.uname_tier1, false))?.name;
 
     protected static bool Knows(string lesson) => TutorialMgr.Instance.IsLessonCompleted(lesson);
 
     protected static Army ArmyOf(string hero) =>
         CombatObjMgr.Instance.GetAllArmies().First(army => army.Team == Team.TEAM_FRIEND && army.MyHero?.info.id == hero);
+
+    /// <summary>Who doesn't spend what he has won stays too weak for Thornback.</summary>
+    private protected static void Train(Realm.Player player)
+    {
+        foreach (var unit in player.Company) player.Train(unit, 10_000);
+    }
 
     /// <summary>Does as he is told until it is so.</summary>
     protected void Follow(Func<bool> isSo) => Go(isSo, static () => { });
@@ -40,6 +46,12 @@ public abstract class LessonTest : GameTest
     protected void Drag(string hero, DeployGridPosition cell)
     {
         Game.Hand.Drag(PixelOf(ArmyOf(hero).Node.Position + Vector3.UnitY), PixelOf(DeployMgr.Instance.AttackDeployArea!.GridToWorld(cell)));
+        Game.Step(20);
+    }
+
+    protected void DragSpell(DeployGridPosition cell)
+    {
+        Game.Hand.Drag(UiHost.CentreOf(ButtonMgr.Instance.GetButton("CombatSpell")!.Node), PixelOf(DeployMgr.Instance.SpellDeployArea!.GridToWorld(cell)));
         Game.Step(20);
     }
 
@@ -61,9 +73,14 @@ public abstract class LessonTest : GameTest
     }
 
 
+
     void TakeNextStep()
     {
         if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
+        else if (TActionDeployDrag.Ins is TActionSpellDrag)
+        {
+            if (TActionDeployDrag.IsWorking) DragSpell(TActionDeployDrag.DeployPosFilter);
+        }
         else if (TActionDeployDrag.IsWorking)
         {
             foreach (var hero in (string[])["Hero_Brann", "Hero_Sorrel"]) Drag(hero, TActionDeployDrag.DeployPosFilter);
@@ -80,7 +97,8 @@ public abstract class LessonTest : GameTest
             case "BattlePveEditTeam": Press("EditTeamConfirm"); break;
             case "CombatDeploy" when Current != "PlacingB": Press("CombatStart"); break;
             case "CombatReport": Press("CombatReportConfirm"); break;
-            case "CombatNew" when IsInRoadBattle: CombatMgr.Instance.AutoBattleMode = true; break;
+            case "CombatReportPvp": Press("PvpReportConfirm"); break;
+            case "CombatNew" when !Current.StartsWith("Opening"): CombatMgr.Instance.AutoBattleMode = true; break;
             case "CombatDeploy" or "CombatNew" or "Empty" or "Loading": break;
             default: Game.Hand.Back(); break;
         }

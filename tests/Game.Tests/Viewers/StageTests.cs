@@ -135,6 +135,28 @@ public sealed class StageTests : ViewerTest
     }
 
     [Fact]
+    public void Of_six_in_two_rows_each_can_be_touched_and_only_one_is_outlined()
+    {
+        var group = Open("ViewerGroupSample").group!;
+        HashSet<int> touched = [];
+        group.Init(group.uiPreviewTexture, (isSelected, stage) => { if (isSelected) touched.Add(stage.Index); }, isPlayer: true);
+        group.SetModel([Unit(BRANN, 0, 0), Unit(MAREN, 1, 0), Unit(SORREL, 2, 0), Unit("RIG_ivo", 0, 1), Unit("RIG_liss", 1, 1), Unit("RIG_kesh", 2, 1)]);
+        Game.Until(() => group.uiPreviewTexture is { IsLive: true, Alpha: 1 });
+        var stages = HeroGroupViewer.Instance!.Node.GetAllDown<HeroGroupViewerStage>().FindAll(stage => stage.Model is not null);
+        Assert.Equal(6, stages.Count);
+        foreach (var stage in stages) stage.Model!.GetDown<SkinRenderer>()!.Mesh = Board();
+
+        var middle = new Vector2(Screen.Width, Screen.Height) / 2;
+        Touch(InputKind.Down, middle);
+        for (var x = -640; x <= 640; x += 40)
+        {
+            Touch(InputKind.Move, middle + new Vector2(x, x % 80 == 0 ? 120 : 0) * Root.PixelsPerUnit);
+            Assert.InRange(stages.Count(stage => stage.MainMaterial!.Shader.Label == Shader.OUTLINED), 0, 1);
+        }
+        Assert.Equal(6, touched.Count);
+    }
+
+    [Fact]
     public void A_chest_opens_before_its_end_is_told()
     {
         var viewer = ChestOpenViewer.Instance!;

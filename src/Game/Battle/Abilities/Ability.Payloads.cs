@@ -14,7 +14,9 @@ public partial class Ability
 
     public void CancelPendingPayloads()
     {
-        foreach (var id in m_pendingPayloads) AbilityManager.Instance.RemovePayload(id);
+        // In a quick replay the next order may overtake the blow, and the recorded arrow still looks for its payload.
+        if (!CombatMgr.IsPlayback)
+            foreach (var id in m_pendingPayloads) AbilityManager.Instance.RemovePayload(id);
         m_pendingPayloads.Clear();
     }
 

@@ -19,9 +19,6 @@ public sealed class AbilityManager : Component
     readonly List<int> m_payloadsToDelete = [];
     readonly AbilityPayloadIdMgr m_idMgr = new();
 
-    /// <summary>For developers: each firing is logged.</summary>
-    public bool m_enableDebugDisplay;
-
     public event Action? OnPresentationStart, OnPresentationEnd;
 
     public static AbilityManager Instance =>

@@ -51,7 +51,7 @@ static class ArmyOrders
     {
         ability.AiBegin();
         CombatMgr.Instance.FireAbility(ai.MyArmy.ArmyId, slot);
-        if (AbilityManager.Instance.m_enableDebugDisplay)
+        if (AbilityManager.DebugEnabled)
             Log.Info($"({ai.MyArmy.ArmyId}) CommandRunner loaded with ability command for ability: {ability.Name}");
     }
 }

@@ -38,7 +38,7 @@ static class ArmyTrees
 
     // The first that fits the army. Guards whom nobody reaches march after all.
     static TreeBranch March() => When(new AiConditionIsMarch()).Do(First(
-        AtMost(8, new AiActionMarchInPlace()),
+        AtMost(8, new AiActionMarchInPlace { k_noTargetPauseTime = 2 }),
         new AiActionMarchMelee { k_marchWatchdogTime = 0.5f },
         new AiActionMarchRanged { k_marchWatchdogTime = 0.5f }));
 

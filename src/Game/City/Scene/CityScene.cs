@@ -65,6 +65,16 @@ static class CityScene
         var signs = building.Add<SpecialChallengeBuilding>();
         signs.fires = AddEffect(building, "Fires", "coals", new(0, 0.4f, 5));
         signs.protal = AddEffect(building, "Portal", "veil", new(0, 2.6f, 3.4f));
+        signs.imgRenderer = AddPortalPicture(signs.protal);
+    }
+
+    /// <summary>What it shows is chosen when the portal opens.</summary>
+    static MeshRenderer AddPortalPicture(Node portal)
+    {
+        var picture = Add(portal, "Picture", Vector3.Zero);
+        picture.LocalRotation = Turn.By(90, 0, 0);
+        picture.LocalScale = new(5, 1, 5);
+        return MarkTemplates.Lay(picture, MarkTemplates.Paint(null, new(1, 0.85f, 0.6f, 1), 0.8f), order: 0);
     }
 
     /// <summary>The heroes show themselves only when the camera has arrived.</summary>

@@ -46,6 +46,19 @@ public sealed partial class ClientContext : Component
         AddLog($"SI:{trigger}");
     }
 
+    /// <summary>The same for what an answer opens: the dialog that waited for it is still fading. A player who has gone elsewhere meanwhile stays there.</summary>
+    public void SwitchInWhenIdle(ContextNodeType trigger, params object?[] args)
+    {
+        if (GameUI.IsIdle) SwitchIn(trigger, args);
+        else Run(Later(GameUI.CurrentScreen));
+
+        IEnumerator<Wait> Later(string? screen)
+        {
+            while (!GameUI.IsIdle) yield return Wait.Frame;
+            if (GameUI.CurrentScreen == screen) SwitchIn(trigger, args);
+        }
+    }
+
     /// <summary>Goes to a place from which no way leads back.</summary>
     public void SwitchTo(ContextNodeType trigger, params object?[] args)
     {

@@ -7,15 +7,16 @@ public sealed partial class GameDebugMenu
     const int TEST_TEAM = 5, FIRST_FIGHTER = 1001;
 
     TargetDevUI? m_battleClock;
+    PathingTester? m_pathingTester;
 
     /// <summary>Five of the player's heroes against five of any, on a field of which the realm hears nothing.</summary>
     public void StartDebugBattle()
     {
         if (PlayerMgr.GetLocalPlayer() is not { } player || !CombatMgr.Instance.IsIdle) return;
         var opening = new MsgCombatInitRsp { mode = BattleMode.BATTLE_MODE_CAMPAIGN, scene = TEST_FIELD };
-        opening.playerHeroes.AddRange(player.HeroMgr.ReadyHeroes.Take(TEST_TEAM).Select(static hero => new BattleHero { memHero = hero.info, row = -1, column = -1 }));
+        opening.playerHeroes.AddRange(player.HeroMgr.ReadyHeroes.Take(TEST_TEAM).Select(static hero => Fighter(hero.info, -1, -1)));
         for (var i = 0; i < TEST_TEAM; i++)
-            opening.configuredHeros.Add(new() { memHero = new() { id = AnyHero(UnitClass.HERO)!.id, level = player.level, star = 1 }, row = 1 + i % 2, column = i });
+            opening.configuredHeros.Add(Fighter(new() { id = AnyHero(UnitClass.HERO)!.id, level = player.level, star = 1 }, 1 + i % 2, i));
         foreach (var (i, fighter) in opening.playerHeroes.Concat(opening.configuredHeros).Index()) fighter.heroId = FIRST_FIGHTER + i;
         CombatMgr.Instance.LoadDebugBattle(opening);
     }
@@ -30,6 +31,54 @@ public sealed partial class GameDebugMenu
         }
         Files.Write(CommandRunner.STREAM_FILE, QuarnelSerializer.ToBytes(CommandRunner.Instance.GetReplayData()));
         CombatMgr.Instance.StartDebug(replay: true);
+    }
+
+    /// <summary>The armies of the debug battle that has ended fight again from their cells, without a deploy.</summary>
+    public void RepeatDebugBattle()
+    {
+        var battle = CombatMgr.Instance;
+        if (battle.State != CombatMgr.k_debugRestartState)
+        {
+            GameUI.Message("Fight a debug battle to its end first.", GameUI.MessageType.Warning);
+            return;
+        }
+        foreach (var army in Armies)
+        {
+            var marker = new Node(army.Name, CombatMgr.Root).Add<ArmyProxy>();
+            marker.Node.Position = battle.GetDeployPosFor(army.Team, army.DeployRow, army.DeployColumn);
+            marker.m_heroId = army.MyHero.info.id;
+            marker.m_heroLevel = army.MyHero.info.level;
+            marker.m_heroStar = army.MyHero.info.star;
+            marker.m_team = army.Team;
+        }
+        battle.RestartDebug();
+    }
+
+    /// <summary>From now on the log tells what each army does, and how its blows come about.</summary>
+    public void TellBattle()
+    {
+        var tells = !AbilityManager.DebugEnabled;
+        AbilityManager.DebugEnabled = tells;
+        foreach (var ai in CombatObjMgr.Instance.GetAllAIs())
+        {
+            ai.DebugAi = tells;
+            ai.MyArmy.LogCombat = tells;
+        }
+    }
+
+    /// <summary>Searches ways from each of the player's armies to each foe until it is tapped again.</summary>
+    public void TestPathing()
+    {
+        if (m_pathingTester != null)
+        {
+            Node.Destroy(m_pathingTester.Node);
+            m_pathingTester = null;
+            return;
+        }
+        if (!DemandBattle()) return;
+        m_pathingTester = new Node(nameof(PathingTester), CombatMgr.Root).Add<PathingTester>();
+        m_pathingTester.m_origins.AddRange(Armies.Where(static army => army.Team == Team.TEAM_FRIEND).Select(static army => army.Node));
+        m_pathingTester.m_destinations.AddRange(Armies.Where(static army => army.Team == Team.TEAM_ENEMY).Select(static army => army.Node));
     }
 
     public void GoHome()
@@ -72,5 +121,17 @@ public sealed partial class GameDebugMenu
             return;
         }
         craft.OnOpen(new UIHeroEquipInfo { itemId = CRAFTED_ITEM, inventoryInfo = GameUIInterfaces.InventoryInfoProvider, heroInfoProvider = GameUIInterfaces.HeroInfoProvider });
+    }
+
+    /// <summary>With his abilities, which the realm gives him in every other battle.</summary>
+    static BattleHero Fighter(MemHero hero, int row, int column)
+    {
+        var fighter = new BattleHero { memHero = hero, row = row, column = column };
+        foreach (var slot in (ReadOnlySpan<AbilitySlot>)[AbilitySlot.AS_Default, AbilitySlot.AS_Active, AbilitySlot.AS_DefaultPassive])
+        {
+            if (HeroMgr.GetDef(hero.id)?.GetAbility((int)slot) is not { Length: > 0 } ability) continue;
+            fighter.abilities.Add(new() { ability = ability, slot = (int)slot, level = HeroMgr.GetAbilityInfo(hero, (int)slot)?.level ?? 1 });
+        }
+        return fighter;
     }
 }

@@ -81,6 +81,28 @@ static class TestScenes
         Layouts.Make<TestButtons>(root).Offer(("Break", damage.OnDamage), ("Mend", damage.OnRecover));
     }
 
+    /// <summary>One for each way to go.</summary>
+    [Sample(Figures = true)]
+    static void TestDeaths(Node root)
+    {
+        Clear(root);
+        AddCamera(new(0, 5, 13), new(0, 1, 0));
+        AddGround();
+        List<DeathFxTester> testers = [];
+        foreach (var (i, figure) in ((string[])["RIG_tc0104", HERO, "RIG_beacon", "RIG_mallet"]).Index())
+        {
+            var place = new Node(figure) { LocalPosition = new(i * 3.5f - 5.2f, 0, 0) };
+            CharacterLoader.BeginLoad(figure, CharacterDef.LoadType.Combat, (model, _, _) =>
+            {
+                if (model is null) return;
+                model.SetParent(place, keepWorld: false);
+                testers.Add(model.GetOrAdd<DeathFxTester>());
+            });
+        }
+        Layouts.Make<TestButtons>(root).Offer(("Fall", () => testers.ForEach(static tester => tester.BeginTest())),
+            ("Rise", () => testers.ForEach(static tester => tester.EndTest())));
+    }
+
     [Sample(Figures = true)]
     static void TestWalker(Node root)
     {

@@ -50,6 +50,7 @@ static class DungeonTeam
                 Log.Warn("ERROR/IN_BATTLE_REPEAT_REQUIRE");
                 return false;
             }
+            BattleProgressContextLock.SetLock(true);
             if (SideBattle.Food < price()) obstacle = "ERROR/CAMPAIGN_LACK_FOR_FOOD";
         }
         if (obstacle is not null)
@@ -57,7 +58,6 @@ static class DungeonTeam
             GameUI.MessageBox(UIUtility.GetLocal(obstacle));
             return false;
         }
-        BattleProgressContextLock.SetLock(true);
         save();
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.EditTeamConfirm);
         request();

@@ -40,7 +40,6 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
 
     public bool IsTestGroup() => false;
 
-    /// <summary>Asks for all open ones, because the reply replaces them all.</summary>
     public void ReqUpdate()
     {
         DungeonMessage.onDungeonListUpdate -= OnDungeonListUpdate;

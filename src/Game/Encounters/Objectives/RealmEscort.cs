@@ -42,12 +42,13 @@ public sealed class RealmEscort() : RealmObjective<RealmEscortInfo>(RealmMode.RE
             left += army.Stats.CurrentHp;
             living++;
         }
-        if (living > 0) m_realmProgress = m_initialTotalHP < 1 ? 0 : (m_initialTotalHP - left) / (float)m_initialTotalHP;
+        if (living == 0) m_realmProgress = 1;
+        else m_realmProgress = m_initialTotalHP < 1 ? 0 : (m_initialTotalHP - left) / (float)m_initialTotalHP;
 
         // If the last of both sides fall together, the player has lost.
         if (!CombatMgr.Instance.HasEnemies(Team.TEAM_ENEMY)) Lose();
         else if (living == 0) Win(FULL_SCORE);
-        CombatMgr.Instance.SetUIProgress(living == 0 ? 1 : m_realmProgress, 0);
+        CombatMgr.Instance.SetUIProgress(m_realmProgress, 0);
     }
 
     protected override void OnRetreat() => RealmPropMgr.Instance.OnPropContinuous(true);

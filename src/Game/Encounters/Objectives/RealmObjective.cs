@@ -117,6 +117,14 @@ public abstract class RealmObjective<TInfo> : RealmBase where TInfo : RealmRowIn
         m_realmProgress = 1;
         Complete(CombatResult.CombatResult_Victory, END_DELAY);
         Cheer(players: true);
+        SendGuardsAway();
+    }
+
+    /// <summary>Who has outlived what he guarded would fight on, and the report waits for him.</summary>
+    static void SendGuardsAway()
+    {
+        foreach (var ai in CombatObjMgr.Instance.GetAllAIs())
+            if (ai.MyArmy.IsAlive && !ai.MyArmy.IsPlayerArmy) ai.Retreat();
     }
 
     protected List<EncounterInfo> EnemiesOf(TInfo info)

@@ -19,6 +19,7 @@ public static class MgrResAwakeningInfo
     public static List<string> GetAwakeningTypes() => [.. AwakeningInfoList.Select(info => info.awakeningType)];
 
     public static int GetPriority(string? type) => Find(type)?.priority ?? -1;
+    public static int GetRank(string? type) => Find(type)?.rank ?? 0;
 
     /// <summary>Whether the first is the better one; a type that nobody knows never stands in the way.</summary>
     public static bool ComparePriority(string? type1, string? type2)

@@ -19,11 +19,8 @@ public sealed partial class GameDialogRemoteUserMenu
     void OnBtnInspect()
     {
         if (m_info is not { } info) return;
-        if (info.IsFromPVP)
-        {
-            Close();
-            GameUI.CloseDialog("PVPNode");
-        }
+        Close();        // it would lie over the heroes
+        if (info.IsFromPVP) GameUI.CloseDialog("PVPNode");
         PeekMgr.Peek(info.UserId, info.UserName, info.UserInfo, info.UserPortrait, info.UserFrame, info.UserLevel);
     }
 

@@ -39,6 +39,10 @@ static class Guardians
         return guests;
     }
 
+    public static IEnumerable<string> LentBy(Player player) => Houses.Of(player) is { } house
+        ? In(player.Turn, house).Where(guest => guest.Owner == player.Id).Select(static guest => guest.Hero)
+        : [];
+
     /// <summary>All whom somebody has lent, when he leaves.</summary>
     public static void SendHome(Turn turn, House house, string owner) => In(turn, house).RemoveAll(guest => guest.Owner == owner);
 

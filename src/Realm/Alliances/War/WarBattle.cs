@@ -72,10 +72,16 @@ sealed class WarBattle : BattleRules
     /// <exception cref="Refusal">One of them holds another place.</exception>
     public static void DemandFree(War war, Player player, IEnumerable<string> units, WarPlace? except = null)
     {
-        var busy = war.Places.Where(place => place != except && place.Defender == player.Id)
-            .SelectMany(static place => place.Defence?.units ?? []).Select(static unit => unit.id).ToHashSet();
+        var busy = HoldersIn(war, player, except).ToHashSet();
         if (units.Any(busy.Contains)) throw new Refusal(ErrorCode.ALLIANCE_WAR_HERO_USED_ALREADY);
     }
+
+    /// <summary>Those of his company who stand on the Heath.</summary>
+    public static IEnumerable<string> HoldersOf(Player player) =>
+        player.Data.allianceId > 0 && Wars.Of(player.Turn, player.Data.allianceId) is { IsOn: true } war ? HoldersIn(war, player) : [];
+
+    static IEnumerable<string> HoldersIn(War war, Player player, WarPlace? except = null) =>
+        war.Places.Where(place => place != except && place.Defender == player.Id).SelectMany(static place => place.Defence?.units ?? []).Select(static unit => unit.id);
 
     /// <summary>Changes with its holder.</summary>
     static string StateOf(WarPlace place) => $"{place.Captures} {place.Defender}";

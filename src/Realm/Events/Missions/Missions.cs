@@ -29,8 +29,11 @@ static class Missions
         bool IsNew(SheetRow row) => row.Int("RequireLevel") <= player.Data.level && !board.Exists(mission => mission.id == row["QuestID"]);
     }
 
-    public static bool IsAway(Player player, string hero) =>
-        player.Data.missions.Exists(mission => mission.state == MissionStateType.MISSION_STATE_TYPE_INPROGRESS && mission.heroIds.Contains(hero));
+    public static bool IsAway(Player player, string hero) => Away(player).Contains(hero);
+
+    /// <summary>The heroes on errands.</summary>
+    public static IEnumerable<string> Away(Player player) =>
+        player.Data.missions.Where(static mission => mission.state == MissionStateType.MISSION_STATE_TYPE_INPROGRESS).SelectMany(static mission => mission.heroIds);
 
     /// <summary>What they will bring home. The client shows it as soon as the time is up.</summary>
     public static IEnumerable<GameThingInfo> Roll(Player player, SheetRow row, List<MemHero> heroes)

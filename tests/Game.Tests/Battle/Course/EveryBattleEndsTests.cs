@@ -1,3 +1,4 @@
+using Quarnel.Content;
 using System.Reflection;
 
 namespace Quarnel.Tests;
@@ -66,6 +67,42 @@ public abstract class EveryBattleEndsTests : BattleTest
                 DoubleSpeed = dice.Next(3) == 0,
                 RetreatAfter = seed % 3 == 0 ? 2 + dice.NextSingle() * 40 : 300,
             };
+        }
+    }
+
+    public sealed class ForWhateverIsAtStake : EveryBattleEndsTests
+    {
+        static readonly string[] DUNGEONS = ["goblins", "teleport", "armored", "defendlord", "sacks"];
+        static readonly string[] CELLARS = ["field_cellar_lamps", "field_cellar_rings", "field_cellar", "field_cellar_winch", "field_cellar_holes"];
+        static readonly int[] TIER_LEVELS = [12, 20, 28, 36, 44];
+
+        /// <summary>Raids, wars, strays, trials and challengers stand in the same sheet as the road.</summary>
+        [Fact]
+        public void Every_line_up_of_enemies_can_be_fought_to_an_end()
+        {
+            var lineUps = DesignSheets.Get("Encounters").Rows.GroupBy(row => row["Encounter ID"]).Where(rows => !rows.Key.StartsWith("Test")).ToList();
+            foreach (var (seed, rows) in lineUps.Index().Where(entry => Trials.AreFull || entry.Index % 60 == 7))
+            {
+                var dice = new Random(seed);
+                var level = (int)rows.Average(row => row.Int("Level"));
+                var mode = rows.Any(row => row["Boss"] == "true") ? BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN : BattleMode.BATTLE_MODE_ALLIANCE_WAR;
+                Fight(new(Fighters.Any(dice, level, Math.Clamp(level / 8, 1, 5)), Fighters.OfEncounter(rows.Key)) { Seed = seed, Mode = mode });
+            }
+            AssertNoFaults();
+        }
+
+        [Fact]
+        public void Every_objective_under_the_cellar_is_reached_or_lost()
+        {
+            foreach (var (door, dungeon) in DUNGEONS.Index())
+                for (var tier = 1; tier <= (Trials.AreFull ? TIER_LEVELS.Length : 1); tier++)
+                    foreach (var seed in Trials.Seeds(few: 1, full: 6))
+                    {
+                        var level = TIER_LEVELS[tier - 1];
+                        var company = Fighters.Any(new(seed), level, Math.Clamp(level / 8, 1, 5));
+                        Fight(Match.InDungeon(company, dungeon + tier, CELLARS[door]) with { Seed = seed });
+                    }
+            AssertNoFaults();
         }
     }
 

@@ -29,15 +29,20 @@ public sealed class CouncilTests : LongTableTest
     [Fact]
     public void Whose_stones_are_complete_is_summoned_from_the_council_once()
     {
-        Game.Given(player => player.With("Stone_Hero_Tibb", 20));
+        Game.Given(player => player.With("Stone_Hero_Tibb", 45));
         ToLongTable();
         OpenCouncil();
         var card = Card("Hero_Tibb");
         Assert.Equal(0, card.Node.SiblingIndex);
+        Game.Line.Hold(MSG_HERO_SUMMON_REQ);
         Game.Hand.Click(card.buttonSummon!.Node);
+        Game.Step(20);
+        Game.Hand.Click(card.buttonSummon.Node);
+        Game.Step(20);
+        Game.Line.Release();
         UntilDialog("HeroSummoned");
         Assert.IsType<UIHeroCouncilInfoUnlocked>(Card("Hero_Tibb").Info);
-        Assert.Equal(0, Count("Stone_Hero_Tibb"));
+        Assert.Equal((1, 25), (Game.Line.Count(MSG_HERO_SUMMON_REQ), Count("Stone_Hero_Tibb")));
         Game.AssertSameAfterLogin();
     }
 

@@ -170,6 +170,22 @@ public sealed class HeroScreenTests : LongTableTest
     }
 
     [Fact]
+    public void A_tower_chosen_while_a_trap_still_loads_has_its_elements_colour()
+    {
+        Game.Given(player => player.With("Tower_Beacon").With("Trap_MoleHole"));
+        ToLongTable();
+        Click("unitStructureOff");
+        Screen.SelectUnitById("Trap_MoleHole");
+        Assert.True(HeroViewer.Instance!.IsInLoadingHero());
+        Screen.SelectUnitById("Tower_Beacon");
+        Settle();
+
+        Assert.Contains("beacon", Figure);
+        var colour = MgrResHeroElement.GetTowerBaseColorFromHeroElement(HeroMgr.GetDef("Tower_Beacon")!.element);
+        Assert.Contains(HeroViewer.Instance.Model!.GetAllDown<Renderer>(), part => part.Block?.Colour(Property.DYE) == colour);
+    }
+
+    [Fact]
     public void The_winter_coat_is_tried_on_while_locked_and_worn_once_it_is_won()
     {
         ToLongTable();

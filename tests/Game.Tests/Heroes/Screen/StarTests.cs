@@ -53,6 +53,26 @@ public sealed class StarTests : LongTableTest
         Assert.Equal((isOffered, isOffered), (Sees("buttonConfirm"), Sees("buttonAuto")));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(-1, false)]
+    public void Missing_oil_is_for_sale_to_whoever_has_exactly_its_price(int more, bool isOffered)
+    {
+        var missing = 2 * Realm.Growth.ExpOf(20);       // two helpers have to rise from nothing
+        var price = 20 * (int)MathF.Ceiling(missing / 6000f);
+        Game.Given(player =>
+        {
+            player.TakeItem("Minor_XP_Hero", player.CountOf("Minor_XP_Hero"));
+            player.With(GameGemCurrency, price + more).With(GameFireCurrency, 2000).With(GameAirCurrency, 2000).With("Hero_Lampling1", 4);
+            Grow(player.Unit(BRANN), star: 2);
+            foreach (var other in player.Heroes.Where(hero => hero.id != BRANN && !hero.id.Contains("Lampling"))) other.like = true;
+        });
+        ToLongTable();
+        Click("btnStarUp");
+
+        Assert.Equal(isOffered, Sees("buttonAuto"));
+    }
+
     [Fact]
     public void A_fourth_star_from_mixed_lower_ones_takes_exactly_what_was_listed()
     {
@@ -107,6 +127,12 @@ public sealed class StarTests : LongTableTest
         Assert.Equal($"{HeroMgr.GetPowerUpXp(1)}/{HeroMgr.GetXpToNextLevel(1)}", Game.Text("expLabel"));
         Assert.False(GameUI.IsAnyDialogOpened);
         Assert.Equal(0, Game.Line.Count(MSG_PURCHASE_MARK_REQ) + Game.Line.Count(MSG_HERO_POWER_UP_REQ));
+
+        var maul = Unit(BRANN).artifact!;
+        maul.level = 5;
+        maul.exp = HeroMgr.GetTotalXpFromLevel(5) + 30;
+        Screen.Node.Send("OpenArtifactPanelLevelUp", maul);
+        Assert.Equal($"30/{HeroMgr.GetXpToNextLevel(5)}", Game.Text("expLabel"));
     }
 
     static void Grow(MemHero unit, int star)

@@ -112,6 +112,7 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen
     {
         var tutorial = TutorialMgr.Instance;
         if (provider.battleMode != BattleMode.BATTLE_MODE_CAMPAIGN || tutorial.IsLessonCompleted("SpellLessonB")) return;
+        if (PlayerMgr.GetSlotCap(PlayerMgr.LocalPlayerLevel, UnitClass.SPELL) == 0) return;      // a spell may come before its place
         if (provider.GetReserveUnits(UnitClass.SPELL).Count > 0) tutorial.OnEventTrigger(TutorialEventTrigger.SpellEnableInEditTeam);
     }
 

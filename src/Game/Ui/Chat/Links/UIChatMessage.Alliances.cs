@@ -10,7 +10,7 @@ public sealed partial class UIChatMessage
     sealed partial class Shared
     {
         /// <summary>What these told has been done; they may be read again.</summary>
-        public List<ChatMsg> executedWarMsgs = [], executedWarNodeMsgs = [], executedTournamentMsgs = [];
+        public List<ChatMsg> executedWarMsgs = [], executedWarNodeMsgs = [], executedTournamentMsgs = [], executedBossMsgs = [];
     }
 
     static string? ConstructAllianceCampaignLinkText(ChatMsg msg, string[] parms, UIChatMessage? row, out ChatMessageDecorator? decorator)

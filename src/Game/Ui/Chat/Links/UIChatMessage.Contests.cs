@@ -15,24 +15,31 @@ public sealed partial class UIChatMessage
             Log.Warn("Invalid world boss campaign info!");
             return null;
         }
-        var sentence = IsWorldBossForPlayer(parms[2]) ? ReadWorldBoss(parms) : null;
+        var sentence = IsWorldBossForPlayer(parms[2]) ? ReadWorldBoss(parms, isNews: IsFirstReading(S.executedBossMsgs, msg)) : null;
         if (sentence is null) decorator = KillNewRow;
         return sentence;
     }
 
-    static string? ReadWorldBoss(string[] parms)
+    /// <summary>Follows the word of a boss when it comes, and not when a window shows it: nobody reads the chat in the middle of a battle.</summary>
+    public static void HearOfWorldBoss(ChatMsg msg)
+    {
+        if (msg.msg.StartsWith($"<{TYPE_WORLD_BOSS_CAMPAIGN}:", StringComparison.Ordinal)) Parse(msg, out _, out _, out _, null);
+    }
+
+    /// <param name="isNews">Older ones are only shown: meanwhile there may be another boss.</param>
+    static string? ReadWorldBoss(string[] parms, bool isNews)
     {
         var boss = WorldBossMgr.Instance;
         switch (parms[3])
         {
             case SUCCESS:
-                boss.WorldBossEnd();
+                if (isNews) boss.WorldBossEnd();
                 return YELLOW + UIUtility.GetLocal("WORLDBOSS/MESSAGE_SUCCESS");
             case TIMEOUT:
-                boss.WorldBossEnd();
+                if (isNews) boss.WorldBossEnd();
                 return YELLOW + UIUtility.GetLocal("WORLDBOSS/MESSAGE_TIMEOUT");
             case TRIGGER when parms.Length > 4 && MgrResWorldBossCampaign.GetWorldBossCampaign(parms[1]) is { } campaign:
-                boss.WorldBossTrigger(parms[1], campaign.icon ?? "", parms[4], ChapterAt(parms, 5));
+                if (isNews) boss.WorldBossTrigger(parms[1], campaign.icon ?? "", parms[4], ChapterAt(parms, 5));
                 return YELLOW + UIUtility.GetLocal("WORLDBOSS/MESSAGE_TRIGGER_TITLE");
             case TRIGGER:
                 Log.Warn($"ConstructWorldBossCampaignLinkText convert error! {string.Join(':', parms)}");

@@ -62,6 +62,7 @@ public sealed partial class UIChatMessage : Component
         S.executedWarMsgs = [];
         S.executedWarNodeMsgs = [];
         S.executedTournamentMsgs = [];
+        S.executedBossMsgs = [];
     }
 
     /// <param name="isMini">In the narrow panel beside a broadcast.</param>

@@ -9,7 +9,7 @@ public sealed class UIAwakeningAbility : Component, IUIMutiSelectItem, IUISelect
     public Picture? trialIcon;
     public Node? mutiSelectMark;
     public Button? btnCheckBox, btnOption;
-    public Node[] colorRankFxTran = [];
+    public UIFrameFx? colorRankFxTran;
 
     string m_heroId = "";
     MemHero? m_heroInfo;
@@ -38,6 +38,7 @@ public sealed class UIAwakeningAbility : Component, IUIMutiSelectItem, IUISelect
         UIUtility.SetImage(trialIcon, ability.abilityIcon, "missing_texture");
         skin.Write(UIUtility.GetLocal(AWAKENING_PREFIX + (type.Contains("ICE") ? "FROST" : type) + AWAKENING_SUFFIX));
         btnOption.Show(m_heroInfo?.awakening?.awakenings.Count > 1);
+        colorRankFxTran?.SetColorRank(MgrResAwakeningInfo.GetRank(type));
         Node.SendUp(REFRESH_FIGURE);
     }
 
@@ -47,7 +48,7 @@ public sealed class UIAwakeningAbility : Component, IUIMutiSelectItem, IUISelect
 
     public void CloseMutiSelect() { }
 
-    public void HandleAwakeningAbilityClose() => PlayFX(true);
+    public void HandleAwakeningAbilityClose() => colorRankFxTran.Show(true);
 
     protected override void OnEnabled()
     {
@@ -70,7 +71,7 @@ public sealed class UIAwakeningAbility : Component, IUIMutiSelectItem, IUISelect
             choices.Add(choice);
         }
         Node.SendUp("OpenDialogAwakeningAbiliySelect", choices);
-        PlayFX(false);
+        colorRankFxTran.Show(false);        // it would shine through the choice
     }
 
     void HandleAwakeningShardStats()
@@ -80,10 +81,5 @@ public sealed class UIAwakeningAbility : Component, IUIMutiSelectItem, IUISelect
         Settings.Save();
         Node.SendUp(REFRESH_FIGURE);
         ToggleSelect();
-    }
-
-    void PlayFX(bool play)
-    {
-        foreach (var effect in colorRankFxTran) effect.Show(play);
     }
 }

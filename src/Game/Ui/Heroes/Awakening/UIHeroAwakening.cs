@@ -72,7 +72,10 @@ public sealed partial class UIHeroAwakening : Component
 
     static void HandleOpenDialogUnlockScroll(UIUnlockScroll scrollInfo) => GameUI.OpenDialog("UnlockScroll", scrollInfo);
 
-    void HandleOnAwakeningUpdated() => RefreshUI();
+    void HandleOnAwakeningUpdated()
+    {
+        if (m_heroInfo is null) RefreshUI();
+    }
 
     void MakePages(string heroId, MemHero? hero)
     {

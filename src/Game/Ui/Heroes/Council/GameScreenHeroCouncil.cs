@@ -12,6 +12,7 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
     ICouncilInfoProvider? m_infoProvider;
     List<string>? m_sortedAllHeroes;        // whom the hero screen steps through
     ScreenUnitType curScreenType;
+    bool m_isSummoning;
 
     public string Context { get; set; } = "";
 
@@ -92,6 +93,7 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
 
     void HandleOnHeroSummoned(UIHeroSummonedInfo info)
     {
+        m_isSummoning = false;
         GameUI.OpenHeroSummonedDialog(info, "screen_herocouncil_hero_summoned");
         SetContent();
         Heroes?.handleSummonHero -= HandleOnHeroSummoned;
@@ -109,10 +111,12 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
 
     void OnButtonSummonClicked(string id)
     {
-        if (m_infoProvider is not { } provider) return;
+        var isAwaited = m_isSummoning && QNetworkClient.Instance is { IsBusy: true };
+        if (m_infoProvider is not { } provider || isAwaited || !ButtonMgr.Instance.NotifyButtonActivate("HeroTempleUnlock_" + id)) return;
         Heroes?.handleSummonHero -= HandleOnHeroSummoned;
         Heroes?.handleSummonHero += HandleOnHeroSummoned;
-        if (ButtonMgr.Instance.NotifyButtonActivate("HeroTempleUnlock_" + id)) provider.SummonHero(id);
+        m_isSummoning = true;
+        provider.SummonHero(id);
     }
 
     void OnButtonInventoryClicked() => m_infoProvider?.OpenInventory();

@@ -46,7 +46,7 @@ public sealed partial class GameScreenHero
         panelEvolveup.Show(false);
         buttonsGo.Show(false);
         resGold.Show(false);
-        Component?[] covered = [tableUnitBtns, artifactPanel, panelAbility, runesPanel, tacticsPanel, tabMgr, troopTabMgr];
+        Component?[] covered = [awakeningDoor, tableUnitBtns, artifactPanel, panelAbility, runesPanel, tacticsPanel, tabMgr, troopTabMgr];
         foreach (var part in covered) part.Show(false);
     }
 
@@ -55,6 +55,7 @@ public sealed partial class GameScreenHero
         if (m_infoProvider is null || !Node.ActiveInScene) return;
         ShowTabBars();
         buttonsGo.Show(true);
+        awakeningDoor.Show(true);
         tableUnitBtns.Show(true);
         tableUnitBtns?.Reposition();
 

@@ -7,7 +7,7 @@ public sealed partial class GameScreenHero
 
     public UIUnitSelectViewer unitSelectListViewer = null!;
     public TabManager? tabMgrUnitBtns;
-    public Arrangement? tableUnitBtns;
+    public Arrangement? tableUnitBtns, doors;
     public Button? btnCouncil;
     public Node? rootBtnInventory, rootBtnTroop, rootBtnSpell, rootBtnStructure, goUnitTroopBtn, goInventoryBtn, buttonsGo;
     public StarRating? starRating;
@@ -84,7 +84,9 @@ public sealed partial class GameScreenHero
     void ShowKindButtons()
     {
         tableUnitBtns.Show(true);
+        btnList.Show(!IsPeek);
         rootBtnInventory.Show(!IsPeek);
+        doors?.Reposition();
         rootBtnTroop.Show(IsOffered(ScreenUnitType.TROOP));
         rootBtnSpell.Show(IsOffered(ScreenUnitType.SPELL));
         rootBtnStructure.Show(IsOffered(ScreenUnitType.STRUCTURE));

@@ -1,0 +1,136 @@
+namespace Quarnel.Tests;
+
+/// <summary>Two players, one giant, and the chat that tells of him.</summary>
+public sealed class SharedGiantTests : SideBattleTest
+{
+    readonly Game m_bert;
+
+    public SharedGiantTests()
+    {
+        Game.Prepare(static game => game.Given(static player => Company(player, 20, BattleTeamType.BattleTeam_WorldBoss, "Thornback").AtStop("C3_E1")));
+        Home();
+        new ChatHearing(Game).UntilSeated();
+        m_bert = Game.Meet("bert");
+        new ChatHearing(m_bert).UntilSeated();
+    }
+
+    static WorldBossMgr Boss => WorldBossMgr.Instance;
+
+    [Fact]
+    public void Each_sees_the_others_damage_and_both_boards_name_both()
+    {
+        ToGiant(Game);
+        var whole = Boss.GetProgress();
+        var own = Hit(Game);
+        var others = m_bert.Read(() =>
+        {
+            ToGiant(m_bert);
+            Assert.True(Boss.GetProgress() < whole);
+            return Hit(m_bert);
+        });
+        Assert.True(own > 0 && others > 0);
+
+        TakeDrop();
+        ToGiant(Game);
+        Assert.Equal("12", Game.Text("labelOtherFoodCost"));
+        Press(SetUp.btnBossRank);
+        UntilScreen("WorldBossRanking");
+        Game.UntilAnswered();
+        Settle();
+        foreach (var isTotal in (bool[])[true, false])
+        {
+            if (!isTotal) Game.Click("maxDamageOff");
+            Settle();
+            var board = Boss.GetWorldBossRankList(isTotal).ToDictionary(static row => row.playerName, static row => (int)row.damage);
+            Assert.Equal((own, others), (board["anna"], board["bert"]));
+            Assert.True(Shows("anna") && Shows("bert"));
+        }
+    }
+
+    [Fact]
+    public void His_end_stops_a_battle_pays_by_letter_and_the_next_one_is_cried_out()
+    {
+        ToGiant(Game);
+        Hit(Game);
+        TakeDrop();
+        Game.Click("btnBack");
+        UntilScreen("Manor");
+
+        // Only the realm can say that he is gone.
+        ChatMgr.Instance.SendWorldMsg("<P><worldboss_campaign:Thornback:100:timeout:0:1>");
+        ChatMgr.Instance.SendWorldMsg("<worldboss_campaign:Thornback:100:timeout:0:1>");
+        Settle();
+        m_bert.Do(() =>
+        {
+            m_bert.Step(60);
+            ToGiant(m_bert);
+        });
+        Game.Pass(TimeSpan.FromSeconds(Boss.GetRemainingTime() - 40));
+        new ChatHearing(m_bert).UntilSeated();
+        m_bert.Do(() =>
+        {
+            ToField(m_bert);
+            m_bert.StartBattle();
+            m_bert.Step(60);
+            Assert.True(Boss.GetCampaignActive());
+        });
+        Game.Step(1500);
+        m_bert.Do(() =>
+        {
+            Assert.Equal(CombatResult.CombatResult_Retreat, m_bert.FinishBattle().result);
+            Assert.False(Boss.GetCampaignActive());
+        });
+
+        Game.Pass(TimeSpan.FromMinutes(59));
+        new ChatHearing(Game).UntilSeated();
+        Game.Until(() => GameUI.IsDialogOpened("CityNotice"));
+        Assert.Equal("ClinkerRelit", Boss.campaignId);
+        Assert.True(Boss.GetCampaignActive());
+        Game.Realm.Change(Player.m_userId, static turn =>
+            Assert.Single(Realm.Post.BoxOf(turn.Player).mails, static mail => mail.title == "WORLDBOSS/REWARD_MAIL_TITLE"));
+    }
+
+    void TakeDrop()
+    {
+        Game.Until(static () => Game.Hand.Find("buttonGrey").ActiveInScene);
+        Settle();
+        var drop = CombatMgr.Instance.Report.Reply!.worldBossCampaignResult!.lootDrops[0];
+        Game.Hand.Click(The<UICombatReportVictory>().Node.GetAllDown<UIInventoryItemAll>().Last(tile => tile.Node.ActiveInScene && tile.gameThingInfo?.thing == drop.thing).Node);
+        Settle();
+        Game.Click("buttonConfirm");
+        Game.UntilAnswered();
+        for (var tries = 0; tries < 30 && GameUI.CurrentScreen == "CombatReport"; tries++)
+        {
+            if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
+            Settle();
+        }
+    }
+
+    static void ToGiant(Game game)
+    {
+        Boss.ReqUpdate();
+        game.UntilAnswered();
+        game.Until(static () => GameUI.IsIdle);
+        Boss.WorldBossCampaignSetup();
+        game.Until(static () => GameUI.CurrentScreen == "BattlePveSetup" && GameUI.IsIdle);
+        game.UntilAnswered();
+        game.Step(40);
+    }
+
+    static void ToField(Game game)
+    {
+        game.Click("btnEnterBattle");
+        game.Until(static () => GameUI.CurrentScreen == "BattlePveEditTeam" && GameUI.IsIdle);
+        game.Step(40);
+        game.Click("btnFight");
+        game.Until(static () => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+    }
+
+    /// <summary>Answers his damage.</summary>
+    static int Hit(Game game)
+    {
+        ToField(game);
+        game.StartBattle();
+        return game.FinishBattle().worldBossCampaignResult!.damageDealt;
+    }
+}
