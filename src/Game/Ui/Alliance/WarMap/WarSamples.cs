@@ -33,14 +33,6 @@ static class WarSamples
     }
 
     [Sample]
-    static void AllianceWarPlaces(Node root)
-    {
-        Prepare();
-        Layouts.Make<GameScreenAllianceWarNodeOverView>(root).PassbyObject = AllianceWarMgr.Instance;
-        AllianceWarMgr.Instance.UpdateWar(War(AllianceWarState.AllianceWarInProcess));
-    }
-
-    [Sample]
     static void AllianceWarTabChoose(Node root) => Tab(root).SetContent(new UIAllianceWarChooseInfo
     {
         opponentList =
