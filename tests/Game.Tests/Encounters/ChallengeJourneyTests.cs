@@ -184,7 +184,8 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         {
             Game.Restart();
             UntilScreen("Manor");
-            GameUI.OpenDialog("MiniEvent");
+            Game.Click("BUILDING_EVENTAREA");
+            UntilDialog("MiniEvent");
             Settle();
             Assert.Equal(hero, Game.Text("heroNamePreamble"));
             Assert.Equal(store, MgrResMiniEvent.GetMiniHeroInfoByPhase(MiniBossMgr.Instance.currentPhase)!.storeName);
