@@ -184,7 +184,8 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         {
             Game.Restart();
             UntilScreen("Manor");
-            Game.Click("BUILDING_EVENTAREA");
+            Assert.True(BuildingBehavior.Instance.IsBuildingWorking(BuildingType.BUILDING_EVENTAREA));
+            BuildingBehavior.Instance.HandleBuildingSelectionChanged(BuildingType.BUILDING_EVENTAREA, select: true, "tap_building");
             UntilDialog("MiniEvent");
             Settle();
             Assert.Equal(hero, Game.Text("heroNamePreamble"));
