@@ -23,6 +23,33 @@ public sealed class RankingTests : RealmTest
         Assert.Equal(ids.Count, client.Ask<MsgIdNameMappingRsp>(MSG_ID_NAME_MAPPING_REQ, names).idnames.Count);
     }
 
+    /// <summary>The quickest of some realms, for a busy machine may hold one up.</summary>
+    [Fact]
+    public void In_a_new_realm_every_board_is_there_at_once()
+    {
+        var quickest = Enumerable.Range(0, 5).Min(_ =>
+        {
+            using var realm = new RealmService(seed: 3);
+            var client = new GameClient(realm.Answer);
+            client.Register();
+            client.Load();
+            realm.Change(client.Id, static turn => turn.Player.Data.campaignHistory.AddRange(
+                Design.Rows("CampaignInfo").Select(static stop => new CampaignRecord { name = Road.NameOf(stop["Name"], 1), score = 90 })));
+            return new[] { Slowest(Enum.GetValues<PlayerRankType>(), type => Ask(client, type)),
+                Slowest(Enum.GetValues<PvpLeaderboardType>(), type => client.Ask<MsgPvpLeaderBoardRsp>(MSG_PVP_LEADER_BOARD_REQ, new MsgPvpLeaderBoardReq { type = type })),
+                Slowest([1, 2, 3, 4, 5], chapter => client.Ask<MsgCombatOpponentListRsp>(MSG_COMBAT_OPPONENT_LIST_REQ, new MsgCombatOpponentListReq { isGetCurrent = true, pvpChapter = chapter })),
+            }.Max();
+        });
+        Assert.True(quickest < TimeSpan.FromSeconds(0.3), $"It took {quickest}.");
+
+        static TimeSpan Slowest<T>(T[] boards, Action<T> look) => boards.Max(board =>
+        {
+            var watch = System.Diagnostics.Stopwatch.StartNew();
+            look(board);
+            return watch.Elapsed;
+        });
+    }
+
     [Fact]
     public void Only_the_best_result_counts_and_the_faster_of_equals_stands_higher()
     {

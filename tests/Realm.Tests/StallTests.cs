@@ -1,3 +1,4 @@
+using Quarnel.Realm;
 using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;
@@ -37,6 +38,19 @@ public sealed class StallTests : RealmTest
         var before = Wealth(client);
         Assert.NotEqual(default, client.AskInVain(MSG_STORE_BUY_REQ, Order(store, index)));
         Assert.Equal(before, Wealth(client));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-5)]
+    public void Fewer_than_one_key_or_shard_are_not_for_sale(int count)
+    {
+        var client = Customer();
+        var shard = Design.Rows("Awakening").First(row => row.Int("BuyShardPrice") > 0)["AwakeningScrollShard"];
+        var before = Wealth(client);
+        Assert.NotEqual(default, client.AskInVain(MSG_CHEST_KEY_PURCHASE, new MsgChestKeyPurchaseReq { chest = "ChestGold", number = count }));
+        Assert.NotEqual(default, client.AskInVain(MSG_SPECIAL_ITEM_BUY_REQ, new MsgSpecialItemBuy { itemId = shard, count = count }));
+        Assert.Equal((before, 0, 0), (Wealth(client), Look(client, player => player.CountOf("ChestGoldKey")), Look(client, player => player.CountOf(shard))));
     }
 
     [Fact]

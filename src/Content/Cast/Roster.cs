@@ -51,6 +51,14 @@ public static class Roster
         .. Cellarers
     ];
 
+    /// <summary>Who comes with the ships.</summary>
+    public static readonly ImmutableArray<Role> Merchants =
+    [
+        new("Pedlar", "pedlar", Cast.EMBER, "staff", Cast.Pedlar),
+        new("Tinker", "tinker", Cast.TIDE, "haft", Cast.Tinker),
+        new("Finder", "finder", Cast.GROVE, "lamp", Cast.Finder)
+    ];
+
     /// <summary>Who lives under the Root Cellar.</summary>
     static ImmutableArray<Role> Cellarers =>
     [
@@ -100,7 +108,7 @@ public static class Roster
         Tool(Troops[0], "lampling_L01", Cast.SpareCandle)
     ];
 
-    public static IEnumerable<Role> All => [.. Heroes, .. Troops, .. Bosses, .. Things];
+    public static IEnumerable<Role> All => [.. Heroes, .. Troops, .. Bosses, .. Merchants, .. Things];
     public static Role Find(string name) => All.First(r => r.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     static Role Outfit(string name, string suffix, Func<Figure, Figure> change)

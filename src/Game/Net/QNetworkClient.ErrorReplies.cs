@@ -22,6 +22,10 @@ public sealed partial class QNetworkClient
                 DeployReload.HandleRefusal();
                 TActionLoadBattle.HandleRefusal();
                 break;
+            case MSG_CAMPAIGN_RAID_RSP or MSG_CAMPAIGN_RAID_REQ:
+                ScreenDisplayError(code);
+                CampaignMgr.HandleRaidRefusal();
+                break;
             case MSG_MANOR_ENTER_RSP:
                 GameUI.MessageBox(TextOf(code));
                 ManorMgr.Instance.SafeEnterManor();

@@ -93,7 +93,7 @@ sealed class BossFight(Turn turn, BossLedger ledger, BossCrowd crowd)
             .Where(static row => row.Who is not null)
             .Select(row => new WorldBossCampaignHistory
             {
-                userId = row.Deed.Id, name = row.Who!.userName, level = row.Who.level, icon = row.Who.portrait, frameIcon = row.Who.portraitFrame,
+                userId = row.Deed.Id, name = row.Who!.userName, level = row.Who.level, icon = row.Who.portrait, frameIcon = row.Who.portraitFrame, allianceName = row.Who.allianceName,
                 rank = row.Rank, damage = damage(row.Deed), battleId = battle(row.Deed),
             });
 }

@@ -15,5 +15,8 @@ static class Spoils
         report.rewards.AddRange(player.Give(things, unitsInReply: true));
     }
 
+    /// <summary>After a fight that nobody may fight twice. A company has few troops, so they always come along.</summary>
+    public static bool MustRest(BattleHero fighter) => Growth.ClassOf(fighter.memHero!.id) == UnitClass.HERO;
+
     static float? Setting(string name) => Design.Find("GameConfig", name)?.Float("Value");
 }

@@ -160,7 +160,7 @@ sealed class StrayBattle : BattleRules
         var row = Strays.RowOf(search.Boss, difficulty);
         search.Won[difficulty - 1] = true;
         search.Points += row.Int("Contribution");
-        search.UsedUnits.AddRange(battle.Field.playerHeroes.Select(static fighter => fighter.memHero!.id));
+        search.UsedUnits.AddRange(battle.Field.playerHeroes.Where(Spoils.MustRest).Select(static fighter => fighter.memHero!.id));
 
         var sure = Loot.All(row["GuarteedLootTable"]).ToList();
         foreach (var thing in sure) thing.count *= Math.Max(1, row.Int("GuarteedRollScale"));

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quarnel.Realm;
 
-/// <summary>One company's try at the giant. He keeps his wounds, and each unit fights him once.</summary>
+/// <summary>One company's try at the giant. He keeps his wounds, and each hero fights him once.</summary>
 sealed class WorldBossBattle : BattleRules
 {
     const int DAMAGE_FOR_A_COIN = 20, MOST_COINS = 6000;
@@ -30,7 +30,7 @@ sealed class WorldBossBattle : BattleRules
     {
         var fight = WorldBoss.Demand(turn);
         fight.DemandFresh(turn.Player, battle.Field.playerHeroes);      // another program of his may have led them against him meanwhile
-        fight.Begin(turn.Player, battle.Field.playerHeroes);
+        fight.Begin(turn.Player, battle.Field.playerHeroes.Where(Spoils.MustRest));
     }
 
     public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report)

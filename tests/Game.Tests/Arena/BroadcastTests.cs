@@ -73,6 +73,7 @@ public sealed class BroadcastTests : RoadTest
         Game.Step(10);
         Game.Click("btnConfirm");
         Game.UntilAnswered();
+        Game.Given(static player => Assert.Single(Quarnel.Realm.Rankings.Board(player.Turn, Quarnel.Realm.Rankings.Road(1), static _ => null)));
 
         for (var i = 0; i < 40 && !Runs(); i++) Game.Pass(TimeSpan.FromSeconds(10));
         Player.tvChannel = Quarnel.Realm.Broadcasts.ROAD;
@@ -148,6 +149,26 @@ public sealed class BroadcastTests : RoadTest
             }
             Assert.True(isSo());
         }
+    }
+
+    [Fact]
+    public void After_a_refusal_the_broadcast_goes_on_and_a_late_channel_does_not_bring_it_back()
+    {
+        Game.Given(player => player.AtLevel(20));
+        Home();
+        Game.Line.Refuse(MessageId.MSG_TV_CHANNEL_MATCH_REQ, ErrorCode.INCOMPLETE_REQUEST);
+        Watch();
+        Game.Line.Hold(MessageId.MSG_CHANGE_TV_CHANNEL_REQ);
+        Game.Click("btnChannel");
+        Game.Until(() => GameUI.IsPrompting && GameUI.IsIdle);
+        Game.Click("buttonConfirm");
+        Game.Step(12);
+        Leave(Game);
+        Game.Line.Release();
+        Game.UntilAnswered();
+        var asked = Game.Line.Count(MessageId.MSG_TV_CHANNEL_MATCH_REQ);
+        Game.Step(300);
+        Assert.Equal((false, asked, 2), (TVMgr.Instance.TvEnabled, Game.Line.Count(MessageId.MSG_TV_CHANNEL_MATCH_REQ), Player.tvChannel));
     }
 
     [Theory]

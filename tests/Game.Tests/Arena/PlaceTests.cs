@@ -223,8 +223,34 @@ public sealed class PlaceTests : ArenaTest
         string Name() => The<UIPVPTeamView>().playerName!.Text;
     }
 
+    /// <summary>The program takes a price before the realm has agreed.</summary>
     [Fact]
-    public void A_day_brings_raids_that_can_be_avenged_once_and_the_evenings_letter()
+    public void What_the_realm_does_not_sell_is_given_back()
+    {
+        GivenNewcomer();
+        Game.Given(static player => player.With(GameThing.GamePvpTicket, 0).With(GameThing.GameGemCurrency, 50));
+        Home();
+        ToMap();
+        ToPlace();
+        Game.Realm.Change(Player.m_userId, static turn => turn.Player.With(GameThing.GameFireCurrency, 10).With(GameThing.GameGemCurrency, 10));
+        Game.Click("changeBtn");
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal("10", Game.Text("fireValue"));
+
+        Game.Click("attackBtn");
+        Game.UntilAnswered();
+        Settle();
+        Player.gemCurrency = 50;
+        Press(The<UIPVPRefillView>().confirmBtn);
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal((10, 0), (Player.gemCurrency, Tickets));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void A_day_brings_raids_that_can_be_avenged_once_and_the_letter_that_the_rewards_have_promised()
     {
         GivenNewcomer();
         Game.Given(player =>
@@ -234,7 +260,24 @@ public sealed class PlaceTests : ArenaTest
             arena.hasDefense = true;
         });
         Home();
+        ToMap();
+        ToPlace(isOwn: true);
+        Game.Click("rewardOff");
+        Settle();
+        Game.Click("scheduleBtn");
+        UntilDialog("PvpRankingRewardTips");
+        Game.Hand.Back();
+        Game.Until(() => !GameUI.IsDialogOpened("PvpRankingRewardTips"));
+        Settle();
+        var promised = The<UIPVPRewardsView>().Node.GetAllDown<UIPvpRankRewardListItem>().ConvertAll(static row =>
+            string.Join(' ', row.rewardItemRoot!.GetAllDown<Label>().Where(static label => label.Node.ActiveInScene && label.Text != "").Select(static label => label.Text)));
+        Game.Click("closeBtn");
+        UntilMap();
+
         Game.Pass(TimeSpan.FromDays(1));
+        Game.Given(player => player.With(GameThing.GamePvpTicket, 0).With(GameThing.GameGemCurrency, 50));
+        Game.Hand.Back();
+        UntilScreen("Manor");
         ToMap();
         ToPlace(isOwn: true);
         Assert.True(The<GameDialogPvpNode>().hitNotice!.Active);
@@ -245,8 +288,16 @@ public sealed class PlaceTests : ArenaTest
         Assert.False(The<GameDialogPvpNode>().hitNotice!.Active);
         Assert.Equal(5 - BattleHistoryMgr.Instance.GetHistory(false, CHAPTER).Count(fight => !fight.IsVictory), Ground.defensePoint);
 
+        // Without a ticket he is offered some, at today's price.
         var lost = The<UIPVPHistoryView>().Node.GetAllDown<UIPvpHistroyItem>().First(row => row.btnRevenge!.Enabled);
         Game.Hand.Click(lost.btnRevenge!.Node);
+        UntilDialog("StoreRefreshConfirmation");
+        Game.Click("buttonConfirm");
+        Game.UntilAnswered();
+        Game.Until(() => !GameUI.IsDialogOpened("StoreRefreshConfirmation") && GameUI.IsIdle);
+        Game.Step(10);
+        Assert.Equal((30, 10), (Player.gemCurrency, Tickets));
+        Game.Hand.Click(lost.btnRevenge.Node);
         FightOn();
         Press(The<GameScreenCombatReportPVP>().btnContinue);
         UntilMap();
@@ -254,7 +305,9 @@ public sealed class PlaceTests : ArenaTest
         Game.UntilAnswered();
         Assert.Single(BattleHistoryMgr.Instance.GetHistory(false, CHAPTER), fight => fight.hasBeenRevenged);
         Assert.Single(BattleHistoryMgr.Instance.GetHistory(true, CHAPTER));
-        Game.Given(player => Assert.Single(Post.BoxOf(player).mails, mail => mail.title == "PVP/SETTLEMENT_TITLE"));
+        List<GameThingInfo> paid = [];
+        Game.Given(player => paid = Assert.Single(Post.BoxOf(player).mails, mail => mail.title == "PVP/SETTLEMENT_TITLE").attachments);
+        Assert.Contains(string.Join(' ', paid.Select(static thing => UIUtility.NumFormat(thing.count))), promised);
     }
 
     void Agree()

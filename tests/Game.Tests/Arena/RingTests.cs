@@ -79,6 +79,82 @@ public sealed class RingTests : ArenaTest
         Game.AssertSameAfterLogin();
     }
 
+    [Fact]
+    public void A_challenge_and_a_revenge_from_the_Ring_lead_back_to_it()
+    {
+        GivenNewcomer();
+        Game.Given(player =>
+        {
+            player.With(GameThing.GameGemCurrency, 50);
+            Quarnel.Realm.Arenas.Of(player, CHAPTER).rating = 2300;     // high enough to be on the board
+            Guard(player);
+        });
+        Home();
+        Game.Pass(TimeSpan.FromDays(1));
+        ToRing();
+        Game.Click("btnRankings");
+        UntilScreen("PvpRanking");
+        Game.UntilAnswered();
+        Settle();
+        var board = The<GameScreenPvpRanking>();
+        Press(board.Node.GetAllDown<UIPvpRankListItem>().First(static row => row.btnChallenge is { Node.ActiveInScene: true }).btnChallenge);
+        Game.UntilAnswered();
+        Settle();
+        Press(board.btnFight);
+        UntilScreen("BattlePveEditTeam");
+        Settle();
+        Game.Hand.Back();
+        Settle();
+        if (GameUI.CurrentScreen == "PvpRanking") Game.Hand.Back();
+        UntilRing();
+
+        Game.Click("btnHistory");
+        UntilScreen("PvpHistory");
+        Game.UntilAnswered();
+        Game.Click("defendOff");
+        Settle();
+        Press(The<GameScreenHistory>().Node.GetAllDown<UIPvpHistroyItem>().First(static row => row.btnRevenge is { Enabled: true }).btnRevenge);
+        FightOn();
+        Press(The<GameScreenCombatReportPVP>().btnContinue);
+        Settle();
+        if (GameUI.CurrentScreen == "PvpHistory") Game.Hand.Back();
+        UntilRing();
+        Game.Hand.Back();
+        UntilScreen("Manor");
+    }
+
+    [Fact]
+    public void A_refusal_ends_every_wait()
+    {
+        GivenNewcomer();
+        Home();
+        Game.Line.Refuse(MSG_COMBAT_OPPONENT_LIST_REQ, ErrorCode.PVP_LEVEL_TOO_LOW);
+        BuildingBehavior.Instance.HandleBuildingSelectionChanged(BuildingType.BUILDING_FORTRESS, true, "tap_building");
+        UntilScreen("BattlePvpSetup");
+        Refused(The<GameScreenBattlePvpSetup>().updatingRoot);
+
+        Game.Line.Refuse(MSG_PVP_LEADER_BOARD_REQ, ErrorCode.PVP_LEVEL_TOO_LOW);
+        Game.Click("btnRankings");
+        UntilScreen("PvpRanking");
+        Refused(The<GameScreenPvpRanking>().updatingRoot);
+        Game.Hand.Back();
+        UntilRing();
+
+        Game.Line.Refuse(MSG_COMBAT_BATTLE_LIST_REQ, ErrorCode.PVP_LEVEL_TOO_LOW);
+        Game.Click("btnHistory");
+        UntilScreen("PvpHistory");
+        Refused(The<GameScreenHistory>().updatingRoot);
+        BattleHistoryMgr.Instance.UpdateBattleList();
+        Game.UntilAnswered();
+
+        void Refused(Node? mask)
+        {
+            Game.UntilAnswered();
+            Settle();
+            Assert.False(mask!.Active);
+        }
+    }
+
     void ToRing()
     {
         BuildingBehavior.Instance.HandleBuildingSelectionChanged(BuildingType.BUILDING_FORTRESS, true, "tap_building");

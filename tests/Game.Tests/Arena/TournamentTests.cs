@@ -23,6 +23,7 @@ public sealed class TournamentTests : RoadTest
         Game.UntilAnswered();
         Settle();
         Assert.Equal("0/10", Game.Text("heroSelectedInfo"));
+        Assert.NotEqual("0", The<GameScreenTournamentHeroSelect>().statsMore!.powerValue!.Text);
         Game.Hand.Click(The<GameScreenTournamentHeroSelect>().currentHeroSelect!.Node);
         Assert.Equal("1/10", Game.Text("heroSelectedInfo"));
         Game.Click("btnAutoSelect");
@@ -59,6 +60,72 @@ public sealed class TournamentTests : RoadTest
         Game.Hand.Back();
         UntilScreen("Manor");
         Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void Two_players_sit_in_one_field_and_who_starts_anew_in_each_step_goes_on_where_he_was()
+    {
+        GivenSixHeroes();
+        var rival = Game.Realm.Admit("bert").Account;
+        Game.Realm.Change(rival, static turn => Equip(turn.Player));
+        Home();
+        ToNextBell();
+        var bert = Game.Meet("bert");
+        bert.Do(() =>
+        {
+            Tournament.SendUpdate();
+            bert.UntilAnswered();
+            var choice = Tournament.GetTournamentHeroSelectInfo();
+            choice.selected.AddRange(choice.heroList.Take(choice.maxSelected).Select(static hero => hero.info.id));
+            Assert.True(Tournament.SendApply());
+            bert.UntilAnswered();
+        });
+        ToTower();
+        UntilScreen("TournamentHeroSelect");
+        Game.UntilAnswered();
+        Settle();
+        Game.Click("btnAutoSelect");
+        Settle();
+        Apply();
+        UntilScreen("Tournament");
+        Game.Pass(TimeSpan.FromMinutes(10));
+
+        Return(TSP_BAN);
+        Assert.Contains(Bracket(), static name => name == "bert");
+        Ban();
+        Return(TSP_DEPLOY);
+        Place(1);
+        Return(TSP_DEPLOY);
+        Assert.Equal(4, Tournament.GetTournamentDeployTeamInfo(1)!.units.Count);
+        Place(2);
+        Press(Hall.fieldRoot!.depolyRoot!.readyBtn);
+        Game.Until(() => Phase == TSP_BATTLE, 1200);
+        Return(TSP_BATTLE);
+        Attack(0);
+        Game.Restart();
+        Game.Pass(TimeSpan.FromMinutes(40));
+        ToTower();
+        UntilScreen("Tournament");
+        Game.UntilAnswered();
+        Assert.Equal(TournamentFieldPhase.TFP_END, Tournament.GetTournamentFieldInfo().globalItemInfo!.players.Max(static player => player.LastPhase));
+        bert.Do(() =>
+        {
+            Tournament.SendUpdate();
+            bert.UntilAnswered();
+        });
+        Assert.Equal(Bracket(), bert.Read(Bracket));
+
+        static List<string> Bracket() => Tournament.GetTournamentFieldInfo().globalItemInfo!.players.ConvertAll(static player => player.person!.playerName);
+
+        void Return(TournamentSquadPhase step)
+        {
+            Game.Restart();
+            Game.Step(30);
+            ToTower();
+            Game.Until(() => GameUI.CurrentScreen == "Tournament" && Phase == step && GameUI.IsIdle && Hall.fieldRoot!.Node.Active);
+            if (GameUI.IsDialogOpened("CityNotice")) Game.Until(() => !GameUI.IsAnyDialogOpened);
+            Settle();
+        }
     }
 
     [Fact]
@@ -135,11 +202,13 @@ public sealed class TournamentTests : RoadTest
         Game.Until(() => Tournament.GetSquadByFieldPhase(round)!.squadPhase == TSP_END, 2000);
     }
 
-    void GivenSixHeroes() => Game.Given(player =>
+    void GivenSixHeroes() => Game.Given(Equip);
+
+    static void Equip(Realm.Player player)
     {
         player.AtLevel(20).With(GameThing.GameTournamentToken, 2);
         foreach (var hero in new[] { "Hero_Wenna", "Hero_Pell", "Hero_Tibb" }) player.AddUnit(hero, 1, 1);
-    });
+    }
 
     void ToNextBell()
     {

@@ -57,6 +57,22 @@ public sealed class JourneyTests : RoadTest
     }
 
     [Fact]
+    public void After_a_refusal_the_next_try_need_not_wait()
+    {
+        Home();
+        ToMap();
+        ToSetUp("C1_E1");
+        ToEditor();
+        Game.Line.Refuse(MSG_COMBAT_INIT_REQ, ErrorCode.INCOMPLETE_REQUEST);
+        Game.Click("btnFight");
+        Game.UntilAnswered();
+        if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
+        Settle();
+        Game.Click("btnFight");
+        Game.Until(() => CombatMgr.Instance.IsInDeploy);
+    }
+
+    [Fact]
     public void The_hard_way_has_stronger_enemies_and_its_own_loot_and_price()
     {
         Game.Given(player => player.AtStop("C2_E1").Data.campaignHistory.Add(new() { name = "C1_E2_Tier2", score = 40 }));
@@ -71,6 +87,7 @@ public sealed class JourneyTests : RoadTest
         var easy = CampaignMgr.GetCampaignInfo("C1_E3", 1);
         var hard = CampaignMgr.GetCampaignInfo("C1_E3", 2);
         Assert.True(hard.enemiesPower > easy.enemiesPower);
+        Assert.Equal(UIUtility.NumFormat(CampaignMgr.GetCampaignInfo("C1_E2", 2).enemiesPower), SetUp.labelEnemiesPower!.Text);
         Assert.Contains(hard.loots, loot => loot.thing == GameThing.GameGemCurrency);
         Assert.DoesNotContain(easy.loots, loot => loot.thing == GameThing.GameGemCurrency);
 

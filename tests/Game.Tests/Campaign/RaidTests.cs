@@ -44,6 +44,27 @@ public sealed class RaidTests : RoadTest
         Assert.Equal(496, Food);
         Game.UntilAnswered();
         Assert.Equal(500, Food);
+        CampaignMgr.Instance.RaidCampaign(new UIInventoryItemDetailFrom { link = "C1_E2_Tier1" });
+        TakeLoot();
+        Assert.Equal(496, Food);
+    }
+
+    [Fact]
+    public void A_second_tap_while_the_first_raid_is_awaited_does_nothing()
+    {
+        Begin(food: 500);
+        var raid = Ui.Testing.UiHost.CentreOf(SetUp.btnRaid!.Node);
+        Game.Line.Hold(MSG_CAMPAIGN_RAID_REQ);
+        Game.Hand.Click(raid);
+        Game.Hand.Click(raid);
+        Settle();
+        Game.Hand.Click(raid);
+        Game.Line.Release();
+        TakeLoot();
+        Assert.Equal((1, 496), (Game.Line.Count(MSG_CAMPAIGN_RAID_REQ), Food));
+        Press(SetUp.btnRaid);
+        TakeLoot();
+        Assert.Equal(492, Food);
     }
 
     [Fact]

@@ -113,6 +113,40 @@ public sealed class DeveloperJourneyTests : DeveloperTest
         Assert.Equal(2, CombatObjMgr.Instance.GetAllArmies().Select(army => army.Team).Distinct().Count());
     }
 
+    [Fact]
+    public void The_console_gives_a_battle_another_objective_and_other_armies()
+    {
+        Begin();
+        Game.Click("debugButton");
+        Game.Step(3);
+        Game.Click("ub_<Battle>");
+        Game.Step(3);
+        Game.Click("ub_Debug battle");
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && GameUI.IsIdle);
+        CombatMgr.Instance.FinishDeploy();
+        Game.Until(() => CombatMgr.Instance.IsInCombat);
+        Say("enemies MiniBoss_StrayMask");
+        Game.Until(() => Stands("Boss_0004", Team.TEAM_ENEMY));
+        Say("friends Visitor_Grove");
+        Game.Until(() => Stands("Boss_0001", Team.TEAM_FRIEND));
+        foreach (var (realm, boss) in new[] { ("goblins1", "Boss_SackThief"), ("teleport1", "Boss_Snuffer"), ("armored1", "Boss_Cooper"), ("defendlord1", "Troop_Blank"), ("sacks1", "Boss_SackCousin") })
+        {
+            Say($"objective {realm}");
+            Game.Until(() => CombatMgr.Instance.RealmId == realm);
+            Assert.NotNull(Battleground.ArmyOf(boss, Team.TEAM_ENEMY));
+        }
+        Say("objective ambush1");
+        Game.Until(() => RealmMgr.Instance.CurrentRealm!.Mode == RealmMode.REALM_MODE_AMBUSH);
+
+        static bool Stands(string unit, Team side) => CombatObjMgr.Instance.GetAllArmies().Exists(army => army.Team == side && army.MyHero.info.id == unit);
+
+        static void Say(string line)
+        {
+            Assert.True(DebugConsoleMgr.Instance.ParseGMCommand(line, out var word, out var rest));
+            DebugConsoleMgr.Instance.ExecuteGMCommand(word, rest, reqData: false);
+        }
+    }
+
     /// <summary>Whoever adds an entry by name finds out here that it is spelt as in the code.</summary>
     [Fact]
     public void Every_button_of_the_menu_leads_somewhere()

@@ -140,12 +140,38 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Assert.Equal((10, true), ((int)strays.totalContribution, strays.MiniBossStates[0]));
         LeaveReport("ScreenDailyChallenge");
         Assert.True(Offer.clearObj!.ActiveInScene);
+        Assert.Equal(2, LockedGoods());
 
-        MiniBossMgr.Instance.UpdateMiniEventData();
-        GameUI.OpenDialog("MiniEvent");
-        Settle();
-        Game.Click("btnEventShop");
-        UntilScreen("SingleStore");
+        // Those who have won rest, so others lead in the next difficulty.
+        foreach (var (tab, points, locked) in new[] { ("MiniBoss_EliteOff", 35, 1), ("MiniBoss_HellOff", 95, 0) })
+        {
+            Game.Given(player => Lead(player, BattleTeamType.BattleTeam_MiniBoss, level: 40, without: Strays.Of(player).UsedUnits));
+            Game.Restart();
+            UntilScreen("Manor");
+            MiniBossMgr.Instance.OpenMiniBossSetup();
+            UntilScreen("ScreenDailyChallenge");
+            Settle();
+            Game.Click(tab);
+            Settle();
+            Press(Offer.btnMiniBossBattle);
+            ToDeploy();
+            Game.StartBattle();
+            Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
+            Assert.Equal(points, MiniBossMgr.Instance.totalContribution);
+            Assert.Equal(locked, LockedGoods());
+        }
+
+        int LockedGoods()
+        {
+            Game.Restart();
+            UntilScreen("Manor");
+            GameUI.OpenDialog("MiniEvent");
+            Settle();
+            Game.Click("btnEventShop");
+            UntilScreen("SingleStore");
+            Settle();
+            return The<GameScreenStore>().Node.GetAllDown<UIStoreItem>().Count(static goods => goods is { Node.ActiveInScene: true, lockTrans.Active: true });
+        }
     }
 
     [Fact]

@@ -24,6 +24,23 @@ public abstract class SideBattleTest : RoadTest
         return player;
     }
 
+    /// <summary>Others than those who have to rest, grown enough to win.</summary>
+    private protected static void Lead(RealmPlayer player, BattleTeamType type, int level, List<string> without)
+    {
+        foreach (var hero in Design.Rows("HeroDef").Where(static row => row.Tab == "Heroes").Select(static row => row["Identifier"]).Take(12))
+            if (player.FindUnit(hero) is null) player.AddUnit(hero);
+        var rested = player.Company.Where(unit => !without.Contains(unit.id)).ToList();
+        foreach (var unit in rested)
+        {
+            unit.star = 4;
+            unit.level = level;
+            unit.exp = Growth.ExpOf(level);
+        }
+        var team = player.Data.battleTeam.Find(team => team.type == type)!;
+        team.heroes.Clear();
+        team.heroes.AddRange(Growth.BestTeam(rested, player.Data.level).Select(unit => new BattleTeamUnit { unitId = unit.id }));
+    }
+
     protected void ToDeploy()
     {
         UntilScreen("BattlePveEditTeam");

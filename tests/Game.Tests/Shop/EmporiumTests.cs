@@ -36,6 +36,33 @@ public sealed class EmporiumTests : MarketTest
     }
 
     [Fact]
+    public void A_gift_that_is_tapped_twice_comes_once_and_after_a_refusal_it_still_waits()
+    {
+        Game.Given(static player =>
+        {
+            player.Give(GameThing.GameVipPoints, 50);
+            Guests.Promote(player);
+        });
+        Home();
+        Game.Click("btnPlayerVip");
+        UntilDialog("DialogVIP");
+        Game.Line.Refuse(MSG_PREMIUM_SHOP_BUY_REQ, ErrorCode.PREMIUM_SHOP_PACKAGE_SOLD_OUT);
+        Game.Click("btnClaim");
+        Game.UntilAnswered();
+        Game.Step(10);
+
+        Game.Line.Hold(MSG_PREMIUM_SHOP_BUY_REQ);
+        Game.Click("btnClaim");
+        Game.Step(10);
+        Game.Click("btnClaim");
+        Game.Step(10);
+        Game.Line.Release();
+        TakeGains();
+        Assert.Equal((320, 2), (Player.gemCurrency, Game.Line.Count(MSG_PREMIUM_SHOP_BUY_REQ)));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
     public void No_shelf_asks_for_real_money()
     {
         ToMarket("packages");
@@ -137,13 +164,17 @@ public sealed class EmporiumTests : MarketTest
         Assert.Equal((50, true), (Player.gemCurrency, Card("skin_brann_winter").soldOutTran!.Active));
     }
 
-    [Fact]
-    public void A_bought_hero_joins_once()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_bought_hero_joins_once(bool comesWithThings)
     {
         Game.Given(player => player.With("Acorn", 5));
         ToMarket("packages");
+        if (!comesWithThings) PremiumShopMgr.GetPremiumPackage("hero_tibb")!.things.Clear();
         Buy("hero_tibb");
-        Game.Until(() => Acorns == 0);
+        UntilDialog("HeroSummoned");
+        Assert.Equal(0, Acorns);
         Assert.NotNull(HeroMgr.GetUnit("Hero_Tibb", create: false));
         Game.AssertSameAfterLogin();
     }
@@ -233,8 +264,16 @@ public sealed class EmporiumTests : MarketTest
         Home();
         Tap("SalePromotion");
         UntilDialog("SalePromotion");
+        Game.Line.Refuse(MSG_SALE_PROMOTION_CLAIM_REQ, ErrorCode.SALE_PROMOTION_TASK_CLAIM_FAIL);
         Game.Click("claimBtn");
+        Game.UntilAnswered();
+        Game.Line.Hold(MSG_SALE_PROMOTION_CLAIM_REQ);
+        Game.Click("claimBtn");
+        Game.Step(10);
+        Game.Click("claimBtn");
+        Game.Line.Release();
         TakeGains();
+        Assert.Equal(2, Game.Line.Count(MSG_SALE_PROMOTION_CLAIM_REQ));
         Assert.Equal(3000, Player.GetResource(ResourceType.ResGoldCurrency));
         Game.Click("btnUnlock");
         UntilDialog("StoreRefreshConfirmation");

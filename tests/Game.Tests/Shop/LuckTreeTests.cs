@@ -155,6 +155,20 @@ public sealed class LuckTreeTests : TownTest
     }
 
     [Fact]
+    public void The_top_branch_says_who_sits_up_there()
+    {
+        ToTree();
+        Visit(LuckSpriteType.Mythical);
+
+        Game.Click("btnOpenHeroInfo");
+        Game.Step(60);
+
+        var lists = The<GameDialogMysteryChestRewards>();
+        foreach (var list in (UIWrapListHelper[])[lists.heroWrapList, lists.relicWrapList])
+            Assert.Contains(list.Node.GetAllDown<UIInventoryItemAll>(), tile => tile.Node.ActiveInScene);
+    }
+
+    [Fact]
     public void Eight_draws_empty_the_wheel_at_rising_prices_and_the_reset_fills_it()
     {
         ToTree();
@@ -201,19 +215,21 @@ public sealed class LuckTreeTests : TownTest
         NextEvening(() => Assert.Equal((won, false), (Won(), Player.fortuneTellerMgr.isFreePlay)));
     }
 
-    [Fact]
-    public void A_refused_draw_stops_the_wheel()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_refused_draw_and_one_without_an_answer_stop_the_wheel(bool isLost)
     {
         ToTree();
         Visit(LuckSpriteType.Fortune);
         UntilWheel(GameScreenFortuneTeller.State.Ready);
-        Game.Line.Refuse(MSG_FORTUNE_TELLER_DOREWARD_REQ, ErrorCode.FORTUNE_TELLER_LOOT_FAIL);
+        if (!isLost) Game.Line.Refuse(MSG_FORTUNE_TELLER_DOREWARD_REQ, ErrorCode.FORTUNE_TELLER_LOOT_FAIL);
+        Game.Line.IsDown = isLost;
 
         Game.Click("btnFree");
-        Game.UntilAnswered();
-        Game.Step(60);
+        Assert.False(Wheel.CanTurnBack());
 
-        Assert.True(Wheel.CanTurnBack());
+        Game.Until(Wheel.CanTurnBack);
         Assert.Equal(8, CardsInPlay);
     }
 }

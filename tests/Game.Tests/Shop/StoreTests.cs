@@ -56,7 +56,7 @@ public sealed class StoreTests : TownTest
     [Fact]
     public void Other_goods_are_free_once_and_then_dearer_each_time()
     {
-        Open(StoreMgr.S_PVP_STORE_NAME, "SingleStore");
+        Open(StoreMgr.NORMAL_MERCHANT_NAME, "Emporium");
         var gems = Player.gemCurrency;
         foreach (var price in (string[])["Free", "10", "20", "40"])
         {
@@ -68,7 +68,7 @@ public sealed class StoreTests : TownTest
                 Game.Click("buttonConfirm");
             }
             Game.UntilAnswered();
-            UntilScreen("SingleStore");
+            UntilScreen("Emporium");
             Assert.Equal(8, Goods.Count);
         }
         Assert.Equal(gems - 70, Player.gemCurrency);

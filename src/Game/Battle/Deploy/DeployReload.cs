@@ -26,6 +26,7 @@ public static class DeployReload
     /// <summary>A set-up was refused. If it was a reload's, the field has been cleared already, and there is only the way back.</summary>
     public static void HandleRefusal()
     {
+        BattleProgressContextLock.SetLock(false);       // the next try need not wait
         if (CombatMgr.Instance.State == CombatMgr.k_startBattleState) CombatMgr.Instance.AbortDeploy();
     }
 

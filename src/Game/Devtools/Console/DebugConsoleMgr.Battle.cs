@@ -11,38 +11,54 @@ public sealed partial class DebugConsoleMgr
 
     void InitBattleCommands()
     {
-        m_clientCmdDict["enemies"] = text => InBattle(() =>
+        m_clientCmdDict["enemies"] = text =>
         {
-            EncounterTool.m_info.m_encounter = NamedOr(text, EncounterTool.m_info.m_encounter);
+            var encounter = EncounterTool.m_info.m_encounter = NamedOr(text, EncounterTool.m_info.m_encounter);
             EncounterTool.UpdateSaveData();
-            EncounterTool.CreateEncounters();
-        });
-        m_clientCmdDict["friends"] = text => InBattle(() =>
+            InBattle(assets => Gather(encounter, assets), EncounterTool.CreateEncounters);
+        };
+        m_clientCmdDict["friends"] = text =>
         {
-            EncounterTool.m_info.m_playerConfig = NamedOr(text, EncounterTool.m_info.m_playerConfig);
+            var encounter = EncounterTool.m_info.m_playerConfig = NamedOr(text, EncounterTool.m_info.m_playerConfig);
             EncounterTool.UpdateSaveData();
-            EncounterTool.CreatePlayerArmies();
-        });
-        m_clientCmdDict["objective"] = text => InBattle(() =>
+            InBattle(assets => Gather(encounter, assets), EncounterTool.CreatePlayerArmies);
+        };
+        m_clientCmdDict["objective"] = text =>
         {
-            RealmTool.m_info.m_realm = NamedOr(text, RealmTool.m_info.m_realm);
+            var realm = RealmTool.m_info.m_realm = NamedOr(text, RealmTool.m_info.m_realm);
             RealmTool.UpdateSaveData();
-            RealmTool.RunRealm();
-        });
+            InBattle(assets => RealmMgr.Instance.GatherAssetsForLoading(realm, assets.AddBattleUsedCommander), RealmTool.RunRealm);
+        };
     }
 
     /// <summary>Without a name the last choice counts.</summary>
     static string NamedOr(string? text, string last) => string.IsNullOrWhiteSpace(text) ? last : text.Trim();
 
-    static void InBattle(Action change)
+    static void Gather(string encounter, BattleAssets assets)
     {
-        if (!CombatMgr.Instance.IsInCombat)
+        foreach (var row in Encounters.Instance.GetEncounterData(encounter))
+            if (row.ToMemHero(null) is { } unit) assets.AddBattleUsedCommander(unit, unit.abilities);
+    }
+
+    void InBattle(Action<BattleAssets> gather, Action change)
+    {
+        if (CombatMgr.Instance.IsInCombat) Run(Load(gather, change));
+        else AppendText("[FF0000]There is no battle.");
+    }
+
+    /// <summary>The battle has fetched only the figures that it began with.</summary>
+    static IEnumerator<Wait> Load(Action<BattleAssets> gather, Action change)
+    {
+        var assets = new BattleAssets();
+        gather(assets);
+        var requester = ResourceMgr.GenerateRequesterId();
+        foreach (var wait in assets.WaitForDownloads().Concat(assets.LoadBundles(CombatMgr.Instance, requester))) yield return wait;
+        if (CombatMgr.Instance.IsInCombat)
         {
-            AppendText("[FF0000]There is no battle.");
-            return;
+            change();
+            AppendText("[00FF00]Done.");
         }
-        change();
-        AppendText("[00FF00]Done.");
+        assets.UnloadUsedAssetBundles(requester);
     }
 
     T AddTool<T>(Action<T> load) where T : Component, new()

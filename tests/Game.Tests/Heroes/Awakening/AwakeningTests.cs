@@ -7,10 +7,14 @@ public sealed class AwakeningTests : LongTableTest
     GameScreenBattleAwakeningSetup Trial => The<GameScreenBattleAwakeningSetup>();
 
     [Fact]
-    public void Missing_shards_are_bought_and_joined_into_a_scroll()
+    public void Shards_are_found_on_the_road_the_missing_ones_bought_and_all_joined_into_a_scroll()
     {
         GivenCompany();
-        Game.Given(player => player.With(SHARD, 7).With(GameThing.GameGemCurrency, 100));
+        Game.Given(player =>
+        {
+            for (var finds = 0; finds < 7; finds++) player.Give(Realm.Loot.All("C3_Finds"));
+            player.With(GameThing.GameGemCurrency, 100);
+        });
         ToAwakening();
         Click("btnLeft");
         Settle();
@@ -73,6 +77,7 @@ public sealed class AwakeningTests : LongTableTest
         UntilScreen("Hero");
         Settle();
         Choose(BRANN);
+        UntilScreen("Hero");        // the town tells him what he has missed
         Click("buttonAwaken");
         Game.UntilAnswered();
         Assert.Equal(1, Count(SCROLL));

@@ -47,6 +47,22 @@ public sealed class CouncilTests : LongTableTest
     }
 
     [Fact]
+    public void A_card_tells_how_far_its_hero_is_from_awakening()
+    {
+        Game.Given(player =>
+        {
+            player.With("Scroll_Gilded_Hero_Brann").With("Shard_Kindled_Hero_Maren", 4).With("Hero_Vesper");
+            foreach (var hero in player.Heroes) hero.star = 3;
+            player.Unit("Hero_Vesper").awakening = new() { awakenings = { "KINDLED" }, selected = "KINDLED" };
+        });
+        ToLongTable();
+        OpenCouncil();
+        Assert.Equal("The gold is ready", Card(BRANN).awakeningDesc!.Text);
+        Assert.Equal("4/10", Card("Hero_Maren").progressBar!.Node.Child("value_shard")!.Get<Label>()!.Text);
+        Assert.StartsWith("Kindled", Card("Hero_Vesper").awakeningAbility!.Text);
+    }
+
+    [Fact]
     public void Whom_nobody_has_met_is_looked_at_and_his_ability_told_while_it_is_held()
     {
         ToLongTable();

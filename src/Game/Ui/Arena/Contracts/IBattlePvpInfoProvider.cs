@@ -10,6 +10,8 @@ public interface IBattlePvpInfoProvider
     int refreshCost { get; }
     int refillCost { get; }
     int rating { get; }
+    /// <summary>Of the ground, and of the marks that others cost.</summary>
+    Element element { get; }
     UIPVPPlayerTeamInfo? GetOwnTeam();
     List<UIPVPPlayerTeamInfo> GetMatchList();
     bool History();

@@ -10,7 +10,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameReso
 
     public PVPMatchPosSet[] posSets = [];
     public Button? btnEdit, btnRedeem, btnRefresh, btnBack, btnFight, btnRankings, btnRule, btnHistory, btnTower, btnSmallClose, btnRefillClose, btnRefillConfirm;
-    public Node? towerLock, towerNotice, refillTicketView, updatingRoot, heroTipPosition;
+    public Node? towerLock, towerNotice, refillTicketView, updatingRoot, heroTipPosition, refreshIcon;
     public UIGameResourcePanel? resPanel;
     public Label? refreshValue, costTicketValue, refillCostValue, refillNotice;
     public UISelectPvpOpponentItem[] opponentList = [];
@@ -115,6 +115,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameReso
     {
         if (m_infoprovider is not { } provider) return;
         refreshValue.Write($"{(provider.refreshCost > provider.gold ? "[ff0000]" : "[E7AA5A]")}{provider.refreshCost}");
+        UIUtility.SetImage(refreshIcon, UIUtility.GetResourceTypeIcon(GlobalConfig.TransResourceType(provider.element)));
         costTicketValue.Write($"{(provider.ticket < provider.ticketCost ? "[ff0000]" : "")}{provider.ticketCost}");
         resPanel?.SetResource(isInit);
     }

@@ -46,7 +46,7 @@ public sealed partial class GameScreenHero
         panelEvolveup.Show(false);
         buttonsGo.Show(false);
         resGold.Show(false);
-        Component?[] covered = [awakeningDoor, tableUnitBtns, artifactPanel, panelAbility, runesPanel, tacticsPanel, tabMgr, troopTabMgr];
+        Component?[] covered = [awakeningDoor, btnCouncil, tableUnitBtns, artifactPanel, panelAbility, runesPanel, tacticsPanel, tabMgr, troopTabMgr];
         foreach (var part in covered) part.Show(false);
     }
 
@@ -56,6 +56,7 @@ public sealed partial class GameScreenHero
         ShowTabBars();
         buttonsGo.Show(true);
         awakeningDoor.Show(true);
+        ShowCouncilDoor();
         tableUnitBtns.Show(true);
         tableUnitBtns?.Reposition();
 

@@ -95,6 +95,9 @@ public sealed partial class GameScreenHero
         bool IsOffered(ScreenUnitType kind) => !IsPeek || m_infoProvider!.GetScreenUnitList(kind).Count > 0;
     }
 
+    void ShowCouncilDoor() =>
+        btnCouncil.Show(!IsPeek && curScreenType == ScreenUnitType.HERO && Unit is { heroState: HeroState.HERO_STATE_READY });
+
     /// <summary>The council leads back here, so it takes this screen's place on the way home.</summary>
     static void OpenCouncil()
     {
@@ -176,7 +179,7 @@ public sealed partial class GameScreenHero
     void ShowHeader(UIHeroInfo unit, bool mayHideIcons)
     {
         m_currentHero = unit.id;
-        btnCouncil.Show(!IsPeek && curScreenType == ScreenUnitType.HERO && unit.heroState == HeroState.HERO_STATE_READY);
+        ShowCouncilDoor();
         starRating?.SetStars(unit.star);
         UIUtility.SetLocal(labelHeroName, unit.name);
         awakeningDoor?.SetInfo(IsPeek || HeroMgr.GetMemHero(unit.id) is null ? null : unit);

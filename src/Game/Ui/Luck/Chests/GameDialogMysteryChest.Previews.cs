@@ -5,49 +5,57 @@ namespace Quarnel;
 // The rarest units of the week stand beside the chest.
 public sealed partial class GameDialogMysteryChest
 {
-    /// <summary>Where the units stand unless the configuration says otherwise.</summary>
-    static readonly ImmutableArray<(string Name, float Angle, Vector3 Place)> SLOTS =
+    /// <summary>A number that stands unless the configuration has another.</summary>
+    readonly record struct Tunable(string Key, float Usual)
+    {
+        public float Value => GameCore.Configuration.GetFloat(Key, Usual);
+    }
+
+    readonly record struct Slot(Tunable Angle, Tunable X, Tunable Y, Tunable Z);
+
+    static readonly ImmutableArray<Slot> SLOTS =
     [
-        ("First", -35, new(-1.41f, 0, -0.84f)),
-        ("Second", -25, new(0, 0, 0)),
-        ("Third", -15, new(1.72f, 0, 0.03f)),
-        ("Fouth", -5, new(-2.68f, 0, -1.28f)),
-        ("Fifth", 5, new(-3.88f, 0, -2.29f)),
+        new(new("MysteryChestFirstHeroRotateAngle", -35), new("MysteryChestFirstHeroXPosition", -1.41f),
+            new("MysteryChestFirstHeroYPositionForHero", -0.15f), new("MysteryChestFirstHeroZPosition", -0.84f)),
+        new(new("MysteryChestSecondHeroRotateAngle", -25), new("MysteryChestSecondHeroXPosition", 0),
+            new("MysteryChestSecondHeroYPosition", 0), new("MysteryChestSecondHeroZPosition", 0)),
+        new(new("MysteryChestThirdHeroRotateAngle", -15), new("MysteryChestThirdHeroXPosition", 1.72f),
+            new("MysteryChestThirdHeroYPosition", 0), new("MysteryChestThirdHeroZPosition", 0.03f)),
+        new(new("MysteryChestFouthHeroRotateAngle", -5), new("MysteryChestFouthHeroXPosition", -2.68f),
+            new("MysteryChestFouthHeroYPosition", 0), new("MysteryChestFouthHeroZPosition", -1.28f)),
+        new(new("MysteryChestFifthHeroRotateAngle", 5), new("MysteryChestFifthHeroXPosition", -3.88f),
+            new("MysteryChestFifthHeroYPosition", 0), new("MysteryChestFifthHeroZPosition", -2.29f)),
     ];
+
+    static Tunable FirstTroopHeight => new("MysteryChestFirstHeroYPositionForTroop", -0.43f);
+    static Tunable HeroScale => new("MysteryChestHeroScale", 1);
+    static Tunable TroopScale => new("MysteryChestTroopScale", 0.8f);
 
     public UI3DHeroGroup? m_defense3dPreview, m_troopPreview;
     public int showHeroCount = 2;
     HeroGroupViewer? m_heroGroupViewer, m_troopGroupViewer;
 
-    static float Setting(string key, float usual) => GameCore.Configuration.GetFloat("MysteryChest" + key, usual);
-
-    static UIBattlePlayerHeroInfo Stand(HeroDef unit, int slot)
+    static UIBattlePlayerHeroInfo Stand(HeroDef unit, int place)
     {
         var isHero = unit.unitClass == UnitClass.HERO;
         var info = new UIBattlePlayerHeroInfo
         {
             model = unit.GetModel(0, 0, 0), troopModel = unit.SoldierPrefab, unitType = unit.type, unitClass = unit.unitClass,
-            useLocalScale = true, localScale = new(isHero ? Setting("HeroScale", 1) : Setting("TroopScale", 0.8f)),
-            row = 1, column = slot, useLocalPosition = true,
+            useLocalScale = true, localScale = new((isHero ? HeroScale : TroopScale).Value),
+            row = 1, column = place, useLocalPosition = true,
         };
-        if (slot >= SLOTS.Length) return info;
-        var (name, angle, place) = SLOTS[slot];
-        var height = (slot, isHero) switch
-        {
-            (0, true) => Setting("FirstHeroYPositionForHero", -0.15f),
-            (0, false) => Setting("FirstHeroYPositionForTroop", -0.43f),
-            _ => Setting(name + "HeroYPosition", place.Y),
-        };
-        info.rotate = Setting(name + "HeroRotateAngle", angle);
-        info.localPosition = new(Setting(name + "HeroXPosition", place.X), height, Setting(name + "HeroZPosition", place.Z));
+        if (place >= SLOTS.Length) return info;
+        var slot = SLOTS[place];
+        var height = place == 0 && !isHero ? FirstTroopHeight : slot.Y;
+        info.rotate = slot.Angle.Value;
+        info.localPosition = new(slot.X.Value, height.Value, slot.Z.Value);
         return info;
     }
 
-    static void Aim(Camera? camera, string kind, Vector3 place, Vector3 angles)
+    static void Aim(Camera? camera, Tunable x, Tunable y, Tunable z, Tunable pitch, float yaw, float roll)
     {
-        float Of(string what, float usual) => Setting($"PreviewerCamera{what}For{kind}", usual);
-        camera?.Node.LocalPosition = new(Of("XPosition", place.X), Of("YPosition", place.Y), Of("ZPosition", place.Z));
-        camera?.Node.LocalAngles = angles with { X = Of("XRotate", angles.X) };
+        camera?.Node.LocalPosition = new(x.Value, y.Value, z.Value);
+        camera?.Node.LocalAngles = new(pitch.Value, yaw, roll);
     }
 
     void ShowPreviews()
@@ -57,9 +65,13 @@ public sealed partial class GameDialogMysteryChest
         LootMgr.Instance.GetPossibleLootItems(chest.heroLoot, drops);
         List<HeroDef> rarest = [.. drops.Select(static drop => HeroMgr.GetDef(drop.name)).OfType<HeroDef>().Where(static unit => unit.rarity == Rarity.SSR)];
         m_heroGroupViewer = Preview(m_defense3dPreview, rarest, UnitClass.HERO, new(500, 0, 0));
-        Aim(m_heroGroupViewer?.camera, "Hero", new(-0.93f, 2.13f, 7.94f), new(5.5f, 180, 0));
+        Aim(m_heroGroupViewer?.camera, new("MysteryChestPreviewerCameraXPositionForHero", -0.93f),
+            new("MysteryChestPreviewerCameraYPositionForHero", 2.13f), new("MysteryChestPreviewerCameraZPositionForHero", 7.94f),
+            new("MysteryChestPreviewerCameraXRotateForHero", 5.5f), yaw: 180, roll: 0);
         m_troopGroupViewer = Preview(m_troopPreview, rarest, UnitClass.TROOP, new(600, 0, 0));
-        Aim(m_troopGroupViewer?.camera, "Troop", new(-1.25f, 1.97f, 7.73f), new(5.15f, 175.5f, -0.72f));
+        Aim(m_troopGroupViewer?.camera, new("MysteryChestPreviewerCameraXPositionForTroop", -1.25f),
+            new("MysteryChestPreviewerCameraYPositionForTroop", 1.97f), new("MysteryChestPreviewerCameraZPositionForTroop", 7.73f),
+            new("MysteryChestPreviewerCameraXRotateForTroop", 5.15f), yaw: 175.5f, roll: -0.72f);
     }
 
     HeroGroupViewer? Preview(UI3DHeroGroup? picture, List<HeroDef> rarest, UnitClass kind, Vector3 place)

@@ -36,5 +36,10 @@ public sealed class UIDialogSalePromotionTierItem : UIReportLootBaseView
         arrow.Show(showArrow);
     }
 
-    void Claim() => PlayerMessage.SendSalePromotionClaimReq(TaskId);
+    void Claim()
+    {
+        claimBtn?.Enabled = false;
+        PlayerMessage.SendSalePromotionClaimReq(TaskId);
+        PlayerMessage.SendSalePromotionUpdateReq();     // after a refusal this brings the button back
+    }
 }

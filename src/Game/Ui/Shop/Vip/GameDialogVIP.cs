@@ -35,7 +35,7 @@ public sealed class GameDialogVIP : Component, IGameDialog
 
     protected override void OnCreated()
     {
-        btnClaim?.OnClick.Add(() => m_infoProvider?.Claim());
+        btnClaim?.OnClick.Add(Claim);
         btnToStore?.OnClick.Add(() => m_infoProvider?.SwitchToStore());
         btnToPurchase?.OnClick.Add(() => m_infoProvider?.SwitchToPurchase());
         btnNextVip?.OnClick.Add(() => m_infoProvider?.SwitchToNextVIP());
@@ -62,6 +62,19 @@ public sealed class GameDialogVIP : Component, IGameDialog
         btnNextVip.Show(info.canSwitchToNextVIP);
         ShowGift(info);
         UIVIPItemObj.List(privilegeGrid, privilegeItem, info.privilege);
+    }
+
+    void Claim()
+    {
+        btnClaim?.Enabled = false;
+        PremiumShopMgr.Instance.PremiumBuyRsp += HandleClaimed;
+        m_infoProvider?.Claim();
+    }
+
+    void HandleClaimed(bool success, string? packageId)
+    {
+        PremiumShopMgr.Instance.PremiumBuyRsp -= HandleClaimed;
+        btnClaim?.Enabled = true;
     }
 
     void HandleRewardRefresh(int from, int to) => ShowGift(m_infoProvider!);
