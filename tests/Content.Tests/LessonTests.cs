@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Quarnel.Content;
 
 namespace Quarnel.Tests;
@@ -5,6 +6,8 @@ namespace Quarnel.Tests;
 /// <summary>The lessons of the tutorial as they are: a name that leads nowhere would shut a player in.</summary>
 public sealed class LessonTests
 {
+    const int SHORTEST_STEM = 6;
+
     static readonly SheetRow[] LESSONS = [.. DesignSheets.Get("TutorialLessonMap").Rows];
     static readonly SheetRow[] STEPS = [.. DesignSheets.Get("TutorialLessons").Rows];
     static readonly HashSet<string> IDS = [.. LESSONS.Select(row => row["Lesson Name"] + row["Affix"])];
@@ -27,5 +30,21 @@ public sealed class LessonTests
     {
         var stops = DesignSheets.Get("CampaignInfo").Rows.Select(row => row["Name"]).ToHashSet();
         foreach (var lesson in LESSONS) Assert.True(lesson["Done By"] == "" || stops.Contains(lesson["Done By"]), $"{lesson}: no stop {lesson["Done By"]}");
+    }
+
+    /// <summary>Names are written in the game's code and layouts, whole or up to what differs, as "RegionNode" is.</summary>
+    [Fact]
+    public void Buttons_that_lessons_want_exist()
+    {
+        var game = Path.Combine(Path.GetDirectoryName(Here())!, "../../src/Game");
+        var written = string.Concat(new[] { "*.cs", "*.ui.xml" }.SelectMany(kind => Directory.GetFiles(game, kind, SearchOption.AllDirectories)).Select(File.ReadAllText)).Replace("{0}", "");
+        bool IsWritten(string name) => Enumerable.Range(SHORTEST_STEM, name.Length - SHORTEST_STEM + 1)
+            .Any(length => written.Contains($"\"{name[..length]}\"") || written.Contains($"\"{name[..length]}{{"));
+
+        foreach (var sheet in (string[])["TutorialRequireButton", "TutorialSetButtonEnable", "TutorialWaitButtonFire"])
+            foreach (var button in DesignSheets.Get(sheet).Rows.Select(row => row["Button Type"]).Where(name => !name.StartsWith('<')))
+                Assert.True(IsWritten(button), $"{sheet}: there is no button {button}");
+
+        static string Here([CallerFilePath] string file = "") => file;
     }
 }

@@ -18,4 +18,58 @@ public sealed class BattleLessonTests : LessonTest
         Assert.False(GameUI.IsOpMasked);
         Assert.True(Knows("CombatLessons2B"));
     }
+
+    [Fact]
+    public void Who_gives_the_first_battle_up_is_free_and_can_take_the_road_again()
+    {
+        Game.Start();
+        Follow(() => IsInRoadBattle);
+        Game.Step(60);
+        Game.Click("buttonPause");
+        Game.Until(() => GameUI.IsDialogOpened(GameDialogCombatPause.DIALOG_NAME));
+        Game.Step(20);
+        Game.Click("buttonRetreat");
+        Game.Step(20);
+        Game.Click("buttonConfirm");
+        Game.Until(() => GameUI.CurrentScreen == "CombatReport" && GameUI.IsIdle);
+        Assert.False(GameUI.IsOpMasked);
+        Game.LeaveReport();
+        Game.Step(30);
+        Assert.Equal((false, true), (GameUI.IsOpMasked, GameUI.IsTextHidden()));
+        Travel(() => Knows("CombatLessonsNew1C"));
+    }
+
+    [Fact]
+    public void Only_the_named_hero_can_be_dragged_and_only_to_the_marked_cell()
+    {
+        Game.Given(player => player.AtStop("C1_E5"));
+        Game.Start();
+        Travel(() => TActionDeployDrag.IsWorking);
+        Game.Step(60);
+
+        var (sorrel, goal) = (ArmyOf("Hero_Sorrel").OccupyOrigin, TActionDeployDrag.DeployPosFilter);
+        Drag("Hero_Sorrel", goal);
+        Assert.Equal(sorrel, ArmyOf("Hero_Sorrel").OccupyOrigin);
+        Drag("Hero_Brann", new(1, 5));
+        Assert.NotEqual(new(1, 5), ArmyOf("Hero_Brann").OccupyOrigin);
+        Drag("Hero_Brann", goal);
+        Assert.Equal(goal, ArmyOf("Hero_Brann").OccupyOrigin);
+
+        Game.Until(() => TActionDeployDrag.IsWorking && TActionDeployDrag.DeployPosFilter != goal);
+        var panel = GamePanelTutorial.Ins!;
+        Game.Step(90);
+        Assert.False(panel.hintBut!.ActiveInScene);
+        Game.Until(() => panel.hintBut.ActiveInScene, 150);
+        var hand = GameUI.Objects!.Node.GetDown<UITutorialFinger>(inactiveToo: true)!;
+        foreach (var isShown in (bool[])[true, false, true])
+        {
+            Game.Click("hintBut");
+            Game.Step(5);
+            Assert.Equal(isShown, hand.Node.ActiveInScene);
+        }
+        Drag("Hero_Sorrel", TActionDeployDrag.DeployPosFilter);
+        Game.Until(() => Knows("PlacingB"));
+        Assert.False(panel.hintBut.ActiveInScene);
+        Game.StartBattle();
+    }
 }

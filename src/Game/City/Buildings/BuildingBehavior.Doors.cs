@@ -85,7 +85,10 @@ public sealed partial class BuildingBehavior
             case BuildingType.BUILDING_SHOP: PremiumShopMgr.Instance.OpenShop("resources", context, true); break;
             case BuildingType.BUILDING_ALLIANCE when AllianceMgr.isInAlliance: AllianceMgr.OpenAllianceMain(context); break;
             case BuildingType.BUILDING_ALLIANCE: AllianceMgr.OpenAlliancejoin(context); break;
-            case BuildingType.BUILDING_MAP: way.SwitchIn(ContextNodeType.RegionSelect); break;
+            case BuildingType.BUILDING_MAP:
+                TActionCityCtrl.OnTapCityToMap();
+                way.SwitchIn(ContextNodeType.RegionSelect);
+                break;
             case BuildingType.BUILDING_ABILITYTREE: way.SwitchIn(ContextNodeType.AbilityTree); break;
             default: Log.Warn($"Not able to enter {type}"); break;
         }

@@ -29,7 +29,9 @@ public sealed partial class GameCore
 
     void CheckForGlobalInput()
     {
-        if (Input.WasPressed(Key.Escape) && !PromptingQuit && ShouldPromptToQuit()) HandleMinimize();
+        if (!Input.WasPressed(Key.Escape) || PromptingQuit || !ShouldPromptToQuit()) return;
+        if (TutorialMgr.InLessoning && GameUI.IsOpMasked) PromptToQuit(restart: false);
+        else HandleMinimize();
     }
 
     /// <summary>Whether the back key leads out of the game from here.</summary>

@@ -61,7 +61,7 @@ static class OpeningScenes
     /// <summary>Lays the night over whatever camera shows the field.</summary>
     sealed class NightTint : Component
     {
-        static readonly Vector4 NIGHT = new(0.04f, 0.06f, 0.2f, 0.5f);
+        static readonly Vector4 NIGHT = new(0.04f, 0.06f, 0.2f, 0.62f);
 
         Camera? m_camera;
 

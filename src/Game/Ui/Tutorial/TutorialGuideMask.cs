@@ -12,9 +12,12 @@ public sealed class TutorialGuideMask : Component
     public float maskScale = 1.2f, softNess = 0.01f, FocusTime = 1;
 
     Vector3 m_pos;
-    Vector2 m_size;
+    Vector2 m_size, m_ground;
     float m_diameter, m_current, m_timer;
     bool m_play;
+
+    /// <summary>Changes with the window.</summary>
+    Vector2 Ground => targetBg == null ? default : new(targetBg.Width, targetBg.Height);
 
     Material? Light
     {
@@ -43,7 +46,8 @@ public sealed class TutorialGuideMask : Component
     /// <param name="pos">In canvas units round the middle of the screen.</param>
     public void SetTutorialMask(Vector3 pos, Vector2 size)
     {
-        if (pos == m_pos && size == m_size) return;
+        if (pos == m_pos && size == m_size && Ground == m_ground) return;
+        m_ground = Ground;
         m_pos = pos;
         m_size = size;
         m_play = false;

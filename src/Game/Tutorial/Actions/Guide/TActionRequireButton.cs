@@ -98,7 +98,6 @@ public class TActionRequireButton : TActionBasicText
         m_dragScrollView?.Enabled = false;
         SendText();
         if (m_showTapEffect) m_tapEffect = TutorialUtility.CreateLoopTapEffect(button.Bounds.Centre);
-        HasWindowChanged();
         PlaceMask(button);
         ButtonMgr.Instance.AddButtonListener(OnButtonActivation);
     }

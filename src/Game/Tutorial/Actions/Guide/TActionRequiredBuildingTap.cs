@@ -86,14 +86,14 @@ public sealed class TActionRequiredBuildingTap : TActionBasicText
     {
         BuildingCtrl.globalSelectRspFilter = m_type;
         m_body = building.Node.GetDown<Collider>();
-        if (m_body is null)
+        var isLocked = BuildingBehavior.Instance.GetInst(m_type) is { isLock: true };
+        if (m_body is null || isLocked)         // a locked one can't be chosen either
         {
-            Log.Info("TActionRequiredBuildingTap.UpdateAction() can not find Collider in ctrl");
+            Log.Info(isLocked ? $"{m_type} is still locked." : "TActionRequiredBuildingTap.UpdateAction() can not find Collider in ctrl");
             Step?.stepFail = true;
             End();
             return;
         }
-        HasWindowChanged();
         PlaceMask();
         BuildingBehavior.Instance.onBuildingSelectionChanged += HandleBuildingSelectionChanged;
     }

@@ -19,6 +19,9 @@ public sealed partial class GameUIObjects
     /// <summary>Covers all others.</summary>
     public DialogCfg? LatestDialog => m_dialogStack.LastOrDefault();
 
+    /// <summary>Without those that lie above the lessons' mask: errors, questions and the wait for the server.</summary>
+    public DialogCfg? LatestUnderLessons => m_dialogStack.FindLast(static dialog => dialog.uiRootIndex == 0);
+
     public bool IsDialogOpened(string dialogName) => m_dialogStack.Exists(dialog => dialog.name == dialogName);
 
     public string? GetCurDialogName() => PeekDialogStack()?.name;

@@ -53,5 +53,5 @@ public sealed partial class GamePanelTutorial : Component
         HideText();
     }
 
-    protected override void OnFrame() => guide.Show(GameUI.Objects?.LatestDialog?.frame.OrNone() is not { } dialog || wanted.OrNone()?.IsBelow(dialog) == true);
+    protected override void OnFrame() => guide.Show(GameUI.Objects?.LatestUnderLessons?.frame.OrNone() is not { } dialog || wanted.OrNone()?.IsBelow(dialog) == true);
 }

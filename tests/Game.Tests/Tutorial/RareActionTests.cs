@@ -1,0 +1,51 @@
+namespace Quarnel.Tests;
+
+/// <summary>What lessons can do, but none of today's does.</summary>
+public sealed class RareActionTests : GameTest
+{
+    public RareActionTests() => BuiltinConfig.Decide("TutorialEnabled", "true");
+
+    [Fact]
+    public void A_lesson_can_show_a_film_summon_a_hero_and_wait_for_the_map()
+    {
+        Game.Given(player => player.AtRoadsEnd());
+        Game.ToCity();
+        Game.Until(() => !GameUI.IsAnyDialogOpened);
+        Teach("Look;CityChestBeginInGold", "Film", "RequireUnlockAccessHero", "Opinion", "Decided", "Guest", "LinkCityToWorldMap");
+
+        Game.Until(() => GameUI.IsDialogOpened("Cinematic"));
+        Game.Until(() => GameUI.IsDialogOpened("HeroSummoned"));
+        GameUI.CloseDialog("HeroSummoned");
+        Game.Step(30);
+        Assert.Equal("Rare", TutorialMgr.Instance.CurrentLessonId);
+        Game.Click("BUILDING_MAP");
+        Game.Until(() => TutorialMgr.Instance.IsLessonCompleted("Rare"));
+    }
+
+    [Fact]
+    public void A_lesson_can_begin_the_battle_by_itself()
+    {
+        Game.ToCity();
+        Game.ToDeploy("C1_E1");
+        Teach("SkipCombatDeploy");
+        Game.Until(() => CombatMgr.Instance.IsInCombat);
+    }
+
+    /// <summary>One lesson with these steps; their actions stand between ";".</summary>
+    static void Teach(params string[] steps)
+    {
+        var loader = ResourceMgr.ExternalLoader;
+        var sheets = new DesignBundle();
+        foreach (var sheet in Content.DesignSheets.Names.Where(name => name.StartsWith("Tutorial"))) sheets.Add(sheet, $"Tab,{string.Join(',', Content.DesignSheets.Get(sheet).Headings)}");
+        sheets.Add("TutorialAlignCamera", "Tab,Name,Grid X", "AlignCamera,Look,3");
+        sheets.Add("TutorialActionCinematics", "Tab,Name,Location", "Cinematics,Film,film/night");
+        sheets.Add("TutorialActionHeroSummon", "Tab,Name,Hero Id,Command Ability", "HeroSummon,Guest,Hero_Kesh,");
+        sheets.Add("TutorialRateGame", "Tab,Name,Rate Game Id", "RateGame,Opinion,RateGame1");
+        sheets.Add("TutorialWaitSwicth", "Tab,Name,Switch,State", "WaitSwitch,Decided,RatingGame,Off");
+        sheets.Add("TutorialLessonMap", "Tab,Lesson Name,Enabled", "LessonMap,Rare,Yes");
+        sheets.Add("TutorialLessons", ["Tab,Affix,Action1,Action2", .. steps.Select(step => $"Rare,,{step.Replace(';', ',')}{(step.Contains(';') ? "" : ",")}")]);
+        TutorialMgr.Instance.BuildLessonList();
+        ResourceMgr.ExternalLoader = loader;
+        TutorialMgr.Instance.StartTutorial();
+    }
+}
