@@ -1,3 +1,4 @@
+using Quarnel.Realm;
 using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;
@@ -42,6 +43,7 @@ public sealed class GuestJourneys : SideBattleTest
     {
         Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_Campaign).AtStop("C3_E1").InHouse());
         Home();
+        var lent = LendPell(level: 35);
         ToMap();
         ToSetUp("C3_E1");
         ToEditor();
@@ -50,21 +52,50 @@ public sealed class GuestJourneys : SideBattleTest
         Settle();
         Game.Hand.Click(editor.Node.Find("guardianOff")!);
         Settle();
-        var guests = AllianceMgr.Instance.guardiansHireable!.Where(guest => guest.hero!.level > 20).Select(guest => guest.hero!.id).Take(2).ToList();
-        Take(editor, guests[0]);
-        Assert.Contains(editor.grideSelected!.Node.GetAllDown<UIBattlePlayerHeroItem>(), slot => slot.heroID == guests[0] && slot.labelLevel!.Text == "20");
-        Take(editor, guests[1]);
+        Take(editor, lent);
+        Assert.Contains(editor.grideSelected!.Node.GetAllDown<UIBattlePlayerHeroItem>(), slot => slot.heroID == lent && slot.labelLevel!.Text == "20");
+        Take(editor, AllianceMgr.Instance.guardiansHireable!.Select(static guest => guest.hero!.id).First(guest => guest != lent));
         Assert.True(Shows(UIUtility.GetLocal("ERROR/EDIT_TEAM_SELECT_ONE_GURADIAN_ONLY")));
         Settle();
 
         Game.Click("btnFight");
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
-        Assert.Equal(20, Battleground.ArmyOf(guests[0]).MyHero.info.level);
+        Assert.Equal(20, Battleground.ArmyOf(lent).MyHero.info.level);
         Game.StartBattle();
-        Game.FinishBattle();
+        var exp = ExpOfHouse();
+        Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
         Settle();
         Game.UntilAnswered();
-        Assert.Null(AllianceMgr.Instance.GetHireableGuardian(guests[0]));
+        Assert.Null(AllianceMgr.Instance.GetHireableGuardian(lent));
+
+        Game.LeaveReport();
+        AllianceMgr.OpenAllianceMain("test");
+        UntilScreen("Alliance");
+        Game.UntilAnswered();
+        Settle();
+        Assert.True(Shows($"{exp + 10}/2000"));
+    }
+
+    /// <summary>A friend in the same house lends him. Answers under which name.</summary>
+    string LendPell(int level)
+    {
+        var key = Game.Realm.Admit("bert");
+        Game.Realm.Change(key.Account, turn =>
+        {
+            turn.Player.AtLevel(level).InHouse();
+            var hero = turn.Player.FindUnit("Hero_Pell") ?? turn.Player.AddUnit("Hero_Pell");
+            (hero.level, hero.exp) = (level, Growth.ExpOf(level));
+        });
+        var bert = new GameClient(Game.Realm.Answer);
+        bert.Login(key.Account, key.Key);
+        return bert.Ask<MsgAllianceGuardianDispatchRsp>(MSG_ALLIANCE_GUARDIAN_DISPATCH_REQ, new MsgAllianceGuardianDispatchReq { heroId = "Hero_Pell" }).guardian!.hero!.id!;
+    }
+
+    int ExpOfHouse()
+    {
+        var exp = 0;
+        Game.Realm.Change(Player.m_userId!, turn => exp = Houses.Of(turn.Player)!.Exp);
+        return exp;
     }
 
     List<UIAllianceGuardianListItem> Rooms => The<UIAllianceGuardianView>().mineRoot!.Node.GetAllDown<UIAllianceGuardianListItem>();

@@ -39,6 +39,24 @@ public sealed class LevelJourneys : HouseTest
     }
 
     [Fact]
+    public void The_last_gold_for_a_level_may_be_less_than_a_step()
+    {
+        Game.Given(player => player.AtLevel(LEVEL).InHouse(HOUSE).With(GameThing.GameGoldCurrency, 5_000));
+        Home();
+        InRealm(HOUSE, static (turn, house) => (house.Exp, house.Gold) = (500, 19_200));
+        EnterHouse(Game);
+        Game.Click("btnDonate");
+        UntilDialog("Donate");
+        The<GameDialogDonate>().contributeBar!.Value = 1;
+        Game.Step(2);
+        Assert.Equal("800/800", Game.Text("labelDonateValue"));
+        Game.Click("btnConfirm");
+        UntilDialog("PlayerLevelUp");
+        Assert.Equal(800, Game.Line.Last<MsgAllianceLevelUpReq>(MSG_ALLIANCE_LEVEL_UP_REQ).donateGold);
+        Assert.Equal(4_200, Player.GetResource(ResourceType.ResGoldCurrency));
+    }
+
+    [Fact]
     public void New_settings_keep_the_notice_and_a_refusal_ends_the_wait()
     {
         Game.Given(player => player.AtLevel(LEVEL).InHouse(HOUSE));

@@ -23,6 +23,7 @@ public sealed class RaidJourneys : SideBattleTest
         Settle();
         Assert.Equal(fee - 20, Marks(ResourceType.ResEarthCurrency));
         Assert.Equal("6", Boss.labelCost!.Text);
+        Assert.Empty(The<UIAllianceRaidView>().Node.GetAllDown<UIAllianceRaidItem>());      // the list makes room
 
         Click(Boss.btnAttack);
         ToDeploy();

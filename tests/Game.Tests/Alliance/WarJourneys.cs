@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarnel.Realm;
 using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;
@@ -7,10 +8,11 @@ namespace Quarnel.Tests;
 public sealed class WarJourneys : SideBattleTest
 {
     const string HOME = "Weir Folk";
+    const int TWO_SECONDS = 60;
 
     static AllianceWarMgr War => AllianceWarMgr.Instance;
 
-    List<UIAllianceWarNode> Places => World.Root.GetAllDown<UIAllianceWarNode>();
+    static List<UIAllianceWarNode> Places => World.Current.Root.GetAllDown<UIAllianceWarNode>();
 
     [Fact]
     public void He_calls_a_house_takes_a_place_defends_it_and_leaves_it_while_a_friend_looks_on()
@@ -20,27 +22,18 @@ public sealed class WarJourneys : SideBattleTest
         var me = Player.m_userId;
         Press(The<UIAllianceWarView>().btnPrepare);
         UntilHeath();
-        Assert.Equal(rival, The<GameScreenAllianceWar>().oppAllianceName!.Text);
-        Game.Pass(TimeSpan.FromMinutes(2));
-        Game.Until(() => War.GetWarInfo()!.WarInProgress == AllianceWarStatus.InProgress);
-        Game.Step(60);
+        Assert.Equal((rival, UIUtility.GetLocal("ALLIANCEWAR/WAR_START_IN")), (Map.oppAllianceName!.Text, Map.timeDes!.Text));
+        UntilFighting();
 
         var place = Places.First(place => War.GetNodeData(place.slotType)!.ownerId == 0).slotType;
-        Touch(place);
-        Press(The<UIAllianceWarNodeTeamView>().btnAttack);
-        ToDeploy();
-        Game.StartBattle();
-        var report = Game.FinishBattle();
-        Assert.Equal(CombatResult.CombatResult_Victory, report.result);
-        Settle();
-        Game.Click("buttonConfirm");
-        Game.Until(() => GameUI.CurrentScreen == "DefenderDeploy" && CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle);
-        Game.Step(120);
-        Game.Click("buttonStart");
-        Game.UntilAnswered();
-        Assert.Equal(place, Game.Line.Last<MsgAllianceWarSaveDefenseTeamReq>(MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_REQ).node);
+        Conquer(place);
         UntilHeath();
-        friend.Do(() => friend.Until(() => War.GetNodeData(place)!.defenderId == me));
+        AssertTaken(place, isOurs: true);
+        friend.Do(() =>
+        {
+            friend.Until(() => War.GetNodeData(place)!.defenderId == me, TWO_SECONDS);
+            AssertTaken(place, isOurs: true);
+        });
 
         Touch(place);
         Assert.True(The<UIAllianceWarNodeTeamView>().btnGreyRetreat!.Node.ActiveInScene);
@@ -52,22 +45,176 @@ public sealed class WarJourneys : SideBattleTest
         Game.UntilAnswered();
         Assert.Equal("", War.GetNodeData(place)!.defenderId);
 
-        Game.Pass(TimeSpan.FromMinutes(28));
+        LoseTo(rival, place);
+        Game.Until(() => War.GetNodeData(place)!.defenderId != "", TWO_SECONDS);
+        AssertTaken(place, isOurs: false);
+        friend.Do(() => friend.Until(() => War.GetNodeData(place)!.defenderId != "", TWO_SECONDS));
+    }
+
+    [Fact]
+    public void What_he_takes_in_the_last_minute_is_defended_and_all_name_the_same_winner()
+    {
+        Call();
+        Press(The<UIAllianceWarView>().btnPrepare);
+        UntilHeath();
+        UntilFighting();
+        foreach (var round in new[] { "FIRST", "SECOND", "THIRD" })
+        {
+            Assert.Equal(UIUtility.GetLocal($"ALLIANCE/{round}_ROUND_NAME"), Map.timeDes!.Text);
+            Tie();
+            Game.Pass(TimeSpan.FromMinutes(round == "THIRD" ? 9 : 10));
+            Game.UntilAnswered();
+            Game.Step(60);
+        }
+        var place = Free(Places[0].slotType);
         War.RequestWarDetails();
         Game.UntilAnswered();
-        Game.Step(60);
-        var result = War.GetWarInfo()!.WarInProgress;
-        Assert.Contains(result, (AllianceWarStatus[])[AllianceWarStatus.Victory, AllianceWarStatus.FAIL]);
-        Press(The<GameScreenAllianceWar>().btnLeave);
+        Conquer(place);
+        UntilHeath();
+
+        Game.Pass(TimeSpan.FromMinutes(1.5));
+        Game.Until(() => Map.resultRoot!.Active);
+        Game.UntilAnswered();
+        var asked = Game.Line.Count(MSG_ALLIANCE_WAR_DETAIL_REQ);
+        Game.Step(300);
+        Assert.Equal(asked, Game.Line.Count(MSG_ALLIANCE_WAR_DETAIL_REQ));
+        var won = Map.winRoot!.Active;
+        Press(Map.btnLeave);
         UntilScreen("Alliance");
         Game.UntilAnswered();
         Settle();
         Press(The<UIAllianceMainView>().btnWar);
         Game.UntilAnswered();
         Settle();
-        var won = result == AllianceWarStatus.Victory;
-        Assert.Equal(UIUtility.GetLocal(won ? "BATTLE_RESULT_VICTORY" : "BATTLE_RESULT_DEFEAT"), The<UIAllianceWarView>().reslutTitle!.Text);
+        var tab = The<UIAllianceWarView>();
+        Assert.Equal(UIUtility.GetLocal(won ? "BATTLE_RESULT_VICTORY" : "BATTLE_RESULT_DEFEAT"), tab.reslutTitle!.Text);
+        Assert.Equal(won ? "1020" : "980", tab.labelRating!.Text);
+        Assert.Matches("^0[89]:", tab.coolTime!.Text);
+
+        Game.Click("btnBack");
+        UntilScreen("Manor");
+        if (!Sees("buttonMail")) Game.Click("buttonTopRightMenu");
+        Game.Step(30);
+        Game.Click("buttonMail");
+        UntilScreen("Mail");
+        var verdict = UIUtility.GetLocal(won ? "ALLIANCEWAR/WON_MAIL_TEXT" : "ALLIANCEWAR/LOST_MAIL_TEXT").Split("{2}")[1];
+        Assert.Single(MailMgr.Instance.GetMailList(), letter => MailMgr.Instance.GetMailDetail(letter.mailID)!.body.EndsWith(verdict));
     }
+
+    [Fact]
+    public void The_list_of_all_places_leads_to_them()
+    {
+        Call();
+        Press(The<UIAllianceWarView>().btnPrepare);
+        UntilHeath();
+        UntilFighting();
+        Press(Map.btnOverview);
+        UntilScreen("AllianceWarNodeOverView");
+        Game.UntilAnswered();
+        Settle();
+        Choose("own");
+        Choose("tier5");
+        Assert.Empty(Rows);
+        Assert.True(Shows(UIUtility.GetLocal("ALLIANCEWAR/NONE_HERE")));
+        Choose("neu");
+        var tower = Assert.Single(Rows);
+        Game.Hand.Resize(1440, 1080);
+        Game.Step(60);
+        Choose("tier1");
+        Assert.True(Rows.Count > 1);
+        Choose("tier5");
+        Press(tower.btnAttack);
+        UntilHeath();
+        Assert.Contains(UIUtility.GetLocal("ALLIANCE/WAR_NODE_5"), The<UIAllianceWarNodeTeamView>().labelTitle!.Text);
+        Press(The<UIAllianceWarNodeTeamView>().btnClose);
+        Game.Hand.Resize(2340, 1080);
+        Game.Step(60);
+        Game.Hand.Resize(1440, 1080);
+        Game.Step(60);
+        foreach (var place in Places)
+        {
+            Touch(place.slotType);
+            Assert.True(The<UIAllianceWarNodeTeamView>().Node.ActiveInScene);
+            Press(The<UIAllianceWarNodeTeamView>().btnClose);
+        }
+
+        Game.Line.Refuse(MSG_ALLIANCE_WAR_DETAIL_REQ, ErrorCode.EXCEPTION);
+        Press(Map.btnOverview);
+        UntilScreen("AllianceWarNodeOverView");
+        Game.UntilAnswered();
+        Game.Step(5);
+        Assert.False(The<GameScreenAllianceWarNodeOverView>().updateRoot!.Active);
+    }
+
+    static GameScreenAllianceWar Map => The<GameScreenAllianceWar>();
+
+    static List<UIAllianceWarNodeOverViewInfoItem> Rows => The<GameScreenAllianceWarNodeOverView>().Node.GetAllDown<UIAllianceWarNodeOverViewInfoItem>();
+
+    void Choose(string filter)
+    {
+        var list = The<GameScreenAllianceWarNodeOverView>();
+        var tab = new[] { list.allianceTab!, list.nodeTierTab! }.SelectMany(static tabs => tabs.tabs).Single(tab => tab.filter == filter);
+        Game.Hand.Click(tab.off!);
+        Settle();
+    }
+
+    void UntilFighting()
+    {
+        Game.Pass(TimeSpan.FromMinutes(2));
+        Game.Until(() => War.GetWarInfo()!.WarInProgress == AllianceWarStatus.InProgress);
+        Game.UntilAnswered();
+        Game.Step(60);
+    }
+
+    /// <summary>From a touch on the Heath to the company that stays there.</summary>
+    void Conquer(string place)
+    {
+        Touch(place);
+        Press(The<UIAllianceWarNodeTeamView>().btnAttack);
+        ToDeploy();
+        Game.StartBattle();
+        Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
+        Settle();
+        Game.Click("buttonConfirm");
+        Game.Until(() => GameUI.CurrentScreen == "DefenderDeploy" && CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle);
+        Game.Step(120);
+        Game.Click("buttonStart");
+        Game.UntilAnswered();
+        Assert.Equal(place, Game.Line.Last<MsgAllianceWarSaveDefenseTeamReq>(MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_REQ).node);
+    }
+
+    static void AssertTaken(string place, bool isOurs)
+    {
+        Assert.Equal((true, isOurs), (War.GetNodeInfo(place)!.hubbleLeftTime > 0, War.GetNodeInfo(place)!.isFriend));
+        Assert.Contains(Places.First(node => node.slotType == place).Node.GetAllDown<FXInstance>(), static effect => effect.Node.Name == "fx_alliance_war_shield");
+    }
+
+    void LoseTo(string rival, string place) => InRealm(war =>
+    {
+        var (turn, course) = war;
+        var other = course.Sides.First(side => Houses.Glance(turn, side.House)!.Name == rival);
+        WarCourse.Capture(turn, course, course.Find(place)!, other, other.Fighters[0], 1, null, turn.Millisecond);
+    });
+
+    /// <summary>Neither house may have won before the time is up.</summary>
+    void Tie() => InRealm(static war =>
+    {
+        foreach (var side in war.Course.Sides) Array.Clear(side.Points);
+    });
+
+    /// <summary>Nobody's again, so that a company of his level can take it.</summary>
+    string Free(string place)
+    {
+        InRealm(war =>
+        {
+            var there = war.Course.Find(place)!;
+            (there.Owner, there.Defender, there.ShieldedUntil) = (0, "", 0);
+        });
+        return place;
+    }
+
+    void InRealm(Action<(Quarnel.Realm.Turn Turn, War Course)> change) =>
+        Game.Realm.Change(Player.m_userId!, turn => change((turn, Wars.Of(turn, turn.Player.Data.allianceId)!)));
 
     /// <summary>Somebody of the same house who watches the Heath.</summary>
     Game Friend()

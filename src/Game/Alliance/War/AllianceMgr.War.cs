@@ -54,6 +54,7 @@ public sealed partial class AllianceMgr
         if (m_alliance is not { } alliance) return;
         alliance.warInfo = info;
         if (info is null) return;
+        if (info.ratingSpecified) m_allianceWarRating = info.rating;
         if (info.state == AllianceWarInProcess)
         {
             if (ShowRunningWar(info.startTime, info.alliances)) return;
@@ -81,6 +82,7 @@ public sealed partial class AllianceMgr
         summary.allianceWarId = warId;
         summary.state = state;
         summary.startTime = startTime;
+        if (state == AllianceWarFinished) m_warLeaderBoardCache = null;
         OnAllianceWarUpdate?.Invoke();
         OnWarDataUpdateTrigger?.Invoke();
     }
@@ -88,7 +90,11 @@ public sealed partial class AllianceMgr
     /// <summary>How long the sides rest after a war stands only in the summary.</summary>
     public void UpdateWar(AllianceWarDetail? detail)
     {
-        if (detail?.state == AllianceWarFinished) AllianceMessage.SendAllianceWarInfoReq();
+        if (detail?.state == AllianceWarFinished)
+        {
+            m_warLeaderBoardCache = null;
+            AllianceMessage.SendAllianceWarInfoReq();
+        }
         else if (detail?.state == AllianceWarInProcess)
             ShowRunningWar(m_alliance?.warInfo?.startTime ?? detail.startTime, detail.alliances.Count == 2 ? detail.alliances : []);
     }

@@ -20,6 +20,7 @@ public sealed class AllianceWarHeath : Component
     [Authored] Node m_land = null!;
     Node m_camera = null!;
     Lighting? m_light;
+    float m_shape;
 
     /// <summary>The land has come, and the places on it.</summary>
     public event Action? OnReady;
@@ -28,6 +29,9 @@ public sealed class AllianceWarHeath : Component
     public Node[] Places { get; private set; } = [];
 
     public Node NodeTemplate => m_config.AllianceWarNodePrefab!;
+
+    /// <summary>Of the window.</summary>
+    static float Shape => (float)Screen.Width / Screen.Height;
 
     static Vector3 PLACE => new(0, -4000, 0);
 
@@ -56,6 +60,14 @@ public sealed class AllianceWarHeath : Component
         if (Places.Length == 0) Run(BringLand());
     }
 
+    protected override void OnFrame()
+    {
+        if (m_shape == Shape) return;
+        m_camera.Active = false;
+        Node.Destroy(m_camera);
+        AddCamera();
+    }
+
     protected override void OnDisabled()
     {
         Node.Destroy(m_camera);
@@ -81,9 +93,10 @@ public sealed class AllianceWarHeath : Component
         foreach (var recogniser in GameCore.CityCamera.MyCamera.Node.GetAll<Recogniser>()) recogniser.Enabled = isShown;
     }
 
-    /// <summary>A new one each time, for the window may have another shape by now.</summary>
+    /// <summary>A new one for each shape that the window takes.</summary>
     void AddCamera()
     {
+        m_shape = Shape;
         m_camera = new("Camera", Node) { Active = false, Tag = Camera.MAIN_TAG, LocalPosition = EYE };
         var camera = m_camera.Add<Camera>();
         camera.Near = 5;

@@ -87,7 +87,9 @@ public sealed partial class UIAllianceMainView
 
     void ShowResult(UIAllianceWarResultInfo info)
     {
-        if (IsShown(warView)) warView!.SetContent(info);
+        if (!IsShown(warView)) return;
+        warView!.SetContent(info);
+        warView.SetRating(AllianceMgr.Instance.AllianceWarRating);
     }
 
     void AskForWar()

@@ -7,6 +7,7 @@ public sealed class UIAllianceRaidView : Component
 
     public Grid? allianceRaidRoot;
     public ScrollView? scrollView;
+    public Node? listRoot;
     public Template? itemPrefab;
     public UIAllianceRaidUnlockPanel? unlockPanel;
     public UIAllianceRaidViewDetail? viewPanel;
@@ -37,6 +38,7 @@ public sealed class UIAllianceRaidView : Component
     {
         viewPanel.OrNone()?.Node.Active = false;
         unlockPanel.OrNone()?.Node.Active = false;
+        listRoot.Show(true);
     }
 
     public void SendReqGetRaidData() => m_infoProvider?.ReqGetRaidData();
@@ -93,7 +95,7 @@ public sealed class UIAllianceRaidView : Component
     void HandleDataReady()
     {
         HideRaidDetailAndUnlockPanel();
-        ShowBaseInfo(true);
+        Node.SendUp("ShowAllianceBaseInfo", true);
         CreatItems(m_infoProvider?.GetRaidList() ?? []);
     }
 
@@ -137,7 +139,7 @@ public sealed class UIAllianceRaidView : Component
             viewPanel.Node.Active = true;
             viewPanel.SetContent(chapter);
         }
-        ShowBaseInfo(false);
+        GiveRoom();
     }
 
     void HandleUnlockDataReady(UIAllianceRaidChpaterUnlockDetail chapter)
@@ -150,8 +152,13 @@ public sealed class UIAllianceRaidView : Component
             if (m_openDonateView) unlockPanel.HandleBtnDonateClick();
             m_openDonateView = false;
         }
-        ShowBaseInfo(false);
+        GiveRoom();
     }
 
-    void ShowBaseInfo(bool isShown) => Node.SendUp("ShowAllianceBaseInfo", isShown);
+    /// <summary>One chapter takes the place of the list and of the house's face.</summary>
+    void GiveRoom()
+    {
+        listRoot.Show(false);
+        Node.SendUp("ShowAllianceBaseInfo", false);
+    }
 }

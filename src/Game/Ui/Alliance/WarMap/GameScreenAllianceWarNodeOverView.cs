@@ -7,7 +7,7 @@ public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen
 
     enum Owner { Own, Opponent, Nobody }
 
-    public Label? ownAlliancePoint, oppAlliancePoint, ownAllianceName, oppAllianceName;
+    public Label? ownAlliancePoint, oppAlliancePoint, ownAllianceName, oppAllianceName, noneLabel;
     public Button? btnBack;
     public UIWrapListHelper? wrapList;
     public Node? updateRoot;
@@ -115,6 +115,7 @@ public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen
     {
         if (m_infoProvider is null) return;
         m_nodeList = m_infoProvider.GetAllianceWarNodeList(m_allianceId, m_nodeTier);
+        noneLabel.Show(m_nodeList.Count == 0);
         if (wrapList is not { } list) return;
         list.OnRenderEvent = UpdateItem;
         list.RefreshCount(m_nodeList.Count, isNew || m_nodeList.Count != list.ContentCount);
