@@ -184,7 +184,9 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         {
             Game.Restart();
             UntilScreen("Manor");
-            GameUI.OpenDialog("MiniEvent");
+            Assert.True(BuildingBehavior.Instance.IsBuildingWorking(BuildingType.BUILDING_EVENTAREA));
+            BuildingBehavior.Instance.HandleBuildingSelectionChanged(BuildingType.BUILDING_EVENTAREA, select: true, "tap_building");
+            UntilDialog("MiniEvent");
             Settle();
             Assert.Equal(hero, Game.Text("heroNamePreamble"));
             Assert.Equal(store, MgrResMiniEvent.GetMiniHeroInfoByPhase(MiniBossMgr.Instance.currentPhase)!.storeName);

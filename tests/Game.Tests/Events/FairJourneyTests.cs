@@ -145,7 +145,8 @@ public sealed class FairJourneyTests : TownTest
         Return(days: 1);
         Assert.Equal((EventAreaBuildingState.Start, "The Last Guest"), Visit());
         Return(days: 1);
-        Assert.Equal((int)EventAreaBuildingState.NoEvent, SpecialEventMgr.Instance.CurrentBuildingIndex);
+        SpecialEventMgr.Instance.OnEventAreaClick();        // Stray Week has the place now
+        UntilDialog("MiniEvent");
         Return(days: 8);
         Assert.Equal((EventAreaBuildingState.Start, "The Lantern Fair"), Visit());
     }

@@ -35,7 +35,9 @@ public sealed class MiniBossMgr : Component
 
     public long RemainTime => (long)(EndTime - QUtility.UserNow).TotalSeconds;
     public string Icon => GetMiniBossUIInfo()?.Icon ?? "";
-    public bool ShowMiniBossStoreInEventArea => GameCore.Configuration.GetBool("ShowMiniBossStoreInEventArea", true);
+
+    /// <summary>Stray Week has the fairground to itself; at other times it is the fair's.</summary>
+    public bool ShowMiniBossStoreInEventArea => MiniEventActived && GameCore.Configuration.GetBool("ShowMiniBossStoreInEventArea", true);
 
     public static string StructureMiniBossId(string? miniBossId) => "MiniBoss_" + miniBossId;
 
@@ -54,7 +56,9 @@ public sealed class MiniBossMgr : Component
         startTime = data.startTime;
         tierHeroList = data.allTierHeroes.GroupBy(static tier => tier.difficutlyTier).ToDictionary(static tier => tier.Key, static tier => tier.SelectMany(static part => part.heroes).ToList());
         MiniBossStates = [.. data.miniBossState];
+        if (MiniEventActived == data.enableMiniEvent) return;
         MiniEventActived = data.enableMiniEvent;
+        SpecialEventMgr.Instance.CheckEvent();      // the fairground opens for the week
     }
 
     public void HandleMiniBossRsp(ErrorCode errorCode, MsgMiniEventRsp? rsp)

@@ -84,12 +84,13 @@ public sealed class GameTreasurePlatform : Component
         foreach (var (index, rig) in rigs.Index())
         {
             var degree = index * 360f / rigs.Length;
-            var chest = LoadedFigure.Add(platform.rotateAxis, $"Chest{index}", rig, CharacterDef.LoadType.Preview);
-            chest.LocalRotation = Turn.By(0, -degree, 0);
-            chest.LocalPosition = Vector3.Transform(new(0, 0, RADIUS), chest.LocalRotation);
+            var place = ViewerKit.AddSpot(platform.rotateAxis, $"Place{index}");
+            place.LocalRotation = Turn.By(0, -degree, 0);
+            place.LocalPosition = Vector3.Transform(new(0, 0, RADIUS), place.LocalRotation);
+            var chest = LoadedFigure.Add(place, "Chest", rig, CharacterDef.LoadType.Preview);
             chest.LocalScale = new(1.5f);
             chest.Active = true;
-            var shine = ViewerKit.AddSpot(chest, "Shine");
+            var shine = ViewerKit.AddSpot(place, "Shine");
             shine.Active = false;
             platform.chests.Add(new($"{index}", degree, chest, shine));
         }
