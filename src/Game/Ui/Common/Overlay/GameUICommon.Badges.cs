@@ -31,7 +31,6 @@ public sealed partial class GameUICommon
         notificationMenu.Show(!m_isTopRightMenuActive && (hasQuest || hasMail));
         notificationPackage.Show(false);
         notificationTv.Show(TVMgr.EnableTVNotification);
-        ShowHideQuestionnaireButton(QuestionnaireMgr.Instance.GetActiveInfo() is not null);
         notificationQuestionnaire.Show(QuestionnaireMgr.Instance.HasNoficiation);
         m_updateNotificationTime = QUtility.realtimeSinceStartup + UPDATE_NOTIFICATION_INTERVAL;
     }
