@@ -120,7 +120,7 @@ public sealed partial class GameDebugMenu
             GameUI.Message("Open a hero first.", GameUI.MessageType.Warning);
             return;
         }
-        craft.OnOpen(new UIHeroEquipInfo { itemId = CRAFTED_ITEM, inventoryInfo = GameUIInterfaces.InventoryInfoProvider, heroInfoProvider = GameUIInterfaces.HeroInfoProvider });
+        craft.OnOpen(new UIHeroEquipInfo { itemId = CRAFTED_ITEM, inventoryInfo = ItemsSnapshot.Instance, heroInfoProvider = PlayerSnapshot.Instance });
     }
 
     /// <summary>With his abilities, which the realm gives him in every other battle.</summary>
