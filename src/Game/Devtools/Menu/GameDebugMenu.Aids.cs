@@ -129,7 +129,7 @@ public sealed partial class GameDebugMenu
             GameUI.Message("Open a hero first.", GameUI.MessageType.Warning);
             return;
         }
-        craft.OnOpen(new UIHeroEquipInfo { itemId = CRAFTED_ITEM, inventoryInfo = GameUIInterfaces.InventoryInfoProvider, heroInfoProvider = GameUIInterfaces.HeroInfoProvider });
+        craft.OnOpen(new UIHeroEquipInfo { itemId = CRAFTED_ITEM, inventoryInfo = ItemsSnapshot.Instance, heroInfoProvider = PlayerSnapshot.Instance });
     }
 
     static IEnumerator<Wait> ReplayStream()
