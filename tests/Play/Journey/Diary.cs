@@ -5,6 +5,7 @@ sealed class Diary
 {
     int m_battles, m_lost, m_foodSpent, m_goldEarned, m_chapter;
     int? m_food, m_gold;
+    int m_hoursWaited;
 
     static Player Player => PlayerMgr.GetLocalPlayer()!;
 
@@ -13,6 +14,8 @@ sealed class Diary
         m_battles++;
         if (!isWon) m_lost++;
     }
+
+    public void NoteWait(int hours) => m_hoursWaited += hours;
 
     /// <summary>Looks into the purse, often enough to miss nothing.</summary>
     public void Look()
@@ -29,12 +32,13 @@ sealed class Diary
     {
         m_chapter++;
         Tell($"CHAPTER {m_chapter}");
+        File.AppendAllText("/tmp/journey.txt", "    " + string.Join(" ", Player.Items.Select(static item => $"{item.name}:{item.number}")) + "\n");
     }
 
     public void Tell(string what)
     {
         var team = BattleTeam();
-        var line = $"{what}: {m_battles} battles, {m_lost} lost, {Clock.RealNow / 3600:0.0} h, level {Player.level}, heroes {Describe(team, UnitClass.HERO)}, troops {Describe(team, UnitClass.TROOP)}, "
+        var line = $"{what}: {m_battles} battles, {m_lost} lost, {Clock.RealNow / 3600 - m_hoursWaited:0.0} h + {m_hoursWaited}, level {Player.level}, heroes {Describe(team, UnitClass.HERO)}, troops {Describe(team, UnitClass.TROOP)}, "
             + $"food {m_foodSpent} spent {m_food} left, gold {m_goldEarned} earned {m_gold} left, gems {Player.gemCurrency}, power {team.Sum(Realm.Growth.Power)}";
         File.AppendAllText("/tmp/journey.txt", line + "\n");
     }

@@ -91,6 +91,7 @@ public sealed partial class JourneyTests
             if (PlayerSnapshot.Instance.CurrentUnit?.id != id || !Wanted(kind).Contains(id)) continue;
             Feed(id);
             RaiseStar(id);
+            Teach(id);
         }
     }
 
@@ -105,6 +106,23 @@ public sealed partial class JourneyTests
         }
         Tap("buttonCloseXpPanel", patience: 0);
         Game.UntilAnswered();
+    }
+
+    /// <summary>A chisel for his main ability.</summary>
+    void Teach(string id)
+    {
+        var item = id.StartsWith("Troop") ? "Ability_Item_Troop" : "Ability_Item_Hero";
+        if ((Player.GetItem(item)?.number ?? 0) == 0 || !Tap("abilityItems", patience: 0)) return;
+        Game.Step(10);
+        if (Tap("buttonAbilityAddXp") && Tap("ExpItem_" + item))
+        {
+            Game.Step(30);
+            Tap("buttonConfirm");
+            Game.UntilAnswered();
+            m_diary.Tell($"   {id} learns");
+        }
+        Game.Hand.Back();
+        Game.Step(20);
     }
 
     static int Cap(MemHero unit) => Math.Min(Realm.Growth.LevelCap(unit.star), Realm.Design.Row("LevelInfo", Player.level.ToString()).Int("Unit Level Cap"));

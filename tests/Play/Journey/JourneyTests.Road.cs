@@ -1,12 +1,22 @@
-using Quarnel.Ui.Testing;
-
 namespace Quarnel.Tests;
 
-/// <summary>On the road: which stop he takes, and with whom.</summary>
+/// <summary>On the road: which stop he takes, and what he does when it is too hard.</summary>
 public sealed partial class JourneyTests
 {
+    const int HUNGRY_HOURS = 4;
+
     string? m_restedBefore;
+    int m_losses, m_practice;       // at the next stop; battles that he still wants to fight at the one before it
     bool m_isReported;
+
+    static Quarnel.Content.SheetRow RowOf(string stop) => Realm.Road.Tier(stop, 1);
+
+    /// <summary>The next stop, or while that is closed or too hard the one before it.</summary>
+    static string? Practised => NextStop is { } next ? Realm.Road.Stops.Select(static row => row["Name"]).TakeWhile(name => name != next).LastOrDefault() : null;
+
+    bool IsTooYoung => NextStop is { } next && Player.level < Realm.Design.Row("CampaignChapterInfo", Realm.Road.Stop(next)["Chapter"]).Int("Min Player Lv");
+
+    string? Goal => (m_practice > 0 || IsTooYoung) && Practised is { } known ? known : NextStop;
 
     protected override void TakeNextStep()
     {
@@ -30,34 +40,53 @@ public sealed partial class JourneyTests
                 Press("ManorEnterCampaign");
                 break;
             case "RegionSelect" when m_restedBefore != NextStop: Press("RegionSelectBack"); break;
-            case "RegionSelect": Press("RegionNode" + NextStop); break;
+            case "RegionSelect": ChooseStop(); break;
+            case "BattlePveSetup": _ = Tap("btnEnterBattle", patience: 0) || Tap("btnBossBattle", patience: 0) || Tap("btnNewBossBattle", patience: 0); break;
             case "BattlePveEditTeam":
                 MakeUpTeam();
                 Press("EditTeamConfirm");
                 break;
-            case "CombatNew" when !Current.StartsWith("Opening"): FightByItself(); break;
+            case "CombatNew" when !Current.StartsWith("Opening"): Fight(); break;
             case "CombatReport":
-                NoteReport();
+                ReadReport();
                 Press("CombatReportConfirm");
                 break;
             default: base.TakeNextStep(); break;
         }
     }
 
-    void NoteReport()
+    void ChooseStop()
     {
-        if (m_isReported || CombatMgr.Instance.Report.Reply is not { } report) return;
-        m_isReported = true;
-        m_diary.NoteBattle(report.result == CombatResult.CombatResult_Victory);
-        m_diary.Tell($"   {NextStop} {report.result} {report.score}");
-        if (report.result != CombatResult.CombatResult_Victory) m_restedBefore = null;
+        if (Goal is not { } stop) return;
+        if (Player.GetFood() < RowOf(stop).Int("Food Cost"))
+        {
+            Game.Pass(TimeSpan.FromHours(HUNGRY_HOURS));
+            m_diary.NoteWait(HUNGRY_HOURS);
+            m_restedBefore = null;
+        }
+        else if (ButtonMgr.Instance.GetButton("RegionNode" + stop) is { } node && Tap(node.Node)) return;
+        else Tap(stop[1] < NextStop![1] ? "prevRegion" : "nextRegion", patience: 0);
     }
 
-    void FightByItself()
+    /// <summary>Hands the battle over to the computer once it may lead, and until then strikes with whoever is ready.</summary>
+    void Fight()
     {
         if (!CombatMgr.Instance.AutoBattleMode) Press("CombatAuto");
         if (!CombatMgr.Instance.Use2XBattleMode) Tap("timeScaleControl", patience: 0);
         if (CombatMgr.Instance.AutoBattleMode) return;
         foreach (var hero in Wanted(UnitClass.HERO)) Press("CombatHero_" + hero);
+    }
+
+    void ReadReport()
+    {
+        if (m_isReported || CombatMgr.Instance.Report.Reply is not { } report) return;
+        m_isReported = true;
+        var isWon = report.result == CombatResult.CombatResult_Victory;
+        m_diary.NoteBattle(isWon);
+        m_diary.Tell($"   {Goal} {report.result} {report.score}");
+        if (isWon && m_practice > 0) m_practice--;
+        else if (isWon) m_losses = 0;
+        else m_practice = ++m_losses;
+        if (!isWon || m_practice == 0) m_restedBefore = null;
     }
 }

@@ -1,6 +1,6 @@
 namespace Quarnel.Tests;
 
-/// <summary>At home: gifts, errands and chests, whenever the town offers them.</summary>
+/// <summary>At home: gifts, errands, chests and the market, whenever the town offers them.</summary>
 public sealed partial class JourneyTests
 {
     void LookAfterTheTown()
@@ -8,6 +8,7 @@ public sealed partial class JourneyTests
         TakeTheGift();
         ClaimTasks();
         OpenChests();
+        GoShopping();
         TendTheCompany();
     }
 
@@ -31,7 +32,7 @@ public sealed partial class JourneyTests
             {
                 Tap(tab, patience: 8);
                 Game.Step(20);
-                while (!IsLed && Tap(World.Current.Root.GetAllDown<UIQuestListItem>().Find(static row => row.btnClaim.Node.ActiveInScene)?.btnClaim.Node))
+                while (!IsLed && Tap(All<UIQuestListItem>().Find(static row => row.btnClaim.Node.ActiveInScene)?.btnClaim.Node))
                 {
                     Game.Step(40);
                     Game.UntilAnswered();
@@ -47,7 +48,7 @@ public sealed partial class JourneyTests
     {
         var silver = Player.GetItem(ItemMgr.CHEST_SILVER_KEY)?.number ?? 0;
         var gold = Player.GetItem(ItemMgr.CHEST_GOLD_KEY)?.number ?? 0;
-        if (silver + gold == 0 || Player.level < 5 || !IsWon("C1_E4") || !Enter(BuildingType.BUILDING_TREASURE, "LuckTree")) return;
+        if (silver + gold == 0 || !IsOpen(BuildingType.BUILDING_TREASURE) || !Enter(BuildingType.BUILDING_TREASURE, "LuckTree")) return;
         foreach (var (sprite, keys) in ((string, int)[])[("spriteShining", silver), ("spriteLegendary", gold)])
         {
             if (keys == 0 || !Tap(sprite)) continue;
@@ -64,6 +65,33 @@ public sealed partial class JourneyTests
         Tap("btnExitScreen");
         Comes("Manor");
     }
+
+    /// <summary>Buys with gold what makes his company stronger.</summary>
+    void GoShopping()
+    {
+        if (Player.GetResource(ResourceType.ResGoldCurrency) < 2000 || !IsOpen(BuildingType.BUILDING_SHOP) || !Enter(BuildingType.BUILDING_SHOP, "Emporium")) return;
+        Game.UntilAnswered();
+        if (Tap(All<UIAirshipListItem>().FirstOrDefault()?.Node))
+        {
+            Game.UntilAnswered();
+            Game.Step(20);
+            foreach (var offer in All<UIStoreItem>().Where(IsWorthIt).ToList())
+            {
+                if (!IsWorthIt(offer) || !Tap(offer.Node) || !Tap("buttonPurchase")) continue;
+                Game.UntilAnswered();
+                CloseDialogs();
+            }
+        }
+        Tap("btnClose");
+        Comes("Manor");
+    }
+
+    static bool IsWorthIt(UIStoreItem offer) =>
+        offer.Info is { IsSoldOut: false, ratingLimit: false, currencyType: CurrencyType.GoldCurrency } info && UIStoreItem.CheckForPrice(info.currencyType, info.price);
+
+    static List<T> All<T>() where T : Component => GameUI.Objects!.Node.GetAllDown<T>().FindAll(static part => part.Node.ActiveInScene);
+
+    static bool IsOpen(BuildingType building) => BuildingBehavior.Instance.IsBuildingWorking(building);
 
     bool IsLit(string sign) => Game.Hand.Has(sign) && Game.Hand.Find(sign).ActiveInScene;
 }
