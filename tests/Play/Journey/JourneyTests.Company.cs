@@ -3,8 +3,6 @@ namespace Quarnel.Tests;
 /// <summary>At the Long Table and in the editor: whom he raises, and whom he takes along.</summary>
 public sealed partial class JourneyTests
 {
-    const int TRIED = 12;       // portraits of each kind that he looks through
-
     static IEnumerable<MemHero> Company(UnitClass kind) =>
         HeroMgr.GetAllUnit(kind)!.Select(static unit => unit.info).Where(static unit => unit.state == HeroState.HERO_STATE_READY);
 
@@ -14,12 +12,12 @@ public sealed partial class JourneyTests
     static List<string> Wanted(UnitClass kind)
     {
         var places = PlayerMgr.GetSlotCap(Player.level, kind);
-        var strongest = Company(kind).OrderByDescending(Realm.Growth.Power).ToList();
+        var strongest = Company(kind).Where(unit => kind != UnitClass.HERO || !IsLampling(unit.id)).OrderByDescending(Realm.Growth.Power).ToList();
         var chosen = new List<MemHero>();
         if (kind == UnitClass.HERO)
         {
             if (strongest.Find(static hero => hero.id == "Hero_Maren") is { } healer) chosen.Add(healer);
-            if (strongest.Find(static hero => !IsLampling(hero.id) && IsWall(hero)) is { } wall) chosen.Add(wall);
+            if (strongest.Find(IsWall) is { } wall) chosen.Add(wall);
         }
         if (kind == UnitClass.TROOP) chosen.AddRange(strongest.Where(IsWall).Take((places + 1) / 2));
         foreach (var unit in strongest)
@@ -69,26 +67,27 @@ public sealed partial class JourneyTests
     /// <summary>Feeds those who fight, and gives them their stars.</summary>
     void TendTheCompany()
     {
-        if (!Enter(BuildingType.BUILDING_HEROTEMPLE, "Hero")) return;
+        if (!Enter(BuildingType.BUILDING_HEROTEMPLE, "Hero")) { m_diary.Tell($"NO TABLE {GameUI.CurrentScreen} {IsLed} {GameUI.GetCurDialogName()}"); return; }
         Tend(UnitClass.HERO);
         if (Tap("unitTroopOff")) Tend(UnitClass.TROOP);
         Tap("buttonReturn");
         Comes("Manor");
     }
 
+    /// <summary>Goes through the portraits from the first on, until he has seen all who fight.</summary>
     void Tend(UnitClass kind)
     {
-        Game.Step(20);
+        var strip = All<GameScreenHero>()[0].unitSelectListViewer.Node;
         var wanted = Wanted(kind);
-        var strip = World.Current.Root.GetDown<GameScreenHero>()!.unitSelectListViewer.Node;
-        for (var place = 0; place < TRIED && wanted.Count > 0 && !IsLed; place++)
+        for (var place = 0; wanted.Count > 0 && !IsLed; place++)
         {
-            if (strip.GetAllDown<UIHeroSelectItem>().Find(item => item.index == place) is not { } portrait) return;
-            var id = portrait.heroId;
-            if (!wanted.Remove(id) && place > 0 && !strip.GetAllDown<UIHeroSelectItem>().Exists(item => item.index == place + 3)) continue;
-            if (!portrait.select) Tap(portrait.Node);
             Game.Step(20);
-            if (PlayerSnapshot.Instance.CurrentUnit?.id != id || !Wanted(kind).Contains(id)) continue;
+            if (strip.GetAllDown<UIHeroSelectItem>().Find(item => item.Node.ActiveInScene && item.index == place) is not { } portrait) { m_diary.Tell($"NO PORTRAIT {place}"); return; }
+            var id = portrait.heroId;
+            if (!portrait.select && !Tap(portrait.Node)) { m_diary.Tell($"NO TAP {place}"); return; }
+            if (!wanted.Remove(id)) continue;
+            Game.Step(20);
+            m_diary.Tell($"TEND {id}");
             Feed(id);
             RaiseStar(id);
             Teach(id);
@@ -121,8 +120,7 @@ public sealed partial class JourneyTests
             Game.UntilAnswered();
             m_diary.Tell($"   {id} learns");
         }
-        Game.Hand.Back();
-        Game.Step(20);
+        CloseDialogs();
     }
 
     static int Cap(MemHero unit) => Math.Min(Realm.Growth.LevelCap(unit.star), Realm.Design.Row("LevelInfo", Player.level.ToString()).Int("Unit Level Cap"));

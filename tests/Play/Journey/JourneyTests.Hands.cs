@@ -46,23 +46,34 @@ public sealed partial class JourneyTests
         return false;
     }
 
-    /// <summary>Goes into a building of the town; drags the hill along until it is in sight.</summary>
+    /// <summary>Goes into a building of the town by its name plate; drags the hill along until that is in sight.</summary>
     bool Enter(BuildingType building, string screen)
     {
         for (var drags = 0; drags < 8 && !IsLed; drags++)
         {
-            if (Scene.Find(building.ToString()) is not { } house || Camera.Main is not { } camera) return false;
-            var at = camera.ToScreen(house.Position);
-            if (at.Z > 0 && at.X > Screen.Width * .1f && at.X < Screen.Width * .9f)
+            UntilViewRests();
+            if (World.Current.Root.GetAllDown<UIBuildingHUD>().Find(plate => plate.body.Node.Name == "Plate_" + building && plate.body.Alpha > .9f) is { } plate)
             {
-                Game.Hand.Click(new Vector2(at.X, at.Y));
+                Game.Hand.Click(UiHost.CentreOf(plate.body.Node));
                 return Comes(screen);
             }
-            var (middle, pull) = (new Vector2(Screen.Width / 2f, Screen.Height * .3f), Screen.Width * (at.X < 0 ? .35f : -.35f));
+            var isLeft = Scene.Find(building.ToString()) is { } house && Camera.Main is { } camera && camera.ToScreen(house.Position).X < Screen.Width / 2f;
+            var (middle, pull) = (new Vector2(Screen.Width / 2f, Screen.Height * .3f), Screen.Width * (isLeft ? .35f : -.35f));
             Game.Hand.Drag(middle, middle with { X = middle.X + pull });
-            Game.Step(30);
         }
         return false;
+    }
+
+    /// <summary>The view glides home from wherever he has been.</summary>
+    void UntilViewRests()
+    {
+        Game.Step(40);
+        var before = Vector3.Zero;
+        for (var waited = 0; waited < 200 && Camera.Main is { } camera && Vector3.Distance(before, camera.Node.Position) > .01f; waited += LOOK)
+        {
+            before = camera.Node.Position;
+            Game.Step(LOOK);
+        }
     }
 
     /// <summary>Closes whatever congratulates him.</summary>

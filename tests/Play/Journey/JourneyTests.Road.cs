@@ -6,13 +6,14 @@ public sealed partial class JourneyTests
     const int HUNGRY_HOURS = 4;
 
     string? m_restedBefore;
-    int m_losses, m_practice;       // at the next stop; battles that he still wants to fight at the one before it
+    int m_losses, m_practice;       // at the next stop; battles that he still wants to fight at an earlier one
+    int m_stepsBack = 1;
     bool m_isReported;
 
     static Quarnel.Content.SheetRow RowOf(string stop) => Realm.Road.Tier(stop, 1);
 
-    /// <summary>The next stop, or while that is closed or too hard the one before it.</summary>
-    static string? Practised => NextStop is { } next ? Realm.Road.Stops.Select(static row => row["Name"]).TakeWhile(name => name != next).LastOrDefault() : null;
+    /// <summary>An earlier stop, while the next one is closed or too hard.</summary>
+    string? Practised => NextStop is { } next ? Realm.Road.Stops.Select(static row => row["Name"]).TakeWhile(name => name != next).SkipLast(m_stepsBack - 1).LastOrDefault() : null;
 
     bool IsTooYoung => NextStop is { } next && Player.level < Realm.Design.Row("CampaignChapterInfo", Realm.Road.Stop(next)["Chapter"]).Int("Min Player Lv");
 
@@ -84,8 +85,9 @@ public sealed partial class JourneyTests
         var isWon = report.result == CombatResult.CombatResult_Victory;
         m_diary.NoteBattle(isWon);
         m_diary.Tell($"   {Goal} {report.result} {report.score}");
-        if (isWon && m_practice > 0) m_practice--;
-        else if (isWon) m_losses = 0;
+        if (isWon && m_practice == 0) (m_losses, m_stepsBack) = (0, 1);
+        else if (isWon) m_practice--;
+        else if (m_practice > 0) m_stepsBack++;
         else m_practice = ++m_losses;
         if (!isWon || m_practice == 0) m_restedBefore = null;
     }
