@@ -1,11 +1,22 @@
 namespace Quarnel.Tests;
 
-/// <summary>What the road has taken and given so far.</summary>
+/// <summary>What the road has taken and given so far, chapter by chapter, beside what it is meant to.</summary>
 sealed class Diary
 {
-    int m_battles, m_lost, m_foodSpent, m_goldEarned, m_chapter;
+    readonly record struct Page(int Battles, double Hours, int Level, string Heroes, int Food, int Gold, int Power);
+
+    static readonly Page[] MEANT =
+    [
+        new(10, .3, 7, "10*1", 39, 1_500, 8_000),
+        new(26, .8, 14, "19*2", 119, 6_300, 19_000),
+        new(50, 1.6, 21, "27*2", 263, 19_000, 34_000),
+        new(82, 2.6, 28, "34*3", 519, 46_000, 57_000),
+        new(127, 4.1, 36, "42*4", 969, 102_000, 85_000),
+    ];
+
+    readonly List<Page> m_pages = [];
+    int m_battles, m_lost, m_foodSpent, m_goldEarned, m_hoursWaited;
     int? m_food, m_gold;
-    int m_hoursWaited;
 
     static Player Player => PlayerMgr.GetLocalPlayer()!;
 
@@ -30,21 +41,14 @@ sealed class Diary
 
     public void EndChapter()
     {
-        m_chapter++;
-        Tell($"CHAPTER {m_chapter}");
-        File.AppendAllText("/tmp/journey.txt", "    " + string.Join(" ", Player.Items.Select(static item => $"{item.name}:{item.number}")) + "\n");
+        var team = Realm.Growth.BestTeam(HeroMgr.GetAllUnit(UnitClass.UC_NONE)!.Select(static unit => unit.info)
+            .Where(static unit => unit.state == HeroState.HERO_STATE_READY), Player.level);
+        var heroes = team.Where(static unit => Realm.Growth.ClassOf(unit.id) == UnitClass.HERO).Select(static unit => $"{unit.level}*{unit.star}");
+        m_pages.Add(new(m_battles, Clock.RealNow / 3600 - m_hoursWaited, Player.level, string.Join(" ", heroes), m_foodSpent, m_goldEarned, team.Sum(Realm.Growth.Power)));
+        Tell($"Chapter {m_pages.Count}, {m_lost} lost, {m_hoursWaited} hours waited");
+        Tell($"    is    {m_pages[^1]}");
+        Tell($"    meant {MEANT[m_pages.Count - 1]}");
     }
 
-    public void Tell(string what)
-    {
-        var team = BattleTeam();
-        var line = $"{what}: {m_battles} battles, {m_lost} lost, {Clock.RealNow / 3600 - m_hoursWaited:0.0} h + {m_hoursWaited}, level {Player.level}, heroes {Describe(team, UnitClass.HERO)}, troops {Describe(team, UnitClass.TROOP)}, "
-            + $"food {m_foodSpent} spent {m_food} left, gold {m_goldEarned} earned {m_gold} left, gems {Player.gemCurrency}, power {team.Sum(Realm.Growth.Power)}";
-        File.AppendAllText("/tmp/journey.txt", line + "\n");
-    }
-
-    static List<MemHero> BattleTeam() => Realm.Growth.BestTeam(HeroMgr.GetAllUnit(UnitClass.UC_NONE)!.Select(static unit => unit.info).Where(static unit => unit.state == HeroState.HERO_STATE_READY), Player.level);
-
-    static string Describe(List<MemHero> team, UnitClass kind) =>
-        string.Join(" ", team.Where(unit => Realm.Growth.ClassOf(unit.id) == kind).Select(static unit => $"{unit.id.Split('_')[1]}:{unit.level}*{unit.star}"));
+    public void Tell(string what) => TestContext.Current.TestOutputHelper?.WriteLine(what);
 }

@@ -32,6 +32,16 @@ public sealed partial class JourneyTests
         return true;
     }
 
+    /// <summary>Answers a question with yes.</summary>
+    bool Agree()
+    {
+        for (var waited = 0; waited < PATIENCE && !(GameUI.IsAnyDialogOpened && GameUI.IsIdle); waited += LOOK) Game.Step(LOOK);
+        Game.Step(10);
+        var isAsked = GameUI.IsAnyDialogOpened && Tap(All<Button>().FindLast(static button => button.Node.Name == "buttonConfirm")?.Node);
+        Game.UntilAnswered();
+        return isAsked;
+    }
+
     bool Comes(string screen)
     {
         for (var waited = 0; waited < 300 && !IsLed; waited += LOOK)

@@ -3,7 +3,7 @@ namespace Quarnel.Tests;
 /// <summary>On the road: which stop he takes, and what he does when it is too hard.</summary>
 public sealed partial class JourneyTests
 {
-    const int HUNGRY_HOURS = 4;
+    const int HUNGRY_HOURS = 4, MOST_PRACTICE = 3;
 
     string? m_restedBefore;
     int m_losses, m_practice;       // at the next stop; battles that he still wants to fight at an earlier one
@@ -75,7 +75,7 @@ public sealed partial class JourneyTests
         if (!CombatMgr.Instance.AutoBattleMode) Press("CombatAuto");
         if (!CombatMgr.Instance.Use2XBattleMode) Tap("timeScaleControl", patience: 0);
         if (CombatMgr.Instance.AutoBattleMode) return;
-        foreach (var hero in Wanted(UnitClass.HERO)) Press("CombatHero_" + hero);
+        foreach (var hero in Fighters(UnitClass.HERO)) Press("CombatHero_" + hero);
     }
 
     void ReadReport()
@@ -84,11 +84,11 @@ public sealed partial class JourneyTests
         m_isReported = true;
         var isWon = report.result == CombatResult.CombatResult_Victory;
         m_diary.NoteBattle(isWon);
-        m_diary.Tell($"   {Goal} {report.result} {report.score}");
+        m_diary.Tell($"{Goal}: {report.result} {report.score}, level {Player.level}, {Describe(UnitClass.HERO)} | {Describe(UnitClass.TROOP)}, {Player.GetFood()} food, {Player.GetResource(ResourceType.ResGoldCurrency)} gold, {Player.gemCurrency} gems");
         if (isWon && m_practice == 0) (m_losses, m_stepsBack) = (0, 1);
         else if (isWon) m_practice--;
         else if (m_practice > 0) m_stepsBack++;
-        else m_practice = ++m_losses;
+        else m_practice = Math.Min(++m_losses, MOST_PRACTICE);
         if (!isWon || m_practice == 0) m_restedBefore = null;
     }
 }

@@ -3,6 +3,8 @@ namespace Quarnel.Tests;
 /// <summary>At home: gifts, errands, chests and the market, whenever the town offers them.</summary>
 public sealed partial class JourneyTests
 {
+    const int SPARE_GEMS = 300;
+
     void LookAfterTheTown()
     {
         TakeTheGift();
@@ -46,40 +48,46 @@ public sealed partial class JourneyTests
 
     void OpenChests()
     {
-        var silver = Player.GetItem(ItemMgr.CHEST_SILVER_KEY)?.number ?? 0;
-        var gold = Player.GetItem(ItemMgr.CHEST_GOLD_KEY)?.number ?? 0;
+        var (silver, gold) = (Count(ItemMgr.CHEST_SILVER_KEY), Count(ItemMgr.CHEST_GOLD_KEY) + Math.Max(0, Player.gemCurrency - SPARE_GEMS) / 280);
         if (silver + gold == 0 || !IsOpen(BuildingType.BUILDING_TREASURE) || !Enter(BuildingType.BUILDING_TREASURE, "LuckTree")) return;
         foreach (var (sprite, keys) in ((string, int)[])[("spriteShining", silver), ("spriteLegendary", gold)])
         {
+            Game.Step(40);
             if (keys == 0 || !Tap(sprite)) continue;
             Game.Step(40);
             for (var i = 0; i < keys && Tap("buttonOpen"); i++)
             {
+                if (GameUI.IsAnyDialogOpened) Agree();      // a key for gems
                 Game.UntilAnswered();
                 Game.Step(120);
                 CloseDialogs();
             }
             Tap("btnBack");
-            Game.Step(40);
         }
+        Game.Step(40);
         Tap("btnExitScreen");
         Comes("Manor");
     }
 
-    /// <summary>Buys with gold what makes his company stronger.</summary>
+    /// <summary>Buys with gold what makes his company stronger, and has new goods brought while he can afford them.</summary>
     void GoShopping()
     {
         if (Player.GetResource(ResourceType.ResGoldCurrency) < 2000 || !IsOpen(BuildingType.BUILDING_SHOP) || !Enter(BuildingType.BUILDING_SHOP, "Emporium")) return;
         Game.UntilAnswered();
         if (Tap(All<UIAirshipListItem>().FirstOrDefault()?.Node))
         {
-            Game.UntilAnswered();
-            Game.Step(20);
-            foreach (var offer in All<UIStoreItem>().Where(IsWorthIt).ToList())
+            for (var round = 0; round < 3; round++)
             {
-                if (!IsWorthIt(offer) || !Tap(offer.Node) || !Tap("buttonPurchase")) continue;
                 Game.UntilAnswered();
-                CloseDialogs();
+                Game.Step(20);
+                foreach (var offer in All<UIStoreItem>())
+                {
+                    if (!IsWorthIt(offer) || !Tap(offer.Node) || !Tap("buttonPurchase")) continue;
+                    Game.UntilAnswered();
+                    CloseDialogs();
+                }
+                if (!IsRich || !Tap("buttonRefresh")) break;
+                if (GameUI.IsAnyDialogOpened) Agree();
             }
         }
         Tap("btnClose");

@@ -2,21 +2,21 @@ namespace Quarnel.Tests;
 
 /// <summary>
 /// One player from the first lesson to the end of the road, by clicks alone and with nothing given: he looks at what the screens offer him.
-/// docs/campaign.md says how to read what he prints.
+/// "tests/Play/journey" shows what he writes down.
 /// </summary>
 public sealed partial class JourneyTests : LessonTest
 {
     readonly Diary m_diary = new();
 
-    [Fact]
+    /// <summary>He needs some minutes, so he plays only when asked.</summary>
+    [Fact(Explicit = true)]
     public void From_the_first_lesson_to_Firstcut()
     {
         Game.Start();
-        foreach (var stop in Enumerable.Range(1, 5).SelectMany(static chapter => Realm.Road.Stops.Select(static row => row["Name"]).Where(name => name.StartsWith($"C{chapter}_"))))
+        foreach (var stop in Realm.Road.Stops)
         {
-            Travel(() => IsWon(stop));
-            m_diary.Tell($"{stop} is won");
-            if (Realm.Road.Stop(stop).Bool("Is Final")) EndChapter();
+            Travel(() => IsWon(stop["Name"]));
+            if (stop.Bool("Is Final")) EndChapter();
         }
     }
 
