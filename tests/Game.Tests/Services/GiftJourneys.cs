@@ -46,6 +46,7 @@ public sealed class GiftJourneys : RoadTest
             UntilDialogOf(bert, "GameThingGains");
             GameUI.CloseDialog("GameThingGains");
             bert.Until(static () => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
+            bert.Step(40);
             TapGift(bert, "anna");
             bert.Until(() => Shows(UIUtility.GetLocal("GIFTBOX_ALREADY_RECEIVED")), frames: 300);
             bert.AssertSameAfterLogin();
