@@ -21,7 +21,7 @@ sealed class BattleBench : IDisposable
 
     BattleBench(bool hasWindow)
     {
-        m_client = new(Options.Read(["--data", m_data.Folder]), hasWindow);
+        m_client = new(m_data.Options, hasWindow);
         for (var watch = Stopwatch.StartNew(); GameUI.CurrentScreen != "Manor" || !GameUI.IsIdle; Show())
         {
             if (watch.Elapsed > TimeSpan.FromMinutes(2)) throw new TimeoutException("The city did not come.");

@@ -24,5 +24,8 @@ sealed class BenchData : IDisposable
 
     public string Folder => m_folder.FullName;
 
+    /// <summary>For a client whose player needs no story and no lessons.</summary>
+    public Options Options => Options.Read(["--headless", "--data", Folder]);
+
     public void Dispose() => m_folder.Delete(recursive: true);
 }

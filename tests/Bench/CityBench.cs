@@ -15,7 +15,7 @@ sealed class CityBench : IDisposable
 
     public CityBench()
     {
-        m_client = new(Options.Read(["--data", m_data.Folder]), hasWindow: true);
+        m_client = new(m_data.Options, hasWindow: true);
         Faults.Watch(World.Current);
         for (var watch = Stopwatch.StartNew(); GameUI.CurrentScreen != "Manor"; Show())
         {

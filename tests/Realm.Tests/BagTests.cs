@@ -8,7 +8,7 @@ public sealed class BagTests : RealmTest
     public void A_chest_takes_its_key_and_gives_everything_it_shows()
     {
         var client = Player();
-        Change(client, player => player.AddItem("ChestBronzeKey", 49));
+        Change(client, player => player.AddItem("ChestBronzeKey", 50));
         var before = client.Load();
         var reply = client.Ask<MsgOpenChestRsp>(MSG_OPEN_CHEST_REQ, new MsgOpenChestReq { chest = "ChestBronze", number = 50 });
         Assert.Equal(("ChestBronzeKey", 50), (reply.keyName, reply.keyCount));

@@ -24,12 +24,12 @@ public sealed class BattleTests : RealmTest
         var (report, purse) = (replies[0].body!.combatEndRsp!, replies[1].body!.gameDataUpdateNty!.data);
         Assert.Equal(("C1_E1_Tier1", 70, 1), (report.record!.name, report.record.score, report.record.playCount));
         Assert.True(report.firstTimeVictory);
-        Assert.Equal(["ChestBronzeKey", "Minor_XP_Hero"], report.rewardsFirstConquering.Select(reward => reward.key));
+        Assert.Equal(["Parcel_Carver", "Minor_XP_Hero"], report.rewardsFirstConquering.Select(reward => reward.key));
         Assert.Contains(report.rewards, reward => reward is { thing: GameThing.GameExp, count: 14 });
         Assert.All(report.resultHeroes, hero => Assert.Equal(16, hero.hero.exp));
         Assert.Equal(14, purse.exp);
         Assert.Equal(60 - 4, purse.resource[(int)ResourceType.ResFoodCurrency]);
-        Assert.Contains(replies, reply => reply.body!.itemUpdate is { id: "ChestBronzeKey", count: 2 });
+        Assert.Contains(replies, reply => reply.body!.itemUpdate is { id: "Parcel_Carver", count: 2 });
         client.SetUp("C1_E2");
     }
 

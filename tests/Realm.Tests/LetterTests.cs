@@ -11,9 +11,9 @@ public sealed class LetterTests : RealmTest
         var client = Player();
         var gems = client.Load().gemCurrency;
         Wait(TimeSpan.FromDays(29.9));
-        Assert.Contains(Box(client), mail => mail.title == "LETTER/WELCOME_TITLE");
+        Assert.Contains(Box(client), IsWelcome);
         Wait(TimeSpan.FromDays(0.2));
-        Assert.DoesNotContain(Box(client), mail => mail.title == "LETTER/WELCOME_TITLE");
+        Assert.DoesNotContain(Box(client), IsWelcome);
         Assert.Equal(gems + 50, client.Load().gemCurrency);
     }
 
@@ -21,10 +21,10 @@ public sealed class LetterTests : RealmTest
     public void A_claimed_letter_goes()
     {
         var client = Player();
-        var claim = new MsgMailOpReq { mailId = Box(client).Single().mailId, op = MailOp.MAIL_CLAIM };
+        var claim = new MsgMailOpReq { mailId = Box(client).Single(IsWelcome).mailId, op = MailOp.MAIL_CLAIM };
         var told = client.Send(MsgProto.Of(MSG_MAIL_OP_REQ, claim)).Select(reply => reply.body?.mailOpRsp?.op).OfType<MailOp>();
         Assert.Equal([MailOp.MAIL_CLAIM, MailOp.MAIL_DELETE], told);
-        Assert.Empty(Box(client));
+        Assert.DoesNotContain(Box(client), IsWelcome);
     }
 
     [Theory]
@@ -46,14 +46,17 @@ public sealed class LetterTests : RealmTest
         var letter = new MsgMailSendReq { toUserId = bob.Id, title = "Hello", text = "Again." };
         Change(bob, player => player.Data.blackInfoList.Add(new() { userId = ada.Id, userName = "ada" }));
         Assert.Equal(ErrorCode.NONE, ada.AskInVain(MSG_MAIL_SEND_REQ, letter));
-        Assert.Single(Box(bob));
+        var first = Box(bob).Count;
+        Assert.DoesNotContain(Box(bob), mail => mail.sender == "ada");
 
         Change(bob, player => player.Data.blackInfoList.Clear());
-        for (var i = 0; i < 99; i++) Assert.Equal(ErrorCode.NONE, ada.AskInVain(MSG_MAIL_SEND_REQ, letter));
+        for (var i = first; i < 100; i++) Assert.Equal(ErrorCode.NONE, ada.AskInVain(MSG_MAIL_SEND_REQ, letter));
         Assert.Equal(ErrorCode.NOT_ENOUGH_SPACE, ada.AskInVain(MSG_MAIL_SEND_REQ, letter));
         Change(bob, player => Post.Send(player, "title", "text"));
         Assert.Equal(101, Box(bob).Count);
     }
+
+    static bool IsWelcome(Mail mail) => mail.title == "LETTER/WELCOME_TITLE";
 
     static List<Mail> Box(GameClient client) => client.Ask<MsgMailListRsp>(MSG_MAIL_LIST_REQ).mails;
 }

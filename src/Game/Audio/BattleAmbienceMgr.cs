@@ -40,6 +40,12 @@ public sealed class BattleAmbienceMgr : AmbienceSource
         if (S.s_instance == null) Create<BattleAmbienceMgr>("BattleAmbienceMgr");
     }
 
+    public static void LoadSounds()
+    {
+        var sheet = new Spreadsheet("BattleAmbience");
+        foreach (var (tab, row) in sheet.Rows) SoundMgr.Get(sheet.GetString(tab, "Ambience", row, ""), load: true);
+    }
+
     public static void Reset() => (S.s_instance, S.s_enabled) = (null, true);
 
     public void LoadAmbienceInfo()

@@ -10,7 +10,7 @@ public sealed partial class RuneSnapshot(Player? owner, PlayerSnapshot? upperSna
 
     Action<int>? m_listeners;
 
-    /// <summary>With the rune that has changed, or 0 for another hero.</summary>
+    /// <summary>With the rune that has changed, or 0 for all, as with another hero.</summary>
     public event Action<int>? onUpdateRuneItems
     {
         // The player is followed only while somebody listens, so a view model made for one sale can just be dropped.
@@ -137,18 +137,27 @@ public sealed partial class RuneSnapshot(Player? owner, PlayerSnapshot? upperSna
     void Follow()
     {
         owner?.OnRunePowerUp += HandleRunePowerUp;
+        PlayerMessage.PlayerDataChanged += HandleReloaded;
         upperSnapshot?.OnChangeSelectedHero += HandleChangeSelectedHero;
     }
 
     void Leave()
     {
         owner?.OnRunePowerUp -= HandleRunePowerUp;
+        PlayerMessage.PlayerDataChanged -= HandleReloaded;
         upperSnapshot?.OnChangeSelectedHero -= HandleChangeSelectedHero;
     }
 
     void HandleRunePowerUp(Rune rune) => NotifyUpdate(rune.id);
 
     void HandleChangeSelectedHero() => NotifyUpdate(0);
+
+    /// <summary>What the server refuses is undone by loading everything anew.</summary>
+    void HandleReloaded(Player player)
+    {
+        upperSnapshot?.ReSetUnit(false, false);
+        NotifyUpdate(0);
+    }
 
     void NotifyUpdate(int id) => m_listeners?.Invoke(id);
 }

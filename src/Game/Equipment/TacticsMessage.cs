@@ -24,6 +24,12 @@ public static class TacticsMessage
 
     public static void HandleSelectTacticsRsp(MsgTroopTacticsRsp? rsp) => UpdateTroop(rsp?.troopInfo);
 
+    /// <summary>The troop may choose again.</summary>
+    public static void HandleSelectRefused()
+    {
+        if (PlayerSnapshot.Instance.GetCurrentSelectedHero() is { } troop) UITroopTacticsPanel.troopInfoUpdate?.Invoke(troop, true);
+    }
+
     /// <summary>The server's suggestion is not applied.</summary>
     public static void HandleOptimizeTacticsRsp(MsgTroopTacticsOptimizeRsp? rsp) { }
 

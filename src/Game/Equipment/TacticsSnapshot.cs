@@ -6,22 +6,23 @@ public sealed partial class TacticsSnapshot(Player? owner, PlayerSnapshot? upper
 {
     public const int HIGH_LEVEL_TACTIC = 7;
     public const string TACTIC_SELL_HELPER = "tactic_";
+    const int ALL = -1;
 
     Action<int>? m_listeners;
 
-    /// <summary>With the tactic that has changed.</summary>
+    /// <summary>With the tactic that has changed, or -1 for all.</summary>
     public event Action<int>? onUpdateTacticsItems
     {
         // The player is followed only while somebody listens, so a view model made for one sale can just be dropped.
         add
         {
-            if (m_listeners is null && value is not null) owner?.OnTacticsPowerUp += HandleTacticsPowerUp;
+            if (m_listeners is null && value is not null) Follow();
             m_listeners += value;
         }
         remove
         {
             m_listeners -= value;
-            if (m_listeners is null) owner?.OnTacticsPowerUp -= HandleTacticsPowerUp;
+            if (m_listeners is null) Leave();
         }
     }
 
@@ -101,7 +102,26 @@ public sealed partial class TacticsSnapshot(Player? owner, PlayerSnapshot? upper
 
     Tactics? InTroop(int tid) => GetCurrentEquipedTactics()?.Find(tactic => tactic.id == tid);
 
+    void Follow()
+    {
+        owner?.OnTacticsPowerUp += HandleTacticsPowerUp;
+        PlayerMessage.PlayerDataChanged += HandleReloaded;
+    }
+
+    void Leave()
+    {
+        owner?.OnTacticsPowerUp -= HandleTacticsPowerUp;
+        PlayerMessage.PlayerDataChanged -= HandleReloaded;
+    }
+
     void HandleTacticsPowerUp(Tactics tactic) => NotifyUpdate(tactic.id);
+
+    /// <summary>What the server refuses is undone by loading everything anew.</summary>
+    void HandleReloaded(Player player)
+    {
+        upperSnapshot?.ReSetUnit(false, false);
+        NotifyUpdate(ALL);
+    }
 
     void NotifyUpdate(int id) => m_listeners?.Invoke(id);
 }

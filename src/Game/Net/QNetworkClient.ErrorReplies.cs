@@ -44,6 +44,18 @@ public sealed partial class QNetworkClient
                 ScreenDisplayError(code);
                 PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr.NotifyLootFailed();
                 break;
+            case MSG_FORTUNE_TELLER_SPIN_RSP:
+                ScreenDisplayError(code);
+                PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr.HandleResetRefused();
+                break;
+            case MSG_TACTICS_SELECT_TYPE_RSP:
+                ScreenDisplayError(code);
+                TacticsMessage.HandleSelectRefused();
+                break;
+            case MSG_SAVE_PRESET_RUNE_RSP or MSG_LOAD_PRESET_RUNE_RSP:
+                ScreenDisplayError(code);
+                GameDialogRunePreset.onRefused?.Invoke();
+                break;
             case MSG_QUEST_UPDATE_RSP or MSG_MISSION_OPERATION_RSP:
                 ScreenDisplayError(code);
                 QuestMgr.Instance.HandleRefusal(isMission: id == MSG_MISSION_OPERATION_RSP);

@@ -49,6 +49,13 @@ static class Houses
     public static long NumberOf(Turn turn, string player) =>
         Robots.Is(long.Parse(player)) ? turn.Shared.Thing<Street>().Robots.GetValueOrDefault(player) : turn.Look(long.Parse(player)).allianceId;
 
+    /// <summary>For a look at it. Null for one who lives nowhere.</summary>
+    public static House? OfTownsman(Turn turn, string robot)
+    {
+        OpenStreet(turn);
+        return Glance(turn, NumberOf(turn, robot));
+    }
+
     public static House? Of(Player player) => Find(player.Turn, NumberOf(player.Turn, player.Id));
 
     /// <exception cref="Refusal">He belongs to none.</exception>

@@ -3,7 +3,7 @@ namespace Quarnel.Realm;
 /// <summary>What the townsfolk say at the tables. Nobody keeps it: it follows from the clock, and so is the same for all who listen.</summary>
 static class TownTalk
 {
-    /// <summary>Lines are 3 to 5 minutes apart. Every fifth is news, every tenth calls to the day's gift, and once an hour somebody asks for help.</summary>
+    /// <summary>Lines are 3 to 5 minutes apart. Every fifth is news or looks for members, every tenth calls to the day's gift, and once an hour somebody asks for help.</summary>
     const int SECONDS_A_LINE = 240, SPREAD = 60, LINES_A_NEWS = 5, LINES_A_GIFT = 10, LINES_A_CALL = 15, PLACE_OF_CALL = 3;
 
     static readonly TimeSpan BEFORE_AN_ANSWER = TimeSpan.FromSeconds(5);
@@ -50,9 +50,11 @@ static class TownTalk
     {
         if (CallerAt(table, slot) is { } caller && Visitors.CallOf(turn.Other(caller)) is { } call)
             return new(0, caller, TimeOf(table, slot), BodyOf(call), $"call-{table}-{slot}");
+        if (slot % (2 * LINES_A_NEWS) == 0 && Recruiter(turn, table, slot) is var (recruiter, house))
+            return new(0, recruiter, TimeOf(table, slot), BodyOf(CallOf(house)), $"recruit-{table}-{slot}");
         var dice = FixedDice.For("town talk", table, slot);
         var speaker = WorldChannels.FirstSeat(table) + dice.Next(WorldChannels.Townsfolk(table));
-        var body = slot % LINES_A_GIFT == 1 ? BodyOf(Gift(speaker, slot), Rooms.Crier)
+        var body = slot % LINES_A_GIFT == 1 ? BodyOf(Gift(speaker, slot))
             : slot % LINES_A_NEWS == 0 ? BodyOf(News(turn, speaker, dice), Rooms.Crier) : BodyOf("<P>" + Talk(table, slot));
         return new(0, (Robots.FIRST_ID + speaker).ToString(), TimeOf(table, slot), body, $"talk-{table}-{slot}");
     }
@@ -65,6 +67,18 @@ static class TownTalk
             .Where(static seat => seat != Names.CRIER && Robots.KeepsPace(seat)).ToList();
         return (Robots.FIRST_ID + seats[FixedDice.For("call for help", table, slot).Next(seats.Count)]).ToString();
     }
+
+    /// <summary>One at the table whose house has beds left. Null if there is none.</summary>
+    static (string Id, House House)? Recruiter(Turn turn, int table, long slot)
+    {
+        var seats = Enumerable.Range(WorldChannels.FirstSeat(table), WorldChannels.Townsfolk(table)).ToArray();
+        FixedDice.For("recruiter", table, slot).Shuffle(seats);
+        foreach (var id in seats.Select(static seat => (Robots.FIRST_ID + seat).ToString()))
+            if (Houses.OfTownsman(turn, id) is { IsRobots: true, IsFull: false, Type: not AllianceType.AT_CLOSE } house) return (id, house);
+        return null;
+    }
+
+    static string CallOf(House house) => $"<recruit:{house.Declaration}:{(house.Type == AllianceType.AT_OPEN ? "J" : "A")}:{house.Name}>";
 
     /// <summary>All have their turn before one comes again.</summary>
     static string Talk(int table, long slot)

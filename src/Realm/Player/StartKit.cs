@@ -19,6 +19,7 @@ static class StartKit
         player.Data.battleTeam.Add(TeamOf(player.Company));
         if (!isBeginner) Lessons.LearnAll(player);
         Robots.KeepPaceWith(player);
+        Post.Send(player, "LETTER/HELP_TITLE", "LETTER/HELP_TEXT", sender: GameAdmin.GAMEADMIN_ANNOUNCEMENT).link = "page/help";
         Post.Send(player, "LETTER/WELCOME_TITLE", "LETTER/WELCOME_TEXT", [Loot.Thing(GameThing.GameGemCurrency, WELCOME_GEMS)]);
         RobotLetters.Greet(player);
         player.DropAllNews();

@@ -18,7 +18,7 @@ public sealed class ChatLineTests : ChatJourneys
         var count = log.Length;
         Game.Pass(TimeSpan.FromMinutes(10));
         Game.Step(30);
-        Assert.InRange(ChatMgr.Instance.GetMessageLog(0)!.Length - count, 2, 3);
+        Assert.InRange(ChatMgr.Instance.GetMessageLog(0)!.Skip(count).Count(message => message.from != message.sender || !message.special), 2, 3);
     }
 
     [Fact]

@@ -1,82 +1,125 @@
+using Quarnel.Realm;
+
 namespace Quarnel.Tests;
 
-/// <summary>The chat as a player uses it, on the realm's own server.</summary>
-public sealed class ChatWindowTests : GameTest
+/// <summary>The chat as a player uses it.</summary>
+public sealed class ChatWindowTests : ChatPanelTest
 {
-    readonly ChatHearing m_anna;
-
-    public ChatWindowTests()
-    {
-        GrowUp("anna");
-        Game.ToCity();
-        m_anna = new(Game);
-        m_anna.UntilSeated();
-        Game.Until(() => GameUI.CurrentScreen == "Manor");
-        Game.Step(30);
-    }
-
-    static GamePanelChat Panel => GameUI.Common!.panelChat!;
-
     [Fact]
     public void What_is_typed_shows_in_the_window_with_the_picked_face()
     {
-        Open();
+        Open(Game);
         var before = Rows(ChatWindowType.World);
         Assert.InRange(before.Count, 8, 20);
         Type("Good evening ");
         Game.Click("btnEmoji");
         Game.Step(3);
-        Panel.HandleEmojiSelected("[smile]");
+        Game.Hand.Click(Panel.emojiGrid!.Node.Children[0]);
+        Game.Click("btnCloseEmoji");
+        Game.Step(3);
+        Assert.False(Panel.emojiRoot!.Active);
         Game.Click("buttonSend");
-        m_anna.Hear("Good evening [smile]");
+        Anna.Hear("Good evening [smile]");
         Game.Step(5);
-        var row = Rows(ChatWindowType.World).Find(row => row.labelMsg!.Text == "Good evening [smile]");
-        Assert.Equal(("Lv. 5 anna", ""), (row!.labelHeader!.Text, Panel.input!.Value));
+        Assert.Equal(($"Lv. {LEVEL} anna", ""), (RowSaying("Good evening [smile]").labelHeader!.Text, Panel.input!.Value));
         Assert.Equal(before.Count + 1, Rows(ChatWindowType.World).Count);
     }
 
     [Fact]
-    public void A_private_conversation_survives_a_restart_and_can_be_thrown_away()
+    public void Both_find_their_conversation_after_a_restart_and_what_came_meanwhile_is_marked()
     {
-        Open();
+        var bert = Meet("bert");
+        GameDialogRemoteUserMenu.Open(new() { UserId = bert.Id, UserName = "bert" }, showLike: true);
+        UntilDialog("RemoteUserMenu");
+        Game.Click("buttonChat");
+        Game.UntilAnswered();
+        Game.Step(30);
+        Type("Is the soup on?");
+        Game.Click("buttonSend");
+        Game.Click("buttonSend");
+        Game.Step(5);
+        var anna = Anna.Id;
+        bert.Do(() =>
+        {
+            bert.Hear("Is the soup on?");
+            OpenConversation(bert.Game, anna);
+            Assert.Equal($"Lv. {LEVEL} anna", RowSaying("Is the soup on?", ChatWindowType.Session).labelHeader!.Text);
+            Type("It is always on.");
+            bert.Game.Click("buttonSend");
+            bert.Game.Step(10);
+        });
+        Anna.Hear("It is always on.");
+
+        ChatMgr.Instance.Shutdown();
+        bert.Write(Anna, "Are you asleep?");
+        bert.Do(() => bert.Game.Step(10));
+        NextEvening(game =>
+        {
+            game.Until(() => The<GamePanelChatToggle>().notification!.Active);
+            OpenConversation(game, bert.Id);
+            Assert.Equal(["Are you asleep?", "It is always on.", "Is the soup on?"],
+                Rows(ChatWindowType.Session).OrderByDescending(static row => row.Msg!.time).Select(static row => row.labelMsg!.Text));
+            Assert.False(The<GamePanelChat>().notificationInPrivate!.Active);
+        });
+    }
+
+    [Fact]
+    public void A_conversation_can_be_thrown_away()
+    {
+        Open(Game);
         Panel.ChatToSomeone("900007", "Somebody", 5, null, null);
         Type("Is the soup on?");
         Game.Click("buttonSend");
         Game.Step(240);
-        Assert.Equal(["Is the soup on?"], Rows(ChatWindowType.Session).Where(row => row.Msg!.IsSelf).Select(row => row.labelMsg!.Text));
-        Assert.Equal(2, Rows(ChatWindowType.Session).Count);
+        Assert.Equal(2, Rows(ChatWindowType.Session).Count);        // he has answered
 
-        Game.Click("buttonSessionBack");
-        Game.Step(5);
-        Assert.Single(Panel.GetWindow(ChatWindowType.Sessions)!.messageRoot!.Node.Children);
-        Panel.SwitchToSession(Panel.GetPrivateSession("900007")!);
-        Panel.HandleOnRemoveConfirmClick();
-        Assert.Empty(Panel.GetWindow(ChatWindowType.Sessions)!.messageRoot!.Node.Children);
-        Assert.DoesNotContain("soup", Files.ReadText($"{QNetworkClient.Instance!.UserId}_chat_history.json") ?? "");
+        Game.Click("removeBtn");
+        UntilDialog("Prompt");
+        Game.Click("buttonConfirm");
+        Game.Step(30);
+        Assert.Empty(Rows(ChatWindowType.Sessions));
+        Assert.DoesNotContain("soup", Files.ReadText($"{Anna.Id}_chat_history.json") ?? "");
+        Game.UntilAnswered();
+        Assert.Empty(Player.FriendList);
     }
 
     [Fact]
-    public void A_notice_that_is_not_wanted_goes_at_once_and_comes_back()
+    public void Notices_that_are_not_wanted_go_at_once_and_come_back()
     {
-        Open();
-        ChatMgr.Instance.SendWorldNotify(ChatMgr.ContructData("hero", ["Hero_Sorrel", "4", "anna", "MSG_HERO_EVOLVE", "5"]), null);
+        var bert = Meet("bert");
+        Open(Game);
+        bert.Do(() =>
+        {
+            var chat = ChatMgr.Instance;
+            chat.SendWorldNotify(ChatMgr.ContructData("hero", ["Hero_Sorrel", "4", "bert", "MSG_HERO_EVOLVE", "5"]), null);
+            chat.SendWorldNotify(ChatMgr.ContructData("special_challenge", ["77", "8", "bert", "15", "2", "12000", "2", "SC_1"]), null);
+            chat.SendWorldNotify(ChatMgr.ContructData("recruit", ["We sing while we march", "J", "Weir Folk"]), null);
+            chat.SendWorldNotify(ChatMgr.ContructData("daily_challenge", [Design.Rows("DailyChallenge")[0]["ID"], "1", "15", "12K"]), null);
+            bert.Game.Step(10);
+        });
         Game.Step(60);
-        var hero = Rows(ChatWindowType.World).Find(row => row.MsgType == ChatMessageType.Hero);
-        Assert.NotNull(hero);
         Game.Click("btnChatOptions");
         Game.Until(() => GameUI.IsDialogOpened("ChatOptions"));
         Game.Click("btnSetting");
         Game.Step(5);
-        Game.Click("unlockMessage");
-        Assert.False(hero.Node.Active);
-        Game.Click("unlockMessage");
-        Assert.True(hero.Node.Active);
+        foreach (var (toggle, kind) in new[]
+        {
+            ("unlockMessage", ChatMessageType.Hero), ("victoryMessage", ChatMessageType.SpecialChallenge),
+            ("allianceRecruit", ChatMessageType.Recruit), ("dailyChallenge", ChatMessageType.DailyChallenge),
+        })
+        {
+            Assert.NotNull(Newest(kind));
+            Game.Click(toggle);
+            Assert.Null(Newest(kind));
+            Game.Click(toggle);
+            Assert.NotNull(Newest(kind));
+        }
     }
 
     [Fact]
     public void Another_table_empties_the_window()
     {
-        Open();
+        Open(Game);
         Game.Click("btnChatOptions");
         Game.Until(() => GameUI.IsDialogOpened("ChatOptions"));
         Game.Click("ChatChannels");
@@ -84,26 +127,43 @@ public sealed class ChatWindowTests : GameTest
         Game.Step(5);
         var tables = GameDialogChatOptions.myInstance!.channelBackground!.GetAllDown<UIChatChannelItem>();
         Assert.Equal([1, 2, 3], tables.Select(table => table.ChannelVal));
+        var first = Rows(ChatWindowType.World)[0].Msg;
         Game.Click(tables[1].Node.Name);
         Game.UntilAnswered();
         Game.Step(5);
-        Assert.Equal(2, PlayerMgr.GetLocalPlayer()!.worldChannel);
+        Assert.Equal(2, Player.worldChannel);
+        Assert.DoesNotContain(Rows(ChatWindowType.World), row => row.Msg == first);
     }
 
-    void Open()
+    [Fact]
+    public void A_thousand_lines_in_a_minute_leave_three_hundred_rows()
     {
-        Game.Click("chatToggle");
-        Game.Step(10);
-        Assert.True(GameUI.Common!.ChatPanelActive);
+        Open(Game);
+        for (var beat = 0; beat < 200; beat++)
+        {
+            Game.Realm.Change(Anna.Id, turn =>
+            {
+                for (var line = 0; line < 5; line++) Rooms.Say(turn, Rooms.World(1), "900007", TownTalk.BodyOf($"<P>{beat}-{line}"));
+            });
+            Game.Step(9);
+        }
+        Game.Step(31 * 30);
+        Assert.Equal(300, Panel.GetWindow(ChatWindowType.World)!.messageRoot!.Node.Children.Count);
+        Assert.Equal("199-4", Rows(ChatWindowType.World).MaxBy(static row => row.Msg!.id)!.labelMsg!.Text);
     }
 
-    static void Type(string text) => Panel.input!.Value = text;
-
-    static List<UIChatMessage> Rows(ChatWindowType window) => [.. Panel.GetWindow(window)!.messageRoot!.Node.Children.Select(child => child.Get<UIChatMessage>()!)];
-
-    void GrowUp(string player)
+    static void OpenConversation(Game game, string with)
     {
-        var key = Game.Realm.Admit(player);
-        Game.Realm.Change(key.Account, turn => turn.Player.Data.level = 5);
+        Open(game);
+        game.Click("privateTabOff");
+        game.Step(40);
+        Game.Hand.Click(Panel.GetPrivateSession(with)!.Node);
+        game.Step(10);
+    }
+
+    static void Type(string text)
+    {
+        Game.Hand.Click(Panel.input!.Node);
+        Game.Hand.Type(text);
     }
 }

@@ -6,27 +6,43 @@ public sealed class RunePageTests : GearPageTest
 {
     List<UIRuneListItem> Listed => Page.gridRunes.Node.GetAllDown<UIRuneListItem>();
 
+    /// <summary>The first victory at this stop pays a rune; the bag is full already.</summary>
     [Fact]
-    public void A_new_rune_shows_its_dot_until_it_is_looked_at()
+    public void A_rune_won_in_battle_shows_its_dot_until_it_is_looked_at()
     {
-        Begin(_ => { });
-        var rune = new Rune { id = 900, setSerial = 2, star = 2, colorRank = 1, slot = RuneSlot.RUNE_SLOT_MIDDLE };
-        Game.Line.Push(MSG_RUNE_UPDATE, new MsgRuneUpdate { id = rune.id, rune = rune });
-        Game.Until(() => Player.GetRune(rune.id) is not null);
-        ToRunes();
-        Assert.Equal((true, true, true), Dots());
+        Begin(player =>
+        {
+            player.Data.campaignHistory.RemoveAll(record => record.name.StartsWith("C2_E7"));
+            foreach (var unit in player.Company) (unit.level, unit.star) = (40, 5);
+            while (player.Data.runes.Count < 200) Carve(player, "Rune_Well1", 2);
+        });
+        Game.Click("buttonBattle");
+        UntilScreen("RegionSelect");
+        Game.ToDeploy("C2_E7");
+        Game.StartBattle();
+        Game.FinishBattle();
+        Game.LeaveReport();
+        UntilScreen("RegionSelect");
+        Game.Hand.Back();
+        UntilScreen("Manor");
+        var rune = Assert.Single(Player.Runes, rune => RuneMgr.GetSetDef(rune.setSerial).set == "Hearth");
 
-        Tap("RuneCategory_Bark");
+        ToTable();
+        Assert.True(Sees("runesNotice"));
+        Tap("runesOff");
+        Assert.Equal("[ff0000]201/200", Page.labelRuneLimit!.Text);
+        Assert.Equal((true, true), Dots());
+        Tap("RuneCategory_Hearth");
         Assert.True(Listed.Single().noticeTran!.Active);
         Tap(Listed.Single());
-        Assert.False(Listed.Single().noticeTran!.Active);
+        Assert.False(Listed.Single().noticeTran!.Active || Sees("runesNotice"));
         Tap(Page.btnBackToMenu);
-        Assert.Equal((false, false, false), Dots());
+        Assert.Equal((false, false), Dots());
+        Game.AssertSameAfterLogin();
 
-        (bool Set, bool Slot, bool Screen) Dots() => (
-            IsRed(Page.gridMenus.Node.GetAllDown<UIRuneMenuItem>().Single(entry => entry.typeID == "Bark")),
-            IsRed(Page.slotShapeMenus[2]),
-            PlayerSnapshot.Instance.IsNoticeRune);
+        (bool Set, bool Slot) Dots() => (
+            IsRed(Page.gridMenus.Node.GetAllDown<UIRuneMenuItem>().Single(entry => entry.typeID == "Hearth")),
+            IsRed(Page.slotShapeMenus[(int)rune.slot - 1]));
 
         static bool IsRed(UIRuneMenuItem entry) => entry.noticeTran is { IsLive: true, Color.Y: 0 };
     }
@@ -124,6 +140,23 @@ public sealed class RunePageTests : GearPageTest
         Tap("RuneCategory_Bark");
         PutOnFirst();
         Assert.NotEqual(worn, Worn.Single());
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void What_the_realm_refuses_comes_back_onto_the_page()
+    {
+        Begin(player => Wear(player, Carve(player, "Rune_Hearth3", 1)));
+        ToRunes();
+        var (worn, before) = (Worn, Stats.GetForceFloat(HeroStatsEnum.Health));
+        Game.Line.Refuse(MSG_HERO_CHANGE_RUNE_REQ, ErrorCode.HERO_RUNE_NOT_EXIST_IN_SLOT);
+        Tap(Page.slotItems[0]);
+        Tap(Page.OwnInfoPanel.btnRemove);
+        Assert.Equal("", Page.slotItems[0].runeID);
+        Game.UntilAnswered();
+        Game.Step(5);
+        Assert.Equal(($"{worn[0]}", "0/200"), (Page.slotItems[0].runeID, Page.labelRuneLimit!.Text));
+        Assert.Equal(before, Stats.GetForceFloat(HeroStatsEnum.Health));
         Game.AssertSameAfterLogin();
     }
 

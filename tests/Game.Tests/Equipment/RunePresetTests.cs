@@ -83,6 +83,31 @@ public sealed class RunePresetTests : GearPageTest
         Game.AssertSameAfterLogin();
     }
 
+    [Fact]
+    public void A_refusal_leaves_the_box_as_it_was_and_its_buttons_at_work()
+    {
+        Begin(player => Wear(player, Carve(player, "Rune_Hearth2", 1)));
+        ToRunes();
+        OpenBoxes();
+        Game.Line.Refuse(MSG_SAVE_PRESET_RUNE_REQ, ErrorCode.INCOMPLETE_REQUEST);
+        Tap(Boxes[0].btnSave);
+        Game.UntilAnswered();
+        Game.Step(3);
+        Assert.False(Boxes[0].btnLoad!.Enabled);
+        Tap(Boxes[0].btnSave);
+        Answer(DIALOG, "btnClose");
+
+        Choose(OTHER_HERO);
+        OpenBoxes();
+        Game.Line.Refuse(MSG_LOAD_PRESET_RUNE_REQ, ErrorCode.INCOMPLETE_REQUEST);
+        Tap(Boxes[0].btnLoad);
+        Game.UntilAnswered();
+        Game.Step(3);
+        Tap(Boxes[0].btnLoad);
+        UntilScreen("Hero");
+        Assert.Single(Worn);
+    }
+
     void OpenBoxes()
     {
         Tap(Page.btnRunePreset);

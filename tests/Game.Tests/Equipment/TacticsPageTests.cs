@@ -74,6 +74,35 @@ public sealed class TacticsPageTests : GearPageTest
         Game.AssertSameAfterLogin();
     }
 
+    [Fact]
+    public void A_refused_choice_and_a_refused_parting_are_both_undone()
+    {
+        Begin(player => player.With("Tactic_Wall1"));
+        ToTable();
+        Tap("unitTroopOff");
+        Game.Step(40);
+        Choose(TROOP);
+        Tap("troopTacticsOff");
+        Game.Line.Refuse(MSG_TACTICS_SELECT_TYPE_REQ, ErrorCode.PLAYER_HAS_NO_THIS_TYPE_TACTICS);
+        Tap("typeWall");
+        Tap(Drill.btnConfirmTactics);
+        Game.UntilAnswered();
+        Game.Step(3);
+        Assert.True(Drill.noSelectTacticsDesc!.IsLive);
+        Tap("typeWall");
+        Tap(Drill.btnConfirmTactics);
+        Game.Until(() => Drill.tacticsItemTrans!.Active);
+        Game.Step(3);
+        TakeUpFirst();
+
+        Game.Line.Refuse(MSG_TACTICS_REASSIGN_REQ, ErrorCode.HERO_NOT_FOUND);
+        Tap(Drill.btnReassign);
+        Answer("PettyPrompt", "buttonConfirm");
+        Assert.Equal((true, 1, 0), (Drill.tacticsItemTrans!.Active, Carried.Count, Listed.Count));
+        Assert.Equal(Carried[0].id, Drill.TacticsInTroop[0].id);
+        Game.AssertSameAfterLogin();
+    }
+
     void TakeUpFirst()
     {
         Tap(Listed[0]);

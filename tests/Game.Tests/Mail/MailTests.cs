@@ -16,20 +16,38 @@ public sealed class MailTests : TownTest
 
         Game.Line.Hold(MSG_MAIL_OP_REQ);
         Game.Click("btnClaim");
-        MailMgr.Instance.ClaimMail("1");
+        MailMgr.Instance.ClaimMail(MailMgr.Instance.GetMailList()[0].mailID);
         TakeGains();
         Game.Line.Release();
         Game.UntilAnswered();
         Game.Step(60);
         Assert.Equal(2, Game.Line.Count(MSG_MAIL_OP_REQ));      // read, and claimed
         Assert.False(Shows("A word of welcome"));
-        Assert.True(Sees("emptyRoot"));
         Assert.Equal("350", Game.Text("gemValue"));
         Game.AssertSameAfterLogin();
+    }
 
+    [Fact]
+    public void An_unread_letter_is_announced_every_evening_and_its_link_opens_the_help_page()
+    {
+        Home();
+        OpenLetterbox();
+        Open("A word of welcome");
         Game.Click("btnClose");
-        UntilScreen("Manor");
-        Assert.False(Sees("notificationMenu"));
+        NextEvening(game =>
+        {
+            game.Step(60);
+            Assert.True(Sees("notificationMenu"));
+            OpenLetterbox(game);
+            Open("Where the answers hang", game);
+            game.Click("btnOpenLinkWithoutAttachments");
+            var page = ((QuietHost)Host.Current).LastPage;
+            Assert.Contains("<h1>Help</h1>", System.Text.Encoding.UTF8.GetString(game.Realm.Answer(new("GET", page, new Dictionary<string, string>(), [])).Body));
+            Game.Hand.Back();
+            game.Until(() => GameUI.CurrentScreen == "Manor" && GameUI.IsIdle);
+            game.Step(60);
+            Assert.False(Sees("notificationMenu"));
+        });
     }
 
     [Fact]
@@ -75,12 +93,16 @@ public sealed class MailTests : TownTest
         Game.Step(30);
 
         OpenLetterbox();
-        Open("A word of welcome");
-        Game.Click("btnDelete");
-        UntilDialog("Prompt");
-        Game.Click("buttonConfirm");
-        Game.UntilAnswered();
-        Game.Step(60);
+        foreach (var title in (string[])["A word of welcome", "Where the answers hang"])
+        {
+            Open(title);
+            Game.Click("btnDelete");
+            UntilDialog("Prompt");
+            Game.Click("buttonConfirm");
+            Game.UntilAnswered();
+            Game.Step(60);
+            Assert.False(Shows(title));
+        }
         Assert.True(Sees("emptyRoot"));
         Assert.Equal("350", Game.Text("gemValue"));     // what was in it
         Game.AssertSameAfterLogin();

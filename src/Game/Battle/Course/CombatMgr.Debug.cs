@@ -34,7 +34,12 @@ public sealed partial class CombatMgr
         DebugReplayMode = false;
     }
 
-    public void SetDebugRealm(string realmId) => RealmId = realmId;
+    public void SetDebugRealm(string realmId)
+    {
+        RealmId = realmId;
+        m_battleMode = BattleMode.BATTLE_MODE_DUNGEON;
+        BattleMgr.SetBattleMode(m_battleMode);
+    }
 
     public void RestartDebug() => StartDebug(replay: false);
 

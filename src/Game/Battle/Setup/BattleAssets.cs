@@ -61,6 +61,11 @@ sealed class BattleAssets
         }
         foreach (var sound in m_usedSounds) SoundMgr.Get(sound, load: true);
         _ = TroopMovementSoundMgr.Instance;     // loads the loops of marching feet
+
+        // Each would hold up a frame in the thick of the fight.
+        SoundMgr.Get(SceneInfo.GetBattleMusic(), load: true);
+        BattleAmbienceMgr.LoadSounds();
+        ElementFXMgr.Instance.LoadElements();
     }
 
     /// <summary>Ends early when the game restarts.</summary>

@@ -96,6 +96,11 @@ public sealed class ElementFXMgr : Component
         if (s.s_supportsInstancing == true) Instance.Begin(position, element, scale);
     }
 
+    public void LoadElements()
+    {
+        foreach (var element in elements) element?.IsSupported();
+    }
+
     public void ClearAll() => m_activeInstances.Clear();
 
     protected override void OnCreated()

@@ -35,6 +35,7 @@ public sealed partial class ChatMgr : Component
         if (GameCore.Instance.OrNone() is { } core) Node.SetParent(core.Node, keepWorld: false);
         S.s_needTraceService = GameCore.Configuration.GetBool("TraceRtmService", true);
         onMessageReceived += PrivateChatHistory.HandleOnMessageReceived;
+        _ = ChatMessageMonitor.Instance;        // what has waited for the player comes before any button that could show it
     }
 
     protected override void OnFirstFrame() => PlayerMgr.Instance.onNameCacheUpdated += HandleOnNameCacheUpdated;

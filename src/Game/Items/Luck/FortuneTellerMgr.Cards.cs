@@ -30,6 +30,7 @@ public sealed partial class FortuneTellerMgr
 
     public void UpdateSpinData()
     {
+        m_isResetting = false;
         foreach (var card in m_lootList) card.isChecked = FortuneTellerSign.ElementAtOrDefault(card.originIndex);
         OnFreeReady?.Invoke();
     }

@@ -8,7 +8,7 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
     List<UIFortuneTellerLootItemInfo> m_lootList = [];
     UIGameThingInfo? m_lastReward;
     UIHeroSummonedInfo? m_heroInfo;
-    bool m_sendRefresh, m_lastFree;
+    bool m_sendRefresh, m_lastFree, m_isResetting;
 
     public event Action? OnFreeReady, OnStartLoot, OnLootFailed;
     public event Action<int>? OnResult;
@@ -57,7 +57,15 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
 
     public List<UIFortuneTellerLootItemInfo> GetLootList() => m_lootList;
 
-    public void DoReset() => SendSpinReq(true);
+    /// <summary>Once until the realm has answered: the wheel looks empty so long.</summary>
+    public void DoReset()
+    {
+        if (m_isResetting) return;
+        m_isResetting = true;
+        SendSpinReq(true);
+    }
+
+    public void HandleResetRefused() => m_isResetting = false;
 
     public bool PlayLoot()
     {

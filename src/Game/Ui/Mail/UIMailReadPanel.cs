@@ -116,6 +116,6 @@ public sealed partial class UIMailReadPanel : UIReportLootBaseView
     {
         if (m_mailLink == "") return;
         if (m_bZendeskLink) GameCore.OpenCommunity(m_mailLink);
-        else App.OpenPage(m_mailLink);
+        else WebUtility.LoadURL(m_mailLink);
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class GameDialogRemoteUserMenu
             var joinCode = alliance.allianceType == AllianceType.AT_OPEN ? "J" : "A";
             var invitation = ChatMgr.ContructData("alliance_invite", [player.name, "INVITE/INVITE_CONTENT", house, joinCode]);
             ChatMgr.Instance.SendMsg(userId, invitation);
-            GamePanelChat.Instance?.AppendAndSavePrivateMsg(invitation, ChatWindowType.Session, userId);
+            GameUI.Common?.panelChat.OrNone()?.AppendAndSavePrivateMsg(invitation, userId);
             Tell("INVITE/INVITE_SUCCESS_CONTENT", "INVITE/INVITE_SUCCESS_TITLE");
         }
     }

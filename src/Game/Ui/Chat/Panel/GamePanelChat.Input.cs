@@ -31,7 +31,7 @@ public sealed partial class GamePanelChat
                 break;
             case ChatWindowType.Session when m_currentSession.OrNone()?.Id is { } id:
                 chat.SendMsg(id, text);
-                AppendAndSavePrivateMsg(text, window, id);
+                AppendAndSavePrivateMsg(text, id);
                 break;
             case ChatWindowType.Session:
                 return false;
@@ -47,14 +47,15 @@ public sealed partial class GamePanelChat
     }
 
     /// <summary>The player's own words stand at once in that player's conversation, and stay there.</summary>
-    public void AppendAndSavePrivateMsg(string text, ChatWindowType activeWindowType, string userId)
+    public void AppendAndSavePrivateMsg(string text, string userId)
     {
         var info = PlayerMgr.Instance.GetInfoById(userId, true);
-        AppendToSession(new()
+        var message = new ChatMgr.MsgInfo
         {
             source = MessageSource.Player, time = QUtility.realtimeSinceStartup, msg = text, to = userId, toName = info?.userName, toLevel = info?.level ?? 0,
             toAllianceName = info?.allianceName, senderPortrait = info?.portrait, senderPortraitFrame = info?.portraitFrame,
-        }, showSessionNotifications: false);
+        };
+        if (m_hasHistory) AppendToSession(message, showSessionNotifications: false);      // otherwise it comes with the history
         if (info is null) return;
         PrivateChatHistory.SaveSendMessage(null, null, QUtility.ToTimestamp(QUtility.Now), userId, text, null, info.userName, info.portrait, info.portraitFrame, info.allianceName, info.level);
         PrivateChatHistory.SaveFriend(info);

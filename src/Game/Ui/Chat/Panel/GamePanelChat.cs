@@ -27,7 +27,7 @@ public sealed partial class GamePanelChat : Component
     ChatWindowType m_activeWindow = ChatWindowType.World;
     int m_lastMsgId;
     float m_updateMessageTime, m_updateNotificationTime;
-    bool m_hearsOfBlocks;
+    bool m_hearsOfBlocks, m_hasHistory;
 
     static Shared S => World.State<Shared>();
 
@@ -76,6 +76,7 @@ public sealed partial class GamePanelChat : Component
     {
         foreach (var friend in PrivateChatHistory.InitFriendList() ?? []) InitUserFriends(friend);
         PrivateChatHistory.ParesHistoryFromJson();
+        m_hasHistory = true;
         MgrLikeTwice.InitLikeList();
     }
 

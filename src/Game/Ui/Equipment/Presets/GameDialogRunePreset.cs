@@ -8,6 +8,7 @@ public sealed class GameDialogRunePreset : Component, IGameDialog
         public Action<bool>? HandleOnLoadClick;
         public Action<int, string>? HandleOnNameReceive;
         public Action<RunePreset>? onLoadRunePresetReceive;
+        public Action? onRefused;
     }
 
     public ScrollView? runePresetScroll;
@@ -32,6 +33,9 @@ public sealed class GameDialogRunePreset : Component, IGameDialog
         set => S.onLoadRunePresetReceive = value;
     }
 
+    /// <summary>The server has not saved a box, or not loaded it.</summary>
+    public static Action? onRefused { get => S.onRefused; set => S.onRefused = value; }
+
     static Shared S => World.State<Shared>();
 
     static int FreeCount => GameCore.Configuration.GetInt("RunePresetFreeCount", 5);
@@ -43,6 +47,7 @@ public sealed class GameDialogRunePreset : Component, IGameDialog
         S.HandleOnLoadClick = null;
         S.HandleOnNameReceive = null;
         S.onLoadRunePresetReceive = null;
+        S.onRefused = null;
     }
 
     public bool OnOpen(object? passby)
@@ -69,12 +74,14 @@ public sealed class GameDialogRunePreset : Component, IGameDialog
         ClosePop();
         HandleOnNameReceive += HandleOnNameReceived;
         onLoadRunePresetReceive += HandleOnMessageReceive;
+        onRefused += HandleOnPresetRuneListClick;
     }
 
     protected override void OnDisabled()
     {
         HandleOnNameReceive -= HandleOnNameReceived;
         onLoadRunePresetReceive -= HandleOnMessageReceive;
+        onRefused -= HandleOnPresetRuneListClick;
     }
 
     static void Close() => GameUI.CloseDialog("RunePreset");

@@ -15,7 +15,7 @@ public sealed partial class UITroopTacticsPanel
     protected override void OnFrame()
     {
         if (m_ChangedList.Count > 0) UpdateTactics();
-        if (m_Dirty) CreateTacticsItems();
+        if (m_Dirty) ShowAnew();
     }
 
     void HandleUpdateTacticsItems(int tid)
@@ -24,9 +24,14 @@ public sealed partial class UITroopTacticsPanel
         else if (!m_ChangedList.Contains(tid)) m_ChangedList.Add(tid);
     }
 
-    void CreateTacticsItems()
+    void ShowAnew()
     {
         m_Dirty = false;
+        if (m_currentTroop is not null && HeroMgr.GetUnit(m_currentTroop.id, false) is { } troop) HandleTroopUpdate(troop, refreshList: true);
+    }
+
+    void CreateTacticsItems()
+    {
         QUtility.ClearChildren(tacticsItemGrid.Node);
         foreach (var tactic in m_infoProvider?.GetTacticsUIInfo(m_currentType) ?? []) AddTile(tactic);
         GearLooks.Arrange(tacticsItemGrid, tacticsItemScroll);

@@ -48,6 +48,7 @@ public sealed partial class GameScreenHero
     void HandleOnInventoryItemChanged(string id)
     {
         awakeningDoor?.RefreshPages();
+        ShowRuneNews();
         m_inventoryDirty = true;
         m_lastInventoryDirtyTime = QUtility.realtimeSinceStartup;
     }

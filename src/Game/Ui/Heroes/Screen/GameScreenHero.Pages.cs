@@ -89,6 +89,11 @@ public sealed partial class GameScreenHero
         HidePopInfo();
     }
 
+    /// <summary>Also the message of a rune in the list that has just been looked at.</summary>
+    void HandleRuneListItemClick(string id) => ShowRuneNews();
+
+    void ShowRuneNews() => tabMgr.SetNotice("runes", !IsPeek && m_infoProvider is { IsNoticeRune: true });
+
     void ShowMainTabs()
     {
         tabMgr.SwitchToTab("main", sendMessage: false);
@@ -100,6 +105,7 @@ public sealed partial class GameScreenHero
         tabMgr.Show(curScreenType == ScreenUnitType.HERO && !IsPeek);
         troopTabMgr.Show(curScreenType == ScreenUnitType.TROOP && !IsPeek);
         lockRunes.Show(!IsPeek && m_infoProvider is { IsLockRune: true });
+        ShowRuneNews();
     }
 
     void OpenChosenPage(UIHeroInfo unit)

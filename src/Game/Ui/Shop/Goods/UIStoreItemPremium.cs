@@ -31,7 +31,7 @@ public class UIStoreItemPremium : Component
         labelName.Write(itemInfo.name);
         labelQTY.Write(itemInfo.qty);
         labelQTY.Show(!itemInfo.isDailyBoost);
-        if (itemInfo.icon != "") UIUtility.SetImage(itemIcon, itemInfo.icon);
+        if (itemIcon != null && itemInfo.icon != "") UIUtility.SetImage(itemIcon, itemInfo.icon);
         SetRibbon(itemInfo);
         SetPrice(itemInfo);
         hotTran.Show(itemInfo.hot);

@@ -1,0 +1,63 @@
+namespace Quarnel;
+
+/// <summary>Shows a rune or a tactic with its price before it is sold.</summary>
+public abstract class UIGearSellConfirmPanel : Component, IGameDialog
+{
+    public Button? btnConfirm, btnClose;
+    public Label? sellItemName, labelPrice;
+    public Picture? icon;
+    public StarRating? stars;
+
+    Sale? m_sale;
+
+    /// <param name="Question">What the player is asked once more, or "".</param>
+    /// <param name="Book">Answers whether the piece has been sold.</param>
+    protected sealed record Sale(string Question, Func<bool> Book, Action TellSold);
+
+    protected abstract string DialogName { get; }
+
+    public bool OnOpen(object? passby)
+    {
+        m_sale = Read(passby);
+        return false;
+    }
+
+    public bool OnClose() => false;
+
+    /// <summary>Shows what is to be sold; null if there is nothing.</summary>
+    protected abstract Sale? Read(object? passby);
+
+    protected void ShowPiece(string name, int rating, string? iconName, Vector4 color, int price)
+    {
+        sellItemName.Write(name);
+        sellItemName?.Color = color;
+        GearLooks.ShowStars(stars, rating);
+        GearLooks.ShowIcon(icon, iconName, color);
+        labelPrice.Write(UIUtility.NumFormat(price));
+    }
+
+    protected override void OnCreated()
+    {
+        btnConfirm?.OnClick.Add(HandleBtnConfirmClick);
+        btnClose?.OnClick.Add(HandleBtnCloseClick);
+    }
+
+    protected override void OnDisabled() => m_sale = null;
+
+    void HandleBtnCloseClick() => GameUI.CloseDialog(DialogName);
+
+    void HandleBtnConfirmClick()
+    {
+        if (m_sale is not { } sale) return;
+
+        // The view model could ask by itself, but would not tell whether the answer was yes.
+        if (sale.Question != "") GearRules.AskBeforeSale(sale.Question, Sell);
+        else Sell(UIPromptInfo.CallbackDetail.Yes);
+        HandleBtnCloseClick();
+
+        void Sell(UIPromptInfo.CallbackDetail answer)
+        {
+            if (answer == UIPromptInfo.CallbackDetail.Yes && sale.Book()) sale.TellSold();
+        }
+    }
+}

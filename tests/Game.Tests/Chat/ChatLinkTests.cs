@@ -1,0 +1,158 @@
+using Quarnel.Ui.Testing;
+using static net.quarnel.proto.MessageId;
+
+namespace Quarnel.Tests;
+
+/// <summary>What a touch on a line of the chat does.</summary>
+public sealed class ChatLinkTests : ChatPanelTest
+{
+    [Fact]
+    public void The_townsfolks_news_lead_to_a_hero_a_gift_and_a_house()
+    {
+        Open(Game);
+        Follow(ChatMessageType.Hero);
+        UntilDialog("HeroPreview");
+        Game.Hand.Back();
+        UntilScreen("Manor");
+
+        Follow(ChatMessageType.ThanksgivingCode);
+        Game.UntilAnswered();
+        UntilDialog("GameThingGains");
+        Assert.Equal(1, Game.Line.Count(MSG_USE_PROMO_CODE_REQ));
+        Game.Step(240);
+        Game.Hand.Back();
+        UntilScreen("Manor");
+
+        var house = Follow(ChatMessageType.Recruit).Msg!.msg.Split(':')[^1].TrimEnd('>');
+        Game.Until(() => GameUI.CurrentScreen == "AllianceJoin" && GameUI.IsIdle);
+        UntilShown(Game);
+        Assert.Equal(house, Assert.Single(AllianceMgr.Instance.GetJoinList()).nameValue);
+    }
+
+    [Fact]
+    public void A_foreign_line_is_translated_and_back_again()
+    {
+        var bert = Meet("bert");
+        Open(Game);
+        foreach (var (said, meant) in new[] { ("Tok tok-a. Tok!", "You have a very nice face. Well carved!"), ("Bonsoir", "(no translation known)") })
+        {
+            bert.Say(said);
+            Anna.Hear(said);
+            Game.Step(5);
+            var row = Rows(ChatWindowType.World).Single(row => row.Msg!.sender == bert.Id && row.labelMsg!.Text == said);
+            Game.Hand.Click(row.iconTranslate!.Node);
+            Game.Until(() => row.labelMsg!.Text == meant);
+            Game.Step(40);
+            Game.Hand.Click(row.iconTranslate.Node);
+            Assert.Equal(said, row.labelMsg!.Text);
+        }
+    }
+
+    [Fact]
+    public void A_neighbour_is_liked_once_a_day_and_blocked_until_he_may_speak_again()
+    {
+        var bert = Meet("bert");
+        Open(Game);
+        bert.Say("I have a trumpet");
+        Anna.Hear("I have a trumpet");
+        Game.Step(30);
+        OpenMenuOf("I have a trumpet");
+        Assert.Equal("0", Game.Text("likeTwiceLabel"));
+        Game.Click("buttonLike");
+        Game.Step(5);
+        Game.Click("likedToday");
+        Game.UntilAnswered();
+        Assert.Equal(("1", 1), (Game.Text("likeTwiceLabel"), Game.Line.Count(MSG_LIKE_PLAYER_REQ)));
+
+        Game.Click("buttonBlock");
+        UntilDialog("Prompt");
+        Game.Click("buttonConfirm");
+        Game.UntilAnswered();
+        UntilScreen("Manor");
+        Assert.DoesNotContain(Rows(ChatWindowType.World), row => row.Msg!.sender == bert.Id);
+        bert.Say("Listen to this!");
+        bert.Hear("Listen to this!");
+        bert.Write(Anna, "Did you hear it?");
+        Game.Step(60);
+        Assert.Equal((0, 0), (Anna.Count("Listen to this!"), Anna.Count("Did you hear it?")));
+
+        Open(Game);
+        Game.Click("btnChatOptions");
+        Game.Until(() => GameUI.IsDialogOpened("ChatOptions"));
+        Game.Click("btnBlackList");
+        Game.Step(5);
+        Game.Click("btnRemove");
+        Game.UntilAnswered();
+        RowSaying("I have a trumpet");
+        bert.Say("Once more!");
+        Anna.Hear("Once more!");
+
+        NextEvening(game =>
+        {
+            new ChatHearing(game).UntilSeated();
+            Open(game);
+            game.Step(60);
+            Game.Hand.Click(RowSaying("I have a trumpet").Node.Find("playerPortrait")!);
+            UntilMenu(game);
+            Assert.Equal("1", game.Text("likeTwiceLabel"));
+            Assert.True(Sees("likedToday") && !Sees("buttonLike"));
+        });
+    }
+
+    [Fact]
+    public void A_new_line_slides_through_the_strip_on_its_screens_and_a_touch_opens_the_chat()
+    {
+        var bert = Meet("bert");
+        var strip = GameUI.Common!.panelChatBottom!;
+        Anna.Say("My own words are no news");
+        Anna.Hear("My own words are no news");
+        Assert.DoesNotContain(strip.Node.GetAllDown<UIChatMessage>(), row => row.Msg!.sender == Anna.Id);
+
+        bert.Say("Who has seen the goose?");
+        Anna.Hear("Who has seen the goose?");
+        Game.Step(10);
+        var line = strip.Node.GetAllDown<UIChatMessage>().Single();
+        Assert.Equal(($"Lv. {LEVEL} bert", "Who has seen the goose?"), (line.labelHeader!.Text, line.labelMsg!.Text));
+        Game.Step(11 * 30);
+        Assert.False(strip.clipPanel.Node.Active);
+
+        bert.Say("She was here a moment ago, and she has taken my hat, two loaves and the good umbrella with her!");
+        Game.Until(() => strip.clipPanel.Node.Active);
+        Game.Step(30);
+        line = strip.Node.GetAllDown<UIChatMessage>().Single();
+        var start = line.Node.LocalPosition.X;
+        Game.Step(60);
+        Assert.True(line.Node.LocalPosition.X < start - 100);
+        Game.Hand.Click(strip.background!);
+        Assert.True(GameUI.Common.ChatPanelActive);
+    }
+
+    /// <summary>Touches the newest line of this kind; the townsfolk bring one sooner or later.</summary>
+    UIChatMessage Follow(ChatMessageType kind)
+    {
+        if (!GameUI.Common!.ChatPanelActive) Open(Game);
+        for (var tries = 0; tries < 60 && !IsInSight(Newest(kind)); tries++)
+        {
+            Game.Pass(TimeSpan.FromMinutes(2));
+            Game.Step(20);
+        }
+        var row = Newest(kind)!;
+        Game.Hand.Click(row.background!.Node);
+        Game.Step(20);
+        return row;
+    }
+
+    static bool IsInSight(UIChatMessage? row) => row != null && UiHost.CentreOf(row.background!.Node).Y is > 200 and var height && height < Screen.Height - 100;
+
+    void OpenMenuOf(string text)
+    {
+        Game.Hand.Click(RowSaying(text).Node.Find("playerPortrait")!);
+        UntilMenu(Game);
+    }
+
+    static void UntilMenu(Game game)
+    {
+        game.Until(() => GameUI.IsDialogOpened("RemoteUserMenu") && GameUI.IsIdle);
+        game.Step(10);
+    }
+}
