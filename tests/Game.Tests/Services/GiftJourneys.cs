@@ -41,7 +41,6 @@ public sealed class GiftJourneys : RoadTest
         Game.Until(() => Shows(UIUtility.GetLocal("PROMO_CODE_REFUSED_USE")), frames: 300);
         bert.Do(() =>
         {
-            bert.Restart();
             TapGift(bert, "anna");
             UntilDialogOf(bert, "GameThingGains");
             GameUI.CloseDialog("GameThingGains");

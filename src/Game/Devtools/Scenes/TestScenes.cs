@@ -30,7 +30,7 @@ static class TestScenes
     internal static void TestLoad(Node root)
     {
         Clear(root);
-        AddCamera(new(8, 10, 28), new(8, 0, 8));
+        AddCamera(new(6, 13, 36), new(7, 0, 10));
         AddGround();
         var grid = new Node("Grid");
         foreach (var figure in (string[])["RIG_hc0012", "RIG_hc0014", "RIG_maren", "RIG_ivo", "RIG_liss", "RIG_wenna", "RIG_orrin"]) AddFigure(figure, grid);
@@ -104,7 +104,7 @@ static class TestScenes
             ("Rise", () => testers.ForEach(static tester => tester.EndTest())));
     }
 
-    [Sample(Figures = true)]
+    /// <summary>Only within the game: its buttons wait for that.</summary>
     internal static void TestStatue(Node root)
     {
         Clear(root);
