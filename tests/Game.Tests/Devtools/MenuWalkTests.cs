@@ -18,7 +18,7 @@ public sealed class MenuWalkTests : DeveloperTest
     ];
 
     /// <summary>A test of its own plays these.</summary>
-    static readonly FrozenSet<string> ELSEWHERE = ["God mode", "Debug battle", "Map sketch", "Battle log", "Find ways", "Debug replay", "Debug again", "Go home"];
+    static readonly FrozenSet<string> ELSEWHERE = ["God mode", "Debug battle", "Map sketch", "Break a statue", "Battle log", "Find ways", "Debug replay", "Debug again", "Go home"];
 
     readonly List<string> m_told = [];
 
@@ -103,7 +103,6 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Tiles", Shows<TerrainTile>),
         ("Damage", Shows<TestBuildingDamage>),
         ("Deaths", Shows<DeathFxTester>),
-        ("Statue", Shows<ExploderTest>),
         ("Walker", Shows<VisualPath>),
         ("Tilt", Shows<TiltByPointer>),
         ("Debug buttons", Shows<ButtonTestDebug>),
@@ -143,8 +142,6 @@ public sealed class MenuWalkTests : DeveloperTest
         ComeHome();
         Listen();
         Settings.Set("PromoEvent", "seen");
-        Game.Click("debugButton");
-        Game.Step(3);
         foreach (var (entry, isDone) in Town)
         {
             if (entry == "Stray") Game.Given(static player => Strays.Seek(player, 2));
@@ -158,8 +155,6 @@ public sealed class MenuWalkTests : DeveloperTest
     public void In_a_battle_too()
     {
         Begin();
-        Game.Click("debugButton");
-        Game.Step(3);
         Tap("God mode");
         Assert.True(GameDebugMenu.combatGodMode);
         Tap("Debug battle");
@@ -182,8 +177,6 @@ public sealed class MenuWalkTests : DeveloperTest
         {
             Game.Step(120);
             ComeHome();
-            Game.Click("debugButton");
-            Game.Step(3);
             var core = GameCore.Instance;
             Tap(entry);
             Game.Until(() => GameCore.Instance != core, frames: 300);
@@ -202,8 +195,6 @@ public sealed class MenuWalkTests : DeveloperTest
     public void Others_want_a_place_of_their_own()
     {
         Begin();
-        Game.Click("debugButton");
-        Game.Step(3);
         Tap("Loading screen");
         Game.Until(static () => GameUI.CurrentScreen == "Loading" && GameUI.IsIdle);
         Try("Leave loading", Screen("Manor"));
@@ -267,6 +258,11 @@ public sealed class MenuWalkTests : DeveloperTest
     void Tap(string entry)
     {
         m_told.Clear();
+        if (!Sees(BUTTON + "<General>"))
+        {
+            Game.Click("debugButton");
+            Game.Step(3);
+        }
         Game.Click(BUTTON + Records.First(record => record.GetStr("member").Split('/').Contains(entry)).GetStr("id"));
         Game.Step(3);
         Game.Click(BUTTON + entry);

@@ -11,12 +11,11 @@ public sealed partial class GameDebugMenu
     public void ShowTiles() => ShowScene(TestScenes.TestTiles);
     public void ShowDamage() => ShowScene(TestScenes.TestDamage);
     public void ShowDeaths() => ShowScene(TestScenes.TestDeaths);
-    public void ShowStatue() => ShowScene(TestScenes.TestStatue);
     public void ShowWalker() => ShowScene(TestScenes.TestWalker);
     public void ShowTilt() => ShowScene(TestScenes.TestTilt);
     public void ShowButtons() => ShowScene(TestScenes.TestButtons);
 
-    /// <summary>In place of the town, or of the test scene before.</summary>
+    /// <summary>In place of the town, or of the test scene before. The menu closes: its buttons would lie over the scene's.</summary>
     void ShowScene(Action<Node> build)
     {
         if (!CombatMgr.Instance.IsIdle)
@@ -24,6 +23,7 @@ public sealed partial class GameDebugMenu
             GameUI.Message("Leave the battle first.", GameUI.MessageType.Warning);
             return;
         }
+        OnButtonMenuDebugClick();
         if (GameUI.CurrentScreen != EMPTY_SCREEN) GameUI.SwitchScreen(EMPTY_SCREEN);
         LevelMgr.Instance.Current?.Active = false;
         foreach (var node in m_testScene) Node.DestroyNow(node);

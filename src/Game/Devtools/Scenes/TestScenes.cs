@@ -104,15 +104,14 @@ static class TestScenes
             ("Rise", () => testers.ForEach(static tester => tester.EndTest())));
     }
 
-    /// <summary>Only within the game: its buttons wait for that.</summary>
-    internal static void TestStatue(Node root)
+    /// <summary>In the running game: its buttons wait for that.</summary>
+    public static void OpenExploder()
     {
-        Clear(root);
-        AddCamera(new(0, 2.5f, 8), new(0, 1.2f, 0));
+        AddCamera(new(0, 3, 8), new(0, 1.2f, 0));
         AddGround();
-        var test = new Node("Statue").Add<ExploderTest>();
-        test.m_modelName = HERO;
-        test.m_exploder = test.Node.Add<Shatterer>();
+        var tester = new Node("Statue").Add<ExploderTest>();
+        tester.m_modelName = HERO;
+        tester.m_exploder = tester.Node.Add<Shatterer>();
     }
 
     [Sample(Figures = true)]
