@@ -30,6 +30,34 @@ public sealed class ChatLinkTests : ChatPanelTest
     }
 
     [Fact]
+    public void A_shared_battle_is_watched_by_whoever_touches_it()
+    {
+        Game.Given(player => player.AtStop("C1_E3").InHouse("OddHouse").With(GameThing.GameFoodCurrency, 50));
+        Game.ToDeploy("C1_E3");
+        Game.StartBattle();
+        Game.FinishBattle();
+        var battle = Game.Line.Last<MsgCombatEndReq>(MSG_COMBAT_END_REQ).battleId;
+        Game.Restart();
+        new ChatHearing(Game).UntilSeated();
+        var bert = Meet("bert");
+
+        Panel._ShareInstantReplay(battle, BattleMode.BATTLE_MODE_CAMPAIGN, "C1_E3");
+        UntilDialog("ReplayShare");
+        Game.Click("buttonWorld");
+        Game.Step(60);
+        Assert.Equal(ChatMessageType.InstantReplay, Newest(ChatMessageType.InstantReplay)?.MsgType);
+        bert.Do(() =>
+        {
+            Open(bert.Game);
+            Game.Hand.Click(Newest(ChatMessageType.InstantReplay)!.background!.Node);
+            bert.Game.Until(() => GameUI.IsDialogOpened("Prompt") && GameUI.IsIdle);
+            bert.Game.Step(30);
+            bert.Game.Click("buttonConfirm");
+            bert.Game.Until(static () => CombatMgr.Instance.State == CombatMgr.k_replayState);
+        });
+    }
+
+    [Fact]
     public void A_foreign_line_is_translated_and_back_again()
     {
         var bert = Meet("bert");
