@@ -20,7 +20,7 @@ static class ChatBench
         void Print(string name, Action<int> work)
         {
             var times = Enumerable.Range(0, FRAMES_A_MINUTE).Select(frame => city.TimeFrame(() => work(frame))).Order().ToArray();
-            var rows = GameUI.Common.panelChat!.GetWindow(ChatWindowType.World)!.messageRoot!.Node.Children.Count;
+            var rows = GameUI.Common!.panelChat!.GetWindow(ChatWindowType.World)!.messageRoot!.Node.Children.Count;
             Console.WriteLine($"  {name,-40} {times[times.Length / 2],6:N2} ms {times[times.Length * 99 / 100],7:N2} ms {times[^1],6:N2} ms {rows,6}");
         }
     }

@@ -41,11 +41,18 @@ public sealed class ChatLinkTests : ChatPanelTest
         new ChatHearing(Game).UntilSeated();
         var bert = Meet("bert");
 
-        Panel._ShareInstantReplay(battle, BattleMode.BATTLE_MODE_CAMPAIGN, "C1_E3");
-        UntilDialog("ReplayShare");
-        Game.Click("buttonWorld");
-        Game.Step(60);
-        Assert.Equal(ChatMessageType.InstantReplay, Newest(ChatMessageType.InstantReplay)?.MsgType);
+        // Whoever has just spoken has to wait a moment.
+        foreach (var isHeard in (bool[])[false, true])
+        {
+            Panel._ShareInstantReplay(battle, BattleMode.BATTLE_MODE_CAMPAIGN, "C1_E3");
+            UntilDialog("ReplayShare");
+            if (!isHeard) ChatMgr.Instance.SendWorldMsg("<P>Look at this!");
+            Game.Click("buttonWorld");
+            Game.Step(10);
+            Assert.Equal(isHeard, Shows(UIUtility.GetLocal("REPLAY_SHARED_MSG")));
+            Game.Step(70);
+            Assert.Equal(isHeard, Newest(ChatMessageType.InstantReplay) != null);
+        }
         bert.Do(() =>
         {
             Open(bert.Game);
@@ -101,8 +108,9 @@ public sealed class ChatLinkTests : ChatPanelTest
         bert.Say("Listen to this!");
         bert.Hear("Listen to this!");
         bert.Write(Anna, "Did you hear it?");
+        bert.Do(() => ChatMgr.Instance.SendWorldNotify(ChatMgr.ContructData("hero", ["Hero_Sorrel", "4", "bert", "MSG_HERO_EVOLVE", "5"]), null));
         Game.Step(60);
-        Assert.Equal((0, 0), (Anna.Count("Listen to this!"), Anna.Count("Did you hear it?")));
+        Assert.DoesNotContain(Anna.Heard, message => message.from == bert.Id && message.msg != "<P>I have a trumpet");
 
         Open(Game);
         Game.Click("btnChatOptions");
