@@ -1,3 +1,5 @@
+using Quarnel.Ui.Testing;
+
 namespace Quarnel.Tests;
 
 /// <summary>The developers' menu and console, opened by real clicks.</summary>
@@ -100,10 +102,15 @@ public sealed class DeveloperJourneyTests : DeveloperTest
 
         Log.Least = LogKind.Info;
         var told = 0;
-        Log.OnMessage += (text, _, _) => told += text.Contains("running ability in slot") ? 1 : 0;
+        var timed = 0;
+        Log.OnMessage += (text, _, _) =>
+        {
+            if (text.Contains("running ability in slot")) told++;
+            if (text.Contains("MoveTargetState:")) timed++;
+        };
         Game.Click("ub_Battle log");
         Game.Click("ub_Find ways");
-        Game.Until(() => told > 0);
+        Game.Until(() => told > 0 && timed > 0);
         Game.Click("ub_Find ways");
         Game.Click("ub_Win");
         Game.Until(() => CombatMgr.Instance.State == CombatMgr.k_debugRestartState);
@@ -111,6 +118,28 @@ public sealed class DeveloperJourneyTests : DeveloperTest
         Game.Click("ub_Debug again");
         Game.Until(() => CombatMgr.Instance.IsInCombat);
         Assert.Equal(2, CombatObjMgr.Instance.GetAllArmies().Select(army => army.Team).Distinct().Count());
+
+        Game.Click("ub_Win");
+        Game.Until(() => CombatMgr.Instance.State == CombatMgr.k_debugRestartState);
+        Game.Click("ub_Debug replay");
+        Game.Until(() => CombatMgr.Instance.State == CombatMgr.k_replayState);
+    }
+
+    [Fact]
+    public void A_statue_is_set_up_and_broken_in_a_place_of_its_own()
+    {
+        Begin();
+        Game.Click("debugButton");
+        Game.Step(3);
+        Game.Click("ub_<Screens>");
+        Game.Step(3);
+        Game.Click("ub_Break a statue");
+        Game.Step(30);
+        var hand = new UiHost(Scene.Find(nameof(ExploderTest))!);
+        hand.Click("Create");
+        Game.Until(() => Scene.Find("Statue")!.GetDown<CharacterDef>() is not null);
+        hand.Click("Explode");
+        Game.Until(() => Scene.Find("Statue")!.GetDown<CharacterDef>() is null);
     }
 
     [Fact]

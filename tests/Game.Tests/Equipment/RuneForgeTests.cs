@@ -47,6 +47,8 @@ public sealed class RuneForgeTests : GearPageTest
         Tap(Forge.btnUpgrade);
         UntilDialog("ResourceRecharge");
         Assert.Equal(0, Game.Line.Count(MSG_RUNE_POWER_UP_REQ));
+        Game.Click("btnOK");
+        UntilScreen("Emporium");
     }
 
     [Theory]

@@ -201,14 +201,20 @@ public sealed class RunePageTests : GearPageTest
         Assert.Equal((sales, 1 - sales), (told, Player.Runes.Count));
     }
 
+    /// <summary>Strangers see a hero's stats, housemates his runes.</summary>
     [Fact]
-    public void Another_players_rune_can_only_be_read()
+    public void A_housemates_rune_can_only_be_read()
     {
-        Begin(player => Carve(player, "Rune_Hearth3", 3));
-        var panel = Layouts.Make(nameof(UIPeekRunesPanel), GameUI.Common!.Node.Find("tips")).Get<UIPeekRunesPanel>()!;
-        panel.Init([.. Player.Runes]);
-        Game.Step(3);
-
+        Begin(player => player.InHouse());
+        var bob = Game.Meet("bob").Read(() => Player.m_userId);
+        Game.Realm.Change(bob, turn => Wear(turn.Player.InHouse(), Carve(turn.Player, "Rune_Hearth3", 3)));
+        Game.Until(() => PlayerMgr.Instance.GetAllianceNameById(bob) == Player.allianceName);
+        PeekMgr.Peek(bob, "bob", "", "", "", 1);
+        UntilScreen("Hero");
+        GameUI.OpenDialog("PlayerPeek", PeekMgr.PeekContent!.PlayerCtx);
+        UntilDialog("PlayerPeek");
+        var panel = The<GameDialogPlayerPeek>().runePanel!;
+        Game.Until(() => panel.slotItems[2].runeID != "");
         Tap(panel.slotItems[2]);
         Assert.Equal("Hearth +1 (3)", panel.runeInfoPanel!.runeName!.Text);
         Assert.Equal([panel.runeInfoPanel.btnClose], panel.runeInfoPanel.Node.GetAllDown<Button>().Where(button => button.Node.Name != "button"));

@@ -3,14 +3,11 @@ namespace Quarnel.Tests;
 /// <summary>Holds a battle beside its replays.</summary>
 public static class Replays
 {
-    const string CATCH_UP = "catch-up";
-
     static readonly (string Name, float FrameTime, Action<CombatTimebase>? SetSpeed)[] PACES =
     [
         ("20 frames", 1 / 20f, null),
         ("144 frames", 1 / 144f, null),
         ("double speed", 1 / 30f, clock => clock.RequestSpeedup(2, use2XInBattle: true)),
-        (CATCH_UP, 1 / 10f, clock => clock.TvSyncOn()),
     ];
 
     /// <summary>Two companies drawn by the seed. Some of these battles end in a retreat.</summary>
@@ -27,16 +24,32 @@ public static class Replays
         Assert.NotEmpty(battle.Values);
         var lostArrows = 0;
         Log.OnMessage += (text, _, _) => lostArrows += text.StartsWith("Invalid payload id") ? 1 : 0;
-        foreach (var (name, frameTime, setSpeed) in PACES)
-        {
-            var replay = ground.Replay(battle.Stream, frameTime, setSpeed);
-            var difference = battle.DifferenceTo(replay);
-            Assert.True(difference is null, $"At {name}, {match}: {difference}");
-            Assert.Empty(FailedChecks(battle.Stream, replay));
+        foreach (var (name, frameTime, setSpeed) in PACES) Compare(name, ground.Replay(battle.Stream, frameTime, setSpeed));
+        Compare("a broadcast's catching up", CatchUp(ground, battle.Stream));
 
-            // At ten times the speed a figure may miss its cue.
-            if (name != CATCH_UP) Assert.Equal(0, lostArrows);
+        void Compare(string pace, Chronicle replay)
+        {
+            var difference = battle.DifferenceTo(replay);
+            Assert.True(difference is null, $"At {pace}, {match}: {difference}");
+            Assert.Empty(FailedChecks(battle.Stream, replay));
+            Assert.True(lostArrows == 0, $"At {pace}, {match}: {lostArrows} arrows are missing");
         }
+    }
+
+    /// <summary>As for somebody who comes late, and for whom ten seconds pass in one.</summary>
+    static Chronicle CatchUp(Battleground ground, MsgCombatCommandSet stream)
+    {
+        var broadcast = TVMgr.Instance.Node.Get<SimpleStateMachine>()!;
+        void KeepSyncing()
+        {
+            if (CombatMgr.Instance.State == CombatMgr.k_replayState) broadcast.Transition("SyncTv");
+        }
+
+        ground.Stepped += KeepSyncing;
+        var replay = ground.Replay(stream, 1 / 10f);
+        ground.Stepped -= KeepSyncing;
+        broadcast.Transition("Close");
+        return replay;
     }
 
     /// <summary>The numbers of the commands that came to something else than the stream's value checks say.</summary>

@@ -204,6 +204,33 @@ public sealed class LuckTreeTests : TownTest
     }
 
     [Fact]
+    public void A_free_reset_that_is_tapped_twice_is_asked_for_once()
+    {
+        ToTree();
+        for (var draw = 0; draw < 8; draw++)
+        {
+            Player.fortuneTellerMgr.PlayLoot();
+            Game.UntilAnswered();
+        }
+        Game.Pass(TimeSpan.FromDays(1));
+        Game.Until(() => Player.fortuneTellerMgr.isFreePlay);
+        UntilDialog("CityNotice");
+        GameUI.CloseDialog("CityNotice");
+        UntilScreen("LuckTree");
+        Visit(LuckSpriteType.Fortune);
+        UntilWheel(GameScreenFortuneTeller.State.Ready);
+        var asked = Game.Line.Count(MSG_FORTUNE_TELLER_SPIN_REQ);
+
+        Game.Line.Hold(MSG_FORTUNE_TELLER_SPIN_REQ);
+        Game.Click("btnFree");
+        Game.Step(3);
+        Game.Click("btnFree");
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Assert.Equal((asked + 1, 8), (Game.Line.Count(MSG_FORTUNE_TELLER_SPIN_REQ), CardsInPlay));
+    }
+
+    [Fact]
     public void A_won_card_stays_gone_on_the_next_evening()
     {
         ToTree();

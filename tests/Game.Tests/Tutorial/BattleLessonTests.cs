@@ -20,6 +20,16 @@ public sealed class BattleLessonTests : LessonTest
     }
 
     [Fact]
+    public void A_lessons_battle_that_the_realm_refuses_leads_to_the_city_where_the_lessons_go_on()
+    {
+        Game.Line.Refuse(MessageId.MSG_COMBAT_INIT_REQ, ErrorCode.INCOMPLETE_REQUEST);
+        Game.Start();
+        Game.Until(() => Current == "CombatLessonsNew1A");
+        Assert.False(TutorialMgr.Instance.LoadingBlock);
+        Follow(() => IsInRoadBattle);
+    }
+
+    [Fact]
     public void Who_gives_the_first_battle_up_is_free_and_can_take_the_road_again()
     {
         Game.Start();

@@ -32,6 +32,20 @@ public sealed class LaterLessonTests : LessonTest
     }
 
     [Fact]
+    public void The_first_tower_is_introduced_when_its_level_is_reached()
+    {
+        Game.Given(player =>
+        {
+            player.AtStop("C3_E2");
+            player.Earn(GameThing.GameExp, Realm.Player.ExpAfter(15) - player.Data.exp - 1);
+            foreach (var unit in player.Company) (unit.level, unit.star) = (40, 5);
+        });
+        Game.Start();
+        Travel(() => Knows("TowerUnlock"));
+        Assert.Equal(16, PlayerMgr.LocalPlayerLevel);
+    }
+
+    [Fact]
     public void Whoever_holds_the_ground_by_the_road_is_met_and_followed()
     {
         Game.Given(player =>

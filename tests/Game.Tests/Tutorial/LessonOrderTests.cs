@@ -16,6 +16,7 @@ public sealed class LessonOrderTests : WorldTest
         foreach (var sheet in DesignSheets.Names.Where(name => name.StartsWith("Tutorial"))) m_sheets.Add(sheet, $"Tab,{string.Join(',', DesignSheets.Get(sheet).Headings)}");
         m_sheets.Add("TutorialWaitEventTrigger", "Tab,Name,EventTrigger", "WaitEventTrigger,Fight,CombatStart", "WaitEventTrigger,Spell,CombatUsedSpell");
         m_sheets.Add("TutorialUiVisable", "Tab,Name,UI Type,Visable", "UIVisable,HidePause,CombatPause,No", "UIVisable,ShowPause,CombatPause,Yes");
+        m_sheets.Add("TutorialSetButtonEnable", "Tab,Name,Button Type,Enable", "SetButtonEnable,Shut,Door,No");
         m_sheets.Add("TutorialThread", "Tab,Name,Lesson Id,On", "Thread,Open,Hint,Yes", "Thread,Close,Hint,No");
     }
 
@@ -72,6 +73,37 @@ public sealed class LessonOrderTests : WorldTest
         Lessons.OnEventTrigger(TutorialEventTrigger.CombatStart);
         Step(2);
         Assert.False(ButtonMgr.Instance.IsHideButton("CombatPause"));
+    }
+
+    [Fact]
+    public void A_hint_that_is_called_off_gives_back_the_buttons_and_the_gestures_that_it_has_forbidden()
+    {
+        var door = new Node("door");
+        var knocks = 0;
+        door.Add<Button>().OnClick.Add(() => knocks++);
+        GameButton.ScriptSetup(door, "Door");
+        Gestures.Filter = static (_, place) => place.X > 0;
+
+        Teach(["LessonMap,Main,,Yes,,,,,,", "SubLessonMap,Hint,,Yes,,,,,,"], ["Main,,,Open", "Main,,,Fight", "Hint,,,Shut", "Hint,,,ForbidGesture", "Hint,,,Fight"]);
+        Step(3);
+        Assert.True(TActionSetButtonEnable.IsButtonDisabled("Door"));
+        Assert.False(Gestures.Filter(0, new(5, 5)));
+
+        Lessons.AbortThread("Hint");
+        Assert.False(TActionSetButtonEnable.IsButtonDisabled("Door"));
+        Assert.Equal((true, false), (Gestures.Filter(0, new(5, 5)), Gestures.Filter(0, default)));
+        foreach (var knock in door.Get<Button>()!.OnClick.All) knock();
+        Assert.Equal(1, knocks);
+    }
+
+    [Fact]
+    public void Allowing_gestures_again_brings_back_the_filter_that_was_there()
+    {
+        Gestures.Filter = static (_, place) => place.X > 0;
+        Teach(["LessonMap,Main,,Yes,,,,,,"], ["Main,,,ForbidGesture", "Main,,,Fight", "Main,,,EnableGesture"]);
+        Assert.False(Gestures.Filter(0, new(5, 5)));
+        Lessons.OnEventTrigger(TutorialEventTrigger.CombatStart);
+        Assert.Equal((true, false), (Gestures.Filter(0, new(5, 5)), Gestures.Filter(0, default)));
     }
 
     [Fact]

@@ -76,6 +76,18 @@ public sealed class MaskTests : LessonTest
     }
 
     [Fact]
+    public void A_building_that_nobody_could_choose_is_not_waited_for()
+    {
+        Game.Given(player => player.AtStop("C1_E2"));
+        Game.Start();
+        Game.Until(() => Current == "UpgradeAbilityB");
+        foreach (var body in BuildingBehavior.Instance.GetCtrl(BuildingType.BUILDING_HEROTEMPLE)!.Node.GetAllDown<Collider>()) Node.Destroy(body);
+        Game.Until(() => Current != "UpgradeAbilityB", 300);
+        Game.Step(60);
+        Assert.False(GameUI.IsOpMasked);
+    }
+
+    [Fact]
     public void A_realm_that_stops_in_a_masked_step_can_be_waited_for()
     {
         ToLongTable();

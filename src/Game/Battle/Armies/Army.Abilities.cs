@@ -85,7 +85,10 @@ public sealed partial class Army
         }
         m_sm.Transition(k_startActiveAbilityState);
         // Hit points change inside commands alone, or a replay would come to others.
-        if (m_sm.IsState(k_startActiveAbilityState)) ActiveAbility?.RemoveHealthCost();
+        if (!m_sm.IsState(k_startActiveAbilityState)) return;
+        ActiveAbility?.RemoveHealthCost();
+        // When a broadcast catches up, the recorded arrow follows in this very frame.
+        if (TVMgr.Instance.TvIsSyncing) OnUpdateStartActiveAbility();
     }
 
     void OnUpdateStartActiveAbility()

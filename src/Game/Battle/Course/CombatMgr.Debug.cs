@@ -41,7 +41,8 @@ public sealed partial class CombatMgr
         BattleMgr.SetBattleMode(m_battleMode);
     }
 
-    public void RestartDebug() => StartDebug(replay: false);
+    /// <summary>As the field says: see <see cref="DebugCombatUI"/>.</summary>
+    public void RestartDebug() => StartDebug(DebugReplayMode);
 
     /// <summary>Flies once around the field.</summary>
     public void TestCameraWalk(bool hideUI)

@@ -30,7 +30,7 @@ public sealed partial class GameDebugMenu
             return;
         }
         Files.Write(CommandRunner.STREAM_FILE, QuarnelSerializer.ToBytes(CommandRunner.Instance.GetReplayData()));
-        CombatMgr.Instance.StartDebug(replay: true);
+        Run(ReplayStream());
     }
 
     /// <summary>The armies of the debug battle that has ended fight again from their cells, without a deploy.</summary>
@@ -51,10 +51,10 @@ public sealed partial class GameDebugMenu
             marker.m_heroStar = army.MyHero.info.star;
             marker.m_team = army.Team;
         }
-        battle.RestartDebug();
+        battle.StartDebug(replay: false);
     }
 
-    /// <summary>From now on the log tells what each army does, and how its blows come about.</summary>
+    /// <summary>From now on the log tells what each army does and for how long, and how its blows come about.</summary>
     public void TellBattle()
     {
         var tells = !AbilityManager.DebugEnabled;
@@ -64,6 +64,7 @@ public sealed partial class GameDebugMenu
             ai.DebugAi = tells;
             ai.MyArmy.LogCombat = tells;
         }
+        if (tells) Run(TimeStates());
     }
 
     /// <summary>Searches ways from each of the player's armies to each foe until it is tapped again.</summary>
@@ -113,6 +114,14 @@ public sealed partial class GameDebugMenu
         MapPrototypeScene.Open(ui);
     }
 
+    /// <summary>A place of its own too. The menu closes: its buttons would lie over those of the place.</summary>
+    public void OpenExploder()
+    {
+        OnButtonMenuDebugClick();
+        LevelMgr.Instance.Current?.Active = false;
+        TestScenes.OpenExploder();
+    }
+
     public void OpenCraftPanel()
     {
         if (GameUI.CurrentScreen != "Hero" || InMainUI<GameScreenHero>().FirstOrDefault()?.heroEquipInventoryPanel is not { } craft)
@@ -120,7 +129,25 @@ public sealed partial class GameDebugMenu
             GameUI.Message("Open a hero first.", GameUI.MessageType.Warning);
             return;
         }
-        craft.OnOpen(new UIHeroEquipInfo { itemId = CRAFTED_ITEM, inventoryInfo = GameUIInterfaces.InventoryInfoProvider, heroInfoProvider = GameUIInterfaces.HeroInfoProvider });
+        craft.OnOpen(new UIHeroEquipInfo { itemId = CRAFTED_ITEM, inventoryInfo = ItemsSnapshot.Instance, heroInfoProvider = PlayerSnapshot.Instance });
+    }
+
+    static IEnumerator<Wait> ReplayStream()
+    {
+        var field = new Node(nameof(DebugCombatUI), CombatMgr.Root).Add<DebugCombatUI>();
+        field.m_replay = true;
+        while (!CombatMgr.Instance.DebugReplayMode) yield return Wait.Frame;
+        Node.Destroy(field.Node);
+        CombatMgr.Instance.RestartDebug();
+    }
+
+    static IEnumerator<Wait> TimeStates()
+    {
+        while (AbilityManager.DebugEnabled && !CombatMgr.Instance.IsIdle)
+        {
+            foreach (var army in Armies) CombatEventRecorder.Instance.Record($"{army.ArmyId} {army.Name}", army.ArmyState ?? "");
+            yield return Wait.Frame;
+        }
     }
 
     /// <summary>With his abilities, which the realm gives him in every other battle.</summary>

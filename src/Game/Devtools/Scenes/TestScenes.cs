@@ -103,6 +103,16 @@ static class TestScenes
             ("Rise", () => testers.ForEach(static tester => tester.EndTest())));
     }
 
+    /// <summary>In the running game: its buttons wait for that.</summary>
+    public static void OpenExploder()
+    {
+        AddCamera(new(0, 3, 8), new(0, 1.2f, 0));
+        AddGround();
+        var tester = new Node("Statue").Add<ExploderTest>();
+        tester.m_modelName = HERO;
+        tester.m_exploder = tester.Node.Add<Shatterer>();
+    }
+
     [Sample(Figures = true)]
     static void TestWalker(Node root)
     {

@@ -134,6 +134,7 @@ public sealed class InventoryTests : TownTest
         ToBag();
         OnScreen.Click("Theme_Dusk");
         Assert.False(Screen.infoPanel!.themeApply!.Enabled);
+        Game.AssertSameAfterLogin();
     }
 
     [Fact]
@@ -222,12 +223,19 @@ public sealed class InventoryTests : TownTest
     }
 
     [Fact]
-    public void The_craft_panel_steps_down_to_a_component_and_combines_five_into_a_ticket()
+    public void The_developers_craft_panel_steps_down_to_a_component_and_combines_five_into_a_ticket()
     {
-        Open(player => player.With("Ticket_Scrap", 4).With("Ticket_Shred", 2));
-        var craft = Layouts.Make<GameDialogInventoryCraft>(Screen.Node);
-        craft.OnOpen(new UIHeroEquipInfo { itemId = "RuneUnbindTicket", inventoryInfo = ItemsSnapshot.Instance, heroInfoProvider = PlayerSnapshot.Instance });
-        Game.Step(5);
+        BuiltinConfig.Decide("DebugMenuEnabled", "true");
+        Game.Given(player => player.With("Ticket_Scrap", 4).With("Ticket_Shred", 2));
+        Home();
+        BuildingBehavior.Instance.HandleBuildingSelectionChanged(BuildingType.BUILDING_HEROTEMPLE, true, "tap_building");
+        UntilScreen("Hero");
+        foreach (var entry in (string[])["debugButton", "ub_<Screens>", "ub_Craft panel", "debugButton"])
+        {
+            Game.Click(entry);
+            Game.Step(5);
+        }
+        var craft = The<GameScreenHero>().heroEquipInventoryPanel!;
         var bench = new UiHost(craft.craftPanel!.Node);
         Assert.Equal("[FF0000]4[FFFFFF]/5", bench.Text("labelCount"));
 
