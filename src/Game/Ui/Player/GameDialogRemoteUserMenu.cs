@@ -50,6 +50,7 @@ public sealed partial class GameDialogRemoteUserMenu : RemotePlayerMenu
 
     protected override void Fill(RemoteUserMenuInfo info)
     {
+        PlayerMgr.Instance.GetInfoById(info.UserId, true);      // what is written to him is kept under his name
         SetPopPosition(remoteUserMenuPosition);
         likeTwiceLabel.Write(info.UserBeLiked.ToString());
         if (frame != null) UIUtility.SetImage(frame, info.UserFrame, "missing_texture");
