@@ -69,6 +69,14 @@ public sealed class HelpJourneyTests : SideBattleTest
             cora.Until(static () => CombatMgr.Instance.State == CombatMgr.k_replayState);
         });
 
+        OpenLetter();
+        Game.Click("btnReplay");
+        UntilDialog("Prompt");
+        Game.Click("buttonConfirm");
+        Game.Until(static () => CombatMgr.Instance.State == CombatMgr.k_replayState);
+        Game.Restart();
+        Settle();
+
         Assert.Equal(gold, ClaimGold());
         Assert.Equal(DailyChallengeMgr.DailyChallengeState.Done, Player.dailyChallengeMgr.CurrentState);
         Game.AssertSameAfterLogin();
@@ -116,8 +124,19 @@ public sealed class HelpJourneyTests : SideBattleTest
     /// <summary>Out of the newest letter.</summary>
     int ClaimGold()
     {
+        OpenLetter();
+        var gold = Player.GetResource(ResourceType.ResGoldCurrency);
+        Game.Click("btnClaim");
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal(1, Game.Line.Count(MSG_DAILY_CHALLENGE_HELP_REQ));
+        return Player.GetResource(ResourceType.ResGoldCurrency) - gold;
+    }
+
+    void OpenLetter()
+    {
         Game.Pass(TimeSpan.FromSeconds(2));
-        Game.Hand.Back();
+        if (GameUI.CurrentScreen != "Manor") Game.Hand.Back();
         UntilScreen("Manor");
         if (!Sees("buttonMail")) Game.Click("buttonTopRightMenu");
         Settle();
@@ -128,11 +147,5 @@ public sealed class HelpJourneyTests : SideBattleTest
         Assert.Contains("bert", letter.title!.Text);
         Game.Click(letter.Node.Name);
         Settle();
-        var gold = Player.GetResource(ResourceType.ResGoldCurrency);
-        Game.Click("btnClaim");
-        Game.UntilAnswered();
-        Settle();
-        Assert.Equal(1, Game.Line.Count(MSG_DAILY_CHALLENGE_HELP_REQ));
-        return Player.GetResource(ResourceType.ResGoldCurrency) - gold;
     }
 }
