@@ -68,6 +68,24 @@ public sealed class ServiceTests : GameTest
     }
 
     [Fact]
+    public void Errors_in_a_row_all_reach_the_realms_log()
+    {
+        Game.ToCity();
+        List<string> heard = [];
+        Log.OnMessage += (text, _, _) =>
+        {
+            if (text.Contains("reports: ", StringComparison.Ordinal)) heard.Add(text.Split("reports: ")[1].Split(' ')[0]);
+        };
+        foreach (var fault in (string[])["first", "second"])
+        {
+            Log.Error(fault);
+            Expect(fault);
+        }
+        Game.Until(() => heard.Count == 2, frames: 900);
+        Assert.Equal(["first", "second"], heard);
+    }
+
+    [Fact]
     public void The_credits_roll_and_lead_back()
     {
         Game.ToCity();
