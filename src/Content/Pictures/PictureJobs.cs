@@ -18,7 +18,7 @@ public static class PictureJobs
     /// <summary>Icons that stand in lines of text, on buttons and in bars, by the first letters of their names.</summary>
     static readonly string[] SIGNS = ["icon_sign_", "icon_menu_", "icon_stat_", "icon_res", "icon_element_", "icon_star_", "icon_exp", "icon_mail", "icon_gear", "icon_daily_buff", "like_heart", "empty_heart",
         "icon_up_", "icon_down_", "icon_pvpsymbol", "icon_chest_common", "icon_chest_epic"];
-    static readonly string[] FRAMES = ["frame_ability_0", "frame_diamond_", "frame_square_", "frame_shard_", "frame_octa_", "frame_rune_", "fragment_",
+    static readonly string[] FRAMES = ["frame_ability_0", "frame_diamond_", "frame_square_", "frame_shard_", "frame_octa_", "frame_rune_", "fragment_", "Square-",
         "Character_Frame_Backing", "Square_Frame_Back"];
 
     /// <summary>Small pictures between the words of a text: the chat's faces, in the order in which they are offered, and the signs of blessings and curses.</summary>

@@ -138,10 +138,11 @@ public sealed unsafe class Window : IHost, IDisposable
 
     public void StopText() => SDL_StopTextInput(m_window);
 
-    public void OpenPage(string address)
+    public bool OpenPage(string address)
     {
-        if (address.StartsWith("https://") || address.StartsWith("http://")) SDL_OpenURL(address);
-        else Log.Warn($"Not a web page: {address}");
+        if (address.StartsWith("https://") || address.StartsWith("http://")) return SDL_OpenURL(address);
+        Log.Warn($"Not a web page: {address}");
+        return false;
     }
 
     /// <summary>The title shows it, and the desktop's bar is asked to blink.</summary>

@@ -32,8 +32,7 @@ public static class App
             Log.Warn($"\"{address}\" is no web page and stays closed.");
             return false;
         }
-        Host.Current.OpenPage(page.AbsoluteUri);
-        return true;
+        return Host.Current.OpenPage(page.AbsoluteUri);
     }
 
     /// <summary>Called when the program goes to the background or comes back.</summary>

@@ -10,7 +10,8 @@ public interface IHost
     /// <summary>Opens the system's text entry beside a rectangle in pixels, so that composition shows in the right place.</summary>
     void StartText(float left, float bottom, float width, float height);
     void StopText();
-    void OpenPage(string address);
+    /// <summary>Answers whether there was a browser for it.</summary>
+    bool OpenPage(string address);
     /// <summary>Gives the window a size in pixels.</summary>
     void Resize(int width, int height);
     void Minimize();
@@ -26,12 +27,19 @@ public sealed class QuietHost : IHost
     public int FrameRate { get; set; }
     public bool HasQuit { get; private set; }
     public bool IsMinimized { get; private set; }
+    public bool HasBrowser { get; set; } = true;
     public string LastPage { get; private set; } = "";
     public string? Notice { get; set; }
 
     public void StartText(float left, float bottom, float width, float height) { }
     public void StopText() { }
-    public void OpenPage(string address) => LastPage = address;
+
+    public bool OpenPage(string address)
+    {
+        if (HasBrowser) LastPage = address;
+        return HasBrowser;
+    }
+
     public void Resize(int width, int height) => Screen.Resize(width, height);
     public void Minimize() => IsMinimized = true;
     public void Quit() => HasQuit = true;

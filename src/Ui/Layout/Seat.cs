@@ -73,8 +73,8 @@ sealed record Seat(Pivot At, Vector2 Pos, Vector2? Size, float?[]? Fill)
         widget.Anchors.Top.Target is { } target && (target != widget.Node.Parent || target.Get<Widget>() is { IsAnchored: true } around && FollowsAnother(around));
 
     /// <summary>Whether the screen's shape leaves the widget's size alone.</summary>
-    static bool IsFixed(Widget widget) =>
-        !widget.IsAnchored || widget.Anchors.Left.Relative == widget.Anchors.Right.Relative && widget.Anchors.Bottom.Relative == widget.Anchors.Top.Relative;
+    static bool IsFixed(Widget widget) => widget.Node.Get<ShapedElement>() is null
+        && (!widget.IsAnchored || widget.Anchors.Left.Relative == widget.Anchors.Right.Relative && widget.Anchors.Bottom.Relative == widget.Anchors.Top.Relative);
 
     static Vector2? Pair(Element element, ScreenShape shape, string name, Action<string> wrong)
     {

@@ -4,7 +4,7 @@ using static net.quarnel.proto.MessageId;
 namespace Quarnel.Tests;
 
 /// <summary>Gifts for coming back, and the day's bonus.</summary>
-public sealed class DailyJourneyTests : TownTest
+public sealed class DailyJourneyTests : QuestScreenTest
 {
     static int Gold => Player.GetResource(ResourceType.ResGoldCurrency);
 
@@ -104,7 +104,7 @@ public sealed class DailyJourneyTests : TownTest
         Game.Until(() => Sees("dailyBuffIcon"));
         Assert.False(Sees("btnDailyBuff"));
         Assert.InRange(DailyBuffMgr.GetRemainingTime(), 1790, 1800);
-        Game.Given(player => Assert.Equal(5000, GoodDay.GoldBonus(player)));
+        Game.Given(player => Assert.Equal(1500, RoadBonus.Raise(player, [new() { thing = GameThing.GameGoldCurrency, count = 1000 }]).Single().count));
 
         Game.Pass(TimeSpan.FromMinutes(31));
         Game.Until(() => !Sees("dailyBuffIcon"));
@@ -113,5 +113,87 @@ public sealed class DailyJourneyTests : TownTest
         Game.Pass(TimeSpan.FromDays(1));
         PlayerMessage.SendUpdateRealTimeReq();
         Game.Until(() => Sees("btnDailyBuff"));
+    }
+
+    [Fact]
+    public void After_the_last_day_the_calendar_begins_again()
+    {
+        Game.Given(player => player.AtStop("C2_E1").Data.lastDailyLoginClaimCount = 28);
+        Home();
+        TakeGift();
+        Assert.Equal((1, true, false), (Player.monthClaimDailyRewardCount, IsStamped(1), IsStamped(2)));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void Bells_and_midnight_are_those_of_the_zone_that_the_player_has_chosen()
+    {
+        Game.Given(player =>
+        {
+            player.AtStop("C2_E1").With(GameThing.GameFoodCurrency, 10);
+            Quests.Note(player, GameEventType.GAME_EVENT_TYPE_CAMPAIGN, "C1_E1_Tier1", level: 3);
+        });
+        Home();
+        LiveAt(hoursEast: 9);
+        TakeGift();
+        Game.Click("btnConfirm");
+        UntilScreen("Manor");
+
+        PassUntil(hour: 23.9);
+        AssertDay("(1/3)", hasGift: false);
+        PassUntil(hour: 0.1);
+        AssertDay("(0/3)", hasGift: true);
+        TakeGift();
+        Game.Click("btnConfirm");
+        UntilScreen("Manor");
+
+        PassUntil(hour: 11);
+        ToQuests("daily");
+        var bell = RowOf("D_NOONBELL")!;
+        Assert.StartsWith("59 min", bell.timeValue.Text);
+        Assert.False(bell.btnClaim.Node.Active);
+        Game.Click("btnClose");
+        UntilScreen("Manor");
+        PassUntil(hour: 13.9);
+        ToQuests("daily");
+        var food = Player.GetFood();
+        TapIn("D_NOONBELL", row => row.btnClaim);
+        CloseGains();
+        Game.UntilAnswered();
+        Assert.Equal(food + 20, Player.GetFood());
+        Game.AssertSameAfterLogin();
+        Game.Step(30);
+        Game.Click("btnClose");
+        UntilScreen("Manor");
+
+        LiveAt(hoursEast: -9);
+        AssertDay("(0/3)", hasGift: false);
+        LiveAt(hoursEast: 9);
+        AssertDay("(0/3)", hasGift: false);
+        ToQuests("daily");
+        Assert.Null(RowOf("D_NOONBELL"));
+    }
+
+    void LiveAt(int hoursEast)
+    {
+        PlayerMessage.SendPlayerUpdateTimeZoneReq(hoursEast * QUtility.ONE_HOUR_SECOND);
+        Game.UntilAnswered();
+        Game.Restart();
+        UntilScreen("Manor");
+    }
+
+    void PassUntil(double hour)
+    {
+        Game.Pass(TimeSpan.FromHours((hour - QUtility.UserNow.TimeOfDay.TotalHours + 24) % 24));
+        Game.Step(120);
+    }
+
+    void AssertDay(string progress, bool hasGift)
+    {
+        Assert.Equal(hasGift, Sees("notificationDaily"));
+        ToQuests("daily");
+        Assert.Contains(progress, Row("D_ROAD"));
+        Game.Click("btnClose");
+        UntilScreen("Manor");
     }
 }

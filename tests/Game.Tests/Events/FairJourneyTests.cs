@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarnel.Realm;
 
 namespace Quarnel.Tests;
@@ -51,11 +52,51 @@ public sealed class FairJourneyTests : TownTest
         Assert.Contains("Fairground", Game.Text("updateText"));
 
         Open(SyntheticalType.NoticeInfo);
-        Press(World.Root.GetAllDown<UIItemEventNotice>()[1].tutorial!);
+        Press(Notice("ACORNS"));
         UntilDialog("PurchaseEvent");
         Game.Click("secularOff");
         Assert.Equal(3, World.Root.GetAllDown<UIPurchaseEventItem>().Count);
         Assert.True(Shows("0 / 10"));
+        GameUI.CloseDialog("PurchaseEvent");
+        Game.Step(30);
+    }
+
+    [Fact]
+    public void Each_notice_leads_where_it_says_or_tells_what_is_missing()
+    {
+        Arrive("C2_E1", day: 8);
+        Follow("VISITOR");
+        UntilDialog("MiniEvent");
+        GameUI.CloseDialog("MiniEvent");
+        Game.Step(30);
+        Follow("RING");
+        Assert.Contains(GameUI.Common!.panelMessage!.Node.GetAllDown<Label>(), label => label.Text.StartsWith("The Ring:"));
+        Assert.Null(Notice("TOWN"));
+        Follow("LUCKTREE");
+        UntilScreen("LuckTree");
+        Game.Click("btnExitScreen");
+        UntilScreen("SyntheticalEvent");
+        Follow("FAIR");
+        Game.Until(() => GameUI.CurrentScreen == "ScreenEvent");
+    }
+
+    /// <summary>The way that a notice offers; null if it only tells something.</summary>
+    static Button? Notice(string name) => World.Current.Root.GetAllDown<UIItemEventNotice>()
+        .Single(notice => notice.eventDesc!.Text == UIUtility.GetLocal("EVENTNOTICE/" + name)).tutorial is { Node.ActiveInScene: true } way ? way : null;
+
+    void Follow(string notice)
+    {
+        if (GameUI.CurrentScreen != "SyntheticalEvent") ToEvents();
+        var way = Notice(notice)!.Node;
+        var middle = new Vector2(Screen.Width, Screen.Height) / 2;
+        for (var drags = 0; drags < 20 && Math.Abs(Ui.Testing.UiHost.CentreOf(way).Y - middle.Y) > Screen.Height / 4f; drags++)
+        {
+            var up = Ui.Testing.UiHost.CentreOf(way).Y < middle.Y ? 1 : -1;
+            Game.Hand.Drag(middle, middle + new Vector2(0, up * Screen.Height / 5f));
+            Game.Step(40);
+        }
+        Press(Notice(notice));
+        Game.Step(10);
     }
 
     [Fact]
@@ -97,6 +138,7 @@ public sealed class FairJourneyTests : TownTest
         Assert.Equal("Fair_Ribbons", SpecialEventMgr.Instance.CurrentLootTable);
         Game.Given(player => player.Give(Road.SpoilsFor(player, Road.Tier("C2_E1", 1))));
         Assert.InRange(Ribbons, 2, 4);
+        BuyForRibbons();
 
         Return(days: 4);
         Assert.Equal((EventAreaBuildingState.Start, "Thank you for coming"), Visit());
@@ -107,6 +149,26 @@ public sealed class FairJourneyTests : TownTest
         UntilDialog("MiniEvent");
         Return(days: 8);
         Assert.Equal((EventAreaBuildingState.Start, "The Lantern Fair"), Visit());
+    }
+
+    void BuyForRibbons()
+    {
+        Game.Given(player => player.With("FairRibbon", 60));
+        SpecialEventMgr.Instance.OnEventAreaClick();
+        UntilDialog("DialogSpecialEvent");
+        Press(The<GameDialogSpecialEvent>().btnEvent);
+        Game.Until(() => The<UIStoreItem>() is not null && GameUI.IsIdle && !GameUI.IsAnyDialogOpened);
+        Game.UntilAnswered();
+        Game.Step(10);
+        var goods = World.Root.GetAllDown<UIStoreItem>();
+        var index = goods.FindIndex(item => item.Info!.price <= Ribbons);
+        var left = Ribbons - goods[index].Info!.price;
+        Game.Click("goods" + index);
+        UntilDialog("StoreConfirmation");
+        Game.Click("buttonPurchase");
+        Game.UntilAnswered();
+        Assert.Equal(left, Ribbons);
+        Game.AssertSameAfterLogin();
     }
 
     void Return(int days)
@@ -127,9 +189,9 @@ public sealed class FairJourneyTests : TownTest
         return ((EventAreaBuildingState)SpecialEventMgr.Instance.CurrentBuildingIndex, title);
     }
 
-    void Press(Button button)
+    void Press(Button? button)
     {
-        var name = button.Node.Name;
+        var name = button!.Node.Name;
         button.Node.Name = "pressed";
         Game.Click("pressed");
         button.Node.Name = name;

@@ -4,38 +4,8 @@ using static net.quarnel.proto.MessageId;
 namespace Quarnel.Tests;
 
 /// <summary>The quest screen by hand, against the realm.</summary>
-public sealed class QuestJourneyTests : TownTest
+public sealed class QuestJourneyTests : QuestScreenTest
 {
-    void ToQuests(string tab)
-    {
-        if (!Sees("buttonQuest")) Game.Click("buttonTopRightMenu");
-        Game.Step(30);
-        Game.Click("buttonQuest");
-        UntilScreen("Quest");
-        Game.UntilAnswered();
-        if (Sees(tab + "Off")) Game.Click(tab + "Off");
-        Game.Step(30);
-    }
-
-    /// <summary>What the row of a quest says; empty if it is not in sight.</summary>
-    string Row(string name) => RowOf(name)?.description.Text ?? "";
-
-    UIQuestListItem? RowOf(string name) =>
-        World.Root.GetAllDown<UIQuestListItem>().Find(row => row.Node.ActiveInScene && row.nameValue.Text == UIUtility.GetLocal($"QUEST/{name}_NAME"));
-
-    void TapIn(string name, Func<UIQuestListItem, Button> button)
-    {
-        Game.Hand.Click(button(RowOf(name)!).Node);
-        Game.Step(5);
-    }
-
-    void CloseGains()
-    {
-        UntilDialog("GameThingGains");
-        Game.Click("btnOkay");
-        Game.Until(() => !GameUI.IsAnyDialogOpened);
-    }
-
     [Fact]
     public void Battles_count_at_once_and_their_quest_pays_once()
     {
@@ -61,6 +31,31 @@ public sealed class QuestJourneyTests : TownTest
         Game.UntilAnswered();
         Assert.Equal(gold + 400, Player.GetResource(ResourceType.ResGoldCurrency));
         Assert.Equal("", Row("D_ROAD"));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void The_last_claim_of_the_day_completes_the_day_itself()
+    {
+        Game.Given(player =>
+        {
+            player.AtRoadsEnd();
+            Quests.Note(player, GameEventType.GAME_EVENT_TYPE_CAMPAIGN, "C1_E1_Tier1", level: 3, count: 10);
+            Quests.Note(player, GameEventType.GAME_EVENT_TYPE_USEITEM, "Minor_XP_Hero", count: 2);
+            Quests.Note(player, GameEventType.GAME_EVENT_TYPE_USEITEM, "ChestBronzeKey");
+            Quests.Note(player, GameEventType.GAME_EVENT_TYPE_UPGRADERUNE, level: 2, count: 2);
+            Quests.Note(player, GameEventType.GAME_EVENT_TYPE_PVPMATCH, "attack", count: 2);
+            Quests.Note(player, GameEventType.GAME_EVENT_TYPE_FORTUNETELLER);
+        });
+        Home();
+        ToQuests("daily");
+        foreach (var quest in (string[])["D_ROAD", "D_LONGROAD", "D_CLEAN", "D_OIL", "D_KEY", "D_RUNE", "D_ARENA", "D_WISH"]) Claim(quest);
+        Game.Given(player => Quests.Note(player, GameEventType.GAME_EVENT_TYPE_HEROSKILL));
+        Assert.False(RowOf("D_ALL")!.btnClaim.Node.Active);
+        Claim("D_TEACH");
+        var gems = Player.gemCurrency;
+        Claim("D_ALL");
+        Assert.Equal(gems + 25, Player.gemCurrency);
         Game.AssertSameAfterLogin();
     }
 
@@ -94,13 +89,20 @@ public sealed class QuestJourneyTests : TownTest
         Home();
         ToQuests("missions");
         Choose("Ember_Walk", item => item.btnStart);
-        foreach (var hero in (string[])["Hero_Brann", "Hero_Pell"])
-            Game.Hand.Click(World.Root.GetAllDown<UIMissionHeroItem>().Find(item => item.Node.ActiveInScene && item.heroID == hero)!.Node);
+        foreach (var hero in (string[])["Hero_Brann", "Hero_Pell"]) Game.Hand.Click(Traveller(hero));
         Assert.Equal(("[00ff00]2/2", "+20%"), (The<UIMissionSelectHeroView>().labelSelectInfo.Text, The<UIMissionSelectHeroView>().labelBonus.Text));
         Game.Hand.Click(The<UIMissionSelectHeroView>().btnOkay.Node);
         Game.UntilAnswered();
-        Assert.True(QuestMgr.Instance.IsInMissionProgress("Hero_Pell"));
         Game.AssertSameAfterLogin();
+
+        Game.Restart();
+        ToQuests("missions");
+        Choose(QuestMgr.Instance.GetQuestItems(QuestType.QUEST_TYPE_MISSION)[^1].questID, item => item.btnStart);
+        Game.Hand.Click(Traveller("Hero_Pell"));
+        Assert.StartsWith("0/", The<UIMissionSelectHeroView>().labelSelectInfo.Text);
+        Game.Hand.Click(The<UIMissionSelectHeroView>().btnClose.Node);
+        Game.Step(10);
+        Assert.StartsWith("59 min", RowOfErrand("Ember_Walk").timeValue.Text);
 
         Choose("Ember_Walk", item => item.btnProgress);
         Assert.Equal("70", The<UIMissionProgressView>().labelCost.Text);
@@ -114,26 +116,55 @@ public sealed class QuestJourneyTests : TownTest
     }
 
     [Fact]
-    public void A_refused_errand_leaves_the_screen_usable()
+    public void Forged_orders_are_refused_in_words_and_leave_the_screen_usable()
     {
-        Game.Given(player => player.AtStop("C2_E1"));
+        Game.Given(player =>
+        {
+            player.AtStop("C2_E1").Data.missions[0] = new() { id = "Ember_Walk", state = MissionStateType.MISSION_STATE_TYPE_OPEN };
+            player.Data.missions[1] = new()
+            {
+                id = "Tide_Walk", state = MissionStateType.MISSION_STATE_TYPE_INPROGRESS, endTime = player.Turn.Millisecond + 3_600_000, heroIds = { "Hero_Maren" },
+            };
+        });
         Home();
-        ToQuests("missions");
-        var mission = QuestMgr.Instance.GetQuestItems(QuestType.QUEST_TYPE_MISSION).OfType<UIMissionItemInfo>().First(item => item.heroSlot == 1);
-        Game.Line.Refuse(MSG_MISSION_OPERATION_REQ, ErrorCode.HERO_LOCKED);
-        QuestMgr.Instance.MissionStart(mission.questID, ["Hero_Brann"]);
-        Game.UntilAnswered();
-        Game.Click("btnClose");
-        UntilScreen("Manor");
+        Forge("Ember_Walk", MissionOperationType.Mission_Operation_Start, "Hero_Brann", "Hero_Brann");
+        Forge("Ember_Walk", MissionOperationType.Mission_Operation_Start, "Hero_Brann", "Hero_Kesh");
+        Forge("Ember_Walk", MissionOperationType.Mission_Operation_Start, "Hero_Brann", "Hero_Maren");
+        Forge("Tide_Walk", MissionOperationType.Mission_Operation_Claim);
+
         ToQuests("missions");
         Assert.False(The<GameScreenQuest>().updatingRoot.Active);
         Assert.Equal(4, World.Root.GetAllDown<UIMissionItem>().Count(item => item.Node.ActiveInScene));
+        Assert.True(RowOfErrand("Ember_Walk").startRoot.Active && RowOfErrand("Tide_Walk").progressRoot.Active);
+    }
+
+    void Claim(string quest)
+    {
+        TapIn(quest, row => row.btnClaim);
+        CloseGains();
+        Game.UntilAnswered();
+        for (Game.Step(30); GameUI.IsAnyDialogOpened; Game.Step(30)) Game.Hand.Back();       // a new level is celebrated too
+    }
+
+    void Forge(string mission, MissionOperationType order, params string[] heroes)
+    {
+        QuestMessage.SendMissionOperationReq(mission, order, heroes);
+        Game.UntilAnswered();
+        Assert.Contains(GameUI.Common!.panelMessage!.Node.GetAllDown<Label>(), label => label.Text != "");
+        Game.Step(200);
+    }
+
+    static Node Traveller(string hero) => World.Current.Root.GetAllDown<UIMissionHeroItem>().Find(item => item.Node.ActiveInScene && item.heroID == hero)!.Node;
+
+    static UIMissionItem RowOfErrand(string mission)
+    {
+        var name = UIQuestBaseItem.NameOf(QuestMgr.Instance.GetQuestItems(QuestType.QUEST_TYPE_MISSION).Find(item => item.questID == mission)!);
+        return World.Current.Root.GetAllDown<UIMissionItem>().Find(item => item.Node.ActiveInScene && item.nameValue.Text == name)!;
     }
 
     void Choose(string mission, Func<UIMissionItem, Button> button)
     {
-        var name = UIQuestBaseItem.NameOf(QuestMgr.Instance.GetQuestItems(QuestType.QUEST_TYPE_MISSION).Find(item => item.questID == mission)!);
-        Game.Hand.Click(button(World.Root.GetAllDown<UIMissionItem>().Find(item => item.Node.ActiveInScene && item.nameValue.Text == name)!).Node);
+        Game.Hand.Click(button(RowOfErrand(mission)).Node);
         Game.Step(30);
     }
 }

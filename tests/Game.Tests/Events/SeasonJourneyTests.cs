@@ -3,14 +3,15 @@ using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;
 
-public sealed class SeasonJourneyTests : TownTest
+public sealed class SeasonJourneyTests : EditorTest
 {
     static void Deserve(Quarnel.Realm.Player player, int points) => player.Data.seasonEvent!.playerActiveness = points;
 
     void OpenSeason()
     {
-        GameUI.OpenDialog("SeasonEvent", SeasonEventMgr.Instance);
-        UntilDialog("SeasonEvent");
+        Game.Click("eventBtn");
+        UntilScreen("SyntheticalEvent");
+        Tap(World.Root.GetAllDown<UISynthetiaclEventButton>().Single(button => button.btnType == SyntheticalType.Event).btnOff!.Node);
     }
 
     [Fact]
@@ -39,6 +40,10 @@ public sealed class SeasonJourneyTests : TownTest
         Game.Until(() => HeroMgr.GetUnit("Hero_Kesh", false) is { IsReady: true });
         Assert.Equal(1, Game.Line.Count(MSG_CLAIM_FINAL_REWARD_REQ));
         Game.AssertSameAfterLogin();
+        LeaveCelebration();
+        Edit();
+        Tap(Reserve("Hero_Kesh"));
+        Assert.Equal("Kesh", Heroes);
 
         Game.Pass(TimeSpan.FromDays(14));
         SeasonEventMgr.Instance.SendUpdateSeasonEventReq();
@@ -60,5 +65,31 @@ public sealed class SeasonJourneyTests : TownTest
         UntilDialog("GameThingGains");
         Assert.Equal(2, Game.Line.Count(MSG_CLAIM_TOTAL_ACTIVENESS_REWARD_REQ));
         Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void Each_package_comes_once()
+    {
+        Home();
+        Game.Given(player => Deserve(player, 1000));
+        var (gems, bronze, silver) = (Player.gemCurrency, Keys("Bronze"), Keys("Silver"));
+        OpenSeason();
+        for (var package = 0; package < 4; package++)
+        {
+            Tap(World.Root.GetAllDown<UISeasonClaimButton>().First(package => package.claimButton.Node.ActiveInScene).claimButton.Node);
+            LeaveCelebration();
+        }
+        Assert.DoesNotContain(World.Root.GetAllDown<UISeasonClaimButton>(), package => package.claimButton.Node.ActiveInScene);
+        Assert.Equal((gems + 60, bronze + 2, silver + 2), (Player.gemCurrency, Keys("Bronze"), Keys("Silver")));
+        Assert.NotNull(HeroMgr.GetUnit("Hero_Lampling2", create: false));
+        Game.AssertSameAfterLogin();
+    }
+
+    static int Keys(string metal) => Player.GetItem($"Chest{metal}Key")?.number ?? 0;
+
+    void LeaveCelebration()
+    {
+        Game.Until(() => GameUI.IsAnyDialogOpened);
+        for (Game.Step(40); GameUI.IsAnyDialogOpened; Game.Step(40)) Game.Hand.Back();
     }
 }

@@ -30,6 +30,7 @@ sealed class PlayerNumbers
         m_numbers.Remove("player.mysteryChest.remainingTime");      // counted from each login
         m_numbers.Remove("player.dailyChallengeMgr.m_challenge.endLeftSecond");
         m_numbers.Remove("player.rankLastTime");
+        m_numbers.Remove("player.grade");                           // told at each login alone
         Walk("units", HeroMgr.GetAllUnit(UnitClass.UC_NONE)!.Select(unit => unit.info));
         Walk("artifacts", FieldOf(StateOf(typeof(ArtifactMgr)), "m_freeArtifactList"));
         Walk("favourites", FieldOf(StateOf(typeof(FavoriteUnitMgr)), "m_favoriteData"));
@@ -123,5 +124,6 @@ sealed class PlayerNumbers
     static string NameOf(FieldInfo field) => field.Name.Split('>')[0].TrimStart('<');
 
     static string? KeyOf(object? item) =>
-        item is ProtoRecord ? KEYS.Select(key => item.GetType().GetProperty(key)?.GetValue(item)?.ToString()).FirstOrDefault(key => key is not null) : null;
+        item is HeroMgr.BattleTeamUnitSettings unit ? unit.id       // a login sorts them anew
+        : item is ProtoRecord ? KEYS.Select(key => item.GetType().GetProperty(key)?.GetValue(item)?.ToString()).FirstOrDefault(key => key is not null) : null;
 }

@@ -182,13 +182,13 @@ public sealed class StoreTests : TownTest
         Game.UntilAnswered();
         Game.Step(10);
         var stalls = World.Root.GetAllDown<UIAirshipListItem>();
-        Assert.Equal([false, false, true, true, true], stalls.Select(stall => stall.lockedRoot!.Active));
+        Assert.Equal([false, false, false, true, true, true], stalls.Select(stall => stall.lockedRoot!.Active));
 
-        Game.Hand.Click(stalls[2].Node);
+        Game.Hand.Click(stalls[3].Node);
         Game.Step(10);
         var chapter = UIUtility.GetLocal(CampaignMgr.GetChapterNameTag(3));
         Assert.True(Shows($"This one comes when you know the way to {chapter}."));
-        Game.Hand.Click(stalls[0].Node);
+        Game.Hand.Click(stalls[1].Node);
         Game.Until(() => Goods.Count == 8);
         Assert.Equal("Grove Stall", The<GameScreenStore>().labelTitle!.Text);
     }

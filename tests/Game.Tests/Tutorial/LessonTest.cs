@@ -74,7 +74,8 @@ public abstract class LessonTest : GameTest
 
 
 
-    void TakeNextStep()
+    /// <summary>What he does while no lesson leads him.</summary>
+    protected virtual void TakeNextStep()
     {
         if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
         else if (TActionDeployDrag.Ins is TActionSpellDrag)
@@ -104,7 +105,7 @@ public abstract class LessonTest : GameTest
         }
     }
 
-    static void Press(string button)
+    protected static void Press(string button)
     {
         if (ButtonMgr.Instance.GetButton(button) is not { } found || !TutorialUtility.IsPressable(found)) return;
         var place = UiHost.CentreOf(found.Node);

@@ -86,6 +86,15 @@ public sealed class LayoutTests : UiTest
     }
 
     [Fact]
+    public void What_hangs_at_a_side_follows_a_frame_that_grows_on_narrow_screens()
+    {
+        var label = Ui.Show("TallFrame").Children[0];
+        Ui.Resize(1440, 1080);
+        Ui.Run(0.1f);
+        Assert.Equal(350, label.LocalPosition.Y);
+    }
+
+    [Fact]
     public void Every_mistake_is_told_with_its_file_and_line()
     {
         AddTexts("OK,Yes");

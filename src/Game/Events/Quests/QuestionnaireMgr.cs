@@ -86,6 +86,7 @@ public sealed class QuestionnaireMgr : Component
         }
         Tell(survey, WebUtility.LoadURL(survey.URL) ? survey.AcceptedTextTag : survey.ErrorTextTag);
         EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_QUESTIONNAIRE, survey.SurveyId);
+        GameUI.Common.OrNone()?.EnableQuestionnaire(true);
     }
 
     void OnRateGameDialogClose(bool accept)

@@ -67,8 +67,9 @@ public sealed partial class StoreMgr
 
     public List<UIAirshipListItemInfo> GetAirShipList() => [.. S.s_resStoreInfos.Values.Where(static row => row.IsAirship).Select(DescribeShip)];
 
+    /// <summary>The everyday stall, and those that take marks.</summary>
     public List<UIAirshipListItemInfo> GetElementStoreList() =>
-        [.. S.s_resStoreInfos.Values.Where(static row => row.IsElementStore).Select(DescribeStall)];
+        [.. S.s_resStoreInfos.Values.Where(static row => row.IsElementStore || row.storeName == NORMAL_MERCHANT_NAME).Select(DescribeStall)];
 
     static int SecondsSinceArrival(Store store) =>
         (int)Math.Min((QUtility.UserNow - QUtility.MsToUserLocalTime(store.autoRefreshTime)).TotalSeconds, int.MaxValue);

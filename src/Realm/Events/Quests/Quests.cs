@@ -7,6 +7,7 @@ namespace Quarnel.Realm;
 static class Quests
 {
     const string DAILY = "DAILY", ALL_DAILY = "AllDaily";
+    const int BUILDING_RATING = 1;      // of every building, open or not
 
     public static SheetRow Row(string id) => Design.Find("QuestInfo", id) ?? throw new Refusal(ErrorCode.QUEST_NOT_INPROGRESS);
 
@@ -26,6 +27,7 @@ static class Quests
         // A quest that is new may ask for what the player has already.
         Count(player, new(GAME_EVENT_TYPE_PLAYERLEVEL, "", 0, 0));
         Count(player, new(GAME_EVENT_TYPE_ACQUIREHEROES, "", 0, 0));
+        Count(player, new(GAME_EVENT_TYPE_UPGRADEBUILDING, "", 0, 0));
     }
 
     /// <summary>The realm's twin of the client's game event: whatever does a deed says so here. Quests and the season hear of it.</summary>
@@ -91,6 +93,7 @@ static class Quests
     static int Progress(Player player, SheetRow row, int counted) => row["QuestTemp"] switch
     {
         "PLAYERLEVEL" => player.Data.level,
+        "UPGRADEBUILDING" => BUILDING_RATING,
         "ACQUIREHEROES" when row.Int("RequireLevel") > 0 => player.Heroes.Count(hero => hero.star >= row.Int("RequireLevel")),
         "AWAKENINGHEROS" => Deed.CountAwakened(player, row["RequireID"], row.Int("RequireLevel")),
         "CAMPAIGN" when !IsDaily(row) => Deed.CountWon(player, row["RequireID"], row.Int("RequireLevel")),
@@ -99,7 +102,7 @@ static class Quests
 
     static void Advance(QuestNode quest, SheetRow row, int progress, Turn turn)
     {
-        var goal = row["QuestTemp"] == "PLAYERLEVEL" ? row.Int("RequireLevel") : row.Int("RequireCount");
+        var goal = row.Int(row["QuestTemp"] is "PLAYERLEVEL" or "UPGRADEBUILDING" ? "RequireLevel" : "RequireCount");
         quest.progress = Math.Min(progress, goal);
         if (progress >= goal) Complete(quest, turn);
     }
@@ -148,6 +151,7 @@ static class Quests
             "PLAYERLEVEL" => player.Data.level >= row.Int("ConditionCount"),
             "BUILDINGUNLOCK" => CityAnswers.IsOpen(player, Enum.Parse<BuildingType>("BUILDING_" + id)),
             "MAPUNLOCK" => Road.IsChapterReached(player, id),
+            "TUTORIALUNLOCK" => Lessons.Knows(player, id),
             "FRONTQUEST" => player.Data.questHistory.Exists(quest => quest.baseId == id),
             "TIMELIMIT" => player.LocalTime < DateTime.ParseExact(id, "yyyy/MM/dd", CultureInfo.InvariantCulture),
             var other => throw new NotSupportedException($"Quests know no condition {other}."),

@@ -128,6 +128,40 @@ public sealed class CouncilTests : LongTableTest
         Assert.Equal("1", Remarks().Find(remark => remark.content!.Text == "He ate all my soup.")!.likeTwice!.Text);
     }
 
+    [Fact]
+    public void The_board_takes_no_silence_no_speech_and_one_word_a_minute()
+    {
+        ToLongTable();
+        Game.Click("btnHeroCommunity");
+        UntilDialog("HeroDiscuss");
+        Game.UntilAnswered();
+        Game.Step(30);
+
+        Game.Click("buttonSend");
+        AssertRefused("DISCUSS/DISCUSS_INPUT_TEXT", sent: 0);
+        Say(new string('o', 71));
+        AssertRefused("INPUT/MAX_CHAR_TIPS", sent: 0);
+        Game.Click("input");
+        Game.Hand.Press(Key.End);
+        Game.Hand.Press(Key.Backspace);
+        Game.Click("buttonSend");
+        Game.UntilAnswered();
+        Assert.Equal((4, 1), (Remarks().Count, Game.Line.Count(MSG_HERO_DISCUSS_ADD_REQ)));
+        Say("Oh!");
+        AssertRefused("DISCUSS/DISCUSS_TOO_BUSY", sent: 1);
+        Game.Pass(TimeSpan.FromMinutes(1));
+        Game.Click("buttonSend");
+        Game.UntilAnswered();
+        Assert.Equal((5, 2), (Remarks().Count, Game.Line.Count(MSG_HERO_DISCUSS_ADD_REQ)));
+    }
+
+    void AssertRefused(string reason, int sent)
+    {
+        Game.Step(10);
+        Assert.Contains(GameUI.Common!.panelMessage!.Node.GetAllDown<Label>(), label => label.Text == UIUtility.Format(UIUtility.GetLocal(reason), 70, 35));
+        Assert.Equal(sent, Game.Line.Count(MSG_HERO_DISCUSS_ADD_REQ));
+    }
+
     void OpenCouncil()
     {
         Game.Click("btnCouncil");

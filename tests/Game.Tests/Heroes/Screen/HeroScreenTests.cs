@@ -141,10 +141,10 @@ public sealed class HeroScreenTests : LongTableTest
         Game.Until(() => HeroViewer.Instance!.IsExploding);
         Leave();
 
-        var nodes = Flick();
-        Assert.Equal(nodes, Flick());
+        var left = Flick();
+        Assert.Equal(left, Flick());
 
-        int Flick()
+        (int Nodes, int Textures) Flick()
         {
             Enter();
             var units = PlayerSnapshot.Instance.GetAllHeroInfo(true, true);
@@ -159,7 +159,8 @@ public sealed class HeroScreenTests : LongTableTest
             var count = Screen.Node.GetAllDown<Widget>(inactiveToo: true).Count + viewer.Node.GetAllDown<SkinRenderer>(inactiveToo: true).Count;
             Leave();
             Assert.False(viewer.IsOnShow());
-            return count;
+            return (count, World.Root.GetAllDown<Picture>(inactiveToo: true).Select(picture => picture.MainTexture)
+                .Concat(World.Root.GetAllDown<Camera>(inactiveToo: true).Select(camera => camera.Target)).Distinct().Count());
         }
 
         void Leave()

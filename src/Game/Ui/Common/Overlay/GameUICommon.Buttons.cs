@@ -30,7 +30,11 @@ public sealed partial class GameUICommon
 
     public bool IsManorDialogShow() => MANOR_DIALOGS.Any(GameUI.IsDialogOpened);
 
-    public void EnableQuestionnaire(bool enable) => questionnaireRoot.Show(enable);
+    public void EnableQuestionnaire(bool enable)
+    {
+        questionnaireRoot.Show(enable);
+        ShowHideQuestionnaireButton(enable && QuestionnaireMgr.Instance.GetActiveInfo() is not null);
+    }
 
     public void ShowHideQuestionnaireButton(bool show) => buttonQuestionnaire.Show(show);
 

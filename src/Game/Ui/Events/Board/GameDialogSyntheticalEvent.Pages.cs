@@ -27,7 +27,7 @@ public sealed partial class GameDialogSyntheticalEvent
         eventNoticeScroll.Show(false);
         btnRankReward.Show(false);
         salePromotionCountdown.Show(false);
-        ShowRanking(player);
+        ShowRanking(player, page.type);
         ShowFigure(page.textureModel);
         Fill(page);
     }
@@ -45,9 +45,9 @@ public sealed partial class GameDialogSyntheticalEvent
         }
     }
 
-    void ShowRanking(Player player)
+    void ShowRanking(Player player, SyntheticalType page)
     {
-        rankLastTime.Show(player.rankLastTime > 0);
+        rankLastTime.Show(page == SyntheticalType.PowerRank && player.rankLastTime > 0);
         m_timer = new(player.rankLastTime, 1);
         UpdateTime();
         var total = POWER_SHARES.Sum(share => HeroMgr.GetUnitsSortbyPower(share.Kind, GameCore.Configuration.GetInt(share.Setting, share.Usual)));

@@ -1,0 +1,213 @@
+namespace Quarnel.Tests;
+
+/// <summary>At the Long Table and in the editor: whom he raises, and whom he takes along.</summary>
+public sealed partial class JourneyTests
+{
+    /// <summary>So many levels he lets somebody be above the youngest of those whom he raises.</summary>
+    const int AHEAD = 6;
+
+    static IEnumerable<MemHero> Company(UnitClass kind) =>
+        HeroMgr.GetAllUnit(kind)!.Select(static unit => unit.info).Where(static unit => unit.state == HeroState.HERO_STATE_READY);
+
+    static bool IsLampling(string id) => id.Contains("Lampling");
+
+    /// <summary>With whom he fights today, and whom he raises for tomorrow.</summary>
+    static List<string> Fighters(UnitClass kind) => Choose(kind, Realm.Growth.Power);
+    static List<string> Hopes(UnitClass kind) => Choose(kind, static unit => Realm.Growth.Power(new() { id = unit.id, star = unit.star, level = Realm.Growth.LevelCap(unit.star) }));
+
+    /// <summary>Somebody who heals, some who hold out in front, and then the best. Lamplings are found for their Spark.</summary>
+    static List<string> Choose(UnitClass kind, Func<MemHero, int> worth)
+    {
+        var places = PlayerMgr.GetSlotCap(Player.level, kind);
+        var best = Company(kind).OrderBy(static unit => IsLampling(unit.id)).ThenByDescending(worth).ToList();
+        var chosen = best.Where(static unit => unit.id == "Hero_Maren").Concat(best.Where(IsWall).Take(kind == UnitClass.HERO ? 1 : (places + 1) / 2)).Concat(best);
+        var team = kind == UnitClass.TROOP ? chosen.Distinct() : chosen.DistinctBy(static unit => Realm.Growth.KindOf(unit.id));
+        return [.. team.Take(places).Select(static unit => unit.id)];
+    }
+
+    static string Describe(UnitClass kind) =>
+        string.Join(" ", Fighters(kind).Select(static id => HeroMgr.GetMemHero(id)!).Select(static unit => $"{unit.id.Split('_')[1]}:{unit.level}*{unit.star}"));
+
+    static bool IsWall(MemHero unit) => Realm.Growth.Definition(unit.id)["Hero Class"] == "INFANTRY";
+
+    static Player Player => PlayerMgr.GetLocalPlayer()!;
+
+    /// <summary>Changes whoever is in the team for whoever he wants.</summary>
+    void MakeUpTeam()
+    {
+        if (World.Current.Root.GetDown<GameScreenBasicEditTeam>() is not { } editor) return;
+        foreach (var (kind, tab) in ((UnitClass, string)[])[(UnitClass.HERO, "heroes"), (UnitClass.TROOP, "troops"), (UnitClass.SPELL, "spells")])
+        {
+            var wanted = Fighters(kind);
+            var taken = TakenIn(editor, kind);
+            if (wanted.Count == 0 || wanted.ToHashSet().SetEquals(taken)) continue;
+            Tap(tab + "Off", patience: 0);
+            Game.Step(10);
+            foreach (var id in taken.Except(wanted)) Toggle(editor, id);
+            foreach (var id in wanted.Except(TakenIn(editor, kind))) Toggle(editor, id);
+        }
+    }
+
+    void Toggle(GameScreenBasicEditTeam editor, string id)
+    {
+        var list = editor.heroWrapHelper.Node;
+        for (var drags = 0; drags < 6 && !IsLed; drags++)
+        {
+            if (Tap(list.GetAllDown<UIBattlePlayerHeroItem>().Find(item => item.heroID == id)?.Node)) return;
+            var middle = Ui.Testing.UiHost.CentreOf(list);
+            Game.Hand.Drag(middle, middle with { Y = middle.Y + 200 });
+            Game.Step(20);
+        }
+    }
+
+    static List<string> TakenIn(GameScreenBasicEditTeam editor, UnitClass kind) => kind switch
+    {
+        UnitClass.HERO => [.. editor.grideSelected!.Node.GetAllDown<UIBattlePlayerHeroItem>().Select(static slot => slot.heroID).Where(static id => id != "")],
+        UnitClass.TROOP => [.. editor.grideTroopSelected!.Node.GetAllDown<UITroop3DItem>().Select(static slot => slot.troopId).Where(static id => id != "")],
+        _ => [.. editor.grideSpellSelected!.Node.GetAllDown<UIUnit3DItem>().Select(static slot => slot.id).Where(static id => id != "")],
+    };
+
+    /// <summary>Feeds those who fight, and gives them their stars.</summary>
+    void TendTheCompany()
+    {
+        if (!Enter(BuildingType.BUILDING_HEROTEMPLE, "Hero")) return;
+        Tend(UnitClass.HERO);
+        if (Tap("unitTroopOff")) Tend(UnitClass.TROOP);
+        OpenParcels();
+        Tap("buttonReturn");
+        Comes("Manor");
+    }
+
+    /// <summary>Goes through the portraits from the first on, until he has seen all who fight.</summary>
+    void Tend(UnitClass kind)
+    {
+        var strip = All<GameScreenHero>()[0].unitSelectListViewer.Node;
+        var wanted = Hopes(kind);
+        for (var place = 0; wanted.Count > 0 && !IsLed; place++)
+        {
+            Game.Step(20);
+            if (strip.GetAllDown<UIHeroSelectItem>().Find(item => item.Node.ActiveInScene && item.index == place) is not { } portrait) return;
+            var id = portrait.heroId;
+            if (!portrait.select && !Tap(portrait.Node)) return;
+            if (!wanted.Remove(id)) continue;
+            Game.Step(20);
+            Feed(id);
+            RaiseStar(id);
+            Teach(id);
+            if (kind == UnitClass.HERO) PutOnRunes(id);
+            else TakeUpTactics(id);
+        }
+    }
+
+    void OpenParcels()
+    {
+        if (Count("Parcel_Carver") == 0 || !Tap("buttonInventory") || !Comes("Inventory")) return;
+        while (Count("Parcel_Carver") is > 0 and var before && Tap("Parcel_Carver") && Tap("buttonOpen") && Agree())
+        {
+            Game.Step(60);
+            CloseDialogs();
+            if (Count("Parcel_Carver") == before) break;
+        }
+        Game.Hand.Back();
+        Comes("Hero");
+    }
+
+    static int Count(string item) => Player.GetItem(item)?.number ?? 0;
+
+    /// <summary>A rune for each empty slot, and gold for those that he wears.</summary>
+    void PutOnRunes(string id)
+    {
+        if (Player.IsRuneLocked || Player.Runes.Count == 0 && HeroMgr.GetMemHero(id)!.runes.Count == 0 || !Tap("runesOff", patience: 8)) return;
+        Game.Step(10);
+        var page = All<UIHeroRunesPanel>().FirstOrDefault();
+        for (var slot = 0; page is not null && slot < page.slotItems.Length; slot++)
+        {
+            if (page.slotItems[slot].runeID == "" && Tap(page.slotShapeMenus[slot].Node))
+            {
+                Game.Step(10);
+                if (Tap(page.gridRunes.Node.GetAllDown<UIRuneListItem>().FirstOrDefault()?.Node)) Tap(page.CompareInfoPanel.btnUse?.Node);
+                Game.UntilAnswered();
+            }
+            if (page.slotItems[slot].runeID != "" && IsRich && Tap(page.slotItems[slot].Node) && Tap(page.OwnInfoPanel.btnUpgrade?.Node))
+            {
+                Game.Step(30);
+                for (var times = 0; times < 3 && IsRich && Tap(All<UIRuneUpgradeConfirmPanel>().FirstOrDefault()?.btnUpgrade?.Node); times++) Game.Step(90);
+                Tap(All<UIRuneUpgradeConfirmPanel>().FirstOrDefault()?.btnClose?.Node);
+                CloseDialogs();
+            }
+        }
+        Tap("mainOff", patience: 8);
+    }
+
+    /// <summary>The first type that he has a tactic of.</summary>
+    void TakeUpTactics(string id)
+    {
+        if (!IsWon("C1_E7") || !Tap("troopTacticsOff", patience: 8)) return;
+        Game.Step(10);
+        if (All<UITroopTacticsPanel>().FirstOrDefault() is { } page)
+        {
+            foreach (var type in page.tacticsTypeGrid.Node.GetAllDown<UITacticsTypeItem>())
+                if (page.tacticsTypeTrans!.ActiveInScene && Tap(type.Node) && Tap(page.btnConfirmTactics?.Node))
+                {
+                    Game.UntilAnswered();
+                    Game.Step(20);
+                }
+            for (var taken = HeroMgr.GetMemHero(id)!.tacticsData!.tactics.Count; taken < 3; taken++)
+                if (Tap(page.tacticsItemGrid.Node.GetAllDown<UITacticsItem>().FirstOrDefault()?.Node) && Tap(page.CompareInfoPanel.btnUse?.Node)) Game.UntilAnswered();
+        }
+        Tap("troopMainOff", patience: 8);
+    }
+
+    static bool IsRich => Player.GetResource(ResourceType.ResGoldCurrency) > 10_000;
+
+    void Feed(string id)
+    {
+        var enough = Hopes(Realm.Growth.ClassOf(id)).Min(static hope => HeroMgr.GetMemHero(hope)!.level) + AHEAD;
+        if (!Tap("btnAddXp", patience: 0)) return;
+        foreach (var size in (string[])["Major", "Middle", "Minor"])
+        {
+            var item = $"ExpItem_{size}_XP_{(id.StartsWith("Troop") ? "Troop" : "Hero")}";
+            for (var meals = 0; meals < 30 && HeroMgr.GetMemHero(id) is { } unit && unit.level < Math.Min(enough, Cap(unit)); meals++)
+                if (!Tap(item, patience: 0)) break;
+        }
+        Tap("buttonCloseXpPanel", patience: 0);
+        Game.UntilAnswered();
+    }
+
+    /// <summary>A chisel for his main ability.</summary>
+    void Teach(string id)
+    {
+        var item = id.StartsWith("Troop") ? "Ability_Item_Troop" : "Ability_Item_Hero";
+        if ((Player.GetItem(item)?.number ?? 0) == 0 || !Tap("abilityItems", patience: 0)) return;
+        Game.Step(10);
+        if (Tap("buttonAbilityAddXp") && Tap("ExpItem_" + item))
+        {
+            Game.Step(30);
+            Tap("buttonConfirm");
+            Game.UntilAnswered();
+        }
+        CloseDialogs();
+    }
+
+    static int Cap(MemHero unit) => Math.Min(Realm.Growth.LevelCap(unit.star), Realm.Design.Row("LevelInfo", Player.level.ToString()).Int("Unit Level Cap"));
+
+    /// <summary>Lamplings give their Spark, as they were found for it.</summary>
+    void RaiseStar(string id)
+    {
+        if (HeroMgr.GetMemHero(id) is not { } unit || !Tap("btnStarUp", patience: 0)) return;
+        Game.Step(20);
+        var helpers = Company(Realm.Growth.ClassOf(id)).Where(other => other.star == unit.star && other.id != id && IsLampling(other.id)).Take(unit.star).ToList();
+        if (helpers.Count == unit.star)
+        {
+            foreach (var helper in helpers) Tap("item_" + helper.id);
+            if (Tap("buttonConfirm", patience: 0))
+            {
+                Game.UntilAnswered();
+                Game.Step(60);
+            }
+        }
+        if (GameUI.IsAnyDialogOpened) CloseDialogs();
+        Tap("buttonClose", patience: 0);
+        Game.Step(20);
+    }
+}

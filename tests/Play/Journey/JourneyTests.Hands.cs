@@ -1,0 +1,98 @@
+using System.Numerics;
+using Quarnel.Ui.Testing;
+
+namespace Quarnel.Tests;
+
+/// <summary>His hands: they touch what is there to be touched, and leave the rest.</summary>
+public sealed partial class JourneyTests
+{
+    const int PATIENCE = 60, LOOK = 4;
+
+    static bool IsLed => GameUI.IsOpMasked;
+
+    /// <summary>Touches a control as soon as it can be reached, and answers whether it could.</summary>
+    bool Tap(string name, int patience = PATIENCE)
+    {
+        for (var waited = 0; waited <= patience && !IsLed; waited += LOOK)
+        {
+            if (Game.Hand.Has(name) && Tap(Game.Hand.Find(name))) return true;
+            Game.Step(LOOK);
+        }
+        return false;
+    }
+
+    bool Tap(Node? control)
+    {
+        if (control == null || IsLed || !control.ActiveInScene) return false;
+        var place = UiHost.CentreOf(control);
+        if (place.X < 0 || place.Y < 0 || place.X >= Screen.Width || place.Y >= Screen.Height) return false;
+        if (UiInput.HitAll(place) is not [{ } hit, ..] || hit != control && !hit.IsBelow(control)) return false;
+        Game.Hand.Click(place);
+        Game.Step(LOOK);
+        return true;
+    }
+
+    /// <summary>Answers a question with yes.</summary>
+    bool Agree()
+    {
+        for (var waited = 0; waited < PATIENCE && !(GameUI.IsAnyDialogOpened && GameUI.IsIdle); waited += LOOK) Game.Step(LOOK);
+        Game.Step(10);
+        var isAsked = GameUI.IsAnyDialogOpened && Tap(All<Button>().FindLast(static button => button.Node.Name == "buttonConfirm")?.Node);
+        Game.UntilAnswered();
+        return isAsked;
+    }
+
+    bool Comes(string screen)
+    {
+        for (var waited = 0; waited < 300 && !IsLed; waited += LOOK)
+        {
+            if (GameUI.CurrentScreen == screen && GameUI.IsIdle && !GameUI.IsAnyDialogOpened)
+            {
+                Game.Step(20);
+                return !IsLed;
+            }
+            Game.Step(LOOK);
+        }
+        return false;
+    }
+
+    /// <summary>Goes into a building of the town by its name plate; drags the hill along until that is in sight.</summary>
+    bool Enter(BuildingType building, string screen)
+    {
+        for (var drags = 0; drags < 8 && !IsLed; drags++)
+        {
+            UntilViewRests();
+            if (World.Current.Root.GetAllDown<UIBuildingHUD>().Find(plate => plate.body.Node.Name == "Plate_" + building && plate.body.Alpha > .9f) is { } plate)
+            {
+                Game.Hand.Click(UiHost.CentreOf(plate.body.Node));
+                return Comes(screen);
+            }
+            var isLeft = Scene.Find(building.ToString()) is { } house && Camera.Main is { } camera && camera.ToScreen(house.Position).X < Screen.Width / 2f;
+            var (middle, pull) = (new Vector2(Screen.Width / 2f, Screen.Height * .3f), Screen.Width * (isLeft ? .35f : -.35f));
+            Game.Hand.Drag(middle, middle with { X = middle.X + pull });
+        }
+        return false;
+    }
+
+    /// <summary>The view glides home from wherever he has been.</summary>
+    void UntilViewRests()
+    {
+        Game.Step(40);
+        var before = Vector3.Zero;
+        for (var waited = 0; waited < 200 && Camera.Main is { } camera && Vector3.Distance(before, camera.Node.Position) > .01f; waited += LOOK)
+        {
+            before = camera.Node.Position;
+            Game.Step(LOOK);
+        }
+    }
+
+    /// <summary>Closes whatever congratulates him.</summary>
+    void CloseDialogs()
+    {
+        for (var tries = 0; tries < 20 && !IsLed && (GameUI.IsAnyDialogOpened || !GameUI.IsIdle); tries++)
+        {
+            if (GameUI.IsIdle) Game.Hand.Back();
+            Game.Step(12);
+        }
+    }
+}
