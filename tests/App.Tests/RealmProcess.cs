@@ -17,6 +17,13 @@ sealed class RealmProcess : IDisposable
     public string Address { get; }
     public string Port => new Uri(Address).Port.ToString();
 
+    /// <summary>What "quarnel realm recover" prints for the owner of that folder.</summary>
+    public static string Recover(string folder, string player)
+    {
+        using var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "quarnel"), ["realm", "recover", player, "--data", folder]) { RedirectStandardOutput = true })!;
+        return program.StandardOutput.ReadToEnd();
+    }
+
     public void Dispose()
     {
         m_process.Kill();

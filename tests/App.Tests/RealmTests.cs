@@ -30,6 +30,20 @@ public sealed class RealmTests : IDisposable
         Assert.True(Task.WaitAll(players, PATIENCE));
     }
 
+    [Fact]
+    public void The_owner_prints_a_code_for_a_lost_town_while_the_realm_is_open()
+    {
+        using var realm = new RealmProcess(m_folder);
+        var (lost, finder) = (new GameClient(Send, realm.Address), new GameClient(Send, realm.Address));
+        lost.Register();
+        finder.Register();
+        var code = RealmProcess.Recover(m_folder, lost.Id).Split('\n')[0];
+        var town = finder.Ask<MsgRecoverAccountRsp>(MSG_RECOVER_ACCOUNT_REQ, new MsgRecoverAccountReq { code = code });
+        Assert.Equal("success", finder.Login(town.uid, town.pass));
+        Assert.Equal(lost.Id, finder.Id);
+        Assert.NotEqual("success", lost.Login(lost.Id, lost.Key));
+    }
+
     /// <summary>Acts once a second of game time and knows at the end what the realm must know.</summary>
     void Play(string address)
     {

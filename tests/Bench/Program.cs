@@ -8,6 +8,7 @@ var subjects = new Dictionary<string, Action>
     ["units"] = UnitBench.Run,
     ["interface"] = InterfaceBench.Run,
     ["dialogs"] = DialogBench.Run,
+    ["chat"] = ChatBench.Run,
     ["player"] = PlayerBench.Run,
     ["realm"] = RealmBench.Run,
     ["frame"] = FrameBench.Run,

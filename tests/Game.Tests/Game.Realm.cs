@@ -44,6 +44,16 @@ public sealed partial class Game
         return other;
     }
 
+    /// <summary>This player's program is killed at this moment. Answers a new one, not started yet, that finds the same files.</summary>
+    public Game Kill()
+    {
+        m_party.Remove(this);
+        var next = Beside(new World { Files = m_world.Files }, m_player);
+        next.m_party = m_party;
+        m_party.Add(next);
+        return next;
+    }
+
     /// <summary>Runs something in this player's World.</summary>
     public void Do(Action what)
     {

@@ -113,6 +113,45 @@ public sealed class ChatTests : RealmTest
         while (stream.Read(piece) > 0) { }
     }
 
+    [Fact]
+    public void One_who_stops_reading_is_dropped_and_the_others_are_heard()
+    {
+        using var server = new RealmServer(new(time: null));
+        var (ada, bob) = (Login("ada"), Login("bob"));
+        using var line = new System.Net.Sockets.TcpClient("127.0.0.1", int.Parse(RealmService.SettingsFor(server.Address)["ChatPort"])) { ReceiveTimeout = 10_000 };
+        var stream = line.GetStream();
+        foreach (var words in Guest.Greeting(ada))
+        {
+            stream.Write(System.Text.Encoding.UTF8.GetBytes(words));
+            Assert.True(stream.Read(new byte[4096]) > 0);
+        }
+        stream.Write(System.Text.Encoding.UTF8.GetBytes(Guest.Entrance("w1", ada.Id)));
+        var speaker = new Guest(server.Realm, bob);
+        speaker.Enter("w1");
+        for (var beat = 0; beat < 60; beat++)
+        {
+            for (var i = 0; i < 50; i++) speaker.Speak("w1", new string('x', 6000));
+            server.Realm.Chat.Beat();
+        }
+        speaker.Speak("w1", "Is anybody still there?");
+        server.Realm.Chat.Beat();
+        Assert.Equal(1, speaker.Count("Is anybody still there?"));
+        var end = Record.Exception(() =>
+        {
+            var piece = new byte[1 << 20];
+            while (stream.Read(piece) > 0) { }
+        });
+        Assert.True(end is null or IOException { InnerException: System.Net.Sockets.SocketException { SocketErrorCode: System.Net.Sockets.SocketError.ConnectionReset } }, $"{end}");
+
+        GameClient Login(string name)
+        {
+            var client = new GameClient(server.Realm.Answer);
+            var key = server.Realm.Admit(name);
+            client.Login(key.Account, key.Key);
+            return client;
+        }
+    }
+
     static MsgIdNameMappingReq Names(params string[] ids)
     {
         var request = new MsgIdNameMappingReq();
@@ -123,25 +162,32 @@ public sealed class ChatTests : RealmTest
     /// <summary>A player in the chat who speaks plain XMPP.</summary>
     sealed class Guest
     {
+        readonly System.Text.StringBuilder m_heard = new();
         readonly ILineEnd m_line;
         readonly string m_id;
 
         public Guest(RealmService realm, GameClient player)
         {
             m_id = player.Id;
-            m_line = realm.Chat.Answer(piece => Heard += piece is null ? "" : System.Text.Encoding.UTF8.GetString(piece));
-            var proof = Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes($"\0{player.Id}\0{player.Session}"));
-            Send("<stream:stream>");
-            Send($"<auth xmlns='urn:ietf:params:xml:ns:xmpp-sasl' mechanism='PLAIN'>{proof}</auth>");
-            Send("<stream:stream>");
-            Send("<iq type='set' id='1'><bind xmlns='urn:ietf:params:xml:ns:xmpp-bind'/></iq>");
+            m_line = realm.Chat.Answer(piece => m_heard.Append(System.Text.Encoding.UTF8.GetString(piece ?? [])));
+            foreach (var words in Greeting(player)) Send(words);
         }
 
-        public string Heard { get; private set; } = "";
+        public static string[] Greeting(GameClient player) =>
+        [
+            "<stream:stream>",
+            $"<auth xmlns='urn:ietf:params:xml:ns:xmpp-sasl' mechanism='PLAIN'>{Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes($"\0{player.Id}\0{player.Session}"))}</auth>",
+            "<stream:stream>",
+            "<iq type='set' id='1'><bind xmlns='urn:ietf:params:xml:ns:xmpp-bind'/></iq>",
+        ];
+
+        public static string Entrance(string room, string id) => $"<presence to='{room}@conference.localhost/{id}'><x xmlns='http://jabber.org/protocol/muc'/></presence>";
+
+        public string Heard => m_heard.ToString();
 
         public int Count(string text) => Heard.Split(text).Length - 1;
 
-        public void Enter(string room) => Send($"<presence to='{room}@conference.localhost/{m_id}'><x xmlns='http://jabber.org/protocol/muc'/></presence>");
+        public void Enter(string room) => Send(Entrance(room, m_id));
 
         public void Speak(string room, string text) => Send($"<message type='groupchat' to='{room}@conference.localhost'><body>{text}</body></message>");
 

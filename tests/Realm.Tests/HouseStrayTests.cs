@@ -18,7 +18,7 @@ public sealed class HouseStrayTests : RealmTest
 
         var battle = ada.Ask<MsgCombatInitRsp>(MSG_COMBAT_INIT_REQ, Request(ada, visit, visit.startTime));
         ada.Ask<MsgCombatStartRsp>(MSG_COMBAT_START_REQ, new MsgCombatStartReq { battleId = battle.battleId });
-        var outcome = new MsgCombatEndReq { battleId = battle.battleId, result = CombatResult.CombatResult_Defeat };
+        var outcome = new MsgCombatEndReq { battleId = battle.battleId, result = CombatResult.CombatResult_Defeat, replayData = new() { header = new() } };
         outcome.heroStatus.Add(new() { heroId = "Boss_0001", hp = 1, causalty = battle.state[0].casualty + 5000, ownedBy = Team.TEAM_ENEMY });
         var result = ada.Ask<MsgCombatEndRsp>(MSG_COMBAT_END_REQ, outcome).allianceMiniBossResult!;
         Assert.Equal((5000, 3), (result.damageDealt, result.lootDrops.Count));

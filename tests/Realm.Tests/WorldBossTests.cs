@@ -9,6 +9,8 @@ public sealed class WorldBossTests : RealmTest
     const string THORNBACK = "Boss_0001";
     const int HEALTH = 6_000_000;
 
+    static MsgCombatCommandSet RECORDING => new() { header = new() { scene = "field_meadow" } };
+
     [Fact]
     public void Two_players_wear_down_one_boss_and_stand_on_one_board()
     {
@@ -26,6 +28,38 @@ public sealed class WorldBossTests : RealmTest
         var boards = ada.Ask<MsgWorldBossHistoryRsp>(MSG_WORLDBOSS_HISTORY_REQ, new MsgWorldBossHistoryReq { maxCount = 50 });
         Assert.Equal([ada.Id, bert.Id], boards.totalDamageHistory.Take(2).Select(row => row.userId));
         Assert.True(boards.maxDamageHistory[0].battleId > 0);
+    }
+
+    [Fact]
+    public void The_board_keeps_its_battles_until_the_boss_is_gone()
+    {
+        var ada = Fighter("ada");
+        Hit(ada, 400_000);
+        var best = ada.Ask<MsgWorldBossHistoryRsp>(MSG_WORLDBOSS_HISTORY_REQ, new MsgWorldBossHistoryReq { maxCount = 1 }).maxDamageHistory[0].battleId;
+        FightOnTheRoad(times: 31);
+        Assert.NotNull(ada.Ask<MsgCombatReplayRsp>(MSG_COMBAT_REPLAY_REQ, new MsgCombatReplayReq { battleId = best }).replayData);
+        Wait(TimeSpan.FromHours(3));
+        Update(ada);
+        FightOnTheRoad(times: 1);
+        Assert.Equal(BATTLE_NOT_EXIST, ada.AskInVain(MSG_COMBAT_REPLAY_REQ, new MsgCombatReplayReq { battleId = best }));
+
+        void FightOnTheRoad(int times)
+        {
+            for (var i = 0; i < times; i++)
+                ada.Finish(new MsgCombatEndReq { battleId = ada.SetUp("C1_E1").battleId, result = CombatResult.CombatResult_Defeat, replayData = RECORDING });
+        }
+    }
+
+    [Fact]
+    public void A_battle_ends_once()
+    {
+        var ada = Fighter("ada");
+        var battle = Start(ada);
+        End(ada, battle, 1000);
+        var gold = Look(ada, player => player[GameThing.GameGoldCurrency]);
+        Assert.Equal(BATTLE_NOT_EXIST, ada.AskInVain(MSG_COMBAT_END_REQ, Outcome(battle, 5000)));
+        Assert.Equal(gold, Look(ada, player => player[GameThing.GameGoldCurrency]));
+        Assert.Equal(1000, ada.Ask<MsgWorldBossRecordRsp>(MSG_WORLDBOSS_RECORD_REQ, new MsgWorldBossRecordReq()).totalDamage);
     }
 
     [Fact]
@@ -103,13 +137,16 @@ public sealed class WorldBossTests : RealmTest
     static MsgWorldBossCampaignResultRsp Hit(GameClient client, int damage) => End(client, Start(client), damage);
 
     /// <summary>The client tells all that the boss lacks, his earlier wounds too.</summary>
-    static MsgWorldBossCampaignResultRsp End(GameClient client, MsgCombatInitRsp battle, int damage)
+    static MsgCombatEndReq Outcome(MsgCombatInitRsp battle, int damage)
     {
         var lost = battle.state[0].casualty + damage;
-        var outcome = new MsgCombatEndReq { battleId = battle.battleId, result = CombatResult.CombatResult_Defeat };
+        var outcome = new MsgCombatEndReq { battleId = battle.battleId, result = CombatResult.CombatResult_Defeat, replayData = RECORDING };
         outcome.heroStatus.Add(new() { heroId = THORNBACK, hp = Math.Max(0, HEALTH - lost), causalty = lost, ownedBy = Team.TEAM_ENEMY });
-        return client.Ask<MsgCombatEndRsp>(MSG_COMBAT_END_REQ, outcome).worldBossCampaignResult!;
+        return outcome;
     }
+
+    static MsgWorldBossCampaignResultRsp End(GameClient client, MsgCombatInitRsp battle, int damage) =>
+        client.Ask<MsgCombatEndRsp>(MSG_COMBAT_END_REQ, Outcome(battle, damage)).worldBossCampaignResult!;
 
     int FoodFor(GameClient client, Action deed)
     {

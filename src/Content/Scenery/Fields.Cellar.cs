@@ -10,8 +10,18 @@ public static partial class Fields
 {
     public const string CELLAR_LAMP = "field_cellar_lamp", CELLAR_HOLE = "field_cellar_hole", CELLAR_FRAME = "field_cellar_frame", CELLAR_DRUM = "field_cellar_drum";
 
-    static Vector3? CellarColour(Vector2 p) =>
-        Vector3.Lerp(Paint.Hex("#7D7480"), Paint.Hex("#6C6474"), Noise(p, 1.4f)) * (Outside(p) > 0 ? .8f : 1);
+    /// <summary>The head of a still larger barrel, let into the floor. Nobody has tried to open it.</summary>
+    static float Lid(Vector2 p) => (p - new Vector2(0, .1f)).Length() - 4.1f;
+    static float Boards(Vector2 p) => Lid(p) + .7f;
+    static float Joint(Vector2 p) => Sin(p.X * PI / 1.64f);
+
+    static Vector3? CellarColour(Vector2 p)
+    {
+        var flags = Vector3.Lerp(Paint.Hex("#7D7480"), Paint.Hex("#6C6474"), Noise(p, 1.4f)) * (Outside(p) > 0 ? .8f : 1);
+        if (Lid(p) > 0) return flags;
+        var isLight = Joint(p) < 0;
+        return Boards(p) > 0 ? Paint.Hex("#5C586C") : Vector3.Lerp(flags, Paint.Hex(isLight ? "#9A7254" : "#86644E"), .6f);
+    }
 
     public static readonly Field Cellar = new("field_cellar", "field_cellar", "The Root Cellar", new Weather("#1E1830", "#2E2338", 15, 34)
         {
@@ -19,7 +29,7 @@ public static partial class Fields
             Zenith = new Vector3(.34f, .28f, .46f) * .66f, Horizon = new Vector3(.50f, .36f, .34f) * .5f, Ground = new Vector3(.26f, .20f, .22f) * .45f,
             Lamplight = 1
         },
-        new Soil(.58f, _ => 0, CellarColour), ["#2A2236", "#241C30", "#2E2438", "#261E32"], DressCellar);
+        new Soil(.58f, _ => 0, CellarColour, Lid, Boards, p => Boards(p) < -.35f ? Joint(p) : 1), ["#2A2236", "#241C30", "#2E2438", "#261E32"], DressCellar);
 
     static void DressCellar(Carver k)
     {

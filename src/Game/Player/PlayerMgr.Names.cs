@@ -64,7 +64,7 @@ public sealed partial class PlayerMgr
         m_updateMappingTime += Clock.Delta * QUtility.MISC_PER_SECOND;
         if (m_updateMappingTime < UPDATE_INTERVAL) return;
         m_updateMappingTime = 0;
-        if (m_unMappingIds.Count == 0) return;
+        if (m_unMappingIds.Count == 0 || QNetworkClient.Instance?.IsLogin() != true) return;
         PlayerMessage.SendIdNameMappingReq(m_unMappingIds);
         m_unMappingIds.Clear();
     }

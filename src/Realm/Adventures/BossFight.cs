@@ -49,7 +49,8 @@ sealed class BossFight(Turn turn, BossLedger ledger, BossCrowd crowd)
         own.totalDamage += counted;
         if (counted <= own.maxDamage) return counted;
         own.maxDamage = counted;
-        own.battleId = battle;
+        Recordings.Release(turn, own.battleId);
+        own.battleId = Recordings.Hold(turn, battle) ? battle : 0;
         return counted;
     }
 

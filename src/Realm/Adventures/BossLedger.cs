@@ -11,4 +11,14 @@ sealed class BossLedger
     public bool IsSettled;
 
     public WorldBossCampaignTry? Find(string player) => Tries.Find(one => one.userId == player);
+
+    /// <summary>Once no board shows them any more.</summary>
+    public void ReleaseRecordings(Turn turn)
+    {
+        foreach (var own in Tries)
+        {
+            Recordings.Release(turn, own.battleId);
+            own.battleId = 0;
+        }
+    }
 }

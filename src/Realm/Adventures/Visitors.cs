@@ -9,7 +9,7 @@ static class Visitors
     public const int FOOD_FOR_HELP = 20, HELPS_A_DAY = 5;
     const string HELPED = "Visitors of others";
     /// <summary>Of the player's power: bosses fight better than theirs says.</summary>
-    const double MATCH = 0.85;
+    const double MATCH = 0.75;
     const int LEVELS_ABOVE = 10, LEVELS_BELOW = 5;
     static readonly TimeSpan ROBOT_COMES_AFTER = TimeSpan.FromSeconds(60), HELPER_HAS = TimeSpan.FromMinutes(10);
 
@@ -65,8 +65,14 @@ static class Visitors
         if (Describe(player) is { } visit) player.Push(MSG_DAILY_CHALLENGE_RSP, new MsgDailyChallengeRsp { dailyChallenge = visit, challengeUserId = player.Id });
     }
 
-    /// <summary>A townsman comes a minute after the call, unless somebody real is at it.</summary>
     public static void CatchUp(Player player)
+    {
+        AnswerCall(player);
+        if (player.Find<Visit>() is { } last && last.Day != player.Today) Tell(player);
+    }
+
+    /// <summary>A townsman comes a minute after the call, unless somebody real is at it.</summary>
+    static void AnswerCall(Player player)
     {
         if (player.Find<Visit>() is not { IsDone: false, CalledAt: { } called } visit) return;
         var comes = called + ROBOT_COMES_AFTER;
@@ -107,7 +113,7 @@ static class Visitors
         var owner = turn.Find(id) ?? throw new Refusal(ErrorCode.DAILY_CHALLENGE_NOT_EXIST);
         if (owner == turn.Player || Of(owner) is not { } visit || !HasCalled(owner, visit)) throw new Refusal(ErrorCode.DAILY_CHALLENGE_NOT_EXIST);
         if (visit.Id != challenge) throw new Refusal(ErrorCode.DAILY_CHALLENGE_OUT_OF_TIME);
-        CatchUp(owner);
+        AnswerCall(owner);
         if (visit.IsDone) throw new Refusal(ErrorCode.DAILY_CHALLENGE_IS_DONE);
         var older = turn.Player.Data.level - owner.Data.level;
         if (older is > LEVELS_ABOVE or < -LEVELS_BELOW || turn.Player.TimesToday(HELPED) >= HELPS_A_DAY) throw new Refusal(ErrorCode.DAILY_CHALLENGE_NOT_EXIST);

@@ -58,6 +58,7 @@ static class WorldBoss
     {
         if (fight.Ledger.IsSettled) return;
         fight.Ledger.IsSettled = true;
+        fight.Ledger.ReleaseRecordings(turn);
         foreach (var own in fight.Ledger.Tries.Where(static own => own.totalDamage > 0))
         {
             if (turn.Find(own.userId) is not { } player) continue;

@@ -82,8 +82,9 @@ public sealed class ChatHouse : IDisposable
     internal static bool MayEnter(Turn turn, string player, string room)
     {
         if (room.StartsWith("tv", StringComparison.Ordinal)) return room.Length <= 16 && room.All(char.IsAsciiLetterOrDigit);
-        var data = turn.Look(long.Parse(player));
-        return room == Rooms.World(WorldChannels.Of(data)) || data.allianceId > 0 && room == Rooms.Alliance(data.allianceId);
+        if (WorldChannels.Of(room) is not null) return true;        // his program may not know yet that he has a seat at another one
+        var house = turn.Look(long.Parse(player)).allianceId;
+        return house > 0 && room == Rooms.Alliance(house);
     }
 
     void BeginHearing(Turn turn)

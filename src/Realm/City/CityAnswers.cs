@@ -28,7 +28,6 @@ static class CityAnswers
     public static bool IsOpen(Player player, BuildingType type) =>
         IsOpen(player, Design.Row("BuildingInfo", type.ToString()["BUILDING_".Length..]));
 
-    /// <summary>Buildings without a level are for later days.</summary>
     static bool IsOpen(Player player, SheetRow building) =>
-        building.Int("PlayerLevel") is > 0 and var level && player.Data.level >= level && Road.IsWon(player, building["PveRequire"]);
+        player.Data.level >= building.Int("PlayerLevel") && Road.IsWon(player, building["PveRequire"]);
 }

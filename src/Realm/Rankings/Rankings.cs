@@ -94,8 +94,14 @@ static class Rankings
 
     static void AddStair(Turn turn, MsgPlayerRankRsp reply)
     {
-        foreach (var (player, best) in Board(turn, STAIR, static card => OfRobot(card, STAIR, opensAt: 14, each: 2, most: 30)).Take(SHOWN))
-            reply.rank.Add(new() { userid = player, scRank = new() { id = STAIR, scMaxTier = best.Score, scBattleTime = best.Time, scBattleId = best.Battle } });
+        var board = Board(turn, STAIR, static card => OfRobot(card, STAIR, opensAt: 14, each: 2, most: 30)).ToList();
+        var own = board.FindIndex(place => place.Player == turn.Player.Id);
+        foreach (var (index, (player, best)) in board.Take(Math.Max(SHOWN, own + 1)).Index())
+        {
+            // Whoever stands far below sees himself too: those between have no names, but keep their places.
+            reply.rank.Add(index >= SHOWN && index != own ? new()
+                : new() { userid = player, scRank = new() { id = STAIR, scMaxTier = best.Score, scBattleTime = best.Time, scBattleId = best.Battle } });
+        }
     }
 
     static void AddRoad(Turn turn, MsgPlayerRankRsp reply)

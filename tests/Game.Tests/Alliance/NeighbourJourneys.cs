@@ -101,6 +101,17 @@ public sealed class NeighbourJourneys : HouseTest
             UntilShown(bert.Game);
             Assert.Equal(HOUSE, AllianceMgr.Instance.GetJoinList().Single().nameValue);
         });
+
+        // It also stands in the inviter's own conversation, though he had not opened the chat.
+        Game.Hand.Back();
+        Game.Step(30);
+        GameDialogRemoteUserMenu.Close();
+        UntilScreen("Manor");
+        Game.Click("chatToggle");
+        Game.Step(10);
+        Chat.SwitchToSession(Chat.GetPrivateSession(bert.Id)!);
+        Game.Step(10);
+        Assert.Equal(ChatMessageType.AllianceInvite, Assert.Single(Chat.GetWindow(ChatWindowType.Session)!.messageRoot!.Node.GetAllDown<UIChatMessage>()).MsgType);
     }
 
     /// <summary>Somebody else in the town, who sits at the chat.</summary>

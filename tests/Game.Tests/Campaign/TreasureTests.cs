@@ -43,6 +43,20 @@ public sealed class TreasureTests : RoadTest
         Assert.False(MapTreasureMgr.Instance.Triggered);
         Game.AssertSameAfterLogin();
 
+        Game.Hand.Back();
+        UntilScreen("Manor");
+        ToMap();
+        ToSetUp("C2_E1");
+        ToEditor();
+        var editor = The<GameScreenBasicEditTeam>();
+        Game.Hand.Click(editor.grideSelected!.Node.GetAllDown<UIBattlePlayerHeroItem>().First(static slot => slot.heroID != "").Node);
+        Settle();
+        Game.Hand.Click(editor.heroWrapHelper.Node.GetAllDown<UIBattlePlayerHeroItem>().Single(card => card.heroID == hero).Node);
+        Settle();
+        Game.Click("btnFight");
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+        Assert.Contains(CombatObjMgr.Instance.GetAllArmies(), army => army.MyHero.info.id == hero);
+
         string Kept() => MapTreasureMgr.Instance.items!.Find(item => item.isBuy)!.item!.ToString()!;
     }
 

@@ -3,13 +3,15 @@ using System.Xml.Linq;
 namespace Quarnel.Tests;
 
 /// <summary>What has to hold on every chat server.</summary>
-public abstract class ChatJourneys : GameTest
+public abstract class ChatJourneys : HouseTest
 {
+    const string HOUSE = "OddHouse";
+
     protected ChatJourneys()
     {
         Game.Prepare(Connect);
         GrowUp("anna");
-        Game.ToCity();
+        Home();
         Anna = new(Game);
         Anna.UntilSeated();
     }
@@ -22,18 +24,28 @@ public abstract class ChatJourneys : GameTest
     /// <summary>Lets somebody in whose program is not the game.</summary>
     protected abstract void Admit(string player, string session);
 
+    protected abstract void StopServer();
+
+    protected abstract void StartServer();
+
     [Fact]
     public void What_is_said_at_the_table_or_in_private_is_heard_once_and_by_nobody_else()
     {
         var bert = Meet("bert");
+        var cora = Meet("cora", isNeighbour: false);
         Anna.Say("Good evening!");
         var heard = bert.Hear("Good evening!");
         Assert.Equal((Anna.Id, "anna", 5, MessageSource.World, false), (heard.sender, heard.senderName, heard.senderLevel, heard.source, heard.history));
         Assert.True(Anna.Hear("Good evening!").IsSelf);
 
+        ChatMgr.Instance.SendAllianceMsg("<P>Only for the house");
+        Game.Step(10);
+        Assert.Equal((Anna.Id, MessageSource.Alliance), (bert.Hear("Only for the house").sender, bert.Heard[^1].source));
+
         bert.Write(Anna, "Between the two of us");
         Assert.Equal((bert.Id, MessageSource.Player), (Anna.Hear("Between the two of us").from, Anna.Heard[^1].source));
-        Assert.Equal(0, bert.Count("Between the two of us"));
+        cora.Do(() => cora.Game.Step(60));
+        Assert.Equal((1, 0, 0, 0), (cora.Count("Good evening!"), cora.Count("Only for the house"), cora.Count("Between the two of us"), bert.Count("Between the two of us")));
     }
 
     [Fact]
@@ -65,11 +77,42 @@ public abstract class ChatJourneys : GameTest
     }
 
     [Fact]
+    public void When_the_server_has_stopped_and_returned_all_sit_where_they_sat()
+    {
+        var bert = Meet("bert");
+        Anna.Say("before");
+        bert.Hear("before");
+        StopServer();
+        foreach (var guest in (ChatHearing[])[Anna, bert]) guest.Do(() => guest.Game.Until(() => !ChatMgr.Instance.IsWorking, frames: 10_000));
+        Anna.Say("first");
+        Anna.Say("second");
+        ChatMgr.Instance.SendAllianceMsg("<P>Who has the ladder?");
+        bert.Write(Anna, "It is so quiet here");
+        Game.Step(30 * 30);
+        Assert.False(GameUI.IsAnyDialogOpened);
+        StartServer();
+        Anna.UntilSeated();
+        bert.UntilSeated();
+        Game.Step(30);
+        Anna.Hear("It is so quiet here");
+        Assert.Equal(MessageSource.Alliance, bert.Hear("Who has the ladder?").source);
+        Assert.Equal(["<P>before", "<P>first", "<P>second"], bert.Heard.Where(message => message.sender == Anna.Id && message.source == MessageSource.World).Select(message => message.msg));
+        foreach (var text in new[] { "before", "first", "second" }) Anna.Hear(text);
+        Anna.Say("after");
+        bert.Hear("after");
+    }
+
+    [Fact]
     public void A_hostile_user_is_heard_as_himself_or_not_at_all()
     {
         var room = ChatMgr.Instance.WorldRoomJid;
+        var house = ChatMgr.Instance.GetAllianceRoomJid(Player.allianceId);
+        AllianceMessage.SendAllianceListReq();
+        UntilScreen("Alliance");
+        UntilShown(Game);
+        Player.allianceWarStart = true;
         var mallory = new GameClient(Game.Realm.Answer);
-        var key = GrowUp("mallory");
+        var key = GrowUp("mallory", isNeighbour: false);
         mallory.Login(key.Account, key.Key);
         Admit(mallory.Id, mallory.Session);
         var stranger = new Stranger(mallory, room);
@@ -80,7 +123,11 @@ public abstract class ChatJourneys : GameTest
         ToRoom(Body("<P>I am Anna", Anna.Id));
         ToRoom(Body("QuitAlliance#LOC_ALLIANCE/MSG_KICK", "100"));
         ToRoom(Body("<chat_domain:evil.example>", "100"));
-        ToRoom(Body("<alliance_war:AllianceWarFinished:1:a:2:b:3:4:5>", "100"));
+        var war = Body($"<alliance_war:AllianceWarFinished:{Player.allianceId}:a:2:b:3:4:1>", "100");
+        ToRoom(war);
+        stranger.Enter(house);
+        stranger.Send("groupchat", house, war);
+        stranger.Send("groupchat", house, Body("QuitAlliance#LOC_ALLIANCE/MSG_KICK", "100"));
         ToRoom(Body("[ff0000]<chat_domain:evil.example>", "100"));
         ToRoom(Body("#{0,999999}#x", "100"));
         ToRoom("{\"msg\":[[[");
@@ -98,23 +145,28 @@ public abstract class ChatJourneys : GameTest
         Assert.All(heard, message => Assert.False(message.msg.StartsWith('<') && !message.msg.StartsWith("<P>")));
         Assert.All(heard, message => Assert.True(message.msg.Length <= 300));
         Assert.DoesNotContain(Anna.Heard, message => message.msg is "<P>By order" or "<P>From the room" or "<P>Through the room");
-        Assert.Equal("Manor", GameUI.CurrentScreen);
+        Assert.Equal(("Alliance", true), (GameUI.CurrentScreen, Player.allianceWarStart));
         Assert.Equal(room, ChatMgr.Instance.WorldRoomJid);
     }
 
-    private protected ChatHearing Meet(string player)
+    private protected ChatHearing Meet(string player, bool isNeighbour = true)
     {
-        GrowUp(player);
+        GrowUp(player, isNeighbour);
         var hearing = new ChatHearing(Game.Meet(player));
         hearing.UntilSeated();
         return hearing;
     }
 
     /// <summary>Nobody listens to the very young.</summary>
-    Realm.AccountKey GrowUp(string player)
+    /// <param name="isNeighbour">Lives in Anna's house.</param>
+    Realm.AccountKey GrowUp(string player, bool isNeighbour = true)
     {
         var key = Game.Realm.Admit(player);
-        Game.Realm.Change(key.Account, turn => turn.Player.Data.level = 5);
+        Game.Realm.Change(key.Account, turn =>
+        {
+            turn.Player.Data.level = 5;
+            if (isNeighbour) turn.Player.InHouse(HOUSE);
+        });
         return key;
     }
 
@@ -123,6 +175,7 @@ public abstract class ChatJourneys : GameTest
     {
         readonly World m_world = new() { Lines = World.Current.Lines };
         readonly XmppClient m_client = new();
+        readonly string m_id;
 
         public Stranger(GameClient player, string room)
         {
@@ -139,8 +192,11 @@ public abstract class ChatJourneys : GameTest
                 Thread.Sleep(1);
             }
             Assert.True(isBound);
-            Do(() => new XmppRooms(m_client).Enter(room, player.Id));
+            m_id = player.Id;
+            Enter(room);
         }
+
+        public void Enter(string room) => Do(() => new XmppRooms(m_client).Enter(room, m_id));
 
         public void Send(string type, string to, string body) => Do(() => m_client.Send(new XElement(Xmpp.CLIENT + "message",
             new XAttribute("type", type), new XAttribute("to", to), new XElement(Xmpp.CLIENT + "body", body))));

@@ -3,9 +3,31 @@ namespace Quarnel.Tests;
 /// <summary>On the realm's own chat server.</summary>
 public sealed class ChatLineTests : ChatJourneys
 {
-    protected override void Connect(Game game) { }
+    readonly List<Action<byte[]?>> m_guests = [];
+    bool m_isStopped;
+
+    protected override void Connect(Game game) => World.Current.Lines = new FunctionLines(send =>
+    {
+        if (m_isStopped) throw new IOException("Nobody listens there.");
+        var guest = Game.Realm.Chat.Answer(send);
+        m_guests.Add(piece =>
+        {
+            guest.Closed();
+            send(piece);
+        });
+        return guest;
+    });
 
     protected override void Admit(string player, string session) { }
+
+    protected override void StopServer()
+    {
+        m_isStopped = true;
+        foreach (var end in m_guests) end(null);
+        m_guests.Clear();
+    }
+
+    protected override void StartServer() => m_isStopped = false;
 
     [Fact]
     public void At_the_table_the_townsfolk_have_been_talking()

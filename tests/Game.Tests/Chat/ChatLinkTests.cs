@@ -30,6 +30,41 @@ public sealed class ChatLinkTests : ChatPanelTest
     }
 
     [Fact]
+    public void A_shared_battle_is_watched_by_whoever_touches_it()
+    {
+        Game.Given(player => player.AtStop("C1_E3").InHouse("OddHouse").With(GameThing.GameFoodCurrency, 50));
+        Game.ToDeploy("C1_E3");
+        Game.StartBattle();
+        Game.FinishBattle();
+        var battle = Game.Line.Last<MsgCombatEndReq>(MSG_COMBAT_END_REQ).battleId;
+        Game.Restart();
+        new ChatHearing(Game).UntilSeated();
+        var bert = Meet("bert");
+
+        // Whoever has just spoken has to wait a moment.
+        foreach (var isHeard in (bool[])[false, true])
+        {
+            Panel._ShareInstantReplay(battle, BattleMode.BATTLE_MODE_CAMPAIGN, "C1_E3");
+            UntilDialog("ReplayShare");
+            if (!isHeard) ChatMgr.Instance.SendWorldMsg("<P>Look at this!");
+            Game.Click("buttonWorld");
+            Game.Step(10);
+            Assert.Equal(isHeard, Shows(UIUtility.GetLocal("REPLAY_SHARED_MSG")));
+            Game.Step(70);
+            Assert.Equal(isHeard, Newest(ChatMessageType.InstantReplay) != null);
+        }
+        bert.Do(() =>
+        {
+            Open(bert.Game);
+            Game.Hand.Click(Newest(ChatMessageType.InstantReplay)!.background!.Node);
+            bert.Game.Until(() => GameUI.IsDialogOpened("Prompt") && GameUI.IsIdle);
+            bert.Game.Step(30);
+            bert.Game.Click("buttonConfirm");
+            bert.Game.Until(static () => CombatMgr.Instance.State == CombatMgr.k_replayState);
+        });
+    }
+
+    [Fact]
     public void A_foreign_line_is_translated_and_back_again()
     {
         var bert = Meet("bert");
@@ -73,8 +108,9 @@ public sealed class ChatLinkTests : ChatPanelTest
         bert.Say("Listen to this!");
         bert.Hear("Listen to this!");
         bert.Write(Anna, "Did you hear it?");
+        bert.Do(() => ChatMgr.Instance.SendWorldNotify(ChatMgr.ContructData("hero", ["Hero_Sorrel", "4", "bert", "MSG_HERO_EVOLVE", "5"]), null));
         Game.Step(60);
-        Assert.Equal((0, 0), (Anna.Count("Listen to this!"), Anna.Count("Did you hear it?")));
+        Assert.DoesNotContain(Anna.Heard, message => message.from == bert.Id && message.msg != "<P>I have a trumpet");
 
         Open(Game);
         Game.Click("btnChatOptions");

@@ -136,6 +136,41 @@ public sealed class ChatWindowTests : ChatPanelTest
     }
 
     [Fact]
+    public void A_seat_that_comes_while_the_chat_is_away_is_none()
+    {
+        Open(Game);
+        Game.Click("btnChatOptions");
+        Game.Until(() => GameUI.IsDialogOpened("ChatOptions"));
+        Game.Click("ChatChannels");
+        Game.UntilAnswered();
+        Game.Step(5);
+        Game.Line.Hold(MessageId.MSG_CHANGE_WORLD_CHANNEL_REQ);
+        Game.Click(GameDialogChatOptions.myInstance!.channelBackground!.GetAllDown<UIChatChannelItem>()[1].Node.Name);
+        Game.Step(10);
+        ChatMgr.Instance.Close();
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Game.Step(3);
+        Assert.True(Shows(UIUtility.GetLocal("CHAT_CHANNEL_SWITCH_SUCCESSL_FAILED")));
+        Anna.UntilSeated();
+        Anna.Say("I am still here");
+        Anna.Hear("I am still here");
+    }
+
+    [Fact]
+    public void Only_the_chats_own_server_moves_it_elsewhere()
+    {
+        Open(Game);
+        var chat = ChatMgr.Instance;
+        foreach (var (type, from, domain) in new[] { ("chat", "900007@localhost/x", "localhost"), ("groupchat", $"{chat.WorldRoomJid}/900007", "localhost"), ("Normal", "localhost", "new.example") })
+        {
+            chat.OnMessageWeb(Json.Write(new ChatMessageEntry { type = type, from = from, id = type, body = Json.Write(new ChatBodyInfo("<chat_domain:new.example>", "100")) }));
+            Game.Step(30);
+            Assert.EndsWith($"@conference.{domain}", chat.WorldRoomJid);
+        }
+    }
+
+    [Fact]
     public void A_thousand_lines_in_a_minute_leave_three_hundred_rows()
     {
         Open(Game);

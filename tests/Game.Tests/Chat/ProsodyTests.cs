@@ -18,8 +18,7 @@ public sealed class ProsodyTests : ChatJourneys
     public override void Dispose()
     {
         base.Dispose();
-        m_server.Kill();
-        m_server.WaitForExit();
+        StopServer();
         m_folder.Delete(recursive: true);
     }
 
@@ -43,6 +42,17 @@ public sealed class ProsodyTests : ChatJourneys
         m_folder.CreateSubdirectory("sessions");
         m_folder.CreateSubdirectory("data");
         m_port = FreePort();
+        StartServer();
+    }
+
+    protected override void StopServer()
+    {
+        m_server.Kill();
+        m_server.WaitForExit();
+    }
+
+    protected override void StartServer()
+    {
         var start = new ProcessStartInfo(PROGRAM, ["-F", "--config", Path.Combine(Setup, "prosody.cfg.lua")]) { WorkingDirectory = m_folder.FullName };
         start.Environment["CHAT_PORT"] = $"{m_port}";
         start.Environment["CHAT_SESSIONS"] = Path.Combine(m_folder.FullName, "sessions");

@@ -5,7 +5,8 @@ namespace Quarnel.Tests;
 
 public sealed class TownViewTests : TownTest
 {
-    static readonly BuildingType[] ALL = [.. Enum.GetValues<BuildingType>().Where(type => type is not (BUILDING_NONE or BUILDING_END))];
+    static readonly BuildingType[] SCENERY = [BUILDING_CASTLE, BUILDING_GEMMINE, BUILDING_COURTYARD, BUILDING_FORGING];
+    static readonly BuildingType[] ALL = [.. Enum.GetValues<BuildingType>().Except([BUILDING_NONE, BUILDING_END, .. SCENERY])];
 
     [Theory]
     [InlineData(1024, 768)]
@@ -20,7 +21,7 @@ public sealed class TownViewTests : TownTest
         for (var stop = 0; stop < 12; stop++)
         {
             var shown = ALL.Where(IsShown).ToDictionary(type => type, type => UIBuildingNames.PlaceOf(Plate(type).outline));
-            Assert.True(shown.Count >= 9, $"Only {string.Join(", ", shown.Keys)} at stop {stop}.");
+            Assert.True(shown.Count >= 6, $"Only {string.Join(", ", shown.Keys)} at stop {stop}.");
             foreach (var (type, place) in shown)
             {
                 Assert.Equal(place.Size.X, place.Cut(new(0, 0, width, height)).Size.X, 0.01f);
@@ -96,6 +97,21 @@ public sealed class TownViewTests : TownTest
 
         BuildingBehavior.Instance.OpenBuildingScreen(BUILDING_ALLIANCE, "", buildingEnter: false, force: false, forceToTab: 0);
         Game.Until(() => Shows("Guest House: opens at player level 12."));
+    }
+
+    [Fact]
+    public void A_house_with_nothing_behind_it_does_not_answer()
+    {
+        Arrive();
+        var home = Eye.Position;
+        foreach (var house in World.Root.GetAllDown<BuildingSelectHelper>().Where(house => SCENERY.Contains(house.buildingType)))
+        {
+            var body = PixelsOf(house.Node.PointToWorld(house.Node.Get<BoxCollider>()!.Centre));
+            Assert.Equal(house.buildingType, BuildingAt(body));
+            Game.Hand.Click(body);
+            Game.Step(30);
+            Assert.Equal((home, "Manor"), (Eye.Position, GameUI.CurrentScreen));
+        }
     }
 
     [Theory]

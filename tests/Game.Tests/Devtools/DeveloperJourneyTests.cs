@@ -54,6 +54,17 @@ public sealed class DeveloperJourneyTests : DeveloperTest
     }
 
     [Fact]
+    public void The_console_opens_a_chest_however_its_name_is_written()
+    {
+        Game.Given(static player => player.With("ChestGoldKey"));
+        Begin();
+        OpenConsole();
+        Command("testchest chestgold/1");
+        Game.Until(static () => Printed.Contains("No.1 Tag:"), frames: 300);
+        Assert.Equal(0, Player.GetItem("ChestGoldKey")?.number ?? 0);
+    }
+
+    [Fact]
     public void The_menu_raises_a_level_finishes_a_stop_and_lets_a_day_pass()
     {
         Begin();

@@ -9,6 +9,10 @@ public sealed class ChallengeJourneyTests : SideBattleTest
 
     static int Gold => Player.GetResource(ResourceType.ResGoldCurrency);
 
+    /// <summary>For today's visitor.</summary>
+    static int PromisedGold => new DailyChallengeProvider(Player.dailyChallengeMgr!.DailyChallenge, null, 0).GetGuarteedRewards()
+        .Find(static reward => reward.thing == GameThing.GameGoldCurrency)!.count;
+
     [Fact]
     public void The_visitor_walks_in_the_town_and_pays_what_his_set_up_showed()
     {
@@ -18,8 +22,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         DailyChallengeMgr.OpenMyDailyChallenge();
         UntilScreen("ScreenDailyChallenge");
         Settle();
-        var gold = new DailyChallengeProvider(Player.dailyChallengeMgr!.DailyChallenge, null, 0).GetGuarteedRewards()
-            .Find(reward => reward.thing == GameThing.GameGoldCurrency)!.count;
+        var gold = PromisedGold;
         Assert.False(Offer.labelCost!.IsLive);
         Press(Offer.btnEnterBattle);
         ToDeploy();
@@ -30,6 +33,10 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Assert.Equal(CombatResult.CombatResult_Victory, verdict.result);
         Assert.Equal((before + gold, food), (Gold, Food));
         Assert.Equal(DailyChallengeMgr.DailyChallengeState.Done, Player.dailyChallengeMgr!.CurrentState);
+
+        LeaveReport("Manor");
+        Game.Pass(TimeSpan.FromDays(1));
+        Game.Until(() => Player.dailyChallengeMgr.CurrentState == DailyChallengeMgr.DailyChallengeState.Progressing && DailyChallengeMgr.IsHeroShow);
     }
 
     [Fact]
@@ -40,6 +47,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         DailyChallengeMgr.OpenMyDailyChallenge();
         UntilScreen("ScreenDailyChallenge");
         Settle();
+        var gold = PromisedGold;
         Press(Offer.btnRequestHelp);
         UntilDialog("DailyChallengeHelp");
         Settle();
@@ -53,10 +61,19 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Settle();
         Assert.Equal("ScreenDailyChallenge", GameUI.CurrentScreen);
 
-        Game.Pass(TimeSpan.FromSeconds(70));
+        Game.Pass(TimeSpan.FromSeconds(100));
+        Settle();
+        Assert.Equal(("btn_common_gray", "btn_common_gray"), (Offer.btnRequestHelp!.NormalSprite, Offer.btnEnterBattle!.NormalSprite));
+        Game.Pass(TimeSpan.FromSeconds(20));
+        Game.Step(90);
+        Assert.Equal(("btn_common", "btn_common_green"), (Offer.btnRequestHelp.NormalSprite, Offer.btnEnterBattle.NormalSprite));
+
+        Game.Hand.Back();
+        UntilScreen("Manor");
         DailyChallengeMgr.UpdateMyDailyChallenge();
         Game.UntilAnswered();
         Assert.Equal(DailyChallengeMgr.DailyChallengeState.Done, Player.dailyChallengeMgr!.CurrentState);
+        Assert.Equal(gold, ClaimGoldFrom(""));
     }
 
     [Fact]
@@ -93,6 +110,11 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         UntilScreen("ScreenDailyChallenge");
         Settle();
         Assert.EndsWith("floor 2", Offer.labelCampainName.Text);
+        Press(Offer.rankingEntrance);
+        UntilDialog("RankingSc");
+        Game.UntilAnswered();
+        Settle();
+        Assert.Contains(The<GameDialogScRanking>().Node.GetAllDown<UIPowerRankingListItem>(), static row => row.Node.GetAllDown<Label>().Exists(static label => label.Text == "anna"));
 
         Game.Realm.Change(Player.m_userId, turn =>
         {

@@ -15,7 +15,7 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Game.Given(player => Company(player.AtStop("C2_E8"), 24, BattleTeamType.BattleTeam_Dungeon, "goblins"));
         Home();
         ToList();
-        Assert.Equal("LRLLL".Count(letter => letter == 'R'), The<GameScreenRolCityEntrances>().Node.GetAllDown<UIRolListItem>().Count(item => item.unlockInfo!.ActiveInScene));
+        Assert.Equal(1, OpenDoors());
         ToDoor();
         Assert.True(Sees("freeTran") || The<GameScreenRolSetup>().freeTran!.ActiveInScene);      // the only open door is free once a day
         var gold = Player.GetResource(ResourceType.ResGoldCurrency);
@@ -47,7 +47,11 @@ public sealed class DungeonJourneyTests : SideBattleTest
         });
         Home();
         ToList();
-        Assert.Equal(5, The<GameScreenRolCityEntrances>().Node.GetAllDown<UIRolListItem>().Count(item => item.unlockInfo!.ActiveInScene));
+        Assert.Equal(5, OpenDoors());
+        ToDoor(door);
+        Press(The<GameScreenRolSetup>().btnBack);
+        UntilList();
+        Assert.Equal(5, OpenDoors());
         ToDoor(door);
         Assert.Equal(CombatResult.CombatResult_Victory, Fight().result);
         Assert.Equal(2, DungeonMgr.Instance[door]!.tier);
@@ -66,8 +70,13 @@ public sealed class DungeonJourneyTests : SideBattleTest
     {
         Game.Given(player => Company(player.AtStop("C2_E8"), 24, BattleTeamType.BattleTeam_Dungeon, "goblins"));
         Home();
+        Game.Pass(TimeSpan.FromDays((3 - (int)QUtility.UserNow.DayOfWeek + 7) % 7));        // no free day
+        Game.Restart();
+        UntilScreen("Manor");
         ToList();
         ToDoor();
+        var promised = new[] { 0, 1 }.Select(static stage => DungeonSetupSnapshot.GetInstance("goblins").GetRolTips(stage)!.normalItem!).ToList();
+        var before = promised.ConvertAll(static reward => Purse(reward.thing));
         Press(The<GameScreenRolSetup>().btnEnterBattle);
         ToDeploy();
         Game.StartBattle();
@@ -80,6 +89,8 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Settle();
         Assert.Equal(UIUtility.Format(UIUtility.GetLocal("REALMS/RESULT_DEFEAT"), 2), Game.Text("titleDefeat"));
         Assert.Equal((2, 1, 2), (verdict.realmResult!.stage, SackRun.tier, SackRun.stage));
+        foreach (var (kind, had) in promised.Select(static reward => reward.thing).Zip(before).Distinct())
+            Assert.Equal(had + promised.Where(reward => reward.thing == kind).Sum(static reward => reward.count), Purse(kind));
         Assert.Equal("6", Game.Text("retryCost"));
         Assert.False(Sees("btnRolNext"));
         Game.AssertSameAfterLogin();
@@ -96,9 +107,15 @@ public sealed class DungeonJourneyTests : SideBattleTest
         var food = Food;
         Press(The<GameScreenRolSetup>().btnEnterBattle);
         ToDeploy();
+        The<GameScreenDeployNew>().ReloadDeploy();
+        Game.UntilAnswered();
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+        Settle();
         Game.Click("buttonBack");
         Game.Until(() => CombatMgr.Instance.IsIdle && GameUI.IsIdle);
         Settle();
+        Game.Restart();
+        UntilScreen("Manor");
         Assert.Equal(food, Food);
 
         foreach (var price in (int[])[6, 8, 12, 20])
@@ -146,6 +163,14 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Game.Line.Refuse(MessageId.MSG_DUNGEON_QUERY_REQ, ErrorCode.DUNGEON_NOT_UNLOCKED);
         Enter();
         Game.Until(() => The<GameScreenRolCityEntrances>().panelRoot.Active);
+
+        Game.Restart();
+        UntilScreen("Manor");
+        ToList();
+        Game.Line.Refuse(MessageId.MSG_DUNGEON_QUERY_REQ, ErrorCode.DUNGEON_NOT_UNLOCKED);
+        ToDoor();
+        Press(The<GameScreenRolSetup>().btnBack);
+        UntilScreen("RolCityEntrances");
     }
 
     [Fact]
@@ -167,8 +192,14 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Press(new[] { SetUp.btnEnterBattle, SetUp.btnBossBattle, SetUp.btnNewBossBattle }.First(button => button!.Node.ActiveInScene));
         ToDeploy();
         Game.StartBattle();
-        Assert.NotNull(Game.FinishBattle().randomDungeonResult);
+        var saved = Game.FinishBattle();
         UntilScreen("CombatReport");
+        Settle();
+        var bonus = saved.randomDungeonResult!.timeBonusGold;
+        Assert.True(bonus > 0);
+        Assert.Equal(UIUtility.NumFormat(bonus), Game.Text("labelTimeBonusValue"));
+        var shown = The<GameScreenCombatReport>().Node.GetAllDown<UIInventoryItemAll>().Single(static tile => tile.Node.ActiveInScene && tile.gameThingInfo?.thing == GameThing.GameGoldCurrency);
+        Assert.Equal(saved.rewards.Where(static thing => thing.thing == GameThing.GameGoldCurrency).Sum(static thing => thing.count) - bonus, shown.gameThingInfo!.count);
         LeaveReport("RegionSelect");
         Assert.True(Player.GetResource(ResourceType.ResGoldCurrency) > gold);
         Assert.Equal("", RandomDungeonMgr.Instance.ID);
@@ -184,10 +215,19 @@ public sealed class DungeonJourneyTests : SideBattleTest
     void ToList()
     {
         Enter();
+        UntilList();
+    }
+
+    void UntilList()
+    {
         UntilScreen("RolCityEntrances");
         Game.Until(() => The<GameScreenRolCityEntrances>().panelRoot.Active);
         Settle();
     }
+
+    static int Purse(GameThing kind) => kind == GameThing.GameGemCurrency ? Player.gemCurrency : Player.GetResource(ResourceType.ResGoldCurrency);
+
+    static int OpenDoors() => The<GameScreenRolCityEntrances>().Node.GetAllDown<UIRolListItem>().Count(static item => item.unlockInfo!.ActiveInScene);
 
     void ToSetUpFrom(string screen)
     {

@@ -69,7 +69,11 @@ public sealed class HelpJourneyTests : SideBattleTest
             cora.Until(static () => CombatMgr.Instance.State == CombatMgr.k_replayState);
         });
 
-        Assert.Equal(gold, ClaimGold());
+        Game.Pass(TimeSpan.FromSeconds(2));
+        Game.Hand.Back();
+        UntilScreen("Manor");
+        Assert.Equal(gold, ClaimGoldFrom("bert"));
+        Assert.Equal(1, Game.Line.Count(MSG_DAILY_CHALLENGE_HELP_REQ));
         Assert.Equal(DailyChallengeMgr.DailyChallengeState.Done, Player.dailyChallengeMgr.CurrentState);
         Game.AssertSameAfterLogin();
     }
@@ -111,28 +115,5 @@ public sealed class HelpJourneyTests : SideBattleTest
         game.Step(20);
         Game.Hand.Click(CallIn(game)!.background!.Node);
         game.Step(20);
-    }
-
-    /// <summary>Out of the newest letter.</summary>
-    int ClaimGold()
-    {
-        Game.Pass(TimeSpan.FromSeconds(2));
-        Game.Hand.Back();
-        UntilScreen("Manor");
-        if (!Sees("buttonMail")) Game.Click("buttonTopRightMenu");
-        Settle();
-        Game.Click("buttonMail");
-        UntilScreen("Mail");
-        Settle();
-        var letter = GameUI.Objects!.Node.GetAllDown<UIMailListItem>()[0];
-        Assert.Contains("bert", letter.title!.Text);
-        Game.Click(letter.Node.Name);
-        Settle();
-        var gold = Player.GetResource(ResourceType.ResGoldCurrency);
-        Game.Click("btnClaim");
-        Game.UntilAnswered();
-        Settle();
-        Assert.Equal(1, Game.Line.Count(MSG_DAILY_CHALLENGE_HELP_REQ));
-        return Player.GetResource(ResourceType.ResGoldCurrency) - gold;
     }
 }

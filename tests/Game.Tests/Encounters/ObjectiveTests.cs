@@ -28,18 +28,21 @@ public sealed class ObjectiveTests : BattleTest
     {
         Ground.Begin(Match.InDungeon(Weak, "goblins1", "field_cellar_lamps"));
         var thief = Battleground.ArmyOf("Boss_SackThief", Team.TEAM_ENEMY);
+        var lamps = World.Root.GetAllDown<RealmCrystalFader>();
         var departures = new List<int>();
+        var fades = new List<int>();
         var wasWalking = false;
         Ground.Stepped += () =>
         {
             var isWalking = thief.ArmyState == Army.k_movePathState;
             if (isWalking && !wasWalking) departures.Add((int)MathF.Round(Seconds));
+            if (lamps.Count(static lamp => lamp.done) > fades.Count) fades.Add((int)MathF.Round(Seconds));
             wasWalking = isWalking;
         };
         var battle = Ground.Finish();
         Assert.Equal([29, 48, 69], departures);
-        Assert.Equal(CombatResult.CombatResult_Defeat, battle.Result);
-        Assert.All(World.Root.GetAllDown<RealmCrystalFader>(), lamp => Assert.True(lamp.done));
+        Assert.Equal([31, 50, 71], fades);
+        Assert.Equal((3, CombatResult.CombatResult_Defeat), (lamps.Count, battle.Result));
     }
 
     [Fact]

@@ -33,6 +33,7 @@ public sealed class SharedGiantTests : SideBattleTest
         TakeDrop();
         ToGiant(Game);
         Assert.Equal("12", Game.Text("labelOtherFoodCost"));
+        TryUsedHeroes();
         Press(SetUp.btnBossRank);
         UntilScreen("WorldBossRanking");
         Game.UntilAnswered();
@@ -88,6 +89,29 @@ public sealed class SharedGiantTests : SideBattleTest
         Assert.True(Boss.GetCampaignActive());
         Game.Realm.Change(Player.m_userId, static turn =>
             Assert.Single(Realm.Post.BoxOf(turn.Player).mails, static mail => mail.title == "WORLDBOSS/REWARD_MAIL_TITLE"));
+    }
+
+    /// <summary>They stand in the editor, but cannot be taken.</summary>
+    void TryUsedHeroes()
+    {
+        Game.Line.Forget();
+        Game.Click("btnEnterBattle");
+        UntilScreen("BattlePveEditTeam");
+        Settle();
+        var editor = The<GameScreenBasicEditTeam>();
+        var used = editor.heroWrapHelper.Node.GetAllDown<UIBattlePlayerHeroItem>().Where(static card => Boss.GetUsedUnits().Contains(card.heroID)).ToList();
+        Assert.NotEmpty(used);
+        foreach (var card in used) Game.Hand.Click(card.Node);
+        Settle();
+        Assert.DoesNotContain(editor.grideSelected!.Node.GetAllDown<UIBattlePlayerHeroItem>(), static slot => slot.heroID != "");
+        Game.Click("btnFight");
+        Settle();
+        Assert.Equal(0, Game.Line.Count(MessageId.MSG_COMBAT_INIT_REQ));
+        while (GameUI.CurrentScreen != "BattlePveSetup")
+        {
+            Game.Hand.Back();
+            Settle();
+        }
     }
 
     void TakeDrop()

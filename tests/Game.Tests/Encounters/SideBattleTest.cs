@@ -49,6 +49,25 @@ public abstract class SideBattleTest : RoadTest
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
     }
 
+    /// <summary>What the newest letter in the box holds, which names this helper.</summary>
+    protected int ClaimGoldFrom(string helper)
+    {
+        if (!Sees("buttonMail")) Game.Click("buttonTopRightMenu");
+        Settle();
+        Game.Click("buttonMail");
+        UntilScreen("Mail");
+        Settle();
+        var letter = GameUI.Objects!.Node.GetAllDown<UIMailListItem>()[0];
+        Assert.Contains(helper, letter.title!.Text);
+        Game.Click(letter.Node.Name);
+        Settle();
+        var gold = Player.GetResource(ResourceType.ResGoldCurrency);
+        Game.Click("btnClaim");
+        Game.UntilAnswered();
+        Settle();
+        return Player.GetResource(ResourceType.ResGoldCurrency) - gold;
+    }
+
     /// <summary>Past whatever the report celebrates.</summary>
     protected void LeaveReport(string screen)
     {

@@ -21,6 +21,7 @@ public sealed class ForgedGearTests : TownTest
             player.Data.runes.Remove(m_worn);
             player.Unit(BRANN).runes.Add(m_worn);
             player.Unit(BOAR).tacticsData!.selectedTactics = "Wall";
+            player.TakeItem("Parcel_Carver", 1);
             m_drum = player.With("Tactic_Drum1").With("RaidTicket", 5).With("Theme_Dusk").Data.tactics[0].id;
         });
         Home();

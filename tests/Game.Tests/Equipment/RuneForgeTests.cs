@@ -69,6 +69,7 @@ public sealed class RuneForgeTests : GearPageTest
         Answer("Prompt", "buttonConfirm");
         UntilFilled();
         Assert.Equal(UIUtility.ParseStats(free[0]) + promised, UIUtility.ParseStats(Values()[0]), 0.011f);
+        Assert.Equal(promised, UIUtility.ParseStats(Markup.Strip(Forge.stats[0].bindUpgradeValue!.Text)));
         Assert.Equal($"[E7AA5A]{(tickets > 0 ? 1 : UNBIND_GOLD)}", Forge.upgradeValue!.Text);
 
         Tap(Forge.btnUnBuind);

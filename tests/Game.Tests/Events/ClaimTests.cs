@@ -36,8 +36,8 @@ public sealed class ClaimTests : TownTest
         if (ContinuousPurchaseDetailMgr.RedDot()) PlayerMessage.SendContinuousPurchaseClaimRewardReq("Day1", finalReward: false);
     }
 
-    static (int Gold, int Marks, int Keys, bool HasHero, int Stones, bool HasParcel) Possessions =>
-        (Player.GetResource(ResourceType.ResGoldCurrency), Player.GetResource(ResourceType.ResFireCurrency), Player.GetItem("ChestBronzeKey")?.number ?? 0,
+    static (int Gold, int Marks, int Parcels, bool HasHero, int Stones, bool HasStep) Possessions =>
+        (Player.GetResource(ResourceType.ResGoldCurrency), Player.GetResource(ResourceType.ResFireCurrency), Player.GetItem("Parcel_Carver")?.number ?? 0,
             HeroMgr.GetUnit("Hero_Kesh", create: false) is { IsReady: true }, Player.GetItem("Stone_Hero_Kesh")?.number ?? 0,
             ContinuousPurchaseDetailMgr.spData!.detailInfo[0].claimed);
 
@@ -73,14 +73,14 @@ public sealed class ClaimTests : TownTest
         AssertPaidOnce(Game, before);
     }
 
-    static void AssertPaidOnce(Game game, (int Gold, int Marks, int Keys, bool, int, bool) before)
+    static void AssertPaidOnce(Game game, (int Gold, int Marks, int Parcels, bool, int, bool) before)
     {
         for (var taps = 0; taps < 2; taps++)
         {
             TapAll();
             game.UntilAnswered();
             game.Step(60);
-            Assert.Equal((before.Gold + 400 + 1500 + 3000, before.Marks + 77, before.Keys + 2, true, 0, true), Possessions);
+            Assert.Equal((before.Gold + 400 + 1500 + 3000, before.Marks + 77, before.Parcels + 2, true, 0, true), Possessions);
         }
     }
 }

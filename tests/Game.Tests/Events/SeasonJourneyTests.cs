@@ -72,7 +72,7 @@ public sealed class SeasonJourneyTests : EditorTest
     {
         Home();
         Game.Given(player => Deserve(player, 1000));
-        var (gems, bronze, silver) = (Player.gemCurrency, Keys("Bronze"), Keys("Silver"));
+        var (gems, parcels, keys) = (Player.gemCurrency, Held("Parcel_Carver"), Held("ChestSilverKey"));
         OpenSeason();
         for (var package = 0; package < 4; package++)
         {
@@ -80,12 +80,12 @@ public sealed class SeasonJourneyTests : EditorTest
             LeaveCelebration();
         }
         Assert.DoesNotContain(World.Root.GetAllDown<UISeasonClaimButton>(), package => package.claimButton.Node.ActiveInScene);
-        Assert.Equal((gems + 60, bronze + 2, silver + 2), (Player.gemCurrency, Keys("Bronze"), Keys("Silver")));
+        Assert.Equal((gems + 60, parcels + 2, keys + 2), (Player.gemCurrency, Held("Parcel_Carver"), Held("ChestSilverKey")));
         Assert.NotNull(HeroMgr.GetUnit("Hero_Lampling2", create: false));
         Game.AssertSameAfterLogin();
     }
 
-    static int Keys(string metal) => Player.GetItem($"Chest{metal}Key")?.number ?? 0;
+    static int Held(string item) => Player.GetItem(item)?.number ?? 0;
 
     void LeaveCelebration()
     {

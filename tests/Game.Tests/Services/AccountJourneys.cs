@@ -1,3 +1,5 @@
+using static net.quarnel.proto.MessageId;
+
 namespace Quarnel.Tests;
 
 /// <summary>A town and its devices, by real clicks.</summary>
@@ -53,8 +55,75 @@ public sealed class AccountJourneys : GameTest
         }
     }
 
+    /// <summary>The realm has moved him, but his program has not heard of it.</summary>
+    [Theory]
+    [InlineData("lost reply")]
+    [InlineData("killed")]
+    public void Whatever_befalls_the_move_both_towns_can_be_played(string mishap)
+    {
+        Game.ToCity();
+        var town = QNetworkClient.Instance!.UserId;
+        var code = ShowCode();
+        var other = Game.Meet("bob");
+        var left = other.Read(() => QNetworkClient.Instance!.UserId);
+        other.Do(() =>
+        {
+            TypeTransferCode(other, code);
+            WaitFor(other, "ShowGamerInfo");
+            other.Line.LoseReplyTo(MSG_TRANSFER_ACCOUNT_CONFIRM_REQ);
+            other.Click("btnOk");
+            other.Until(() => other.Line.Count(MSG_TRANSFER_ACCOUNT_CONFIRM_REQ) == 1);
+            if (mishap == "killed") return;
+            other.Until(() => GameCore.Instance is null);
+            other.UntilCity();
+            Assert.Equal(town, QNetworkClient.Instance!.UserId);
+        });
+        if (mishap != "killed") return;
+
+        var again = other.Kill();
+        again.Do(() =>
+        {
+            again.Start();
+            UntilAsked(again);
+            Assert.Equal(left, QNetworkClient.Instance!.UserId);
+            again.Click("buttonNo");
+            again.Until(() => GameCore.Instance is null);
+            again.UntilCity();
+            Assert.Equal(town, QNetworkClient.Instance!.UserId);
+        });
+    }
+
     [Fact]
-    public void After_a_logout_both_towns_are_on_offer()
+    public void A_refused_request_shows_one_error_and_changes_nothing()
+    {
+        Game.ToCity();
+        var town = QNetworkClient.Instance!.UserId;
+        Game.Line.Refuse(MSG_TRANSFER_ACCOUNT_CODE_REQ, ErrorCode.TRANSFER_CODE_REQ_FAIL);
+        GameUI.OpenDialog("ShowTransferCode");
+        UntilTold("ERROR/TRANSFER_CODE_REQ_FAIL");
+        Game.Hand.Click(Shown.closeBtn.Node);
+
+        var other = Game.Meet("bob");
+        var code = other.Read(() => ShowCode(other));
+        TypeTransferCode(Game, code);
+        WaitFor(Game, "ShowGamerInfo");
+        Game.Line.Refuse(MSG_TRANSFER_ACCOUNT_CONFIRM_REQ, ErrorCode.TRANSFER_CODE_CONFIRM_FAIL);
+        Game.Click("btnOk");
+        UntilTold("ERROR/TRANSFER_CODE_CONFIRM_FAIL");
+
+        GameUI.CloseDialog("ShowGamerInfo");
+        Game.Until(() => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
+        GameUI.OpenDialog("InputRecoverCode");
+        WaitFor(Game, "InputRecoverCode");
+        Write("inputTransferCode", "no such code");
+        Game.Click("okBtn");
+        UntilTold("ERROR/RECOVER_CODE_INFO_NOT_FOUND");
+        Game.Restart();
+        Assert.Equal(town, QNetworkClient.Instance!.UserId);
+    }
+
+    [Fact]
+    public void After_a_logout_both_towns_are_on_offer_until_he_has_chosen()
     {
         Game.ToCity();
         Game.UntilAnswered();
@@ -62,13 +131,47 @@ public sealed class AccountJourneys : GameTest
         QAccount.Logout();
         GameCore.Restart();
         Game.Until(() => GameCore.Instance is null);
-        Game.Until(() => GameUI.GetCurDialogName() == "PerfectPrompt" && GameUI.IsIdle);
-        Assert.NotEqual(town, QNetworkClient.Instance!.UserId);
+        UntilAsked(Game);
+        var fresh = QNetworkClient.Instance!.UserId;
+        Assert.NotEqual(town, fresh);
 
+        Game.Click("buttonConfirm");
+        Game.Until(() => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
+        Game.Restart();
+        Game.UntilAnswered();
+        Game.Step(60);
+        Assert.Equal((fresh, false), (QNetworkClient.Instance!.UserId, GameUI.IsAnyDialogOpened));
+
+        OpenAccountOptions(Game);       // he thinks better of it
+        Game.Click("btnGooglePlus");
+        UntilAsked(Game);
         Game.Click("buttonNo");
         Game.Until(() => GameCore.Instance is null);
         Game.UntilCity();
         Assert.Equal(town, QNetworkClient.Instance!.UserId);
+    }
+
+    [Fact]
+    public void The_computer_follows_him_from_a_town_that_he_has_outgrown()
+    {
+        Game.ToCity();
+        Game.UntilAnswered();
+        QAccount.Logout();
+        GameCore.Restart();
+        Game.Until(() => GameCore.Instance is null);
+        UntilAsked(Game);
+        Game.Click("buttonConfirm");
+        Game.Until(() => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
+        Assert.False(QAccount.IsSocialConnected);
+
+        Game.Given(static player => player.AtLevel(3));
+        OpenAccountOptions(Game);
+        Game.Click("btnGooglePlus");
+        UntilAsked(Game);
+        Game.Click("buttonConfirm");
+        Game.Until(static () => QAccount.IsSocialConnected);
+        Game.Restart();
+        Assert.True(QAccount.IsSocialConnected);
     }
 
     [Fact]
@@ -99,6 +202,38 @@ public sealed class AccountJourneys : GameTest
     }
 
     [Fact]
+    public void No_log_and_no_journal_tells_a_key_or_a_code()
+    {
+        var told = new System.Text.StringBuilder();
+        Log.Least = LogKind.Info;
+        Log.OnMessage += (text, stack, _) => told.Append(text).Append(stack);
+        Game.ToCity();
+        QNetworkClient.Instance!.LogEnabled = true;
+        var (town, session) = (QNetworkClient.Instance!.UserId, QNetworkClient.Instance!.SessionId);
+        LocalAccount.Read(out _, out var oldKey);
+        var transfer = ShowCode();
+        Game.Hand.Click(Shown.closeBtn.Node);
+        TypeTransferCode(Game, transfer);
+        WaitFor(Game, "MessageTop");
+        GameUI.CloseDialog("MessageTop");
+
+        var recovery = Game.Realm.Recover(town)!;
+        GameUI.OpenDialog("InputRecoverCode");
+        WaitFor(Game, "InputRecoverCode");
+        Write("inputTransferCode", recovery);
+        Game.Click("okBtn");
+        WaitFor(Game, "Message");
+        Game.Click("buttonConfirm");
+        Game.Until(static () => GameCore.Instance is null);
+        Game.UntilCity();
+        LocalAccount.Read(out _, out var newKey);
+        Assert.NotEqual(oldKey, newKey);
+        told.Append(Files.ReadText("journal.txt"));
+        foreach (var secret in (string[])[oldKey, newKey, session, QNetworkClient.Instance!.SessionId, transfer, transfer.Replace(" ", ""), recovery, recovery.Replace(" ", "")])
+            Assert.DoesNotContain(secret, told.ToString(), StringComparison.OrdinalIgnoreCase);
+    }
+
+    [Fact]
     public void A_word_brings_its_gift_once()
     {
         Game.ToCity();
@@ -122,20 +257,28 @@ public sealed class AccountJourneys : GameTest
         Game.Click("btnConfirm");
     }
 
-    string ShowCode()
+    string ShowCode() => ShowCode(Game);
+
+    static string ShowCode(Game game)
     {
-        Game.UntilAnswered();
-        GameUI.OpenDialog("Options", PlayerMgr.Instance);
-        WaitFor(Game, "Options");
-        Game.Hand.Drag("btnLogout", "btnNotificationSetting");
-        Game.Step(30);
-        Game.Click("btnLinkDevice");
-        WaitForPrompt(Game, "TRANSFER/CONTENT");
-        Game.Click("buttonConfirm");
-        WaitForPrompt(Game, "TRANSFER/EQUIPMENT_CONTENT");
-        Game.Click("buttonNo");
-        Game.Until(() => GameUI.IsDialogOpened("ShowTransferCode") && Shown.transferCodeLabel.Text != "" && GameUI.IsIdle);
+        game.UntilAnswered();
+        OpenAccountOptions(game);
+        game.Click("btnLinkDevice");
+        WaitForPrompt(game, "TRANSFER/CONTENT");
+        game.Click("buttonConfirm");
+        WaitForPrompt(game, "TRANSFER/EQUIPMENT_CONTENT");
+        game.Click("buttonNo");
+        game.Until(() => GameUI.IsDialogOpened("ShowTransferCode") && Shown.transferCodeLabel.Text != "" && GameUI.IsIdle);
         return Shown.transferCodeLabel.Text;
+    }
+
+    /// <summary>At the foot of the settings.</summary>
+    static void OpenAccountOptions(Game game)
+    {
+        GameUI.OpenDialog("Options", PlayerMgr.Instance);
+        WaitFor(game, "Options");
+        Game.Hand.Drag("btnLogout", "btnNotificationSetting");
+        game.Step(30);
     }
 
     static void TypeTransferCode(Game game, string code)
@@ -155,6 +298,19 @@ public sealed class AccountJourneys : GameTest
 
     static void WaitForPrompt(Game game, string text) =>
         game.Until(() => GameUI.IsDialogOpened("Prompt") && GameUI.IsIdle && game.Text("labelContent") == UIUtility.GetLocal(text), frames: 300);
+
+    /// <summary>Which of two towns he wants to play.</summary>
+    static void UntilAsked(Game game) => game.Until(() => GameUI.IsDialogOpened("PerfectPrompt") && GameUI.IsIdle);
+
+    /// <summary>By one message, not two.</summary>
+    void UntilTold(string text)
+    {
+        Game.Until(() => Count() > 0, frames: 300);
+        Game.Step(10);
+        Assert.Equal(1, Count());
+
+        int Count() => World.Current.Root.GetAllDown<Label>().Count(label => label.Text == UIUtility.GetLocal(text));
+    }
 
     static void WaitFor(Game game, string dialog) => game.Until(() => GameUI.IsDialogOpened(dialog) && GameUI.IsIdle, frames: 300);
 }

@@ -34,6 +34,36 @@ public sealed class ServiceTests : GameTest
     }
 
     [Fact]
+    public void Food_and_merchants_call_him_too_until_he_switches_them_off()
+    {
+        var notices = new WindowNotices();
+        OutsideServices.Notices = notices;
+        Game.Given(static player => player.AtRoadsEnd().With(GameThing.GameFoodCurrency, 0));
+        Game.ToCity();
+        NotificationMgr.EnableNotifications();
+        Assert.Equal((30, 1, 2), Reminders());
+
+        GameUI.OpenDialog("NotificationOption");
+        Game.Until(static () => GameUI.IsDialogOpened("NotificationOption") && GameUI.IsIdle);
+        Game.Click("btnFood");
+        Game.Click("btnMerchant");
+        var dialog = World.Root.GetDown<GameDialogNotificationOption>()!;
+        Game.Hand.Click(dialog.btnClose!.Node);
+        Game.Step(30);
+        Assert.Equal((30, 0, 0), Reminders());
+
+        (int Daily, int Food, int Merchant) Reminders()
+        {
+            App.TellPaused(true);
+            var found = (Count("NOTIFICATION/DAILY"), Count("NOTIFICATION/FOOD_FULL"), Count("NOTIFICATION/MERCHANT"));
+            App.TellPaused(false);
+            return found;
+        }
+
+        int Count(string text) => notices.Waiting.Count(notice => notice.Body == UIUtility.GetLocal(text));
+    }
+
+    [Fact]
     public void Missing_tickets_take_their_time_each()
     {
         var notices = new WindowNotices();
@@ -65,6 +95,24 @@ public sealed class ServiceTests : GameTest
         var journal = Files.ReadText("journal.txt")!;
         Assert.Contains("af_marketing", journal, StringComparison.Ordinal);
         Assert.DoesNotContain(QNetworkClient.Instance!.SessionId, journal, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Errors_in_a_row_all_reach_the_realms_log()
+    {
+        Game.ToCity();
+        List<string> heard = [];
+        Log.OnMessage += (text, _, _) =>
+        {
+            if (text.Contains("reports: ", StringComparison.Ordinal)) heard.Add(text.Split("reports: ")[1].Split(' ')[0]);
+        };
+        foreach (var fault in (string[])["first", "second"])
+        {
+            Log.Error(fault);
+            Expect(fault);
+        }
+        Game.Until(() => heard.Count == 2, frames: 900);
+        Assert.Equal(["first", "second"], heard);
     }
 
     [Fact]

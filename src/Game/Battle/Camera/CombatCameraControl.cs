@@ -94,7 +94,7 @@ public sealed partial class CombatCameraControl : Component
     {
         m_inSurroundFlyoverProcess = false;
         GameUI.ChangeUIStatus(true);
-        Scene.Find("CameraFront")?.Child("PanelDebug")?.Active = true;
+        GameUI.Common?.panelDebug.Show(true);
     }
 
     public bool InitializeFromData()

@@ -155,6 +155,9 @@ public sealed partial class CombatMgr
         BATTLE_MODE_AWAKENING => MgrResAwakeningTrial.GetAwakeningTrial(name)?.nameKey ?? "COMBAT/AWAKENING",
         BATTLE_MODE_WORLDBOSS => MgrResWorldBossCampaign.GetWorldBossCampaign(name)?.nameKey ?? "COMBAT/WORLDBOSS",
         BATTLE_MODE_ALLIANCE_CAMPAIGN => AllianceCampaignMgr.GetAllianceCampaignInfo(name)?.displayName ?? "COMBAT/ALLIANCE_CAMPAIGN",
+        BATTLE_MODE_MINIBOSS => "COMBAT/MINIBOSS",
+        BATTLE_MODE_ALLIANCE_MINIBOSS => "COMBAT/ALLIANCE_MINIBOSS",
+        BATTLE_MODE_ALLIANCE_WAR => "COMBAT/ALLIANCE_WAR",
         _ => "COMBAT/UNKNOWN",
     };
 }

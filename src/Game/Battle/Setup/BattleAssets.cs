@@ -57,7 +57,11 @@ sealed class BattleAssets
         foreach (var ability in m_usedAbilityFXs)
         {
             _ = ability.FXPack;
-            foreach (var payload in ability.Payloads) _ = payload.FXPack;
+            foreach (var payload in ability.Payloads)
+            {
+                _ = payload.FXPack;
+                foreach (var behavior in payload.Behaviors) FXMgr.LoadFX(AbilityDataBehaviorFXPack.GetBuffFxData(behavior.BuffFxName).BuffFxName);
+            }
         }
         foreach (var sound in m_usedSounds) SoundMgr.Get(sound, load: true);
         _ = TroopMovementSoundMgr.Instance;     // loads the loops of marching feet

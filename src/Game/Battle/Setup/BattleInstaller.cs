@@ -119,6 +119,8 @@ sealed class BattleInstaller(CombatMgr battle)
         FXMgr.ExecutePreAllocation();
         GameUI.PreloadScreen(CombatMgr.CombatUIName, battle);
         Release();
+        // All that has been loaded stays: moving it would hold up the fight's first collection by some frames.
+        GC.Collect(1);
     }
 
     void Release()

@@ -84,7 +84,6 @@ public sealed partial class ChatMgr
     /// <summary>The word before the first "#" may be a command to this program.</summary>
     static void HandleSpecialMessage(MsgInfo msg)
     {
-        UIChatMessage.HearOfWorldBoss(msg);
         if (msg.msg.IndexOf('#') is not (> 0 and var end)) return;
         switch (msg.msg[..end])
         {

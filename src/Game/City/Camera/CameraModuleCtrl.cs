@@ -6,6 +6,7 @@ public sealed class CameraModuleCtrl : Component, ICityCamera
     public int SelectionLayer;
 
     bool m_isTutorialInited;
+    CombatCameraModuleBase? m_debugModule;
 
     public ICameraCtrlModule? ModuleCtrl { get; private set; }
     public ICameraCtrlSelector? SelectorCtrl { get; private set; }
@@ -32,7 +33,11 @@ public sealed class CameraModuleCtrl : Component, ICityCamera
 
     public void ResetSelection() => SelectorCtrl?.UnSelect();
 
-    public void SetDebugCamera(CombatCameraModuleBase? debugModule) { }
+    public void SetDebugCamera(CombatCameraModuleBase? debugModule)
+    {
+        m_debugModule = debugModule;
+        debugModule?.OnActivate();
+    }
 
     public void ResetCamera()
     {
@@ -76,6 +81,7 @@ public sealed class CameraModuleCtrl : Component, ICityCamera
 
     protected override void OnDisabled()
     {
+        m_debugModule = null;
         foreach (var fx in FxCtrls) fx.Deactivate();
         if (ReferenceEquals(GameCore.CityCamera, this)) GameCore.CityCamera = null;
     }
@@ -83,6 +89,11 @@ public sealed class CameraModuleCtrl : Component, ICityCamera
     protected override void OnLateFrame()
     {
         var delta = Clock.Delta;
+        if (m_debugModule is { } free)
+        {
+            free.Update(delta);
+            return;
+        }
         SelectorCtrl?.Update(delta);
         ModuleCtrl?.Update(delta);
         CombatCameraModuleBase.ApplyFxs(FxCtrls, MyCamera, ModuleCtrl?.AllowsFXs() ?? true);

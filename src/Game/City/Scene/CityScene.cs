@@ -50,6 +50,11 @@ static class CityScene
         foreach (var row in PlaceRow.All("city_buildings"))
         {
             var building = Add(parent, row.Text("Type"), row.Place(), row.Number("Yaw"));
+            if (IsScenery(row.Building))
+            {
+                Level(building, row.Building, row, row.Text("Open")).Active = true;
+                continue;
+            }
             var ctrl = building.Add<BuildingCtrl>();
             ctrl.type = row.Building;
             ctrl.buildingLeveled = [.. LooksOf(row).Select(model => Level(building, ctrl.type, row, model))];
@@ -57,6 +62,10 @@ static class CityScene
             if (ctrl.type == BuildingType.BUILDING_EVENTAREA) AddFair(building, row);
         }
     }
+
+    /// <summary>Nothing lies behind these: they have no name plate, and a tap on them does nothing.</summary>
+    static bool IsScenery(BuildingType type) =>
+        type is BuildingType.BUILDING_CASTLE or BuildingType.BUILDING_GEMMINE or BuildingType.BUILDING_COURTYARD or BuildingType.BUILDING_FORGING;
 
     /// <summary>Fires burn before it while something is on, and a veil hangs in the air while strays or the stair are.</summary>
     static void AddFair(Node building, PlaceRow row)
@@ -88,7 +97,7 @@ static class CityScene
 
     static void AddGodrays(Node parent)
     {
-        var rows = PlaceRow.All("city_buildings").ToArray();
+        var rows = PlaceRow.All("city_buildings").Where(static row => !IsScenery(row.Building)).ToArray();
         var rays = parent.Add<CityBuildingGodraysMgr>();
         rays.buildingTypes = [.. rows.Select(static row => row.Building)];
         rays.buildingGodrays = [.. rows.Select(row => AddEffect(parent, $"Rays_{row.Building}", "godray", row.Place()))];
@@ -133,12 +142,13 @@ static class CityScene
         var model = level.Add<CityModel>();
         (model.model, model.title) = (look, building.Name);
         level.Add<BuildingSelectHelper>().buildingType = type;
-        var plate = Add(level, "HUD", building.PointToLocal(row.Place("Plate ")));
         var body = new Vector3(row.Number("Width"), row.Number("Height"), row.Number("Width")) * BODY;
         AddBox(level, body, new(0, body.Y / 2, 0));
-        AddBox(level, PLATE, plate.LocalPosition);
         if (look == row.Text("Open") && ChimneyOf(type) is { } top) AddEffect(level, "Chimney", "chimney", top);
         if (look == row.Text("Open") && type == BuildingType.BUILDING_ALLIANCE) HouseBanner.Hang(Add(level, "Banner", new(-0.6f, 8.3f, 3.1f)));
+        if (IsScenery(type)) return level;
+        var plate = Add(level, "HUD", building.PointToLocal(row.Place("Plate ")));
+        AddBox(level, PLATE, plate.LocalPosition);
         return level;
     }
 

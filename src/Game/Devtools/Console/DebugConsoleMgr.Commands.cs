@@ -61,10 +61,11 @@ public sealed partial class DebugConsoleMgr
         Try("testchest", () =>
         {
             var count = int.Parse(parts[1], CultureInfo.InvariantCulture);
+            var chest = ItemMgr.GetAllChestInfo().Find(chest => chest.id.Equals(parts[0], StringComparison.OrdinalIgnoreCase))?.id ?? parts[0];
             ItemMgr.onChestOpenReceived -= TellChest;
             ItemMgr.onChestOpenReceived += TellChest;
-            ItemMessage.SendChestOpenReq(parts[0], count);
-            AppendText(UIUtility.Format("[Chest Open Simulate Req] chest id = {0},use key number = {1}", parts[0], count));
+            ItemMessage.SendChestOpenReq(chest, count);
+            AppendText(UIUtility.Format("[Chest Open Simulate Req] chest id = {0},use key number = {1}", chest, count));
         });
     }
 

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>Entries to the tools that stand in the features themselves: battles without the realm, sketches, and what no player finds.</summary>
 public sealed partial class GameDebugMenu
 {
-    const string TEST_FIELD = "field_meadow", CRAFTED_ITEM = "RuneUnbindTicket";
+    const string TEST_FIELD = "field_meadow", CRAFTED_ITEM = "RuneUnbindTicket", EMPTY_SCREEN = "Empty";
     const int TEST_TEAM = 5, FIRST_FIGHTER = 1001;
 
     TargetDevUI? m_battleClock;
@@ -109,7 +109,7 @@ public sealed partial class GameDebugMenu
     public void OpenMapPrototype()
     {
         if (GameUI.PrimaryUI is not { } ui) return;
-        GameUI.SwitchScreen("Empty");
+        GameUI.SwitchScreen(EMPTY_SCREEN);
         LevelMgr.Instance.Current?.Active = false;
         MapPrototypeScene.Open(ui);
     }

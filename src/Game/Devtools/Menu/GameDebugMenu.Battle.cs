@@ -26,9 +26,15 @@ public sealed partial class GameDebugMenu
 
     public void AllKiller() => DebugConsoleMgr.Instance.ExecuteClientCommand("combat", "all");
 
-    public void OnButtonTestCameraPath() => CombatMgr.Instance.TestCameraWalk(false);
+    public void OnButtonTestCameraPath()
+    {
+        if (DemandBattle()) CombatMgr.Instance.TestCameraWalk(false);
+    }
 
-    public void OnButtonTestCameraPathAndHideUI() => CombatMgr.Instance.TestCameraWalk(true);
+    public void OnButtonTestCameraPathAndHideUI()
+    {
+        if (DemandBattle()) CombatMgr.Instance.TestCameraWalk(true);
+    }
 
     public void StartRecord() => ReplayMgr.StartRecording();
 

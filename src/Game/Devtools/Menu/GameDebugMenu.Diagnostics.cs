@@ -100,7 +100,8 @@ public sealed partial class GameDebugMenu
 
     public void CloseTestLoadingScreen()
     {
-        GameUI.SwitchScreen(m_previousScreen!);
+        if (m_previousScreen is null) return;
+        GameUI.SwitchScreen(m_previousScreen);
         m_previousScreen = null;
     }
 

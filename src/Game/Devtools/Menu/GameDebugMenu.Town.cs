@@ -5,6 +5,12 @@ public sealed partial class GameDebugMenu
 {
     const int MOST_STARS = 5;
 
+    public void StartStrayWeek() => Command("minieventstarted", "");
+
+    public void StartSeason() => Command("seasoneventstart", "");
+
+    public void StartMarketDays() => Command("setcontinuouspurchaseevent", "");
+
     public void OnBtnPlayerElement() => GameUI.SwitchScreen("PlayerElement", passby: new PlayerHeroArchetypeTreeInfoProvider());
 
     public void OnButtonMenuCurrentCampaignClick()

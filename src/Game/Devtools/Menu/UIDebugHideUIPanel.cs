@@ -5,7 +5,11 @@ public sealed class UIDebugHideUIPanel : Component
 {
     public Button? buttonShow;
 
-    public void ShowMainUI() => GameUI.ChangeUIStatus(true);
+    public void ShowMainUI()
+    {
+        GameUI.ChangeUIStatus(true);
+        GameUI.Common?.panelDebug.Show(true);
+    }
 
     protected override void OnCreated() => buttonShow.OrNone()?.OnClick.Add(ShowMainUI);
 }

@@ -2,13 +2,13 @@ using Quarnel.Ui.Testing;
 
 namespace Quarnel;
 
-/// <summary>The developers' test scenes, opened by "quarnel gallery".</summary>
+/// <summary>The developers' test scenes, opened by their menu or by "quarnel gallery".</summary>
 static class TestScenes
 {
     const string HERO = "RIG_hc0012";
 
     [Sample(Figures = true)]
-    static void TestPaperDoll(Node root)
+    internal static void TestPaperDoll(Node root)
     {
         Clear(root);
         HeroMgr.Init();
@@ -22,14 +22,15 @@ static class TestScenes
         zoom.SetTarget(stage);
         zoom.ResetCamera();
         new Node("Choice").Add<PaperDollDebugUI>();
+        new Node("Start").Add<DebugPaperDollSceneInit>();
         doll.SpawnHero("Hero_Brann");
     }
 
     [Sample(Figures = true)]
-    static void TestLoad(Node root)
+    internal static void TestLoad(Node root)
     {
         Clear(root);
-        AddCamera(new(8, 10, 28), new(8, 0, 8));
+        AddCamera(new(6, 13, 36), new(7, 0, 10));
         AddGround();
         var grid = new Node("Grid");
         foreach (var figure in (string[])["RIG_hc0012", "RIG_hc0014", "RIG_maren", "RIG_ivo", "RIG_liss", "RIG_wenna", "RIG_orrin"]) AddFigure(figure, grid);
@@ -41,7 +42,7 @@ static class TestScenes
     }
 
     [Sample(Figures = true)]
-    static void TestEnvironment(Node root)
+    internal static void TestEnvironment(Node root)
     {
         Clear(root);
         AddCamera(new(1, 3, 7), new(1, 1.1f, 0));
@@ -52,7 +53,7 @@ static class TestScenes
     }
 
     [Sample(Figures = true)]
-    static void TestTiles(Node root)
+    internal static void TestTiles(Node root)
     {
         Clear(root);
         AddCamera(new(0, 13, -11), new(0, 0, -1));
@@ -65,7 +66,7 @@ static class TestScenes
     }
 
     [Sample(Figures = true)]
-    static void TestDamage(Node root)
+    internal static void TestDamage(Node root)
     {
         Clear(root);
         AddCamera(new(0, 7, -16), new(0, 3, 0));
@@ -83,7 +84,7 @@ static class TestScenes
 
     /// <summary>One for each way to go.</summary>
     [Sample(Figures = true)]
-    static void TestDeaths(Node root)
+    internal static void TestDeaths(Node root)
     {
         Clear(root);
         AddCamera(new(0, 5, 13), new(0, 1, 0));
@@ -114,7 +115,7 @@ static class TestScenes
     }
 
     [Sample(Figures = true)]
-    static void TestWalker(Node root)
+    internal static void TestWalker(Node root)
     {
         Clear(root);
         AddCamera(new(0, 9, -11), new(0, 0, 0));
@@ -129,7 +130,7 @@ static class TestScenes
 
     /// <summary>A machine without a sensor of its own is tilted with the pointer.</summary>
     [Sample(Figures = true)]
-    static void TestTilt(Node root)
+    internal static void TestTilt(Node root)
     {
         Clear(root);
         AddCamera(new(0, 2, 6), new(0, 1.1f, 0)).Add<TiltByPointer>();
@@ -138,7 +139,7 @@ static class TestScenes
     }
 
     [Sample]
-    static void TestButtons(Node root)
+    internal static void TestButtons(Node root)
     {
         var panel = Layouts.Make<TestButtons>(root);
         panel.Offer("ButtonTestEnterManor", static button => button.Add<ButtonTestEnterManor>());

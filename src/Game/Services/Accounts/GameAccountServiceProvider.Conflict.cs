@@ -1,4 +1,3 @@
-using static net.quarnel.proto.MessageId;
 using static Quarnel.UIPromptInfo;
 using Move = Stateless.StateMachine<Quarnel.GameAccountServiceProvider.State, Quarnel.GameAccountServiceProvider.Trigger>.Transition;
 
@@ -10,6 +9,9 @@ public sealed partial class GameAccountServiceProvider
     const int MOST_CONFLICT_PROMPTS = 4, SHOWN_NAME_LENGTH = 16;
     const float REBIND_TIMEOUT = 60;
 
+    /// <summary>The account with which the player has stayed, so that the next start does not ask him again.</summary>
+    const string KEPT_ACCOUNT = "KeptAccount";
+
     int m_clickTimes;
     InvokerEntry? m_rebindAccountTimeoutInvoker;
 
@@ -20,7 +22,8 @@ public sealed partial class GameAccountServiceProvider
             FireIfPossible(Trigger.RebindAccountFail);
             return;
         }
-        if (!string.IsNullOrEmpty(m_facebookSnsId)) m_accountFacebookSnsId = m_facebookSnsId;
+        if (m_bindingType == QAccount.Type.GooglePlay) m_accountGoogleSnsId = m_snsId;
+        else if (!string.IsNullOrEmpty(m_facebookSnsId)) m_accountFacebookSnsId = m_facebookSnsId;
         FireIfPossible(Trigger.RebindAccountSuccess);
     }
 
@@ -63,21 +66,29 @@ public sealed partial class GameAccountServiceProvider
             GameCore.Restart();
             return;
         }
-        if (detail == CallbackDetail.Yes && CanRebind(rsp)) Rebind();
-        else FireIfPossible(Trigger.BindAccountCancel);
+        if (detail == CallbackDetail.Yes)
+        {
+            Settings.Set(LocalAccount.Here(KEPT_ACCOUNT), m_puid!);
+            Settings.Save();
+            if (Rebind(rsp)) return;
+        }
+        FireIfPossible(Trigger.BindAccountCancel);
     }
 
-    bool CanRebind(MsgBindAccountRsp rsp) =>
-        rsp.authProvider == AUTH_PROVIDER_FACEBOOK && GameCore.Configuration.GetBool("EnableFacebookRebind", true)
-        && rsp.otherAccount?.playerLevel < rsp.currentAccount?.playerLevel && m_sm.CanFire(Trigger.RebindAccount);
-
-    void Rebind()
+    /// <summary>The sign-in follows the player only from a town that is behind the one he keeps: it may be the last way back to the other.</summary>
+    bool Rebind(MsgBindAccountRsp rsp)
     {
-        QNetworkClient.Instance?.RequestServer(MSG_REBIND_ACCOUNT_REQ, new()
+        if (!(rsp.otherAccount?.playerLevel < rsp.currentAccount?.playerLevel) || !m_sm.CanFire(Trigger.RebindAccount)) return false;
+        switch (rsp.authProvider)
         {
-            rebindAccountReq = new() { authProvider = AUTH_PROVIDER_FACEBOOK, authData = Facebook.Token?.Text ?? "", snsId = m_facebookSnsId ?? "" },
-        });
+            case AUTH_PROVIDER_FACEBOOK when GameCore.Configuration.GetBool("EnableFacebookRebind", true):
+                PlayerMessage.SendRebindAccountReq(AUTH_PROVIDER_FACEBOOK, Facebook.Token?.Text ?? "", m_facebookSnsId ?? "");
+                break;
+            case AUTH_PROVIDER_GOOGLE_PLAY: PlayerMessage.SendRebindAccountReq(AUTH_PROVIDER_GOOGLE_PLAY, m_authData ?? "", m_snsId ?? ""); break;
+            default: return false;
+        }
         Fire(Trigger.RebindAccount);
+        return true;
     }
 
     void ConfigureRebinding() =>

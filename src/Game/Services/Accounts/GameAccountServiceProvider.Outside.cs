@@ -134,7 +134,7 @@ public sealed partial class GameAccountServiceProvider
             return;
         }
         Log.Info($"LoginGooglePlay authenticated as {Google.UserName}({Google.UserId}) after login");
-        BindAccount(QAccount.Type.GooglePlay, null, false);
+        if (Settings.Text(LocalAccount.Here(KEPT_ACCOUNT)) != m_puid) BindAccount(QAccount.Type.GooglePlay, null, false);
     }
 
     void FindFacebookUser()

@@ -59,8 +59,12 @@ static class MailSamples
     static void MailEdit(Node root) => Layouts.Make<GameDialogMailEdit>(root).OnOpen(new UIMailEditInfo { receiverStr = "Odda Thatcher", subject = "From over the fence" });
 
     [Sample]
-    static void RemoteUserMenu(Node root) => Layouts.Make<GameDialogRemoteUserMenu>(root).OnOpen(new RemoteUserMenuInfo
+    static void RemoteUserMenu(Node root)
     {
-        UserName = "Odda Thatcher", UserInfo = "Level 12", UserId = "900001", UserPortrait = "portrait_hc0014", UserFrame = "frame_player_townsfolk", UserBeLiked = 24,
-    });
+        PlayerMgr.Instance.UpdateIdNameCache("900001", new() { userId = "900001", userName = "Odda Thatcher" });
+        Layouts.Make<GameDialogRemoteUserMenu>(root).OnOpen(new RemoteUserMenuInfo
+        {
+            UserName = "Odda Thatcher", UserInfo = "Level 12", UserId = "900001", UserPortrait = "portrait_hc0014", UserFrame = "frame_player_townsfolk", UserBeLiked = 24,
+        });
+    }
 }

@@ -58,6 +58,7 @@ public sealed partial class GameDialogRemoteUserMenu : UIPopBasePanel, IGameDial
             Node.Active = false;
             return false;
         }
+        PlayerMgr.Instance.GetInfoById(info.UserId, true);      // what is written to him is kept under his name
         SetPopPosition(remoteUserMenuPosition);
         labelUserName.Write(info.UserName);
         labelUserInfo.Write(info.UserInfo);

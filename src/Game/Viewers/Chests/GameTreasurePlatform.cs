@@ -6,8 +6,14 @@ public sealed class GameTreasurePlatform : Component
     const string TEMPLATE = "TreasurePlatform";
     const float TURN_TIME = 0.6f, LOOK_DELAY = 1, SAME_ANGLE = 1;
 
-    /// <param name="degree">Of the ring, at which this chest stands in front.</param>
-    public sealed record Chest(string id, float degree, Node animator, Node shineFx);
+    public sealed class Chest
+    {
+        public string id = "";
+
+        /// <summary>Of the ring, at which this chest stands in front.</summary>
+        public float degree;
+        public Node animator = null!, shineFx = null!;
+    }
 
     public GameTreasurePlatformCamera? platformCamera;
     public Node? rotateAxis, fxAnchor;
@@ -92,7 +98,7 @@ public sealed class GameTreasurePlatform : Component
             chest.Active = true;
             var shine = ViewerKit.AddSpot(place, "Shine");
             shine.Active = false;
-            platform.chests.Add(new($"{index}", degree, chest, shine));
+            platform.chests.Add(new() { id = $"{index}", degree = degree, animator = chest, shineFx = shine });
         }
     }
 }

@@ -71,6 +71,7 @@ static class HouseStray
     {
         if (fight.Ledger.IsSettled) return;
         fight.Ledger.IsSettled = true;
+        fight.Ledger.ReleaseRecordings(turn);
         Announce(turn, house, fight.Ledger, fight.Left == 0 ? "success" : "timeout");
         var reward = Design.Row("AllianceMiniEventFinalRewards", RowOf(fight)["Name"], "Campaign Id");
         foreach (var own in fight.Ledger.Tries.Where(static own => own.totalDamage > 0))

@@ -102,7 +102,7 @@ static class RaidAnswers
             if (gift > 0) chapter.Give(resident.Id, gift);
             amount -= gift;
         }
-        if (chapter.Given >= row.Int("Reset Cost")) Raids.Open(house, chapter, turn.Now);
+        if (chapter.Given >= row.Int("Reset Cost")) Raids.Open(turn, house, chapter, turn.Now);
     }
 
     /// <summary>What one may still give.</summary>

@@ -42,8 +42,9 @@ static class Raids
     public static DateTimeOffset AvailableFrom(RaidChapter chapter) =>
         chapter.State is AllianceRaidsFinished or AllianceRaidsFailed ? chapter.End + PAUSE : default;
 
-    public static void Open(House house, RaidChapter chapter, DateTimeOffset now)
+    public static void Open(Turn turn, House house, RaidChapter chapter, DateTimeOffset now)
     {
+        foreach (var boss in chapter.Bosses) boss.ReleaseRecordings(turn);
         chapter.State = AllianceRaidsInProcess;
         chapter.End = now + OPEN_FOR;
         chapter.Bosses = BossesOf(chapter.Number).ConvertAll(row => new BossLedger
@@ -84,7 +85,7 @@ static class Raids
                 CloseLapsed(chapter, time);
                 if (chapter.IsOpen) Strike(turn, house, chapter, raids.Hour);
             }
-            if (house.IsRobots && !raids.Chapters[0].IsOpen && AvailableFrom(raids.Chapters[0]) <= time) Open(house, raids.Chapters[0], time);
+            if (house.IsRobots && !raids.Chapters[0].IsOpen && AvailableFrom(raids.Chapters[0]) <= time) Open(turn, house, raids.Chapters[0], time);
         }
         foreach (var chapter in raids.Chapters) CloseLapsed(chapter, turn.Now);
     }
@@ -95,7 +96,7 @@ static class Raids
         raids.Hour = turn.Second / HOUR;
         foreach (var row in Design.Rows("CampaignChapterInfo"))
             raids.Chapters.Add(new() { Number = row.Int("Chapter"), IsEverFinished = house.IsRobots && row.Int("Alliance Level") < house.Level });
-        if (house.IsRobots) Open(house, raids.Chapters[0], DateTimeOffset.FromUnixTimeSeconds(raids.Hour * HOUR));
+        if (house.IsRobots) Open(turn, house, raids.Chapters[0], DateTimeOffset.FromUnixTimeSeconds(raids.Hour * HOUR));
     }
 
     static void CloseLapsed(RaidChapter chapter, DateTimeOffset time)

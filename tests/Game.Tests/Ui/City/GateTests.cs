@@ -111,6 +111,21 @@ public sealed class GateTests : TownTest
         Assert.True(GameUI.IsDialogOpened("Maintenance") && !m_asked.Exists(address => address.StartsWith(STATUS)));
     }
 
+    [Theory]
+    [InlineData(500, "")]
+    [InlineData(200, "<html>")]
+    [InlineData(200, """{"groups":[]}""")]
+    public void Who_gets_no_list_of_groups_can_ask_again(int status, string list)
+    {
+        const string GROUPS = "http://realm/game/group";
+        m_pages[GROUPS] = Page(list, status);
+        Game.Start();
+        UntilDialog("MessageTop");
+        m_pages.Remove(GROUPS);
+        Game.Click("buttonConfirm");
+        UntilScreen("Manor");
+    }
+
     [Fact]
     public void Groups_show_by_category_follow_their_list_and_close_when_one_takes_the_player()
     {

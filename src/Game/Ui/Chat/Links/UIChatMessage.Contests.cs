@@ -20,12 +20,6 @@ public sealed partial class UIChatMessage
         return sentence;
     }
 
-    /// <summary>Follows the word of a boss when it comes, and not when a window shows it: nobody reads the chat in the middle of a battle.</summary>
-    public static void HearOfWorldBoss(ChatMsg msg)
-    {
-        if (msg.msg.StartsWith($"<{TYPE_WORLD_BOSS_CAMPAIGN}:", StringComparison.Ordinal)) Parse(msg, out _, out _, out _, null);
-    }
-
     /// <param name="isNews">Older ones are only shown: meanwhile there may be another boss.</param>
     static string? ReadWorldBoss(string[] parms, bool isNews)
     {

@@ -104,7 +104,7 @@ public static partial class SnapshotUtility
         foreach (var bound in rune.bindQtys)
             if (bound.index == attribute.index)
                 text = ORANGE + (stat.step > 0
-                    ? FormatedRuneAttrStat(stat, -bound.qty * stat.step, attribute.isPercent, true) : FormatedRuneAttackSpeedStat(stat, -bound.qty, attribute.qty, false));
+                    ? FormatedRuneAttrStat(stat, bound.qty * stat.step, attribute.isPercent, true) : FormatedRuneAttackSpeedStat(stat, -bound.qty, attribute.qty, false));
         return text;
     }
 }

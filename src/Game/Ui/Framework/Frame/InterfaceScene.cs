@@ -16,8 +16,6 @@ static class InterfaceScene
         Layouts.Make("HiddenInterface", objects.HideUI);
         objects.screens = [.. Layouts.Heads("screen").Select(head => Describe(head, new GameUIObjects.ScreenCfg { name = head.Name, prefab = head.Layout }))];
         objects.dialogs = [.. Layouts.Heads("dialog").Select(head => Describe(head, new GameUIObjects.DialogCfg { name = head.Name, prefab = head.Layout }))];
-        objects.screens = [.. objects.screens, .. ComingSoon.Screens(objects.screens.Select(static screen => screen.name))];
-        objects.dialogs = [.. objects.dialogs, .. ComingSoon.Dialogs(objects.dialogs.Select(static dialog => dialog.name))];
         AddOverlay(objects, lower, upper);
         AddHudRoot(lower);
         ui.Active = true;

@@ -1,0 +1,34 @@
+namespace Quarnel;
+
+/// <summary>Entries for the test scenes. The restart that ends them brings the town back.</summary>
+public sealed partial class GameDebugMenu
+{
+    List<Node> m_testScene = [];
+
+    public void ShowPaperDoll() => ShowScene(TestScenes.TestPaperDoll);
+    public void ShowLoad() => ShowScene(TestScenes.TestLoad);
+    public void ShowEnvironment() => ShowScene(TestScenes.TestEnvironment);
+    public void ShowTiles() => ShowScene(TestScenes.TestTiles);
+    public void ShowDamage() => ShowScene(TestScenes.TestDamage);
+    public void ShowDeaths() => ShowScene(TestScenes.TestDeaths);
+    public void ShowWalker() => ShowScene(TestScenes.TestWalker);
+    public void ShowTilt() => ShowScene(TestScenes.TestTilt);
+    public void ShowButtons() => ShowScene(TestScenes.TestButtons);
+
+    /// <summary>In place of the town, or of the test scene before. The menu closes: its buttons would lie over the scene's.</summary>
+    void ShowScene(Action<Node> build)
+    {
+        if (!CombatMgr.Instance.IsIdle)
+        {
+            GameUI.Message("Leave the battle first.", GameUI.MessageType.Warning);
+            return;
+        }
+        OnButtonMenuDebugClick();
+        if (GameUI.CurrentScreen != EMPTY_SCREEN) GameUI.SwitchScreen(EMPTY_SCREEN);
+        LevelMgr.Instance.Current?.Active = false;
+        foreach (var node in m_testScene) Node.DestroyNow(node);
+        var others = World.Current.Root.Children.ToHashSet();
+        build(Root.Make("TestScene").Node);
+        m_testScene = [.. World.Current.Root.Children.Where(node => !node.IsKept && !others.Contains(node))];
+    }
+}
