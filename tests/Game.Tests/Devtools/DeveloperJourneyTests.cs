@@ -65,6 +65,42 @@ public sealed class DeveloperJourneyTests : DeveloperTest
     }
 
     [Fact]
+    public void The_log_follows_its_newest_line_turns_pages_and_is_cleared()
+    {
+        Begin();
+        Log.Least = LogKind.Info;
+        for (var i = 0; i < 100; i++) Log.Info($"line {i}");
+        Game.Click("debugButton");
+        Game.Step(3);
+        Game.Click("ub_Log");
+        Game.Step(5);
+        var (panel, kept) = (The<GamePanelLog>(), GameCore.Instance!.ConsoleMgr.ConsoleLog);
+        Log.Info("the newest");
+        Assert.EndsWith("the newest", Lines()[^1]);
+
+        Press(panel.buttonFirst);
+        Log.Info("unseen");
+        var page = Lines();
+        Assert.Equal(kept.Take(page.Count), page);
+        Press(panel.buttonNext);
+        Assert.Equal(kept[page.Count], Lines()[0]);
+        Press(panel.buttonPrevious);
+        Assert.Equal(page, Lines());
+        Press(panel.buttonCurrent);
+        Assert.Contains(Lines(), static line => line.EndsWith("unseen", StringComparison.Ordinal));
+        Press(panel.buttonClear);
+        Assert.Empty(Lines());
+
+        void Press(Button? button)
+        {
+            Game.Hand.Click(button!.Node);
+            Game.Step(2);
+        }
+
+        List<string> Lines() => [.. panel.logTable!.Node.Children.Select(static row => row.GetDown<Label>()!.Text)];
+    }
+
+    [Fact]
     public void The_menu_raises_a_level_finishes_a_stop_and_lets_a_day_pass()
     {
         Begin();
