@@ -161,6 +161,8 @@ public sealed class ChatLinkTests : ChatPanelTest
         Assert.True(line.Node.LocalPosition.X < start - 100);
         Game.Hand.Click(strip.background!);
         Assert.True(GameUI.Common.ChatPanelActive);
+        Game.Step();
+        Assert.False(strip.clipPanel.Node.Active);
     }
 
     /// <summary>Touches the newest line of this kind; the townsfolk bring one sooner or later.</summary>

@@ -45,6 +45,20 @@ public sealed class ProsodyTests : ChatJourneys
         StartServer();
     }
 
+    [Fact]
+    public void A_wrong_password_is_tried_again_after_twenty_seconds()
+    {
+        var session = QNetworkClient.Instance!.SessionId;
+        Admit(Anna.Id, "another one");
+        ChatMgr.Instance.Close();
+        Game.Step(25 * 30);         // closed, and after twenty seconds turned away
+        Assert.False(ChatMgr.Instance.IsWorking);
+        Admit(Anna.Id, session);
+        Game.Step(10 * 30);
+        Assert.False(ChatMgr.Instance.IsWorking);
+        Anna.UntilSeated();
+    }
+
     protected override void StopServer()
     {
         m_server.Kill();

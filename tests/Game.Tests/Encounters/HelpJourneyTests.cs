@@ -72,6 +72,13 @@ public sealed class HelpJourneyTests : SideBattleTest
         Game.Pass(TimeSpan.FromSeconds(2));
         Game.Hand.Back();
         UntilScreen("Manor");
+        OpenLetterFrom("bert");
+        Game.Click("btnReplay");
+        UntilDialog("Prompt");
+        Game.Click("buttonConfirm");
+        Game.Until(static () => CombatMgr.Instance.State == CombatMgr.k_replayState);
+        Game.Restart();
+        UntilScreen("Manor");
         Assert.Equal(gold, ClaimGoldFrom("bert"));
         Assert.Equal(1, Game.Line.Count(MSG_DAILY_CHALLENGE_HELP_REQ));
         Assert.Equal(DailyChallengeMgr.DailyChallengeState.Done, Player.dailyChallengeMgr.CurrentState);

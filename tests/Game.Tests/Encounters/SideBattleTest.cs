@@ -52,6 +52,16 @@ public abstract class SideBattleTest : RoadTest
     /// <summary>What the newest letter in the box holds, which names this helper.</summary>
     protected int ClaimGoldFrom(string helper)
     {
+        OpenLetterFrom(helper);
+        var gold = Player.GetResource(ResourceType.ResGoldCurrency);
+        Game.Click("btnClaim");
+        Game.UntilAnswered();
+        Settle();
+        return Player.GetResource(ResourceType.ResGoldCurrency) - gold;
+    }
+
+    protected void OpenLetterFrom(string helper)
+    {
         if (!Sees("buttonMail")) Game.Click("buttonTopRightMenu");
         Settle();
         Game.Click("buttonMail");
@@ -61,11 +71,6 @@ public abstract class SideBattleTest : RoadTest
         Assert.Contains(helper, letter.title!.Text);
         Game.Click(letter.Node.Name);
         Settle();
-        var gold = Player.GetResource(ResourceType.ResGoldCurrency);
-        Game.Click("btnClaim");
-        Game.UntilAnswered();
-        Settle();
-        return Player.GetResource(ResourceType.ResGoldCurrency) - gold;
     }
 
     /// <summary>Past whatever the report celebrates.</summary>

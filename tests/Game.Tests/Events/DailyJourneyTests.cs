@@ -39,6 +39,9 @@ public sealed class DailyJourneyTests : QuestScreenTest
         UntilScreen("DailyReward");
         Game.Step(200);
         Assert.Equal((gold + 1500, false, 1), (Gold, GameUI.IsAnyDialogOpened, Game.Line.Count(MSG_DAILY_REWARD_REQ)));
+        PlayerMessage.SendDailyClaimReq(false);     // as only a forger would
+        Game.UntilAnswered();
+        Assert.Equal(gold + 1500, Gold);
         Game.AssertSameAfterLogin();
     }
 

@@ -77,6 +77,19 @@ public sealed class QuestJourneyTests : QuestScreenTest
     }
 
     [Fact]
+    public void What_the_realm_gives_counts_here_as_there()
+    {
+        Home();
+        Game.Realm.Change(Player.m_userId, turn => turn.Player.With("Acorn", 3).With("Stone_Troop_Boar", 5).With("Hero_Tibb").GiveRune("Rune_Edge5"));
+        PlayerMessage.SendUpdateRealTimeReq();
+        Game.UntilAnswered();
+        Assert.Equal((3, 5, 1), (Progress("A_Acorns"), Progress("A_Beams"), Progress("A_RuneBag")));
+        Game.AssertSameAfterLogin();
+
+        static int Progress(string quest) => QuestMgr.Instance.GetQuestNode(quest)!.progress;
+    }
+
+    [Fact]
     public void Two_heroes_go_on_an_errand_and_come_home_wiser()
     {
         Game.Given(player =>

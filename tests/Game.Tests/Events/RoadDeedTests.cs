@@ -31,4 +31,32 @@ public sealed class RoadDeedTests : RoadTest
         Game.Until(() => Sees("notificationMenu"));
         Game.AssertSameAfterLogin();
     }
+
+    [Fact]
+    public void On_the_way_home_a_kind_word_is_asked_for_once()
+    {
+        Home();
+        ToMap();
+        ToSetUp("C1_E1");
+        ToEditor();
+        Game.Click("btnFight");
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+        Game.StartBattle();
+        Game.FinishBattle();
+        Game.Line.Push(MessageId.MSG_RATE_APP_RSP, new MsgRateAppRsp { id = "RateGame1" });
+        Game.UntilAnswered();
+        for (var tries = 0; tries < 60 && !GameUI.IsDialogOpened("Prompt"); tries++)
+        {
+            Game.Step(40);
+            if (!GameUI.IsIdle || GameUI.IsDialogOpened("Prompt")) continue;
+            if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
+            else if (GameUI.CurrentScreen == "CombatReport" && Game.Hand.Find("buttonConfirm").ActiveInScene) Game.Click("buttonConfirm");
+            else if (GameUI.CurrentScreen == "RegionSelect") Press(The<GameScreenRegionSelect>().btnBack);
+        }
+        Game.Step(30);
+        Assert.True(Shows(UIUtility.GetLocal("RATEGAME/TITLE")));
+        Game.Click("buttonConfirm");
+        Game.Step(30);
+        Assert.Equal(("http://realm/page/thanks", false), (((QuietHost)Host.Current).LastPage, PlayerMgr.RateAppRequired));
+    }
 }

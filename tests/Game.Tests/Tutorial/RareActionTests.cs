@@ -14,6 +14,9 @@ public sealed class RareActionTests : GameTest
         Teach("Look;CityChestBeginInGold", "Film", "RequireUnlockAccessHero", "Opinion", "Decided", "Guest", "LinkCityToWorldMap");
 
         Game.Until(() => GameUI.IsDialogOpened("Cinematic"));
+        Game.Until(() => GameUI.IsDialogOpened("Prompt") && GameUI.IsIdle);
+        Game.Step(10);
+        Game.Click("buttonConfirm");
         Game.Until(() => GameUI.IsDialogOpened("HeroSummoned"));
         GameUI.CloseDialog("HeroSummoned");
         Game.Step(30);

@@ -63,8 +63,6 @@ public sealed partial class ClientControl : Component, ITask
         (s.s_instance, s.s_onChangedCallback) = (null, null);
     }
 
-    /// <summary>Hears the commands of the interface's buttons; none is meant for it.</summary>
-    public void HandleUICommand(string cmd, object[] cmdArgs) { }
     public void HideCurrentScreen(object request) { }
     public void ShowCurrentScreen(object request) { }
 

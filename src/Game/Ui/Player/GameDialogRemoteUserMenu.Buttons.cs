@@ -2,7 +2,7 @@ namespace Quarnel;
 
 public sealed partial class GameDialogRemoteUserMenu
 {
-    void OnBtnChat()
+    protected override void OnBtnChat()
     {
         Close();
         if (m_info is not { } info) return;
@@ -10,13 +10,7 @@ public sealed partial class GameDialogRemoteUserMenu
         else GameUI.Common?.ChatToSomeone(info.UserId, info.UserName, 0, null, null);
     }
 
-    void OnBtnMail()
-    {
-        Close();
-        if (m_info is { } info) GameUI.OpenMailEdit(info.UserId, info.UserName, toGroup: false, info.MailPanel);
-    }
-
-    void OnBtnInspect()
+    protected override void OnBtnInspect()
     {
         if (m_info is not { } info) return;
         Close();        // it would lie over the heroes

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What can be done with another player, beside his name or portrait.</summary>
-public sealed partial class GameDialogRemoteUserMenu : UIPopBasePanel, IGameDialog
+public sealed partial class GameDialogRemoteUserMenu : RemotePlayerMenu
 {
     public const string k_dialogName = "RemoteUserMenu";
 
@@ -16,16 +16,14 @@ public sealed partial class GameDialogRemoteUserMenu : UIPopBasePanel, IGameDial
         public bool m_showLike = true;
     }
 
-    public Label? labelUserName, labelUserInfo, likeTwiceLabel;
-    public Button? buttonChat, buttonMail, buttonInspect, buttonClose, buttonLike, buttonBlock, buttonInvite;
+    public Label? likeTwiceLabel;
+    public Button? buttonLike, buttonBlock, buttonInvite;
     public Picture? portrait, frame;
     public Button? likedToday, buttonHasBlocked;        // stand in for the buttons that have done their work
     public Node? likeTrans;
     public Sprite? backGround;
     public Grid? btnsGrid;
     public Vector3 remoteUserMenuPosition = new(-295, 230, 0);
-
-    RemoteUserMenuInfo? m_info;
 
     static Shared S => World.State<Shared>();
 
@@ -50,43 +48,26 @@ public sealed partial class GameDialogRemoteUserMenu : UIPopBasePanel, IGameDial
         S.m_showLike = true;
     }
 
-    public bool OnOpen(object? passby)
+    protected override void Fill(RemoteUserMenuInfo info)
     {
-        m_info = passby as RemoteUserMenuInfo;
-        if (m_info is not { } info)
-        {
-            Node.Active = false;
-            return false;
-        }
         PlayerMgr.Instance.GetInfoById(info.UserId, true);      // what is written to him is kept under his name
         SetPopPosition(remoteUserMenuPosition);
-        labelUserName.Write(info.UserName);
-        labelUserInfo.Write(info.UserInfo);
         likeTwiceLabel.Write(info.UserBeLiked.ToString());
         if (frame != null) UIUtility.SetImage(frame, info.UserFrame, "missing_texture");
         if (portrait != null) UIUtility.SetImage(portrait, info.UserPortrait, "missing_texture");
         ShowOppositeBtns(buttonHasBlocked, buttonBlock, PlayerMgr.Instance.HasBlocked(info.UserId));
         ShowLikes(info);
-        EnableButtons(info);
+        if (info.DisableInspect) buttonInspect?.Enabled = false;
         btnsGrid?.Reposition();
-        return true;
     }
 
-    /// <summary>Goes at once, so that it can open for another player in the same moment.</summary>
-    public bool OnClose()
-    {
-        Node.Active = false;
-        return true;
-    }
+    protected override void Leave() => Close();
 
     protected override void OnCreated() => S.myInstance = this;
 
     protected override void OnFirstFrame()
     {
-        buttonChat?.OnClick.Add(OnBtnChat);
-        buttonMail?.OnClick.Add(OnBtnMail);
-        buttonInspect?.OnClick.Add(OnBtnInspect);
-        buttonClose?.OnClick.Add(Close);
+        base.OnFirstFrame();
         buttonBlock?.OnClick.Add(OnBtnBlock);
         buttonLike?.OnClick.Add(OnBtnLike);
         buttonInvite?.OnClick.Add(OnBtnInviteClick);
@@ -117,14 +98,6 @@ public sealed partial class GameDialogRemoteUserMenu : UIPopBasePanel, IGameDial
             buttonLike.Show(false);
             likedToday.Show(false);
         }
-    }
-
-    void EnableButtons(RemoteUserMenuInfo info)
-    {
-        var isAtLeisure = ClientControl.Instance?.CurrentState is ClientControl.State.Idle or ClientControl.State.StateManor or ClientControl.State.StateCampaign;
-        buttonChat?.Enabled = !info.IsChatting;
-        buttonMail?.Enabled = isAtLeisure;
-        buttonInspect?.Enabled = isAtLeisure && !info.DisableInspect;
     }
 
     static void ShowOppositeBtns(Button? show, Button? notShow, bool condition)

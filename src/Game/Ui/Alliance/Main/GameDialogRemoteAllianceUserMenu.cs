@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What can be done with a member of the player's own alliance, beside his line in its list.</summary>
-public sealed class GameDialogRemoteAllianceUserMenu : UIPopBasePanel, IGameDialog
+public sealed class GameDialogRemoteAllianceUserMenu : RemotePlayerMenu
 {
     public const string dialogName = "RemoteAllianceUserMenu";
 
@@ -12,11 +12,8 @@ public sealed class GameDialogRemoteAllianceUserMenu : UIPopBasePanel, IGameDial
         public Action<bool>? OnClickChallenge;
     }
 
-    public Label? labelUserName, labelUserInfo;
-    public Button? buttonChat, buttonMail, buttonInspect, buttonClose, buttonChallenge;
+    public Button? buttonChallenge;
     public Vector3 remoteAllianceUserMenuPosition = new(-295, 230, 0);
-
-    RemoteUserMenuInfo? m_info;
 
     static Shared S => World.State<Shared>();
 
@@ -52,39 +49,11 @@ public sealed class GameDialogRemoteAllianceUserMenu : UIPopBasePanel, IGameDial
         if (rsp?.defender is { } member) S.OnAllianceMemberChallengeDataReady?.Invoke(RingSnapshot.Describe(member));
     }
 
-    public bool OnOpen(object? passby)
-    {
-        m_info = passby as RemoteUserMenuInfo;
-        if (m_info is not { } info)
-        {
-            Node.Active = false;
-            return false;
-        }
-        SetPopPosition(remoteAllianceUserMenuPosition);
-        labelUserName.Write(info.UserName);
-        labelUserInfo.Write(info.UserInfo);
-        var isAtLeisure = ClientControl.Instance?.CurrentState is ClientControl.State.Idle or ClientControl.State.StateManor or ClientControl.State.StateCampaign;
-        buttonChat?.Enabled = !info.IsChatting;
-        buttonMail?.Enabled = isAtLeisure;
-        buttonInspect?.Enabled = isAtLeisure;
-        return true;
-    }
-
-    /// <summary>Goes at once, so that it can open for another member in the same moment.</summary>
-    public bool OnClose()
-    {
-        Node.Active = false;
-        return true;
-    }
-
     protected override void OnCreated() => S.myInstance = this;
 
     protected override void OnFirstFrame()
     {
-        buttonChat?.OnClick.Add(OnBtnChat);
-        buttonMail?.OnClick.Add(OnBtnMail);
-        buttonInspect?.OnClick.Add(OnBtnInspect);
-        buttonClose?.OnClick.Add(Close);
+        base.OnFirstFrame();
         buttonChallenge?.OnClick.Add(OnBtnChallenge);
     }
 
@@ -93,19 +62,17 @@ public sealed class GameDialogRemoteAllianceUserMenu : UIPopBasePanel, IGameDial
         if (S.myInstance == this) S.myInstance = null;
     }
 
-    void OnBtnChat()
+    protected override void Fill(RemoteUserMenuInfo info) => SetPopPosition(remoteAllianceUserMenuPosition);
+
+    protected override void Leave() => Close();
+
+    protected override void OnBtnChat()
     {
         Close();
         if (m_info is { } info) GameUI.Common?.ChatToSomeone(info.UserId, info.UserName, 0, null, null);
     }
 
-    void OnBtnMail()
-    {
-        Close();
-        if (m_info is { } info) GameUI.OpenMailEdit(info.UserId, info.UserName, toGroup: false, info.MailPanel);
-    }
-
-    void OnBtnInspect()
+    protected override void OnBtnInspect()
     {
         if (m_info is { } info) PeekMgr.Peek(info.UserId, info.UserName, info.UserInfo, info.UserPortrait, info.UserFrame, info.UserLevel);
     }

@@ -10,7 +10,7 @@ public sealed partial class UIAllianceMainView : Component
     public UIAllianceNoticeView? allianceNoticeView;
     public Label? memberValue, countryStr, messageValue, allianceInfoValue, nameValue, otherInfoDesc, otherInfoTitle;
     public Picture? iconAlliance;
-    public Button? btnManage, btnMain, btnShop, btnRaid, btnWar, btnGuardians, btnEditNotice, btnBlessings, btnEditOk, btnEditCancel;
+    public Button? btnManage, btnMain, btnShop, btnRaid, btnWar, btnGuardians, btnEditNotice, btnEditOk, btnEditCancel;
     public Node? manageNotice, allianceBaseInfoPanel, rootAddMembers, rankView, mainView, editNoticePanel, allianceNoticeUIRoot, otherInfo, updatingRoot;
     public TextInput? messageInput;
     public UIAllianceGuardianView? guardianView;
@@ -93,7 +93,6 @@ public sealed partial class UIAllianceMainView : Component
     protected override void OnCreated()
     {
         btnGuardians?.OnClick.Add(HandleBtnGuardiansClick);
-        btnBlessings?.OnClick.Add(static () => GameUI.Message(UIUtility.GetLocal("ALLIANCE/BLESSINGS_COMEIN_NOTICE"), GameUI.MessageType.Success));
         btnShop?.OnClick.Add(static () => StoreMgr.Instance.OpenStore(StoreMgr.ALLIANCE_STORE_NAM, "screen_alliance_btn_shop"));
         btnWar?.OnClick.Add(HandleBtnWarClick);
         btnRaid?.OnClick.Add(HandleBtnRaidClick);

@@ -8,6 +8,9 @@ public sealed partial class UIChatMessageBottom : Component
     const float MSG_DURATION_MAX_DEFAULT = 10, MSG_DURATION_MIN_DEFAULT = 1, SCROLL_SPEED_DEFAULT = 100, SCROLL_DELAY_DEFAULT = 0.25f;
     const int HISTORY = 100;
 
+    /// <summary>Whoever reads the chat needs no announcements, and its window would cover half of them.</summary>
+    static bool IsChatOpen => GameUI.Common is { ChatPanelActive: true };
+
     /// <summary>Where it stands on a screen.</summary>
     public enum AnchorPos { None, Bottom, Top }
 
@@ -49,6 +52,7 @@ public sealed partial class UIChatMessageBottom : Component
         RememberChallenge(msg);
         if (msg.id <= m_lastMsgId || msg.history || msg.from == QNetworkClient.Instance?.UserId) return;
         m_lastMsgId = msg.id;
+        if (IsChatOpen) return;
         if (m_state is State.Idle or State.ScrollEnd && m_msgReadyTime <= 0 && m_waiting is null) SwitchMsg(msg);
         else
         {
@@ -78,6 +82,11 @@ public sealed partial class UIChatMessageBottom : Component
     {
         if (m_state == State.Idle && m_msgReadyTime <= 0) return;
         var now = QUtility.realtimeSinceStartup;
+        if (IsChatOpen)
+        {
+            Vanish();
+            return;
+        }
         if (m_state != State.Idle && GameCore.Configuration.GetBool("EnableChatBarFix", true) && !ChatSetting.IsChatBarEnabledInBattle() && IsInBattle(GameUI.CurrentScreen ?? ""))
         {
             Vanish();

@@ -9,19 +9,7 @@ public sealed class UIHeroPreviewInfo
     public int star;
     public string iconRarity = "", iconRace = "";
     public List<UIHeroAbilityInfo> abilities = [];
-    public bool useTroop;
-    public List<UITroopAbilityInfo> troopAbilities = [];
-    public string troopRestrain = "", title = "HERO/PREVIEW";
+    public string title = "HERO/PREVIEW";
     public UnitClass unitClass = UnitClass.HERO;
     public UnitType unitType;
-}
-
-public sealed class UITroopAbilityInfo
-{
-    public string troopAbilityName = "", troopAbility = "", troopNamePrefix = "";
-}
-
-public sealed class UIHeroPreviewAbilityInfo
-{
-    public string displayName = "", icon = "";
 }

@@ -1,8 +1,0 @@
-namespace Quarnel;
-
-public sealed class UIRaidBonusRewardInfo : UIGameThingInfo
-{
-    public string number = "", playerName = "";
-    public int totalDamage;
-    public float inprocess;
-}

@@ -1,6 +1,0 @@
-namespace Quarnel;
-
-public sealed class UIRuneInfo
-{
-    public int color, slotIndex, starRating;
-}
