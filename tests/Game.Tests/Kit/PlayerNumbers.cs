@@ -42,6 +42,8 @@ sealed class PlayerNumbers
         Walk("quests", QuestsOf("m_curQuest"));
         Walk("oldQuests", QuestsOf("m_historyQuest"));
         Walk("missions", QuestsOf("m_missions"));
+        foreach (var end in m_numbers.Where(static entry => entry.Key.StartsWith("missions[") && entry.Key.EndsWith("].state") && entry.Value == (int)MissionStateType.MISSION_STATE_TYPE_COMPLETE).ToList())
+            m_numbers[end.Key] = (int)MissionStateType.MISSION_STATE_TYPE_INPROGRESS;      // the client sees an errand's end by its clock
         Walk("season", SeasonEventMgr.Instance.currentEvent);
         Walk("seasonPoints", SeasonEventMgr.Instance.GetCurrentActiveness);
         var momentsOfDeeds = m_numbers.Keys.Where(static path => path.EndsWith("].updateTime") || path.EndsWith("].completeTime")).ToList();

@@ -50,8 +50,9 @@ public sealed partial class JourneyTests
             case "CombatNew" when !Current.StartsWith("Opening"): Fight(); break;
             case "CombatReport":
                 ReadReport();
-                Press("CombatReportConfirm");
+                LeaveReport();
                 break;
+            case "RolReport": _ = Tap("btnRolQuit", patience: 0) || Tap("btnRolNext", patience: 0); break;
             default: base.TakeNextStep(); break;
         }
     }
@@ -66,8 +67,11 @@ public sealed partial class JourneyTests
             m_restedBefore = null;
         }
         else if (ButtonMgr.Instance.GetButton("RegionNode" + stop) is { } node && Tap(node.Node)) return;
-        else Tap(stop[1] < NextStop![1] ? "prevRegion" : "nextRegion", patience: 0);
+        else if (PageShown is { } chapter) Tap(stop[1] < chapter ? "prevRegion" : "nextRegion", patience: 0);
     }
+
+    /// <summary>The chapter's figure, as in "C3_E1".</summary>
+    static char? PageShown => All<UIRegionNodeItem>().Find(static node => Ui.Testing.UiHost.CentreOf(node.Node).X is > 0 and var x && x < Screen.Width)?.Node.Name[1];
 
     /// <summary>Hands the battle over to the computer once it may lead, and until then strikes with whoever is ready.</summary>
     void Fight()
@@ -80,7 +84,7 @@ public sealed partial class JourneyTests
 
     void ReadReport()
     {
-        if (m_isReported || CombatMgr.Instance.Report.Reply is not { } report) return;
+        if (m_isReported || CombatMgr.Instance.CurrentBattleMode != BattleMode.BATTLE_MODE_CAMPAIGN || CombatMgr.Instance.Report.Reply is not { } report) return;
         m_isReported = true;
         var isWon = report.result == CombatResult.CombatResult_Victory;
         m_diary.NoteBattle(isWon);

@@ -12,6 +12,7 @@ public sealed partial class JourneyTests
         OpenChests();
         GoShopping();
         TendTheCompany();
+        if (IsWon("C1_E7")) GoOut();
     }
 
     void TakeTheGift()
@@ -40,6 +41,13 @@ public sealed partial class JourneyTests
                     Game.UntilAnswered();
                     CloseDialogs();
                 }
+            }
+            if (Tap("missionsOff", patience: 8)) Game.Step(20);
+            while (Tap(All<UIMissionItem>().Find(static errand => errand.btnClaim.Node.ActiveInScene)?.btnClaim.Node))
+            {
+                Game.Step(40);
+                Game.UntilAnswered();
+                CloseDialogs();
             }
             Tap("btnClose");
         }
