@@ -27,7 +27,7 @@ static class BuildingSamples
     [Sample]
     static void CastleUpgrade(Node root)
     {
-        var castle = Describe(new UIBuildingInfo(), BuildingType.BUILDING_CASTLE, "CASTLE");
+        var castle = Describe(new UIBuildingInfo(), BuildingType.BUILDING_TOC, "TOC");
         castle.requirement = "BUILDING/DUNGEON_LOCKED";
         Layouts.Make<GameDialogCastleUpgrade>(root).OnOpen(castle);
     }
@@ -46,7 +46,7 @@ static class BuildingSamples
         Describe(new UIBuildingInfoStorage { resourceCurrent = 320, capacityCurrent = 800, capacityNext = 1000 }, BuildingType.BUILDING_SHOP, "SHOP");
 
     static UIBuildingInfoResource Mine() => Describe(
-        new UIBuildingInfoResource { resourceCurrent = 120, productionCurrent = 45, productionNext = 60, capacityCurrent = 400, capacityNext = 520 }, BuildingType.BUILDING_GEMMINE, "GEMMINE");
+        new UIBuildingInfoResource { resourceCurrent = 120, productionCurrent = 45, productionNext = 60, capacityCurrent = 400, capacityNext = 520 }, BuildingType.BUILDING_FORTUNETELLER, "FORTUNETELLER");
 
     static UIBuildingInfoBarrack Barrack() => Describe(
         new UIBuildingInfoBarrack
