@@ -55,7 +55,7 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Elements", Screen("PlayerElement")),
         ("New hero", Dialog("HeroSummoned")),
         ("New statue", Dialog("HeroSummoned")),
-        ("New tower", Told("Dialog not found: TowerSummoned")),      // that window is still to be built
+        ("New tower", Dialog("HeroSummoned")),
         ("Awakening", Dialog("HeroAwakenedEx")),
         ("Hero preview", Dialog("HeroPreview")),
         ("Share replay", Dialog("ReplayShare")),

@@ -42,6 +42,7 @@ public sealed class Line(RealmService realm) : IHttpTransport
     {
         foreach (var (call, reply) in m_held) call.SetResult(reply);
         m_held.Clear();
+        m_toHold.Clear();       // a request may still stand in the queue
     }
 
     /// <summary>The realm says this unasked, behind the reply to a request that means nothing.</summary>

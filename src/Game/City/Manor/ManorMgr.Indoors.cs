@@ -10,7 +10,7 @@ public sealed partial class ManorMgr
 
     static readonly FrozenSet<string> INDOOR_DIALOGS =
     [
-        "HeroSummoned", "HeroSummonedEx", "ChestHeroRelicGain", "PlayerLevelUp", "Inventory", "Barrack", "BarrackInfo", "BarrackUpgrade",
+        "HeroSummoned", "ChestHeroRelicGain", "PlayerLevelUp", "Inventory", "Barrack", "BarrackInfo", "BarrackUpgrade",
         "CastleInfo", "CastleUpgrade", "TempleInfo", "TempleUpgrade", "MineInfo", "MineUpgrade", "FarmInfo", "FarmUpgrade", "ArmoryInfo",
         "ArmoryUpgrade", "MarketInfo", "MarketUpgrade", "WareHouseInfo", "WareHouseUpgrade", "ManaWellInfo", "ManaWellUpgrade",
         "FortressUpgrade", "Store", "BattleTowerSelect", "Quest", "Mail", "SetPlayerName",

@@ -57,9 +57,9 @@ public sealed class ReportJourneyTests : TownTest
         Assert.Equal("Hero_Tibb", Victory.rewardItemRoot!.Children[0].Get<UIRewardItemBase>()!.gameThingInfo!.id);
         TakeChest();
 
-        Game.Until(() => GameUI.IsDialogOpened("HeroSummonedEx") || GameUI.IsDialogOpened("HeroSummoned"));
+        Game.Until(() => GameUI.IsDialogOpened("HeroSummoned"));
         Assert.Equal(Layers.Find("Hidden"), Victory.Node.Layer);
-        GameUI.CloseDialog(GameUI.IsDialogOpened("HeroSummoned") ? "HeroSummoned" : "HeroSummonedEx");
+        GameUI.CloseDialog("HeroSummoned");
         Assert.Equal(Layers.Find("UI"), Victory.Node.Layer);
     }
 

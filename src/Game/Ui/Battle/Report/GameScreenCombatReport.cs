@@ -101,7 +101,7 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
         return STARS_OF_A_STOP * CampaignMgr.GetChapterCampaignInfos(stop?.chapter ?? CampaignMgr.RegionNo).Count;
     }
 
-    static bool PresentsHero(string? dialog) => dialog is "HeroSummoned" or "HeroSummonedEx";
+    static bool PresentsHero(string? dialog) => dialog is "HeroSummoned";
 
     void InitButtons()
     {

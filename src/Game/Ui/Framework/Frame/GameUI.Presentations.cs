@@ -16,12 +16,8 @@ public static partial class GameUI
     public static OpenDialogResult OpenChestRewardsDialog(List<UIChestItemInfo> items) =>
         OpenDialog("HeroSummoned", new HeroSummonedInfo { infos = GetUISummonedInfos(items) });
 
-    public static OpenDialogResult OpenTowerSummonedDialog(UIHeroSummonedInfo? info, string context = "")
-    {
-        if (info is null) return OpenDialogResult.Failure;
-        var isPlain = info.star < 3 || info.towerUpgraded || info.chestRelic;
-        return OpenDialog(isPlain ? "TowerSummoned" : "TowerSummonedEx", info, context);
-    }
+    /// <summary>A tower has no ceremony of its own: it comes as any other unit does.</summary>
+    public static OpenDialogResult OpenTowerSummonedDialog(UIHeroSummonedInfo? info, string context = "") => OpenHeroSummonedDialog(info, context);
 
     /// <summary>A unit or artifact, owned or not.</summary>
     public static OpenDialogResult OpenHeroPreviewDialog(string heroId, int star = 0, int[]? abilityLevels = null)

@@ -16,7 +16,7 @@ sealed class OpeningCurtain
 
     public bool IsDrawn { get; private set; }
 
-    public static bool IsSummonDialog(string? name) => name is "HeroSummoned" or "HeroSummonedEx";
+    public static bool IsSummonDialog(string? name) => name is "HeroSummoned";
 
     public void Add(Node? thing)
     {
