@@ -71,8 +71,9 @@ public sealed partial class BuildingBehavior : Component, IGameEventHandler
 
     public BuildingCtrl? GetCtrl(BuildingType type) => buildingsList.GetValueOrDefault(type).OrNone();
 
+    /// <summary>The fairground works while something is on there.</summary>
     public bool IsBuildingWorking(BuildingType type) =>
-        type == BuildingType.BUILDING_EVENTAREA ? SpecialEventMgr.Instance.IsEventBuildingWork() : GetInst(type) is { isLock: false };
+        GetInst(type) is { isLock: false } && (type != BuildingType.BUILDING_EVENTAREA || SpecialEventMgr.Instance.IsEventBuildingWork());
 
     public void ResetBuildingInst(ICollection<BuildingInfo> datas)
     {
