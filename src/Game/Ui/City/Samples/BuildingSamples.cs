@@ -28,7 +28,7 @@ static class BuildingSamples
     static void CastleUpgrade(Node root)
     {
         var castle = Describe(new UIBuildingInfo(), BuildingType.BUILDING_CASTLE, "CASTLE");
-        castle.requirement = "BUILDING/CASTLE_LOCKED";
+        castle.requirement = "BUILDING/DUNGEON_LOCKED";
         Layouts.Make<GameDialogCastleUpgrade>(root).OnOpen(castle);
     }
 
