@@ -21,6 +21,7 @@ public sealed partial class JourneyTests
         ["a dungeon"] = (static () => IsOpen(BuildingType.BUILDING_DUNGEON), GoDown),
         ["a house"] = (static () => IsOpen(BuildingType.BUILDING_ALLIANCE) && Player.allianceId == 0, JoinHouse),
         ["a raid"] = (static () => Player.allianceId != 0, RaidWithHouse),
+        ["the tournament"] = (static () => IsOpen(BuildingType.BUILDING_TOC) && Company(UnitClass.HERO).Count() >= 6, RingTheBell),
         ["the arena"] = (static () => IsOpen(BuildingType.BUILDING_FORTRESS), EnterRing),
     };
 
@@ -204,5 +205,21 @@ public sealed partial class JourneyTests
         Game.UntilAnswered();
         Game.Step(60);
         return Tap("btnAttack") && FightOut();
+    }
+
+    /// <summary>At the full hour he enters his heroes. The battles come without him.</summary>
+    bool RingTheBell()
+    {
+        Game.Pass(TimeSpan.FromSeconds(3600 - QUtility.NowSecond % 3600 + 5));
+        m_diary.NoteWait(1);
+        Game.UntilAnswered();
+        if (!Enter(BuildingType.BUILDING_TOC, "TournamentHeroSelect")) return false;
+        Game.UntilAnswered();
+        Game.Step(60);
+        if (!Tap("btnAutoSelect") || !Tap("btnApply")) return false;
+        Game.Step(60);
+        var isEntered = Tap(All<GameDialogResourceCostConfirm>().FirstOrDefault()?.btnOkay?.Node);
+        Game.UntilAnswered();
+        return isEntered;
     }
 }
