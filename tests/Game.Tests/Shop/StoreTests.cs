@@ -95,6 +95,7 @@ public sealed class StoreTests : TownTest
         Buy(0);
         PassUntil(6);
         Game.Until(() => !Goods[0].soldOutRoot!.Active);
+        Game.Until(() => !GameUI.IsAnyDialogOpened);        // the new day has its own notices
         Game.Click("btnClose");
         UntilScreen("Manor");
 

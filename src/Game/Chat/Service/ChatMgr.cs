@@ -19,6 +19,8 @@ public sealed partial class ChatMgr : Component
 
     public static ChatMgr Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("ChatMgr").Add<ChatMgr>());
 
+    public static bool Exists => S.s_instance.OrNone() is not null;
+
     /// <summary>Where the chat of the chosen game server is; null if it has named none.</summary>
     public static string? ChatServer
     {

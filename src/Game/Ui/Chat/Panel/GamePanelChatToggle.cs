@@ -56,8 +56,8 @@ public sealed class GamePanelChatToggle : Component
 
     protected override void OnDisabled()
     {
+        if (ChatMgr.Exists) ChatMgr.Instance.onMessageReceived -= HandleOnMessageReceived;
         if (GameCore.IsQuiting) return;
-        ChatMgr.Instance.onMessageReceived -= HandleOnMessageReceived;
         StopMessageReceivedEffect();
     }
 

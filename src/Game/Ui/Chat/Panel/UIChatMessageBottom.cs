@@ -71,8 +71,8 @@ public sealed partial class UIChatMessageBottom : Component
 
     protected override void OnDisabled()
     {
+        if (ChatMgr.Exists) ChatMgr.Instance.onMessageReceived -= HandleOnMessageReceived;
         if (GameCore.IsQuiting) return;
-        ChatMgr.Instance.onMessageReceived -= HandleOnMessageReceived;
         Vanish();
     }
 
