@@ -3,77 +3,47 @@ namespace Quarnel;
 public enum RolRankingType { goblins, defendLord, teleport, armored, none }
 
 /// <summary>Who has come furthest in the dungeons, a tab for each door.</summary>
-public sealed class GameDialogRolRanking : RankingView, IGameDialog
+public sealed class GameDialogRolRanking : RankingDialog
 {
-    const string NAME = "PvpRankingRol";
-
     /// <summary>The door that the player looked behind last.</summary>
     sealed class Shared { public RolRankingType rolRankType; }
 
     public Label? costTimeDesc;
     public Button? close;
     public Grid? goblinsRankListRoot, defendlordRankListRoot, teleportRankListRoot, armoredRankListRoot;
-    public Template? rankListItemPrefab;
 
     static Shared S => World.State<Shared>();
 
     protected override PlayerRankType Type => PlayerRankType.PRT_ROL;
+    protected override string DialogName => "PvpRankingRol";
 
-    public bool OnOpen(object? passby)
+    protected override Grid? List => S.rolRankType switch
     {
-        Ask();
-        return true;
-    }
+        RolRankingType.goblins => goblinsRankListRoot,
+        RolRankingType.defendLord => defendlordRankListRoot,
+        RolRankingType.teleport => teleportRankListRoot,
+        RolRankingType.armored => armoredRankListRoot,
+        _ => null,
+    };
 
-    public bool OnClose() => false;
+    protected override List<UIPowerListItemBaseInfo> Rows => S.rolRankType switch
+    {
+        RolRankingType.goblins => PowerRankMgr.Instance.GetGoblinsRankList,
+        RolRankingType.defendLord => PowerRankMgr.Instance.GetDefendlordRankList,
+        RolRankingType.teleport => PowerRankMgr.Instance.GetTeleportRankList,
+        RolRankingType.armored => PowerRankMgr.Instance.GetArmoredRankList,
+        _ => [],
+    };
 
     protected override void OnCreated()
     {
         costTimeDesc.Write(UIUtility.GetLocal("ROL/RANKINGS_TIME"));
-        close?.OnClick.Add(static () => GameUI.CloseDialog(NAME));
-    }
-
-    protected override void UpdateRankListView()
-    {
-        var (grid, rows) = Shown();
-        RowList.Fill<UIPowerRankingListItem, UIPowerListItemBaseInfo>(grid, rankListItemPrefab, rows, static (row, player) => row.SetContent(player));
-        emptyMark.Show(rows.Count == 0);
-        Call(nameof(FilterAndSortRankListItems));
-    }
-
-    protected override void OverrideData() => UpdateRankListView();
-
-    (Grid? Grid, List<UIPowerListItemBaseInfo> Rows) Shown() => S.rolRankType switch
-    {
-        RolRankingType.goblins => (goblinsRankListRoot, PowerRankMgr.Instance.GetGoblinsRankList),
-        RolRankingType.defendLord => (defendlordRankListRoot, PowerRankMgr.Instance.GetDefendlordRankList),
-        RolRankingType.teleport => (teleportRankListRoot, PowerRankMgr.Instance.GetTeleportRankList),
-        RolRankingType.armored => (armoredRankListRoot, PowerRankMgr.Instance.GetArmoredRankList),
-        _ => (null, []),
-    };
-
-    void FilterAndSortRankListItems()
-    {
-        foreach (var grid in new[] { goblinsRankListRoot, defendlordRankListRoot, teleportRankListRoot, armoredRankListRoot })
-            RowList.Arrange(grid, grid.OrNone()?.Node.GetUp<ScrollView>());
+        close?.OnClick.Add(Close);
     }
 
     void OnTabFilterChanged(string filter)
     {
-        S.rolRankType = filter switch
-        {
-            "goblins" => RolRankingType.goblins,
-            "defendLord" => RolRankingType.defendLord,
-            "teleport" => RolRankingType.teleport,
-            "armored" => RolRankingType.armored,
-            _ => RolRankingType.none,
-        };
+        S.rolRankType = Enum.TryParse<RolRankingType>(filter, out var door) ? door : RolRankingType.none;
         UpdateRankListView();
-    }
-
-    void HandlePowerRankReplay(long battleId)
-    {
-        CombatMessage.SendCombatReplayReq(ReplayMode.RM_InstantReplay, battleId);
-        GameUI.CloseDialog(NAME);
     }
 }
