@@ -52,9 +52,6 @@ public sealed partial class GameScreenPlayer : UIPlayerInfoPanel, IGameScreen, I
         return themes;
     }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
     public void HandleResourceUpdate() => resPanel?.SetResource(false);
 
     protected override void OnCreated()
