@@ -146,6 +146,33 @@ public sealed class WarJourneys : SideBattleTest
         Assert.False(The<GameScreenAllianceWarNodeOverView>().updateRoot!.Active);
     }
 
+    /// <summary>Nobody is put out in the middle of a war, but its end finds some still at their preparations.</summary>
+    [Fact]
+    public void Whoever_is_put_out_while_he_chooses_his_company_is_back_in_the_town()
+    {
+        MoveIn("bert", AlliancePosition.AlliancePosLeader);
+        Call();
+        Press(The<UIAllianceWarView>().btnPrepare);
+        UntilHeath();
+        UntilFighting();
+        Touch(Places.First(static place => War.GetNodeData(place.slotType)!.ownerId == 0).slotType);
+        Press(The<UIAllianceWarNodeTeamView>().btnAttack);
+        UntilScreen("BattlePveEditTeam");
+        Game.Until(static () => ChatMgr.Instance.IsWorking);
+        var me = Player.m_userId!;
+        Game.Pass(TimeSpan.FromMinutes(30));
+        var leader = Game.Meet("bert");
+        leader.Do(() =>
+        {
+            leader.Until(static () => ChatMgr.Instance.IsWorking);
+            AllianceMessage.SendAllianceInfoReq();
+            leader.UntilAnswered();
+            AllianceMgr.Instance.KickMember(me);
+            leader.UntilAnswered();
+        });
+        UntilScreen("Manor");
+    }
+
     static GameScreenAllianceWar Map => The<GameScreenAllianceWar>();
 
     static List<UIAllianceWarNodeOverViewInfoItem> Rows => The<GameScreenAllianceWarNodeOverView>().Node.GetAllDown<UIAllianceWarNodeOverViewInfoItem>();
@@ -216,10 +243,13 @@ public sealed class WarJourneys : SideBattleTest
     void InRealm(Action<(Quarnel.Realm.Turn Turn, War Course)> change) =>
         Game.Realm.Change(Player.m_userId!, turn => change((turn, Wars.Of(turn, turn.Player.Data.allianceId)!)));
 
+    void MoveIn(string player, AlliancePosition position) =>
+        Game.Realm.Change(Game.Realm.Admit(player).Account, turn => turn.Player.AtLevel(20).InHouse(HOME, position));
+
     /// <summary>Somebody of the same house who watches the Heath.</summary>
     Game Friend()
     {
-        Game.Realm.Change(Game.Realm.Admit("bert").Account, static turn => turn.Player.AtLevel(20).InHouse(HOME));
+        MoveIn("bert", AlliancePosition.AlliancePosMember);
         var bert = Game.Meet("bert");
         bert.Do(() =>
         {
