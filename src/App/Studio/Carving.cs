@@ -28,22 +28,4 @@ sealed class Carving
             });
         }
     }
-
-    /// <summary>A tapered, closed post.</summary>
-    public void Post(Vector3 foot, Vector3 top, float footRadius, float topRadius, Vector3 colour, int bone = 0, float team = 0, int sides = 8)
-    {
-        var axis = Vector3.Normalize(top - foot);
-        var x = Vector3.Normalize(Vector3.Cross(axis, MathF.Abs(axis.Z) > .9f ? Vector3.UnitX : Vector3.UnitZ));
-        var y = Vector3.Cross(axis, x);
-        Vector3 Rim(int side) => x * MathF.Cos(side * MathF.Tau / sides) + y * MathF.Sin(side * MathF.Tau / sides);
-        for (var i = 0; i < sides; i++)
-        {
-            var (a, b) = (foot + Rim(i) * footRadius, foot + Rim(i + 1) * footRadius);
-            var (c, d) = (top + Rim(i + 1) * topRadius, top + Rim(i) * topRadius);
-            Triangle(a, c, b, colour, bone, team);
-            Triangle(a, d, c, colour, bone, team);
-            Triangle(foot, a, b, colour, bone, team);
-            Triangle(top, c, d, colour, bone, team);
-        }
-    }
 }

@@ -1,26 +1,22 @@
 using System.Numerics;
+using Quarnel.Cli;
 using Quarnel.Engine;
 
-namespace Quarnel.Cli;
+namespace Quarnel.Tests;
 
-/// <summary>A meadow with soldiers in their blocks. Dragging turns the camera round them, the wheel moves it.</summary>
-public sealed class DemoScene : Component
+/// <summary>A meadow with soldiers in their blocks, which needs no content. Dragging turns the camera round them.</summary>
+sealed class PegScene : Component
 {
     const int BLOCK = 20, ROW = 5;
 
     static readonly Vector4[] TEAMS = [new(.25f, .44f, .71f, 1), new(.71f, .25f, .25f, 1)];
 
-    float m_yaw = 25, m_pitch = 28, m_distance = 34;
+    const float DISTANCE = 34;
 
-    public Camera Camera { get; private set; } = null!;
+    float m_yaw = 25, m_pitch = 28;
+    Camera m_camera = null!;
 
-    public static DemoScene Open(int figures = 300)
-    {
-        var scene = new Node("Demo").Add<DemoScene>();
-        scene.Build(figures);
-        DemoSign.Open(figures);
-        return scene;
-    }
+    public static void Open(int figures) => new Node("Pegs").Add<PegScene>().Build(figures);
 
     void OnDrag(Gesture drag)
     {
@@ -29,19 +25,12 @@ public sealed class DemoScene : Component
         Aim();
     }
 
-    void OnPinch(Gesture pinch)
-    {
-        m_distance = Math.Clamp(m_distance - pinch.Delta * .05f, 6, 80);
-        Aim();
-    }
-
     void Build(int figures)
     {
-        Camera = new Node("Camera", Node) { Tag = Camera.MAIN_TAG }.Add<Camera>();
-        Camera.FieldOfView = 28;
+        m_camera = new Node("Camera", Node) { Tag = Camera.MAIN_TAG }.Add<Camera>();
+        m_camera.FieldOfView = 28;
         Aim();
         Node.Add<DragRecogniser>();
-        Node.Add<PinchRecogniser>();
 
         var meadow = new Node("Meadow", Node).Add<MeshRenderer>();
         meadow.Mesh = Meadow.Make();
@@ -75,7 +64,7 @@ public sealed class DemoScene : Component
     void Aim()
     {
         var turn = Quaternion.CreateFromYawPitchRoll(m_yaw * MathF.PI / 180, m_pitch * MathF.PI / 180, 0);
-        Camera.Node.LocalRotation = turn;
-        Camera.Node.LocalPosition = new Vector3(0, 1, 0) - Vector3.Transform(Vector3.UnitZ, turn) * m_distance;
+        m_camera.Node.LocalRotation = turn;
+        m_camera.Node.LocalPosition = new Vector3(0, 1, 0) - Vector3.Transform(Vector3.UnitZ, turn) * DISTANCE;
     }
 }

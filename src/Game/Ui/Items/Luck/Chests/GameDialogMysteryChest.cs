@@ -16,6 +16,9 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
     MysteryChestData? m_mysteryChestData;
     int m_openingCount;
 
+    /// <summary>The end of the chest in whose place the next one has been asked for.</summary>
+    long m_lapsedAt;
+
     public bool CanTurnBack() => true;
 
     public void AddToHideThings(Node? thing) => m_curtain.Add(thing);
@@ -36,8 +39,7 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
         heroButtonTip.Write(UIUtility.GetLocal("ASTRAL/SUMMON"));
         tenHeroButtonTip.Write(UIUtility.Format(UIUtility.GetLocal("ASTRAL/SUMMON_N"), BATCH));
         ShowPrices();
-        var seconds = chest.remainingTime / 1000 + PlayerMgr.GetLocalPlayer()!.mysteryChestInitTime - QUtility.NowSecond;
-        refreshTimeTip.Write(UIUtility.Format(UIUtility.GetLocal("CHEST/RANDOM_LOOT_RESET"), QUtility.GetFriendlyTimeString(Math.Max(0, seconds))));
+        refreshTimeTip.Write(UIUtility.Format(UIUtility.GetLocal("CHEST/RANDOM_LOOT_RESET"), QUtility.GetFriendlyTimeString(Math.Max(0, SecondsLeft(chest)))));
         CloseLid();
     }
 
@@ -60,6 +62,7 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
     {
         SetContent();
         GameUI.OnDialogClosed += HandleDialogClose;
+        PlayerMgr.GetLocalPlayer()?.OnMysteryChestChanged += HandleChestChanged;
     }
 
     protected override void OnDisabled()
@@ -69,7 +72,18 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
         m_mysteryChestData = null;
         m_curtain.Lift();
         GameUI.OnDialogClosed -= HandleDialogClose;
+        PlayerMgr.GetLocalPlayer()?.OnMysteryChestChanged -= HandleChestChanged;
     }
+
+    protected override void OnFrame()
+    {
+        if (m_mysteryChestData is not { } chest || chest.endTime == m_lapsedAt || SecondsLeft(chest) > 0) return;
+        m_lapsedAt = chest.endTime;
+        PlayerMessage.SendPlayerDataReq(PlayerMgr.DATA_ALL);        // it comes with nothing else
+    }
+
+    static long SecondsLeft(MysteryChestData chest) =>
+        chest.remainingTime / 1000 + PlayerMgr.GetLocalPlayer()!.mysteryChestInitTime - QUtility.NowSecond;
 
     static string IconOf(MysteryChestData chest) => UIUtility.GetCurrencyIcon(StoreMgr.TransCurrencyType(chest.heroCostCurrency));
 
@@ -87,6 +101,12 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
         UIUtility.SetImage(icon, IconOf(chest));
         price.Write((chest.heroCost * count).ToString());
         if (chest.heroCostCurrencySpecified) price?.Color = CanAfford(chest, count) ? Vector4.One : new(1, 0, 0, 1);
+    }
+
+    void HandleChestChanged()
+    {
+        m_mysteryChestData = PlayerMgr.GetLocalPlayer()?.mysteryChest;
+        SetContent();
     }
 
     void CloseLid() => previewer?.SetupStage(MysteryChestPreviewerStage.HERO_CHEST, MysteryChestPreviewerStage.TROOP_CHEST);

@@ -1,8 +1,9 @@
 using System.Numerics;
+using Quarnel.Cli;
 using Quarnel.Engine;
 using static System.MathF;
 
-namespace Quarnel.Cli;
+namespace Quarnel.Tests;
 
 /// <summary>A little wooden soldier that stands, walks and strikes.</summary>
 static class Peg
@@ -25,23 +26,41 @@ static class Peg
     public static Mesh Make()
     {
         var carving = new Carving();
-        carving.Post(new(0, .66f, 0), new(0, 1.28f, 0), .20f, .17f, CLOTH, BODY, team: 1, sides: 10);
-        carving.Post(new(0, .52f, 0), new(0, .70f, 0), .25f, .20f, CLOTH, BODY, team: 1, sides: 10);
-        carving.Post(new(0, 1.28f, 0), new(0, 1.58f, 0), .15f, .17f, WOOD, HEAD, sides: 10);
-        carving.Post(new(0, 1.56f, 0), new(0, 1.76f, 0), .20f, .05f, STEEL, HEAD, sides: 10);
+        Post(carving, new(0, .66f, 0), new(0, 1.28f, 0), .20f, .17f, CLOTH, BODY, team: 1, sides: 10);
+        Post(carving, new(0, .52f, 0), new(0, .70f, 0), .25f, .20f, CLOTH, BODY, team: 1, sides: 10);
+        Post(carving, new(0, 1.28f, 0), new(0, 1.58f, 0), .15f, .17f, WOOD, HEAD, sides: 10);
+        Post(carving, new(0, 1.56f, 0), new(0, 1.76f, 0), .20f, .05f, STEEL, HEAD, sides: 10);
         Limb(carving, LEFT_ARM, new(-.30f, .78f, 0), .055f, WOOD);
         Limb(carving, RIGHT_ARM, new(.30f, .78f, 0), .055f, WOOD);
         Limb(carving, LEFT_LEG, new(-.11f, 0, 0), .08f, DARK);
         Limb(carving, RIGHT_LEG, new(.11f, 0, 0), .08f, DARK);
-        carving.Post(new(.31f, .80f, -.25f), new(.31f, .86f, 1.1f), .022f, .012f, DARK, RIGHT_ARM, sides: 5);
-        carving.Post(new(-.36f, .95f, .02f), new(-.36f, .95f, .08f), .26f, .23f, CLOTH, LEFT_ARM, team: 1);
+        Post(carving, new(.31f, .80f, -.25f), new(.31f, .86f, 1.1f), .022f, .012f, DARK, RIGHT_ARM, sides: 5);
+        Post(carving, new(-.36f, .95f, .02f), new(-.36f, .95f, .08f), .26f, .23f, CLOTH, LEFT_ARM, team: 1);
         var mesh = carving.ToMesh();
         mesh.Motion = BakedMotion.Bake(mesh, [.. Timeline()], RATE);
         return mesh;
     }
 
     static void Limb(Carving carving, int bone, Vector3 end, float radius, Vector3 colour) =>
-        carving.Post(end, JOINTS[bone], radius * .8f, radius, colour, bone, sides: 6);
+        Post(carving, end, JOINTS[bone], radius * .8f, radius, colour, bone, sides: 6);
+
+    /// <summary>A tapered, closed post.</summary>
+    static void Post(Carving carving, Vector3 foot, Vector3 top, float footRadius, float topRadius, Vector3 colour, int bone = 0, float team = 0, int sides = 8)
+    {
+        var axis = Vector3.Normalize(top - foot);
+        var x = Vector3.Normalize(Vector3.Cross(axis, Abs(axis.Z) > .9f ? Vector3.UnitX : Vector3.UnitZ));
+        var y = Vector3.Cross(axis, x);
+        Vector3 Rim(int side) => x * Cos(side * Tau / sides) + y * Sin(side * Tau / sides);
+        for (var i = 0; i < sides; i++)
+        {
+            var (a, b) = (foot + Rim(i) * footRadius, foot + Rim(i + 1) * footRadius);
+            var (c, d) = (top + Rim(i + 1) * topRadius, top + Rim(i) * topRadius);
+            carving.Triangle(a, c, b, colour, bone, team);
+            carving.Triangle(a, d, c, colour, bone, team);
+            carving.Triangle(foot, a, b, colour, bone, team);
+            carving.Triangle(top, c, d, colour, bone, team);
+        }
+    }
 
     static IEnumerable<Vector4[]> Timeline()
     {

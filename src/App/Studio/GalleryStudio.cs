@@ -11,7 +11,7 @@ namespace Quarnel.Cli;
 sealed class GalleryStudio
 {
     const float FRAME = 1 / 30f;
-    const string ICONS = "icons", SHEETS = "design", DEMO = "Demo", BACKDROP = "loading_wendle";
+    const string ICONS = "icons", SHEETS = "design", BACKDROP = "loading_wendle";
 
     readonly string m_bundles;
     readonly string m_vistas;
@@ -49,8 +49,7 @@ sealed class GalleryStudio
         ShowContent();
         if (Gallery.ShowsFigures(name)) OpenBackstage();
         var backdrop = BuiltIn.Load<Texture>(BACKDROP);
-        if (name == DEMO) DemoScene.Open();
-        else if (!Gallery.Open(name, backdrop, Tongue.Find(m_language))) throw new UsageException($"There is no view \"{name}\". There are: {DEMO}, {string.Join(", ", Gallery.Names)}.");
+        if (!Gallery.Open(name, backdrop, Tongue.Find(m_language))) throw new UsageException($"There is no view \"{name}\". There are: {string.Join(", ", Gallery.Names)}.");
         for (var i = 0; i < Math.Max(1, MathF.Round(m_seconds / FRAME)); i++)
         {
             World.Current.Step(FRAME);

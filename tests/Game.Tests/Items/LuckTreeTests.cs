@@ -155,6 +155,20 @@ public sealed class LuckTreeTests : TownTest
     }
 
     [Fact]
+    public void On_Monday_others_sit_on_the_top_branch()
+    {
+        ToTree();
+        Visit(LuckSpriteType.Mythical);
+        var before = Player.mysteryChest!.heroLoot;
+        var tip = Game.Text("refreshTimeTip");
+
+        Game.Pass(TimeSpan.FromDays(7));
+        Game.Until(() => Player.mysteryChest!.heroLoot != before);
+
+        Assert.Equal(tip, Game.Text("refreshTimeTip"));
+    }
+
+    [Fact]
     public void The_top_branch_says_who_sits_up_there()
     {
         ToTree();
