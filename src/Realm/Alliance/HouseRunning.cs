@@ -62,7 +62,7 @@ static class HouseRunning
         else
         {
             Houses.DropApplication(turn, house, request.userId);
-            if (Robots.Is(long.Parse(request.userId))) house.Refused.Add(request.userId);
+            if (Robots.Is(request.userId)) house.Refused.Add(request.userId);
         }
         return reply;
     }

@@ -47,7 +47,7 @@ static class Houses
 
     /// <summary>Where somebody lives, which costs little; 0 for nowhere.</summary>
     public static long NumberOf(Turn turn, string player) =>
-        Robots.Is(long.Parse(player)) ? turn.Shared.Thing<Street>().Robots.GetValueOrDefault(player) : turn.Look(long.Parse(player)).allianceId;
+        Robots.Is(player) ? turn.Shared.Thing<Street>().Robots.GetValueOrDefault(player) : turn.Look(long.Parse(player)).allianceId;
 
     /// <summary>For a look at it. Null for one who lives nowhere.</summary>
     public static House? OfTownsman(Turn turn, string robot)
@@ -101,7 +101,7 @@ static class Houses
     {
         Admit(turn, house, applicant);
         WriteDown(turn, house, AllianceMemberOperation.AMO_ACCEPT, who, applicant);
-        if (Robots.Is(long.Parse(applicant))) return;
+        if (Robots.Is(applicant)) return;
         var member = turn.Other(applicant);
         PushChange(member, AllianceEvent.AE_JOIN);
         member.Push(MSG_ALLIANCE_INFO_RSP, new MsgAllianceDetailRsp { alliance = HouseViews.Detail(turn, house, member) });
@@ -119,7 +119,7 @@ static class Houses
     {
         HouseRoutine.BeforeLeaving(turn, house, player);
         house.Residents.RemoveAll(resident => resident.Id == player);
-        if (Robots.Is(long.Parse(player)))
+        if (Robots.Is(player))
         {
             turn.Shared.Thing<Street>().Robots.Remove(player);
             house.Refused.Add(player);
@@ -166,7 +166,7 @@ static class Houses
 
     public static void DropApplication(Turn turn, House house, string player)
     {
-        if (Robots.Is(long.Parse(player))) house.Applicants.RemoveAll(applicant => applicant.Id == player);
+        if (Robots.Is(player)) house.Applicants.RemoveAll(applicant => applicant.Id == player);
         else Withdraw(turn.Other(player));
     }
 

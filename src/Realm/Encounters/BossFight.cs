@@ -5,6 +5,7 @@ sealed class BossFight(Turn turn, BossLedger ledger, BossCrowd crowd)
 {
     /// <summary>Shares are told in ten-thousandths.</summary>
     public const int WHOLE = 10_000;
+    const int DAMAGE_FOR_A_COIN = 20;
 
     sealed record Deed(string Id, int Total, int Best, long Battle);
 
@@ -33,24 +34,42 @@ sealed class BossFight(Turn turn, BossLedger ledger, BossCrowd crowd)
         if (team.Any(fighter => used.Contains(fighter.memHero!.id))) throw new Refusal(ErrorCode.UNIT_USED_ALREADY);
     }
 
-    /// <summary>A try begins: it counts, and its units have fought.</summary>
+    /// <summary>A try begins: it counts, and its heroes have fought.</summary>
     public void Begin(Player player, IEnumerable<BattleHero> team)
     {
         var own = TryOf(player);
         own.tryCount++;
-        own.usedUnits.AddRange(team.Select(fighter => fighter.memHero!.id).Except(own.usedUnits));
+        own.usedUnits.AddRange(team.Where(Spoils.MustRest).Select(static fighter => fighter.memHero!.id).Except(own.usedUnits));
+    }
+
+    /// <summary>What a battle has done to him. Its gold is paid; of its drops the player keeps one.</summary>
+    /// <param name="kind">Of <see cref="BossDrops"/>.</param>
+    public MsgWorldBossCampaignResultRsp Book(Player player, OpenBattle battle, MsgCombatEndReq outcome, int mostCoins, string kind, string drops)
+    {
+        var dealt = Strike(player, battle, outcome);
+        var result = new MsgWorldBossCampaignResultRsp
+        {
+            progress = Progress, progressInc = (int)((long)dealt * WHOLE / ledger.Health), damageDealt = dealt, rank = RankOf(player.Id, total: false),
+        };
+        if (dealt == 0) return result;
+        result.damageReward = Loot.Thing(GameThing.GameGoldCurrency, Math.Clamp(dealt / DAMAGE_FOR_A_COIN, 1, mostCoins));
+        player.Give([result.damageReward]);
+        result.lootDrops.AddRange(BossDrops.Offer(player, kind, drops));
+        return result;
     }
 
     /// <summary>Answers what counts: nobody takes more than the boss has left, and nothing once he is gone.</summary>
-    public int Strike(Player player, long battle, long damage)
+    public int Strike(Player player, OpenBattle battle, MsgCombatEndReq outcome)
     {
-        var counted = IsOver ? 0 : (int)Math.Clamp(damage, 0, Left);
+        var before = battle.Field.state[0];
+        var after = outcome.heroStatus.Find(status => status.ownedBy == Team.TEAM_ENEMY && status.heroId == before.heroId);
+        var counted = IsOver ? 0 : (int)Math.Clamp((after?.causalty ?? 0L) - before.casualty, 0, Left);
         var own = TryOf(player);
         own.totalDamage += counted;
         if (counted <= own.maxDamage) return counted;
         own.maxDamage = counted;
         Recordings.Release(turn, own.battleId);
-        own.battleId = Recordings.Hold(turn, battle) ? battle : 0;
+        own.battleId = Recordings.Hold(turn, battle.Id) ? battle.Id : 0;
         return counted;
     }
 

@@ -36,8 +36,7 @@ static class Dungeons
         var tier = TierOf(record.defId, record.tier);
         var mayBeFree = record.tryTime == 0 && !IsToday(player, record.freeUpdateTime);
         if (mayBeFree && (Of(player).Count == 1 || IsBonusDay(player, tier))) return 0;
-        var prices = tier.List("Food Cost");
-        return int.Parse(prices[Math.Min(record.tryTime, prices.Length - 1)], CultureInfo.InvariantCulture);
+        return Spoils.FoodFor(tier, record.tryTime);
     }
 
     public static void CountTry(Player player, Dungeon record, bool isFree)
@@ -53,10 +52,7 @@ static class Dungeons
     /// <summary>The cellar's door opens to whoever has won its stop, as soon as its lesson counts as done.</summary>
     public static void OpenCellar(Player player)
     {
-        var lessons = player.Thing<MsgTutorialLessonUpdate>();
-        if (!Road.IsWon(player, Design.Row("GameConfig", "ROL unlock PVE node")["Value"]) || lessons.lessonList.Exists(lesson => lesson.lessonName == LESSON)) return;
-        lessons.lessonList.Add(new() { lessonName = LESSON, lessonComplete = true, lessonEnabled = true });
-        player.Push(MSG_TUTORIAL_LESSON_UPDATE, lessons);
+        if (Road.IsWon(player, Design.Row("GameConfig", "ROL unlock PVE node")["Value"])) Lessons.Flag(player, LESSON);
     }
 
     static bool IsOpen(Player player, SheetRow def) => def.List("PreCampaignsOverride").All(stop => Road.IsWon(player, stop));

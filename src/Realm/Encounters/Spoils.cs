@@ -1,8 +1,18 @@
+using System.Globalization;
+using Quarnel.Content;
+
 namespace Quarnel.Realm;
 
-/// <summary>What challenges pay, as their set-ups work it out too.</summary>
+/// <summary>What challenges cost and pay, as their set-ups work it out too.</summary>
 static class Spoils
 {
+    /// <summary>Each try costs more. The last price in the row holds for all that follow.</summary>
+    public static int FoodFor(SheetRow row, int tries)
+    {
+        var prices = row.List("Food Cost");
+        return int.Parse(prices[Math.Min(tries, prices.Length - 1)], CultureInfo.InvariantCulture);
+    }
+
     /// <summary>Gold grows with the enemies' power.</summary>
     /// <param name="kind">Before the names of its settings.</param>
     public static int GoldFor(string kind, int power) =>

@@ -22,8 +22,6 @@ public abstract class UIGearSellConfirmPanel : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     /// <summary>Shows what is to be sold; null if there is nothing.</summary>
     protected abstract Sale? Read(object? passby);
 

@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Globalization;
 
 namespace Quarnel.Realm;
 
@@ -16,9 +15,7 @@ sealed class RaidBattle : BattleRules
         var (player, field) = (turn.Player, battle.Field);
         var (chapter, boss) = Demand(player, battle.Request.campaignName);
         var row = Raids.RowOf(boss);
-        var prices = row.List("Food Cost");
-        var price = prices[Math.Min(RaidDay.Tries(player, row["Name"]), prices.Length - 1)];
-        battle.Price.Add(Loot.Thing(GameThing.GameFoodCurrency, int.Parse(price, CultureInfo.InvariantCulture)));
+        battle.Price.Add(Loot.Thing(GameThing.GameFoodCurrency, Spoils.FoodFor(row, RaidDay.Tries(player, row["Name"]))));
         battle.Visit = boss.Visit;
 
         field.campaignName = row["Name"];
@@ -43,7 +40,6 @@ sealed class RaidBattle : BattleRules
     public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report)
     {
         var player = turn.Player;
-        var carried = battle.Field.state[0];
         var result = new AllianceCampaignResult { progress = BossFight.WHOLE - 1 };
         report.allianceCampaignResult = result;
         var chapter = Houses.Of(player) is { } house ? Raids.Of(turn, house).Chapters.Find(chapter => chapter.Bosses.Exists(boss => boss.Visit == battle.Visit)) : null;
@@ -51,8 +47,7 @@ sealed class RaidBattle : BattleRules
 
         var boss = chapter.Bosses.First(boss => boss.Visit == battle.Visit);
         var fight = Raids.FightOf(turn, boss);
-        var wound = outcome.heroStatus.Find(status => status.ownedBy == Team.TEAM_ENEMY && status.heroId == carried.heroId);
-        var dealt = fight.Strike(player, battle.Id, (wound?.causalty ?? 0L) - carried.casualty);
+        var dealt = fight.Strike(player, battle, outcome);
         if (dealt == 0) return;
         var isEnd = fight.Left == 0;
         result.progress = isEnd ? BossFight.WHOLE : Math.Min(fight.Progress, BossFight.WHOLE - 1);

@@ -17,7 +17,7 @@ static class RaidDay
     public static void Count(Player player, string boss, List<BattleHero> team)
     {
         player.CountToday($"raid {boss}");
-        foreach (var fighter in team.Where(static fighter => Growth.ClassOf(fighter.memHero!.id) == UnitClass.HERO))
+        foreach (var fighter in team.Where(Spoils.MustRest))
             player.CountToday(KeyOf(boss, fighter.memHero!.id));
     }
 

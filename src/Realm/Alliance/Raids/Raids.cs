@@ -63,7 +63,7 @@ static class Raids
         foreach (var boss in chapter.Bosses.Where(boss => !boss.IsSettled && FightOf(turn, boss).Left == 0))
         {
             boss.IsSettled = true;
-            foreach (var own in boss.Tries.Where(static own => own.totalDamage > 0 && !Robots.Is(long.Parse(own.userId))))
+            foreach (var own in boss.Tries.Where(static own => own.totalDamage > 0 && !Robots.Is(own.userId)))
                 if (turn.Find(own.userId) is { } player)
                     Post.Send(player, "ALLIANCE/RAID_MAIL_TITLE", $"ALLIANCE/RAID_MAIL_TEXT#${{hero={UnitOf(RowOf(boss))}}}#{own.totalDamage}", RewardsFor(boss));
         }

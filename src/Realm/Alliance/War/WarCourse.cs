@@ -116,7 +116,7 @@ static class WarCourse
     static void SendTownsfolk(Turn turn, War war, WarSide side, long time)
     {
         var dice = FixedDice.For("war", war.Id, war.Minute, side.House);
-        var free = side.Fighters.Where(fighter => Robots.Is(long.Parse(fighter.Id)) && !war.Places.Exists(place => place.Defender == fighter.Id)).ToList();
+        var free = side.Fighters.Where(fighter => Robots.Is(fighter.Id) && !war.Places.Exists(place => place.Defender == fighter.Id)).ToList();
         var highest = PhaseOf(war) == AllianceWarPhase.AllianceWarPhaseFirstRound ? EASY_TIERS : int.MaxValue;
         var goals = war.Places.Where(place => place.Owner != side.House && place.ShieldedUntil <= time && Wars.TierOf(place).Int("Tier") <= highest).ToList();
         if (free.Count == 0 || goals.Count == 0) return;

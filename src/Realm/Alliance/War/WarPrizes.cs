@@ -13,7 +13,7 @@ static class WarPrizes
             var standing = Wars.StandingOf(turn, side.House);
             standing.Rating = Math.Max(0, standing.Rating + (hasWon ? RATING_STEP : -RATING_STEP));
             standing.Fought = WeekOf(war.End);
-            foreach (var fighter in side.Fighters.Where(static fighter => fighter.HasFought && !Robots.Is(long.Parse(fighter.Id)))) Reward(turn, war, side, fighter, hasWon);
+            foreach (var fighter in side.Fighters.Where(static fighter => fighter.HasFought && !Robots.Is(fighter.Id))) Reward(turn, war, side, fighter, hasWon);
         }
     }
 

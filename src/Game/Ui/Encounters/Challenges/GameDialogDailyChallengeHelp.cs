@@ -24,8 +24,6 @@ public sealed class GameDialogDailyChallengeHelp : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnFirstFrame()
     {
         btnSend?.OnClick.Add(Send);

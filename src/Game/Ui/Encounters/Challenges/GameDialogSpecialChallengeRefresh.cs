@@ -18,8 +18,6 @@ public sealed class GameDialogSpecialChallengeRefresh : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         challengeAgain.OnClick.Add(AskForRefresh);

@@ -29,12 +29,6 @@ public sealed class GameScreenRolCityEntrances : Component, IGameScreen
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-
-    public bool BeginTransitionIn() => false;
-
-    public bool BeginTransitionOut() => false;
-
     /// <summary>Sent by an entry.</summary>
     public void OnPlayRoL(string rolId) => m_infoProvider?.Play(rolId);
 

@@ -26,10 +26,6 @@ public sealed class GameScreenRolCombatReport : UIReportLootBaseView, IGameScree
 
     public void OnVisibleWithoutTransition() => Run(AnnounceNewTier(NOTICE_DELAY));
 
-    public bool BeginTransitionIn() => false;
-
-    public bool BeginTransitionOut() => false;
-
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -35,10 +35,6 @@ public sealed class GameScreenWorldBossRanking : Component, IGameScreen
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
-
     public void SetContent()
     {
         if (m_infoProvider is null) return;

@@ -53,15 +53,11 @@ public sealed partial class GameScreenInventory : Component, IGameScreen, IGameR
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-
     public bool BeginTransitionIn()
     {
         GameCore.CityCamera?.FocusTo(BuildingType.BUILDING_HEROTEMPLE);
         return false;
     }
-
-    public bool BeginTransitionOut() => false;
 
     public void HandleResourceUpdate() => resPanel?.SetResource(false);
 

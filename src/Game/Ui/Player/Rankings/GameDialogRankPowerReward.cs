@@ -26,8 +26,6 @@ public sealed class GameDialogRankPowerReward : UIReportLootBaseView, IGameDialo
         return true;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -30,8 +30,6 @@ public sealed class GameDialogRewardReceived : Component, IGameDialog
         return true;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated() => btnOkay?.OnClick.Add(Confirm);
 
     void FilterAndSortItems() => RowList.Arrange(rewardGrid, rewardScrowView);

@@ -17,8 +17,6 @@ public abstract class RankingDialog : RankingView, IGameDialog
         return true;
     }
 
-    public bool OnClose() => false;
-
     protected void Close() => GameUI.CloseDialog(DialogName);
 
     protected override void UpdateRankListView()

@@ -32,8 +32,6 @@ public sealed class GameDialogVIP : Component, IGameDialog
         return true;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         btnClaim?.OnClick.Add(Claim);

@@ -29,8 +29,6 @@ public sealed class UIInventorySellConfirmPopPanel : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void SetContent(UIInventoryItemSellInfo sellInfo, IInventoryInfoProvider? infoProvider)
     {
         m_itemDetail = sellInfo.itemDetail;

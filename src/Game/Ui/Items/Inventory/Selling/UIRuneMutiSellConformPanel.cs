@@ -25,8 +25,6 @@ public sealed class UIRuneMutiSellConformPanel : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         btnConfirm.OnClick.Add(HandleBtnConfirmClick);

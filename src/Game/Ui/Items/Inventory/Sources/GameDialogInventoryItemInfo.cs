@@ -14,8 +14,6 @@ public sealed class GameDialogInventoryItemInfo : UIHeroRelicFromPanel, IGameDia
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void HandleResourceUpdate() => SetResource(false);
 
     public override void CloseDialog() => GameUI.CloseDialog("InventoryInfo");

@@ -20,8 +20,6 @@ public abstract class GameDialogChestGain : Component, IGameDialog
 
     public abstract bool OnOpen(object? passby);
 
-    public bool OnClose() => false;
-
     protected override void OnCreated() => buttonClose?.OnClick.Add(Close);
 
     protected override void OnEnabled()

@@ -39,8 +39,6 @@ public sealed class GameDialogChestOutOfKeys : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         buttonClose?.OnClick.Add(Close);

@@ -44,16 +44,12 @@ public sealed class GameScreenLuckTree : Component, IGameScreen, IGameResourceUp
 
     IEnumerable<UILuckTreeSprite> Sprites => flySpriteItemHelper.flyItemList.OfType<UILuckTreeSprite>();
 
-    public void OnVisibleWithoutTransition() { }
-
     public bool BeginTransitionIn()
     {
         m_infoProvider?.EntryScreen();
         GameCore.CityCamera?.FocusTo(BuildingType.BUILDING_TREASURE);
         return false;
     }
-
-    public bool BeginTransitionOut() => false;
 
     public void HandleResourceUpdate()
     {
