@@ -28,16 +28,16 @@ public sealed class QuitTests : LessonTest
     }
 
     [Theory]
-    [InlineData("SpellLessonA", "TutorialComplete", "SpellLessonB", 3)]
-    [InlineData("RuneLessonA", "TutorialComplete", "RuneLessonB", 5)]
-    [InlineData("TowerUnlock", "TutorialComplete", "PvpLessonB", 5)]
-    [InlineData("PvpLessonB", "PvpLessonB", "PvpLessonDefenseB", 3)]
-    public void The_later_lessons_can_be_left_anywhere_too(string next, string lastLearnt, string end, int times)
+    [InlineData("SpellLessonA", "SpellLessonA", "SpellLessonB", 3)]
+    [InlineData("RuneLessonA", "RuneLessonA", "RuneLessonB", 5)]
+    [InlineData("TowerUnlock", "TowerUnlock", "PvpLessonB", 2)]       // who has gone from the Ring's lesson twice is left alone
+    [InlineData("PvpLessonB", "PvpLessonDefenseA", "PvpLessonDefenseB", 2)]
+    public void The_later_lessons_can_be_left_anywhere_too(string start, string first, string last, int times)
     {
-        GoTo(next);
+        GoTo(start);
         Game.Start();
-        Travel(() => Knows(lastLearnt));
-        Assert.InRange(QuitEverywhereUntil(end).Count, times, 20);
+        Travel(() => Current == first);
+        Assert.InRange(QuitEverywhereUntil(last).Count, times, 20);
         Assert.False(GameUI.IsOpMasked && Light is not null);
     }
 
@@ -48,8 +48,8 @@ public sealed class QuitTests : LessonTest
         var learnt = new HashSet<string>();
         while (true)
         {
-            Travel(() => Knows(last) || CurrentStep is { } step && !left.Contains(step));
-            if (Knows(last)) return left;
+            Travel(() => CurrentStep is { } step ? !left.Contains(step) : Knows(last));
+            if (CurrentStep is null) return left;
             Assert.DoesNotContain(Current, learnt);
             left.Add(CurrentStep!);
             if (NextStop == "C1_E6") Game.Given(Train);
