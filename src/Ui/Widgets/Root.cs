@@ -88,8 +88,13 @@ public sealed class Root : Component
         var node = Node.Kept("UI Camera");
         node.LocalPosition = new(0, 0, -10);
         var camera = node.Add<Camera>();
-        (camera.Ortho, camera.OrthoSize, camera.Near, camera.Far) = (true, 1, 0, 20);
-        (camera.Mask, camera.Clear, camera.Depth) = (1 << Layer, ClearMode.Depth, 100);
+        camera.Ortho = true;
+        camera.OrthoSize = 1;
+        camera.Near = 0;
+        camera.Far = 20;
+        camera.Mask = 1 << Layer;
+        camera.Clear = ClearMode.Depth;
+        camera.Depth = 100;
         return camera;
     }
 }

@@ -46,7 +46,10 @@ public static partial class GameUI
     public static void Reset()
     {
         var s = S;
-        (s.OnScreenSwitchBegin, s.OnScreenSwitchEnd, s.OnDialogOpened, s.OnDialogClosed) = (null, null, null, null);
+        s.OnScreenSwitchBegin = null;
+        s.OnScreenSwitchEnd = null;
+        s.OnDialogOpened = null;
+        s.OnDialogClosed = null;
         s.IsVisible = true;
         s.s_UIObjects = null;
         Root.IsSeen = true;
