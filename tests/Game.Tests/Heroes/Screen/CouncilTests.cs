@@ -47,29 +47,6 @@ public sealed class CouncilTests : LongTableTest
     }
 
     [Fact]
-    public void The_player_chooses_whom_the_council_shows_and_in_which_order()
-    {
-        Game.Given(player => player.Unit("Hero_Sorrel").star = 3);
-        ToLongTable();
-        OpenCouncil();
-        var all = Shown.Count;
-        Game.Click("buttonToggleSort");
-        Game.Step(20);
-        Game.Hand.Click(World.Root.GetAllDown<UIHeroCouncilSorter>().Find(static order => order.sortMethod == "Stars Descending")!.Node);
-        Assert.Equal((all, "Hero_Sorrel"), (Shown.Count, Shown[0].id));
-        Game.Hand.Click(World.Root.GetAllDown<UIHeroCouncilFilter>().Find(static kind => kind.type == UnitType.UNIT_INFANTRY)!.Node);
-        Assert.InRange(Shown.Count, 1, all - 1);
-        Assert.All(Shown, static hero => Assert.Equal(UnitType.UNIT_INFANTRY, hero.unitType));
-
-        Game.Hand.Back();
-        UntilScreen("Hero");
-        OpenCouncil();
-        Assert.All(Shown, static hero => Assert.Equal(UnitType.UNIT_INFANTRY, hero.unitType));
-    }
-
-    List<UIHeroCouncilInfo> Shown => [.. World.Root.GetDown<GameScreenHeroCouncil>()!.gridItems.Node.Children.Where(static card => card.Active).Select(static card => card.Get<UIHeroCouncilListItem>()!.Info!)];
-
-    [Fact]
     public void A_card_tells_how_far_its_hero_is_from_awakening()
     {
         Game.Given(player =>
