@@ -53,16 +53,6 @@ public sealed class LuckTreeTests : TownTest
     }
 
     [Fact]
-    public void Whoever_plays_into_another_week_finds_its_branch()
-    {
-        Home();
-        Game.Pass(TimeSpan.FromDays(7));
-        ClientContext.Instance.SwitchIn(ContextNodeType.LuckTree, "BI", "test");
-        UntilScreen("LuckTree");
-        Game.AssertSameAfterLogin();
-    }
-
-    [Fact]
     public void Each_sprite_opens_its_view_and_lets_the_player_go()
     {
         ToTree();

@@ -56,8 +56,6 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
 
     public void EntryScreen()
     {
-        // The Top Branch changes on Mondays, also while the game runs.
-        if (MysteryChest is { } chest && QUtility.NowMilliSec >= chest.endTime) PlayerMessage.SendPlayerDataReq(PlayerMgr.DATA_ALL);
         if (m_sm.IsState(k_SpriteShow)) m_sm.Transition(k_idle);
     }
 
