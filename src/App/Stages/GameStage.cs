@@ -29,14 +29,15 @@ sealed class GameStage : IStage
             m_address = Task.Run(async () => (await m_realm).Address);
         }
         WarmUp.Begin(m_address);
-        Package = m_build is null ? WarmUp.ReadBundles(new BuiltFiles(folder)) : new BuiltFiles(folder, m_build.WhenReady);
+        Package = new BuiltFiles(folder, m_build is null ? null : m_build.WhenReady);
         m_hasIntro = options.HasIntro;
         m_isWatched = options.Command is PlayCommand;
         m_hasCommands = options.HasCommands;
         m_vistas = new(Package);
         if (m_build is not null) return;
+        WarmUp.Bundles(Package);
         m_carried = WarmUp.Carried(Package);
-        WarmUp.Vistas(m_vistas);
+        WarmUp.Title(m_vistas);
     }
 
     public FileStore Package { get; }
