@@ -48,7 +48,7 @@ sealed class GameStage : IStage
     public void Open(StartTimes times)
     {
         times.Await("content", () => m_hasBegun);
-        StartSteps.Await(times, inCity: ReadRobotsAhead);
+        StartSteps.Await(times, inCity: WorkAhead);
         if (m_build is null) Begin();
         else Preparation.Open(m_build, Begin);
     }
@@ -65,8 +65,9 @@ sealed class GameStage : IStage
         if (m_realm?.ContinueWith(opened => opened.IsCompletedSuccessfully).Result == true) m_realm.Result.Dispose();
     }
 
-    void ReadRobotsAhead()
+    void WorkAhead()
     {
+        WarmUp.BeginViews();
         if (m_realm is not null) Task.Run(m_realm.Result.Realm.ReadRobotsAhead);
     }
 
