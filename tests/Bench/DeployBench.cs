@@ -25,9 +25,11 @@ static class DeployBench
         using var client = new Client(data.Options, hasWindow: true);
         Faults.Watch(World.Current);
         Play(client, data, TO_THE_TEAM);
-        var (watch, before) = (Stopwatch.StartNew(), ThreadTime.Now);
+        var (watch, worked, queued) = (Stopwatch.StartNew(), ThreadTime.Now, ThreadTime.Queued);
         Play(client, data, "wait screen CombatDeploy 120");
-        Console.WriteLine($"  {"from the click to the deploy (aim: 1.5 s)",-50} {watch.Elapsed.TotalMilliseconds,9:N0} ms {(ThreadTime.Now - before).TotalMilliseconds,9:N0} ms of the main thread");
+        var (wall, busy) = (watch.Elapsed, ThreadTime.Queued - queued);
+        Console.WriteLine($"  {"from the click to the deploy (aim: 1.5 s)",-50} {(wall - busy).TotalMilliseconds,9:N0} ms, {(ThreadTime.Now - worked).TotalMilliseconds:N0} ms of the main thread's work"
+            + $" (and {busy.TotalMilliseconds:N0} ms in which other programs had the processors)");
     }
 
     static void Play(Client client, BenchData data, string steps)

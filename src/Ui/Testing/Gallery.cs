@@ -26,16 +26,12 @@ public static class Gallery
         Layouts.ShowsSamples = true;
         var root = Root.Make("Gallery").Node;
         if (backdrop is not null) Hang(backdrop, root);
-        if (Find(name) is not { } show) return false;
-        show(root);
+        if (Samples().FirstOrDefault(sample => sample.Name == name) is { } made) made.CreateDelegate<Action<Node>>()(root);
+        else if ((Layouts.Head("screen", name) ?? Layouts.Head("dialog", name)) is { } head) head.Make(root);
+        else return false;
         tongue?.Spread(root);
         return true;
     }
-
-    /// <summary>What shows a screen below a node; null if there is none of that name.</summary>
-    public static Action<Node>? Find(string name) =>
-        Samples().FirstOrDefault(sample => sample.Name == name) is { } made ? made.CreateDelegate<Action<Node>>()
-        : (Layouts.Head("screen", name) ?? Layouts.Head("dialog", name)) is { } head ? root => head.Make(root) : null;
 
     public static bool ShowsFigures(string name) =>
         Samples().Any(sample => sample.Name == name && sample.GetCustomAttribute<SampleAttribute>()!.Figures);
