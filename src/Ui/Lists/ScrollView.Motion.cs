@@ -69,7 +69,7 @@ public partial class ScrollView
     /// <summary>On real time: lists scroll while the game pauses.</summary>
     protected override void OnFrame()
     {
-        if (m_bounds is null) UpdateBars();
+        if (m_bounds is null || m_seen != InnerSize()) UpdateBars();
         var delta = Clock.RealDelta;
         if (delta <= 0 || !m_isMoving) return;
         if (m_isHeld)

@@ -27,6 +27,13 @@ public sealed class Root : Component
         }
     }
 
+    /// <summary>Unseen, the interface goes on and hears the player.</summary>
+    public static bool IsSeen
+    {
+        get => (Camera.Mask >> Layer & 1) != 0;
+        set => Camera.Mask = value ? 1 << Layer : 0;
+    }
+
     internal static bool IsCamera(Camera camera) => ReferenceEquals(World.State<Shared>().Camera, camera);
 
     internal static Matrix3x2 WorldToPixels => Matrix3x2.CreateScale(Screen.Height / 2f) * Matrix3x2.CreateTranslation(Screen.Width / 2f, Screen.Height / 2f);
