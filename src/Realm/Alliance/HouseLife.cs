@@ -13,12 +13,10 @@ static class HouseLife
 
     public const int MOST_OFFICERS = 4;
 
-    /// <summary>Those who stay near the best player's level have no house until players found one.</summary>
-    static bool FollowsPlayers(int index) => index % 4 == 0;
-
+    /// <summary>Those who keep pace with the players have no house until these found one.</summary>
     public static void FoundFirst(Turn turn)
     {
-        var free = Robots.All(turn).Where(card => !FollowsPlayers(card.Index)).ToArray();
+        var free = Robots.All(turn).Where(card => !Robots.KeepsPace(card.Index)).ToArray();
         FixedDice.For("houses").Shuffle(free);
         var waiting = free.ToList();
         foreach (var row in Design.Rows("RobotHouses"))
@@ -135,7 +133,7 @@ static class HouseLife
     {
         house.NextGuest = house.Minute + MINUTES_BETWEEN_GUESTS;
         if (house.Type == AllianceType.AT_CLOSE || house.IsFull) return;
-        var homeless = Robots.All(turn).Where(card => FollowsPlayers(card.Index) && card.Index > 0).Take(HOMELESS)
+        var homeless = Robots.All(turn).Where(card => Robots.KeepsPace(card.Index) && card.Index > 0).Take(HOMELESS)
             .Where(card => card.Level >= house.LevelReq && Houses.NumberOf(turn, card.Id) == 0)
             .Where(card => !house.Refused.Contains(card.Id) && !house.Applicants.Exists(applicant => applicant.Id == card.Id)).ToList();
         if (homeless.Count == 0) return;

@@ -32,6 +32,7 @@ public sealed partial class AllianceMgr
     /// <summary>One who has just been put out has nothing left to do there.</summary>
     public void BeKicked()
     {
-        if (GameUI.CurrentScreen is "Alliance" or "AllianceWarMap" or "BattleAllianceWarEditTeam") ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
+        var choosesForTheHeath = GameUI.CurrentScreen == "BattlePveEditTeam" && ClientContext.Instance.HasNodeInStack(ContextNodeType.AllianceWarMap);
+        if (choosesForTheHeath || GameUI.CurrentScreen is "Alliance" or "AllianceWarMap") ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
     }
 }
