@@ -106,6 +106,10 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Walker", Shows<VisualPath>),
         ("Tilt", Shows<TiltByPointer>),
         ("Debug buttons", Shows<ButtonTestDebug>),
+        ("Effects in turn", Shows<FXTester>),
+        ("Directions", Shows<CompassWalker>),
+        ("Detail", Shows<LODController>),
+        ("Small parts", Shows<TestWidgets>),
     ];
 
     List<(string Entry, Func<bool> IsDone)> Battle =>

@@ -3,7 +3,7 @@ using Quarnel.Ui.Testing;
 namespace Quarnel;
 
 /// <summary>The developers' test scenes, opened by their menu or by "quarnel gallery".</summary>
-static class TestScenes
+static partial class TestScenes
 {
     const string HERO = "RIG_hc0012";
 
@@ -155,6 +155,7 @@ static class TestScenes
     static void Clear(Node root)
     {
         foreach (var picture in root.GetAllDown<Picture>()) picture.Node.Active = false;
+        new Node("Sandbox").Add<SandboxHelper>();
     }
 
     static Node AddCamera(Vector3 place, Vector3 towards)

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The best on a chapter of the road.</summary>
-public class GameDialogCampaignRank : RankingView, IGameDialog
+public class GameDialogCampaignRank : RankingDialog
 {
     public Button? btnClose;
     public Grid? grid;
@@ -9,29 +9,24 @@ public class GameDialogCampaignRank : RankingView, IGameDialog
 
     int m_chapter;
 
+    protected override string DialogName => "CampaignRanking";
     protected override PlayerRankType Type => PlayerRankType.PRT_CAMPAIGN;
-
-    protected virtual string DialogName => "CampaignRanking";
     protected virtual List<UIPowerListItemBaseInfo> Rows => PowerRankMgr.Instance.GetCampaignRank(m_chapter);
 
-    public bool OnOpen(object? passby)
+    public override bool OnOpen(object? passby)
     {
         m_chapter = passby as int? ?? 0;
-        Ask();
-        return true;
+        return base.OnOpen(passby);
     }
 
-    public bool OnClose() => false;
-
-    protected override void OnCreated() => btnClose?.OnClick.Add(() => GameUI.CloseDialog(DialogName));
+    protected override void OnCreated() => btnClose?.OnClick.Add(Close);
 
     /// <summary>Places count in this list alone.</summary>
     protected override void UpdateRankListView()
     {
         var rows = Rows;
         foreach (var (at, player) in rows.Index()) player.index = at + 1;
-        RowList.Fill<UIPowerRankingListItem, UIPowerListItemBaseInfo>(grid, rankListItemPrefab, rows, static (row, player) => row.SetContent(player));
-        emptyMark.Show(rows.Count == 0);
+        Fill(grid, rankListItemPrefab, rows);
         Call(nameof(Arrange));
     }
 
@@ -49,8 +44,7 @@ public class GameDialogCampaignRank : RankingView, IGameDialog
 /// <summary>Who has taken most back from the robbers of a spilled cart, and how fast.</summary>
 public sealed class GameDialogRandomDungeonRank : GameDialogCampaignRank
 {
-    protected override PlayerRankType Type => PlayerRankType.PRT_RANDOMDUNGEON;
-
     protected override string DialogName => "RandomDungeonRanking";
+    protected override PlayerRankType Type => PlayerRankType.PRT_RANDOMDUNGEON;
     protected override List<UIPowerListItemBaseInfo> Rows => PowerRankMgr.Instance.RandomDungeonList;
 }

@@ -3,10 +3,8 @@ namespace Quarnel;
 public enum RolRankingType { goblins, defendLord, teleport, armored, none }
 
 /// <summary>Who has come furthest in the dungeons, a tab for each door.</summary>
-public sealed class GameDialogRolRanking : RankingView, IGameDialog
+public sealed class GameDialogRolRanking : RankingDialog
 {
-    const string NAME = "PvpRankingRol";
-
     /// <summary>The door that the player looked behind last.</summary>
     sealed class Shared { public RolRankingType rolRankType; }
 
@@ -17,27 +15,19 @@ public sealed class GameDialogRolRanking : RankingView, IGameDialog
 
     static Shared S => World.State<Shared>();
 
+    protected override string DialogName => "PvpRankingRol";
     protected override PlayerRankType Type => PlayerRankType.PRT_ROL;
-
-    public bool OnOpen(object? passby)
-    {
-        Ask();
-        return true;
-    }
-
-    public bool OnClose() => false;
 
     protected override void OnCreated()
     {
         costTimeDesc.Write(UIUtility.GetLocal("ROL/RANKINGS_TIME"));
-        close?.OnClick.Add(static () => GameUI.CloseDialog(NAME));
+        close?.OnClick.Add(Close);
     }
 
     protected override void UpdateRankListView()
     {
         var (grid, rows) = Shown();
-        RowList.Fill<UIPowerRankingListItem, UIPowerListItemBaseInfo>(grid, rankListItemPrefab, rows, static (row, player) => row.SetContent(player));
-        emptyMark.Show(rows.Count == 0);
+        Fill(grid, rankListItemPrefab, rows);
         Call(nameof(FilterAndSortRankListItems));
     }
 
@@ -69,11 +59,5 @@ public sealed class GameDialogRolRanking : RankingView, IGameDialog
             _ => RolRankingType.none,
         };
         UpdateRankListView();
-    }
-
-    void HandlePowerRankReplay(long battleId)
-    {
-        CombatMessage.SendCombatReplayReq(ReplayMode.RM_InstantReplay, battleId);
-        GameUI.CloseDialog(NAME);
     }
 }

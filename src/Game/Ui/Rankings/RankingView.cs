@@ -25,6 +25,12 @@ public abstract class RankingView : Component
         PowerRankMgr.Instance.SendPowerRankingReq(Type);
     }
 
+    protected void Fill(Grid? grid, Template? row, List<UIPowerListItemBaseInfo> players)
+    {
+        RowList.Fill<UIPowerRankingListItem, UIPowerListItemBaseInfo>(grid, row, players, static (item, player) => item.SetContent(player));
+        emptyMark.Show(players.Count == 0);
+    }
+
     protected override void OnDisabled()
     {
         if (GameUI.IsVisible) Ignore();
@@ -45,5 +51,28 @@ public abstract class RankingView : Component
     {
         updatingRoot.Show(isWaiting);
         panelRoot.Show(!isWaiting);
+    }
+}
+
+/// <summary>One with a dialog of its own.</summary>
+public abstract class RankingDialog : RankingView, IGameDialog
+{
+    protected abstract string DialogName { get; }
+
+    public virtual bool OnOpen(object? passby)
+    {
+        Ask();
+        return true;
+    }
+
+    public bool OnClose() => false;
+
+    protected void Close() => GameUI.CloseDialog(DialogName);
+
+    /// <summary>A place's battle can be watched.</summary>
+    protected void HandlePowerRankReplay(long battleId)
+    {
+        CombatMessage.SendCombatReplayReq(ReplayMode.RM_InstantReplay, battleId);
+        Close();
     }
 }
