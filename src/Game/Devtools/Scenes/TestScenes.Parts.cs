@@ -57,7 +57,7 @@ static partial class TestScenes
             mark.Add<DirectionIndicator>().direction = direction;
         }
         var walker = AddFigure(HERO).Add<CompassWalker>();
-        Layouts.Make<TestButtons>(root).Offer([.. ((string[])["Away", "Right", "Near", "Left"]).Index().Select(way => (way.Item, (Action)(() =>
+        Layouts.Make<TestButtons>(root).Offer([.. ((string[])["Near", "Right", "Away", "Left"]).Index().Select(way => (way.Item, (Action)(() =>
         {
             compass.CurrentDirection = way.Index;
             walker.Go(compass.Node.Children[way.Index]);
@@ -76,7 +76,13 @@ static partial class TestScenes
 
         var (faded, shadow) = (new ShadowMatFlyWeight(), new Material(new Shader(Shader.UNLIT) { IsTransparent = true }));
         shadow.Set(Property.COLOUR, new Vector4(0.1f, 0.08f, 0.14f, 1));
-        for (var i = 0; i < 5; i++) BoardProps.Draw(At("Shadow", i * 2 - 4, -5), BLOCK, faded[shadow, "block", 1 - i * 0.2f]);
+        var pieces = new ResourceLoader(CommonDef.AB_SCENE_SHARED, typeof(Node));
+        for (var i = 0; i < 5; i++)
+        {
+            var renderer = At("Shadow", i * 2 - 4, -5).Add<MeshRenderer>();
+            renderer.Mesh = (pieces.Get(BLOCK) as Node)?.Get<MeshRenderer>()?.Mesh;
+            renderer.Shared = [faded[shadow, "block", 1 - i * 0.2f]];
+        }
 
         var flights = new Node("Flights") { Active = false }.Add<CameraEffectProvider>();
         flights.CameraMovementList = [Away(camera)];
@@ -84,11 +90,30 @@ static partial class TestScenes
         Layouts.Make<TestButtons>(root).Offer(("Fly away", static () => CameraEffectProvider.Instance?.GetPath("Away")?.Play()));
     }
 
+    /// <summary>Soldiers who change their pace every few seconds, without a jump.</summary>
+    [Sample(Figures = true)]
+    internal static void TestGait(Node root)
+    {
+        Clear(root);
+        AddCamera(new(0, 2, 6), new(0, 0.8f, 0));
+        AddGround();
+        for (var i = 0; i < 3; i++)
+        {
+            var place = At("Soldier", i * 1.5f - 1.5f);
+            CharacterLoader.BeginLoad("RIG_tc0001", CharacterDef.LoadType.Combat, (soldier, _, _) =>
+            {
+                soldier?.SetParent(place, keepWorld: false);
+                Node.Destroy(soldier?.Get<GIAnimatorControllerCombat>());
+                soldier?.Add<GIAnimatorControllerTest>();
+            });
+        }
+    }
+
     /// <summary>It is whole near by, and a block from afar.</summary>
     static void AddHouse(float x)
     {
         var house = At("House", x);
-        house.LocalScale = new(3);
+        house.LocalScale = new(2);
         var detail = house.Add<LODController>();
         detail.renderersHigh = [BoardProps.Draw(house, HOUSE, BoardProps.Paint("Whole"))];
         detail.renderersLow = [BoardProps.Draw(house, BLOCK, BoardProps.Paint("Plain", "#B5413F"))];

@@ -38,6 +38,10 @@ public sealed class TestWidgets : Component
     [Sample]
     internal static void SmallParts(Node root) => Layouts.Make<TestWidgets>(root);
 
+    /// <summary>For a start without a launcher. Here no level ever comes.</summary>
+    [Sample]
+    static void Splash(Node root) => Layouts.Make<SplashScreen>(root).mainLevel = "Nowhere";
+
     public void Tell() => Say("Heard");
 
     protected override void OnCreated()

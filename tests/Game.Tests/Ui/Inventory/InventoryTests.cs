@@ -217,7 +217,7 @@ public sealed class InventoryTests : TownTest
         OnScreen.Click("selectAll");
         OnScreen.Click(Screen.runeSort.Node.GetAllDown<UIHeroCouncilSorter>().Find(static choice => choice.sortMethod == "Stars Descending")!.Node);
         Game.Step(10);
-        Assert.StartsWith("3", string.Concat(Cells.Select(static cell => PlayerMgr.GetLocalPlayer()!.GetRune(int.Parse(cell.Node.Name))!.star)));
+        Assert.StartsWith("3", string.Concat(Cells.Select(static cell => PlayerMgr.GetLocalPlayer()!.GetRune(int.Parse(cell.Id!["Rune_".Length..]))!.star)));
 
         OnScreen.Click("allOff");
         OnScreen.Click("runesOff");
