@@ -60,7 +60,10 @@ sealed class FigureStage : Component
         figure.SetParent(spot, keepWorld: false);
 
         var label = new Node(show.Caption, captions) { Layer = Layers.Find("UI"), LocalPosition = new(show.Feet.X, show.Feet.Y - 16 - show.Size * .14f, 0) }.Add<Label>();
-        (label.Width, label.Height, label.FontSize, label.Text) = (600, 60, 16 + (int)(show.Size / 32), show.Caption);
+        label.Width = 600;
+        label.Height = 60;
+        label.FontSize = 16 + (int)(show.Size / 32);
+        label.Text = show.Caption;
         (label.Color, label.Effect) = (new(.98f, .93f, .8f, 1), Effect.Outline(new(.11f, .13f, .07f, 1), 2));
     }
 

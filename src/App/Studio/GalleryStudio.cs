@@ -26,7 +26,11 @@ sealed class GalleryStudio
         builder.Build();
         m_content = Path.Combine(dataFolder, "content");
         m_vistas = Path.Combine(dataFolder, "gallery", "vistas");
-        (Width, Height, m_bundles, m_seconds, m_language) = (width, height, builder.BundleFolder, seconds, language);
+        Width = width;
+        Height = height;
+        m_bundles = builder.BundleFolder;
+        m_seconds = seconds;
+        m_language = language;
     }
 
     public int Width { get; }

@@ -48,7 +48,9 @@ sealed class WorldSheet : IDisposable
     {
         foreach (var name in view.Models) Show(name.Asset, name.At, name.Yaw);
         var camera = m_camera.Node;
-        (camera.Position, camera.Rotation, m_camera.FieldOfView) = (view.Eye, view.Turn, view.FieldOfView);
+        camera.Position = view.Eye;
+        camera.Rotation = view.Turn;
+        m_camera.FieldOfView = view.FieldOfView;
     })));
 
     void Draw(string path, Tile tile, IEnumerable<Action> scenes)
