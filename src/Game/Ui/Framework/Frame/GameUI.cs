@@ -6,7 +6,7 @@ public static partial class GameUI
     /// <summary>The longest press that still is a tap.</summary>
     public const float TAP_MAX_SEC = 0.5f;
 
-    const string MANOR = "Manor";
+    internal const string MANOR = "Manor";
 
     /// <summary>Screens of their own right: here the back key ends the game, and the city's camera follows the finger.</summary>
     static readonly FrozenSet<string> ROOT_UI_SCREENS = [MANOR, "Campaign", "CombatNew"];
