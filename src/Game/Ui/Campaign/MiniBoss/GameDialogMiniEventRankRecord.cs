@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>What each member of the guild has brought, the busiest first.</summary>
+/// <summary>What each member of the house has brought, the busiest first.</summary>
 public sealed class GameDialogMiniEventRankRecord : Component, IGameDialog
 {
     const string NAME = "MiniEventRank";
@@ -16,8 +16,6 @@ public sealed class GameDialogMiniEventRankRecord : Component, IGameDialog
         SetContent(members);
         return false;
     }
-
-    public bool OnClose() => false;
 
     protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog(NAME));
 
