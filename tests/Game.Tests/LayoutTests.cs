@@ -38,7 +38,7 @@ public sealed class LayoutTests : WorldTest
         var patient = Layouts.Heads("dialog").Where(static head =>
         {
             var dialog = new GameUIObjects.DialogCfg();
-            head.Set(dialog);
+            head.Fill(dialog);
             return dialog.priority > 5;
         });
         Assert.Equal(["CityNotice"], patient.Select(static head => head.Name));
