@@ -10,7 +10,7 @@ public sealed class UIBackButton : Component
     /// <summary>A screen may have come up behind a dialog. While a dialog still hides its button, the key does nothing.</summary>
     static UIBackButton? Foremost =>
         GameUI.Objects?.LatestDialog?.frame.OrNone() is { } dialog && dialog.GetDown<UIBackButton>(inactiveToo: true) is not null
-            ? Stack.LastOrDefault(button => button.Node.IsBelow(dialog))
+            ? Stack.LastOrDefault(button => button.Node == dialog || button.Node.IsBelow(dialog))
             : Stack.Last?.Value;
 
     public bool CanGoBack()
