@@ -42,6 +42,8 @@ sealed class StartTimes
     {
         var frames = m_frames == 0 ? "" : $", {m_frames} frames, longest hitch {m_longest.TotalMilliseconds:0} ms";
         Log.Info($"Start: {step} at {now.TotalMilliseconds:0} ms, took {(now - m_last).TotalMilliseconds:0} ms{frames}");
-        (m_last, m_longest, m_frames) = (now, TimeSpan.Zero, 0);
+        m_last = now;
+        m_longest = TimeSpan.Zero;
+        m_frames = 0;
     }
 }

@@ -1,4 +1,6 @@
 using Quarnel.Cli;
+using Quarnel.Engine;
+using Quarnel.Ui;
 using SDL;
 using SkiaSharp;
 
@@ -63,6 +65,22 @@ public sealed class DriveTests : IDisposable
         var file = Path.Combine(m_folder, "steps.txt");
         File.WriteAllText(file, steps);
         var options = Options.Read(["--data", Path.Combine(m_folder, "data")]);
-        Assert.Equal(0, new DriveCommand(file) { Stage = new DemoStage() }.Run(options));
+        Assert.Equal(0, new DriveCommand(file) { Stage = new PegStage() }.Run(options));
+    }
+
+    sealed class PegStage : IStage
+    {
+        public FileStore Package { get; } = new MemoryFiles();
+
+        public void Open(StartTimes times)
+        {
+            PegScene.Open(60);
+            var sign = new Node("Sign", Root.Make("Signs").Node) { Layer = Layers.Find("UI"), LocalPosition = new(0, 590, 0) };
+            var label = sign.Add<Label>();
+            (label.Width, label.Height, label.Text, label.Touchable) = (1600, 90, "Soldiers", true);
+            sign.Add<Button>().OnClick.Add(() => label.Text = "Heard");
+        }
+
+        public void Dispose() { }
     }
 }

@@ -8,15 +8,20 @@ static class Apart
     /// <summary>Mesa takes every call and every upload as always, and then draws nothing: what is left is what a graphics card would leave to us.</summary>
     const string NO_DRAWING = "GALLIUM_NOOP";
 
+    static readonly TimeSpan LOOK = TimeSpan.FromMilliseconds(50);
+
     /// <summary>Stands before the one subject of a process that was started for it.</summary>
     public const string ALONE = "--alone";
 
-    public static void Run(string program, bool draws, params string[] args)
+    /// <summary>Answers the most memory that it held, in megabytes.</summary>
+    public static long Run(string program, bool draws, params string[] args)
     {
         var start = new ProcessStartInfo(program, args) { Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy", [NO_DRAWING] = draws ? "false" : "true" } };
         using var process = Process.Start(start)!;
-        process.WaitForExit();
+        var most = 0L;
+        for (; !process.WaitForExit(LOOK); process.Refresh()) most = Math.Max(most, process.PeakWorkingSet64);
         if (process.ExitCode != 0) throw new InvalidOperationException($"{program} ended with {process.ExitCode}.");
+        return most >> 20;
     }
 
     /// <summary>Answers whether this process is one that draws as wished. If not, the subject has run in another.</summary>

@@ -7,7 +7,7 @@ namespace Quarnel.Bench;
 /// <summary>The largest battle that the rules allow, in the real game with its real figures: 12 armies and 3 spells against 15.</summary>
 sealed class BattleBench : IDisposable
 {
-    const int FIGHTS = 4;
+    const int FIGHTS = 10;
 
     readonly record struct Frame(double Milliseconds, long Garbage, bool HasEvent, int Calls);
 
@@ -52,6 +52,8 @@ sealed class BattleBench : IDisposable
         Console.WriteLine($"  {"",-26} {"middle",9} {"99 of 100",10} {"longest",10} {"real time",10} {"garbage a command",18}"
             + $" {"clean frames",13} {"draw calls",11}");
         for (var seed = 1; seed <= FIGHTS; seed++) bench.Fight(seed, 1f / framesASecond);
+        using var process = Process.GetCurrentProcess();
+        Console.WriteLine($"  most memory up to here: {process.PeakWorkingSet64 >> 20} MB");
     }
 
     void Fight(int seed, float frameTime)

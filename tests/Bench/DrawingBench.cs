@@ -1,5 +1,5 @@
-using Quarnel.Cli;
 using Quarnel.Desktop;
+using Quarnel.Tests;
 using Quarnel.Ui;
 using SDL;
 
@@ -17,8 +17,8 @@ static class DrawingBench
         Quality.Current.Take(2);
         Node? moving = null;
         Measure.Print(
-            Picture(window, "300 figures, with shadows and glow", () => DemoScene.Open(300)),
-            Picture(window, "3,000 figures", () => DemoScene.Open(3000)),
+            Picture(window, "300 figures, with shadows and glow", () => PegScene.Open(300)),
+            Picture(window, "3,000 figures", () => PegScene.Open(3000)),
             Picture(window, "an interface of 2,000 labels that rests", () => Labels()),
             Picture(window, "the same while it moves", () => moving = Labels(), () => moving!.LocalPosition = new(Clock.Frame % 10, 0, 0)));
     }

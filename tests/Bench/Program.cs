@@ -8,6 +8,7 @@ var subjects = new Dictionary<string, Action>
     ["units"] = UnitBench.Run,
     ["interface"] = InterfaceBench.Run,
     ["dialogs"] = DialogBench.Run,
+    ["views"] = ViewBench.Run,
     ["chat"] = ChatBench.Run,
     ["player"] = PlayerBench.Run,
     ["realm"] = RealmBench.Run,
@@ -19,7 +20,9 @@ var subjects = new Dictionary<string, Action>
     ["figures"] = CityBench.RunFigures,
     ["battle"] = BattleBench.RunHeadless,
     ["battle-drawn"] = BattleBench.RunDrawn,
+    ["deploy"] = DeployBench.Run,
     ["start"] = StartBench.Run,
+    ["first-start"] = StartBench.RunFirst,
 };
 
 if (args is [Apart.ALONE, var alone])

@@ -12,6 +12,9 @@ static partial class ThreadTime
         ? TimeSpan.FromTicks(time.Seconds * TimeSpan.TicksPerSecond + time.Nanoseconds / TimeSpan.NanosecondsPerTick)
         : Stopwatch.GetElapsedTime(0);
 
+    /// <summary>How long this thread has been ready to run while others had the processors.</summary>
+    public static TimeSpan Queued => OperatingSystem.IsLinux() ? TimeSpan.FromMicroseconds(long.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[1]) / 1000) : default;
+
     [LibraryImport("libc")]
     private static partial int clock_gettime(int clock, out Moment time);
 

@@ -31,6 +31,18 @@ public sealed class UiDrawingTests : WindowTest
     }
 
     [Fact]
+    public void An_unseen_interface_leaves_the_picture_to_the_scene()
+    {
+        Show(new Texture(1, 1, TextureFormat.Rgba8, [255, 0, 0, 255]));
+        Camera.Background = GREEN;
+        foreach (var (isSeen, colour) in ((bool, char)[])[(true, 'r'), (false, 'g'), (true, 'r')])
+        {
+            Root.IsSeen = isSeen;
+            Assert.Equal(colour, Colour(Picture(), new(80, 60)));
+        }
+    }
+
+    [Fact]
     public void A_changed_rectangle_reaches_the_graphics_card()
     {
         var picture = new Texture(2, 2, TextureFormat.Rgba8, [.. RED_GREEN, .. RED_GREEN]) { Smooth = false };

@@ -22,6 +22,9 @@ public sealed class HouseStrayTests : RealmTest
         outcome.heroStatus.Add(new() { heroId = "Boss_0001", hp = 1, causalty = battle.state[0].casualty + 5000, ownedBy = Team.TEAM_ENEMY });
         var result = ada.Ask<MsgCombatEndRsp>(MSG_COMBAT_END_REQ, outcome).allianceMiniBossResult!;
         Assert.Equal((5000, 3), (result.damageDealt, result.lootDrops.Count));
+        var record = ada.Ask<MsgWorldBossRecordRsp>(MSG_ALLIANCE_MINI_BOSS_SETUP_REQ, new MsgWorldBossRecordReq());
+        Assert.Equal(battle.playerHeroes.Select(fighter => fighter.memHero!.id).Where(unit => unit.StartsWith("Hero_")), record.usedUnits);
+        Assert.True(record.usedUnits.Count < battle.playerHeroes.Count, "his troops come along again");
         var boards = ada.Ask<MsgWorldBossHistoryRsp>(MSG_ALLIANCE_MINI_RECORD_REQ, new MsgWorldBossHistoryReq { maxCount = 50 });
         Assert.Contains(boards.maxDamageHistory, row => row.userId == ada.Id && row.battleId == battle.battleId);
 

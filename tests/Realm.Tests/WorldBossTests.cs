@@ -7,7 +7,7 @@ namespace Quarnel.Tests;
 public sealed class WorldBossTests : RealmTest
 {
     const string THORNBACK = "Boss_0001";
-    const int HEALTH = 6_000_000;
+    const int HEALTH = 12_000_000;
 
     static MsgCombatCommandSet RECORDING => new() { header = new() { scene = "field_meadow" } };
 
@@ -93,7 +93,7 @@ public sealed class WorldBossTests : RealmTest
     {
         var ada = Fighter("ada");
         var bert = Fighter("bert");
-        Hit(ada, 5_900_000);
+        Hit(ada, HEALTH - 100_000);
         var last = Hit(bert, 700_000);
         Assert.Equal(100_000, last.damageDealt);
         Assert.Equal(10_000, last.progress);

@@ -29,14 +29,15 @@ sealed class GameStage : IStage
             m_address = Task.Run(async () => (await m_realm).Address);
         }
         WarmUp.Begin(m_address);
-        Package = m_build is null ? WarmUp.ReadBundles(new BuiltFiles(folder)) : new BuiltFiles(folder, m_build.WhenReady);
+        Package = new BuiltFiles(folder, m_build is null ? null : m_build.WhenReady);
         m_hasIntro = options.HasIntro;
         m_isWatched = options.Command is PlayCommand;
         m_hasCommands = options.HasCommands;
         m_vistas = new(Package);
         if (m_build is not null) return;
+        WarmUp.Bundles(Package);
         m_carried = WarmUp.Carried(Package);
-        WarmUp.Vistas(m_vistas);
+        WarmUp.Title(m_vistas);
     }
 
     public FileStore Package { get; }
@@ -47,7 +48,7 @@ sealed class GameStage : IStage
     public void Open(StartTimes times)
     {
         times.Await("content", () => m_hasBegun);
-        StartSteps.Await(times, inCity: ReadRobotsAhead);
+        StartSteps.Await(times, inCity: WorkAhead);
         if (m_build is null) Begin();
         else Preparation.Open(m_build, Begin);
     }
@@ -64,8 +65,9 @@ sealed class GameStage : IStage
         if (m_realm?.ContinueWith(opened => opened.IsCompletedSuccessfully).Result == true) m_realm.Result.Dispose();
     }
 
-    void ReadRobotsAhead()
+    void WorkAhead()
     {
+        WarmUp.BeginViews();
         if (m_realm is not null) Task.Run(m_realm.Result.Realm.ReadRobotsAhead);
     }
 

@@ -22,7 +22,9 @@ sealed class Preparation : Component
         Fonts.Add(Fonts.TEXT, Typefaces.PlainText);
         var root = Root.Make("Preparation", ABOVE_THE_GAME).Node;
         var preparation = root.Add<Preparation>();
-        (preparation.m_build, preparation.m_begin, preparation.m_view) = (build, begin, new(root));
+        preparation.m_build = build;
+        preparation.m_begin = begin;
+        preparation.m_view = new(root);
     }
 
     protected override void OnFirstFrame()

@@ -64,7 +64,12 @@ sealed class PreparationView
     public void Fit()
     {
         var (width, height) = (Root.ActiveWidth, Root.ActiveHeight);
-        (m_sky.Width, m_sky.Height, m_town.Width, m_town.Height, m_shade.Width, m_shade.Height) = (width, height, width, height, width, FOOT_HEIGHT);
+        m_sky.Width = width;
+        m_sky.Height = height;
+        m_town.Width = width;
+        m_town.Height = height;
+        m_shade.Width = width;
+        m_shade.Height = FOOT_HEIGHT;
         m_sky.Cover();
         m_town.Cover();
         m_foot.LocalPosition = new(0, -height / 2f, 0);
@@ -113,14 +118,18 @@ sealed class PreparationView
     static Label Write(Node parent, string text, int fontSize, Vector2 at, int width, Vector4 colour)
     {
         var label = Make<Label>(parent, at, new(width, fontSize * 1.34f), colour);
-        (label.Text, label.FontSize, label.Align) = (text, fontSize, Align.Center);
+        label.Text = text;
+        label.FontSize = fontSize;
+        label.Align = Align.Center;
         return label;
     }
 
     static T Make<T>(Node parent, Vector2 at, Vector2 size, Vector4 colour) where T : Widget, new()
     {
         var widget = new Node(typeof(T).Name, parent) { Layer = parent.Layer, LocalPosition = new(at, 0) }.Add<T>();
-        (widget.Width, widget.Height, widget.Color) = ((int)size.X, (int)size.Y, colour);
+        widget.Width = (int)size.X;
+        widget.Height = (int)size.Y;
+        widget.Color = colour;
         return widget;
     }
 }

@@ -19,7 +19,7 @@ static class StartSteps
         times.Await("interface", () => GameUI.CurrentScreen == LOADING);
         times.Await("core", () => ResourceMgr.Instance is not null);
         times.Await("bundles", () => ResourceMgr.Instance is { IsDone: true });
-        times.Await("managers", () => GameCore.Instance is { IsReady: true }, then: WarmUp.BeginViews);
+        times.Await("managers", () => GameCore.Instance is { IsReady: true });
         times.Await("login", () => State >= ClientControl.State.LoadingData);
         times.Await("player data", () => State >= ClientControl.State.Idle);
         times.Await("city asked for", () => LevelMgr.Instance.IsLoading);

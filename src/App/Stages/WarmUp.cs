@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Runtime;
 using Quarnel.Content;
+using Quarnel.Content.Vistas;
 using Quarnel.Engine;
 using Quarnel.Realm;
 using Quarnel.Ui;
@@ -27,13 +28,15 @@ static class WarmUp
         Task.Run(async () => await Call(await realmAddress));
     }
 
-    /// <summary>The bundles that every start opens, one after the other.</summary>
-    public static FileStore ReadBundles(FileStore package)
+    /// <summary>The bundles that every start opens, one after the other: from then on the system has them at hand.</summary>
+    public static void Bundles(FileStore package) => Task.Run(() =>
     {
-        var files = new ReadAheadFiles(package, GameCore.GetPreloadAssetbundles().Select(bundle => bundle + ".ab"));
-        Task.Run(files.ReadAhead);
-        return files;
-    }
+        foreach (var bundle in GameCore.GetPreloadAssetbundles())
+        {
+            using var file = package.Open(bundle + ".ab");
+            file?.CopyTo(Stream.Null);
+        }
+    });
 
     /// <summary>The program's own bundle, with the interface's large atlas unpacked.</summary>
     public static Task<Bundle> Carried(FileStore package) => Task.Run(() =>
@@ -43,11 +46,12 @@ static class WarmUp
         return carried;
     });
 
-    public static void Vistas(CarriedVistas vistas) => Task.Run(async () =>
+    /// <summary>The first great picture, at hand until it shows.</summary>
+    public static void Title(CarriedVistas vistas) => Task.Run(async () =>
     {
-        var pictures = vistas.ReadAhead();
+        var title = vistas.Load(VistaJobs.TITLE, typeof(Texture));
         await Task.Delay(LONGEST_START);
-        GC.KeepAlive(pictures);
+        GC.KeepAlive(title);
     });
 
     /// <summary>Not before the bundles are read: until then the other cores are busy. A debug build would compile for seconds.</summary>

@@ -22,7 +22,7 @@ public static class BuiltContent
 
     /// <summary>The bundle with the fonts, the interface's atlas and the texts.</summary>
     public static Bundle Carried(FileStore? package = null) =>
-        new(ContentPlan.BUILT_IN, (package ?? World.Current.Package).Read(ContentPlan.BUILT_IN + BuiltBundles.ENDING) ?? throw new FileNotFoundException("The content is not built yet."));
+        new(ContentPlan.BUILT_IN, (package ?? World.Current.Package).Open(ContentPlan.BUILT_IN + BuiltBundles.ENDING) ?? throw new FileNotFoundException("The content is not built yet."));
 
     /// <summary>Read each time: it changes while later chapters are still being built.</summary>
     static TextAsset? ListOf(FileStore package, string path) =>

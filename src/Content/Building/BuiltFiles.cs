@@ -19,6 +19,12 @@ public sealed class BuiltFiles(string folder, Func<string, Task>? whenReady = nu
         return m_files.Read(path);
     }
 
+    public override Stream? Open(string path)
+    {
+        Ready(path).GetAwaiter().GetResult();
+        return m_files.Open(path);
+    }
+
     public override void Write(string path, ReadOnlySpan<byte> content) => throw Closed();
     public override void Delete(string path) => throw Closed();
     public override IReadOnlyList<string> List(string folder = "") => m_files.List(folder);

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Quarnel.Engine;
 
 namespace Quarnel.Content;
 
@@ -15,7 +16,7 @@ sealed class BundlePlan
     {
         Name = name;
         Jobs = [.. jobs.Select(job => (job, KeyOf(job))).OrderBy(pair => pair.job.Name, StringComparer.Ordinal)];
-        Key = Hash(string.Concat(Jobs.Select(pair => pair.Key)));
+        Key = Hash(string.Concat(Jobs.Select(pair => pair.Key)) + BundleWriter.MARK);
         m_open = Jobs.Length;
     }
 

@@ -27,7 +27,10 @@ sealed class Stroke
     /// <param name="stretch">How much wider the letter is in this weight than in the table.</param>
     public Stroke(string text, Pen pen, double width, double height, double stretch)
     {
-        (m_pen, m_width, m_height, m_stretch) = (pen, width, height, stretch);
+        m_pen = pen;
+        m_width = width;
+        m_height = height;
+        m_stretch = stretch;
         foreach (var word in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (char.IsDigit(word[^1])) m_nodes.Add(Parse(word));

@@ -43,7 +43,10 @@ public sealed partial class Clay
     /// <param name="blend">How softly the solids run together unless they say otherwise.</param>
     public Clay(Rig rig, Paint paint, float cell = .016f, float blend = .03f)
     {
-        (m_rig, m_paint, m_cell, m_blend) = (rig, paint, cell, blend);
+        m_rig = rig;
+        m_paint = paint;
+        m_cell = cell;
+        m_blend = blend;
     }
 
     /// <summary>The knife may stray so far from the clay; edges show from an angle of so many degrees.</summary>

@@ -38,8 +38,15 @@ public sealed partial class Lighter
         m_part = from.ToArray();
         m_place = m_source.Select(i => m_full.Vertices[i].Place).ToArray();
         int m = m_place.Length;
-        (m_colour, m_light, m_care, m_area, m_error) = (new Vector3[m], new float[m], new float[m], new double[m], new Quadric[m]);
-        (m_shell, m_version, m_gone, m_at) = (new int[m], new int[m], new bool[m], new List<int>[m]);
+        m_colour = new Vector3[m];
+        m_light = new float[m];
+        m_care = new float[m];
+        m_area = new double[m];
+        m_error = new Quadric[m];
+        m_shell = new int[m];
+        m_version = new int[m];
+        m_gone = new bool[m];
+        m_at = new List<int>[m];
         m_dead = new bool[m_tri.Length / 3];
         m_left = m_dead.Length;
     }

@@ -48,7 +48,13 @@ public sealed partial class Lighter
     List<int>[] m_at = [];
     int m_left;
 
-    Lighter(Model full, Rig rig, List<int> parts, List<int> whole) => (m_full, m_rig, m_parts, m_whole) = (full, rig, parts, whole);
+    Lighter(Model full, Rig rig, List<int> parts, List<int> whole)
+    {
+        m_full = full;
+        m_rig = rig;
+        m_parts = parts;
+        m_whole = whole;
+    }
 
     /// <summary>The same figure with at most this many triangles.</summary>
     public static Model Cut(Figure f, int budget)

@@ -50,7 +50,10 @@ public sealed partial class Model
             float up = high > low ? Math.Clamp((v.Place.Y - low) / (high - low), 0, 1) : 1;
             up = up * up * (3 - 2 * up);
             v.Colour = Paint.Weather(Vector3.Lerp(paint.Low, paint.Top, .25f + .75f * up), v.Worn);
-            (v.Metal, v.Gloss, v.Glow, v.Team) = (paint.Metal, paint.Gloss, paint.Glow, paint.Team);
+            v.Metal = paint.Metal;
+            v.Gloss = paint.Gloss;
+            v.Glow = paint.Glow;
+            v.Team = paint.Team;
             v.Shade = 1;
             Vertices[i] = v;
         }

@@ -25,7 +25,9 @@ public sealed class RayTree
     public RayTree(Model model)
     {
         int n = model.Triangles;
-        (m_lows, m_highs, m_middles) = (new Vector3[n], new Vector3[n], new Vector3[n]);
+        m_lows = new Vector3[n];
+        m_highs = new Vector3[n];
+        m_middles = new Vector3[n];
         Vector3 Place(int index) => model.Vertices[model.Indices[index]].Place;
         for (int i = 0; i < n; i++)
         {
@@ -36,9 +38,13 @@ public sealed class RayTree
         m_triangles = [.. Enumerable.Range(0, n)];
         m_branches = new Branch[Math.Max(2, 2 * n)];
         Grow(0, 0, n);
-        (m_lows, m_highs, m_middles) = ([], [], []);
+        m_lows = [];
+        m_highs = [];
+        m_middles = [];
 
-        (m_corners, m_edges1, m_edges2) = (new Vector3[n], new Vector3[n], new Vector3[n]);
+        m_corners = new Vector3[n];
+        m_edges1 = new Vector3[n];
+        m_edges2 = new Vector3[n];
         for (int i = 0; i < n; i++)
         {
             int t = m_triangles[i] * 3;

@@ -18,7 +18,10 @@ public sealed class Shading
 
     Shading(Model model, int count, float reach, float floor)
     {
-        (m_model, m_count, m_reach, m_floor) = (model, count, reach, floor);
+        m_model = model;
+        m_count = count;
+        m_reach = reach;
+        m_floor = floor;
         m_rays = new(model);
         m_open = new float[model.Vertices.Count];
     }

@@ -14,7 +14,10 @@ sealed class SurfaceNet
 
     public SurfaceNet(Func<Vector3, float> far, Func<Vector3, Vector3> outward, float cell, (Vector3 Low, Vector3 High) room)
     {
-        (m_far, m_outward, m_cell, m_low) = (far, outward, cell, room.Low);
+        m_far = far;
+        m_outward = outward;
+        m_cell = cell;
+        m_low = room.Low;
         m_wide = (int)((room.High.X - room.Low.X) / cell) + 1;
         m_tall = (int)((room.High.Y - room.Low.Y) / cell) + 1;
         m_deep = (int)((room.High.Z - room.Low.Z) / cell) + 1;

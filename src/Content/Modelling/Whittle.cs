@@ -21,7 +21,10 @@ public sealed class Whittle
 
     Whittle(List<Vector3> places, List<int> indices, float stray, float longest)
     {
-        (m_places, m_corners, m_limit, m_longest) = ([.. places], [.. indices], stray * stray, longest);
+        m_places = [.. places];
+        m_corners = [.. indices];
+        m_limit = stray * stray;
+        m_longest = longest;
         (m_planes, m_areas, m_placeGone, m_versions) =
             (new Quadric[places.Count], new double[places.Count], new bool[places.Count], new int[places.Count]);
         m_around = [.. places.Select(_ => new List<int>(6))];

@@ -29,7 +29,9 @@ public sealed class Wrap
         foreach (int i in full.Indices) { lo = Vector3.Min(lo, full.Vertices[i].Place); hi = Vector3.Max(hi, full.Vertices[i].Place); }
         m_low = lo - new Vector3(cell * 3);
         Vector3 n = (hi - m_low) / cell + new Vector3(4);
-        (m_nx, m_ny, m_nz) = ((int)n.X, (int)n.Y, (int)n.Z);
+        m_nx = (int)n.X;
+        m_ny = (int)n.Y;
+        m_nz = (int)n.Z;
         m_far = new float[m_nx * m_ny * m_nz];
         m_next = new int[m_far.Length];
         m_outside = new bool[m_far.Length];
@@ -48,7 +50,11 @@ public sealed class Wrap
             foreach (var v in new[] { a, b, c })
             {
                 var q = look;
-                (q.Place, q.Normal, q.Bone, q.Other, q.Share) = (v.Place, v.Normal, v.Bone, v.Other, v.Share);
+                q.Place = v.Place;
+                q.Normal = v.Normal;
+                q.Bone = v.Bone;
+                q.Other = v.Other;
+                q.Share = v.Share;
                 q.Shade = (v.Shade + look.Shade) / 2;
                 r.Indices.Add(r.Vertices.Count);
                 r.Vertices.Add(q);
@@ -156,6 +162,7 @@ public sealed class Wrap
                 m_full.Vertices[m_full.Indices[t + 2]].Place);
             if ((q - p).Length() < best) { best = (q - p).Length(); tri = t; on = q; }
         }
+
         Vertex v = m_full.Vertices[m_full.Indices[tri]];
         float close = 1e9f;
         Vector3 colour = default;
@@ -182,6 +189,7 @@ public sealed class Wrap
             float v = Vector3.Dot(Vector3.Cross(p - a, ac), n) / area, w = Vector3.Dot(Vector3.Cross(ab, p - a), n) / area;
             if (v >= 0 && w >= 0 && v + w <= 1) return a + ab * v + ac * w;
         }
+
         Vector3 best = a;
         float least = 1e9f;
         foreach (var (s, e) in new[] { (a, b), (b, c), (c, a) })

@@ -76,8 +76,13 @@ static class PlaceAssets
         var node = Node.Template(number == 0 ? "Light" : "Light" + number, root);
         node.Active = number == 0;
         var light = node.Add<Daylight>();
-        (light.keyFrom, light.key, light.rimFrom, light.rim) = (weather.KeyFrom, weather.Key, weather.RimFrom, weather.Rim);
-        (light.zenith, light.horizon, light.ground) = (weather.Zenith, weather.Horizon, weather.Ground);
+        light.keyFrom = weather.KeyFrom;
+        light.key = weather.Key;
+        light.rimFrom = weather.RimFrom;
+        light.rim = weather.Rim;
+        light.zenith = weather.Zenith;
+        light.horizon = weather.Horizon;
+        light.ground = weather.Ground;
         (light.skyTop, light.skyLow) = (Paint.Hex(weather.SkyTop), Paint.Hex(weather.SkyLow));
         (light.fogNear, light.fogFar) = (weather.FogNear * Carver.SCALE, weather.FogFar * Carver.SCALE);
         (light.skyBand, light.lamplight) = (weather.SkyBand, weather.Lamplight);

@@ -33,7 +33,12 @@ static class Ear
         {
             var v = b[0] * x[i] + b[1] * x1 + b[2] * x2 - a[0] * y1 - a[1] * y2;
             var w = d[0] * v + d[1] * y1 + d[2] * y2 - c[0] * z1 - c[1] * z2;
-            (x2, x1, y2, y1, z2, z1) = (x1, x[i], y1, v, z1, w);
+            x2 = x1;
+            x1 = x[i];
+            y2 = y1;
+            y1 = v;
+            z2 = z1;
+            z1 = w;
             y[i] = w;
         }
         return y;

@@ -22,7 +22,10 @@ sealed class Photograph
     {
         var lens = vista.Lens;
         var tall = Tan(lens.Fov * PI / 360);
-        (m_vista, m_tracer, m_size, m_focus) = (vista, new(vista, scene), new(width, height), Vector3.Distance(lens.Eye, lens.At));
+        m_vista = vista;
+        m_tracer = new(vista, scene);
+        m_size = new(width, height);
+        m_focus = Vector3.Distance(lens.Eye, lens.At);
         m_ahead = Vector3.Normalize(lens.At - lens.Eye);
         var right = Vector3.Normalize(Vector3.Cross(m_ahead, Vector3.UnitY));
         (m_right, m_up) = (right * tall * width / height, Vector3.Cross(right, m_ahead) * tall);

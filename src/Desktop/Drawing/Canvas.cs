@@ -15,7 +15,9 @@ sealed unsafe class Canvas
     public Canvas(GL gl, int width, int height, int samples)
     {
         m_gl = gl;
-        (Width, Height, Samples) = (width, height, samples);
+        Width = width;
+        Height = height;
+        Samples = samples;
         (m_whole, Picture) = Plain(width, height);
         m_smalls = [Plain(SmallWidth, SmallHeight), Plain(SmallWidth, SmallHeight)];
         if (samples < 2) samples = 0;       // a plain picture wants plain depths beside it

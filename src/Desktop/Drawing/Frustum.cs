@@ -11,7 +11,12 @@ readonly struct Frustum
         var y = new Vector4(view.M12, view.M22, view.M32, view.M42);
         var z = new Vector4(view.M13, view.M23, view.M33, view.M43);
         var w = new Vector4(view.M14, view.M24, view.M34, view.M44);
-        (m_left, m_right, m_low, m_high, m_near, m_far) = (w + x, w - x, w + y, w - y, w + z, w - z);
+        m_left = w + x;
+        m_right = w - x;
+        m_low = w + y;
+        m_high = w - y;
+        m_near = w + z;
+        m_far = w - z;
     }
 
     public bool Sees(in Bounds box)

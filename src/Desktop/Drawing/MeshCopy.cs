@@ -55,6 +55,10 @@ struct SurfaceLook()
         return m_clipStart + (float)(at < 0 ? at + length : at);
     }
 
-    public readonly void Write(ref MeshCopy copy) =>
-        (copy.Tone, copy.Team, copy.Look) = (Tone, Team, new(Brightness, Desaturation, Decay, Cell));
+    public readonly void Write(ref MeshCopy copy)
+    {
+        copy.Tone = Tone;
+        copy.Team = Team;
+        copy.Look = new(Brightness, Desaturation, Decay, Cell);
+    }
 }

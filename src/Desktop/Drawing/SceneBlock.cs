@@ -27,7 +27,9 @@ struct SceneBlock
         (KeyFrom, Key) = (new(Vector3.Normalize(light.KeyFrom), 0), new(light.Key * light.KeyIntensity, 0));
         (RimFrom, Rim) = (new(Vector3.Normalize(light.RimFrom), 0), new(light.Rim, 0));
         var tint = light.AmbientColour * (2 * light.AmbientIntensity);
-        (Zenith, Horizon, Ground) = (new(light.Zenith * tint, 0), new(light.Horizon * tint, 0), new(light.Ground * tint, 0));
+        Zenith = new(light.Zenith * tint, 0);
+        Horizon = new(light.Horizon * tint, 0);
+        Ground = new(light.Ground * tint, 0);
         Lamp = new(light.Lamp * light.Lamplight, 0);
         SpotFrom = new(light.Spot.Place, light.Spot.Intensity);
         SpotAlong = new(light.Spot.Direction, MathF.Cos(float.DegreesToRadians(light.Spot.Angle / 2)));

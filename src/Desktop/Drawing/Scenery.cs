@@ -121,7 +121,11 @@ sealed class Scenery(GL gl)
     static void Rest(Span<Vector4> rows)
     {
         for (var i = 0; i < rows.Length; i += 3)
-            (rows[i], rows[i + 1], rows[i + 2]) = (Vector4.UnitX, Vector4.UnitY, Vector4.UnitZ);
+        {
+            rows[i] = Vector4.UnitX;
+            rows[i + 1] = Vector4.UnitY;
+            rows[i + 2] = Vector4.UnitZ;
+        }
     }
 
     void AddSolid(Renderer renderer, Mesh mesh, Material material, float distance)

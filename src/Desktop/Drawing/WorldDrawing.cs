@@ -51,7 +51,7 @@ public sealed unsafe class WorldDrawing : IPainter
         foreach (var camera in m_views)
             if (camera.Target != null) Draw(camera, surface, camera.Blur > 0 ? onScreen.Blurred : Effort.Wished);
             else if (!IsSceneHidden) Draw(camera, surface, onScreen);
-        m_ui.Draw(ui, surface, m_drawView);
+        if (Root.IsSeen) m_ui.Draw(ui, surface, m_drawView);
     }
 
     public byte[] Paint(Camera camera, int width, int height)

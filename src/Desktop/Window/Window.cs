@@ -180,7 +180,9 @@ public sealed unsafe class Window : IHost, IDisposable
     {
         int width, height;
         SDL_GetWindowSizeInPixels(m_window, &width, &height);
-        (Width, Height, PixelDensity) = (Math.Max(1, width), Math.Max(1, height), SDL_GetWindowPixelDensity(m_window));
+        Width = Math.Max(1, width);
+        Height = Math.Max(1, height);
+        PixelDensity = SDL_GetWindowPixelDensity(m_window);
         Screen.Resize(Width, Height, SDL_GetWindowDisplayScale(m_window));
     }
 }

@@ -14,7 +14,10 @@ public sealed class BakedMotion : Asset
 
     public BakedMotion(int corners, int frames, float frameRate, Bounds bounds, byte[]? texels = null)
     {
-        (Corners, Frames, FrameRate, Bounds) = (corners, frames, frameRate, bounds);
+        Corners = corners;
+        Frames = frames;
+        FrameRate = frameRate;
+        Bounds = bounds;
         var width = Math.Clamp(corners, 1, WIDEST);
         var height = (corners + width - 1) / width * frames;
         Texture = new(width, height, TextureFormat.Rgba16, texels ?? new byte[width * height * 8]) { Smooth = false };

@@ -37,7 +37,10 @@ public abstract class MeshAnimator : Component
     {
         if (index == CurrentIndex || (uint)index >= (uint)animations.Length) return;
         Queued.Clear();
-        (CurrentIndex, CurrentFrame, PingPong, IsPaused) = (index, 0, false, false);
+        CurrentIndex = index;
+        CurrentFrame = 0;
+        PingPong = false;
+        IsPaused = false;
     }
 
     /// <summary>Plays it when the passes of those before it are over.</summary>

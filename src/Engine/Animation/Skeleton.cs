@@ -29,7 +29,9 @@ public sealed class Skeleton : Asset
 
     public Skeleton(string[] bones, int[] parents, BonePose[] rest)
     {
-        (Bones, Parents, Rest) = (bones, parents, rest);
+        Bones = bones;
+        Parents = parents;
+        Rest = rest;
         m_built = new BonePose[bones.Length];
         Stand(rest, m_built);
     }

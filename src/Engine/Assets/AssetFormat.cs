@@ -28,7 +28,7 @@ public abstract class AssetFormat(string name)
     /// <summary>Names that may be those of other assets, found without making this one. Any thread may ask.</summary>
     internal virtual IEnumerable<string> NamesIn(byte[] bytes) => [];
 
-    internal abstract EngineObject Read(string asset, ArraySegment<byte> bytes, Bundle from);
+    internal abstract EngineObject Read(string asset, Stream bytes, Bundle from);
 
     protected abstract byte[] Write(EngineObject asset);
 }
@@ -40,7 +40,7 @@ public abstract class AssetFormat<T>(string name) : AssetFormat(name) where T : 
     protected abstract void Write(T asset, AssetWriter to);
     protected abstract T Read(AssetReader from);
 
-    internal sealed override EngineObject Read(string asset, ArraySegment<byte> bytes, Bundle from)
+    internal sealed override EngineObject Read(string asset, Stream bytes, Bundle from)
     {
         using var reader = new AssetReader(bytes, from);
         var read = Read(reader);

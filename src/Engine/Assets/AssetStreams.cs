@@ -26,7 +26,7 @@ public sealed class AssetWriter(Stream to) : BinaryWriter(to)
     }
 }
 
-public sealed class AssetReader(ArraySegment<byte> bytes, Bundle bundle) : BinaryReader(new MemoryStream(bytes.Array!, bytes.Offset, bytes.Count))
+public sealed class AssetReader(Stream from, Bundle bundle) : BinaryReader(from)
 {
     public byte[] ReadRest() => ReadBytes((int)(BaseStream.Length - BaseStream.Position));
 

@@ -1,5 +1,3 @@
-using K4os.Compression.LZ4;
-
 namespace Quarnel.Engine;
 
 public sealed partial class Bundle
@@ -10,8 +8,12 @@ public sealed partial class Bundle
     /// <summary>The same for all that the bundle holds.</summary>
     public IPending UnpackAhead() => Ahead(() => m_entries.SelectMany(same => same));
 
-    IEnumerable<Entry> NamedBy(Entry entry) =>
-        m_file is { } file ? entry.Format.NamesIn(LZ4Pickler.Unpickle(file.AsSpan(entry.Start, entry.Length))).SelectMany(name => m_entries[name]) : [];
+    IEnumerable<Entry> NamedBy(Entry entry)
+    {
+        if (m_file is not { } file) return [];
+        using var asset = new AssetReader(new PackedAsset(file, entry.Start), this);
+        return entry.Format.NamesIn(asset.ReadRest()).SelectMany(name => m_entries[name]);
+    }
 
     /// <summary>Where no clock runs, everything stays in step instead, and is unpacked when it is asked for.</summary>
     Unpacking Ahead(Func<IEnumerable<Entry>> entries) =>

@@ -1,5 +1,4 @@
-using System.Buffers;
-using K4os.Compression.LZ4;
+using System.Text;
 
 namespace Quarnel.Engine;
 
@@ -7,10 +6,12 @@ namespace Quarnel.Engine;
 public sealed partial class Bundle
 {
     readonly ILookup<string, Entry> m_entries;
-    byte[]? m_file;
+    Stream? m_file;
 
-    /// <summary>Throws <see cref="InvalidDataException"/> for what is no bundle.</summary>
-    public Bundle(string name, byte[] file)
+    public Bundle(string name, byte[] file) : this(name, new MemoryStream(file)) { }
+
+    /// <summary>Reads from the file whenever an asset is asked for, and closes it. Throws <see cref="InvalidDataException"/> for what is no bundle.</summary>
+    public Bundle(string name, Stream file)
     {
         Name = name;
         m_file = file;
@@ -36,6 +37,7 @@ public sealed partial class Bundle
     /// <summary>Lets the file go. What was loaded from it lives on.</summary>
     public void Close()
     {
+        m_file?.Dispose();
         m_file = null;
         Assets.Forget(this);
     }
@@ -51,33 +53,21 @@ public sealed partial class Bundle
         lock (entry)
         {
             entry.Hold(firmly: true);       // another thread may come while the main one drops what is unused
-            if (entry.Asset.OrNone() is null && m_file is { } file) entry.Asset = Read(entry, file.AsSpan(entry.Start, entry.Length));
+            if (entry.Asset.OrNone() is null && m_file is { } file) entry.Asset = entry.Format.Read(entry.Name, new PackedAsset(file, entry.Start), this);
             return entry.Asset.OrNone();
         }
     }
 
-    /// <summary>Through a borrowed buffer: fresh memory costs more than the unpacking.</summary>
-    EngineObject Read(Entry entry, ReadOnlySpan<byte> packed)
-    {
-        var length = packed.IsEmpty ? 0 : LZ4Pickler.UnpickledSize(packed);
-        var buffer = ArrayPool<byte>.Shared.Rent(length);
-        try
-        {
-            LZ4Pickler.Unpickle(packed, buffer.AsSpan(0, length));
-            return entry.Format.Read(entry.Name, new(buffer, 0, length), this);
-        }
-        finally { ArrayPool<byte>.Shared.Return(buffer); }
-    }
-
-    static List<Entry> ReadIndex(byte[] file)
+    static List<Entry> ReadIndex(Stream file)
     {
         try
         {
-            using var reader = new BinaryReader(new MemoryStream(file));
+            file.Position = 0;
+            using var reader = new BinaryReader(file, Encoding.UTF8, leaveOpen: true);
             if (reader.ReadUInt32() != BundleWriter.MARK) throw new InvalidDataException("This is no asset bundle.");
             var index = new List<(string Name, string Format, int Length)>();
             for (var count = reader.ReadInt32(); count > 0; count--) index.Add((reader.ReadString(), reader.ReadString(), reader.ReadInt32()));
-            return Place(index, (int)reader.BaseStream.Position, file.Length);
+            return Place(index, (int)file.Position, (int)file.Length);
         }
         catch (EndOfStreamException e) { throw new InvalidDataException("The asset bundle is cut short.", e); }
     }
@@ -88,20 +78,19 @@ public sealed partial class Bundle
         foreach (var (name, format, length) in index)
         {
             if (length < 0 || length > end - start) throw new InvalidDataException("The asset bundle is cut short.");
-            entries.Add(new(name, AssetFormat.Of(format), start, length));
+            entries.Add(new(name, AssetFormat.Of(format), start));
             start += length;
         }
         return entries;
     }
 
-    sealed class Entry(string name, AssetFormat format, int start, int length)
+    sealed class Entry(string name, AssetFormat format, int start)
     {
         WeakReference<EngineObject>? m_loose;
 
         public string Name => name;
         public AssetFormat Format => format;
         public int Start => start;
-        public int Length => length;
         public EngineObject? Asset { get; set; }
         public bool WasRead => Asset.OrNone() is not null || m_loose is not null;
 

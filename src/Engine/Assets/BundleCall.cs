@@ -30,32 +30,44 @@ public sealed class BundleCall : HttpCall
 /// <summary>Takes a bundle from the cache, or checks a fetched one and puts it there. What lies on this disk already needs no second copy.</summary>
 sealed class BundleKeeper(string url, int version, uint crc) : IHttpKeeper
 {
-    readonly bool m_usesCache = version != 0 && !LocalFiles.Holds(url);
-    readonly FileStore m_files = World.Current.Files;
+    readonly World m_world = World.Current;
     readonly string m_name = BundleCache.NameIn(url);
 
     public Bundle? Bundle { get; private set; }
 
     string CachePath => BundleCache.PathOf(m_name, version, crc);
 
-    public byte[]? Recall()
+    public bool Recall()
     {
-        if (!m_usesCache || m_files.Read(CachePath) is not { } file) return null;
+        if (LocalFiles.Holds(url))
+        {
+            Open(LocalFiles.Open(url, m_world));
+            return true;
+        }
+        if (version == 0 || m_world.Files.Open(CachePath) is not { } file) return false;
         try { Open(file); }
-        catch (InvalidDataException) { return null; }       // damaged on the disk: fetched again
-        return file;
+        catch (InvalidDataException) { return false; }      // damaged on the disk: fetched again
+        return true;
     }
 
     public bool Accept(byte[] file)
     {
-        Open(file);
-        if (m_usesCache) BundleCache.Store(m_files, m_name, CachePath, file);
-        return m_usesCache;
+        Open(new MemoryStream(file));
+        if (version != 0) BundleCache.Store(m_world.Files, m_name, CachePath, file);
+        return version != 0;
     }
 
-    void Open(byte[] file)
+    void Open(Stream file)
     {
-        if (crc != 0 && Crc32.Of(file) is var found && found != crc) throw new InvalidDataException($"CRC mismatch in \"{m_name}\": {found} instead of {crc}.");
-        Bundle = new(Path.GetFileNameWithoutExtension(m_name), file);
+        try
+        {
+            if (crc != 0 && Crc32.Of(file) is var found && found != crc) throw new InvalidDataException($"CRC mismatch in \"{m_name}\": {found} instead of {crc}.");
+            Bundle = new(Path.GetFileNameWithoutExtension(m_name), file);
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
     }
 }

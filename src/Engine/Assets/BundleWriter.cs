@@ -1,5 +1,3 @@
-using K4os.Compression.LZ4;
-
 namespace Quarnel.Engine;
 
 /// <param name="Format">The name of an <see cref="AssetFormat"/>.</param>
@@ -9,12 +7,13 @@ public readonly record struct BundleEntry(string Name, string Format, byte[] Byt
 /// <summary>Packs assets into a bundle: an index, then each asset by itself. The same assets give the same file, in whatever order they come.</summary>
 public static class BundleWriter
 {
-    internal const uint MARK = 0x32424E51;      // "QNB2"
+    /// <summary>Begins every bundle, and changes with the way in which they are packed.</summary>
+    public const uint MARK = 0x33424E51;        // "QNB3"
 
     public static byte[] Pack(IEnumerable<BundleEntry> entries)
     {
         var all = entries.OrderBy(entry => entry.Name, StringComparer.Ordinal).ThenBy(entry => entry.Format, StringComparer.Ordinal)
-            .Select(entry => (entry, packed: LZ4Pickler.Pickle(entry.Bytes, LZ4Level.L09_HC))).ToList();
+            .Select(entry => (entry, packed: PackedAsset.Pack(entry.Bytes))).ToList();
         using var file = new MemoryStream();
         using var writer = new BinaryWriter(file);
         writer.Write(MARK);

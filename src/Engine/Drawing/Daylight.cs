@@ -15,10 +15,21 @@ public sealed class Daylight : Component
     /// <summary>For a camera that brings its own light.</summary>
     public void LieOver(Lighting light)
     {
-        (light.KeyFrom, light.Key, light.RimFrom, light.Rim) = (keyFrom, key, rimFrom, rim);
-        (light.Zenith, light.Horizon, light.Ground) = (zenith, horizon, ground);
-        (light.SkyTop, light.SkyLow, light.FogNear, light.FogFar) = (skyTop, skyLow, fogNear, fogFar);
-        (light.AmbientColour, light.AmbientIntensity, light.FogMode, light.FogColour) = (new(.5f), 1, FogMode.Linear, null);
+        light.KeyFrom = keyFrom;
+        light.Key = key;
+        light.RimFrom = rimFrom;
+        light.Rim = rim;
+        light.Zenith = zenith;
+        light.Horizon = horizon;
+        light.Ground = ground;
+        light.SkyTop = skyTop;
+        light.SkyLow = skyLow;
+        light.FogNear = fogNear;
+        light.FogFar = fogFar;
+        light.AmbientColour = new(.5f);
+        light.AmbientIntensity = 1;
+        light.FogMode = FogMode.Linear;
+        light.FogColour = null;
         (light.SkyBand, light.Lamplight) = (skyBand, lamplight);
     }
 }

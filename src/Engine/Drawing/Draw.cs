@@ -31,7 +31,11 @@ public static class Draw
         var s = World.State<Shared>();
         if (s.Used == s.Orders.Count) s.Orders.Add(new());
         var order = s.Orders[s.Used++];
-        (order.Mesh, order.Material, order.Block, order.Layer, order.Count) = (mesh, material, block, layer, where.Length);
+        order.Mesh = mesh;
+        order.Material = material;
+        order.Block = block;
+        order.Layer = layer;
+        order.Count = where.Length;
         if (order.Where.Length < where.Length) order.Where = new Matrix4x4[where.Length];
         if (order.Values.Length < values.Length) order.Values = new float[Math.Max(values.Length, where.Length)];
         where.CopyTo(order.Where);

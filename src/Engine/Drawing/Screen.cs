@@ -17,7 +17,9 @@ public static class Screen
     {
         var s = S;
         if (width == s.Width && height == s.Height && density == s.Density) return;
-        (s.Width, s.Height, s.Density) = (Math.Max(1, width), Math.Max(1, height), density);
+        s.Width = Math.Max(1, width);
+        s.Height = Math.Max(1, height);
+        s.Density = density;
         s.Resized?.Invoke();
     }
 }

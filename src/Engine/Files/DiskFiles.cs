@@ -27,6 +27,12 @@ public sealed class DiskFiles : FileStore
         catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
     }
 
+    public override Stream? Open(string path)
+    {
+        try { return new FileStream(Full(path), FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete); }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
+    }
+
     public override void Write(string path, ReadOnlySpan<byte> content)
     {
         var full = Full(path);

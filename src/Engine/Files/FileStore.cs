@@ -13,6 +13,9 @@ public abstract class FileStore
     /// <summary>Null when there is no such file.</summary>
     public abstract byte[]? Read(string path);
 
+    /// <summary>For a large file of which only parts are wanted. It stays as it was when it was opened. Null when there is no such file.</summary>
+    public virtual Stream? Open(string path) => Read(path) is { } content ? new MemoryStream(content) : null;
+
     /// <summary>Replaces the whole file. Whoever is killed meanwhile leaves the old or the new one.</summary>
     public abstract void Write(string path, ReadOnlySpan<byte> content);
 

@@ -45,7 +45,9 @@ public static class Input
         {
             Pressed.Clear();
             Released.Clear();
-            (PressedButtons, ReleasedButtons, Wheel) = (0, 0, 0);
+            PressedButtons = 0;
+            ReleasedButtons = 0;
+            Wheel = 0;
             for (var i = 0; i < Now.Count; i++) Follow(Now[i]);
         }
 

@@ -56,7 +56,9 @@ public sealed class Shatterer : Component, IMover
         {
             var node = new Node("Splinter", Node) { Layer = renderer.Node.Layer, Position = place, Rotation = Quaternion.Identity, WorldScale = Vector3.One };
             var drawn = node.Add<SkinRenderer>();
-            (drawn.Mesh, drawn.Pose, drawn.Shared) = (splinter, Splinter.Unbent, [.. renderer.Shared]);
+            drawn.Mesh = splinter;
+            drawn.Pose = Splinter.Unbent;
+            drawn.Shared = [.. renderer.Shared];
             if (renderer.Block is { } look) drawn.Write(look);
             burst.Add(node, place - middle);
         }

@@ -59,9 +59,9 @@ public class HttpCall : IUpload, IDisposable
 
     async Task<HttpReply> Exchange(HttpRequest request, World world)
     {
-        if (m_keeper is not null && await Apart(world, m_keeper.Recall).ConfigureAwait(false) is { } known) return new(LocalFiles.FOUND, known);
+        if (m_keeper is not null && await Apart(world, m_keeper.Recall).ConfigureAwait(false)) return new(LocalFiles.FOUND, []);
         var reply = LocalFiles.Holds(request.Address)
-            ? await Apart(world, () => LocalFiles.Open(request.Address, world)).ConfigureAwait(false)
+            ? new(LocalFiles.FOUND, await Apart(world, () => LocalFiles.Read(request.Address, world)).ConfigureAwait(false))
             : await world.Http.Send(request, share => m_progress = share, m_stop.Token).ConfigureAwait(false);
         if (m_keeper is not null && reply.Status < 400) await Apart(world, () => m_keeper.Accept(reply.Body)).ConfigureAwait(false);
         return reply;
@@ -91,7 +91,8 @@ public class HttpCall : IUpload, IDisposable
 /// <summary>Stands between an exchange and its result. Called from any thread; what it throws becomes the call's error.</summary>
 interface IHttpKeeper
 {
-    byte[]? Recall();
+    /// <summary>Whether it has the answer, so that nobody is asked.</summary>
+    bool Recall();
 
     /// <summary>Answers whether the answer was kept.</summary>
     bool Accept(byte[] answer);

@@ -13,10 +13,15 @@ static class LocalFiles
 
     public static bool Holds(string address) => address.StartsWith(PACKAGE) || address.StartsWith(FILE);
 
-    public static HttpReply Open(string address, World world)
+    public static byte[] Read(string address, World world)
     {
-        var content = address.StartsWith(FILE) ? File.ReadAllBytes(new Uri(address).LocalPath)
-            : world.Package.Read(Uri.UnescapeDataString(address[PACKAGE.Length..]).TrimStart('/'));
-        return new(FOUND, content ?? throw new FileNotFoundException($"There is no file at {address}."));
+        using var file = Open(address, world);
+        var content = new byte[file.Length];
+        file.ReadExactly(content);
+        return content;
     }
+
+    public static Stream Open(string address, World world) =>
+        (address.StartsWith(FILE) ? File.OpenRead(new Uri(address).LocalPath) : world.Package.Open(Uri.UnescapeDataString(address[PACKAGE.Length..]).TrimStart('/')))
+        ?? throw new FileNotFoundException($"There is no file at {address}.");
 }

@@ -115,7 +115,9 @@ public sealed class ParticleSystem : BillboardRenderer, IMover
 
     void Restart()
     {
-        (m_time, m_emitFrom, m_emitTo) = (0, double.NegativeInfinity, double.PositiveInfinity);
+        m_time = 0;
+        m_emitFrom = double.NegativeInfinity;
+        m_emitTo = double.PositiveInfinity;
         m_playedIn = Clock.Frame;
         IsPlaying = true;
     }

@@ -31,7 +31,12 @@ sealed class MixerVoice
         m_wanted = playback;
     }
 
-    public void Set(float left, float right, float pitch) => (m_left, m_right, m_pitch) = (left, right, pitch);
+    public void Set(float left, float right, float pitch)
+    {
+        m_left = left;
+        m_right = right;
+        m_pitch = pitch;
+    }
 
     public void Stop() => m_wanted = null;
 

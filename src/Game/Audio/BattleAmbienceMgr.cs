@@ -96,7 +96,9 @@ public sealed class BattleAmbienceMgr : AmbienceSource
     /// <summary>The next battle begins from silence.</summary>
     protected override void OnDisabled()
     {
-        (m_totalTroop, m_nextUpdateTime, m_current) = (0, 0, null);
+        m_totalTroop = 0;
+        m_nextUpdateTime = 0;
+        m_current = null;
         base.OnDisabled();
     }
 }

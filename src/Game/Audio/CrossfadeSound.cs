@@ -46,8 +46,14 @@ public sealed class CrossfadeSound : Component
     static SoundSource SecondSource(SoundSource like)
     {
         var second = like.Node.Add<SoundSource>();
-        (second.Priority, second.Rolloff, second.MaxDistance, second.Output) = (like.Priority, like.Rolloff, like.MaxDistance, like.Output);
-        (second.Loop, second.Volume, second.Pitch, second.Mute) = (like.Loop, like.Volume, like.Pitch, like.Mute);
+        second.Priority = like.Priority;
+        second.Rolloff = like.Rolloff;
+        second.MaxDistance = like.MaxDistance;
+        second.Output = like.Output;
+        second.Loop = like.Loop;
+        second.Volume = like.Volume;
+        second.Pitch = like.Pitch;
+        second.Mute = like.Mute;
         return second;
     }
 

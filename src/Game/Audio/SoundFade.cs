@@ -13,7 +13,9 @@ public abstract class SoundFade : Component
 
     protected void Begin(int id, SoundSource on, float from, float to, float duration, Action? finishCallback)
     {
-        (m_id, m_source, m_finishCallback) = (id, on, finishCallback);
+        m_id = id;
+        m_source = on;
+        m_finishCallback = finishCallback;
         on.Volume = from;
         Tween.Value(Node, from, to, duration, SetVolume).Eased(Ease.Linear).Named(TweenName).Then(Finish);
     }

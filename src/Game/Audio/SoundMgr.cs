@@ -59,7 +59,11 @@ public sealed partial class SoundMgr : Component
         else if (!loop) source!.PlayOnce(clip, volume);
         else
         {
-            (source!.Pitch, source.Loop, source.Clip, source.Time, source.Volume) = (pitch, true, clip, startTime, volume);
+            source!.Pitch = pitch;
+            source.Loop = true;
+            source.Clip = clip;
+            source.Time = startTime;
+            source.Volume = volume;
             source.Play();
         }
         return true;

@@ -142,6 +142,7 @@ public sealed partial class CampaignMgr
     static void LinkItems(ResCampaignTierInfo tier, string table)
     {
         var links = S.Tables.s_itemLinks;
+        var rates = LootMgr.Instance.GetResLootInfo(table) is { } loot ? LootMgr.Instance.GetLootDropRatios(loot) : [];
         foreach (var reward in RewardsOf(table))
         {
             if (reward.id is not { Length: > 0 } id) continue;
@@ -151,7 +152,7 @@ public sealed partial class CampaignMgr
                 uniqueName = tier.UniqueName,
                 node = tier.name,
                 tier = tier.tier,
-                rate = LootMgr.Instance.GetLootDropRatio(table, id),
+                rate = rates.GetValueOrDefault(id),
             };
         }
     }

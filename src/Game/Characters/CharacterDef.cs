@@ -59,7 +59,9 @@ public sealed partial class CharacterDef : Component
     {
         var s = S;
         s.s_infoDict.Clear();
-        (s.s_modelCache, s.s_assetCache, s.s_modelRoot) = (null, null, null);
+        s.s_modelCache = null;
+        s.s_assetCache = null;
+        s.s_modelRoot = null;
         (s.s_destroyAssetsOnUnload, s.s_useGiaFallback) = (true, null);
     }
 

@@ -12,7 +12,9 @@ public sealed class UIMessageItem : Component
     public void Begin(string msg, float duration, Vector4 color)
     {
         label ??= Node.Get<Label>();
-        (this.duration, m_elapsed, m_color) = (duration > 0 ? duration : 0.1f, 0, color);
+        this.duration = duration > 0 ? duration : 0.1f;
+        m_elapsed = 0;
+        m_color = color;
         Node.LocalPosition = Vector3.Zero;
         if (label == null) return;
         label.Text = msg;

@@ -10,7 +10,12 @@ public sealed class InvokerEntry
 
     public InvokerEntry() { }
 
-    public InvokerEntry(InvokerFunc func, float startTime, float waitTime) => (this.func, this.startTime, this.waitTime) = (func, startTime, waitTime);
+    public InvokerEntry(InvokerFunc func, float startTime, float waitTime)
+    {
+        this.func = func;
+        this.startTime = startTime;
+        this.waitTime = waitTime;
+    }
 
     public InvokerEntry(InvokerFunc func, float waitTime) : this(func, 0, waitTime) { }
 }

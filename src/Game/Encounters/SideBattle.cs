@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>What battles beside the road have in common before they begin: their price in food, and the one request.</summary>
+/// <summary>The price in food of battles beside the road.</summary>
 static class SideBattle
 {
     const string FREE_FOOD_LESSON = "FIRST_FREE_BUY_FOOD_PACKAGE";
@@ -17,21 +17,5 @@ static class SideBattle
         if (isFree) offer.additionalDesc = UIUtility.GetLocal("GAMETHING/FOOD_FIRST_TIME_FREE");
         GameUI.OpenDialog("ResourceRecharge", offer, context);
         return false;
-    }
-
-    /// <summary>Sends the team's places and asks for the battle. A second tap before the answer does nothing.</summary>
-    public static bool Ask(BattleTeamType team, string? secondaryType, Action request)
-    {
-        if (BattleProgressContextLock.IsLocked)
-        {
-            Log.Warn("ERROR/IN_BATTLE_REPEAT_REQUIRE");
-            return false;
-        }
-        BattleProgressContextLock.SetLock(true);
-        Log.Info("UI EnderBattle Handler Begin");
-        PlayerMgr.GetLocalPlayer()?.HeroMgr.SaveTeamDeploySettings(team, secondaryType);
-        request();
-        Log.Info("UI EnderBattle Handler End");
-        return true;
     }
 }

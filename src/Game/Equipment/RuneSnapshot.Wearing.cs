@@ -93,7 +93,7 @@ public sealed partial class RuneSnapshot
         return rune;
     }
 
-    bool HasRoomFor(int runes) => Bag.Count + runes <= GetRuneCountLimit();
+    bool HasRoomFor(int runes) => runes <= owner?.GetRuneSpace();
 
     Hero? UnitOf(string? heroId) =>
         string.IsNullOrEmpty(heroId) || PlayerMgr.GetLocalPlayer() is null ? SelectedHero : HeroMgr.GetUnit(heroId, false);

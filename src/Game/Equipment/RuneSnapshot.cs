@@ -1,29 +1,18 @@
 namespace Quarnel;
 
 /// <summary>The runes in a player's bag and on the hero that is looked at, as the screens show them.</summary>
-/// <param name="upperSnapshot">Knows which hero is looked at; null where there is none, as in the inventory.</param>
-public sealed partial class RuneSnapshot(Player? owner, PlayerSnapshot? upperSnapshot) : IRuneInfoProvider
+public sealed partial class RuneSnapshot(Player? owner, PlayerSnapshot? above) : GearSnapshot(above, ALL), IRuneInfoProvider
 {
     public const int HIGH_LEVEL_RUNE = 7;
+    const int ALL = 0;
 
     sealed class Shared { public Rune? s_runeWillEquip; }
-
-    Action<int>? m_listeners;
 
     /// <summary>With the rune that has changed, or 0 for all, as with another hero.</summary>
     public event Action<int>? onUpdateRuneItems
     {
-        // The player is followed only while somebody listens, so a view model made for one sale can just be dropped.
-        add
-        {
-            if (m_listeners is null && value is not null) Follow();
-            m_listeners += value;
-        }
-        remove
-        {
-            m_listeners -= value;
-            if (m_listeners is null) Leave();
-        }
+        add => Changed += value;
+        remove => Changed -= value;
     }
 
     /// <summary>The rune that was last offered to a hero who may wear it.</summary>
@@ -134,30 +123,21 @@ public sealed partial class RuneSnapshot(Player? owner, PlayerSnapshot? upperSna
 
     Rune? InBag(string id) => Numbers.Int(id) is { } number ? owner?.GetRune(number) : null;
 
-    void Follow()
+    protected override void Follow()
     {
+        base.Follow();
         owner?.OnRunePowerUp += HandleRunePowerUp;
-        PlayerMessage.PlayerDataChanged += HandleReloaded;
         upperSnapshot?.OnChangeSelectedHero += HandleChangeSelectedHero;
     }
 
-    void Leave()
+    protected override void Leave()
     {
+        base.Leave();
         owner?.OnRunePowerUp -= HandleRunePowerUp;
-        PlayerMessage.PlayerDataChanged -= HandleReloaded;
         upperSnapshot?.OnChangeSelectedHero -= HandleChangeSelectedHero;
     }
 
     void HandleRunePowerUp(Rune rune) => NotifyUpdate(rune.id);
 
-    void HandleChangeSelectedHero() => NotifyUpdate(0);
-
-    /// <summary>What the server refuses is undone by loading everything anew.</summary>
-    void HandleReloaded(Player player)
-    {
-        upperSnapshot?.ReSetUnit(false, false);
-        NotifyUpdate(0);
-    }
-
-    void NotifyUpdate(int id) => m_listeners?.Invoke(id);
+    void HandleChangeSelectedHero() => NotifyUpdate(ALL);
 }

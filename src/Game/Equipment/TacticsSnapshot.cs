@@ -1,29 +1,17 @@
 namespace Quarnel;
 
 /// <summary>The tactics in a player's bag and of the troop that is looked at, as the screens show them.</summary>
-/// <param name="upperSnapshot">Knows which troop is looked at; null where there is none, as in the inventory.</param>
-public sealed partial class TacticsSnapshot(Player? owner, PlayerSnapshot? upperSnapshot) : ITacticsInfoProvider
+public sealed partial class TacticsSnapshot(Player? owner, PlayerSnapshot? above) : GearSnapshot(above, ALL), ITacticsInfoProvider
 {
     public const int HIGH_LEVEL_TACTIC = 7;
     public const string TACTIC_SELL_HELPER = "tactic_";
     const int ALL = -1;
 
-    Action<int>? m_listeners;
-
     /// <summary>With the tactic that has changed, or -1 for all.</summary>
     public event Action<int>? onUpdateTacticsItems
     {
-        // The player is followed only while somebody listens, so a view model made for one sale can just be dropped.
-        add
-        {
-            if (m_listeners is null && value is not null) Follow();
-            m_listeners += value;
-        }
-        remove
-        {
-            m_listeners -= value;
-            if (m_listeners is null) Leave();
-        }
+        add => Changed += value;
+        remove => Changed -= value;
     }
 
     /// <summary>Those in the bag.</summary>
@@ -102,26 +90,17 @@ public sealed partial class TacticsSnapshot(Player? owner, PlayerSnapshot? upper
 
     Tactics? InTroop(int tid) => GetCurrentEquipedTactics()?.Find(tactic => tactic.id == tid);
 
-    void Follow()
+    protected override void Follow()
     {
+        base.Follow();
         owner?.OnTacticsPowerUp += HandleTacticsPowerUp;
-        PlayerMessage.PlayerDataChanged += HandleReloaded;
     }
 
-    void Leave()
+    protected override void Leave()
     {
+        base.Leave();
         owner?.OnTacticsPowerUp -= HandleTacticsPowerUp;
-        PlayerMessage.PlayerDataChanged -= HandleReloaded;
     }
 
     void HandleTacticsPowerUp(Tactics tactic) => NotifyUpdate(tactic.id);
-
-    /// <summary>What the server refuses is undone by loading everything anew.</summary>
-    void HandleReloaded(Player player)
-    {
-        upperSnapshot?.ReSetUnit(false, false);
-        NotifyUpdate(ALL);
-    }
-
-    void NotifyUpdate(int id) => m_listeners?.Invoke(id);
 }

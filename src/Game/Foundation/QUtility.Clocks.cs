@@ -95,7 +95,9 @@ public static partial class QUtility
             UpdateRealTimeDiff(second);
             return;
         }
-        (c.s_clientStarServerTime, c.s_clientStarRealTime, c.s_realTimeDiff) = (second, Clock.RealNow, 0);
+        c.s_clientStarServerTime = second;
+        c.s_clientStarRealTime = Clock.RealNow;
+        c.s_realTimeDiff = 0;
     }
 
     /// <summary>The device may have slept: asks the server how late it is.</summary>

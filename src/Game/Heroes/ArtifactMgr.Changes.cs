@@ -38,8 +38,13 @@ public static partial class ArtifactMgr
     /// <summary>Takes over everything but the owner.</summary>
     public static void UpdateArtifactContent(Artifact old, Artifact newInfo)
     {
-        (old.name, old.id, old.level, old.star) = (newInfo.name, newInfo.id, newInfo.level, newInfo.star);
-        (old.abilityLevel, old.exp, old.like) = (newInfo.abilityLevel, newInfo.exp, newInfo.like);
+        old.name = newInfo.name;
+        old.id = newInfo.id;
+        old.level = newInfo.level;
+        old.star = newInfo.star;
+        old.abilityLevel = newInfo.abilityLevel;
+        old.exp = newInfo.exp;
+        old.like = newInfo.like;
     }
 
     public static bool UpdateArtifactLike(int id, bool value)

@@ -93,7 +93,10 @@ public sealed partial class HeroMgr
     static UIHeroLevelUpInfo LevelUpOf(Hero old, Hero newer)
     {
         var info = WithAbility(Compared(new UIHeroLevelUpInfo(), old, newer), old, newer);
-        (info.id, info.name, info.levelOld, info.levelNew) = (newer.info.id, newer.Def?.DisplayName ?? "", old.info.level, newer.info.level);
+        info.id = newer.info.id;
+        info.name = newer.Def?.DisplayName ?? "";
+        info.levelOld = old.info.level;
+        info.levelNew = newer.info.level;
         info.powerNew = newer.info.power;
         return info;
     }
@@ -101,7 +104,10 @@ public sealed partial class HeroMgr
     static UIHeroEvolvedInfo EvolvedOf(Hero old, Hero newer)
     {
         var info = WithAbility(Compared(new UIHeroEvolvedInfo(), old, newer), old, newer);
-        (info.id, info.name, info.starOld, info.starNew) = (newer.info.id, old.Def?.DisplayName ?? "", old.info.star, newer.info.star);
+        info.id = newer.info.id;
+        info.name = old.Def?.DisplayName ?? "";
+        info.starOld = old.info.star;
+        info.starNew = newer.info.star;
         return info;
     }
 

@@ -131,7 +131,12 @@ public sealed class HeroStatsEnum
 
     void Set(string type, bool growth, int serial, bool forcePercentage, float scale)
     {
-        (typeOfValue, IsFloat, IsInteger) = (type, type == "Float", type == "Integer");
-        (isUseGrowth, this.serial, uiForcePercentage, uiForceScale) = (growth, serial, forcePercentage, scale);
+        typeOfValue = type;
+        IsFloat = type == "Float";
+        IsInteger = type == "Integer";
+        isUseGrowth = growth;
+        this.serial = serial;
+        uiForcePercentage = forcePercentage;
+        uiForceScale = scale;
     }
 }

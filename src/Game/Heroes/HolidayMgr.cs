@@ -21,7 +21,9 @@ public static class HolidayMgr
     public static void Init(string holidayAbility, int holidayAbilityLevel, long remainingTime, List<string> holidayRaces)
     {
         var s = S;
-        (s.m_holidayAbility, s.m_holidayAbilityLevel, s.m_holidayRaces) = (holidayAbility, holidayAbilityLevel, holidayRaces);
+        s.m_holidayAbility = holidayAbility;
+        s.m_holidayAbilityLevel = holidayAbilityLevel;
+        s.m_holidayRaces = holidayRaces;
         (s.m_initTime, s.m_holidayRemainingTime) = (QUtility.NowSecond, remainingTime);
     }
 

@@ -76,26 +76,32 @@ public sealed class LootMgr : Component
     public int GetLootDropRatio(string name, string drop) => GetResLootInfo(name) is { } table ? GetLootDropRatio(table, drop) : 0;
 
     /// <summary>In ten-thousandths. What a nested table adds is its own ratio.</summary>
-    public int GetLootDropRatio(ResLootInfo resLootInfo, string drop) => Ratio(resLootInfo, drop, new());
+    public int GetLootDropRatio(ResLootInfo resLootInfo, string drop) => GetLootDropRatios(resLootInfo).GetValueOrDefault(drop);
 
-    int Ratio(ResLootInfo table, string drop, Stack<ResLootInfo> within)
+    /// <summary>The same for all that the table can give.</summary>
+    public Dictionary<string, int> GetLootDropRatios(ResLootInfo resLootInfo)
+    {
+        var ratios = new Dictionary<string, int>();
+        AddRatios(resLootInfo, ratios, new());
+        return ratios;
+    }
+
+    void AddRatios(ResLootInfo table, Dictionary<string, int> ratios, Stack<ResLootInfo> within)
     {
         if (table.totalWeight < 1) table.totalWeight = GetLootTotalWeight(table, [table.name]);
         if (table.totalWeight < 1)
         {
             Log.Error("Total weight error when GetLootDropRatio!");
-            return 0;
+            return;
         }
-        if (within.Contains(table)) return 0;
+        if (within.Contains(table)) return;
         within.Push(table);
-        var ratio = 0;
         foreach (var entry in table.drops)
         {
-            if (entry.name == drop) ratio += (int)((long)entry.weight * CERTAIN / table.totalWeight);
-            else if (TableOf(entry) is { } nested) ratio += Ratio(nested, drop, within);
+            ratios[entry.name] = ratios.GetValueOrDefault(entry.name) + (int)((long)entry.weight * CERTAIN / table.totalWeight);
+            if (TableOf(entry) is { } nested) AddRatios(nested, ratios, within);
         }
         within.Pop();
-        return ratio;
     }
 
     static ResLootInfo? TableOf(ResEndNode drop) => drop as ResLootInfo ?? S.s_resLootInfos.GetValueOrDefault(drop.name);

@@ -17,7 +17,12 @@ public sealed partial class QNetworkClient
 
         public string? this[string key] => QUtility.GetStringFromDict(Reply, key);
 
-        public void Fail(Error code, string? message, string? extraData = null) => (Code, Message, ExtraData) = (code, message, extraData);
+        public void Fail(Error code, string? message, string? extraData = null)
+        {
+            Code = code;
+            Message = message;
+            ExtraData = extraData;
+        }
     }
 
     bool m_versionConfirmed;
@@ -151,7 +156,9 @@ public sealed partial class QNetworkClient
 
     void BeginSession(LoginResult result)
     {
-        (m_userId, m_sessionId, m_sessionKey) = (result["id"] ?? "", result["session"] ?? "", result["session_key"] ?? "");
+        m_userId = result["id"] ?? "";
+        m_sessionId = result["session"] ?? "";
+        m_sessionKey = result["session_key"] ?? "";
         if (!IsLogin())
         {
             result.Fail(Error.Server, "Failed to get userid or session.");

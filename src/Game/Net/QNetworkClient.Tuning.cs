@@ -36,10 +36,18 @@ public sealed partial class QNetworkClient
         int compressionThreshold)
     {
         var s = S;
-        (s.s_traceServiceEnabled, s.s_acceptRedirect, s.s_manualTimeout) = (traceServiceEnabled, acceptRedirect, manualTimeout);
-        (s.s_maxRetryCount, s.s_maxRetryTimeout, s.s_minRetryWindow) = (maxRetryCount, maxRetryTimeout, minRetryWindow);
-        (s.s_retryWindowWait, s.s_errorRetryPrompt, s.s_invalidIndexRetryMax) = (retryWindowWait, errorRetryPrompt, invalidIndexRetryMax);
-        (s.s_networkRequestInterval, s.s_compression, s.s_decompression) = (networkRequestInterval, compression, decompression);
+        s.s_traceServiceEnabled = traceServiceEnabled;
+        s.s_acceptRedirect = acceptRedirect;
+        s.s_manualTimeout = manualTimeout;
+        s.s_maxRetryCount = maxRetryCount;
+        s.s_maxRetryTimeout = maxRetryTimeout;
+        s.s_minRetryWindow = minRetryWindow;
+        s.s_retryWindowWait = retryWindowWait;
+        s.s_errorRetryPrompt = errorRetryPrompt;
+        s.s_invalidIndexRetryMax = invalidIndexRetryMax;
+        s.s_networkRequestInterval = networkRequestInterval;
+        s.s_compression = compression;
+        s.s_decompression = decompression;
         s.s_compressionThreshold = compressionThreshold;
     }
 

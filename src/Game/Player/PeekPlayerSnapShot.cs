@@ -3,16 +3,11 @@ namespace Quarnel;
 /// <summary>Another player's units as they were when he was looked at.</summary>
 public sealed class PeekPlayerSnapShot : PlayerSnapshot
 {
-    readonly Dictionary<UnitClass, Dictionary<string, Hero>> m_unitDic = [];
+    readonly Dictionary<string, Hero> m_units = [];
 
     public PeekPlayerSnapShot(Player? instance, List<MemHero> units, PeekPlayerContext peekInfo, bool temp) : base(instance, temp)
     {
-        foreach (var record in units)
-        {
-            if (HeroMgr.GetDef(record.id) is not { } def) continue;
-            if (!m_unitDic.TryGetValue(def.unitClass, out var ofClass)) m_unitDic[def.unitClass] = ofClass = [];
-            ofClass[record.id] = new(record);
-        }
+        foreach (var record in units) m_units[record.id] = new(record);
         m_peekInfo = peekInfo;
     }
 
@@ -22,21 +17,16 @@ public sealed class PeekPlayerSnapShot : PlayerSnapshot
 
     public override List<UIHeroSelectInfo> GetScreenUnitList(ScreenUnitType type)
     {
-        var units = UnitsOf(HeroMgr.ConvertScreenTypeToUnitClass(type)).Keys.Select(CreateUnitSelectInfo).OfType<UIHeroSelectInfo>().ToList();
+        var shown = HeroMgr.ConvertScreenTypeToUnitClass(type);
+        var units = m_units.Keys.Where(id => HeroMgr.GetUnitClass(id) == shown).Select(CreateUnitSelectInfo).OfType<UIHeroSelectInfo>().ToList();
         units.Sort(new UIHeroSelectInfoCompare(false));
         return units;
     }
 
     public override Hero? GetUnit(string id, bool create)
     {
-        if (HeroMgr.GetDef(id) is not { } def)
-        {
-            Log.Error($"can not find unit {id}");
-            return null;
-        }
-        return UnitsOf(def.unitClass).GetValueOrDefault(id) ?? (create ? HeroMgr.GetUnit(id, create) : null);
+        if (HeroMgr.GetDef(id) is not null) return m_units.GetValueOrDefault(id) ?? (create ? HeroMgr.GetUnit(id, create) : null);
+        Log.Error($"can not find unit {id}");
+        return null;
     }
-
-    IReadOnlyDictionary<string, Hero> UnitsOf(UnitClass unitClass) =>
-        m_unitDic.GetValueOrDefault(unitClass) ?? (IReadOnlyDictionary<string, Hero>)System.Collections.Immutable.ImmutableDictionary<string, Hero>.Empty;
 }

@@ -39,6 +39,7 @@ public sealed partial class Player
     public event Action<Player>? OnPlayerDataChanged;
     public event Action<int, int>? OnPlayerLevelChanged;
     public event Action<string, string>? OnPlayerNameChanged;
+    public event Action? OnMysteryChestChanged;
 
     public HeroMgr HeroMgr { get; } = new();
     public FortuneTellerMgr fortuneTellerMgr { get; } = new();
@@ -153,7 +154,12 @@ public sealed partial class Player
 
     public void InitCityTheme(CityData data) => CityData = data;
 
-    public void SetMysteryChest(MysteryChestData chest) => (mysteryChestInitTime, mysteryChest) = (QUtility.NowSecond, chest);
+    public void SetMysteryChest(MysteryChestData chest)
+    {
+        mysteryChestInitTime = QUtility.NowSecond;
+        mysteryChest = chest;
+        OnMysteryChestChanged?.Invoke();
+    }
 
     public void ReleaseFromBattleIf(long battleId) => HeroMgr.ReleaseFromBattleIf(battleId);
 

@@ -55,7 +55,10 @@ public partial class PlayerSnapshot : IPlayerInfoProvider, IHeroInfoProvider
     public static void Reset()
     {
         S.s_instance?.Leave();
-        (S.s_instance, S.s_preSetLoadHeroId, S.onGlobalHeroFocus, S.states) = (null, null, null, []);
+        S.s_instance = null;
+        S.s_preSetLoadHeroId = null;
+        S.onGlobalHeroFocus = null;
+        S.states = [];
     }
 
     public static void FocusHero(string id) => S.onGlobalHeroFocus?.Invoke(id);

@@ -66,7 +66,11 @@ public sealed partial class PowerRankMgr : Component
             case PlayerRankType.PRT_ROL: ReadDungeons(rsp); break;
             case PlayerRankType.PRT_SC: scRankList = RowsOf(rsp, FillChallenge); break;
             case PlayerRankType.PRT_AW: allianceWarRankList = RowsOf(rsp, FillWar); break;
-            case PlayerRankType.PRT_CAMPAIGN: campaignRankList = RowsOf(rsp, FillCampaign); break;
+            case PlayerRankType.PRT_CAMPAIGN:
+                campaignRankList = RowsOf(rsp, FillCampaign);
+                foreach (var chapter in campaignRankList.GroupBy(static row => row.campaignChapter))
+                    foreach (var (at, row) in chapter.Index()) SetPlace(row, at + 1);
+                break;
             case PlayerRankType.PRT_RANDOMDUNGEON: randomDungeonList = RowsOf(rsp, FillCart); break;
         }
         PlayerMgr.Instance.onNameCacheUpdated -= HandleOnRankNameCacheUpdated;
@@ -88,12 +92,20 @@ public sealed partial class PowerRankMgr : Component
         foreach (var (at, record) in rsp.rank.Index())
         {
             if (!record.useridSpecified) continue;
-            var row = new Row { playerId = record.userid, index = at + 1, color = GetColor(at + 1, Vector4.One) };
+            var row = new Row { playerId = record.userid };
             if (!fill(row, record)) continue;
+            SetPlace(row, at + 1);
             NeedUpdateRankInfo(row);
             rows.Add(row);
         }
         return rows;
+    }
+
+    static void SetPlace(Row row, int place)
+    {
+        row.index = place;
+        row.rank = place;
+        row.color = GetColor(place, Vector4.One);
     }
 
     static bool FillPower(Row row, PlayerRankData record)
@@ -115,7 +127,6 @@ public sealed partial class PowerRankMgr : Component
 
     static bool FillWar(Row row, PlayerRankData record)
     {
-        row.rank = row.index;
         row.warTotalScore = record.alliancewartotalscore;
         row.warDefenseScore = record.alliancewardefensescore;
         row.warTimes = record.alliancewartimes;
@@ -128,7 +139,6 @@ public sealed partial class PowerRankMgr : Component
     static bool FillCampaign(Row row, PlayerRankData record)
     {
         if (record.campaignRank is not { } result) return false;
-        row.rank = row.index;
         row.campaignChapter = result.campaignChapter;
         row.campaignTier = result.tier;
         row.campaignTime = result.time;
@@ -139,7 +149,6 @@ public sealed partial class PowerRankMgr : Component
     static bool FillCart(Row row, PlayerRankData record)
     {
         if (record.dungeonRank is not { } result) return false;
-        row.rank = row.index;
         row.randomDungeonProgress = result.progress;
         row.randomDungeonTime = result.time;
         row.showRandomDungeon = true;
@@ -174,8 +183,7 @@ public sealed partial class PowerRankMgr : Component
     static void AddBehind(List<Row> rows, ItemType type, Row row)
     {
         row.itemType = type;
-        row.index = rows.Count + 1;
-        row.color = GetColor(row.index, Vector4.One);
         rows.Add(row);
+        SetPlace(row, rows.Count);
     }
 }

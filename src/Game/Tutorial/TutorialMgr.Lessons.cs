@@ -153,17 +153,10 @@ public sealed partial class TutorialMgr
         return new() { year = now.Year, month = now.Month, day = now.Day };
     }
 
-    static void BiCompleteLesson(string id)
+    static void BiCompleteLesson(string id) => TutorialLesson.Report(() =>
     {
-        try
-        {
-            var report = QBi.CreatBIEvent();
-            report.AddValue("d_c1", "action_id", id);
-            QBi.TraceEvent("tutorial_action_completed", report);
-        }
-        catch (Exception e)
-        {
-            Log.Warn($"Tutorial statistics: {e.Message}");
-        }
-    }
+        var report = QBi.CreatBIEvent();
+        report.AddValue("d_c1", "action_id", id);
+        QBi.TraceEvent("tutorial_action_completed", report);
+    });
 }

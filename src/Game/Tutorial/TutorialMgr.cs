@@ -16,7 +16,7 @@ public sealed partial class TutorialMgr
     /// <summary>Until the start says whether there are lessons, nobody is kept from anything.</summary>
     bool m_disabled = true;
 
-    bool m_initManor, m_isRequireTapBuilding, m_isRequireButton, m_hasLessons;
+    bool m_initialized, m_initManor, m_isRequireTapBuilding, m_isRequireButton, m_hasLessons;
 
     /// <summary>Before the game's start has read the lessons there are none.</summary>
     public static TutorialMgr Instance => World.State<Shared>().m_instance ??= new();
@@ -39,8 +39,6 @@ public sealed partial class TutorialMgr
     public bool LoadingBlock { get; set; }
 
     public bool CanTriggerManorEntry => !m_initManor;
-
-    bool m_initialized;
 
     public static void Initialize()
     {

@@ -15,9 +15,9 @@ static class ArenaHistory
     public static void Note(Turn turn, int chapter, long battle, CombatResult result, BattleInfoPlayer attacker, BattleInfoPlayer defender)
     {
         var common = new CommonBattleHistory { battleId = battle, mode = BattleMode.BATTLE_MODE_PVP, result = result, score = 0, endTime = turn.Millisecond };
-        if (!Robots.Is(long.Parse(attacker.userId)))
+        if (!Robots.Is(attacker.userId))
             Add(turn, FightsOf(turn.Other(attacker.userId)).Attacks, Entry(defender.userId, revengeId: "", attacker.ratingChange));
-        if (Robots.Is(long.Parse(defender.userId))) return;
+        if (Robots.Is(defender.userId)) return;
         var isLost = result == CombatResult.CombatResult_Victory;
         Add(turn, FightsOf(turn.Other(defender.userId)).Defences, Entry(attacker.userId, isLost ? attacker.userId : "", defender.ratingChange));
 

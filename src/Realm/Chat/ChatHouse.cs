@@ -95,10 +95,9 @@ public sealed class ChatHouse : IDisposable
 
     bool Bring(Turn turn)
     {
-        if (turn.Second != m_lastBeat.ToUnixTimeSeconds()) KeepHouses(turn);
         var since = m_lastBeat;
         m_lastBeat = turn.Now;
-        if (since.ToUnixTimeSeconds() / 60 != turn.Second / 60) HearOfEvents(turn);
+        if (since.ToUnixTimeSeconds() != turn.Second) HearTheClock(turn, isNewMinute: since.ToUnixTimeSeconds() / 60 != turn.Second / 60);
         foreach (var room in m_guests.SelectMany(guest => guest.Rooms).Distinct().ToList())
         {
             var lines = Rooms.Read(turn.Records, room, m_lastLine).Concat(TownTalk.Between(turn, room, since, turn.Now)).ToList();
@@ -111,17 +110,10 @@ public sealed class ChatHouse : IDisposable
         return true;
     }
 
-    /// <summary>A war's rounds and the giant's coming and going are told on time to those who do nothing but listen.</summary>
-    void HearOfEvents(Turn turn)
+    /// <summary>Whoever does nothing but listen is told on time: of his house, its war and its boss, and of the giant's coming and going.</summary>
+    void HearTheClock(Turn turn, bool isNewMinute)
     {
-        WorldBoss.Now(turn);
-        foreach (var house in m_guests.Select(guest => turn.Look(long.Parse(guest.Id)).allianceId).Where(house => house > 0).Distinct().ToList()) Wars.Of(turn, house);
-        turn.Save();
-    }
-
-    /// <summary>Who sits in his house hears at once what the clock brings it.</summary>
-    void KeepHouses(Turn turn)
-    {
+        if (isNewMinute) WorldBoss.Now(turn);
         foreach (var house in m_guests.SelectMany(static guest => guest.Rooms).Select(Rooms.HouseOf).OfType<long>().Distinct().ToList()) Houses.Find(turn, house);
         turn.Save();
     }

@@ -56,7 +56,7 @@ static class TownTalk
         var speaker = WorldChannels.FirstSeat(table) + dice.Next(WorldChannels.Townsfolk(table));
         var body = slot % LINES_A_GIFT == 1 ? BodyOf(Gift(speaker, slot))
             : slot % LINES_A_NEWS == 0 ? BodyOf(News(turn, speaker, dice), Rooms.Crier) : BodyOf("<P>" + Talk(table, slot));
-        return new(0, (Robots.FIRST_ID + speaker).ToString(), TimeOf(table, slot), body, $"talk-{table}-{slot}");
+        return new(0, Robots.IdOf(speaker), TimeOf(table, slot), body, $"talk-{table}-{slot}");
     }
 
     /// <summary>One of those who keep pace with the best real player, for he can help only his like.</summary>
@@ -65,7 +65,7 @@ static class TownTalk
         if (slot % LINES_A_CALL != PLACE_OF_CALL) return null;
         var seats = Enumerable.Range(WorldChannels.FirstSeat(table), WorldChannels.Townsfolk(table))
             .Where(static seat => seat != Names.CRIER && Robots.KeepsPace(seat)).ToList();
-        return (Robots.FIRST_ID + seats[FixedDice.For("call for help", table, slot).Next(seats.Count)]).ToString();
+        return Robots.IdOf(seats[FixedDice.For("call for help", table, slot).Next(seats.Count)]);
     }
 
     /// <summary>One at the table whose house has beds left. Null if there is none.</summary>
@@ -73,7 +73,7 @@ static class TownTalk
     {
         var seats = Enumerable.Range(WorldChannels.FirstSeat(table), WorldChannels.Townsfolk(table)).ToArray();
         FixedDice.For("recruiter", table, slot).Shuffle(seats);
-        foreach (var id in seats.Select(static seat => (Robots.FIRST_ID + seat).ToString()))
+        foreach (var id in seats.Select(static seat => Robots.IdOf(seat)))
             if (Houses.OfTownsman(turn, id) is { IsRobots: true, IsFull: false, Type: not AllianceType.AT_CLOSE } house) return (id, house);
         return null;
     }
@@ -97,7 +97,7 @@ static class TownTalk
     }
 
     static string Gift(int speaker, long slot) =>
-        GiftCodes.CallOfTown(DateTimeOffset.FromUnixTimeSeconds(slot * SECONDS_A_LINE), (Robots.FIRST_ID + speaker).ToString(), Robots.NameOf(speaker));
+        GiftCodes.CallOfTown(DateTimeOffset.FromUnixTimeSeconds(slot * SECONDS_A_LINE), Robots.IdOf(speaker), Robots.NameOf(speaker));
 
     static long SlotAt(DateTimeOffset time) => time.ToUnixTimeSeconds() / SECONDS_A_LINE;
 

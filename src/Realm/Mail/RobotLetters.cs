@@ -19,7 +19,7 @@ static class RobotLetters
 
     public static void Greet(Player newcomer)
     {
-        var neighbour = (Robots.FIRST_ID + newcomer.Number % Robots.COUNT).ToString();
+        var neighbour = Robots.IdOf(newcomer.Number % Robots.COUNT);
         Begin(newcomer, neighbour, "LETTER/NEIGHBOUR_TITLE", "LETTER/NEIGHBOUR_TEXT", TO_A_NEWCOMER);
     }
 

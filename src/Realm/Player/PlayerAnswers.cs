@@ -57,7 +57,9 @@ static class PlayerAnswers
         if (Robots.HasName(name)) throw new Refusal(ErrorCode.PLAYER_NAME_EXISTS);
         if (name == data.name) throw new Refusal(ErrorCode.PLAYER_NAME_SAME_AS_OLD);
         if (data.shouldSetNameCost) turn.Player.Pay(GameThing.GameGemCurrency, Design.Setting("ChangePlayerNameCost"));
-        (data.name, data.hasSetName, data.shouldSetNameCost) = (name, true, true);
+        data.name = name;
+        data.hasSetName = true;
+        data.shouldSetNameCost = true;
         Quests.Note(turn.Player, GAME_EVENT_TYPE_SETPLAYERNAME);
         return new() { name = name };
     }

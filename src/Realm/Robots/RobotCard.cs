@@ -6,7 +6,7 @@ namespace Quarnel.Realm;
 /// <param name="Ratings">In the arenas of the five chapters.</param>
 sealed record RobotCard(int Index, int Level, int Power, string Portrait, IReadOnlyList<int> Ratings)
 {
-    public string Id => (Robots.FIRST_ID + Index).ToString();
+    public string Id => Robots.IdOf(Index);
     public string Name => Robots.NameOf(Index);
     public string Frame => Robots.FRAME;
 }

@@ -39,6 +39,8 @@ static class Robots
     static readonly ImmutableArray<string> s_names = MakeNames();
 
     public static bool Is(long player) => player is >= FIRST_ID and < FIRST_ID + COUNT;
+    public static bool Is(string player) => Is(long.Parse(player));
+    public static string IdOf(long index) => (FIRST_ID + index).ToString();
 
     public static bool HasName(string name) => s_names.Contains(name, StringComparer.OrdinalIgnoreCase);
 

@@ -42,7 +42,10 @@ readonly record struct ClipArea(Rect Edge, Rect Full)
     void Set(ref UiCorner corner, in Spot spot, in UiCorner like)
     {
         corner = like;
-        (corner.X, corner.Y, corner.U, corner.V) = (spot.Place.X, spot.Place.Y, spot.Cut.X, spot.Cut.Y);
+        corner.X = spot.Place.X;
+        corner.Y = spot.Place.Y;
+        corner.U = spot.Cut.X;
+        corner.V = spot.Cut.Y;
         corner.Colour = (spot.Colour with { W = spot.Colour.W * Strength(spot.Place) }).Packed();
     }
 

@@ -98,7 +98,11 @@ public sealed partial class Quads
     void Set(ref UiCorner corner, float x, float y, float u, float v, uint colour)
     {
         corner = m_style;
-        (corner.X, corner.Y, corner.U, corner.V, corner.Colour) = (x, y, u, 1 - v, colour);
+        corner.X = x;
+        corner.Y = y;
+        corner.U = u;
+        corner.V = 1 - v;
+        corner.Colour = colour;
     }
 }
 

@@ -65,7 +65,11 @@ sealed class TextMarks : Widget
 
     public void Show(Label label, int caret, int start, int end, bool isComposing)
     {
-        (m_label, m_caret, m_start, m_end, m_isComposing) = (label, caret, start, end, isComposing);
+        m_label = label;
+        m_caret = caret;
+        m_start = start;
+        m_end = end;
+        m_isComposing = isComposing;
         m_since = Clock.RealNow;
         MarkChanged();
     }

@@ -106,7 +106,9 @@ public static partial class UiInput
         if (touch.IsDown) Up(touch);    // its end was lost
         touch.Pressed = touch.Over = Top(touch.Place);
         S.LastPressed = touch.Pressed;
-        (touch.IsDown, touch.IsDragging, touch.CanClick) = (true, false, true);
+        touch.IsDown = true;
+        touch.IsDragging = false;
+        touch.CanClick = true;
         if (CurrentField is { } field && touch.Pressed != field.Node) field.IsSelected = false;
         touch.Scroller = ScrollerOf(touch.Pressed);
         touch.Scroller?.Hold();
@@ -146,7 +148,9 @@ public static partial class UiInput
         if (touch.CanClick && pressed is not null && pressed == over && pressed.ActiveInScene && !IsDeaf(pressed)) pressed.Send("OnClick");
         touch.IsDown = touch.IsDragging = false;
         var wasOurs = touch.Pressed is not null;
-        (touch.Pressed, touch.Over, touch.Scroller) = (null, null, null);
+        touch.Pressed = null;
+        touch.Over = null;
+        touch.Scroller = null;
         if (wasOurs) S.Released?.Invoke();
         return wasOurs;
     }

@@ -33,6 +33,13 @@ sealed class Expander(LayoutIndex index)
         return new(made.Count == 1 ? made[0] : new("node", root.Place, [], []), m_mistakes);
     }
 
+    /// <summary>Only the first element, without what is in it.</summary>
+    public Element Head(Element root)
+    {
+        var (tag, settings, _) = Dress(root, Lasting(Filled(root.Settings, new([], []))), []);
+        return new(tag, root.Place, settings, []);
+    }
+
     void Expand(Part part, List<Element> into)
     {
         var (element, scope) = part;
@@ -45,12 +52,21 @@ sealed class Expander(LayoutIndex index)
         if (!IsWanted(element, scope)) return;
         var children = element.Children.Select(child => new Part(child, scope)).ToArray();
         if (++m_depth > DEEPEST) throw new LayoutException(element.Wrong("uses itself"));
-        var made = Compose(element, [.. settings.Where(static s => s.Name is not ("if" or "repeat" or "id"))], children);
+        var made = Compose(element, Lasting(settings), children);
         m_depth--;
         for (var i = Repeats(element, settings); i > 0; i--) into.Add(made);
     }
 
     Element Compose(Element element, Setting[] settings, Part[] children)
+    {
+        (var tag, settings, children) = Dress(element, settings, children);
+        var made = new List<Element>();
+        foreach (var child in children) Expand(child, made);
+        return new(tag, element.Place, settings, [.. made]);
+    }
+
+    /// <summary>What the element is and has once its fragments and styles are taken over.</summary>
+    (string Tag, Setting[], Part[]) Dress(Element element, Setting[] settings, Part[] children)
     {
         var tag = element.Tag;
         for (var steps = 0; !PLAIN.Contains(tag) && (Value(settings, "layout") ?? Value(settings, "base")) is { } fragment; steps++)
@@ -66,14 +82,12 @@ sealed class Expander(LayoutIndex index)
             (settings, children) = TakeOver(root, settings, children);
         }
         if (element.Tag == "use" && element["layout"] is null) m_mistakes.Add(element.Wrong("<use> needs a layout"));
-        if (!PLAIN.Contains(tag)) (settings, children) = Dress(element, tag, settings, children);
-        var made = new List<Element>();
-        foreach (var child in children) Expand(child, made);
-        return new(tag == "use" ? "node" : tag, element.Place, settings, [.. made]);
+        if (!PLAIN.Contains(tag)) (settings, children) = TakeStyles(element, tag, settings, children);
+        return (tag == "use" ? "node" : tag, settings, children);
     }
 
     /// <summary>Takes over the style that the element names, or the one called like its tag, and the styles that this one rests on.</summary>
-    (Setting[], Part[]) Dress(Element element, string tag, Setting[] settings, Part[] children)
+    (Setting[], Part[]) TakeStyles(Element element, string tag, Setting[] settings, Part[] children)
     {
         var name = Value(settings, "style") ?? (index.Style(tag) is null ? null : tag);
         settings = [.. settings.Where(static s => s.Name != "style")];
@@ -115,6 +129,9 @@ sealed class Expander(LayoutIndex index)
     }
 
     static bool HasContent(Element element) => element.Tag == "content" || element.Children.Any(HasContent);
+
+    /// <summary>Without those that only say whether, how often and under which name the element is written out.</summary>
+    static Setting[] Lasting(Setting[] settings) => [.. settings.Where(static s => s.Name is not ("if" or "repeat" or "id"))];
 
     /// <summary>Settings with their braces filled. One that consists of nothing but an unfilled brace is left out.</summary>
     static Setting[] Filled(Setting[] settings, Scope scope)

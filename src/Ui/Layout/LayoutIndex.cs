@@ -9,7 +9,7 @@ sealed class LayoutIndex
     readonly Dictionary<string, Element> m_styles = [];
     readonly Dictionary<string, Vector4> m_colours = [];
     readonly Dictionary<string, Type> m_classes = [];
-    readonly ConcurrentDictionary<string, Expansion> m_expanded = new();
+    readonly ConcurrentDictionary<Element, Expansion> m_expanded = new();        // a screen or dialog has two names
     readonly List<Mistake> m_mistakes = [];
 
     public LayoutIndex(IReadOnlyList<LayoutSource> sources, Func<LayoutSource, string?> folder)
@@ -31,9 +31,10 @@ sealed class LayoutIndex
     public Vector4? Colour(string name) => m_colours.TryGetValue(name, out var colour) ? colour : null;
 
     /// <summary>A layout with its styles, fragments and repetitions written out.</summary>
-    public Expansion? Find(string name) =>
-        m_expanded.TryGetValue(name, out var known) ? known
-        : m_roots.TryGetValue(name, out var root) ? m_expanded.GetOrAdd(name, new Expander(this).Expand(root)) : null;
+    public Expansion? Find(string name) => Root(name) is { } root ? m_expanded.GetOrAdd(root, static (root, index) => new Expander(index).Expand(root), this) : null;
+
+    /// <summary>The settings of a layout's first element, at a fraction of the work.</summary>
+    public Element? Head(string name) => Root(name) is { } root ? new Expander(this).Head(root) : null;
 
     /// <summary>A screen or dialog by its name.</summary>
     public static string KeyOf(string kind, string name) => $"{kind} {name}";

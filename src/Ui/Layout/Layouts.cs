@@ -36,7 +36,7 @@ public static class Layouts
         World.State<LayoutWatch>().Begin(folder);
     }
 
-    public static bool Has(string layout) => Library.Index.Find(layout) is not null;
+    public static bool Has(string layout) => Library.Index.Root(layout) is not null;
 
     /// <summary>Makes a layout by its file's name, or by the class or name of an entry of a shared file.</summary>
     public static Node Make(string layout, Node? parent = null, bool active = true)
@@ -52,11 +52,11 @@ public static class Layouts
     public static T Make<T>(Node? parent = null, bool active = true) where T : Component => Make(typeof(T).Name, parent, active).Get<T>()!;
 
     /// <summary>What the first element of a screen's or dialog's layout says about it; null if there is none of that name.</summary>
-    public static LayoutHead? Head(string kind, string name) => Library.Index.Find(LayoutIndex.KeyOf(kind, name)) is { } found ? new(found.Root) : null;
+    public static LayoutHead? Head(string kind, string name) => Library.Index.Head(LayoutIndex.KeyOf(kind, name)) is { } head ? new(head) : null;
 
     public static IEnumerable<LayoutHead> Heads(string kind)
     {
         var index = Library.Index;
-        return index.Names.Where(name => name.StartsWith(kind + " ", StringComparison.Ordinal)).Select(name => new LayoutHead(index.Find(name)!.Root));
+        return index.Names.Where(name => name.StartsWith(kind + " ", StringComparison.Ordinal)).Select(name => new LayoutHead(index.Head(name)!));
     }
 }

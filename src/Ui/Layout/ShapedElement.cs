@@ -7,7 +7,12 @@ sealed class ShapedElement : Component
     Element? m_element;
     ScreenShape m_shape;
 
-    public void Set(LayoutIndex index, Element element) => (m_index, m_element, m_shape) = (index, element, ScreenShapes.Now);
+    public void Set(LayoutIndex index, Element element)
+    {
+        m_index = index;
+        m_element = element;
+        m_shape = ScreenShapes.Now;
+    }
 
     protected override void OnEnabled()
     {

@@ -10,13 +10,21 @@ public partial class ScrollView
     bool m_isHeld, m_isDragged, m_isMoving;
 
     /// <summary>Glides until the panel's clip has that offset.</summary>
-    public void GlideTo(Vector2 offset) => (m_target, m_speed, m_isMoving) = (offset, default, true);
+    public void GlideTo(Vector2 offset)
+    {
+        m_target = offset;
+        m_speed = default;
+        m_isMoving = true;
+    }
 
     /// <summary>A finger rests on the content: it stops.</summary>
     internal void Hold()
     {
         if (!IsLive) return;
-        (m_isHeld, m_speed, m_moved, m_target) = (true, default, default, null);
+        m_isHeld = true;
+        m_speed = default;
+        m_moved = default;
+        m_target = null;
     }
 
     /// <summary>Answers whether the view moves that way.</summary>
@@ -61,7 +69,7 @@ public partial class ScrollView
     /// <summary>On real time: lists scroll while the game pauses.</summary>
     protected override void OnFrame()
     {
-        if (m_bounds is null) UpdateBars();
+        if (m_bounds is null || m_seen != InnerSize()) UpdateBars();
         var delta = Clock.RealDelta;
         if (delta <= 0 || !m_isMoving) return;
         if (m_isHeld)
@@ -104,7 +112,12 @@ public partial class ScrollView
         MoveTo(left.Length() < 0.5f ? wanted : wanted - left);
     }
 
-    void Stop() => (m_speed, m_moved, m_target) = (default, default, null);
+    void Stop()
+    {
+        m_speed = default;
+        m_moved = default;
+        m_target = null;
+    }
 
     Vector2 Masked(Vector2 distance) => new(MovesHorizontally ? distance.X : 0, MovesVertically ? distance.Y : 0);
 }

@@ -11,6 +11,7 @@ public partial class ScrollView : Component
 
     bool m_isSettingBars;
     Bounds? m_bounds;
+    Vector2 m_seen;             // how much of the content the bars tell of
 
     public Movement Movement { get; set; } = Movement.Vertical;
     public DragEffect DragEffect { get; set; } = DragEffect.MomentumAndSpring;
@@ -72,10 +73,11 @@ public partial class ScrollView : Component
     public void UpdateBars()
     {
         var (first, last) = Limits();
-        var (offset, size, seen) = (Panel.ClipOffset, ContentBounds.IsNone ? default : ContentBounds.Size, InnerSize());
+        var (offset, size) = (Panel.ClipOffset, ContentBounds.IsNone ? default : ContentBounds.Size);
+        m_seen = InnerSize();
         m_isSettingBars = true;
-        Show(HorizontalBar, offset.X, first.X, last.X, seen.X / size.X);
-        Show(VerticalBar, offset.Y, first.Y, last.Y, seen.Y / size.Y);
+        Show(HorizontalBar, offset.X, first.X, last.X, m_seen.X / size.X);
+        Show(VerticalBar, offset.Y, first.Y, last.Y, m_seen.Y / size.Y);
         m_isSettingBars = false;
     }
 

@@ -40,7 +40,9 @@ public static class Gallery
     {
         var picture = Layouts.Make("SampleBackdrop", root).GetDown<Picture>()!;
         var scale = Math.Max((float)Root.ActiveWidth / backdrop.Width, (float)Root.ActiveHeight / backdrop.Height);
-        (picture.MainTexture, picture.Width, picture.Height) = (backdrop, (int)(backdrop.Width * scale) + 1, (int)(backdrop.Height * scale) + 1);
+        picture.MainTexture = backdrop;
+        picture.Width = (int)(backdrop.Width * scale) + 1;
+        picture.Height = (int)(backdrop.Height * scale) + 1;
     }
 
     static IEnumerable<MethodInfo> Samples() =>

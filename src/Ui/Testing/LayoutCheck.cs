@@ -18,7 +18,9 @@ public static class LayoutCheck
         var index = Layouts.Library.Index;
         var files = Layouts.Library.Sources.First(source => source.Assembly == assembly).Files.ToHashSet();
         var mistakes = index.Mistakes.Where(mistake => files.Contains(mistake.Place.File)).ToHashSet();
-        (LayoutMemory.Current.IsOn, LayoutMemory.Current.Mistakes, Layouts.ShowsSamples) = (true, mistakes, true);
+        LayoutMemory.Current.IsOn = true;
+        LayoutMemory.Current.Mistakes = mistakes;
+        Layouts.ShowsSamples = true;
         foreach (var name in index.Names.Where(name => files.Contains(index.Root(name)!.Place.File) && IsWhole(index.Root(name)!)))
             Try(index, name, configure, inspect, mistakes);
         LayoutMemory.Current.Mistakes = null;

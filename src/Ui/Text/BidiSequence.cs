@@ -16,7 +16,11 @@ readonly struct BidiSequence
 
     public BidiSequence(List<int> at, int[] codes, BidiClass[] original, BidiClass[] classes, byte[] levels, byte baseLevel)
     {
-        (m_at, m_codes, m_original, m_classes, m_levels) = (at, codes, original, classes, levels);
+        m_at = at;
+        m_codes = codes;
+        m_original = original;
+        m_classes = classes;
+        m_levels = levels;
         var level = levels[at[0]];
         m_before = Direction(Math.Max(level, Neighbour(at[0], -1, baseLevel)));
         m_after = Direction(Math.Max(level, original[at[^1]] is BidiClass.LRI or BidiClass.RLI or BidiClass.FSI ? baseLevel : Neighbour(at[^1], 1, baseLevel)));

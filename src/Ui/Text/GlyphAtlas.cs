@@ -60,7 +60,9 @@ sealed class GlyphAtlas
         if (m_left + width + 1 > SIZE) (m_left, m_top, m_row) = (1, m_top + m_row + 1, 0);
         if (m_top + height + 1 > SIZE)
         {
-            (m_left, m_top, m_row) = (1, 1, 0);
+            m_left = 1;
+            m_top = 1;
+            m_row = 0;
             if (++m_page == PAGES) StartAnew();
         }
         if (m_page == m_pages.Count) AddPage();

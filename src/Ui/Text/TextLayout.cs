@@ -34,7 +34,11 @@ sealed class TextLayout
     /// <summary>Finds the lines for a font size. Infinity means that only line ends in the text count.</summary>
     public void Break(ShapedText text, float size, float spacing, float width, int mostLines)
     {
-        (m_text, m_size, m_spacing, Width, IsCut) = (text, size, spacing, 0, false);
+        m_text = text;
+        m_size = size;
+        m_spacing = spacing;
+        Width = 0;
+        IsCut = false;
         m_lines.Clear();
         var start = 0;
         do

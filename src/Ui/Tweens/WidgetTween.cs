@@ -63,7 +63,12 @@ public abstract class WidgetTween : Component
     private protected static T Begin<T>(Node node, float seconds) where T : WidgetTween, new()
     {
         var tween = node.GetOrAdd<T>();
-        (tween.Duration, tween.Delay, tween.Style, tween.IsForward, tween.Factor, tween.m_hasBegun) = (seconds, 0, TweenStyle.Once, true, 0, false);
+        tween.Duration = seconds;
+        tween.Delay = 0;
+        tween.Style = TweenStyle.Once;
+        tween.IsForward = true;
+        tween.Factor = 0;
+        tween.m_hasBegun = false;
         tween.SetStartToCurrent();
         tween.Enabled = true;
         return tween;

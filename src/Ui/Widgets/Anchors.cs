@@ -35,7 +35,12 @@ public sealed class Anchor
     public float Offset { get; set; }
     public bool IsTied => Target != null;
 
-    public void Set(Node? target, float relative, float offset) => (Target, Relative, Offset) = (target, relative, offset);
+    public void Set(Node? target, float relative, float offset)
+    {
+        Target = target;
+        Relative = relative;
+        Offset = offset;
+    }
 
     /// <summary>Where the side belongs, as the parent of the anchored node counts.</summary>
     internal Vector2 Place(Node? parent) => Corner(parent) + new Vector2(Offset);

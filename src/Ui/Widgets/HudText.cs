@@ -76,7 +76,11 @@ public abstract class HudText : Component
     HudEntry Make()
     {
         var label = new Node($"{Counter++}", Node) { Layer = Node.Layer, LocalScale = new(0.001f) }.Add<Label>();
-        (label.Font, label.FontSize, label.Bold, label.Gradient, label.Effect) = (Font, FontSize, Bold, Gradient, Effect);
+        label.Font = Font;
+        label.FontSize = FontSize;
+        label.Bold = Bold;
+        label.Gradient = Gradient;
+        label.Effect = Effect;
         (label.Overflow, label.Depth) = (Overflow.ResizeFree, int.MaxValue);
         return new() { Label = label };
     }
@@ -131,8 +135,12 @@ public class HudEntry
 
     internal void Place(Vector3 at, float scale, float alpha)
     {
-        (Label.Node.LocalPosition, Label.Node.LocalScale, Label.Alpha) = (at, new(scale), alpha);
+        Label.Node.LocalPosition = at;
+        Label.Node.LocalScale = new(scale);
+        Label.Alpha = alpha;
         if (Sprite is not { } sprite) return;
-        (sprite.Node.LocalPosition, sprite.Node.LocalScale, sprite.Alpha) = (at, new(scale), alpha);
+        sprite.Node.LocalPosition = at;
+        sprite.Node.LocalScale = new(scale);
+        sprite.Alpha = alpha;
     }
 }

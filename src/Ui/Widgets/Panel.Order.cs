@@ -44,7 +44,9 @@ public partial class Panel
         for (var i = 0; i < components.Count; i++)
         {
             if (components[i] is not Widget { IsLive: true } widget || ReferenceEquals(widget, this)) continue;
-            (widget.DrawnBy, widget.FadesWith, widget.Place) = (this, above, Drawn.Count);
+            widget.DrawnBy = this;
+            widget.FadesWith = above;
+            widget.Place = Drawn.Count;
             Drawn.Add(widget);
             above = widget;
         }

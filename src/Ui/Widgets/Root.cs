@@ -27,6 +27,13 @@ public sealed class Root : Component
         }
     }
 
+    /// <summary>Unseen, the interface goes on and hears the player.</summary>
+    public static bool IsSeen
+    {
+        get => (Camera.Mask >> Layer & 1) != 0;
+        set => Camera.Mask = value ? 1 << Layer : 0;
+    }
+
     internal static bool IsCamera(Camera camera) => ReferenceEquals(World.State<Shared>().Camera, camera);
 
     internal static Matrix3x2 WorldToPixels => Matrix3x2.CreateScale(Screen.Height / 2f) * Matrix3x2.CreateTranslation(Screen.Width / 2f, Screen.Height / 2f);
@@ -81,8 +88,13 @@ public sealed class Root : Component
         var node = Node.Kept("UI Camera");
         node.LocalPosition = new(0, 0, -10);
         var camera = node.Add<Camera>();
-        (camera.Ortho, camera.OrthoSize, camera.Near, camera.Far) = (true, 1, 0, 20);
-        (camera.Mask, camera.Clear, camera.Depth) = (1 << Layer, ClearMode.Depth, 100);
+        camera.Ortho = true;
+        camera.OrthoSize = 1;
+        camera.Near = 0;
+        camera.Far = 20;
+        camera.Mask = 1 << Layer;
+        camera.Clear = ClearMode.Depth;
+        camera.Depth = 100;
         return camera;
     }
 }

@@ -35,6 +35,20 @@ public sealed class HouseJourneys : HouseTest
     }
 
     [Fact]
+    public void The_leaders_of_a_large_house_wish_for_a_community_once()
+    {
+        Game.Given(player => player.AtLevel(LEVEL).InHouse("Weir Folk", AlliancePosition.AlliancePosOfficer));
+        Home();
+        EnterHouse(Game);
+        var button = The<UIAllianceMainView>().btnCommunity!;
+        Assert.Equal(Colours.White, button.Node.Get<Sprite>()!.Color);
+        Game.Hand.Click(button.Node);
+        Game.Hand.Click(button.Node);
+        UntilShown(Game);
+        Assert.Equal((1, false), (Game.Line.Count(MessageId.MSG_ALLIANCE_COMMUNITY_REQ), button.Enabled));
+    }
+
+    [Fact]
     public void He_founds_a_house_fills_it_hands_it_over_and_leaves()
     {
         Game.Given(player => player.AtLevel(LEVEL).With(GameThing.GameGemCurrency, 199));

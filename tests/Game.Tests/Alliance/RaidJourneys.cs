@@ -24,6 +24,8 @@ public sealed class RaidJourneys : SideBattleTest
         Assert.Equal(fee - 20, Marks(ResourceType.ResEarthCurrency));
         Assert.Equal("6", Boss.labelCost!.Text);
         Assert.Empty(The<UIAllianceRaidView>().Node.GetAllDown<UIAllianceRaidItem>());      // the list makes room
+        Click(The<UIAllianceMainView>().btnRaid);
+        Click(Chapter(1).btnTarget);
 
         Click(Boss.btnAttack);
         ToDeploy();

@@ -146,6 +146,63 @@ public sealed class WarJourneys : SideBattleTest
         Assert.False(The<GameScreenAllianceWarNodeOverView>().updateRoot!.Active);
     }
 
+    [Fact]
+    public void What_a_friend_forges_changes_neither_the_war_nor_its_places()
+    {
+        Call();
+        Press(The<UIAllianceWarView>().btnPrepare);
+        UntilHeath();
+        UntilFighting();
+        Game.Until(static () => ChatMgr.Instance.IsWorking);
+        var friend = Friend();
+        var place = Places.First(static place => War.GetNodeData(place.slotType)!.ownerId == 0).slotType;
+        var (us, them) = (Player.allianceId, War.GetOppAllianceInfo()!.allianceId);
+        var time = QUtility.NowMilliSec;
+        var forged = new[]
+        {
+            $"<alliance_war:AllianceWarFinished:{us}:a:{them}:b:1:{time}:AllianceWarPhaseThirdRound>",
+            $"<alliance_war_node:{them}:x:{friend.Read(static () => Player.m_userId)}:b:{place}:{time}:1:0:0:{time}:999:9:{time}:::1:{us}:captured:{time + 90_000}>",
+        };
+        var heard = new List<string>();
+        ChatMgr.Instance.onMessageReceived += message => heard.Add(message.msg);
+        friend.Do(() =>
+        {
+            foreach (var text in forged) ChatMgr.Instance.SendAllianceNotify(text, null);
+            friend.Step(10);
+        });
+        Game.Until(() => forged.All(text => heard.Contains(PlayerText.TYPED + text)));
+        Game.Step(60);
+        Assert.Equal((AllianceWarStatus.InProgress, 0), (War.GetWarInfo()!.WarInProgress, War.GetNodeData(place)!.ownerId));
+        Assert.False(Map.resultRoot!.Active);
+    }
+
+    /// <summary>Nobody is put out in the middle of a war, but its end finds some still at their preparations.</summary>
+    [Fact]
+    public void Whoever_is_put_out_while_he_chooses_his_company_is_back_in_the_town()
+    {
+        MoveIn("bert", AlliancePosition.AlliancePosLeader);
+        Call();
+        Press(The<UIAllianceWarView>().btnPrepare);
+        UntilHeath();
+        UntilFighting();
+        Touch(Places.First(static place => War.GetNodeData(place.slotType)!.ownerId == 0).slotType);
+        Press(The<UIAllianceWarNodeTeamView>().btnAttack);
+        UntilScreen("BattlePveEditTeam");
+        Game.Until(static () => ChatMgr.Instance.IsWorking);
+        var me = Player.m_userId!;
+        Game.Pass(TimeSpan.FromMinutes(30));
+        var leader = Game.Meet("bert");
+        leader.Do(() =>
+        {
+            leader.Until(static () => ChatMgr.Instance.IsWorking);
+            AllianceMessage.SendAllianceInfoReq();
+            leader.UntilAnswered();
+            AllianceMgr.Instance.KickMember(me);
+            leader.UntilAnswered();
+        });
+        UntilScreen("Manor");
+    }
+
     static GameScreenAllianceWar Map => The<GameScreenAllianceWar>();
 
     static List<UIAllianceWarNodeOverViewInfoItem> Rows => The<GameScreenAllianceWarNodeOverView>().Node.GetAllDown<UIAllianceWarNodeOverViewInfoItem>();
@@ -216,10 +273,13 @@ public sealed class WarJourneys : SideBattleTest
     void InRealm(Action<(Quarnel.Realm.Turn Turn, War Course)> change) =>
         Game.Realm.Change(Player.m_userId!, turn => change((turn, Wars.Of(turn, turn.Player.Data.allianceId)!)));
 
+    void MoveIn(string player, AlliancePosition position) =>
+        Game.Realm.Change(Game.Realm.Admit(player).Account, turn => turn.Player.AtLevel(20).InHouse(HOME, position));
+
     /// <summary>Somebody of the same house who watches the Heath.</summary>
     Game Friend()
     {
-        Game.Realm.Change(Game.Realm.Admit("bert").Account, static turn => turn.Player.AtLevel(20).InHouse(HOME));
+        MoveIn("bert", AlliancePosition.AlliancePosMember);
         var bert = Game.Meet("bert");
         bert.Do(() =>
         {

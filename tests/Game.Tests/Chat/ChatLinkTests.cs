@@ -53,15 +53,52 @@ public sealed class ChatLinkTests : ChatPanelTest
             Game.Step(70);
             Assert.Equal(isHeard, Newest(ChatMessageType.InstantReplay) != null);
         }
+        ChatMgr.Instance.SendWorldNotify(ChatMgr.ContructData("special_challenge", [$"{battle}", "8", "anna", "15", "2", "12000", "2", "SC_1"]), null);
+        Game.Step(10);
         bert.Do(() =>
         {
-            Open(bert.Game);
-            Game.Hand.Click(Newest(ChatMessageType.InstantReplay)!.background!.Node);
-            bert.Game.Until(() => GameUI.IsDialogOpened("Prompt") && GameUI.IsIdle);
-            bert.Game.Step(30);
-            bert.Game.Click("buttonConfirm");
-            bert.Game.Until(static () => CombatMgr.Instance.State == CombatMgr.k_replayState);
+            foreach (var kind in (ChatMessageType[])[ChatMessageType.InstantReplay, ChatMessageType.SpecialChallenge])
+            {
+                bert.Game.Until(() => GameUI.CurrentScreen == "Manor" && GameUI.IsIdle);
+                Open(bert.Game);
+                Game.Hand.Click(Newest(kind)!.background!.Node);
+                bert.Game.Until(() => GameUI.IsDialogOpened("Prompt") && GameUI.IsIdle);
+                bert.Game.Step(30);
+                bert.Game.Click("buttonConfirm");
+                bert.Game.Until(static () => CombatMgr.Instance.State == CombatMgr.k_replayState);
+                Assert.Equal(battle, CombatMgr.Instance.BattleId);
+                CombatMgr.Instance.Leave();
+            }
         });
+    }
+
+    [Fact]
+    public void News_of_an_opened_chapter_leads_to_the_houses_raids()
+    {
+        Game.Given(player => player.InHouse("OddHouse"));
+        Game.Restart();
+        new ChatHearing(Game).UntilSeated();
+        ChatMgr.Instance.SendAllianceNotify(ChatMgr.ContructData("alliance_campaign", ["ALLIANCE/MSG_CAMPAIGN_UNLOCK", "CAMPAIGN/CHAPTER1_NAME", "ReloadAC"]), null);
+        Open(Game);
+        Game.Click("allianceTabOff");
+        Game.Until(static () => Rows(ChatWindowType.Alliance).Exists(static row => row.MsgType == ChatMessageType.AllianceCampaign));
+        Game.Step(10);
+        Game.Hand.Click(Rows(ChatWindowType.Alliance).Find(static row => row.MsgType == ChatMessageType.AllianceCampaign)!.background!.Node);
+        Game.Until(static () => GameUI.CurrentScreen == "Alliance" && GameUI.IsIdle);
+        UntilShown(Game);
+        Assert.True(The<UIAllianceRaidView>().listRoot!.ActiveInScene);
+    }
+
+    [Fact]
+    public void Old_news_fades_out_of_the_window()
+    {
+        var bert = Meet("bert");
+        Open(Game);
+        bert.Do(() => ChatMgr.Instance.SendWorldNotify(ChatMgr.ContructData("special_challenge", ["77", "8", "bert", "15", "2", "12000", "2", "SC_1"]), null));
+        Game.Until(static () => Newest(ChatMessageType.SpecialChallenge) != null);
+        var row = Newest(ChatMessageType.SpecialChallenge)!;
+        Game.Until(() => row.labelMsg!.Alpha is > 0 and < 1, frames: 62 * 30);
+        Game.Until(() => !row.Node.Active, frames: 40);
     }
 
     [Fact]

@@ -26,6 +26,28 @@ public sealed class ChatWindowTests : ChatPanelTest
     }
 
     [Fact]
+    public void Other_scripts_arrive_as_they_were_typed()
+    {
+        var bert = Meet("bert");
+        Open(Game);
+        foreach (var text in new[] { "مساء الخير، هل رأى أحد الإوزة؟", "晚上好！谁看见了那只鹅？" })
+        {
+            Type(text);
+            Game.Click("buttonSend");
+            bert.Hear(text);
+            Anna.Hear(text);
+            RowSaying(text);
+            Game.Step(70);
+        }
+        bert.Do(() =>
+        {
+            Open(bert.Game);
+            RowSaying("مساء الخير، هل رأى أحد الإوزة؟");
+            RowSaying("晚上好！谁看见了那只鹅？");
+        });
+    }
+
+    [Fact]
     public void Both_find_their_conversation_after_a_restart_and_what_came_meanwhile_is_marked()
     {
         var bert = Meet("bert");

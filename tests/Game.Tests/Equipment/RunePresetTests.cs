@@ -84,6 +84,28 @@ public sealed class RunePresetTests : GearPageTest
     }
 
     [Fact]
+    public void A_box_for_which_the_bag_has_no_room_is_not_paid_for()
+    {
+        Begin(player =>
+        {
+            Wear(player, Carve(player, "Rune_Hearth2", 1));
+            Wear(player, Carve(player, "Rune_Hearth2", 1), OTHER_HERO);
+            while (player.Data.runes.Count < Quarnel.Realm.Design.Setting("RuneBagSize") - 1) Carve(player, "Rune_Hearth2", 2);
+        });
+        ToRunes();
+        OpenBoxes();
+        Tap(Boxes[0].btnSave);
+        Answer(DIALOG, "btnClose");
+        Choose(OTHER_HERO);
+        OpenBoxes();
+
+        Tap(Boxes[0].btnLoad);
+
+        AssertTold("ERROR/NOT_ENOUGH_SPACE");
+        Assert.Equal((0, 1), (Game.Line.Count(MSG_LOAD_PRESET_RUNE_REQ), Worn.Length));
+    }
+
+    [Fact]
     public void A_refusal_leaves_the_box_as_it_was_and_its_buttons_at_work()
     {
         Begin(player => Wear(player, Carve(player, "Rune_Hearth2", 1)));

@@ -2,8 +2,10 @@ namespace Quarnel.Tests;
 
 public sealed class BattleLessonTests : LessonTest
 {
-    [Fact]
-    public void A_battle_that_ends_before_its_hint_is_followed_leaves_nothing_behind()
+    [Theory]
+    [InlineData(CombatResult.CombatResult_Victory)]
+    [InlineData(CombatResult.CombatResult_Defeat)]
+    public void A_battle_that_ends_before_its_hint_is_followed_leaves_nothing_behind(CombatResult end)
     {
         Game.Given(player => player.AtStop("C1_E3"));
         Game.ToCity();
@@ -11,8 +13,8 @@ public sealed class BattleLessonTests : LessonTest
         Game.StartBattle(auto: false);
         Assert.Equal("CombatLessons2B", Current);
         Game.Until(() => Scene.Find("anchor_arrow") is not null);
-        CombatMgr.Instance.AutoBattleMode = true;
-        Game.FinishBattle();
+        Fell(end == CombatResult.CombatResult_Victory ? Team.TEAM_ENEMY : Team.TEAM_FRIEND);
+        Assert.Equal(end, Game.FinishBattle().result);
         Game.Step(10);
         Assert.Null(Scene.Find("anchor_arrow"));
         Assert.False(GameUI.IsOpMasked);
@@ -29,19 +31,17 @@ public sealed class BattleLessonTests : LessonTest
         Follow(() => IsInRoadBattle);
     }
 
-    [Fact]
-    public void Who_gives_the_first_battle_up_is_free_and_can_take_the_road_again()
+    [Theory]
+    [InlineData(CombatResult.CombatResult_Retreat)]
+    [InlineData(CombatResult.CombatResult_Defeat)]
+    public void Who_gives_the_first_battle_up_or_loses_it_is_free_and_can_take_the_road_again(CombatResult end)
     {
         Game.Start();
         Follow(() => IsInRoadBattle);
         Game.Step(60);
-        Game.Click("buttonPause");
-        Game.Until(() => GameUI.IsDialogOpened(GameDialogCombatPause.DIALOG_NAME));
-        Game.Step(20);
-        Game.Click("buttonRetreat");
-        Game.Step(20);
-        Game.Click("buttonConfirm");
-        Game.Until(() => GameUI.CurrentScreen == "CombatReport" && GameUI.IsIdle);
+        if (end == CombatResult.CombatResult_Retreat) Retreat();
+        else Fell(Team.TEAM_FRIEND);
+        Assert.Equal(end, Game.FinishBattle().result);
         Assert.False(GameUI.IsOpMasked);
         Game.LeaveReport();
         Game.Step(30);
@@ -81,5 +81,21 @@ public sealed class BattleLessonTests : LessonTest
         Game.Until(() => Knows("PlacingB"));
         Assert.False(panel.hintBut.ActiveInScene);
         Game.StartBattle();
+    }
+
+    void Retreat()
+    {
+        Game.Click("buttonPause");
+        Game.Until(() => GameUI.IsDialogOpened(GameDialogCombatPause.DIALOG_NAME));
+        Game.Step(20);
+        Game.Click("buttonRetreat");
+        Game.Step(20);
+        Game.Click("buttonConfirm");
+    }
+
+    /// <summary>Everybody on that side falls.</summary>
+    static void Fell(Team side)
+    {
+        foreach (var army in CombatObjMgr.Instance.GetAllArmies().Where(army => army.Team == side).ToList()) army.Die();
     }
 }

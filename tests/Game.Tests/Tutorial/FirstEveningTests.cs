@@ -20,8 +20,6 @@ public sealed class FirstEveningTests : LessonTest
     public void The_first_hour_leads_from_the_opening_to_the_end_of_the_lessons()
     {
         Game.Start();
-        Travel(() => Knows("FirstChest"));
-        Game.Given(Train);
         Travel(() => Knows("TutorialComplete"));
         foreach (var lesson in (string[])["OpeningC", "CombatLessonsNew1C", "UpgradeAbilityC", "CombatLessons2B", "PlacingB", "FirstChest"])
             Assert.True(Knows(lesson), lesson);

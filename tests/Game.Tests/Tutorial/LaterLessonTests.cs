@@ -1,5 +1,3 @@
-using Quarnel.Realm;
-
 namespace Quarnel.Tests;
 
 public sealed class LaterLessonTests : LessonTest
@@ -7,7 +5,7 @@ public sealed class LaterLessonTests : LessonTest
     [Fact]
     public void A_spell_is_taken_along_and_dragged_onto_the_field()
     {
-        Game.Given(player => player.AtStop("C2_E4").AtLevel(8).With("Spell_0001"));
+        GoTo("SpellLessonA");
         Game.ToCity();
         Travel(() => Knows("SpellLessonA"));
         Travel(() => TActionDeployDrag.IsWorking);
@@ -23,7 +21,7 @@ public sealed class LaterLessonTests : LessonTest
     [Fact]
     public void The_first_rune_finds_its_hero()
     {
-        Game.Given(player => player.AtStop("C2_E8").With("Rune_Hearth1"));
+        GoTo("RuneLessonA");
         Game.Start();
         Travel(() => Knows("RuneLessonB"));
         Game.UntilAnswered();
@@ -34,12 +32,7 @@ public sealed class LaterLessonTests : LessonTest
     [Fact]
     public void The_first_tower_is_introduced_when_its_level_is_reached()
     {
-        Game.Given(player =>
-        {
-            player.AtStop("C3_E2");
-            player.Earn(GameThing.GameExp, Realm.Player.ExpAfter(15) - player.Data.exp - 1);
-            foreach (var unit in player.Company) (unit.level, unit.star) = (40, 5);
-        });
+        GoTo("TowerUnlock");
         Game.Start();
         Travel(() => Knows("TowerUnlock"));
         Assert.Equal(16, PlayerMgr.LocalPlayerLevel);
@@ -48,16 +41,23 @@ public sealed class LaterLessonTests : LessonTest
     [Fact]
     public void Whoever_holds_the_ground_by_the_road_is_met_and_followed()
     {
-        Game.Given(player =>
-        {
-            player.AtStop("C3_E4").AtLevel(20);
-            foreach (var unit in player.Company) (unit.level, unit.star) = (40, 5);
-            var team = StartKit.TeamOf(Growth.BestTeam(player.Company, player.Data.level));
-            team.type = BattleTeamType.BattleTeam_Pvp;
-            player.Data.battleTeam.Add(team);
-        });
+        GoTo("PvpLessonB");
         Game.Start();
         Travel(() => Knows("PvpLessonB"));
         Travel(() => Knows("PvpLessonDefenseB"));
+    }
+
+    [Fact]
+    public void The_Luck_Tree_is_shown_as_soon_as_it_is_open()
+    {
+        Game.Given(player => player.AtStop("C1_E6").With(ItemMgr.CHEST_SILVER_KEY));
+        Game.Start();
+        Game.UntilCity();
+        Game.Step(60);
+        Assert.Equal(("none", false), (Current, Knows("FirstChest")));
+
+        Game.Given(player => player.AtLevel(5));
+        Game.Restart();
+        Follow(() => GameUI.CurrentScreen == "LuckTree");
     }
 }

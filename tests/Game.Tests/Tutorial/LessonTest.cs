@@ -31,11 +31,25 @@ public abstract class LessonTest : GameTest
     protected static Army ArmyOf(string hero) =>
         CombatObjMgr.Instance.GetAllArmies().First(army => army.Team == Team.TEAM_FRIEND && army.MyHero?.info.id == hero);
 
-    /// <summary>Who doesn't spend what he has won stays too weak for Thornback.</summary>
-    private protected static void Train(Realm.Player player)
+    /// <summary>Brings him, with a company that nobody defeats, to where one of the later lessons awaits him.</summary>
+    protected void GoTo(string lesson) => Game.Given(player =>
     {
-        foreach (var unit in player.Company) player.Train(unit, 10_000);
-    }
+        switch (lesson)
+        {
+            case "SpellLessonA": player.AtStop("C2_E4").AtLevel(8).With("Spell_0001"); break;
+            case "RuneLessonA": player.AtStop("C2_E8").With("Rune_Hearth1"); break;
+            case "TowerUnlock":
+                player.AtStop("C3_E2");
+                player.Earn(GameThing.GameExp, Realm.Player.ExpAfter(15) - player.Data.exp - 1);
+                break;
+            case "PvpLessonB": player.AtStop("C3_E4").AtLevel(20); break;
+        }
+        foreach (var unit in player.Company) (unit.level, unit.star) = (40, 5);
+        if (!lesson.StartsWith("Pvp") && lesson != "TowerUnlock") return;
+        var team = Realm.StartKit.TeamOf(Realm.Growth.BestTeam(player.Company, player.Data.level));
+        team.type = BattleTeamType.BattleTeam_Pvp;
+        player.Data.battleTeam.Add(team);
+    });
 
     /// <summary>Does as he is told until it is so.</summary>
     protected void Follow(Func<bool> isSo) => Go(isSo, static () => { });
@@ -72,8 +86,6 @@ public abstract class LessonTest : GameTest
                 + $"the light is at {Light}, the mask is {GameUI.IsOpMasked}, the text is {GamePanelTutorial.Ins?.text?.lastFrame?.labelContent?.Text}.");
     }
 
-
-
     /// <summary>What he does while no lesson leads him.</summary>
     protected virtual void TakeNextStep()
     {
@@ -88,21 +100,75 @@ public abstract class LessonTest : GameTest
         }
         else switch (GameUI.CurrentScreen)
         {
-            case "Manor":
+            case "Manor" when m_restedBefore != NextStop:
                 m_restedBefore = NextStop;
-                Press("ManorEnterCampaign");
+                Game.Click(nameof(BuildingType.BUILDING_HEROTEMPLE));
+                break;
+            case "Manor": Press("ManorEnterCampaign"); break;
+            case "Hero":
+                Feed();
+                Game.Hand.Back();
                 break;
             case "RegionSelect" when m_restedBefore != NextStop: Press("RegionSelectBack"); break;
             case "RegionSelect": Press("RegionNode" + NextStop); break;
             case "BattlePveSetup": Press("BattleSetupConfirm"); break;
-            case "BattlePveEditTeam": Press("EditTeamConfirm"); break;
+            case "BattlePveEditTeam":
+                FillTeam();
+                Press("EditTeamConfirm");
+                break;
             case "CombatDeploy" when Current != "PlacingB": Press("CombatStart"); break;
             case "CombatReport": Press("CombatReportConfirm"); break;
             case "CombatReportPvp": Press("PvpReportConfirm"); break;
-            case "CombatNew" when !Current.StartsWith("Opening"): CombatMgr.Instance.AutoBattleMode = true; break;
+            case "CombatNew" when !Current.StartsWith("Opening"): Strike(); break;
             case "CombatDeploy" or "CombatNew" or "Empty" or "Loading": break;
             default: Game.Hand.Back(); break;
         }
+    }
+
+    /// <summary>Gives everybody oil, as he has learnt it. Who keeps what he wins stays too weak for Thornback.</summary>
+    protected virtual void Feed()
+    {
+        Feed(UnitClass.HERO, "ExpItem_Minor_XP_Hero");
+        Game.Click("unitTroopOff");
+        Game.Step(BETWEEN_CLICKS);
+        Feed(UnitClass.TROOP, "ExpItem_Minor_XP_Troop");
+    }
+
+    void Feed(UnitClass kind, string oil)
+    {
+        foreach (var unit in HeroMgr.GetAllUnit(kind)!.Select(static unit => unit.info.id).ToList())
+            PressInTurn(UIHeroSelectItem.BUTTON + unit, "ButtonAddXp", oil);
+    }
+
+    /// <summary>Takes along whoever still finds a place.</summary>
+    void FillTeam()
+    {
+        var editor = World.Root.GetDown<GameScreenBasicEditTeam>()!;
+        var taken = editor.grideSelected!.Node.GetAllDown<UIBattlePlayerHeroItem>().Select(static place => place.heroID)
+            .Concat(editor.grideTroopSelected!.Node.GetAllDown<UITroop3DItem>().Select(static place => place.troopId)).ToHashSet();
+        foreach (var kind in (UnitClass[])[UnitClass.HERO, UnitClass.TROOP])
+        {
+            var others = HeroMgr.GetAllUnit(kind)!.Select(static unit => unit.info.id).Where(id => !taken.Contains(id));
+            var places = PlayerMgr.GetSlotCap(PlayerMgr.LocalPlayerLevel, kind) - taken.Count(id => HeroMgr.GetUnitClass(id) == kind);
+            PressInTurn(others.Take(places).Select(static id => "EditTeamSelect_" + id));
+            PressInTurn("EditTeamTroopTab");
+        }
+    }
+
+    void PressInTurn(params IEnumerable<string> buttons)
+    {
+        foreach (var button in buttons)
+        {
+            Press(button);
+            Game.Step(BETWEEN_CLICKS);
+        }
+    }
+
+    /// <summary>With every hero who is ready.</summary>
+    static void Strike()
+    {
+        foreach (var army in CombatObjMgr.Instance.GetAllArmies().ToList())
+            if (army.Team == Team.TEAM_FRIEND && army.GetCombatStatus().abilityReady) Press("CombatHero_" + army.MyHero.info.id);
     }
 
     protected static void Press(string button)

@@ -40,6 +40,7 @@ public sealed class MaskTests : LessonTest
         Game.Click("buttonNo");
         Game.Until(() => GameUI.IsOpMasked);
         Game.Step(30);
+        Assert.Equal(1, GamePanelTutorial.Ins!.text!.lastFrame!.root!.Get<UI3DCharacter>()!.uiTexture!.Alpha);
         Game.Hand.Click(Light!.Value);
         Game.Until(() => GameUI.CurrentScreen == "Hero");
     }

@@ -4,8 +4,6 @@ namespace Quarnel.Tests;
 
 public sealed class QuitTests : LessonTest
 {
-    const string END = "TutorialComplete";
-
     /// <summary>The main lesson's, with its number.</summary>
     static string? CurrentStep
     {
@@ -21,27 +19,53 @@ public sealed class QuitTests : LessonTest
     {
         Game.Given(player => player.With(GameThing.GameFoodCurrency, 2000));
         Game.Start();
-        var left = new HashSet<string>();
-        var isTrained = false;
-        var learnt = new HashSet<string>();
-        while (true)
-        {
-            Travel(() => Knows(END) || CurrentStep is { } step && !left.Contains(step));
-            if (Knows(END)) break;
-            Assert.DoesNotContain(Current, learnt);
-            left.Add(CurrentStep!);
-            if (!isTrained && NextStop == "C1_E6") Game.Given(Train);
-            isTrained |= NextStop == "C1_E6";
-            learnt = Learnt();
-            GameCore.Restart();
-            Game.Until(() => GameCore.Instance is null);
-        }
-
+        var left = QuitEverywhereUntil("TutorialComplete");
         Assert.True(left.Count > 30, $"He has left {left.Count} times.");
         Game.UntilAnswered();
         Assert.Equal(2, PlayerMgr.GetLocalPlayer()!.GetItem("Minor_XP_Hero")!.number);      // two to begin with, one won, one eaten
         foreach (var button in (string[])["CombatPause", "CombatAuto"]) Assert.False(ButtonMgr.Instance.IsHideButton(button), button);
         foreach (var button in (string[])["CombatStart", "ExitDeploy"]) Assert.False(TActionSetButtonEnable.IsButtonDisabled(button), button);
+    }
+
+    [Theory]
+    [InlineData("SpellLessonA", "SpellLessonA", "SpellLessonB", 3)]
+    [InlineData("RuneLessonA", "RuneLessonA", "RuneLessonB", 5)]
+    [InlineData("TowerUnlock", "TowerUnlock", "PvpLessonB", 2)]       // who has gone from the Ring's lesson twice is left alone
+    [InlineData("PvpLessonB", "PvpLessonDefenseA", "PvpLessonDefenseB", 2)]
+    public void The_later_lessons_can_be_left_anywhere_too(string start, string first, string last, int times)
+    {
+        GoTo(start);
+        Game.Start();
+        Travel(() => Current == first);
+        Assert.InRange(QuitEverywhereUntil(last).Count, times, 20);
+        Assert.False(GameUI.IsOpMasked && Light is not null);
+    }
+
+    /// <summary>Answers in which steps he has quit.</summary>
+    HashSet<string> QuitEverywhereUntil(string last)
+    {
+        var left = new HashSet<string>();
+        var learnt = new HashSet<string>();
+        while (true)
+        {
+            Travel(() => CurrentStep is { } step ? !left.Contains(step) : Knows(last));
+            if (CurrentStep is null) return left;
+            Assert.DoesNotContain(Current, learnt);
+            left.Add(CurrentStep!);
+            if (NextStop == "C1_E6") Game.Given(Train);
+            learnt = Learnt();
+            GameCore.Restart();
+            Game.Until(() => GameCore.Instance is null);
+            Assert.True(Root.IsSeen);
+        }
+    }
+
+    /// <summary>He keeps his oil, so that the lessons' can be counted.</summary>
+    protected override void Feed() { }
+
+    static void Train(Realm.Player player)
+    {
+        foreach (var unit in player.Company) (unit.level, unit.star) = (10, 2);
     }
 
     /// <summary>As the realm remembers it.</summary>

@@ -126,6 +126,10 @@ public sealed class ListTests : UiTest
 
         m_view.VerticalBar.Value = 0.5f;
         Assert.Equal(-250, m_panel.ClipOffset.Y, 0.5f);
+
+        m_panel.Height = 250;
+        Ui.Run(0.1f);
+        Assert.Equal(0.25f, m_view.VerticalBar.ThumbShare, 0.01f);
     }
 
     [Fact]

@@ -31,7 +31,12 @@ public sealed record Move
     /// <param name="slow">Stretches time: big figures take longer for everything.</param>
     public Move(Rig rig, string name, float length, bool loops, string stance, bool stands, float slow, params string[] keys)
     {
-        (Rig, Name, Length, Loops, Stands, m_slow) = (rig, name, length * slow, loops, stands, slow);
+        Rig = rig;
+        Name = name;
+        Length = length * slow;
+        Loops = loops;
+        Stands = stands;
+        m_slow = slow;
         foreach (string key in keys)
         {
             int colon = key.IndexOf(':');

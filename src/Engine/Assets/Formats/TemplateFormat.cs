@@ -80,8 +80,12 @@ sealed class TemplateFormat() : AssetFormat<Node>("template")
     {
         var node = Node.Template(part.name, parent);
         all.Add(node);
-        (node.Tag, node.Layer, node.Active) = (part.tag, Math.Max(0, Layers.Find(part.layer)), part.active);
-        (node.LocalPosition, node.LocalRotation, node.LocalScale) = (part.place, part.turn, part.size);
+        node.Tag = part.tag;
+        node.Layer = Math.Max(0, Layers.Find(part.layer));
+        node.Active = part.active;
+        node.LocalPosition = part.place;
+        node.LocalRotation = part.turn;
+        node.LocalScale = part.size;
         foreach (var piece in part.components)
         {
             var type = Builders.Type(piece.type) ?? throw new InvalidDataException($"There is no class \"{piece.type}\".");

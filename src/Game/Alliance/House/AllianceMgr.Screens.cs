@@ -24,14 +24,15 @@ public sealed partial class AllianceMgr
     public bool JoinTurnBack() => TurnBack();
 
     public static void OpenAllianceMain(string context) =>
-        ClientContext.Instance.SwitchIn(ContextNodeType.AllianceMain, "Snapshot", Instance, "BI", context);
+        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.AllianceMain, "Snapshot", Instance, "BI", context);
 
     public static void OpenAlliancejoin(string context) =>
-        ClientContext.Instance.SwitchIn(ContextNodeType.AllianceJoin, "Snapshot", Instance, "BI", context);
+        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.AllianceJoin, "Snapshot", Instance, "BI", context);
 
     /// <summary>One who has just been put out has nothing left to do there.</summary>
     public void BeKicked()
     {
-        if (GameUI.CurrentScreen is "Alliance" or "AllianceWarMap" or "BattleAllianceWarEditTeam") ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
+        var choosesForTheHeath = GameUI.CurrentScreen == "BattlePveEditTeam" && ClientContext.Instance.HasNodeInStack(ContextNodeType.AllianceWarMap);
+        if (choosesForTheHeath || GameUI.CurrentScreen is "Alliance" or "AllianceWarMap") ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
     }
 }

@@ -1,56 +1,30 @@
 namespace Quarnel;
 
 /// <summary>The team against the house's boss. Nobody fights him twice.</summary>
-public sealed class AllianceMiniBossEditTeamSnapshot : BattleEditTeamCostTroopSnapshot
+public sealed class AllianceMiniBossEditTeamSnapshot()
+    : ModeTeamSnapshot<AllianceMiniBossEditTeamSnapshot>(BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS, BattleTeamType.BattleTeam_AllianceMiniBoss)
 {
-    const BattleTeamType TEAM = BattleTeamType.BattleTeam_AllianceMiniBoss;
+    public static AllianceMiniBossEditTeamSnapshot? s_editTeamSnapshot => Latest;
 
-    sealed class Shared { public AllianceMiniBossEditTeamSnapshot? Last; }
+    static AllianceMiniBossMgr Boss => AllianceMiniBossMgr.Instance;
 
-    string m_infoTitle = "";
+    public override List<string> GetUsedIds() => Boss.GetUsedUnits();
 
-    public AllianceMiniBossEditTeamSnapshot(string? campaignId = null) : base(Heroes?.GetTeam(TEAM, campaignId))
-    {
-        battleModel = BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS;
-        m_isDefense = false;
-        World.State<Shared>().Last = this;
-    }
-
-    public static AllianceMiniBossEditTeamSnapshot? s_editTeamSnapshot => World.State<Shared>().Last;
-
-    static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
-
-    public override List<string> GetUsedIds() => AllianceMiniBossMgr.Instance.GetUsedUnits();
-
-    public bool IsFightable()
-    {
-        m_infoTitle = FindObstacle() ?? "";
-        return m_infoTitle == "";
-    }
-
-    public override bool TurnForward()
-    {
-        var boss = AllianceMiniBossMgr.Instance;
-        if (boss.CampaignInfo is not { } row) return false;
-        Heroes?.UpdateBattleTeams(TEAM, GetTeamBase(), false, null);
-        if (IsFightable()) return SideBattle.Ask(TEAM, null, () => CombatMessage.SendAllianceMiniBossCampaignCombatInitReq(row, 0, boss.miniBossKey));
-        GameUI.MessageBox(UIUtility.GetLocal(m_infoTitle));
-        return false;
-    }
+    public override bool TurnForward() => Boss.CampaignInfo is not null && base.TurnForward();
 
     public override bool TurnBack()
     {
         ClientContext.Instance.SwitchOutParam("Snapshot", new AllianceMiniBossSetupSnapshot(),
             "BI", "screen_alliance_miniboss_campaign_editteam_btn_back", "doTrans", false);
-        AllianceMiniBossMgr.Instance.DataUpdate();
+        Boss.DataUpdate();
         return true;
     }
 
-    static string? FindObstacle()
+    protected override void AskForBattle() => CombatMessage.SendAllianceMiniBossCampaignCombatInitReq(Boss.CampaignInfo!, 0, Boss.miniBossKey);
+
+    protected override string? FindObstacle()
     {
-        var boss = AllianceMiniBossMgr.Instance;
-        if (boss.CampaignInfo is null) return "ERROR/CAMPAIGN_IS_NONE";
-        if (Heroes?.GetTeam(TEAM, null)?.IsValidTeam() != true) return "ERROR/CAMPAIGN_NO_COMMANDER";
-        return boss.FoodCurrency < boss.GetFoodCost() ? "ERROR/CAMPAIGN_LACK_FOR_FOOD" : null;
+        if (Boss.CampaignInfo is null) return "ERROR/CAMPAIGN_IS_NONE";
+        return base.FindObstacle() ?? (Boss.FoodCurrency < Boss.GetFoodCost() ? "ERROR/CAMPAIGN_LACK_FOR_FOOD" : null);
     }
 }

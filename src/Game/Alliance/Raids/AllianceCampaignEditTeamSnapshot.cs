@@ -1,43 +1,18 @@
 namespace Quarnel;
 
 /// <summary>The team against a boss of the raid; each boss has his own.</summary>
-public sealed class AllianceCampaignEditTeamSnapshot : BattleEditTeamCostTroopSnapshot
+public sealed class AllianceCampaignEditTeamSnapshot(string campaignName)
+    : ModeTeamSnapshot<AllianceCampaignEditTeamSnapshot>(BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN, BattleTeamType.BattleTeam_AllianceCampaign, campaignName)
 {
-    const BattleTeamType TEAM = BattleTeamType.BattleTeam_AllianceCampaign;
+    readonly string m_boss = campaignName;
 
-    sealed class Shared { public AllianceCampaignEditTeamSnapshot? Last; }
+    public static AllianceCampaignEditTeamSnapshot? s_allianceCampaignEditTeamSnapshot => Latest;
 
-    readonly string campaignName;
-    string m_infoTitle = "";
-
-    public AllianceCampaignEditTeamSnapshot(string campaignName) : base(Heroes?.GetTeam(TEAM, campaignName))
-    {
-        battleModel = BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN;
-        m_isDefense = false;
-        this.campaignName = campaignName;
-        World.State<Shared>().Last = this;
-    }
-
-    public static AllianceCampaignEditTeamSnapshot? s_allianceCampaignEditTeamSnapshot => World.State<Shared>().Last;
-
-    static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
+    ResAllianceCampaignInfo? Boss => AllianceCampaignMgr.GetAllianceCampaignInfo(m_boss);
 
     public override List<string> GetUsedIds() => AllianceCampaignMgr.Instance.GetUsedUnits();
 
-    public bool IsFightable()
-    {
-        m_infoTitle = FindObstacle() ?? "";
-        return m_infoTitle == "";
-    }
-
-    public override bool TurnForward()
-    {
-        if (AllianceCampaignMgr.GetAllianceCampaignInfo(campaignName) is not { } row) return false;
-        Heroes?.UpdateBattleTeams(TEAM, GetTeamBase(), false, campaignName);
-        if (IsFightable()) return SideBattle.Ask(TEAM, campaignName, () => CombatMessage.SendAllianceCampaignCombatInitReq(row, 0));
-        GameUI.MessageBox(UIUtility.GetLocal(m_infoTitle));
-        return false;
-    }
+    public override bool TurnForward() => Boss is not null && base.TurnForward();
 
     public override bool TurnBack()
     {
@@ -46,10 +21,12 @@ public sealed class AllianceCampaignEditTeamSnapshot : BattleEditTeamCostTroopSn
         return true;
     }
 
-    string? FindObstacle()
+    protected override void AskForBattle() => CombatMessage.SendAllianceCampaignCombatInitReq(Boss!, 0);
+
+    protected override string? FindObstacle()
     {
-        if (AllianceCampaignMgr.GetAllianceCampaignInfo(campaignName) is null) return "ERROR/CAMPAIGN_IS_NONE";
-        if (Heroes?.GetTeam(TEAM, campaignName)?.IsValidTeam() != true) return "ERROR/CAMPAIGN_NO_COMMANDER";
-        return AllianceCampaignMgr.Instance.food < AllianceMgr.Instance.GetInprocessCampaignFoodCost() ? "ERROR/CAMPAIGN_LACK_FOR_FOOD" : null;
+        if (Boss is null) return "ERROR/CAMPAIGN_IS_NONE";
+        var hasFood = AllianceCampaignMgr.Instance.food >= AllianceMgr.Instance.GetInprocessCampaignFoodCost();
+        return base.FindObstacle() ?? (hasFood ? null : "ERROR/CAMPAIGN_LACK_FOR_FOOD");
     }
 }

@@ -31,12 +31,7 @@ public sealed class AllianceWarEditTeamSnapshot : BattleEditTeamCostTroopSnapsho
             GameUI.MessageBox(UIUtility.GetLocal("ERROR/BATTLE_TEAM_NOT_EXIST"));
             return false;
         }
-        if (BattleProgressContextLock.IsLocked)
-        {
-            Log.Warn("ERROR/IN_BATTLE_REPEAT_REQUIRE");
-            return false;
-        }
-        BattleProgressContextLock.SetLock(true);
+        if (!BattleProgressContextLock.Take()) return false;
         SaveTeam();
         CombatObjMgr.Instance.Clear();
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.EditTeamConfirm);

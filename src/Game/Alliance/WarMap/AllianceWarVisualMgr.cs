@@ -72,7 +72,8 @@ public sealed class AllianceWarVisualMgr
             }
             var number = numbers[place.nodeLevel] = numbers.GetValueOrDefault(place.nodeLevel) + 1;
             var point = config.GetPointPosition(place.nodeLevel, number);
-            (copy.Position, copy.Rotation) = (point.Position, point.Rotation);
+            copy.Position = point.Position;
+            copy.Rotation = point.Rotation;
             copy.Name = place.nodeSlot;
             copy.Active = true;
             node.slotType = place.nodeSlot;

@@ -53,17 +53,14 @@ public class PvpEditTeamSnapshot : BattleEditTeamCostTroopSnapshot
             DeployMgr.RefuseEmptyTeam();
             return false;
         }
-        if (BattleProgressContextLock.IsLocked)
-        {
-            Log.Warn("ERROR/IN_BATTLE_REPEAT_REQUIRE");
-            return false;
-        }
-        BattleProgressContextLock.SetLock(true);
+        if (!BattleProgressContextLock.Take()) return false;
         SaveTeam();
-        CombatObjMgr.Instance.Clear();
+        ClearField();
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.EditTeamConfirm);
         return true;
     }
+
+    protected virtual void ClearField() => CombatObjMgr.Instance.Clear();
 }
 
 /// <summary>The team for a friendly fight against a member of the alliance.</summary>

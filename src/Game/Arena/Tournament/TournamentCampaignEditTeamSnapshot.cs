@@ -1,26 +1,10 @@
 namespace Quarnel;
 
 /// <summary>The team for an attack on one of the opponent's defences.</summary>
-public sealed class TournamentCampaignEditTeamSnapshot : BattleEditTeamCostTroopSnapshot
+public sealed class TournamentCampaignEditTeamSnapshot(int defenderPos)
+    : ModeTeamSnapshot<TournamentCampaignEditTeamSnapshot>(BattleMode.BATTLE_MODE_TOURNAMENT, BattleTeamType.BattleTeam_Tournament)
 {
-    const BattleTeamType TEAM = BattleTeamType.BattleTeam_Tournament;
-
-    sealed class Shared { public TournamentCampaignEditTeamSnapshot? Last; }
-
-    readonly int m_defenerPos;
-    string m_infoTitle = "";
-
-    public TournamentCampaignEditTeamSnapshot(int defenderPos) : base(Heroes?.GetTeam(TEAM, null))
-    {
-        battleModel = BattleMode.BATTLE_MODE_TOURNAMENT;
-        m_isDefense = false;
-        World.State<Shared>().Last = this;
-        m_defenerPos = defenderPos;
-    }
-
-    public static TournamentCampaignEditTeamSnapshot? s_campaignEditTeamSnapshot => World.State<Shared>().Last;
-
-    static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
+    public static TournamentCampaignEditTeamSnapshot? s_campaignEditTeamSnapshot => Latest;
 
     public override int Power => SelectedUnitIdDic.Values.Sum(TournamentMgr.Instance.CalcLocalTeamPower);
 
@@ -38,42 +22,24 @@ public sealed class TournamentCampaignEditTeamSnapshot : BattleEditTeamCostTroop
         EditTeam.AddRange(TournamentRoster.WhoMayStay(m_teamInit?.GetUnits(UnitClass.HERO) ?? [], GetUsedIds()));
     }
 
-    public bool IsFightable()
-    {
-        if (Heroes?.GetTeam(TEAM, null)?.IsValidTeam() == true) return true;
-        m_infoTitle = "ERROR/CAMPAIGN_NO_COMMANDER";
-        return false;
-    }
-
     public override bool TurnForward()
     {
-        Heroes?.UpdateBattleTeams(TEAM, GetTeamBase(), save: false, null);
-        if (!IsFightable())
-        {
-            GameUI.MessageBox(UIUtility.GetLocal(m_infoTitle));
-            return false;
-        }
-        if (BattleProgressContextLock.IsLocked)
-        {
-            Log.Warn("ERROR/IN_BATTLE_REPEAT_REQUIRE");
-            return false;
-        }
-        BattleProgressContextLock.SetLock(true);
-        Heroes?.SaveTeamDeploySettings(TEAM, null);
-        var tournament = TournamentMgr.Instance;
-        if (tournament.GetPersonData() is not { } own)
-        {
-            Log.Warn("ERROR/NOT_IN_TOURNAMENT");
-            return false;
-        }
-        CombatMessage.SendTournamentComabtInitReq(own.fieldKey, m_defenerPos, tournament.GetLastSquad()?.fieldPhase ?? TournamentFieldPhase.TFP_NONE);
-        return true;
+        if (TournamentMgr.Instance.GetPersonData() is not null) return base.TurnForward();
+        Log.Warn("ERROR/NOT_IN_TOURNAMENT");
+        return false;
     }
 
     public override bool TurnBack()
     {
         ClientContext.Instance.SwitchOutParam("BI", "screen_tournament_campaign_editteam_btn_back", "doTrans", false);
         return true;
+    }
+
+    protected override void AskForBattle()
+    {
+        var tournament = TournamentMgr.Instance;
+        var phase = tournament.GetLastSquad()?.fieldPhase ?? TournamentFieldPhase.TFP_NONE;
+        CombatMessage.SendTournamentComabtInitReq(tournament.GetPersonData()!.fieldKey, defenderPos, phase);
     }
 
     protected override void SetSlotInfo()

@@ -26,7 +26,7 @@ public sealed partial class TournamentMgr
     {
         if (m_applyResult)
         {
-            ClientContext.Instance.SwitchIn(ContextNodeType.Tournament, "Snapshot", Present(), "BI", "screen_tournament_view_btn_enter");
+            ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.Tournament, "Snapshot", Present(), "BI", "screen_tournament_view_btn_enter");
         }
         else if (tournamentToken < 1)
         {

@@ -67,7 +67,11 @@ public sealed class AbilityManager : Component
 
     public void Clear()
     {
-        foreach (var payload in m_payloads.Values.ToList()) Finish(payload);
+        foreach (var payload in m_payloads.Values.ToList())
+        {
+            payload.BreakOff();
+            Finish(payload);
+        }
         m_payloads.Clear();
         m_idMgr.Reset();
         OnStage?.Cancel();

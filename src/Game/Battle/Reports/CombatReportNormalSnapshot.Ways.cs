@@ -25,12 +25,7 @@ public partial class CombatReportNormalSnapshot
             return;
         }
         if (!CampaignMgr.CheckFoodEnoughToBattleOrBan()) return;
-        if (BattleProgressContextLock.IsLocked)
-        {
-            Log.Warn("ERROR/IN_BATTLE_REPEAT_REQUIRE");
-            return;
-        }
-        BattleProgressContextLock.SetLock(true);
+        if (!BattleProgressContextLock.Take()) return;
         DismissGuardians(CampaignMgr.TeamType);
         CombatMessage.SendCampaignCombatInitReq(CampaignMgr.CampaignId, CampaignMgr.Instance.EncounterTier);
     }

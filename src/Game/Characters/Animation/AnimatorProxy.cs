@@ -41,7 +41,9 @@ public sealed class AnimatorProxy
     public void FindAnimator(Node model)
     {
         var found = model.Get<GIAnimatorController>() ?? model.Get<MeshAnimatorController>() ?? model.Get<Animator>() ?? Below(model);
-        (m_giAnimationController, m_meshAnimatorController, m_animator) = (found as GIAnimatorController, found as MeshAnimatorController, found as Animator);
+        m_giAnimationController = found as GIAnimatorController;
+        m_meshAnimatorController = found as MeshAnimatorController;
+        m_animator = found as Animator;
 
         static Component? Below(Node model) => model.GetDown<GIAnimatorController>(inactiveToo: true)
             ?? model.GetDown<MeshAnimatorController>(inactiveToo: true) ?? (Component?)model.GetDown<Animator>(inactiveToo: true);

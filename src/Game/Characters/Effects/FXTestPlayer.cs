@@ -65,14 +65,23 @@ public sealed class FXTestPlayer : Component
         Log.Info($"Anim {m_fxName} Stopped.");
     }
 
-    void Finish() => (m_fx, m_animCtrl, m_elapsedTime, m_waitingForEnd) = (null, null, 0, false);
+    void Finish()
+    {
+        m_fx = null;
+        m_animCtrl = null;
+        m_elapsedTime = 0;
+        m_waitingForEnd = false;
+    }
 
     void AddButton(string text, int line, Action onClick)
     {
         var middle = new Vector2(m_buttonHSpacing + m_buttonWidthBig / 2, 2 * m_buttonVMargin + line * (m_buttonHeight + m_buttonVSpacing) + m_buttonHeight / 2) * SCALE;
         var node = new Node(text, m_buttons) { Layer = m_buttons!.Layer, LocalPosition = new(middle.X - Root.ActiveWidth / 2f, Root.ActiveHeight / 2f - middle.Y, 0) };
         var label = node.Add<Label>();
-        (label.Text, label.Width, label.Height, label.Touchable) = (text, m_buttonWidthBig * SCALE, m_buttonHeight * SCALE, true);
+        label.Text = text;
+        label.Width = m_buttonWidthBig * SCALE;
+        label.Height = m_buttonHeight * SCALE;
+        label.Touchable = true;
         node.Add<Button>().OnClick.Add(onClick);
     }
 }

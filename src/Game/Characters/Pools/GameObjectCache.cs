@@ -24,7 +24,9 @@ public sealed class GameObjectCache
         int reportInterval = CACHE_REPORT_INTERVAL_DEFAULT, UnloadGameObjectFunction? unloadFunc = null)
     {
         m_name = name;
-        (m_cacheSize, m_cacheSizeMin, m_cacheSizeShrinkFactor) = (cacheSizeMax, cacheSizeMin, cacheSizeShrinkFactor);
+        m_cacheSize = cacheSizeMax;
+        m_cacheSizeMin = cacheSizeMin;
+        m_cacheSizeShrinkFactor = cacheSizeShrinkFactor;
         (m_instanceMax, m_unloadFunc) = (instanceMax, unloadFunc);
         m_reportInterval = reportInterval < 1 ? CACHE_REPORT_INTERVAL_DEFAULT : reportInterval;
     }

@@ -10,7 +10,9 @@ public sealed class ObjectPool
 
     public ObjectPool(Node? prefab, int initNum, int increaseNum, Node root)
     {
-        (m_prefab, m_IncreaseNum, m_root) = (prefab, increaseNum, root);
+        m_prefab = prefab;
+        m_IncreaseNum = increaseNum;
+        m_root = root;
         CreateInstance(initNum);
     }
 

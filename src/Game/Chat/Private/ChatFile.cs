@@ -31,14 +31,14 @@ static class ChatFile
         if (Lines(path) is { } lines && lines.RemoveAll(what) > 0) Replace(path!, lines);
     }
 
-    /// <summary>What both hold stays, the older first.</summary>
+    /// <summary>What both hold stays, the older first. After a sudden end some of it may stand in both.</summary>
     public static void Move(string path, string newPath)
     {
         if (path == newPath || Lines(path) is not { } older) return;
         if (Lines(newPath) is not { } newer) Files.Move(path, newPath);
         else
         {
-            Replace(newPath, [.. older, .. newer]);
+            Replace(newPath, [.. older.Except(newer), .. newer]);
             Files.Delete(path);
         }
     }

@@ -105,13 +105,13 @@ public sealed partial class CameraModulePanWaypoints
         }
     }
 
-    /// <summary>Answers whether the boundary is passed.</summary>
+    /// <summary>Answers whether the boundary is reached. It may be the way's end, beyond which the camera does not go.</summary>
     bool Slide()
     {
         var step = Clock.Delta * m_waypointGroup.AlignDPS;
         m_dragLocation += m_alignState == AlignState.Backward ? -step : step;
         UpdateCamera();
-        return m_alignState == AlignState.Backward ? m_dragLocation < m_boundaryAnchor : m_dragLocation > m_boundaryAnchor;
+        return m_alignState == AlignState.Backward ? m_dragLocation <= m_boundaryAnchor : m_dragLocation >= m_boundaryAnchor;
     }
 
     void Approach()

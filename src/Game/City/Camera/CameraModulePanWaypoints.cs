@@ -58,7 +58,9 @@ public sealed partial class CameraModulePanWaypoints : ICameraCtrlModule
     {
         if (m_updateValid && MyCtrl is { } ctrl)
         {
-            (ctrl.Position, ctrl.Rotation, ctrl.FOV) = (m_updatePosition, m_updateRotation, m_updateFOV);
+            ctrl.Position = m_updatePosition;
+            ctrl.Rotation = m_updateRotation;
+            ctrl.FOV = m_updateFOV;
             if (!ctrl.IsTutorialInited) ctrl.IsTutorialInited = IsState(k_stateIdle);
         }
         if (S.m_debugDragForGM) TestDrive();

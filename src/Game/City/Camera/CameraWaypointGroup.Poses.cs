@@ -22,7 +22,9 @@ public sealed partial class CameraWaypointGroup
 
     public bool GetCameraAtFocus(BuildingType focusName, float ratio, out Vector3 position, out Quaternion rotation, out float fov)
     {
-        (position, rotation, fov) = (default, default, 0);
+        position = default;
+        rotation = default;
+        fov = 0;
         if (GetWaypoint(focusName) is not { } waypoint) return false;
         Blend(waypoint.Normal, waypoint.Focus!, ratio, out position, out rotation, out fov);
         return true;
@@ -31,7 +33,9 @@ public sealed partial class CameraWaypointGroup
     public bool GetCameraAtFocusFromPosition(BuildingType focusName, float ratio, ref Vector3 position, ref Quaternion rotation, ref float fov)
     {
         var from = new Orientation { Position = position, Rotation = rotation, FOV = fov };
-        (position, rotation, fov) = (default, default, 0);
+        position = default;
+        rotation = default;
+        fov = 0;
         if (GetWaypoint(focusName) is not { } waypoint) return false;
         Blend(from, waypoint.Focus!, ratio, out position, out rotation, out fov);
         return true;

@@ -25,7 +25,10 @@ public sealed partial class CityCamera
         if (Array.Find(LegionsBuildingCameraCfgList, cfg => cfg.buildingType == buildingType) is { } target)
             (m_focusPos, m_focusLookAt) = (target.cameraPos.Position, target.buildingPos);
         if (!isMoveBack) (m_orginPos, m_orginRatation) = (MyCamera.Node.Position, MyCamera.Node.LocalRotation);
-        (m_timeToFocus, m_isBackToOrignPos, m_isFocusOnLegion, m_isInFocusAnimation) = (0, isMoveBack, true, true);
+        m_timeToFocus = 0;
+        m_isBackToOrignPos = isMoveBack;
+        m_isFocusOnLegion = true;
+        m_isInFocusAnimation = true;
     }
 
     void Fly(float delta)

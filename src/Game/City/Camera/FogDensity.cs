@@ -15,15 +15,25 @@ public sealed class FogDensity : Component
     float m_previousFogDensity;
     FogMode m_previousFogMode;
 
-    public void Set(bool fog, Vector4 fogColor, float fogDensity, FogModes fogMode) =>
-        (this.fog, this.fogColor, this.fogDensity, this.fogMode) = (fog, fogColor, fogDensity, fogMode);
+    public void Set(bool fog, Vector4 fogColor, float fogDensity, FogModes fogMode)
+    {
+        this.fog = fog;
+        this.fogColor = fogColor;
+        this.fogDensity = fogDensity;
+        this.fogMode = fogMode;
+    }
 
     void OnBeforeRender()
     {
         var light = Lighting.Current;
-        (m_previousFog, m_previousFogColor, m_previousFogDensity, m_previousFogMode) = (light.Fog, light.FogColour, light.FogDensity, light.FogMode);
+        m_previousFog = light.Fog;
+        m_previousFogColor = light.FogColour;
+        m_previousFogDensity = light.FogDensity;
+        m_previousFogMode = light.FogMode;
         if (!fog) return;
-        (light.Fog, light.FogColour, light.FogDensity) = (true, fogColor.AsVector3(), fogDensity);
+        light.Fog = true;
+        light.FogColour = fogColor.AsVector3();
+        light.FogDensity = fogDensity;
         light.FogMode = fogMode switch
         {
             FogModes.Exponential => FogMode.Exponential,
@@ -36,6 +46,9 @@ public sealed class FogDensity : Component
     void OnAfterRender()
     {
         var light = Lighting.Current;
-        (light.Fog, light.FogColour, light.FogDensity, light.FogMode) = (m_previousFog, m_previousFogColor, m_previousFogDensity, m_previousFogMode);
+        light.Fog = m_previousFog;
+        light.FogColour = m_previousFogColor;
+        light.FogDensity = m_previousFogDensity;
+        light.FogMode = m_previousFogMode;
     }
 }

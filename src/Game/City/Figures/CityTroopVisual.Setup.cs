@@ -6,7 +6,9 @@ public sealed partial class CityTroopVisual
     public CityVisualEntity SetupCharacter(Node obj, SetupParam param)
     {
         obj.SetParent(Node, keepWorld: false);
-        (obj.Position, obj.Rotation, obj.Name) = (INIT_TROOP_VISUAL_POS, Quaternion.Identity, $"EntityOf_{param.tag}");
+        obj.Position = INIT_TROOP_VISUAL_POS;
+        obj.Rotation = Quaternion.Identity;
+        obj.Name = $"EntityOf_{param.tag}";
         SetupAnimation(obj);
         if (param.type != "ScheduledMerchant") SetupBehaviorTree(obj);      // he flies
         return SetupVisualEntity(obj, param);

@@ -74,7 +74,12 @@ public sealed partial class ManorMgr
     {
         (info.level, info.status) = (inst.rating, UIBuildingStatus.Idle);
         if ((inst.StaticInfo ?? BuildingBehavior.GetStatic(inst.type, 1)) is { } design)
-            (info.name, info.cityName, info.description, info.icon) = (design.name, design.cityName, design.description, design.icon);
+        {
+            info.name = design.name;
+            info.cityName = design.cityName;
+            info.description = design.description;
+            info.icon = design.icon;
+        }
         info.upgradable = BuildingBehavior.GetTopBuildingRating(inst.type) > inst.rating;
         info.requirement = BuildingBehavior.CheckBuildingCondition(inst.type, inst.rating + 1) switch
         {

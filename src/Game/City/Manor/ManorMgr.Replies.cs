@@ -49,6 +49,6 @@ public sealed partial class ManorMgr
         m_isClaimingGift = false;
         var isShown = ClientContext.Instance.IsNodeAbove(ContextNodeType.DailyLogin) || GameUI.CurrentScreen == "LuckTree";
         if (isShown) DailyLoginMgr.Instance.HandleLastClaimGetFromLogin();
-        else ClientContext.Instance.SwitchIn(ContextNodeType.DailyLogin);
+        else ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.DailyLogin);
     }
 }

@@ -20,7 +20,9 @@ static class CityScene
             Look("Dusk", "Light1", new() { fogColor = new(0.79f, 0.45f, 0.54f, 1), fogStartDistance = 170, fogEndDistance = 800, ambientIntensity = 1.15f }),
         ];
         var view = city.Add<ManorViewSetting>();
-        (view.manorBoundary, view.boundayAngle, view.manorCenter) = (new(-53, -37, 106, 74), 0, new(0, 9.3f, 0));
+        view.manorBoundary = new(-53, -37, 106, 74);
+        view.boundayAngle = 0;
+        view.manorCenter = new(0, 9.3f, 0);
         Add(city, "Ground").Add<CityModel>().model = "City";
         AddBuildings(Add(city, "Buildings"));
         AddGodrays(Add(city, "Godrays"));
@@ -209,7 +211,10 @@ static class CityScene
     {
         var group = node.Add<CameraWaypointGroup>();
         group.m_startingWaypoint = BuildingType.BUILDING_HEROTEMPLE;
-        (group.m_minWPDis, group.m_alignDPS, group.m_swipeSustain, group.m_swipeThreshold) = (10, 150, 0.88f, 0.02f);
+        group.m_minWPDis = 10;
+        group.m_alignDPS = 150;
+        group.m_swipeSustain = 0.88f;
+        group.m_swipeThreshold = 0.02f;
         node.Add<PanByWindowHeight>().distance = 100;
         group.m_waypointCameras =
         [

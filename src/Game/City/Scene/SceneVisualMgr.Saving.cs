@@ -41,7 +41,9 @@ public sealed partial class SceneVisualMgr
     {
         var light = Lighting.Current;
         (settings.ambientColor, settings.ambientIntensity) = (new(light.AmbientColour, 1), light.AmbientIntensity);
-        (settings.fog, settings.fogMode, settings.fogColor) = (light.Fog, light.FogMode, new(light.FogColour ?? light.SkyLow, 1));
+        settings.fog = light.Fog;
+        settings.fogMode = light.FogMode;
+        settings.fogColor = new(light.FogColour ?? light.SkyLow, 1);
         (settings.fogStartDistance, settings.fogEndDistance) = (light.FogNear, light.FogFar);
         settings.lightmaps = [.. light.Lightmaps];
     }

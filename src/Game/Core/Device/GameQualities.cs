@@ -89,7 +89,10 @@ public sealed partial class GameQualities : DataAsset
     {
         var s = S;
         (s.s_qualityLevel, s.s_recommendedQualityLevel) = (QualityLevel.Unknown, QualityLevel.Unknown);
-        (s.s_settings, s.s_instance, s.s_renderSettingsFog, s.onQualityLevelChange) = (new(), null, true, null);
+        s.s_settings = new();
+        s.s_instance = null;
+        s.s_renderSettingsFog = true;
+        s.onQualityLevelChange = null;
         s.s_switches.Clear();
     }
 

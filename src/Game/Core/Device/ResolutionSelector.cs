@@ -61,7 +61,9 @@ public sealed class ResolutionSelector : Component
     /// <summary>Nothing changes on the screen before the switch.</summary>
     public void SetTarget(int width, int height, int refreshRate)
     {
-        (m_targetWidth, m_targetHeight, m_targetRefreshRate) = (width, height, refreshRate);
+        m_targetWidth = width;
+        m_targetHeight = height;
+        m_targetRefreshRate = refreshRate;
         m_hasTarget = true;
     }
 
@@ -103,7 +105,9 @@ public sealed class ResolutionSelector : Component
     {
         S._instance = this;
         App.FrameRate = targetFrameRate;
-        (m_originalWidth, m_originalHeight, m_originalRefreshRate) = (Screen.Width, Screen.Height, targetFrameRate);
+        m_originalWidth = Screen.Width;
+        m_originalHeight = Screen.Height;
+        m_originalRefreshRate = targetFrameRate;
         GetDeviceSize();
         Node.Keep();
     }

@@ -38,7 +38,9 @@ public sealed class ObjectCache
         UnloadObjectFunction? unloadFunc = null, ObjectCanDiscardChecker? discardChecker = null)
     {
         m_name = name;
-        (m_cacheSize, m_cacheSizeMin, m_cacheSizeShrinkFactor) = (cacheSizeMax, cacheSizeMin, cacheSizeShrinkFactor);
+        m_cacheSize = cacheSizeMax;
+        m_cacheSizeMin = cacheSizeMin;
+        m_cacheSizeShrinkFactor = cacheSizeShrinkFactor;
         m_reportInterval = reportInterval < 1 ? CACHE_REPORT_INTERVAL_DEFAULT : reportInterval;
         (m_unloadFunc, m_discardChecker) = (unloadFunc, discardChecker);
     }

@@ -19,6 +19,18 @@ public static class BattleProgressContextLock
         }
     }
 
+    /// <summary>Answers whether nobody else holds it.</summary>
+    public static bool Take()
+    {
+        if (IsLocked)
+        {
+            Log.Warn("ERROR/IN_BATTLE_REPEAT_REQUIRE");
+            return false;
+        }
+        SetLock(true);
+        return true;
+    }
+
     public static void SetLock(bool lockVar)
     {
         if (lockVar) S.m_lastTime = Clock.Now;

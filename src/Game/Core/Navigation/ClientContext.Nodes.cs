@@ -5,7 +5,9 @@ public sealed partial class ClientContext
     /// <summary>Begins with an empty way back. Needed before the first switch.</summary>
     public void Init()
     {
-        (m_modeStack, m_modeStatkParam, m_logQue) = ([], [], []);
+        m_modeStack = [];
+        m_modeStatkParam = [];
+        m_logQue = [];
         m_nodes = new()
         {
             [ContextNodeType.Manor] = InMode(GameMode.GAMEMODE_MANOR, "Manor"),

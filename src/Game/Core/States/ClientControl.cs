@@ -59,7 +59,9 @@ public sealed partial class ClientControl : Component, ITask
     public static void Reset()
     {
         var s = S;
-        (s.s_skipLogin, s.s_forceGameMode, s.s_customTag) = (false, GameMode.GAMEMODE_NONE, null);
+        s.s_skipLogin = false;
+        s.s_forceGameMode = GameMode.GAMEMODE_NONE;
+        s.s_customTag = null;
         (s.s_instance, s.s_onChangedCallback) = (null, null);
     }
 

@@ -24,8 +24,6 @@ public sealed class GameDialogConsole : Component, IGameDialog
 
     public bool OnOpen(object? passby) => false;
 
-    public bool OnClose() => false;
-
     public void Close() => GameUI.CloseDialog(DIALOG);
 
     public void AppendText(string text) => AppendText(0, text);

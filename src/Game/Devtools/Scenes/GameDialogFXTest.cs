@@ -12,8 +12,6 @@ public sealed class GameDialogFXTest : Component, IGameDialog
 
     public bool OnOpen(object? passby) => false;
 
-    public bool OnClose() => false;
-
     public void CreateFX()
     {
         if (buttonFX == null) return;

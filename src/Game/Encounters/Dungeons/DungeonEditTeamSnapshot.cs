@@ -45,12 +45,7 @@ static class DungeonTeam
         var obstacle = team.EditTeam.Count == 0 ? "ERROR/EMPTY_DUNGEON_HERO_TEAM" : findObstacle();
         if (obstacle is null)
         {
-            if (BattleProgressContextLock.IsLocked)
-            {
-                Log.Warn("ERROR/IN_BATTLE_REPEAT_REQUIRE");
-                return false;
-            }
-            BattleProgressContextLock.SetLock(true);
+            if (!BattleProgressContextLock.Take()) return false;
             if (SideBattle.Food < price()) obstacle = "ERROR/CAMPAIGN_LACK_FOR_FOOD";
         }
         if (obstacle is not null)

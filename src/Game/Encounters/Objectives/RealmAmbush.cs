@@ -16,18 +16,13 @@ public sealed class RealmAmbush() : RealmObjective<RealmAmbushInfo>(RealmMode.RE
     protected override void UpdateFight() { }
 }
 
-public sealed class RealmAmbushInfo : RealmRowInfo
+public sealed class RealmAmbushInfo : RealmEncounterInfo
 {
-    public string Scene = "", EncounterId = "";
     public int DurationMin, DurationMax;
-
-    public override string PreviewEncounter => EncounterId;
 
     public override void LoadFrom(Spreadsheet ss, string tabName, int row)
     {
         base.LoadFrom(ss, tabName, row);
-        Scene = ss.GetString(tabName, "Scene", row, "");
-        EncounterId = ss.GetString(tabName, "Encounter ID", row, "");
         DurationMin = ss.GetInt(tabName, "DurationMin", row, 0);
         DurationMax = ss.GetInt(tabName, "DurationMax", row, 0);
     }

@@ -103,19 +103,15 @@ public sealed class RealmGather() : RealmObjective<RealmGatherInfo>(RealmMode.RE
     }
 }
 
-public sealed class RealmGatherInfo : RealmRowInfo
+public sealed class RealmGatherInfo : RealmEncounterInfo
 {
-    public string Scene = "", EncounterId = "", HitFx = "", HitSound = "", DropFx = "", DropSound = "";
+    public string HitFx = "", HitSound = "", DropFx = "", DropSound = "";
     public List<LocationInfo> Locations = [];
     public int EndRow, EndCol, InitialDuration, Duration;
-
-    public override string PreviewEncounter => EncounterId;
 
     public override void LoadFrom(Spreadsheet ss, string tabName, int row)
     {
         base.LoadFrom(ss, tabName, row);
-        Scene = ss.GetString(tabName, "Scene", row, "");
-        EncounterId = ss.GetString(tabName, "Encounter ID", row, "");
         Locations = LocationInfo.LoadBoth(ss, tabName, row);
         EndRow = ss.GetInt(tabName, "End Row", row, 0);
         EndCol = ss.GetInt(tabName, "End Col", row, 0);

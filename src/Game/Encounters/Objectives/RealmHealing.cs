@@ -99,17 +99,13 @@ public sealed class RealmHealing() : RealmObjective<RealmHealingInfo>(RealmMode.
     ArmyInfo? GetNextPillar() => m_pillars.Find(static pillar => pillar.m_army.IsAlive);
 }
 
-public sealed class RealmHealingInfo : RealmRowInfo
+public sealed class RealmHealingInfo : RealmEncounterInfo
 {
-    public string Scene = "", EncounterId = "", DropFx = "", DropSound = "";
-
-    public override string PreviewEncounter => EncounterId;
+    public string DropFx = "", DropSound = "";
 
     public override void LoadFrom(Spreadsheet ss, string tabName, int row)
     {
         base.LoadFrom(ss, tabName, row);
-        Scene = ss.GetString(tabName, "Scene", row, "");
-        EncounterId = ss.GetString(tabName, "Encounter ID", row, "");
         DropFx = ss.GetString(tabName, "Drop FX", row, "");
         DropSound = ss.GetString(tabName, "Drop Sound", row, "");
     }

@@ -14,6 +14,21 @@ public abstract class RealmRowInfo
     public virtual void LoadFrom(Spreadsheet ss, string tabName, int row) => ID = ss.GetString(tabName, "ID", row, "");
 }
 
+/// <summary>One that is played against one company.</summary>
+public abstract class RealmEncounterInfo : RealmRowInfo
+{
+    public string Scene = "", EncounterId = "";
+
+    public override string PreviewEncounter => EncounterId;
+
+    public override void LoadFrom(Spreadsheet ss, string tabName, int row)
+    {
+        base.LoadFrom(ss, tabName, row);
+        Scene = ss.GetString(tabName, "Scene", row, "");
+        EncounterId = ss.GetString(tabName, "Encounter ID", row, "");
+    }
+}
+
 /// <summary>A cell of the attacker's grid, counted from his front towards the enemy.</summary>
 public sealed class LocationInfo
 {

@@ -141,19 +141,15 @@ public sealed class RealmTeleport() : RealmObjective<RealmTeleportInfo>(RealmMod
     }
 }
 
-public sealed class RealmTeleportInfo : RealmRowInfo
+public sealed class RealmTeleportInfo : RealmEncounterInfo
 {
-    public string Scene = "", EncounterId = "", DropFx = "", DropSound = "";
+    public string DropFx = "", DropSound = "";
     public List<LocationInfo> Locations = [];
     public int DurationMin, DurationMax, ActiveDelay, ActiveChance;
-
-    public override string PreviewEncounter => EncounterId;
 
     public override void LoadFrom(Spreadsheet ss, string tabName, int row)
     {
         base.LoadFrom(ss, tabName, row);
-        Scene = ss.GetString(tabName, "Scene", row, "");
-        EncounterId = ss.GetString(tabName, "Encounter ID", row, "");
         Locations = LocationInfo.LoadBoth(ss, tabName, row);
         DurationMin = ss.GetInt(tabName, "DurationMin", row, 0);
         DurationMax = ss.GetInt(tabName, "DurationMax", row, 0);

@@ -1,26 +1,13 @@
 namespace Quarnel;
 
 /// <summary>A boss of the fair.</summary>
-public sealed class ResEventBossInfo
+public sealed class ResEventBossInfo : ResBossInfo
 {
-    public string name = "", encounterId = "", preCampaign = "";
-    public int chapter;
-    public bool isFinal;
-    public string sceneName = "", icon = "", displayName = "", description = "", lootTable = "";
     public int foodCost;
 
     public void LoadFrom(Spreadsheet sheet, string tab, int row)
     {
-        name = sheet.GetString(tab, "Name", row, "");
-        encounterId = "EventBoss_" + name;
-        preCampaign = sheet.GetString(tab, "Pre Campaign", row, "");
-        chapter = sheet.GetInt(tab, "Chapter", row, 0);
-        isFinal = sheet.GetBool(tab, "Is Final", row, false);
-        sceneName = sheet.GetString(tab, "Scene Name", row, "");
-        icon = sheet.GetString(tab, "Icon", row, "");
-        displayName = sheet.GetString(tab, "LocTagName", row, "");
-        description = sheet.GetString(tab, "LocTagDesc", row, "");
-        lootTable = sheet.GetString(tab, "Loot Table", row, "");
+        LoadFrom(sheet, tab, row, "EventBoss_");
         foodCost = sheet.GetInt(tab, "Food Cost", row, 0);
     }
 }

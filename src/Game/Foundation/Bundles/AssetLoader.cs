@@ -17,7 +17,11 @@ public sealed class AssetLoader : Component
     public static Node BeginLoad(string bundleName, string assetName, Type assetType, LoadCallback? onLoaded, object? passby)
     {
         var loader = Node.Kept($"AssetLoader: {assetName} ({bundleName})").Add<AssetLoader>();
-        (loader.bundleName, loader.assetName, loader.assetType, loader.onLoaded, loader.passby) = (bundleName, assetName, assetType, onLoaded, passby);
+        loader.bundleName = bundleName;
+        loader.assetName = assetName;
+        loader.assetType = assetType;
+        loader.onLoaded = onLoaded;
+        loader.passby = passby;
         return loader.Node;
     }
 

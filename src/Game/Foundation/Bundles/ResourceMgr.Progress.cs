@@ -84,7 +84,9 @@ public sealed partial class ResourceMgr
         var now = QUtility.realtimeSinceStartup;
         if (m_downloadingTimeRecent == 0)
         {
-            (m_downloadingSpeedRecent, m_downloadingSizeRecent, m_downloadingTimeRecent) = (0, 0, now);
+            m_downloadingSpeedRecent = 0;
+            m_downloadingSizeRecent = 0;
+            m_downloadingTimeRecent = now;
             return;
         }
         m_downloadingSizeRecent += Math.Max(bytesDelta, 0);

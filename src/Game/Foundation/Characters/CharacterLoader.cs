@@ -132,7 +132,9 @@ public sealed class CharacterLoader : Component
             ?? PlaceholderOf(ResourceMgr.GetAssetInfo("default", DefaultFor(assetName), typeof(Node)));
         if (info is null) return;
         Log.Warn($"Character asset \"{bundleName}\" not ready for \"{assetName}\", use placeholder asset \"{info.placeholderName}\" from \"{info.placeholderBundle}\" instead.");
-        (bundleName, assetName, m_isPlaceholder) = (info.placeholderBundle, info.placeholderName, true);
+        bundleName = info.placeholderBundle;
+        assetName = info.placeholderName;
+        m_isPlaceholder = true;
     }
 
     static ResourceMgr.AssetInfo? PlaceholderOf(ResourceMgr.AssetInfo? info) => info is { placeholderName: not "", placeholderBundle: not "" } ? info : null;

@@ -75,7 +75,7 @@ public static partial class AwakeningMgr
     static void OpenTrial(AwakeningTrial? trial)
     {
         if (trial is null) ClientContext.Instance.SwitchTo(ContextNodeType.HeroTempleSelect);       // it has lapsed meanwhile
-        else ClientContext.Instance.SwitchIn(ContextNodeType.Trial, "Snapshot", new AwakeningTrialInfoProvider(trial));
+        else ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.Trial, "Snapshot", new AwakeningTrialInfoProvider(trial));
     }
 
     static int HealthOf(EncounterInfo boss) =>

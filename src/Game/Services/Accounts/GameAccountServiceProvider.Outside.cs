@@ -117,7 +117,10 @@ public sealed partial class GameAccountServiceProvider
 
     void TakeIdentity(string authProvider, string authData, string snsPlatform, string snsId)
     {
-        (m_authProvider, m_authData, m_snsPlatform, m_snsId) = (authProvider, authData, snsPlatform, snsId);
+        m_authProvider = authProvider;
+        m_authData = authData;
+        m_snsPlatform = snsPlatform;
+        m_snsId = snsId;
         if (!FireIfPossible(Trigger.LoginSuccess)) SendIdentity(authProvider, authData, snsId);
     }
 

@@ -3,6 +3,18 @@ namespace Quarnel;
 /// <summary>What statistics hear of a lesson. They never hold it up.</summary>
 public sealed partial class TutorialLesson
 {
+    internal static void Report(Action report)
+    {
+        try
+        {
+            report();
+        }
+        catch (Exception e)
+        {
+            Log.Warn($"Tutorial statistics: {e.Message}");
+        }
+    }
+
     void TellStepCompleted() => Report(() =>
     {
         var report = QBi.CreatBIEvent();
@@ -25,18 +37,6 @@ public sealed partial class TutorialLesson
         catch (Exception e)
         {
             Log.Warn($"step complte BI error. {e.Message}");
-        }
-    }
-
-    static void Report(Action report)
-    {
-        try
-        {
-            report();
-        }
-        catch (Exception e)
-        {
-            Log.Warn($"Tutorial statistics: {e.Message}");
         }
     }
 }

@@ -22,7 +22,8 @@ public sealed partial class TutorialLesson(TutorialMgr mgr)
         if (Follow != "" && m_mgr.HasToken(Follow)) return false;
         if (m_preLessons.Any(lesson => lesson != "" && !m_mgr.HasToken(lesson))) return false;
         if (m_eventTrigger != TutorialEventTrigger.None && m_eventTrigger != trigger) return false;
-        return m_eventCondition == TutorialEventCondition.None || m_mgr.HasEventCondition(m_eventCondition);
+        if (m_eventCondition != TutorialEventCondition.None && !m_mgr.HasEventCondition(m_eventCondition)) return false;
+        return m_steps.TrueForAll(static step => step.IsPossible());
     }
 
     public void Execute(bool allowPreLoad)

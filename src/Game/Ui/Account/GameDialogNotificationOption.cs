@@ -23,7 +23,6 @@ public sealed class GameDialogNotificationOption : Component, IGameDialog
     ];
 
     public bool OnOpen(object? passby) => false;
-    public bool OnClose() => false;
 
     protected override void OnCreated()
     {

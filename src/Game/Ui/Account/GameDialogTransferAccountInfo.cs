@@ -27,8 +27,6 @@ public sealed class GameDialogTransferAccountInfo : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         btnOk.OnClick.Add(() => AccountTransferMgr.ConfirmTransfer(m_info?.transferCode, static (_, _) => Close()));

@@ -5,5 +5,5 @@ public interface IGameDialog
     bool OnOpen(object? passby);
 
     /// <summary>True: the dialog hides itself, in its own time.</summary>
-    bool OnClose();
+    bool OnClose() => false;
 }

@@ -6,9 +6,9 @@ public interface IGameScreen
     /// <summary>What the screen shows. It comes while the screen is still hidden.</summary>
     object? PassbyObject { set; }
 
-    void OnVisibleWithoutTransition();
-    bool BeginTransitionIn();
-    bool BeginTransitionOut();
+    void OnVisibleWithoutTransition() { }
+    bool BeginTransitionIn() => false;
+    bool BeginTransitionOut() => false;
 
     /// <summary>What caused the switch.</summary>
     string Context { get; set; }

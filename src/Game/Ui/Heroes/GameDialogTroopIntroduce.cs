@@ -21,8 +21,6 @@ public sealed class GameDialogTroopIntroduce : Component, IGameDialog
         return true;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnEnabled() => btnClose?.OnClick.Add(Close);
 
     static void Close() => GameUI.CloseDialog("TroopIntroduce");

@@ -47,8 +47,13 @@ public sealed class UILoadingHeroStage : Component
         m_stage.LocalPosition = AWAY;
         m_camera = new Node("Camera", m_stage).Add<Camera>();
         m_camera.Node.Add<Shutter>();
-        (m_camera.Enabled, m_camera.Mask, m_camera.FieldOfView, m_camera.Far) = (false, 1 << layer, FIELD_OF_VIEW, 60);
-        (m_camera.Clear, m_camera.Background, m_camera.Target) = (ClearMode.Colour, default, new(WIDTH, HEIGHT, hasAlpha: true));
+        m_camera.Enabled = false;
+        m_camera.Mask = 1 << layer;
+        m_camera.FieldOfView = FIELD_OF_VIEW;
+        m_camera.Far = 60;
+        m_camera.Clear = ClearMode.Colour;
+        m_camera.Background = default;
+        m_camera.Target = new(WIDTH, HEIGHT, hasAlpha: true);
         m_camera.Light = Lighting.Studio(RIM);
         (m_camera.Light.Vignette, m_camera.Light.Glow) = (0, 0);
         return new("modelRoot", m_stage) { Layer = layer };

@@ -55,7 +55,10 @@ public sealed class UILoadingPicSlider : Component
     Picture Clone(Picture example, int index, Texture texture)
     {
         var node = example.Node.Copy(Node);
-        (node.Name, node.Active, node.LocalScale, node.LocalPosition) = ($"Pic_{index}", true, example.Node.LocalScale, idleLocalPosition);
+        node.Name = $"Pic_{index}";
+        node.Active = true;
+        node.LocalScale = example.Node.LocalScale;
+        node.LocalPosition = idleLocalPosition;
         var picture = node.Get<Picture>()!;
         picture.MainTexture = texture;
         return picture;

@@ -18,7 +18,9 @@ public sealed partial class UILoadingScreenLayout
     {
         if (modelRoot == null || obj == null) return;
         obj.SetParent(modelRoot, keepWorld: false);
-        (obj.LocalPosition, obj.LocalRotation, obj.LocalScale) = (default, default, Vector3.One);
+        obj.LocalPosition = default;
+        obj.LocalRotation = default;
+        obj.LocalScale = Vector3.One;
         obj.SetLayer(modelRoot.Layer);
         foreach (var effect in obj.GetAllDown<StaticFx>()) effect.Node.Active = false;
         m_obj = obj;

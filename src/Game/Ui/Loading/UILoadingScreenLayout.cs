@@ -18,7 +18,10 @@ public sealed partial class UILoadingScreenLayout : Component
 
     public void SetInfo(ITask task, string? tipCategory, string? imageCategory, UILoadingHeroInfo? heroInfo)
     {
-        (m_task, m_imageCategory, m_heroInfo, m_loaded) = (task, imageCategory, heroInfo, false);
+        m_task = task;
+        m_imageCategory = imageCategory;
+        m_heroInfo = heroInfo;
+        m_loaded = false;
         heroCard.Show(heroInfo is not null);
         UpdateTask();
     }

@@ -23,8 +23,6 @@ public sealed class GameDialogMailEdit : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         btnCancel?.OnClick.Add(ClosePanel);

@@ -37,12 +37,6 @@ public sealed class GameScreenMail : Component, IGameScreen, IGameResourceUpdate
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-
-    public bool BeginTransitionIn() => false;
-
-    public bool BeginTransitionOut() => false;
-
     public void HandleResourceUpdate() => SetResource(isInit: false);
 
     public void SetContent(bool reset) => CreateMailList(reset);

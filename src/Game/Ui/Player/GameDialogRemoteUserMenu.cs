@@ -5,8 +5,6 @@ public sealed partial class GameDialogRemoteUserMenu : RemotePlayerMenu
 {
     public const string k_dialogName = "RemoteUserMenu";
 
-    const int BACK_WITHOUT_LIKE = 620, BACK_WITH_LIKE = 620;
-
     static readonly Vector3 FRAME_TIP_PLACE = new(-510, -110, 0);
 
     sealed class Shared
@@ -21,7 +19,6 @@ public sealed partial class GameDialogRemoteUserMenu : RemotePlayerMenu
     public Picture? portrait, frame;
     public Button? likedToday, buttonHasBlocked;        // stand in for the buttons that have done their work
     public Node? likeTrans;
-    public Sprite? backGround;
     public Grid? btnsGrid;
     public Vector3 remoteUserMenuPosition = new(-295, 230, 0);
 
@@ -91,7 +88,6 @@ public sealed partial class GameDialogRemoteUserMenu : RemotePlayerMenu
     {
         var showLike = S.m_showLike;
         likeTrans.Show(showLike);
-        backGround?.Height = showLike ? BACK_WITH_LIKE : BACK_WITHOUT_LIKE;
         if (showLike) ShowOppositeBtns(likedToday, buttonLike, PlayerMgr.Instance.HasLiked(info.UserId));
         else
         {

@@ -17,8 +17,6 @@ public sealed class GameDialogStoreRefreshConfirmation : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         buttonClose?.OnClick.Add(Close);

@@ -255,5 +255,5 @@ static class TournamentRounds
         return isOpened;
     }
 
-    static bool IsRobot(TournamentParticipant person) => Robots.Is(long.Parse(person.userId));
+    static bool IsRobot(TournamentParticipant person) => Robots.Is(person.userId);
 }

@@ -16,9 +16,13 @@ public sealed class SampleCard : Component
     {
         m_stage = new("Stage") { LocalPosition = new(0, 500, 0) };
         var camera = new Node("Stage Camera", m_stage) { LocalPosition = new(0, -0.1f, -6) }.Add<Camera>();
-        (camera.Ortho, camera.Mask, camera.Clear) = (true, 1 << LAYER, ClearMode.Depth);
+        camera.Ortho = true;
+        camera.Mask = 1 << LAYER;
+        camera.Clear = ClearMode.Depth;
         var port = camera.Node.Add<Viewport>();
-        (port.TopLeft, port.BottomRight, port.FullSize) = (viewer.topLeft, viewer.bottomRight, 4.6f);
+        port.TopLeft = viewer.topLeft;
+        port.BottomRight = viewer.bottomRight;
+        port.FullSize = 4.6f;
 
         var model = new Node("Spark", m_stage) { Layer = LAYER }.Add<MeshRenderer>();
         model.Mesh = Spark();

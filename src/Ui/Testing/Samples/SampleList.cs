@@ -19,7 +19,9 @@ public sealed class SampleList : Component
     {
         for (var i = 0; i <= view.Panel.Height / HEIGHT + 1; i++) row.Make(rows).LocalPosition = new(0, -i * HEIGHT, 0);
         var list = rows.Add<RecycledContent>();
-        (list.ItemSize, list.MinIndex, list.OnInitializeItem) = (HEIGHT, 1 - COUNT, Fill);
+        list.ItemSize = HEIGHT;
+        list.MinIndex = 1 - COUNT;
+        list.OnInitializeItem = Fill;
     }
 
     static bool Fill(Node item, int place, int index)

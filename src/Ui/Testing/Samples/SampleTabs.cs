@@ -21,7 +21,9 @@ public sealed class SampleTabs : Component
         for (var i = 0; i < tabs.Length; i++)
         {
             var (off, on) = (tabs[i].Children[0], tabs[i].Children[1]);
-            (on.Active, off.Active, pages[i].Active) = (i == chosen, i != chosen, i == chosen);
+            on.Active = i == chosen;
+            off.Active = i != chosen;
+            pages[i].Active = i == chosen;
         }
     }
 }

@@ -45,6 +45,20 @@ public sealed class PayloadTests : BattleTest
     }
 
     [Fact]
+    public void An_arrow_in_the_air_is_lost_when_the_field_is_left()
+    {
+        var told = new List<string>();
+        Log.OnMessage += (text, _, _) => told.Add(text);
+        Ground.Begin(new(Fighters.Of("Hero_Sorrel"), Fighters.Of("Troop_Blank")));
+        Ground.Until(() => World.Root.GetAllDown<Trajectory>().Count > 0);
+
+        Ground.Leave();
+        Game.Step(200);
+
+        Assert.DoesNotContain(told, static line => line.StartsWith("Projectile Hit"));
+    }
+
+    [Fact]
     public void Wennas_aura_is_given_once_for_each_stay_and_ends_with_her()
     {
         Ground.Begin(new([Fighters.One("Hero_Wenna", skill: 5), Fighters.One("Hero_Maren", row: 0, column: 3)],

@@ -144,7 +144,7 @@ public sealed class HeroScreenTests : LongTableTest
         var left = Flick();
         Assert.Equal(left, Flick());
 
-        (int Nodes, int Textures) Flick()
+        (int Nodes, int Textures, int Materials) Flick()
         {
             Enter();
             var units = PlayerSnapshot.Instance.GetAllHeroInfo(true, true);
@@ -159,8 +159,11 @@ public sealed class HeroScreenTests : LongTableTest
             var count = Screen.Node.GetAllDown<Widget>(inactiveToo: true).Count + viewer.Node.GetAllDown<SkinRenderer>(inactiveToo: true).Count;
             Leave();
             Assert.False(viewer.IsOnShow());
-            return (count, World.Root.GetAllDown<Picture>(inactiveToo: true).Select(picture => picture.MainTexture)
-                .Concat(World.Root.GetAllDown<Camera>(inactiveToo: true).Select(camera => camera.Target)).Distinct().Count());
+            var materials = World.Root.GetAllDown<Renderer>(inactiveToo: true).SelectMany(static renderer => renderer.Shared).OfType<Material>().Distinct().ToList();
+            var textures = World.Root.GetAllDown<Picture>(inactiveToo: true).Select(static picture => picture.MainTexture)
+                .Concat(World.Root.GetAllDown<Camera>(inactiveToo: true).Select(static camera => camera.Target))
+                .Concat(materials.Select(static material => material.Picture(Property.PICTURE)));
+            return (count, textures.Distinct().Count(), materials.Count);
         }
 
         void Leave()

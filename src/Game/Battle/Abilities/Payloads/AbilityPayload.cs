@@ -74,6 +74,8 @@ public sealed partial class AbilityPayload : IAbilityPayloadQuery
         m_fxMgr.Shutdown();
     }
 
+    public void BreakOff() => m_delivery.BreakOff();
+
     /// <summary>Nobody else would ever fire the links that wait for this one.</summary>
     public void DropUnfiredChain()
     {

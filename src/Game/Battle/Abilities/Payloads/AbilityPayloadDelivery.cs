@@ -12,6 +12,9 @@ public class AbilityPayloadDelivery(PayloadInfo info)
 
     public virtual void Update() { }
 
+    /// <summary>The battle is over: nothing arrives any more.</summary>
+    public virtual void BreakOff() { }
+
     public virtual void OnProjectileFired(int initiatorId, int targetId) =>
         CombatMgr.LogOutOfStep("This delivery type does not support the firing of projectiles.");
 }

@@ -35,6 +35,12 @@ public sealed class AbilityPayloadDeliveryProjectile(PayloadInfo info) : Ability
         m_isDone = true;
     }
 
+    public override void BreakOff()
+    {
+        foreach (var projectile in m_projectiles)
+            if (!projectile.m_complete) projectile.m_fx.Stop();
+    }
+
     public override void OnProjectileFired(int initiatorId, int targetId)
     {
         // Whatever goes wrong from here on, the next update finds nothing in the air and lets the payload act.

@@ -10,22 +10,7 @@ public sealed partial class DeployMgr
 
         public override bool TurnForward()
         {
-            if (EditTeam.Count == 0)
-            {
-                RefuseEmptyTeam();
-                return false;
-            }
-            if (BattleProgressContextLock.IsLocked)
-            {
-                Log.Warn("ERROR/IN_BATTLE_REPEAT_REQUIRE");
-                return false;
-            }
-            BattleProgressContextLock.SetLock(true);
-            SaveTeam();
-            Instance.Clear();
-            CombatObjMgr.Instance.Clear();
-            Combat.FinishPvpDefenderDeploy();
-            TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.EditTeamConfirm);
+            if (!Confirm()) return false;
             CombatMessage.SendPvpCombatInitReq(ONESELF, m_chapter);
             return true;
         }
@@ -34,6 +19,13 @@ public sealed partial class DeployMgr
         {
             ClientContext.Instance.SwitchOut(ContextNodeType.None);
             return true;
+        }
+
+        protected override void ClearField()
+        {
+            Instance.Clear();
+            base.ClearField();
+            Combat.FinishPvpDefenderDeploy();
         }
     }
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where a boss waits for the player's alliance.</summary>
-public sealed class CampaignAllianceMiniBoss : CampaignStandaloneNode
+public sealed class CampaignAllianceMiniBoss : CampaignSharedBoss
 {
     public override bool IsTriggered => AllianceMiniBossMgr.Instance.IsSpwanInChapter(m_chapter);
 
@@ -9,20 +9,9 @@ public sealed class CampaignAllianceMiniBoss : CampaignStandaloneNode
 
     protected override void OpenEvent() => AllianceMiniBossMgr.Instance.OpenSetup();
 
-    protected override void OnBobEnd()
+    protected override void Listen(bool isOn)
     {
-        base.OnBobEnd();
-        StopListening();
-        AllianceMiniBossMgr.Instance.OnUpdate += CheckForRefresh;
+        if (isOn) AllianceMiniBossMgr.Instance.OnUpdate += CheckForRefresh;
+        else AllianceMiniBossMgr.Instance.OnUpdate -= CheckForRefresh;
     }
-
-    protected override void OnSinkStart()
-    {
-        base.OnSinkStart();
-        StopListening();
-    }
-
-    protected override void OnDisabled() => StopListening();
-
-    void StopListening() => AllianceMiniBossMgr.Instance.OnUpdate -= CheckForRefresh;
 }

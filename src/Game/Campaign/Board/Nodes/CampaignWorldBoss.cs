@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where a boss waits for all players.</summary>
-public sealed class CampaignWorldBoss : CampaignStandaloneNode
+public sealed class CampaignWorldBoss : CampaignSharedBoss
 {
     public override bool IsTriggered => WorldBossMgr.Instance.IsTriggered(m_chapter);
 
@@ -9,20 +9,9 @@ public sealed class CampaignWorldBoss : CampaignStandaloneNode
 
     protected override void OpenEvent() => WorldBossMgr.Instance.WorldBossCampaignSetup();
 
-    protected override void OnBobEnd()
+    protected override void Listen(bool isOn)
     {
-        base.OnBobEnd();
-        StopListening();
-        WorldBossMgr.Instance.OnDataUpdate += CheckForRefresh;
+        if (isOn) WorldBossMgr.Instance.OnDataUpdate += CheckForRefresh;
+        else WorldBossMgr.Instance.OnDataUpdate -= CheckForRefresh;
     }
-
-    protected override void OnSinkStart()
-    {
-        base.OnSinkStart();
-        StopListening();
-    }
-
-    protected override void OnDisabled() => StopListening();
-
-    void StopListening() => WorldBossMgr.Instance.OnDataUpdate -= CheckForRefresh;
 }

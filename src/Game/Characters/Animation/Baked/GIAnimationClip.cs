@@ -43,7 +43,10 @@ public sealed class GIAnimationClip
 
     public GIAnimationClip(BakedClip baked)
     {
-        (name, begin, end, isLoop) = (baked.Name, baked.Begin, baked.End, baked.Loops);
+        name = baked.Name;
+        begin = baked.Begin;
+        end = baked.End;
+        isLoop = baked.Loops;
         events = From(baked.Events);
     }
 
@@ -58,7 +61,13 @@ public sealed class GIAnimationClip
         return copy;
     }
 
-    public void CopyWithoutEventsFrom(GIAnimationClip clip) => (name, begin, end, isLoop) = (clip.name, clip.begin, clip.end, clip.isLoop);
+    public void CopyWithoutEventsFrom(GIAnimationClip clip)
+    {
+        name = clip.name;
+        begin = clip.begin;
+        end = clip.end;
+        isLoop = clip.isLoop;
+    }
 
     public void CopyEventsFrom(AnimationClip? source)
     {

@@ -27,10 +27,19 @@ public sealed class MeshAnimationBakeConfig : BakeConfig
 
         if (animatorCfgCombat.OrNone() is { } to)
         {
-            (to.fps, to.idle, to.combatReady, to.ability, to.stun) = (fps, Of(combat.idle), Of(combat.combatReady), Of(combat.ability), Of(combat.stun));
-            (to.throwAir, to.throwDown, to.down, to.standUpDown) = (Of(combat.throwAir), Of(combat.throwDown), Of(combat.down), Of(combat.standUpDown));
+            to.fps = fps;
+            to.idle = Of(combat.idle);
+            to.combatReady = Of(combat.combatReady);
+            to.ability = Of(combat.ability);
+            to.stun = Of(combat.stun);
+            to.throwAir = Of(combat.throwAir);
+            to.throwDown = Of(combat.throwDown);
+            to.down = Of(combat.down);
+            to.standUpDown = Of(combat.standUpDown);
             (to.toVictory, to.victory) = (Of(combat.toVictory), Of(combat.victory));
-            (to.defaultAttacks, to.locomotions, to.dies) = ([.. combat.defaultAttacks.Select(Of)], [.. combat.locomotions.Select(Of)], [.. combat.dies.Select(Of)]);
+            to.defaultAttacks = [.. combat.defaultAttacks.Select(Of)];
+            to.locomotions = [.. combat.locomotions.Select(Of)];
+            to.dies = [.. combat.dies.Select(Of)];
         }
         if (animatorCfgCity.OrNone() is { } town) (town.fps, town.idle, town.walk, town.train) = (fps, Of(city.idle), Of(city.walk), Of(city.train));
     }

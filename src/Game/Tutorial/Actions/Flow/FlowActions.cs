@@ -110,14 +110,7 @@ public sealed class TActionTutorialComplete : TutorialAction
     public override void Execute()
     {
         GameCore.Instance?.AppServices.TutorialCompleted();
-        try
-        {
-            QBi.TutorialComplete();
-        }
-        catch (Exception e)
-        {
-            Log.Warn($"Tutorial statistics: {e.Message}");
-        }
+        TutorialLesson.Report(QBi.TutorialComplete);
         ActionComplete();
     }
 }

@@ -14,6 +14,9 @@ public sealed class TActionRequiredBuildingTap : TActionBasicText
     Node? m_tapEffect;
     Collider? m_body;
 
+    /// <summary>A locked one can't be chosen.</summary>
+    public override bool IsPossible => m_panBuildingOnly || BuildingBehavior.Instance.GetInst(m_type) is not { isLock: true };
+
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
     {
         base.LoadFrom(sheet, tabName, row);
@@ -86,10 +89,9 @@ public sealed class TActionRequiredBuildingTap : TActionBasicText
     {
         BuildingCtrl.globalSelectRspFilter = m_type;
         m_body = building.Node.GetDown<Collider>();
-        var isLocked = BuildingBehavior.Instance.GetInst(m_type) is { isLock: true };
-        if (m_body is null || isLocked)         // a locked one can't be chosen either
+        if (m_body is null)
         {
-            Log.Info(isLocked ? $"{m_type} is still locked." : "TActionRequiredBuildingTap.UpdateAction() can not find Collider in ctrl");
+            Log.Info("TActionRequiredBuildingTap.UpdateAction() can not find Collider in ctrl");
             Step?.stepFail = true;
             End();
             return;

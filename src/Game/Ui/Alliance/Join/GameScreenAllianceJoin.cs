@@ -42,15 +42,11 @@ public sealed class GameScreenAllianceJoin : Component, IGameScreen, IGameResour
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-
     public bool BeginTransitionIn()
     {
         GameCore.CityCamera?.FocusTo(BuildingType.BUILDING_ALLIANCE);
         return false;
     }
-
-    public bool BeginTransitionOut() => false;
 
     public void HandleResourceUpdate() => SetResource(false);
 

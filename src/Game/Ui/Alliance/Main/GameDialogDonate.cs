@@ -29,8 +29,6 @@ public sealed class GameDialogDonate : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         btnClose?.OnClick.Add(Close);

@@ -39,15 +39,11 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen, IGameRe
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-
     public bool BeginTransitionIn()
     {
         GameCore.CityCamera?.FocusTo(BuildingType.BUILDING_ALLIANCE);
         return false;
     }
-
-    public bool BeginTransitionOut() => false;
 
     public void HandleResourceUpdate() => resPanel?.SetResource(false);
 

@@ -4,27 +4,22 @@ public sealed partial class UIAllianceMainView
 {
     public Button? btnCommunity;
 
-    int CommunityLimit;
-    Vector4 communityColor;
+    /// <summary>The button's own, kept before it is greyed for the first time.</summary>
+    Vector4? communityColor;
+
+    static int CommunityLimit => GameCore.Configuration.GetInt("AllianceCommuniyLimit", 0);
 
     /// <summary>Only large and strong alliances may wish for one.</summary>
     public bool CanShowCommunity() => AllianceMgr.Instance.GetMemberCount() >= CommunityLimit && AllianceMgr.Instance.IsRankTop100();
-
-    void BindCommunity()
-    {
-        CommunityLimit = GameCore.Configuration.GetInt("AllianceCommuniyLimit", 0);
-        if (btnCommunity is null) return;
-        communityColor = btnCommunity.NormalColor;
-        btnCommunity.OnClick.Add(HandleBtnCommunity);
-    }
 
     void UpdateCommunityBtn()
     {
         var leads = AllianceMgr.Instance.IsOwnPositionLeaderOrOfficer();
         btnCommunity.Show(leads);
         if (!leads || btnCommunity is null) return;
+        communityColor ??= btnCommunity.NormalColor;
         btnCommunity.Enabled = !AllianceMgr.Instance.GetCommunityRequested();
-        btnCommunity.NormalColor = btnCommunity.Enabled && CanShowCommunity() ? communityColor : btnCommunity.DisabledColor;
+        btnCommunity.NormalColor = btnCommunity.Enabled && CanShowCommunity() ? communityColor.Value : btnCommunity.DisabledColor;
     }
 
     void HandleBtnCommunity()

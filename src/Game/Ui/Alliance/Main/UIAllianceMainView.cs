@@ -101,7 +101,7 @@ public sealed partial class UIAllianceMainView : Component
         btnEditCancel?.OnClick.Add(() => editNoticePanel.Show(false));
         btnEditOk?.OnClick.Add(SetAllianceNotice);
         messageInput?.Validate = CharacterValidator.OnInputValidateCommon;
-        BindCommunity();
+        btnCommunity?.OnClick.Add(HandleBtnCommunity);
         BindChallenge();
     }
 

@@ -27,8 +27,6 @@ public sealed class GameDialogAllianceRecords : Component, IGameDialog
         return true;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         title.Write(UIUtility.GetLocal("ALLIANCE/RECORD_TITLE"));

@@ -23,8 +23,6 @@ public sealed class GameDialogAllianceWarWeeklyRewards : Component, IGameDialog
         return true;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog("AllianceWarWeeklyRewards"));
 
     void Arrange()

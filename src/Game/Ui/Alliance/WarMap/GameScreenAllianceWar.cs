@@ -35,15 +35,11 @@ public sealed partial class GameScreenAllianceWar : Component, IGameScreen, IGam
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-
     public bool BeginTransitionIn()
     {
         m_infoProvider?.RequestWarDetails();
         return false;
     }
-
-    public bool BeginTransitionOut() => false;
 
     public void HandleResourceUpdate()
     {

@@ -41,10 +41,6 @@ public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
-
     public void OnTabFilterChanged(string? filter)
     {
         var (alliance, tier) = (m_allianceId, m_nodeTier);

@@ -26,10 +26,6 @@ public sealed partial class GameScreenTV : Component, IGameScreen, TvInterface
 
     public object? PassbyObject { set => SetContent(); }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
-
     public void TVI_Stop() => SetTvState(TvState.Stop);
 
     public void TVI_NoMatchAvailable(float timeToNextMatch)

@@ -32,10 +32,6 @@ public sealed class GameScreenCombatReportPVP : Component, IGameScreen
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
-
     public void SetContent(ICombatReportPVPInfo? report)
     {
         if (report is null) return;

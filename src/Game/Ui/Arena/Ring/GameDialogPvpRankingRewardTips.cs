@@ -16,8 +16,6 @@ public sealed class GameDialogPvpRankingRewardTips : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog("PvpRankingRewardTips"));
 
     void SetContent(UIPVPRewardsTipInfo info)

@@ -50,8 +50,6 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameReso
     Vector3 TipPlace => heroTipPosition == null ? default : UIUtility.PlaceOnCanvas(heroTipPosition);
 
     public void OnVisibleWithoutTransition() => m_infoprovider?.OnScreenVisable();
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
 
     public void HandleResourceUpdate() => SetResource(isInit: false);
 

@@ -17,10 +17,6 @@ public class GameScreenHistory : Component, IGameScreen
 
     public object? PassbyObject { set => InitInfoProvider(value); }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
-
     public virtual void OnButtonCloseClick() => ClientContext.Instance.SwitchOut(ContextNodeType.None);
 
     protected virtual void InitInfoProvider(object? passby)

@@ -45,10 +45,6 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
-
     protected override void OnCreated()
     {
         UIScreenBlur.Init(Node);

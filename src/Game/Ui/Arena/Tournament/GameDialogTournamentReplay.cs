@@ -18,8 +18,6 @@ public sealed class GameDialogTournamentReplay : Component, IGameDialog
         return true;
     }
 
-    public bool OnClose() => false;
-
     /// <summary>The rounds in the order in which their first battles come.</summary>
     public void SetInfo(List<TournamentBattle>? battles)
     {

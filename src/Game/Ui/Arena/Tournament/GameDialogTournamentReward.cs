@@ -23,8 +23,6 @@ public sealed class GameDialogTournamentReward : UIReportLootBaseView, IGameDial
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -41,8 +41,6 @@ public sealed class GameScreenTournament : Component, IGameScreen, IGameResource
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-
     /// <summary>While it is shown, the screen asks by itself.</summary>
     public bool BeginTransitionIn()
     {

@@ -30,10 +30,6 @@ public abstract class DeployScreen : Component, IGameScreen
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
-
     protected override void OnDestroyed() => Unsubscribe();
 
     protected abstract void Take(ICombatDeployInfoProvider provider);

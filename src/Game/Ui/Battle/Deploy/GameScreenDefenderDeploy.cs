@@ -18,10 +18,6 @@ public sealed class GameScreenDefenderDeploy : Component, IGameScreen
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
-
     protected override void OnCreated()
     {
         buttonBack?.OnClick.Add(() => m_infoProvider?.Back());

@@ -29,8 +29,6 @@ public sealed class GameDialogCombatPause : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         UIScreenBlur.Init(Node);

@@ -18,8 +18,6 @@ public sealed class GameScreenCombatEmpty : Component, IGameScreen
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-
     // There is nothing to play, so each transition is over in the next frame.
     public bool BeginTransitionIn()
     {

@@ -51,10 +51,6 @@ public sealed partial class GameScreenCombatNew : Component, IGameScreen, IGameS
 
     public void IGSP_Preload(object? passbyObj) => commanderBarPlayer.Preload(passbyObj as ICombatInfoProvider);
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
-
     public void MarketingTurnOffNumbers() => commanderBarPlayer.MarketingTurnOffNumbers();
 
     protected override void OnCreated()

@@ -36,10 +36,6 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
-
     public void SetContent(ICombatReportNormalInfo? report)
     {
         if (report is null) return;

@@ -37,12 +37,6 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen
         OfferSpellLesson(provider);
     }
 
-    public void OnVisibleWithoutTransition() { }
-
-    public bool BeginTransitionIn() => false;
-
-    public bool BeginTransitionOut() => false;
-
     protected override void OnCreated() => UIScreenBlur.Init(Node);
 
     protected override void OnFirstFrame()

@@ -22,12 +22,6 @@ public partial class GameScreenCampaign : Component, IGameScreen, IGameResourceU
 
     public object? PassbyObject { set => InitInfoProvider(value); }
 
-    public void OnVisibleWithoutTransition() { }
-
-    public bool BeginTransitionIn() => false;
-
-    public bool BeginTransitionOut() => false;
-
     public void HandleResourceUpdate() => resourceRoot?.SetResource(isInit: false);
 
     protected override void OnCreated()

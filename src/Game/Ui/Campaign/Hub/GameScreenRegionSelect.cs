@@ -56,8 +56,6 @@ public sealed partial class GameScreenRegionSelect : Component, IGameScreen, IGa
         return false;
     }
 
-    public bool BeginTransitionOut() => false;
-
     /// <summary>Without a transition no gate opens, and there is nothing to wait for.</summary>
     public void OnVisibleWithoutTransition()
     {

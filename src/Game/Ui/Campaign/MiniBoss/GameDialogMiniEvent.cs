@@ -15,8 +15,6 @@ public sealed class GameDialogMiniEvent : Component, IGameDialog
         return true;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         btnAllianceShop.OnClick.Add(OpenAllianceShop);

@@ -17,8 +17,6 @@ public sealed class GameDialogMiniEventRankRecord : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog(NAME));
 
     void SetContent(List<MiniEventAllianceMemberInfo> members)

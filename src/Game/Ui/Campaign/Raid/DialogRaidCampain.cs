@@ -23,8 +23,6 @@ public sealed class DialogRaidCampain : Component, IGameDialog
         return true;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         btnAdd.OnClick.Add(() => SetCount(Math.Min(m_raidCounts + 1, m_maxCounts)));

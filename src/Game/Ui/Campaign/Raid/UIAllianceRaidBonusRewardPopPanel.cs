@@ -16,8 +16,6 @@ public sealed class UIAllianceRaidBonusRewardPopPanel : UIReportLootBaseView, IG
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         btnClose.OnClick.Add(HandleBtnCloseClick);

@@ -27,10 +27,6 @@ public sealed class GameScreenMapTreasureSetup : UIReportLootBaseView, IGameScre
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
-
     public override void OnItemPress(IUIRewardItem? item)
     {
         if (item is UIInventoryItemAll { Id: { } id } && id.Contains("Hero", StringComparison.Ordinal) && HeroMgr.GetDef(id) is { } hero)

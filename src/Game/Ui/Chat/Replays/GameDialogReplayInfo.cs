@@ -27,8 +27,6 @@ public sealed class GameDialogReplayInfo : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void OnButtonReplayClick()
     {
         if (m_info is not { replayCallback: { } replay } info) return;

@@ -19,8 +19,6 @@ public sealed class GameDialogReplayShare : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void OnButtonWorldClick() => Confirm(ChatWindowType.World);
 
     public void OnButtonAllianceClick() => Confirm(ChatWindowType.Alliance);

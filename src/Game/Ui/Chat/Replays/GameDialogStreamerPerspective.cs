@@ -36,8 +36,6 @@ public sealed class GameDialogStreamerPerspective : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public static void HandleButtonCloseClick() => GameUI.CloseDialog(NAME);
 
     protected override void OnCreated()

@@ -22,8 +22,6 @@ public sealed class GameDialogSpecialEvent : Component, IGameDialog
         return true;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         btnEvent?.OnClick.Add(OpenStore);

@@ -20,9 +20,6 @@ public sealed class GameScreenEvent : Component, IGameScreen, IGameResourceUpdat
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
     public void HandleResourceUpdate() => resPanel?.SetResource(false);
 
     protected override void OnCreated()

@@ -7,7 +7,6 @@ public sealed class GameDialogLogin : Component, IGameDialog
     public Button? buttonExpress, buttonFacebook, buttonWechat, buttonGameCenter, buttonGooglePlus;
 
     public bool OnOpen(object? passby) => false;
-    public bool OnClose() => false;
 
     protected override void OnFirstFrame()
     {

@@ -24,8 +24,6 @@ public sealed class GameDialogLoginServerSelect : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated() => btnClose?.OnClick.Add(HandleBtnCloseClike);
 
     protected override void OnDisabled() => DropProvider();

@@ -49,8 +49,6 @@ public sealed class GameDialogSelectServer : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void Close()
     {
         GameUI.CloseDialog("SelectServer");

@@ -25,8 +25,6 @@ public sealed class GameDialogServerMaintenance : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         ShowChecking(false);

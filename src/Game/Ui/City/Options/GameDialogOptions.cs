@@ -38,8 +38,6 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnDisabled()
     {
         timeZoneListPanel?.Active = false;

@@ -16,8 +16,6 @@ public sealed class DialogSelectCityTheme : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated() => btnClose.OnClick.Add(HandleCloseDialog);
 
     static void HandleCloseDialog() => GameUI.CloseDialog("CityTheme");

@@ -26,8 +26,6 @@ public sealed class GameDialogPlayerLevelUp : UIReportLootBaseView, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void SetContent(UIPlayerLevelUpInfo info)
     {
         labelName?.Text = info.name;

@@ -52,9 +52,6 @@ public sealed partial class GameScreenPlayer : UIPlayerInfoPanel, IGameScreen, I
         return themes;
     }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
     public void HandleResourceUpdate() => resPanel?.SetResource(false);
 
     protected override void OnCreated()
@@ -161,6 +158,8 @@ public sealed partial class GameScreenPlayer : UIPlayerInfoPanel, IGameScreen, I
     void WriteName(string name)
     {
         if (labelName is not { } label) return;
-        (label.Text, label.Overflow, label.Width) = (name, Overflow.Shrink, NAME_WIDTH);
+        label.Text = name;
+        label.Overflow = Overflow.Shrink;
+        label.Width = NAME_WIDTH;
     }
 }

@@ -31,9 +31,6 @@ public sealed class GameScreenManor : Component, IGameScreen, IGameResourceUpdat
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
     public void HandleResourceUpdate() => SetResource(false);
 
     public void SetContent()

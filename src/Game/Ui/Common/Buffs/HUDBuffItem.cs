@@ -25,7 +25,9 @@ public sealed class HUDBuffItem : Component
     public void AppearBegin(Vector3 finalPos, bool hideWhenSettle)
     {
         if (m_isAppearing || panel == null) return;
-        (m_isAppearing, m_finalPos, m_hideWhenSettle) = (true, finalPos, hideWhenSettle);
+        m_isAppearing = true;
+        m_finalPos = finalPos;
+        m_hideWhenSettle = hideWhenSettle;
         (m_originalScale, m_originalAlpha) = (panel.Node.LocalScale, panel.Alpha);
         panel.Alpha = 0;
         TweenAlpha.Begin(panel.Node, appearPopupTime, m_originalAlpha).Curve = appearPopupMethod;

@@ -24,7 +24,10 @@ public class UICommonBuffItem : Component
     public virtual bool SetContent(UICommonBuffInfo? buffInfo)
     {
         if (buffInfo is null) return false;
-        (m_buffId, m_locTag, m_level, singleNum) = (buffInfo.Id ?? "", buffInfo.locDesc ?? "", buffInfo.level, buffInfo.useSingleNum);
+        m_buffId = buffInfo.Id ?? "";
+        m_locTag = buffInfo.locDesc ?? "";
+        m_level = buffInfo.level;
+        singleNum = buffInfo.useSingleNum;
         if (icon != null) UIUtility.SetImage(icon, buffInfo.icon);
         UIUtility.SetLocal(detailDesc, buffInfo.detailDesc);
         detailDesc.Show(!string.IsNullOrEmpty(buffInfo.detailDesc));

@@ -21,7 +21,12 @@ public sealed class UIButtonPresser : Component
         m_pressing = true;
     }
 
-    public void OnRelease() => (m_pressing, m_pressStartTime, m_lastTriggerTime) = (false, -1, -1);
+    public void OnRelease()
+    {
+        m_pressing = false;
+        m_pressStartTime = -1;
+        m_lastTriggerTime = -1;
+    }
 
     protected override void OnFirstFrame()
     {

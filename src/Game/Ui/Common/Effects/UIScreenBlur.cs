@@ -63,7 +63,11 @@ public sealed class UIScreenBlur : Component
     public static void Reset()
     {
         var s = S;
-        (s.s_init, s.s_qualityEnabled, s.s_featureEnabled, s.s_refCount, s.s_visible) = (false, true, true, 0, false);
+        s.s_init = false;
+        s.s_qualityEnabled = true;
+        s.s_featureEnabled = true;
+        s.s_refCount = 0;
+        s.s_visible = false;
         (s.s_currentCamera, s.s_blurPanel) = (null, null);
         Node.Destroy(s.s_renderTexture);
         s.s_renderTexture = null;

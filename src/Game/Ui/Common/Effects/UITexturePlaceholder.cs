@@ -12,7 +12,10 @@ public sealed class UITexturePlaceholder : AssetPlaceholder
         if (texture == null || string.IsNullOrEmpty(textureName) || string.IsNullOrEmpty(textureBundle)) return null;
         var waiting = texture.Node.GetOrAdd<UITexturePlaceholder>();
         if (waiting.bundleName != textureBundle) ResourceMgr.Prioritize(textureBundle);
-        (waiting.texture, waiting.assetName, waiting.bundleName, waiting.defaultTextureName) = (texture, textureName, textureBundle, defaultTextureName);
+        waiting.texture = texture;
+        waiting.assetName = textureName;
+        waiting.bundleName = textureBundle;
+        waiting.defaultTextureName = defaultTextureName;
         waiting.Register();
         Log.Info($"UITexturePlaceholder texture={textureName} bundle={textureBundle} setup");
         return waiting;

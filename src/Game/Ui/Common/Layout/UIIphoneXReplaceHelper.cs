@@ -99,7 +99,10 @@ public sealed class IphoneXAnchorCfg : IphonexReplaceCfg
     {
         if (spriteTarget == null) return;
         var anchors = spriteTarget.Anchors;
-        (anchors.Left.Offset, anchors.Right.Offset, anchors.Bottom.Offset, anchors.Top.Offset) = (left, right, bottom, top);
+        anchors.Left.Offset = left;
+        anchors.Right.Offset = right;
+        anchors.Bottom.Offset = bottom;
+        anchors.Top.Offset = top;
         spriteTarget.UpdateAnchors();
     }
 }

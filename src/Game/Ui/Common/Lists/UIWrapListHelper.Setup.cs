@@ -53,7 +53,10 @@ public sealed partial class UIWrapListHelper
         content.HideInactive = false;
         content.OnInitializeItem = OnInitItem;
         content.itemPrefab = itemPrefab;
-        (content.SpaceTop, content.SpaceLeft, content.SpaceRight, content.SpaceBottom) = (spaceTop, spaceLeft, spaceRight, spaceBottom);
+        content.SpaceTop = spaceTop;
+        content.SpaceLeft = spaceLeft;
+        content.SpaceRight = spaceRight;
+        content.SpaceBottom = spaceBottom;
         content.UseCenterLine = useCenterLine;
         (content.itemSizeWidth, content.itemSizeHeight) = (0, 0);
         content.FillExtraItemCount = fillExtraItemCount;

@@ -39,7 +39,11 @@ public sealed class UInnerDialogAnimationHelper : Component
     T Prepare<T>() where T : WidgetTween, new()
     {
         var tween = Node.GetOrAdd<T>();
-        (tween.Duration, tween.Delay, tween.Style, tween.Curve, tween.RealTime) = (DIALOG_DO_ALPHA_TIME, 0, TweenStyle.Once, Ease.Linear, false);
+        tween.Duration = DIALOG_DO_ALPHA_TIME;
+        tween.Delay = 0;
+        tween.Style = TweenStyle.Once;
+        tween.Curve = Ease.Linear;
+        tween.RealTime = false;
         return tween;
     }
 }

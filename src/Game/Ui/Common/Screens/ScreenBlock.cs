@@ -35,8 +35,12 @@ public sealed class ScreenBlock : Component
 
     public void UnBlock(float delay, float fadeOutTime, Action? inCB)
     {
-        (m_idleCB, m_fadeOutDelay, m_fadeOutTime) = (inCB, delay, Math.Max(fadeOutTime, SHORTEST));
-        (m_currentTime, m_desiredState, m_pulse) = (0, State.Idle, false);
+        m_idleCB = inCB;
+        m_fadeOutDelay = delay;
+        m_fadeOutTime = Math.Max(fadeOutTime, SHORTEST);
+        m_currentTime = 0;
+        m_desiredState = State.Idle;
+        m_pulse = false;
         m_currentState = State.Blocking;
         Node.Active = true;
         SetAlpha(1);
@@ -58,7 +62,10 @@ public sealed class ScreenBlock : Component
 
     void FadeIn(float seconds, bool thenOut)
     {
-        (m_fadeInTime, m_currentTime, m_desiredState, m_pulse) = (Math.Max(seconds, SHORTEST), 0, State.Blocking, thenOut);
+        m_fadeInTime = Math.Max(seconds, SHORTEST);
+        m_currentTime = 0;
+        m_desiredState = State.Blocking;
+        m_pulse = thenOut;
         Node.Active = true;
         SetAlpha(m_currentState == State.Idle ? 0 : 1);
     }
@@ -81,7 +88,9 @@ public sealed class ScreenBlock : Component
         }
         SetAlpha(1 - m_currentTime / m_fadeOutTime);
         if (m_currentTime < m_fadeOutTime) return;
-        (m_currentState, m_currentTime, m_pulse) = (State.Idle, 0, false);
+        m_currentState = State.Idle;
+        m_currentTime = 0;
+        m_pulse = false;
         Node.Active = false;
         Tell(ref m_idleCB);
     }

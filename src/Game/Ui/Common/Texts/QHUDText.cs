@@ -67,7 +67,10 @@ public sealed class QHUDText : HudText
     Sprite MakeSprite(int number)
     {
         var sprite = new Node($"Sprite_{number}", Node) { Layer = Node.Layer }.Add<Sprite>();
-        (sprite.Atlas, sprite.Width, sprite.Height, sprite.Depth) = (atlas ?? Atlases.All.FirstOrDefault(), spriteSize, spriteSize, int.MaxValue);
+        sprite.Atlas = atlas ?? Atlases.All.FirstOrDefault();
+        sprite.Width = spriteSize;
+        sprite.Height = spriteSize;
+        sprite.Depth = int.MaxValue;
         return sprite;
     }
 

@@ -12,7 +12,9 @@ public sealed class UIDotDotDot
     /// <param name="dotTime">Seconds for each dot.</param>
     public UIDotDotDot(float dotTime, int numDots, char baseDot, char moveDot)
     {
-        (m_dotTime, m_baseDot, m_moveDot) = (dotTime, baseDot, moveDot);
+        m_dotTime = dotTime;
+        m_baseDot = baseDot;
+        m_moveDot = moveDot;
         m_dots = new char[Math.Max(0, numDots) + 1];
         Reset();
     }

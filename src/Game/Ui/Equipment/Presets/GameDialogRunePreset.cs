@@ -58,8 +58,6 @@ public sealed class GameDialogRunePreset : Component, IGameDialog
         return true;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         btnClose?.OnClick.Add(Close);

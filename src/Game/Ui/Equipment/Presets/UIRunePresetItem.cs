@@ -75,8 +75,17 @@ public sealed class UIRunePresetItem : Component
         var worn = WornRunes.OfCurrentHero();
         if (m_info is null || HeroMgr.GetUnit(worn.HeroId, false) is null || ownItems.Count == 0) return;
         if (worn.Are(m_info.runeId)) GameUI.Warn("RUNE/HERO_RUNE_SAME_WITH_PRESET");
+        else if (!HasRoomToChange(worn, m_info.runeId)) GearRules.Refuse("ERROR/NOT_ENOUGH_SPACE");
         else if (PlayerMgr.Instance.RunePresetLoadIndex < FreeLoads) HandleCostConfirm();
         else LoadRequest();
+    }
+
+    /// <summary>All that the hero wears goes into the bag first. What others wear follows one by one.</summary>
+    static bool HasRoomToChange(WornRunes worn, List<int> wanted)
+    {
+        if (PlayerMgr.GetLocalPlayer() is not { } player) return false;
+        var comesFromOthers = wanted.Exists(id => player.GetRuneInHero.ContainsKey(id) && !worn.Ids.Contains(id));
+        return worn.Runes.Count + (comesFromOthers ? 1 : 0) <= player.GetRuneSpace();
     }
 
     void LoadRequest()

@@ -22,8 +22,6 @@ public sealed class GameDialogRuneAttribute : Component, IGameDialog
 
     public bool OnOpen(object? passby) => passby is IRuneInfoProvider && SetInfo();
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         btnClose?.OnClick.Add(HandleOnCloseClick);

@@ -29,8 +29,6 @@ public sealed class UIRuneUpgradeConfirmPanel : UIRunePopInfoPanel, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public override void SetContent(UIRuneItemInfo? runeItem, IRuneInfoProvider? infoProvider, bool canMuiltSelect)
     {
         if (m_isPlayFX) return;

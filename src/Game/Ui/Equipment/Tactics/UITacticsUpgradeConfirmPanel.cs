@@ -25,8 +25,6 @@ public sealed class UITacticsUpgradeConfirmPanel : UITacticsPopInfoPanel, IGameD
         return false;
     }
 
-    public bool OnClose() => false;
-
     public override void SetContent(ITacticsInfoProvider? infoProvider, UITacticsItemInfo? tacticItem, bool canMuiltSelect)
     {
         if (m_isPlayFX || tacticItem is null) return;

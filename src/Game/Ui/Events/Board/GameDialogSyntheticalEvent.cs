@@ -59,10 +59,6 @@ public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen
         _ => false,
     };
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
-
     protected override void OnCreated()
     {
         btnClose?.OnClick.Add(() => otherViews.Show(false));

@@ -16,8 +16,6 @@ public sealed class GameScreenDailyReward : DailyRewardView, IGameScreen
     }
 
     public void OnVisibleWithoutTransition() => StampSoon();
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
 
     protected override void HandleOnReturn() => m_infoProvider?.TurnBack();
 }

@@ -19,8 +19,6 @@ public sealed class UIDialogPurchaseEvent : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void OnTabFilterChanged(string filter)
     {
         if (filter == "daily") SetContent(PurchaseEventType.PET_DAILY);

@@ -65,9 +65,6 @@ public sealed partial class GameScreenQuest : Component, IGameScreen, IGameResou
     /// <summary>Nothing here outlives the screen.</summary>
     public static void Reset() { }
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
     public void HandleResourceUpdate() => resPanel.SetResource(false);
 
     protected override void OnCreated()

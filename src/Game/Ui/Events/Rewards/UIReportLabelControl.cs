@@ -25,7 +25,10 @@ public sealed class UIReportLabelControl : Component
     public void SetPlayInfo(int from, int to, float time = S_PLAY_NORMAL_TIME, float invokeTime = 0, string formatStr = "{0}")
     {
         if (Label is null) return;
-        (m_from, m_to, m_animationTime, m_formatStr) = (from, to, time, formatStr);
+        m_from = from;
+        m_to = to;
+        m_animationTime = time;
+        m_formatStr = formatStr;
         (m_curTime, m_isPlay) = (0, false);
         CancelCalls(nameof(GoToPlay));
         Write(time > 0 && IsLive ? from : to);

@@ -12,7 +12,9 @@ public static partial class SnapshotUtility
     {
         var made = AtStar(abilityId, level, new(artifact, artifact.star), new(artifact, artifact.star + 1));
         if (AbilityData.GetAbilityData(abilityId) is not { } data) return made;
-        (made.maxLevel, made.energyCost, made.upgradable) = (data.MaxLevel, data.EnergyCost, data.IsUpgradeable);
+        made.maxLevel = data.MaxLevel;
+        made.energyCost = data.EnergyCost;
+        made.upgradable = data.IsUpgradeable;
         return made;
     }
 
@@ -24,7 +26,9 @@ public static partial class SnapshotUtility
         if (string.IsNullOrEmpty(id)) return null;
         var level = info.abilities.Last(ability => ability.slot == slot).level;
         var made = AtLevel(id, level, AtFullHealth(hero));
-        (made.ownerId, made.slot, made.id) = (info.id, slot, slot.ToString());
+        made.ownerId = info.id;
+        made.slot = slot;
+        made.id = slot.ToString();
         return made;
     }
 
@@ -35,8 +39,12 @@ public static partial class SnapshotUtility
         if (race.GetAbilityInfo() is not { } entry || AbilityData.GetAbilityData(entry.ability) is not { } data) return new();
         var stats = AtFullHealth(hero);
         var made = Plain(entry.ability, data, race.AbilityLevel);
-        (made.id, made.maxLevel, made.energyCost) = ("5", data.MaxLevel, data.EnergyCost);
-        (made.description, made.detail, made.levelStats) = (data.Detail, Localised(data.Detail, 1, stats), Growth(data, stats, ""));
+        made.id = "5";
+        made.maxLevel = data.MaxLevel;
+        made.energyCost = data.EnergyCost;
+        made.description = data.Detail;
+        made.detail = Localised(data.Detail, 1, stats);
+        made.levelStats = Growth(data, stats, "");
         return made;
     }
 
@@ -52,7 +60,9 @@ public static partial class SnapshotUtility
     {
         if (artifact is null || ArtifactMgr.GetArtifactDef(artifact.name) is not { } def) return null;
         var made = AtLevel(def.ability, artifact.abilityLevel, AtFullHealth(owner));
-        (made.id, made.slot, made.ownerId) = ("1", ARTIFACT_SLOT, ArtifactMgr.GetNameId(artifact));
+        made.id = "1";
+        made.slot = ARTIFACT_SLOT;
+        made.ownerId = ArtifactMgr.GetNameId(artifact);
         return made;
     }
 
@@ -64,7 +74,9 @@ public static partial class SnapshotUtility
     {
         if (AbilityData.GetAbilityData(abilityId) is not { } data) return new() { level = level };
         var made = Plain(data.Name, data, level);
-        (made.description, made.detail, made.levelStats) = (data.Detail, Localised(data.Detail, 1, now), Growth(data, now, ""));
+        made.description = data.Detail;
+        made.detail = Localised(data.Detail, 1, now);
+        made.levelStats = Growth(data, now, "");
         made.note = GREY + Localised(data.Note, 1, next);
         return made;
     }
@@ -74,8 +86,12 @@ public static partial class SnapshotUtility
     {
         if (AbilityData.GetAbilityData(abilityId) is not { } data) return new() { name = abilityId, level = level, unupgradableInfo = HIGHEST };
         var made = Plain(abilityId, data, level);
-        (made.description, made.detail, made.levelStats) = (Localised(data.Detail, level, stats), GREY + Localised(data.Detail, 1, stats), Growth(data, stats, GREY));
-        (made.maxLevel, made.energyCost, made.unupgradableInfo) = (data.MaxLevel, data.EnergyCost, HIGHEST);
+        made.description = Localised(data.Detail, level, stats);
+        made.detail = GREY + Localised(data.Detail, 1, stats);
+        made.levelStats = Growth(data, stats, GREY);
+        made.maxLevel = data.MaxLevel;
+        made.energyCost = data.EnergyCost;
+        made.unupgradableInfo = HIGHEST;
         return made;
     }
 

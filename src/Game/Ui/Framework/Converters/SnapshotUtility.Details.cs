@@ -36,7 +36,11 @@ public static partial class SnapshotUtility
             if (item.StoneHero is { } unit) ShowUnit(detail, unit);
         }
         else if (item.IsHeroSkin && HeroMgr.GetSkinDef(item.id) is { } skin)
-            (detail.itemType, detail.icon, detail.modelStr) = (UIItemType.HeroSkin, skin.icon, skin.prefab);
+        {
+            detail.itemType = UIItemType.HeroSkin;
+            detail.icon = skin.icon;
+            detail.modelStr = skin.prefab;
+        }
         return detail;
     }
 

@@ -91,6 +91,11 @@ public static partial class SnapshotUtility
 
     static void Name(UIGameThingInfo reward, GameThing thing, string name, string? icon, int count) => Name(reward, thing.ToString(), name, icon, count);
 
-    static void Name(UIGameThingInfo reward, string id, string? name, string? icon, int count) =>
-        (reward.id, reward.name, reward.icon, reward.count) = (id, name, icon, count);
+    static void Name(UIGameThingInfo reward, string id, string? name, string? icon, int count)
+    {
+        reward.id = id;
+        reward.name = name;
+        reward.icon = icon;
+        reward.count = count;
+    }
 }

@@ -35,7 +35,10 @@ public static partial class SnapshotUtility
     static void ShowUnit(UIGameThingInfo reward, HeroDef unit)
     {
         reward.icon = unit.GetPortrait(0);
-        (reward.unitType, reward.unitClass, reward.rarity, reward.heroStar) = (unit.type, unit.unitClass, unit.rarity, unit.defaultStarRating);
+        reward.unitType = unit.type;
+        reward.unitClass = unit.unitClass;
+        reward.rarity = unit.rarity;
+        reward.heroStar = unit.defaultStarRating;
     }
 
     static void DescribeRune(GameThingInfo info, UIGameThingInfo reward)
@@ -68,9 +71,14 @@ public static partial class SnapshotUtility
 
     static void DescribeArtifact(GameThingInfo info, UIGameThingInfo reward)
     {
-        (reward.id, reward.count, reward.itemType, reward.isHideFrame) = (info.key, info.count, UIItemType.Artifact, false);
+        reward.id = info.key;
+        reward.count = info.count;
+        reward.itemType = UIItemType.Artifact;
+        reward.isHideFrame = false;
         if (ArtifactMgr.GetArtifactDef(info.key) is not { } artifact) return;
-        (reward.icon, reward.heroStar, reward.rarity) = (artifact.icon, artifact.defaultStar, artifact.rarity);
+        reward.icon = artifact.icon;
+        reward.heroStar = artifact.defaultStar;
+        reward.rarity = artifact.rarity;
         reward.frameIcon = HeroMgr.GetRarityDef(artifact.rarity)?.frameSquare ?? "";
     }
 
@@ -99,7 +107,10 @@ public static partial class SnapshotUtility
 
     static void TakeLook(UIGameThingInfo reward, ItemDef item)
     {
-        (reward.bgFx, reward.isFragment, reward.isHideFrame, reward.colorRank) = (item.IsCraftable(), item.IsFragment, item.HideFrame, item.colorRank);
+        reward.bgFx = item.IsCraftable();
+        reward.isFragment = item.IsFragment;
+        reward.isHideFrame = item.HideFrame;
+        reward.colorRank = item.colorRank;
         (reward.name, reward.itemId) = (item.name, item.id);
     }
 
@@ -118,7 +129,9 @@ public static partial class SnapshotUtility
         }
         else if (item.IsScroll)
         {
-            (reward.itemType, reward.frameIcon, reward.icon) = (UIItemType.Scroll, item.icon, null);
+            reward.itemType = UIItemType.Scroll;
+            reward.frameIcon = item.icon;
+            reward.icon = null;
             if (MgrResAwakening.GetHeroIdFromScrollId(info.key) is { } heroId) reward.icon = HeroMgr.GetDef(heroId)?.portrait;
         }
         else if (item.IsShard) (reward.itemType, reward.frameIcon) = (UIItemType.Shard, ShardFrame(info.key));
@@ -130,12 +143,16 @@ public static partial class SnapshotUtility
         (reward.itemType, reward.count) = (UIItemType.Stone, info.count);
         if (item.StoneHero is not { } unit) return;
         ShowUnit(reward, unit);
-        (reward.itemId, reward.isHideFrame, reward.frameIcon) = (unit.id, false, UIUtility.GetRartiyFrameName(unit.id, isShard: true));
+        reward.itemId = unit.id;
+        reward.isHideFrame = false;
+        reward.frameIcon = UIUtility.GetRartiyFrameName(unit.id, isShard: true);
     }
 
     static void DescribeSpell(GameThingInfo info, UIGameThingInfo reward, ItemDef item)
     {
-        (reward.itemType, reward.isHideFrame, reward.isHideCount) = (item.IsSpell ? UIItemType.Spell : UIItemType.trap, false, true);
+        reward.itemType = item.IsSpell ? UIItemType.Spell : UIItemType.trap;
+        reward.isHideFrame = false;
+        reward.isHideCount = true;
         if (HeroMgr.GetDef(info.key) is not { } unit) return;
         ShowUnit(reward, unit);
         reward.itemId = unit.id;

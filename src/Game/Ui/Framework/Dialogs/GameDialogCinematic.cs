@@ -18,8 +18,6 @@ public sealed class GameDialogCinematic : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     /// <summary>Films only run on phones; elsewhere their end comes at once.</summary>
     public void Play() => Call(nameof(DoCallback), FILM_TIME);
 

@@ -25,8 +25,6 @@ public sealed class GameDialogCityNoticeInfo : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void SetContent(UICityNoticeInfo? info)
     {
         if (info is null) return;

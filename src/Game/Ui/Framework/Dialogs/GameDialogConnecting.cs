@@ -13,8 +13,6 @@ public sealed class GameDialogConnecting : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         m_originalInfo = UIUtility.GetLocal("CONNECTING");

@@ -15,8 +15,6 @@ public sealed class GameDialogNotification : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void SetInfo(UINotificationsInfo? info)
     {
         m_info = info;

@@ -17,8 +17,6 @@ public sealed class GameDialogResourceCostConfirm : UIReportLootBaseView, IGameD
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -17,8 +17,6 @@ public sealed class GameDialogRule : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void SetContent(UIRuleInfo ruleInfo)
     {
         if (labelContent is not null) labelContent.Text = TextOf(ruleInfo, ruleInfo.content) + Extra(ruleInfo.extraParms);

@@ -4,5 +4,4 @@ namespace Quarnel;
 public sealed class GameDialogSolidColor : Component, IGameDialog
 {
     public bool OnOpen(object? passby) => false;
-    public bool OnClose() => false;
 }

@@ -6,7 +6,7 @@ public static partial class GameUI
     /// <summary>The longest press that still is a tap.</summary>
     public const float TAP_MAX_SEC = 0.5f;
 
-    const string MANOR = "Manor";
+    internal const string MANOR = "Manor";
 
     /// <summary>Screens of their own right: here the back key ends the game, and the city's camera follows the finger.</summary>
     static readonly FrozenSet<string> ROOT_UI_SCREENS = [MANOR, "Campaign", "CombatNew"];
@@ -46,9 +46,13 @@ public static partial class GameUI
     public static void Reset()
     {
         var s = S;
-        (s.OnScreenSwitchBegin, s.OnScreenSwitchEnd, s.OnDialogOpened, s.OnDialogClosed) = (null, null, null, null);
+        s.OnScreenSwitchBegin = null;
+        s.OnScreenSwitchEnd = null;
+        s.OnDialogOpened = null;
+        s.OnDialogClosed = null;
         s.IsVisible = true;
         s.s_UIObjects = null;
+        Root.IsSeen = true;
     }
 
     /// <summary>Switches the whole interface on or off.</summary>
@@ -63,8 +67,7 @@ public static partial class GameUI
     /// <summary>Takes the interface out of the picture; everything in it goes on.</summary>
     public static void ChangeUIVisable(bool visable)
     {
-        if (PrimaryUI is null) return;
-        Root.Camera.Mask = visable ? 1 << Layers.Find("UI") : 0;
+        if (PrimaryUI is not null) Root.IsSeen = visable;
     }
 
     /// <summary>The player's resources or items have changed: tells the screen and the open dialogs.</summary>

@@ -22,6 +22,13 @@ public static class GameUIInterfaces
     public static ICouncilInfoProvider? CouncilInfoProvider { get => S.CouncilInfoProvider; set => S.CouncilInfoProvider = value; }
     public static ICombatInfoProvider? CombatInfoProvider { get => S.CombatInfoProvider; set => S.CombatInfoProvider = value; }
 
-    public static void Reset() =>
-        (PlayerInfoProvider, HeroInfoProvider, InventoryInfoProvider, CityInfoProvider, CouncilInfoProvider, CombatInfoProvider) = (null, null, null, null, null, null);
+    public static void Reset()
+    {
+        PlayerInfoProvider = null;
+        HeroInfoProvider = null;
+        InventoryInfoProvider = null;
+        CityInfoProvider = null;
+        CouncilInfoProvider = null;
+        CombatInfoProvider = null;
+    }
 }

@@ -127,7 +127,10 @@ public sealed partial class GameUIObjects
     static void FadeIn(Node view, float seconds)
     {
         var fade = view.Get<TweenAlpha>() ?? AddResting<TweenAlpha>(view);
-        (fade.From, fade.To, fade.Duration, fade.RealTime) = (0, 1, seconds, true);
+        fade.From = 0;
+        fade.To = 1;
+        fade.Duration = seconds;
+        fade.RealTime = true;
         UIUtility.PlayTweener(view, true);
     }
 

@@ -23,7 +23,9 @@ public sealed partial class GamePanelTutorial
         if (Create(remindPrefab) is not { } frame) return null;
         frame.Position = new(OFF_SCREEN);        // until its first step
         var closing = frame.Add<GameTutorialRemindTween>();
-        (closing.from, closing.to, closing.mySprite) = (from, to, frame.Get<Widget>());
+        closing.from = from;
+        closing.to = to;
+        closing.mySprite = frame.Get<Widget>();
         return frame;
     }
 

@@ -62,7 +62,9 @@ public sealed partial class GamePanelTutorial
             return;
         }
         var follow = root.GetOrAdd<Follow>();
-        (follow.Target, follow.HideOffScreen, follow.DieWithTarget) = (obj3d, false, false);
+        follow.Target = obj3d;
+        follow.HideOffScreen = false;
+        follow.DieWithTarget = false;
     }
 
     public void SetBlackMask(bool value)

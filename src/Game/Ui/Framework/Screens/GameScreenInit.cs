@@ -8,8 +8,6 @@ public sealed class GameScreenInit : Component, IGameScreen
     public object? PassbyObject { set { } }
     public string Context { get; set; } = "";
 
-    public void OnVisibleWithoutTransition() { }
-
     public bool BeginTransitionIn() => Begin(nameof(FadeIn), transitionInTime, forward: true);
     public bool BeginTransitionOut() => Begin(nameof(FadeOut), transitionOutTime, forward: false);
 

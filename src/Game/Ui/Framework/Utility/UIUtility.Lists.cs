@@ -53,7 +53,9 @@ public static partial class UIUtility
 
     static void Settle(Node child, Node parent)
     {
-        (child.LocalPosition, child.LocalRotation, child.LocalScale) = (default, default, Vector3.One);
+        child.LocalPosition = default;
+        child.LocalRotation = default;
+        child.LocalScale = Vector3.One;
         child.SetLayer(parent.Layer);
     }
 }

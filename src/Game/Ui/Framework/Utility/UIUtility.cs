@@ -13,7 +13,11 @@ public static partial class UIUtility
         var s = S;
         (s.s_statsFormatInit, s.s_UseChinese) = (false, false);
         s.s_textureCache = null;
-        (s.s_screenWidth, s.s_screenHeight, s.s_realScreenWidth, s.s_realScreenHeight, s.s_screenPixelScale) = (0, 0, 0, 0, 1);
+        s.s_screenWidth = 0;
+        s.s_screenHeight = 0;
+        s.s_realScreenWidth = 0;
+        s.s_realScreenHeight = 0;
+        s.s_screenPixelScale = 1;
         (s.s_matIcons, s.s_unitMatIcons) = (null, null);
         s.s_placeholderTextures.Clear();
     }

@@ -12,8 +12,6 @@ public abstract class AwakeningStageDialog : Component, IGameDialog, IModelViewe
 
     public abstract bool OnOpen(object? passby);
 
-    public bool OnClose() => false;
-
     public void SetupViewport(Viewport viewport, out bool fullscreen) => viewerHost.SetupViewport(viewport, out fullscreen);
 
     protected override void OnCreated() => buttonClose.OnClick.Add(HandleCloseClick);

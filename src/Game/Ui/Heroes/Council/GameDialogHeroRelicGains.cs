@@ -24,8 +24,6 @@ public sealed class GameDialogHeroRelicGains : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnEnabled()
     {
         UIUtility.PlayTweener(targetPanel.Node, true);

@@ -35,12 +35,6 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
 
     static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
 
-    public void OnVisibleWithoutTransition() { }
-
-    public bool BeginTransitionIn() => false;
-
-    public bool BeginTransitionOut() => false;
-
     protected override void OnCreated() => buttonReturn?.OnClick.Add(OnButtonCloseClicked);
 
     /// <summary>While the whole interface is hidden the screen stays the current one.</summary>

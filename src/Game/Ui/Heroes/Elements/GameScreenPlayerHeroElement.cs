@@ -37,15 +37,11 @@ public sealed partial class GameScreenPlayerHeroElement : Component, IGameScreen
         }
     }
 
-    public void OnVisibleWithoutTransition() { }
-
     public bool BeginTransitionIn()
     {
         GameCore.CityCamera?.FocusTo(BuildingType.BUILDING_ABILITYTREE);
         return false;
     }
-
-    public bool BeginTransitionOut() => false;
 
     public void HandleResourceUpdate() => SetResource(false);
 

@@ -38,8 +38,6 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog
         return true;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         discussWrapList.OnRenderEvent = UpdateItem;

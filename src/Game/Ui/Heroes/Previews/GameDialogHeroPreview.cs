@@ -46,8 +46,6 @@ public sealed class GameDialogHeroPreview : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void SetInfo(UIHeroPreviewInfo info)
     {
         m_info = info;

@@ -9,6 +9,8 @@ public sealed class UI3DCharacter : Component
     public Picture? uiTexture;
 
     HeroTutorialViewer? m_stage;
+    string? m_model, m_awakeningType;
+    float m_rotateAngle;
 
     public static float PixelSizeMultiplier =>
         World.State<Shared>().s_pixelSizeMultiplier ??= GameCore.Configuration.GetFloat("3DCharacterQualityFactor", 1);
@@ -17,12 +19,10 @@ public sealed class UI3DCharacter : Component
 
     public void SetModel(string model, string? awakeningType, float rotateAngle)
     {
-        if (HeroTutorialViewer.Instance is not { } stage) return;
-        stage.SetHero(model, awakeningType, out var alreadyLoaded);
-        stage.ResetRotation();
-        stage.Rotate(rotateAngle);
-        uiTexture.OrNone()?.MainTexture = stage.texture;
-        StagePictures.ShowAtOnce(this, uiTexture, alreadyLoaded);
+        m_model = model;
+        m_awakeningType = awakeningType;
+        m_rotateAngle = rotateAngle;
+        ShowModel();
     }
 
     protected override void OnCreated() => uiTexture ??= Node.Get<Picture>();
@@ -34,6 +34,7 @@ public sealed class UI3DCharacter : Component
         m_stage.AddReference();
         m_stage.onLoaded += HandleOnReady;
         StagePictures.Attach(m_stage, uiTexture, PixelSizeMultiplier);
+        ShowModel();        // it may have been set, or hidden, while something covered this
     }
 
     /// <summary>Another widget, of another size, may have had the stage make a new texture.</summary>
@@ -46,6 +47,16 @@ public sealed class UI3DCharacter : Component
         m_stage.onLoaded -= HandleOnReady;
         Tween.Stop(Node, StagePictures.CROSSFADE_TWEENER_NAME);
         uiTexture.OrNone()?.Alpha = 0;
+    }
+
+    void ShowModel()
+    {
+        if (m_model is null || HeroTutorialViewer.Instance is not { } stage) return;
+        stage.SetHero(m_model, m_awakeningType, out var alreadyLoaded);
+        stage.ResetRotation();
+        stage.Rotate(m_rotateAngle);
+        uiTexture.OrNone()?.MainTexture = stage.texture;
+        StagePictures.ShowAtOnce(this, uiTexture, alreadyLoaded);
     }
 
     void HandleOnReady() => StagePictures.FadeIn(this, uiTexture);

@@ -27,8 +27,6 @@ public sealed partial class GameScreenHero
 
     public void SetupViewport(Viewport viewport, out bool fullscreen) => viewerHost.SetupViewport(viewport, out fullscreen);
 
-    public void OnVisibleWithoutTransition() { }
-
     public bool BeginTransitionIn()
     {
         if (m_keepDoorOpen) return false;

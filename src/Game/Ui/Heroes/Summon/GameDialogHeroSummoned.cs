@@ -23,8 +23,6 @@ public sealed class GameDialogHeroSummoned : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void SetInfos(List<UIHeroSummonedInfo> infos)
     {
         m_index = 0;

@@ -41,10 +41,6 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen, IGameRe
         return false;
     }
 
-    public bool BeginTransitionOut() => false;
-
-    public void OnVisibleWithoutTransition() { }
-
     public void HandleResourceUpdate()
     {
         SetResource(isInit: false);

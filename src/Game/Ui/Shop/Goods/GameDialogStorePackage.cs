@@ -23,8 +23,6 @@ public sealed class GameDialogStorePackage : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void SetContent(UIStoreItemPremiumDetail? detail, bool showLastTime)
     {
         if (detail is null) return;

@@ -29,8 +29,6 @@ public sealed class GameDialogStorePremium : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void OnTabFilterChanged(string filter)
     {
         if (m_infoProvider is null) return;

@@ -21,8 +21,6 @@ public sealed class GameDialogContinuousPurchase : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void SetContent(ContinuousPurchaseData? info)
     {
         if (info is null) return;

@@ -20,8 +20,6 @@ public sealed class GameDialogContinuousPurchaseItem : UIReportLootBaseView, IGa
         return true;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         base.OnCreated();

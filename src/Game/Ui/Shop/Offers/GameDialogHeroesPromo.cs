@@ -15,8 +15,6 @@ public sealed class GameDialogHeroesPromo : Component, IGameDialog
         return passby is not null;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated() => closebtn?.OnClick.Add(OnCloseButtonCallBack);
 
     static bool IsText(string key) => key is not ("" or "NULL");

@@ -27,8 +27,6 @@ public sealed class GameDialogLevelPackage : Component, IGameDialog
 
     public bool OnOpen(object? passby) => passby is not null && SetInfo();
 
-    public bool OnClose() => false;
-
     public bool SetInfo()
     {
         if (MgrResLevelPackage.s_levelRes.Count == 0) return false;

@@ -22,8 +22,6 @@ public class GameDialogPromotionNew : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated() => BtnClose?.OnClick.Add(HandleBtnClose);
 
     protected override void OnDestroyed() => m_info?.onDataRefresh -= HandleDataRefresh;

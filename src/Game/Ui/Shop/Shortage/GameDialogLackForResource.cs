@@ -26,8 +26,6 @@ public sealed class GameDialogLackForResource : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void SetInfo(UILackForResourceInfo? info)
     {
         m_info = info;

@@ -39,8 +39,6 @@ public sealed class GameDialogOutOfResource : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void OnPurchaseKeyCompleted(bool success, UIChestInfo chest)
     {
         if (!success)

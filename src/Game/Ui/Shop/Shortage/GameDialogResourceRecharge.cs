@@ -15,8 +15,6 @@ public sealed class GameDialogResourceRecharge : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void CloseDialog()
     {
         m_info = null;

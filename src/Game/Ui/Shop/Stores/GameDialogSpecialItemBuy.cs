@@ -24,8 +24,6 @@ public sealed class GameDialogSpecialItemBuy : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void SetContent(UISpecialItemBuyInfo? info)
     {
         m_info = info;

@@ -23,8 +23,6 @@ public sealed class GameDialogStoreConfirmation : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     public void SetInfo(UIStoreConfirmationInfo info)
     {
         m_info = info;

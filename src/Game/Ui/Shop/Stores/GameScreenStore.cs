@@ -42,12 +42,6 @@ public sealed partial class GameScreenStore : Component, IGameScreen, IGameResou
 
     static bool IsInAlliance => AllianceMgr.isInAlliance;
 
-    public void OnVisibleWithoutTransition() { }
-
-    public bool BeginTransitionIn() => false;
-
-    public bool BeginTransitionOut() => false;
-
     public void HandleResourceUpdate()
     {
         if (IsLive) SetResource(false);

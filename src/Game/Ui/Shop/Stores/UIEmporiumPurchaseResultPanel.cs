@@ -34,8 +34,6 @@ public sealed class UIEmporiumPurchaseResultPanel : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     /// <summary>Uses the list up.</summary>
     public void ShowResult(List<UIGameThingInfo>? items)
     {

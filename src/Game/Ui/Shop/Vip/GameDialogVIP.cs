@@ -24,14 +24,13 @@ public sealed class GameDialogVIP : Component, IGameDialog
             return false;
         }
         m_infoProvider = provider;
+        EndClaim();
         m_listenedTo?.onActiveGiftTagChanged -= HandleRewardRefresh;
         m_listenedTo = PlayerMgr.GetLocalPlayer();
         m_listenedTo?.onActiveGiftTagChanged += HandleRewardRefresh;
         SetContent(provider);
         return true;
     }
-
-    public bool OnClose() => false;
 
     protected override void OnCreated()
     {
@@ -42,7 +41,11 @@ public sealed class GameDialogVIP : Component, IGameDialog
         btnClose?.OnClick.Add(static () => GameUI.CloseDialog("DialogVIP"));
     }
 
-    protected override void OnDestroyed() => m_listenedTo?.onActiveGiftTagChanged -= HandleRewardRefresh;
+    protected override void OnDestroyed()
+    {
+        m_listenedTo?.onActiveGiftTagChanged -= HandleRewardRefresh;
+        EndClaim();
+    }
 
     void SetContent(IVIPInfoProvider info)
     {
@@ -71,7 +74,9 @@ public sealed class GameDialogVIP : Component, IGameDialog
         m_infoProvider?.Claim();
     }
 
-    void HandleClaimed(bool success, string? packageId)
+    void HandleClaimed(bool success, string? packageId) => EndClaim();
+
+    void EndClaim()
     {
         PremiumShopMgr.Instance.PremiumBuyRsp -= HandleClaimed;
         btnClaim?.Enabled = true;

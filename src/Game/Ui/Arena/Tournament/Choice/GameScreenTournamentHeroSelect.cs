@@ -38,10 +38,6 @@ public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScr
     Hero? Current => FindHero(m_currentHeroId);
     bool IsFull => m_info is { } info && info.selected.Count >= info.maxSelected;
 
-    public void OnVisibleWithoutTransition() { }
-    public bool BeginTransitionIn() => false;
-    public bool BeginTransitionOut() => false;
-
     protected override void OnCreated()
     {
         buttonReturn?.OnClick.Add(HandleOnButtonReturnClick);

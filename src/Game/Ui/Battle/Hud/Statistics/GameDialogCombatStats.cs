@@ -38,8 +38,6 @@ public sealed class GameDialogCombatStats : Component, IGameDialog
         return false;
     }
 
-    public bool OnClose() => false;
-
     protected override void OnCreated()
     {
         UIScreenBlur.Init(Node);

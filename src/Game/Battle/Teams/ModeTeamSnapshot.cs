@@ -1,0 +1,51 @@
+namespace Quarnel;
+
+/// <summary>
+/// The team that the player keeps for one mode of battle. Confirming it stores it and asks for the battle, unless something stands in the way.
+/// </summary>
+public abstract class ModeTeamSnapshot<TSelf> : BattleEditTeamCostTroopSnapshot where TSelf : ModeTeamSnapshot<TSelf>
+{
+    sealed class Shared { public TSelf? Latest; }
+
+    readonly BattleTeamType m_team;
+    readonly string? m_opponent;
+
+    /// <param name="opponent">Where there is a team for each.</param>
+    protected ModeTeamSnapshot(BattleMode mode, BattleTeamType team, string? opponent = null) : base(Heroes?.GetTeam(team, opponent))
+    {
+        battleModel = mode;
+        m_team = team;
+        m_opponent = opponent;
+        World.State<Shared>().Latest = (TSelf)this;
+    }
+
+    /// <summary>The one that was made last.</summary>
+    protected static TSelf? Latest => World.State<Shared>().Latest;
+
+    static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
+
+    /// <summary>Judges the stored team, not the one being edited.</summary>
+    public bool IsFightable() => FindObstacle() is null;
+
+    public override bool TurnForward()
+    {
+        Heroes?.UpdateBattleTeams(m_team, GetTeamBase(), false, m_opponent);
+        if (FindObstacle() is { } obstacle)
+        {
+            GameUI.MessageBox(UIUtility.GetLocal(obstacle));
+            return false;
+        }
+        if (!BattleProgressContextLock.Take()) return false;
+        Log.Info("UI EnderBattle Handler Begin");
+        Heroes?.SaveTeamDeploySettings(m_team, m_opponent);
+        AskForBattle();
+        Log.Info("UI EnderBattle Handler End");
+        return true;
+    }
+
+    protected abstract void AskForBattle();
+
+    /// <summary>A text's key, or null.</summary>
+    protected virtual string? FindObstacle() =>
+        Heroes?.GetTeam(m_team, m_opponent)?.IsValidTeam() == true ? null : "ERROR/CAMPAIGN_NO_COMMANDER";
+}

@@ -1,0 +1,82 @@
+namespace Quarnel;
+
+/// <summary>The doors under the Root Cellar.</summary>
+public sealed class GameScreenRolCityEntrances : Component, IGameScreen
+{
+    public Node updatingRoot = null!, panelRoot = null!;
+    public Button btnBack = null!, btnRanking = null!;
+    public ScrollView? scrollView;
+    public Grid itemRoot = null!;
+    public Template itemPrefab = null!;
+
+    IRolCityEntrancesInfoProvider? m_infoProvider;
+
+    public string Context { get; set; } = "";
+
+    public object? PassbyObject
+    {
+        set
+        {
+            DropProvider();
+            m_infoProvider = value as IRolCityEntrancesInfoProvider;
+            if (m_infoProvider is null)
+            {
+                Log.Error("GameScreenRolCityEntrances passbyObject is not IRolCityEntrancesInfoProvider!");
+                return;
+            }
+            m_infoProvider.OnRolDataReady += HandleRolDataReady;
+            SetWaiting(true);
+        }
+    }
+
+    /// <summary>Sent by an entry.</summary>
+    public void OnPlayRoL(string rolId) => m_infoProvider?.Play(rolId);
+
+    protected override void OnCreated()
+    {
+        btnBack.OnClick.Add(() => m_infoProvider?.TurnBack());
+        btnRanking.OnClick.Add(static () => GameUI.OpenDialog("PvpRankingRol"));
+    }
+
+    protected override void OnDisabled()
+    {
+        if (GameUI.IsVisible) DropProvider();
+    }
+
+    void HandleRolDataReady()
+    {
+        if (m_infoProvider is null) return;
+        SetWaiting(false);
+        CreatItems(m_infoProvider.GetRolList());
+    }
+
+    void CreatItems(List<UIRolListItemInfo> list)
+    {
+        QUtility.ClearChildren(itemRoot.Node);
+        foreach (var info in list)
+        {
+            var item = itemPrefab.Make(itemRoot.Node);
+            item.Name = "rol_" + info.rolId;
+            item.Get<UIRolListItem>()!.SetContent(info);
+        }
+        Call(nameof(FilterAndSortItems));
+    }
+
+    void FilterAndSortItems()
+    {
+        itemRoot.Reposition();
+        scrollView.OrNone()?.ResetPosition();
+    }
+
+    void SetWaiting(bool isWaiting)
+    {
+        updatingRoot.Active = isWaiting;
+        panelRoot.Active = !isWaiting;
+    }
+
+    void DropProvider()
+    {
+        m_infoProvider?.OnRolDataReady -= HandleRolDataReady;
+        m_infoProvider = null;
+    }
+}

@@ -1,0 +1,97 @@
+namespace Quarnel;
+
+/// <summary>Who has hurt a boss the most, in one battle or in all. The world boss and that of an alliance share it.</summary>
+public sealed class GameScreenWorldBossRanking : Component, IGameScreen
+{
+    const string TOTAL = "totalDamage", BEST = "maxDamage";
+
+    public Label ownDamageLabel = null!, ownRankLabel = null!;
+    public Node? updatingRoot;
+    public Grid? rankListRoot;
+    public Template rankListItemPrefab = null!;
+    public ScrollView? rankScroll;
+    public Button btnBack = null!;
+    public TabManager rankTierTab = null!;
+
+    bool m_totalDamage = true;
+    IWorldBossRankInfoProvider? m_infoProvider;
+
+    public string Context { get; set; } = "";
+
+    public object? PassbyObject
+    {
+        set
+        {
+            m_infoProvider?.OnRankUpdate -= HandleRankUpdate;
+            m_infoProvider = value as IWorldBossRankInfoProvider;
+            if (m_infoProvider is null)
+            {
+                Log.Error("Passby of screen \"WorldbossRanking\" should implement IWorldBossRankInfoProvider");
+                return;
+            }
+            ShowUpdateMask(true);
+            SetContent();
+            m_infoProvider.OnRankUpdate += HandleRankUpdate;
+        }
+    }
+
+    public void SetContent()
+    {
+        if (m_infoProvider is null) return;
+        if (m_infoProvider.GetOwnInfo(m_totalDamage) is { } own)
+        {
+            ownDamageLabel.Text = UIUtility.StatsFormat(own.damage);
+            ownRankLabel.Text = UIUtility.NumFormat(own.rank);
+        }
+        rankTierTab.SwitchToTab(m_totalDamage ? 0 : 1, sendMessage: false);
+        UpdateRankListView();
+    }
+
+    public void HandleRankUpdate()
+    {
+        ShowUpdateMask(false);
+        SetContent();
+    }
+
+    public void OnTabFilterChanged(string filter)
+    {
+        if (filter is TOTAL or BEST) m_totalDamage = filter == TOTAL;
+        SetContent();
+    }
+
+    /// <summary>A row's button has been pressed.</summary>
+    public void HandleSiegeRankReplay(long battleId) => m_infoProvider?.ReplayBattle(battleId);
+
+    protected override void OnCreated() => btnBack.OnClick.Add(TurnBack);
+
+    void TurnBack()
+    {
+        m_infoProvider?.ClearRankList();
+        m_infoProvider?.TurnBack();
+    }
+
+    void UpdateRankListView()
+    {
+        if (m_infoProvider is null || rankListRoot == null) return;
+        QUtility.ClearChildren(rankListRoot.Node);
+        var rows = m_infoProvider.GetRankList(m_totalDamage);
+        if (rows.Count == 0) return;
+        foreach (var row in rows) CreateListItem(row);
+        Call(nameof(FilterAndSortRankListItems));
+    }
+
+    void CreateListItem(UIWorldBossRankListItemInfo info)
+    {
+        var made = rankListItemPrefab.Make(rankListRoot!.Node);
+        if (made.Get<UIWorldBossRankListItem>()?.SetContent(info) != true) made.Active = false;
+    }
+
+    void FilterAndSortRankListItems()
+    {
+        rankListRoot?.Enabled = true;
+        rankListRoot?.Reposition();
+        rankScroll?.ResetPosition();
+    }
+
+    void ShowUpdateMask(bool isUpdating) => updatingRoot.Show(isUpdating);
+}

@@ -1,0 +1,50 @@
+namespace Quarnel;
+
+public sealed class UIRuneMutiSellInfo
+{
+    public List<string> items = [];
+    public int totalValue;
+    public IRuneInfoProvider? infoProvider;
+    public ITacticsInfoProvider? tacticsInfoProvider;
+    public MutiSelectMode mode;
+}
+
+/// <summary>Shows what the ticked runes or tactics bring, and sells them.</summary>
+public sealed class UIRuneMutiSellConformPanel : Component, IGameDialog
+{
+    public Button btnConfirm = null!, btnClose = null!;
+    public Label labelPrice = null!;
+
+    UIRuneMutiSellInfo? m_sellInfo;
+
+    public bool OnOpen(object? passby)
+    {
+        m_sellInfo = null;
+        if (passby is UIRuneMutiSellInfo sale) SetContent(sale);
+        else Log.Error("Passby of dialog \"rune sell\" should be UIRuneSellInfo");
+        return false;
+    }
+
+    protected override void OnCreated()
+    {
+        btnConfirm.OnClick.Add(HandleBtnConfirmClick);
+        btnClose.OnClick.Add(HandleBtnCloseClick);
+    }
+
+    static void HandleBtnCloseClick() => GameUI.CloseDialog("RuneMutiSell");
+
+    void SetContent(UIRuneMutiSellInfo sale)
+    {
+        if (sale.infoProvider is null) return;
+        m_sellInfo = sale;
+        labelPrice.Text = sale.totalValue.ToString();
+    }
+
+    void HandleBtnConfirmClick()
+    {
+        if (m_sellInfo is not { items.Count: > 0 } sale) return;
+        if (sale.mode == MutiSelectMode.Rune) sale.infoProvider?.SellMutiRunes(sale.items, checkHighLevel: true);
+        if (sale.mode == MutiSelectMode.Tactics) sale.tacticsInfoProvider?.SellMutiTactics(sale.items, checkHighLevel: true);
+        HandleBtnCloseClick();
+    }
+}

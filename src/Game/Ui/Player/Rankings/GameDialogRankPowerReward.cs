@@ -1,0 +1,37 @@
+namespace Quarnel;
+
+/// <summary>What the strongest players get every week.</summary>
+public sealed class GameDialogRankPowerReward : UIReportLootBaseView, IGameDialog
+{
+    public Label? content, labelReward, labelTitle;
+    public Button? btnClose;
+
+    public bool OnOpen(object? passby)
+    {
+        if (passby is null) return false;
+        if (passby is not List<PlayerPowerRankRewardData> tiers)
+        {
+            Log.Error("Passby of dialog \"GameDialogRankPowerReward\" should be type List<PlayerPowerRankRewardData>.");
+            return false;
+        }
+        var rewards = tiers.SelectMany(static tier => tier.rewards).Select(static thing =>
+        {
+            var shown = new UICombatReward();
+            SnapshotUtility.GtToCombatReward(thing, shown, null, false);
+            return (UIGameThingInfo)shown;
+        }).ToList();
+        if (rewards.Count > 0)
+            CreateRewards(rewards, rewardItemRoot, clickable: true, pressable: true, layer: -1, clearChildren: true, quantityActive: true, boxColider: true,
+                showIndex: true, merge: false);
+        return true;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        content.Write(UIUtility.GetLocal("POWER_RANK_REWARD_DESC"));
+        labelReward.Write(UIUtility.GetLocal("WEEKLY_REWARDS"));
+        labelTitle.Write(UIUtility.GetTimeGradeLoc());
+        btnClose?.OnClick.Add(static () => GameUI.CloseDialog("PowerRankRreward"));
+    }
+}

@@ -1,0 +1,44 @@
+using Row = Quarnel.UIPowerListItemBaseInfo;
+
+namespace Quarnel;
+
+/// <summary>A ranking in a window of its own. Some of the results can be watched.</summary>
+public abstract class RankingDialog : RankingView, IGameDialog
+{
+    public Template? rankListItemPrefab;
+
+    protected abstract string DialogName { get; }
+    protected abstract Grid? List { get; }
+    protected abstract List<Row> Rows { get; }
+
+    public virtual bool OnOpen(object? passby)
+    {
+        Ask();
+        return true;
+    }
+
+    protected void Close() => GameUI.CloseDialog(DialogName);
+
+    protected override void UpdateRankListView()
+    {
+        var rows = Rows;
+        RowList.Fill<UIPowerRankingListItem, Row>(List, rankListItemPrefab, rows, static (row, player) => row.SetContent(player));
+        emptyMark.Show(rows.Count == 0);
+        Call(nameof(Arrange));
+    }
+
+    protected override void OverrideData()
+    {
+        var rows = Rows;
+        foreach (var row in List.OrNone()?.Node.GetAllDown<UIPowerRankingListItem>() ?? [])
+            if (rows.Find(player => player.index == row.rankId) is { } player) row.SetContent(player);
+    }
+
+    void Arrange() => RowList.Arrange(List, List.OrNone()?.Node.GetUp<ScrollView>());
+
+    void HandlePowerRankReplay(long battleId)
+    {
+        CombatMessage.SendCombatReplayReq(ReplayMode.RM_InstantReplay, battleId);
+        Close();
+    }
+}
