@@ -74,6 +74,14 @@ public sealed class HouseStrayJourneys : SideBattleTest
         Game.UntilAnswered();
         Game.Step(200);
         Assert.False(Shows(UIUtility.GetLocal(CALL)));
+        Game.Click("chatToggle");
+        Game.Step(10);
+        Game.Click("allianceTabOff");
+        Game.Step(10);
+        var rows = GameUI.Common!.panelChat!.GetWindow(ChatWindowType.Alliance)!.messageRoot!.Node.GetAllDown<UIChatMessage>();
+        Assert.Contains(rows, static row => row.labelMsg!.Text.EndsWith(UIUtility.GetLocal("MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_TRIGGER_TEXT")));
+        GameUI.Common.SetChatPanel(false);
+        Game.Step(30);
 
         ToMap();
         Press(The<UIRegionEntranceHelper>().Node.GetDown<UIRegionEntranceItem>()!.btn);

@@ -174,8 +174,7 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
         foreach (var reward in rewards)
         {
             if (reward.unit is null) continue;
-            var shown = new UIChestItemInfo();
-            SnapshotUtility.GtToCombatReward(reward, shown);
+            var shown = SnapshotUtility.Shown<UIChestItemInfo>(reward);
             MysteryChestSnapshot.Enlist(reward);
             heroes.Add(shown);
         }

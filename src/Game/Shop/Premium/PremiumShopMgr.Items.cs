@@ -171,8 +171,7 @@ public sealed partial class PremiumShopMgr
 
     static UIPackageItemInfo AddLine(UIStoreItemPremiumDetail detail, GameThingInfo thing)
     {
-        var line = new UIPackageItemInfo();
-        SnapshotUtility.GtToCombatReward(thing, line);
+        var line = SnapshotUtility.Shown<UIPackageItemInfo>(thing);
         if (line.itemType == UIItemType.HeroSkin) detail.heroSkinIndex = detail.itemList.Count;
         if (line.itemType == UIItemType.Hero) detail.heroItemIndex = detail.itemList.Count;
         detail.itemList.Add(line);
