@@ -13,6 +13,8 @@ public sealed class HouseStrayJourneys : SideBattleTest
         Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_AllianceMiniBoss).AtStop("C3_E1").InHouse("Hedge Wardens"));
         Home();
         UntilStrayWeek();
+        AllianceMiniBossMgr.Instance.ReqUpdate();
+        Game.UntilAnswered();
         var boss = AllianceMiniBossMgr.Instance;
         while (!boss.GetMiniBossActive())
         {
@@ -58,6 +60,8 @@ public sealed class HouseStrayJourneys : SideBattleTest
         Home();
         Game.Until(() => ChatMgr.Instance.IsWorking);
         UntilStrayWeek();
+        AllianceMiniBossMgr.Instance.ReqUpdate();
+        Game.UntilAnswered();
         var boss = AllianceMiniBossMgr.Instance;
         while (boss.GetMiniBossActive()) Game.Pass(TimeSpan.FromMinutes(10));
         Settle();
@@ -105,18 +109,6 @@ public sealed class HouseStrayJourneys : SideBattleTest
             Assert.False(AllianceMiniBossMgr.Instance.GetMiniBossActive());
             Assert.False(Shows(UIUtility.GetLocal(CALL)));
         });
-    }
-
-    void UntilStrayWeek()
-    {
-        while (!MiniBossMgr.Instance.MiniEventActived)
-        {
-            Game.Pass(TimeSpan.FromDays(1));
-            PlayerMessage.SendPlayerDataReq(PlayerMgr.DATA_ALL);
-            Game.UntilAnswered();
-        }
-        AllianceMiniBossMgr.Instance.ReqUpdate();
-        Game.UntilAnswered();
     }
 
     /// <summary>Somebody of the same house, who sits at the chat.</summary>

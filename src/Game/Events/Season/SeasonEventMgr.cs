@@ -25,7 +25,8 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
             if (S.s_instance.OrNone() is { } known) return known;
             var made = Node.Kept("SeasonEventMgr").Add<SeasonEventMgr>();
             QUtility.OnRealTimeUpdate += made.HandleRealTimeUpdate;
-            return S.s_instance = made;
+            S.s_instance = made;
+            return made;
         }
     }
 

@@ -12,7 +12,6 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
     ICouncilInfoProvider? m_infoProvider;
     List<string>? m_sortedAllHeroes;        // whom the hero screen steps through
     ScreenUnitType curScreenType;
-    bool m_isSummoning;
 
     public string Context { get; set; } = "";
 
@@ -92,7 +91,6 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
 
     void HandleOnHeroSummoned(UIHeroSummonedInfo info)
     {
-        m_isSummoning = false;
         GameUI.OpenHeroSummonedDialog(info, "screen_herocouncil_hero_summoned");
         SetContent();
         Heroes?.handleSummonHero -= HandleOnHeroSummoned;
@@ -110,11 +108,10 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
 
     void OnButtonSummonClicked(string id)
     {
-        var isAwaited = m_isSummoning && QNetworkClient.Instance is { IsBusy: true };
-        if (m_infoProvider is not { } provider || isAwaited || !ButtonMgr.Instance.NotifyButtonActivate("HeroTempleUnlock_" + id)) return;
+        if (m_infoProvider is not { } provider || QNetworkClient.IsAwaited(MessageId.MSG_HERO_SUMMON_REQ)) return;
+        if (!ButtonMgr.Instance.NotifyButtonActivate("HeroTempleUnlock_" + id)) return;
         Heroes?.handleSummonHero -= HandleOnHeroSummoned;
         Heroes?.handleSummonHero += HandleOnHeroSummoned;
-        m_isSummoning = true;
         provider.SummonHero(id);
     }
 
