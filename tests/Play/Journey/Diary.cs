@@ -3,20 +3,21 @@ namespace Quarnel.Tests;
 /// <summary>What the road has taken and given so far, chapter by chapter, beside what it is meant to.</summary>
 sealed class Diary
 {
-    readonly record struct Page(int Battles, double Hours, int Days, int Level, string Heroes, int Food, int Gold, int Power);
+    readonly record struct Page(int Battles, double Hours, int Level, string Heroes, int Food, int Gold, int Power);
 
     static readonly Page[] MEANT =
     [
-        new(10, .3, 1, 7, "10*1", 39, 1_500, 8_000),
-        new(26, .8, 2, 14, "19*2", 119, 6_300, 19_000),
-        new(50, 1.6, 3, 21, "27*2", 263, 19_000, 34_000),
-        new(82, 2.6, 4, 28, "34*3", 519, 46_000, 57_000),
-        new(127, 4.1, 5, 36, "42*4", 969, 102_000, 85_000),
+        new(10, .3, 7, "10*1", 39, 1_500, 8_000),
+        new(26, .8, 14, "19*2", 119, 6_300, 19_000),
+        new(50, 1.6, 21, "27*2", 263, 19_000, 34_000),
+        new(82, 2.6, 28, "34*3", 519, 46_000, 57_000),
+        new(127, 4.1, 36, "42*4", 969, 102_000, 85_000),
     ];
 
     readonly List<Page> m_pages = [];
     readonly HashSet<long> m_battles = [];
     readonly SortedDictionary<string, int> m_goldFrom = [];
+    DateTimeOffset? m_begin;
     TimeSpan m_waited;
     int m_lost, m_foodSpent;
     int? m_food, m_gold;
@@ -38,6 +39,7 @@ sealed class Diary
     public void Look(string where)
     {
         if (PlayerMgr.GetLocalPlayer() is null) return;
+        m_begin ??= Clock.Date;
         var (food, gold) = (Player.GetFood(), Player.GetResource(ResourceType.ResGoldCurrency));
         m_foodSpent += Math.Max(0, (m_food ?? food) - food);
         m_goldFrom[where] = m_goldFrom.GetValueOrDefault(where) + Math.Max(0, gold - (m_gold ?? gold));
@@ -51,8 +53,8 @@ sealed class Diary
             .Where(static unit => unit.state == HeroState.HERO_STATE_READY), Player.level);
         var heroes = team.Where(static unit => Realm.Growth.ClassOf(unit.id) == UnitClass.HERO).Select(static unit => $"{unit.level}*{unit.star}");
         var hours = Clock.RealNow / 3600 - m_waited.TotalHours;
-        m_pages.Add(new(Battles, Math.Round(hours, 1), m_pages.Count + 1, Player.level, string.Join(" ", heroes), m_foodSpent, m_goldFrom["road"], team.Sum(Realm.Growth.Power)));
-        Tell($"Chapter {m_pages.Count}, {m_lost} lost, {m_waited.TotalHours:0} hours waited, other gold from {string.Join(", ", m_goldFrom.Where(static part => part.Key != "road" && part.Value > 0).Select(static part => $"{part.Key} {part.Value}"))}");
+        m_pages.Add(new(Battles, Math.Round(hours, 1), Player.level, string.Join(" ", heroes), m_foodSpent, m_goldFrom["road"], team.Sum(Realm.Growth.Power)));
+        Tell($"Chapter {m_pages.Count}, day {(Clock.Date.Date - m_begin!.Value.Date).Days + 1}, {m_lost} lost, {m_waited.TotalHours:0} hours waited, other gold from {string.Join(", ", m_goldFrom.Where(static part => part.Key != "road" && part.Value > 0).Select(static part => $"{part.Key} {part.Value}"))}");
         Tell($"    is    {m_pages[^1]}");
         Tell($"    meant {MEANT[m_pages.Count - 1]}");
     }

@@ -2,7 +2,7 @@ namespace Quarnel;
 
 public sealed partial class PremiumShopMgr
 {
-    static readonly Vector4 EVENT_COLOUR = new(0, 0.8f, 1, 1);
+    static readonly Vector4 EVENT_COLOUR = new(0.24f, 0.58f, 0.77f, 1);
 
     public List<UIStoreItemPremiumInfo> GetStorePremiumItems(string shopType)
     {
