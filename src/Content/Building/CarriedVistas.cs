@@ -9,13 +9,13 @@ public sealed class CarriedVistas(FileStore package)
 {
     readonly ConcurrentDictionary<string, WeakReference<Texture>> m_shown = [];
 
-    /// <summary>Null for all that is no vista, and for one that is not built yet.</summary>
+    /// <summary>Null for all that is no vista. For one of the loading screen's that is still being built the title stands in.</summary>
     public Texture? Load(string name, Type type)
     {
         if (!type.IsAssignableFrom(typeof(Texture)) || VistaJobs.Find(name)?.Bundle is not { } bundle) return null;
         if (m_shown.TryGetValue(name, out var shown) && shown.TryGetTarget(out var known) && known != null) return known;
         var file = bundle + BuiltBundles.ENDING;
-        if (!package.Has(file) || package.Open(file) is not { } packed) return null;
+        if (!package.Has(file) || package.Open(file) is not { } packed) return VistaJobs.IsForLoading(name) && name != VistaJobs.TITLE ? Load(VistaJobs.TITLE, type) : null;
         using var opened = packed;
         if (new Bundle(bundle, opened).Load<Texture>(name) is not { } picture) return null;
         m_shown[name] = new(picture);
