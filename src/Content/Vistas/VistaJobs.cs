@@ -12,16 +12,14 @@ public static class VistaJobs
     /// <summary>The chapters' pages. Each is read when it is first shown.</summary>
     public static IEnumerable<ContentJob> Pages() => Road.Titles.Select(title => PageJob(MapPages.Of(title.Chapter), title.Chapter));
 
-    public static bool IsForLoading(string name) => name.StartsWith(PREFIX);
-
     /// <summary>Null if there is no great picture of that name.</summary>
     public static ContentJob? Find(string name) =>
-        IsForLoading(name) || name.StartsWith(MapPages.PREFIX) ? All().Concat(Pages()).FirstOrDefault(job => job.Name == name) : null;
+        name.StartsWith(PREFIX) || name.StartsWith(MapPages.PREFIX) ? All().Concat(Pages()).FirstOrDefault(job => job.Name == name) : null;
 
     static ContentJob PageJob(Vista page, int chapter) =>
         new(page.Name, page.Name, context => Photograph.Take(page, MapPages.WIDTH, MapPages.HEIGHT, context))
         {
-            Code = CODE, Chapter = chapter, Cost = page.Cost, IsMissedAtOnce = true,
+            Code = CODE, Chapter = chapter, Cost = page.Cost,
         };
 
     static ContentJob Job(Vista vista) => new(vista.IsLate ? LATE_BUNDLE : vista.Name, vista.Name, context => Photograph.Take(vista, WIDTH, HEIGHT, context))
