@@ -32,6 +32,13 @@ public sealed class LessonTests
         foreach (var lesson in LESSONS) Assert.True(lesson["Done By"] == "" || stops.Contains(lesson["Done By"]), $"{lesson}: no stop {lesson["Done By"]}");
     }
 
+    [Fact]
+    public void Buildings_that_lessons_look_for_stand_in_the_town()
+    {
+        var town = DesignSheets.Get("BuildingInfo").Rows.Select(row => "BUILDING_" + row["Building Type"]).ToHashSet();
+        foreach (var step in DesignSheets.Get("TutorialRequireBuildingTap").Rows) Assert.Contains(step["Building Type"], town);
+    }
+
     /// <summary>Names are written in the game's code and layouts, whole or up to what differs, as "RegionNode" is.</summary>
     [Fact]
     public void Buttons_that_lessons_want_exist()

@@ -28,15 +28,17 @@ public sealed partial class Game
         return CombatMgr.Instance.Report.Reply!;
     }
 
-    /// <summary>Past whatever the report celebrates, back to the map.</summary>
-    public void LeaveReport()
+    /// <summary>Past whatever the report celebrates, to where the battle was begun.</summary>
+    public void LeaveReport(string screen = "RegionSelect")
     {
-        for (var tries = 0; tries < 60 && GameUI.CurrentScreen != "RegionSelect"; tries++)
+        for (var tries = 0; tries < 60 && GameUI.CurrentScreen != screen; tries++)
         {
             Step(40);
             if (!GameUI.IsIdle) continue;
             if (GameUI.IsAnyDialogOpened) Hand.Back();
             else if (GameUI.CurrentScreen == "CombatReport" && Hand.Find("buttonConfirm").ActiveInScene) Click("buttonConfirm");
         }
+        Assert.Equal(screen, GameUI.CurrentScreen);
+        Step(40);
     }
 }

@@ -47,8 +47,8 @@ public sealed partial class Game
     /// <summary>This player's program is killed at this moment. Answers a new one, not started yet, that finds the same files.</summary>
     public Game Kill()
     {
-        m_party.Remove(this);
         var next = Beside(new World { Files = m_world.Files }, m_player);
+        m_party.Remove(this);
         next.m_party = m_party;
         m_party.Add(next);
         return next;

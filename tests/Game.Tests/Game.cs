@@ -19,6 +19,7 @@ public sealed partial class Game
     {
         m_world = world;
         m_player = player;
+        m_world.HasNeighbours = true;
         m_party = [this];
         Layouts.Use(typeof(GameCore).Assembly);
         GameContent.Install(world);

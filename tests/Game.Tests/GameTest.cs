@@ -1,3 +1,6 @@
+// Each test has a World of its own, so those of one class need not wait for each other either.
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.All)]
+
 namespace Quarnel.Tests;
 
 /// <summary>A test with the whole game in its World, which stands still until the test moves it.</summary>

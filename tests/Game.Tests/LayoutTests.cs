@@ -30,6 +30,20 @@ public sealed class LayoutTests : WorldTest
         Assert.True(mistakes.Count == 0, string.Join("\n", mistakes));
     }
 
+    /// <summary>To a player who asked for it, a dialog that waits behind another seems dead.</summary>
+    [Fact]
+    public void Only_notices_wait_behind_an_open_dialog()
+    {
+        Layouts.Use(typeof(GameCore).Assembly);
+        var patient = Layouts.Heads("dialog").Where(static head =>
+        {
+            var dialog = new GameUIObjects.DialogCfg();
+            head.Fill(dialog);
+            return dialog.priority > 5;
+        });
+        Assert.Equal(["CityNotice"], patient.Select(static head => head.Name));
+    }
+
     /// <summary>The game only shrugs at a wrong name: nothing is heard or seen.</summary>
     static string? NameNobodyKnows(Component component) => component switch
     {

@@ -20,6 +20,7 @@ public sealed class SoakTests : GameTest
     [Fact]
     public void Senseless_play_finds_no_fault_no_dead_end_and_no_growth()
     {
+        World.HasNeighbours = false;        // it frees what it no longer needs, as in a player's program
         Game.ToCity();
         PlayAMinute();
         Game.Given(player => player.AtRoadsEnd().Data.hasSetName = false);        // more doors to try

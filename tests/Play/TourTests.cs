@@ -10,7 +10,7 @@ public sealed class TourTests
 
     /// <summary>It builds all content and draws every frame, so it runs only when asked: tests/Play/tour.</summary>
     [Fact(Explicit = true)]
-    public void The_lessons_a_first_evening_a_second_start_and_a_month_later()
+    public void The_lessons_a_first_evening_a_second_start_and_every_place()
     {
         Directory.SetCurrentDirectory(Repository());
         Drive("first-lessons", "--intro");
@@ -19,7 +19,7 @@ public sealed class TourTests
         Drive("first-evening");
         Drive("second-start");
         Veteran.WinTheRoad(PLAYERS);
-        Drive("a-month-later");
+        Drive("every-place");
     }
 
     static string Repository([CallerFilePath] string thisFile = "") => Path.GetFullPath("../../..", thisFile);

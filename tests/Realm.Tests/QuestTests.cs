@@ -47,6 +47,18 @@ public sealed class QuestTests : RealmTest
     }
 
     [Fact]
+    public void Whoever_joins_brings_the_count_of_heroes_up_to_date()
+    {
+        var client = Player();
+        int Counted() => Look(client, player => player.Data.quests.Single(quest => quest.id == "A_Heroes12").progress);
+        Change(client, player => player.AddUnit("Hero_Lampling1"));
+        var before = Counted();
+        Change(client, player => player.RemoveUnit(player.Unit("Hero_Lampling1")));
+        Change(client, player => player.AddUnit("Troop_KilnHand"));
+        Assert.Equal(before - 1, Counted());
+    }
+
+    [Fact]
     public void Only_what_the_client_alone_can_see_is_complete_by_his_word()
     {
         var client = Player();

@@ -6,6 +6,8 @@ namespace Quarnel.Tests;
 
 public sealed class RankingTests : RealmTest
 {
+    const int HALF_A_TOWN = 5_000_000;      // bytes; one company after the other
+
     [Theory]
     [InlineData(PRT_POWER)]
     [InlineData(PRT_ROL)]
@@ -23,31 +25,28 @@ public sealed class RankingTests : RealmTest
         Assert.Equal(ids.Count, client.Ask<MsgIdNameMappingRsp>(MSG_ID_NAME_MAPPING_REQ, names).idnames.Count);
     }
 
-    /// <summary>The quickest of some realms, for a busy machine may hold one up.</summary>
+    /// <summary>Whoever looks first must not have to wait until a whole town has been thought up.</summary>
     [Fact]
-    public void In_a_new_realm_every_board_is_there_at_once()
+    public void In_a_new_realm_no_board_is_much_work()
     {
-        var quickest = Enumerable.Range(0, 5).Min(_ =>
-        {
-            using var realm = new RealmService(seed: 3);
-            var client = new GameClient(realm.Answer);
-            client.Register();
-            client.Load();
-            realm.Change(client.Id, static turn => turn.Player.Data.campaignHistory.AddRange(
-                Design.Rows("CampaignInfo").Select(static stop => new CampaignRecord { name = Road.NameOf(stop["Name"], 1), score = 90 })));
-            return new[] { Slowest(Enum.GetValues<PlayerRankType>(), type => Ask(client, type)),
-                Slowest(Enum.GetValues<PvpLeaderboardType>(), type => client.Ask<MsgPvpLeaderBoardRsp>(MSG_PVP_LEADER_BOARD_REQ, new MsgPvpLeaderBoardReq { type = type })),
-                Slowest([1, 2, 3, 4, 5], chapter => client.Ask<MsgCombatOpponentListRsp>(MSG_COMBAT_OPPONENT_LIST_REQ, new MsgCombatOpponentListReq { isGetCurrent = true, pvpChapter = chapter })),
-            }.Max();
-        });
-        Assert.True(quickest < TimeSpan.FromSeconds(0.3), $"It took {quickest}.");
+        using var realm = new RealmService(seed: 3);
+        var client = new GameClient(realm.Answer);
+        client.Register();
+        client.Load();
+        realm.Change(client.Id, static turn => turn.Player.Data.campaignHistory.AddRange(
+            Design.Rows("CampaignInfo").Select(static stop => new CampaignRecord { name = Road.NameOf(stop["Name"], 1), score = 90 })));
+        foreach (var type in Enum.GetValues<PlayerRankType>()) AssertLittle(() => Ask(client, type));
+        foreach (var type in Enum.GetValues<PvpLeaderboardType>())
+            AssertLittle(() => client.Ask<MsgPvpLeaderBoardRsp>(MSG_PVP_LEADER_BOARD_REQ, new MsgPvpLeaderBoardReq { type = type }));
+        foreach (var chapter in (int[])[1, 2, 3, 4, 5])
+            AssertLittle(() => client.Ask<MsgCombatOpponentListRsp>(MSG_COMBAT_OPPONENT_LIST_REQ, new MsgCombatOpponentListReq { isGetCurrent = true, pvpChapter = chapter }));
 
-        static TimeSpan Slowest<T>(T[] boards, Action<T> look) => boards.Max(board =>
+        static void AssertLittle(Action look)
         {
-            var watch = System.Diagnostics.Stopwatch.StartNew();
-            look(board);
-            return watch.Elapsed;
-        });
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            look();
+            Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, HALF_A_TOWN);
+        }
     }
 
     [Fact]

@@ -1,5 +1,8 @@
 using Quarnel.Realm;
 
+// Each test has a realm of its own, so those of one class need not wait for each other either.
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.All)]
+
 namespace Quarnel.Tests;
 
 /// <summary>A realm of its own, whose clock stands until the test moves it.</summary>

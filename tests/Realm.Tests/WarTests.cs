@@ -117,9 +117,12 @@ public sealed class WarTests : RealmTest
     {
         var ada = Member();
         Call(ada);
+        Assert.False(ada.Load().allainceWarStart);
         Wait(2 * MINUTE);
+        Assert.True(ada.Load().allainceWarStart);
         Win(ada, Detail(ada).nodes.First(node => node.ownerId == 0));
         while (Detail(ada).state == AllianceWarInProcess) Wait(MINUTE);
+        Assert.False(ada.Load().allainceWarStart);
 
         var (own, other) = (Side(Detail(ada), ada, own: true), Side(Detail(ada), ada, own: false));
         Assert.Equal(Total(own) > Total(other), own.win);

@@ -162,7 +162,6 @@ public sealed class Wrap
                 m_full.Vertices[m_full.Indices[t + 2]].Place);
             if ((q - p).Length() < best) { best = (q - p).Length(); tri = t; on = q; }
         }
-
         Vertex v = m_full.Vertices[m_full.Indices[tri]];
         float close = 1e9f;
         Vector3 colour = default;
@@ -189,7 +188,6 @@ public sealed class Wrap
             float v = Vector3.Dot(Vector3.Cross(p - a, ac), n) / area, w = Vector3.Dot(Vector3.Cross(ab, p - a), n) / area;
             if (v >= 0 && w >= 0 && v + w <= 1) return a + ab * v + ac * w;
         }
-
         Vector3 best = a;
         float least = 1e9f;
         foreach (var (s, e) in new[] { (a, b), (b, c), (c, a) })

@@ -18,7 +18,7 @@ public static class Assets
     public static IPending DropUnused()
     {
         foreach (var bundle in S.Open) bundle.Hold(firmly: false);
-        GC.Collect();
+        World.Tidy();
         foreach (var bundle in S.Open) bundle.Hold(firmly: true);
         return new AssetLoad(null);
     }

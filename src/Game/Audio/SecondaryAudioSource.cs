@@ -38,7 +38,8 @@ public abstract class SecondaryAudioSource : Component
         var own = source.OrNone() ?? Node.GetOrAdd<SoundSource>();
         SoundMgr.SetupAudioSource(own, kind);
         own.Loop = true;
-        return source = own;
+        source = own;
+        return source;
     }
 
     /// <summary>A node for a player that lives as long as the core does.</summary>

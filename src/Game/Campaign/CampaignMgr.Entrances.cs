@@ -77,8 +77,9 @@ public sealed partial class CampaignMgr
         return entrance is { remainTime: > 0 } && (chapter == ANY_CHAPTER || chapter == entrance.targetChapter) ? entrance : null;
     }
 
+    /// <summary>Bosses whom many share come to chapters that not everybody has reached: such a player meets them on his last page.</summary>
     static UIRegionEntranceItemInfo Timed(int chapter, long seconds, string icon, string frame = "") =>
-        new() { targetChapter = chapter, remainTime = seconds, showTime = true, icon = icon, frame = frame };
+        new() { targetChapter = Math.Min(chapter, ChapterFlag), remainTime = seconds, showTime = true, icon = icon, frame = frame };
 
     static UIRegionEntranceItemInfo? WorldBossEntrance()
     {

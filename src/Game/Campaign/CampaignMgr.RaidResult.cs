@@ -49,8 +49,7 @@ public sealed partial class CampaignMgr
                 result.exp += thing.count;
                 continue;
             }
-            var loot = new UIGameThingInfo();
-            SnapshotUtility.GtToCombatReward(thing, loot);
+            var loot = SnapshotUtility.Shown(thing);
             result.loots.Add(loot);
             if (loot.itemType != UIItemType.Stone || ItemMgr.GetInfo(thing.key) is null) continue;
             awaited = PlayerCouncilSnapshot.GetLockHeroInfo(ItemMgr.GetUnitIdByStone(thing.key));

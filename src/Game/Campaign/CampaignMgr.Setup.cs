@@ -69,8 +69,7 @@ public sealed partial class CampaignMgr
         var loots = IsCampaignFinished(row.UniqueName, checkStar: false) ? [] : RewardsOf(row.firstConqueringLoot);
         loots.AddRange(row.LootTables.SelectMany(RewardsOf));
 
-        var gold = new UIGameThingInfo();
-        SnapshotUtility.GtToCombatReward(new() { thing = GameThing.GameGoldCurrency, count = 0 }, gold);
+        var gold = SnapshotUtility.Shown(new() { thing = GameThing.GameGoldCurrency, count = 0 });
         gold.isHideCount = true;
         loots.Add(gold);
 

@@ -42,7 +42,8 @@ public static partial class QUtility
         if (terrain.TERRAIN_LAYER == -1) terrain.TERRAIN_LAYER = Layers.Mask(useGrid ? "Path Grid" : "EnvTerrain");
         var down = new Ray(position + TERRAIN_SAMPLE_HEIGHT_OFFSET, -Vector3.UnitY);
         if (!Physics.Cast(down, TERRAIN_SAMPLE_HEIGHT_DISTANCE, terrain.TERRAIN_LAYER, out var hit)) return 0;
-        return terrain.s_cachedTerrainHeight = hit.Point.Y;
+        terrain.s_cachedTerrainHeight = hit.Point.Y;
+        return terrain.s_cachedTerrainHeight;
     }
 
     static void ForgetTerrain()

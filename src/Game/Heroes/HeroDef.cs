@@ -46,7 +46,8 @@ public sealed class HeroDef
         get
         {
             if (m_locTagRarityDesc != "" || HeroMgr.GetRarityDef(rarity) is not { } look) return m_locTagRarityDesc;
-            return m_locTagRarityDesc = unitClass == UnitClass.HERO ? look.locHeroDesc : look.locUnitDesc;
+            m_locTagRarityDesc = unitClass == UnitClass.HERO ? look.locHeroDesc : look.locUnitDesc;
+            return m_locTagRarityDesc;
         }
     }
 

@@ -50,7 +50,8 @@ public sealed partial class HeroMgr
     public static int EvaluateHeroPower(EncounterInfo hero, EncounterTierAddtionInfo? tierAddition)
     {
         if (hero.ToMemHero(tierAddition) is not { } unit) return 0;
-        return unit.power = EvaluateHeroPower(unit);
+        unit.power = EvaluateHeroPower(unit);
+        return unit.power;
     }
 
     /// <summary>Damage a second, from that of a blow and the blows a minute.</summary>

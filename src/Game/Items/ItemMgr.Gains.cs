@@ -97,8 +97,7 @@ public static partial class ItemMgr
         var shown = new List<UIChestItemInfo>();
         foreach (var reward in heroes)
         {
-            var info = new UIChestItemInfo();
-            SnapshotUtility.GtToCombatReward(reward, info);
+            var info = SnapshotUtility.Shown<UIChestItemInfo>(reward);
             MysteryChestSnapshot.Enlist(reward);
             shown.Add(info);
         }
@@ -113,8 +112,7 @@ public static partial class ItemMgr
         if (asStones)
         {
             var key = stoneKey == "" ? "" : GameCore.Configuration.Get(stoneKey, "");
-            info.itemStone = new();
-            SnapshotUtility.GtToCombatReward(new() { thing = GameThing.GameItem, key = key, count = count }, info.itemStone);
+            info.itemStone = SnapshotUtility.Shown(new() { thing = GameThing.GameItem, key = key, count = count });
         }
         GameUI.OpenHeroSummonedDialog(info, "screen_chest_reward");
         return true;

@@ -116,12 +116,7 @@ public sealed partial class ItemsSnapshot : IInventoryInfoProvider, IInventoryMa
         && MgrResAwakening.GetAwakeningResFromScrollId(item.id) is { } awakening
         && HeroMgr.GetUnit(heroId, false)?.Awakenings?.Contains(awakening.awakeningType) == true;
 
-    static UIGameThingInfo ThingOf(GameThing kind, string key, int count)
-    {
-        var thing = new UIGameThingInfo();
-        SnapshotUtility.GtToCombatReward(new() { thing = kind, key = key, count = count }, thing);
-        return thing;
-    }
+    static UIGameThingInfo ThingOf(GameThing kind, string key, int count) => SnapshotUtility.Shown(new() { thing = kind, key = key, count = count });
 
     static int CountOf(Player player, string id) => player.GetItem(id)?.number ?? 0;
 

@@ -38,8 +38,7 @@ public sealed partial class MailMgr
         }
         foreach (var attachment in mail.attachments)
         {
-            var reward = new UIGameThingInfo();
-            SnapshotUtility.GtToCombatReward(attachment, reward);
+            var reward = SnapshotUtility.Shown(attachment);
             detail.rewards.Add(reward);
         }
         return detail;

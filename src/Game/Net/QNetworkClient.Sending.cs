@@ -5,10 +5,14 @@ public sealed partial class QNetworkClient
     enum NetworkErrorPromptChoice { None, Prompting, Retry, Cancel }
 
     NetworkErrorPromptChoice m_errorRetryPromptChoice;
-    int m_openBatches;
+    readonly List<Delivery> m_openBatches = [];
 
     /// <summary>A request waits to be sent, or for its reply.</summary>
-    public bool IsBusy => m_requestMessages.Count > 0 || m_openBatches > 0;
+    public bool IsBusy => m_requestMessages.Count > 0 || m_openBatches.Count > 0;
+
+    /// <summary>This has been asked already, as by the first tap of two.</summary>
+    public static bool IsAwaited(MessageId request) => Instance.OrNone() is { } client
+        && (client.m_requestMessages.Exists(message => message.header!.id == request) || client.m_openBatches.Exists(batch => batch.Holds(request)));
 
     public void HandleMessageBoxNetworkError() => m_errorRetryPromptChoice = NetworkErrorPromptChoice.Retry;
 
@@ -20,7 +24,7 @@ public sealed partial class QNetworkClient
     {
         if (m_stopped) yield break;
         var delivery = PackUp();
-        m_openBatches++;
+        m_openBatches.Add(delivery);
         var requestId = Monitor.BeginRequest(delivery.First.id, null, false);
         foreach (var wait in Post(delivery, "")) yield return wait;
         for (var isOpen = true; isOpen;)
@@ -44,7 +48,7 @@ public sealed partial class QNetworkClient
             }
             isOpen = false;
         }
-        m_openBatches--;
+        m_openBatches.Remove(delivery);
         delivery.Drop();
         TellError(delivery);
         Monitor.EndRequest(requestId);

@@ -137,8 +137,7 @@ public sealed partial class TutorialMgr
 
     public void TriggerGetReward(GameThingInfo reward)
     {
-        var info = new UIGameThingInfo();
-        SnapshotUtility.GtToCombatReward(reward, info);
+        var info = SnapshotUtility.Shown(reward);
         TriggerGetReward(info);
     }
 

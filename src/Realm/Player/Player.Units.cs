@@ -21,7 +21,7 @@ sealed partial class Player
         if (Growth.ClassOf(kind) == UnitClass.STRUCTURE) Lessons.Flag(this, Lessons.FIRST_TOWER);
         Artifacts.GiveTool(unit, NextNumber);
         list.units.Add(unit);
-        if (list.unit == UnitClass.HERO) Quests.Note(this, GAME_EVENT_TYPE_ACQUIREHEROES, unit.id, unit.star);
+        Quests.Note(this, GAME_EVENT_TYPE_ACQUIREHEROES, unit.id, unit.star);       // also for a troop: the client counts its heroes anew then
         return unit;
     }
 

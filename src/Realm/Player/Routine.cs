@@ -58,6 +58,7 @@ static class Routine
         PowerRanking.BeforeLoading(turn.Player);
         TacticsAnswers.PrepareTroops(turn.Player);
         Season.Described(turn.Player);
+        turn.Player.Data.allainceWarStart = Wars.IsFighting(turn.Player);
     }
 
     /// <summary>What the client is told after its data, and never asks for.</summary>

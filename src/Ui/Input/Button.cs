@@ -52,6 +52,8 @@ public class Button : TouchTarget
 
     protected override void OnEnabled() => ShowState();
 
+    protected override void OnSwitched() => ShowState();
+
     protected override void OnDisabled()
     {
         m_isPressed = false;

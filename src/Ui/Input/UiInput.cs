@@ -98,7 +98,8 @@ public static partial class UiInput
         if (happened.Kind == InputKind.Down) touch.Start = touch.Place = happened.Place;
         touch.Delta = happened.Place - touch.Place;
         touch.Place = happened.Place;
-        return S.Current = touch;
+        S.Current = touch;
+        return S.Current;
     }
 
     static bool Down(Touch touch)

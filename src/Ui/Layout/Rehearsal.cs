@@ -8,6 +8,7 @@ public static class Rehearsal
     /// <summary>Its children and texts are laid out and each of its templates is made once; another thread draws its letters.</summary>
     public static void Run(Node hidden)
     {
+        if (!World.Current.Frame.IsDrawn) return;
         Shaper.Shape(MARKUP, Fonts.TEXT, bold: false, hasMarkup: true);
         foreach (var component in hidden.GetAllDown<Component>(inactiveToo: true))
         {

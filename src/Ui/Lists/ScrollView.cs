@@ -7,7 +7,7 @@ public enum DragEffect : byte { None, Momentum, MomentumAndSpring }
 /// <summary>Moves what its panel clips: by finger, wheel or bars. The panel's node moves one way and its clip offset the other.</summary>
 public partial class ScrollView : Component
 {
-    const float NOTHING = 0.01f;
+    const float NOTHING = 0.01f, ROUNDING = 1;
 
     bool m_isSettingBars;
     Bounds? m_bounds;
@@ -103,7 +103,7 @@ public partial class ScrollView : Component
         if (bar is null) return;
         bar.ThumbShare = Math.Clamp(float.IsFinite(share) ? share : 1, NOTHING, 1);
         bar.Value = first == last ? 0 : (offset - first) / (last - first);
-        if (bar.Node.Get<Widget>() is { } widget) widget.Alpha = first == last ? 0 : 1;
+        if (bar.Node.Get<Widget>() is { } widget) widget.Alpha = MathF.Abs(last - first) <= ROUNDING ? 0 : 1;
     }
 
     Bounds MeasureContent()

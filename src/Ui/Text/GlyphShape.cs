@@ -9,16 +9,20 @@ sealed record GlyphShape(int Left, int Top, int Width, int Height, byte[] Covera
     const int MOST_AHEAD = 8000;
 
     [ProcessWide("follows from the key alone")] static readonly ConcurrentDictionary<GlyphKey, GlyphShape?> s_ahead = new();
+    [ProcessWide("how many are in there: to ask them locks them all")] static int s_count;
 
     /// <summary>None for blanks.</summary>
     public static GlyphShape? Of(in GlyphKey key) => s_ahead.TryGetValue(key, out var known) ? known : Draw(key);
 
     /// <summary>Lets another thread draw letters that will be needed.</summary>
-    public static void DrawAhead(GlyphKey[] keys) => Task.Run(() =>
+    public static void DrawAhead(GlyphKey[] keys)
     {
-        foreach (var key in keys)
-            if (!s_ahead.ContainsKey(key) && s_ahead.Count < MOST_AHEAD) s_ahead[key] = Draw(key);
-    });
+        if (s_count < MOST_AHEAD) Task.Run(() =>
+        {
+            foreach (var key in keys)
+                if (!s_ahead.ContainsKey(key) && s_ahead.TryAdd(key, Draw(key))) Interlocked.Increment(ref s_count);
+        });
+    }
 
     static unsafe GlyphShape? Draw(in GlyphKey key)
     {

@@ -63,9 +63,19 @@ public static class Markup
         if (text.StartsWith("[/b]", StringComparison.OrdinalIgnoreCase)) return new(CodeKind.Plain, 4);
         foreach (var digits in (ReadOnlySpan<int>)[6, 8])
             if (text.Length >= digits + 2 && text[digits + 1] == ']' && text[1] != '#' && Colours.TryParse(text.Slice(1, digits), out var colour))
-                return new(CodeKind.Colour, digits + 2, colour.Packed());
+                return new(CodeKind.Colour, digits + 2, Toned(colour).Packed());
         return default;
     }
+
+    /// <summary>The plain colours of warnings and gains would glare beside lacquer and enamel.</summary>
+    static Vector4 Toned(Vector4 colour) => (colour.X, colour.Y, colour.Z) switch
+    {
+        (1, 0, 0) => colour with { X = 0.9f, Y = 0.36f, Z = 0.27f },
+        (0, 1, 0) => colour with { X = 0.5f, Y = 0.74f, Z = 0.34f },
+        (1, 1, 0) => colour with { X = 0.94f, Y = 0.76f, Z = 0.29f },
+        (0, 1, 1) => colour with { X = 0.44f, Y = 0.73f, Z = 0.86f },
+        _ => colour,
+    };
 
     static Emoji? FindEmoji(ReadOnlySpan<char> text)
     {

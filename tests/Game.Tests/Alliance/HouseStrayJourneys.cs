@@ -13,6 +13,8 @@ public sealed class HouseStrayJourneys : SideBattleTest
         Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_AllianceMiniBoss).AtStop("C3_E1").InHouse("Hedge Wardens"));
         Home();
         UntilStrayWeek();
+        AllianceMiniBossMgr.Instance.ReqUpdate();
+        Game.UntilAnswered();
         var boss = AllianceMiniBossMgr.Instance;
         while (!boss.GetMiniBossActive())
         {
@@ -58,6 +60,8 @@ public sealed class HouseStrayJourneys : SideBattleTest
         Home();
         Game.Until(() => ChatMgr.Instance.IsWorking);
         UntilStrayWeek();
+        AllianceMiniBossMgr.Instance.ReqUpdate();
+        Game.UntilAnswered();
         var boss = AllianceMiniBossMgr.Instance;
         while (boss.GetMiniBossActive()) Game.Pass(TimeSpan.FromMinutes(10));
         Settle();
@@ -74,6 +78,14 @@ public sealed class HouseStrayJourneys : SideBattleTest
         Game.UntilAnswered();
         Game.Step(200);
         Assert.False(Shows(UIUtility.GetLocal(CALL)));
+        Game.Click("chatToggle");
+        Game.Step(10);
+        Game.Click("allianceTabOff");
+        Game.Step(10);
+        var rows = GameUI.Common!.panelChat!.GetWindow(ChatWindowType.Alliance)!.messageRoot!.Node.GetAllDown<UIChatMessage>();
+        Assert.Contains(rows, static row => row.labelMsg!.Text.EndsWith(UIUtility.GetLocal("MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_TRIGGER_TEXT")));
+        GameUI.Common.SetChatPanel(false);
+        Game.Step(30);
 
         ToMap();
         Press(The<UIRegionEntranceHelper>().Node.GetDown<UIRegionEntranceItem>()!.btn);
@@ -97,18 +109,6 @@ public sealed class HouseStrayJourneys : SideBattleTest
             Assert.False(AllianceMiniBossMgr.Instance.GetMiniBossActive());
             Assert.False(Shows(UIUtility.GetLocal(CALL)));
         });
-    }
-
-    void UntilStrayWeek()
-    {
-        while (!MiniBossMgr.Instance.MiniEventActived)
-        {
-            Game.Pass(TimeSpan.FromDays(1));
-            PlayerMessage.SendPlayerDataReq(PlayerMgr.DATA_ALL);
-            Game.UntilAnswered();
-        }
-        AllianceMiniBossMgr.Instance.ReqUpdate();
-        Game.UntilAnswered();
     }
 
     /// <summary>Somebody of the same house, who sits at the chat.</summary>

@@ -44,7 +44,7 @@ public sealed class RaidJourneys : SideBattleTest
         Game.Click("buttonConfirm");
         Game.UntilAnswered();
         Assert.Equal(1, Game.Line.Count(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ));
-        LeaveReport("Alliance");
+        Game.LeaveReport("Alliance");
         Game.UntilAnswered();
         Settle();
 

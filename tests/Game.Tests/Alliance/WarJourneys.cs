@@ -93,10 +93,7 @@ public sealed class WarJourneys : SideBattleTest
 
         Game.Click("btnBack");
         UntilScreen("Manor");
-        if (!Sees("buttonMail")) Game.Click("buttonTopRightMenu");
-        Game.Step(30);
-        Game.Click("buttonMail");
-        UntilScreen("Mail");
+        OpenLetterbox(Game);
         var verdict = UIUtility.GetLocal(won ? "ALLIANCEWAR/WON_MAIL_TEXT" : "ALLIANCEWAR/LOST_MAIL_TEXT").Split("{2}")[1];
         Assert.Single(MailMgr.Instance.GetMailList(), letter => MailMgr.Instance.GetMailDetail(letter.mailID)!.body.EndsWith(verdict));
     }

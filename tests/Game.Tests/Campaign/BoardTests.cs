@@ -194,12 +194,7 @@ public sealed class BoardTests : RoadTest
     {
         Game.Given(player => player.AtStop("C3_E1").AtLevel(20));
         Home();
-        while (!MiniBossMgr.Instance.MiniEventActived)
-        {
-            Game.Pass(TimeSpan.FromDays(1));
-            PlayerMessage.SendPlayerDataReq(PlayerMgr.DATA_ALL);
-            Game.UntilAnswered();
-        }
+        UntilStrayWeek();
         Game.Given(player => Strays.Seek(player, 1));
         ToBoard();
         Enter(1);

@@ -67,6 +67,17 @@ public abstract class RoadTest : TownTest
         Settle();
     }
 
+    protected void UntilStrayWeek()
+    {
+        for (var day = 0; day < 14 && !MiniBossMgr.Instance.MiniEventActived; day++)
+        {
+            Game.Pass(TimeSpan.FromDays(1));
+            PlayerMessage.SendPlayerDataReq(PlayerMgr.DATA_ALL);
+            Game.UntilAnswered();
+        }
+        Assert.True(MiniBossMgr.Instance.MiniEventActived);
+    }
+
     /// <summary>From the set-up to the map again.</summary>
     protected MsgCombatEndRsp Fight()
     {

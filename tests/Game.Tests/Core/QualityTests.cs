@@ -50,12 +50,12 @@ public sealed class QualityTests : GameTest
     public void A_scenes_part_follows_its_row_of_the_table_or_its_own_range()
     {
         Game.ToCity();
-        var birds = Part("CityBirds", QualityLevel.Low, QualityLevel.Ultra);
+        var smoke = Part("CitySmoke", QualityLevel.Low, QualityLevel.Ultra);
         var other = Part("", QualityLevel.Medium, QualityLevel.High);
         Level = QualityLevel.Low;
-        Assert.Equal((false, false), (birds.Enabled, other.Enabled));
+        Assert.Equal((false, false), (smoke.Enabled, other.Enabled));
         Level = QualityLevel.Ultra;
-        Assert.Equal((true, false), (birds.Enabled, other.Enabled));
+        Assert.Equal((true, false), (smoke.Enabled, other.Enabled));
     }
 
     static Camera Part(string key, QualityLevel from, QualityLevel to)

@@ -106,7 +106,7 @@ public sealed class DevtoolsTests : WorldTest
                 case "EPSV": writer.WriteLine($"229 Entering (|||{((IPEndPoint)data.LocalEndpoint).Port}|)"); break;
                 case "STOR":
                     writer.WriteLine("150 Go on");
-                    using (var file1 = new StreamReader(data.AcceptTcpClient().GetStream())) file = $"{line} {file1.ReadToEnd()}";
+                    using (var content = new StreamReader(data.AcceptTcpClient().GetStream())) file = $"{line} {content.ReadToEnd()}";
                     writer.WriteLine(lastWord);
                     if (lastWord[0] != '2') return file;
                     break;

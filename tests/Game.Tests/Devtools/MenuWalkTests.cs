@@ -106,6 +106,11 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Walker", Shows<VisualPath>),
         ("Tilt", Shows<TiltByPointer>),
         ("Debug buttons", Shows<ButtonTestDebug>),
+        ("Effects in turn", Shows<FXTester>),
+        ("Directions", Shows<CompassWalker>),
+        ("Detail", Shows<LODController>),
+        ("Gait", Shows<GIAnimatorControllerTest>),
+        ("Small parts", Shows<TestWidgets>),
     ];
 
     List<(string Entry, Func<bool> IsDone)> Battle =>
@@ -122,6 +127,9 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Captions", static () => CombatMgr.Instance.DisplayDebugInfo),
         ("Hold targets", static () => TargetMgr.Instance.DebugHold),
         ("Hold targets", static () => !TargetMgr.Instance.DebugHold),
+        ("Wander", static () => Armies.Exists(static army => army.IsMoving)),
+        ("Zoom by hand", static () => CombatCameraControl.Instance!.ActiveModule is CombatCameraModuleNormalManZoom),
+        ("Plain lines", Said("Armies start in lines.")),
         ("No energy", static () => !Sees("energyRoot")),
         ("No buttons", static () => !Sees("buttonPause")),
         ("No hit points", static () => The<GameScreenCombatNew>().commanderBarPlayer.skillHitObj is not { Active: true }),

@@ -34,7 +34,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Assert.Equal((before + gold, food), (Gold, Food));
         Assert.Equal(DailyChallengeMgr.DailyChallengeState.Done, Player.dailyChallengeMgr!.CurrentState);
 
-        LeaveReport("Manor");
+        Game.LeaveReport("Manor");
         Game.Pass(TimeSpan.FromDays(1));
         Game.Until(() => Player.dailyChallengeMgr.CurrentState == DailyChallengeMgr.DailyChallengeState.Progressing && DailyChallengeMgr.IsHeroShow);
     }
@@ -105,7 +105,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Game.UntilAnswered();
         Assert.Equal(food - 10, Food);
         Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
-        LeaveReport("Manor");
+        Game.LeaveReport("Manor");
         SpecialChallengeMgr.OpenSpecialChallenge();
         UntilScreen("ScreenDailyChallenge");
         Settle();
@@ -160,7 +160,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Game.StartBattle();
         Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
         Assert.Equal((10, true), ((int)strays.totalContribution, strays.MiniBossStates[0]));
-        LeaveReport("ScreenDailyChallenge");
+        Game.LeaveReport("ScreenDailyChallenge");
         Assert.True(Offer.clearObj!.ActiveInScene);
         Assert.Equal(2, LockedGoods());
 

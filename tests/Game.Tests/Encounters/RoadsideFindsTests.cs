@@ -19,7 +19,7 @@ public sealed class RoadsideFindsTests : SideBattleTest
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
         Game.StartBattle();
         Game.FinishBattle();
-        LeaveReport("RegionSelect");
+        Game.LeaveReport();
         for (var tries = 0; tries < 20; tries++)
         {
             Settle();

@@ -62,28 +62,10 @@ public abstract class SideBattleTest : RoadTest
 
     protected void OpenLetterFrom(string helper)
     {
-        if (!Sees("buttonMail")) Game.Click("buttonTopRightMenu");
-        Settle();
-        Game.Click("buttonMail");
-        UntilScreen("Mail");
-        Settle();
+        OpenLetterbox(Game);
         var letter = GameUI.Objects!.Node.GetAllDown<UIMailListItem>()[0];
         Assert.Contains(helper, letter.title!.Text);
         Game.Click(letter.Node.Name);
-        Settle();
-    }
-
-    /// <summary>Past whatever the report celebrates.</summary>
-    protected void LeaveReport(string screen)
-    {
-        for (var tries = 0; tries < 60 && GameUI.CurrentScreen != screen; tries++)
-        {
-            Settle();
-            if (!GameUI.IsIdle) continue;
-            if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
-            else if (GameUI.CurrentScreen == "CombatReport" && Game.Hand.Find("buttonConfirm").ActiveInScene) Game.Click("buttonConfirm");
-        }
-        Assert.Equal(screen, GameUI.CurrentScreen);
         Settle();
     }
 }

@@ -40,6 +40,20 @@ public sealed class WorldBossJourneyTests : SideBattleTest
     }
 
     [Fact]
+    public void Whoever_has_not_reached_the_giants_chapter_finds_him_on_his_last_page()
+    {
+        Game.Given(static player => player.AtStop("C2_E3").AtLevel(20));
+        Home();
+        Game.Pass(TimeSpan.FromHours(3));
+        ToMap();
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal(3, WorldBossMgr.Instance.GetCurrentWorldBossChapter());
+        Press(Page.Node.Find("Entrance_C2_WorldBoss")!.Get<UIRegionEntranceItem>()!.btn);
+        UntilScreen("BattlePveSetup");
+    }
+
+    [Fact]
     public void A_refused_board_ends_its_wait_and_the_giants_end_stops_a_battle()
     {
         Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_WorldBoss, "Thornback").AtStop("C3_E1"));

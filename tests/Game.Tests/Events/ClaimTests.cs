@@ -53,12 +53,12 @@ public sealed class ClaimTests : TownTest
         TapAll();
         Game.Step(frames);
 
-        var next = new World { Files = World.Files };
-        next.Time.Begin = World.Time.Date;
-        World.Enter(next);
-        var evening = new Game(next, Game.Realm);
-        evening.ToCity();
-        AssertPaidOnce(evening, before);
+        var evening = Game.Kill();
+        evening.Do(() =>
+        {
+            evening.ToCity();
+            AssertPaidOnce(evening, before);
+        });
     }
 
     [Fact]

@@ -189,11 +189,5 @@ public sealed class FairJourneyTests : TownTest
         return ((EventAreaBuildingState)SpecialEventMgr.Instance.CurrentBuildingIndex, title);
     }
 
-    void Press(Button? button)
-    {
-        var name = button!.Node.Name;
-        button.Node.Name = "pressed";
-        Game.Click("pressed");
-        button.Node.Name = name;
-    }
+    static void Press(Button? button) => Game.Hand.Click(button!.Node);
 }

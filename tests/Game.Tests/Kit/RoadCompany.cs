@@ -11,6 +11,9 @@ public static class RoadCompany
     static readonly string[] TROOPS =
         ["Troop_Spearman", "Troop_HedgeArcher", "Troop_Boar", "Troop_Blank", "Troop_BlankSlinger", "Troop_CandleNovice", "Troop_WeirGuard", "Troop_KilnHand"];
 
+    /// <summary>Who the road asks for, the most needed first.</summary>
+    public static IReadOnlyList<IReadOnlyList<string>> Roles => [WALLS, HEALERS, BLADES];
+
     /// <summary>The stop after which each joins. All others are there from the start.</summary>
     static readonly (string Unit, string Stop)[] JOINS =
     [

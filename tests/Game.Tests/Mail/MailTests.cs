@@ -10,7 +10,7 @@ public sealed class MailTests : TownTest
     {
         Home();
         Assert.True(Sees("notificationMenu"));
-        OpenLetterbox();
+        OpenLetterbox(Game);
         Open("A word of welcome");
         Assert.StartsWith("Dear anna,", Game.Text("bodyWithAttachments"));
 
@@ -31,7 +31,7 @@ public sealed class MailTests : TownTest
     public void An_unread_letter_is_announced_every_evening_and_its_link_opens_the_help_page()
     {
         Home();
-        OpenLetterbox();
+        OpenLetterbox(Game);
         Open("A word of welcome");
         Game.Click("btnClose");
         NextEvening(game =>
@@ -72,7 +72,7 @@ public sealed class MailTests : TownTest
         });
 
         Game.Pass(TimeSpan.FromMinutes(2));
-        OpenLetterbox();
+        OpenLetterbox(Game);
         Open("The ladder");
         Assert.Equal("Behind the shed.", Game.Text("bodyWithoutAttachments"));
         Open("Good morning");
@@ -92,7 +92,7 @@ public sealed class MailTests : TownTest
         Game.Click("btnCancel");
         Game.Step(30);
 
-        OpenLetterbox();
+        OpenLetterbox(Game);
         foreach (var title in (string[])["A word of welcome", "Where the answers hang"])
         {
             Open(title);
@@ -140,16 +140,6 @@ public sealed class MailTests : TownTest
     {
         game.Click(field);
         Game.Hand.Type(text);
-    }
-
-    void OpenLetterbox(Game? whose = null)
-    {
-        var game = whose ?? Game;
-        if (!Sees("buttonMail")) game.Click("buttonTopRightMenu");
-        game.Step(30);
-        game.Click("buttonMail");
-        game.Until(() => GameUI.CurrentScreen == "Mail" && GameUI.IsIdle);
-        game.Step(30);
     }
 
     void Open(string title, Game? whose = null)

@@ -3,16 +3,6 @@ namespace Quarnel.Tests;
 /// <summary>Packages that come by post, also to others than the buyer.</summary>
 public sealed class ParcelTests : MarketTest
 {
-    static void OpenLetterbox(Game game)
-    {
-        if (!Sees("buttonMail")) game.Click("buttonTopRightMenu");
-        game.Step(30);
-        game.Click("buttonMail");
-        game.Until(() => GameUI.CurrentScreen == "Mail" && GameUI.IsIdle);
-        game.UntilAnswered();
-        game.Step(30);
-    }
-
     static List<UIMailListItem> Letters(string title) =>
         GameUI.Objects!.Node.GetAllDown<UIMailListItem>().FindAll(row => row.Node.ActiveInScene && row.title!.Text == title);
 

@@ -129,7 +129,7 @@ public abstract class LessonTest : GameTest
     protected virtual void Feed()
     {
         Feed(UnitClass.HERO, "ExpItem_Minor_XP_Hero");
-        Game.Click("unitTroopOff");
+        if (Game.Hand.Find("unitTroopOff").ActiveInScene) Game.Click("unitTroopOff");
         Game.Step(BETWEEN_CLICKS);
         Feed(UnitClass.TROOP, "ExpItem_Minor_XP_Troop");
     }

@@ -187,6 +187,26 @@ public sealed class DialogTests : WorldTest
         Assert.Empty(string.Join("\n", tooLarge));
     }
 
+    [Fact]
+    public void A_rehearsal_leaves_every_dialog_as_it_was()
+    {
+        GalleryTests.UseSheets();
+        Layouts.ShowsSamples = true;
+        World.Frame.On(Phase.Drawing, static () => { });
+        var root = Root.Make("Check");
+        foreach (var head in Layouts.Heads("dialog"))
+        {
+            var dialog = Layouts.Make(head.Layout, root.Node);
+            dialog.Active = false;
+            var before = Parts();
+            Rehearsal.Run(dialog);
+            Assert.Equal(before, Parts());
+            Node.DestroyNow(dialog);
+
+            List<string> Parts() => dialog.GetAllDown<Widget>(inactiveToo: true).ConvertAll(static part => $"{part.Node.Name} {part.Width} x {part.Height} {(part as Label)?.Text}");
+        }
+    }
+
     static string Longer(string text) => text + " " + text[..(int)(text.Length * 0.4f)];
 
     static string Cut(string text, int length) => string.Concat(Enumerable.Repeat(text, length / text.Length + 1))[..length];

@@ -15,26 +15,34 @@ sealed class Diary
     ];
 
     readonly List<Page> m_pages = [];
-    int m_battles, m_lost, m_foodSpent, m_goldEarned, m_hoursWaited;
+    readonly HashSet<long> m_battles = [];
+    readonly SortedDictionary<string, int> m_goldFrom = [];
+    DateTimeOffset? m_begin;
+    TimeSpan m_waited;
+    int m_lost, m_foodSpent;
     int? m_food, m_gold;
 
     static Player Player => PlayerMgr.GetLocalPlayer()!;
 
-    public void NoteBattle(bool isWon)
-    {
-        m_battles++;
-        if (!isWon) m_lost++;
-    }
+    /// <summary>Of every kind.</summary>
+    public int Battles => m_battles.Count;
 
-    public void NoteWait(int hours) => m_hoursWaited += hours;
+    /// <summary>Once or often, while it lasts.</summary>
+    public void NoteBattle(long id) => m_battles.Add(id);
+
+    public void NoteDefeat() => m_lost++;
+
+    public void NoteWait(TimeSpan time) => m_waited += time;
 
     /// <summary>Looks into the purse, often enough to miss nothing.</summary>
-    public void Look()
+    /// <param name="where">He has been since the last look.</param>
+    public void Look(string where)
     {
         if (PlayerMgr.GetLocalPlayer() is null) return;
+        m_begin ??= Clock.Date;
         var (food, gold) = (Player.GetFood(), Player.GetResource(ResourceType.ResGoldCurrency));
         m_foodSpent += Math.Max(0, (m_food ?? food) - food);
-        m_goldEarned += Math.Max(0, gold - (m_gold ?? gold));
+        m_goldFrom[where] = m_goldFrom.GetValueOrDefault(where) + Math.Max(0, gold - (m_gold ?? gold));
         m_food = food;
         m_gold = gold;
     }
@@ -44,8 +52,9 @@ sealed class Diary
         var team = Realm.Growth.BestTeam(HeroMgr.GetAllUnit(UnitClass.UC_NONE)!.Select(static unit => unit.info)
             .Where(static unit => unit.state == HeroState.HERO_STATE_READY), Player.level);
         var heroes = team.Where(static unit => Realm.Growth.ClassOf(unit.id) == UnitClass.HERO).Select(static unit => $"{unit.level}*{unit.star}");
-        m_pages.Add(new(m_battles, Clock.RealNow / 3600 - m_hoursWaited, Player.level, string.Join(" ", heroes), m_foodSpent, m_goldEarned, team.Sum(Realm.Growth.Power)));
-        Tell($"Chapter {m_pages.Count}, {m_lost} lost, {m_hoursWaited} hours waited");
+        var hours = Clock.RealNow / 3600 - m_waited.TotalHours;
+        m_pages.Add(new(Battles, Math.Round(hours, 1), Player.level, string.Join(" ", heroes), m_foodSpent, m_goldFrom["road"], team.Sum(Realm.Growth.Power)));
+        Tell($"Chapter {m_pages.Count}, day {(Clock.Date.Date - m_begin!.Value.Date).Days + 1}, {m_lost} lost, {m_waited.TotalHours:0} hours waited, other gold from {string.Join(", ", m_goldFrom.Where(static part => part.Key != "road" && part.Value > 0).Select(static part => $"{part.Key} {part.Value}"))}");
         Tell($"    is    {m_pages[^1]}");
         Tell($"    meant {MEANT[m_pages.Count - 1]}");
     }

@@ -15,20 +15,16 @@ public sealed partial class JourneyTests
     static List<string> Fighters(UnitClass kind) => Choose(kind, Realm.Growth.Power);
     static List<string> Hopes(UnitClass kind) => Choose(kind, static unit => Realm.Growth.Power(new() { id = unit.id, star = unit.star, level = Realm.Growth.LevelCap(unit.star) }));
 
-    /// <summary>Somebody who heals, some who hold out in front, and then the best. Lamplings are found for their Spark.</summary>
+    /// <summary>Heroes: a wall, a healer and a blade, as the road asks for them, and then the best. Lamplings are found for their Spark.</summary>
     static List<string> Choose(UnitClass kind, Func<MemHero, int> worth)
     {
-        var places = PlayerMgr.GetSlotCap(Player.level, kind);
-        var best = Company(kind).OrderBy(static unit => IsLampling(unit.id)).ThenByDescending(worth).ToList();
-        var chosen = best.Where(static unit => unit.id == "Hero_Maren").Concat(best.Where(IsWall).Take(kind == UnitClass.HERO ? 1 : (places + 1) / 2)).Concat(best);
-        var team = kind == UnitClass.TROOP ? chosen.Distinct() : chosen.DistinctBy(static unit => Realm.Growth.KindOf(unit.id));
-        return [.. team.Take(places).Select(static unit => unit.id)];
+        var best = Company(kind).OrderBy(static unit => IsLampling(unit.id)).ThenByDescending(worth).Select(static unit => unit.id).ToList();
+        var chosen = kind == UnitClass.HERO ? RoadCompany.Roles.Select(role => best.Find(role.Contains)).OfType<string>().Concat(best) : best;
+        return [.. chosen.DistinctBy(Realm.Growth.KindOf).Take(PlayerMgr.GetSlotCap(Player.level, kind))];
     }
 
     static string Describe(UnitClass kind) =>
         string.Join(" ", Fighters(kind).Select(static id => HeroMgr.GetMemHero(id)!).Select(static unit => $"{unit.id.Split('_')[1]}:{unit.level}*{unit.star}"));
-
-    static bool IsWall(MemHero unit) => Realm.Growth.Definition(unit.id)["Hero Class"] == "INFANTRY";
 
     static Player Player => PlayerMgr.GetLocalPlayer()!;
 
@@ -101,12 +97,13 @@ public sealed partial class JourneyTests
 
     void OpenParcels()
     {
-        if (Count("Parcel_Carver") == 0 || !Tap("buttonInventory") || !Comes("Inventory")) return;
+        if (Count("Parcel_Carver") == 0 || !Tap(All<GameScreenHero>()[0].buttonInventory?.Node) || !Comes("Inventory")) return;
         while (Count("Parcel_Carver") is > 0 and var before && Tap("Parcel_Carver") && Tap("buttonOpen") && Agree())
         {
             Game.Step(60);
             CloseDialogs();
             if (Count("Parcel_Carver") == before) break;
+            Saw("a parcel");
         }
         Game.Hand.Back();
         Comes("Hero");
@@ -127,6 +124,7 @@ public sealed partial class JourneyTests
                 Game.Step(10);
                 if (Tap(page.gridRunes.Node.GetAllDown<UIRuneListItem>().FirstOrDefault()?.Node)) Tap(page.CompareInfoPanel.btnUse?.Node);
                 Game.UntilAnswered();
+                if (page.slotItems[slot].runeID != "") Saw("a rune");
             }
             if (page.slotItems[slot].runeID != "" && IsRich && Tap(page.slotItems[slot].Node) && Tap(page.OwnInfoPanel.btnUpgrade?.Node))
             {
@@ -154,6 +152,7 @@ public sealed partial class JourneyTests
                 }
             for (var taken = HeroMgr.GetMemHero(id)!.tacticsData!.tactics.Count; taken < 3; taken++)
                 if (Tap(page.tacticsItemGrid.Node.GetAllDown<UITacticsItem>().FirstOrDefault()?.Node) && Tap(page.CompareInfoPanel.btnUse?.Node)) Game.UntilAnswered();
+            if (HeroMgr.GetMemHero(id)!.tacticsData!.tactics.Count > 0) Saw("tactics");
         }
         Tap("troopMainOff", patience: 8);
     }
@@ -178,13 +177,14 @@ public sealed partial class JourneyTests
     void Teach(string id)
     {
         var item = id.StartsWith("Troop") ? "Ability_Item_Troop" : "Ability_Item_Hero";
-        if ((Player.GetItem(item)?.number ?? 0) == 0 || !Tap("abilityItems", patience: 0)) return;
+        if (Count(item) is not (> 0 and var before) || !Tap("abilityItems", patience: 0)) return;
         Game.Step(10);
         if (Tap("buttonAbilityAddXp") && Tap("ExpItem_" + item))
         {
             Game.Step(30);
             Tap("buttonConfirm");
             Game.UntilAnswered();
+            if (Count(item) < before) Saw("a chisel");
         }
         CloseDialogs();
     }
@@ -204,6 +204,7 @@ public sealed partial class JourneyTests
             {
                 Game.UntilAnswered();
                 Game.Step(60);
+                if (HeroMgr.GetMemHero(id)!.star > helpers.Count) Saw("a star");
             }
         }
         if (GameUI.IsAnyDialogOpened) CloseDialogs();

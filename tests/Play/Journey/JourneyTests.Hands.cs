@@ -67,11 +67,17 @@ public sealed partial class JourneyTests
                 Game.Hand.Click(UiHost.CentreOf(plate.body.Node));
                 return Comes(screen);
             }
-            var isLeft = Scene.Find(building.ToString()) is { } house && Camera.Main is { } camera && camera.ToScreen(house.Position).X < Screen.Width / 2f;
-            var (middle, pull) = (new Vector2(Screen.Width / 2f, Screen.Height * .3f), Screen.Width * (isLeft ? .35f : -.35f));
-            Game.Hand.Drag(middle, middle with { X = middle.X + pull });
+            if (Scene.Find(building.ToString()) is { } house) DragTowards(house.Position);
         }
         return false;
+    }
+
+    /// <summary>Brings another part of the hill into view.</summary>
+    void DragTowards(Vector3 place)
+    {
+        var isLeft = Camera.Main!.ToScreen(place).X < Screen.Width / 2f;
+        var middle = new Vector2(Screen.Width / 2f, Screen.Height * .3f);
+        Game.Hand.Drag(middle, middle with { X = middle.X + Screen.Width * (isLeft ? .35f : -.35f) });
     }
 
     /// <summary>The view glides home from wherever he has been.</summary>

@@ -5,9 +5,14 @@ namespace Quarnel.Tests;
 /// <summary>What the town and the road offer besides, each once, as soon as it is open to him.</summary>
 public sealed partial class JourneyTests
 {
-    const int LONGEST_OUTING = 12_000, TRIES = 4;
+    const int LONGEST_OUTING = 12_000;
 
-    readonly Dictionary<string, int> m_tries = [];
+    /// <summary>What he does at home and on the road by himself.</summary>
+    static readonly string[] HABITS =
+    [
+        "the day's gift", "a task's reward", "an errand's reward", "a chest", "goods from the market", "a parcel", "a rune", "tactics", "a chisel", "a star", "the hard way",
+    ];
+
     readonly HashSet<string> m_seen = [];
 
     /// <summary>When it is open to him, and how he gets to it.</summary>
@@ -19,25 +24,52 @@ public sealed partial class JourneyTests
         ["a broadcast"] = (() => IsLit("btnTv"), WatchBroadcast),
         ["the visitor"] = (static () => DailyChallengeMgr.IsHeroShow, MeetVisitor),
         ["a dungeon"] = (static () => IsOpen(BuildingType.BUILDING_DUNGEON), GoDown),
-        ["a house"] = (static () => IsOpen(BuildingType.BUILDING_ALLIANCE) && Player.allianceId == 0, JoinHouse),
-        ["a raid"] = (static () => Player.allianceId != 0, RaidWithHouse),
+        ["a house"] = (static () => IsOpen(BuildingType.BUILDING_ALLIANCE), JoinHouse),
+        ["the season"] = (static () => SeasonEventMgr.Instance.RedDot(), TakeSeasonsPackage),
+        ["the house's raid"] = (static () => Player.allianceId != 0, RaidWithHouse),
         ["the tournament"] = (static () => IsOpen(BuildingType.BUILDING_TOC) && Company(UnitClass.HERO).Count() >= 6, RingTheBell),
+        ["the giant"] = (static () => WorldBossMgr.Instance.CanWorldBossCampaign() && WorldBossMgr.Instance.GetCampaignActive(), MeetGiant),
         ["the arena"] = (static () => IsOpen(BuildingType.BUILDING_FORTRESS), EnterRing),
+        ["the house's war"] = (static () => Player.allianceId != 0, FightOnTheHeath),
     };
+
+    void Saw(string what)
+    {
+        if (m_seen.Add(what)) m_diary.Tell($"He has seen {what}.");
+    }
 
     /// <summary>One thing between two stops is enough.</summary>
     void GoOut()
     {
         foreach (var (name, (isOpen, go)) in Outings)
         {
-            var tries = m_tries.GetValueOrDefault(name);
-            if (IsLed || m_seen.Contains(name) || tries >= TRIES || !isOpen()) continue;
-            m_tries[name] = tries + 1;
-            if (go()) m_seen.Add(name);
-            m_diary.Tell(m_seen.Contains(name) ? $"He has seen {name}." : $"He does not get to {name}: the screen is {GameUI.CurrentScreen}, the dialog is {GameUI.GetCurDialogName()}.");
+            if (IsLed || m_seen.Contains(name) || !isOpen()) continue;
+            if (TryOuting(go)) Saw(name);
             ComeHome();
             return;
         }
+    }
+
+    /// <summary>A lesson may come between, or a dialog that he has to close first.</summary>
+    bool TryOuting(Func<bool> go)
+    {
+        if (go()) return true;
+        var place = $"the screen was {GameUI.CurrentScreen}, the dialog {GameUI.GetCurDialogName()}";
+        ComeHome();
+        if (IsLed || go()) return !IsLed;
+        Assert.Fail($"{go.Method.Name} led nowhere: {place}, and then {GameUI.CurrentScreen}, {GameUI.GetCurDialogName()}.");
+        return false;
+    }
+
+    /// <summary>At the road's end he has time for what he has missed.</summary>
+    void SeeTheRest()
+    {
+        for (var rounds = 0; rounds < Outings.Count && !Outings.Keys.All(m_seen.Contains); rounds++)
+        {
+            Travel(static () => GameUI.CurrentScreen == "Manor" && GameUI.IsIdle && !GameUI.IsAnyDialogOpened);
+            LookAfterTheTown();
+        }
+        Assert.Empty(Outings.Keys.Concat(HABITS).Except(m_seen));
     }
 
     void ComeHome()
@@ -47,6 +79,7 @@ public sealed partial class JourneyTests
             if (GameUI.IsIdle && GameUI.IsPrompting) Agree();
             else if (GameUI.IsIdle && GameUI.CurrentScreen == "RolReport") _ = Tap("btnRolQuit", patience: 0) || Tap("btnRolNext", patience: 0);
             else if (GameUI.IsIdle && GameUI.CurrentScreen == "CombatReport") LeaveReport();
+            else if (GameUI.CurrentScreen == "DefenderDeploy") Tap("buttonStart", patience: 0);
             else if (GameUI.IsIdle) Game.Hand.Back();
             Game.Step(30);
         }
@@ -153,17 +186,21 @@ public sealed partial class JourneyTests
         return Tap(All<UIRolListItem>().Find(static door => door.unlockInfo!.ActiveInScene)?.btnPlay?.Node) && Comes("RolSetup") && Tap("btnEnterBattle") && FightOut();
     }
 
-    /// <summary>He walks about in the town, as others do.</summary>
+    /// <summary>He walks about in the town, now and then behind a house.</summary>
     bool MeetVisitor()
     {
-        foreach (var figure in World.Current.Root.GetAllDown<CityVisualEntity>().Where(static figure => figure.Node.Get<BoxCollider>() is not null).ToList())
+        UntilViewRests();
+        for (var waited = 0; waited < LONGEST_OUTING && !IsLed; waited += 30)
         {
-            UntilViewRests();
-            var at = Camera.Main!.ToScreen(figure.Node.Position + Vector3.UnitY);
-            if (at.X < 0 || at.X >= Screen.Width || at.Z <= 0) continue;
-            Game.Hand.Click(new Vector2(at.X, at.Y));
-            if (Comes("ScreenDailyChallenge")) return Tap("btnEnterBattle") && FightOut();
-            ComeHome();
+            if (World.Current.Root.GetAllDown<CityVisualEntity>().Find(static figure => figure.Node.Name.EndsWith("DailyChallenge")) is not { } visitor) return false;
+            var at = Camera.Main!.ToScreen(visitor.Node.Position + Vector3.UnitY);
+            var place = new Vector2(at.X, at.Y);
+            if (Physics.Cast(Camera.Main.RayAt(place), float.PositiveInfinity, -1, out var seen) && seen.Collider.Node == visitor.Node && !UiInput.IsOverUi(place))
+            {
+                Game.Hand.Click(place);
+                return Comes("ScreenDailyChallenge") && Tap("btnEnterBattle") && FightOut();
+            }
+            Game.Step(30);
         }
         return false;
     }
@@ -192,12 +229,17 @@ public sealed partial class JourneyTests
         return false;
     }
 
-    bool RaidWithHouse()
+    bool EnterHouse()
     {
         if (!Enter(BuildingType.BUILDING_ALLIANCE, "Alliance")) return false;
         Game.UntilAnswered();
         Game.Step(60);
-        if (!Tap("btnRaid")) return false;
+        return true;
+    }
+
+    bool RaidWithHouse()
+    {
+        if (!EnterHouse() || !Tap("btnRaid")) return false;
         Game.UntilAnswered();
         Game.Step(60);
         if (!Tap(All<UIAllianceRaidItem>().Find(static row => row.chapterId == "1")?.btnTarget?.Node)) return false;
@@ -207,19 +249,62 @@ public sealed partial class JourneyTests
         return Tap("btnAttack") && FightOut();
     }
 
+    /// <summary>Whoever has been in a house for a while may call another one, and two minutes later they fight.</summary>
+    bool FightOnTheHeath()
+    {
+        if (!EnterHouse() || !Tap("btnWar")) return false;
+        Game.UntilAnswered();
+        Game.Step(60);
+        if (!Tap(All<UIAllianceWarOpponentItem>().FirstOrDefault()?.iconBtn?.Node) || !Agree()) return false;
+        Game.Step(60);
+        if (!Tap(All<UIAllianceWarView>().FirstOrDefault()?.btnPrepare?.Node) || !Comes("AllianceWarMap")) return false;
+        Wait(TimeSpan.FromMinutes(2));
+        Game.UntilAnswered();
+        Game.Step(60);
+        foreach (var place in World.Current.Root.GetAllDown<UIAllianceWarNode>().Where(static place => AllianceWarMgr.Instance.GetNodeData(place.slotType) is { ownerId: 0 }).ToList())
+        {
+            var at = Camera.Main!.ToScreen(place.Node.Position);
+            Game.Hand.Click(new Vector2(at.X, at.Y));
+            Game.UntilAnswered();
+            Game.Step(30);
+            if (Tap(All<UIAllianceWarNodeTeamView>().FirstOrDefault()?.btnAttack?.Node)) return FightOut();
+        }
+        return false;
+    }
+
     /// <summary>At the full hour he enters his heroes. The battles come without him.</summary>
     bool RingTheBell()
     {
-        Game.Pass(TimeSpan.FromSeconds(3600 - QUtility.NowSecond % 3600 + 5));
-        m_diary.NoteWait(1);
+        Wait(TimeSpan.FromSeconds(3600 - QUtility.NowSecond % 3600 + 5));
         Game.UntilAnswered();
         if (!Enter(BuildingType.BUILDING_TOC, "TournamentHeroSelect")) return false;
         Game.UntilAnswered();
         Game.Step(60);
         if (!Tap("btnAutoSelect") || !Tap("btnApply")) return false;
         Game.Step(60);
-        var isEntered = Tap(All<GameDialogResourceCostConfirm>().FirstOrDefault()?.btnOkay?.Node);
+        return Tap(All<GameDialogResourceCostConfirm>().FirstOrDefault()?.btnOkay?.Node) && Comes("Tournament");
+    }
+
+    bool TakeSeasonsPackage()
+    {
+        if (!Tap("eventBtn") || !Comes("SyntheticalEvent")) return false;
+        Tap(All<UISynthetiaclEventButton>().Find(static tab => tab.btnType == SyntheticalType.Event)?.btnOff?.Node);
         Game.UntilAnswered();
-        return isEntered;
+        Game.Step(60);
+        if (!Tap(All<UISeasonClaimButton>().Find(static package => package.claimButton.Node.ActiveInScene)?.claimButton.Node)) return false;
+        Game.UntilAnswered();
+        return !SeasonEventMgr.Instance.RedDot();
+    }
+
+    /// <summary>An arrow at the map's edge leads to his page.</summary>
+    bool MeetGiant()
+    {
+        Press("ManorEnterCampaign");
+        if (!Comes("RegionSelect")) return false;
+        Game.UntilAnswered();
+        Game.Step(60);
+        if (Tap(All<UIRegionEntranceHelper>().FirstOrDefault()?.GetEntranceItem(UIEntranceType.WorldBoss)?.Node)) Game.Step(60);
+        var entrance = All<UIRegionEntranceItem>().FindLast(static item => item.Node.Name.EndsWith("_WorldBoss") && Ui.Testing.UiHost.CentreOf(item.Node).X is > 0 and var x && x < Screen.Width);
+        return Tap(entrance?.Node) && Comes("BattlePveSetup") && EnterBattle() && FightOut();
     }
 }

@@ -3,25 +3,30 @@ namespace Quarnel.Tests;
 /// <summary>On the road: which stop he takes, and what he does when it is too hard.</summary>
 public sealed partial class JourneyTests
 {
-    const int HUNGRY_HOURS = 4, MOST_PRACTICE = 3;
+    const int HUNGRY_HOURS = 4, MOST_PRACTICE = 3, ALL_STARS = 3;
+
+    readonly Dictionary<string, int> m_fought = [];     // each way of each stop
 
     string? m_restedBefore;
-    int m_losses, m_practice;       // at the next stop; battles that he still wants to fight at an earlier one
-    int m_stepsBack = 1;
+    int m_defeats, m_practice;      // at the next stop; battles that he wants to fight elsewhere before he tries again
     bool m_isReported;
 
-    static Quarnel.Content.SheetRow RowOf(string stop) => Realm.Road.Tier(stop, 1);
-
-    /// <summary>An earlier stop, while the next one is closed or too hard.</summary>
-    string? Practised => NextStop is { } next ? Realm.Road.Stops.Select(static row => row["Name"]).TakeWhile(name => name != next).SkipLast(m_stepsBack - 1).LastOrDefault() : null;
+    /// <summary>Stops that he has passed, each the hard way if that is open.</summary>
+    static IEnumerable<string> Known => Realm.Road.Stops.Select(static row => row["Name"]).TakeWhile(static name => name != NextStop)
+        .Where(static name => CampaignMgr.CanChallengeCampaign(name, CampaignMgr.GetHighestTier(name)));
 
     bool IsTooYoung => NextStop is { } next && Player.level < Realm.Design.Row("CampaignChapterInfo", Realm.Road.Stop(next)["Chapter"]).Int("Min Player Lv");
 
-    string? Goal => (m_practice > 0 || IsTooYoung) && Practised is { } known ? known : NextStop;
+    /// <summary>While the next stop is closed or too hard he goes where stars are missing.</summary>
+    string? Goal => m_practice == 0 && !IsTooYoung ? NextStop : Known.FirstOrDefault(IsWorthAnotherTry) ?? Known.LastOrDefault(static stop => CampaignMgr.GetStars(WayOf(stop)) > 0);
+
+    static string WayOf(string stop) => Realm.Road.NameOf(stop, CampaignMgr.GetHighestTier(stop));
+
+    bool IsWorthAnotherTry(string stop) => CampaignMgr.GetStars(WayOf(stop)) < ALL_STARS && m_fought.GetValueOrDefault(WayOf(stop)) < 2;
 
     protected override void TakeNextStep()
     {
-        m_diary.Look();
+        m_diary.Look("road");
         if (TActionDeployDrag.Ins is not null || Current == "PlacingB")
         {
             base.TakeNextStep();
@@ -42,7 +47,7 @@ public sealed partial class JourneyTests
                 break;
             case "RegionSelect" when m_restedBefore != NextStop: Press("RegionSelectBack"); break;
             case "RegionSelect": ChooseStop(); break;
-            case "BattlePveSetup": _ = Tap("btnEnterBattle", patience: 0) || Tap("btnBossBattle", patience: 0) || Tap("btnNewBossBattle", patience: 0); break;
+            case "BattlePveSetup": EnterBattle(); break;
             case "BattlePveEditTeam":
                 MakeUpTeam();
                 Press("EditTeamConfirm");
@@ -57,25 +62,31 @@ public sealed partial class JourneyTests
         }
     }
 
+    bool EnterBattle() => Tap("btnEnterBattle", patience: 0) || Tap("btnBossBattle", patience: 0) || Tap("btnNewBossBattle", patience: 0);
+
     void ChooseStop()
     {
         if (Goal is not { } stop) return;
-        if (Player.GetFood() < RowOf(stop).Int("Food Cost"))
+        if (Player.GetFood() < Realm.Road.Tier(stop, CampaignMgr.GetHighestTier(stop)).Int("Food Cost"))
         {
-            Game.Pass(TimeSpan.FromHours(HUNGRY_HOURS));
-            m_diary.NoteWait(HUNGRY_HOURS);
+            Wait(TimeSpan.FromHours(HUNGRY_HOURS));
             m_restedBefore = null;
         }
         else if (ButtonMgr.Instance.GetButton("RegionNode" + stop) is { } node && Tap(node.Node)) return;
-        else if (PageShown is { } chapter) Tap(stop[1] < chapter ? "prevRegion" : "nextRegion", patience: 0);
+        else TurnTo(stop[1]);
     }
 
-    /// <summary>The chapter's figure, as in "C3_E1".</summary>
-    static char? PageShown => All<UIRegionNodeItem>().Find(static node => Ui.Testing.UiHost.CentreOf(node.Node).X is > 0 and var x && x < Screen.Width)?.Node.Name[1];
+    /// <param name="chapter">Its figure, as in "C3_E1".</param>
+    bool TurnTo(char chapter)
+    {
+        var shown = All<UIRegionNodeItem>().Find(static node => Ui.Testing.UiHost.CentreOf(node.Node).X is > 0 and var x && x < Screen.Width)?.Node.Name[1];
+        return shown is not null && Tap(chapter < shown ? "prevRegion" : "nextRegion", patience: 0);
+    }
 
     /// <summary>Hands the battle over to the computer once it may lead, and until then strikes with whoever is ready.</summary>
     void Fight()
     {
+        m_diary.NoteBattle(CombatMgr.Instance.BattleId);
         if (!CombatMgr.Instance.AutoBattleMode) Press("CombatAuto");
         if (!CombatMgr.Instance.Use2XBattleMode) Tap("timeScaleControl", patience: 0);
         if (CombatMgr.Instance.AutoBattleMode) return;
@@ -86,13 +97,17 @@ public sealed partial class JourneyTests
     {
         if (m_isReported || CombatMgr.Instance.CurrentBattleMode != BattleMode.BATTLE_MODE_CAMPAIGN || CombatMgr.Instance.Report.Reply is not { } report) return;
         m_isReported = true;
-        var isWon = report.result == CombatResult.CombatResult_Victory;
-        m_diary.NoteBattle(isWon);
-        m_diary.Tell($"{Goal}: {report.result} {report.score}, level {Player.level}, {Describe(UnitClass.HERO)} | {Describe(UnitClass.TROOP)}, {Player.GetFood()} food, {Player.GetResource(ResourceType.ResGoldCurrency)} gold, {Player.gemCurrency} gems");
-        if (isWon && m_practice == 0) (m_losses, m_stepsBack) = (0, 1);
-        else if (isWon) m_practice--;
-        else if (m_practice > 0) m_stepsBack++;
-        else m_practice = Math.Min(++m_losses, MOST_PRACTICE);
-        if (!isWon || m_practice == 0) m_restedBefore = null;
+        var way = CampaignMgr.CampaignUID;
+        m_fought[way] = m_fought.GetValueOrDefault(way) + 1;
+        m_diary.Tell($"{way}: {report.result} {report.score}, level {Player.level}, {Describe(UnitClass.HERO)} | {Describe(UnitClass.TROOP)}, {Player.GetFood()} food, {Player.GetResource(ResourceType.ResGoldCurrency)} gold, {Player.gemCurrency} gems");
+        if (way.EndsWith('2')) Saw("the hard way");
+        if (report.result != CombatResult.CombatResult_Victory)
+        {
+            m_diary.NoteDefeat();
+            m_practice = m_practice > 0 ? m_practice : Math.Min(++m_defeats, MOST_PRACTICE);
+            m_restedBefore = null;
+        }
+        else if (m_practice == 0) m_defeats = 0;
+        else if (--m_practice == 0) m_restedBefore = null;
     }
 }

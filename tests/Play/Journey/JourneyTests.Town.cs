@@ -7,12 +7,13 @@ public sealed partial class JourneyTests
 
     void LookAfterTheTown()
     {
-        TakeTheGift();
-        ClaimTasks();
-        OpenChests();
-        GoShopping();
-        TendTheCompany();
+        foreach (var (where, what) in ((string, Action)[])[("gifts", TakeTheGift), ("tasks", ClaimTasks), ("chests", OpenChests), ("market", GoShopping), ("company", TendTheCompany)])
+        {
+            what();
+            m_diary.Look(where);
+        }
         if (IsWon("C1_E7")) GoOut();
+        m_diary.Look("outings");
     }
 
     void TakeTheGift()
@@ -20,7 +21,7 @@ public sealed partial class JourneyTests
         if (!IsLit("notificationDaily") || !Tap("btnDailyLogin", patience: 0)) return;
         Game.Step(60);
         CloseDialogs();
-        Tap("btnConfirm");
+        if (Tap("btnConfirm")) Saw("the day's gift");
         Comes("Manor");
     }
 
@@ -37,6 +38,7 @@ public sealed partial class JourneyTests
                 Game.Step(20);
                 while (!IsLed && Tap(All<UIQuestListItem>().Find(static row => row.btnClaim.Node.ActiveInScene)?.btnClaim.Node))
                 {
+                    Saw("a task's reward");
                     Game.Step(40);
                     Game.UntilAnswered();
                     CloseDialogs();
@@ -45,6 +47,7 @@ public sealed partial class JourneyTests
             if (Tap("missionsOff", patience: 8)) Game.Step(20);
             while (Tap(All<UIMissionItem>().Find(static errand => errand.btnClaim.Node.ActiveInScene)?.btnClaim.Node))
             {
+                Saw("an errand's reward");
                 Game.Step(40);
                 Game.UntilAnswered();
                 CloseDialogs();
@@ -65,6 +68,7 @@ public sealed partial class JourneyTests
             Game.Step(40);
             for (var i = 0; i < keys && Tap("buttonOpen"); i++)
             {
+                Saw("a chest");
                 if (GameUI.IsAnyDialogOpened) Agree();      // a key for gems
                 Game.UntilAnswered();
                 Game.Step(120);
@@ -91,6 +95,7 @@ public sealed partial class JourneyTests
                 foreach (var offer in All<UIStoreItem>())
                 {
                     if (!IsWorthIt(offer) || !Tap(offer.Node) || !Tap("buttonPurchase")) continue;
+                    Saw("goods from the market");
                     Game.UntilAnswered();
                     CloseDialogs();
                 }

@@ -6,6 +6,8 @@ namespace Quarnel.Tests;
 /// </summary>
 public sealed partial class JourneyTests : LessonTest
 {
+    const int MOST_DEFEATS = 4, MORNING = 8;
+
     readonly Diary m_diary = new();
 
     /// <summary>He needs some minutes, so he plays only when asked.</summary>
@@ -15,16 +17,33 @@ public sealed partial class JourneyTests : LessonTest
         Game.Start();
         foreach (var stop in Realm.Road.Stops)
         {
-            Travel(() => IsWon(stop["Name"]));
+            while (!IsWon(stop["Name"]))
+            {
+                Assert.True(m_defeats <= MOST_DEFEATS, $"He is stuck at {stop["Name"]}.");
+                var battles = m_diary.Battles;
+                Travel(() => IsWon(stop["Name"]) || m_diary.Battles > battles);
+            }
             if (stop.Bool("Is Final")) EndChapter();
         }
+        SeeTheRest();
+        Game.AssertSameAfterLogin();
     }
 
     static bool IsWon(string stop) => CampaignMgr.Instance is not null && PlayerMgr.GetLocalPlayer() is not null && CampaignMgr.IsCampaignFinished(stop + "_Tier1", checkStar: false);
 
+    /// <summary>The next one begins another day.</summary>
     void EndChapter()
     {
         Game.AssertSameAfterLogin();
         m_diary.EndChapter();
+        var now = World.Time.Date;
+        Wait(now.Date.AddDays(1).AddHours(MORNING) - now.DateTime);
+        Game.Restart();
+    }
+
+    void Wait(TimeSpan time)
+    {
+        Game.Pass(time);
+        m_diary.NoteWait(time);
     }
 }

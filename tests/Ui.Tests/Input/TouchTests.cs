@@ -103,6 +103,18 @@ public sealed class TouchTests : UiTest
     }
 
     [Fact]
+    public void A_button_that_is_switched_off_while_it_is_hidden_comes_back_dimmed()
+    {
+        var button = Add<Button>("a", 0);
+        var dim = button.DisabledColor = new(.5f, .5f, .5f, 1);
+        button.Node.Active = false;
+        button.Enabled = false;
+        button.Node.Active = true;
+
+        Assert.Equal(dim, button.Node.Get<Widget>()!.Color);
+    }
+
+    [Fact]
     public void Handlers_know_their_button_and_run_once_also_from_the_back_key()
     {
         var button = Add<Button>("a", 0);

@@ -31,7 +31,7 @@ public sealed class MarkupTests : WidgetTest
     public void A_colour_code_is_multiplied_with_the_labels_tint()
     {
         var label = Make<Label>(0, 0, 400, 300);
-        (label.FontSize, label.Text, label.Color) = (300, "[ff0000]█", new(0.5f, 1, 1, 1));
+        (label.FontSize, label.Text, label.Color) = (300, "[ff0080]█", new(0.5f, 1, 1, 1));
         Assert.Equal(0.5f, UiRasteriser.Draw().At(240, 135).X, 0.02f);
         Assert.Equal(0, UiRasteriser.Draw().At(240, 135).Y);
     }

@@ -19,10 +19,5 @@ public sealed class AllianceWarBonusReawardSnapshot : IAllianceRaidBonusRewardIn
 
     public string url => GameCore.Configuration.Get("AllianceWarRuleQAUrl", "");
 
-    public List<UIGameThingInfo> GetBonusList() => GlobalConfig.ParseGameThing(GameCore.Configuration.Get("AllianceWarPossibleLootItem", "")).ConvertAll(static thing =>
-    {
-        var reward = new UIGameThingInfo();
-        SnapshotUtility.GtToCombatReward(thing, reward);
-        return reward;
-    });
+    public List<UIGameThingInfo> GetBonusList() => GlobalConfig.ParseGameThing(GameCore.Configuration.Get("AllianceWarPossibleLootItem", "")).ConvertAll(static thing => SnapshotUtility.Shown(thing));
 }

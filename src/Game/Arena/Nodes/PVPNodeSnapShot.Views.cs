@@ -120,12 +120,7 @@ public sealed partial class PVPNodeSnapShot
 
     static UIGameThingInfo Thing(GameThing thing, int count) => Thing(new GameThingInfo { thing = thing, count = count });
 
-    static UIGameThingInfo Thing(GameThingInfo thing)
-    {
-        var shown = new UICombatReward();
-        SnapshotUtility.GtToCombatReward(thing, shown);
-        return shown;
-    }
+    static UIGameThingInfo Thing(GameThingInfo thing) => SnapshotUtility.Shown<UICombatReward>(thing);
 
     UIPVPTeamViewInfo Describe(CombatOpponentInfo holder, Player player)
     {

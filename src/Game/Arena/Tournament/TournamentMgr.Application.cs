@@ -124,7 +124,12 @@ public sealed partial class TournamentMgr
         });
     }
 
-    static void Tell(string key, object number) => GameUI.Message(UIUtility.Format(UIUtility.GetLocal(key), number), GameUI.MessageType.Warning);
+    /// <summary>The tower stays shut, so nothing holds the player in front of it.</summary>
+    static void Tell(string key, object number)
+    {
+        GameUI.Message(UIUtility.Format(UIUtility.GetLocal(key), number), GameUI.MessageType.Warning);
+        if (GameUI.CurrentScreen == "Manor") GameCore.CityCamera?.ResetSelection();
+    }
 
     /// <summary>Nobody waits at the door for long, or who has gone elsewhere.</summary>
     void OpenTower()

@@ -41,7 +41,8 @@ public sealed partial class TournamentMgr : Component
             var s = S;
             if (s.s_instance.OrNone() is { } known) return known;
             s.s_updateTimer = GameCore.Configuration.GetFloat("TournamentUpdateTime", 0);
-            return s.s_instance = Node.Kept("TournamentMgr").Add<TournamentMgr>();
+            s.s_instance = Node.Kept("TournamentMgr").Add<TournamentMgr>();
+            return s.s_instance;
         }
     }
 

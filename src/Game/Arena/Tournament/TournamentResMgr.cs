@@ -87,12 +87,7 @@ public static class TournamentResMgr
         return things;
     }
 
-    internal static List<UIGameThingInfo> Show(List<GameThingInfo>? things) => (things ?? []).ConvertAll(static thing =>
-    {
-        var shown = new UIGameThingInfo();
-        SnapshotUtility.GtToCombatReward(thing, shown);
-        return shown;
-    });
+    internal static List<UIGameThingInfo> Show(List<GameThingInfo>? things) => (things ?? []).ConvertAll(static thing => SnapshotUtility.Shown(thing));
 }
 
 public sealed class ResTournamentReward

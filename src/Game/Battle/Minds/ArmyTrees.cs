@@ -16,6 +16,10 @@ static class ArmyTrees
     [Template("Teleport AI")]
     static TreeAsset Teleporter() => new(() => Watch([.. AtRest(), Jump(), .. HeldUp(), .. Fighting()]));
 
+    /// <summary>For developers: it takes the pather's ways, and walks about while it has nobody to fight.</summary>
+    [Template("Wanderer AI")]
+    static TreeAsset Wanderer() => new(() => Watch([.. AtRest(), .. HeldUp(), .. Wandering()]));
+
     static TreeBranch[] AtRest() =>
     [
         // in deploy, replay and broadcast, and after the army's own end
@@ -57,5 +61,13 @@ static class ArmyTrees
             Insist(0.25f, new AiActionAbility())),
         // the controller searches by sight on its own; this helps after half a second without a find
         When(new AiConditionNeedsTarget()).Do(First(new AiActionFindSelectiveTarget(), new AiActionForceTarget())),
+    ];
+
+    static TreeBranch[] Wandering() =>
+    [
+        While(new AiConditionHasTarget()).Do(
+            First(new AiActionMoveLos { k_marchWatchdogTime = PATIENCE }, new AiActionMovePath()),
+            Insist(0.25f, new AiActionAbility())),
+        When(new AiConditionNeedsTarget()).Do(First(new AiActionWanderTarget(), new AiActionWanderEnemy(), new AiActionWanderFriend(), new AiActionWanderNeedy())),
     ];
 }

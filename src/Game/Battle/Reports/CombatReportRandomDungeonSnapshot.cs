@@ -19,8 +19,7 @@ public sealed class CombatReportRandomDungeonSnapshot(MsgCombatEndRsp rsp, bool 
     {
         if (tag == TIME_BONUS && TimeBonusGold > 0)
         {
-            var bonus = new UIGameThingInfo();
-            SnapshotUtility.GtToCombatReward(new() { thing = GameThing.GameGoldCurrency, count = TimeBonusGold }, bonus);
+            var bonus = SnapshotUtility.Shown(new() { thing = GameThing.GameGoldCurrency, count = TimeBonusGold });
             bonus.context = "Speical";
             bonus.speicalTexTOverride = UIUtility.GetLocal("TIME_BONUS");
             return [bonus];

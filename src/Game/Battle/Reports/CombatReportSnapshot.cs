@@ -89,12 +89,7 @@ public abstract class CombatReportSnapshot(MsgCombatEndRsp rsp, bool playAnimati
     protected static bool HasWon(string setting) =>
         CampaignMgr.IsCampaignFinished(GameCore.Configuration.Get(setting, ""), checkStar: false);
 
-    protected static UICombatReward Describe(GameThingInfo thing)
-    {
-        var reward = new UICombatReward();
-        SnapshotUtility.GtToCombatReward(thing, reward);
-        return reward;
-    }
+    protected static UICombatReward Describe(GameThingInfo thing) => SnapshotUtility.Shown<UICombatReward>(thing);
 
     /// <summary>True only the first time: a report is left once.</summary>
     protected bool TakeTurnForwardLock()

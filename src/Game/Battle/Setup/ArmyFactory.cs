@@ -8,14 +8,16 @@ public sealed class ArmyFactory(CombatMgr battle)
     const string ARMY_TEMPLATE = "Army", ARMY_AI = "Army AI";
     const int PATH_EXCEPTION_BITS = 32;
 
-    readonly AutoDeployLogic m_deployLogic = new();
     int m_pathingExceptionNum;
+
+    /// <summary>Where the player's armies start.</summary>
+    public IDeployLogic DeployLogic { get; set; } = new AutoDeployLogic();
 
     Battlefield Field => battle.Field;
 
     public void Reset() => m_pathingExceptionNum = 0;
 
-    public void ResetDeployLogic() => m_deployLogic.Reset();
+    public void ResetDeployLogic() => DeployLogic.Reset();
 
     /// <param name="battleHero">None for an army that only stands there, as in the defence's editor.</param>
     /// <param name="maxHp">Zero: as its stats say.</param>
@@ -58,7 +60,7 @@ public sealed class ArmyFactory(CombatMgr battle)
         var state = battle.GetHeroState(Team.TEAM_FRIEND, id);
         if (state is { defeat: true }) return null;
         var own = battle.IsTournament ? TournamentMgr.Instance.GetTournamentMemHero(id) : HeroMgr.GetMemHero(id);
-        var position = m_deployLogic.GetPosition(id, deployArea, Muster.TypeOf(id));
+        var position = DeployLogic.GetPosition(id, deployArea, Muster.TypeOf(id));
         return CreateArmy(battleHero, battleHero.heroId, new(own ?? battleHero.memHero), position, Field.GetFacing(Team.TEAM_FRIEND), Team.TEAM_FRIEND,
             casualty: state?.casualty ?? 0, maxHp: state?.maxHp ?? 0);
     }

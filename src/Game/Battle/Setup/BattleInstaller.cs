@@ -120,7 +120,7 @@ sealed class BattleInstaller(CombatMgr battle)
         GameUI.PreloadScreen(CombatMgr.CombatUIName, battle);
         Release();
         // All that has been loaded stays: moving it would hold up the fight's first collection by some frames.
-        GC.Collect(1);
+        World.Tidy(generation: 1);
     }
 
     void Release()

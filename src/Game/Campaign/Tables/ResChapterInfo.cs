@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>A chapter of the road, with what the Ring and the guilds need to know of it.</summary>
+/// <summary>A chapter of the road, with what the Ring and the houses need to know of it.</summary>
 public sealed class ResChapterInfo
 {
     public string name = "";

@@ -28,7 +28,8 @@ public static partial class FXMgr
         {
             if (S.s_root.OrNone() is { } known) return known;
             Initialize();
-            return S.s_root = Scene.Find(FXROOT_NAME) ?? Node.Kept(FXROOT_NAME);
+            S.s_root = Scene.Find(FXROOT_NAME) ?? Node.Kept(FXROOT_NAME);
+            return S.s_root;
         }
     }
 

@@ -15,10 +15,14 @@ public sealed class ElementFXInfo
     readonly List<Matrix4x4> matrixes = [];
     readonly List<float> frames = [];
 
+    public void Load()
+    {
+        if (material == null && sheet != "") material = ResourceMgr.Load(CommonDef.AB_FX_SHARED, sheet, typeof(Material)) as Material;
+    }
+
     public bool IsSupported()
     {
-        if (material == null && sheet != "")
-            material = ResourceMgr.Load(CommonDef.AB_FX_SHARED, sheet, typeof(Material)) as Material;
+        Load();
         return material != null && totalFrame >= 1;
     }
 
@@ -98,7 +102,7 @@ public sealed class ElementFXMgr : Component
 
     public void LoadElements()
     {
-        foreach (var element in elements) element?.IsSupported();
+        foreach (var element in elements) element?.Load();
     }
 
     public void ClearAll() => m_activeInstances.Clear();

@@ -26,7 +26,8 @@ public sealed partial class ChatMgr
     public static HashSet<string> LoadSpecialSenders()
     {
         var senders = GameCore.Configuration["ChatSpecialSenders"];
-        return S.s_specialSenderSet = senders == "" ? [] : [.. senders.Split(',')];
+        S.s_specialSenderSet = senders == "" ? [] : [.. senders.Split(',')];
+        return S.s_specialSenderSet;
     }
 
     /// <summary>For a message that is shown already, but came without its sender's name.</summary>

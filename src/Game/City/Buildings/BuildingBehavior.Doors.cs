@@ -116,7 +116,10 @@ public sealed partial class BuildingBehavior
     void OpenFortress(bool force)
     {
         if (PlayerMgr.GetLocalPlayer() is not { CanPvP: true } player)
+        {
             GameUI.Message(UIUtility.GetLocal($"ERROR/{ErrorCode.PVP_LEVEL_TOO_LOW}"), GameUI.MessageType.Warning);
+            GameCore.CityCamera?.ResetSelection();
+        }
         else if (player.hasSetName || force)
         {
             TutorialMgr.Instance.AddEventCondition(TutorialEventCondition.In_PvpBuilding);

@@ -12,6 +12,9 @@ public sealed class CityModel : Component
     /// <summary>What the piece is called; empty for its model's name.</summary>
     public string title = "";
 
+    /// <summary>A row of the quality's table that may hide the piece.</summary>
+    public string quality = "";
+
     IPending? m_unpacking;
 
     /// <summary>How much of what was asked for stands.</summary>
@@ -44,6 +47,16 @@ public sealed class CityModel : Component
         if (ResourceMgr.Load(bundle, model, typeof(Node)) is not Node template) return;
         var piece = template.Copy(Node);
         piece.Name = title == "" ? model : title;
+        if (quality != "") FollowQuality(piece);
         Node.SendUp("OnModelLoaded", piece);
+    }
+
+    void FollowQuality(Node piece)
+    {
+        var node = new Node("Quality", piece) { Active = false };
+        var follower = node.Add<GameQualitySwitch>();
+        follower.configKey = quality;
+        follower.targets.AddRange(piece.GetAllDown<Renderer>(inactiveToo: true));
+        node.Active = true;
     }
 }

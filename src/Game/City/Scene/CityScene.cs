@@ -109,7 +109,7 @@ static class CityScene
     /// <summary>On the evenings of a market week the town lets lanterns rise.</summary>
     static void AddLanterns(Node parent)
     {
-        var lanterns = AddEffect(parent, "Lanterns", "lanterns", new(0, 0, 12));
+        var lanterns = AddEffect(parent, "Lanterns", "lanterns", new(0, 0, 12), "CityLanterns");
         lanterns.Active = false;
         var controller = parent.Add<HolidayController>();
         controller.holiday = "Dusk";
@@ -126,10 +126,10 @@ static class CityScene
         }
     }
 
-    static Node AddEffect(Node parent, string name, string effect, Vector3 place)
+    static Node AddEffect(Node parent, string name, string effect, Vector3 place, string quality = "")
     {
         var model = Add(parent, name, place).Add<CityModel>();
-        (model.bundle, model.model) = (CommonDef.AB_FXS, effect);
+        (model.bundle, model.model, model.quality) = (CommonDef.AB_FXS, effect, quality);
         return model.Node;
     }
 
@@ -146,7 +146,7 @@ static class CityScene
         level.Add<BuildingSelectHelper>().buildingType = type;
         var body = new Vector3(row.Number("Width"), row.Number("Height"), row.Number("Width")) * BODY;
         AddBox(level, body, new(0, body.Y / 2, 0));
-        if (look == row.Text("Open") && ChimneyOf(type) is { } top) AddEffect(level, "Chimney", "chimney", top);
+        if (look == row.Text("Open") && ChimneyOf(type) is { } top) AddEffect(level, "Chimney", "chimney", top, "CitySmoke");
         if (look == row.Text("Open") && type == BuildingType.BUILDING_ALLIANCE) HouseBanner.Hang(Add(level, "Banner", new(-0.6f, 8.3f, 3.1f)));
         if (IsScenery(type)) return level;
         var plate = Add(level, "HUD", building.PointToLocal(row.Place("Plate ")));

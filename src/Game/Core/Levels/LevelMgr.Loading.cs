@@ -62,7 +62,7 @@ public sealed partial class LevelMgr
         m_waitingForPostLoadTask = false;
         m_processedProgress = 1;
         yield return Wait.For(Run(UnloadUnusedAssets()));
-        GC.Collect();
+        World.Tidy();
         yield return Wait.FrameEnd;
         QSm.TraceServiceMonitoring($"P_LEVEL_{m_levelSceneName.ToUpperInvariant()}{(m_isCached ? "_C" : "")}", QUtility.realtimeSinceStartup - begin);
         onLoadingEnd?.Invoke(levelName);

@@ -4,7 +4,7 @@ namespace Quarnel;
 public sealed partial class GameDebugMenu
 {
     const string TEST_FIELD = "field_meadow", CRAFTED_ITEM = "RuneUnbindTicket", EMPTY_SCREEN = "Empty";
-    const int TEST_TEAM = 5, FIRST_FIGHTER = 1001;
+    const int TEST_TEAM = 5, FIRST_FIGHTER = 1001, LINE_WIDTH = 2;
 
     TargetDevUI? m_battleClock;
     PathingTester? m_pathingTester;
@@ -82,6 +82,35 @@ public sealed partial class GameDebugMenu
         m_pathingTester.m_destinations.AddRange(Armies.Where(static army => army.Team == Team.TEAM_ENEMY).Select(static army => army.Node));
     }
 
+    /// <summary>Armies stroll about until they find somebody, and take the pather's ways to him.</summary>
+    public void LetWander()
+    {
+        if (!DemandBattle() || BuiltIn.Load<TreeAsset>("Wanderer AI") is not { } mind) return;
+        foreach (var army in Armies)
+            if (CombatObjMgr.Instance.GetAI(army.ArmyId) is { } ai) ai.Initialize(mind, army);
+        Log.Info("The armies wander.");
+    }
+
+    /// <summary>From the next battle on the player's armies start in two plain lines, or again as he has placed them.</summary>
+    public void DeployInLines()
+    {
+        var factory = CombatMgr.Instance.Factory;
+        factory.DeployLogic = factory.DeployLogic is BasicDeployLogic ? new AutoDeployLogic() : new BasicDeployLogic(LINE_WIDTH);
+        GameUI.Message(factory.DeployLogic is BasicDeployLogic ? "Armies start in lines." : "Armies start as they were placed.");
+    }
+
+    /// <summary>The camera follows the player's side, and how near it stands is left to him.</summary>
+    public void ZoomByHand()
+    {
+        if (!DemandBattle() || CombatCameraControl.Instance is not { } control) return;
+        var camera = control.MyCamera;
+        var module = new CombatCameraModuleNormalManZoom(camera);
+        module.SetLimits(zoomMax: 120, angleMin: 25, angleMax: 50);
+        module.SetStartingValues(startingDistance: 45, camera.Node.Angles.Y, Armies.FirstOrDefault()?.Position ?? default, camera.FieldOfView);
+        control.SetDebugCamera(module);
+        Run(FollowFriends(control, module));
+    }
+
     public void GoHome()
     {
         if (!CombatMgr.Instance.IsIdle) CombatMgr.Instance.Leave();
@@ -130,6 +159,17 @@ public sealed partial class GameDebugMenu
             return;
         }
         craft.OnOpen(new UIHeroEquipInfo { itemId = CRAFTED_ITEM, inventoryInfo = ItemsSnapshot.Instance, heroInfoProvider = PlayerSnapshot.Instance });
+    }
+
+    static IEnumerator<Wait> FollowFriends(CombatCameraControl control, CombatCameraModuleNormalManZoom module)
+    {
+        var watcher = control.Node.Add<CombatCameraWatcher>();
+        while (control != null && control.ActiveModule == module)
+        {
+            if (watcher.GetLoc(out var place)) module.SetTargetPoint(place);
+            yield return Wait.Frame;
+        }
+        Node.Destroy(watcher);
     }
 
     static IEnumerator<Wait> ReplayStream()

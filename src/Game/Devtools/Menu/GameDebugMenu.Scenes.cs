@@ -14,6 +14,11 @@ public sealed partial class GameDebugMenu
     public void ShowWalker() => ShowScene(TestScenes.TestWalker);
     public void ShowTilt() => ShowScene(TestScenes.TestTilt);
     public void ShowButtons() => ShowScene(TestScenes.TestButtons);
+    public void ShowEffects() => ShowScene(TestScenes.TestEffects);
+    public void ShowDirections() => ShowScene(TestScenes.TestDirections);
+    public void ShowDetail() => ShowScene(TestScenes.TestDetail);
+    public void ShowGait() => ShowScene(TestScenes.TestGait);
+    public void ShowSmallParts() => ShowScene(TestWidgets.SmallParts);
 
     /// <summary>In place of the town, or of the test scene before. The menu closes: its buttons would lie over the scene's.</summary>
     void ShowScene(Action<Node> build)

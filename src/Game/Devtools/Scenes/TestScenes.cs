@@ -3,7 +3,7 @@ using Quarnel.Ui.Testing;
 namespace Quarnel;
 
 /// <summary>The developers' test scenes, opened by their menu or by "quarnel gallery".</summary>
-static class TestScenes
+static partial class TestScenes
 {
     const string HERO = "RIG_hc0012";
 
@@ -61,6 +61,7 @@ static class TestScenes
         var terrain = world.Add<TerrainMgr>();
         terrain.tileTemplate = TileSceneParts.TileTemplate();
         terrain.grid = new Node("Grid", world).Add<TerrainGrid>();
+        world.Add<TilePicker>();
         world.Active = true;
         TerrainObjectPool.Instance.Create(TerrainObjectType.TOT_CITY, static city => city?.Node.Copy().Get<TOCity>()!.Init(new() { x = 0, y = 0 }));
     }
@@ -123,6 +124,9 @@ static class TestScenes
         var path = new Node("Path").Add<VisualPath>();
         path.points = [.. Enumerable.Range(0, 8).Select(i => AddStop(path.Node, i))];
         var walker = AddFigure(HERO);
+        var dust = new Node("Dust", walker);
+        dust.Add<FXSnapToGround>();
+        FXMgr.PlayFX("heal", dust, default, default);
         var tree = new Node("Walk").Add<TreeRunner>();
         tree.Asset = new(() => new VisualPathWalker { target = walker, path = new() { Value = path }, speed = 0.04f, maxDegreeDelta = 3f });
         tree.Start();
@@ -133,9 +137,11 @@ static class TestScenes
     internal static void TestTilt(Node root)
     {
         Clear(root);
-        AddCamera(new(0, 2, 6), new(0, 1.1f, 0)).Add<TiltByPointer>();
+        var tilt = AddCamera(new(0, 2, 6), new(0, 1.1f, 0)).Add<TiltByPointer>();
         AddGround();
-        AddFigure(HERO);
+        tilt.Backdrop = AddFigure(HERO).Add<AccelerometerMovement>();
+        tilt.Backdrop.xMaxMovement = tilt.Backdrop.yMaxMovement = 0.5f;
+        tilt.Backdrop.filter = 0.01f;
     }
 
     [Sample]
@@ -155,6 +161,7 @@ static class TestScenes
     static void Clear(Node root)
     {
         foreach (var picture in root.GetAllDown<Picture>()) picture.Node.Active = false;
+        new Node("Sandbox").Add<SandboxHelper>();
     }
 
     static Node AddCamera(Vector3 place, Vector3 towards)
@@ -223,6 +230,9 @@ public sealed class TiltByPointer : Component
 {
     const float LIMIT = 12, FOV = 45;
 
+    /// <summary>It shifts a little, if the player has that option on.</summary>
+    public AccelerometerMovement? Backdrop;
+
     readonly CameraFxGyro m_tilt = new(LIMIT, LIMIT, smoothOnDisable: true);
     Quaternion m_rest;
 
@@ -237,8 +247,24 @@ public sealed class TiltByPointer : Component
     {
         var off = Input.Pointer / new Vector2(Screen.Width, Screen.Height) - new Vector2(0.5f);
         m_tilt.Gravity = new(off.X, off.Y, -1);
+        Backdrop?.Acceleration = new(off, -1);
         var (place, turn, view) = (Node.Position, m_rest, FOV);
         m_tilt.Update(Clock.Delta, true, ref place, ref turn, ref view);
         Node.Rotation = turn;
+    }
+}
+
+/// <summary>Names the square under the pointer.</summary>
+public sealed class TilePicker : Component
+{
+    static readonly GuiStyle STYLE = new(Colours.White, 24);
+
+    protected override void OnLateFrame()
+    {
+        if (Camera.Main?.RayAt(Input.Pointer) is not { Direction.Y: < 0 } sight) return;
+        var coord = TerrainMgr.GetCoord(sight.At(-sight.Origin.Y / sight.Direction.Y));
+        if (Node.GetDown<TerrainGrid>()?.GetTile(coord)?.tile is not { } tile) return;
+        var picked = SelectionObj.FactorySelection(Objects.Type.Terrain, tile.Node, coord.x, coord.y);
+        DevGui.Label(DevGui.At(20, 20, 400, 40), $"{picked.Type} {picked.GridX}, {picked.GridY}", STYLE);
     }
 }

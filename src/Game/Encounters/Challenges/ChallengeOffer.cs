@@ -39,8 +39,7 @@ static class ChallengeOffer
 
     public static UIGameThingInfo Gold(int count)
     {
-        var gold = new UIGameThingInfo();
-        SnapshotUtility.GtToCombatReward(new() { thing = GameThing.GameGoldCurrency, count = count }, gold);
+        var gold = SnapshotUtility.Shown(new() { thing = GameThing.GameGoldCurrency, count = count });
         gold.context = "campaign";
         gold.isHideCount = false;
         return gold;

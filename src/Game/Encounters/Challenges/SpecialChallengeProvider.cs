@@ -46,12 +46,7 @@ public sealed class SpecialChallengeProvider : IBattleSpecialChallengeSetupProvi
 
     /// <summary>None, if nothing is certain.</summary>
     public List<UIGameThingInfo>? GetGuarteedRewards() => SpecialChallengeMgr.challenge?.normalReward is { Count: > 0 } rewards
-        ? rewards.ConvertAll(static thing =>
-        {
-            var reward = new UIGameThingInfo();
-            SnapshotUtility.GtToCombatReward(thing, reward);
-            return reward;
-        })
+        ? rewards.ConvertAll(static thing => SnapshotUtility.Shown(thing))
         : null;
 
     public UICombatRewardDetail? GetRewardDetail(string id) => ChallengeOffer.Detail(id, m_resChallenge?.lootTable, "special challenge");

@@ -102,12 +102,7 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
         return tips;
     }
 
-    internal static UIGameThingInfo Describe(GameThingInfo? thing)
-    {
-        var info = new UIGameThingInfo();
-        SnapshotUtility.GtToCombatReward(thing, info);
-        return info;
-    }
+    internal static UIGameThingInfo Describe(GameThingInfo? thing) => SnapshotUtility.Shown(thing);
 
     static float ProgressOf(Dungeon? record, ResDungeonTier? tier)
     {

@@ -84,10 +84,5 @@ public class ResWorldBossFinalReward
         return rewards;
     }
 
-    public static List<UIGameThingInfo> Describe(List<GameThingInfo> rewards) => rewards.ConvertAll(static reward =>
-    {
-        var shown = new UIGameThingInfo();
-        SnapshotUtility.GtToCombatReward(reward, shown);
-        return shown;
-    });
+    public static List<UIGameThingInfo> Describe(List<GameThingInfo> rewards) => rewards.ConvertAll(static reward => SnapshotUtility.Shown(reward));
 }

@@ -25,12 +25,7 @@ public sealed class ResDailyReward
     /// <summary>What stands for the day in the calendar; null for a day without a gift.</summary>
     public UIGameThingInfo? GetDefault()
     {
-        if (rewards is [var first, ..])
-        {
-            var shown = new UIGameThingInfo();
-            SnapshotUtility.GtToCombatReward(first, shown);
-            return shown;
-        }
+        if (rewards is [var first, ..]) return SnapshotUtility.Shown(first);
         return loot == "" ? null : new() { icon = UIUtility.GetEquipItemCommonIcon() };
     }
 }

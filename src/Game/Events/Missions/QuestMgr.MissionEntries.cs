@@ -79,12 +79,7 @@ public sealed partial class QuestMgr
         return item;
     }
 
-    static UIGameThingInfo Granted(GameThingInfo reward)
-    {
-        var shown = new UIGameThingInfo();
-        SnapshotUtility.GtToCombatReward(reward, shown);
-        return shown;
-    }
+    static UIGameThingInfo Granted(GameThingInfo reward) => SnapshotUtility.Shown(reward);
 
     static List<UIGameThingInfo> Promised(ResMissionInfo design)
     {

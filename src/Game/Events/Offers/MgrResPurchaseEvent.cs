@@ -33,8 +33,7 @@ public sealed class ResPurchaseEvent
 
     static UIGameThingInfo Show(GameThingInfo reward)
     {
-        var shown = new UIGameThingInfo();
-        SnapshotUtility.GtToCombatReward(reward, shown);
+        var shown = SnapshotUtility.Shown(reward);
         if (!reward.key!.Contains("Skin_", StringComparison.Ordinal)) return shown;
         shown.isHideFrame = false;
         shown.colorRank = SKIN_RANK;

@@ -76,8 +76,7 @@ public sealed partial class QuestMgr
 
     static UIGameThingInfo CreateRewardInfo(GameThing thing, string key, int count, string context)
     {
-        var reward = new UIGameThingInfo();
-        SnapshotUtility.GtToCombatReward(new() { thing = thing, key = key, count = count }, reward);
+        var reward = SnapshotUtility.Shown(new() { thing = thing, key = key, count = count });
         reward.context = context;
         return reward;
     }

@@ -33,7 +33,8 @@ public sealed partial class QuestMgr : Component, IGameEventHandler, IQuestInfoP
             if (S.s_instance.OrNone() is { } known) return known;
             var made = Node.Kept("QuestMgr").Add<QuestMgr>();
             QUtility.OnRealTimeUpdate += made.HandleRealTimeUpdate;
-            return S.s_instance = made;
+            S.s_instance = made;
+            return made;
         }
     }
 

@@ -20,7 +20,8 @@ public sealed class QuestionnaireMgr : Component
             if (S.s_instance.OrNone() is { } known) return known;
             var node = Node.Kept("QuestionnaireMgr");
             if (GameCore.Instance.OrNone() is { } core) node.SetParent(core.Node, keepWorld: false);
-            return S.s_instance = node.Add<QuestionnaireMgr>();
+            S.s_instance = node.Add<QuestionnaireMgr>();
+            return S.s_instance;
         }
     }
 

@@ -25,7 +25,8 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
             if (S.s_instance.OrNone() is { } known) return known;
             var made = Node.Kept("SeasonEventMgr").Add<SeasonEventMgr>();
             QUtility.OnRealTimeUpdate += made.HandleRealTimeUpdate;
-            return S.s_instance = made;
+            S.s_instance = made;
+            return made;
         }
     }
 
@@ -174,8 +175,7 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
         foreach (var reward in rewards)
         {
             if (reward.unit is null) continue;
-            var shown = new UIChestItemInfo();
-            SnapshotUtility.GtToCombatReward(reward, shown);
+            var shown = SnapshotUtility.Shown<UIChestItemInfo>(reward);
             MysteryChestSnapshot.Enlist(reward);
             heroes.Add(shown);
         }

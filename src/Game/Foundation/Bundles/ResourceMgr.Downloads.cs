@@ -49,7 +49,8 @@ public sealed partial class ResourceMgr
     {
         m_downloadError = "";
         m_countedBytes = 0;
-        return m_downloadingWWW = Request(asset, url, version, crc);
+        m_downloadingWWW = Request(asset, url, version, crc);
+        return m_downloadingWWW;
     }
 
     void EndTry(BundleCall request, string fault)

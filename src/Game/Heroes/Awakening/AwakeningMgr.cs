@@ -136,7 +136,10 @@ public static partial class AwakeningMgr
         ChatMgr.Instance.SendWorldNotify(ChatMgr.ContructData("awaken_success", parameters), null);
     }
 
-    static void Ask(MessageId request, MessageBody? body) => QNetworkClient.Instance?.RequestServer(request, body);
+    static void Ask(MessageId request, MessageBody? body)
+    {
+        if (!QNetworkClient.IsAwaited(request)) QNetworkClient.Instance?.RequestServer(request, body);
+    }
 
     static IEnumerable<(ItemDef Def, int Count)> Held(string heroId, string tagSetting, string usualTag)
     {

@@ -32,12 +32,7 @@ public class ChestSnapshot : IChestInfoProvider
         World.State<Shared>().s_instance = null;
     }
 
-    public static List<UIChestItemInfo> GetChestItems(List<GameThingInfo> obj) => obj.ConvertAll(static reward =>
-    {
-        var item = new UIChestItemInfo();
-        SnapshotUtility.GtToCombatReward(reward, item);
-        return item;
-    });
+    public static List<UIChestItemInfo> GetChestItems(List<GameThingInfo> obj) => obj.ConvertAll(static reward => SnapshotUtility.Shown<UIChestItemInfo>(reward));
 
     public static void OfferGems(string context) => GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo
     {

@@ -45,8 +45,7 @@ public sealed partial class FortuneTellerMgr
             Log.Error($"FortuneTellerMgr.CreateLootItemInfo() endNodeName is:{endNode.name}");
             return null;
         }
-        var face = new UIGameThingInfo();
-        SnapshotUtility.GtToCombatReward(new() { thing = thing, key = isItem ? endNode.name : null }, face);
+        var face = SnapshotUtility.Shown(new() { thing = thing, key = isItem ? endNode.name : null });
         return new() { itemType = thing, itemName = endNode.name, countMin = endNode.countMin, countMax = endNode.countMax, uiGameThingInfo = face };
     }
 

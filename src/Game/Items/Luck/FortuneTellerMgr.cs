@@ -90,8 +90,7 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
             NotifyLootFailed();
             return;
         }
-        m_lastReward = new();
-        SnapshotUtility.GtToCombatReward(reward, m_lastReward);
+        m_lastReward = SnapshotUtility.Shown(reward);
         var heroes = PlayerMgr.GetLocalPlayer()!.HeroMgr;
         heroes.getNewHero -= NoteNewHero;
         heroes.getNewHero += NoteNewHero;

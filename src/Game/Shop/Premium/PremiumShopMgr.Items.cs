@@ -2,7 +2,7 @@ namespace Quarnel;
 
 public sealed partial class PremiumShopMgr
 {
-    static readonly Vector4 EVENT_COLOUR = new(0, 0.8f, 1, 1);
+    static readonly Vector4 EVENT_COLOUR = new(0.24f, 0.58f, 0.77f, 1);
 
     public List<UIStoreItemPremiumInfo> GetStorePremiumItems(string shopType)
     {
@@ -171,8 +171,7 @@ public sealed partial class PremiumShopMgr
 
     static UIPackageItemInfo AddLine(UIStoreItemPremiumDetail detail, GameThingInfo thing)
     {
-        var line = new UIPackageItemInfo();
-        SnapshotUtility.GtToCombatReward(thing, line);
+        var line = SnapshotUtility.Shown<UIPackageItemInfo>(thing);
         if (line.itemType == UIItemType.HeroSkin) detail.heroSkinIndex = detail.itemList.Count;
         if (line.itemType == UIItemType.Hero) detail.heroItemIndex = detail.itemList.Count;
         detail.itemList.Add(line);

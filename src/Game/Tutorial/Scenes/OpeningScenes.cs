@@ -30,6 +30,7 @@ static class OpeningScenes
             new CaptionEvent { Time = 0.6f, key = "TUTORIAL/SCENE_NIGHT" },
             new CaptionEvent { Time = 5.4f, key = "TUTORIAL/SCENE_KNOCK" },
             new TriggerCameraFlashEvent { Time = 9.6f, camera = flash },
+            new USPlayBackgroundMusic { Time = 9.6f, musicName = "mus_deploy" },
             new CaptionEvent { Time = 10.2f, key = "TUTORIAL/SCENE_GATE" },
         ];
         scene.Add<SequenceMgr>().sequences = [new() { name = HILL, sequencer = sequence }];

@@ -99,8 +99,9 @@ public class UIInventoryItemAll : UIRewardItemBase, IUISelectItem
     {
         if (reward.thing is GameThing.GameHero or GameThing.GameArtifact) SetStar(reward.heroStar);
         SetIconMaterial(MaterialOf(reward));
-        ShowImage(icon, reward.icon);
-        if (reward.isHideFrame || reward.frameIcon == "") frame.Show(false);
+        var isScroll = reward.itemType == UIItemType.Scroll;        // it comes as the frame of a picture that tiles don't show
+        ShowImage(icon, isScroll ? reward.frameIcon : reward.icon);
+        if (isScroll || reward.isHideFrame || reward.frameIcon == "") frame.Show(false);
         else ShowImage(frame, reward.frameIcon);
         if (labelQuantity == null) return;
         labelQuantity.Text = reward.context == QUESTION_MARK ? Masked(reward.count) : UIUtility.NumFormat(reward.count);

@@ -54,7 +54,7 @@ static class HouseStray
 
     public static void CatchUp(Player player)
     {
-        if (player.Data.allianceId > 0 && Strays.Phase(player) > 0) Houses.Of(player);
+        if (player.Data.allianceId > 0 && Strays.Phase(player) > 0) Houses.Of(player);     // to look at a house brings it up to date
     }
 
     static SheetRow RowOf(BossLedger ledger) => Design.Row("AllianceMiniCampaign", ledger.Visit.Split(' ')[0], "Name");

@@ -34,6 +34,10 @@ static class Wars
         if (player.Data.allianceId > 0) Of(player.Turn, player.Data.allianceId);
     }
 
+    /// <summary>Whether his house does.</summary>
+    public static bool IsFighting(Player player) =>
+        player.Data.allianceId > 0 && Of(player.Turn, player.Data.allianceId) is { } war && WarCourse.IsFighting(war);
+
     public static bool IsAtWar(Turn turn, House house) => Of(turn, house.Id) is { IsOn: true };
 
     /// <summary>Both rest after a war. 0 before the first.</summary>

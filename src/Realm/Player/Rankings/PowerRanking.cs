@@ -10,9 +10,15 @@ static class PowerRanking
     /// <summary>The last level of each grade but the highest.</summary>
     static ReadOnlySpan<int> LAST_LEVELS => [14, 25, 37];
 
-    sealed class Powers
+    sealed class Standing
     {
-        public Dictionary<string, int> Real = [], Levels = [];
+        public int Power, Level;
+    }
+
+    /// <summary>Of the real players, each as he was seen last.</summary>
+    sealed class Standings
+    {
+        public Dictionary<string, Standing> Players = [];
     }
 
     sealed class WeekClock
@@ -58,19 +64,17 @@ static class PowerRanking
     static void Note(Player player)
     {
         player.Data.teamPower = Matching.BestPower(player);
-        var all = player.Turn.Shared.Thing<Powers>();
-        all.Real[player.Id] = player.Data.teamPower;
-        all.Levels[player.Id] = player.Data.level;
+        player.Turn.Shared.Thing<Standings>().Players[player.Id] = new() { Power = player.Data.teamPower, Level = player.Data.level };
     }
 
     static List<(string Id, int Power)> Board(Player player)
     {
         var turn = player.Turn;
         var grade = GradeOf(player.Data.level);
-        var all = turn.Shared.Thing<Powers>();
-        return [.. all.Real.Where(entry => GradeOf(all.Levels[entry.Key]) == grade).Select(static entry => (entry.Key, entry.Value))
-            .Concat(Robots.All(turn).Where(card => GradeOf(card.Level) == grade).Select(static card => (card.Id, card.Power)))
-            .OrderByDescending(static place => place.Item2).ThenBy(static place => place.Item1, StringComparer.Ordinal)];
+        var players = turn.Shared.Thing<Standings>().Players.Select(static known => (Id: known.Key, known.Value.Power, known.Value.Level));
+        var townsfolk = Robots.All(turn).Select(static card => (card.Id, card.Power, card.Level));
+        return [.. players.Concat(townsfolk).Where(one => GradeOf(one.Level) == grade)
+            .OrderByDescending(static one => one.Power).ThenBy(static one => one.Id, StringComparer.Ordinal).Select(static one => (one.Id, one.Power))];
     }
 
     static TimeGrade GradeOf(int level)

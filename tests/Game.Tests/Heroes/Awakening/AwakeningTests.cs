@@ -1,3 +1,5 @@
+using static net.quarnel.proto.MessageId;
+
 namespace Quarnel.Tests;
 
 public sealed class AwakeningTests : LongTableTest
@@ -32,7 +34,7 @@ public sealed class AwakeningTests : LongTableTest
         Game.Hand.Run(3);
         Game.Hand.Back();       // what he has bought
         UntilScreen("Hero");
-        Click("btnUnlock");
+        Twice("btnUnlock", MSG_SHARD_UNLOCK_SCROLL_REQ);
         UntilDialog("UnlockScroll");
         Click("buttonStageClose");
         Settle();
@@ -133,12 +135,26 @@ public sealed class AwakeningTests : LongTableTest
         Click("buttonAwaken");
     }
 
+    /// <summary>The second tap comes before the reply to the first.</summary>
+    void Twice(string button, MessageId request)
+    {
+        Game.Line.Hold(request);
+        var found = Game.Hand.Find(button);
+        for (var taps = 0; taps < 2; taps++)
+        {
+            Game.Hand.Click(found);
+            Game.Step(5);
+        }
+        Game.Line.Release();
+        Assert.Equal(1, Game.Line.Count(request));
+    }
+
     void BeginTrial()
     {
         GivenCompany();
         Game.Given(player => player.With(SCROLL));
         ToAwakening();
-        Click("btnTrigger");
+        Twice("btnTrigger", MSG_HERO_AWAKENING_START_REQ);
         UntilScreen("Trial");
         Settle();
     }

@@ -27,6 +27,32 @@ public sealed class CouncilTests : LongTableTest
     }
 
     [Fact]
+    public void The_player_chooses_whom_he_sees_and_in_which_order()
+    {
+        ToLongTable();
+        OpenCouncil();
+        var strongest = Owned();
+        Assert.Equal(strongest.OrderByDescending(static hero => hero.power), strongest);
+        Game.Click("buttonToggleSort");
+        Game.Step(30);
+        Choose<UIHeroCouncilSorter>(static choice => choice.sortMethod == "Level Ascending");
+        Assert.Equal(Owned().OrderBy(static hero => hero.power), Owned());
+        Choose<UIHeroCouncilFilter>(static choice => choice.type == UnitType.UNIT_ARCHER);
+        Assert.All(Owned(), static hero => Assert.Equal(UnitType.UNIT_ARCHER, hero.unitType));
+        Choose<UIHeroCouncilFilter>(static choice => choice.type == UnitType.UNIT_NONE);
+        Assert.Equal(strongest.Count, Owned().Count);
+
+        void Choose<T>(Predicate<T> which) where T : Component
+        {
+            Game.Hand.Click(The<GameScreenHeroCouncil>().Node.GetAllDown<T>().Find(which)!.Node);
+            Game.Step(5);
+        }
+
+        List<UIHeroCouncilInfoUnlocked> Owned() =>
+            [.. The<GameScreenHeroCouncil>().gridItems.Node.GetAllDown<UIHeroCouncilListItem>().Select(static card => card.Info).OfType<UIHeroCouncilInfoUnlocked>()];
+    }
+
+    [Fact]
     public void Whose_stones_are_complete_is_summoned_from_the_council_once()
     {
         Game.Given(player => player.With("Stone_Hero_Tibb", 45));

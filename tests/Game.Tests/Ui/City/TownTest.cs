@@ -32,6 +32,16 @@ public abstract class TownTest : GameTest
         UntilScreen("PlayerCenter");
     }
 
+    private protected static void OpenLetterbox(Game game)
+    {
+        if (!Sees("buttonMail")) game.Click("buttonTopRightMenu");
+        game.Step(30);
+        game.Click("buttonMail");
+        game.Until(() => GameUI.CurrentScreen == "Mail" && GameUI.IsIdle);
+        game.UntilAnswered();
+        game.Step(30);
+    }
+
     /// <summary>Whether an element of this name is switched on, with all that is round it.</summary>
     protected static bool Sees(string name) => GameUI.Objects!.Node.Find(name) is { ActiveInScene: true };
 

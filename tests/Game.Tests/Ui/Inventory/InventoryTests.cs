@@ -204,7 +204,7 @@ public sealed class InventoryTests : TownTest
     [Fact]
     public void The_runes_tab_shows_only_the_chosen_sets_until_it_is_left()
     {
-        Open(player => player.With("Rune_Edge1", 3).With("Rune_Bark1", 2));
+        Open(player => player.With("Rune_Edge1", 2).With("Rune_Bark1", 2).With("Rune_Edge3"));
         OnScreen.Click("runesOff");
         OnScreen.Click("buttonToggleSort");
         Game.Step(30);
@@ -214,6 +214,10 @@ public sealed class InventoryTests : TownTest
         OnScreen.Click(Screen.runeSort!.Node.GetAllDown<UIRuneMenuItem>().Find(entry => entry.typeID == "Bark")!.Node);
         Game.Step(10);
         Assert.Equal(2, Cells.Count);
+        OnScreen.Click("selectAll");
+        OnScreen.Click(Screen.runeSort.Node.GetAllDown<UIHeroCouncilSorter>().Find(static choice => choice.sortMethod == "Stars Descending")!.Node);
+        Game.Step(10);
+        Assert.StartsWith("3", string.Concat(Cells.Select(static cell => PlayerMgr.GetLocalPlayer()!.GetRune(int.Parse(cell.Id!["Rune_".Length..]))!.star)));
 
         OnScreen.Click("allOff");
         OnScreen.Click("runesOff");

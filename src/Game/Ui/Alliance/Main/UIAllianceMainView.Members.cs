@@ -105,8 +105,7 @@ public sealed partial class UIAllianceMainView
     {
         var gold = PlayerMgr.GetLocalPlayer()!.GetResource(ResourceType.ResGoldCurrency);
         var most = gold < DONATE_STEP ? 0 : Math.Min(AllianceMgr.Instance.GetLevelUpNeedGold(), gold / DONATE_STEP * DONATE_STEP);
-        var gift = new UIGameThingInfo();
-        SnapshotUtility.GtToCombatReward(new() { thing = GameThing.GameGoldCurrency, count = most }, gift);
+        var gift = SnapshotUtility.Shown(new() { thing = GameThing.GameGoldCurrency, count = most });
         GameUI.OpenDialog("Donate", new UIDonateInfo
         {
             title = UIUtility.GetLocal("ALLIANCE/DONATE_TITLE"), content = UIUtility.GetLocal("ALLIANCE/DONATE_LEVEL_MSG"),

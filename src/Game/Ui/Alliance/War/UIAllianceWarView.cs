@@ -86,8 +86,7 @@ public sealed class UIAllianceWarView : Component
         if (info is null) return;
         selectedInfo = info;
         var alliance = AllianceMgr.Instance;
-        var position = alliance.GetMember(PlayerMgr.GetLocalPlayer()?.m_userId ?? "")?.position;
-        if (position is not (AlliancePosition.AlliancePosLeader or AlliancePosition.AlliancePosOfficer)) GameUI.Warn("ERROR/ALLIANCE_NOT_ENOUGH_PERMISSION");
+        if (!alliance.IsOwnPositionLeaderOrOfficer()) GameUI.Warn("ERROR/ALLIANCE_NOT_ENOUGH_PERMISSION");
         else if (alliance.GetMemberCount() < GameCore.Configuration.GetInt("AllianceWarActiveMemberRequire", 0)) GameUI.Warn("ERROR/ALLIANCE_WAR_NOT_ENOUGH_ACTIVE_MEMBER");
         else GameUI.Prompt(UIUtility.Format(UIUtility.GetLocal("ALLIANCE/DECLARE_WAR_TEXT"), info.name), UIUtility.GetLocal("ALLIANCE/DECLARE_WAR_TITLE"), Declare);
     }

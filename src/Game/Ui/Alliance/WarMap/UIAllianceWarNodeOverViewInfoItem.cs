@@ -51,8 +51,7 @@ public sealed class UIAllianceWarNodeOverViewInfoItem : Component
         if (costTable is not { } table || itemCostPrefab is not { } template) return;
         foreach (var cost in costs)
         {
-            var thing = new UIGameThingInfo();
-            SnapshotUtility.GtToCombatReward(cost, thing);
+            var thing = SnapshotUtility.Shown(cost);
             template.Make(table.Node).Get<UIRewardItemResource>()?.SetInfo(thing, false, 0);
         }
     }

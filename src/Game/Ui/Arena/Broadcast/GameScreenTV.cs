@@ -63,10 +63,7 @@ public sealed partial class GameScreenTV : Component, IGameScreen, TvInterface
         if (GameUI.IsPrompting) GameUI.CloseDialog(GameUI.GetCurDialogName()!);
     }
 
-    public void TVI_CombatLoaded()
-    {
-        ShowDoors(true);
-    }
+    public void TVI_CombatLoaded() => ShowDoors(true);
 
     public void TVI_CombatStart()
     {
@@ -82,10 +79,7 @@ public sealed partial class GameScreenTV : Component, IGameScreen, TvInterface
 
     public void TVI_HandleHeartStreamerRsp(string toUser, int hearts) => Log.Info($"HandleHeartStreamerRsp - user:{toUser} - heart:{hearts}");
 
-    public void TVI_HandleHeartStreamerChatMessage(int requestCount)
-    {
-        if (requestCount > 0) cheerFxMgr.PlayCheerFx(requestCount);
-    }
+    public void TVI_HandleHeartStreamerChatMessage(int requestCount) => cheerFxMgr.PlayCheerFx(requestCount);
 
     public void TVI_TVChannelChanged(TVChannelRes channel)
     {
@@ -161,10 +155,11 @@ public sealed partial class GameScreenTV : Component, IGameScreen, TvInterface
         m_tvMatchIntroScreen.SetContent(match);
         m_tvMatchIntroScreen.ClearDisplayInfo();
         m_tvMatchResult.SetContent(match);
-        m_tvMatchResult.SetInfo("");
-        m_tvMatchResult.SetNumber("");
-        m_tvIntroScreen.SetInfo("");
-        m_tvIntroScreen.SetNumber("");
+        foreach (var notice in (ReadOnlySpan<UITvNotice>)[m_tvMatchResult, m_tvIntroScreen])
+        {
+            notice.SetInfo("");
+            notice.SetNumber("");
+        }
         m_tvHud.SetContent(match);
         m_displayMatchTimer = 0;
         SetNextCombatInfo(match);

@@ -20,8 +20,7 @@ public sealed class UIRankRewardListItem : Component
             QUtility.ClearChildren(gridRewards.Node);
             foreach (var thing in info.itemRewards.Take(REWARD_ITEM_MAX))
             {
-                var reward = new UIGameThingInfo();
-                SnapshotUtility.GtToCombatReward(thing, reward);
+                var reward = SnapshotUtility.Shown(thing);
                 CreateRewardItem(reward, clickable: false, pressable: false);
             }
         }

@@ -12,7 +12,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameReso
     public Button? btnEdit, btnRedeem, btnRefresh, btnBack, btnFight, btnRankings, btnRule, btnHistory, btnTower, btnSmallClose, btnRefillClose, btnRefillConfirm;
     public Node? towerLock, towerNotice, refillTicketView, updatingRoot, heroTipPosition, refreshIcon;
     public UIGameResourcePanel? resPanel;
-    public Label? refreshValue, costTicketValue, refillCostValue, refillNotice;
+    public Label? noDefence, refreshValue, costTicketValue, refillCostValue, refillNotice;
     public UISelectPvpOpponentItem[] opponentList = [];
     public UIPvpTeamPanel? oppTeam;
     public Picture? defenseTeamView;
@@ -106,6 +106,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameReso
         oppTeam.Show(false);
         refillTicketView.Show(false);
         foreach (var item in opponentList) item.Node.Active = false;
+        Choose(NONE);
         UpdateDefenseView();
     }
 
@@ -136,6 +137,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameReso
             m_defense3dPreview = Node.Add<UI3DHeroGroup>();
             m_defense3dPreview.Init(defenseTeamView, OnStageSelect, isPlayer: true);
         }
+        noDefence.Show(own.heroes.Count == 0);
         m_defense3dPreview.SetModel([.. own.heroes.Select(static hero => hero.ToGroupViewerInfo())]);
     }
 
@@ -181,7 +183,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameReso
     {
         if (m_infoprovider is not { } provider || index < 0 || index >= m_matchTeams.Count) return;
         if (!ButtonMgr.Instance.NotifyButtonActivate($"PvpOpponent_{index}")) return;
-        m_selectIndex = index;
+        Choose(index);
         if (provider.ticket < m_matchTeams[index].fightCost)
         {
             ShowRefill(provider);
@@ -190,6 +192,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameReso
         provider.SelectOpponent(index.ToString());
         foreach (var item in opponentList) item.SetSelected(item.index == index);
         defenseTeamView.Show(false);
+        noDefence.Show(false);
     }
 
     void UpdateSelectedTeam()
@@ -227,8 +230,14 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameReso
     {
         oppTeam.Show(false);
         opponentList.ElementAtOrDefault(m_selectIndex)?.SetSelected(false);
-        m_selectIndex = NONE;
+        Choose(NONE);
         UpdateDefenseView();
+    }
+
+    void Choose(int index)
+    {
+        m_selectIndex = index;
+        if (btnFight != null) btnFight.Enabled = index != NONE;
     }
 
     void EditTower()

@@ -44,6 +44,9 @@ public partial class GameScreenDeployNew : DeployScreen
         S.Instance = this;
         InitEditTeamView();
         if (buttonEditTeam is not null) GameButton.ScriptSetup(buttonEditTeam.Node, EDIT_TEAM_GATE);
+
+        // A defence's screen has a button of this name too: the tutorial must find the one that shows.
+        if (buttonStart?.Node.Get<GameButton>() is { } named) ButtonMgr.Instance.RegisterButton(named, removeRepeat: true);
         Update2XBtn();
         UpdateAutoBtn();
     }

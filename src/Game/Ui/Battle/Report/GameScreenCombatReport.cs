@@ -14,7 +14,6 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
     public Label? starCap;
 
     ICombatReportNormalInfo? m_report;
-    int m_layer;
     bool m_lockTurnForward;
 
     public string Context { get; set; } = "";
@@ -61,9 +60,7 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
     {
         UIScreenBlur.Init(Node);
         InitButtons();
-        GameUI.OnDialogOpened += HandleDialogOpened;
-        GameUI.OnDialogClosed += HandleDialogClosed;
-        m_layer = Node.Layer;
+        Node.Add<BehindSummon>();
     }
 
     protected override void OnEnabled()
@@ -78,15 +75,6 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
         m_report = null;
         victoryRoot.Show(false);
         defeatRoot.Show(false);
-
-        // A new hero's dialog may outlast the screen.
-        Node.SetLayer(m_layer);
-    }
-
-    protected override void OnDestroyed()
-    {
-        GameUI.OnDialogOpened -= HandleDialogOpened;
-        GameUI.OnDialogClosed -= HandleDialogClosed;
     }
 
     /// <summary>The win that opens a chapter has already moved the map on, so the stop is asked first.</summary>
@@ -96,8 +84,6 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
         var stop = isOnRoad ? CampaignMgr.GetResCampaignInfo(CampaignMgr.CampaignId) : null;
         return STARS_OF_A_STOP * CampaignMgr.GetChapterCampaignInfos(stop?.chapter ?? CampaignMgr.RegionNo).Count;
     }
-
-    static bool PresentsHero(string? dialog) => dialog is "HeroSummoned";
 
     void InitButtons()
     {
@@ -118,16 +104,6 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
     }
 
     void NotifyBuildingUnlock() => m_report?.NotifyBuildingUnlock();
-
-    void HandleDialogOpened(string? dialog, string context)
-    {
-        if (IsLive && PresentsHero(dialog)) Node.SetLayer(Layers.Find("Hidden"));
-    }
-
-    void HandleDialogClosed(string? dialog, string context)
-    {
-        if (IsLive && PresentsHero(dialog)) Node.SetLayer(m_layer);
-    }
 
     void OnBtnStatsClick()
     {

@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>What each member of the guild has brought, the busiest first.</summary>
+/// <summary>What each member of the house has brought, the busiest first.</summary>
 public sealed class GameDialogMiniEventRankRecord : Component, IGameDialog
 {
     const string NAME = "MiniEventRank";

@@ -60,29 +60,32 @@ public sealed partial class UIChatMessage
         if (parms.Length < 5) Log.Warn("Invalid alliance mini boss campaign info!");
         else if (!long.TryParse(parms[2], out var allianceId) || !long.TryParse(parms[4], out var startTime))
             Log.Warn($"ConstructAllianceMiniBossCampaignLinkText convert error! {string.Join(':', parms)}");
-        else if (allianceId == PlayerMgr.GetLocalPlayer()?.allianceId) sentence = ReadAllianceBoss(parms, allianceId, startTime);
+        else if (allianceId == PlayerMgr.GetLocalPlayer()?.allianceId) sentence = ReadAllianceBoss(msg, parms, allianceId, startTime);
         decorator = sentence is null ? RemoveRowOf(msg) : null;
         return sentence;
     }
 
-    static string? ReadAllianceBoss(string[] parms, long allianceId, long startTime)
+    /// <summary>Null for what comes too late: the boss has gone, or has been there for some time.</summary>
+    static string? ReadAllianceBoss(ChatMsg msg, string[] parms, long allianceId, long startTime)
     {
-        var boss = AllianceMiniBossMgr.Instance;
-        var isPresent = boss.CheckStartTime(startTime);
-        switch (parms[3])
+        var key = parms[3] switch
         {
-            case SUCCESS when isPresent:
-                boss.EndBattle();
-                return YELLOW + UIUtility.GetLocal("MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_SUCCESS");
-            case TIMEOUT when isPresent:
-                boss.EndBattle();
-                return YELLOW + UIUtility.GetLocal("MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_TIMEOUT");
-            case TRIGGER when !isPresent:
-                boss.SpawnNotify(parms[1], startTime, allianceId, ChapterAt(parms, 5));
-                return YELLOW + UIUtility.GetLocal("MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_TRIGGER_TEXT");
-            default:
-                return null;
+            TRIGGER => "MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_TRIGGER_TEXT",
+            SUCCESS => "MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_SUCCESS",
+            TIMEOUT => "MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_TIMEOUT",
+            _ => null,
+        };
+        if (key is null) return null;
+        if (!S.executedBossMsgs.Exists(known => known.IsSameAs(msg)))
+        {
+            var boss = AllianceMiniBossMgr.Instance;
+            var isArrival = parms[3] == TRIGGER;
+            if (isArrival == boss.CheckStartTime(startTime)) return null;
+            S.executedBossMsgs.Add(msg);
+            if (isArrival) boss.SpawnNotify(parms[1], startTime, allianceId, ChapterAt(parms, 5));
+            else boss.EndBattle();
         }
+        return YELLOW + UIUtility.GetLocal(key);
     }
 
     static string? ConstructTournamentLinkText(ChatMsg msg, string[] parms, UIChatMessage? row, out ChatMessageDecorator? decorator)

@@ -7,9 +7,11 @@ public sealed class UIBackButton : Component
 
     static LinkedList<UIBackButton> Stack => World.State<Shared>().s_backButtonStack;
 
-    /// <summary>A screen may have come up behind a dialog.</summary>
+    /// <summary>A screen may have come up behind a dialog. While a dialog still hides its button, the key does nothing.</summary>
     static UIBackButton? Foremost =>
-        (GameUI.Objects?.LatestDialog?.frame.OrNone() is { } dialog ? Stack.LastOrDefault(button => button.Node.IsBelow(dialog)) : null) ?? Stack.Last?.Value;
+        GameUI.Objects?.LatestDialog?.frame.OrNone() is { } dialog && dialog.GetDown<UIBackButton>(inactiveToo: true) is not null
+            ? Stack.LastOrDefault(button => button.Node == dialog || button.Node.IsBelow(dialog))
+            : Stack.Last?.Value;
 
     public bool CanGoBack()
     {

@@ -33,7 +33,8 @@ public sealed class AutoRectPanel : Component
             slider.Value = Math.Min(1, messages.Size.Y / chatMessagesHeight);
             chatPanel.OrNone()?.ScheduleRepositionActiveWindow();
         }
-        return preSliderValue = slider.Value;
+        preSliderValue = slider.Value;
+        return preSliderValue;
     }
 
     public void SetSlider()

@@ -14,7 +14,7 @@ public sealed class ResourceIndicator : DataIndicator
 
     protected override int GetData() => PlayerMgr.GetLocalPlayer()?.GetResource(resource) ?? -1;
 
-    protected override string GetString() => CurrentVal < 0 ? "N/A" : CurrentVal.ToString();
+    protected override string GetString() => CurrentVal < 0 ? "N/A" : UIReportLabelControl.NumFormat(CurrentVal);
 
     protected override void OnFirstFrame()
     {

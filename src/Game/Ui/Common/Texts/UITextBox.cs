@@ -17,6 +17,6 @@ public sealed class UITextBox : Component
         m_text.Node.LocalPosition = place;
         if (m_background == null) return;
         (m_background.Width, m_background.Height) = ((int)MathF.Round(size.X + 2 * m_borderPad.X), (int)MathF.Round(size.Y + 2 * m_borderPad.Y));
-        m_background.Node.LocalPosition = place - new Vector3(m_borderPad.X, 0, 0);
+        m_background.Node.LocalPosition = place;
     }
 }

@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>Calls for help against the day's visitor, in the guild, in the world, or in both.</summary>
+/// <summary>Calls for help against the day's visitor, in the house, in the world, or in both.</summary>
 public sealed class GameDialogDailyChallengeHelp : Component, IGameDialog
 {
     const string KEY_TOGGLE_VALUE = "ChallengeToggle";

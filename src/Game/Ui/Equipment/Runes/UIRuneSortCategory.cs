@@ -1,15 +1,17 @@
 namespace Quarnel;
 
-/// <summary>Orders tiles by one number of their runes; empty tiles come last.</summary>
-public abstract class UIRuneSortCategory(bool m_asc) : IComparer<UIRuneListItem>
+/// <summary>Orders runes by one of their numbers; tiles without a rune come last.</summary>
+public abstract class UIRuneSortCategory(bool m_asc) : IComparer<UIRuneItemInfo>, IComparer<UIRuneListItem>
 {
-    public int Compare(UIRuneListItem? x, UIRuneListItem? y)
+    public int Compare(UIRuneItemInfo? x, UIRuneItemInfo? y)
     {
-        if (x?.itemInfo is not { } first) return y?.itemInfo is null ? 0 : 1;
-        if (y?.itemInfo is not { } second) return -1;
-        var order = m_asc ? NumberOf(first) - NumberOf(second) : NumberOf(second) - NumberOf(first);
-        return order != 0 ? order : string.Compare(first.id, second.id, StringComparison.OrdinalIgnoreCase);
+        if (x is null) return y is null ? 0 : 1;
+        if (y is null) return -1;
+        var order = m_asc ? NumberOf(x) - NumberOf(y) : NumberOf(y) - NumberOf(x);
+        return order != 0 ? order : string.Compare(x.id, y.id, StringComparison.OrdinalIgnoreCase);
     }
+
+    public int Compare(UIRuneListItem? x, UIRuneListItem? y) => Compare(x?.itemInfo, y?.itemInfo);
 
     protected abstract int NumberOf(UIRuneItemInfo rune);
 }

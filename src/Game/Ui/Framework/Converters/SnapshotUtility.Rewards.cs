@@ -5,6 +5,16 @@ public static partial class SnapshotUtility
 {
     const string RUNE_TAB = "tab_inventory_runes", RUNE_BLANK = "icon_rune_02_bg", RUNE_TASK = "icon_quest_runes";
 
+    /// <summary>A thing as the screens show it.</summary>
+    public static UIGameThingInfo Shown(GameThingInfo? thing) => Shown<UIGameThingInfo>(thing);
+
+    public static T Shown<T>(GameThingInfo? thing) where T : UIGameThingInfo, new()
+    {
+        var shown = new T();
+        GtToCombatReward(thing, shown);
+        return shown;
+    }
+
     /// <summary>The rule for how a thing looks as a reward.</summary>
     /// <param name="player">Whose purse counts for the answer.</param>
     /// <param name="playerIsUpdated">The purse holds the reward already.</param>

@@ -8,13 +8,13 @@ public static partial class GameUI
     }
 
     public static OpenDialogResult OpenHeroSummonedDialog(UIHeroSummonedInfo? info, string context = "") =>
-        info is null ? OpenDialogResult.Failure : OpenDialog("HeroSummoned", new HeroSummonedInfo { info = info }, context);
+        info is null ? OpenDialogResult.Failure : OpenDialog(GameDialogHeroSummoned.NAME, new HeroSummonedInfo { info = info }, context);
 
     public static OpenDialogResult OpenChestRewardsDialog(List<UIChestItemInfo> heroes, List<GameThingInfo> items) =>
-        OpenDialog("HeroSummoned", new HeroSummonedInfo { infos = GetUISummonedInfos(heroes), items = items, hasItems = true });
+        OpenDialog(GameDialogHeroSummoned.NAME, new HeroSummonedInfo { infos = GetUISummonedInfos(heroes), items = items, hasItems = true });
 
     public static OpenDialogResult OpenChestRewardsDialog(List<UIChestItemInfo> items) =>
-        OpenDialog("HeroSummoned", new HeroSummonedInfo { infos = GetUISummonedInfos(items) });
+        OpenDialog(GameDialogHeroSummoned.NAME, new HeroSummonedInfo { infos = GetUISummonedInfos(items) });
 
     /// <summary>A tower has no ceremony of its own: it comes as any other unit does.</summary>
     public static OpenDialogResult OpenTowerSummonedDialog(UIHeroSummonedInfo? info, string context = "") => OpenHeroSummonedDialog(info, context);

@@ -5,5 +5,5 @@ public sealed class CrystalIndicator : DataIndicator
 {
     protected override int GetData() => PlayerMgr.GetLocalPlayer()?.gemCurrency ?? 0;
 
-    protected override string GetString() => $"{CurrentVal}";
+    protected override string GetString() => UIReportLabelControl.NumFormat(CurrentVal);
 }

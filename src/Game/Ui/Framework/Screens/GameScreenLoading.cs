@@ -117,7 +117,8 @@ public sealed partial class GameScreenLoading : Component, IGameScreen
         }
         var made = Layouts.Make(path, Node, active: false);
         made.Name = cfg.name;
-        return cfg.layout = made.Get<UILoadingScreenLayout>();
+        cfg.layout = made.Get<UILoadingScreenLayout>();
+        return cfg.layout;
     }
 
     static void Leave(UILoadingScreenLayout? layout)

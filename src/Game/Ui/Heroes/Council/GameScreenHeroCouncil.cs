@@ -7,12 +7,11 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
     public Grid gridItems = null!;
     public ScrollView? scrollView;
     public Button? buttonReturn;
+    public UIPanelHeroCouncilSortPanel sortPanel = null!;
 
-    readonly IComparer<UIHeroCouncilListItem> m_sortComparer = new UIHeroCouncilListItemSorterLevel(asc: false);
     ICouncilInfoProvider? m_infoProvider;
     List<string>? m_sortedAllHeroes;        // whom the hero screen steps through
     ScreenUnitType curScreenType;
-    bool m_isSummoning;
 
     public string Context { get; set; } = "";
 
@@ -35,7 +34,11 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
 
     static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
 
-    protected override void OnCreated() => buttonReturn?.OnClick.Add(OnButtonCloseClicked);
+    protected override void OnCreated()
+    {
+        buttonReturn?.OnClick.Add(OnButtonCloseClicked);
+        sortPanel.onChanged += SetContent;
+    }
 
     /// <summary>While the whole interface is hidden the screen stays the current one.</summary>
     protected override void OnDisabled()
@@ -58,6 +61,7 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
         var kinds = owned.Select(static hero => HeroMgr.GetDefIdFromHeroId(hero.id)).ToHashSet();
         List<UIHeroCouncilInfo> all = [.. owned, .. provider.GetLockedHeroes().Where(hero => !kinds.Contains(HeroMgr.GetDefIdFromHeroId(hero.id)))];
         UIUtility.UpdateGrid(gridItems, councilItem, all, FillItem);
+        foreach (var spare in gridItems.Node.Children.Where(static child => !child.Active).ToList()) Node.DestroyNow(spare);
         scrollView.OrNone()?.ResetPosition();
         m_sortedAllHeroes = Sort();
         gridItems.Reposition();
@@ -73,9 +77,9 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
     /// <summary>Those of whom nothing has been found yet can't be visited.</summary>
     List<string> Sort()
     {
-        var items = gridItems.Node.Children.Where(static child => child.Active).Select(static child => child.Get<UIHeroCouncilListItem>()!).Order(m_sortComparer).ToList();
-        for (var i = 0; i < items.Count; i++) items[i].Node.SiblingIndex = i;
-        return [.. items.Select(static item => item.Info!).Where(static hero => hero is not UIHeroCouncilInfoLocked { CanBeSummoned: false, stoneCurrent: 0, hasRaceStone: false }).Select(static hero => hero.id)];
+        sortPanel.FilterAndSort(gridItems.Node);
+        var shown = gridItems.Node.Children.Where(static child => child.Active).Select(static child => child.Get<UIHeroCouncilListItem>()!.Info!);
+        return [.. shown.Where(static hero => hero is not UIHeroCouncilInfoLocked { CanBeSummoned: false, stoneCurrent: 0, hasRaceStone: false }).Select(static hero => hero.id)];
     }
 
     /// <summary>Back to the hero whom the player came from.</summary>
@@ -87,7 +91,6 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
 
     void HandleOnHeroSummoned(UIHeroSummonedInfo info)
     {
-        m_isSummoning = false;
         GameUI.OpenHeroSummonedDialog(info, "screen_herocouncil_hero_summoned");
         SetContent();
         Heroes?.handleSummonHero -= HandleOnHeroSummoned;
@@ -105,11 +108,10 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
 
     void OnButtonSummonClicked(string id)
     {
-        var isAwaited = m_isSummoning && QNetworkClient.Instance is { IsBusy: true };
-        if (m_infoProvider is not { } provider || isAwaited || !ButtonMgr.Instance.NotifyButtonActivate("HeroTempleUnlock_" + id)) return;
+        if (m_infoProvider is not { } provider || QNetworkClient.IsAwaited(MessageId.MSG_HERO_SUMMON_REQ)) return;
+        if (!ButtonMgr.Instance.NotifyButtonActivate("HeroTempleUnlock_" + id)) return;
         Heroes?.handleSummonHero -= HandleOnHeroSummoned;
         Heroes?.handleSummonHero += HandleOnHeroSummoned;
-        m_isSummoning = true;
         provider.SummonHero(id);
     }
 

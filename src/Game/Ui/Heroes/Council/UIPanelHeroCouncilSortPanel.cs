@@ -21,7 +21,7 @@ public sealed class UIPanelHeroCouncilSortPanel : Component
 
     bool m_changing, m_visible;
     UnitType m_filterMask = UnitType.UNIT_NONE;
-    string m_sortMethod = "Level Ascending";
+    string m_sortMethod = "Level Descending";
     IComparer<UIHeroCouncilListItem> m_sortComparer = new UIHeroCouncilListItemSorterLevel(asc: false);
 
     public event Action? onChanged;

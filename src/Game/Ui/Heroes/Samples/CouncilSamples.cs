@@ -46,6 +46,13 @@ static class CouncilSamples
     }
 
     [Sample]
+    static void HeroCouncilOrder(Node root)
+    {
+        HeroCouncil(root);
+        root.GetDown<UIPanelHeroCouncilSortPanel>()!.Show();
+    }
+
+    [Sample]
     static void HeroDiscuss(Node root)
     {
         SampleBoard.ReadTables();

@@ -174,8 +174,8 @@ public sealed partial class GameScreenHero
 
     void OnButtonHeroSummonClicked()
     {
-        var isAwaited = m_summoner is not null && QNetworkClient.Instance is { IsBusy: true };
-        if (m_infoProvider is null || isAwaited || !ButtonMgr.Instance.NotifyButtonActivate("HeroSummon")) return;
+        if (m_infoProvider is null || QNetworkClient.IsAwaited(MessageId.MSG_HERO_SUMMON_REQ)) return;
+        if (!ButtonMgr.Instance.NotifyButtonActivate("HeroSummon")) return;
         m_infoProvider.SummonHero();
 
         StopWaitingForSummon();

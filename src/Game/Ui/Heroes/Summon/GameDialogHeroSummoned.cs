@@ -3,7 +3,9 @@ namespace Quarnel;
 /// <summary>Presents new units one after the other, and then what else came with them.</summary>
 public sealed class GameDialogHeroSummoned : Component, IGameDialog
 {
-    const string NAME = "HeroSummoned", k_summon = "summon", k_idle = "Idle";
+    public const string NAME = "HeroSummoned";
+
+    const string k_summon = "summon", k_idle = "Idle";
 
     public UIHeroSummoned heroSummoned = null!;
     public UIHeroSummonedEX heroSummonedEX = null!;

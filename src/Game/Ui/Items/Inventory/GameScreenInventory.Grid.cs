@@ -7,9 +7,10 @@ public sealed partial class GameScreenInventory
     {
         gamethings.Clear();
         m_itemCache.Clear();
-        foreach (var entry in m_infoProvider?.GetInventoryUIGameThingItems(curCategory) ?? [])
+        IEnumerable<UIGameThingInfo> entries = m_infoProvider?.GetInventoryUIGameThingItems(curCategory) ?? [];
+        if (runeSort is { Node.Active: true }) entries = runeSort.Order(entries);
+        foreach (var entry in entries)
         {
-            if (entry.runeInfo is { } rune && runeSort is { Node.Active: true } && !runeSort.Filter(rune)) continue;
             gamethings.Add(entry);
             if (!m_itemCache.TryAdd(entry.id ?? "", entry)) Log.Error($"GetThingsInfo() Has repeate id = {entry.id}");
         }

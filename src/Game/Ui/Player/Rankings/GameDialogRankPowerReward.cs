@@ -14,12 +14,7 @@ public sealed class GameDialogRankPowerReward : UIReportLootBaseView, IGameDialo
             Log.Error("Passby of dialog \"GameDialogRankPowerReward\" should be type List<PlayerPowerRankRewardData>.");
             return false;
         }
-        var rewards = tiers.SelectMany(static tier => tier.rewards).Select(static thing =>
-        {
-            var shown = new UICombatReward();
-            SnapshotUtility.GtToCombatReward(thing, shown, null, false);
-            return (UIGameThingInfo)shown;
-        }).ToList();
+        var rewards = tiers.SelectMany(static tier => tier.rewards).Select(static thing => (UIGameThingInfo)SnapshotUtility.Shown<UICombatReward>(thing)).ToList();
         if (rewards.Count > 0)
             CreateRewards(rewards, rewardItemRoot, clickable: true, pressable: true, layer: -1, clearChildren: true, quantityActive: true, boxColider: true,
                 showIndex: true, merge: false);

@@ -11,7 +11,7 @@ public class UIStoreItemPremiumInfo
     public string priceIcon = "", formattedPrice = "";
     public bool canAfford, hot;
     public string shopType = "", specialOffer = "";
-    public Vector4 specialColor = UIUtility.RED;
+    public Vector4 specialColor = new(0.8f, 0.27f, 0.25f, 1);
     public bool firstPurchase;
     public int leftTime;
     public string limitTimeStr = "";

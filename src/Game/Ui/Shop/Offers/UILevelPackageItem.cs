@@ -26,8 +26,7 @@ public sealed class UILevelPackageItem : Component
         QUtility.ClearChildren(rewardGrid?.Node);
         foreach (var reward in info.rewards)
         {
-            var line = new UIPackageItemInfo();
-            SnapshotUtility.GtToCombatReward(reward, line);
+            var line = SnapshotUtility.Shown<UIPackageItemInfo>(reward);
             UIUtility.AddChild(rewardGrid?.Node, itemPrefab)?.Get<UIStoreItemPromotionItem>()?.SetInfo(line);
         }
         Call(nameof(FilterScrollView));

@@ -52,8 +52,7 @@ public sealed class UIDialogSalePromotionTier : Component
     {
         if (MgrResSalePromotionTask.GetTasks(task.id) is not { } row) return null;
         if (UIUtility.AddChild(itemRoot.Node, itemTemplate)?.Get<UIDialogSalePromotionTierItem>() is not { } item) return null;
-        var reward = new UIGameThingInfo();
-        SnapshotUtility.GtToCombatReward(row.GetFirstReward(), reward);
+        var reward = SnapshotUtility.Shown(row.GetFirstReward());
         if (row.rewardId1.Contains("Skin_"))
         {
             reward.isHideFrame = false;

@@ -131,6 +131,20 @@ public sealed class ViewerSamples : Component
         platform.Focus("2", immediately: false);
     }
 
+    /// <summary>She nods when the camera has come.</summary>
+    [Sample(Figures = true)]
+    static void FortuneTellerPlatform(Node root)
+    {
+        var view = Open("ViewerHeroSample", root).views[0];
+        var platform = GameFortuneTellerPlatform.Make()!;
+        platform.SetOwner(view.topLeft!, view.bottomRight!);
+        platform.PrepareViewing(() =>
+        {
+            platform.CharacterAnim(ViewerKit.VICTORY_TRIGGER);
+            FXMgr.PlayFX("fx_crown_kindled", platform.fxPit, default, default)?.Node.SetLayer(platform.Node.Layer);
+        });
+    }
+
     static ChestPreviewerStage MakeChest(string template, float x)
     {
         var stage = ViewerKit.Make(template)!;

@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>Slides in over a list of runes and lets the player choose which sets it shows. The order is always the usual one.</summary>
+/// <summary>Slides in over a list of runes and lets the player choose which sets it shows, and in which order.</summary>
 public sealed class UIInventoryRunesSortPanel : Component
 {
     public Node? screenOverlay;
@@ -13,7 +13,8 @@ public sealed class UIInventoryRunesSortPanel : Component
 
     readonly Dictionary<string, UIRuneMenuItem> m_fiterItems = [];
     readonly HashSet<string> m_filterSet = [];
-    string m_sortMethod = "Level Ascending";
+    string m_sortMethod = "";
+    IComparer<UIRuneItemInfo> m_sortComparer = new UIInventoryRuneSorter();
     bool m_allSet = true, m_init, m_changing, m_visible;
 
     public event Action? onChanged;
@@ -41,6 +42,8 @@ public sealed class UIInventoryRunesSortPanel : Component
 
     public bool Filter(UIRuneItemInfo? rune) => rune is not null && (m_allSet || m_filterSet.Contains(rune.setInfo?.set ?? ""));
 
+    public IEnumerable<UIGameThingInfo> Order(IEnumerable<UIGameThingInfo> runes) => runes.Where(entry => Filter(entry.runeInfo)).OrderBy(static entry => entry.runeInfo!, m_sortComparer);
+
     /// <summary>For a list that has a tile for every rune: hides what is not chosen, and puts the others behind in their order.</summary>
     public void FilterAndSort(Node itemRoot)
     {
@@ -51,7 +54,7 @@ public sealed class UIInventoryRunesSortPanel : Component
             child.Active = Filter(tile?.itemInfo);
             if (child.Active) shown.Add(tile!);
         }
-        foreach (var tile in shown.Order<UIRuneListItem>(new UIInventoryRuneSorter())) tile.Node.SiblingIndex = itemRoot.Children.Count - 1;
+        foreach (var tile in shown.OrderBy(static tile => tile.itemInfo!, m_sortComparer)) tile.Node.SiblingIndex = itemRoot.Children.Count - 1;
     }
 
     public void OnButtonSortClicked() => Slide(open: !m_visible);
@@ -61,6 +64,7 @@ public sealed class UIInventoryRunesSortPanel : Component
         if (UiInput.CurrentToggle is not { Value: true } toggle) return;
         if (toggle.Node.Get<UIHeroCouncilSorter>()?.sortMethod is not { Length: > 0 } method || method == m_sortMethod) return;
         m_sortMethod = method;
+        m_sortComparer = OrderOf(method);
         onChanged?.Invoke();
     }
 
@@ -93,6 +97,14 @@ public sealed class UIInventoryRunesSortPanel : Component
         screenOverlay.Show(false);
         tweenerShow?.Factor = 0;
     }
+
+    static UIRuneSortCategory OrderOf(string method) => method switch
+    {
+        "Level Descending" => new UIRuneLevelSortCategory(asc: false),
+        "Stars Ascending" => new UIRuneStarSortCategory(asc: true),
+        "Stars Descending" => new UIRuneStarSortCategory(asc: false),
+        _ => new UIRuneLevelSortCategory(asc: true),
+    };
 
     void HandleSelectAll()
     {

@@ -113,7 +113,7 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
 
     void HandleDialogClose(string? name, string context)
     {
-        if (OpeningCurtain.IsSummonDialog(name)) CloseLid();
+        if (name == GameDialogHeroSummoned.NAME) CloseLid();
     }
 
     void ShowRewards()

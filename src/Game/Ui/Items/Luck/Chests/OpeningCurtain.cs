@@ -16,8 +16,6 @@ sealed class OpeningCurtain
 
     public bool IsDrawn { get; private set; }
 
-    public static bool IsSummonDialog(string? name) => name is "HeroSummoned";
-
     public void Add(Node? thing)
     {
         if (thing is not null && !m_hideThings.Contains(thing)) m_hideThings.Add(thing);
@@ -43,6 +41,6 @@ sealed class OpeningCurtain
 
     void HandleDialogClose(string? name, string context)
     {
-        if (IsSummonDialog(name)) Lift();
+        if (name == GameDialogHeroSummoned.NAME) Lift();
     }
 }

@@ -147,7 +147,7 @@ public sealed class UILuckTreeGoldKeyView : Component, ILuckTreeSubView, IOpensC
             ShowRewards(items);
         }
         else GameUI.Message(UIUtility.GetLocal("CHEST/OPEN_CHESTS_FAILURE_MSG"));
-        if (!GameUI.IsDialogOpened("HeroSummoned")) m_curtain.Lift();
+        if (!GameUI.IsDialogOpened(GameDialogHeroSummoned.NAME)) m_curtain.Lift();
     }
 
     /// <summary>Only units can step on the stage. The other things are listed after them.</summary>
@@ -161,7 +161,7 @@ public sealed class UILuckTreeGoldKeyView : Component, ILuckTreeSubView, IOpensC
 
     void HandleDialogClose(string? name, string context)
     {
-        if (OpeningCurtain.IsSummonDialog(name)) Call(nameof(ShowOtherThings));
+        if (name == GameDialogHeroSummoned.NAME) Call(nameof(ShowOtherThings));
     }
 
     void ShowOtherThings()

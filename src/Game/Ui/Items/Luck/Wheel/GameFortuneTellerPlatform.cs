@@ -3,16 +3,21 @@ namespace Quarnel;
 /// <summary>A stage for a figure beside the wheel, with a camera that moves into place first.</summary>
 public sealed class GameFortuneTellerPlatform : Component
 {
-    public Camera? platformCamera;
-    public Animator? cameraAnimator, characterAnimator;
-    public Node? fxPit;
-    public Viewport? viewport;
+    const string TEMPLATE = "FortuneTellerPlatform", TELLER = "RIG_wenna";
+
+    public GameFortunetellerCamera? platformCamera;
+    public Node? character, fxPit;
+
     Action? onViewingEnd;
 
+    public static GameFortuneTellerPlatform? Make() => ViewerKit.Make(TEMPLATE)?.Get<GameFortuneTellerPlatform>();
+
+    /// <summary>It is drawn between two corners of the interface.</summary>
     public void SetOwner(Node topLeft, Node bottomRight)
     {
-        viewport?.TopLeft = topLeft;
-        viewport?.BottomRight = bottomRight;
+        if (platformCamera?.Node.Get<Viewport>() is not { } viewport) return;
+        viewport.TopLeft = topLeft;
+        viewport.BottomRight = bottomRight;
     }
 
     public void OnHide(bool hide) => Node.Active = !hide;
@@ -20,10 +25,11 @@ public sealed class GameFortuneTellerPlatform : Component
     public void PrepareViewing(Action? onEnd)
     {
         onViewingEnd = onEnd;
-        if (platformCamera is null || cameraAnimator is null) OnPreparedViewing();
-        cameraAnimator?.SetTrigger("prepare");
+        if (platformCamera is null) OnPreparedViewing();
+        else platformCamera.Approach();
     }
 
+    /// <summary>The camera has arrived.</summary>
     public void OnPreparedViewing()
     {
         var onEnd = onViewingEnd;
@@ -33,21 +39,34 @@ public sealed class GameFortuneTellerPlatform : Component
 
     public void CharacterAnim(string? anim)
     {
-        if (!string.IsNullOrEmpty(anim)) characterAnimator?.SetTrigger(anim);
+        if (!string.IsNullOrEmpty(anim)) character?.GetDown<Animator>()?.SetTrigger(anim);
     }
 
     public void ClearViewing() => onViewingEnd = null;
 
-    protected override void OnCreated()
+    [Template(TEMPLATE)]
+    static void Build(Node set)
     {
-        if (viewport is not null) viewport = platformCamera?.Node.Get<Viewport>();
+        set.Layer = ViewerKit.StageLayer;
+        var platform = set.Add<GameFortuneTellerPlatform>();
+        platform.platformCamera = ViewerKit.AddViewportCamera(set, new(0, 2.6f, 9), 1.1f, 28).Node.Add<GameFortunetellerCamera>();
+        platform.platformCamera.mud = platform;
+        platform.fxPit = ViewerKit.AddSpot(set, "Effect");
+        platform.character = LoadedFigure.Add(set, "Teller", TELLER, CharacterDef.LoadType.Viewer);
+        platform.character.Active = true;
     }
 }
 
-/// <summary>Tells its platform when the camera has arrived.</summary>
+/// <summary>Goes up to the figure, and tells its platform when it is there.</summary>
 public sealed class GameFortunetellerCamera : Component
 {
+    const float TIME = 0.8f;
+
+    static Vector3 CLOSE => new(0, 1.7f, 5.4f);
+
     public GameFortuneTellerPlatform? mud;
 
-    public void OnAnimEnd() => mud?.OnPreparedViewing();
+    public void Approach() => Tween.Move(Node, CLOSE, TIME, isLocal: true).Then(OnAnimEnd);
+
+    public void OnAnimEnd() => mud.OrNone()?.OnPreparedViewing();
 }

@@ -17,7 +17,6 @@ public sealed partial class GameScreenFortuneTeller : UIReportLootBaseView, ILuc
     public float dealAnimationTime = 2.5f, delayTimeBeforDeal = 0.43f;
     IFortuneTellerInfoProvider? m_infoProvider;
     UIFortuneTellerLootItemInfo? itemInfo;
-    int m_layer;
 
     public State CurrentState { get; private set; }
 
@@ -63,9 +62,7 @@ public sealed partial class GameScreenFortuneTeller : UIReportLootBaseView, ILuc
         btnFree?.OnClick.Add(() => DoLoot(free: true));
         btnRewardConfirm?.OnClick.Add(HandleBtnRewardConfirm);
         mask?.OnPress.Add(EndPreparingLoot);
-        GameUI.OnDialogOpened += HideBehindSummon;
-        GameUI.OnDialogClosed += ShowAfterSummon;
-        m_layer = Node.Layer;
+        Node.Add<BehindSummon>();
     }
 
     protected override void OnEnabled() => BeginVisual();
@@ -83,12 +80,7 @@ public sealed partial class GameScreenFortuneTeller : UIReportLootBaseView, ILuc
         Detach();
     }
 
-    protected override void OnDestroyed()
-    {
-        Detach();
-        GameUI.OnDialogOpened -= HideBehindSummon;
-        GameUI.OnDialogClosed -= ShowAfterSummon;
-    }
+    protected override void OnDestroyed() => Detach();
 
     void Detach()
     {
@@ -98,16 +90,6 @@ public sealed partial class GameScreenFortuneTeller : UIReportLootBaseView, ILuc
         m_infoProvider.OnFreeReady -= HandleFreeReady;
         m_infoProvider.OnLootFailed -= AbandonDraw;
         m_infoProvider = null;
-    }
-
-    void HideBehindSummon(string? dialog, string context)
-    {
-        if (IsLive && OpeningCurtain.IsSummonDialog(dialog)) Node.SetLayer(Layers.Find("Hidden"));
-    }
-
-    void ShowAfterSummon(string? dialog, string context)
-    {
-        if (IsLive && OpeningCurtain.IsSummonDialog(dialog)) Node.SetLayer(m_layer);
     }
 
     void SetContent()
