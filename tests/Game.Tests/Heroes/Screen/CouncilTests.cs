@@ -39,7 +39,9 @@ public sealed class CouncilTests : LongTableTest
         Assert.Equal(Owned().OrderBy(static hero => hero.power), Owned());
         Choose<UIHeroCouncilFilter>(static choice => choice.type == UnitType.UNIT_ARCHER);
         Assert.All(Owned(), static hero => Assert.Equal(UnitType.UNIT_ARCHER, hero.unitType));
-        Choose<UIHeroCouncilFilter>(static choice => choice.type == UnitType.UNIT_NONE);
+        Game.Click("buttonReturn");
+        UntilScreen("Hero");
+        OpenCouncil();
         Assert.Equal(strongest.Count, Owned().Count);
 
         void Choose<T>(Predicate<T> which) where T : Component
