@@ -62,10 +62,10 @@ static class WarmUp
 #endif
     }
 
-    /// <summary>The code that runs when a view first shows, and in the first moments of a fight.</summary>
+    /// <summary>The code that runs when a view first shows.</summary>
     public static IReadOnlySet<MethodBase> Views() =>
         new CodeAhead(typeof(GameCore).Assembly, typeof(Layouts).Assembly, typeof(World).Assembly)
-            .Prepare(nameof(IGameDialog.OnOpen), "OnCreated", "OnEnabled", "OnFirstFrame", "OnFill", nameof(CommandBase.Process), nameof(Ability.StartPassive), nameof(Ability.Execute));
+            .Prepare(nameof(IGameDialog.OnOpen), "OnCreated", "OnEnabled", "OnFirstFrame", "OnFill");
 
     /// <summary>The first exchange loads both ends' network code, and leaves a connection open.</summary>
     static Task Call(string realmAddress) =>
