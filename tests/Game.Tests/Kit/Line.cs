@@ -21,6 +21,9 @@ public sealed class Line(RealmService realm) : IHttpTransport
     /// <summary>Hears the id of a player whose requests are about to reach the realm.</summary>
     internal event Action<string>? Arriving;
 
+    /// <summary>Each request that has come through, once.</summary>
+    public IEnumerable<MessageId> Asked => m_asked.Select(message => message.header.id).Distinct();
+
     /// <summary>How often the client has asked this; what it posts again counts once.</summary>
     public int Count(MessageId request) => m_asked.Count(message => message.header.id == request);
 

@@ -41,6 +41,18 @@ public sealed class RealmsWordTests : TownTest
     }
 
     [Fact]
+    public void Whoever_is_refused_his_data_may_begin_again()
+    {
+        Game.Line.Refuse(MSG_PLAYER_DATA_REQ, ErrorCode.SYSTEM);
+        Game.Start();
+        Game.Until(() => GameUI.IsDialogOpened("MessageTop"));
+        Game.Step(20);
+        Game.Click("buttonConfirm");
+        Game.Until(() => GameCore.Instance is null);
+        Game.UntilCity();
+    }
+
+    [Fact]
     public void The_login_brings_the_runes_of_the_bag()
     {
         Game.Given(player => player.With("Rune_Bark1", 2).With("Rune_Hearth1"));
