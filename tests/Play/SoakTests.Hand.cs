@@ -10,6 +10,7 @@ public sealed partial class SoakTests
 
     static readonly (int Width, int Height)[] WINDOWS = [(1280, 720), (1024, 768), (1950, 900), (1920, 1080), (800, 600), (600, 900)];
     static readonly string[] WORDS = ["Wenna", " ", "[b]{0}[-]", "أهلا", "小桃", new('W', 60)];
+    static readonly string[] INTO_BATTLE = ["btnEnterBattle", "btnFight", "buttonStart"];
     static readonly ErrorCode[] REFUSALS = [ErrorCode.SYSTEM, ErrorCode.NOT_ENOUGH_GOLD, ErrorCode.PLAYER_NOT_EXIST];
 
     readonly HashSet<string> m_visited = [];
@@ -21,13 +22,14 @@ public sealed partial class SoakTests
     void PlayAMinute()
     {
         Game.Pass(TimeSpan.FromHours(m_chance.Next(8)));
+        BuildingBehavior.Instance.HandleBuildingSelectionChanged(Any(Enum.GetValues<BuildingType>()), true, "tap_building");     // each time he begins elsewhere
         for (var end = Clock.RealNow + 60; Clock.RealNow < end; Game.Step(m_chance.Next(30)))
         {
             if (GameUI.Objects is null) Game.Step();        // the game starts again
             else Act(Game.Hand);
             if (m_chance.Next(12) == 0) Disturb();
             m_visited.UnionWith([GameUI.CurrentScreen ?? "", GameUI.GetCurDialogName() ?? ""]);
-            if (CombatMgr.Instance is { IsInCombat: true } battle) m_battles[battle.BattleId] = battle.BattleMode;
+            NoteBattle();
         }
         Game.Line.IsDown = false;
         Game.Line.Release();
@@ -44,7 +46,7 @@ public sealed partial class SoakTests
             case < 5: hand.Drag(Anywhere(), Anywhere()); break;
             case < 7: hand.Click(OnABuilding()); break;
             case < 8: hand.Click(Anywhere()); break;
-            default: hand.Click(OnAControl(hand)); break;
+            default: hand.Click(OnAControl()); break;
         }
     }
 
@@ -70,12 +72,13 @@ public sealed partial class SoakTests
     }
 
     /// <summary>Blind touches alone would seldom get past the first dialog. Of some controls it takes the one that it knows least.</summary>
-    Vector2 OnAControl(UiHost hand)
+    Vector2 OnAControl()
     {
-        var controls = hand.Root.Node.GetAllDown<Widget>()
+        var controls = GameUI.Objects!.Node.GetAllDown<Widget>()
             .Where(static widget => widget is { Touchable: true, IsVisible: true } && UiInput.HitAll(UiHost.CentreOf(widget.Node)).FirstOrDefault() == widget.Node)
             .Select(static widget => widget.Node).ToList();
         if (controls.Count == 0) return Anywhere();
+        if (m_chance.Next(4) == 0 && controls.Find(static control => INTO_BATTLE.Contains(control.Name)) is { } start) return UiHost.CentreOf(start);
         static string NameOf(Node control) => $"{Place} {control.Parent?.Name}/{control.Name}";
         var chosen = Enumerable.Range(0, CURIOSITY).Select(_ => Any(controls)).MinBy(control => m_touched.GetValueOrDefault(NameOf(control)))!;
         m_touched[NameOf(chosen)] = m_touched.GetValueOrDefault(NameOf(chosen)) + 1;
@@ -90,6 +93,7 @@ public sealed partial class SoakTests
     void Note(string step)
     {
         if (m_trail.LastOrDefault() == step) return;
+        Log.Info($"The hand: {step}");
         m_trail.Enqueue(step);
         if (m_trail.Count > TRAIL) m_trail.Dequeue();
     }
@@ -107,7 +111,11 @@ public sealed partial class SoakTests
             var here = Place;
             if (GameUI.GetCurDialogName() == "CombatPause" && GameUI.IsIdle) FightOn();
             else if (GameUI.Objects is null) Game.Step();
-            else if (here == before || GameUI.IsPrompting) Game.Hand.Click(OnAControl(Game.Hand));
+            else if (here == before || GameUI.IsPrompting)
+            {
+                Game.Hand.Click(OnAControl());
+                here = "";      // the key may help again
+            }
             else Game.Hand.Back();
             before = here;
             Game.Step(60);
@@ -119,7 +127,13 @@ public sealed partial class SoakTests
     void FightOn()
     {
         Game.Click(Game.Hand.Find("buttonResume").ActiveInScene ? "buttonResume" : "buttonContinue");
+        NoteBattle();
         Game.FinishBattle();
+    }
+
+    void NoteBattle()
+    {
+        if (CombatMgr.Instance is { IsInCombat: true } battle) m_battles[battle.BattleId] = battle.BattleMode;
     }
 
     static string Place => $"{GameUI.CurrentScreen} {GameUI.GetCurDialogName()}";

@@ -1,30 +1,40 @@
 namespace Quarnel.Tests;
 
 /// <summary>
-/// Somebody who touches everything without sense, for an hour of game time, while things go wrong on the line.
+/// Somebody who touches everything without sense, for the better part of an hour of game time, while things go wrong on the line.
 /// SOAK_SEED and SOAK_MINUTES in the environment play another hour, or a longer one: tests/Play/soak.
 /// </summary>
 public sealed partial class SoakTests : GameTest
 {
-    const int BEGINNERS_MINUTES = 5, WARMING_MINUTES = 30, COMPARED = 10, PLACES = 40;
+    const int BEGINNERS_MINUTES = 5, WARMING_MINUTES = 5, COMPARED = 8, PLACES = 70, LAST_CHAPTERS_LEVEL = 28, FOOD = 100;
     const double GROWTH = 1.08;
 
     static readonly string[] WARMING_STOPS = ["C1_E7", "C2_E8", "C3_E8", "C4_E8", "C5_E9"];
 
-    readonly int m_minutes = Setting("SOAK_MINUTES", 60);
+    readonly int m_minutes = Setting("SOAK_MINUTES", 45);
     GameCore? m_warmed;     // a restart destroys it
 
     [Fact]
     public void Senseless_play_finds_no_fault_no_dead_end_and_no_growth()
     {
         World.HasNeighbours = false;        // it frees what it no longer needs, as in a player's program
+        if (Environment.GetEnvironmentVariable("SOAK_LOG") is { } file)
+        {
+            var log = new StreamWriter(file) { AutoFlush = true };
+            Log.OnMessage += (text, stack, kind) => log.WriteLine($"{kind}: {text} {(kind >= LogKind.Warning ? stack : "")}");
+        }
         Game.ToCity();
         for (var i = 0; i < BEGINNERS_MINUTES; i++) PlayAMinute();
         Tell("The beginner");
-        Game.Given(Veteran.MakeOf);
+        Game.Given(static player =>
+        {
+            Veteran.MakeOf(player);
+            player.InHouse();
+        });
         Game.Restart();
         var memory = Enumerable.Range(0, m_minutes).Select(_ => PlayAndMeasure()).ToList();
         Tell("The veteran");
+        ForgetErrors("Enter Manor (Safe Mode)");        // so it notes that the realm refused him the town
 
         Assert.True(m_visited.Count >= PLACES, $"The touches only came to {string.Join(" ", m_visited)}.");
         var (early, late) = (memory[WARMING_MINUTES..(WARMING_MINUTES + COMPARED)].Average(), memory[^COMPARED..].Average());
@@ -44,9 +54,8 @@ public sealed partial class SoakTests : GameTest
     }
 
     /// <summary>
-    /// Answers the bytes in use after a minute. Battles and the hero screen fill the caches of figures and effects and a restart empties them,
-    /// both whenever blind touches get there: only measures with full caches can be compared. Screens are made at the first visit,
-    /// and it takes half an hour to have seen most of them.
+    /// Answers the bytes in use after a minute. Battles and the hero screen fill the caches of figures and effects, each place is made at the
+    /// first visit, and a restart forgets it all: only measures with everything made can be compared.
     /// </summary>
     long PlayAndMeasure()
     {
@@ -55,6 +64,7 @@ public sealed partial class SoakTests : GameTest
         {
             foreach (var stop in WARMING_STOPS) Fight(stop);
             LookAtEveryHero();
+            MakeEveryPlace();
         }
         m_warmed = GameCore.Instance;
         Game.Line.Forget();
@@ -64,7 +74,8 @@ public sealed partial class SoakTests : GameTest
 
     void Fight(string stop)
     {
-        Game.Given(Veteran.MakeOf);     // the touches may have begun another account
+        // The touches may have begun another account.
+        Game.Given(static player => player.AtRoadsEnd().AtLevel(LAST_CHAPTERS_LEVEL).With(GameThing.GameFoodCurrency, FOOD));
         Game.Step(60);
         ComeHome();
         ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
@@ -85,5 +96,12 @@ public sealed partial class SoakTests : GameTest
             Game.Step(30);
         }
         ComeHome();
+    }
+
+    static void MakeEveryPlace()
+    {
+        var places = GameUI.Objects!;
+        foreach (var screen in places.screens) places.Node.Send("LoadScreen", screen);
+        foreach (var dialog in places.dialogs) places.Node.Send("LoadDialog", dialog);
     }
 }

@@ -26,6 +26,20 @@ public sealed class HubTests : RoadTest
         AssertPage(1);
     }
 
+    /// <summary>As who is invited to a chapter's treasure while he looks at the road.</summary>
+    [Fact]
+    public void Whoever_was_led_from_the_map_to_the_map_comes_home()
+    {
+        Home();
+        ToMap();
+        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
+        Settle();
+        Game.Hand.Back();
+        Settle();
+        Game.Hand.Back();
+        UntilScreen("Manor");
+    }
+
     [Fact]
     public void Pages_turn_by_button_wheel_and_finger_and_the_last_one_is_remembered()
     {

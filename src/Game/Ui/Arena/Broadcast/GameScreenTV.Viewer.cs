@@ -15,7 +15,7 @@ public sealed partial class GameScreenTV
     void AskToLeave() =>
         GameUI.Prompt(UIUtility.GetLocal("TV/CLOSE_CONTENT"), UIUtility.GetLocal("TV/CLOSE_TITLE"), isYes =>
         {
-            if (isYes) Leave();
+            if (isYes && Node.ActiveInScene) Leave();       // something may have led him away meanwhile
         });
 
     void Leave()
