@@ -52,6 +52,20 @@ public sealed class RealmsWordTests : TownTest
         Game.UntilCity();
     }
 
+    /// <summary>What was asked first waits before it is posted again, and the realm wants it before the rest.</summary>
+    [Fact]
+    public void What_is_asked_right_after_a_cut_of_the_line_waits_for_what_was_lost_in_it()
+    {
+        Home();
+        Game.Line.IsDown = true;
+        PlayerMgr.Instance.UpdatePlayerIcon("icon_gear", "");
+        Game.Step(10);
+        Game.Line.IsDown = false;
+        PlayerMgr.Instance.UpdatePlayerIcon("icon_menu_gift", "");
+        Game.UntilAnswered();
+        Assert.Equal("icon_menu_gift", Player.portrait);
+    }
+
     [Fact]
     public void The_login_brings_the_runes_of_the_bag()
     {
