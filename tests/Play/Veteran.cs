@@ -1,4 +1,3 @@
-using net.quarnel.proto;
 using Quarnel.Realm;
 using RealmPlayer = Quarnel.Realm.Player;
 
