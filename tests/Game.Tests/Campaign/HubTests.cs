@@ -41,6 +41,22 @@ public sealed class HubTests : RoadTest
     }
 
     [Fact]
+    public void The_way_home_from_the_map_waits_for_a_dialog_that_opens()
+    {
+        Home();
+        ToMap();
+        Game.Hand.Back();
+        for (var i = 0; i < 10; i++)
+        {
+            GameUI.OpenDialog("Connecting");
+            Game.Step(6);
+            GameUI.CloseDialog("Connecting");
+            Game.Step(6);
+        }
+        UntilScreen("Manor");
+    }
+
+    [Fact]
     public void Pages_turn_by_button_wheel_and_finger_and_the_last_one_is_remembered()
     {
         Game.Given(player => player.AtStop("C5_E2"));
