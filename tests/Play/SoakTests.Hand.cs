@@ -93,7 +93,6 @@ public sealed partial class SoakTests
     void Note(string step)
     {
         if (m_trail.LastOrDefault() == step) return;
-        Log.Info($"The hand: {step}");
         m_trail.Enqueue(step);
         if (m_trail.Count > TRAIL) m_trail.Dequeue();
     }

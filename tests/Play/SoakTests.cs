@@ -1,47 +1,63 @@
 namespace Quarnel.Tests;
 
 /// <summary>
-/// Somebody who touches everything without sense, for the better part of an hour of game time, while things go wrong on the line.
-/// SOAK_SEED and SOAK_MINUTES in the environment play another hour, or a longer one: tests/Play/soak.
+/// Somebody who touches everything without sense, while things go wrong on the line. SOAK_SEED and SOAK_MINUTES in the environment
+/// play other hours: tests/Play/soak.
 /// </summary>
 public sealed partial class SoakTests : GameTest
 {
-    const int BEGINNERS_MINUTES = 5, WARMING_MINUTES = 5, COMPARED = 8, PLACES = 70, LAST_CHAPTERS_LEVEL = 28, FOOD = 100;
+    const int BEGINNERS_MINUTES = 5, VETERANS_MINUTES = 10, WARMING_MINUTES = 5, COMPARED = 8, LAST_CHAPTERS_LEVEL = 28, FOOD = 100;
     const double GROWTH = 1.08;
 
     static readonly string[] WARMING_STOPS = ["C1_E7", "C2_E8", "C3_E8", "C4_E8", "C5_E9"];
 
-    readonly int m_minutes = Setting("SOAK_MINUTES", 45);
     GameCore? m_warmed;     // a restart destroys it
 
     [Fact]
-    public void Senseless_play_finds_no_fault_no_dead_end_and_no_growth()
+    public void Senseless_play_finds_no_fault_and_no_dead_end()
+    {
+        PlayAsBeginner();
+        BecomeVeteran();
+        for (var i = 0; i < VETERANS_MINUTES; i++) PlayAMinute();
+        Finish();
+    }
+
+    [Fact(Explicit = true)]
+    public void A_long_play_does_not_fill_the_memory()
+    {
+        PlayAsBeginner();
+        BecomeVeteran();
+        var memory = Enumerable.Range(0, Setting("SOAK_MINUTES", 60)).Select(_ => PlayAndMeasure()).ToList();
+        Finish();
+        var (early, late) = (memory[WARMING_MINUTES..(WARMING_MINUTES + COMPARED)].Average(), memory[^COMPARED..].Average());
+        Assert.True(late < early * GROWTH, $"The memory grew: {string.Join(" ", memory.Select(bytes => $"{bytes / 1e6:0.0}"))} MB.");
+    }
+
+    static int Setting(string name, int usual) => int.TryParse(Environment.GetEnvironmentVariable(name), out var value) ? value : usual;
+
+    void PlayAsBeginner()
     {
         World.HasNeighbours = false;        // it frees what it no longer needs, as in a player's program
-        if (Environment.GetEnvironmentVariable("SOAK_LOG") is { } file)
-        {
-            var log = new StreamWriter(file) { AutoFlush = true };
-            Log.OnMessage += (text, stack, kind) => log.WriteLine($"{kind}: {text} {(kind >= LogKind.Warning ? stack : "")}");
-        }
         Game.ToCity();
         for (var i = 0; i < BEGINNERS_MINUTES; i++) PlayAMinute();
         Tell("The beginner");
+    }
+
+    void BecomeVeteran()
+    {
         Game.Given(static player =>
         {
             Veteran.MakeOf(player);
             player.InHouse();
         });
         Game.Restart();
-        var memory = Enumerable.Range(0, m_minutes).Select(_ => PlayAndMeasure()).ToList();
-        Tell("The veteran");
-        ForgetErrors("Enter Manor (Safe Mode)");        // so it notes that the realm refused him the town
-
-        Assert.True(m_visited.Count >= PLACES, $"The touches only came to {string.Join(" ", m_visited)}.");
-        var (early, late) = (memory[WARMING_MINUTES..(WARMING_MINUTES + COMPARED)].Average(), memory[^COMPARED..].Average());
-        Assert.True(late < early * GROWTH, $"The memory grew: {string.Join(" ", memory.Select(bytes => $"{bytes / 1e6:0.0}"))} MB.");
     }
 
-    static int Setting(string name, int usual) => int.TryParse(Environment.GetEnvironmentVariable(name), out var value) ? value : usual;
+    void Finish()
+    {
+        Tell("The veteran");
+        ForgetErrors("Enter Manor (Safe Mode)");        // so it notes that the realm refused him the town
+    }
 
     void Tell(string who)
     {

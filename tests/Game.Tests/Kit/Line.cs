@@ -62,7 +62,7 @@ public sealed class Line(RealmService realm) : IHttpTransport
 
         var set = MsgSet.Open(request.Body);
         var first = set.messages[0].header;
-        if (m_replies.TryGetValue((first.sessionid, first.messageIndex), out var lost)) return Task.FromResult(lost);
+        if (m_replies.Remove((first.sessionid, first.messageIndex), out var lost)) return Task.FromResult(lost);
         Arriving?.Invoke(first.userid);
         if (Answer(request, set) is not { } reply) return Task.FromResult(realm.Answer(request));       // it wants an earlier one first
         var asked = set.messages.Select(message => message.header.id).ToList();
