@@ -99,7 +99,7 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
     {
         UIUtility.SetImage(icon, IconOf(chest));
         price.Write((chest.heroCost * count).ToString());
-        if (chest.heroCostCurrencySpecified) price?.Color = CanAfford(chest, count) ? Vector4.One : new(1, 0, 0, 1);
+        if (chest.heroCostCurrencySpecified) price?.Color = CanAfford(chest, count) ? Vector4.One : UIUtility.LACKING;
     }
 
     void HandleChestChanged()
