@@ -43,7 +43,6 @@ public sealed class GameDialogStoreRefreshConfirmation : Component, IGameDialog
     void Confirm()
     {
         if (m_info is not { } info || !(canOffer || ignoreOffer)) return;
-        m_info = null;      // a second tap finds the dialog still fading
         Close();
         info.confirmCallback?.Invoke();
         if (info.param is not null) info.confirmCallbackWithParam?.Invoke(info.param);

@@ -46,7 +46,8 @@ public sealed class CouncilTests : LongTableTest
 
         void Choose<T>(Predicate<T> which) where T : Component
         {
-            Game.Hand.Click(The<GameScreenHeroCouncil>().Node.GetAllDown<T>().Find(which)!.Node);
+            var box = The<GameScreenHeroCouncil>().Node.GetAllDown<T>().Find(which)!;
+            Game.Hand.Click(Ui.Testing.UiHost.CentreOf(box.Node.GetDown<Label>()!.Node));      // the words beside it tick it too
             Game.Step(5);
         }
 
