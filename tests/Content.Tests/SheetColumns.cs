@@ -28,9 +28,16 @@ static class SheetColumns
             if (cell == "" && column.Has("need")) yield return $"{row} {column.Heading}: empty";
             foreach (var part in column.Has("list") ? row.List(column.Heading) : cell == "" ? [] : [cell])
                 foreach (var mark in column.Marks)
-                    if (!Fits(mark, part)) yield return $"{row} {column.Heading}: \"{part}\" does not fit {mark}";
+                    if (!Fits(mark, part)) yield return $"{row} {column.Heading}: {Fault(mark, part)}";
         }
     }
+
+    static string Fault(string mark, string cell) => mark switch
+    {
+        "loc" => $"no text {cell} in Texts",
+        ['>', .. var sheet] => $"no {cell} in {sheet}",
+        _ => $"\"{cell}\" does not fit {mark}",
+    };
 
     public static HashSet<string> KeysOf(string sheet) => s_keys[sheet];
 
