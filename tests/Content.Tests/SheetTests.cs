@@ -110,7 +110,10 @@ public sealed class SheetTests
             foreach (var stop in stops.Except(nodes.Keys)) Demand(false, $"CampaignInfo: no {stop}, which is in {sheet}");
         }
         foreach (var (stop, tier) in nodes.Keys.SelectMany(stop => new[] { (stop, 1), (stop, 2) }))
+        {
             Demand(Rows("CampaignTierInfo").Any(row => row["Name"] == stop && row.Int("Tier") == tier), $"CampaignTierInfo: no {stop} with tier {tier}");
+            Demand(GameTexts.All.ContainsKey($"CAMPAIGN/{stop}_TIER{tier}_NAME"), $"CAMPAIGN.csv: no CAMPAIGN/{stop}_TIER{tier}_NAME");
+        }
         Demand(nodes.Values.Single(node => node["Pre Campaigns"] == "")["Name"] == "C1_E1", "The road begins at C1_E1");
         foreach (var lineUp in lineUps)
         {
