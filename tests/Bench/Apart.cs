@@ -19,7 +19,11 @@ static class Apart
         var start = new ProcessStartInfo(program, args) { Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy", [NO_DRAWING] = draws ? "false" : "true" } };
         using var process = Process.Start(start)!;
         var most = 0L;
-        for (; !process.WaitForExit(LOOK); process.Refresh()) most = Math.Max(most, process.PeakWorkingSet64);
+        while (!process.WaitForExit(LOOK))
+        {
+            process.Refresh();
+            if (!process.HasExited) most = Math.Max(most, process.PeakWorkingSet64);
+        }
         if (process.ExitCode != 0) throw new InvalidOperationException($"{program} ended with {process.ExitCode}.");
         return most >> 20;
     }

@@ -52,8 +52,9 @@ sealed class BattleBench : IDisposable
         Console.WriteLine($"  {"",-26} {"middle",9} {"99 of 100",10} {"longest",10} {"real time",10} {"garbage a command",18}"
             + $" {"clean frames",13} {"draw calls",11}");
         for (var seed = 1; seed <= FIGHTS; seed++) bench.Fight(seed, 1f / framesASecond);
+        if (hasWindow) return;      // the driver that draws nothing gives no memory back
         using var process = Process.GetCurrentProcess();
-        Console.WriteLine($"  most memory up to here: {process.PeakWorkingSet64 >> 20} MB");
+        Console.WriteLine($"  most memory after {FIGHTS} battles: {process.PeakWorkingSet64 >> 20} MB");
     }
 
     void Fight(int seed, float frameTime)

@@ -4,18 +4,16 @@ namespace Quarnel.Bench;
 
 /// <summary>
 /// What the main thread does between a click and the first picture of a view, beyond a frame of the city at rest.
-/// Every screen and dialog of the game is made with its sample texts, as if nothing had been made ahead; those that a new player can reach
-/// from his town also open by the game's own way, with what the realm tells of them.
+/// Every screen and dialog of the game is made with its sample texts, as if nothing had been made ahead; some of the player's places also open
+/// by the game's own way, with what the realm tells of them.
 /// </summary>
 static class ViewBench
 {
     const int SETTLING = 60, OPENING = 90, WORST = 10;
 
+    /// <summary>Those that find by themselves what they show.</summary>
     static readonly ContextNodeType[] s_places =
-    [
-        ContextNodeType.HeroTempleSelect, ContextNodeType.HeroCouncil, ContextNodeType.ItemManage, ContextNodeType.RegionSelect,
-        ContextNodeType.Emporium, ContextNodeType.Quest, ContextNodeType.Mail, ContextNodeType.PlayerCenter, ContextNodeType.EventArea,
-    ];
+        [ContextNodeType.HeroTempleSelect, ContextNodeType.HeroCouncil, ContextNodeType.RegionSelect, ContextNodeType.PlayerCenter, ContextNodeType.EventArea];
 
     public static void Run()
     {

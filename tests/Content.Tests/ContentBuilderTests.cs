@@ -105,6 +105,29 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.DoesNotContain(",0,0,0", File.ReadAllText(BundleFile("buildin_add_manifest.txt")));
     }
 
+    [Fact]
+    public void What_somebody_waits_for_is_built_next()
+    {
+        ContentBuilder? builder = null;
+        builder = new(m_folder, [Job("a", "one", chapter: 2, during: () => builder!.WhenReady("c")), Job("b", "two", chapter: 2), Job("c", "three", chapter: 2)]) { CoresBesideGame = 1 };
+        builder.Build();
+        Assert.Equal(["one", "three", "two"], m_made);
+    }
+
+    [Fact]
+    public void The_map_that_a_player_has_seen_is_built_anew_before_he_plays()
+    {
+        ContentBuilder? builder = null;
+        var wasPlayable = new List<bool>();
+        for (var version = 1; version <= 2; version++)
+        {
+            var page = Job("map", "page", $"{version}", chapter: 3, during: () => wasPlayable.Add(builder!.Progress.IsPlayable)) with { IsMissedAtOnce = true };
+            builder = new(m_folder, [Job("design", "sheet"), page]);
+            builder.Build();
+        }
+        Assert.Equal([true, false], wasPlayable);
+    }
+
     void Build(IEnumerable<ContentJob> jobs, CancellationToken stop = default) => new ContentBuilder(m_folder, jobs).Build(stop);
 
     string BundleFile(string name) => Path.Combine(ContentBuilder.BundlesIn(m_folder), name);

@@ -34,7 +34,7 @@ public sealed partial class Game
         for (var tries = 0; tries < 60 && GameUI.CurrentScreen != screen; tries++)
         {
             Step(40);
-            if (!GameUI.IsIdle) continue;
+            if (!GameUI.IsIdle || GameUI.CurrentScreen == screen) continue;      // there the back key would lead on
             if (GameUI.IsAnyDialogOpened) Hand.Back();
             else if (GameUI.CurrentScreen == "CombatReport" && Hand.Find("buttonConfirm").ActiveInScene) Click("buttonConfirm");
         }

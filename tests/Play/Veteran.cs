@@ -1,4 +1,3 @@
-using net.quarnel.proto;
 using Quarnel.Realm;
 using RealmPlayer = Quarnel.Realm.Player;
 
@@ -12,15 +11,16 @@ static class Veteran
     public static void WinTheRoad(string playersFile)
     {
         using var realm = new RealmService(playersFile);
-        realm.Change(FIRST_PLAYER, static turn =>
-        {
-            var player = turn.Player;
-            player.AtRoadsEnd().AtLevel(36);
-            GatherCompany(player);
-            FillBag(player);
-            MakeUpTeams(player);
-            player.Data.hasSetName = false;     // so that the Ring asks for one
-        });
+        realm.Change(FIRST_PLAYER, static turn => MakeOf(turn.Player));
+    }
+
+    public static void MakeOf(RealmPlayer player)
+    {
+        player.AtRoadsEnd().AtLevel(36);
+        GatherCompany(player);
+        FillBag(player);
+        MakeUpTeams(player);
+        player.Data.hasSetName = false;     // so that the Ring asks for one
     }
 
     static void GatherCompany(RealmPlayer player)

@@ -54,7 +54,7 @@ static class WarmUp
         GC.KeepAlive(title);
     });
 
-    /// <summary>Not before the bundles are read: until then the other cores are busy. A debug build would compile for seconds.</summary>
+    /// <summary>Not before the town stands: until then the other cores are busy. A debug build would compile for seconds.</summary>
     public static void BeginViews()
     {
 #if !DEBUG

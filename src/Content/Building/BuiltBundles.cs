@@ -25,6 +25,9 @@ sealed class BuiltBundles
 
     public bool Has(BundlePlan plan) => m_built.GetValueOrDefault(plan.Name)?.Key == plan.Key;
 
+    /// <summary>It is there, be it as an older program has made it.</summary>
+    public bool HadBefore(BundlePlan plan) => m_built.ContainsKey(plan.Name);
+
     /// <summary>Learns what the folder holds now. A bundle that is missing or damaged counts as never built.</summary>
     public void ReadList()
     {

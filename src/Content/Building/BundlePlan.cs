@@ -26,6 +26,10 @@ sealed class BundlePlan
     public int Chapter => Jobs.Min(pair => pair.Job.Chapter);
     public float Cost => Jobs.Sum(pair => pair.Job.Cost);
     public Task Ready => m_ready.Task;
+    public bool IsMissedAtOnce => Jobs.Any(pair => pair.Job.IsMissedAtOnce);
+
+    /// <summary>Somebody waits for it. Any thread may say so.</summary>
+    public volatile bool IsWanted;
 
     /// <summary>Notes that one more job is done; true for the last one.</summary>
     public bool FinishJob() => Interlocked.Decrement(ref m_open) == 0;

@@ -5,7 +5,7 @@ namespace Quarnel.Content;
 
 /// <summary>
 /// Builds the game's asset bundles into a folder. What is built stays; a stopped build goes on where it was.
-/// The player can start once the first chapter is there; the rest follows while he plays.
+/// The player can start once the first chapter is there; the rest follows while he plays, and first of it what he waits for.
 /// </summary>
 public sealed class ContentBuilder
 {
@@ -13,6 +13,7 @@ public sealed class ContentBuilder
 
     readonly string m_folder;
     readonly IReadOnlyList<BundlePlan> m_plans;
+    readonly HashSet<BundlePlan> m_toPlay;
     readonly BuiltBundles m_bundles;
     readonly AssetCache m_cache;
     readonly float m_cost, m_costToPlay;
@@ -25,8 +26,9 @@ public sealed class ContentBuilder
         m_plans = [.. jobs.GroupBy(job => job.Bundle).Select(group => new BundlePlan(group.Key, group))];
         m_bundles = new(BundleFolder);
         m_cache = new(Path.Combine(folder, "cache"));
+        m_toPlay = [.. m_plans.Where(plan => plan.Chapter <= FIRST_CHAPTER || plan.IsMissedAtOnce && m_bundles.HadBefore(plan))];
         m_cost = m_plans.Sum(plan => plan.Cost);
-        m_costToPlay = m_plans.Where(IsNeededToPlay).Sum(plan => plan.Cost);
+        m_costToPlay = m_toPlay.Sum(plan => plan.Cost);
         TakeOverBuilt();
     }
 
@@ -41,8 +43,13 @@ public sealed class ContentBuilder
     /// <summary>Whether a folder holds everything this program would build, each file as it was written.</summary>
     public static bool IsComplete(string folder) => File.Exists(StampIn(folder)) && File.ReadAllText(StampIn(folder)) == StampOf(folder);
 
-    /// <summary>Ends when a bundle's file is there, or fails with the build.</summary>
-    public Task WhenReady(string bundle) => m_plans.FirstOrDefault(plan => plan.Name == bundle)?.Ready ?? Task.CompletedTask;
+    /// <summary>Ends when a bundle's file is there, or fails with the build. Whoever asks has it built next.</summary>
+    public Task WhenReady(string bundle)
+    {
+        if (m_plans.FirstOrDefault(plan => plan.Name == bundle) is not { } plan) return Task.CompletedTask;
+        plan.IsWanted = true;
+        return plan.Ready;
+    }
 
     public void Build(CancellationToken stop = default)
     {
@@ -60,11 +67,11 @@ public sealed class ContentBuilder
         m_bundles.ReadList();       // whoever had the turn before may have done the work
         TakeOverBuilt();
 
-        BuildAll(m_plans.Where(IsNeededToPlay), Environment.ProcessorCount, context);
+        BuildAll(m_toPlay, Environment.ProcessorCount, context);
         m_bundles.WriteManifests(m_plans);
         lock (m_plans) Progress = Progress with { IsPlayable = true };
 
-        BuildAll(m_plans.Where(plan => !IsNeededToPlay(plan)), CoresBesideGame, context);
+        BuildAll(m_plans.Where(plan => !m_toPlay.Contains(plan)), CoresBesideGame, context);
         m_bundles.KeepOnly(m_plans);
         m_bundles.WriteManifests(m_plans);
         m_cache.KeepOnly(m_plans.SelectMany(plan => plan.Jobs).Select(pair => pair.Key).ToHashSet());
@@ -89,7 +96,18 @@ public sealed class ContentBuilder
 
         var options = new ParallelOptions { MaxDegreeOfParallelism = cores, CancellationToken = context.Stop };
         foreach (var wave in jobs.GroupBy(one => one.Job.Chapter > 0 && !m_cache.Has(one.Key)).ToList())
-            Parallel.ForEach(Partitioner.Create(wave, EnumerablePartitionerOptions.NoBuffering), options, one => BuildOne(one.plan, one.Job, one.Key, context));
+            Parallel.ForEach(Partitioner.Create(WantedFirst([.. wave]), EnumerablePartitionerOptions.NoBuffering), options, one => BuildOne(one.Plan, one.Job, one.Key, context));
+    }
+
+    static IEnumerable<(BundlePlan Plan, ContentJob Job, string Key)> WantedFirst(List<(BundlePlan Plan, ContentJob Job, string Key)> jobs)
+    {
+        while (jobs.Count > 0)
+        {
+            var at = Math.Max(0, jobs.FindIndex(static one => one.Plan.IsWanted));
+            var next = jobs[at];
+            jobs.RemoveAt(at);
+            yield return next;
+        }
     }
 
     void BuildOne(BundlePlan plan, ContentJob job, string key, BuildContext context)
@@ -109,12 +127,10 @@ public sealed class ContentBuilder
         lock (m_plans)
         {
             m_doneCost += cost;
-            if (IsNeededToPlay(plan)) m_doneCostToPlay += cost;
+            if (m_toPlay.Contains(plan)) m_doneCostToPlay += cost;
             Progress = Progress with { Share = m_doneCost / m_cost, ShareToPlay = m_costToPlay > 0 ? m_doneCostToPlay / m_costToPlay : 1 };
         }
     }
-
-    static bool IsNeededToPlay(BundlePlan plan) => plan.Chapter <= FIRST_CHAPTER;
 
     static BundleEntry[] Make(ContentJob job, BuildContext context)
     {

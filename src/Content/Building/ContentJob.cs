@@ -17,6 +17,9 @@ public sealed record ContentJob(string Bundle, string Name, Func<BuildContext, B
     /// <summary>The chapter in which a player first meets it; 0 is needed to start at all. Lower ones are built first.</summary>
     public int Chapter { get; init; }
 
+    /// <summary>A player who has it finds it at every start: where an update changes it, it is built anew before he plays.</summary>
+    public bool IsMissedAtOnce { get; init; }
+
     /// <summary>Rough seconds on one core: long ones start early, and the progress bar moves evenly.</summary>
     public float Cost { get; init; } = 0.02f;
 

@@ -15,6 +15,6 @@ public static class ContentPlan
     public static IEnumerable<ContentJob> All =>
     [
         .. StartBundles.Jobs(), .. GameTexts.Jobs(), .. DesignSheets.Jobs(), .. Typefaces.Jobs(), .. PictureJobs.All(), .. SoundJobs.All(), .. EffectJobs.All(),
-        .. FigureJobs.All(), .. PlaceJobs.All(), .. BoardJobs.All(), .. VistaJobs.All(), .. VistaJobs.Pages()
+        .. FigureJobs.All(), .. PlaceJobs.All(), .. BoardJobs.All(), .. VistaJobs.All(), .. VistaJobs.Pages().Select(static page => page with { IsMissedAtOnce = true })
     ];
 }

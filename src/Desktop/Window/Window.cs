@@ -138,12 +138,7 @@ public sealed unsafe class Window : IHost, IDisposable
 
     public void StopText() => SDL_StopTextInput(m_window);
 
-    public bool OpenPage(string address)
-    {
-        if (address.StartsWith("https://") || address.StartsWith("http://")) return SDL_OpenURL(address);
-        Log.Warn($"Not a web page: {address}");
-        return false;
-    }
+    public bool OpenPage(string address) => SDL_OpenURL(address);
 
     /// <summary>The title shows it, and the desktop's bar is asked to blink.</summary>
     public string? Notice

@@ -49,9 +49,14 @@ sealed class Newcomers(Action<Component> enlist)
         {
             var component = m_waiting[i];
             component.IsAwaited = false;
+            if (component.IsStarted)
+            {
+                // Also one that has been switched off meanwhile: it will not line up again when it comes back.
+                if (!component.IsLeaving && !component.IsGone) enlist(component);
+                continue;
+            }
             if (component is not { IsLive: true, IsLeaving: false }) continue;
             enlist(component);
-            if (component.IsStarted) continue;
             component.IsStarted = true;
             Guard.Call(component, static c => c.OnFirstFrame());
         }

@@ -42,6 +42,13 @@ public static class Turn
             right.X, right.Y, right.Z, 0, above.X, above.Y, above.Z, 0, ahead.X, ahead.Y, ahead.Z, 0, 0, 0, 0, 1));
     }
 
+    /// <summary>Goes from one rotation to another, by so many degrees at most.</summary>
+    public static Quaternion Step(Quaternion from, Quaternion to, float degrees)
+    {
+        var angle = 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(from, to)), 0, 1)) / DEGREE;
+        return angle <= degrees ? to : Quaternion.Slerp(from, to, degrees / angle);
+    }
+
     static float Round(float angle)
     {
         var degrees = angle / DEGREE % 360;

@@ -10,7 +10,7 @@ public interface IHost
     /// <summary>Opens the system's text entry beside a rectangle in pixels, so that composition shows in the right place.</summary>
     void StartText(float left, float bottom, float width, float height);
     void StopText();
-    /// <summary>Answers whether there was a browser for it.</summary>
+    /// <summary>Answers whether there was a browser for it. <see cref="App.OpenPage"/> has made sure that it is a web page.</summary>
     bool OpenPage(string address);
     /// <summary>Gives the window a size in pixels.</summary>
     void Resize(int width, int height);

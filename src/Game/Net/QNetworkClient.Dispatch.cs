@@ -196,7 +196,7 @@ public sealed partial class QNetworkClient
             case MSG_MINI_EVENT_RSP: MiniBossMgr.Instance.HandleMiniBossRsp(code, body.miniEventRsp); break;
             case MSG_MINI_EVENT_UPDATE_RSP: MiniBossMgr.Instance.HandelMiniEventDataRsp(code, body.miniEventDataRsp); break;
             case MSG_MINI_EVENT_POINT_RSP: MiniBossMgr.Instance.HandleMiniEventAllianceMemberInfo(body.miniEventPointRsp); break;
-            case MSG_ALLIANCE_MINI_BOSS_SETUP_RSP: AllianceMiniBossMgr.Instance.HandleSetupRsp(body.allianceMiniBossSetupRsp); break;
+            case MSG_ALLIANCE_MINI_BOSS_SETUP_RSP: AllianceMiniBossMgr.Instance.HandleSetupRsp(body?.allianceMiniBossSetupRsp); break;
             case MSG_ALLIANCE_MINI_RECORD_RSP: AllianceMiniBossMgr.Instance.HandleRecordRsp(body.allianceMiniBossRecordRsp); break;
             case MSG_ALLIANCE_MINI_UPDATE_RSP: AllianceMiniBossMgr.Instance.HandleUpdateRsp(body.allianceMiniBossUpdateRsp); break;
             case MSG_TOURNAMENT_UPDATE_RSP: TournamentMessage.HandleTournamentUpdateRsp(code, body.tournamentUpdateRsp); break;

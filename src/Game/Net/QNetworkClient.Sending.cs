@@ -40,7 +40,9 @@ public sealed partial class QNetworkClient
             CheckAndSetCookie(delivery.Call!);
             switch (TakeReply(delivery))
             {
-                case Answer.PostAgain: continue;
+                case Answer.PostAgain:
+                    while (m_openBatches[0] != delivery) yield return Wait.Frame;       // the server wants the earlier ones first
+                    continue;
                 case Answer.Handle:
                     while (!CanProcessResponse) yield return Wait.Frame;
                     HandlePendingResponses(delivery);

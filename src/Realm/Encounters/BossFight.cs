@@ -49,7 +49,10 @@ sealed class BossFight(Turn turn, BossLedger ledger, BossCrowd crowd)
         var dealt = Strike(player, battle, outcome);
         var result = new MsgWorldBossCampaignResultRsp
         {
-            progress = Progress, progressInc = (int)((long)dealt * WHOLE / ledger.Health), damageDealt = dealt, rank = RankOf(player.Id, total: false),
+            progress = Progress,
+            progressInc = (int)((long)dealt * WHOLE / ledger.Health),
+            damageDealt = dealt,
+            rank = RankOf(player.Id, total: false),
         };
         if (dealt == 0) return result;
         result.damageReward = Loot.Thing(GameThing.GameGoldCurrency, Math.Clamp(dealt / DAMAGE_FOR_A_COIN, 1, mostCoins));

@@ -17,9 +17,10 @@ public static partial class UiInput
             {
                 var widget = k == 0 ? panel : widgets[k - 1];
                 if (!widget.Touchable || !widget.Holds(point) || !panel.Shows(point) || !widget.IsVisible) continue;
-                first ??= widget.Node;
+                var node = widget.TouchesParent ? widget.Node.Parent! : widget.Node;
+                first ??= node;
                 if (all is null) return first;
-                all.Add(widget.Node);
+                all.Add(node);
             }
         }
         return first;

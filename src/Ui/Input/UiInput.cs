@@ -99,7 +99,7 @@ public static partial class UiInput
         touch.Delta = happened.Place - touch.Place;
         touch.Place = happened.Place;
         S.Current = touch;
-        return S.Current;
+        return touch;
     }
 
     static bool Down(Touch touch)

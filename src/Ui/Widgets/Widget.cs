@@ -19,6 +19,9 @@ public partial class Widget : Component
     public Pivot Pivot { get; set { if (field != value) { field = value; OnResized(); } } } = Pivot.Center;
     public bool Touchable { get; set; }
 
+    /// <summary>Whoever touches it touches the node above, as with the words beside a box.</summary>
+    public bool TouchesParent { get; set; }
+
     /// <summary>1 = without colour.</summary>
     public float Grey { get; set { if (field != value) { field = value; MarkChanged(); } } }
 

@@ -55,8 +55,10 @@ public sealed class FrameTests : WorldTest
         Assert.Equal("first frame late", made.Take());
     }
 
-    [Fact]
-    public void Whoever_lines_up_anew_comes_last_from_the_next_frame_on()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_lines_up_anew_comes_last_from_the_next_frame_on(bool restsMeanwhile)
     {
         var order = "";
         Puppet Make(string name)
@@ -69,9 +71,12 @@ public sealed class FrameTests : WorldTest
         Make("b");
         Step();
         first.LineUpAnew();
+        first.Enabled = !restsMeanwhile;
         Make("c");
-        Step(2);
-        Assert.Equal("ab" + "bac" + "bac", order);
+        Step();
+        first.Enabled = true;
+        Step();
+        Assert.Equal("ab" + (restsMeanwhile ? "bc" : "bac") + "bac", order);
     }
 
     [Fact]

@@ -49,6 +49,19 @@ public sealed class HouseJourneys : HouseTest
     }
 
     [Fact]
+    public void A_dialog_that_is_just_opening_keeps_nobody_in_a_house_that_has_put_him_out()
+    {
+        Game.Given(player => player.AtLevel(LEVEL).InHouse());
+        Home();
+        EnterHouse(Game);
+        Game.Click("btnManage");
+        GameUI.MessageBox("The soup is on.");
+        Assert.False(GameUI.IsIdle);
+        AllianceMgr.Instance.BeKicked();
+        Game.Until(static () => GameUI.CurrentScreen == "Manor");
+    }
+
+    [Fact]
     public void He_founds_a_house_fills_it_hands_it_over_and_leaves()
     {
         Game.Given(player => player.AtLevel(LEVEL).With(GameThing.GameGemCurrency, 199));

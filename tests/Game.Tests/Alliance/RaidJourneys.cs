@@ -18,9 +18,12 @@ public sealed class RaidJourneys : SideBattleTest
         UntilDialog("StoreRefreshConfirmation");
         Settle();
         var fee = Marks(ResourceType.ResEarthCurrency);
-        Game.Click("buttonConfirm");
+        var confirm = Game.Hand.Find("buttonConfirm");
+        Game.Hand.Click(confirm);
+        Game.Hand.Click(confirm);
         Game.UntilAnswered();
         Settle();
+        Assert.Equal(1, Game.Line.Count(MSG_ALLIANCE_RAIDS_CHAPTER_RESET_REQ));
         Assert.Equal(fee - 20, Marks(ResourceType.ResEarthCurrency));
         Assert.Equal("6", Boss.labelCost!.Text);
         Assert.Empty(The<UIAllianceRaidView>().Node.GetAllDown<UIAllianceRaidItem>());      // the list makes room
@@ -65,6 +68,8 @@ public sealed class RaidJourneys : SideBattleTest
         Game.Until(() => CombatMgr.Instance.State == CombatMgr.k_replayState);
         Game.Step(60);
         Assert.True(CombatObjMgr.Instance.GetAllArmies().Count > 0);
+        CombatMgr.Instance.Leave();
+        UntilScreen("Manor");
     }
 
     [Fact]

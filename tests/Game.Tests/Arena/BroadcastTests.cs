@@ -34,6 +34,18 @@ public sealed class BroadcastTests : RoadTest
     }
 
     [Fact]
+    public void Whoever_is_led_away_by_a_late_reply_leaves_no_broadcast_behind()
+    {
+        Game.Given(player => player.AtLevel(20));
+        Home();
+        GameUICommon.BtnTv();
+        UntilScreen("ScreenTV");
+        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
+        UntilMap();
+        Assert.False(TVMgr.Instance.TvEnabled);
+    }
+
+    [Fact]
     public void After_a_match_the_result_is_shown_and_the_next_one_follows()
     {
         Game.Given(player => player.AtLevel(20));

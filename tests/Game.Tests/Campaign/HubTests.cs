@@ -26,6 +26,36 @@ public sealed class HubTests : RoadTest
         AssertPage(1);
     }
 
+    /// <summary>As who is invited to a chapter's treasure while he looks at the road.</summary>
+    [Fact]
+    public void Whoever_was_led_from_the_map_to_the_map_comes_home()
+    {
+        Home();
+        ToMap();
+        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
+        Settle();
+        Game.Hand.Back();
+        Settle();
+        Game.Hand.Back();
+        UntilScreen("Manor");
+    }
+
+    [Fact]
+    public void The_way_home_from_the_map_waits_for_a_dialog_that_opens()
+    {
+        Home();
+        ToMap();
+        Game.Hand.Back();
+        for (var i = 0; i < 10; i++)
+        {
+            GameUI.OpenDialog("Connecting");
+            Game.Step(6);
+            GameUI.CloseDialog("Connecting");
+            Game.Step(6);
+        }
+        UntilScreen("Manor");
+    }
+
     [Fact]
     public void Pages_turn_by_button_wheel_and_finger_and_the_last_one_is_remembered()
     {

@@ -136,6 +136,12 @@ public sealed class ChatWindowTests : ChatPanelTest
             Game.Click(toggle);
             Assert.NotNull(Newest(kind));
         }
+        foreach (var isOpen in (bool[])[true, false])       // back to the menu, and out of it
+        {
+            Game.Hand.Back();
+            Game.Step(20);
+            Assert.Equal((isOpen, true), (GameUI.IsDialogOpened("ChatOptions"), GameUI.Common!.ChatPanelActive));
+        }
     }
 
     [Fact]

@@ -77,7 +77,9 @@ public sealed class FairJourneyTests : TownTest
         Game.Click("btnExitScreen");
         UntilScreen("SyntheticalEvent");
         Follow("FAIR");
-        Game.Until(() => GameUI.CurrentScreen == "ScreenEvent");
+        Game.Until(() => GameUI.CurrentScreen == "ScreenEvent" && GameUI.IsIdle);
+        GameUI.OpenDialog("Options", PlayerMgr.Instance);       // whatever opens over the page ends it
+        Game.Until(() => GameUI.CurrentScreen == "SyntheticalEvent" && GameUI.IsIdle);
     }
 
     /// <summary>The way that a notice offers; null if it only tells something.</summary>

@@ -140,10 +140,10 @@ public sealed class QuestJourneyTests : QuestScreenTest
             };
         });
         Home();
-        Forge("Ember_Walk", MissionOperationType.Mission_Operation_Start, "Hero_Brann", "Hero_Brann");
-        Forge("Ember_Walk", MissionOperationType.Mission_Operation_Start, "Hero_Brann", "Hero_Kesh");
-        Forge("Ember_Walk", MissionOperationType.Mission_Operation_Start, "Hero_Brann", "Hero_Maren");
-        Forge("Tide_Walk", MissionOperationType.Mission_Operation_Claim);
+        Forge(ErrorCode.HERO_LOCKED, "Ember_Walk", MissionOperationType.Mission_Operation_Start, "Hero_Brann", "Hero_Brann");
+        Forge(ErrorCode.HERO_NOT_FOUND, "Ember_Walk", MissionOperationType.Mission_Operation_Start, "Hero_Brann", "Hero_Kesh");
+        Forge(ErrorCode.HERO_LOCKED, "Ember_Walk", MissionOperationType.Mission_Operation_Start, "Hero_Brann", "Hero_Maren");
+        Forge(ErrorCode.MISSION_NOT_COMPLETE, "Tide_Walk", MissionOperationType.Mission_Operation_Claim);
 
         ToQuests("missions");
         Assert.False(The<GameScreenQuest>().updatingRoot.Active);
@@ -159,11 +159,11 @@ public sealed class QuestJourneyTests : QuestScreenTest
         for (Game.Step(30); GameUI.IsAnyDialogOpened; Game.Step(30)) Game.Hand.Back();       // a new level is celebrated too
     }
 
-    void Forge(string mission, MissionOperationType order, params string[] heroes)
+    void Forge(ErrorCode refusal, string mission, MissionOperationType order, params string[] heroes)
     {
         QuestMessage.SendMissionOperationReq(mission, order, heroes);
         Game.UntilAnswered();
-        Assert.Contains(GameUI.Common!.panelMessage!.Node.GetAllDown<Label>(), label => label.Text != "");
+        Assert.Contains(GameUI.Common!.panelMessage!.Node.GetAllDown<Label>(), label => label.Text == UIUtility.GetLocal($"ERROR/{refusal}"));
         Game.Step(200);
     }
 

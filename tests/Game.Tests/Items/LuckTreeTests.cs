@@ -162,10 +162,10 @@ public sealed class LuckTreeTests : TownTest
         var before = Player.mysteryChest!.heroLoot;
         var tip = Game.Text("refreshTimeTip");
 
-        Game.Pass(TimeSpan.FromDays(7));
+        Game.Pass(DateTimeOffset.FromUnixTimeMilliseconds(Player.mysteryChest.endTime) - World.Time.Date - TimeSpan.FromSeconds(2.5));
         Game.Until(() => Player.mysteryChest!.heroLoot != before);
 
-        Assert.Equal(tip, Game.Text("refreshTimeTip"));
+        Assert.NotEqual(tip, Game.Text("refreshTimeTip"));
     }
 
     [Fact]

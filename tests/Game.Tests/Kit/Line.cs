@@ -21,6 +21,9 @@ public sealed class Line(RealmService realm) : IHttpTransport
     /// <summary>Hears the id of a player whose requests are about to reach the realm.</summary>
     internal event Action<string>? Arriving;
 
+    /// <summary>Each request that has come through, once.</summary>
+    public IEnumerable<MessageId> Asked => m_asked.Select(message => message.header.id).Distinct();
+
     /// <summary>How often the client has asked this; what it posts again counts once.</summary>
     public int Count(MessageId request) => m_asked.Count(message => message.header.id == request);
 
@@ -59,11 +62,11 @@ public sealed class Line(RealmService realm) : IHttpTransport
 
         var set = MsgSet.Open(request.Body);
         var first = set.messages[0].header;
-        if (m_replies.TryGetValue((first.sessionid, first.messageIndex), out var lost)) return Task.FromResult(lost);
+        if (m_replies.Remove((first.sessionid, first.messageIndex), out var lost)) return Task.FromResult(lost);
+        Arriving?.Invoke(first.userid);
+        if (Answer(request, set) is not { } reply) return Task.FromResult(realm.Answer(request));       // it wants an earlier one first
         var asked = set.messages.Select(message => message.header.id).ToList();
         m_asked.AddRange(set.messages);
-        Arriving?.Invoke(first.userid);
-        var reply = Answer(request, set);
 
         if (asked.Exists(m_toLose.Remove))
         {
@@ -77,19 +80,21 @@ public sealed class Line(RealmService realm) : IHttpTransport
     }
 
     /// <summary>A refused request keeps its place in the order, as one that the realm only listens to.</summary>
-    HttpReply Answer(HttpRequest request, MsgSet asked)
+    HttpReply? Answer(HttpRequest request, MsgSet asked)
     {
-        if (m_toRefuse.Count == 0 && m_toPush.Count == 0) return realm.Answer(request);
+        if (m_toRefuse.Count == 0 && m_toPush.Count == 0) return realm.TryAnswer(request);
         var passed = MsgSet.Open(QuarnelSerializer.ToBytes(asked));
         var added = new List<MsgProto>();
         foreach (var message in passed.messages)
         {
-            if (!m_toRefuse.Remove(message.header.id, out var why)) continue;
+            if (!m_toRefuse.TryGetValue(message.header.id, out var why)) continue;
             added.Add(AnswerBook.Refuse(message.header.id, why));
             message.header.id = IGNORED;
             message.body = null;
         }
-        var reply = GameClient.Read(realm.Answer(request with { Body = QuarnelSerializer.ToBytes(passed) }).Body);
+        if (realm.TryAnswer(request with { Body = QuarnelSerializer.ToBytes(passed) }) is not { } answer) return null;
+        foreach (var message in asked.messages) m_toRefuse.Remove(message.header.id);
+        var reply = GameClient.Read(answer.Body);
         reply.messages.AddRange([.. added, .. m_toPush]);
         m_toPush.Clear();
         return new(200, QuarnelSerializer.ToBytes(MsgSetPackage.Of(reply)));

@@ -41,6 +41,32 @@ public sealed class RealmsWordTests : TownTest
     }
 
     [Fact]
+    public void Whoever_is_refused_his_data_may_begin_again()
+    {
+        Game.Line.Refuse(MSG_PLAYER_DATA_REQ, ErrorCode.SYSTEM);
+        Game.Start();
+        Game.Until(() => GameUI.IsDialogOpened("MessageTop"));
+        Game.Step(20);
+        Game.Click("buttonConfirm");
+        Game.Until(() => GameCore.Instance is null);
+        Game.UntilCity();
+    }
+
+    /// <summary>What was asked first waits before it is posted again, and the realm wants it before the rest.</summary>
+    [Fact]
+    public void What_is_asked_right_after_a_cut_of_the_line_waits_for_what_was_lost_in_it()
+    {
+        Home();
+        Game.Line.IsDown = true;
+        PlayerMgr.Instance.UpdatePlayerIcon("icon_gear", "");
+        Game.Step(10);
+        Game.Line.IsDown = false;
+        PlayerMgr.Instance.UpdatePlayerIcon("icon_menu_gift", "");
+        Game.UntilAnswered();
+        Assert.Equal("icon_menu_gift", Player.portrait);
+    }
+
+    [Fact]
     public void The_login_brings_the_runes_of_the_bag()
     {
         Game.Given(player => player.With("Rune_Bark1", 2).With("Rune_Hearth1"));

@@ -22,7 +22,7 @@ public sealed class GiftJourneys : RoadTest
         var isFound = false;
         for (var battle = 0; battle < MOST_BATTLES && !isFound; battle++)
         {
-            Game.Given(static player => player.With(GameFoodCurrency, 100));
+            Game.Given(static player => player.With(GameFoodCurrency, 100).OnceToday(Broadcasts.OFFERED));       // nobody asks to show the battle
             Game.ToDeploy("C1_E7");
             Game.StartBattle();
             isFound = Game.FinishBattle().rewards.Exists(static thing => thing.key.StartsWith("GiftBox_", StringComparison.Ordinal));

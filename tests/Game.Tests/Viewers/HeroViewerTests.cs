@@ -50,6 +50,9 @@ public sealed class HeroViewerTests : ViewerTest
     [Fact]
     public void A_drag_turns_the_hero_and_another_weapon_leaves_him_turned()
     {
+        var panel = Top.GetDown<HeroViewerController>()!.Node;
+        panel.Get<Trigger>()!.OnDrag.Clear();
+        panel.Add<UIHeroViewerDragPanel>();       // as on the hero's own screen
         m_viewer.SetHero(BRANN, LIVING, "", false, out _);
         UntilLoaded();
         var before = m_viewer.stageTrans.Forward;

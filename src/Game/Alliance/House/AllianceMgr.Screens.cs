@@ -2,6 +2,9 @@ namespace Quarnel;
 
 public sealed partial class AllianceMgr
 {
+    /// <summary>One that is just opening or closing lets nobody leave.</summary>
+    const float SECONDS_FOR_A_DIALOG = 0.5f;
+
     /// <summary>Forgets what the screens were filled with. Whether the player has an alliance stands in himself.</summary>
     public void Close()
     {
@@ -33,6 +36,8 @@ public sealed partial class AllianceMgr
     public void BeKicked()
     {
         var choosesForTheHeath = GameUI.CurrentScreen == "BattlePveEditTeam" && ClientContext.Instance.HasNodeInStack(ContextNodeType.AllianceWarMap);
-        if (choosesForTheHeath || GameUI.CurrentScreen is "Alliance" or "AllianceWarMap") ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
+        if (!choosesForTheHeath && GameUI.CurrentScreen is not ("Alliance" or "AllianceWarMap")) return;
+        if (GameUI.IsIdle) ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
+        else Call(nameof(BeKicked), SECONDS_FOR_A_DIALOG);
     }
 }

@@ -19,5 +19,9 @@ public sealed class AllianceWarBonusReawardSnapshot : IAllianceRaidBonusRewardIn
 
     public string url => GameCore.Configuration.Get("AllianceWarRuleQAUrl", "");
 
-    public List<UIGameThingInfo> GetBonusList() => GlobalConfig.ParseGameThing(GameCore.Configuration.Get("AllianceWarPossibleLootItem", "")).ConvertAll(static thing => SnapshotUtility.Shown(thing));
+    public List<UIGameThingInfo> GetBonusList()
+    {
+        var things = GlobalConfig.ParseGameThing(GameCore.Configuration.Get("AllianceWarPossibleLootItem", ""));
+        return things.ConvertAll(static thing => SnapshotUtility.Shown(thing));
+    }
 }

@@ -42,12 +42,15 @@ public sealed partial class Army
     public Node ICO_Commander_PresentationFocusPoint => ICO_Commander.IASQ_PresentationFocusPoint ?? Node;
     public List<Soldier> ICO_Soldiers => m_soldiers;
 
-    /// <summary>Rather one in the front line than one behind it, and the commander only when he is alone.</summary>
+    /// <summary>
+    /// Rather one in the front line than one behind it, and the commander only when he is alone. Only arrows that do no harm
+    /// aim at it, and not every one is drawn: so the battle's own dice stay out of it.
+    /// </summary>
     public Node ICO_RandomSoldierTargetPoint
     {
         get
         {
-            var soldier = DrawSoldier(static soldier => soldier.IsActiveAttack()) ?? DrawSoldier(static _ => true);
+            var soldier = DrawSoldier(static soldier => soldier.IsActiveAttack(), Whim.Int) ?? DrawSoldier(static _ => true, Whim.Int);
             return soldier?.SoldierAbilityQuery.IASQ_TargetPoint ?? ICO_CommanderTargetPoint;
         }
     }

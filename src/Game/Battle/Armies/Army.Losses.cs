@@ -33,9 +33,9 @@ public sealed partial class Army
     }
 
     /// <summary>False if none is in combat.</summary>
-    public bool KillActiveSolider() => Kill(DrawSoldier(static soldier => soldier.IsInCombat()));
+    public bool KillActiveSolider() => Kill(DrawSoldier(static soldier => soldier.IsInCombat(), Rand.Int));
 
-    public void KillRandomSoldier() => Kill(DrawSoldier(static _ => true));
+    public void KillRandomSoldier() => Kill(DrawSoldier(static _ => true, Rand.Int));
 
     public void OnThrowSoldier(Soldier soldier) => m_soldiers.Remove(soldier);
 
@@ -61,12 +61,12 @@ public sealed partial class Army
     }
 
     /// <summary>Any of those who fit, each as likely as the others.</summary>
-    Soldier? DrawSoldier(Predicate<Soldier> fits)
+    Soldier? DrawSoldier(Predicate<Soldier> fits, Func<int, int, int> draw)
     {
         var count = 0;
         foreach (var soldier in m_soldiers)
             if (fits(soldier)) count++;
-        var drawn = Rand.Int(0, count);
+        var drawn = draw(0, count);
         foreach (var soldier in m_soldiers)
             if (fits(soldier) && drawn-- == 0) return soldier;
         return null;

@@ -100,5 +100,5 @@ static class BattleExits
         Context.SwitchTo(place, "IgnoreIdle", true);
     }
 
-    static void ToRegions() => Context.SwitchOutParam("Trigger", ContextNodeType.RegionSelect, "UseCache", true);
+    static void ToRegions() => Context.SwitchOutToRegions("");
 }

@@ -57,7 +57,7 @@ public sealed partial class CombatMgr
         copy.Name = SURROUND_FLYOVER;
         CameraPathMgr.Instance.AddCameraPath(SURROUND_FLYOVER, copy.Get<PathPlayer>()!);
         BattleCamera?.SurroundFlyover(SURROUND_FLYOVER, Vector3.Zero, true, true);
-        Scene.Find("PanelDebug")?.Active = false;
+        GameUI.Common?.panelDebug.Show(false);
         if (hideUI) GameUI.ChangeUIStatus(false);
     }
 

@@ -3,7 +3,8 @@ namespace Quarnel;
 /// <summary>Writes the card of an army on the field: who it is, and what it can do.</summary>
 static class ArmyCard
 {
-    const int DEFAULT_SLOT = 1, ACTIVE_SLOT = 2, TACTIC_SLOT = 7, AWAKENING_SLOT = 11, SYNERGY_SLOT = 12;
+    const int DEFAULT_SLOT = (int)AbilitySlot.AS_Default, ACTIVE_SLOT = (int)AbilitySlot.AS_Active, TACTIC_SLOT = (int)AbilitySlot.AS_Tactic,
+        AWAKENING_SLOT = (int)AbilitySlot.AS_Awaken, SYNERGY_SLOT = (int)AbilitySlot.AS_Synergy;
 
     /// <param name="deployAbility">What it gives its neighbours.</param>
     public static UIArmyAbilityInfo Of(Army army, Ability? deployAbility)

@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>What the trees' tasks and the towers' states both do with an army.</summary>
 static class ArmyOrders
 {
-    const int DEFAULT_SLOT = 1, ACTIVE_SLOT = 2;
-
     public static void PostStop(this ArmyAI ai) => CombatMgr.Instance.MoveStop(ai.MyArmy.ArmyId, ai.Position);
 
     public static bool IsWithin(this ArmyAI ai, float range, Vector3 point) => CombatMgr.IsWithinRange(ai.Position, point, range);
@@ -17,15 +15,15 @@ static class ArmyOrders
     public static void FireDefault(this ArmyAI ai, Ability ability)
     {
         ai.HasEngagedEnemy = true;
-        Fire(ai, ability, DEFAULT_SLOT);
+        Fire(ai, ability, AbilitySlot.AS_Default);
     }
 
-    public static void FireActive(this ArmyAI ai, Ability ability) => Fire(ai, ability, ACTIVE_SLOT);
+    public static void FireActive(this ArmyAI ai, Ability ability) => Fire(ai, ability, AbilitySlot.AS_Active);
 
     /// <summary>One that needs a target and has none in reach is called off, and its energy goes back.</summary>
     public static bool TryFireActive(this ArmyAI ai, Ability ability)
     {
-        if (!ability.AbilityData.RequiresTarget || HasTargetForActive(ai))
+        if (!ability.AbilityData.RequiresTarget || ai.HasTargetForActive())
         {
             ai.FireActive(ability);
             return true;
@@ -43,14 +41,15 @@ static class ArmyOrders
     public static bool HasFinishedActive(this ArmyAI ai, Ability ability) =>
         ability.IsDone() && (ai.MyArmy.IsIdle || ai.MyArmy.IsCombatTurtle);
 
-    static bool HasTargetForActive(ArmyAI ai) =>
+    /// <summary>A step beyond the reach of a blow will do.</summary>
+    public static bool HasTargetForActive(this ArmyAI ai) =>
         ai.CurrentTarget is { IsValid: true } pair
         && ai.IsWithin(ai.Reach() + CombatMgr.k_activeRangeTolerance, pair.SlotPosition);
 
-    static void Fire(ArmyAI ai, Ability ability, int slot)
+    static void Fire(ArmyAI ai, Ability ability, AbilitySlot slot)
     {
         ability.AiBegin();
-        CombatMgr.Instance.FireAbility(ai.MyArmy.ArmyId, slot);
+        CombatMgr.Instance.FireAbility(ai.MyArmy.ArmyId, (int)slot);
         if (AbilityManager.DebugEnabled)
             Log.Info($"({ai.MyArmy.ArmyId}) CommandRunner loaded with ability command for ability: {ability.Name}");
     }

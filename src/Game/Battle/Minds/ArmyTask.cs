@@ -4,7 +4,7 @@ namespace Quarnel;
 public sealed class SharedAI : Shared<ArmyAI?>
 {
     /// <summary>For a task's field: the controller that the tree is bound to.</summary>
-    public static SharedAI Own => new() { Wanted = new("MyAI") };
+    public static SharedAI Own => new() { Wanted = new(ArmyAI.k_myAI) };
 
     public override string ToString() => Value?.ToString() ?? "null";
 }

@@ -1,3 +1,4 @@
+using static Quarnel.ArmyAI;
 using static Quarnel.Engine.TreeWords;
 
 namespace Quarnel;
@@ -23,21 +24,21 @@ static class ArmyTrees
     static TreeBranch[] AtRest() =>
     [
         // in deploy, replay and broadcast, and after the army's own end
-        When(Is("Pause")).Do(),
+        When(Is(k_pause)).Do(),
         // blows never kill: an army without hit points lives until this posts its death
-        When(Any(Is("Death"), Not(new AiConditionHasHP()))).Do(new AiActionDeath(), Set("Pause", true)),
+        When(Any(Is(k_death), Not(new AiConditionHasHP()))).Do(new AiActionDeath(), Set(k_pause, true)),
     ];
 
     static TreeBranch[] HeldUp() =>
     [
         // above stun, turtle and retreat, which would cut it off; the flag falls last, so a second trigger cannot fire twice
-        When(Is("ActiveAbility"), Not(new AiConditionIsStunned()), Not(Is("Retreat")), Not(Is("Victory"))).Do(
-            Try(new AiActionActiveAbilitySelect()), Set("ActiveAbility", false)),
+        When(Is(k_activeAbility), Not(new AiConditionIsStunned()), Not(Is(k_retreat)), Not(Is(k_victory))).Do(
+            Try(new AiActionActiveAbilitySelect()), Set(k_activeAbility, false)),
         When(new AiConditionIsStunned()).Do(new AiActionStun()),
         When(new AiConditionIsTurtle()).Do(new AiActionTurtle()),
         // above victory: after a time-out the losers hear both
-        When(Is("Retreat")).Do(new AiActionRetreat(), Set("Pause", true)),
-        When(Is("Victory")).Do(new AiActionVictory(), Set("Pause", true)),
+        When(Is(k_retreat)).Do(new AiActionRetreat(), Set(k_pause, true)),
+        When(Is(k_victory)).Do(new AiActionVictory(), Set(k_pause, true)),
     ];
 
     // The first that fits the army. Guards whom nobody reaches march after all.
@@ -48,7 +49,7 @@ static class ArmyTrees
 
     // Asked in every tick, so that its clock runs on in a fight; never into an ability that is on its way.
     static TreeBranch Jump() =>
-        When(Not(Is("ActiveAbility")), new AiConditionTeleportTimer { teleportLocation = TeleportLocation }).Do(
+        When(Not(Is(k_activeAbility)), new AiConditionTeleportTimer { teleportLocation = TeleportLocation }).Do(
             new AiActionTeleport { teleportLocation = TeleportLocation, k_delayTime = 0.5f },
             new AiActionClearTarget(),
             new AiActionTeleportComplete());

@@ -24,9 +24,6 @@ public abstract class ModeTeamSnapshot<TSelf> : BattleEditTeamCostTroopSnapshot 
 
     static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
 
-    /// <summary>Judges the stored team, not the one being edited.</summary>
-    public bool IsFightable() => FindObstacle() is null;
-
     public override bool TurnForward()
     {
         Heroes?.UpdateBattleTeams(m_team, GetTeamBase(), false, m_opponent);
@@ -45,7 +42,7 @@ public abstract class ModeTeamSnapshot<TSelf> : BattleEditTeamCostTroopSnapshot 
 
     protected abstract void AskForBattle();
 
-    /// <summary>A text's key, or null.</summary>
+    /// <summary>A text's key, or null. It judges the stored team, not the one being edited.</summary>
     protected virtual string? FindObstacle() =>
         Heroes?.GetTeam(m_team, m_opponent)?.IsValidTeam() == true ? null : "ERROR/CAMPAIGN_NO_COMMANDER";
 }

@@ -41,6 +41,7 @@ public sealed class CameraModuleCtrl : Component, ICityCamera
 
     public void ResetCamera()
     {
+        m_debugModule = null;
         SelectorCtrl?.Reset();
         ModuleCtrl?.Reset();
     }
@@ -81,7 +82,6 @@ public sealed class CameraModuleCtrl : Component, ICityCamera
 
     protected override void OnDisabled()
     {
-        m_debugModule = null;
         foreach (var fx in FxCtrls) fx.Deactivate();
         if (ReferenceEquals(GameCore.CityCamera, this)) GameCore.CityCamera = null;
     }

@@ -24,9 +24,6 @@ public sealed class CityMoveToward : TreeTask
 
     void TurnTowards(Vector3 direction)
     {
-        if (direction == default) return;
-        var wanted = Turn.Towards(direction);
-        var angle = 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(Object.Rotation, wanted)), 0, 1)) * 180 / MathF.PI;
-        Object.Rotation = angle <= maxLookAtRotationDelta.Value ? wanted : Quaternion.Slerp(Object.Rotation, wanted, maxLookAtRotationDelta.Value / angle);
+        if (direction != default) Object.Rotation = Turn.Step(Object.Rotation, Turn.Towards(direction), maxLookAtRotationDelta.Value);
     }
 }

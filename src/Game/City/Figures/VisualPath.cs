@@ -37,14 +37,8 @@ public sealed class VisualPathWalker : TreeTask
         var way = next.Position - walker.Position;
         var distance = way.Length();
         walker.Position = distance <= speed.Value ? next.Position : walker.Position + way / distance * speed.Value;
-        walker.Rotation = Towards(walker.Rotation, next.Rotation);
+        walker.Rotation = Turn.Step(walker.Rotation, next.Rotation, maxDegreeDelta.Value);
         if (distance >= speed.Value) return TaskResult.Running;
         return ++currentIndex < points.Length ? TaskResult.Running : TaskResult.Success;
-    }
-
-    Quaternion Towards(Quaternion from, Quaternion to)
-    {
-        var angle = 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(from, to)), 0, 1)) * 180 / MathF.PI;
-        return angle <= maxDegreeDelta.Value ? to : Quaternion.Slerp(from, to, maxDegreeDelta.Value / angle);
     }
 }

@@ -129,7 +129,9 @@ static class CityScene
     static Node AddEffect(Node parent, string name, string effect, Vector3 place, string quality = "")
     {
         var model = Add(parent, name, place).Add<CityModel>();
-        (model.bundle, model.model, model.quality) = (CommonDef.AB_FXS, effect, quality);
+        model.bundle = CommonDef.AB_FXS;
+        model.model = effect;
+        model.quality = quality;
         return model.Node;
     }
 

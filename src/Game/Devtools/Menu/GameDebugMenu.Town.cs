@@ -111,7 +111,7 @@ public sealed partial class GameDebugMenu
 
     public void OnButtonTestCityCamPanWithHideUI()
     {
-        Scene.Find("PanelDebug")?.Active = false;
+        GameUI.Common?.panelDebug.Show(false);
         GameUI.ChangeUIStatus(false);
         OnButtonTestCityCamPan();
     }

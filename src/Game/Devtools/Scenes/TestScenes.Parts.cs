@@ -30,7 +30,9 @@ static partial class TestScenes
         BoardProps.Draw(block, BLOCK, glass);
         block.Active = false;
         var tint = block.Add<MaterialValueAnimator>();
-        (tint.m_changeColor, tint.m_TintColor, tint.m_time) = (true, Colours.Parse("#D9A441"), 1);
+        tint.m_changeColor = true;
+        tint.m_TintColor = Colours.Parse("#D9A441");
+        tint.m_time = 1;
         block.Active = true;
         AddEvening();
         Layouts.Make<TestButtons>(root).Offer(("Hide the pair", pair.Hide), ("Show the pair", pair.Show), ("End the pair", pair.Clear),
@@ -149,11 +151,22 @@ static partial class TestScenes
     {
         var sky = new Node("Evening") { Active = false };
         var (light, now) = (sky.Add<Daylight>(), Lighting.Current);
-        (light.keyFrom, light.key, light.rimFrom, light.rim) = (now.KeyFrom, now.Key, now.RimFrom, now.Rim);
-        (light.zenith, light.horizon, light.ground, light.skyTop, light.skyLow, light.fogNear, light.fogFar) =
-            (now.Zenith, now.Horizon, now.Ground, now.SkyTop, now.SkyLow, now.FogNear, now.FogFar);
+        light.keyFrom = now.KeyFrom;
+        light.key = now.Key;
+        light.rimFrom = now.RimFrom;
+        light.rim = now.Rim;
+        light.zenith = now.Zenith;
+        light.horizon = now.Horizon;
+        light.ground = now.Ground;
+        light.skyTop = now.SkyTop;
+        light.skyLow = now.SkyLow;
+        light.fogNear = now.FogNear;
+        light.fogFar = now.FogFar;
         var change = sky.Add<TweenLightColor>();
-        (change.from, change.to, change.Duration, change.Style) = (new(now.Key, 1), new(1.3f, 0.6f, 0.3f, 1), 4, TweenStyle.PingPong);
+        change.from = new(now.Key, 1);
+        change.to = new(1.3f, 0.6f, 0.3f, 1);
+        change.Duration = 4;
+        change.Style = TweenStyle.PingPong;
         sky.Active = true;
     }
 

@@ -40,6 +40,7 @@ public static partial class AwakeningMgr
             Log.Error("try to trigger awakening but awakeningid is null");
             return;
         }
+        if (QNetworkClient.IsAwaited(MessageId.MSG_HERO_AWAKENING_START_REQ)) return;
         Ask(MessageId.MSG_HERO_AWAKENING_START_REQ, new() { heroAwakeningStartReq = new() { awakeningId = awakeningId } });
         S.m_preAwakeningId = awakeningId;
     }

@@ -116,7 +116,7 @@ public static partial class AwakeningMgr
 
     public static void AwakeningShardUnlockReq(string? heroId, string? type)
     {
-        if (heroId is null || type is null) return;
+        if (heroId is null || type is null || QNetworkClient.IsAwaited(MessageId.MSG_SHARD_UNLOCK_SCROLL_REQ)) return;
         Ask(MessageId.MSG_SHARD_UNLOCK_SCROLL_REQ, new() { unlockShardReq = new() { shard = new() { heroId = heroId, type = type } } });
     }
 
@@ -136,10 +136,7 @@ public static partial class AwakeningMgr
         ChatMgr.Instance.SendWorldNotify(ChatMgr.ContructData("awaken_success", parameters), null);
     }
 
-    static void Ask(MessageId request, MessageBody? body)
-    {
-        if (!QNetworkClient.IsAwaited(request)) QNetworkClient.Instance?.RequestServer(request, body);
-    }
+    static void Ask(MessageId request, MessageBody? body) => QNetworkClient.Instance?.RequestServer(request, body);
 
     static IEnumerable<(ItemDef Def, int Count)> Held(string heroId, string tagSetting, string usualTag)
     {

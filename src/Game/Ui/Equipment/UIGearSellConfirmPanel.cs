@@ -47,7 +47,6 @@ public abstract class UIGearSellConfirmPanel : Component, IGameDialog
     void HandleBtnConfirmClick()
     {
         if (m_sale is not { } sale) return;
-        m_sale = null;      // the dialog can still be clicked while it fades
 
         // The view model could ask by itself, but would not tell whether the answer was yes.
         if (sale.Question != "") GearRules.AskBeforeSale(sale.Question, Sell);

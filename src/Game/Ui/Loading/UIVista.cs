@@ -3,19 +3,19 @@ namespace Quarnel;
 /// <summary>Fills a picture of any shape with one of the great pictures, without stretching it.</summary>
 public sealed class UIVista : Component
 {
-    const string TITLE = "loading_title", MISSING = "missing_texture";
+    const string MISSING = "missing_texture";
 
     /// <summary>Shown from the start.</summary>
     public string vista = "";
 
     Picture? m_picture;
 
-    /// <summary>The program carries most of them itself, since they show before any bundle is open. For one that is still being built the title stands in.</summary>
+    /// <summary>The program carries most of them itself, since they show before any bundle is open.</summary>
     public static void Show(Node slot, string name)
     {
         if (slot.Get<Picture>() is not { } picture) UIUtility.SetImage(slot, name, MISSING);
         else if (BuiltIn.Load<Texture>(name) is { } carried) picture.MainTexture = carried;
-        else if (!UIUtility.SetImage(picture, name, MISSING) && BuiltIn.Load<Texture>(TITLE) is { } title) picture.MainTexture = title;
+        else UIUtility.SetImage(picture, name, MISSING);
     }
 
     protected override void OnCreated()

@@ -126,8 +126,9 @@ public sealed partial class HeroGroupViewer : Component
         viewer.camera.Node.Active = false;
         viewer.textureWidth = 1400;
         viewer.textureHeight = 700;
+        viewer.totalWidthMin = 4;
         viewer.totalWidthMax = 15;
-        viewer.cameraFovMin = 15;
+        viewer.cameraFovMin = 12;
         viewer.cameraFovMax = 32;
         viewer.towerStagePosition = new(0, 0, -2.6f);
         viewer.towerStageScale = Vector3.One;

@@ -209,7 +209,7 @@ public sealed class HeroSummonedViewer : StandaloneHeroViewerStage
         viewer.leftRoot = ViewerKit.AddSpot(set, "Left", new(1.25f, .25f, -.6f));
         viewer.rightRoot = ViewerKit.AddSpot(set, "Right", new(-1.25f, .25f, -.6f));
         viewer.modelFxRoot = ViewerKit.AddSpot(set, "ModelFx", new(0, .25f, 0));
-        viewer.troopModelScale = new(.85f);
+        viewer.troopModelScale = new(1.05f);
         viewer.camera = ViewerKit.AddViewportCamera(set, new(0, 2.5f, 8.6f), 1.5f, 25);
     }
 }

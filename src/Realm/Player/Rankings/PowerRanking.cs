@@ -10,15 +10,10 @@ static class PowerRanking
     /// <summary>The last level of each grade but the highest.</summary>
     static ReadOnlySpan<int> LAST_LEVELS => [14, 25, 37];
 
-    sealed class Standing
-    {
-        public int Power, Level;
-    }
-
     /// <summary>Of the real players, each as he was seen last.</summary>
-    sealed class Standings
+    sealed class Powers
     {
-        public Dictionary<string, Standing> Players = [];
+        public Dictionary<string, int> Real = [], Levels = [];
     }
 
     sealed class WeekClock
@@ -64,14 +59,17 @@ static class PowerRanking
     static void Note(Player player)
     {
         player.Data.teamPower = Matching.BestPower(player);
-        player.Turn.Shared.Thing<Standings>().Players[player.Id] = new() { Power = player.Data.teamPower, Level = player.Data.level };
+        var known = player.Turn.Shared.Thing<Powers>();
+        known.Real[player.Id] = player.Data.teamPower;
+        known.Levels[player.Id] = player.Data.level;
     }
 
     static List<(string Id, int Power)> Board(Player player)
     {
         var turn = player.Turn;
         var grade = GradeOf(player.Data.level);
-        var players = turn.Shared.Thing<Standings>().Players.Select(static known => (Id: known.Key, known.Value.Power, known.Value.Level));
+        var known = turn.Shared.Thing<Powers>();
+        var players = known.Real.Select(entry => (Id: entry.Key, Power: entry.Value, Level: known.Levels[entry.Key]));
         var townsfolk = Robots.All(turn).Select(static card => (card.Id, card.Power, card.Level));
         return [.. players.Concat(townsfolk).Where(one => GradeOf(one.Level) == grade)
             .OrderByDescending(static one => one.Power).ThenBy(static one => one.Id, StringComparer.Ordinal).Select(static one => (one.Id, one.Power))];

@@ -21,6 +21,15 @@ public sealed class ArmyLossTests : ArmyTest
     }
 
     [Fact]
+    public void The_bots_know_of_a_death_at_once()
+    {
+        Muster("Hero_Maren", "Hero_Orrin");
+        var known = Foe.GetCombatStatus();
+        Foe.Die();
+        Assert.Equal(0, known.hpCurrent);
+    }
+
+    [Fact]
     public void Soldiers_fall_with_the_hit_points_and_no_heal_brings_them_back()
     {
         Muster("Hero_Maren", "Troop_Blank");

@@ -38,6 +38,14 @@ public abstract class EveryBattleEndsTests : BattleTest
             }
             AssertNoFaults();
         }
+
+        /// <summary>Her fallen make her strong, and without a blade that lasts: nobody may be held up there for it.</summary>
+        [Fact]
+        public void The_Face_Lender_yields_to_walls_and_healers_too()
+        {
+            const string COMPANY = "Hero_Orrin Hero_Brann Hero_Wenna Hero_Maren Troop_WeirGuard Troop_Spearman Troop_Boar Troop_Blank Troop_HedgeArcher Troop_CandleNovice";
+            Assert.True(Fight(RoadCompany.At("C4_E8") with { Own = Fighters.Of(COMPANY, level: 32, stars: 3, skill: 3) }).IsWon);
+        }
     }
 
     public sealed class OfAnyCompanies : EveryBattleEndsTests

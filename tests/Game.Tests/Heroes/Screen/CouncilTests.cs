@@ -39,12 +39,15 @@ public sealed class CouncilTests : LongTableTest
         Assert.Equal(Owned().OrderBy(static hero => hero.power), Owned());
         Choose<UIHeroCouncilFilter>(static choice => choice.type == UnitType.UNIT_ARCHER);
         Assert.All(Owned(), static hero => Assert.Equal(UnitType.UNIT_ARCHER, hero.unitType));
-        Choose<UIHeroCouncilFilter>(static choice => choice.type == UnitType.UNIT_NONE);
+        Game.Click("buttonReturn");
+        UntilScreen("Hero");
+        OpenCouncil();
         Assert.Equal(strongest.Count, Owned().Count);
 
         void Choose<T>(Predicate<T> which) where T : Component
         {
-            Game.Hand.Click(The<GameScreenHeroCouncil>().Node.GetAllDown<T>().Find(which)!.Node);
+            var box = The<GameScreenHeroCouncil>().Node.GetAllDown<T>().Find(which)!;
+            Game.Hand.Click(Ui.Testing.UiHost.CentreOf(box.Node.GetDown<Label>()!.Node));      // the words beside it tick it too
             Game.Step(5);
         }
 

@@ -61,15 +61,7 @@ public sealed partial class ArmyAI
     {
         if (MyArmy.ActiveAbility is not { } ability || !ability.IsReady()) return;
         var data = ability.AbilityData;
-        ability.AiHasTarget = data.RequiresTarget && data.BehaviorType == AbilityBehaviorType.ABT_Active && IsTargetInReach();
-    }
-
-    bool IsTargetInReach()
-    {
-        if (CurrentTarget is not { } pairing) return false;
-        var slot = TargetMgr.Instance.GetSlotPosition(pairing.Target, pairing.SlotNum, pairing.Owner);
-        var reach = MyArmy.Stats.AttackRange + CombatMgr.k_moveRangeTolerance + CombatMgr.k_activeRangeTolerance;
-        return CombatMgr.IsWithinRange(Position, slot, reach);
+        ability.AiHasTarget = data.RequiresTarget && data.BehaviorType == AbilityBehaviorType.ABT_Active && this.HasTargetForActive();
     }
 
     /// <summary>Who could strike his target and doesn't has a stalled tree.</summary>

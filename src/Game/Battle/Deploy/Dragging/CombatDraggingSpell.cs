@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>Drags a spell, before the battle or in it: traps and barriers over the spell grid, all others freely.</summary>
 public sealed class CombatDraggingSpell : DeploySwappingDrag
 {
-    const float REACH_X = 40, REACH_Z = 21;
-
     public SpellAbilityBot? spellObj;
     public Camera? targetCamera;
 
@@ -48,8 +46,8 @@ public sealed class CombatDraggingSpell : DeploySwappingDrag
 
     static void MoveFreely(SpellAbilityBot bot, Vector3 to)
     {
-        var x = Math.Clamp(to.X, -REACH_X, REACH_X);
-        var z = Math.Clamp(to.Z, -REACH_Z, REACH_Z);
+        var x = Math.Clamp(to.X, CombatMgr.WITH_XMIN, CombatMgr.WITH_XMAX);
+        var z = Math.Clamp(to.Z, CombatMgr.HIGH_ZMIN, CombatMgr.HIGH_ZMAX);
         bot.Node.Position = new(x, bot.Node.Position.Y, z);
         bot.ActiveScope(true);
         bot.DeployRow = (int)z;

@@ -48,6 +48,7 @@ public sealed class CommandSpellAbility(int armyId, string spellName) : CommandB
     public override void Process()
     {
         var bots = CombatMgr.Instance.spellBots;
+        // a record that names no bot means the first
         if (m_spellId == 0 && bots.Count > 0) bots[0].Execute(spellName);
         foreach (var bot in bots)
         {

@@ -24,6 +24,7 @@ sealed class GridTargetFindFacing(TargetMgr mgr, TargetMatchMaker matchMaker) : 
         }
     }
 
+    /// <summary>If the foremost is met by somebody already, one behind him may still do, though only if he entered the battle later.</summary>
     ArmyAI? FindFacing(ArmyAI ai)
     {
         ArmyAI? facing = null;

@@ -28,6 +28,6 @@ public sealed class UIAllianceRaidBossItem : Component
         }
         var cost = AllianceCampaignMgr.Instance.GetFoodCost(bossInfo.campaignId);
         labelCost.Write(cost.ToString());
-        labelCost?.Color = SideBattle.Food < cost ? UIUtility.RED : UIUtility.WHITE;
+        labelCost?.Color = SideBattle.Food < cost ? UIUtility.LACKING : UIUtility.WHITE;
     }
 }

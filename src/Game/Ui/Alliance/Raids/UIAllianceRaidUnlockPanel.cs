@@ -21,7 +21,7 @@ public sealed class UIAllianceRaidUnlockPanel : Component
     public Slider? unlockProgress;
     public Label? unlockRequire;
     public Table? m_table;
-    public Vector4 donateCanOffer = UIUtility.WHITE, donateCanNotOffer = UIUtility.RED;
+    public Vector4 donateCanOffer = UIUtility.WHITE, donateCanNotOffer = UIUtility.LACKING;
     public string chapterId = "";
 
     UIGameThingInfo? m_donateItem;

@@ -87,7 +87,7 @@ public sealed partial class UIAllianceWarNodeTeamView : Component
 
     protected override void OnFrame() => CountDown();
 
-    static void Colour(Label? label, int owned, int cost) => label?.Color = owned < cost ? UIUtility.RED : Colours.White;
+    static void Colour(Label? label, int owned, int cost) => label?.Color = owned < cost ? UIUtility.LACKING : Colours.White;
 
     static GameTimer? TimerOf(int seconds) => seconds > 0 ? new(seconds, 1) : null;
 

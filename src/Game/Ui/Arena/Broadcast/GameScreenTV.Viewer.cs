@@ -15,17 +15,22 @@ public sealed partial class GameScreenTV
     void AskToLeave() =>
         GameUI.Prompt(UIUtility.GetLocal("TV/CLOSE_CONTENT"), UIUtility.GetLocal("TV/CLOSE_TITLE"), isYes =>
         {
-            if (isYes) Leave();
+            if (isYes && Node.ActiveInScene) Leave();
         });
 
     void Leave()
+    {
+        StopWatching();
+        Run(GoHome());
+    }
+
+    void StopWatching()
     {
         m_displayMatchTimer = 0;
         SetTvState(TvState.Stop);
         TVMgr.Instance.CloseTV();
         HandleHeartRequest(forceRequest: true);
         ExitTVRoom();
-        Run(GoHome());
     }
 
     /// <summary>No screen changes while the question still fades.</summary>

@@ -114,6 +114,7 @@ public sealed partial class GameScreenTV : Component, IGameScreen, TvInterface
 
     protected override void OnDisabled()
     {
+        if (!GameCore.IsQuiting && ReferenceEquals(TVMgr.Instance.TvInf, this)) StopWatching();     // a late reply may lead him elsewhere
         TVMgr.HandleGemClickDelegate = null;
         m_tvState = TvState.Unknown;
         m_tvIntroScreen.Reset();

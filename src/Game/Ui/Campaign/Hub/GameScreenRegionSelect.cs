@@ -79,7 +79,6 @@ public sealed partial class GameScreenRegionSelect : Component, IGameScreen, IGa
     protected override void OnEnabled()
     {
         World.State<Shared>().s_instance = this;
-        UiInput.SetDeaf(Node, false);
         if (!CampaignMgr.canPromptFirstPack) return;
         PromotionShopMgr.Instance.HandlePveTapCallback(GameCore.Configuration.Get("FirstValuePack", "PVE_1"), false);
         CampaignMgr.canPromptFirstPack = false;
@@ -102,6 +101,7 @@ public sealed partial class GameScreenRegionSelect : Component, IGameScreen, IGa
 
     void TakeProvider(IRegionSelectInfoProvider provider)
     {
+        UiInput.SetDeaf(Node, false);       // the way back may lead here again
         m_infoProvider = provider;
         provider.OnMapLoaded += HandleMapLoaded;
         if (provider.EntranceInfoProvicer is { } entrances) entrances.onEntranceUpdate += RefreshCurrentRegionView;
@@ -192,6 +192,14 @@ public sealed partial class GameScreenRegionSelect : Component, IGameScreen, IGa
     void HandleExitScreenClick()
     {
         m_isFilled = false;
+        if (GameUI.IsIdle) m_infoProvider?.BackFromRegion();
+        else Run(BackWhenIdle());
+    }
+
+    /// <summary>No screen changes while a dialog opens, such as the wait for the realm.</summary>
+    IEnumerator<Wait> BackWhenIdle()
+    {
+        while (!GameUI.IsIdle) yield return Wait.Frame;
         m_infoProvider?.BackFromRegion();
     }
 }

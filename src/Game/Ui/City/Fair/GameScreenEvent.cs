@@ -42,13 +42,16 @@ public sealed class GameScreenEvent : Component, IGameScreen, IGameResourceUpdat
         SpecialEventMgr.Instance.OnEventAreaChanged -= HandleEventAreaChanged;
     }
 
-    /// <summary>A second tap while the screen fades finds nothing left to leave.</summary>
-    static void Leave()
+    void Leave() => Run(LeaveWhenIdle());
+
+    /// <summary>A dialog that opens still fades, and a second tap finds nothing left to leave.</summary>
+    static IEnumerator<Wait> LeaveWhenIdle()
     {
+        while (!GameUI.IsIdle) yield return Wait.Frame;
         if (ClientContext.Instance.GetStackTopType() == ContextNodeType.EventArea) ClientContext.Instance.SwitchOut(ContextNodeType.None);
     }
 
-    static void HandleDialogOpened(string? dialog, string context) => Leave();
+    void HandleDialogOpened(string? dialog, string context) => Leave();
 
     void OpenPage()
     {

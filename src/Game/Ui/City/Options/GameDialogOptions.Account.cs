@@ -78,9 +78,9 @@ public sealed partial class GameDialogOptions
         ShowBinding(btnFaceBook, GameCore.Configuration.GetBool("LoginFacebookEnabled", true), QAccount.IsThirdPartyConnected(QAccount.Type.Facebook));
         ShowBinding(btnGooglePlus, QAccount.SupportedAccountTypes?.Contains(QAccount.Type.GooglePlay) ?? false, QAccount.IsSocialConnected);
         connectingCover?.Active = false;
-        btnFAQ?.Enabled = settings.FQACallBack is not null;
-        btnHelp?.Enabled = settings.helpCallBack is not null;
-        btnPrivacy?.Enabled = settings.PrivacyCallBack is not null;
+        btnFAQ?.Node.Active = settings.FQACallBack is not null;
+        btnHelp?.Node.Active = settings.helpCallBack is not null;
+        btnPrivacy?.Node.Active = settings.PrivacyCallBack is not null;
         btnLogout?.Enabled = settings.logoutCallBack is not null;
         btnLeaderboard?.Node.Active = settings.leaderboardCallBack is not null;
         btnAchievement?.Node.Active = settings.achievementCallBack is not null;

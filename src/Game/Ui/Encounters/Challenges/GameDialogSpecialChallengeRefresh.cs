@@ -34,7 +34,7 @@ public sealed class GameDialogSpecialChallengeRefresh : Component, IGameDialog
         if (stair.GetCampaignInfo()?.armyHeros.Find(static enemy => enemy.isBoss) is { } boss) m_3dPreview?.Setup(boss.model);
         var canPay = PlayerMgr.GetLocalPlayer()?.gemCurrency >= stair.RefreshGemCount;
         price.Text = $"{stair.RefreshGemCount}";
-        price.Color = canPay ? UIUtility.WHITE : UIUtility.RED;
+        price.Color = canPay ? UIUtility.WHITE : UIUtility.LACKING;
         challengeAgain.Enabled = canPay;
     }
 

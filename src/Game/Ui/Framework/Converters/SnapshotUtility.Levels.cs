@@ -9,10 +9,10 @@ public static partial class SnapshotUtility
         for (var reached = oldLevel + 1; reached <= level; reached++)
         {
             var row = PlayerMgr.GetLevelStaticInfo(reached);
-            gold = gold + row.goldReward;
-            food = food + row.foodReward;
-            gems = gems + row.gemReward;
-            talents = talents + row.talentPointReward;
+            gold += row.goldReward;
+            food += row.foodReward;
+            gems += row.gemReward;
+            talents += row.talentPointReward;
         }
         if (gold < 1 && food < 1 && gems < 1) return null;
         var rewards = new List<UIGameThingInfo>();

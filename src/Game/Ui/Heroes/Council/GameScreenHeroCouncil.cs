@@ -85,6 +85,7 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
     /// <summary>Back to the hero whom the player came from.</summary>
     void OnButtonCloseClicked()
     {
+        if (sortPanel.ShowAll()) SetContent();
         if (PlayerSnapshot.Instance.CurrentUnit is { } current && m_sortedAllHeroes?.Contains(current.id) == true) OnButtonSelectClicked(current.id);
         else if (ButtonMgr.Instance.NotifyButtonActivate("ExitHeroTemple")) m_infoProvider?.TurnBack();
     }

@@ -48,6 +48,15 @@ public sealed class UIPanelHeroCouncilSortPanel : Component
         onChanged?.Invoke();
     }
 
+    /// <summary>Answers whether it hid anybody until now.</summary>
+    public bool ShowAll()
+    {
+        var hidSome = m_filterMask != UnitType.UNIT_NONE;
+        m_filterMask = UnitType.UNIT_NONE;
+        foreach (var choice in Node.GetAllDown<UIHeroCouncilFilter>(inactiveToo: true)) choice.Node.Get<Toggle>()?.Set(choice.type == m_filterMask, notify: false);
+        return hidSome;
+    }
+
     public bool Filter(UIHeroCouncilListItem item) => m_filterMask == UnitType.UNIT_NONE || item.Info?.unitType == m_filterMask;
 
     /// <summary>Brings the list into its order, and answers all heroes that the player has, those that it hides too.</summary>
@@ -72,6 +81,7 @@ public sealed class UIPanelHeroCouncilSortPanel : Component
     protected override void OnDisabled()
     {
         if (m_changing) Complete(m_visible);
+        ShowAll();      // whoever is led here next must find everybody
     }
 
     static UIHeroCouncilListItemSorterLevel OrderOf(string method) => method switch

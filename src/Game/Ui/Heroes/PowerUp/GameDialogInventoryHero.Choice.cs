@@ -98,7 +98,7 @@ public sealed partial class GameDialogInventoryHero
         buttonFakeConfirm.Show(!isEnoughGemForConfirm);
         labelCostResource.Show(IsStarUp);
         labelCostResource.Write(currentUnit.StarCost.ToString());
-        labelCostResource?.Color = MarksMissing > 0 ? UIUtility.RED : UIUtility.WHITE;
+        labelCostResource?.Color = MarksMissing > 0 ? UIUtility.LACKING : UIUtility.WHITE;
         UpdateProgress();
     }
 

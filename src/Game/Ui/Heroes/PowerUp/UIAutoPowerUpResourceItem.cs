@@ -10,6 +10,6 @@ public sealed class UIAutoPowerUpResourceItem : Component
     {
         UIUtility.SetImage(icon, iconStr);
         valueLabel.Write(value.ToString());
-        valueLabel?.Color = isLack ? UIUtility.RED : UIUtility.WHITE;
+        valueLabel?.Color = isLack ? UIUtility.LACKING : UIUtility.WHITE;
     }
 }

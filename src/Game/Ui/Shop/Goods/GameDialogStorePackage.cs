@@ -6,6 +6,7 @@ public sealed class GameDialogStorePackage : Component, IGameDialog
     public string dialogName = "StorePackage";
     public Label? specialLabel, packageTitle, packageDesc, packageCost, oldPrice, labelPrice, discountPriceLabel, lastDayTime;
     public Node? packageIcon, resIcon, discountCover, sellOutTran;
+    public Table? discountTable;
     public Button? btnCancel, btnPackageClose, btnBuy, btnBuyTrue, btnFree, btnHeroDetail;
     public Grid? packageRoot, packageRootBig;
     public int bigViewCount = 2;
@@ -130,6 +131,7 @@ public sealed class GameDialogStorePackage : Component, IGameDialog
         discountPriceLabel.Show(UIStoreItemPremium.HasDiscount(detail));
         discountPriceLabel.Write(detail.formattedDiscountPrice);
         discountCover.Show(UIStoreItemPremium.HasDiscount(detail));
+        discountTable?.Reposition();
     }
 
     void ListContents(UIStoreItemPremiumDetail detail)

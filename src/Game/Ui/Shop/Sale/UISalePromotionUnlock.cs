@@ -13,7 +13,7 @@ public sealed class UISalePromotionUnlock : Component
         m_cost = price;
         var canPay = PremiumShopMgr.CanAfford(price, GameThing.GameGemCurrency);
         unlockPrice.Write(price.ToString());
-        unlockPrice?.Color = canPay ? UIUtility.WHITE : UIUtility.RED;
+        unlockPrice?.Color = canPay ? UIUtility.WHITE : UIUtility.LACKING;
         btnUnlock?.Enabled = canPay;
     }
 

@@ -14,7 +14,7 @@ public sealed class GameDialogSpecialItemBuy : Component, IGameDialog
     public Node currencySingle = null!, currencyTotal = null!;
     public Label sellCount = null!, sellMax = null!, singlePrice = null!, sumPrice = null!, itemName = null!;
     public UIInventoryItem itemInfo = null!;
-    public Vector4 notEnoughGemColor = new(1, 0, 0, 1);
+    public Vector4 notEnoughGemColor = UIUtility.LACKING;
     int m_count = 1;
     UISpecialItemBuyInfo? m_info;
 

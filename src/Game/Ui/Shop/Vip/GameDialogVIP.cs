@@ -24,7 +24,6 @@ public sealed class GameDialogVIP : Component, IGameDialog
             return false;
         }
         m_infoProvider = provider;
-        EndClaim();
         m_listenedTo?.onActiveGiftTagChanged -= HandleRewardRefresh;
         m_listenedTo = PlayerMgr.GetLocalPlayer();
         m_listenedTo?.onActiveGiftTagChanged += HandleRewardRefresh;
@@ -41,11 +40,7 @@ public sealed class GameDialogVIP : Component, IGameDialog
         btnClose?.OnClick.Add(static () => GameUI.CloseDialog("DialogVIP"));
     }
 
-    protected override void OnDestroyed()
-    {
-        m_listenedTo?.onActiveGiftTagChanged -= HandleRewardRefresh;
-        EndClaim();
-    }
+    protected override void OnDestroyed() => m_listenedTo?.onActiveGiftTagChanged -= HandleRewardRefresh;
 
     void SetContent(IVIPInfoProvider info)
     {
@@ -67,19 +62,10 @@ public sealed class GameDialogVIP : Component, IGameDialog
         UIVIPItemObj.List(privilegeGrid, privilegeItem, info.privilege);
     }
 
+    /// <summary>The gift comes once, also to those who tap again before the answer.</summary>
     void Claim()
     {
-        btnClaim?.Enabled = false;
-        PremiumShopMgr.Instance.PremiumBuyRsp += HandleClaimed;
-        m_infoProvider?.Claim();
-    }
-
-    void HandleClaimed(bool success, string? packageId) => EndClaim();
-
-    void EndClaim()
-    {
-        PremiumShopMgr.Instance.PremiumBuyRsp -= HandleClaimed;
-        btnClaim?.Enabled = true;
+        if (!QNetworkClient.IsAwaited(MessageId.MSG_PREMIUM_SHOP_BUY_REQ)) m_infoProvider?.Claim();
     }
 
     void HandleRewardRefresh(int from, int to) => ShowGift(m_infoProvider!);

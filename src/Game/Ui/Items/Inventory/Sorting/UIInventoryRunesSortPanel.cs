@@ -42,7 +42,9 @@ public sealed class UIInventoryRunesSortPanel : Component
 
     public bool Filter(UIRuneItemInfo? rune) => rune is not null && (m_allSet || m_filterSet.Contains(rune.setInfo?.set ?? ""));
 
-    public IEnumerable<UIGameThingInfo> Order(IEnumerable<UIGameThingInfo> runes) => runes.Where(entry => Filter(entry.runeInfo)).OrderBy(static entry => entry.runeInfo!, m_sortComparer);
+    /// <summary>The chosen ones of a list that makes its tiles by itself.</summary>
+    public IEnumerable<UIGameThingInfo> Order(IEnumerable<UIGameThingInfo> runes) =>
+        runes.Where(entry => Filter(entry.runeInfo)).OrderBy(static entry => entry.runeInfo!, m_sortComparer);
 
     /// <summary>For a list that has a tile for every rune: hides what is not chosen, and puts the others behind in their order.</summary>
     public void FilterAndSort(Node itemRoot)

@@ -4,7 +4,7 @@ namespace Quarnel;
 public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView, IOpensChests
 {
     const int BATCH = 10;
-    const float LID_SECONDS = 0.5f, PREVIEW_DELAY = 0.2f;
+    const float LID_SECONDS = 0.5f, PREVIEW_DELAY = 0.2f, SECONDS_BETWEEN_QUESTIONS = 3;
 
     public Label? mythicalTips;
     public Button? btnOpenHero, btnOpenTenHero, btnOpenHeroInfo;
@@ -15,9 +15,7 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
     readonly OpeningCurtain m_curtain = new();
     MysteryChestData? m_mysteryChestData;
     int m_openingCount;
-
-    /// <summary>The end of the chest in whose place the next one has been asked for.</summary>
-    long m_lapsedAt;
+    float m_askedAt = float.NegativeInfinity;       // for the chest that comes after this one
 
     public bool CanTurnBack() => true;
 
@@ -75,10 +73,11 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
         PlayerMgr.GetLocalPlayer()?.OnMysteryChestChanged -= HandleChestChanged;
     }
 
+    /// <summary>Countdowns end a little early, so the first answer may still be the old chest.</summary>
     protected override void OnFrame()
     {
-        if (m_mysteryChestData is not { } chest || chest.endTime == m_lapsedAt || SecondsLeft(chest) > 0) return;
-        m_lapsedAt = chest.endTime;
+        if (m_mysteryChestData is not { } chest || SecondsLeft(chest) > 0 || Clock.RealNow < m_askedAt + SECONDS_BETWEEN_QUESTIONS) return;
+        m_askedAt = Clock.RealNow;
         PlayerMessage.SendPlayerDataReq(PlayerMgr.DATA_ALL);        // it comes with nothing else
     }
 
@@ -100,13 +99,14 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
     {
         UIUtility.SetImage(icon, IconOf(chest));
         price.Write((chest.heroCost * count).ToString());
-        if (chest.heroCostCurrencySpecified) price?.Color = CanAfford(chest, count) ? Vector4.One : new(1, 0, 0, 1);
+        if (chest.heroCostCurrencySpecified) price?.Color = CanAfford(chest, count) ? Vector4.One : UIUtility.LACKING;
     }
 
     void HandleChestChanged()
     {
+        var before = m_mysteryChestData;
         m_mysteryChestData = PlayerMgr.GetLocalPlayer()?.mysteryChest;
-        SetContent();
+        if (m_mysteryChestData?.endTime != before?.endTime) SetContent();
     }
 
     void CloseLid() => previewer?.SetupStage(MysteryChestPreviewerStage.HERO_CHEST, MysteryChestPreviewerStage.TROOP_CHEST);
