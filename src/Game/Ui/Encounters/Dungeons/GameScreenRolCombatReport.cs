@@ -7,7 +7,7 @@ public sealed class GameScreenRolCombatReport : UIReportLootBaseView, IGameScree
 
     public Button? btnStats, buttonQuit, buttonNext, buttonRetry;
     public Slider? progressbar, maxProgressbar;
-    public Label? titleVictory, titleDefeat, retryCost;
+    public Label? titleVictory, titleDefeat, nothingWon, retryCost;
     public Picture[] chestIcons = [];
 
     ICombatReportRolInfo? m_report;
@@ -48,7 +48,9 @@ public sealed class GameScreenRolCombatReport : UIReportLootBaseView, IGameScree
     {
         var isVictory = report.Result() == UICombatResult.Victory;
         btnStats.Show(report.showStats);
-        CreateRewards(report.GetRewards(), rewardItemRoot, clickable: false, pressable: true, layer: -1, clearChildren: true,
+        var rewards = report.GetRewards();
+        nothingWon.Show(rewards.Count == 0);
+        CreateRewards(rewards, rewardItemRoot, clickable: false, pressable: true, layer: -1, clearChildren: true,
             quantityActive: true, boxColider: true, showIndex: false, merge: true);
         progressbar?.Value = report.progress;
         maxProgressbar?.Value = report.maxProgress;
