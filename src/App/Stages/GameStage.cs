@@ -13,6 +13,7 @@ sealed class GameStage : IStage
     readonly Task<string> m_address;
     readonly FirstBuild? m_build;
     readonly CarriedVistas m_vistas;
+    Texture? m_roadPage;        // nobody else holds it before the road is first opened
     readonly Task<Bundle>? m_carried;
     readonly bool m_hasIntro, m_hasCommands, m_isWatched;
     bool m_hasBegun;
@@ -69,6 +70,7 @@ sealed class GameStage : IStage
     {
         WarmUp.BeginViews();
         if (m_realm is not null) Task.Run(m_realm.Result.Realm.ReadRobotsAhead);
+        if (CampaignMgr.Instance.GetRegionList() is [var first, ..]) Task.Run(() => m_roadPage = m_vistas.Load(first.regionMap, typeof(Texture)));
     }
 
     void Begin()
