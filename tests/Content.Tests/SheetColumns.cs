@@ -18,6 +18,8 @@ static class SheetColumns
     static readonly Dictionary<string, HashSet<string>> s_keys = All.GroupBy(column => column.Sheet)
         .ToDictionary(sheet => sheet.Key, sheet => KeysOf(sheet.FirstOrDefault(column => column.IsKey) ?? sheet.First()));
 
+    static readonly HashSet<string> s_assets = [.. ContentPlan.All.Select(job => job.Name)];
+
     public static IEnumerable<string> FaultsOf(Column column)
     {
         var seen = new HashSet<string>();
@@ -28,9 +30,17 @@ static class SheetColumns
             if (cell == "" && column.Has("need")) yield return $"{row} {column.Heading}: empty";
             foreach (var part in column.Has("list") ? row.List(column.Heading) : cell == "" ? [] : [cell])
                 foreach (var mark in column.Marks)
-                    if (!Fits(mark, part)) yield return $"{row} {column.Heading}: \"{part}\" does not fit {mark}";
+                    if (!Fits(mark, part)) yield return $"{row} {column.Heading}: {Fault(mark, part)}";
         }
     }
+
+    static string Fault(string mark, string cell) => mark switch
+    {
+        "loc" => $"no text {cell} in Texts",
+        "icon" or "model" => $"nothing makes the {mark} {cell}",
+        ['>', .. var sheet] => $"no {cell} in {sheet}",
+        _ => $"\"{cell}\" does not fit {mark}",
+    };
 
     public static HashSet<string> KeysOf(string sheet) => s_keys[sheet];
 
@@ -42,6 +52,7 @@ static class SheetColumns
         ["y"] => cell is "Yes" or "No",
         ["c"] => Regex.IsMatch(cell, "^#?([0-9A-Fa-f]{6}|[0-9A-Fa-f]{8})$"),
         ["loc"] => GameTexts.All.ContainsKey(cell),
+        ["icon"] or ["model"] => s_assets.Contains(cell),
         ["exact", var members] => NamesOf(members).Contains(cell),
         ["part", var members] => NamesOf(members).Any(name => name.Contains(cell, StringComparison.OrdinalIgnoreCase)),
         ["one", var words] => words.Split('|').Contains(cell, StringComparer.OrdinalIgnoreCase),

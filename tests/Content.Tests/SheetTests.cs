@@ -57,7 +57,7 @@ public sealed class SheetTests
             Demand(unit["Class"] is not ("HERO" or "TROOP") || unit["DefaultAbility"] != "", $"{unit}: no basic attack");
             Demand(unit["Class"] != "TROOP" || unit["Soldier Prefab"] != "", $"{unit}: no soldiers");
             Demand(SheetColumns.KeysOf("Character").Contains(unit["Commander Prefab 1"]), $"{unit}: {unit["Commander Prefab 1"]} is not in Character");
-            Demand(unit["In Citadel"] != "Yes" || SheetColumns.KeysOf("ItemDef").Contains("Stone_" + unit["Identifier"]), $"{unit}: no splinter to call it with");
+            Demand(unit["In Citadel"] != "Yes" || SheetColumns.KeysOf("ItemDef").Contains("Stone_" + unit["Identifier"]), $"{unit}: its splinter, Stone_{unit["Identifier"]}, is not in ItemDef");
             if (unit["Class"] is "HERO" or "TROOP" && abilities.TryGetValue(unit["ActiveAbility"], out var active))
                 Demand(active.Bool("Has Presentation?"), $"{active}: without presentation it blocks the queue of abilities");
         }
@@ -104,7 +104,16 @@ public sealed class SheetTests
         var nodes = Rows("CampaignInfo").Where(row => row["Chapter"] != "0").ToDictionary(row => row["Name"]);
         var lineUps = Rows("Encounters").Where(row => row.Tab.StartsWith('C')).ToLookup(row => $"{row.Tab}_{row["Encounter ID"]}");
         var caps = Rows("HeroStarInfo").Select(row => row.Int("Max Level")).ToArray();
-        Demand(lineUps.Select(lineUp => lineUp.Key).ToHashSet().SetEquals(nodes.Keys), "Encounters and CampaignInfo hold different stops");
+        foreach (var (sheet, stops) in new[] { ("lineups.txt", lineUps.Select(lineUp => lineUp.Key)), ("Road.cs", Rows("map_stops").Select(row => row["Id"])) })
+        {
+            foreach (var stop in nodes.Keys.Except(stops)) Demand(false, $"{sheet}: no {stop}, which is in CampaignInfo");
+            foreach (var stop in stops.Except(nodes.Keys)) Demand(false, $"CampaignInfo: no {stop}, which is in {sheet}");
+        }
+        foreach (var (stop, tier) in nodes.Keys.SelectMany(stop => new[] { (stop, 1), (stop, 2) }))
+        {
+            Demand(Rows("CampaignTierInfo").Any(row => row["Name"] == stop && row.Int("Tier") == tier), $"CampaignTierInfo: no {stop} with tier {tier}");
+            Demand(GameTexts.All.ContainsKey($"CAMPAIGN/{stop}_TIER{tier}_NAME"), $"CAMPAIGN.csv: no CAMPAIGN/{stop}_TIER{tier}_NAME");
+        }
         Demand(nodes.Values.Single(node => node["Pre Campaigns"] == "")["Name"] == "C1_E1", "The road begins at C1_E1");
         foreach (var lineUp in lineUps)
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Quarnel.Content;
 
@@ -12,25 +11,18 @@ static class PlaceViews
 {
     public static IEnumerable<PlaceView> All =>
     [
-        .. Table("city_waypoints").Select(row => View(row, City, row["Focus X"] == "" ? "" : "Focus ")),
-        .. Table("field_scenes").Select(row => View(Table("field_flight")[^1], [(row["File"], default, 0f)])),
-        .. Table("map_pages").Select(row => View(row, [("Map", default, 0f)]))
+        .. Rows("city_waypoints").Select(row => View(row, City, row["Focus X"] == "" ? "" : "Focus ")),
+        .. Rows("field_scenes").Select(row => View(Rows("field_flight")[^1], [(row["File"], default, 0f)])),
+        .. Rows("map_pages").Select(row => View(row, [("Map", default, 0f)]))
     ];
 
     static IReadOnlyList<(string, Vector3, float)> City { get; } =
-        [("City", default, 0f), .. Table("city_buildings").Select(row => (row["Open"], At(row), Number(row, "Yaw")))];
+        [("City", default, 0f), .. Rows("city_buildings").Select(row => (row["Open"], At(row), row.Float("Yaw")))];
 
-    static PlaceView View(Dictionary<string, string> row, IReadOnlyList<(string, Vector3, float)> models, string pose = "") =>
-        new(At(row, pose), Quaternion.CreateFromYawPitchRoll(Radians(row, pose + "Yaw"), Radians(row, pose + "Pitch"), 0), Number(row, pose + "FOV"), models);
+    static PlaceView View(SheetRow row, IReadOnlyList<(string, Vector3, float)> models, string pose = "") =>
+        new(At(row, pose), Quaternion.CreateFromYawPitchRoll(Radians(row, pose + "Yaw"), Radians(row, pose + "Pitch"), 0), row.Float(pose + "FOV"), models);
 
-    static Vector3 At(Dictionary<string, string> row, string pose = "") => new(Number(row, pose + "X"), Number(row, pose + "Y"), Number(row, pose + "Z"));
-    static float Radians(Dictionary<string, string> row, string column) => Number(row, column) * MathF.PI / 180;
-    static float Number(Dictionary<string, string> row, string column) => float.Parse(row[column], CultureInfo.InvariantCulture);
-
-    static List<Dictionary<string, string>> Table(string name)
-    {
-        var lines = PlaceTables.All.Single(table => table.Name == name).Text.Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        var heads = lines[0].Split(',');
-        return [.. lines.Skip(1).Select(line => heads.Zip(line.Split(',')).ToDictionary())];
-    }
+    static Vector3 At(SheetRow row, string pose = "") => new(row.Float(pose + "X"), row.Float(pose + "Y"), row.Float(pose + "Z"));
+    static float Radians(SheetRow row, string column) => row.Float(column) * MathF.PI / 180;
+    static IReadOnlyList<SheetRow> Rows(string sheet) => DesignSheets.Get(sheet).Rows;
 }

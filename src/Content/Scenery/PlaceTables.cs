@@ -3,17 +3,11 @@ using static System.MathF;
 
 namespace Quarnel.Content;
 
-/// <summary>Writes where everything is, as tables the game can read.</summary>
+/// <summary>The design sheets that say where everything is.</summary>
 /// <remarks>Metres of the game; x right, y up, z forward, yaw turns z towards x, pitch looks down.
 /// The bench is right-handed and the game is not, so x and yaw change their sign, in meshes as in tables.</remarks>
 public static class PlaceTables
 {
-    /// <summary>Name and text of every table.</summary>
-    public static IEnumerable<(string Name, string Text)> All =>
-    [
-        Buildings(), Waypoints(), Stands(), Figures(), FieldLayout(), FieldScenes(), FieldFlight(), MapStops(), MapPages(), MapEntrances()
-    ];
-
     // ---- from the bench to the game
 
     static string N(float x) =>
@@ -29,30 +23,30 @@ public static class PlaceTables
         return $"{At(lens.Eye)},{N(pitch)},{N((yaw + 360) % 360)},{N(lens.Fov)}";
     }
 
-    static (string, string) Table(string name, string head, IEnumerable<string> rows) => (name, head + "\n" + string.Join("\n", rows) + "\n");
+    static Sheet Table(string name, string head, IEnumerable<string> rows) => Sheet.Read(name, rows.Select(row => "Main," + row).Prepend("Tab," + head));
 
     // ---- city
 
-    static (string, string) Buildings() => Table("city_buildings",
+    public static Sheet Buildings() => Table("city_buildings",
         "Type,Name,X,Y,Z,Yaw,Width,Height,Plate X,Plate Y,Plate Z,Open,Locked,Others",
         City.Lots.Select(l =>
             $"{l.Type},{l.Name},{At(l.At)},{N(-l.Yaw)},{N(l.Wide * Carver.SCALE)},{N(l.Top * Carver.SCALE)}," +
             $"{At(l.Plate)},{l.ModelName(true)},{l.ModelName(false)},{string.Join(';', l.Others.Select((_, i) => l.ModelName(i + 2)))}"));
 
-    static (string, string) Waypoints() => Table("city_waypoints",
+    public static Sheet Waypoints() => Table("city_waypoints",
         "Order,Type,X,Y,Z,Pitch,Yaw,FOV,Focus X,Focus Y,Focus Z,Focus Pitch,Focus Yaw,Focus FOV,Focus Scale",
         City.Lots.Select((l, i) => $"{i},{l.Type},{Pose(City.Way(i * 2f / (City.Lots.Length - 1) - 1))},{Pose(City.Visit(l))},1")
             .Append($"title,BUILDING_NONE,{Pose(City.Title)},,,,,,,"));
 
-    static (string, string) Stands() => Table("city_stands", "Id,Tag,X,Y,Z,Yaw,Neighbours",
+    public static Sheet Stands() => Table("city_stands", "Id,Tag,X,Y,Z,Yaw,Neighbours",
         City.Stands.Select(s => $"{s.Id},{s.Tag},{At(s.At)},{N(-s.Yaw)},{s.Next.Replace(' ', ';')}"));
 
-    static (string, string) Figures() => Table("city_figures", "Type,Tag,Speed,Unit Type,Special Model",
+    public static Sheet Figures() => Table("city_figures", "Type,Tag,Speed,Unit Type,Special Model",
         City.Figures.Select(f => $"{f.Type},{f.Tag},{N(f.Speed)},{f.Unit},{f.Model}"));
 
     // ---- battlefields: one layout for all
 
-    static (string, string) FieldLayout()
+    public static Sheet FieldLayout()
     {
         const float Wide = Fields.COLUMNS * Fields.CELL, Deep = Fields.ROWS * Fields.CELL;
         const float Side = Fields.GAP / 2 + Wide / 2 - Fields.CELL / 2;
@@ -68,7 +62,7 @@ public static class PlaceTables
         ]);
     }
 
-    static (string, string) FieldScenes() => Table("field_scenes", "File,Scene,Title,Landmark",
+    public static Sheet FieldScenes() => Table("field_scenes", "File,Scene,Title,Landmark",
         Fields.All.Zip(LANDMARKS, (f, mark) => $"{f.Name},{f.Scene},{f.Title},{mark}"));
 
     /// <summary>A deploy grid; its cells follow from its size.</summary>
@@ -86,7 +80,7 @@ public static class PlaceTables
         "the barrel with a door in it"
     ];
 
-    static (string, string) FieldFlight() => Table("field_flight", "Path,Point,X,Y,Z,Pitch,Yaw,FOV",
+    public static Sheet FieldFlight() => Table("field_flight", "Path,Point,X,Y,Z,Pitch,Yaw,FOV",
         new[] { "CombatFlyover", "DefendFlyover" }.SelectMany(path =>
             Fields.Flight.Select((lens, i) => $"{path},{i},{Pose(lens)}")));
 
@@ -94,17 +88,17 @@ public static class PlaceTables
 
     static string In(Lens lens, Vector3 p) => lens.See(p) is var q ? $"{N(q.X)},{N(q.Y)}" : "";
 
-    static (string, string) MapStops() => Table("map_stops",
+    public static Sheet MapStops() => Table("map_stops",
         "Id,Name,Chapter,Boss,X,Y,Z,Page U,Page V,Name U,Name V,Whole U,Whole V",
         Road.Stops.Select(s =>
             $"{s.Id},{s.Name},{s.Chapter},{(s.Boss ? "Yes" : "No")},{At(s.At)}," +
             $"{In(Road.Page(s.Chapter), s.At)},{In(Road.Page(s.Chapter), s.NameAt)},{In(Road.Whole, s.At)}"));
 
-    static (string, string) MapPages() => Table("map_pages", "Chapter,Title,X,Y,Z,Pitch,Yaw,FOV,Title U,Title V",
+    public static Sheet MapPages() => Table("map_pages", "Chapter,Title,X,Y,Z,Pitch,Yaw,FOV,Title U,Title V",
         Road.Titles.Select(t => $"{t.Chapter},{t.Name},{Pose(Road.Page(t.Chapter))},{In(Road.Whole, new(t.X, .3f, t.Z))}")
             .Append($"0,The whole road,{Pose(Road.Whole)},,"));
 
-    static (string, string) MapEntrances() => Table("map_entrances", "Chapter,Type,U,V", Road.Titles.SelectMany(t => Entrances(t.Chapter)));
+    public static Sheet MapEntrances() => Table("map_entrances", "Chapter,Type,U,V", Road.Titles.SelectMany(t => Entrances(t.Chapter)));
 
     /// <summary>Free spots on a page for other battle modes, as far from stops and names as can be.</summary>
     static IEnumerable<string> Entrances(int chapter)

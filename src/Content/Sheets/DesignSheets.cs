@@ -4,7 +4,7 @@ using Quarnel.Engine;
 
 namespace Quarnel.Content;
 
-/// <summary>All design sheets: one file each beside this one or in Places, or a few lines of code where a sheet follows from others.</summary>
+/// <summary>All design sheets: one file each beside this one, or a few lines of code where a sheet follows from others.</summary>
 public static class DesignSheets
 {
     [ProcessWide("the same rules for every World")]
@@ -23,13 +23,23 @@ public static class DesignSheets
         ["RealmHealing"] = Dungeons.Healing,
         ["RealmRandomGather"] = Dungeons.RandomGather,
         ["RealmTeleport"] = Dungeons.Teleport,
+        ["city_buildings"] = PlaceTables.Buildings,
+        ["city_figures"] = PlaceTables.Figures,
+        ["city_stands"] = PlaceTables.Stands,
+        ["city_waypoints"] = PlaceTables.Waypoints,
+        ["field_flight"] = PlaceTables.FieldFlight,
+        ["field_layout"] = PlaceTables.FieldLayout,
+        ["field_scenes"] = PlaceTables.FieldScenes,
+        ["map_entrances"] = PlaceTables.MapEntrances,
+        ["map_pages"] = PlaceTables.MapPages,
+        ["map_stops"] = PlaceTables.MapStops,
     }.ToFrozenDictionary();
 
     [ProcessWide("read from the program itself")]
     static readonly ConcurrentDictionary<string, Sheet> s_sheets = new();
 
     [ProcessWide("read from the program itself")]
-    static readonly FrozenDictionary<string, string> s_files = ContentFiles.In("Sheets").Concat(ContentFiles.In("Places"))
+    static readonly FrozenDictionary<string, string> s_files = ContentFiles.In("Sheets")
         .Where(path => path.EndsWith(".csv")).ToFrozenDictionary(path => Path.GetFileNameWithoutExtension(path));
 
     public static IEnumerable<string> Names => s_files.Keys.Concat(s_computed.Keys).Order(StringComparer.Ordinal);
