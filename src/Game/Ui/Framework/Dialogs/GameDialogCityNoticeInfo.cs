@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>A short notice in the middle of the screen that goes by itself.</summary>
+/// <summary>A short notice below the upper edge, where no bar has its buttons; it goes by itself.</summary>
 public sealed class GameDialogCityNoticeInfo : Component, IGameDialog
 {
     const float DISPLAY_TIME = 2, CLOSING_TIME = 0.5f;
