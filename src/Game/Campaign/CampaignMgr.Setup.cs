@@ -124,7 +124,7 @@ public sealed partial class CampaignMgr
         return true;
     }
 
-    public void DeployAbort() => ClientContext.Instance.SwitchOut(ContextNodeType.CampaignEditTeam);
+    public void DeployAbort() => ClientContext.Instance.SwitchOutToEditor();
 
     static void OfferFood(string context, Action<bool>? answer)
     {

@@ -27,7 +27,7 @@ static class BattleExits
             case BATTLE_MODE_CAMPAIGN: CampaignMgr.Instance.DeployAbort(); break;
             case BATTLE_MODE_PVP when battle.IsTestBattle: DeployMgr.Instance.ExitTestDefendBattle(); break;
             case BATTLE_MODE_PVP: ToRegions(); break;
-            case >= BATTLE_MODE_DUNGEON and <= BATTLE_MODE_TOURNAMENT: Context.SwitchOut(ContextNodeType.CampaignEditTeam); break;
+            case >= BATTLE_MODE_DUNGEON and <= BATTLE_MODE_TOURNAMENT: Context.SwitchOutToEditor(); break;
             default: Context.SwitchOut(ContextNodeType.None); break;
         }
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.DeployExit);

@@ -86,9 +86,15 @@ public sealed partial class ClientContext : Component
     /// <summary>Goes back to the choice of regions. Who came straight from the town, by a notice there, comes home.</summary>
     public void SwitchOutToRegions(string analytics)
     {
-        var hasWayBack = HasNodeInStack(ContextNodeType.RegionSelect) || HasNodeInStack(ContextNodeType.ThreadHeader);
-        if (hasWayBack) SwitchOutParam("Trigger", ContextNodeType.RegionSelect, "UseCache", true, "BI", analytics);
+        if (LeadsOver(ContextNodeType.RegionSelect)) SwitchOutParam("Trigger", ContextNodeType.RegionSelect, "UseCache", true, "BI", analytics);
         else SwitchTo(ContextNodeType.Manor, "BI", analytics);
+    }
+
+    /// <summary>Goes back to the team's editor. Who had left it when the late answer opened his battle comes home.</summary>
+    public void SwitchOutToEditor()
+    {
+        if (LeadsOver(ContextNodeType.CampaignEditTeam)) SwitchOut(ContextNodeType.CampaignEditTeam);
+        else SwitchTo(ContextNodeType.Manor);
     }
 
     public ContextNodeType GetStackTopType() => m_modeStack.Count > 0 ? m_modeStack[^1] : ContextNodeType.None;
@@ -110,6 +116,8 @@ public sealed partial class ClientContext : Component
         m_modeStatkParam.Insert(1, []);
         if (GameUI.Common.OrNone()?.PlayerInfoProvider is PlayerSnapshot snapshot) snapshot.States.Clear();
     }
+
+    bool LeadsOver(ContextNodeType place) => HasNodeInStack(place) || HasNodeInStack(ContextNodeType.ThreadHeader);
 
     void InnerSwithOut(ContextNodeType trigger, ContextParams? param)
     {
