@@ -32,11 +32,11 @@ public sealed class RestartMgr : Component
     {
         while (m_readyForRestarting != READY_MASK_ALL) yield return Wait.Frame;
         LoadingCurtain.Raise();
-        SoundMgr.StopPlay = true;       // figures live until the frame's end, and their steps would ask for what is gone
-        ResourceMgr.Instance?.UnloadAll();
+        var resources = ResourceMgr.Instance;
         GameDestroyer.KillAll();
         yield return Wait.FrameEnd;
 
+        resources?.UnloadAll();         // until now all that was destroyed still lived, and could ask for something
         GameDestroyer.ResetStaticParams();
         Assets.DropUnused();
         Scene.Load("Launcher", add: false, slowly: false);
