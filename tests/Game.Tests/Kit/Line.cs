@@ -68,12 +68,10 @@ public sealed class Line(RealmService realm) : IHttpTransport
         var asked = set.messages.Select(message => message.header.id).ToList();
         m_asked.AddRange(set.messages);
 
-        if (asked.Exists(m_toLose.Remove))
-        {
-            m_replies[(first.sessionid, first.messageIndex)] = reply;
-            return Task.FromException<HttpReply>(new IOException("The reply got lost."));
-        }
-        if (!asked.Exists(m_toHold.Remove)) return Task.FromResult(reply);
+        var isLost = asked.Exists(m_toLose.Remove);
+        if (!isLost && !asked.Exists(m_toHold.Remove)) return Task.FromResult(reply);
+        m_replies[(first.sessionid, first.messageIndex)] = reply;       // whoever posts again gets the same, a refusal too
+        if (isLost) return Task.FromException<HttpReply>(new IOException("The reply got lost."));
         var call = new TaskCompletionSource<HttpReply>();
         m_held.Add((call, reply));
         return call.Task;
