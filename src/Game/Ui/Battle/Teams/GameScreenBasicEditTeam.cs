@@ -83,8 +83,10 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen
         buffdesc.Write(provider.GetBuffDesc());
     }
 
+    /// <summary>While the realm opens the battle nobody leaves: its answer would fetch him back from wherever he has gone.</summary>
     protected virtual void OnButtonCloseClicked()
     {
+        if (QNetworkClient.IsAwaited(MessageId.MSG_COMBAT_INIT_REQ)) return;
         if (m_infoProvider is not null && ButtonMgr.Instance.NotifyButtonActivate(BACK_GATE)) m_infoProvider.TurnBack();
     }
 
