@@ -93,7 +93,9 @@ public class UILootToolTipsHelper : Component
     static UICombatRewardDetail EquipmentOf(UIGameThingInfo thing)
     {
         var detail = DetailOf(thing);
-        detail.description = UIUtility.GetLocal(thing.name + "_DESC");
+        // One that is still to be carved has no name yet.
+        if (string.IsNullOrEmpty(thing.name)) detail.name = "GAMETHING/RUNE_GEN";
+        else detail.description = UIUtility.GetLocal(thing.name + "_DESC");
         detail.itemType = thing.thing == GameThing.GameRune ? UIItemType.Rune : UIItemType.Tactics;
         (detail.runeInfo, detail.tacticInfo) = (thing.runeInfo, thing.tacticInfo);
         return detail;
