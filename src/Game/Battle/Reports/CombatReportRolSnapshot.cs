@@ -56,7 +56,8 @@ public sealed class CombatReportRolSnapshot(MsgCombatEndRsp rsp, bool playAnimat
     public override void TurnForward()
     {
         if (!HasWayBack || !TakeTurnForwardLock()) return;
-        if (tier == 1) ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect, "EnterRegion", 2, "Instant", false, "OverrideLoader", true);
+        // From the map nobody could go back into a battle that is over.
+        if (tier == 1) ClientContext.Instance.SwitchTo(ContextNodeType.RegionSelect, "EnterRegion", 2, "Instant", false, "OverrideLoader", true);
         else ToSetup("screen_rolreport_btn_quit");
     }
 
