@@ -75,6 +75,7 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Tournament", Screen("TournamentHeroSelect")),
         ("Visitor", Screen("ScreenDailyChallenge")),
         ("Loading screen", Screen("Loading")),
+        ("Console at home", static () => GameUI.IsDialogOpened("Console") && GameUI.CurrentScreen == "Manor"),
         ("Effect test", Dialog("FXTest")),
         ("Craft panel", Said("Open a hero first.")),
         ("Heath", static () => Scene.Find("AllianceWarHeath") is not null),
@@ -89,6 +90,7 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Loop emotes", Said("LoopEmote")),
         ("Wide abilities", Said("AbilityWindow Fullscreen")),
 
+        ("Build settings", Dialog("Message")),
         ("Network log", Said("Network Message Log is")),
         ("Send profile", Told("No profiler info!")),
         ("Log off or on", Said("Log [FF0000]Off")),
@@ -110,6 +112,8 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Directions", Shows<CompassWalker>),
         ("Detail", Shows<LODController>),
         ("Gait", Shows<GIAnimatorControllerTest>),
+        ("Flashes", Shows<SheetFlash>),
+        ("Mesh by mesh", Shows<MeshAnimatorControllerCombat>),
         ("Small parts", Shows<TestWidgets>),
     ];
 
@@ -124,6 +128,7 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Double speed", static () => Clock.Scale == 2),
         ("Normal speed", static () => Clock.Scale == 1),
         ("Mana effects", static () => Settings.Has("ForbidCampaignManaDropFX")),
+        ("Close-up", static () => CombatCameraControl.Instance!.ActiveModule is CombatCameraModulePresentationHero),
         ("Captions", static () => CombatMgr.Instance.DisplayDebugInfo),
         ("Hold targets", static () => TargetMgr.Instance.DebugHold),
         ("Hold targets", static () => !TargetMgr.Instance.DebugHold),
