@@ -132,6 +132,7 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Captions", static () => CombatMgr.Instance.DisplayDebugInfo),
         ("Hold targets", static () => TargetMgr.Instance.DebugHold),
         ("Hold targets", static () => !TargetMgr.Instance.DebugHold),
+        ("Time ways", Told("Path Test:  Total Time")),
         ("Wander", static () => Armies.Exists(static army => army.IsMoving)),
         ("Zoom by hand", static () => CombatCameraControl.Instance!.ActiveModule is CombatCameraModuleNormalManZoom),
         ("Plain lines", Said("Armies start in lines.")),

@@ -87,6 +87,16 @@ public sealed partial class GameDebugMenu
         m_pathingTester.m_destinations.AddRange(Armies.Where(static army => army.Team == Team.TEAM_ENEMY).Select(static army => army.Node));
     }
 
+    /// <summary>Puts blockers into the middle of the field, and tells the log the ways between the armies and how long they took.</summary>
+    public void TimePaths()
+    {
+        if (!DemandBattle()) return;
+        var paths = PathFinder.Instance;
+        paths.Test();
+        foreach (var own in Armies.Where(static army => army.Team == Team.TEAM_FRIEND))
+            foreach (var foe in Armies.Where(static army => army.Team == Team.TEAM_ENEMY)) paths.TestPath(own.Position, foe.Position, own.PathAttributes | foe.PathAttributes);
+    }
+
     /// <summary>Armies stroll about until they find somebody, and take the pather's ways to him.</summary>
     public void LetWander()
     {
@@ -104,7 +114,7 @@ public sealed partial class GameDebugMenu
         GameUI.Message(factory.DeployLogic is BasicDeployLogic ? "Armies start in lines." : "Armies start as they were placed.");
     }
 
-    /// <summary>The camera follows the player's side, and how near it stands is left to him.</summary>
+    /// <summary>The camera follows the player's side, and how near it stands is left to him, as long as all of both sides are in the picture.</summary>
     public void ZoomByHand()
     {
         if (!DemandBattle() || CombatCameraControl.Instance is not { } control) return;
@@ -186,7 +196,11 @@ public sealed partial class GameDebugMenu
         var watcher = control.Node.Add<CombatCameraWatcher>();
         while (control != null && control.ActiveModule == module)
         {
-            if (watcher.GetLoc(out var place)) module.SetTargetPoint(place);
+            if (watcher.GetLoc(out var place))
+            {
+                module.SetTargetPoint(place);
+                module.SetBattleWidth(2 * Armies.Where(static army => army.IsAlive).Max(army => MathF.Abs(army.Position.X - place.X)), fast: false);
+            }
             yield return Wait.Frame;
         }
         Node.Destroy(watcher);
