@@ -168,7 +168,8 @@ public sealed partial class ClientContext : Component
             return;
         }
         var top = GetStackTopType();
-        if (m_nodes.TryGetValue(top, out var node)) node.SwitchIn(param ?? m_modeStatkParam[^1]);
+        var isMeant = trigger == ContextNodeType.None || trigger == top;        // what another place shows means nothing to this one
+        if (m_nodes.TryGetValue(top, out var node)) node.SwitchIn(isMeant && param is not null ? param : m_modeStatkParam[^1]);
         onContextInto?.Invoke(top);
     }
 
