@@ -77,6 +77,8 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Loading screen", Screen("Loading")),
         ("Effect test", Dialog("FXTest")),
         ("Craft panel", Said("Open a hero first.")),
+        ("Credits", static () => GameUI.CurrentScreen == "Credit" && The<CreditMoveAuto>().ScrollView!.Panel.ClipOffset.Y < -1),
+        ("Help desk", Said("Zendesk not initialized.")),
         ("Heath", static () => Scene.Find("AllianceWarHeath") is not null),
         ("Heath", static () => Scene.Find("AllianceWarHeath") is null),
 
@@ -110,6 +112,9 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Directions", Shows<CompassWalker>),
         ("Detail", Shows<LODController>),
         ("Gait", Shows<GIAnimatorControllerTest>),
+        ("Barrack", Shows<TestBarrack>),
+        ("New level", Shows<GameDialogHeroLevelUp>),
+        ("Two fingers", Shows<TwoFingerCamera>),
         ("Small parts", Shows<TestWidgets>),
     ];
 
@@ -130,6 +135,7 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Wander", static () => Armies.Exists(static army => army.IsMoving)),
         ("Zoom by hand", static () => CombatCameraControl.Instance!.ActiveModule is CombatCameraModuleNormalManZoom),
         ("Plain lines", Said("Armies start in lines.")),
+        ("Boards", Said("Objectives")),
         ("No energy", static () => !Sees("energyRoot")),
         ("No buttons", static () => !Sees("buttonPause")),
         ("No hit points", static () => The<GameScreenCombatNew>().commanderBarPlayer.skillHitObj is not { Active: true }),

@@ -54,6 +54,13 @@ public sealed partial class GameDebugMenu
         battle.StartDebug(replay: false);
     }
 
+    /// <summary>Boards that put other armies and objectives into the battle; the next tap takes them away.</summary>
+    public void ShowBattleBoards()
+    {
+        if (Node.Get<BattleDevBoards>() is { } boards) Node.Destroy(boards);
+        else Node.Add<BattleDevBoards>();
+    }
+
     /// <summary>From now on the log tells what each army does and for how long, and how its blows come about.</summary>
     public void TellBattle()
     {
