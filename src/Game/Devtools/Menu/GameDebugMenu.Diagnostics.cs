@@ -32,6 +32,16 @@ public sealed partial class GameDebugMenu
             """, "DeviceInfo");
     }
 
+    public void ShowBuildSettings() => GameUI.MessageBox($"""
+        Launcher: {QBuildSettings.AndroidLauncherActivity}
+        SDK: {QBuildSettings.AndroidCompileSdkVersion}, from {QBuildSettings.AndroidMinSdkVersion} to {QBuildSettings.AndroidTargetSdkVersion}
+        Build tools: {QBuildSettings.AndroidBuildToolsVersion}
+        Support library: {QBuildSettings.AndroidSupportLibVersion}
+        Key: {QBuildSettings.AndroidKeystoreAlias ?? "none"}
+        Controller: {QBuildSettings.IosAppController}
+        Output: {QBuildSettings.BuildPath ?? "none"}
+        """, "Build settings");
+
     public void OnButtonMenuLogClick() => GamePanelLog.Visible = !GamePanelLog.Visible;
 
     public void OnButtonMenuLogSwitch()
