@@ -58,6 +58,7 @@ public sealed class MenuWalkTests : DeveloperTest
         ("New tower", Dialog("HeroSummoned")),
         ("Awakening", Dialog("HeroAwakenedEx")),
         ("Hero preview", Dialog("HeroPreview")),
+        ("Troop preview", static () => The<UITroopRandomAbilityItem>() is { IsLive: true }),
         ("Share replay", Dialog("ReplayShare")),
 
         ("Event store", Screen("SingleStore")),

@@ -190,12 +190,13 @@ public sealed partial class GameDebugMenu
 
     public void OpenCraftPanel()
     {
-        if (GameUI.CurrentScreen != "Hero" || InMainUI<GameScreenHero>().FirstOrDefault()?.heroEquipInventoryPanel is not { } craft)
+        if (GameUI.CurrentScreen != "Hero" || InMainUI<GameScreenHero>().FirstOrDefault() is not { heroEquipInventoryPanel: { } craft } screen)
         {
             GameUI.Message("Open a hero first.", GameUI.MessageType.Warning);
             return;
         }
         craft.OnOpen(new UIHeroEquipInfo { itemId = CRAFTED_ITEM, inventoryInfo = ItemsSnapshot.Instance, heroInfoProvider = PlayerSnapshot.Instance });
+        screen.PlayWildCardEffectFX(craft.Node);
     }
 
     static IEnumerator<Wait> FollowFriends(CombatCameraControl control, CombatCameraModuleNormalManZoom module)
