@@ -58,6 +58,7 @@ public sealed class MenuWalkTests : DeveloperTest
         ("New tower", Dialog("HeroSummoned")),
         ("Awakening", Dialog("HeroAwakenedEx")),
         ("Hero preview", Dialog("HeroPreview")),
+        ("Troop preview", static () => The<UITroopRandomAbilityItem>() is { IsLive: true }),
         ("Share replay", Dialog("ReplayShare")),
 
         ("Event store", Screen("SingleStore")),
@@ -78,6 +79,8 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Console at home", static () => GameUI.IsDialogOpened("Console") && GameUI.CurrentScreen == "Manor"),
         ("Effect test", Dialog("FXTest")),
         ("Craft panel", Said("Open a hero first.")),
+        ("Credits", static () => GameUI.CurrentScreen == "Credit" && The<CreditMoveAuto>().ScrollView!.Panel.ClipOffset.Y < -1),
+        ("Help desk", Said("Zendesk not initialized.")),
         ("Heath", static () => Scene.Find("AllianceWarHeath") is not null),
         ("Heath", static () => Scene.Find("AllianceWarHeath") is null),
 
@@ -115,6 +118,9 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Crowd", static () => World.Current.Root.GetAllDown<CrowdMember>().Exists(static member => member.Node.Child("Mark")!.Active)),
         ("Flashes", Shows<SheetFlash>),
         ("Mesh by mesh", Shows<MeshAnimatorControllerCombat>),
+        ("Barrack", Shows<TestBarrack>),
+        ("New level", Shows<GameDialogHeroLevelUp>),
+        ("Two fingers", Shows<TwoFingerCamera>),
         ("Small parts", Shows<TestWidgets>),
     ];
 
@@ -137,6 +143,7 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Wander", static () => CombatObjMgr.Instance.GetAllAIs().Exists(static ai => ai.Node.Get<TreeRunner>()?.Variable(ArmyAI.k_pause)?.GetValue() is false)),
         ("Zoom by hand", static () => CombatCameraControl.Instance!.ActiveModule is CombatCameraModuleNormalManZoom),
         ("Plain lines", Said("Armies start in lines.")),
+        ("Boards", Said("Objectives")),
         ("No energy", static () => !Sees("energyRoot")),
         ("No buttons", static () => !Sees("buttonPause")),
         ("No hit points", static () => The<GameScreenCombatNew>().commanderBarPlayer.skillHitObj is not { Active: true }),

@@ -59,6 +59,13 @@ public sealed partial class GameDebugMenu
         battle.StartDebug(replay: false);
     }
 
+    /// <summary>Boards that put other armies and objectives into the battle; the next tap takes them away.</summary>
+    public void ShowBattleBoards()
+    {
+        if (Node.Get<BattleDevBoards>() is { } boards) Node.Destroy(boards);
+        else Node.Add<BattleDevBoards>();
+    }
+
     /// <summary>From now on the log tells what each army does and for how long, and how its blows come about.</summary>
     public void TellBattle()
     {
@@ -187,12 +194,13 @@ public sealed partial class GameDebugMenu
 
     public void OpenCraftPanel()
     {
-        if (GameUI.CurrentScreen != "Hero" || InMainUI<GameScreenHero>().FirstOrDefault()?.heroEquipInventoryPanel is not { } craft)
+        if (GameUI.CurrentScreen != "Hero" || InMainUI<GameScreenHero>().FirstOrDefault() is not { heroEquipInventoryPanel: { } craft } screen)
         {
             GameUI.Message("Open a hero first.", GameUI.MessageType.Warning);
             return;
         }
         craft.OnOpen(new UIHeroEquipInfo { itemId = CRAFTED_ITEM, inventoryInfo = ItemsSnapshot.Instance, heroInfoProvider = PlayerSnapshot.Instance });
+        screen.PlayWildCardEffectFX(craft.Node);
     }
 
     static IEnumerator<Wait> FollowFriends(CombatCameraControl control, CombatCameraModuleNormalManZoom module)
