@@ -18,7 +18,6 @@ public sealed class RoadTests : GameTest
         }
 
         Assert.Equal(before, Everything());
-        Game.Step(1000);        // delayed calls hold what they are for until their time has come
         GC.Collect();
         var kept = gone.Select(reference => reference.Target).OfType<Component>().Where(component => !Live.Exists(component)).ToList();
         Assert.True(kept.Count == 0, $"{string.Join(" ", kept.Select(NameOf))} are kept by {string.Join("\n", Holders.Of(kept))}");
