@@ -38,7 +38,7 @@ public sealed class RestartMgr : Component
 
         resources?.UnloadAll();         // until now all that was destroyed still lived, and could ask for something
         GameDestroyer.ResetStaticParams();
-        World.ForgetDestroyed();
+        World.Forget<IEndsWithGame>();
         Assets.DropUnused();
         Scene.Load("Launcher", add: false, slowly: false);
         m_isRestarting = false;
