@@ -17,7 +17,7 @@ static class ArmyTrees
     [Template("Teleport AI")]
     static TreeAsset Teleporter() => new(() => Watch([.. AtRest(), Jump(), .. HeldUp(), .. Fighting()]));
 
-    /// <summary>For developers: it takes the pather's ways, and walks about while it has nobody to fight.</summary>
+    /// <summary>For developers: it keeps to ranks and files, takes the pather's ways, and walks about while it has nobody to fight.</summary>
     [Template("Wanderer AI")]
     static TreeAsset Wanderer() => new(() => Watch([.. AtRest(), .. HeldUp(), .. Wandering()]));
 
@@ -67,7 +67,7 @@ static class ArmyTrees
     static TreeBranch[] Wandering() =>
     [
         While(new AiConditionHasTarget()).Do(
-            First(new AiActionMoveLos { k_marchWatchdogTime = PATIENCE }, new AiActionMovePath()),
+            First(new AiActionMoveLos { k_marchWatchdogTime = PATIENCE, inLine = true }, new AiActionMovePath()),
             Insist(0.25f, new AiActionAbility())),
         When(new AiConditionNeedsTarget()).Do(First(new AiActionWanderTarget(), new AiActionWanderEnemy(), new AiActionWanderFriend(), new AiActionWanderNeedy())),
     ];

@@ -51,6 +51,7 @@ public sealed partial class PathFinder
     protected override void OnFrame()
     {
         if (!m_test || m_testPathObj.Exists(finder => finder.MyStatus == PathStatus.Searching)) return;
+        foreach (var finder in m_testPathObj) finder.DebugPrint();
         var lastAnswer = m_testPathObj.Select(finder => finder.MyTime).Append(m_testStartTime).Max();
         Log.Info($"Path Test:  Total Time ({lastAnswer - m_testStartTime}) for {m_testPathObj.Count} paths");
         m_test = false;

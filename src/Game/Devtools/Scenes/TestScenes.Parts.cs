@@ -66,7 +66,7 @@ static partial class TestScenes
         })))]);
     }
 
-    /// <summary>The farther the camera flies, the plainer things become. Behind them stand ever fainter shadows.</summary>
+    /// <summary>The farther the camera flies, the plainer things become, but for one of the figures. Behind them stand ever fainter shadows.</summary>
     [Sample(Figures = true)]
     internal static void TestDetail(Node root)
     {
@@ -89,7 +89,34 @@ static partial class TestScenes
         var flights = new Node("Flights") { Active = false }.Add<CameraEffectProvider>();
         flights.CameraMovementList = [Away(camera)];
         flights.Node.Active = true;
-        Layouts.Make<TestButtons>(root).Offer(("Fly away", static () => CameraEffectProvider.Instance?.GetPath("Away")?.Play()));
+        var plain = AddFigure(HERO);
+        plain.Position = new(-1, 0, 2);
+        var full = At("Full", 1, 2);
+        CharacterLoader.BeginLoad(HERO, CharacterDef.LoadType.Combat, (figure, _, _) =>
+        {
+            figure?.SetParent(full, keepWorld: false);
+            if (figure is not null) CharacterDef.RemoveLODGroup(figure);
+        });
+        Layouts.Make<TestButtons>(root).Offer(("Fly away", static () => CameraEffectProvider.Instance?.GetPath("Away")?.Play()),
+            ("Free the full figure", () => FreeAlone(full, plain)));
+    }
+
+    /// <summary>With all that it is made of, but for what the other uses too.</summary>
+    static void FreeAlone(Node figure, Node other)
+    {
+        if (figure == null) return;
+        var used = new HashSet<EngineObject>();
+        foreach (var renderer in other.GetAllDown<Renderer>())
+        {
+            CharacterDef.GetRendererAssets(renderer, used);
+            if (renderer is SkinRenderer { Mesh: { } mesh }) used.Add(mesh);
+        }
+        if (other.GetDown<Animator>() is { } animator)
+        {
+            CharacterDef.GetAnimatorControllerAssets(animator.Controller, used, withClips: true);
+            if (animator.Skeleton is { } skeleton) used.Add(skeleton);
+        }
+        CharacterDef.SafeDestroy(figure, used);
     }
 
     /// <summary>Soldiers who change their pace every few seconds, without a jump.</summary>
