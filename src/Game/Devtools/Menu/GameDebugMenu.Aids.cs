@@ -108,8 +108,12 @@ public sealed partial class GameDebugMenu
     public void LetWander()
     {
         if (!DemandBattle() || BuiltIn.Load<TreeAsset>("Wanderer AI") is not { } mind) return;
-        foreach (var army in Armies)
-            if (CombatObjMgr.Instance.GetAI(army.ArmyId) is { } ai) ai.Initialize(mind, army);
+        foreach (var ai in CombatObjMgr.Instance.GetAllAIs())
+        {
+            if (ai.MyAISM is not null || !ai.IsRunning()) continue;
+            ai.Initialize(mind, ai.MyArmy)?.Set(ArmyAI.k_pause, false);
+            ai.EnableWatchdog(mind);
+        }
         Log.Info("The armies wander.");
     }
 
