@@ -127,6 +127,7 @@ public sealed class ViewerSamples : Component
     {
         var view = Open("ViewerHeroSample", root).views[0];
         var host = root.Add<TreasureHost>();
+        root.Add<UITreasureRoomDragPanel>();
         host.Platform = GameTreasurePlatform.Make()!;
         host.Platform.SetOwner(view.topLeft!, view.bottomRight!, view.topLeft!.Add<GameScreenTreasureRoot>().UploadEvent);
         host.Platform.Focus("2", immediately: false);
