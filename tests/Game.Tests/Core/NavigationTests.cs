@@ -43,8 +43,10 @@ public sealed class NavigationTests : GameTest
     {
         Go(ContextNodeType.Mail, "Snapshot", MailMgr.Instance);
         Go(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance, "IsThread", true);
-        Back(ContextNodeType.Tournament);
+        Game.Until(() => GameUI.IsIdle);
+        Context.SwitchOutParam("Trigger", ContextNodeType.Tournament, "Snapshot", TournamentMgr.Instance.Present());
         Assert.Equal(ContextNodeType.Mail, Context.GetStackTopType());
+        Assert.Same(MailMgr.Instance, GameUI.Objects!.Next!.passby);
     }
 
     [Fact]
@@ -69,5 +71,23 @@ public sealed class NavigationTests : GameTest
         m_entered.Clear();
         for (var i = 0; i < 3; i++) Back();
         Assert.Equal([ContextNodeType.BattleSetupScreen, ContextNodeType.RegionSelect, ContextNodeType.Manor], m_entered);
+    }
+
+    [Fact]
+    public void The_back_key_leaves_no_screen_from_behind_a_box_that_only_a_button_closes()
+    {
+        Go(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance);
+        Game.Until(() => GameUI.IsIdle);
+        GameUI.OpenDialog("RewardReceived", new UIChestRewardInfo());
+        Game.Step(30);
+
+        Game.Hand.Back();
+        Game.Step(60);
+        Assert.Equal(("Quest", "RewardReceived"), (GameUI.CurrentScreen, GameUI.GetCurDialogName()));
+
+        Game.Click("btnOkay");
+        Game.Step(30);
+        Game.Hand.Back();
+        Game.Until(() => GameUI.CurrentScreen == "Manor");
     }
 }

@@ -71,6 +71,8 @@ public sealed class DeveloperJourneyTests : DeveloperTest
         QIap.Buy("a \"sack\"", null, null);
         Assert.Equal((QIap.Type.Webgl, "a \"sack\""), (QIap.service!.PurchaseType, bought));
 
+        Command("history");
+        Game.Until(() => Game.Line.Count(MessageId.MSG_COMBAT_BATTLE_LIST_REQ) > 0);
         Command("giveup herotemple");
         Game.Until(static () => World.Current.Root.GetAllDown<Label>().Exists(static label => label.Text == UIUtility.GetLocal("ERROR/MANOR_BUILD_WRONG_REQUEST")));
         Command("open defendtesteditteam");

@@ -16,6 +16,7 @@ public sealed partial class DebugConsoleMgr
         commands["cancelorder"] = static text => PlayerMessage.SendIapCancelOrderReq("", text ?? "");
         commands["currency"] = static _ => PlayerMessage.SendIapUpdatePlayerCurrencyCodeReq("");
         commands["amazon"] = static text => AppendText(AmazonUser.CreateFromJSON(text ?? "") is { } user ? $"{user.userName} <{user.email}>" : "Nobody.");
+        commands["history"] = _ => Node.GetOrAdd<DebugManorUI>().Ask();
         commands["webstore"] = static _ => OpenWebStore();
     }
 

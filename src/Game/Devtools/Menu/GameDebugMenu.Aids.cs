@@ -108,8 +108,12 @@ public sealed partial class GameDebugMenu
     public void LetWander()
     {
         if (!DemandBattle() || BuiltIn.Load<TreeAsset>("Wanderer AI") is not { } mind) return;
-        foreach (var army in Armies)
-            if (CombatObjMgr.Instance.GetAI(army.ArmyId) is { } ai) ai.Initialize(mind, army);
+        foreach (var ai in CombatObjMgr.Instance.GetAllAIs())
+        {
+            if (ai.MyAISM is not null || !ai.IsRunning()) continue;
+            ai.Initialize(mind, ai.MyArmy)?.Set(ArmyAI.k_pause, false);
+            ai.EnableWatchdog(mind);
+        }
         Log.Info("The armies wander.");
     }
 
@@ -190,12 +194,13 @@ public sealed partial class GameDebugMenu
 
     public void OpenCraftPanel()
     {
-        if (GameUI.CurrentScreen != "Hero" || InMainUI<GameScreenHero>().FirstOrDefault()?.heroEquipInventoryPanel is not { } craft)
+        if (GameUI.CurrentScreen != "Hero" || InMainUI<GameScreenHero>().FirstOrDefault() is not { heroEquipInventoryPanel: { } craft } screen)
         {
             GameUI.Message("Open a hero first.", GameUI.MessageType.Warning);
             return;
         }
         craft.OnOpen(new UIHeroEquipInfo { itemId = CRAFTED_ITEM, inventoryInfo = ItemsSnapshot.Instance, heroInfoProvider = PlayerSnapshot.Instance });
+        screen.PlayWildCardEffectFX(craft.Node);
     }
 
     static IEnumerator<Wait> FollowFriends(CombatCameraControl control, CombatCameraModuleNormalManZoom module)

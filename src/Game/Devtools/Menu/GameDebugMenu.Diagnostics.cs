@@ -135,7 +135,11 @@ public sealed partial class GameDebugMenu
     public void OnButtonMenuReportProfiler() { }
     public void OnButtonMenuClearProfiler() { }
 
-    public void OpenHelpDesk() => ZendeskToolboxServiceProvider.ShowConversation();
+    public void OpenHelpDesk()
+    {
+        if (ZendeskSdk.GetExternalId() is { } id) ZendeskSdk.SetIdentity(PlayerMgr.GetLocalPlayer()?.name ?? "", id);
+        ZendeskToolboxServiceProvider.ShowConversation();
+    }
 
     /// <summary>The credits in steps from their first line on, as fast as frames come.</summary>
     public void StepCredits()
