@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Quarnel.Ui.Testing;
@@ -11,12 +12,18 @@ static partial class SampleRows
 {
     const int IN_A_LINE = 3, BELOW_EACH_OTHER = 6, IN_A_LONG_LIST = 8;
 
-    static readonly string[] FILLERS = ["item", "prefab", "template", "root", "grid", "list"];
-    static readonly string[] FACES = ["portrait_wenna", SampleBoard.BRANN, SampleBoard.SORREL, SampleBoard.MAREN, "portrait_orrin", "portrait_pell"];
-    static readonly string[] THINGS = ["icon_resgoldcurrency", "icon_resgemcurrency", "icon_item_chestgoldkey", "icon_resfoodcurrency"];
+    static readonly ImmutableArray<string> FILLERS = ["item", "prefab", "template", "root", "grid", "list"];
+    static readonly ImmutableArray<string> FACES = ["portrait_wenna", SampleBoard.BRANN, SampleBoard.SORREL, SampleBoard.MAREN, "portrait_orrin", "portrait_pell"];
+    static readonly ImmutableArray<string> THINGS = ["icon_resgoldcurrency", "icon_resgemcurrency", "icon_item_chestgoldkey", "icon_resfoodcurrency"];
 
     [SampleFiller]
     static void Fill(Node root)
+    {
+        FillLists(root);
+        foreach (var (index, hero) in root.GetAllDown<UIBattlePlayerHeroItem>().Index()) Illustrate(hero.Node, index);
+    }
+
+    static void FillLists(Node root)
     {
         foreach (var component in root.GetAllDown<Component>())
         {
@@ -24,7 +31,6 @@ static partial class SampleRows
             else FillGrids(component);
             if (component is UIReportLootBaseView loot) FillLoot(loot);
         }
-        foreach (var (index, hero) in root.GetAllDown<UIBattlePlayerHeroItem>().Index()) Illustrate(hero.Node, index);
     }
 
     static void Fill(UIWrapListHelper list)
@@ -55,7 +61,7 @@ static partial class SampleRows
             for (var i = 0; i < RoomIn(grid); i++)
             {
                 var row = Make(template.GetValue(component))!(grid.Node);
-                Fill(row);
+                FillLists(row);
                 Illustrate(row, i);
             }
             grid.Reposition();
