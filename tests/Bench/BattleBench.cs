@@ -31,7 +31,11 @@ sealed class BattleBench : IDisposable
         m_ground.Stepped += OnStepped;
     }
 
-    public static void RunHeadless() => Run(hasWindow: false, framesASecond: 30);
+    /// <summary>In a process of its own, whose memory is that of the battles alone.</summary>
+    public static void RunHeadless()
+    {
+        if (Apart.IsHere("battle", draws: false)) Run(hasWindow: false, framesASecond: 30);
+    }
 
     /// <summary>With all calls to a driver that draws nothing.</summary>
     public static void RunDrawn()

@@ -148,6 +148,14 @@ public sealed partial class GameDebugMenu
         control.FinishPresentation();
     }
 
+    /// <summary>The sun sets, and a lamp at the camera lights the middle of the field, until the battle's end.</summary>
+    public void DimTheField()
+    {
+        if (!DemandBattle() || CombatCameraControl.Instance is not { } control) return;
+        control.SetPresentationFocusObject(Armies.Find(static army => army.Team == Team.TEAM_FRIEND && army.IsAlive)?.ICO_Commander_Transform);
+        control.SetPresentationLights();
+    }
+
     /// <summary>From wherever he is.</summary>
     public void OpenConsoleAtHome() =>
         ContextNodeModeDialog.Builder.SetMode(GameMode.GAMEMODE_MANOR).SetDialog("Console").SetScreen("Manor").SwitchIn([]);
