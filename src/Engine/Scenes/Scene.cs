@@ -69,6 +69,7 @@ public sealed class SceneLoad : IPending
     static void ClearAway()
     {
         foreach (var node in World.Current.Root.Children.ToArray()) if (!node.IsKept) Node.DestroyNow(node);
+        World.ForgetDestroyed();
         World.Current.Time.BeginLevel();
     }
 }

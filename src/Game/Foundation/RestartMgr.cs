@@ -37,6 +37,7 @@ public sealed class RestartMgr : Component
         GameDestroyer.KillAll();
         resources?.UnloadAll();
         GameDestroyer.ResetStaticParams();
+        World.Forget<IEndsWithGame>();
         Assets.DropUnused();
         yield return Wait.For(Scene.Load("Launcher", add: false, slowly: false));       // a further restart would find no launcher to take down
         m_isRestarting = false;

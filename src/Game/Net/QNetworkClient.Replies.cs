@@ -84,7 +84,7 @@ public sealed partial class QNetworkClient
             {
                 case ErrorCode.NONE: break;
                 case (ErrorCode.EXCEPTION or ErrorCode.UNKNOWN_EXCEPTION) and var error: RestartFromError((int)error, ""); break;
-                case var error: GameUI.Message(UIUtility.GetLocal(error.ToString()), GameUI.MessageType.Error); break;
+                case var error: GameUI.Message(TextOf(error), GameUI.MessageType.Error); break;
             }
     }
 

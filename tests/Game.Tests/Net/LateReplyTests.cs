@@ -35,9 +35,11 @@ public sealed class LateReplyTests : GameTest
         Game.Until(() => Game.Line.Count(MessageId.MSG_MANOR_ENTER_REQ) == 2);
 
         ClientContext.Instance.SwitchOut(ContextNodeType.RegionSelect);
-        ClientContext.Instance.SwitchIn(ContextNodeType.Quest);
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, "Ignore", true);
+        ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect);
         Game.Line.Release();
         Game.UntilCity();
+        Assert.Equal(ContextNodeType.Manor, ClientContext.Instance.GetStackTopType());
     }
 
     static void Ask(MessageId request)

@@ -41,6 +41,7 @@ public sealed partial class AllianceWarMgr : Component, IAllianceWarInfoProvider
     public static void Reset()
     {
         var s = S;
+        Node.Destroy(s.s_instance.OrNone()?.Node);
         s.s_instance = null;
         s.s_resAllianceWarNodes.Clear();
         s.s_resAllianceWarTiers = null;

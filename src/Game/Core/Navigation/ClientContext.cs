@@ -58,16 +58,12 @@ public sealed partial class ClientContext : Component
     /// <summary>Goes to a place from which no way leads back.</summary>
     public void SwitchTo(ContextNodeType trigger, params object?[] args)
     {
-        var param = PassParams(args);
-        if (param.ContainsKey("IgnoreIdle") || param.IsSet("Ignore")) Go();
-        else WhenIdle(Go);
-
-        void Go()
+        WhenPossible(PassParams(args), () =>
         {
             StackClear();
             SwitchIn(trigger, args);
             AddLog($"ST:{trigger}");
-        }
+        });
     }
 
     /// <summary>Goes one step back, or as far back as the place named.</summary>
@@ -82,14 +78,11 @@ public sealed partial class ClientContext : Component
     {
         var param = PassParams(replaceParam);
         var trigger = param.Get("Trigger", ContextNodeType.None);
-        if (param.IsSet("Ignore")) Go();
-        else WhenIdle(Go);
-
-        void Go()
+        WhenPossible(param, () =>
         {
             InnerSwithOut(trigger, param);
             LogSwitchOut(trigger);
-        }
+        });
     }
 
     /// <summary>Goes back to the choice of regions. Who came straight from the town, by a notice there, comes home.</summary>
@@ -124,6 +117,13 @@ public sealed partial class ClientContext : Component
         m_modeStack.Insert(1, ContextNodeType.RegionSelect);
         m_modeStatkParam.Insert(1, []);
         if (GameUI.Common.OrNone()?.PlayerInfoProvider is PlayerSnapshot snapshot) snapshot.States.Clear();
+    }
+
+    /// <summary>Whoever ignores the place goes on to another in the same breath, which is refused while the game is busy: so is the first half.</summary>
+    void WhenPossible(ContextParams param, Action go)
+    {
+        if (param.ContainsKey("IgnoreIdle") || param.IsSet("Ignore") && !IsBusy) go();
+        else if (!param.IsSet("Ignore")) WhenIdle(go);
     }
 
     /// <summary>Now, or as soon as the game can. Whoever is on another screen by then stays there: it was this one that he wanted to leave.</summary>

@@ -108,8 +108,12 @@ public sealed partial class GameDebugMenu
     public void LetWander()
     {
         if (!DemandBattle() || BuiltIn.Load<TreeAsset>("Wanderer AI") is not { } mind) return;
-        foreach (var army in Armies)
-            if (CombatObjMgr.Instance.GetAI(army.ArmyId) is { } ai) ai.Initialize(mind, army);
+        foreach (var ai in CombatObjMgr.Instance.GetAllAIs())
+        {
+            if (ai.MyAISM is not null || !ai.IsRunning()) continue;
+            ai.Initialize(mind, ai.MyArmy)?.Set(ArmyAI.k_pause, false);
+            ai.EnableWatchdog(mind);
+        }
         Log.Info("The armies wander.");
     }
 
@@ -142,6 +146,14 @@ public sealed partial class GameDebugMenu
         control.SetPresentation(focus.Position, control.FriendAbilityZoomDistance, caster.ICO_GameObject, focus, 0,
             [caster.ICO_GameObject, caster.ICO_Commander_Transform], CLOSE_UP_TIME, owner: null, isHeroType: true);
         control.FinishPresentation();
+    }
+
+    /// <summary>The sun sets, and a lamp at the camera lights the middle of the field, until the battle's end.</summary>
+    public void DimTheField()
+    {
+        if (!DemandBattle() || CombatCameraControl.Instance is not { } control) return;
+        control.SetPresentationFocusObject(Armies.Find(static army => army.Team == Team.TEAM_FRIEND && army.IsAlive)?.ICO_Commander_Transform);
+        control.SetPresentationLights();
     }
 
     /// <summary>From wherever he is.</summary>

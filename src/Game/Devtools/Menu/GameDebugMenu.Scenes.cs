@@ -18,6 +18,8 @@ public sealed partial class GameDebugMenu
     public void ShowDirections() => ShowScene(TestScenes.TestDirections);
     public void ShowDetail() => ShowScene(TestScenes.TestDetail);
     public void ShowGait() => ShowScene(TestScenes.TestGait);
+    public void ShowDrill() => ShowScene(TestScenes.TestDrill);
+    public void ShowCrowd() => ShowScene(TestScenes.TestCrowd);
     public void ShowFlashes() => ShowScene(TestScenes.TestFlashes);
     public void ShowMeshes() => ShowScene(TestScenes.TestMeshes);
     public void ShowBarrack() => ShowScene(TestScenes.TestBarrack);

@@ -66,7 +66,7 @@ static partial class TestScenes
         })))]);
     }
 
-    /// <summary>The farther the camera flies, the plainer things become, but for one of the figures. Behind them stand ever fainter shadows.</summary>
+    /// <summary>The farther the camera flies, the plainer things become, but for one of the figures. Behind them stand ever fainter shadows, before them ever fainter houses.</summary>
     [Sample(Figures = true)]
     internal static void TestDetail(Node root)
     {
@@ -84,6 +84,15 @@ static partial class TestScenes
             var renderer = At("Shadow", i * 2 - 4, -5).Add<MeshRenderer>();
             renderer.Mesh = (pieces.Get(BLOCK) as Node)?.Get<MeshRenderer>()?.Mesh;
             renderer.Shared = [faded[shadow, "block", 1 - i * 0.2f]];
+        }
+        var clear = BoardProps.Paint("Clear", "#D9A441");
+        clear.Shader = new(Shader.CLEAR_PLACE) { IsTransparent = true };
+        var decorators = new TerrainDecoratorMatFlyWeight();
+        for (var i = 0; i < 5; i++)
+        {
+            var piece = At("Decorator", i * 2 - 4, 5);
+            piece.LocalScale = new(0.3f);
+            BoardProps.Draw(piece, HOUSE, decorators["house", 1 - i * 0.2f, clear]);
         }
 
         var flights = new Node("Flights") { Active = false }.Add<CameraEffectProvider>();
@@ -109,7 +118,7 @@ static partial class TestScenes
         foreach (var renderer in other.GetAllDown<Renderer>())
         {
             CharacterDef.GetRendererAssets(renderer, used);
-            if (renderer is SkinRenderer { Mesh: { } mesh }) used.Add(mesh);
+            if (((renderer as SkinRenderer)?.Mesh ?? (renderer as MeshRenderer)?.Mesh) is { } mesh) used.Add(mesh);
         }
         if (other.GetDown<Animator>() is { } animator)
         {

@@ -268,6 +268,6 @@ public sealed class TilePicker : Component
         var coord = TerrainMgr.GetCoord(sight.At(-sight.Origin.Y / sight.Direction.Y));
         if (Node.GetDown<TerrainGrid>()?.GetTile(coord)?.tile is not { } tile) return;
         var picked = SelectionObj.FactorySelection(Objects.Type.Terrain, tile.Node, coord.x, coord.y);
-        DevGui.Label(DevGui.At(20, 20, 400, 40), $"{picked.Type} {picked.GridX}, {picked.GridY}", STYLE);
+        TargetDevUI.ShadowText(DevGui.At(20, 20, 400, 40), $"{picked.Type} {picked.GridX}, {picked.GridY}", STYLE);
     }
 }

@@ -99,8 +99,7 @@ public sealed class TestWidgets : Component
 
     void Appear()
     {
-        flying.PlayFlyIn();
-        together.ShowItems(SHOWN);
+        FlowUnility.FlowAll(FlowUnility.Group(_ => flying.PlayFlyIn(), shown => together.ShowItems((float)shown!)), SHOWN);
         Call(nameof(Disappear), SHOWN);
     }
 
