@@ -59,7 +59,7 @@ sealed class Album
         view = $"{name} {view}";
         m_steady = view == m_view ? m_steady + 1 : 0;
         m_view = view;
-        if (m_steady < STEADY || !CharacterLoader.IsEmpty || !m_taken.Add(view)) return;
+        if (m_steady < STEADY || GameUI.CurrentScreen is "Loading" or "Empty" || !CharacterLoader.IsEmpty || !m_taken.Add(view)) return;
         var folder = Path.Combine(s_folder!, string.Concat(TestContext.Current.Test!.TestDisplayName.Split('.')[^1].Where(static c => char.IsLetterOrDigit(c) || c == '_')));
         Directory.CreateDirectory(folder);
         PictureFile.Save(Path.Combine(folder, $"{m_taken.Count:00}_{name}.png"), Paint(), Screen.Width, Screen.Height);
