@@ -62,6 +62,15 @@ public sealed class NavigationTests : GameTest
     }
 
     [Fact]
+    public void Who_came_to_a_battle_past_the_map_goes_home_from_its_report()
+    {
+        Go(ContextNodeType.PlayerCenter);
+        Game.Until(() => GameUI.IsIdle);
+        new CombatReportNormalSnapshot(new(), playAnimation: false, levelUpFrom: 1, levelUpTo: 1, BattleMode.BATTLE_MODE_CAMPAIGN).TurnForward();
+        Assert.Equal(ContextNodeType.Manor, Context.GetStackTopType());
+    }
+
+    [Fact]
     public void After_the_first_tutorial_battle_the_way_back_leads_over_the_regions()
     {
         Go(ContextNodeType.Mail, "Snapshot", MailMgr.Instance);

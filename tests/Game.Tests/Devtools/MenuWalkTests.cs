@@ -121,7 +121,7 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Mesh by mesh", Shows<MeshAnimatorControllerCombat>),
         ("Barrack", Shows<TestBarrack>),
         ("New level", Shows<GameDialogHeroLevelUp>),
-        ("Two fingers", Shows<TwoFingerCamera>),
+        ("Two fingers", static () => Shows<TwoFingerCamera>() && World.Current.Root.GetDown<GameDialogHeroLevelUp>() is null),
         ("Small parts", Shows<TestWidgets>),
     ];
 

@@ -40,7 +40,7 @@ public sealed partial class GameDebugMenu
         LevelMgr.Instance.Current?.Active = false;
         foreach (var node in m_testScene) Node.DestroyNow(node);
         var others = World.Current.Root.Children.ToHashSet();
-        build(Root.Make("TestScene").Node);
+        build(new Node("TestScene").Add<Root>().Node);
         m_testScene = [.. World.Current.Root.Children.Where(node => !node.IsKept && !others.Contains(node))];
     }
 }
