@@ -116,6 +116,7 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Detail", Shows<LODController>),
         ("Gait", Shows<GIAnimatorControllerTest>),
         ("Drill", static () => World.Current.Root.GetAllDown<Animator>().Exists(static figure => figure.IsState(CombatWords.STATE_ATTACK_1, 0))),
+        ("Trinkets", Shows<Turntable>),
         ("Crowd", static () => World.Current.Root.GetAllDown<CrowdMember>().Exists(static member => member.Node.Child("Mark")!.Active)),
         ("Flashes", Shows<SheetFlash>),
         ("Mesh by mesh", Shows<MeshAnimatorControllerCombat>),

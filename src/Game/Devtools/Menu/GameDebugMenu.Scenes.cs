@@ -19,6 +19,7 @@ public sealed partial class GameDebugMenu
     public void ShowDetail() => ShowScene(TestScenes.TestDetail);
     public void ShowGait() => ShowScene(TestScenes.TestGait);
     public void ShowDrill() => ShowScene(TestScenes.TestDrill);
+    public void ShowTrinkets() => ShowScene(TestScenes.TestTrinkets);
     public void ShowCrowd() => ShowScene(TestScenes.TestCrowd);
     public void ShowFlashes() => ShowScene(TestScenes.TestFlashes);
     public void ShowMeshes() => ShowScene(TestScenes.TestMeshes);
