@@ -7,6 +7,15 @@ sealed class BattleAssets
     readonly List<AbilityData> m_usedAbilityFXs = [];
     readonly HashSet<string> m_usedSounds = [];
 
+    /// <summary>Other threads unpack what is largest while the loading screen comes up.</summary>
+    public static void UnpackAhead(string level)
+    {
+        FieldGround.UnpackAhead(level);
+        ElementFXMgr.UnpackAhead();
+        SoundMgr.UnpackAhead(SceneInfo.GetBattleMusic());
+        foreach (var sound in BattleAmbienceMgr.Sounds()) SoundMgr.UnpackAhead(sound);
+    }
+
     public void GatherUsedAssets(CombatMgr battle)
     {
         m_usedAssetBundles.Clear();
@@ -68,7 +77,7 @@ sealed class BattleAssets
 
         // Each would hold up a frame in the thick of the fight.
         SoundMgr.Get(SceneInfo.GetBattleMusic(), load: true);
-        BattleAmbienceMgr.LoadSounds();
+        foreach (var sound in BattleAmbienceMgr.Sounds()) SoundMgr.Get(sound, load: true);
         ElementFXMgr.Instance.LoadElements();
     }
 
