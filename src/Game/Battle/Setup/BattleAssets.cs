@@ -81,15 +81,20 @@ sealed class BattleAssets
         ElementFXMgr.Instance.LoadElements();
     }
 
-    /// <summary>Ends early when the game restarts.</summary>
+    /// <summary>Ends early when the game restarts. All figures are unpacked at the same time, by other threads.</summary>
     public IEnumerable<Wait> LoadBundles(Component runner, int requesterId)
     {
+        var unpacking = new List<IPending>();
         foreach (var bundle in m_usedAssetBundles)
         {
             yield return Wait.For(runner.Run(ResourceMgr.LoadAssetBundle(bundle, "Combat Load", requesterId)));
             if (RestartMgr.IsRestarting) yield break;
-            if (ResourceMgr.GetLoadedAssetBundle(bundle) is not null) m_heldBundles.Add(bundle);
+            if (ResourceMgr.GetLoadedAssetBundle(bundle) is not { } loaded) continue;
+            m_heldBundles.Add(bundle);
+            unpacking.Add(loaded.UnpackAhead());
         }
+        foreach (var figure in unpacking)
+            if (!figure.Done) yield return Wait.For(figure);
     }
 
     public void UnloadUsedAssetBundles(int requesterId)
