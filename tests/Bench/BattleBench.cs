@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using Quarnel.Cli;
 using Quarnel.Tests;
 
@@ -8,6 +9,7 @@ namespace Quarnel.Bench;
 sealed class BattleBench : IDisposable
 {
     const int FIGHTS = 10;
+    const double LONGEST_FRAME = 4;     // milliseconds
 
     readonly record struct Frame(double Milliseconds, long Garbage, bool HasEvent, int Calls);
 
@@ -18,6 +20,7 @@ sealed class BattleBench : IDisposable
     TimeSpan m_frameBegan;
     long m_garbageBefore;
     int m_commands, m_commandsBefore;
+    bool m_isFighting;
 
     BattleBench(bool hasWindow)
     {
@@ -31,7 +34,11 @@ sealed class BattleBench : IDisposable
         m_ground.Stepped += OnStepped;
     }
 
-    public static void RunHeadless() => Run(hasWindow: false, framesASecond: 30);
+    /// <summary>In a process of its own, whose memory is that of the battles alone.</summary>
+    public static void RunHeadless()
+    {
+        if (Apart.IsHere("battle", draws: false)) Run(hasWindow: false, framesASecond: 30);
+    }
 
     /// <summary>With all calls to a driver that draws nothing.</summary>
     public static void RunDrawn()
@@ -49,8 +56,8 @@ sealed class BattleBench : IDisposable
     {
         using var bench = new BattleBench(hasWindow);
         Console.WriteLine($"  main thread, {framesASecond} frames a second");
-        Console.WriteLine($"  {"",-26} {"middle",9} {"99 of 100",10} {"longest",10} {"real time",10} {"garbage a command",18}"
-            + $" {"clean frames",13} {"draw calls",11}");
+        Console.WriteLine($"  {"",-26} {"middle",9} {"longest",10} {$"above {LONGEST_FRAME} ms",11} {"collections",11} {"compiled",8} {"real time",10}"
+            + $" {"garbage a command",18} {"clean frames",13} {"draw calls",11}");
         for (var seed = 1; seed <= FIGHTS; seed++) bench.Fight(seed, 1f / framesASecond);
         if (hasWindow) return;      // the driver that draws nothing gives no memory back
         using var process = Process.GetCurrentProcess();
@@ -66,10 +73,14 @@ sealed class BattleBench : IDisposable
         m_frames.Clear();
         m_commands = 0;
         CommandRunner.Instance.onCommandProcessed += Count;
+        var collections = GC.CollectionCount(0);
+        var compiled = JitInfo.GetCompiledMethodCount(currentThread: true);
+        m_isFighting = true;
         BeginFrame();
         var seconds = m_ground.Finish().Seconds;
+        m_isFighting = false;
         CommandRunner.Instance.onCommandProcessed -= Count;
-        Print($"{figures} figures for {seconds:0} s", frameTime);
+        Print($"{figures} figures for {seconds:0} s", frameTime, GC.CollectionCount(0) - collections, JitInfo.GetCompiledMethodCount(currentThread: true) - compiled);
     }
 
     void Count(CommandBase command) => m_commands++;
@@ -77,7 +88,7 @@ sealed class BattleBench : IDisposable
     void OnStepped()
     {
         Show();
-        if (CombatMgr.Instance.IsInCombat)
+        if (m_isFighting)
         {
             var garbage = GC.GetAllocatedBytesForCurrentThread() - m_garbageBefore;
             var calls = m_client.Window?.Drawing.Calls ?? 0;
@@ -105,14 +116,14 @@ sealed class BattleBench : IDisposable
     }
 
     /// <summary>A command is made one frame before it runs, so only frames with none in them or after them can be clean.</summary>
-    void Print(string name, float frameTime)
+    void Print(string name, float frameTime, int collections, long compiled)
     {
         var times = m_frames.Select(frame => frame.Milliseconds).Order().ToList();
         var quiet = m_frames.Zip(m_frames.Skip(1)).Where(two => !two.First.HasEvent && !two.Second.HasEvent).ToList();
         var clean = quiet.Count(two => two.First.Garbage == 0);
         var speed = times.Count * frameTime * 1000 / times.Sum();
-        Console.WriteLine($"  {name,-26} {times[times.Count / 2],6:N2} ms {times[times.Count * 99 / 100],7:N2} ms {times[^1],7:N2} ms"
-            + $" {speed,8:N0} x {m_frames.Sum(frame => frame.Garbage) / m_commands,16:N0} B {$"{clean}/{quiet.Count}",13}"
+        Console.WriteLine($"  {name,-26} {times[times.Count / 2],6:N2} ms {times[^1],7:N2} ms {times.Count(time => time > LONGEST_FRAME) / (double)times.Count,11:P2}"
+            + $" {collections,11} {compiled,8} {speed,8:N0} x {m_frames.Sum(frame => frame.Garbage) / m_commands,16:N0} B {$"{clean}/{quiet.Count}",13}"
             + $" {m_frames.Max(frame => frame.Calls),11}");
     }
 }

@@ -27,6 +27,11 @@ static class GameContent
     /// <summary>Gives the World what an installed game carries.</summary>
     public static void Install(World world)
     {
+        if (Album.IsWanted)
+        {
+            Album.Open(world);
+            return;
+        }
         foreach (var (name, bytes) in s_built.Value) world.Package.Write(name, bytes);
         BuiltContent.Offer();
         Atlases.Add(SkinNames());

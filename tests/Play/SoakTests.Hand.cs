@@ -1,142 +1,111 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Quarnel.Ui.Testing;
 
 namespace Quarnel.Tests;
 
-/// <summary>The senseless hand, and what goes wrong around it.</summary>
+/// <summary>The hand of a curious player: it goes for what he knows least, or to where he has last seen such things.</summary>
 public sealed partial class SoakTests
 {
-    const int WAYS_BACK = 60, CURIOSITY = 4, RESTARTS = 20, TRAIL = 30;
+    /// <summary>What lies far behind other controls draws him less.</summary>
+    const double FADING = 0.9, ALIKE = 10, MOST_ALIKE = 3;
+
+    const int TRAIL = 30, EAGER = 6;
+
+    static readonly Regex INTO_BATTLE = new("/(btnEnterBattle|btn(New)?BossBattle|btn.*ChanllengeBattle|btnMiniBossBattle|btnFight|btnAttack|attackBtn|buttonStart)$");
 
     static readonly (int Width, int Height)[] WINDOWS = [(1280, 720), (1024, 768), (1950, 900), (1920, 1080), (800, 600), (600, 900)];
     static readonly string[] WORDS = ["Wenna", " ", "[b]{0}[-]", "أهلا", "小桃", new('W', 60)];
-    static readonly string[] INTO_BATTLE = ["btnEnterBattle", "btnFight", "buttonStart"];
-    static readonly ErrorCode[] REFUSALS = [ErrorCode.SYSTEM, ErrorCode.NOT_ENOUGH_GOLD, ErrorCode.PLAYER_NOT_EXIST];
 
-    readonly HashSet<string> m_visited = [];
+    static readonly Regex DIGITS = new("[0-9]+");
+
     readonly Dictionary<string, int> m_touched = [];
-    readonly Dictionary<long, BattleMode> m_battles = [];
+    readonly Dictionary<string, double> m_behind = [];       // how new the newest thing was that he saw after touching this
+    string m_last = "";
     readonly Queue<string> m_trail = [];
     readonly Random m_chance = new(Setting("SOAK_SEED", 12));
 
-    void PlayAMinute()
-    {
-        Game.Pass(TimeSpan.FromHours(m_chance.Next(8)));
-        BuildingBehavior.Instance.HandleBuildingSelectionChanged(Any(Enum.GetValues<BuildingType>()), true, "tap_building");     // each time he begins elsewhere
-        for (var end = Clock.RealNow + 60; Clock.RealNow < end; Game.Step(m_chance.Next(30)))
-        {
-            if (GameUI.Objects is null) Game.Step();        // the game starts again
-            else Act(Game.Hand);
-            if (m_chance.Next(12) == 0) Disturb();
-            m_visited.UnionWith([GameUI.CurrentScreen ?? "", GameUI.GetCurDialogName() ?? ""]);
-            NoteBattle();
-        }
-        Game.Line.IsDown = false;
-        Game.Line.Release();
-        ComeHome();
-    }
+    readonly record struct Thing(string Name, string Kind, Vector2 Place);
 
-    void Act(UiHost hand)
+    static string Place => $"{GameUI.CurrentScreen} {GameUI.Objects?.LatestDialog?.name}";
+
+    /// <summary>A battle takes its time, and so does whatever is on its way.</summary>
+    static bool IsBusy => !GameUI.IsIdle || GameUI.CurrentScreen == "Loading" || CombatMgr.Instance is { IsInCombat: true } battle && (battle.AutoBattleMode || battle.BattleId % 2 == 0);
+
+    void Act()
     {
-        switch (m_chance.Next(20))
+        var hand = Game.Hand;
+        switch (m_chance.Next(24))
         {
             case 0: var (width, height) = Any(WINDOWS); hand.Resize(width, height); break;
             case 1: hand.Back(); break;
             case 2: hand.Type(Any(WORDS)); break;
             case < 5: hand.Drag(Anywhere(), Anywhere()); break;
-            case < 7: hand.Click(OnABuilding()); break;
-            case < 8: hand.Click(Anywhere()); break;
-            default: hand.Click(OnAControl()); break;
+            case < 6: hand.Click(Anywhere()); break;
+            case < 16 when IsBusy: Game.Step(30); break;
+            default: hand.Click(Choose()); break;
         }
     }
 
-    /// <summary>What has been asked lately will be asked again.</summary>
-    void Disturb()
+    Vector2 Choose()
     {
-        var asked = Game.Line.Asked.ToList();
-        if (asked.Count == 0) return;
-        var (what, request) = (m_chance.Next(6), Any(asked));
-        Note($"disturbance {what} {request}");
-        switch (what)
+        var things = InSight().ToList();
+        if (things.Count == 0) return Anywhere();
+        m_behind[m_last] = things.Max(Interest);
+        var newest = things.Max(Interest);
+        var best = things.FindAll(thing => Interest(thing) == newest);
+        if (m_chance.Next(EAGER) == 0 && things.FindAll(static thing => INTO_BATTLE.IsMatch(thing.Name)) is { Count: > 0 } battles) best = battles;
+        (m_last, var kind, var place) = Any(best);
+        m_touched[m_last] = m_touched.GetValueOrDefault(m_last) + 1;
+        m_touched[kind] = m_touched.GetValueOrDefault(kind) + 1;
+        Note(m_last);
+        return place;
+    }
+
+    /// <summary>Of many that are alike he soon has enough.</summary>
+    double Interest(Thing thing)
+    {
+        var others = thing.Kind == "" ? 0 : Math.Min(m_touched.GetValueOrDefault(thing.Kind) / ALIKE, MOST_ALIKE);
+        return Math.Max(1 / (1 + m_touched.GetValueOrDefault(thing.Name) + others), FADING * m_behind.GetValueOrDefault(thing.Name));
+    }
+
+    /// <summary>Controls, and whatever in the scene is not hidden behind them.</summary>
+    static IEnumerable<Thing> InSight()
+    {
+        foreach (var widget in GameUI.Objects!.Node.GetAllDown<Widget>())
         {
-            case 0: Game.Line.IsDown = true; break;
-            case 1: Game.Line.LoseReplyTo(request); break;
-            case 2: Game.Line.Hold(request); break;
-            case 3: Game.Line.Refuse(request, Any(REFUSALS)); break;
-            case 4 when m_chance.Next(RESTARTS) == 0: GameCore.Restart(); break;
-            default:
-                Game.Line.IsDown = false;
-                Game.Line.Release();
-                break;
+            if (!widget.Touchable || !widget.IsVisible) continue;
+            var place = UiHost.CentreOf(widget.Node);
+            if (UiInput.HitAll(place).FirstOrDefault() == widget.Node) yield return new(NameOf(widget.Node), KindOf(widget.Node), place);
+        }
+        if (Camera.Main is not { } camera) yield break;
+        foreach (var shape in World.Current.Root.GetAllDown<Collider>())
+        {
+            var at = camera.ToScreen(shape.Bounds.Centre);
+            if (at.Z <= 0 || at.X < 0 || at.Y < 0 || at.X >= Screen.Width || at.Y >= Screen.Height || UiInput.IsOverUi(new(at.X, at.Y))) continue;
+            if (Physics.Cast(camera.RayAt(new(at.X, at.Y)), float.PositiveInfinity, -1, out var hit) && hit.Collider == shape) yield return new(NameOf(shape.Node), "", new(at.X, at.Y));
         }
     }
 
-    /// <summary>Blind touches alone would seldom get past the first dialog. Of some controls it takes the one that it knows least.</summary>
-    Vector2 OnAControl()
+    /// <summary>The same for all rows of a list, and in every place for what lies over all of them.</summary>
+    static string NameOf(Node thing)
     {
-        var controls = GameUI.Objects!.Node.GetAllDown<Widget>()
-            .Where(static widget => widget is { Touchable: true, IsVisible: true } && UiInput.HitAll(UiHost.CentreOf(widget.Node)).FirstOrDefault() == widget.Node)
-            .Select(static widget => widget.Node).ToList();
-        if (controls.Count == 0) return Anywhere();
-        if (m_chance.Next(4) == 0 && controls.Find(static control => INTO_BATTLE.Contains(control.Name)) is { } start) return UiHost.CentreOf(start);
-        static string NameOf(Node control) => $"{Place} {control.Parent?.Name}/{control.Name}";
-        var chosen = Enumerable.Range(0, CURIOSITY).Select(_ => Any(controls)).MinBy(control => m_touched.GetValueOrDefault(NameOf(control)))!;
-        m_touched[NameOf(chosen)] = m_touched.GetValueOrDefault(NameOf(chosen)) + 1;
-        Note(NameOf(chosen));
-        return UiHost.CentreOf(chosen);
+        var view = thing;
+        while (view.Parent is { Parent: { } above } parent && above != GameUI.Objects!.Node) view = parent;
+        return DIGITS.Replace($"{view.Name} {thing.Parent?.Name}/{thing.Name}", "");
     }
 
-    /// <summary>Nor would they find a small building within the hour.</summary>
-    Vector2 OnABuilding() =>
-        Scene.Find(Any(Enum.GetNames<BuildingType>())) is { } building && Camera.Main?.ToScreen(building.Position) is { Z: > 0 } at ? new(at.X, at.Y) : Anywhere();
+    /// <summary>Portraits, wares and stops are called by what they show: "item_Hero_Brann".</summary>
+    static string KindOf(Node thing) => thing.Name.IndexOf('_') is > 0 and var end ? thing.Name[..end] : "";
 
     void Note(string step)
     {
-        if (m_trail.LastOrDefault() == step) return;
         m_trail.Enqueue(step);
+        Log.Info($"The player: {step}");
         if (m_trail.Count > TRAIL) m_trail.Dequeue();
     }
 
     Vector2 Anywhere() => new(m_chance.Next(Screen.Width), m_chance.Next(Screen.Height));
 
     T Any<T>(IReadOnlyList<T> all) => all[m_chance.Next(all.Count)];
-
-    /// <summary>From wherever it is, the back key leads to the city. Only where it leads nowhere the place waits for an answer.</summary>
-    void ComeHome()
-    {
-        var before = "";
-        for (var i = 0; i < WAYS_BACK && !IsHome; i++)
-        {
-            var here = Place;
-            if (GameUI.GetCurDialogName() == "CombatPause" && GameUI.IsIdle) FightOn();
-            else if (GameUI.Objects is null) Game.Step();
-            else if (here == before || GameUI.IsPrompting)
-            {
-                Game.Hand.Click(OnAControl());
-                here = "";      // the key may help again
-            }
-            else Game.Hand.Back();
-            before = here;
-            Game.Step(60);
-        }
-        Assert.True(IsHome, $"No way back from {Place}, {ClientControl.Instance?.CurrentState}, \"{GameCore.Instance?.TaskDescription}\". It came by {string.Join("; ", m_trail)}.");
-    }
-
-    /// <summary>The back key does not leave a battle.</summary>
-    void FightOn()
-    {
-        Game.Click(Game.Hand.Find("buttonResume").ActiveInScene ? "buttonResume" : "buttonContinue");
-        NoteBattle();
-        Game.FinishBattle();
-    }
-
-    void NoteBattle()
-    {
-        if (CombatMgr.Instance is { IsInCombat: true } battle) m_battles[battle.BattleId] = battle.BattleMode;
-    }
-
-    static string Place => $"{GameUI.CurrentScreen} {GameUI.GetCurDialogName()}";
-
-    static bool IsHome => GameUI.CurrentScreen == "Manor" && GameUI.Objects is { IsIdle: true, MaskUIStatus: false } && !GameUI.IsAnyDialogOpened
-        && GameCore.CityCamera is CameraModuleCtrl { ModuleCtrl: { } camera } && camera.AllowsFXs();
 }

@@ -23,7 +23,7 @@ static class Veteran
         player.Data.hasSetName = false;     // so that the Ring asks for one
     }
 
-    static void GatherCompany(RealmPlayer player)
+    public static void GatherCompany(RealmPlayer player)
     {
         foreach (var row in Design.Rows("HeroDef").Where(static row => row["In Citadel"] == "Yes"))
         {
@@ -33,15 +33,18 @@ static class Veteran
         }
     }
 
-    static void MakeUpTeams(RealmPlayer player)
+    /// <summary>A team for each kind of battle, and behind each door of the cellar.</summary>
+    public static void MakeUpTeams(RealmPlayer player)
     {
         player.Data.battleTeam.Clear();
-        foreach (var type in (BattleTeamType[])[BattleTeamType.BattleTeam_Campaign, BattleTeamType.BattleTeam_Pvp])
-        {
-            var team = StartKit.TeamOf(Growth.BestTeam(player.Company, player.Data.level));
-            team.type = type;
-            player.Data.battleTeam.Add(team);
-        }
+        foreach (var type in Enum.GetValues<BattleTeamType>())
+            foreach (var door in type == BattleTeamType.BattleTeam_Dungeon ? Design.Rows("DungeonDef").Select(static row => row["ID"]) : [""])
+            {
+                var team = StartKit.TeamOf(Growth.BestTeam(player.Company, player.Data.level));
+                team.type = type;
+                team.secondaryType = door;
+                player.Data.battleTeam.Add(team);
+            }
     }
 
     static void FillBag(RealmPlayer player)

@@ -8,7 +8,10 @@ sealed class Backstage : Component
     const string REASON = "Backstage";
 
     static readonly string[] BUNDLES =
-        [CommonDef.AB_DESIGN, CommonDef.AB_CHAR_SHARED, CommonDef.AB_SCENE_SHARED, CommonDef.AB_FX_SHARED, CommonDef.AB_FXS];
+    [
+        CommonDef.AB_DESIGN, CommonDef.AB_CHAR_SHARED, CommonDef.AB_SCENE_SHARED, CommonDef.AB_FX_SHARED, CommonDef.AB_FXS,
+        .. Enumerable.Range(0, CommonDef.SOUND_HASH_GROUP_NUM).Select(SoundMgr.GetSoundBundleName),
+    ];
 
     public bool IsReady { get; private set; }
 
@@ -26,6 +29,7 @@ sealed class Backstage : Component
         while (!ResourceMgr.Instance.IsDone) yield return Wait.Frame;
         ResourceMgr.Instance.BeginAddUpdate();      // until then it knows only the figures of the first download
         foreach (var bundle in BUNDLES) yield return Wait.For(Run(ResourceMgr.LoadAssetBundle(bundle, REASON, ResourceMgr.GenerateRequesterId())));
+        SoundMgr.Initialize();
         CharacterDef.Init();
         AbilityDataGrowthMod.Init();
         AbilityDataStatMod.Init();

@@ -133,7 +133,8 @@ sealed unsafe class MeshDrawing
         m_textures.Bind(GpuProgram.UnitOf("picture"), material.Picture(Property.PICTURE));
         program.Set("sheet", SheetOf(material));
         var repeats = material.Has(Property.TILING) ? material.Colour(Property.TILING) : Vector4.One;
-        program.Set("tiling", repeats with { Z = material.Number(Property.SLIDE) });
+        var slide = material.Colour(Property.SLIDE);
+        program.Set("tiling", new Vector4(repeats.X, repeats.Y, slide.X, slide.Y));
         if (material.Shader.Label != Shader.DYED) return;
         program.Set("red", material.Colour(Property.RED));
         program.Set("green", material.Colour(Property.GREEN));

@@ -20,7 +20,7 @@ public static class Property
     public const int SHEET = 13;        // columns and rows of a sheet
     public const int DETAIL = 14;       // above 0 a painted surface is stone, with so many grains a metre
     public const int TILING = 15;       // how often an unlit picture repeats, across and down
-    public const int SLIDE = 16;        // how far it has slid across, in pictures
+    public const int SLIDE = 16;        // how far it has slid across and down, in pictures
     public const int OUTLINE = 17;      // colour round an outlined figure
     public const int MASK = 18;         // a picture whose alpha cuts a masked widget
     public const int RED = 19;          // colours of a dyed place

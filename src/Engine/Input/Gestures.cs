@@ -44,6 +44,7 @@ public static class Gestures
                 foreach (var finger in Input.Fingers) if (finger.IsDown) Lift(finger);      // nobody will tell their end
                 break;
         }
+        S.Called.Clear();
     }
 
     static void Follow(Finger finger, in InputEvent happened)

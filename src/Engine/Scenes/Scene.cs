@@ -6,15 +6,21 @@ public static class Scene
     public static bool CanLoad(string name) => Builders.Scene(name) is not null;
 
     /// <summary>
-    /// Adds a scene to what is there, or replaces all but kept nodes. An added one is there when the call returns, unless it may come slowly;
+    /// Adds a scene to what is there, or replaces all but kept nodes, and whatever scene is still on its way. An added one is there when the call returns, unless it may come slowly;
     /// all else happens at the next frame's start.
     /// </summary>
     public static SceneLoad Load(string name, bool add, bool slowly)
     {
         var build = Builders.Scene(name)?.CreateDelegate<Action>() ?? throw new ArgumentException($"There is no scene \"{name}\".", nameof(name));
         var load = new SceneLoad(name, add, build);
-        if (add && !slowly) load.Finish();
-        else World.State<SceneLoads>().Waiting.Add(load);
+        if (add && !slowly)
+        {
+            load.Finish();
+            return load;
+        }
+        var waiting = World.State<SceneLoads>().Waiting;
+        if (!add) waiting.Clear();
+        waiting.Add(load);
         return load;
     }
 
@@ -63,6 +69,7 @@ public sealed class SceneLoad : IPending
     static void ClearAway()
     {
         foreach (var node in World.Current.Root.Children.ToArray()) if (!node.IsKept) Node.DestroyNow(node);
+        World.ForgetDestroyed();
         World.Current.Time.BeginLevel();
     }
 }

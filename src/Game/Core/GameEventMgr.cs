@@ -60,9 +60,20 @@ public sealed class GameEventMgr : Component
         S.s_EventActions.Clear();
     }
 
-    public static void HandleEventDataRsq(MsgEventDataRsp rsp) => Instance.m_eventList = rsp.eventList;
+    public static void HandleEventDataRsq(MsgEventDataRsp rsp)
+    {
+        Instance.m_eventList = rsp.eventList;
+        Log.Info("Running events: " + string.Join(", ", rsp.eventList.Select(static info => info.eventId)));
+    }
 
     public static void SendEventDataReq() => QNetworkClient.Instance?.RequestServer(MessageId.MSG_EVENT_DATA_REQ, null);
+
+    /// <summary>From now on it keeps asking what runs.</summary>
+    public void Follow()
+    {
+        m_isInit = true;
+        updateTime = 0;
+    }
 
     public void Initialize() => LoadFromDesignSheets();
 

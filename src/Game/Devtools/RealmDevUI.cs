@@ -1,11 +1,17 @@
 namespace Quarnel;
 
-/// <summary>Gives a running battle the objective of any dungeon. For the console; it draws nothing itself.</summary>
+/// <summary>Gives a running battle the objective of any dungeon. The console uses it and <see cref="BattleDevBoards"/>, which draws it.</summary>
 public sealed class RealmDevUI : Component
 {
-    public sealed record Info { public string m_realm = "", m_playerConfig = ""; }
+    public sealed record Info
+    {
+        public bool m_maximize;
+        public string m_realm = "", m_playerConfig = "";
+    }
 
     const string MARKER = "RealmDevUI:";
+
+    public int m_buttonVMargin = 30;
 
     public Info m_info = new();
     Info m_savedInfo = new();
@@ -22,7 +28,7 @@ public sealed class RealmDevUI : Component
     public void LoadSavedData()
     {
         if (!Settings.Has(MARKER)) return;
-        m_info = new() { m_realm = Settings.Text(MARKER + "Realm"), m_playerConfig = Settings.Text(MARKER + "PlayerConfig") };
+        m_info = new() { m_maximize = Settings.Int(MARKER + "Maximize") > 0, m_realm = Settings.Text(MARKER + "Realm"), m_playerConfig = Settings.Text(MARKER + "PlayerConfig") };
         m_savedInfo = m_info with { };
     }
 
@@ -31,6 +37,7 @@ public sealed class RealmDevUI : Component
     {
         if (m_info == m_savedInfo) return;
         Settings.Set(MARKER, MARKER);
+        Settings.Set(MARKER + "Maximize", m_info.m_maximize ? 1 : 0);
         Settings.Set(MARKER + "Realm", m_info.m_realm);
         Settings.Set(MARKER + "PlayerConfig", m_info.m_playerConfig);
         m_savedInfo = m_info with { };

@@ -26,6 +26,8 @@ public sealed class Encounters
         m_encounterTierAdditions.Load(k_tierFileName, LoadTierFile);
     }
 
+    public IReadOnlyCollection<string> Names => m_encounters.GetDataSet().Keys;
+
     /// <summary>The list is the caller's, the rows are shared. Empty for an unknown name.</summary>
     public List<EncounterInfo> GetEncounterData(string inEncounterName)
     {

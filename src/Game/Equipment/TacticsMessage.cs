@@ -30,8 +30,7 @@ public static class TacticsMessage
         if (PlayerSnapshot.Instance.GetCurrentSelectedHero() is { } troop) UITroopTacticsPanel.troopInfoUpdate?.Invoke(troop, true);
     }
 
-    /// <summary>The server's suggestion is not applied.</summary>
-    public static void HandleOptimizeTacticsRsp(MsgTroopTacticsOptimizeRsp? rsp) { }
+    public static void HandleOptimizeTacticsRsp(MsgTroopTacticsOptimizeRsp? rsp) => UITroopTacticsPanel.tacticsSuggested?.Invoke(rsp?.tactics ?? []);
 
     public static void UpdateTroop(MemHero? troopInfo)
     {

@@ -19,6 +19,6 @@ public static partial class GameDestroyer
 
     public static void KillAll()
     {
-        foreach (var name in s_list) Node.Destroy(Scene.Find(name));
+        foreach (var name in s_list) Node.DestroyNow(Scene.Find(name));
     }
 }

@@ -28,18 +28,18 @@ public sealed class RestartMgr : Component
 
     public static void UnsetReady(int mask) => Instance.m_readyForRestarting &= ~mask;
 
+    /// <summary>All in one go at a frame's end, when nothing else runs that could ask for something or make anew what has just gone.</summary>
     IEnumerator<Wait> RestartGameProcess()
     {
-        while (m_readyForRestarting != READY_MASK_ALL) yield return Wait.Frame;
-        LoadingCurtain.Raise();
+        do yield return Wait.FrameEnd;
+        while (m_readyForRestarting != READY_MASK_ALL);
         var resources = ResourceMgr.Instance;
         GameDestroyer.KillAll();
-        yield return Wait.FrameEnd;
-
-        resources?.UnloadAll();         // until now all that was destroyed still lived, and could ask for something
+        resources?.UnloadAll();
         GameDestroyer.ResetStaticParams();
+        World.Forget<IEndsWithGame>();
         Assets.DropUnused();
-        Scene.Load("Launcher", add: false, slowly: false);
+        yield return Wait.For(Scene.Load("Launcher", add: false, slowly: false));       // a further restart would find no launcher to take down
         m_isRestarting = false;
         m_readyForRestarting = READY_MASK_INIT;
     }

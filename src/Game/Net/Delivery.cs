@@ -1,12 +1,14 @@
 namespace Quarnel;
 
 /// <summary>A batch of requests on its way: posted as often as it takes, until its reply is there.</summary>
-sealed class Delivery(MsgSet set, byte[] body)
+/// <param name="askedFrom">The screen on which the player was.</param>
+sealed class Delivery(MsgSet set, byte[] body, string? askedFrom)
 {
     const string TIMEOUT_ERROR = "timeout", UNREADABLE_ERROR = "unreadable reply";
 
     public MsgSet Set => set;
     public byte[] Body => body;
+    public string? AskedFrom => askedFrom;
     public MessageHeader First => set.messages[0].header!;
 
     public HttpCall? Call;

@@ -6,8 +6,12 @@ public sealed partial class QNetworkClient
 
     enum Answer { Handle, PostAgain, Drop }
 
-    readonly Dictionary<int, MsgSet> m_pendingResponses = [];
+    readonly Dictionary<int, (MsgSet Set, string? AskedFrom)> m_pendingResponses = [];
     int m_responseMessageIndex;
+    bool m_isAskerGone;
+
+    /// <summary>A reply is being handled, and the player had gone elsewhere before it came: it must not fetch him from there.</summary>
+    public static bool IsAskerGone => Instance is { m_isAskerGone: true };
 
     /// <summary>Until the game is up, replies are kept and none is handled.</summary>
     public bool CanProcessResponse { get; set; }
@@ -67,7 +71,7 @@ public sealed partial class QNetworkClient
         if (m_logEnabled)
             Log.Info(set.messages.Count == 0 ? $"Received empty response (index {set.messageIndex})"
                 : $"Received {set.messages.Count} responses (index {set.messageIndex}) The first one is {set.messages[0].header!.id}");
-        m_pendingResponses.Add(set.messageIndex, set);
+        m_pendingResponses.Add(set.messageIndex, (set, delivery.AskedFrom));
     }
 
     /// <summary>The server has refused the whole batch.</summary>
@@ -80,7 +84,7 @@ public sealed partial class QNetworkClient
             {
                 case ErrorCode.NONE: break;
                 case (ErrorCode.EXCEPTION or ErrorCode.UNKNOWN_EXCEPTION) and var error: RestartFromError((int)error, ""); break;
-                case var error: GameUI.Message(UIUtility.GetLocal(error.ToString()), GameUI.MessageType.Error); break;
+                case var error: GameUI.Message(TextOf(error), GameUI.MessageType.Error); break;
             }
     }
 
@@ -99,10 +103,11 @@ public sealed partial class QNetworkClient
     {
         try
         {
-            while (m_pendingResponses.Remove(m_responseMessageIndex, out var set))
+            while (m_pendingResponses.Remove(m_responseMessageIndex, out var reply))
             {
                 m_responseMessageIndex++;
-                foreach (var message in set.messages) HandleServerResponse(message);
+                m_isAskerGone = reply.AskedFrom is { } place && place != GameUI.Place;
+                foreach (var message in reply.Set.messages) HandleServerResponse(message);
                 if (m_logEnabled) Log.Info($"Finished processing MsgSet (index {m_responseMessageIndex})");
             }
         }
@@ -112,5 +117,6 @@ public sealed partial class QNetworkClient
             if (Lack.IsError) Log.Exception(e);
             Log.Warn(delivery.Error);
         }
+        finally { m_isAskerGone = false; }
     }
 }

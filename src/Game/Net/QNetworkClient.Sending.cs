@@ -78,7 +78,7 @@ public sealed partial class QNetworkClient
         m_requestMessages.Clear();
         if (m_logEnabled)
             foreach (var message in set.messages) Log.Info($"Message sent to server: (id {message.header!.messageIndex}) {message.header.id}");
-        return new(set, Compress(QuarnelSerializer.ToBytes(set)));
+        return new(set, Compress(QuarnelSerializer.ToBytes(set)), m_askedFrom);
     }
 
     static byte[] Compress(byte[] plain)

@@ -14,6 +14,7 @@ public sealed partial class QNetworkClient : Component
     bool m_stopped, m_serverGroupEnable, m_logEnabled;
     int m_messageIndex;
     float m_requestTime;
+    string? m_askedFrom;        // by the last of those that wait
 
     /// <summary>A batch failed: its first request, and why.</summary>
     public event Action<MessageId, string>? onError;
@@ -66,6 +67,7 @@ public sealed partial class QNetworkClient : Component
         }
         if (!CanBeWritten(messageId, body)) return;
         S.Asking?.Invoke(messageId);
+        m_askedFrom = GameUI.Place;
         var header = new MessageHeader { id = messageId, userid = m_userId, sessionid = m_sessionId, sessionkey = m_sessionKey, messageIndex = m_messageIndex++ };
         m_requestMessages.Add(new() { header = header, body = body });
     }

@@ -65,6 +65,8 @@ public static class PeekMgr
         if (s.s_currentCtx is not { } player || player.UserId != rsp.peekUserId) return;
         s.s_currentContent = new() { PlayerCtx = player, Heroes = [.. rsp.heroes] };
         s.s_currentCtx = null;
+        if (QNetworkClient.IsAskerGone) return;
+
         // The list or the letter in which he was met would lie over the screen.
         foreach (var dialog in GameUI.Objects?.OpenDialogs ?? []) GameUI.CloseDialog(dialog.name);
         var snapshot = new PeekPlayerSnapShot(null, rsp.heroes, player, true) { curScreenType = ScreenUnitType.HERO, IsDefeatHint = false };

@@ -10,6 +10,7 @@ static class TownTalk
 
     public static IEnumerable<ChatLine> Between(Turn turn, string room, DateTimeOffset after, DateTimeOffset until)
     {
+        foreach (var call in Crowd.Between(room, after, until)) yield return call;
         if (WorldChannels.Of(room) is not { } table) yield break;
         for (var slot = SlotAt(after); slot <= SlotAt(until); slot++)
             if (TimeOf(table, slot) is var time && time > after && time <= until) yield return Line(turn, table, slot);

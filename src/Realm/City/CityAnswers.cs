@@ -25,6 +25,19 @@ static class CityAnswers
         return new() { data = turn.Player.Data.playerCityData };
     }
 
+    /// <summary>Houses stand as they are: nobody can build them higher, finish them sooner or give a work up, and there is nothing in them to be fetched.</summary>
+    [Answers(MSG_MANOR_BUILD_REQ, MSG_PRE_CALC_RSP)]
+    static void Build(Turn turn, MsgManorBuildReq request) => throw new Refusal(ErrorCode.MANOR_BUILD_RATING_REACH_MAX);
+
+    [Answers(MSG_MANOR_BUILD_COMPLETE_REQ, MSG_PRE_CALC_RSP)]
+    static void Finish(Turn turn, MsgManorBuildCompleteReq request) => throw new Refusal(ErrorCode.MANOR_BUILD_WRONG_REQUEST);
+
+    [Answers(MSG_MANOR_BUILD_CANCEL_REQ, MSG_MANOR_BUILD_CANCEL_RSP)]
+    static MsgManorBuildCancelRsp GiveUp(Turn turn, MsgManorBuildCancelReq request) => throw new Refusal(ErrorCode.MANOR_BUILD_WRONG_REQUEST);
+
+    [Answers(MSG_MANOR_GATHER_REQ, MSG_MANOR_GATHER_RSP)]
+    static MsgManorGatherRsp Gather(Turn turn, MsgManorGatherReq request) => new();
+
     public static bool IsOpen(Player player, BuildingType type) =>
         IsOpen(player, Design.Row("BuildingInfo", type.ToString()["BUILDING_".Length..]));
 

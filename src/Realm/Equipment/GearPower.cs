@@ -20,6 +20,8 @@ static class GearPower
         return factor + SetBonus(role, type, data.tactics.Count + 1);      // the chosen type counts as one piece
     }
 
+    public static double Of(Tactics tactic, MemHero unit) => Attributes(Growth.Definition(unit.id)["Specialization"], tactic.attrs, tactic.attach, tactic.star);
+
     static double Attributes(string role, List<RuneAttr> attributes, int attach, int star) =>
         attributes.Take(attach + 1).Sum(one => one.qty * Worth(role, Charms.NameOf(one))) * SHARE_OF_ATTRIBUTE * (star + 1);
 

@@ -66,6 +66,19 @@ static class TacticsAnswers
         bag.Add(tactic);
     }
 
+    /// <summary>Names those of the troop's type that make it strongest, whether it carries them already or not. The client takes them up one by one.</summary>
+    [Answers(MSG_TACTICS_OPTIMIZE_REQ, MSG_TACTICS_OPTIMIZE_RSP)]
+    static MsgTroopTacticsOptimizeRsp Suggest(Turn turn, MsgTroopTacticsReq request)
+    {
+        var data = TacticsOf(turn.Player, request.troopId);
+        if (data.selectedTactics == "" || data.selectedTactics != request.tacticsType) throw new Refusal(ErrorCode.TROOP_DOES_NOT_HAS_TACTICS_TYPE);
+        var (serial, troop) = (SerialOf(data.selectedTactics), turn.Player.Unit(request.troopId));
+        var best = data.tactics.Concat(turn.Player.Data.tactics.Where(tactic => tactic.setSerial == serial)).OrderByDescending(tactic => GearPower.Of(tactic, troop));
+        var suggestion = new MsgTroopTacticsOptimizeRsp();
+        suggestion.tactics.AddRange(best.Take(Design.Setting("MaxTroopTactics")));
+        return suggestion;
+    }
+
     static TroopTacticsData TacticsOf(Player player, string troopId)
     {
         var troop = player.Unit(troopId);

@@ -22,7 +22,8 @@ static class Streak
     /// <summary>A new fortnight may begin while he plays.</summary>
     public static void CatchUp(Player player)
     {
-        if (player.Find<MarketDays>() is { } tally && tally.Fortnight != Calendar.FortnightOf(player.Today)) Announce(player);
+        var isNewDay = PurchaseThanks.CatchUp(player);
+        if (isNewDay || player.Find<MarketDays>() is { } tally && tally.Fortnight != Calendar.FortnightOf(player.Today)) Announce(player);
     }
 
     /// <summary>As if the fortnight had just begun.</summary>
@@ -44,8 +45,13 @@ static class Streak
     static void Claim(Turn turn, MsgContinuousPurchaseReq request)
     {
         var player = turn.Player;
-        var tally = TallyOf(player);
-        Push(player, isPurchase: false, player.Give(request.finalReward ? TakeHero(tally) : TakeParcel(player, tally, request.id), unitsInReply: true));
+        Push(player, isPurchase: false, player.Give(RewardsFor(player, request), unitsInReply: true));
+    }
+
+    static IEnumerable<GameThingInfo> RewardsFor(Player player, MsgContinuousPurchaseReq request)
+    {
+        if (request.finalReward) return TakeHero(TallyOf(player));
+        return PurchaseThanks.Knows(request.id) ? PurchaseThanks.Take(player, request.id) : TakeParcel(player, TallyOf(player), request.id);
     }
 
     static IEnumerable<GameThingInfo> TakeHero(MarketDays tally)
@@ -94,6 +100,7 @@ static class Streak
             id = step["Id"], canClaim = index < tally.Opened, claimed = tally.Claimed.Contains(step["Id"]),
             remainingTime = index == next ? (long)(player.NextMidnight - now).TotalSeconds : NEVER,
         }));
+        state.detailInfo.AddRange(PurchaseThanks.StatesOf(player));
         var push = new ContinuousPurchasePush { data = state, isPurchase = isPurchase };
         push.rewards.AddRange(rewards);
         var message = new MsgPlayerPushEventNty();

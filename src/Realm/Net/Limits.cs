@@ -46,6 +46,9 @@ static class Limits
         ["MsgBITagReq"] = REMARK,
         ["DeviceInfo"] = REMARK,
 
+        ["MsgManorBuildReq.startTime"] = LARGE,
+        ["MsgManorGatherReq.startTime"] = LARGE,
+
         ["MsgCombatInitReq.opponentUserIndex"] = OR_NONE,
         ["MsgCombatInitReq.revengeBattleId"] = ANY,
         ["MsgCombatReplayReq.battleId"] = ANY,

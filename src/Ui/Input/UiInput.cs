@@ -68,6 +68,7 @@ public static partial class UiInput
 
     public static bool IsDeaf(Node node)
     {
+        S.Deaf.RemoveAll(static known => known == null);
         foreach (var deaf in S.Deaf)
             if (node == deaf || node.IsBelow(deaf)) return true;
         return false;

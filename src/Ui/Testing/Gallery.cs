@@ -10,6 +10,10 @@ public sealed class SampleAttribute : Attribute
     public bool Figures { get; init; }
 }
 
+/// <summary>Marks a static method that fills what the sample texts of a layout leave empty. It takes the node above them.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class SampleFillerAttribute : Attribute;
+
 /// <summary>Screens with sample data, for pictures. A sample is called like its screen; layouts without one show their sample texts.</summary>
 public static class Gallery
 {
@@ -27,7 +31,11 @@ public static class Gallery
         var root = Root.Make("Gallery").Node;
         if (backdrop is not null) Hang(backdrop, root);
         if (Samples().FirstOrDefault(sample => sample.Name == name) is { } made) made.CreateDelegate<Action<Node>>()(root);
-        else if ((Layouts.Head("screen", name) ?? Layouts.Head("dialog", name)) is { } head) head.Make(root);
+        else if ((Layouts.Head("screen", name) ?? Layouts.Head("dialog", name)) is { } head)
+        {
+            head.Make(root);
+            foreach (var filler in Marked<SampleFillerAttribute>()) filler.CreateDelegate<Action<Node>>()(root);
+        }
         else return false;
         tongue?.Spread(root);
         return true;
@@ -45,6 +53,8 @@ public static class Gallery
         picture.Height = (int)(backdrop.Height * scale) + 1;
     }
 
-    static IEnumerable<MethodInfo> Samples() =>
-        Layouts.Library.Sources.SelectMany(static source => source.Assembly.GetTypes()).SelectMany(static type => type.GetMethods(STATIC)).Where(static m => m.IsDefined(typeof(SampleAttribute)));
+    static IEnumerable<MethodInfo> Samples() => Marked<SampleAttribute>();
+
+    static IEnumerable<MethodInfo> Marked<T>() where T : Attribute =>
+        Layouts.Library.Sources.SelectMany(static source => source.Assembly.GetTypes()).SelectMany(static type => type.GetMethods(STATIC)).Where(static m => m.IsDefined(typeof(T)));
 }

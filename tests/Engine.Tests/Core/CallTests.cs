@@ -63,6 +63,7 @@ public sealed class CallTests : WorldTest
     {
         m_diary.Call("Ring", 0.1f);
         Node.DestroyNow(m_diary.Node);
+        Assert.False(m_diary.IsPending("Ring"));
         m_diary.Take();
         Step(3);
         Assert.Equal("", m_diary.Take());

@@ -73,13 +73,17 @@ public sealed class LevelJourneys : HouseTest
         var form = The<UIAllianceSettingPanel>();
         Press(form.btnEditRequireLevel, Game);
         Press<UIAllianceCreateItemButton>("20", static answer => answer.btnItem);
+        Game.Click("moreRequireLevel");
+        Game.Click("moreAllianceType");
+        Game.Click("moreAllianceType");
+        Assert.Equal("Closed", form.allianceTypeValue!.Text);
         Fill(Game, form.messageValue, "Room for one more.");
         Game.Line.Refuse(MSG_ALLIANCE_CHANGE_SETTING_REQ, ErrorCode.ALLIANCE_NOT_ENOUGH_PERMISSION);
         Press(form.btnConfirm, Game);
         Assert.True(form.Node.ActiveInScene);
         Press(form.btnConfirm, Game);
         Assert.False(form.Node.ActiveInScene);
-        Assert.Equal(("Soup at six.", "Room for one more.", 20), InRealm(HOUSE, static (turn, house) => (house.Notice, house.Declaration, house.LevelReq)));
+        Assert.Equal(("Soup at six.", "Room for one more.", 21, AllianceType.AT_CLOSE), InRealm(HOUSE, static (turn, house) => (house.Notice, house.Declaration, house.LevelReq, house.Type)));
 
         Game.Line.Refuse(MSG_ALLIANCE_DETAIL_REQ, ErrorCode.EXCEPTION);
         Game.Click("btnBack");

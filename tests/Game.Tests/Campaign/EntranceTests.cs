@@ -56,4 +56,17 @@ public sealed class EntranceTests : ArenaTest
         Assert.Equal(holders.Select(holder => holder.portrait).Order(), places.Select(place => place.Info!.icon).Order());
         Assert.All(places, place => Assert.True(place.icon.IsLive && place.icon.MainTexture is not null));
     }
+
+    [Fact]
+    public void A_strays_call_fetches_nobody_from_a_battle()
+    {
+        Home();
+        Game.ToDeploy("C1_E1");
+        MiniBossMgr.Instance.Node.Send("HandleCenterMessageClick");
+        Game.Step(30);
+        Assert.False(GameUI.IsAnyDialogOpened);
+        MiniBossMgr.Instance.Node.Send("HandleMiniBossPromptClick", true);
+        Game.Step(60);
+        Assert.Equal("CombatDeploy", GameUI.CurrentScreen);
+    }
 }

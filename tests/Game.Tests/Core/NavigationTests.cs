@@ -43,8 +43,10 @@ public sealed class NavigationTests : GameTest
     {
         Go(ContextNodeType.Mail, "Snapshot", MailMgr.Instance);
         Go(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance, "IsThread", true);
-        Back(ContextNodeType.Tournament);
+        Game.Until(() => GameUI.IsIdle);
+        Context.SwitchOutParam("Trigger", ContextNodeType.Tournament, "Snapshot", TournamentMgr.Instance.Present());
         Assert.Equal(ContextNodeType.Mail, Context.GetStackTopType());
+        Assert.Same(MailMgr.Instance, GameUI.Objects!.Next!.passby);
     }
 
     [Fact]
@@ -60,6 +62,15 @@ public sealed class NavigationTests : GameTest
     }
 
     [Fact]
+    public void Who_came_to_a_battle_past_the_map_goes_home_from_its_report()
+    {
+        Go(ContextNodeType.PlayerCenter);
+        Game.Until(() => GameUI.IsIdle);
+        new CombatReportNormalSnapshot(new(), playAnimation: false, levelUpFrom: 1, levelUpTo: 1, BattleMode.BATTLE_MODE_CAMPAIGN).TurnForward();
+        Assert.Equal(ContextNodeType.Manor, Context.GetStackTopType());
+    }
+
+    [Fact]
     public void After_the_first_tutorial_battle_the_way_back_leads_over_the_regions()
     {
         Go(ContextNodeType.Mail, "Snapshot", MailMgr.Instance);
@@ -69,5 +80,23 @@ public sealed class NavigationTests : GameTest
         m_entered.Clear();
         for (var i = 0; i < 3; i++) Back();
         Assert.Equal([ContextNodeType.BattleSetupScreen, ContextNodeType.RegionSelect, ContextNodeType.Manor], m_entered);
+    }
+
+    [Fact]
+    public void The_back_key_leaves_no_screen_from_behind_a_box_that_only_a_button_closes()
+    {
+        Go(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance);
+        Game.Until(() => GameUI.IsIdle);
+        GameUI.OpenDialog("RewardReceived", new UIChestRewardInfo());
+        Game.Step(30);
+
+        Game.Hand.Back();
+        Game.Step(60);
+        Assert.Equal(("Quest", "RewardReceived"), (GameUI.CurrentScreen, GameUI.GetCurDialogName()));
+
+        Game.Click("btnOkay");
+        Game.Step(30);
+        Game.Hand.Back();
+        Game.Until(() => GameUI.CurrentScreen == "Manor");
     }
 }

@@ -4,37 +4,99 @@ namespace Quarnel.Tests;
 
 public sealed class RoadTests : GameTest
 {
+    /// <summary>Those that find by themselves what they show.</summary>
+    static readonly ContextNodeType[] PLACES =
+    [
+        ContextNodeType.HeroTempleSelect, ContextNodeType.HeroCouncil, ContextNodeType.AbilityTree, ContextNodeType.PlayerCenter, ContextNodeType.Credit,
+        ContextNodeType.PvpSetup, ContextNodeType.PvpHistory, ContextNodeType.DefendTestEditTeam, ContextNodeType.Tournament, ContextNodeType.RolList,
+        ContextNodeType.BattleSetupScreen, ContextNodeType.CampaignEditTeam, ContextNodeType.RegionSelect, ContextNodeType.Campaign,
+        ContextNodeType.EventArea, ContextNodeType.SyntheticalEvent, ContextNodeType.SingleStore, ContextNodeType.LuckTree, ContextNodeType.AllianceWarMap,
+    ];
+
+    readonly List<WeakReference> m_seen = [];
+
     [Fact]
     public void Restarts_within_the_process_leave_nothing_behind()
     {
-        Game.ToCity();
+        Begin();
+        SeeEverything();
         Restart();
         var before = Everything();
-        var gone = new List<WeakReference>();
-        for (var i = 0; i < 10; i++)
-        {
-            Remember(gone);
-            Restart();
-        }
+        SeeEverything();
+        Restart();
 
-        Assert.Equal(before, Everything());
-        Game.Step(1000);        // delayed calls hold what they are for until their time has come
+        AssertSame(before);
         GC.Collect();
-        var kept = gone.Select(reference => reference.Target).OfType<Component>().Where(component => !Live.Exists(component)).ToList();
-        Assert.True(kept.Count == 0, $"{string.Join(" ", kept.Select(NameOf))} are kept by {string.Join("\n", Holders.Of(kept))}");
+        var kept = m_seen.Select(reference => reference.Target).OfType<Component>().Where(component => !Live.Exists(component)).ToList();
+        Assert.True(kept.Count == 0, $"{string.Join(" ", kept.Select(component => NameOf(component.Node)).Distinct())} are kept by {string.Join("\n", Holders.Of(kept))}");
+    }
+
+    [Fact]
+    public void Whoever_comes_to_the_same_places_again_needs_no_more_memory()
+    {
+        Begin();
+        SeeEverything();
+        SeeEverything();
+        var before = Everything();
+        SeeEverything();
+        AssertSame(before);
+    }
+
+    /// <summary>A player whose buildings are all open.</summary>
+    void Begin()
+    {
+        Game.ToCity();
+        Game.Given(static player => player.AtRoadsEnd().InHouse());
+        Restart();
+    }
+
+    void SeeEverything()
+    {
+        foreach (var place in PLACES)
+        {
+            ClientContext.Instance.SwitchIn(place);
+            Game.Step(30);
+            Remember();
+            GoHome();
+        }
+        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
+        Game.Until(() => GameUI.CurrentScreen == "RegionSelect" && GameUI.IsIdle);
+        Game.ToDeploy("C1_E1");
+        Game.StartBattle();
+        Remember();
+        Game.FinishBattle();
+        Game.LeaveReport();
+        GoHome();
+    }
+
+    void GoHome()
+    {
+        Game.Until(() => GameUI.IsIdle);
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
+        Game.UntilCity();
     }
 
     void Restart()
     {
         Game.Restart();
-        Game.Step(100);
+        Game.Step(1000);
     }
 
-    string Everything() => string.Join(" ", World.Root.GetAllDown<Component>(inactiveToo: true).Select(NameOf).Order());
+    /// <summary>The pool of effects keeps as many as a battle ever needed at once.</summary>
+    Dictionary<string, int> Everything() => AllBelow(World.Root).Where(static node => node.Get<FXInstance>() == null).CountBy(NameOf).ToDictionary();
+
+    static IEnumerable<Node> AllBelow(Node node) => node.Children.SelectMany(child => AllBelow(child).Prepend(child));
+
+    void AssertSame(Dictionary<string, int> before)
+    {
+        var now = Everything();
+        var changes = before.Keys.Union(now.Keys).Select(name => (Name: name, More: now.GetValueOrDefault(name) - before.GetValueOrDefault(name))).Where(change => change.More != 0);
+        Assert.Equal("", string.Join("\n", changes.Select(change => $"{change.More:+0;-0} {change.Name}")));
+    }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    void Remember(List<WeakReference> gone) => gone.AddRange(World.Root.GetAllDown<Component>(inactiveToo: true).Select(component => new WeakReference(component)));
+    void Remember() => m_seen.AddRange(World.Root.GetAllDown<Component>(inactiveToo: true).Select(component => new WeakReference(component)));
 
     /// <summary>The loading screen presents another hero each time.</summary>
-    static string NameOf(Component component) => $"{(component.Node.Name.StartsWith("Preview_") ? "Preview" : component.Node.Name)}:{component.GetType().Name}";
+    static string NameOf(Node node) => $"{(node.Name.StartsWith("Preview_") ? "Preview" : node.Name)}({string.Join(" ", node.Components.Select(static component => component.GetType().Name))})";
 }

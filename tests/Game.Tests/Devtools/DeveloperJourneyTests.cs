@@ -54,6 +54,32 @@ public sealed class DeveloperJourneyTests : DeveloperTest
     }
 
     [Fact]
+    public void Words_reach_what_no_place_of_the_game_leads_to()
+    {
+        Begin();
+        OpenConsole();
+        Command("amazon {\"userName\":\"Ada\",\"email\":\"ada@hill.example\"}");
+        Assert.Contains("Ada <ada@hill.example>", Printed);
+        Command("build nowhere");
+        Assert.Contains("HEROTEMPLE", Printed);
+        Command("events");
+        Game.Until(static () => GameEventMgr.Instance.IsEventActive("Season"));
+
+        Command("webstore");
+        var bought = "";
+        QIap.OnPurchaseSuccess += (product, _) => bought = product;
+        QIap.Buy("a \"sack\"", null, null);
+        Assert.Equal((QIap.Type.Webgl, "a \"sack\""), (QIap.service!.PurchaseType, bought));
+
+        Command("history");
+        Game.Until(() => Game.Line.Count(MessageId.MSG_COMBAT_BATTLE_LIST_REQ) > 0);
+        Command("giveup herotemple");
+        Game.Until(static () => World.Current.Root.GetAllDown<Label>().Exists(static label => label.Text == UIUtility.GetLocal("ERROR/MANOR_BUILD_WRONG_REQUEST")));
+        Command("open defendtesteditteam");
+        UntilScreen("BattlePvpEditTeam");
+    }
+
+    [Fact]
     public void The_console_opens_a_chest_however_its_name_is_written()
     {
         Game.Given(static player => player.With("ChestGoldKey"));

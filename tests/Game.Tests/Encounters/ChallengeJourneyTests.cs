@@ -264,6 +264,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         var verdict = Game.FinishBattle();
         Assert.Equal(CombatResult.CombatResult_Victory, verdict.result);
         Assert.NotEmpty(verdict.rewards);
+        Game.LeaveReport("Manor");
     }
 
     T Read<T>(Func<Realm.Player, T> look)

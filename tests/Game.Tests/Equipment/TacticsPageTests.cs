@@ -75,6 +75,35 @@ public sealed class TacticsPageTests : GearPageTest
     }
 
     [Fact]
+    public void The_best_three_replace_what_a_troop_carries()
+    {
+        Begin(player =>
+        {
+            player.With("Tactic_Wall1", 3).With("Tactic_Wall3").With("Tactic_Wall2").With("Tactic_Drum3");
+            var data = player.Unit(player.Company.First(unit => unit.id.StartsWith(TROOP)).id).tacticsData = new() { selectedTactics = "Wall" };
+            data.tactics.AddRange(player.Data.tactics.Take(3));
+            player.Data.tactics.RemoveRange(0, 3);
+        });
+        ToTable();
+        Tap("unitTroopOff");
+        Game.Step(40);
+        Choose(TROOP);
+        Tap("troopTacticsOff");
+        Game.Line.Hold(MSG_TACTICS_OPTIMIZE_REQ);
+        Tap(Drill.btnOptimize);
+        Tap(Drill.btnOptimize);
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Game.Step(5);
+        Assert.Equal([1, 2, 3], Carried.Select(tactic => tactic.star).Order());
+        Assert.Equal([1, 1], Listed.Select(tile => Player.GetTactics(tile.Id)!.star));
+        Tap(Drill.btnOptimize);
+        Game.UntilAnswered();
+        AssertTold("TACTICS/ALREADY_BEST");
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
     public void A_refused_choice_and_a_refused_parting_are_both_undone()
     {
         Begin(player => player.With("Tactic_Wall1"));

@@ -62,6 +62,44 @@ public sealed class FairJourneyTests : TownTest
     }
 
     [Fact]
+    public void Gifts_for_acorns_are_taken_once_and_a_forgotten_one_comes_by_mail()
+    {
+        Arrive("C2_E1", day: 2);
+        Game.Given(player =>
+        {
+            player.Data.cashSpent = 1200;
+            Premium.Grant(player, Package.Of("gems_small"));
+        });
+        Game.Restart();
+        UntilScreen("Manor");
+        GameUI.OpenDialog("PurchaseEvent");
+        UntilDialog("PurchaseEvent");
+        Game.Step(10);
+        Game.Click("secularOff");
+        Game.Step(5);
+        var gold = Player.GetResource(ResourceType.ResGoldCurrency);
+        Game.Line.Refuse(MessageId.MSG_CONTINUOUS_PURCHASE_CLAIM_REQ, ErrorCode.PURCHASE_EVENT_NOT_EXIST);
+        Press(Gift(0));
+        Game.UntilAnswered();
+        Game.Step(5);
+        Press(Gift(0));
+        Game.Hand.Click(Gift(0).Node);
+        UntilDialog("GameThingGains");
+        GameUI.CloseDialog("GameThingGains");
+        Game.Step(30);
+        Assert.Equal(gold + 3000, Player.GetResource(ResourceType.ResGoldCurrency));
+        Assert.Equal((false, "Taken", true, "To the market"), (Gift(0).Enabled, Gift(0).Node.GetDown<Label>()!.Text, Gift(1).Enabled, Gift(1).Node.GetDown<Label>()!.Text));
+
+        Game.Pass(TimeSpan.FromDays(1));
+        Game.Restart();
+        UntilScreen("Manor");
+        Game.Given(player => Assert.Single(Post.BoxOf(player).mails, mail => mail.title == "PURCHASE/MAIL_TITLE"));
+        Game.AssertSameAfterLogin();
+
+        Button Gift(int index) => World.Root.GetAllDown<UIPurchaseEventItem>()[index].btnClaim!;
+    }
+
+    [Fact]
     public void Each_notice_leads_where_it_says_or_tells_what_is_missing()
     {
         Arrive("C2_E1", day: 8);

@@ -48,6 +48,15 @@ public sealed class Line(RealmService realm) : IHttpTransport
         m_toHold.Clear();       // a request may still stand in the queue
     }
 
+    /// <summary>Nothing goes wrong any more, and what was held arrives.</summary>
+    public void Mend()
+    {
+        IsDown = false;
+        m_toLose.Clear();
+        m_toRefuse.Clear();
+        Release();
+    }
+
     /// <summary>The realm says this unasked, behind the reply to a request that means nothing.</summary>
     public void Push(MessageId id, ProtoRecord? record = null)
     {

@@ -19,6 +19,26 @@ public sealed class AccountTests : WorldTest
         public void SignOut() => IsAuthenticated = false;
     }
 
+    sealed class Facebook : IFacebook
+    {
+        public readonly Queue<FacebookLogin> Answers = [];
+        public bool IsInitialized { get; private set; }
+        public bool IsLoggedIn => false;
+        public FacebookToken? Token => null;
+        public void Init(Action done, Action<bool>? onGameShown)
+        {
+            IsInitialized = true;
+            done();
+        }
+        public void ActivateApp() { }
+        public void LogIn(Action<FacebookLogin> done) => done(Answers.Dequeue());
+        public void RefreshToken(Action<FacebookToken?> done) => done(null);
+        public void LogOut() { }
+        public void AskName(Action<string> done) { }
+        public void LogEvent(string name, Dictionary<string, string> values) { }
+        public void LogPurchase(float amount, string currency, Dictionary<string, string> values) { }
+    }
+
     readonly PlayGames m_google = new();
 
     public AccountTests()
@@ -116,6 +136,20 @@ public sealed class AccountTests : WorldTest
         Step(2);
         Assert.True(QAccount.IsReady);
         Assert.Equal(QAccount.Type.Express, QAccount.AccountType);
+    }
+
+    [Fact]
+    public void An_edition_within_Facebook_waits_for_its_login()
+    {
+        var facebook = new Facebook();
+        OutsideServices.Facebook = facebook;
+        facebook.Answers.Enqueue(new("closed", true, null));
+        facebook.Answers.Enqueue(new("", false, new("f-1", "secret", "f-1 until tomorrow")));
+        QAccount.Register(new FacebookAccountServiceProvider());
+        Expect("Facebook Login Fail with error closed");
+        Assert.False(QAccount.IsReady);
+        QAccount.Login(QAccount.Type.Facebook);
+        Assert.Equal((true, "FACEBOOK", "secret", QIap.Type.Standalone), (QAccount.IsReady, QAccount.AuthProvider, QAccount.AuthData, QIap.service!.PurchaseType));
     }
 
     static GameAccountServiceProvider Register()

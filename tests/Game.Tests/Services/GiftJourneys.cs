@@ -39,6 +39,9 @@ public sealed class GiftJourneys : RoadTest
 
         TapGift("anna");
         Game.Until(() => Shows(UIUtility.GetLocal("PROMO_CODE_REFUSED_USE")), frames: 300);
+        Game.Line.Refuse(MessageId.MSG_USE_PROMO_CODE_REQ, ErrorCode.SYSTEM);
+        PromoCodeMgr.HandleUsePromoCodeReq("a word", UsePromoCodeSource.UPCS_TV);
+        Game.Until(() => Shows(UIUtility.GetLocal("ERROR/SYSTEM")), frames: 300);
         bert.Do(() =>
         {
             TapGift(bert, "anna");
@@ -47,7 +50,7 @@ public sealed class GiftJourneys : RoadTest
             bert.Until(static () => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
             bert.Step(40);
             TapGift(bert, "anna");
-            bert.Until(() => Shows(UIUtility.GetLocal("GIFTBOX_ALREADY_RECEIVED")), frames: 300);
+            bert.Until(() => Shows(UIUtility.GetLocal("ERROR/GIFTBOX_ALREADY_RECEIVED")), frames: 300);
             bert.AssertSameAfterLogin();
         });
     }

@@ -41,6 +41,7 @@ public sealed partial class AllianceWarMgr : Component, IAllianceWarInfoProvider
     public static void Reset()
     {
         var s = S;
+        Node.Destroy(s.s_instance.OrNone()?.Node);
         s.s_instance = null;
         s.s_resAllianceWarNodes.Clear();
         s.s_resAllianceWarTiers = null;
@@ -61,9 +62,15 @@ public sealed partial class AllianceWarMgr : Component, IAllianceWarInfoProvider
         art.UpdateFlag(icon, null, friend: false);
     }
 
+    /// <summary>The chat has told of it. Who has won is known only with the last points, and these come with the details.</summary>
     public void UpdateWar(AllianceWarState state)
     {
         if (war is null) return;
+        if (state == AllianceWarState.AllianceWarFinished)
+        {
+            RequestWarDetails();
+            return;
+        }
         war.state = state;
         OnWarInfoUpdate?.Invoke();
     }

@@ -31,6 +31,7 @@ public sealed partial class BattleHistoryMgr : ICombatReportStatsInfoProvider
     /// <summary>A replay that does not belong to the entry chosen last runs without one, and offers no revenge and no report.</summary>
     public void HandleCombatReplayRsp(MsgCombatReplayRsp? rsp)
     {
+        if (QNetworkClient.IsAskerGone) return;
         if (!CheckReplayRsp(rsp))
         {
             Log.Error("Received Invalid Replay Response message from the server.");

@@ -50,6 +50,9 @@ public sealed partial class CombatMgr
             QNetworkClient.ScreenDisplayError(ErrorCode.UNKNOWN_EXCEPTION);
             return;
         }
+        // The realm takes nothing before the fight begins, so an unwanted battle can be left alone.
+        if (QNetworkClient.IsAskerGone && State is k_idleState && rsp.mode != BATTLE_MODE_TUTORIAL) return;
+
         // Nobody would be there, and nothing would end it.
         if (rsp.mode == BATTLE_MODE_DUNGEON && RealmMgr.Instance.GetInfo(rsp.realmId) is null)
         {

@@ -17,7 +17,7 @@ static class ArmyTrees
     [Template("Teleport AI")]
     static TreeAsset Teleporter() => new(() => Watch([.. AtRest(), Jump(), .. HeldUp(), .. Fighting()]));
 
-    /// <summary>For developers: it takes the pather's ways, and walks about while it has nobody to fight.</summary>
+    /// <summary>For developers: it keeps to ranks and files, takes the pather's ways, and walks about while it has nobody to fight.</summary>
     [Template("Wanderer AI")]
     static TreeAsset Wanderer() => new(() => Watch([.. AtRest(), .. HeldUp(), .. Wandering()]));
 
@@ -42,10 +42,12 @@ static class ArmyTrees
     ];
 
     // The first that fits the army. Guards whom nobody reaches march after all.
-    static TreeBranch March() => When(new AiConditionIsMarch()).Do(First(
+    static TreeBranch March() => When(new AiConditionIsMarch()).Do(Marching());
+
+    static TreeTask Marching() => First(
         AtMost(8, new AiActionMarchInPlace { k_noTargetPauseTime = 2 }),
         new AiActionMarchMelee { k_marchWatchdogTime = 0.5f },
-        new AiActionMarchRanged { k_marchWatchdogTime = 0.5f }));
+        new AiActionMarchRanged { k_marchWatchdogTime = 0.5f });
 
     // Asked in every tick, so that its clock runs on in a fight; never into an ability that is on its way.
     static TreeBranch Jump() =>
@@ -66,9 +68,10 @@ static class ArmyTrees
 
     static TreeBranch[] Wandering() =>
     [
+        While(new AiConditionIsMarchEnabled(), new AiConditionIsMarch()).Do(Marching()),
         While(new AiConditionHasTarget()).Do(
-            First(new AiActionMoveLos { k_marchWatchdogTime = PATIENCE }, new AiActionMovePath()),
+            First(new AiActionMoveLos { k_marchWatchdogTime = PATIENCE, inLine = true }, new AiActionMovePath()),
             Insist(0.25f, new AiActionAbility())),
-        When(new AiConditionNeedsTarget()).Do(First(new AiActionWanderTarget(), new AiActionWanderEnemy(), new AiActionWanderFriend(), new AiActionWanderNeedy())),
+        When(new AiConditionHasEnemies(), new AiConditionMustWander()).Do(First(new AiActionWanderTarget(), new AiActionWanderEnemy(), new AiActionWanderFriend(), new AiActionWanderNeedy())),
     ];
 }

@@ -14,21 +14,26 @@ public sealed partial class PathFinder
     }
 
     readonly List<PathFinderObj> m_testPathObj = [];
+    readonly List<PathFinderTestObj> m_testBlockers = [];
+    MultiPath? m_testSearch;
     bool m_test;
     float m_testStartTime;
 
     public void Test()
     {
+        ClearTest();
         Reset();
         m_test = true;
-        m_testPathObj.Clear();
         m_testStartTime = Clock.Now;
         if (Paths.Grids.Count == 0) return;
 
         var nodes = Enumerable.Range(0, TEST_NODES).Select(i => TestNodeAt(Paths.Grids[0].Node.Position, i)).ToList();
         foreach (var node in nodes)
         {
-            var blocker = new Node("Test Blocker", CombatMgr.Root) { Position = node.position }.Add<PathFinderTestObj>();
+            var place = EmtpyObjPool.Get("Test Blocker");
+            place.Position = node.position;
+            var blocker = place.Add<PathFinderTestObj>();
+            m_testBlockers.Add(blocker);
             RegisterBlocker(blocker, node.exception);
             EnableBlocker(blocker);
         }
@@ -39,6 +44,7 @@ public sealed partial class PathFinder
         search.AddPathPoint(first.position - across, 0, 0);
         search.AddPathPoint(first.position + across, 1, 1);
         search.Go(first.position + across, first.exception);
+        m_testSearch = search;
     }
 
     public void TestPath(Vector3 startPos, Vector3 endPos, int exception)
@@ -50,10 +56,29 @@ public sealed partial class PathFinder
 
     protected override void OnFrame()
     {
-        if (!m_test || m_testPathObj.Exists(finder => finder.MyStatus == PathStatus.Searching)) return;
+        if (!m_test || m_testSearch is { IsDone: false } || m_testPathObj.Exists(finder => finder.MyStatus == PathStatus.Searching)) return;
+        m_testSearch?.LogPaths();
+        foreach (var finder in m_testPathObj) finder.DebugPrint();
         var lastAnswer = m_testPathObj.Select(finder => finder.MyTime).Append(m_testStartTime).Max();
         Log.Info($"Path Test:  Total Time ({lastAnswer - m_testStartTime}) for {m_testPathObj.Count} paths");
         m_test = false;
+        ClearTest();
+    }
+
+    void ClearTest()
+    {
+        m_testSearch?.Release();
+        m_testSearch = null;
+        foreach (var finder in m_testPathObj) Node.Destroy(finder.Node);
+        m_testPathObj.Clear();
+        foreach (var blocker in m_testBlockers)
+        {
+            UnRegisterBlocker(blocker);
+            var place = blocker.Node;
+            Node.DestroyNow(blocker);
+            EmptyPoolObject.NotifyRecycle(place);
+        }
+        m_testBlockers.Clear();
     }
 
     static TestNode TestNodeAt(Vector3 centre, int index)

@@ -36,7 +36,8 @@ public partial class CombatReportNormalSnapshot
         switch (battleMode)
         {
             case BATTLE_MODE_CAMPAIGN or BATTLE_MODE_RANDOM_DUNGEON:
-                Leave("Trigger", ContextNodeType.RegionSelect, "UseCache", true);
+                CampaignMgr.Instance.SetBackFromReport();
+                ClientContext.Instance.SwitchOutToRegions("");
                 break;
             case BATTLE_MODE_PVP:
                 Log.Error("should not support pvp report use normal report UI.");
@@ -44,7 +45,8 @@ public partial class CombatReportNormalSnapshot
             case BATTLE_MODE_TUTORIAL:
                 Log.Info("Tutorial Result Confirm.");
                 break;
-            case BATTLE_MODE_EVENT when SpecialEventMgr.Instance.CurrentEventState != SpecialEventState.NO_EVENT:
+            case BATTLE_MODE_EVENT when SpecialEventMgr.Instance.CurrentEventState != SpecialEventState.NO_EVENT
+                && ClientContext.Instance.HasNodeInStack(ContextNodeType.EventArea):
                 Leave("Trigger", ContextNodeType.EventArea, "UseCache", true);
                 break;
             case BATTLE_MODE_EVENT or BATTLE_MODE_DAILY_CHALLENGE or BATTLE_MODE_SPECIAL_CHALLENGE:

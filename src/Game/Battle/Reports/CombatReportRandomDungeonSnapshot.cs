@@ -38,6 +38,6 @@ public sealed class CombatReportRandomDungeonSnapshot(MsgCombatEndRsp rsp, bool 
 
     public override void TurnForward()
     {
-        if (TakeTurnForwardLock()) ClientContext.Instance.SwitchOutParam("Trigger", ContextNodeType.RegionSelect, "UseCache", true);
+        if (TakeTurnForwardLock()) ClientContext.Instance.SwitchOutToRegions("");
     }
 }

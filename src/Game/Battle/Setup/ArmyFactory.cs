@@ -199,7 +199,7 @@ public sealed class ArmyFactory(CombatMgr battle)
         void Add(int slot, int level) => battleHero.abilities.Add(new() { ability = def.GetAbility(slot), level = level, slot = slot });
         Add(1, proxy.m_defaultAbilityLevel);
         Add(2, proxy.m_activeAbilityLevel);
-        if (!string.IsNullOrEmpty(def.GetAbility(3))) Add(3, proxy.m_activeAbilityLevel);
+        if (!string.IsNullOrEmpty(def.GetAbility(3))) Add(3, proxy.m_defaultPassiveAbilityLevel);
 
         var army = CreateArmy(battleHero, proxy.HeroId, hero, proxy.Node.Position, Field.GetFacing(proxy.m_team), proxy.m_team, proxy.m_logCombat,
             casualty: state?.casualty ?? 0, maxHp: state?.maxHp ?? 0);

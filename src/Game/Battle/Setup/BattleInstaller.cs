@@ -4,6 +4,7 @@ namespace Quarnel;
 sealed class BattleInstaller(CombatMgr battle)
 {
     const float STEP_SHARE = 0.1f, CREATION_BEGIN = 3 * STEP_SHARE;
+    const int MOST_GARBAGE = 64;    // megabytes; the largest battle makes some ten a minute
 
     readonly BattleAssets m_assets = new();
     TaskHandle? m_task;
@@ -119,8 +120,14 @@ sealed class BattleInstaller(CombatMgr battle)
         FXMgr.ExecutePreAllocation();
         GameUI.PreloadScreen(CombatMgr.CombatUIName, battle);
         Release();
-        // All that has been loaded stays: moving it would hold up the fight's first collection by some frames.
-        World.Tidy(generation: 1);
+        LevelMgr.Instance.onLoadingEnd += SpareCollections;
+    }
+
+    /// <summary>A collection would hold up the fight by some frames. The last one of the loading is over now.</summary>
+    static void SpareCollections(string levelName)
+    {
+        LevelMgr.Instance.onLoadingEnd -= SpareCollections;
+        World.LetGarbageGather(MOST_GARBAGE);
     }
 
     void Release()

@@ -118,6 +118,9 @@ public sealed class MiniBossMgr : Component
 
     public float GetCurrentPhaseReminingTime() => currentPhaseEndTime - (QUtility.realtimeSinceStartup - initialTime);
 
+    /// <summary>The call comes after a victory, and may still be there when the next battle begins.</summary>
+    static bool IsInBattle => !CombatMgr.Instance.IsIdle;
+
     /// <summary>Heroes of phases to come keep away from the Long Table; those of phases reached may be there.</summary>
     public bool CanInCitadel(string? heroId, bool defaultVal)
     {
@@ -139,14 +142,14 @@ public sealed class MiniBossMgr : Component
 
     void HandleCenterMessageClick()
     {
-        if (!GameCore.Configuration.GetBool("EnableMiniBossPrompt", true)) return;
+        if (!GameCore.Configuration.GetBool("EnableMiniBossPrompt", true) || IsInBattle) return;
         GameUI.Prompt(UIUtility.GetLocal("MINIBOSS/MINIBOSS_TRIGGER_IN_CAMPAIGN_CONTENT"), UIUtility.GetLocal("MINIBOSS/MINIBOSS_CHALLENGE_TITLE"),
             HandleMiniBossPromptClick, UIUtility.GetLocal("YES"), UIUtility.GetLocal("NO"));
     }
 
     void HandleMiniBossPromptClick(bool confirm)
     {
-        if (!confirm)
+        if (!confirm || IsInBattle)
         {
             GameUI.ClosePrompt();
             return;

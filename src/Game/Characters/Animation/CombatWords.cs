@@ -34,6 +34,6 @@ public static class CombatWords
     internal static T? GaitFor<T>(T[]? gaits, float speedRatio) where T : class? =>
         gaits is { Length: > 0 } ? gaits[Math.Clamp((int)MathF.Floor(gaits.Length * speedRatio), 0, gaits.Length - 1)] : null;
 
-    /// <summary>By the chance of the screen, never by the battle's own: movements are no part of its record.</summary>
+    /// <summary>By the battle's own chance, so that the same seed shows the same strikes.</summary>
     internal static T? AnyOf<T>(T[]? clips) where T : class? => clips is { Length: > 0 } ? clips[Rand.Int(0, clips.Length)] : null;
 }

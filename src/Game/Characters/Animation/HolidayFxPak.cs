@@ -44,7 +44,7 @@ public sealed class HolidayFxPak : Component
     static HolidayAnimType MovementOf(string state) => state switch
     {
         "Locomotion" or "Walk" => HolidayAnimType.Locomotion,
-        "AttackDefault01" => HolidayAnimType.DefaultAttack,
+        CombatWords.STATE_ATTACK_1 or CombatWords.STATE_ATTACK_2 or CombatWords.STATE_ATTACK_3 => HolidayAnimType.DefaultAttack,
         "Ability01" => HolidayAnimType.ActiveAbility,
         "Die" => HolidayAnimType.Die,
         "Victory" => HolidayAnimType.Victory,

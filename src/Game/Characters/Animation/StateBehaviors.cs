@@ -6,7 +6,7 @@ public sealed class RandomAnimSpeedBehavior : StateHook
     public float m_speedMin = 1, m_speedMax = 1;
     float m_restoreSpeed = 1;
 
-    public override void OnEnter(Animator on, StateInfo state) => (m_restoreSpeed, on.Speed) = (on.Speed, Rand.Float(m_speedMin, m_speedMax));
+    public override void OnEnter(Animator on, StateInfo state) => (m_restoreSpeed, on.Speed) = (on.Speed, Whim.Float(m_speedMin, m_speedMax));
 
     public override void OnLeave(Animator on, StateInfo state) => on.Speed = m_restoreSpeed;
 }
@@ -20,7 +20,7 @@ public sealed class RandomAnimStartBehavior : StateHook
     {
         if (m_triggered) return;
         m_triggered = true;
-        on.Play(state.Hash, state.Layer, Rand.Float(0, state.Length));
+        on.Play(state.Hash, state.Layer, Whim.Float(0, state.Length));
     }
 }
 
@@ -30,7 +30,7 @@ public sealed class RandomFloatAnimBehavior : StateHook
     public float randomMin, randomMax = 1;
     public string nameString = "";
 
-    public override void OnEnter(Animator on, StateInfo state) => on.Set(nameString, Rand.Float(randomMin, randomMax));
+    public override void OnEnter(Animator on, StateInfo state) => on.Set(nameString, Whim.Float(randomMin, randomMax));
 }
 
 public sealed class RandomNumAnimBehavior : StateHook
@@ -38,7 +38,7 @@ public sealed class RandomNumAnimBehavior : StateHook
     public int randonMax = 100;
     public string nameString = "";
 
-    public override void OnEnter(Animator on, StateInfo state) => on.Set(nameString, (float)Rand.Int(0, randonMax));
+    public override void OnEnter(Animator on, StateInfo state) => on.Set(nameString, (float)Whim.Int(0, randonMax));
 }
 
 /// <summary>Tells the figure that a state begins or ends.</summary>

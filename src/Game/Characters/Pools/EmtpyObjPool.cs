@@ -31,5 +31,10 @@ public static class EmtpyObjPool
     }
 
     /// <summary>For a restart; the nodes go with their root.</summary>
-    public static void Reset() => (S.m_root, S.m_pool) = (null, null);
+    public static void Reset()
+    {
+        Node.Destroy(S.m_root);
+        S.m_root = null;
+        S.m_pool = null;
+    }
 }

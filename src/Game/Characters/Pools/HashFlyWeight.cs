@@ -67,6 +67,7 @@ public sealed class TerrainDecoratorMatFlyWeight : HashFlyWeight<Material>
         var (_, alpha, shared) = (TerrainDecoratorMatFlyWeightDiff)diff;
         var faded = new Material(shared) { Name = diff.GetKey() };
         faded.Set(Material.IdOf("_Alpha"), alpha);
+        if (shared.Has(Property.COLOUR)) faded.Set(Property.COLOUR, shared.Colour(Property.COLOUR) with { W = alpha });
         return faded;
     }
 }

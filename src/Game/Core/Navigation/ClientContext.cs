@@ -29,7 +29,10 @@ public sealed partial class ClientContext : Component
         return table;
     }
 
-    /// <summary>Goes to a place from here. Nothing happens while the interface is busy, unless "IgnoreIdle" is given.</summary>
+    /// <summary>Screens or dialogs are moving, or another level is on its way while the old screen still stands.</summary>
+    static bool IsBusy => !GameUI.IsIdle || ClientControl.Instance is { IsChangingMode: true };
+
+    /// <summary>Goes to a place from here. Nothing happens while the game is busy, unless "IgnoreIdle" is given.</summary>
     public void SwitchIn(ContextNodeType trigger, params object?[] args)
     {
         if (!m_nodes.TryGetValue(trigger, out var node))
@@ -38,7 +41,7 @@ public sealed partial class ClientContext : Component
             return;
         }
         var param = PassParams(args);
-        if (!param.ContainsKey("IgnoreIdle") && !GameUI.IsIdle) return;
+        if (!param.ContainsKey("IgnoreIdle") && IsBusy) return;
         if (param.IsSet("IsThread")) StackPush(ContextNodeType.ThreadHeader, param);
         StackPush(trigger, param);
         node.SwitchIn(param);
@@ -46,41 +49,40 @@ public sealed partial class ClientContext : Component
         AddLog($"SI:{trigger}");
     }
 
-    /// <summary>The same for what an answer opens: the dialog that waited for it is still fading. A player who has gone elsewhere meanwhile stays there.</summary>
+    /// <summary>The same for what an answer opens: the dialog that waited for it is still fading. A player who has gone elsewhere since he asked stays there.</summary>
     public void SwitchInWhenIdle(ContextNodeType trigger, params object?[] args)
     {
-        if (GameUI.IsIdle) SwitchIn(trigger, args);
-        else Run(Later(GameUI.CurrentScreen));
-
-        IEnumerator<Wait> Later(string? screen)
-        {
-            while (!GameUI.IsIdle) yield return Wait.Frame;
-            if (GameUI.CurrentScreen == screen) SwitchIn(trigger, args);
-        }
+        if (!QNetworkClient.IsAskerGone) WhenIdle(() => SwitchIn(trigger, args));
     }
 
     /// <summary>Goes to a place from which no way leads back.</summary>
     public void SwitchTo(ContextNodeType trigger, params object?[] args)
     {
-        StackClear();
-        SwitchIn(trigger, args);
-        AddLog($"ST:{trigger}");
+        WhenPossible(PassParams(args), () =>
+        {
+            StackClear();
+            SwitchIn(trigger, args);
+            AddLog($"ST:{trigger}");
+        });
     }
 
     /// <summary>Goes one step back, or as far back as the place named.</summary>
-    public void SwitchOut(ContextNodeType trigger)
+    public void SwitchOut(ContextNodeType trigger) => WhenIdle(() =>
     {
         InnerSwithOut(trigger, null);
         LogSwitchOut(trigger);
-    }
+    });
 
     /// <summary>Goes back, to "Trigger" if it is given, and enters that place with these values instead of its own.</summary>
     public void SwitchOutParam(params object?[] replaceParam)
     {
         var param = PassParams(replaceParam);
         var trigger = param.Get("Trigger", ContextNodeType.None);
-        InnerSwithOut(trigger, param);
-        LogSwitchOut(trigger);
+        WhenPossible(param, () =>
+        {
+            InnerSwithOut(trigger, param);
+            LogSwitchOut(trigger);
+        });
     }
 
     /// <summary>Goes back to the choice of regions. Who came straight from the town, by a notice there, comes home.</summary>
@@ -117,6 +119,26 @@ public sealed partial class ClientContext : Component
         if (GameUI.Common.OrNone()?.PlayerInfoProvider is PlayerSnapshot snapshot) snapshot.States.Clear();
     }
 
+    /// <summary>Whoever ignores the place goes on to another in the same breath, which is refused while the game is busy: so is the first half.</summary>
+    void WhenPossible(ContextParams param, Action go)
+    {
+        if (param.ContainsKey("IgnoreIdle") || param.IsSet("Ignore") && !IsBusy) go();
+        else if (!param.IsSet("Ignore")) WhenIdle(go);
+    }
+
+    /// <summary>Now, or as soon as the game can. Whoever is on another screen by then stays there: it was this one that he wanted to leave.</summary>
+    void WhenIdle(Action go)
+    {
+        if (IsBusy) Run(Later(GameUI.CurrentScreen));
+        else go();
+
+        IEnumerator<Wait> Later(string? screen)
+        {
+            while (IsBusy) yield return Wait.Frame;
+            if (GameUI.CurrentScreen == screen) go();
+        }
+    }
+
     bool LeadsOver(ContextNodeType place) => HasNodeInStack(place) || HasNodeInStack(ContextNodeType.ThreadHeader);
 
     void InnerSwithOut(ContextNodeType trigger, ContextParams? param)
@@ -146,7 +168,8 @@ public sealed partial class ClientContext : Component
             return;
         }
         var top = GetStackTopType();
-        if (m_nodes.TryGetValue(top, out var node)) node.SwitchIn(param ?? m_modeStatkParam[^1]);
+        var isMeant = trigger == ContextNodeType.None || trigger == top;        // what another place shows means nothing to this one
+        if (m_nodes.TryGetValue(top, out var node)) node.SwitchIn(isMeant && param is not null ? param : m_modeStatkParam[^1]);
         onContextInto?.Invoke(top);
     }
 

@@ -122,6 +122,7 @@ public sealed partial class GameCore
     {
         QIap.Register(new StandaloneIapServiceProvider(Configuration.GetBool("IapStandaloneEnabled", false)));
         if (Configuration.GetBool("EnginePaymentEnabled", false)) QIap.Register(new EngineIapServiceProvider());
+        if (QMirevant.Instance is not null) QIap.Register(new WebIapServiceProvider());
         QIap.Init();
         if (Configuration["AndroidAdId"] != "") Log.Info("Video advertisements are not supported here.");
     }

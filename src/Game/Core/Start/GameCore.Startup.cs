@@ -118,6 +118,8 @@ public sealed partial class GameCore
         QBi.Enabled = Configuration.GetBool("BiEnabled", true);
         QAccount.Register(new StandaloneAccountServiceProvider());
         if (!StandaloneAccountServiceProvider.HasCustomUserName && Configuration.GetBool("GameAccountEnabled", false)) QAccount.Register(new GameAccountServiceProvider());
+        if (Configuration.GetBool("FacebookEdition", false)) QAccount.Register(new FacebookAccountServiceProvider());
+        ZendeskSdk.Initialize(Configuration["ZendeskUrl"], Configuration["ZendeskAppId"], Configuration["ZendeskClientId"], Configuration["ZendeskEnvironment"]);
     }
 
     IEnumerator<Wait> WaitForAccount()

@@ -46,6 +46,7 @@ public sealed partial class ClientControl
     IEnumerator<Wait> CheckUIAndContinueProcess()
     {
         while (!GameUI.IsIdle) yield return Wait.Frame;
+        IsChangingMode = false;
         var callback = S.s_onChangedCallback;
         S.s_onChangedCallback = null;
         callback?.Invoke();

@@ -12,6 +12,9 @@ public sealed partial class ClientControl
     /// <summary>City, campaign map or a kind of battle.</summary>
     public GameMode GameMode => m_gameMode;
 
+    /// <summary>The mode's level is not there yet. Until it begins to load, the screen of the mode before still stands.</summary>
+    public bool IsChangingMode { get; private set; }
+
     /// <summary>Answers whether the client is in that mode now. The callback runs once, after the mode's level has loaded.</summary>
     public bool ChangeGameMode(GameMode gameMode, bool save, Action? onChangedCallBack)
     {
@@ -38,6 +41,7 @@ public sealed partial class ClientControl
         }
         var previous = m_gameMode;
         m_gameMode = gameMode;
+        IsChangingMode = true;
         m_sm.Fire(trigger);
         S.s_onChangedCallback = onChangedCallBack;
         onGameModeChanged?.Invoke(previous, gameMode);

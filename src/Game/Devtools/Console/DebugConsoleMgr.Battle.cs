@@ -6,8 +6,8 @@ public sealed partial class DebugConsoleMgr
     EncounterDevUI? m_encounters;
     RealmDevUI? m_realms;
 
-    EncounterDevUI EncounterTool => m_encounters.OrNone() ?? (m_encounters = AddTool<EncounterDevUI>(static tool => tool.LoadSavedData()));
-    RealmDevUI RealmTool => m_realms.OrNone() ?? (m_realms = AddTool<RealmDevUI>(static tool => tool.LoadSavedData()));
+    public EncounterDevUI EncounterTool => m_encounters.OrNone() ?? (m_encounters = AddTool<EncounterDevUI>(static tool => tool.LoadSavedData()));
+    public RealmDevUI RealmTool => m_realms.OrNone() ?? (m_realms = AddTool<RealmDevUI>(static tool => tool.LoadSavedData()));
 
     void InitBattleCommands()
     {

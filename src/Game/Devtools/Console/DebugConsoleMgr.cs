@@ -76,6 +76,7 @@ public sealed partial class DebugConsoleMgr : Component
         Node.Keep();
         InitClientCommands();
         InitBattleCommands();
+        InitDoorCommands();
     }
 
     IEnumerator<Wait> ExecuteGMCommandProcess(string gmCmd, string? gmParam, bool reqData)

@@ -4,6 +4,7 @@ namespace Quarnel;
 public sealed partial class GameDebugMenu
 {
     const string TEST_FIELD = "field_meadow", CRAFTED_ITEM = "RuneUnbindTicket", EMPTY_SCREEN = "Empty";
+    const float CLOSE_UP_TIME = 3;
     const int TEST_TEAM = 5, FIRST_FIGHTER = 1001, LINE_WIDTH = 2;
 
     TargetDevUI? m_battleClock;
@@ -50,8 +51,19 @@ public sealed partial class GameDebugMenu
             marker.m_heroLevel = army.MyHero.info.level;
             marker.m_heroStar = army.MyHero.info.star;
             marker.m_team = army.Team;
+            marker.m_defaultAbilityLevel = LevelOf(army, AbilitySlot.AS_Default);
+            marker.m_activeAbilityLevel = LevelOf(army, AbilitySlot.AS_Active);
+            marker.m_defaultPassiveAbilityLevel = LevelOf(army, AbilitySlot.AS_DefaultPassive);
+            marker.m_logCombat = army.LogCombat;
         }
         battle.StartDebug(replay: false);
+    }
+
+    /// <summary>Boards that put other armies and objectives into the battle; the next tap takes them away.</summary>
+    public void ShowBattleBoards()
+    {
+        if (Node.Get<BattleDevBoards>() is { } boards) Node.Destroy(boards);
+        else Node.Add<BattleDevBoards>();
     }
 
     /// <summary>From now on the log tells what each army does and for how long, and how its blows come about.</summary>
@@ -82,12 +94,26 @@ public sealed partial class GameDebugMenu
         m_pathingTester.m_destinations.AddRange(Armies.Where(static army => army.Team == Team.TEAM_ENEMY).Select(static army => army.Node));
     }
 
+    /// <summary>Puts blockers into the middle of the field, and tells the log the ways between the armies and how long they took.</summary>
+    public void TimePaths()
+    {
+        if (!DemandBattle()) return;
+        var paths = PathFinder.Instance;
+        paths.Test();
+        foreach (var own in Armies.Where(static army => army.Team == Team.TEAM_FRIEND))
+            foreach (var foe in Armies.Where(static army => army.Team == Team.TEAM_ENEMY)) paths.TestPath(own.Position, foe.Position, own.PathAttributes | foe.PathAttributes);
+    }
+
     /// <summary>Armies stroll about until they find somebody, and take the pather's ways to him.</summary>
     public void LetWander()
     {
         if (!DemandBattle() || BuiltIn.Load<TreeAsset>("Wanderer AI") is not { } mind) return;
-        foreach (var army in Armies)
-            if (CombatObjMgr.Instance.GetAI(army.ArmyId) is { } ai) ai.Initialize(mind, army);
+        foreach (var ai in CombatObjMgr.Instance.GetAllAIs())
+        {
+            if (ai.MyAISM is not null || !ai.IsRunning()) continue;
+            ai.Initialize(mind, ai.MyArmy)?.Set(ArmyAI.k_pause, false);
+            ai.EnableWatchdog(mind);
+        }
         Log.Info("The armies wander.");
     }
 
@@ -99,7 +125,7 @@ public sealed partial class GameDebugMenu
         GameUI.Message(factory.DeployLogic is BasicDeployLogic ? "Armies start in lines." : "Armies start as they were placed.");
     }
 
-    /// <summary>The camera follows the player's side, and how near it stands is left to him.</summary>
+    /// <summary>The camera follows the player's side, and how near it stands is left to him, as long as all of both sides are in the picture.</summary>
     public void ZoomByHand()
     {
         if (!DemandBattle() || CombatCameraControl.Instance is not { } control) return;
@@ -110,6 +136,29 @@ public sealed partial class GameDebugMenu
         control.SetDebugCamera(module);
         Run(FollowFriends(control, module));
     }
+
+    /// <summary>The camera swings round the first of the player's armies, which stands alone on black.</summary>
+    public void ShowCloseUp()
+    {
+        if (!DemandBattle() || CombatCameraControl.Instance is not { } control) return;
+        if (Armies.Find(static army => army.Team == Team.TEAM_FRIEND && army.IsAlive) is not ICombatObject caster) return;
+        var focus = caster.ICO_Commander_PresentationFocusPoint;
+        control.SetPresentation(focus.Position, control.FriendAbilityZoomDistance, caster.ICO_GameObject, focus, 0,
+            [caster.ICO_GameObject, caster.ICO_Commander_Transform], CLOSE_UP_TIME, owner: null, isHeroType: true);
+        control.FinishPresentation();
+    }
+
+    /// <summary>The sun sets, and a lamp at the camera lights the middle of the field, until the battle's end.</summary>
+    public void DimTheField()
+    {
+        if (!DemandBattle() || CombatCameraControl.Instance is not { } control) return;
+        control.SetPresentationFocusObject(Armies.Find(static army => army.Team == Team.TEAM_FRIEND && army.IsAlive)?.ICO_Commander_Transform);
+        control.SetPresentationLights();
+    }
+
+    /// <summary>From wherever he is.</summary>
+    public void OpenConsoleAtHome() =>
+        ContextNodeModeDialog.Builder.SetMode(GameMode.GAMEMODE_MANOR).SetDialog("Console").SetScreen("Manor").SwitchIn([]);
 
     public void GoHome()
     {
@@ -153,12 +202,13 @@ public sealed partial class GameDebugMenu
 
     public void OpenCraftPanel()
     {
-        if (GameUI.CurrentScreen != "Hero" || InMainUI<GameScreenHero>().FirstOrDefault()?.heroEquipInventoryPanel is not { } craft)
+        if (GameUI.CurrentScreen != "Hero" || InMainUI<GameScreenHero>().FirstOrDefault() is not { heroEquipInventoryPanel: { } craft } screen)
         {
             GameUI.Message("Open a hero first.", GameUI.MessageType.Warning);
             return;
         }
         craft.OnOpen(new UIHeroEquipInfo { itemId = CRAFTED_ITEM, inventoryInfo = ItemsSnapshot.Instance, heroInfoProvider = PlayerSnapshot.Instance });
+        screen.PlayWildCardEffectFX(craft.Node);
     }
 
     static IEnumerator<Wait> FollowFriends(CombatCameraControl control, CombatCameraModuleNormalManZoom module)
@@ -166,7 +216,11 @@ public sealed partial class GameDebugMenu
         var watcher = control.Node.Add<CombatCameraWatcher>();
         while (control != null && control.ActiveModule == module)
         {
-            if (watcher.GetLoc(out var place)) module.SetTargetPoint(place);
+            if (watcher.GetLoc(out var place))
+            {
+                module.SetTargetPoint(place);
+                module.SetBattleWidth(2 * Armies.Where(static army => army.IsAlive).Max(army => MathF.Abs(army.Position.X - place.X)), fast: false);
+            }
             yield return Wait.Frame;
         }
         Node.Destroy(watcher);
@@ -189,6 +243,8 @@ public sealed partial class GameDebugMenu
             yield return Wait.Frame;
         }
     }
+
+    static int LevelOf(Army army, AbilitySlot slot) => army.Abilities?.GetValueOrDefault((int)slot)?.Level ?? 1;
 
     /// <summary>With his abilities, which the realm gives him in every other battle.</summary>
     static BattleHero Fighter(MemHero hero, int row, int column)

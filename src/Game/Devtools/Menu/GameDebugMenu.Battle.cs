@@ -15,7 +15,9 @@ public sealed partial class GameDebugMenu
 
     public void OnButtonHeroStatsClick()
     {
-        foreach (var army in Armies) Log.Info(DescribeStats(army));
+        foreach (var army in Armies) CombatLogger.AddLogMsg(DescribeStats(army));
+        CombatLogger.DumpToLog();
+        TargetMgr.Instance.MyMatchMaker.LogTargets();
     }
 
     public void ArmyIgnoreStun() => SetStunImmunity(true);

@@ -32,6 +32,16 @@ public sealed partial class GameDebugMenu
             """, "DeviceInfo");
     }
 
+    public void ShowBuildSettings() => GameUI.MessageBox($"""
+        Launcher: {QBuildSettings.AndroidLauncherActivity}
+        SDK: {QBuildSettings.AndroidCompileSdkVersion}, from {QBuildSettings.AndroidMinSdkVersion} to {QBuildSettings.AndroidTargetSdkVersion}
+        Build tools: {QBuildSettings.AndroidBuildToolsVersion}
+        Support library: {QBuildSettings.AndroidSupportLibVersion}
+        Key: {QBuildSettings.AndroidKeystoreAlias ?? "none"}
+        Controller: {QBuildSettings.IosAppController}
+        Output: {QBuildSettings.BuildPath ?? "none"}
+        """, "Build settings");
+
     public void OnButtonMenuLogClick() => GamePanelLog.Visible = !GamePanelLog.Visible;
 
     public void OnButtonMenuLogSwitch()
@@ -124,6 +134,33 @@ public sealed partial class GameDebugMenu
     public void OnButtonScheduledTest2() { }
     public void OnButtonMenuReportProfiler() { }
     public void OnButtonMenuClearProfiler() { }
+
+    public void OpenHelpDesk()
+    {
+        if (ZendeskSdk.GetExternalId() is { } id) ZendeskSdk.SetIdentity(PlayerMgr.GetLocalPlayer()?.name ?? "", id);
+        ZendeskToolboxServiceProvider.ShowConversation();
+    }
+
+    /// <summary>The credits in steps from their first line on, as fast as frames come.</summary>
+    public void StepCredits()
+    {
+        GameUI.SwitchScreen("Credit");
+        Run(KeepStepping());
+    }
+
+    IEnumerator<Wait> KeepStepping()
+    {
+        CreditMoveAuto? credits;
+        while ((credits = World.Current.Root.GetDown<CreditMoveAuto>()) is not { grid: { } list } || list.Node.Children.Count == 0) yield return Wait.Frame;
+        yield return Wait.Frame;        // until then it places its entries
+        Node.Destroy(credits.grid!.Node.Get<TweenPosition>());
+        credits.grid.Node.LocalPosition = Vector3.Zero;
+        while (credits is { IsLive: true })
+        {
+            credits.PlayScroll();
+            yield return Wait.Frame;
+        }
+    }
 
     IEnumerator<Wait> KeepLoading()
     {

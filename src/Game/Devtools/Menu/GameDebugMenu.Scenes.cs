@@ -18,6 +18,13 @@ public sealed partial class GameDebugMenu
     public void ShowDirections() => ShowScene(TestScenes.TestDirections);
     public void ShowDetail() => ShowScene(TestScenes.TestDetail);
     public void ShowGait() => ShowScene(TestScenes.TestGait);
+    public void ShowDrill() => ShowScene(TestScenes.TestDrill);
+    public void ShowCrowd() => ShowScene(TestScenes.TestCrowd);
+    public void ShowFlashes() => ShowScene(TestScenes.TestFlashes);
+    public void ShowMeshes() => ShowScene(TestScenes.TestMeshes);
+    public void ShowBarrack() => ShowScene(TestScenes.TestBarrack);
+    public void ShowLevelUp() => ShowScene(TestScenes.TestLevelUp);
+    public void ShowFingers() => ShowScene(TestScenes.TestFingers);
     public void ShowSmallParts() => ShowScene(TestWidgets.SmallParts);
 
     /// <summary>In place of the town, or of the test scene before. The menu closes: its buttons would lie over the scene's.</summary>

@@ -53,6 +53,11 @@ public sealed partial class GameDebugMenu
         if (AnyHero(UnitClass.HERO) is { } def) GameUI.OpenHeroPreviewDialog(def.id);
     }
 
+    public void PreviewTroop()
+    {
+        if (AnyHero(UnitClass.TROOP) is { } def) GameUI.OpenDialog("HeroPreview", CouncilSamples.InWords(def.id));
+    }
+
     public void OnButtonMenuReconnectChat() => ChatMgr.Instance.Reconnect(3);
 
     public void OnButtonMenuReplayShare() => GamePanelChat.ShareReplay(PlayerMgr.GetLocalPlayer()?.m_userId ?? "", 1234, "[MyName] VS [Opponent's Name]");

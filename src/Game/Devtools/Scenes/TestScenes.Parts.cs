@@ -66,7 +66,7 @@ static partial class TestScenes
         })))]);
     }
 
-    /// <summary>The farther the camera flies, the plainer things become. Behind them stand ever fainter shadows.</summary>
+    /// <summary>The farther the camera flies, the plainer things become, but for one of the figures. Behind them stand ever fainter shadows, before them ever fainter houses.</summary>
     [Sample(Figures = true)]
     internal static void TestDetail(Node root)
     {
@@ -85,11 +85,47 @@ static partial class TestScenes
             renderer.Mesh = (pieces.Get(BLOCK) as Node)?.Get<MeshRenderer>()?.Mesh;
             renderer.Shared = [faded[shadow, "block", 1 - i * 0.2f]];
         }
+        var clear = BoardProps.Paint("Clear", "#D9A441");
+        clear.Shader = new(Shader.CLEAR_PLACE) { IsTransparent = true };
+        var decorators = new TerrainDecoratorMatFlyWeight();
+        for (var i = 0; i < 5; i++)
+        {
+            var piece = At("Decorator", i * 2 - 4, 5);
+            piece.LocalScale = new(0.3f);
+            BoardProps.Draw(piece, HOUSE, decorators["house", 1 - i * 0.2f, clear]);
+        }
 
         var flights = new Node("Flights") { Active = false }.Add<CameraEffectProvider>();
         flights.CameraMovementList = [Away(camera)];
         flights.Node.Active = true;
-        Layouts.Make<TestButtons>(root).Offer(("Fly away", static () => CameraEffectProvider.Instance?.GetPath("Away")?.Play()));
+        var plain = AddFigure(HERO);
+        plain.Position = new(-1, 0, 2);
+        var full = At("Full", 1, 2);
+        CharacterLoader.BeginLoad(HERO, CharacterDef.LoadType.Combat, (figure, _, _) =>
+        {
+            figure?.SetParent(full, keepWorld: false);
+            if (figure is not null) CharacterDef.RemoveLODGroup(figure);
+        });
+        Layouts.Make<TestButtons>(root).Offer(("Fly away", static () => CameraEffectProvider.Instance?.GetPath("Away")?.Play()),
+            ("Free the full figure", () => FreeAlone(full, plain)));
+    }
+
+    /// <summary>With all that it is made of, but for what the other uses too.</summary>
+    static void FreeAlone(Node figure, Node other)
+    {
+        if (figure == null) return;
+        var used = new HashSet<EngineObject>();
+        foreach (var renderer in other.GetAllDown<Renderer>())
+        {
+            CharacterDef.GetRendererAssets(renderer, used);
+            if (((renderer as SkinRenderer)?.Mesh ?? (renderer as MeshRenderer)?.Mesh) is { } mesh) used.Add(mesh);
+        }
+        if (other.GetDown<Animator>() is { } animator)
+        {
+            CharacterDef.GetAnimatorControllerAssets(animator.Controller, used, withClips: true);
+            if (animator.Skeleton is { } skeleton) used.Add(skeleton);
+        }
+        CharacterDef.SafeDestroy(figure, used);
     }
 
     /// <summary>Soldiers who change their pace every few seconds, without a jump.</summary>

@@ -47,7 +47,10 @@ static partial class TestScenes
         Clear(root);
         AddCamera(new(1, 3, 7), new(1, 1.1f, 0));
         var tool = new Node("Tool").Add<EnvTestTool>();
-        tool.objects = [AddGround(), AddFigure(HERO), AddFigure("RIG_maren")];
+        var wall = new Node("Wall") { LocalPosition = new(0, 1, -4), LocalScale = new(9, 5, 0.2f) };
+        BoardProps.Draw(wall, "board_base", BoardProps.Paint("Wall", "#3F6FB5"));
+        wall.Add<ButtonDebugHeroViewBackground>();
+        tool.objects = [AddGround(), AddFigure(HERO), AddFigure("RIG_maren"), ButtonDebugHeroViewBackground.plane];
         tool.objects[2]!.Position = new(2.5f, 0, 0);
         new Node("Detail").Add<ShaderLodTestMgr>().top = 140;
     }
@@ -265,6 +268,6 @@ public sealed class TilePicker : Component
         var coord = TerrainMgr.GetCoord(sight.At(-sight.Origin.Y / sight.Direction.Y));
         if (Node.GetDown<TerrainGrid>()?.GetTile(coord)?.tile is not { } tile) return;
         var picked = SelectionObj.FactorySelection(Objects.Type.Terrain, tile.Node, coord.x, coord.y);
-        DevGui.Label(DevGui.At(20, 20, 400, 40), $"{picked.Type} {picked.GridX}, {picked.GridY}", STYLE);
+        TargetDevUI.ShadowText(DevGui.At(20, 20, 400, 40), $"{picked.Type} {picked.GridX}, {picked.GridY}", STYLE);
     }
 }

@@ -6,6 +6,7 @@ namespace Quarnel;
 public sealed class TestWidgets : Component
 {
     const float SHOWN = 3;
+    const int LINE_WIDTH = 380, LINE_HEIGHT = 34;
 
     /// <summary>Says one word after the other, and takes new ones only when all are said.</summary>
     sealed class Speaker : AutoFlow<string>
@@ -23,7 +24,9 @@ public sealed class TestWidgets : Component
         }
     }
 
-    public Label? said, fitted, inches;
+    public Label? said, fitted, inches, arrow;
+    public UILogItem[] lines = [];
+    public UIKeyBoardEventTrigger byArrows = null!;
     public UIButtonTirggerDetection byKey = null!;
     public UIFlyItemScale flying = null!;
     public UIAlphaItemHelper together = null!;
@@ -34,6 +37,8 @@ public sealed class TestWidgets : Component
 
     Speaker m_speaker = null!;
     FlowLockCtrl m_lock = null!;
+    readonly List<string> m_words = [];
+    int m_arrow;
 
     [Sample]
     internal static void SmallParts(Node root) => Layouts.Make<TestWidgets>(root);
@@ -50,6 +55,10 @@ public sealed class TestWidgets : Component
         m_lock = new(isLocked => queue.Enabled = !isLocked);
         m_speaker = Node.Add<Speaker>();
         m_speaker.Say = Say;
+        byArrows.eventRight = new() { sendObject = Node, sendMessage = nameof(More) };
+        byArrows.eventLeft = new() { sendObject = Node, sendMessage = nameof(Less) };
+        byArrows.eventEnter = new() { sendObject = Node, sendMessage = nameof(Tell) };
+        foreach (var line in lines) line.SetDimensions(LINE_WIDTH, LINE_HEIGHT);
     }
 
     protected override void OnFirstFrame()
@@ -71,12 +80,26 @@ public sealed class TestWidgets : Component
 
     void OnCategoryFilterChanged(string filter) => Say(filter);
 
-    void Say(string what) => said.Write(what);
+    void Say(string what)
+    {
+        said.Write(what);
+        m_words.Add(what);
+        var first = Math.Max(0, m_words.Count - lines.Length);
+        foreach (var (i, line) in lines.Index())
+        {
+            line.ID = first + i;
+            line.Text = m_words.ElementAtOrDefault(line.ID) ?? "";
+            line.Highlight = line.ID == m_words.Count - 1;
+        }
+    }
+
+    void More() => arrow.Write($"{++m_arrow}");
+
+    void Less() => arrow.Write($"{--m_arrow}");
 
     void Appear()
     {
-        flying.PlayFlyIn();
-        together.ShowItems(SHOWN);
+        FlowUnility.FlowAll(FlowUnility.Group(_ => flying.PlayFlyIn(), shown => together.ShowItems((float)shown!)), SHOWN);
         Call(nameof(Disappear), SHOWN);
     }
 

@@ -8,6 +8,8 @@ public abstract class RealmBase(RealmMode mode, ProgressValueFormat label)
     /// <summary>How the bar writes the number that comes with the progress.</summary>
     public ProgressValueFormat ShowUIProgressBarTime => label;
 
+    public abstract IEnumerable<string> Names { get; }
+
     public abstract bool ContainsRealm(string? realmId);
 
     /// <summary>The enemies that the set-up shows. None for a realm that another kind has.</summary>

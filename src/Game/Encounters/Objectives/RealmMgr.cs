@@ -24,6 +24,8 @@ public sealed class RealmMgr
         m_realms = [new RealmGather(), new RealmTeleport(), new RealmHealing(), new RealmAmbush(), new RealmEscort(), new RealmRandomGather()];
     }
 
+    public IEnumerable<string> Names => m_realms.SelectMany(static realm => realm.Names);
+
     public RealmBase? GetInfo(string? realmId) => m_realms.Find(realm => realm.ContainsRealm(realmId));
 
     public RealmMode GetMode(string? realmId) => GetInfo(realmId)?.Mode ?? RealmMode.REALM_MODE_UNKNOWN;

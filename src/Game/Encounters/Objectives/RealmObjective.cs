@@ -31,6 +31,8 @@ public abstract class RealmObjective<TInfo> : RealmBase where TInfo : RealmRowIn
 
     public TInfo? GetRealmInfo(string? realmId) => m_realmInfo.Find(info => info.ID == realmId);
 
+    public override IEnumerable<string> Names => m_realmInfo.Select(static info => info.ID);
+
     public override bool ContainsRealm(string? realmId) => GetRealmInfo(realmId) is not null;
 
     public override List<EncounterInfo>? GetUIEncounterInfo(string? realmId) =>

@@ -7,6 +7,7 @@ public static class ContinuousPurchaseDetailMgr
     {
         public ContinuousPurchaseData? spData;
         public float initRspTime;
+        public readonly Dictionary<string, ContinuousPurchaseDetailData> Thanks = [];
     }
     static Shared S => World.State<Shared>();
 
@@ -14,6 +15,9 @@ public static class ContinuousPurchaseDetailMgr
 
     /// <summary>When the state came, on the clock since the start.</summary>
     public static float initRspTime => S.initRspTime;
+
+    /// <summary>How the player stands with one of the gifts for acorns spent, which come with the streak.</summary>
+    public static ContinuousPurchaseDetailData? ThanksFor(string id) => S.Thanks.GetValueOrDefault(id);
 
     public static bool continuousPurchaseEnable => spData is { remainingTime: > 0 };
 
@@ -57,12 +61,15 @@ public static class ContinuousPurchaseDetailMgr
     {
         S.spData = null;
         S.initRspTime = 0;
+        S.Thanks.Clear();
     }
 
     static void Store(ContinuousPurchaseData? data)
     {
         S.spData = data;
         S.initRspTime = QUtility.realtimeSinceStartup;
+        foreach (var gift in data?.detailInfo.Where(static step => MgrResPurchaseEvent.GetPurchaseEventInfo(step.id) is not null) ?? []) S.Thanks[gift.id] = gift;
+        data?.detailInfo.RemoveAll(static step => S.Thanks.ContainsKey(step.id));
         Sort();
     }
 

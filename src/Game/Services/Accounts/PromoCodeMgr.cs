@@ -27,7 +27,7 @@ public static class PromoCodeMgr
     {
         if (code != ErrorCode.NONE)
         {
-            GameUI.Warn(code.ToString());
+            GameUI.Warn($"ERROR/{code}");
             return;
         }
         if (rsp is null) return;

@@ -45,6 +45,9 @@ static class ChatSamples
     }
 
     [Sample]
+    static void ChatSender(Node root) => SampleBoard.Place<GamePanelChatMenu>(root, 0, 0).SetInfo(Line("Wenna Millrace", "", 2));
+
+    [Sample]
     static void ChatOptions(Node root) => Layouts.Make<GameDialogChatOptions>(root).OnOpen(null);
 
     [Sample]

@@ -7,8 +7,17 @@ public sealed class CreditMoveAuto : Component
     public Template? creditItem;
     public Table? grid;
     public float spaceY = 20;
+    public float delta = 0.0002f;       // the share of the list that one step goes on
 
     int m_tableSize;
+
+    /// <summary>One step for a list that nothing else moves.</summary>
+    public void PlayScroll()
+    {
+        if (ScrollView is not { Panel: { } view }) return;
+        if (MathF.Abs(view.ClipOffset.Y) >= m_tableSize + view.Height * 0.5f) MgrCredit.Close();
+        else ScrollView.MoveBy(new(0, delta * m_tableSize));
+    }
 
     protected override void OnEnabled()
     {

@@ -31,6 +31,18 @@ static class GearSamples
         SampleBoard.Place<UIPeekRunesPanel>(root, 850, 0).Init([.. Enumerable.Range(0, 5).Select(i => RuneOf(i, set: i / 2 + 1))]);
     }
 
+    [Sample]
+    static void TroopTactics(Node root)
+    {
+        ReadTables();
+        var page = SampleBoard.Place<UITroopTacticsPanel>(root, 700, 0);
+        page.tacticsTypeTrans.Show(false);
+        page.tacticsItemTrans.Show(true);
+        for (var i = 0; i < 3; i++) page.TacticsInTroop[i].SetContent(SnapshotUtility.GetTacticItemInfo(TacticOf(i + 2)));
+        for (var i = 0; i < 5; i++) page.tacticsItem.Make<UITacticsItem>(page.tacticsItemGrid.Node).SetContent(SnapshotUtility.GetTacticItemInfo(TacticOf(i)));
+        GearLooks.Arrange(page.tacticsItemGrid, page.tacticsItemScroll);
+    }
+
     static void ReadTables()
     {
         SampleBoard.ReadTables();

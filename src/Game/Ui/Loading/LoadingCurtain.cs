@@ -16,6 +16,6 @@ public sealed class LoadingCurtain : Component
 
     protected override void OnLateFrame()
     {
-        if (!RestartMgr.IsRestarting && GameUI.CurrentScreen == "Loading") Node.Destroy(Node);
+        if (GameUI.CurrentScreen == "Loading") Node.Destroy(Node);
     }
 }

@@ -44,8 +44,15 @@ public abstract class RemotePlayerMenu : UIPopBasePanel, IGameDialog
     {
         buttonChat?.OnClick.Add(OnBtnChat);
         buttonMail?.OnClick.Add(OnBtnMail);
-        buttonInspect?.OnClick.Add(OnBtnInspect);
+        buttonInspect?.OnClick.Add(Inspect);
         buttonClose?.OnClick.Add(Leave);
+    }
+
+    /// <summary>A battle may have begun since the menu opened.</summary>
+    void Inspect()
+    {
+        if (IsAtLeisure) OnBtnInspect();
+        else Leave();
     }
 
     void OnBtnMail()

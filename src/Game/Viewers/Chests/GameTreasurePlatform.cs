@@ -103,6 +103,12 @@ public sealed class GameTreasurePlatform : Component
     }
 }
 
+/// <summary>Tells the screen round it that a chest stands in the middle.</summary>
+public sealed class GameScreenTreasureRoot : Component
+{
+    public void UploadEvent() => Node.SendUp("OnFocusMiddle");
+}
+
 /// <summary>Goes up to the chest that has been opened, and tells when it is there.</summary>
 public sealed class GameTreasurePlatformCamera : Component
 {

@@ -46,8 +46,8 @@ static class Premium
         {
             MarketWeek.NoteGems(player, bought: things.Where(thing => thing.thing == GameGemCurrency).Sum(thing => thing.count));
             Quests.Note(player, GAME_EVENT_TYPE_BUYPACKAGE, package.Id);
-            Streak.NotePurchase(player);
             PurchaseThanks.NotePurchase(player);
+            Streak.NotePurchase(player);
         }
         else if (things.Find(thing => thing.thing == GameFoodCurrency) is { } food)
         {

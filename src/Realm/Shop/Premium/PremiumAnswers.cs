@@ -6,6 +6,8 @@ namespace Quarnel.Realm;
 /// </summary>
 static class PremiumAnswers
 {
+    const string NO_CURRENCY = "XXX";
+
     [Answers(MSG_PREMIUM_SHOP_UPDATE_REQ, MSG_PREMIUM_SHOP_UPDATE_RSP)]
     static MsgPremiumShopUpdateRsp Show(Turn turn)
     {
@@ -47,6 +49,29 @@ static class PremiumAnswers
         player.Data.cashSpent += (package.Discount ?? package.Row).Int("Price");
         return new() { info = Premium.Grant(player, package, ledger.OrderContext), storeProductId = package.Row["Google Product Id"] };
     }
+
+    /// <summary>Nothing was taken for the order, so there is nothing to give back.</summary>
+    [Answers(MSG_IAP_CANCEL_ORDER_REQ, MSG_IAP_CANCEL_ORDER_RSP)]
+    static MsgIapCancelOrderRsp CancelOrder(Turn turn, MsgIapCancelOrderReq request)
+    {
+        DemandOrder(turn.Player).Order = "";
+        return new() { storeId = request.storeId, orderId = request.orderId };
+    }
+
+    [Answers(MSG_IAP_CONFIRM_PENDING_ORDER_REQ, MSG_IAP_CONFIRM_PENDING_ORDER_RSP)]
+    static MsgIapConfirmPendingOrderRsp ConfirmOrder(Turn turn, MsgIapConfirmPendingOrderReq request)
+    {
+        DemandOrder(turn.Player);
+        return new();
+    }
+
+    /// <summary>Acorns are the only money here.</summary>
+    [Answers(MSG_IAP_UPDATE_PLAYER_CURRENCY_CODE_REQ, MSG_IAP_UPDATE_PLAYER_CURRENCY_CODE_RSP)]
+    static MsgIapUpdatePlayerCurrencyCodeRsp TellCurrency(Turn turn, MsgIapUpdatePlayerCurrencyCodeReq request) =>
+        new() { storeId = request.storeId, isoCurrencyCode = NO_CURRENCY };
+
+    static Ledger DemandOrder(Player player) =>
+        player.Find<Ledger>() is { Order: not "" } ledger ? ledger : throw new Refusal(ErrorCode.IAP_PENDING_ORDER_NOT_EXIST);
 
     [Answers(MSG_MSG_PREMIUM_SHOP_FREE_BUY_REQ, MSG_MSG_PREMIUM_SHOP_FREE_BUY_RSP)]
     static MsgPremiumShopFreeBuyRsp TakeFree(Turn turn, MsgPremiumShopFreeBuyReq request)

@@ -73,6 +73,25 @@ public sealed class WayFindingTests : MindTest
         Assert.Null(Scene.Find("MultiPath"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_archer_keeps_to_his_rank_until_somebody_stands_in_it(bool isBlocked)
+    {
+        StandStill("Hero_Sorrel@3,0 Troop_Boar@0,0", "Hero_Kesh@4,3");
+        var archer = Own("Hero_Sorrel");
+        var kesh = Foe("Hero_Kesh");
+        var rank = archer.Position.Z;
+        if (isBlocked) Own("Troop_Boar").MyArmy.Node.Position = archer.Position - new Vector3(9, 0, 0);
+        Pairs.SetManualTargetFor(archer, kesh, 0);
+        Ground.Step(2);
+
+        Drive(archer, new AiActionMoveLos { inLine = true });
+        Ground.Until(() => archer.MyArmy.IsMoving);
+        Ground.Until(() => !archer.MyArmy.IsMoving && Gap(archer, kesh) <= archer.MyArmy.Stats.AttackRange + 0.01f, seconds: 20);
+        Assert.Equal(isBlocked, MathF.Abs(archer.Position.Z - rank) > 0.01f);
+    }
+
     [Fact]
     public void A_wanderer_claims_a_slot_of_the_nearest_enemy_and_goes_on_to_the_next_when_it_is_there()
     {

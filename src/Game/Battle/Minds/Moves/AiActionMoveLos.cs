@@ -12,13 +12,16 @@ interface IAiActionMoveLos
 public sealed class AiActionMoveLos : ArmyTask
 {
     public float k_marchWatchdogTime = 3;
+    /// <summary>Archers keep to ranks and files as long as they can, instead of walking straight.</summary>
+    public bool inLine;
 
     IAiActionMoveLos? m_module;
     float m_marchWatchdogTimer;
 
     protected override void OnStart(ArmyAI ai)
     {
-        m_module ??= ai.IsRanged ? new AiActionMoveLosRangedAvoid(ai) : new AiActionMoveLosMelee(ai);
+        m_module ??= !ai.IsRanged ? new AiActionMoveLosMelee(ai)
+            : inLine ? new AiActionMoveLosRanged(ai) : new AiActionMoveLosRangedAvoid(ai);
         m_module.Start();
         m_marchWatchdogTimer = k_marchWatchdogTime;
     }

@@ -1,77 +1,27 @@
 namespace Quarnel;
 
-/// <summary>Walks towards the target until it is in range, and steers round armies that stand in the way.</summary>
-sealed class AiActionMoveLosRangedAvoid : IAiActionMoveLos
+/// <summary>Walks straight towards the target, and steers round armies that stand in the way.</summary>
+sealed class AiActionMoveLosRangedAvoid : AiActionMoveLosRangedBase
 {
-    const string k_idleState = "IdleState", k_moveDirect = "MoveDirect", k_moveAvoid = "MoveAvoid";
     const float k_decisionTimeDirect = 1, k_decisionTimeAvoid = 2;
     const float SWERVE_DEGREES = 30;
 
-    readonly ArmyAI myAi;
-    readonly SimpleStateMachine m_sm;
-    TargetInfo? m_moveTarget;
     Army? m_blockerArmy;
     Vector3 m_desiredDirection;
     float m_desiredDistance;
-    float m_attackRangeAdjusted;
     float m_decisionTimer;
-    bool wasMoving;
 
-    public AiActionMoveLosRangedAvoid(ArmyAI ai)
+    public AiActionMoveLosRangedAvoid(ArmyAI ai) : base(ai, k_moveDirect)
     {
-        myAi = ai;
-        m_sm = SimpleStateMachine.CreateSSM(ai.Node, "RangedMovement");
-        m_sm.AddState(new(k_idleState, OnEntryIdle));
         m_sm.AddState(new(k_moveDirect, OnEntryDirect, OnUpdateDirect));
         m_sm.AddState(new(k_moveAvoid, OnEntryAvoid, OnUpdateAvoid, OnExitAvoid));
-        ai.AddBehaviorSM(m_sm);
     }
 
-    public void Start()
-    {
-        m_moveTarget = myAi.CurrentTarget;
-        Rest();
-        wasMoving = false;
-        m_attackRangeAdjusted = MathF.Max(myAi.Reach(), TargetSlots.k_slotDistance * 1.1f);
-    }
-
-    public TaskResult Update()
-    {
-        if (myAi.CurrentTarget is not { } pair || (m_moveTarget is not null && m_moveTarget != pair))
-        {
-            m_moveTarget = null;
-            m_sm.Transition(k_idleState);
-            return TaskResult.Failure;
-        }
-        m_moveTarget = pair;
-        if (myAi.IsWithin(m_attackRangeAdjusted, pair.SlotPosition))
-        {
-            Rest();
-            return TaskResult.Success;
-        }
-        if (m_sm.IsState(k_idleState)) m_sm.Transition(k_moveDirect);
-        return TaskResult.Running;
-    }
-
-    public void End()
-    {
-        Rest();
-        if (wasMoving) myAi.PostStop();
-    }
-
-    void Rest()
-    {
-        if (!m_sm.IsState(k_idleState)) m_sm.Transition(k_idleState);
-    }
-
-    void OnEntryIdle(string previous)
-    {
-        if (myAi.DebugAi) Log.Info($"--- On Idle - Target: {m_moveTarget?.Target.MyArmy.Node.Name ?? "null"}");
-    }
+    protected override float RangeAdjusted => MathF.Max(myAi.Reach(), TargetSlots.k_slotDistance * 1.1f);
 
     void OnEntryDirect(string previous)
     {
-        if (myAi.DebugAi) Log.Info($"--- On Move Direct {Clock.SinceLevel}");
+        Tell("On Move Direct");
         UpdateThings();
         MoveTowards(m_desiredDirection);
     }
@@ -85,7 +35,7 @@ sealed class AiActionMoveLosRangedAvoid : IAiActionMoveLos
 
     void OnEntryAvoid(string previous)
     {
-        if (myAi.DebugAi) Log.Info($"--- On Move Avoid {Clock.SinceLevel}");
+        Tell("On Move Avoid");
         m_decisionTimer = k_decisionTimeAvoid;
         UpdateThings();
         MoveTowards(m_blockerArmy is null ? m_desiredDirection : AwayFrom(m_blockerArmy));
@@ -135,8 +85,7 @@ sealed class AiActionMoveLosRangedAvoid : IAiActionMoveLos
         if (m_desiredDistance < 1) return;
 
         var width = myAi.MyArmy.Width;
-        TargetMgr.Instance.IsBlockedLOS(position, m_desiredDirection, width, 0.75f * width, out var army);
-        if (army == null || !army.IsAlive || army == myAi.MyArmy || army == m_moveTarget.Target.MyArmy) return;
-        if (QUtility.IsForwardOf(position, m_desiredDirection, army.Position)) m_blockerArmy = army;
+        if (FindBlocker(m_desiredDirection, width, 0.75f * width) is { } army
+            && QUtility.IsForwardOf(position, m_desiredDirection, army.Position)) m_blockerArmy = army;
     }
 }

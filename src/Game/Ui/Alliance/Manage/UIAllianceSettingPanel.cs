@@ -3,6 +3,8 @@ namespace Quarnel;
 /// <summary>Where the leader changes what his alliance shows of itself, and whom it takes.</summary>
 public sealed class UIAllianceSettingPanel : UIAllianceTermsView
 {
+    const int MIN_REQUIRE_LEVEL = 1, MAX_REQUIRE_LEVEL = 99;
+
     public Label? requierLevelValue;
     public TextInput? messageValue;
     public Button? btnConfirm, btnClose;
@@ -34,6 +36,24 @@ public sealed class UIAllianceSettingPanel : UIAllianceTermsView
         base.OnCreated();
         btnClose?.OnClick.Add(CloseSettingPanel);
         btnConfirm?.OnClick.Add(HandleBtnConfirmClick);
+    }
+
+    void HandleRequireLevelLeft() => StepLevel(-1);
+    void HandleRequireLevelRight() => StepLevel(1);
+    void HandleAllianceTypeLeft() => StepType(-1);
+    void HandleAllianceTypeRight() => StepType(1);
+
+    void StepLevel(int by)
+    {
+        requireLevel = Math.Clamp(requireLevel + by, MIN_REQUIRE_LEVEL, MAX_REQUIRE_LEVEL);
+        ShowAllianceType();
+    }
+
+    /// <summary>Only these steps lead to a closed house: the list doesn't offer it.</summary>
+    void StepType(int by)
+    {
+        allianceType = Math.Clamp(allianceType + by, (int)AllianceType.AT_OPEN, (int)AllianceType.AT_CLOSE);
+        ShowAllianceType();
     }
 
     /// <summary>It stays open until the realm has agreed.</summary>

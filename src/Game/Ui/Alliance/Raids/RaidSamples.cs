@@ -45,6 +45,20 @@ static class RaidSamples
     static void RaidGifts(Node root) => Layouts.Make<UIAllianceRaidUnlockPanel>(root).SetContent(Gifts());
 
     [Sample]
+    static void RaidBonuses(Node root)
+    {
+        SampleBoard.ReadTables();
+        for (var i = 0; i < 4; i++)
+        {
+            var row = SampleBoard.Place<UIAllianceRaidBonusItem>(root, 0, 240 - 160 * i);
+            var gift = new UIRaidBonusRewardInfo { number = $"{i + 1}", playerName = NAMES[i], totalDamage = 182_400 / (i + 1), inprocess = 1f / (i + 1) };
+            SnapshotUtility.GtToCombatReward(new() { thing = GameThing.GameGoldCurrency, key = "", count = 9000 / (i + 1) }, gift);
+            row.SetContent(gift);
+            row.SetItemActive(i < 3);
+        }
+    }
+
+    [Sample]
     static void RaidGift(Node root)
     {
         var panel = Layouts.Make<UIAllianceRaidUnlockPanel>(root);

@@ -13,6 +13,7 @@ public sealed class UIAllianceRaidViewDetail : Component
     public Template? itemInprogressPrefab;
     public UIWrapListHelper? contributionWrapList;
     public TabManager? rankTabMgr;
+    public Label? noBattleYet;
 
     /// <summary>Those of the last boss: one row shows the running clocks.</summary>
     Label? triestRemainTimeValue, campaginRemainTimeValue;
@@ -88,6 +89,7 @@ public sealed class UIAllianceRaidViewDetail : Component
     {
         var ranking = m_info?.damageDetail;
         contributionInfoList = (rankListType == RankListType.Per_Battle ? ranking?.perBattleList : ranking?.totalDamageList) ?? [];
+        noBattleYet.Show(contributionInfoList.Count == 0);
         contributionWrapList?.OnRenderEvent = SetDamageRankListItem;
         contributionWrapList?.RefreshCount(contributionInfoList.Count, resetPosition: true);
     }

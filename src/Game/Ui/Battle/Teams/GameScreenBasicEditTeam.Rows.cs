@@ -4,7 +4,7 @@ namespace Quarnel;
 public partial class GameScreenBasicEditTeam
 {
     public Grid? grideSelected, grideTroopSelected, grideSpellSelected, grideStructureSelected;
-    public Node? troopHeading, auxiliaryHeading;
+    public Node? troopHeading, auxiliaryHeading, heroesAlone;
     public Template? tableItemPrefab, troop3DPrefab, spellDeployedItem, structureDeployedItem;
 
     protected virtual void CreateHeroSelected(List<UIBattlePlayerHeroInfo> heroes)

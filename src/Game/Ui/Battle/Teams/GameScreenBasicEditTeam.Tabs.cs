@@ -104,6 +104,7 @@ public partial class GameScreenBasicEditTeam
         ShowIfOffered(EditTeamFilter.Preset, tabPresetRoot, null);
         troopHeading.Show(m_slotInfo.isShow(EditTeamFilter.Troops));
         auxiliaryHeading.Show(m_slotInfo.isShow(EditTeamFilter.Spells) || m_slotInfo.isShow(EditTeamFilter.Structure));
+        heroesAlone.Show(troopHeading is { Active: false } && auxiliaryHeading is { Active: false });
         foreach (var tab in tabMgr.tabs) tabMgr.SetLock(tab, false);
         tabMgr.Node.Get<Grid>()?.Reposition();
 

@@ -7,11 +7,19 @@ public sealed class UIBackButton : Component
 
     static LinkedList<UIBackButton> Stack => World.State<Shared>().s_backButtonStack;
 
-    /// <summary>A screen may have come up behind a dialog. While a dialog still hides its button, the key does nothing.</summary>
-    static UIBackButton? Foremost =>
-        GameUI.Objects?.LatestDialog?.frame.OrNone() is { } dialog && dialog.GetDown<UIBackButton>(inactiveToo: true) is not null
-            ? Stack.LastOrDefault(button => button.Node == dialog || button.Node.IsBelow(dialog))
-            : Stack.Last?.Value;
+    /// <summary>
+    /// A screen may have come up behind a dialog. While a dialog still hides its button, or has none and lies over this one, the key does nothing.
+    /// </summary>
+    static UIBackButton? Foremost
+    {
+        get
+        {
+            var latest = Stack.Last?.Value;
+            if (GameUI.Objects?.LatestDialog?.frame.OrNone() is not { } dialog) return latest;
+            if (dialog.GetDown<UIBackButton>(inactiveToo: true) is not null) return Stack.LastOrDefault(button => IsPartOf(dialog, button.Node));
+            return latest is null || latest.IsCoveredBy(dialog) ? null : latest;
+        }
+    }
 
     public bool CanGoBack()
     {
@@ -36,6 +44,16 @@ public sealed class UIBackButton : Component
     protected override void OnFrame()
     {
         if (Input.WasPressed(Key.Escape) && CanGoBack()) Invoker.Instance.Invoke(SendOnClick, 0);
+    }
+
+    static bool IsPartOf(Node dialog, Node node) => node == dialog || node.IsBelow(dialog);
+
+    bool IsCoveredBy(Node dialog)
+    {
+        if (Node.Get<Widget>() is not { } widget) return false;
+        var corners = widget.Corners;
+        var centre = Root.PixelsOf((corners[0] + corners[2]) / 2);
+        return UiInput.HitAll(centre) is [var uppermost, ..] && IsPartOf(dialog, uppermost);
     }
 
     bool LessonBlocks() => GameUI.IsOpMasked || TActionSetButtonEnable.IsButtonDisabled(Node.Name) || !GameUI.IsTextHidden();

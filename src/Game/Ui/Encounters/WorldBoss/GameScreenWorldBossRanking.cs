@@ -7,6 +7,7 @@ public sealed class GameScreenWorldBossRanking : Component, IGameScreen
 
     public Label ownDamageLabel = null!, ownRankLabel = null!;
     public Node? updatingRoot;
+    public Label? noBattleYet;
     public Grid? rankListRoot;
     public Template rankListItemPrefab = null!;
     public ScrollView? rankScroll;
@@ -75,6 +76,7 @@ public sealed class GameScreenWorldBossRanking : Component, IGameScreen
         if (m_infoProvider is null || rankListRoot == null) return;
         QUtility.ClearChildren(rankListRoot.Node);
         var rows = m_infoProvider.GetRankList(m_totalDamage);
+        noBattleYet.Show(rows.Count == 0);
         if (rows.Count == 0) return;
         foreach (var row in rows) CreateListItem(row);
         Call(nameof(FilterAndSortRankListItems));

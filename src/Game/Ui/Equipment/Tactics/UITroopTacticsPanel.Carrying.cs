@@ -11,6 +11,7 @@ public sealed partial class UITroopTacticsPanel
 
     readonly List<int> m_ChangedList = [];
     bool m_Dirty;
+    string? m_advisedTroop;         // for which the server has been asked
 
     protected override void OnFrame()
     {
@@ -115,6 +116,27 @@ public sealed partial class UITroopTacticsPanel
         HideCards();
         OwnInfoPanel.heroStatMore?.UpdateInfo();
         OwnInfoPanel.heroStatMore.Show(false);
+    }
+
+    void HandleOptimizeClick()
+    {
+        if (m_currentTroop is null) return;
+        m_advisedTroop = m_currentTroop.id;
+        TacticsMessage.SendOptimizeTacticsMessage(m_currentType, m_currentTroop.id);
+    }
+
+    /// <summary>Each as if the player had done it, unless he looks at another troop by now.</summary>
+    void TakeUpSuggested(List<Tactics> suggested)
+    {
+        if (m_infoProvider is not { } provider || m_advisedTroop is null || m_advisedTroop != m_currentTroop?.id) return;
+        m_advisedTroop = null;
+        HashSet<int> best = [.. suggested.Select(static tactic => tactic.id)];
+        var missing = best.Except(Carried().Select(static tactic => tactic.id)).ToList();
+        if (missing.Count == 0) GameUI.Message(UIUtility.GetLocal("TACTICS/ALREADY_BEST"));
+        foreach (var id in missing) provider.EquipTactics(id, Carried().Find(tactic => !best.Contains(tactic.id))?.id ?? -1);
+        HideCards();
+
+        List<Tactics> Carried() => provider.GetCurrentEquipedTactics() ?? [];
     }
 
     void RequestRemoveTactic(int id)

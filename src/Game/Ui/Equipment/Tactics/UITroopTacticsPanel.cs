@@ -3,13 +3,17 @@ namespace Quarnel;
 /// <summary>The hero screen's page of tactics: a troop first chooses a type, then carries up to three of it.</summary>
 public sealed partial class UITroopTacticsPanel : Component
 {
-    sealed class Shared { public Action<Hero, bool>? troopInfoUpdate; }
+    sealed class Shared
+    {
+        public Action<Hero, bool>? troopInfoUpdate;
+        public Action<List<Tactics>>? tacticsSuggested;
+    }
 
     public Node? tacticsTypeTrans, tacticsItemTrans;
     public ScrollView? tacticsTypeScroll, abilityScroll, abilityItemScroll;
     public Grid tacticsTypeGrid = null!;
     public Template tacticsTypeItem = null!;
-    public Button? btnConfirmTactics, btnReassign;
+    public Button? btnConfirmTactics, btnReassign, btnOptimize;
     public Label? cannotSelectType, noSelectTacticsDesc, countLabelInItems, countLabelInType;
     public Label? labelAbilityName, labelAbilityDesc, labelAbilityNameInItem, labelAbilityDescInItem;
     public UIGameResourcePanel? resPanel;
@@ -26,7 +30,18 @@ public sealed partial class UITroopTacticsPanel : Component
         set => World.State<Shared>().troopInfoUpdate = value;
     }
 
-    public static void Reset() => troopInfoUpdate = null;
+    /// <summary>The best for the troop that has asked.</summary>
+    public static Action<List<Tactics>>? tacticsSuggested
+    {
+        get => World.State<Shared>().tacticsSuggested;
+        set => World.State<Shared>().tacticsSuggested = value;
+    }
+
+    public static void Reset()
+    {
+        troopInfoUpdate = null;
+        tacticsSuggested = null;
+    }
 
     public void Init(ITacticsInfoProvider? provider)
     {
@@ -58,7 +73,9 @@ public sealed partial class UITroopTacticsPanel : Component
     {
         btnConfirmTactics?.OnClick.Add(HandleConfirmTacticClick);
         btnReassign?.OnClick.Add(HandleReassignClick);
+        btnOptimize?.OnClick.Add(HandleOptimizeClick);
         troopInfoUpdate += HandleTroopUpdate;
+        tacticsSuggested += TakeUpSuggested;
         SetResource(true);
     }
 
@@ -71,6 +88,7 @@ public sealed partial class UITroopTacticsPanel : Component
     protected override void OnDestroyed()
     {
         troopInfoUpdate -= HandleTroopUpdate;
+        tacticsSuggested -= TakeUpSuggested;
         m_infoProvider?.onUpdateTacticsItems -= HandleUpdateTacticsItems;
     }
 
@@ -85,6 +103,7 @@ public sealed partial class UITroopTacticsPanel : Component
         tacticsTypeTrans.Show(!hasType);
         tacticsItemTrans.Show(hasType);
         btnReassign.Show(hasType);
+        btnOptimize.Show(hasType);
         btnConfirmTactics.Show(false);
         cannotSelectType.Show(false);
         foreach (var label in (Label?[])[labelAbilityName, labelAbilityDesc, labelAbilityNameInItem, labelAbilityDescInItem])

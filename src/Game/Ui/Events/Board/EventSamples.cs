@@ -59,9 +59,12 @@ static class EventSamples
     static void PurchaseEvent(Node root)
     {
         SampleBoard.ReadTables();
+        var gifts = new ContinuousPurchaseData();
+        gifts.detailInfo.AddRange(MgrResPurchaseEvent.purchaseEvent.Keys.Select(static (id, index) => new ContinuousPurchaseDetailData { id = id, canClaim = index < 3, claimed = index == 1 }));
+        ContinuousPurchaseDetailMgr.HandleContinuousPurchaseRsp(gifts, openDialog: false);
         var dialog = Layouts.Make("dialog PurchaseEvent", root).Get<UIDialogPurchaseEvent>()!;
         dialog.OnOpen(null);
-        dialog.OnTabFilterChanged("secular");
+        dialog.tabManager!.defaultTabIndex = 1;
     }
 
     static void OpenPage(Node root, string page)

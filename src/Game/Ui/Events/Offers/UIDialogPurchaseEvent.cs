@@ -25,13 +25,25 @@ public sealed class UIDialogPurchaseEvent : Component, IGameDialog
         else if (filter == "secular") SetContent(PurchaseEventType.PET_SECULAR);
     }
 
+    /// <summary>The answer brings the gifts and how things stand now.</summary>
+    public void HandleClaimRewards(string rewardId) => PlayerMessage.SendContinuousPurchaseClaimRewardReq(rewardId, finalReward: false);
+
     protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog("PurchaseEvent"));
+
+    protected override void OnEnabled() => GameDialogSyntheticalEvent.RefreshContinuePuchaseView += RefreshContent;
+
+    protected override void OnDisabled() => GameDialogSyntheticalEvent.RefreshContinuePuchaseView -= RefreshContent;
 
     /// <param name="type">Unknown: as it was.</param>
     void SetContent(PurchaseEventType type)
     {
         if (type != PurchaseEventType.PET_UNKOWN) m_type = type;
         title.Write(UIUtility.GetLocal("PURCHASE/PURCHASE_EVENT_TITLE"));
+        RefreshContent();
+    }
+
+    void RefreshContent()
+    {
         var tiers = MgrResPurchaseEvent.purchaseEvent;
         if (tiers.Count == 0)
         {
@@ -42,9 +54,17 @@ public sealed class UIDialogPurchaseEvent : Component, IGameDialog
         QUtility.ClearChildren(grid.Node);
         var progress = ProgressOf(m_type);
         foreach (var tier in tiers.Values.Where(tier => tier.type == m_type))
-            UIUtility.AddChild(grid.Node, purchaseObj)?.Get<UIPurchaseEventItem>()?.SetInfo(tier.id, progress);
+            UIUtility.AddChild(grid.Node, purchaseObj)?.Get<UIPurchaseEventItem>()?.SetInfo(tier.id, StateOf(tier.id), progress);
         grid.Reposition();
     }
+
+    static PurchaseEventItemState StateOf(string id) => ContinuousPurchaseDetailMgr.ThanksFor(id) switch
+    {
+        null => PurchaseEventItemState.Unknown,
+        { claimed: true } => PurchaseEventItemState.Claimed,
+        { canClaim: true } => PurchaseEventItemState.CanClaim,
+        _ => PurchaseEventItemState.NotClaim,
+    };
 
     /// <summary>In acorns altogether, or whether there was a purchase today.</summary>
     static int ProgressOf(PurchaseEventType type)

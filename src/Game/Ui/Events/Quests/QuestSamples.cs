@@ -16,7 +16,11 @@ static class QuestSamples
     }
 
     [Sample(Figures = true)]
-    static void MissionHeroes(Node root) => Layouts.Make<UIMissionSelectHeroView>(root).SetContent(Heroes(), heroSlot: 2, specialbonus: true);
+    static void MissionHeroes(Node root)
+    {
+        SampleBoard.ReadTables();
+        Layouts.Make<UIMissionSelectHeroView>(root).SetContent(Heroes(), heroSlot: 2, specialbonus: true);
+    }
 
     static List<UIMissionHeroInfo> Heroes()
     {

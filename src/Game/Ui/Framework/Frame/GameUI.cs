@@ -32,6 +32,8 @@ public static partial class GameUI
     public static bool IsSwitchingScreens => Objects is { IsSwitchingScreens: true };
     public static bool IsIdle => Objects is { IsIdle: true };
     public static string? CurrentScreen => Objects?.Current?.name;
+    /// <summary>The screen on which the player is, or to which he is on his way. Null behind a loading screen.</summary>
+    public static string? Place => Objects?.Next is { } next && !PASSING_SCREENS.Contains(next.name) ? next.name : null;
     public static Node? PrimaryUI => Objects?.MainUI.FirstOrDefault();
     public static bool IsRootScreen => CurrentScreen is { } screen && ROOT_UI_SCREENS.Contains(screen);
     public static bool IsLuckTreeScreen => CurrentScreen == "LuckTree";

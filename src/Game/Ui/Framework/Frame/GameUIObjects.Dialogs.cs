@@ -106,6 +106,7 @@ public sealed partial class GameUIObjects
                 yield return Wait.RealSeconds(DIALOG_DO_ALPHA_TIME);
             }
             frame.Active = false;
+            UiInput.SetDeaf(frame, false);
         }
         if (dialog.backgroud.OrNone() is { } backdrop) backdrop.Active = false;
         m_inAnimationDialog.Remove(dialog.name);

@@ -14,6 +14,7 @@ public sealed partial class GameUIObjects
     ScreenCfg? m_currentScreen, m_transitionInScreen, m_transitionOutScreen;
 
     public ScreenCfg? Current => m_currentScreen;
+    public ScreenCfg? Next => m_transitionInScreen;
 
     public GameUI.SwitchScreenResult SwitchScreen(string screenName, bool doTransition, object? passby, string context)
     {

@@ -9,6 +9,10 @@ public sealed class UIHeroPreviewInfo
     public int star;
     public string iconRarity = "", iconRace = "";
     public List<UIHeroAbilityInfo> abilities = [];
+
+    /// <summary>Shows a troop's abilities in words, in place of its signs.</summary>
+    public bool useTroop;
+    public List<UITroopAbilityInfo> troopAbilities = [];
     public string title = "HERO/PREVIEW";
     public UnitClass unitClass = UnitClass.HERO;
     public UnitType unitType;

@@ -28,7 +28,11 @@ public sealed class GameDialogHeroPreview : Component, IGameDialog
     public Label? labelName, profession, description, title;
     public StarRating? starRating;
     public Button? buttonClose;
+    public Node? heroTrans, troopTrans;
     public HeroAbilityItem[] abilities = [];
+    public UITroopRandomAbilityItem[] troopAbilitys = [];
+    public Node? troopAbilityTable;
+    public ScrollView? treoopAbilityScroll;
     public UIHeroAbilityInfoPopup? abilityPopPanel;
     public UI3DPreviewer? previewer;
     public Template? statPrefab;
@@ -57,11 +61,14 @@ public sealed class GameDialogHeroPreview : Component, IGameDialog
         if (MgrResHeroElement.GetElementInfo(info.element) is { } element) profession?.Color = element.labelColor;
         description.Write(info.description);
         if (info.title != "") UIUtility.SetLocal(title, info.title);
-        foreach (var (i, row) in abilities.Index()) row.SetInfo(info.abilities?.ElementAtOrDefault(i));
+        heroTrans.Show(!info.useTroop);
+        troopTrans.Show(info.useTroop);
+        if (info.useTroop) ShowTroopAbilities(info);
+        else foreach (var (i, row) in abilities.Index()) row.SetInfo(info.abilities?.ElementAtOrDefault(i));
         ShowArtifact(info);
         SetHeroStat(info);
         var isDyed = info.unitType is UnitType.UNIT_TRAP or UnitType.UNIT_TOWER;
-        previewer?.SetModel(info.model, unitClass: info.unitClass, unitType: info.unitType, dye: isDyed, element: isDyed ? info.element : Element.NULL);
+        previewer?.SetModel(info.model, isTroop: info.useTroop, unitClass: info.unitClass, unitType: info.unitType, dye: isDyed, element: isDyed ? info.element : Element.NULL);
     }
 
     protected override void OnCreated()
@@ -105,6 +112,27 @@ public sealed class GameDialogHeroPreview : Component, IGameDialog
     }
 
     void HideAbilityTipsPanel() => abilityPopPanel.Show(false);
+
+    void ShowTroopAbilities(UIHeroPreviewInfo info)
+    {
+        foreach (var (i, row) in troopAbilitys.Index())
+        {
+            row.Show(i < info.troopAbilities.Count);
+            row.SetInfo(info.troopAbilities.ElementAtOrDefault(i), info.star);
+        }
+        Call(nameof(RepositionActiveWindow));
+    }
+
+    void RepositionActiveWindow()
+    {
+        var y = 0f;
+        foreach (var row in troopAbilityTable?.GetAllDown<UITroopRandomAbilityItem>() ?? [])
+        {
+            row.Node.LocalPosition = new(0, y, 0);
+            y -= row.GetHeight;
+        }
+        treoopAbilityScroll?.ResetPosition();
+    }
 
     void ShowArtifact(UIHeroPreviewInfo info)
     {

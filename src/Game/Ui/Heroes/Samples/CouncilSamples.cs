@@ -69,6 +69,26 @@ static class CouncilSamples
         Layouts.Make<GameDialogHeroPreview>(root).OnOpen(SnapshotUtility.GetHeroPreviewInfo("Hero_Maren"));
     }
 
+    [Sample(Figures = true)]
+    static void TroopPreview(Node root)
+    {
+        HeroSamples.Company();
+        Layouts.Make<GameDialogHeroPreview>(root).OnOpen(InWords("Troop_Boar"));
+    }
+
+    /// <summary>A troop whose abilities are told instead of shown.</summary>
+    public static UIHeroPreviewInfo? InWords(string troop)
+    {
+        if (SnapshotUtility.GetHeroPreviewInfo(troop) is not { } preview) return null;
+        preview.useTroop = true;
+        preview.troopAbilities = [.. preview.abilities.Select(static ability => new UITroopAbilityInfo
+        {
+            troopAbilityName = UIUtility.GetLocal(ability.displayName),
+            troopAbility = AbilityLocalizationParser.LocalizeAbilityData(AbilityData.GetAbilityData(ability.name)?.Detail ?? "", 1, null),
+        })];
+        return preview;
+    }
+
     [Sample]
     static void HeroRelicGains(Node root)
     {

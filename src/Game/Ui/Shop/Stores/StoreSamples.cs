@@ -2,9 +2,33 @@ using Quarnel.Ui.Testing;
 
 namespace Quarnel;
 
-/// <summary>Parts of the stores that no screen of the game holds, filled for their pictures.</summary>
+/// <summary>The market, and parts of the stores that no screen of the game holds, filled for their pictures.</summary>
 static class StoreSamples
 {
+    [Sample]
+    static void Emporium(Node root)
+    {
+        const string TAB = "resources";
+        var market = Layouts.Make<GameScreenEmporium>(root);
+        market.tab1?.SwitchToTab(TAB, sendMessage: false);
+        foreach (var shelf in market.shelves)
+        {
+            shelf.scrollView.Show(shelf.filter == TAB);
+            if (shelf is not { filter: TAB, itemRoot: { } goods }) continue;
+            foreach (var (name, icon, price) in new[] { ("A sack of coins", "icon_resgoldcurrency", 40), ("Bread for a week", "icon_resfoodcurrency", 60), ("Two gold keys", "icon_item_chestgoldkey", 120), ("Gems", "icon_resgemcurrency", 200) })
+            {
+                var card = UIUtility.AddChild(goods.Node, shelf.itemPrefab)!;
+                card.Active = true;
+                card.Get<UIStoreItemPremium>()!.SetInfo(new()
+                {
+                    id = name, name = name, icon = icon, price = price, formattedPrice = $"{price}", priceIcon = "icon_resgemcurrency", premiumType = GameThing.GameGemCurrency,
+                    inStock = -1, canAfford = true, shopType = TAB,
+                }, showBuyResIcon: false);
+            }
+            goods.Reposition();
+        }
+    }
+
     [Sample]
     static void PurchaseResult(Node root)
     {

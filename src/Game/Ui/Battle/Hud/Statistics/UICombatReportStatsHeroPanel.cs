@@ -7,6 +7,7 @@ public sealed class UICombatReportStatsHeroPanel : Component
     public Grid? grid;
     public ScrollView? scrollView;
     public UICombatReportStatsPopPanel? popPanel;
+    public Label? nothingDone;
 
     List<UICombatReportHeroStatsInfo>? m_heros;
     UICombatReportHeroStatsInfo? m_towerInfo;
@@ -19,6 +20,7 @@ public sealed class UICombatReportStatsHeroPanel : Component
         if (grid is null) return;
         QUtility.ClearChildren(grid.Node);
         popPanel.Show(false);
+        nothingDone.Show(heros?.Exists(hero => (showDamage ? hero.damage : hero.healing) > 0) != true);
         if (heros is not { Count: > 0 } || itemPrefab is null) return;
         m_heros = heros;
         foreach (var (index, hero) in heros.Index())

@@ -1,0 +1,113 @@
+using System.Collections.Immutable;
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Quarnel.Ui.Testing;
+
+namespace Quarnel;
+
+/// <summary>
+/// Fills the lists of a view that has no sample of its own: with its layout's rows, which show their sample texts, and with pictures that suit them.
+/// </summary>
+static partial class SampleRows
+{
+    const int IN_A_LINE = 3, BELOW_EACH_OTHER = 6, IN_A_LONG_LIST = 8;
+
+    static readonly ImmutableArray<string> FILLERS = ["item", "prefab", "template", "root", "grid", "list"];
+    static readonly ImmutableArray<string> FACES = ["portrait_wenna", SampleBoard.BRANN, SampleBoard.SORREL, SampleBoard.MAREN, "portrait_orrin", "portrait_pell"];
+    static readonly ImmutableArray<string> THINGS = ["icon_resgoldcurrency", "icon_resgemcurrency", "icon_item_chestgoldkey", "icon_resfoodcurrency"];
+
+    [SampleFiller]
+    static void Fill(Node root)
+    {
+        FillLists(root);
+        foreach (var (index, hero) in root.GetAllDown<UIBattlePlayerHeroItem>().Index()) Illustrate(hero.Node, index);
+    }
+
+    static void FillLists(Node root)
+    {
+        foreach (var component in root.GetAllDown<Component>())
+        {
+            if (component is UIWrapListHelper list) Fill(list);
+            else FillGrids(component);
+            if (component is UIReportLootBaseView loot) FillLoot(loot);
+        }
+    }
+
+    static void Fill(UIWrapListHelper list)
+    {
+        if (list.m_count > 0 || list.itemPrefab is null) return;
+        list.OnRenderEvent ??= static (row, index) => Illustrate(row, index);
+        list.RefreshCount(IN_A_LONG_LIST, resetPosition: true);
+    }
+
+    static void FillLoot(UIReportLootBaseView view)
+    {
+        if (view is not { rewardItemRoot: { Children.Count: 0 } root } || Make(view.rewardItemCommon) is not { } make) return;
+        for (var i = 0; i < IN_A_LINE; i++) Illustrate(make(root), i);
+        root.Get<Grid>()?.Reposition();
+    }
+
+    static void FillGrids(Component component)
+    {
+        var fields = component.GetType().GetFields();
+        var templates = fields.Where(field => Make(field.GetValue(component)) is not null).ToList();
+        var grids = fields.Where(field => field.GetValue(component) is Grid { Node.Children.Count: 0 }).ToList();
+        if (templates.Count == 0) return;
+        foreach (var field in grids.OrderByDescending(grid => templates.Max(template => Kinship(template, grid))).ToList())
+        {
+            var grid = (Grid)field.GetValue(component)!;
+            var template = templates.MaxBy(template => Kinship(template, field))!;
+            if (templates.Count > 1) templates.Remove(template);
+            for (var i = 0; i < RoomIn(grid); i++)
+            {
+                var row = Make(template.GetValue(component))!(grid.Node);
+                FillLists(row);
+                Illustrate(row, i);
+            }
+            grid.Reposition();
+        }
+    }
+
+    /// <summary>Null for what is no template. One that is a node belongs to no scene.</summary>
+    static Func<Node, Node>? Make(object? field) => field switch
+    {
+        Template template => template.Make,
+        Node { Parent: null } example => parent =>
+        {
+            var made = UIUtility.AddChild(parent, example)!;
+            made.Active = true;
+            return made;
+        },
+        _ => null,
+    };
+
+    /// <summary>"troopItemPrefab" belongs to "troopGrid", and "tableItemPrefab" sooner to "selectedGrid" than "presetItemUnlock" does.</summary>
+    static int Kinship(FieldInfo template, FieldInfo grid)
+    {
+        var words = WordsOf(template).ToList();
+        var shared = words.Intersect(WordsOf(grid)).Count();
+        return 10 * shared - (words.Count - shared);
+    }
+
+    static IEnumerable<string> WordsOf(FieldInfo field) => Words().Matches(field.Name).Select(static word => word.Value.ToLowerInvariant()).Except(FILLERS);
+
+    [GeneratedRegex("Hero|Troop|Unit|Player|Member|Rank|Guardian|Replay|War|Record")]
+    private static partial Regex OfSomebody();
+
+    [GeneratedRegex("[A-Z]?[a-z]+")]
+    private static partial Regex Words();
+
+    static int RoomIn(Grid grid) =>
+        grid.MaxPerLine > 1 ? 2 * grid.MaxPerLine : grid.Direction == GridDirection.Down || grid.MaxPerLine == 1 ? BELOW_EACH_OTHER : IN_A_LINE;
+
+    static void Illustrate(Node row, int index)
+    {
+        foreach (var picture in row.GetAllDown<Picture>())
+        {
+            if (picture.MainTexture is not null) continue;
+            var isOfSomebody = row.GetAllDown<Component>().Exists(static part => OfSomebody().IsMatch(part.GetType().Name));
+            if (!picture.Node.Name.Contains("frame", StringComparison.OrdinalIgnoreCase)) UIUtility.SetImage(picture, (isOfSomebody ? FACES : THINGS)[index % 4]);
+            else if (isOfSomebody) UIUtility.SetImage(picture, "frame_player_brass");
+        }
+    }
+}

@@ -1,0 +1,54 @@
+namespace Quarnel.Tests;
+
+/// <summary>Whoever has gone on before the answer came stays where he is.</summary>
+public sealed class LateReplyTests : GameTest
+{
+    [Theory]
+    [InlineData(MessageId.MSG_MAIL_LIST_REQ)]
+    [InlineData(MessageId.MSG_PEEK_PLAYER_REQ)]
+    [InlineData(MessageId.MSG_COMBAT_INIT_REQ)]
+    public void A_late_answer_fetches_nobody_back(MessageId request)
+    {
+        Game.ToCity();
+        Game.Line.Hold(request);
+        Ask(request);
+        Game.Until(() => Game.Line.Count(request) == 1);
+        ClientContext.Instance.SwitchIn(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance);
+        Game.Until(() => GameUI.CurrentScreen == "Quest" && GameUI.IsIdle);
+
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Game.Step(60);
+
+        Assert.Equal(("Quest", GameMode.GAMEMODE_MANOR), (GameUI.CurrentScreen, ClientControl.Instance!.GameMode));
+        Ask(request);
+        Game.Until(() => GameUI.CurrentScreen != "Quest");
+    }
+
+    [Fact]
+    public void On_the_way_into_the_city_nobody_goes_elsewhere()
+    {
+        Game.ToCity();
+        Game.ToDeploy("C1_E1");
+        Game.Line.Hold(MessageId.MSG_MANOR_ENTER_REQ);
+        CombatMgr.Instance.AbortDeploy();
+        Game.Until(() => Game.Line.Count(MessageId.MSG_MANOR_ENTER_REQ) == 2);
+
+        ClientContext.Instance.SwitchOut(ContextNodeType.RegionSelect);
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, "Ignore", true);
+        ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect);
+        Game.Line.Release();
+        Game.UntilCity();
+        Assert.Equal(ContextNodeType.Manor, ClientContext.Instance.GetStackTopType());
+    }
+
+    static void Ask(MessageId request)
+    {
+        switch (request)
+        {
+            case MessageId.MSG_MAIL_LIST_REQ: PlayerMessage.SendMailListReq(); break;
+            case MessageId.MSG_PEEK_PLAYER_REQ: PeekMgr.Peek(QNetworkClient.Instance!.UserId, "", "", null, null, 1); break;
+            default: CombatMessage.SendCampaignCombatInitReq("C1_E1", 1); break;
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using Quarnel.Realm;
+using RealmPlayer = Quarnel.Realm.Player;
+
+namespace Quarnel.Tests;
+
+/// <summary>Rare turns in a player's life. Each evening brings one, so that he also comes to where few have been.</summary>
+public sealed partial class SoakTests
+{
+    const int TEAM = 6;
+
+    static readonly Action<RealmPlayer>[] TURNS =
+    [
+        static player => player.With(GameThing.GameTournamentToken, 0),
+        static player => Road.FireTriggers(player, "C2_E2_Tier1"),
+        static player => Road.FireTriggers(player, "C3_E8_Tier1"),
+        static player => Offers.NoteStar(player, player.Heroes.First()),
+        LoseAllWhoCanBeCarved,
+        LoseShards,
+        ClimbTheStair,
+    ];
+
+    static void LoseAllWhoCanBeCarved(RealmPlayer player)
+    {
+        foreach (var unit in player.Company.Where(static unit => Design.Find("ItemDef", "Stone_" + unit.id, "Identifier") is not null).Skip(TEAM).ToList()) player.RemoveUnit(unit);
+    }
+
+    static void LoseShards(RealmPlayer player)
+    {
+        foreach (var shard in Design.Rows("Awakening").Select(static row => row["AwakeningScrollShard"])) player.TakeItem(shard, player.CountOf(shard) / 2);
+    }
+
+    static void ClimbTheStair(RealmPlayer player)
+    {
+        if (Stair.Of(player) is not { } climb) return;
+        do Stair.Win(climb); while (!climb.MustSweep);
+    }
+}
