@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Runtime.InteropServices;
 
 namespace Quarnel;
@@ -76,7 +77,7 @@ public sealed class ElementFXMgr : Component
     static Shared S => World.State<Shared>();
 
     /// <summary>By the value of their element.</summary>
-    static readonly string[] s_paints = ["wheat", "ember", "tide", "dawn", "grove", "dusk"];
+    static readonly ImmutableArray<string> PAINTS = ["wheat", "ember", "tide", "dawn", "grove", "dusk"];
 
     public Mesh? fxMesh;
     public float fxOffset;
@@ -105,7 +106,7 @@ public sealed class ElementFXMgr : Component
 
     public static void UnpackAhead()
     {
-        foreach (var paint in s_paints) ResourceMgr.GetLoadedAssetBundle(CommonDef.AB_FX_SHARED)?.UnpackAhead(FLASH + paint);
+        foreach (var paint in PAINTS) ResourceMgr.GetLoadedAssetBundle(CommonDef.AB_FX_SHARED)?.UnpackAhead(FLASH + paint);
     }
 
     public void LoadElements()
@@ -161,6 +162,6 @@ public sealed class ElementFXMgr : Component
         var flashes = node.Add<ElementFXMgr>();
         flashes.fxMesh = Squares.Upright();
         flashes.fxOffset = 0.9f;
-        flashes.elements = [.. s_paints.Select(static paint => new ElementFXInfo { sheet = FLASH + paint, scale = 1.7f, time = 0.45f })];
+        flashes.elements = [.. PAINTS.Select(static paint => new ElementFXInfo { sheet = FLASH + paint, scale = 1.7f, time = 0.45f })];
     }
 }
