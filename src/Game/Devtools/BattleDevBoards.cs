@@ -5,7 +5,7 @@ public sealed class BattleDevBoards : Component
 {
     /// <summary>The boards are measured for a screen of this height.</summary>
     const float HEIGHT = 420;
-    const int FONT_SIZE = 10;
+    const int FONT_SIZE = 9;
 
     float m_x, m_y;
 

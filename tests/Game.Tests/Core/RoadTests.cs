@@ -76,8 +76,10 @@ public sealed class RoadTests : GameTest
         Game.UntilCity();
     }
 
+    /// <summary>With the chat open: its service survives.</summary>
     void Restart()
     {
+        GameUI.Common!.SetChatPanel(true);
         Game.Restart();
         Game.Step(1000);
     }

@@ -116,12 +116,13 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Detail", Shows<LODController>),
         ("Gait", Shows<GIAnimatorControllerTest>),
         ("Drill", static () => World.Current.Root.GetAllDown<Animator>().Exists(static figure => figure.IsState(CombatWords.STATE_ATTACK_1, 0))),
+        ("Trinkets", Shows<Turntable>),
         ("Crowd", static () => World.Current.Root.GetAllDown<CrowdMember>().Exists(static member => member.Node.Child("Mark")!.Active)),
         ("Flashes", Shows<SheetFlash>),
         ("Mesh by mesh", Shows<MeshAnimatorControllerCombat>),
         ("Barrack", Shows<TestBarrack>),
         ("New level", Shows<GameDialogHeroLevelUp>),
-        ("Two fingers", Shows<TwoFingerCamera>),
+        ("Two fingers", static () => Shows<TwoFingerCamera>() && World.Current.Root.GetDown<GameDialogHeroLevelUp>() is null),
         ("Small parts", Shows<TestWidgets>),
     ];
 

@@ -33,6 +33,8 @@ public sealed partial class ChatMgr
     /// <summary>Connects, if a chat server is known.</summary>
     public void Initialize()
     {
+        PlayerMgr.Instance.onNameCacheUpdated -= HandleOnNameCacheUpdated;
+        PlayerMgr.Instance.onNameCacheUpdated += HandleOnNameCacheUpdated;      // a restart has made another one
         var server = GameCore.Configuration.Get(KEY_CHAT, "");
         if (server == "") server = ChatServer ?? "";
         if (server == "") return;

@@ -237,11 +237,18 @@ public sealed partial class GameDebugMenu
 
     static IEnumerator<Wait> TimeStates()
     {
+        var timed = new HashSet<string>();
         while (AbilityManager.DebugEnabled && !CombatMgr.Instance.IsIdle)
         {
-            foreach (var army in Armies) CombatEventRecorder.Instance.Record($"{army.ArmyId} {army.Name}", army.ArmyState ?? "");
+            foreach (var army in Armies)
+            {
+                var name = $"{army.ArmyId} {army.Name}";
+                timed.Add(name);
+                CombatEventRecorder.Instance.Record(name, army.ArmyState ?? "");
+            }
             yield return Wait.Frame;
         }
+        foreach (var name in timed) CombatEventRecorder.Instance.Flush(name, "The log ends");
     }
 
     static int LevelOf(Army army, AbilitySlot slot) => army.Abilities?.GetValueOrDefault((int)slot)?.Level ?? 1;

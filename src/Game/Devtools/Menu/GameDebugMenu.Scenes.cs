@@ -19,6 +19,7 @@ public sealed partial class GameDebugMenu
     public void ShowDetail() => ShowScene(TestScenes.TestDetail);
     public void ShowGait() => ShowScene(TestScenes.TestGait);
     public void ShowDrill() => ShowScene(TestScenes.TestDrill);
+    public void ShowTrinkets() => ShowScene(TestScenes.TestTrinkets);
     public void ShowCrowd() => ShowScene(TestScenes.TestCrowd);
     public void ShowFlashes() => ShowScene(TestScenes.TestFlashes);
     public void ShowMeshes() => ShowScene(TestScenes.TestMeshes);
@@ -40,7 +41,7 @@ public sealed partial class GameDebugMenu
         LevelMgr.Instance.Current?.Active = false;
         foreach (var node in m_testScene) Node.DestroyNow(node);
         var others = World.Current.Root.Children.ToHashSet();
-        build(Root.Make("TestScene").Node);
+        build(new Node("TestScene").Add<Root>().Node);
         m_testScene = [.. World.Current.Root.Children.Where(node => !node.IsKept && !others.Contains(node))];
     }
 }

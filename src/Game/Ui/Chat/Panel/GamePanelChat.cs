@@ -97,11 +97,14 @@ public sealed partial class GamePanelChat : Component
 
     protected override void OnDisabled()
     {
+        if (ChatMgr.Exists)
+        {
+            ChatMgr.Instance.onMessageReceived -= HandleOnMessageReceived;
+            ChatMgr.Instance.OnChatSettingChanged -= RefreshForChatSetting;
+        }
         if (GameCore.IsQuiting) return;
         S.s_instance = null;
-        ChatMgr.Instance.onMessageReceived -= HandleOnMessageReceived;
         if (ClientControl.Instance is { } client) client.onGameModeChanged -= HandleOnGameModeChanged;
-        ChatMgr.Instance.OnChatSettingChanged -= RefreshForChatSetting;
         ChatMessageMonitor.Instance.CurrentContainer = "";
         GameDialogRemoteUserMenu.Close();
         GameDialogChatOptions.Close();
