@@ -88,7 +88,11 @@ sealed class GameStage : IStage
         foreach (var (key, value) in RealmService.SettingsFor(address)) BuiltinConfig.Decide(key, value);
         if (m_hasCommands) BuiltinConfig.Decide("DebugMenuEnabled", "true");
         if (m_realm is null) LocalAccount.BelongTo(address);
-        else LocalRealm.AdmitOwner(m_realm.Result.Realm, m_hasIntro);
+        else
+        {
+            LocalRealm.AdmitOwner(m_realm.Result.Realm, m_hasIntro);
+            BuiltinConfig.Decide("NetworkRequestInterval", "0");        // gathering requests spares nothing on the way to this same program
+        }
         BuiltinConfig.Decide("TutorialEnabled", m_hasIntro ? "true" : "false");
         if (!m_hasIntro) GameScreenLoading.EndSlideShow();
         if (!m_isWatched) NotificationMgr.DoNotAsk();
