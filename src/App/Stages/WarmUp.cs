@@ -58,7 +58,11 @@ static class WarmUp
     public static void BeginViews()
     {
 #if !DEBUG
-        Task.Run(Views);
+        Task.Run(() =>
+        {
+            Layouts.WriteOutAhead();
+            Views();
+        });
 #endif
     }
 

@@ -32,7 +32,7 @@ public sealed class AssetReader(Stream from, Bundle bundle) : BinaryReader(from)
 
     public T[] ReadAll<T>() where T : unmanaged
     {
-        var items = new T[ReadInt32()];
+        var items = GC.AllocateUninitializedArray<T>(ReadInt32());
         BaseStream.ReadExactly(MemoryMarshal.AsBytes(items.AsSpan()));
         return items;
     }

@@ -56,6 +56,15 @@ public sealed class BundleTests : WorldTest
     }
 
     [Fact]
+    public void What_is_packed_in_several_pieces_comes_back_whole()
+    {
+        var pixels = new byte[512 * 300 * 4];
+        new Random(1).NextBytes(pixels);
+        var picture = new Texture(512, 300, pixels: pixels) { Name = "picture" };
+        Assert.Equal(pixels, new Bundle("large", Pack(picture)).Load<Texture>("picture")!.Pixels);
+    }
+
+    [Fact]
     public void A_template_comes_back_with_its_components_and_what_they_point_to()
     {
         var mesh = new Mesh([new()], [0, 0, 0]) { Name = "mesh" };
