@@ -16,6 +16,7 @@ sealed class GameStage : IStage
     Texture? m_roadPage;        // nobody else holds it before the road is first opened
     readonly Task<Bundle>? m_carried;
     readonly bool m_hasIntro, m_hasCommands, m_isWatched;
+    readonly string m_firstScene;
     bool m_hasBegun;
 
     public GameStage(Options options)
@@ -32,6 +33,7 @@ sealed class GameStage : IStage
         WarmUp.Begin(m_address);
         Package = new BuiltFiles(folder, m_build is null ? null : m_build.WhenReady);
         m_hasIntro = options.HasIntro;
+        m_firstScene = options.SceneName;
         m_isWatched = options.Command is PlayCommand;
         m_hasCommands = options.HasCommands;
         m_vistas = new(Package);
@@ -94,7 +96,7 @@ sealed class GameStage : IStage
         BuiltinConfig.Decide("TutorialEnabled", m_hasIntro ? "true" : "false");
         if (!m_hasIntro) GameScreenLoading.EndSlideShow();
         if (!m_isWatched) NotificationMgr.DoNotAsk();
-        Scene.Load("Launcher", add: false, slowly: true);
+        Scene.Load(m_firstScene, add: false, slowly: true);
         m_hasBegun = true;
     }
 }
