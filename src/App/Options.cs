@@ -13,6 +13,9 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
     /// <summary>Whoever starts a realm so lets developers change their towns by command; in the game it also shows their menu.</summary>
     public bool HasCommands { get; private init; }
 
+    /// <summary>The scene that the game begins with; only developers want another.</summary>
+    public string SceneName { get; private init; } = "Launcher";
+
     /// <summary>Of a running realm to play in, ending in "/"; null for the program's own.</summary>
     public string? RealmAddress { get; private init; }
 
@@ -23,6 +26,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
         ICommand? command = null;
         string? folder = null;
         string? realm = null;
+        var scene = "Launcher";
         var hasIntro = false;
         var hasCommands = false;
         for (var i = 0; i < args.Length; i++)
@@ -35,6 +39,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case "--intro": hasIntro = true; break;
                 case "--commands": hasCommands = true; break;
                 case "--data": folder = Path.GetFullPath(Next()); break;
+                case "--scene": scene = Next(); break;
                 case "--realm": realm = AddressOf(Next()); break;
                 case "--help" or "-h": command = new HelpCommand(); break;
                 case "--lang" when command is GalleryCommand gallery: gallery.Language = Next(); break;
@@ -48,7 +53,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case var word: rest.Add(word); break;
             }
         }
-        var options = new Options(command ?? new PlayCommand(), rest) { HasIntro = hasIntro || command is null, RealmAddress = realm, HasCommands = hasCommands };
+        var options = new Options(command ?? new PlayCommand(), rest) { HasIntro = hasIntro || command is null, RealmAddress = realm, HasCommands = hasCommands, SceneName = scene };
         return folder is null ? options : options with { DataFolder = folder };
     }
 

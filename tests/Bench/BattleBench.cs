@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using System.Reflection;
 using System.Runtime;
+using System.Runtime.CompilerServices;
 using Quarnel.Cli;
 using Quarnel.Tests;
 
@@ -10,6 +12,8 @@ sealed class BattleBench : IDisposable
 {
     const int FIGHTS = 10;
     const double LONGEST_FRAME = 4;     // milliseconds
+
+    static readonly TimeSpan WAY_TO_THE_FIELD = TimeSpan.FromSeconds(15);
 
     readonly record struct Frame(double Milliseconds, long Garbage, bool HasEvent, int Calls);
 
@@ -30,8 +34,11 @@ sealed class BattleBench : IDisposable
             if (watch.Elapsed > TimeSpan.FromMinutes(2)) throw new TimeoutException("The city did not come.");
             m_client.Step();
         }
+        // A player looks at his town and chooses a battle first. Meanwhile the program makes the fight's code ready.
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed < WAY_TO_THE_FIELD; Show()) m_client.Step();
         m_ground = new(World.Current) { KeepsChronicle = false };
         m_ground.Stepped += OnStepped;
+        CompileOwnCode();
     }
 
     /// <summary>In a process of its own, whose memory is that of the battles alone.</summary>
@@ -50,6 +57,15 @@ sealed class BattleBench : IDisposable
     {
         m_client.Dispose();
         m_data.Dispose();
+    }
+
+    /// <summary>The game comes as machine code, its opponent here does not, and would be counted.</summary>
+    static void CompileOwnCode()
+    {
+        const BindingFlags ALL = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+        Type[] types = [typeof(BattleBench), typeof(Battleground), typeof(Match), typeof(Chronicle)];
+        foreach (var method in types.SelectMany(type => type.GetNestedTypes(ALL).Append(type)).SelectMany(type => type.GetMethods(ALL)))
+            if (!method.ContainsGenericParameters) RuntimeHelpers.PrepareMethod(method.MethodHandle);
     }
 
     static void Run(bool hasWindow, int framesASecond)

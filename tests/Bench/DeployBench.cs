@@ -3,7 +3,7 @@ using Quarnel.Cli;
 
 namespace Quarnel.Bench;
 
-/// <summary>A player's way from the town into his first battle: how long he waits after the last click until he may move his armies.</summary>
+/// <summary>A player's way from the town into his first battle: how long he looks at the loading screen after the last click, and when he may place his armies.</summary>
 static class DeployBench
 {
     const string TO_THE_TEAM = """
@@ -18,6 +18,8 @@ static class DeployBench
         click btnFight
         """;
 
+    static readonly TimeSpan PATIENCE = TimeSpan.FromMinutes(2);
+
     public static void Run()
     {
         if (!Apart.IsHere("deploy", draws: false)) return;
@@ -26,20 +28,32 @@ static class DeployBench
         Faults.Watch(World.Current);
         Play(client, data, TO_THE_TEAM);
         var (watch, worked, queued) = (Stopwatch.StartNew(), ThreadTime.Now, ThreadTime.Queued);
-        Play(client, data, "wait screen CombatDeploy 120");
-        var (wall, busy) = (watch.Elapsed, ThreadTime.Queued - queued);
-        Console.WriteLine($"  {"from the click to the deploy (aim: 1.5 s)",-50} {(wall - busy).TotalMilliseconds,9:N0} ms, {(ThreadTime.Now - worked).TotalMilliseconds:N0} ms of the main thread's work"
-            + $" (and {busy.TotalMilliseconds:N0} ms in which other programs had the processors)");
+        Await("from the click to the field (aim: 1.5 s)", () => CombatMgr.Instance.IsInDeploy && GameUI.IsSwitchingScreens);
+        Await("to the deploy, with half of the flight over it", () => GameUI.CurrentScreen == "CombatDeploy");
+
+        void Await(string name, Func<bool> isOver)
+        {
+            while (!isOver())
+            {
+                if (watch.Elapsed > PATIENCE) throw new TimeoutException($"It never came {name}.");
+                Show(client);
+            }
+            var busy = ThreadTime.Queued - queued;
+            Console.WriteLine($"  {name,-50} {(watch.Elapsed - busy).TotalMilliseconds,9:N0} ms, {(ThreadTime.Now - worked).TotalMilliseconds:N0} ms of the main thread's work"
+                + $" (and {busy.TotalMilliseconds:N0} ms in which other programs had the processors)");
+        }
     }
 
     static void Play(Client client, BenchData data, string steps)
     {
         var file = Path.Combine(data.Folder, "steps.txt");
         File.WriteAllText(file, steps);
-        foreach (var _ in new Driver(client.Window!, DriveStep.ReadAll(file)).Frames())
-        {
-            client.Step();
-            client.Window!.Present();
-        }
+        foreach (var _ in new Driver(client.Window!, DriveStep.ReadAll(file)).Frames()) Show(client);
+    }
+
+    static void Show(Client client)
+    {
+        client.Step();
+        client.Window!.Present();
     }
 }

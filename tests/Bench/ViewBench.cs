@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quarnel.Ui;
 
 namespace Quarnel.Bench;
@@ -11,6 +12,9 @@ static class ViewBench
 {
     const int SETTLING = 60, OPENING = 90, WORST = 10;
 
+    /// <summary>The player looks round before he clicks. Meanwhile the screens are made.</summary>
+    static readonly TimeSpan LOOK_ROUND = TimeSpan.FromSeconds(4);
+
     /// <summary>Those that find by themselves what they show.</summary>
     static readonly ContextNodeType[] s_places =
         [ContextNodeType.HeroTempleSelect, ContextNodeType.HeroCouncil, ContextNodeType.RegionSelect, ContextNodeType.PlayerCenter, ContextNodeType.EventArea];
@@ -19,6 +23,7 @@ static class ViewBench
     {
         if (!Apart.IsHere("views", draws: false)) return;
         using var city = new CityBench();
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed < LOOK_ROUND; Thread.Sleep(10)) city.TimeFrame();
         PrintWorst("places of the running game", [.. s_places.Select(place => (place.ToString(), Go(city, place), Go(city, place)))]);
         Layouts.ShowsSamples = true;
         string[] views = [.. Layouts.Heads("screen").Concat(Layouts.Heads("dialog")).Select(head => head.Layout)];

@@ -18,6 +18,7 @@ sealed class HelpCommand : ICommand
             quarnel content                builds models, pictures, sounds and tables
             quarnel realm [PORT]           runs the realm alone
             quarnel realm recover PLAYER   prints a code for a player who has lost his town
+              --scene NAME                 begins with that scene, for developers
               --commands                   developers may change their towns; the game shows their menu
               --data DIR                   keeps settings, cache and realm state there
             """);

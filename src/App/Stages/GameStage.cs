@@ -16,6 +16,7 @@ sealed class GameStage : IStage
     Texture? m_roadPage;        // nobody else holds it before the road is first opened
     readonly Task<Bundle>? m_carried;
     readonly bool m_hasIntro, m_hasCommands, m_isWatched;
+    readonly string m_firstScene;
     bool m_hasBegun;
 
     public GameStage(Options options)
@@ -32,6 +33,7 @@ sealed class GameStage : IStage
         WarmUp.Begin(m_address);
         Package = new BuiltFiles(folder, m_build is null ? null : m_build.WhenReady);
         m_hasIntro = options.HasIntro;
+        m_firstScene = options.SceneName;
         m_isWatched = options.Command is PlayCommand;
         m_hasCommands = options.HasCommands;
         m_vistas = new(Package);
@@ -86,11 +88,15 @@ sealed class GameStage : IStage
         foreach (var (key, value) in RealmService.SettingsFor(address)) BuiltinConfig.Decide(key, value);
         if (m_hasCommands) BuiltinConfig.Decide("DebugMenuEnabled", "true");
         if (m_realm is null) LocalAccount.BelongTo(address);
-        else LocalRealm.AdmitOwner(m_realm.Result.Realm, m_hasIntro);
+        else
+        {
+            LocalRealm.AdmitOwner(m_realm.Result.Realm, m_hasIntro);
+            BuiltinConfig.Decide("NetworkRequestInterval", "0");        // gathering requests spares nothing on the way to this same program
+        }
         BuiltinConfig.Decide("TutorialEnabled", m_hasIntro ? "true" : "false");
         if (!m_hasIntro) GameScreenLoading.EndSlideShow();
         if (!m_isWatched) NotificationMgr.DoNotAsk();
-        Scene.Load("Launcher", add: false, slowly: true);
+        Scene.Load(m_firstScene, add: false, slowly: true);
         m_hasBegun = true;
     }
 }

@@ -58,14 +58,21 @@ static class WarmUp
     public static void BeginViews()
     {
 #if !DEBUG
-        Task.Run(Views);
+        Task.Run(() =>
+        {
+            Layouts.WriteOutAhead();
+            Views();
+        });
 #endif
     }
 
-    /// <summary>The code that runs when a view first shows.</summary>
-    public static IReadOnlySet<MethodBase> Views() =>
-        new CodeAhead(typeof(GameCore).Assembly, typeof(Layouts).Assembly, typeof(World).Assembly)
-            .Prepare(nameof(IGameDialog.OnOpen), "OnCreated", "OnEnabled", "OnFirstFrame", "OnFill");
+    /// <summary>The code that runs when a view first shows, and then that of a fight, whose first moments call most of it at once.</summary>
+    public static IReadOnlySet<MethodBase> Views()
+    {
+        var ahead = new CodeAhead(typeof(GameCore).Assembly, typeof(Layouts).Assembly, typeof(World).Assembly);
+        ahead.Prepare(nameof(IGameDialog.OnOpen), "OnCreated", "OnEnabled", "OnFirstFrame", "OnFill");
+        return ahead.Prepare(nameof(CommandBase.Process), nameof(Ability.StartPassive), nameof(Ability.Execute), "OnFrame", "OnLateFrame", "OnDisabled", "OnDestroyed");
+    }
 
     /// <summary>The first exchange loads both ends' network code, and leaves a connection open.</summary>
     static Task Call(string realmAddress) =>

@@ -48,7 +48,20 @@ sealed class PackedAsset : Stream
 
     public override int Read(Span<byte> into)
     {
-        if (m_at == m_end && m_position < m_length) UnpackNext();
+        if (m_at == m_end && m_position < m_length)
+        {
+            var packed = ReadNext();
+            var size = LZ4Pickler.UnpickledSize(packed);
+            if (size <= into.Length)
+            {
+                LZ4Pickler.Unpickle(packed, into[..size]);
+                m_position += size;
+                return size;
+            }
+            m_at = 0;
+            m_end = size;
+            LZ4Pickler.Unpickle(packed, m_plain.AsSpan(0, size));
+        }
         var count = Math.Min(into.Length, m_end - m_at);
         m_plain.AsSpan(m_at, count).CopyTo(into);
         m_at += count;
@@ -80,13 +93,11 @@ sealed class PackedAsset : Stream
         base.Dispose(disposing);
     }
 
-    void UnpackNext()
+    ReadOnlySpan<byte> ReadNext()
     {
         var packed = m_packed.AsSpan(0, ReadNumber());
         ReadFile(packed);
-        m_at = 0;
-        m_end = LZ4Pickler.UnpickledSize(packed);
-        LZ4Pickler.Unpickle(packed, m_plain.AsSpan(0, m_end));
+        return packed;
     }
 
     int ReadNumber()

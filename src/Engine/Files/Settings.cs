@@ -58,12 +58,21 @@ public static class Settings
     static Dictionary<string, object> Load()
     {
         if (Files.ReadText(FILE) is not { } text) return [];
-        try { return ((Dictionary<string, object?>)Json.Read(text)!).ToDictionary(pair => pair.Key, pair => pair.Value!); }
-        catch (Exception e) when (e is FormatException or InvalidCastException or NullReferenceException)
+        try { return Read(text); }
+        catch (FormatException e)
         {
             Files.WriteText("settings.broken.json", text);
             Log.Error($"The settings can't be read and begin anew; the old ones are kept in settings.broken.json: {e.Message}");
             return [];
         }
+    }
+
+    static Dictionary<string, object> Read(string text)
+    {
+        if (Json.Read(text) is not Dictionary<string, object?> values) throw new FormatException("They are no map.");
+        var settings = new Dictionary<string, object>();
+        foreach (var (key, value) in values)
+            if (value is not null) settings[key] = value;
+        return settings;
     }
 }

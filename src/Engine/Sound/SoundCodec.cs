@@ -22,7 +22,7 @@ public static class SoundCodec
     public static byte[] Pack(ReadOnlySpan<short> samples, int channels)
     {
         var frames = samples.Length / channels;
-        var packed = new byte[(frames + BLOCK - 1) / BLOCK * channels * BLOCK_BYTES];
+        var packed = new byte[PackedSize(frames, channels)];
         var guesses = new SoundGuess[channels];
         guesses.AsSpan().Fill(SoundGuess.Start);
         Span<short> block = stackalloc short[BLOCK];
@@ -35,6 +35,8 @@ public static class SoundCodec
         }
         return packed;
     }
+
+    internal static long PackedSize(int frames, int channels) => (frames + BLOCK - 1L) / BLOCK * channels * BLOCK_BYTES;
 
     /// <summary>Takes the step that comes nearest to the sound. The last block's is tried first: it is often the best, and all worse ones end early.</summary>
     static void PackBlock(ReadOnlySpan<short> block, ref SoundGuess guess, int before, Span<byte> packed)

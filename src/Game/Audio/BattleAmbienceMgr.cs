@@ -40,10 +40,11 @@ public sealed class BattleAmbienceMgr : AmbienceSource
         if (S.s_instance == null) Create<BattleAmbienceMgr>("BattleAmbienceMgr");
     }
 
-    public static void LoadSounds()
+    /// <summary>From the quietest to the loudest.</summary>
+    public static IEnumerable<string> Sounds()
     {
         var sheet = new Spreadsheet("BattleAmbience");
-        foreach (var (tab, row) in sheet.Rows) SoundMgr.Get(sheet.GetString(tab, "Ambience", row, ""), load: true);
+        return sheet.Rows.Select(place => sheet.GetString(place.Tab, "Ambience", place.Row, ""));
     }
 
     public static void Reset() => (S.s_instance, S.s_enabled) = (null, true);

@@ -5,7 +5,7 @@ public sealed partial class SoundMgr
     /// <summary>Several recordings of one sound, drawn like cards: none comes again before all have come.</summary>
     public sealed class SoundVariation(string typeName, int count)
     {
-        public readonly record struct SoundPitch(int index, float pitch);
+        public sealed record SoundPitch(int index, float pitch);
 
         readonly List<SoundPitch> m_variations = [];
         readonly string[] m_names = [.. Enumerable.Range(1, Math.Max(count, 0)).Select(index => GetVariationSound(typeName, index))];

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>Tints a unit for as long as somebody wants it; of several tints the newest shows.</summary>
 public sealed class ColorModifier : Component
 {
-    readonly record struct ColorInstance(Vector4 color, object owner);
+    sealed record ColorInstance(Vector4 color, object owner);
 
     public string rendererTag = "";
     public bool skinnedMeshRendererOnly;

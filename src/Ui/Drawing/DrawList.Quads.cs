@@ -5,6 +5,7 @@ public sealed partial class DrawList
     /// <summary>Adds a widget's picture, moved to its pixels and cut at the clip. It joins the last run if that one has room for its textures.</summary>
     internal void Add(Quads picture, Material? material, in Matrix3x2 toPixels, float alpha, ClipArea clip)
     {
+        if (picture.Count > 1 && IsOutside(picture.Box, toPixels, clip)) return;
         Span<byte> slots = stackalloc byte[TextureSlots.COUNT];
         Span<UiCorner> whole = stackalloc UiCorner[4];
         var quads = picture.Corners;
@@ -30,6 +31,15 @@ public sealed partial class DrawList
             used = 0;
         }
         if (isOpen) Keep(used);
+    }
+
+    /// <summary>Most rows of a long list are.</summary>
+    static bool IsOutside(Rect box, in Matrix3x2 toPixels, ClipArea clip)
+    {
+        var corner = Vector2.Transform(new(box.Left, box.Bottom), toPixels);
+        var right = box.Width * new Vector2(toPixels.M11, toPixels.M12);
+        var up = box.Height * new Vector2(toPixels.M21, toPixels.M22);
+        return clip.Misses(corner + Vector2.Min(right, Vector2.Zero) + Vector2.Min(up, Vector2.Zero), corner + Vector2.Max(right, Vector2.Zero) + Vector2.Max(up, Vector2.Zero));
     }
 
     Span<UiCorner> Room(int corners)

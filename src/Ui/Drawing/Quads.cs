@@ -11,6 +11,9 @@ public sealed partial class Quads
     UiCorner m_style;       // slot, ink, grey and glow of the quads that follow
 
     public int Count { get; private set; }
+
+    /// <summary>The box round all of them, as it was when they were last measured.</summary>
+    internal Rect Box { get; private set; }
     internal ReadOnlySpan<UiCorner> Corners => m_corners.AsSpan(0, Count * 4);
     internal ReadOnlySpan<Texture?> Textures => m_textures[..m_textureCount];
 
@@ -48,6 +51,18 @@ public sealed partial class Quads
     {
         Count = m_textureCount = 0;
         m_style = new() { Grey = (byte)(Math.Clamp(grey, 0, 1) * 255), Glow = (byte)(Math.Clamp(glow, 0, 1) * 255) };
+    }
+
+    internal void Measure()
+    {
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (ref readonly var corner in Corners)
+        {
+            var at = new Vector2(corner.X, corner.Y);
+            low = Vector2.Min(low, at);
+            high = Vector2.Max(high, at);
+        }
+        Box = Rect.Between(low.X, low.Y, high.X, high.Y);
     }
 
     /// <summary>Makes room for so many at once, instead of growing step by step.</summary>

@@ -9,7 +9,6 @@ public static partial class UiInput
     sealed class Shared
     {
         public readonly Touch[] Touches = [.. Enumerable.Range(0, 10).Select(static finger => new Touch(finger))];
-        public readonly List<Node> Deaf = [];
         public Action? Released;
         public Touch? Current;
         public Button? Button;
@@ -62,15 +61,14 @@ public static partial class UiInput
     /// <summary>A deaf node and all below it still catch touches, but no control there answers them.</summary>
     public static void SetDeaf(Node node, bool isDeaf)
     {
-        S.Deaf.RemoveAll(known => known == null || known == node);
-        if (isDeaf) S.Deaf.Add(node);
+        if (isDeaf) node.GetOrAdd<Deafness>().Enabled = true;
+        else if (node.Get<Deafness>() is { } deafness) deafness.Enabled = false;
     }
 
     public static bool IsDeaf(Node node)
     {
-        S.Deaf.RemoveAll(static known => known == null);
-        foreach (var deaf in S.Deaf)
-            if (node == deaf || node.IsBelow(deaf)) return true;
+        for (var at = node; at is not null; at = at.Parent)
+            if (at.Get<Deafness>() is { Enabled: true }) return true;
         return false;
     }
 
@@ -166,3 +164,5 @@ public static partial class UiInput
         Tell(into, TouchStep.DragOver, touch);
     }
 }
+
+sealed class Deafness : Component;

@@ -39,6 +39,9 @@ sealed class LayoutIndex
     /// <summary>A screen or dialog by its name.</summary>
     public static string KeyOf(string kind, string name) => $"{kind} {name}";
 
+    /// <summary>Names of files, classes and entries have no space.</summary>
+    public static bool IsKey(string name) => name.Contains(' ');
+
     void Read(string file, string text)
     {
         try

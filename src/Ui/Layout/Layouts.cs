@@ -28,6 +28,13 @@ public static class Layouts
         _ = s_library.Index;
     }
 
+    /// <summary>Writes the layouts of all screens and dialogs out, so that none does at its first showing. For a thread that nobody waits for.</summary>
+    public static void WriteOutAhead()
+    {
+        var index = s_library.Index;
+        foreach (var name in index.Names.Where(LayoutIndex.IsKey)) index.Find(name);
+    }
+
     /// <summary>From now on a saved layout file shows at once, and open screens keep their state. Where the files are not at hand nothing happens.</summary>
     /// <param name="folder">Where the files lie; as a rule the build knows.</param>
     public static void Watch(string? folder = null)

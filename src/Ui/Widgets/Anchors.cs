@@ -43,22 +43,27 @@ public sealed class Anchor
     }
 
     /// <summary>Where the side belongs, as the parent of the anchored node counts.</summary>
-    internal Vector2 Place(Node? parent) => Corner(parent) + new Vector2(Offset);
+    /// <param name="widget">The target's.</param>
+    internal Vector2 Place(Widget? widget, Node? parent) => Corner(widget, parent) + new Vector2(Offset);
 
     /// <summary>Keeps the side where it is.</summary>
     internal void Measure(Node? parent, float side, bool upright)
     {
         if (!IsTied) return;
-        var corner = Corner(parent);
+        var corner = Corner(Target!.Get<Widget>(), parent);
         Offset = side - (upright ? corner.Y : corner.X);
     }
 
-    Vector2 Corner(Node? parent)
+    Vector2 Corner(Widget? widget, Node? parent)
     {
-        var widget = Target!.Get<Widget>();
         var area = Target == parent && widget is Panel { Clips: true } view ? view.Clip : widget?.Area ?? default;      // what is scrolled keeps its place in the whole
         var at = new Vector3(area.Left + area.Width * Relative, area.Bottom + area.Height * Relative, 0);
         if (Target == parent) return new(at.X, at.Y);
+        if (Target!.Parent == parent)
+        {
+            at = Target.LocalPosition + Vector3.Transform(at * Target.LocalScale, Target.LocalRotation);
+            return new(at.X, at.Y);
+        }
         at = Target.PointToWorld(at);
         if (parent is not null) at = parent.PointToLocal(at);
         return new(at.X, at.Y);

@@ -35,6 +35,7 @@ public partial class Widget
         (Picture ??= new()).Clear(Math.Max(Grey, material?.Number(Property.DESATURATION) ?? 0), material?.Number(Property.BRIGHTNESS) ?? 0);
         try { OnFill(Picture); }
         catch (Exception e) { Log.Exception(e); }
+        Picture.Measure();
         HasChanged = false;
     }
 }

@@ -92,8 +92,9 @@ public partial class Widget
         float Side(Anchor anchor)
         {
             if (!anchor.IsTied) return 0;
-            if (anchor.Target!.Get<Widget>() is { m_anchors.EachFrame: true } target) target.FollowAnchors(round);
-            var place = anchor.Place(Node.Parent);
+            var target = anchor.Target!.Get<Widget>();
+            if (target is { m_anchors.EachFrame: true }) target.FollowAnchors(round);
+            var place = anchor.Place(target, Node.Parent);
             return upright ? place.Y : place.X;
         }
     }

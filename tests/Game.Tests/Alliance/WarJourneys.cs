@@ -99,6 +99,31 @@ public sealed class WarJourneys : SideBattleTest
     }
 
     [Fact]
+    public void The_Heath_shows_the_point_that_decides_a_tie()
+    {
+        Call();
+        Press(The<UIAllianceWarView>().btnPrepare);
+        UntilHeath();
+        UntilFighting();
+        InRealm(static war =>
+        {
+            foreach (var side in war.Course.Sides) side.Fighters.RemoveAll(static fighter => Robots.Is(fighter.Id));
+            foreach (var place in war.Course.Places) (place.Owner, place.Defender) = (0, "");
+        });
+        Tie();
+        Game.Pass(TimeSpan.FromMinutes(29.5));
+        Game.UntilAnswered();
+        Game.Step(60);
+        for (var seconds = 0; seconds < 60 && !Map.resultRoot!.Active; seconds += 4)
+        {
+            Game.Pass(TimeSpan.FromSeconds(4));
+            Game.Step(20);
+        }
+        Game.UntilAnswered();
+        Assert.Equal((true, "0/1000", "1/1000"), (Map.lostRoot!.Active, Map.ownScore!.Text, Map.oppScore!.Text));
+    }
+
+    [Fact]
     public void The_list_of_all_places_leads_to_them()
     {
         Call();

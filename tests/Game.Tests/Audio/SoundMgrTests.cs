@@ -18,7 +18,7 @@ public sealed class SoundMgrTests : SoundTest
         variations.Reset();
         for (var round = 0; round < 2; round++)
         {
-            var heard = Enumerable.Range(0, RECORDINGS * PITCHES).Select(_ => variations.Draw()!.Value).ToList();
+            var heard = Enumerable.Range(0, RECORDINGS * PITCHES).Select(_ => variations.Draw()!).ToList();
             Assert.Distinct(heard);
             Assert.Equal([1, 2, 3, 4], heard.Select(sound => sound.index).Distinct().Order());
         }

@@ -84,8 +84,13 @@ public sealed class RoadTests : GameTest
         Game.Step(1000);
     }
 
-    /// <summary>The pool of effects keeps as many as a battle ever needed at once.</summary>
-    Dictionary<string, int> Everything() => AllBelow(World.Root).Where(static node => node.Get<FXInstance>() == null).CountBy(NameOf).ToDictionary();
+    /// <summary>All nodes, and who listens to what. The pool of effects keeps as many as a battle ever needed at once.</summary>
+    Dictionary<string, int> Everything()
+    {
+        var nodes = AllBelow(World.Root).Where(static node => node.Get<FXInstance>() == null).ToList();
+        var listeners = Holders.Listeners(nodes.SelectMany(static node => node.Components)).GroupBy(static one => one.Event, static one => one.Listeners);
+        return nodes.CountBy(NameOf).Concat(listeners.Select(static group => KeyValuePair.Create(group.Key, group.Sum()))).ToDictionary();
+    }
 
     static IEnumerable<Node> AllBelow(Node node) => node.Children.SelectMany(child => AllBelow(child).Prepend(child));
 

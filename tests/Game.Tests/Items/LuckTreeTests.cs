@@ -109,13 +109,16 @@ public sealed class LuckTreeTests : TownTest
     {
         ToTree();
         Visit(LuckSpriteType.Legendary);
-        Game.Line.Refuse(MSG_OPEN_CHEST_REQ, ErrorCode.CHEST_KEY_NOT_ENOUGH);
-
-        Game.Click("buttonOpen");
-        Game.UntilAnswered();
-
-        Assert.True(Sees("btnBack"));
-        Assert.True(Sees("buttonOpen"));
+        while (Keys > 0)
+        {
+            Game.Line.Refuse(MSG_OPEN_CHEST_REQ, ErrorCode.CHEST_KEY_NOT_ENOUGH);
+            Game.Click("buttonOpen");
+            Game.UntilAnswered();
+            Assert.True(Sees("btnBack"));
+            Assert.True(Sees("buttonOpen"));
+        }
+        Game.Click("buttonOpen");       // it knows what is left
+        UntilDialog("ChestOutOfKeys");
     }
 
     [Fact]

@@ -23,6 +23,14 @@ static class Holders
         return ways;
     }
 
+    /// <summary>How many hear each event of the static faces, and of the components given.</summary>
+    public static IEnumerable<(string Event, int Listeners)> Listeners(IEnumerable<Component> components) =>
+        from holder in HeldBy(World.Current).Select(static held => held.Thing).OfType<object?[]>().SelectMany(static states => states).OfType<object>().Concat(components)
+        from field in FieldsOf(holder.GetType())
+        let handlers = field.GetValue(holder) as Delegate
+        where handlers is not null
+        select ($"{holder.GetType()}.{field.Name}", handlers.GetInvocationList().Length);
+
     static IEnumerable<(object Thing, string Name)> HeldBy(object holder)
     {
         if (holder is string or MemberInfo or Assembly or WeakReference) return [];

@@ -49,6 +49,16 @@ public sealed class PanelDrawingTests : WidgetTest
     }
 
     [Fact]
+    public void Whoever_reaches_into_the_clip_from_afar_shows()
+    {
+        var panel = Panel(0, 0, 200, 200, depth: 1);
+        var bar = Make<Halves>(0, 250, 900, 40, panel.Node);
+        Assert.Equal(default, At(0, 0));
+        bar.Node.LocalAngles = new(0, 0, 90);
+        Assert.Equal(RED, At(0, 0));
+    }
+
+    [Fact]
     public void Soft_edges_fade()
     {
         var panel = Panel(0, 0, 400, 400, depth: 1);
@@ -143,5 +153,16 @@ public sealed class PanelDrawingTests : WidgetTest
         new Node("Spark", Root.Node) { Layer = Root.Node.Layer }.Add<MeshRenderer>();
         DrawList.Compose();
         Assert.Same(Root.Camera, DrawList.Current.Runs[^1].View);
+    }
+
+    sealed class Halves : Widget
+    {
+        protected override void OnFill(Quads quads)
+        {
+            quads.Use(null);
+            var half = Area with { Width = Width / 2 };
+            quads.Add(half, new(0, 0, 1, 1), RED);
+            quads.Add(half.Moved(new(half.Width, 0)), new(0, 0, 1, 1), RED);
+        }
     }
 }

@@ -81,7 +81,7 @@ sealed class AnimatorFormat() : AssetFormat<AnimatorAsset>("animator")
 
     static T[] Read<T>(AssetReader from, Func<T> read)
     {
-        var items = new T[from.ReadInt32()];
+        var items = new T[from.ReadCount()];
         for (var i = 0; i < items.Length; i++) items[i] = read();
         return items;
     }

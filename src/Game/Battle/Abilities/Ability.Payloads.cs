@@ -5,7 +5,7 @@ namespace Quarnel;
 // The payloads of a firing. They belong to the ability manager; the ability keeps their ids until it lets them go.
 public partial class Ability
 {
-    readonly record struct PayloadEntry(int level, AbilityDataPayload payloadData);
+    sealed record PayloadEntry(int level, AbilityDataPayload payloadData);
 
     readonly List<int> m_pendingPayloads = [];
     readonly HashSet<int> m_targetedArmies = [];

@@ -5,7 +5,7 @@ public sealed class BattleSounds
 {
     const string k_armySizeSheetName = "UnitSizes", k_armySizeTab = "unit_sizes";
 
-    readonly record struct ArmySoundSize(string m_name, int m_maxSize);
+    sealed record ArmySoundSize(string m_name, int m_maxSize);
 
     readonly List<ArmySoundSize> m_armySoundSizes = [];
     InvokerEntry? m_invokeEnableBattleSounds;

@@ -115,6 +115,7 @@ public sealed partial class CombatMgr : ITask
         m_friendProxies.Clear();
         m_enemyProxies.Clear();
         Log.Info($"CombatMgr - Load Scene: {m_sceneName}");
+        BattleAssets.UnpackAhead(m_sceneName);
         RequestScene();
         if (!m_sceneRequested) Log.Info($"CombatMgr - could not load scene: {m_sceneName}");
     }

@@ -18,6 +18,13 @@ public sealed class FieldGround : Component
         if (Node.Child(model) is null) Bring(model, Node);
     }
 
+    /// <summary>For the field of a level that is about to load. The cellar has none.</summary>
+    internal static void UnpackAhead(string level)
+    {
+        foreach (var field in PlaceRow.All("field_scenes").Where(row => row.Text("Scene") == level))
+            ResourceMgr.GetLoadedAssetBundle(CommonDef.AB_SCENE_SHARED)?.UnpackAhead(field.Text("File"));
+    }
+
     internal static void Bring(string model, Node parent)
     {
         if (ResourceMgr.Load(CommonDef.AB_SCENE_SHARED, model, typeof(Node)) is Node template) template.Copy(parent).Name = model;

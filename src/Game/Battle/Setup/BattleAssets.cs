@@ -7,6 +7,15 @@ sealed class BattleAssets
     readonly List<AbilityData> m_usedAbilityFXs = [];
     readonly HashSet<string> m_usedSounds = [];
 
+    /// <summary>Other threads unpack what is largest while the loading screen comes up.</summary>
+    public static void UnpackAhead(string level)
+    {
+        FieldGround.UnpackAhead(level);
+        ElementFXMgr.UnpackAhead();
+        SoundMgr.UnpackAhead(SceneInfo.GetBattleMusic());
+        foreach (var sound in BattleAmbienceMgr.Sounds()) SoundMgr.UnpackAhead(sound);
+    }
+
     public void GatherUsedAssets(CombatMgr battle)
     {
         m_usedAssetBundles.Clear();
@@ -68,19 +77,24 @@ sealed class BattleAssets
 
         // Each would hold up a frame in the thick of the fight.
         SoundMgr.Get(SceneInfo.GetBattleMusic(), load: true);
-        BattleAmbienceMgr.LoadSounds();
+        foreach (var sound in BattleAmbienceMgr.Sounds()) SoundMgr.Get(sound, load: true);
         ElementFXMgr.Instance.LoadElements();
     }
 
-    /// <summary>Ends early when the game restarts.</summary>
+    /// <summary>Ends early when the game restarts. All figures are unpacked at the same time, by other threads.</summary>
     public IEnumerable<Wait> LoadBundles(Component runner, int requesterId)
     {
+        var unpacking = new List<IPending>();
         foreach (var bundle in m_usedAssetBundles)
         {
             yield return Wait.For(runner.Run(ResourceMgr.LoadAssetBundle(bundle, "Combat Load", requesterId)));
             if (RestartMgr.IsRestarting) yield break;
-            if (ResourceMgr.GetLoadedAssetBundle(bundle) is not null) m_heldBundles.Add(bundle);
+            if (ResourceMgr.GetLoadedAssetBundle(bundle) is not { } loaded) continue;
+            m_heldBundles.Add(bundle);
+            unpacking.Add(loaded.UnpackAhead());
         }
+        foreach (var figure in unpacking)
+            if (!figure.Done) yield return Wait.For(figure);
     }
 
     public void UnloadUsedAssetBundles(int requesterId)

@@ -3,7 +3,7 @@ namespace Quarnel;
 // Each army on the field has a sphere that only rays meet.
 public sealed partial class TargetMgr
 {
-    readonly record struct LosColliderInfo(Army m_army, SphereCollider m_collider);
+    sealed record LosColliderInfo(Army m_army, SphereCollider m_collider);
 
     readonly List<LosColliderInfo> m_colliderList = [];
     float m_colliderRatio = 1;

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Runtime.InteropServices;
 
 namespace Quarnel;
@@ -69,11 +70,14 @@ readonly record struct ElementFXInstance(ElementFXInfo Element, Vector3 Position
 /// <summary>The small flashes on whoever is hit. There can be hundreds, so they are plain records, drawn an element at a time.</summary>
 public sealed class ElementFXMgr : Component
 {
-    const string MGR_NAME = "ElementFXMgr";
+    const string MGR_NAME = "ElementFXMgr", FLASH = "fx_flash_";
     const int PREALLOCATE_INSTANCE_NUM = 200, MAX_INSTANCE_NUM = 1000;
 
     sealed class Shared { public ElementFXMgr? s_instance; public bool? s_supportsInstancing; }
     static Shared S => World.State<Shared>();
+
+    /// <summary>By the value of their element.</summary>
+    static readonly ImmutableArray<string> PAINTS = ["wheat", "ember", "tide", "dawn", "grove", "dusk"];
 
     public Mesh? fxMesh;
     public float fxOffset;
@@ -98,6 +102,11 @@ public sealed class ElementFXMgr : Component
         s.s_supportsInstancing ??= !GameCore.Configuration.GetBool("ElementFxDisabled", false)
             && DeviceProbe.IsGpuInstancingSupported;
         if (s.s_supportsInstancing == true) Instance.Begin(position, element, scale);
+    }
+
+    public static void UnpackAhead()
+    {
+        foreach (var paint in PAINTS) ResourceMgr.GetLoadedAssetBundle(CommonDef.AB_FX_SHARED)?.UnpackAhead(FLASH + paint);
     }
 
     public void LoadElements()
@@ -150,11 +159,9 @@ public sealed class ElementFXMgr : Component
     [Template(MGR_NAME)]
     static void Template(Node node)
     {
-        static ElementFXInfo Flash(string paint) => new() { sheet = "fx_flash_" + paint, scale = 1.7f, time = 0.45f };
-
         var flashes = node.Add<ElementFXMgr>();
         flashes.fxMesh = Squares.Upright();
         flashes.fxOffset = 0.9f;
-        flashes.elements = [Flash("wheat"), Flash("ember"), Flash("tide"), Flash("dawn"), Flash("grove"), Flash("dusk")];
+        flashes.elements = [.. PAINTS.Select(static paint => new ElementFXInfo { sheet = FLASH + paint, scale = 1.7f, time = 0.45f })];
     }
 }

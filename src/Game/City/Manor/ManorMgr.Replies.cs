@@ -41,7 +41,8 @@ public sealed partial class ManorMgr
         PlayerMessage.onDailyRewardRsp -= OnHandleDailyRewardRsp;
         DailyLoginMgr.Instance.lastDailyRewards = rewards;
         if (PlayerMgr.GetLocalPlayer() is { } player) (player.lastClaimDailyDate, player.monthClaimDailyRewardCount) = (date, monthOfDay);
-        Invoker.Instance.Invoke(DisplayDailyLogin, DAILY_LOGIN_DELAY);
+        if (QNetworkClient.IsAskerGone) m_isClaimingGift = false;
+        else Invoker.Instance.Invoke(DisplayDailyLogin, DAILY_LOGIN_DELAY);
     }
 
     void DisplayDailyLogin()

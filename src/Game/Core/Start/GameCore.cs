@@ -79,6 +79,7 @@ public sealed partial class GameCore : Component, ITask
         s.s_fxDestoryTime = 0;
         Clock.Scale = BaseTimescale;        // the next start waits in game time, and nobody is left to end a pause
         ClearConfig();
+        ConsoleMgr.SetLogOption(false);
     }
 
     static void RegisterAnalytics()

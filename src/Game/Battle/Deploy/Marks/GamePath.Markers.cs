@@ -7,7 +7,7 @@ public sealed partial class GamePath
     {
         public Node? s_root;
         public List<Node> s_segPool = [];
-        public Dictionary<EndStyle, List<Node>> s_endPools = [];
+        public List<Node>[] s_endPools = [[], []];      // one for each style
     }
 
     static Shared Pools => World.State<Shared>();
@@ -20,14 +20,10 @@ public sealed partial class GamePath
         Node.Destroy(pools.s_root);
         pools.s_root = null;
         pools.s_segPool = [];
-        pools.s_endPools = [];
+        pools.s_endPools = [[], []];
     }
 
-    static List<Node> GetEndPool(EndStyle style)
-    {
-        if (!Pools.s_endPools.TryGetValue(style, out var pool)) Pools.s_endPools.Add(style, pool = []);
-        return pool;
-    }
+    static List<Node> GetEndPool(EndStyle style) => Pools.s_endPools[(int)style];
 
     static Node? Take(List<Node> pool, Node? template, string name)
     {

@@ -29,14 +29,6 @@ static class TournamentSamples
     }
 
     [Sample]
-    static void TournamentReplay(Node root)
-    {
-        Read();
-        TournamentMgr.Instance.HandleUpdate(0, 0, 0, TournamentGlobalPhase.TGP_MATCH, 8, Person(0), 0, 0, 0, Field(TournamentSquadPhase.TSP_END, TFP_SEMI));
-        Layouts.Make<GameDialogTournamentReplay>(root).OnOpen(TournamentMgr.Instance.ReplayBattleInfo);
-    }
-
-    [Sample]
     static void TournamentReward(Node root)
     {
         Read();

@@ -192,14 +192,6 @@ public sealed partial class GameScreenRegionSelect : Component, IGameScreen, IGa
     void HandleExitScreenClick()
     {
         m_isFilled = false;
-        if (GameUI.IsIdle) m_infoProvider?.BackFromRegion();
-        else Run(BackWhenIdle());
-    }
-
-    /// <summary>No screen changes while a dialog opens, such as the wait for the realm.</summary>
-    IEnumerator<Wait> BackWhenIdle()
-    {
-        while (!GameUI.IsIdle) yield return Wait.Frame;
         m_infoProvider?.BackFromRegion();
     }
 }

@@ -8,7 +8,7 @@ public sealed class QHUDText : HudText
     sealed class Shared { public int s_frameThrottle; }
 
     /// <summary>A text that waits.</summary>
-    public readonly record struct TextEntry(object obj, Vector4 color, float stayDuration, string? icon, string? restrainIcon, bool buffIcon);
+    public sealed record TextEntry(object obj, Vector4 color, float stayDuration, string? icon, string? restrainIcon, bool buffIcon);
 
     public Node? depthRootObject;           // what the texts must lie above
     public Vector2 effectDistance = new(5, 4);

@@ -6,7 +6,7 @@ public sealed partial class GameUIObjects
     internal const int SCENE_LABEL_RANK = -2;       // part of the scene: its blurred picture covers them
     internal const int BLUR_RANK = -1;              // under the screens
     internal const int SCREEN_PART_RANK = 1;        // over the screens, under the dialogs
-    const float DIALOG_DO_ALPHA_TIME = 0.2f, DIALOG_DO_ALPHA_TIME_EXTRA = 0.25f, BETWEEN_DIALOGS = 0.1f;
+    const float DIALOG_DO_ALPHA_TIME = 0.2f, DIALOG_DO_ALPHA_TIME_EXTRA = 0.25f;
 
     readonly List<DialogRequest> m_dialogRequests = [];
     readonly List<DialogCfg> m_dialogStack = [];          // in the order in which they opened
@@ -51,18 +51,6 @@ public sealed partial class GameUIObjects
             if (m_dialogRequests.Find(request => request.name == dialogName) is { } waiting) m_dialogRequests.Remove(waiting);
         }
         else if (dialog.dialog is not { } view || !Ask(view.OnClose)) Run(Hide(dialog));
-    }
-
-    /// <summary>Makes the dialogs one by one while the player looks at his town. Whichever he opens before is made then.</summary>
-    public IEnumerator<Wait> MakeDialogsAhead()
-    {
-        foreach (var dialog in dialogs)
-        {
-            while (GameUI.CurrentScreen != GameUI.MANOR || !IsIdle || m_dialogStack.Count > 0) yield return Wait.RealSeconds(BETWEEN_DIALOGS);
-            if (dialog.frame != null || !LoadDialog(dialog)) continue;
-            Rehearsal.Run(dialog.frame!);
-            yield return Wait.RealSeconds(BETWEEN_DIALOGS);
-        }
     }
 
     DialogCfg? PeekDialogStack() => m_dialogStack.FirstOrDefault();

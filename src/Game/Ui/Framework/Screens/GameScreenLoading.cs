@@ -69,7 +69,7 @@ public sealed partial class GameScreenLoading : Component, IGameScreen
     protected override void OnFirstFrame()
     {
         if (NeedSlideShow()) Run(PlayIntro());
-        if (GameUI.Objects is { } ui) ui.Run(ui.MakeDialogsAhead());
+        if (GameUI.Objects is { } ui) ui.Run(ui.MakeViewsAhead());
     }
 
     protected override void OnEnabled()
