@@ -62,8 +62,8 @@ sealed class FigureStage : Component
         spot.LocalScale = new(show.Size / Root.ActiveHeight * 2 * m_camera.HalfHeightAt(distance) / Extent(figure));
         figure.SetParent(spot, keepWorld: false);
 
-        var below = show.Feet - new Vector2(0, 16 + show.Size * .14f);
-        var label = new Node(show.Caption, captions) { Layer = Layers.Find("UI"), LocalPosition = new(below, 0) }.Add<Label>();
+        var below = show.Feet.Y - 16 - show.Size * .14f;
+        var label = new Node(show.Caption, captions) { Layer = Layers.Find("UI"), LocalPosition = new(show.Feet.X, below, 0) }.Add<Label>();
         label.Width = 600;
         label.Height = 60;
         label.FontSize = 16 + (int)(show.Size / 32);
