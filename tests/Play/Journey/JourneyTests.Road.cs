@@ -104,9 +104,10 @@ public sealed partial class JourneyTests
         m_fought[way] = m_fought.GetValueOrDefault(way) + 1;
         m_diary.Tell($"{way}: {report.result} {report.score}, level {Player.level}, {Describe(UnitClass.HERO)} | {Describe(UnitClass.TROOP)}, {Player.GetFood()} food, {Player.GetResource(ResourceType.ResGoldCurrency)} gold, {Player.gemCurrency} gems");
         if (way.EndsWith('2')) Saw("the hard way");
-        if (report.result != CombatResult.CombatResult_Victory)
+        if (report.result != CombatResult.CombatResult_Victory) m_diary.NoteDefeat();
+        if (m_isEvening) m_isEvening = report.result == CombatResult.CombatResult_Victory;
+        else if (report.result != CombatResult.CombatResult_Victory)
         {
-            m_diary.NoteDefeat();
             m_practice = m_practice > 0 ? m_practice : Math.Min(++m_defeats, MOST_PRACTICE);
             m_restedBefore = null;
         }

@@ -31,7 +31,7 @@ public sealed partial class JourneyTests : LessonTest
         Game.AssertSameAfterLogin();
     }
 
-    /// <summary>He doesn't go to bed while there is food, and a star that he lacks.</summary>
+    /// <summary>He doesn't go to bed while there is food and a star that he lacks, unless he loses.</summary>
     void SpendTheEvening()
     {
         m_isEvening = true;
@@ -43,7 +43,8 @@ public sealed partial class JourneyTests : LessonTest
         m_isEvening = false;
     }
 
-    bool IsBedtime => GameUI.CurrentScreen is "Manor" or "RegionSelect" && GameUI.IsIdle && (Goal is not { } stop || Player.GetFood() < PriceOf(stop));
+    bool IsBedtime => GameUI.CurrentScreen is "Manor" or "RegionSelect" && GameUI.IsIdle
+        && (!m_isEvening || Goal is not { } stop || Player.GetFood() < PriceOf(stop));
 
     static bool IsWon(string stop) => CampaignMgr.Instance is not null && PlayerMgr.GetLocalPlayer() is not null && CampaignMgr.IsCampaignFinished(stop + "_Tier1", checkStar: false);
 
