@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Quarnel.Engine;
@@ -30,16 +31,25 @@ public sealed class AssetReader(Stream from, Bundle bundle) : BinaryReader(from)
 {
     public byte[] ReadRest() => ReadBytes((int)(BaseStream.Length - BaseStream.Position));
 
+    /// <summary>How many items follow. Damaged bytes must not ask for more memory than the asset could fill.</summary>
+    /// <param name="size">The least that one of them takes.</param>
+    public int ReadCount(int size = 1)
+    {
+        var count = ReadInt32();
+        if (count < 0 || (long)count * size > BaseStream.Length - BaseStream.Position) throw new InvalidDataException($"The asset can't hold {count} items.");
+        return count;
+    }
+
     public T[] ReadAll<T>() where T : unmanaged
     {
-        var items = GC.AllocateUninitializedArray<T>(ReadInt32());
+        var items = GC.AllocateUninitializedArray<T>(ReadCount(Unsafe.SizeOf<T>()));
         BaseStream.ReadExactly(MemoryMarshal.AsBytes(items.AsSpan()));
         return items;
     }
 
     public string[] ReadTexts()
     {
-        var texts = new string[ReadInt32()];
+        var texts = new string[ReadCount()];
         for (var i = 0; i < texts.Length; i++) texts[i] = ReadString();
         return texts;
     }

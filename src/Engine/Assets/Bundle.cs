@@ -22,17 +22,17 @@ public sealed partial class Bundle
     public string Name { get; }
     public IReadOnlyList<string> Names => [.. m_entries.Select(same => same.Key)];
 
-    /// <summary>Null when the bundle has no asset of that name and class, or is closed.</summary>
+    /// <summary>Null when the bundle has no asset of that name and class, or is closed. One that can't be read is logged and counts as missing.</summary>
     public EngineObject? Load(string name, Type type)
     {
         foreach (var entry in m_entries[name])
-            if (entry.Format.Makes(type) && Load(entry) is { } asset && type.IsInstanceOfType(asset)) return asset;
+            if (entry.Format.Makes(type) && LoadWhole(entry) is { } asset && type.IsInstanceOfType(asset)) return asset;
         return null;
     }
 
     public T? Load<T>(string name) where T : EngineObject => (T?)Load(name, typeof(T));
 
-    public EngineObject[] LoadAll() => [.. m_entries.SelectMany(same => same).Select(Load).OfType<EngineObject>()];
+    public EngineObject[] LoadAll() => [.. m_entries.SelectMany(same => same).Select(LoadWhole).OfType<EngineObject>()];
 
     /// <summary>Lets the file go. What was loaded from it lives on.</summary>
     public void Close()
@@ -48,12 +48,24 @@ public sealed partial class Bundle
         foreach (var entry in m_entries.SelectMany(same => same)) lock (entry) entry.Hold(firmly);
     }
 
+    /// <summary>A thread without a World can't tell, and may have failed only for want of one.</summary>
+    EngineObject? LoadWhole(Entry entry)
+    {
+        try { return Load(entry); }
+        catch (Exception e) when (e is not OutOfMemoryException && World.IsOnThisThread)
+        {
+            Log.Error($"The {entry.Format.Name} \"{entry.Name}\" in bundle \"{Name}\" can't be read and counts as missing: {e.Message}");
+            return null;
+        }
+    }
+
     EngineObject? Load(Entry entry)
     {
         lock (entry)
         {
             entry.Hold(firmly: true);       // another thread may come while the main one drops what is unused
-            if (entry.Asset.OrNone() is null && m_file is { } file) entry.Asset = entry.Format.Read(entry.Name, new PackedAsset(file, entry.Start), this);
+            if (entry.Asset.OrNone() is { } known) return known;
+            if (m_file is { } file) entry.Asset = entry.Format.Read(entry.Name, new PackedAsset(file, entry.Start), this);
             return entry.Asset.OrNone();
         }
     }
@@ -66,10 +78,11 @@ public sealed partial class Bundle
             using var reader = new BinaryReader(file, Encoding.UTF8, leaveOpen: true);
             if (reader.ReadUInt32() != BundleWriter.MARK) throw new InvalidDataException("This is no asset bundle.");
             var index = new List<(string Name, string Format, int Length)>();
-            for (var count = reader.ReadInt32(); count > 0; count--) index.Add((reader.ReadString(), reader.ReadString(), reader.ReadInt32()));
+            for (var count = reader.ReadInt32(); count > 0; count--)
+                index.Add((reader.ReadString(), reader.ReadString(), reader.ReadInt32()));
             return Place(index, (int)file.Position, (int)file.Length);
         }
-        catch (EndOfStreamException e) { throw new InvalidDataException("The asset bundle is cut short.", e); }
+        catch (Exception e) when (e is IOException or FormatException) { throw new InvalidDataException("The asset bundle is cut short or damaged.", e); }
     }
 
     static List<Entry> Place(List<(string Name, string Format, int Length)> index, int start, int end)
@@ -96,9 +109,14 @@ public sealed partial class Bundle
 
         public void Hold(bool firmly)
         {
-            if (!firmly && Asset is not null) m_loose = new(Asset);
-            Asset = !firmly ? null : Asset ?? (m_loose is not null && m_loose.TryGetTarget(out var kept) ? kept : null);
-            if (firmly) m_loose = null;
+            if (firmly)
+            {
+                if (Asset is null && m_loose is not null && m_loose.TryGetTarget(out var kept)) Asset = kept;
+                m_loose = null;
+                return;
+            }
+            if (Asset is not null) m_loose = new(Asset);
+            Asset = null;
         }
     }
 }

@@ -23,7 +23,14 @@ public static class Settings
     public static string Text(string key, string other = "") => Get(key) as string ?? other;
 
     public static void Set(string key, int value) => Put(key, (long)value);
-    public static void Set(string key, float value) => Put(key, double.Parse(value.ToString(CultureInfo.InvariantCulture), CultureInfo.InvariantCulture));
+
+    /// <summary>Kept as it is written, 0.1 and not 0.10000000149, so that it equals itself once it is read back.</summary>
+    public static void Set(string key, float value)
+    {
+        var written = value.ToString(CultureInfo.InvariantCulture);
+        Put(key, double.Parse(written, CultureInfo.InvariantCulture));
+    }
+
     public static void Set(string key, string value) => Put(key, value);
 
     public static void Delete(string key) => S.IsChanged |= S.Values.Remove(key);
@@ -58,12 +65,21 @@ public static class Settings
     static Dictionary<string, object> Load()
     {
         if (Files.ReadText(FILE) is not { } text) return [];
-        try { return ((Dictionary<string, object?>)Json.Read(text)!).ToDictionary(pair => pair.Key, pair => pair.Value!); }
-        catch (Exception e) when (e is FormatException or InvalidCastException or NullReferenceException)
+        try { return Read(text); }
+        catch (FormatException e)
         {
             Files.WriteText("settings.broken.json", text);
             Log.Error($"The settings can't be read and begin anew; the old ones are kept in settings.broken.json: {e.Message}");
             return [];
         }
+    }
+
+    static Dictionary<string, object> Read(string text)
+    {
+        if (Json.Read(text) is not Dictionary<string, object?> values) throw new FormatException("They are no map.");
+        var settings = new Dictionary<string, object>();
+        foreach (var (key, value) in values)
+            if (value is not null) settings[key] = value;
+        return settings;
     }
 }

@@ -14,7 +14,7 @@ public abstract class CutSceneEvent
     public virtual void OnUndo() { }
 }
 
-/// <summary>Plays timed events.</summary>
+/// <summary>Plays timed events. A fault in one is logged and the others go on: somebody waits for the end.</summary>
 public sealed class CutScene : Component, IMover
 {
     public List<CutSceneEvent> Events = [];
@@ -81,14 +81,17 @@ public sealed class CutScene : Component, IMover
     void Fire(CutSceneEvent e)
     {
         if (e.Length > 0) m_running.Add(e);
-        e.OnFire();
+        Guard.Call(e, static e => e.OnFire());
     }
 
     void Run(CutSceneEvent e)
     {
-        e.OnRun(Math.Min(m_time - e.Time, e.Length));
-        if (IsPlaying && IsOver(e)) e.OnEnd();
+        var elapsed = Math.Min(m_time - e.Time, e.Length);
+        Guard.Call((e, elapsed), static running => running.e.OnRun(running.elapsed));
+        if (IsPlaying && IsOver(e)) End(e);
     }
+
+    static void End(CutSceneEvent e) => Guard.Call(e, static e => e.OnEnd());
 
     bool IsOver(CutSceneEvent e) => m_time >= e.Time + e.Length;
 
@@ -102,9 +105,9 @@ public sealed class CutScene : Component, IMover
 
     void Close()
     {
-        foreach (var e in m_running) e.OnEnd();
+        foreach (var e in m_running) End(e);
         m_running.Clear();
         if (KeepsLastPicture) return;
-        while (m_next > m_first) m_order[--m_next].OnUndo();
+        while (m_next > m_first) Guard.Call(m_order[--m_next], static e => e.OnUndo());
     }
 }

@@ -7,7 +7,7 @@ public delegate void LogHandler(string text, string stack, LogKind kind);
 
 /// <summary>
 /// The World's log. What a handler logs itself is written out, but not handed round again; so is what threads without a World log:
-/// let <see cref="World.Post"/> log for them.
+/// let <see cref="World.Post"/> log for them. Logging never fails: it is how all other faults are dealt with.
 /// </summary>
 public static class Log
 {
@@ -54,11 +54,18 @@ public static class Log
         }
         var s = World.State<Shared>();
         if (s.IsOff || kind < s.Least) return;
-        s.Output.WriteLine(line);
+        Write(s.Output, line);
         if (s.IsTelling || s.Heard is null) return;
         s.IsTelling = true;
         try { s.Heard(text, stack, kind); }
-        catch (Exception e) { s.Output.WriteLine($"{LogKind.Exception}: a log handler failed: {e}"); }
+        catch (Exception e) { Write(s.Output, $"{LogKind.Exception}: a log handler failed: {e}"); }
         finally { s.IsTelling = false; }
+    }
+
+    /// <summary>A line that finds no room on a full disk goes to the console.</summary>
+    static void Write(TextWriter output, string line)
+    {
+        try { output.WriteLine(line); }
+        catch (Exception e) when (e is IOException or ObjectDisposedException) { Console.Error.WriteLine(line); }
     }
 }

@@ -95,6 +95,19 @@ public sealed class BundleTests : WorldTest
         Assert.Throws<InvalidDataException>(() => new Bundle("cut", file[..^5]));
         Assert.Throws<InvalidDataException>(() => new Bundle("cut", file[..12]));
         Assert.Throws<InvalidDataException>(() => new Bundle("other", [.. "<html>not found</html>"u8]));
+        Assert.Throws<InvalidDataException>(() => new Bundle("garbled", [.. file[..8], .. Enumerable.Repeat(byte.MaxValue, 40)]));
+    }
+
+    [Theory]
+    [InlineData("mesh", new byte[] { 255, 255, 255, 127 })]                                 // more corners than bytes
+    [InlineData("sound", new byte[] { 1, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, 0, 7 })]             // 256 samples in one byte
+    [InlineData("template", new byte[] { (byte)'{' })]
+    public void An_asset_that_cannot_be_read_counts_as_missing_and_costs_no_other(string format, byte[] damaged)
+    {
+        var bundle = new Bundle("town", BundleWriter.Pack([new("bad", format, damaged), AssetFormat.Pack(new TextAsset("x") { Name = "good" })]));
+        Assert.Null(bundle.Load("bad", typeof(EngineObject)));
+        Expect("\"bad\"");
+        Assert.Equal("x", bundle.Load<TextAsset>("good")!.Text);
     }
 
     [Fact]

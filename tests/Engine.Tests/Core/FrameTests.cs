@@ -20,6 +20,21 @@ public sealed class FrameTests : WorldTest
         Assert.Null(m_diary.OrNone());
     }
 
+    sealed class FullDisk : StringWriter
+    {
+        public override void WriteLine(string? line) => throw new IOException("no room");
+    }
+
+    [Fact]
+    public void Frames_go_on_after_a_fault_also_when_the_log_finds_no_room()
+    {
+        Log.Output = new FullDisk();
+        World.Frame.On(Phase.Input, () => throw new InvalidOperationException("broken step"));
+        Step();
+        Expect("broken step");
+        Assert.Equal("created enabled first frame late", m_diary.Take());
+    }
+
     [Fact]
     public void On_an_inactive_node_everything_waits_for_the_first_activation()
     {

@@ -81,15 +81,18 @@ public sealed class FileTests : WorldTest
         using (new Visit(new World { Files = files })) Assert.Equal(2, Settings.Int("late"));
     }
 
-    [Fact]
-    public void Settings_that_cannot_be_read_begin_anew_and_are_kept_aside()
+    [Theory]
+    [InlineData("{\"a\":1,")]
+    [InlineData("null")]
+    [InlineData("[1]")]
+    public void Settings_that_cannot_be_read_begin_anew_and_are_kept_aside(string broken)
     {
-        World.Files.WriteText("settings.json", "{\"a\":1,");
+        World.Files.WriteText("settings.json", broken);
         Assert.Equal(3, Settings.Int("a", 3));
         Expect("settings can't be read");
         Settings.Set("a", 4);
         Settings.Save();
-        Assert.Equal("{\"a\":1,", World.Files.ReadText("settings.broken.json"));
+        Assert.Equal(broken, World.Files.ReadText("settings.broken.json"));
         Assert.Equal("{\"a\":4}", World.Files.ReadText("settings.json"));
     }
 }

@@ -98,6 +98,24 @@ public sealed class CutSceneTests : WorldTest
         Assert.Equal(heard, string.Join(' ', m_log));
     }
 
+    sealed class Faulty : CutSceneEvent
+    {
+        public override void OnFire() => throw new InvalidOperationException("no fire");
+        public override void OnRun(float elapsed) => throw new InvalidOperationException("no run");
+        public override void OnEnd() => throw new InvalidOperationException("no end");
+        public override void OnUndo() => throw new InvalidOperationException("no undo");
+    }
+
+    [Fact]
+    public void An_event_that_fails_does_not_hold_up_the_others_or_the_end()
+    {
+        m_scene.Events.Add(new Faulty { Length = 0.1f });
+        m_scene.Play();
+        Step(20);
+        Assert.Equal("+fog -fog +late undo late undo fog finished", string.Join(' ', m_log));
+        ForgetErrors("InvalidOperationException");
+    }
+
     [Fact]
     public void A_stop_ends_what_runs_tells_nobody_and_can_keep_the_last_picture()
     {

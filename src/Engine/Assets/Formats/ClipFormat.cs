@@ -31,10 +31,13 @@ sealed class ClipFormat() : AssetFormat<AnimationClip>("clip")
 
     internal static ClipEvent[] ReadEvents(AssetReader from)
     {
-        var events = new ClipEvent[from.ReadInt32()];
+        var events = new ClipEvent[from.ReadCount()];
         for (var i = 0; i < events.Length; i++)
         {
-            var (time, name, hasText, text) = (from.ReadSingle(), from.ReadString(), from.ReadBoolean(), from.ReadString());
+            var time = from.ReadSingle();
+            var name = from.ReadString();
+            var hasText = from.ReadBoolean();
+            var text = from.ReadString();
             events[i] = new(time, name, hasText ? text : null);
         }
         return events;

@@ -47,7 +47,7 @@ sealed class BakedMotionFormat() : AssetFormat<BakedMotion>("motion")
 
     static BakedClip[] ReadClips(AssetReader from)
     {
-        var clips = new BakedClip[from.ReadInt32()];
+        var clips = new BakedClip[from.ReadCount()];
         for (var i = 0; i < clips.Length; i++)
             clips[i] = new(from.ReadString(), from.ReadSingle(), from.ReadSingle(), from.ReadBoolean(), ClipFormat.ReadEvents(from));
         return clips;

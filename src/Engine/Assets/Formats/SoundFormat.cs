@@ -15,7 +15,13 @@ sealed class SoundFormat() : AssetFormat<Sound>("sound")
 
     protected override Sound Read(AssetReader from)
     {
-        var (channels, frames) = (from.ReadInt32(), from.ReadInt32());
-        return new(from.ReadAll<byte>(), channels, frames);
+        var channels = from.ReadInt32();
+        var frames = from.ReadInt32();
+        var packed = from.ReadAll<byte>();
+        var isSilent = packed.Length == 0;
+        // The device's thread unpacks it, where a fault would end the program.
+        if (channels is not (1 or 2) || frames < 0 || !isSilent && packed.Length != SoundCodec.PackedSize(frames, channels))
+            throw new InvalidDataException("The sound is not as long as it says.");
+        return new(packed, channels, frames);
     }
 }

@@ -18,10 +18,10 @@ public sealed class FieldGround : Component
         if (Node.Child(model) is null) Bring(model, Node);
     }
 
-    /// <summary>For the field of a level that is about to load.</summary>
+    /// <summary>For the field of a level that is about to load. The cellar has none.</summary>
     internal static void UnpackAhead(string level)
     {
-        if (PlaceRow.All("field_scenes").FirstOrDefault(row => row.Text("Scene") == level) is { } field)
+        foreach (var field in PlaceRow.All("field_scenes").Where(row => row.Text("Scene") == level))
             ResourceMgr.GetLoadedAssetBundle(CommonDef.AB_SCENE_SHARED)?.UnpackAhead(field.Text("File"));
     }
 

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>Swaps an object's renderers for plainer ones while it is small in the picture.</summary>
 public sealed class LODController : Component
 {
-    public DetailGroup? group;
+    public DetailSteps? group;
     public float screenRelativeTransitionHeight = 0.08f;
     public List<Renderer> renderersHigh = [], renderersLow = [];
 
@@ -15,10 +15,8 @@ public sealed class LODController : Component
             screenRelativeTransitionHeight = MathF.Abs(screenRelativeTransitionHeight) % 1;
             Log.Info($"{screenRelativeTransitionHeight}");
         }
-        group = Node.Add<DetailGroup>();
-        group.High = renderersHigh;
-        group.Low = renderersLow;
-        group.LowBelow = screenRelativeTransitionHeight;
+        group = Node.Add<DetailSteps>();
+        group.Steps = [new(screenRelativeTransitionHeight, [.. renderersHigh]), new(0, [.. renderersLow])];
         group.Measure();
     }
 }
