@@ -80,7 +80,8 @@ sealed class Client : IDisposable
     void Draw()
     {
         var drawing = Window!.Drawing;
-        (drawing.IsSceneHidden, drawing.IsFrugal) = (m_stage.IsSceneHidden, drawing.IsSoftware && !KeepsPicture);
+        drawing.IsSceneHidden = m_stage.IsSceneHidden;
+        drawing.IsFrugal = drawing.IsSoftware && !KeepsPicture;
         if (drawing.IsSceneHidden) drawing.SendAhead();
         if (!m_hurry.SkipsPicture(m_stage.IsLoading && !KeepsPicture)) Window.Draw();
     }

@@ -8,7 +8,9 @@ namespace Quarnel.Cli;
 /// </summary>
 sealed class Hurry
 {
-    static readonly TimeSpan BETWEEN_PICTURES = TimeSpan.FromMilliseconds(8), SLOW_PICTURE = TimeSpan.FromMilliseconds(25), LONGEST = TimeSpan.FromMilliseconds(100);
+    static readonly TimeSpan BETWEEN_PICTURES = TimeSpan.FromMilliseconds(8);
+    static readonly TimeSpan SLOW_PICTURE = TimeSpan.FromMilliseconds(25);
+    static readonly TimeSpan LONGEST = TimeSpan.FromMilliseconds(100);
 
     long m_begun, m_drawn = Stopwatch.GetTimestamp();
     TimeSpan m_allowed;
@@ -24,7 +26,8 @@ sealed class Hurry
     {
         m_begun = Stopwatch.GetTimestamp();
         var picture = Stopwatch.GetElapsedTime(m_drawn, m_begun);
-        m_allowed = picture < SLOW_PICTURE ? BETWEEN_PICTURES : picture < LONGEST ? picture : LONGEST;
+        if (picture < SLOW_PICTURE) m_allowed = BETWEEN_PICTURES;
+        else m_allowed = picture < LONGEST ? picture : LONGEST;
     }
 
     /// <summary>Asked where a frame would draw.</summary>

@@ -53,7 +53,13 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case var word: rest.Add(word); break;
             }
         }
-        var options = new Options(command ?? new PlayCommand(), rest) { HasIntro = hasIntro || command is null, RealmAddress = realm, HasCommands = hasCommands, SceneName = scene };
+        var options = new Options(command ?? new PlayCommand(), rest)
+        {
+            HasIntro = hasIntro || command is null,
+            RealmAddress = realm,
+            HasCommands = hasCommands,
+            SceneName = scene,
+        };
         return folder is null ? options : options with { DataFolder = folder };
     }
 

@@ -18,8 +18,9 @@ public sealed partial class MessageBody
         get => Get(FieldOf(id));
         set
         {
-            if (value != null && New(FieldOf(id))?.GetType() != value.GetType()) throw new ArgumentException($"{id} doesn't carry a {value.GetType().Name}.");
-            Set(FieldOf(id), value);
+            var field = FieldOf(id);
+            if (value != null && New(field)?.GetType() != value.GetType()) throw new ArgumentException($"{id} doesn't carry a {value.GetType().Name}.");
+            Set(field, value);
         }
     }
 
@@ -42,6 +43,8 @@ public sealed partial class MessageBody
 
 public sealed partial class MsgSet
 {
+    const byte PACKAGE_BEGINS = 0x08;
+
     /// <summary>Reads a set that came plain or packed: a package begins with its type, a set with a message.</summary>
     /// <param name="mostBytes">A package must say beforehand that it holds no more.</param>
     public static MsgSet Open(ReadOnlySpan<byte> bytes, int? mostBytes = null)
@@ -52,8 +55,6 @@ public sealed partial class MsgSet
             throw new InvalidDataException($"The package announces {package.dataSize} bytes.");
         return package.Unpack();
     }
-
-    const byte PACKAGE_BEGINS = 0x08;
 }
 
 public sealed partial class MsgSetPackage

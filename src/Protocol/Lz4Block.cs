@@ -10,8 +10,9 @@ public static class Lz4Block
 
     public static byte[] Pack(ReadOnlySpan<byte> plain, int level = 5)
     {
+        var isFast = level < (int)LZ4Level.L03_HC;
         var packed = new byte[LZ4Codec.MaximumOutputSize(plain.Length)];
-        var length = LZ4Codec.Encode(plain, packed, level < (int)LZ4Level.L03_HC ? LZ4Level.L00_FAST : (LZ4Level)Math.Min(level, (int)LZ4Level.L12_MAX));
+        var length = LZ4Codec.Encode(plain, packed, isFast ? LZ4Level.L00_FAST : (LZ4Level)Math.Min(level, (int)LZ4Level.L12_MAX));
         return packed[..length];
     }
 

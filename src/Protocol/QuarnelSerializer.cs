@@ -44,7 +44,11 @@ public sealed partial class QuarnelSerializer
         return Deserialize(key, value, ref reader)!;
     }
 
-    int KeyOf(Type type) => GetKeyImpl(type) is var key and >= 0 ? key : throw new ArgumentException($"{type} is no type of the protocol.");
+    int KeyOf(Type type)
+    {
+        var key = GetKeyImpl(type);
+        return key >= 0 ? key : throw new ArgumentException($"{type} is no type of the protocol.");
+    }
 
     public void Serialize(int key, object value, ProtoWriter writer)
     {
@@ -67,6 +71,7 @@ public sealed partial class QuarnelSerializer
 
     static void Demand(int key, object value)
     {
-        if (value?.GetType() != s_types[key]) throw new InvalidCastException($"{value?.GetType().Name ?? "Nothing"} came where {s_types[key].Name} belongs.");
+        if (value?.GetType() == s_types[key]) return;
+        throw new InvalidCastException($"{value?.GetType().Name ?? "Nothing"} came where {s_types[key].Name} belongs.");
     }
 }

@@ -25,7 +25,12 @@ sealed record DriveStep(string File, int Line, string Word, string[] Args)
         var words = new List<string>();
         for (var i = 0; i < parts.Length; i++)
         {
-            if (i % 2 == 1) { words.Add(parts[i]); continue; }
+            var isQuoted = i % 2 == 1;
+            if (isQuoted)
+            {
+                words.Add(parts[i]);
+                continue;
+            }
             var remark = parts[i].IndexOf('#');
             words.AddRange((remark < 0 ? parts[i] : parts[i][..remark]).Split(' ', StringSplitOptions.RemoveEmptyEntries));
             if (remark >= 0) break;

@@ -13,7 +13,8 @@ sealed class CodeAhead
     const BindingFlags OWN = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
     const int DEEPEST = 7;      // calls; further down lies the whole game
 
-    readonly Dictionary<short, OpCode> m_codes = typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => code.Value);
+    readonly Dictionary<short, OpCode> m_codes =
+        typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => code.Value);
     readonly Assembly[] m_ours;
     readonly ILookup<string, MethodInfo> m_virtuals;
     readonly HashSet<MethodBase> m_seen = [];
@@ -32,7 +33,9 @@ sealed class CodeAhead
         for (var depth = 0; depth <= DEEPEST; depth++)
         {
             level.ForEach(Prepare);
-            if (depth < DEEPEST) level = [.. level.Where(IsFollowed).SelectMany(CallsOf).SelectMany(WithOverrides).SelectMany(WithConstructors).Where(m_seen.Add)];
+            if (depth == DEEPEST) break;
+            var called = level.Where(IsFollowed).SelectMany(CallsOf).SelectMany(WithOverrides).SelectMany(WithConstructors);
+            level = [.. called.Where(m_seen.Add)];
         }
         return m_seen;
     }
@@ -44,10 +47,15 @@ sealed class CodeAhead
         RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. ArgumentsOf(method).Select(static type => type.TypeHandle)]);
     }
 
-    bool IsFollowed(MethodBase method) => m_ours.Contains(method.Module.Assembly) || ArgumentsOf(method).Any(type => type.IsValueType && m_ours.Contains(type.Assembly));
+    bool IsFollowed(MethodBase method) => IsOurs(method) || ArgumentsOf(method).Any(type => type.IsValueType && m_ours.Contains(type.Assembly));
 
-    IEnumerable<MethodBase> WithOverrides(MethodBase method) =>
-        method.IsVirtual && m_ours.Contains(method.Module.Assembly) ? [method, .. m_virtuals[method.Name].Where(other => other.DeclaringType!.IsAssignableTo(method.DeclaringType))] : [method];
+    bool IsOurs(MethodBase method) => m_ours.Contains(method.Module.Assembly);
+
+    IEnumerable<MethodBase> WithOverrides(MethodBase method)
+    {
+        if (!method.IsVirtual || !IsOurs(method)) return [method];
+        return [method, .. m_virtuals[method.Name].Where(other => other.DeclaringType!.IsAssignableTo(method.DeclaringType))];
+    }
 
     /// <summary>Components and states are made by their type, so no call names their constructors.</summary>
     static IEnumerable<MethodBase> WithConstructors(MethodBase method) =>

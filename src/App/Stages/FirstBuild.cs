@@ -26,7 +26,8 @@ sealed class FirstBuild : IDisposable
     public void Begin()
     {
         ThreadPool.GetMinThreads(out var workers, out var ports);
-        ThreadPool.SetMinThreads(workers + Environment.ProcessorCount, ports);      // jobs keep their threads for seconds, and the realm needs some too
+        // Jobs keep their threads for seconds, and the realm needs some too.
+        ThreadPool.SetMinThreads(workers + Environment.ProcessorCount, ports);
         m_builder.Start(TaskScheduler.Default);
     }
 

@@ -13,7 +13,10 @@ sealed class PreparationView
     const int BAR_WIDTH = 1200, FOOT_HEIGHT = 330;
 
     static readonly Vector3 TOWN_SPARK = new(.024f, .136f, 0);      // in heights of the picture, from its middle
-    static readonly Vector4 TEXT = Colours.Parse("F6E3B8"), BRASS = Colours.Parse("D9A441"), DEEP = Colours.Parse("17101D"), GOLD = Colours.Parse("FFD98A");
+    static readonly Vector4 TEXT = Colours.Parse("F6E3B8");
+    static readonly Vector4 BRASS = Colours.Parse("D9A441");
+    static readonly Vector4 DEEP = Colours.Parse("17101D");
+    static readonly Vector4 GOLD = Colours.Parse("FFD98A");
 
     readonly Node m_root, m_spark, m_foot;
     readonly Picture m_sky, m_town, m_shade, m_filling;
@@ -33,22 +36,31 @@ sealed class PreparationView
         var plain = Painted(1, 1, _ => Colours.White);
         Put(m_foot, plain, new(0, 78), new(BAR_WIDTH, 20), BRASS);
         Put(m_foot, plain, new(0, 78), new(BAR_WIDTH - 4, 16), DEEP);
-        m_filling = Put(m_foot, Painted(64, 1, at => Vector4.Lerp(Colours.Parse("D9672F"), GOLD, at.X)), new(0, 78), new(BAR_WIDTH - 10, 10), Colours.White);
+        var embers = Painted(64, 1, at => Vector4.Lerp(Colours.Parse("D9672F"), GOLD, at.X));
+        m_filling = Put(m_foot, embers, new(0, 78), new(BAR_WIDTH - 10, 10), Colours.White);
         m_line = Write(m_foot, "", 34, new(0, 124), BAR_WIDTH, TEXT);
         m_percent = Write(m_foot, "", 34, new(0, 124), BAR_WIDTH, TEXT);
-        (m_line.Align, m_percent.Align) = (Align.Left, Align.Right);
-        Write(m_foot, "Quarnel is carved on this machine, once. If you close the window, it goes on from here next time.", 26, new(0, 38), 2000, Colours.Parse("B9A58C"));
+        m_line.Align = Align.Left;
+        m_percent.Align = Align.Right;
+        const string ADVICE = "Quarnel is carved on this machine, once. If you close the window, it goes on from here next time.";
+        Write(m_foot, ADVICE, 26, new(0, 38), 2000, Colours.Parse("B9A58C"));
         ShowProgress(0);
     }
 
     public string Line { set => m_line.Text = value; }
 
-    public void ShowProgress(float share) => (m_filling.FillAmount, m_percent.Text) = (share, $"{(int)(share * 100)}%");
+    public void ShowProgress(float share)
+    {
+        m_filling.FillAmount = share;
+        m_percent.Text = $"{(int)(share * 100)}%";
+    }
 
     public void ShowName()
     {
-        (m_name.Font, m_name.Text) = (Fonts.TITLE, "Quarnel");
-        (m_name.Gradient, m_name.Effect) = (new(Colours.Parse("FFF6DE"), Colours.Parse("EFCF93")), Effect.Outline(Colours.Parse("2A1630"), 9));
+        m_name.Font = Fonts.TITLE;
+        m_name.Text = "Quarnel";
+        m_name.Gradient = new(Colours.Parse("FFF6DE"), Colours.Parse("EFCF93"));
+        m_name.Effect = Effect.Outline(Colours.Parse("2A1630"), 9);
         FadeIn(m_name, 1);
     }
 
@@ -89,7 +101,8 @@ sealed class PreparationView
     static Vector4 Spark(Vector2 at)
     {
         var from = at * 2 - Vector2.One;
-        var (along, across) = (MathF.Max(MathF.Abs(from.X), MathF.Abs(from.Y)), MathF.Min(MathF.Abs(from.X), MathF.Abs(from.Y)));
+        var along = MathF.Max(MathF.Abs(from.X), MathF.Abs(from.Y));
+        var across = MathF.Min(MathF.Abs(from.X), MathF.Abs(from.Y));
         var inside = Math.Clamp((.36f - along - across * 2.9f) * 42, 0, 1);
         var halo = MathF.Pow(MathF.Max(1 - from.Length(), 0), 3) * .9f;
         var isLit = from.X * from.Y > 0 == MathF.Abs(from.X) > MathF.Abs(from.Y);

@@ -30,7 +30,9 @@ sealed class ContactSheets : IDisposable
     public void Add(string name, byte[] pixels)
     {
         var place = m_count++ % (COLUMNS * ROWS);
-        var (left, top) = (GAP + place % COLUMNS * (TILE_WIDTH + GAP), place / COLUMNS * (m_tileHeight + NAME_HEIGHT) + NAME_HEIGHT);
+        var (row, column) = Math.DivRem(place, COLUMNS);
+        var left = GAP + column * (TILE_WIDTH + GAP);
+        var top = NAME_HEIGHT + row * (m_tileHeight + NAME_HEIGHT);
         using var picture = SKImage.FromPixelCopy(m_picture, pixels);
         m_canvas.DrawText(name, left, top - 10, SKTextAlign.Left, m_font, m_ink);
         m_canvas.DrawImage(picture, SKRect.Create(left, top, TILE_WIDTH, m_tileHeight), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
@@ -48,7 +50,8 @@ sealed class ContactSheets : IDisposable
 
     void Save()
     {
-        using (var file = File.Create(Path.Combine(m_folder, $"sheet-{(m_count - 1) / (COLUMNS * ROWS) + 1}.png"))) m_sheet.Encode(file, SKEncodedImageFormat.Png, 90);
+        var number = (m_count - 1) / (COLUMNS * ROWS) + 1;
+        using (var file = File.Create(Path.Combine(m_folder, $"sheet-{number}.png"))) m_sheet.Encode(file, SKEncodedImageFormat.Png, 90);
         m_canvas.Clear(WALL);
     }
 }

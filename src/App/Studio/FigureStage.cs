@@ -17,11 +17,14 @@ sealed class FigureStage : Component
     public void Open(IEnumerable<FigureShow> shows)
     {
         var meadow = new Node("Meadow", Node).Add<MeshRenderer>();
-        (meadow.Mesh, meadow.Shared) = (Meadow.Make(), [new Material(new Shader(Shader.PLACE))]);
+        meadow.Mesh = Meadow.Make();
+        meadow.Shared = [new Material(new Shader(Shader.PLACE))];
         m_camera = new Node("Camera", Node) { Tag = Camera.MAIN_TAG, LocalPosition = new(0, 8, 22) }.Add<Camera>();
-        (m_camera.FieldOfView, m_camera.Mask) = (18, ~(1 << Layers.Find("UI")));
+        m_camera.FieldOfView = 18;
+        m_camera.Mask = ~(1 << Layers.Find("UI"));
         m_camera.Node.LookAt(new(0, 0, 2));
-        (Lighting.Current.Fog, Lighting.Current.Vignette) = (false, .3f);
+        Lighting.Current.Fog = false;
+        Lighting.Current.Vignette = .3f;
         Run(Perform(shows));
     }
 
@@ -59,12 +62,14 @@ sealed class FigureStage : Component
         spot.LocalScale = new(show.Size / Root.ActiveHeight * 2 * m_camera.HalfHeightAt(distance) / Extent(figure));
         figure.SetParent(spot, keepWorld: false);
 
-        var label = new Node(show.Caption, captions) { Layer = Layers.Find("UI"), LocalPosition = new(show.Feet.X, show.Feet.Y - 16 - show.Size * .14f, 0) }.Add<Label>();
+        var below = show.Feet.Y - 16 - show.Size * .14f;
+        var label = new Node(show.Caption, captions) { Layer = Layers.Find("UI"), LocalPosition = new(show.Feet.X, below, 0) }.Add<Label>();
         label.Width = 600;
         label.Height = 60;
         label.FontSize = 16 + (int)(show.Size / 32);
         label.Text = show.Caption;
-        (label.Color, label.Effect) = (new(.98f, .93f, .8f, 1), Effect.Outline(new(.11f, .13f, .07f, 1), 2));
+        label.Color = new(.98f, .93f, .8f, 1);
+        label.Effect = Effect.Outline(new(.11f, .13f, .07f, 1), 2);
     }
 
     /// <summary>Of the mesh at rest: a soldier's bounds hold all that he ever does.</summary>

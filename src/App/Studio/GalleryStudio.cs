@@ -53,7 +53,8 @@ sealed class GalleryStudio
         ShowContent();
         if (Gallery.ShowsFigures(name)) OpenBackstage();
         var backdrop = BuiltIn.Load<Texture>(BACKDROP);
-        if (!Gallery.Open(name, backdrop, Tongue.Find(m_language))) throw new UsageException($"There is no view \"{name}\". There are: {string.Join(", ", Gallery.Names)}.");
+        if (!Gallery.Open(name, backdrop, Tongue.Find(m_language)))
+            throw new UsageException($"There is no view \"{name}\". There are: {string.Join(", ", Gallery.Names)}.");
         for (var i = 0; i < Math.Max(1, MathF.Round(m_seconds / FRAME)); i++)
         {
             World.Current.Step(FRAME);
@@ -89,12 +90,18 @@ sealed class GalleryStudio
 
     void ShowContent()
     {
-        var (builtIn, icons, sheets) = (Open(ContentPlan.BUILT_IN), Open(ICONS), Open(SHEETS));
+        var builtIn = Open(ContentPlan.BUILT_IN);
+        var icons = Open(ICONS);
+        var sheets = Open(SHEETS);
         Skin.Load(builtIn);
         BuiltIn.AddSource(builtIn.Load);
         BuiltIn.AddSource(Vista);
         Speak(builtIn.Load<Node>("Localization")!.Copy().Get<LocaleSource>()!.languages);
-        ResourceMgr.ExternalLoader = (string _, string name, Type type, out EngineObject? asset) => (asset = icons.Load(name, type) ?? sheets.Load(name, type)) is not null;
+        ResourceMgr.ExternalLoader = (string _, string name, Type type, out EngineObject? asset) =>
+        {
+            asset = icons.Load(name, type) ?? sheets.Load(name, type);
+            return asset is not null;
+        };
     }
 
     /// <summary>Each takes a while, so only those are built that a view shows.</summary>
@@ -110,8 +117,9 @@ sealed class GalleryStudio
     {
         if (m_language is null || Tongue.Find(m_language) is not null) return;
         var table = languages.Find(table => table.code == m_language || table.language == m_language);
-        if (table is null || !Locale.Select(table.language))
-            throw new UsageException($"There is no language \"{m_language}\". There are: {string.Join(", ", languages.Select(static table => table.code).Concat(Tongue.ALL.Select(static tongue => tongue.Name)))}.");
+        if (table is not null && Locale.Select(table.language)) return;
+        var known = languages.Select(static table => table.code).Concat(Tongue.ALL.Select(static tongue => tongue.Name));
+        throw new UsageException($"There is no language \"{m_language}\". There are: {string.Join(", ", known)}.");
     }
 
     Bundle Open(string name) => new(name, File.ReadAllBytes(Directory.GetFiles(m_bundles, name + ".*").Single()));

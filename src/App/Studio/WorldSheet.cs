@@ -37,7 +37,8 @@ sealed class WorldSheet : IDisposable
     {
         Show(role.Asset, yaw: -17).Get<Animator>()?.Evaluate(0.2f);
         m_camera.Light = Lighting.Studio(Paint.Hex(role.Element));
-        (m_camera.Clear, m_camera.Background) = (ClearMode.Colour, STUDIO_WALL);
+        m_camera.Clear = ClearMode.Colour;
+        m_camera.Background = STUDIO_WALL;
         var box = Bounds.None;
         foreach (var renderer in Renderer.All) box = box.With(renderer.Bounds);
         var far = MathF.Max(box.Size.Y, box.Size.X * PORTRAIT.Height / PORTRAIT.Width) * 2.4f;
@@ -76,7 +77,8 @@ sealed class WorldSheet : IDisposable
     {
         var template = (Node?)Assets.Find(name, typeof(Node)) ?? throw new InvalidOperationException($"No bundle holds {name}.");
         var shown = template.Copy();
-        (shown.LocalPosition, shown.LocalRotation) = (at, Quaternion.CreateFromYawPitchRoll(yaw * MathF.PI / 180, 0, 0));
+        shown.LocalPosition = at;
+        shown.LocalRotation = Quaternion.CreateFromYawPitchRoll(yaw * MathF.PI / 180, 0, 0);
         return shown;
     }
 

@@ -33,7 +33,8 @@ sealed unsafe class CameraDrawing
     /// <summary>Before the first camera of a picture.</summary>
     public void BeginPicture()
     {
-        (m_meshes.Calls, m_meshes.Triangles) = (0, 0);
+        m_meshes.Calls = 0;
+        m_meshes.Triangles = 0;
         m_meshes.Sweep();
         m_scenery.Forget();
         m_finish.Sweep();

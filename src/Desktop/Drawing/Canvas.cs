@@ -102,11 +102,14 @@ sealed unsafe class Canvas
 
     (uint, uint) Plain(int width, int height)
     {
-        var (frame, texture) = (m_gl.GenFramebuffer(), m_gl.GenTexture());
+        var frame = m_gl.GenFramebuffer();
+        var texture = m_gl.GenTexture();
         m_gl.BindTexture(TextureTarget.Texture2D, texture);
         m_gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        m_gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, width == Width ? 0 : SMALL_LEVELS);
-        m_gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(width == Width ? TextureMinFilter.Linear : TextureMinFilter.LinearMipmapLinear));
+        var isWhole = width == Width;
+        var filter = isWhole ? TextureMinFilter.Linear : TextureMinFilter.LinearMipmapLinear;
+        m_gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, isWhole ? 0 : SMALL_LEVELS);
+        m_gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)filter);
         m_gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
         m_gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
         m_gl.GenerateMipmap(TextureTarget.Texture2D);

@@ -13,6 +13,11 @@ readonly record struct Effort(int ShadowSize, float ShadowDistance, bool Glow, i
     public Effort Blurred => this with { Samples = 1, Scale = 1 };
 
     /// <summary>For processors that draw without a graphics card: they pay for each pixel, and for each sample almost as much again.</summary>
-    public static Effort Frugal(Surface surface) =>
-        Wished with { ShadowSize = Math.Min(Quality.Current.ShadowSize, FRUGAL_SHADOWS), Glow = false, Samples = 1, Scale = Math.Min(1, (float)FRUGAL_ROWS / surface.Height) };
+    public static Effort Frugal(Surface surface) => Wished with
+    {
+        ShadowSize = Math.Min(Quality.Current.ShadowSize, FRUGAL_SHADOWS),
+        Glow = false,
+        Samples = 1,
+        Scale = Math.Min(1, (float)FRUGAL_ROWS / surface.Height),
+    };
 }

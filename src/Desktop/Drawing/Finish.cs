@@ -18,7 +18,8 @@ sealed class Finish(GL gl)
     public Canvas CanvasFor(Camera camera, Surface surface, Effort effort)
     {
         var (_, _, width, height) = AreaOf(camera, surface);
-        (width, height) = ((int)MathF.Ceiling(width * effort.Scale), (int)MathF.Ceiling(height * effort.Scale));
+        width = (int)MathF.Ceiling(width * effort.Scale);
+        height = (int)MathF.Ceiling(height * effort.Scale);
         var samples = Math.Min(effort.Samples, m_mostSamples);
         foreach (var known in m_canvases)
             if (known.Width == width && known.Height == height && known.Samples == samples)
@@ -49,7 +50,8 @@ sealed class Finish(GL gl)
         var finish = isPlain ? m_plainFinish : m_finish;
         finish.Use();
         finish.Set("overlay", camera.Overlay);
-        finish.Set("amount", new Vector4(camera.Blur, camera.Blur > 0 ? 0 : glow, isWhole ? light.Vignette : 0, surface.RowsFromTop ? 1 : 0));
+        var vignette = isWhole ? light.Vignette : 0;
+        finish.Set("amount", new Vector4(camera.Blur, camera.Blur > 0 ? 0 : glow, vignette, surface.RowsFromTop ? 1 : 0));
         Bind("picture", canvas.Picture);
         Bind("small", canvas.Small);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
@@ -72,8 +74,11 @@ sealed class Finish(GL gl)
 
     static (int Left, int Bottom, int Width, int Height) AreaOf(Camera camera, Surface surface)
     {
-        var (left, bottom) = ((int)MathF.Round(camera.Area.X * surface.Width), (int)MathF.Round(camera.Area.Y * surface.Height));
-        var (right, top) = ((int)MathF.Round((camera.Area.X + camera.Area.Z) * surface.Width), (int)MathF.Round((camera.Area.Y + camera.Area.W) * surface.Height));
+        var area = camera.Area;
+        var left = (int)MathF.Round(area.X * surface.Width);
+        var right = (int)MathF.Round((area.X + area.Z) * surface.Width);
+        var bottom = (int)MathF.Round(area.Y * surface.Height);
+        var top = (int)MathF.Round((area.Y + area.W) * surface.Height);
         return (left, bottom, Math.Max(1, right - left), Math.Max(1, top - bottom));
     }
 

@@ -24,7 +24,8 @@ sealed unsafe class GpuProgram
         gl.LinkProgram(m_id);
         if (gl.GetProgram(m_id, ProgramPropertyARB.LinkStatus) == 0)
             throw new NotSupportedException($"The graphics driver refuses {vertex} with {fragment}: {gl.GetProgramInfoLog(m_id)}");
-        if (gl.GetUniformBlockIndex(m_id, "Scene") is var block and not uint.MaxValue) gl.UniformBlockBinding(m_id, block, SCENE_BLOCK);
+        var block = gl.GetUniformBlockIndex(m_id, "Scene");
+        if (block != uint.MaxValue) gl.UniformBlockBinding(m_id, block, SCENE_BLOCK);       // the interface's programs have none
         Use();
         for (var unit = 0; unit < UNITS.Length; unit++) Set(UNITS[unit], unit);
         for (var unit = 0; unit < 8; unit++) Set($"pictures[{unit}]", unit);

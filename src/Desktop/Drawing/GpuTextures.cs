@@ -89,9 +89,10 @@ sealed unsafe class GpuTextures : GpuStore<Texture, GpuTexture>
             (false, true) => TextureMinFilter.NearestMipmapNearest,
             _ => TextureMinFilter.Nearest,
         };
+        var near = texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest;
         var edge = texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
         m_gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)far);
-        m_gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)(texture.Smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
+        m_gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)near);
         m_gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)edge);
         m_gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)edge);
     }

@@ -40,7 +40,8 @@ sealed class MeshBatches
         if (!m_known.TryGetValue((mesh, material), out var batch)) m_known[(mesh, material)] = batch = new(mesh, material);
         if (batch.Count > 0) return batch;
         m_used.Add(batch);
-        (batch.IdleFrames, batch.Nearest) = (0, float.MaxValue);
+        batch.IdleFrames = 0;
+        batch.Nearest = float.MaxValue;
         batch.Look = new();
         batch.Look.Take(material.Values);
         return batch;

@@ -20,7 +20,8 @@ sealed unsafe class MeshDrawing
 
     public MeshDrawing(GL gl, GpuTextures textures)
     {
-        (m_gl, m_textures) = (gl, textures);
+        m_gl = gl;
+        m_textures = textures;
         m_meshes = new(gl);
         m_copies = new(gl, BufferTargetARB.ArrayBuffer);
         m_poses = gl.GenTexture();
@@ -49,7 +50,8 @@ sealed unsafe class MeshDrawing
             if (Scenery.MeshOf(renderer).OrNone() is not { } mesh || m_meshes.Has(mesh)) continue;
             m_meshes.Get(mesh);
             if (mesh.Motion.OrNone() is { } motion) m_textures.Bind(GpuProgram.UnitOf("baked"), motion.Texture);
-            if ((corners += mesh.Corners.Length) > CORNERS_AHEAD || mesh.Motion is not null) return;
+            corners += mesh.Corners.Length;
+            if (corners > CORNERS_AHEAD || mesh.Motion is not null) return;
         }
     }
 
@@ -141,6 +143,7 @@ sealed unsafe class MeshDrawing
         program.Set("blue", material.Colour(Property.BLUE));
     }
 
+    /// <summary>Columns and rows of the material's picture.</summary>
     public static Vector2 SheetOf(Material material) =>
         material.Colour(Property.SHEET) is { X: >= 1, Y: >= 1 } sheet ? new(sheet.X, sheet.Y) : Vector2.One;
 

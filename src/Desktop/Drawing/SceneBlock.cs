@@ -22,10 +22,13 @@ struct SceneBlock
     {
         const float HAZE = .82f;
         var turn = camera.Node.ToWorld;
-        (View, Sun) = (camera.View * camera.Projection, sun.View);
+        View = camera.View * camera.Projection;
+        Sun = sun.View;
         Eye = new(camera.Node.Position, Clock.Now);
-        (KeyFrom, Key) = (new(Vector3.Normalize(light.KeyFrom), 0), new(light.Key * light.KeyIntensity, 0));
-        (RimFrom, Rim) = (new(Vector3.Normalize(light.RimFrom), 0), new(light.Rim, 0));
+        KeyFrom = new(Vector3.Normalize(light.KeyFrom), 0);
+        Key = new(light.Key * light.KeyIntensity, 0);
+        RimFrom = new(Vector3.Normalize(light.RimFrom), 0);
+        Rim = new(light.Rim, 0);
         var tint = light.AmbientColour * (2 * light.AmbientIntensity);
         Zenith = new(light.Zenith * tint, 0);
         Horizon = new(light.Horizon * tint, 0);
@@ -35,7 +38,8 @@ struct SceneBlock
         SpotAlong = new(light.Spot.Direction, MathF.Cos(float.DegreesToRadians(light.Spot.Angle / 2)));
         Fog = new(Linear(light.FogColour ?? light.SkyLow), light.Fog ? HAZE : 0);
         Mist = new(light.FogDensity, light.FogMode - FogMode.Linear, 0, 0);
-        (SkyTop, SkyLow) = (new(light.SkyTop, light.SkyBand.Y), new(light.SkyLow, light.SkyBand.X));
+        SkyTop = new(light.SkyTop, light.SkyBand.Y);
+        SkyLow = new(light.SkyLow, light.SkyBand.X);
         Reach = new(light.FogNear, light.FogFar, sun.Texel, sun.Bias);
         Right = new(Vector3.Normalize(new(turn.M11, turn.M12, turn.M13)), 0);
         Up = new(Vector3.Normalize(new(turn.M21, turn.M22, turn.M23)), 0);

@@ -20,14 +20,16 @@ sealed unsafe class UiDrawing
 
     public UiDrawing(GL gl, GpuTextures textures)
     {
-        (m_gl, m_textures) = (gl, textures);
+        m_gl = gl;
+        m_textures = textures;
         m_program = new(gl, "ui.vert", "ui.frag");
         m_materials = new(gl, textures);
         m_array = gl.GenVertexArray();
         gl.BindVertexArray(m_array);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
         var indices = new ushort[QUADS_A_CALL * 6];
-        for (var i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / 6 * 4 + (i % 6) switch { 0 or 3 => 0, 1 => 1, 2 or 4 => 2, _ => 3 });
+        ReadOnlySpan<int> triangles = [0, 1, 2, 0, 2, 3];
+        for (var i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / 6 * 4 + triangles[i % 6]);
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
         m_corners = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, m_corners);
@@ -68,7 +70,8 @@ sealed unsafe class UiDrawing
 
     void Upload(DrawList list)
     {
-        (m_list, m_version) = (list, list.Version);
+        m_list = list;
+        m_version = list.Version;
         m_gl.BindBuffer(BufferTargetARB.ArrayBuffer, m_corners);
         m_room = Math.Max(m_room, BitOperations.RoundUpToPowerOf2((uint)(list.Corners.Length * sizeof(UiCorner))));
         m_gl.BufferData(BufferTargetARB.ArrayBuffer, m_room, null, BufferUsageARB.StreamDraw);
@@ -122,7 +125,8 @@ sealed unsafe class UiDrawing
     {
         for (var done = 0; done < count; done += QUADS_A_CALL)
         {
-            m_gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)Math.Min(count - done, QUADS_A_CALL) * 6, DrawElementsType.UnsignedShort, null, (first + done) * 4);
+            var indices = (uint)Math.Min(count - done, QUADS_A_CALL) * 6;
+            m_gl.DrawElementsBaseVertex(PrimitiveType.Triangles, indices, DrawElementsType.UnsignedShort, null, (first + done) * 4);
             Calls++;
         }
     }

@@ -58,7 +58,7 @@ public sealed unsafe class WorldDrawing : IPainter
     {
         Begin();
         var (target, area) = (camera.Target, camera.Area);
-        var picture = new RenderTexture(width, height, hasAlpha: true);
+        var picture = new RenderTexture(width, height);
         (camera.Target, camera.Area) = (picture, new(0, 0, 1, 1));
         Draw(camera, default, Effort.Wished);
         (camera.Target, camera.Area) = (target, area);

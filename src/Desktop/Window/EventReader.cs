@@ -48,7 +48,11 @@ sealed class EventReader
         if (type == SDL_EventType.SDL_EVENT_FINGER_DOWN)
         {
             if (finger < 0) finger = m_fingers.IndexOf(null);
-            if (finger < 0) { finger = m_fingers.Count; m_fingers.Add(null); }
+            if (finger < 0)
+            {
+                finger = m_fingers.Count;
+                m_fingers.Add(null);
+            }
             m_fingers[finger] = touch.fingerID;
             return new(InputKind.Down) { Finger = finger, Place = place };
         }

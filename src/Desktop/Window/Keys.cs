@@ -10,11 +10,15 @@ static class Keys
     [
         (SDL_Keycode.SDLK_ESCAPE, Key.Escape), (SDL_Keycode.SDLK_AC_BACK, Key.Escape),
         (SDL_Keycode.SDLK_RETURN, Key.Enter), (SDL_Keycode.SDLK_KP_ENTER, Key.Enter),
-        (SDL_Keycode.SDLK_TAB, Key.Tab), (SDL_Keycode.SDLK_BACKSPACE, Key.Backspace), (SDL_Keycode.SDLK_DELETE, Key.Delete), (SDL_Keycode.SDLK_INSERT, Key.Insert),
-        (SDL_Keycode.SDLK_LEFT, Key.Left), (SDL_Keycode.SDLK_RIGHT, Key.Right), (SDL_Keycode.SDLK_UP, Key.Up), (SDL_Keycode.SDLK_DOWN, Key.Down),
-        (SDL_Keycode.SDLK_HOME, Key.Home), (SDL_Keycode.SDLK_END, Key.End), (SDL_Keycode.SDLK_PAGEUP, Key.PageUp), (SDL_Keycode.SDLK_PAGEDOWN, Key.PageDown),
+        (SDL_Keycode.SDLK_TAB, Key.Tab), (SDL_Keycode.SDLK_BACKSPACE, Key.Backspace),
+        (SDL_Keycode.SDLK_DELETE, Key.Delete), (SDL_Keycode.SDLK_INSERT, Key.Insert),
+        (SDL_Keycode.SDLK_LEFT, Key.Left), (SDL_Keycode.SDLK_RIGHT, Key.Right),
+        (SDL_Keycode.SDLK_UP, Key.Up), (SDL_Keycode.SDLK_DOWN, Key.Down),
+        (SDL_Keycode.SDLK_HOME, Key.Home), (SDL_Keycode.SDLK_END, Key.End),
+        (SDL_Keycode.SDLK_PAGEUP, Key.PageUp), (SDL_Keycode.SDLK_PAGEDOWN, Key.PageDown),
         (SDL_Keycode.SDLK_SPACE, Key.Space), (SDL_Keycode.SDLK_GRAVE, Key.BackQuote),
-        (SDL_Keycode.SDLK_MINUS, Key.Minus), (SDL_Keycode.SDLK_KP_MINUS, Key.Minus), (SDL_Keycode.SDLK_PLUS, Key.Plus), (SDL_Keycode.SDLK_EQUALS, Key.Plus), (SDL_Keycode.SDLK_KP_PLUS, Key.Plus),
+        (SDL_Keycode.SDLK_MINUS, Key.Minus), (SDL_Keycode.SDLK_KP_MINUS, Key.Minus),
+        (SDL_Keycode.SDLK_PLUS, Key.Plus), (SDL_Keycode.SDLK_EQUALS, Key.Plus), (SDL_Keycode.SDLK_KP_PLUS, Key.Plus),
     ];
 
     public static Key Of(SDL_Keycode key)
@@ -38,6 +42,7 @@ static class Keys
     public static KeyMods Of(SDL_Keymod mods)
     {
         KeyMods If(SDL_Keymod wanted, KeyMods then) => (mods & wanted) != 0 ? then : 0;
-        return If(SDL_Keymod.SDL_KMOD_SHIFT, KeyMods.Shift) | If(SDL_Keymod.SDL_KMOD_CTRL, KeyMods.Control) | If(SDL_Keymod.SDL_KMOD_ALT, KeyMods.Alt) | If(SDL_Keymod.SDL_KMOD_GUI, KeyMods.Command);
+        return If(SDL_Keymod.SDL_KMOD_SHIFT, KeyMods.Shift) | If(SDL_Keymod.SDL_KMOD_CTRL, KeyMods.Control)
+            | If(SDL_Keymod.SDL_KMOD_ALT, KeyMods.Alt) | If(SDL_Keymod.SDL_KMOD_GUI, KeyMods.Command);
     }
 }

@@ -14,8 +14,10 @@ static class Machine
     {
         Device.Graphics = gl.GetStringS(StringName.Renderer);
         Device.ShaderLevel = ShaderLevel(gl.GetInteger(GLEnum.MajorVersion), gl.GetInteger(GLEnum.MinorVersion));
-        if (GraphicsMB(gl) is > 0 and var memory) Device.GraphicsMB = memory;
-        if (ProcessorMHz() is > 0 and var speed) Device.ProcessorMHz = speed;
+        var memory = GraphicsMB(gl);
+        if (memory > 0) Device.GraphicsMB = memory;
+        var speed = ProcessorMHz();
+        if (speed > 0) Device.ProcessorMHz = speed;
         Device.MeasureFreeMB = FreeMB;
     }
 
@@ -49,7 +51,8 @@ static class Machine
     {
         try
         {
-            var line = File.Exists(file) ? File.ReadLines(file).FirstOrDefault(line => line.StartsWith(start, StringComparison.Ordinal)) : null;
+            if (!File.Exists(file)) return null;
+            var line = File.ReadLines(file).FirstOrDefault(line => line.StartsWith(start, StringComparison.Ordinal));
             return float.TryParse(line?.Split(':')[^1], CultureInfo.InvariantCulture, out var number) ? number : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }

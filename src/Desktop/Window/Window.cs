@@ -78,12 +78,15 @@ public sealed unsafe class Window : IHost, IDisposable
         while (SDL_PollEvent(&happened))
         {
             if (happened.Type is SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED) Measure();
-            if (happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && happened.key.key == SDL_Keycode.SDLK_F11 && !happened.key.repeat) FullScreen = !FullScreen;
+            if (IsFullScreenKey(happened)) FullScreen = !FullScreen;
             if (m_events.Read(happened, PixelDensity, Width, Height) is not { } input) continue;
             if (input.Kind == InputKind.Quit) IsClosing = true;
             Input.Push(input);
         }
     }
+
+    static bool IsFullScreenKey(in SDL_Event happened) =>
+        happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && happened.key.key == SDL_Keycode.SDLK_F11 && !happened.key.repeat;
 
     /// <summary>Draws the World of this thread; <see cref="Present"/> shows it.</summary>
     public void Draw() => Drawing.Draw(new Surface(0, Width, Height));
@@ -91,8 +94,16 @@ public sealed unsafe class Window : IHost, IDisposable
     /// <summary>Shows the picture, then waits until the next one is due.</summary>
     public void Present()
     {
-        if (m_swapInterval != Quality.Current.SwapInterval) SDL_GL_SetSwapInterval(m_swapInterval = Quality.Current.SwapInterval);
-        if (Device.MaySleep != SDL_ScreenSaverEnabled()) _ = Device.MaySleep ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
+        if (m_swapInterval != Quality.Current.SwapInterval)
+        {
+            m_swapInterval = Quality.Current.SwapInterval;
+            SDL_GL_SetSwapInterval(m_swapInterval);
+        }
+        if (Device.MaySleep != SDL_ScreenSaverEnabled())
+        {
+            if (Device.MaySleep) SDL_EnableScreenSaver();
+            else SDL_DisableScreenSaver();
+        }
         SDL_GL_SwapWindow(m_window);
         m_pace.Wait(m_window);
     }
@@ -165,7 +176,8 @@ public sealed unsafe class Window : IHost, IDisposable
     void Replace(int width, int height)
     {
         var next = SDL_CreateWindow(SDL_GetWindowTitle(m_window), width, height, KIND);
-        if (next == null || !SDL_GL_MakeCurrent(next, m_context)) throw new NotSupportedException($"There is no window of {width} by {height} pixels: {SDL_GetError()}");
+        if (next == null || !SDL_GL_MakeCurrent(next, m_context))
+            throw new NotSupportedException($"There is no window of {width} by {height} pixels: {SDL_GetError()}");
         SDL_DestroyWindow(m_window);
         m_window = next;
         Measure();

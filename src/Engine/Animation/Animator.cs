@@ -78,7 +78,9 @@ public sealed class Animator : Component, IMover
         IsStopped = false;
         for (var i = 0; i < m_layers.Length; i++)
         {
-            if (layer >= 0 && i != layer || m_layers[i].Find(stateHash) is var state && state < 0) continue;
+            if (layer >= 0 && i != layer) continue;
+            var state = m_layers[i].Find(stateHash);
+            if (state < 0) continue;
             if (at is not null || !m_layers[i].IsIn(stateHash)) m_layers[i].Enter(state, at ?? 0, fade);
             return;
         }
@@ -150,7 +152,9 @@ public sealed class Animator : Component, IMover
 
     void Write(int hash, float value, bool isTrigger = false)
     {
-        if (!Initialised || m_plan!.Parameter(hash) is var at && at < 0) return;
+        if (!Initialised) return;
+        var at = m_plan!.Parameter(hash);
+        if (at < 0) return;
         m_values[at] = value;
         m_isTrigger[at] = isTrigger;
     }

@@ -15,11 +15,13 @@ public sealed class MeshAnimation : Asset
     public MeshAnimation(Mesh body, string clip)
     {
         Body = body;
-        Clip = Array.Find(body.Motion?.Clips ?? [], baked => baked.Name == clip) ?? throw new ArgumentException($"{body.Name} has no movement \"{clip}\".");
-        (Name, Wrap) = (clip, Clip.Loops ? WrapMode.Loop : WrapMode.Once);
+        Clip = Array.Find(body.Motion?.Clips ?? [], baked => baked.Name == clip)
+            ?? throw new ArgumentException($"{body.Name} has no movement \"{clip}\".");
+        Name = clip;
+        Wrap = Clip.Loops ? WrapMode.Loop : WrapMode.Once;
         m_firstRow = FramesIn(Clip.Begin);
-        // the last pose of a loop is its first
-        m_frames = new Mesh?[Math.Max(1, FramesIn(Clip.End - Clip.Begin) + (Clip.Loops ? 0 : 1))];
+        var steps = FramesIn(Clip.End - Clip.Begin);
+        m_frames = new Mesh?[Math.Max(1, Clip.Loops ? steps : steps + 1)];       // the last pose of a loop is its first
     }
 
     /// <summary>Above 1 only every so many frames are made and stand for those between, which saves memory.</summary>

@@ -24,9 +24,14 @@ sealed class Poser
         m_pose = layers.Length == 1 ? m_layers[0] : [.. skeleton.Rest];
         m_held = [.. layers.Select(_ => skeleton.Rest.ToArray())];
         m_masks = [.. layers.Select(layer => layer.Source.Bones.Length > 0 ? Mask(layer.Source.Bones) : null)];
-        m_skins = [.. figure.GetAllDown<SkinRenderer>(inactiveToo: true).Where(r => r.Mesh.OrNone() is not null).Select(Bind)];
+        m_skins = [.. figure.GetAllDown<SkinRenderer>(inactiveToo: true).Where(renderer => renderer.Mesh.OrNone() is not null).Select(Bind)];
         m_rows = m_skins.FirstOrDefault(skin => skin.Bones is null).Renderer?.Pose ?? new Vector4[skeleton.Count * 3];
-        m_carried = [.. figure.GetAllDown<BoneAnchor>(inactiveToo: true).Select(a => new Carried(a.Node, skeleton.Find(a.bone))).Where(c => c.Bone >= 0)];
+        m_carried =
+        [
+            .. figure.GetAllDown<BoneAnchor>(inactiveToo: true)
+                .Select(anchor => new Carried(anchor.Node, skeleton.Find(anchor.bone)))
+                .Where(carried => carried.Bone >= 0),
+        ];
     }
 
     /// <summary>Somebody sees the figure, or it has never been posed.</summary>
@@ -64,13 +69,18 @@ sealed class Poser
 
     void Lay(StatePlayer player, int layer)
     {
-        var (from, mask, weight) = (m_layers[layer], m_masks[layer], player.Source.Weight);
+        var from = m_layers[layer];
+        var mask = m_masks[layer];
+        var weight = player.Source.Weight;
         m_hasPose = true;
         if (from == m_pose) return;
-        if (mask is null && weight >= 1) from.CopyTo(m_pose, 0);
-        else
-            for (var i = 0; i < from.Length; i++)
-                if (mask is null || mask[i]) m_pose[i] = BonePose.Mix(m_pose[i], from[i], weight);
+        if (mask is null && weight >= 1)
+        {
+            from.CopyTo(m_pose, 0);
+            return;
+        }
+        for (var i = 0; i < from.Length; i++)
+            if (mask is null || mask[i]) m_pose[i] = BonePose.Mix(m_pose[i], from[i], weight);
     }
 
     void Write(in Skin skin)
@@ -79,8 +89,9 @@ sealed class Poser
         if (skin.Bones is not { } bones)
         {
             if (pose != m_rows) m_rows.CopyTo(pose, 0);
+            return;
         }
-        else for (var i = 0; i < bones.Length; i++) m_rows.AsSpan(bones[i] * 3, 3).CopyTo(pose.AsSpan(i * 3));
+        for (var i = 0; i < bones.Length; i++) m_rows.AsSpan(bones[i] * 3, 3).CopyTo(pose.AsSpan(i * 3));
     }
 
     static void Carry(in Carried carried, in BonePose bone)

@@ -92,7 +92,9 @@ public sealed class Skeleton : Asset
     /// <summary>The rows of a clip's moment, for those who bake movements.</summary>
     public Vector4[] Bend(AnimationClip clip, float share)
     {
-        var (pose, standing, rows) = (new BonePose[Count], new BonePose[Count], new Vector4[Count * 3]);
+        var pose = new BonePose[Count];
+        var standing = new BonePose[Count];
+        var rows = new Vector4[Count * 3];
         if (!clip.Sample(share, pose)) Rest.CopyTo(pose, 0);
         Stand(pose, standing);
         Bend(standing, rows);

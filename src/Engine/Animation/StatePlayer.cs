@@ -44,7 +44,8 @@ sealed class StatePlayer(Animator animator, AnimatorPlan.Layer plan, int layer)
         m_rounds = (int)(at - share);
         m_seconds = share * Length;
         m_nextEvent = m_seconds > 0 ? Clip?.Events.Count(e => e.Time < m_seconds) ?? 0 : 0;
-        (m_fade, m_faded) = (fade, 0);
+        m_fade = fade;
+        m_faded = 0;
         animator.Poser?.Hold(layer);
         Tell(static (hook, on, info) => hook.OnEnter(on, info));
     }
@@ -112,7 +113,8 @@ sealed class StatePlayer(Animator animator, AnimatorPlan.Layer plan, int layer)
             var way = Way(i);
             if (way.Source.After <= 0) continue;
             var until = (way.Source.After - m_rounds) * Length - m_seconds;
-            if (until <= 0 || until > wait || first is not null && until == wait || !IsOpen(way)) continue;
+            var isSooner = first is null ? until <= wait : until < wait;
+            if (until <= 0 || !isSooner || !IsOpen(way)) continue;
             first = way;
             wait = until;
         }
@@ -122,7 +124,10 @@ sealed class StatePlayer(Animator animator, AnimatorPlan.Layer plan, int layer)
     AnimatorPlan.Way? Open()
     {
         for (var i = 0; i < plan.FromAny.Length + State.Ways.Length; i++)
-            if (Way(i) is var way && way.Source.After <= m_rounds + Share && IsOpen(way)) return way;
+        {
+            var way = Way(i);
+            if (way.Source.After <= m_rounds + Share && IsOpen(way)) return way;
+        }
         return null;
     }
 

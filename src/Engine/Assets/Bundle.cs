@@ -64,7 +64,8 @@ public sealed partial class Bundle
         lock (entry)
         {
             entry.Hold(firmly: true);       // another thread may come while the main one drops what is unused
-            if (entry.Asset.OrNone() is null && m_file is { } file) entry.Asset = entry.Format.Read(entry.Name, new PackedAsset(file, entry.Start), this);
+            if (entry.Asset.OrNone() is { } known) return known;
+            if (m_file is { } file) entry.Asset = entry.Format.Read(entry.Name, new PackedAsset(file, entry.Start), this);
             return entry.Asset.OrNone();
         }
     }
@@ -77,7 +78,8 @@ public sealed partial class Bundle
             using var reader = new BinaryReader(file, Encoding.UTF8, leaveOpen: true);
             if (reader.ReadUInt32() != BundleWriter.MARK) throw new InvalidDataException("This is no asset bundle.");
             var index = new List<(string Name, string Format, int Length)>();
-            for (var count = reader.ReadInt32(); count > 0; count--) index.Add((reader.ReadString(), reader.ReadString(), reader.ReadInt32()));
+            for (var count = reader.ReadInt32(); count > 0; count--)
+                index.Add((reader.ReadString(), reader.ReadString(), reader.ReadInt32()));
             return Place(index, (int)file.Position, (int)file.Length);
         }
         catch (Exception e) when (e is IOException or FormatException) { throw new InvalidDataException("The asset bundle is cut short or damaged.", e); }
@@ -107,9 +109,14 @@ public sealed partial class Bundle
 
         public void Hold(bool firmly)
         {
-            if (!firmly && Asset is not null) m_loose = new(Asset);
-            Asset = !firmly ? null : Asset ?? (m_loose is not null && m_loose.TryGetTarget(out var kept) ? kept : null);
-            if (firmly) m_loose = null;
+            if (firmly)
+            {
+                if (Asset is null && m_loose is not null && m_loose.TryGetTarget(out var kept)) Asset = kept;
+                m_loose = null;
+                return;
+            }
+            if (Asset is not null) m_loose = new(Asset);
+            Asset = null;
         }
     }
 }

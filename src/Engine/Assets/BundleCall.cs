@@ -6,6 +6,7 @@ namespace Quarnel.Engine;
 public sealed class BundleCall : HttpCall
 {
     readonly BundleKeeper m_keeper;
+    bool m_isKnown;
 
     /// <param name="crc">The file's checksum; another file is an error. 0 takes any.</param>
     public BundleCall(string url, int version, uint crc) : this(url, new BundleKeeper(url, version, crc)) { }
@@ -23,8 +24,6 @@ public sealed class BundleCall : HttpCall
             return bundle;
         }
     }
-
-    bool m_isKnown;
 }
 
 /// <summary>Takes a bundle from the cache, or checks a fetched one and puts it there. What lies on this disk already needs no second copy.</summary>
@@ -57,11 +56,17 @@ sealed class BundleKeeper(string url, int version, uint crc) : IHttpKeeper
         return version != 0;
     }
 
+    void Check(Stream file)
+    {
+        var found = Crc32.Of(file);
+        if (found != crc) throw new InvalidDataException($"CRC mismatch in \"{m_name}\": {found} instead of {crc}.");
+    }
+
     void Open(Stream file)
     {
         try
         {
-            if (crc != 0 && Crc32.Of(file) is var found && found != crc) throw new InvalidDataException($"CRC mismatch in \"{m_name}\": {found} instead of {crc}.");
+            if (crc != 0) Check(file);
             Bundle = new(Path.GetFileNameWithoutExtension(m_name), file);
         }
         catch

@@ -80,13 +80,6 @@ public sealed partial class Node
         foreach (var child in m_children) child.GetAllDown(into, inactiveToo);
     }
 
-    public List<T> GetAllUp<T>() where T : class
-    {
-        var all = new List<T>();
-        for (var at = this; at is not null; at = at.m_parent) at.Collect(all);
-        return all;
-    }
-
     Node? DirectChild(ReadOnlySpan<char> name)
     {
         foreach (var child in m_children) if (name.SequenceEqual(child.Name)) return child;

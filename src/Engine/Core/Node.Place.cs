@@ -43,7 +43,8 @@ public sealed partial class Node
         get
         {
             if (!m_hasMoved) return m_toWorld;
-            m_toWorld = Matrix4x4.CreateScale(LocalScale) * Matrix4x4.CreateFromQuaternion(LocalRotation) * Matrix4x4.CreateTranslation(LocalPosition);
+            var turned = Matrix4x4.CreateScale(LocalScale) * Matrix4x4.CreateFromQuaternion(LocalRotation);
+            m_toWorld = turned * Matrix4x4.CreateTranslation(LocalPosition);
             if (m_parent is { m_isRoot: false }) m_toWorld *= m_parent.ToWorld;
             m_hasMoved = false;
             return m_toWorld;

@@ -35,7 +35,11 @@ public static class Turn
         if (direction.LengthSquared() < 1e-12f) return Quaternion.Identity;
         var ahead = Vector3.Normalize(direction);
         var right = Vector3.Cross(up ?? Vector3.UnitY, ahead);
-        if (right.LengthSquared() < 1e-12f) right = Vector3.Cross(MathF.Abs(ahead.Y) > 0.5f ? Vector3.UnitZ * -MathF.Sign(ahead.Y) : Vector3.UnitY, ahead);
+        if (right.LengthSquared() < 1e-12f)
+        {
+            var isSteep = MathF.Abs(ahead.Y) > 0.5f;
+            right = Vector3.Cross(isSteep ? Vector3.UnitZ * -MathF.Sign(ahead.Y) : Vector3.UnitY, ahead);
+        }
         right = Vector3.Normalize(right);
         var above = Vector3.Cross(ahead, right);
         return Quaternion.CreateFromRotationMatrix(new(

@@ -24,5 +24,5 @@ public readonly struct Wait
     /// <summary>Goes on in the same step when it is over already.</summary>
     public static Wait For(IPending what) => new(Kind.Pending, 0, what);
 
-    internal bool IsOver => What == Kind.Pending && On is null or { Done: true };
+    internal bool IsOver => What == Kind.Pending && (On is null || On.Done);
 }

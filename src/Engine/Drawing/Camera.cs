@@ -38,7 +38,7 @@ public sealed class Camera : Component
         }
     }
 
-    public Vector2 PixelSize => new Vector2(Target.OrNone()?.Width ?? Screen.Width, Target.OrNone()?.Height ?? Screen.Height) * new Vector2(Area.Z, Area.W);
+    public Vector2 PixelSize => PictureSize * new Vector2(Area.Z, Area.W);
     public float Aspect => PixelSize.Y > 0 ? PixelSize.X / PixelSize.Y : 1;
 
     /// <summary>World to camera, in the game's left-handed axes: x right, y up, z ahead.</summary>
@@ -86,7 +86,10 @@ public sealed class Camera : Component
             : new(Node.Position, Vector3.Normalize(Vector3.Transform(side + Vector3.UnitZ, turn)));
     }
 
-    Vector2 Corner => new(Area.X * (Target.OrNone()?.Width ?? Screen.Width), Area.Y * (Target.OrNone()?.Height ?? Screen.Height));
+    Vector2 Corner => PictureSize * new Vector2(Area.X, Area.Y);
+
+    /// <summary>Of all that the camera draws a part of: the screen, or a texture.</summary>
+    Vector2 PictureSize => Target.OrNone() is { } texture ? new(texture.Width, texture.Height) : new(Screen.Width, Screen.Height);
 
     protected internal override void OnEnabled() => World.State<Shared>().All.Add(this);
     protected internal override void OnDisabled() => World.State<Shared>().All.Remove(this);

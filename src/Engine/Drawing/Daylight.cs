@@ -30,6 +30,7 @@ public sealed class Daylight : Component
         light.AmbientIntensity = 1;
         light.FogMode = FogMode.Linear;
         light.FogColour = null;
-        (light.SkyBand, light.Lamplight) = (skyBand, lamplight);
+        light.SkyBand = skyBand;
+        light.Lamplight = lamplight;
     }
 }

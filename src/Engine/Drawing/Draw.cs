@@ -26,7 +26,8 @@ public static class Draw
         }
     }
 
-    public static void Instanced(Mesh mesh, Material material, ReadOnlySpan<Matrix4x4> where, ReadOnlySpan<float> values, PropertyBlock? block, int layer)
+    public static void Instanced(
+        Mesh mesh, Material material, ReadOnlySpan<Matrix4x4> where, ReadOnlySpan<float> values, PropertyBlock? block, int layer)
     {
         var s = World.State<Shared>();
         if (s.Used == s.Orders.Count) s.Orders.Add(new());

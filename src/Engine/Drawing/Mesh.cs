@@ -16,6 +16,8 @@ public struct Corner
 /// <summary>A painted model. Its triangles run counter-clockwise as their viewer sees them.</summary>
 public sealed class Mesh(Corner[] corners, ushort[] indices) : Asset
 {
+    Bounds? m_bounds;
+
     public Corner[] Corners { get; } = corners;
     public ushort[] Indices { get; } = indices;
     public Bounds Bounds => Motion.OrNone()?.Bounds ?? (m_bounds ??= Measure());
@@ -32,7 +34,6 @@ public sealed class Mesh(Corner[] corners, ushort[] indices) : Asset
 
     internal TriangleTree Triangles => field ??= new(this);
 
-    Bounds? m_bounds;
 
     Bounds Measure()
     {

@@ -37,8 +37,4 @@ public class Texture(int width, int height, TextureFormat format = TextureFormat
 }
 
 /// <summary>A picture that a camera draws into.</summary>
-public sealed class RenderTexture(int width, int height, bool hasDepth = true, bool hasAlpha = false) : Texture(width, height)
-{
-    public bool HasDepth { get; } = hasDepth;
-    public bool HasAlpha { get; } = hasAlpha;
-}
+public sealed class RenderTexture(int width, int height) : Texture(width, height);

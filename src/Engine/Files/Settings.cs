@@ -23,7 +23,14 @@ public static class Settings
     public static string Text(string key, string other = "") => Get(key) as string ?? other;
 
     public static void Set(string key, int value) => Put(key, (long)value);
-    public static void Set(string key, float value) => Put(key, double.Parse(value.ToString(CultureInfo.InvariantCulture), CultureInfo.InvariantCulture));
+
+    /// <summary>Kept as it is written, 0.1 and not 0.10000000149, so that it equals itself once it is read back.</summary>
+    public static void Set(string key, float value)
+    {
+        var written = value.ToString(CultureInfo.InvariantCulture);
+        Put(key, double.Parse(written, CultureInfo.InvariantCulture));
+    }
+
     public static void Set(string key, string value) => Put(key, value);
 
     public static void Delete(string key) => S.IsChanged |= S.Values.Remove(key);

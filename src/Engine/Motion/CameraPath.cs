@@ -46,7 +46,8 @@ public sealed class CameraPath : Component
     {
         var (leg, at) = Find(share);
         var near = Corner(leg).Turn;
-        var turn = Curve(leg, at, Near(Corner(leg - 1).Turn, near), Near(near, near), Near(Corner(leg + 1).Turn, near), Near(Corner(leg + 2).Turn, near));
+        Vector4 TurnAt(int corner) => Near(Corner(corner).Turn, near);
+        var turn = Curve(leg, at, TurnAt(leg - 1), TurnAt(leg), TurnAt(leg + 1), TurnAt(leg + 2));
         return Node.Rotation * Quaternion.Normalize(new(turn.X, turn.Y, turn.Z, turn.W));
     }
 
@@ -108,9 +109,11 @@ public sealed class CameraPath : Component
 
     static Vector4 Slope(Vector4 before, Vector4 here, Vector4 after, float way, float wayOn)
     {
-        var (slope, slopeOn) = (way > 0 ? (here - before) / way : default, wayOn > 0 ? (after - here) / wayOn : default);
+        var slope = way > 0 ? (here - before) / way : default;
+        var slopeOn = wayOn > 0 ? (after - here) / wayOn : default;
         if (way <= 0) return slopeOn;
-        return wayOn <= 0 ? slope : (slope * wayOn + slopeOn * way) / (way + wayOn);
+        if (wayOn <= 0) return slope;
+        return (slope * wayOn + slopeOn * way) / (way + wayOn);
     }
 
     PathPoint Corner(int index) => IsClosed ? Points[(index + Points.Count) % Points.Count] : Point(index);

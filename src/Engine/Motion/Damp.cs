@@ -27,7 +27,9 @@ public static class Damp
         smoothTime = MathF.Max(0.0001f, smoothTime);
         var pull = 2 / smoothTime;
         var way = from - to;
-        if (way.Length() is var length && length > maxSpeed * smoothTime) way *= maxSpeed * smoothTime / length;
+        var length = way.Length();
+        var longest = maxSpeed * smoothTime;
+        if (length > longest) way *= longest / length;
         var goal = from - way;
         var push = (velocity + pull * way) * delta;
         var fade = MathF.Exp(-pull * delta);

@@ -54,7 +54,13 @@ public sealed class Shatterer : Component, IMover
         var middle = renderer.Bounds.Centre;
         foreach (var (place, splinter) in Splinter.Cut(whole, pose, renderer.Node.ToWorld, Splinters))
         {
-            var node = new Node("Splinter", Node) { Layer = renderer.Node.Layer, Position = place, Rotation = Quaternion.Identity, WorldScale = Vector3.One };
+            var node = new Node("Splinter", Node)
+            {
+                Layer = renderer.Node.Layer,
+                Position = place,
+                Rotation = Quaternion.Identity,
+                WorldScale = Vector3.One,
+            };
             var drawn = node.Add<SkinRenderer>();
             drawn.Mesh = splinter;
             drawn.Pose = Splinter.Unbent;

@@ -27,11 +27,8 @@ public sealed partial class Tween
 
     /// <summary>Throws the node about by up to so much on each axis, less and less, and puts it back.</summary>
     public static Tween Shake(Node on, Vector3 amount, float seconds) =>
-        FromNow(on, seconds, () => on.LocalPosition, (from, at) => on.LocalPosition = from + amount * Noise(at * seconds) * (1 - at)).Eased(Ease.Linear);
-
-    /// <summary>Pushes the node away by so much and lets it swing back.</summary>
-    public static Tween PunchPosition(Node on, Vector3 amount, float seconds) =>
-        FromNow(on, seconds, () => on.LocalPosition, (from, at) => on.LocalPosition = from + amount * Swing(at)).Eased(Ease.Linear);
+        FromNow(on, seconds, () => on.LocalPosition, (from, at) => on.LocalPosition = from + amount * Noise(at * seconds) * (1 - at))
+            .Eased(Ease.Linear);
 
     /// <summary>Swells the node by so much and lets it swing back.</summary>
     public static Tween PunchScale(Node on, Vector3 amount, float seconds) =>

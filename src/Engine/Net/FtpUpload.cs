@@ -27,7 +27,12 @@ public sealed class FtpUpload : IUpload
 
     public bool Done => m_exchange.IsCompleted;
     public float Progress => Done ? 1 : 0;
-    public string Error => m_exchange.IsCompletedSuccessfully ? "" : m_exchange.Exception?.InnerException?.Message ?? (Done ? "The server did not answer in time." : "");
+    public string Error => m_exchange.Status switch
+    {
+        TaskStatus.Faulted => m_exchange.Exception!.InnerException!.Message,
+        TaskStatus.Canceled => "The server did not answer in time.",
+        _ => "",
+    };
 
     static async Task Send(Uri target, string user, string password, byte[] content, CancellationToken stop)
     {
@@ -79,7 +84,8 @@ public sealed class FtpUpload : IUpload
     }
 
     /// <summary>"229 Entering Extended Passive Mode (|||4711|)".</summary>
-    static int PortIn(string reply) => reply.Split('|') is [_, _, _, var text, ..] && int.TryParse(text, out var port) ? port : throw new IOException(reply);
+    static int PortIn(string reply) =>
+        reply.Split('|') is [_, _, _, var text, ..] && int.TryParse(text, out var port) ? port : throw new IOException(reply);
 
     /// <summary>No name may hold a second command.</summary>
     static string Plain(string text) => text.IndexOfAny(['\r', '\n']) < 0 ? text : throw new IOException("A name holds a line break.");

@@ -36,7 +36,8 @@ public class HttpCall : IUpload, IDisposable
 
     public static HttpCall Get(string url, IReadOnlyDictionary<string, string>? headers = null) => new(new("GET", url, headers ?? NO_HEADERS, []));
 
-    public static HttpCall Post(string url, byte[] body, IReadOnlyDictionary<string, string>? headers = null) => new(new("POST", url, headers ?? NO_HEADERS, body));
+    public static HttpCall Post(string url, byte[] body, IReadOnlyDictionary<string, string>? headers = null) =>
+        new(new("POST", url, headers ?? NO_HEADERS, body));
 
     /// <summary>Gives the exchange up. One that was over already keeps its reply.</summary>
     public void Dispose()

@@ -22,6 +22,9 @@ static class LocalFiles
     }
 
     public static Stream Open(string address, World world) =>
-        (address.StartsWith(FILE) ? File.OpenRead(new Uri(address).LocalPath) : world.Package.Open(Uri.UnescapeDataString(address[PACKAGE.Length..]).TrimStart('/')))
-        ?? throw new FileNotFoundException($"There is no file at {address}.");
+        address.StartsWith(FILE)
+            ? File.OpenRead(new Uri(address).LocalPath)
+            : world.Package.Open(PathIn(address)) ?? throw new FileNotFoundException($"There is no file at {address}.");
+
+    static string PathIn(string address) => Uri.UnescapeDataString(address[PACKAGE.Length..]).TrimStart('/');
 }

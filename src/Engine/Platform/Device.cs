@@ -7,10 +7,17 @@ public static class Device
 {
     sealed class Shared
     {
-        public string Model = RuntimeInformation.OSArchitecture.ToString(), System = RuntimeInformation.OSDescription, Language = "English", Graphics = "";
-        public int MemoryMB = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20), GraphicsMB = 1024, ShaderLevel = 50, ProcessorMHz = 2000;
+        public string Model = RuntimeInformation.OSArchitecture.ToString();
+        public string System = RuntimeInformation.OSDescription;
+        public string Language = "English";
+        public string Graphics = "";
+        public int MemoryMB = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+        public int GraphicsMB = 1024;
+        public int ShaderLevel = 50;
+        public int ProcessorMHz = 2000;
         public Func<int>? MeasureFreeMB;
-        public bool IsReachable = true, MaySleep = true;
+        public bool IsReachable = true;
+        public bool MaySleep = true;
     }
 
     static Shared S => World.State<Shared>();

@@ -26,7 +26,7 @@ sealed class JsonValues(Func<string, Type, EngineObject?>? find)
         if (type == typeof(object)) return Plain(from);
         if (type == typeof(JsonElement)) return from;
         if (type == typeof(string)) return from.ValueKind == JsonValueKind.String ? from.GetString() : from.GetRawText();
-        if (type.IsEnum) return from.ValueKind == JsonValueKind.String ? Enum.Parse(type, from.GetString()!, ignoreCase: true) : Enum.ToObject(type, from.GetInt64());
+        if (type.IsEnum) return ToMember(from, type);
         if (type.IsPrimitive || type == typeof(decimal)) return ToPrimitive(from, type);
         if (typeof(EngineObject).IsAssignableFrom(type)) return find?.Invoke(from.GetString()!, type);
         if (from.ValueKind == JsonValueKind.Array) return ToVector(from, type) ?? ToList(from, type);
@@ -40,6 +40,10 @@ sealed class JsonValues(Func<string, Type, EngineObject?>? find)
             if (from.TryGetProperty(field.Name, out var value)) field.Set(record, To(value, field.Type));
         return record;
     }
+
+    static object ToMember(JsonElement from, Type type) => from.ValueKind == JsonValueKind.String
+        ? Enum.Parse(type, from.GetString()!, ignoreCase: true)
+        : Enum.ToObject(type, from.GetInt64());
 
     static object ToPrimitive(JsonElement from, Type type) => from.ValueKind switch
     {

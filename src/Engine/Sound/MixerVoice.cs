@@ -56,7 +56,8 @@ sealed class MixerVoice
         if (wanted is null || wanted == m_finished) return;
         m_current = wanted;
         wanted.Begin(m_reader);
-        (m_frames, m_at) = (0, 0);
+        m_frames = 0;
+        m_at = 0;
         (m_leftNow, m_rightNow) = (m_left, m_right);
     }
 

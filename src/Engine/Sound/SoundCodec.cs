@@ -28,7 +28,8 @@ public static class SoundCodec
         Span<short> block = stackalloc short[BLOCK];
         for (var at = 0; at < packed.Length; at += BLOCK_BYTES)
         {
-            var (first, channel) = (at / BLOCK_BYTES / channels * BLOCK, at / BLOCK_BYTES % channels);
+            var (turn, channel) = Math.DivRem(at / BLOCK_BYTES, channels);
+            var first = turn * BLOCK;
             for (var i = 0; i < BLOCK; i++) block[i] = first + i < frames ? samples[(first + i) * channels + channel] : (short)0;
             var before = at < channels * BLOCK_BYTES ? STEPS / 2 : packed[at - channels * BLOCK_BYTES];
             PackBlock(block, ref guesses[channel], before, packed.AsSpan(at, BLOCK_BYTES));
@@ -42,13 +43,15 @@ public static class SoundCodec
     static void PackBlock(ReadOnlySpan<short> block, ref SoundGuess guess, int before, Span<byte> packed)
     {
         Span<byte> draft = stackalloc byte[BLOCK_BYTES];
-        var (start, least) = (guess, long.MaxValue);
+        var start = guess;
+        var least = long.MaxValue;
         for (var i = 0; i < STEPS; i++)
         {
             var tried = start;
             var miss = Try(block, ref tried, (before + i) % STEPS, draft, least);
             if (miss >= least) continue;
-            (guess, least) = (tried, miss);
+            guess = tried;
+            least = miss;
             draft.CopyTo(packed);
         }
     }
@@ -71,7 +74,8 @@ public static class SoundCodec
 
     static int CodeFor(int rest, int step)
     {
-        var (size, code) = (Math.Abs(rest) * 4, 0);
+        var size = Math.Abs(rest) * 4;
+        var code = 0;
         while (code < SIZES.Length - 1 && size > (SIZES[code] + SIZES[code + 1]) * step) code++;
         return rest < 0 ? code | SIGN : code;
     }

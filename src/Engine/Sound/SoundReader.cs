@@ -39,7 +39,8 @@ public sealed class SoundReader
             if (inside == 0) UnpackBlock(m_frame / SoundCodec.BLOCK);
             var frames = Math.Min(Math.Min(SoundCodec.BLOCK - inside, m_frames - m_frame), (samples.Length - done) / m_channels);
             m_block.AsSpan(inside * m_channels, frames * m_channels).CopyTo(samples[done..]);
-            (m_frame, done) = (m_frame + frames, done + frames * m_channels);
+            m_frame += frames;
+            done += frames * m_channels;
         }
         return done;
     }

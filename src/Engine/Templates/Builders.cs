@@ -25,7 +25,11 @@ sealed class Builders
         m_scenes = ByName<SceneAttribute>(methods);
         m_types = types.Where(type => type.IsSubclassOf(typeof(Component)) || type.IsSubclassOf(typeof(DataAsset)))
             .DistinctBy(type => type.FullName).ToFrozenDictionary(type => type.FullName!);
-        m_formats = [.. types.Where(type => type.IsSubclassOf(typeof(AssetFormat)) && !type.IsAbstract).Select(type => (AssetFormat)Activator.CreateInstance(type)!)];
+        m_formats =
+        [
+            .. types.Where(type => type.IsSubclassOf(typeof(AssetFormat)) && !type.IsAbstract)
+                .Select(type => (AssetFormat)Activator.CreateInstance(type)!),
+        ];
     }
 
     public static MethodInfo? Template(string path) => Find(known => known.m_templates.GetValueOrDefault(path));
@@ -54,5 +58,6 @@ sealed class Builders
     }
 
     static FrozenDictionary<string, MethodInfo> ByName<TMark>(List<MethodInfo> methods) where TMark : BuilderAttribute =>
-        methods.SelectMany(method => method.GetCustomAttributes<TMark>().Select(mark => (mark.Name, method))).ToFrozenDictionary(found => found.Name, found => found.method);
+        methods.SelectMany(method => method.GetCustomAttributes<TMark>().Select(mark => (mark.Name, method)))
+            .ToFrozenDictionary(found => found.Name, found => found.method);
 }

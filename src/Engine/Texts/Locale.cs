@@ -24,7 +24,8 @@ public static class Locale
     public static string LanguageCode => Table(S.Language)?.code ?? "";
 
     /// <summary>Those that are switched on, each once.</summary>
-    public static IReadOnlyList<string> Languages => [.. S.Sources.SelectMany(source => source.languages).Where(table => table.enabled).Select(table => table.language).Distinct()];
+    public static IReadOnlyList<string> Languages =>
+        [.. S.Sources.SelectMany(source => source.languages).Where(table => table.enabled).Select(table => table.language).Distinct()];
 
     /// <summary>Answers whether the key is known; its text may be empty.</summary>
     /// <param name="fixRightToLeft">Keeps right-to-left text whole inside a sentence that runs the other way.</param>

@@ -12,7 +12,10 @@ sealed class TreeSequence(TaskResult stop, TreeTask[] children) : TreeTask
     protected override TaskResult OnTick()
     {
         for (; m_at < children.Length; m_at++)
-            if (children[m_at].Tick() is var result && (result == TaskResult.Running || result == stop)) return result;
+        {
+            var result = children[m_at].Tick();
+            if (result == TaskResult.Running || result == stop) return result;
+        }
         return stop == TaskResult.Failure ? TaskResult.Success : TaskResult.Failure;
     }
 

@@ -54,7 +54,7 @@ public static class ViewerKit
 
     /// <summary>Null where the device has no format with an alpha channel.</summary>
     public static RenderTexture? NewTexture(string name, int width, int height) =>
-        DeviceProbe.GetProperRenderTextureFormat(out _, withAlphaChannel: true) ? new(width, height, hasAlpha: true) { Name = name } : null;
+        DeviceProbe.GetProperRenderTextureFormat(out _, withAlphaChannel: true) ? new(width, height) { Name = name } : null;
 
     /// <summary>Turns a node about its own upright axis.</summary>
     public static void Spin(Node? node, float degrees)

@@ -50,7 +50,8 @@ readonly record struct ClipArea(Rect Edge, Rect Full)
     }
 
     float Strength(Vector2 at) =>
-        Ramp(at.X, Edge.Left, Full.Left) * Ramp(at.Y, Edge.Bottom, Full.Bottom) * Ramp(-at.X, -Edge.Right, -Full.Right) * Ramp(-at.Y, -Edge.Top, -Full.Top);
+        Ramp(at.X, Edge.Left, Full.Left) * Ramp(-at.X, -Edge.Right, -Full.Right)
+        * Ramp(at.Y, Edge.Bottom, Full.Bottom) * Ramp(-at.Y, -Edge.Top, -Full.Top);
 
     static float Ramp(float at, float edge, float full) => full > edge ? Math.Clamp((at - edge) / (full - edge), 0, 1) : 1;
 }

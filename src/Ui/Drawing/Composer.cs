@@ -59,7 +59,8 @@ sealed class Composer
         var at = widget.Node.ToWorld;
         var alpha = widget.Node.Layer == HIDDEN ? 0 : widget.ShownAlpha();
         if (alpha == widget.DrawnAlpha && (alpha <= 0 || at == widget.DrawnAt)) return false;
-        (widget.DrawnAt, widget.DrawnAlpha) = (at, alpha);
+        widget.DrawnAt = at;
+        widget.DrawnAlpha = alpha;
         return true;
     }
 
@@ -85,8 +86,11 @@ sealed class Composer
     {
         var toPixels = ToPixels(panel);
         var area = panel.FinalClip;
-        var (a, b) = (Vector2.Transform(new(area.Left, area.Bottom), toPixels), Vector2.Transform(new(area.Right, area.Top), toPixels));
-        var edge = Rect.Between(MathF.Round(Math.Min(a.X, b.X)), MathF.Round(Math.Min(a.Y, b.Y)), MathF.Round(Math.Max(a.X, b.X)), MathF.Round(Math.Max(a.Y, b.Y)));
+        var one = Vector2.Transform(new(area.Left, area.Bottom), toPixels);
+        var other = Vector2.Transform(new(area.Right, area.Top), toPixels);
+        var low = Vector2.Round(Vector2.Min(one, other));
+        var high = Vector2.Round(Vector2.Max(one, other));
+        var edge = Rect.Between(low.X, low.Y, high.X, high.Y);
         var soft = panel.ClipSoftness * new Vector2(Math.Abs(toPixels.M11), Math.Abs(toPixels.M22));
         return new(edge, Rect.Around(edge.Centre, Vector2.Max(edge.Size - soft * 2, Vector2.Zero)));
     }
@@ -96,7 +100,7 @@ sealed class Composer
         var toPixels = ToPixels(widget);
         if (widget.View is { } view) AddView(widget, view, toPixels, clip, list);
         if (widget.Picture is not { Count: > 0 } picture) return;
-        if (widget.IsOnPixels) (toPixels.M31, toPixels.M32) = (MathF.Round(toPixels.M31), MathF.Round(toPixels.M32));
+        if (widget.IsOnPixels) toPixels.Translation = Vector2.Round(toPixels.Translation);
         var above = widget.Color.W > 0 ? widget.DrawnAlpha / widget.Color.W : 0;
         list.Add(picture, widget.OwnMaterial, toPixels, above, clip);
     }
@@ -104,9 +108,11 @@ sealed class Composer
     static void AddView(Widget widget, Camera view, Matrix3x2 toPixels, ClipArea clip, DrawList list)
     {
         var area = widget.Area;
-        var (low, high) = (Vector2.Transform(new(area.Left, area.Bottom), toPixels), Vector2.Transform(new(area.Right, area.Top), toPixels));
+        var low = Vector2.Transform(new(area.Left, area.Bottom), toPixels);
+        var high = Vector2.Transform(new(area.Right, area.Top), toPixels);
         var seen = Rect.Between(low.X, low.Y, high.X, high.Y).Cut(clip.Edge);
-        if (seen.Width > 0 && seen.Height > 0) list.Add(new DrawRun { View = view, HasClip = true, Clip = new(seen.Left, seen.Bottom, seen.Right, seen.Top) });
+        if (seen.Width <= 0 || seen.Height <= 0) return;
+        list.Add(new DrawRun { View = view, HasClip = true, Clip = new(seen.Left, seen.Bottom, seen.Right, seen.Top) });
     }
 
     Matrix3x2 ToPixels(Widget widget)

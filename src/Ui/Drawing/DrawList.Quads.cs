@@ -39,7 +39,9 @@ public sealed partial class DrawList
         var corner = Vector2.Transform(new(box.Left, box.Bottom), toPixels);
         var right = box.Width * new Vector2(toPixels.M11, toPixels.M12);
         var up = box.Height * new Vector2(toPixels.M21, toPixels.M22);
-        return clip.Misses(corner + Vector2.Min(right, Vector2.Zero) + Vector2.Min(up, Vector2.Zero), corner + Vector2.Max(right, Vector2.Zero) + Vector2.Max(up, Vector2.Zero));
+        var low = corner + Vector2.Min(right, Vector2.Zero) + Vector2.Min(up, Vector2.Zero);
+        var high = corner + Vector2.Max(right, Vector2.Zero) + Vector2.Max(up, Vector2.Zero);
+        return clip.Misses(low, high);
     }
 
     Span<UiCorner> Room(int corners)
@@ -63,8 +65,10 @@ public sealed partial class DrawList
         {
             var at = Vector2.Transform(new(quad[i].X, quad[i].Y), toPixels);
             to[i] = quad[i];
-            (to[i].X, to[i].Y) = (at.X, at.Y);
-            (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+            to[i].X = at.X;
+            to[i].Y = at.Y;
+            low = Vector2.Min(low, at);
+            high = Vector2.Max(high, at);
         }
         return (low, high);
     }

@@ -16,7 +16,8 @@ readonly ref struct SpritePainter(Quads quads, Atlas atlas, AtlasSprite sprite, 
         var down = Math.Min(1, area.Height / Math.Max(1, border.Top + border.Bottom));
         Span<float> xs = [area.Left - over, area.Left + border.Left * across, area.Right - border.Right * across, area.Right + over];
         Span<float> ys = [area.Bottom - over, area.Bottom + border.Bottom * down, area.Top - border.Top * down, area.Top + over];
-        var (whole, middle) = (atlas.CutOf(sprite), atlas.CutOf(sprite, over + border.Left, over + border.Top, over + border.Right, over + border.Bottom));
+        var whole = atlas.CutOf(sprite);
+        var middle = atlas.CutOf(sprite, over + border.Left, over + border.Top, over + border.Right, over + border.Bottom);
         Span<float> us = [whole.Left, middle.Left, middle.Right, whole.Right];
         Span<float> vs = [whole.Bottom, middle.Bottom, middle.Top, whole.Top];
         for (var y = 0; y < 3; y++)

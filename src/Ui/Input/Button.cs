@@ -48,7 +48,12 @@ public class Button : TouchTarget
         NormalSprite ??= Node.Get<Sprite>()?.SpriteName;
     }
 
-    protected override void OnCopied(Component from) => (m_normal, m_disabled) = (((Button)from).m_normal, ((Button)from).m_disabled);
+    protected override void OnCopied(Component from)
+    {
+        var button = (Button)from;
+        m_normal = button.m_normal;
+        m_disabled = button.m_disabled;
+    }
 
     protected override void OnEnabled() => ShowState();
 

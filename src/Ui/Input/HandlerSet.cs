@@ -19,7 +19,8 @@ public sealed class HandlerSet<T> where T : Delegate
 
     public void Remove(T? handler)
     {
-        if (handler is not null && Array.IndexOf(m_all, handler) is var at and >= 0) m_all = [.. m_all[..at], .. m_all[(at + 1)..]];
+        var at = Array.IndexOf(m_all, handler);
+        if (at >= 0) m_all = [.. m_all[..at], .. m_all[(at + 1)..]];
     }
 
     public void Clear() => m_all = [];

@@ -3,6 +3,7 @@ namespace Quarnel.Ui;
 /// <summary>A number from 0 to 1 that a finger can set. Untouchable it is a progress bar; with a share for its thumb it is a scroll bar.</summary>
 public class Slider : TouchTarget
 {
+    const int SHORTEST_THUMB = 48;
     float m_value;
 
     public HandlerSet<Action> OnChange { get; } = new();
@@ -54,13 +55,19 @@ public class Slider : TouchTarget
         if (Node.Get<Widget>() is not { } track) return m_value;
         var at = Node.PointToLocal(Root.WorldAt(pixels));
         var (area, thumb) = (track.Area, ThumbLength(track));
-        return IsVertical ? (area.Top - thumb / 2 - at.Y) / Math.Max(1, area.Height - thumb) : (at.X - area.Left - thumb / 2) / Math.Max(1, area.Width - thumb);
+        return IsVertical
+            ? (area.Top - thumb / 2 - at.Y) / Math.Max(1, area.Height - thumb)
+            : (at.X - area.Left - thumb / 2) / Math.Max(1, area.Width - thumb);
     }
 
-    float ThumbLength(Widget track) => Thumb is not { } thumb ? 0
-        : ThumbShare > 0 ? Math.Max(SHORTEST_THUMB, ThumbShare * (IsVertical ? track.Height : track.Width)) : IsVertical ? thumb.Height : thumb.Width;
+    float ThumbLength(Widget track)
+    {
+        if (Thumb is not { } thumb) return 0;
+        if (ThumbShare > 0) return Math.Max(SHORTEST_THUMB, ThumbShare * LengthOf(track));
+        return LengthOf(thumb);
+    }
 
-    const int SHORTEST_THUMB = 48;
+    int LengthOf(Widget widget) => IsVertical ? widget.Height : widget.Width;
 
     void Show()
     {

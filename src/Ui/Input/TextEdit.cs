@@ -30,10 +30,18 @@ public sealed class TextEdit
         Select(Math.Min(Anchor, text.Length), Math.Min(Caret, text.Length));
     }
 
-    public void Select(int anchor, int caret) => (Anchor, Caret) = (Math.Clamp(anchor, 0, Text.Length), Math.Clamp(caret, 0, Text.Length));
+    public void Select(int anchor, int caret)
+    {
+        Anchor = Math.Clamp(anchor, 0, Text.Length);
+        Caret = Math.Clamp(caret, 0, Text.Length);
+    }
     public void SelectAll() => Select(0, Text.Length);
 
-    public void Compose(string text, int caret) => (Composition, CompositionCaret) = (text, Math.Clamp(caret, 0, text.Length));
+    public void Compose(string text, int caret)
+    {
+        Composition = text;
+        CompositionCaret = Math.Clamp(caret, 0, text.Length);
+    }
 
     /// <summary>Puts text in the selection's place.</summary>
     public void Insert(string text)
@@ -63,7 +71,12 @@ public sealed class TextEdit
     {
         var at = Step(Caret, forward);
         if (!byWord) return at;
-        while (Step(at, forward) is var next && next != at && !IsWordEdge(at)) at = next;
+        while (!IsWordEdge(at))
+        {
+            var next = Step(at, forward);
+            if (next == at) break;
+            at = next;
+        }
         return at;
     }
 

@@ -15,7 +15,8 @@ public partial class TextInput
         label.HasMarkup = false;
         label.Color = isHint ? HintColor : m_textColor;
         label.Text = isHint ? Hint : IsSecret ? new('•', shown.Length) : shown;
-        if (Node.Get<Sprite>() is { } sprite && (IsSelected ? SelectedSprite ?? NormalSprite : NormalSprite) is { } name) sprite.SpriteName = name;
+        var background = IsSelected ? SelectedSprite ?? NormalSprite : NormalSprite;
+        if (background is not null && Node.Get<Sprite>() is { } sprite) sprite.SpriteName = background;
         if (IsSelected) m_marks ??= MakeMarks(label);
         if (m_marks is not null) ShowMarks(label, m_marks);
     }
@@ -46,7 +47,8 @@ public partial class TextInput
         if (IsMultiLine || label.Panel is not { Clips: true } window || !window.Node.IsBelow(Node)) return;
         var (clip, text) = (window.FinalClip, label.Area);
         var (low, high) = (clip.Left + EDGE, clip.Right - EDGE);
-        var (atStart, atEnd) = (low - text.Left, Math.Min(low - text.Left, high - text.Right));
+        var atStart = low - text.Left;
+        var atEnd = Math.Min(atStart, high - text.Right);
         var at = Math.Clamp(label.Node.LocalPosition.X, low - caret, high - caret);
         label.Node.LocalPosition = label.Node.LocalPosition with { X = Math.Clamp(at, atEnd, atStart) };
     }

@@ -51,11 +51,9 @@ public partial class TextInput : TouchTarget
 
     protected internal override void OnTouch(TouchStep step, Touch touch)
     {
-        if (step == TouchStep.Press && IsSelected || step == TouchStep.Drag && IsSelected)
-        {
-            m_edit.MoveTo(CharacterAt(touch.Place), selects: step == TouchStep.Drag);
-            Show();
-        }
+        if (!IsSelected || step is not (TouchStep.Press or TouchStep.Drag)) return;
+        m_edit.MoveTo(CharacterAt(touch.Place), selects: step == TouchStep.Drag);
+        Show();
     }
 
     protected override void Click() => IsSelected = true;

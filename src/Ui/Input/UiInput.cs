@@ -23,13 +23,10 @@ public static partial class UiInput
     public static Button? CurrentButton { get => S.Button; internal set => S.Button = value; }
     /// <summary>The toggle whose handlers run.</summary>
     public static Toggle? CurrentToggle { get => S.Toggle; internal set => S.Toggle = value; }
-    /// <summary>The finger whose event is being told.</summary>
-    public static Touch? CurrentTouch => S.Current;
     /// <summary>Where the last event happened, in pixels from the bottom left.</summary>
     public static Vector2 TouchPosition => S.Current?.Place ?? S.Touches[0].Place;
     /// <summary>What the last finger went down on.</summary>
     public static Node? LastPressed => S.LastPressed.OrNone();
-    public static Camera EventCamera => Root.Camera;
     /// <summary>The text field that takes the keys.</summary>
     public static TextInput? CurrentField { get => S.Field.OrNone(); internal set => S.Field = value; }
 

@@ -27,13 +27,16 @@ sealed class ElementPlan
         for (var i = 0; i < Targets.Length; i++)
         {
             if ((Member.Find(Targets[i], setting.Name) ?? Member.Find(Targets[i], Capital(setting.Name))) is not { } member) continue;
-            if (setting.Value.StartsWith('#') && values.Read(member.Type, setting.Value) is null or string) m_all.Add(new(i, member, new Reference(setting.Value[1..]), setting));
-            else if (values.Read(member.Type, setting.Value) is { } value) m_all.Add(new(i, member, value, setting));
+            var value = values.Read(member.Type, setting.Value);
+            if (setting.Value.StartsWith('#') && value is null or string) value = new Reference(setting.Value[1..]);       // else it is a colour
+            if (value is not null) m_all.Add(new(i, member, value, setting));
             else Wrong(setting, $"{Targets[i].Name}.{member.Name}: '{setting.Value}' is no {Readable(member.Type)}");
             if (setting.Name != "pivot") return;        // a grid with a place has two: its rectangle's and its cells'
             isTaken = true;
         }
-        if (!isTaken) Wrong(setting, Targets.Length == 1 ? $"{Targets[0].Name} has no field '{setting.Name}'" : $"unknown attribute '{setting.Name}'");
+        if (isTaken) return;
+        var isOnlyOne = Targets.Length == 1;
+        Wrong(setting, isOnlyOne ? $"{Targets[0].Name} has no field '{setting.Name}'" : $"unknown attribute '{setting.Name}'");
     }
 
     void Wrong(Setting setting, string what) => m_mistakes.Add(new(setting.Place, what));

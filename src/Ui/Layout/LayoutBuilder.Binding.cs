@@ -65,7 +65,8 @@ sealed partial class LayoutBuilder
     {
         if (type == typeof(Node)) return node;
         if (type == typeof(Template)) return new Template(node);
-        return element.Tag == "view3d" && !type.IsAssignableTo(typeof(Component)) && type.GetConstructor([]) is { } make ? Corners(make.Invoke(null), node, element) : node.Get(type);
+        var isHost = element.Tag == "view3d" && !type.IsAssignableTo(typeof(Component));
+        return isHost && type.GetConstructor([]) is { } make ? Corners(make.Invoke(null), node, element) : node.Get(type);
     }
 
     /// <summary>A view for models marks its rectangle by two nodes, for the camera that draws into it.</summary>
@@ -91,7 +92,11 @@ sealed partial class LayoutBuilder
     void Collect(object owner, Member member, object value)
     {
         foreach (var (who, what, values) in m_lists)
-            if (ReferenceEquals(who, owner) && what == member) { values.Add(value); return; }
+        {
+            if (!ReferenceEquals(who, owner) || what != member) continue;
+            values.Add(value);
+            return;
+        }
         m_lists.Add((owner, member, [value]));
     }
 

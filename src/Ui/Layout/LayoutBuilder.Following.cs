@@ -47,8 +47,12 @@ sealed partial class LayoutBuilder
     {
         foreach (var set in now.Children)
             if (set.Tag == "set" && !before.Children.Any(old => IsSame(old, set))) SetFields(self, set);
+        if (self is null) return;
         foreach (var template in now.Children)
-            if (template is { Tag: "template", Children: [var root] } && self is not null && Member.Find(self.GetType(), template["f"] ?? "")?.Get(self) is Template known) known.Element = root;
+        {
+            if (template is not { Tag: "template", Children: [var root] }) continue;
+            if (Member.Find(self.GetType(), template["f"] ?? "")?.Get(self) is Template known) known.Element = root;
+        }
     }
 
     void FollowChildren(Node node, Element before, Element now, Component? self)
@@ -79,8 +83,11 @@ sealed partial class LayoutBuilder
     /// <summary>The same control, perhaps with other settings.</summary>
     static bool IsLike(Element a, Element b) => a.Tag == b.Tag && a["f"] == b["f"] && a["name"] == b["name"] && a["c"] == b["c"];
 
-    static bool IsSame(Element a, Element b) =>
-        a.Tag == b.Tag && !Changed(a, b).Any() && a.Children.Length == b.Children.Length && a.Children.Zip(b.Children).All(static pair => IsSame(pair.First, pair.Second));
+    static bool IsSame(Element a, Element b)
+    {
+        if (a.Tag != b.Tag || a.Children.Length != b.Children.Length || Changed(a, b).Any()) return false;
+        return a.Children.Zip(b.Children).All(static pair => IsSame(pair.First, pair.Second));
+    }
 
     static IEnumerable<string> Changed(Element a, Element b)
     {

@@ -10,8 +10,11 @@ sealed partial class LayoutBuilder
         else if (node.Get<Sprite>() is { } empty) empty.Atlas = Atlases.All.FirstOrDefault();      // for code that only names the sprite
         foreach (var setting in element.Settings) if (setting.Shape == ScreenShape.Any) AddHelper(node, element, setting);
         if (element["click"] is { } click) Wire(node, element, click, node.Get<Button>()?.OnClick);
-        if (element["change"] is { } change) Wire(node, element, change, node.Get<Toggle>()?.OnChange ?? node.Get<Slider>()?.OnChange ?? node.Get<TextInput>()?.OnChange);
+        if (element["change"] is { } change) Wire(node, element, change, ChangeOf(node));
     }
+
+    static HandlerSet<Action>? ChangeOf(Node node) =>
+        node.Get<Toggle>()?.OnChange ?? node.Get<Slider>()?.OnChange ?? node.Get<TextInput>()?.OnChange;
 
     void Wire(Node node, Element element, string method, HandlerSet<Action>? handlers)
     {
@@ -39,20 +42,30 @@ sealed partial class LayoutBuilder
 
     void Show(Node node, Element element, string name)
     {
-        if (node.Get<Sprite>() is not { } sprite) { Tell(element.Wrong($"<{element.Tag}> shows no sprite")); return; }
+        if (node.Get<Sprite>() is not { } sprite)
+        {
+            Tell(element.Wrong($"<{element.Tag}> shows no sprite"));
+            return;
+        }
         var atlas = Atlases.With(name);
         if (atlas is null && Atlases.All.Count > 0) Tell(element.Wrong($"no sprite '{name}'"));     // a World without pictures keeps the names
-        (sprite.Atlas, sprite.SpriteName) = (atlas, name);
+        sprite.Atlas = atlas;
+        sprite.SpriteName = name;
         if (element["size"] is null && element["fill"] is null) sprite.MakePixelPerfect();
     }
 
     void AddHelper(Node node, Element element, Setting setting)
     {
         if (Helpers.ALL.FirstOrDefault(helper => helper.Name == setting.Name) is not { Class: not null } helper) return;
-        if (index.Class(helper.Class) is not { } type) { Tell(element.Wrong($"{setting.Name}: no component class '{helper.Class}'")); return; }
+        if (index.Class(helper.Class) is not { } type)
+        {
+            Tell(element.Wrong($"{setting.Name}: no component class '{helper.Class}'"));
+            return;
+        }
         var component = node.Get(type) ?? node.Add(type);
         if (helper.Field is null) return;
-        if (Member.Find(component.GetType(), helper.Field) is { } field && new Values(index).Read(field.Type, setting.Value) is { } value) field.Set(component, value);
+        var field = Member.Find(component.GetType(), helper.Field);
+        if (field is not null && new Values(index).Read(field.Type, setting.Value) is { } value) field.Set(component, value);
         else Tell(element.Wrong($"{setting.Name}: '{setting.Value}' does not fit {helper.Class}.{helper.Field}"));
     }
 
@@ -79,15 +92,13 @@ sealed partial class LayoutBuilder
         }
         var tween = (WidgetTween)node.Add(type);
         tween.Enabled = element["auto"] == "1";
-        if (element["time"] is { } time) tween.Duration = Values.Numbers(time) is [var seconds] ? seconds : Wrong(element, $"time: '{time}' is no number");
+        if (element["time"] is { } time)
+        {
+            if (Values.Numbers(time) is [var seconds]) tween.Duration = seconds;
+            else Tell(element.Wrong($"time: '{time}' is no number"));
+        }
         Fill(tween, element, node, static name => name is "f" or "kind" or "auto" or "time");
         Bind(element, node, owner, null);
-    }
-
-    float Wrong(Element element, string what)
-    {
-        Tell(element.Wrong(what));
-        return 0;
     }
 
     void AddComponent(Node node, Element element, Component? owner)

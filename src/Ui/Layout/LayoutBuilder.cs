@@ -26,7 +26,8 @@ sealed partial class LayoutBuilder(LayoutIndex index, bool isLoose = false)
     Node Build(Element element, Node? parent, Component? owner)
     {
         var node = isLoose ? Node.Template(NameOf(element), parent) : new(NameOf(element), parent);
-        (node.Active, node.Layer) = (false, parent?.Layer ?? 0);
+        node.Active = false;
+        node.Layer = parent?.Layer ?? 0;
         m_memory.Add(node, element);
         var widgets = AddWidgets(node, element);
         var self = element["c"] is { } name ? AddClass(node, element, name) : owner;
@@ -68,9 +69,15 @@ sealed partial class LayoutBuilder(LayoutIndex index, bool isLoose = false)
         return types;
     }
 
-    bool NeedsWidget(Element element, Type[] types) =>
-        !types.Any(static t => t.IsAssignableTo(typeof(Widget)))
-        && element.Settings.Any(static s => s.Name is "size" or "fill" or "to" or "depth" or "alpha" or "color" or "touchable" || s is { Name: "at", Value: not "center" });
+    static bool NeedsWidget(Element element, Type[] types) =>
+        !types.Any(static type => type.IsAssignableTo(typeof(Widget))) && element.Settings.Any(AsksForWidget);
+
+    static bool AsksForWidget(Setting setting) => setting.Name switch
+    {
+        "size" or "fill" or "to" or "depth" or "alpha" or "color" or "touchable" => true,
+        "at" => setting.Value != "center",
+        _ => false,
+    };
 
     Component? AddClass(Node node, Element element, string name)
     {
@@ -112,7 +119,10 @@ sealed partial class LayoutBuilder(LayoutIndex index, bool isLoose = false)
         var plan = element.Plan ??= Plan(element, types);
         foreach (var mistake in plan.Mistakes) Tell(mistake);
         foreach (var assignment in plan.All)
-            if (assignment.Setting.Shape == ScreenShape.Any || assignment.Setting.Shape == m_shape) Set(node.Get(types[assignment.Target])!, assignment, node, element);
+        {
+            var shape = assignment.Setting.Shape;
+            if (shape == ScreenShape.Any || shape == m_shape) Set(node.Get(types[assignment.Target])!, assignment, node, element);
+        }
     }
 
     ElementPlan Plan(Element element, Type[] types) =>

@@ -31,7 +31,8 @@ sealed class LayoutIndex
     public Vector4? Colour(string name) => m_colours.TryGetValue(name, out var colour) ? colour : null;
 
     /// <summary>A layout with its styles, fragments and repetitions written out.</summary>
-    public Expansion? Find(string name) => Root(name) is { } root ? m_expanded.GetOrAdd(root, static (root, index) => new Expander(index).Expand(root), this) : null;
+    public Expansion? Find(string name) =>
+        Root(name) is { } root ? m_expanded.GetOrAdd(root, static (root, index) => new Expander(index).Expand(root), this) : null;
 
     /// <summary>The settings of a layout's first element, at a fraction of the work.</summary>
     public Element? Head(string name) => Root(name) is { } root ? new Expander(this).Head(root) : null;

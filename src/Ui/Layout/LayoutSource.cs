@@ -14,7 +14,8 @@ sealed class LayoutSource
     {
         m_assembly = assembly;
         Root = assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(static a => a.Key == ROOT)?.Value ?? "";
-        Files = [.. assembly.GetManifestResourceNames().Where(static n => n.EndsWith(".xml", StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
+        var resources = assembly.GetManifestResourceNames();
+        Files = [.. resources.Where(static name => name.EndsWith(".xml", StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
         Classes = [.. assembly.GetTypes().Where(static t => t.IsAssignableTo(typeof(Component)) && !t.IsAbstract && !t.IsGenericType)];
     }
 
@@ -26,7 +27,8 @@ sealed class LayoutSource
     /// <summary>The text as it stands in a folder now, else as it was built in.</summary>
     public string Read(string file, string? folder)
     {
-        if (folder is not null && Path.Combine(folder, file) is var path && File.Exists(path)) return File.ReadAllText(path);
+        var saved = Path.Combine(folder ?? "", file);
+        if (folder is not null && File.Exists(saved)) return File.ReadAllText(saved);
         using var reader = new StreamReader(m_assembly.GetManifestResourceStream(file)!);
         return reader.ReadToEnd();
     }

@@ -5,7 +5,8 @@ namespace Quarnel.Ui;
 /// <summary>Reads layout texts.</summary>
 static class LayoutText
 {
-    [ProcessWide("never changed")] static readonly XmlReaderSettings SETTINGS = new() { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Prohibit };
+    [ProcessWide("never changed")]
+    static readonly XmlReaderSettings SETTINGS = new() { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Prohibit };
 
     public static Element Read(string text, string file)
     {
@@ -26,8 +27,11 @@ static class LayoutText
         var children = new List<Element>();
         if (!reader.IsEmptyElement)
             while (reader.Read() && reader.NodeType != XmlNodeType.EndElement)
-                children.Add(reader.NodeType == XmlNodeType.Element ? ReadElement(reader, file)
-                    : throw new LayoutException(new(PlaceOf(reader, file), $"loose text \"{reader.Value.Trim()}\" in <{tag}>")));
+            {
+                var isText = reader.NodeType != XmlNodeType.Element;
+                if (isText) throw new LayoutException(new(PlaceOf(reader, file), $"loose text \"{reader.Value.Trim()}\" in <{tag}>"));
+                children.Add(ReadElement(reader, file));
+            }
         return new(tag, place, settings, [.. children]);
     }
 

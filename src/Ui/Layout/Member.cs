@@ -20,7 +20,7 @@ sealed class Member
         m_field = member as FieldInfo;
         m_property = member as PropertyInfo;
         Type = m_field?.FieldType ?? m_property!.PropertyType;
-        Item = Type.IsArray ? Type.GetElementType() : typeof(IList).IsAssignableFrom(Type) && Type.IsGenericType ? Type.GetGenericArguments()[0] : null;
+        Item = ItemOf(Type);
     }
 
     public MemberInfo Info { get; }
@@ -68,6 +68,12 @@ sealed class Member
             if (at.GetProperty(name, OWN) is { SetMethod.IsPublic: true } property) return new(property);
         }
         return null;
+    }
+
+    static Type? ItemOf(Type type)
+    {
+        if (type.IsArray) return type.GetElementType();
+        return type.IsGenericType && typeof(IList).IsAssignableFrom(type) ? type.GetGenericArguments()[0] : null;
     }
 
     static bool IsOpen(FieldInfo field) => !field.IsStatic && (field.IsPublic || field.IsDefined(typeof(AuthoredAttribute)));

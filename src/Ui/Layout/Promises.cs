@@ -12,14 +12,20 @@ sealed class Promises
     {
         var nullability = new NullabilityInfoContext();
         var members = Member.All(type).ToArray();
-        Paths = [.. members.Where(static m => m.Info.IsDefined(typeof(PathAttribute))).Select(static m => (m, m.Info.GetCustomAttribute<PathAttribute>()!.Path))];
-        Bound = [.. members.Where(member => IsBound(member.Type) && !member.Info.IsDefined(typeof(PathAttribute)) && nullability.Create((FieldInfo)member.Info).WriteState == NullabilityState.NotNull)];
+        Paths = [.. members.Where(HasPath).Select(static member => (member, member.Info.GetCustomAttribute<PathAttribute>()!.Path))];
+        Bound =
+        [
+            .. members.Where(static member => IsBound(member.Type) && !HasPath(member))
+                .Where(member => nullability.Create((FieldInfo)member.Info).WriteState == NullabilityState.NotNull),
+        ];
     }
 
     public (Member Member, string Path)[] Paths { get; }
     public Member[] Bound { get; }
 
     public static Promises Of(Type type) => s_known.GetOrAdd(type, static type => new(type));
+
+    static bool HasPath(Member member) => member.Info.IsDefined(typeof(PathAttribute));
 
     static bool IsBound(Type type) => type == typeof(Node) || type == typeof(Template) || type.IsAssignableTo(typeof(Component));
 }

@@ -13,8 +13,11 @@ sealed record Seat(Pivot At, Vector2 Pos, Vector2? Size, float?[]? Fill)
     public static Seat Read(Element element, ScreenShape shape, Action<string> wrong)
     {
         var at = Pivot.Center;
-        if (element.For(shape, "at") is { } where && !Enum.TryParse(where.Replace("-", ""), ignoreCase: true, out at)) wrong($"at: no place '{where}'");
-        return new(at, Pair(element, shape, "pos", wrong) ?? default, Pair(element, shape, "size", wrong), Sides(element.For(shape, "fill"), wrong));
+        if (element.For(shape, "at") is { } where && !Enum.TryParse(where.Replace("-", ""), ignoreCase: true, out at))
+            wrong($"at: no place '{where}'");
+        var pos = Pair(element, shape, "pos", wrong) ?? default;
+        var size = Pair(element, shape, "size", wrong);
+        return new(at, pos, size, Sides(element.For(shape, "fill"), wrong));
     }
 
     /// <summary>A place without a rectangle needs no widget.</summary>
@@ -25,11 +28,16 @@ sealed record Seat(Pivot At, Vector2 Pos, Vector2? Size, float?[]? Fill)
         Resize(widget);
         var around = target ?? node.Parent;
         var frame = around.OrNone()?.Get<Widget>();
-        if (widget is null || frame is null || around is null) node.LocalPosition = new(Pos + Corner(frame), 0);
+        if (widget is null || frame is null || around is null) Stand(node, frame);
         else if (Fill is not null) Stretch(widget, around);
-        else if (target is null && (At == Pivot.Center && frame.Pivot == Pivot.Center || IsFixed(frame))) node.LocalPosition = new(Pos + Corner(frame), 0);
+        else if (target is null && StaysIn(frame)) Stand(node, frame);
         else Tie(widget, around, follows: target is not null || FollowsAnother(frame));
     }
+
+    void Stand(Node node, Widget? frame) => node.LocalPosition = new(Pos + Corner(frame), 0);
+
+    /// <summary>Whether a plain position is right on every screen.</summary>
+    bool StaysIn(Widget frame) => At == Pivot.Center && frame.Pivot == Pivot.Center || IsFixed(frame);
 
     public void Resize(Widget? widget)
     {
@@ -57,8 +65,10 @@ sealed record Seat(Pivot At, Vector2 Pos, Vector2? Size, float?[]? Fill)
 
     void Tie(Widget widget, Node around, bool follows)
     {
-        var (anchors, size) = (widget.Anchors, new Vector2(widget.Width, widget.Height));
-        var (point, low) = (At.Share(), Pos - size * widget.Pivot.Share());
+        var anchors = widget.Anchors;
+        var size = new Vector2(widget.Width, widget.Height);
+        var point = At.Share();
+        var low = Pos - size * widget.Pivot.Share();
         anchors.Left.Set(around, point.X, low.X);
         anchors.Right.Set(around, point.X, low.X + size.X);
         anchors.Bottom.Set(around, point.Y, low.Y);

@@ -24,7 +24,8 @@ sealed class ShapedElement : Component
 
     void Follow()
     {
-        if (m_element is null || ScreenShapes.Now is var shape && shape == m_shape) return;
+        var shape = ScreenShapes.Now;
+        if (m_element is null || shape == m_shape) return;
         m_shape = shape;
         new LayoutBuilder(m_index!).Reshape(Node, m_element);
     }

@@ -10,6 +10,6 @@ public static class Skin
     {
         foreach (var font in (string[])[Fonts.TITLE, Fonts.TITLE + " Bold", Fonts.TEXT, Fonts.TEXT + " Bold"])
             if (bundle.Load<TextAsset>(font) is { } file) Fonts.Add(font, file.Bytes);
-        if (bundle.Load<Texture>(NAME) is { } texture && bundle.Load<TextAsset>(NAME) is { } table) Atlases.Add(Atlases.Read(texture, table.Text));
+        if (bundle.Load<Texture>(NAME) is { } texture && bundle.Load<TextAsset>(NAME) is { } table) Atlases.Add(new(texture, table.Text));
     }
 }

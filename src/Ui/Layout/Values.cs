@@ -72,7 +72,8 @@ sealed class Values(LayoutIndex index)
         ["none"] => new Effect(),
         ["outline", var name, var width] when Colour(name) is { } colour && Numbers(width) is [var w] => Ui.Effect.Outline(colour, w),
         ["raised", var name, var width] when Colour(name) is { } colour && Numbers(width) is [var w] => Ui.Effect.Raised(colour, w),
-        ["shadow", var name, var right, var down] when Colour(name) is { } colour && Numbers($"{right} {down}") is [var x, var y] => Ui.Effect.Shadow(colour, x, y),
+        ["shadow", var name, var right, var down] when Colour(name) is { } colour && Numbers($"{right} {down}") is [var x, var y] =>
+            Ui.Effect.Shadow(colour, x, y),
         _ => null,
     };
 }

@@ -14,7 +14,13 @@ public class CenterOnChild : Component
         Node? nearest = null;
         var least = float.MaxValue;
         foreach (var child in (Content ?? FirstContent())?.Children ?? [])
-            if (child.ActiveInScene && Distance(child).Length() is var far && far < least) (nearest, least) = (child, far);
+        {
+            if (!child.ActiveInScene) continue;
+            var far = Distance(child).Length();
+            if (far >= least) continue;
+            nearest = child;
+            least = far;
+        }
         if (nearest is not null) CenterOn(nearest);
     }
 
@@ -28,7 +34,8 @@ public class CenterOnChild : Component
         OnCenter?.Invoke(child);
     }
 
-    Node? FirstContent() => Node.GetDown<Grid>()?.Node ?? Node.GetDown<RecycledContent>()?.Node ?? (Node.Children.Count > 0 ? Node.Children[0] : null);
+    Node? FirstContent() =>
+        Node.GetDown<Grid>()?.Node ?? Node.GetDown<RecycledContent>()?.Node ?? (Node.Children.Count > 0 ? Node.Children[0] : null);
 
     Vector2 Distance(Node child)
     {

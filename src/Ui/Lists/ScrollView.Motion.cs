@@ -34,7 +34,8 @@ public partial class ScrollView
         distance = Masked(distance);
         if (!m_isDragged)
         {
-            (m_isDragged, m_isMoving) = (true, true);
+            m_isDragged = true;
+            m_isMoving = true;
             OnDragStarted?.Invoke();
         }
         var offset = Panel.ClipOffset;
@@ -61,7 +62,8 @@ public partial class ScrollView
             return;
         }
         var step = Movement == Movement.Horizontal ? new Vector2(turns.Y + turns.X, 0) : new(turns.X, -turns.Y);
-        (m_target, m_speed) = (null, default);
+        m_target = null;
+        m_speed = default;
         MoveTo(Restricted(Panel.ClipOffset - Masked(step * WHEEL_STEP)));
         UpdateBars();
     }
@@ -80,7 +82,8 @@ public partial class ScrollView
         }
         Coast(delta);
         UpdateBars();
-        if (m_speed != default || m_target is not null || RestrictWithinPanel && Vector2.Distance(Restricted(Panel.ClipOffset), Panel.ClipOffset) > 0) return;
+        var isBeyond = RestrictWithinPanel && Restricted(Panel.ClipOffset) != Panel.ClipOffset;
+        if (m_speed != default || m_target is not null || isBeyond) return;
         m_isMoving = false;
         OnStoppedMoving?.Invoke();
     }
@@ -106,7 +109,11 @@ public partial class ScrollView
         if (m_speed.Length() < SLOWEST) m_speed = default;
         var offset = Panel.ClipOffset;
         var wanted = m_target ?? (RestrictWithinPanel ? Restricted(offset) : offset);
-        if (wanted == offset) { m_target = null; return; }
+        if (wanted == offset)
+        {
+            m_target = null;
+            return;
+        }
         if (m_target is null) m_speed *= MathF.Exp(-SPRING * delta);
         var left = (wanted - offset) * MathF.Exp(-SPRING * delta);
         MoveTo(left.Length() < 0.5f ? wanted : wanted - left);

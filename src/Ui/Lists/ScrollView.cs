@@ -130,7 +130,9 @@ public partial class ScrollView : Component
     Vector2 Restricted(Vector2 offset)
     {
         var (first, last) = Limits();
-        return new(MovesHorizontally ? Math.Clamp(offset.X, first.X, last.X) : offset.X, MovesVertically ? Math.Clamp(offset.Y, last.Y, first.Y) : offset.Y);
+        if (MovesHorizontally) offset.X = Math.Clamp(offset.X, first.X, last.X);
+        if (MovesVertically) offset.Y = Math.Clamp(offset.Y, last.Y, first.Y);
+        return offset;
     }
 
     void MoveTo(Vector2 offset)

@@ -13,9 +13,6 @@ sealed class Bidi
     /// <summary>Even levels run from left to right, odd ones from right to left.</summary>
     public static byte[] Levels(ReadOnlySpan<char> paragraph) => IsPlain(paragraph) ? new byte[paragraph.Length] : new Bidi(paragraph).m_levels;
 
-    /// <summary>Whether the first letter, outside isolates, belongs to a script that runs from right to left (P2, P3).</summary>
-    public static bool StartsRightToLeft(ReadOnlySpan<char> paragraph) => !IsPlain(paragraph) && new Bidi(paragraph).BaseLevel == 1;
-
     Bidi(ReadOnlySpan<char> text)
     {
         m_codes = new int[text.Length];
@@ -41,7 +38,11 @@ sealed class Bidi
     {
         for (var i = 0; i < text.Length; i++)
         {
-            if (i > 0 && char.IsSurrogatePair(text[i - 1], text[i])) { m_original[i] = BidiClass.BN; continue; }
+            if (i > 0 && char.IsSurrogatePair(text[i - 1], text[i]))
+            {
+                m_original[i] = BidiClass.BN;
+                continue;
+            }
             Rune.DecodeFromUtf16(text[i..], out var rune, out _);
             m_codes[i] = rune.Value;
             m_original[i] = BidiClasses.Of(rune.Value);
@@ -102,7 +103,7 @@ sealed class Bidi
         {
             if (m_original[start] == BidiClass.PDI && m_pairs[start] >= 0) continue;
             var whole = new List<int>(first);
-            while (IsIsolate(m_original[whole[^1]]) && m_pairs[whole[^1]] is >= 0 and var end && byStart.TryGetValue(end, out var more)) whole.AddRange(more);
+            while (IsIsolate(m_original[whole[^1]]) && byStart.TryGetValue(m_pairs[whole[^1]], out var more)) whole.AddRange(more);
             yield return whole;
         }
     }
@@ -115,7 +116,8 @@ sealed class Bidi
         for (var i = m_levels.Length - 1; i >= 0; i--)
         {
             var kind = m_original[i];
-            isBlank = kind is BidiClass.B or BidiClass.S || isBlank && (kind == BidiClass.WS || kind == BidiClass.PDI || IsIsolate(kind) || IsRemoved(kind));
+            var goesAlong = kind is BidiClass.WS or BidiClass.PDI || IsIsolate(kind) || IsRemoved(kind);
+            isBlank = kind is BidiClass.B or BidiClass.S || isBlank && goesAlong;
             if (isBlank) m_levels[i] = BaseLevel;
         }
     }

@@ -23,7 +23,8 @@ readonly struct BidiSequence
         m_levels = levels;
         var level = levels[at[0]];
         m_before = Direction(Math.Max(level, Neighbour(at[0], -1, baseLevel)));
-        m_after = Direction(Math.Max(level, original[at[^1]] is BidiClass.LRI or BidiClass.RLI or BidiClass.FSI ? baseLevel : Neighbour(at[^1], 1, baseLevel)));
+        var endsInIsolate = original[at[^1]] is BidiClass.LRI or BidiClass.RLI or BidiClass.FSI;
+        m_after = Direction(Math.Max(level, endsInIsolate ? baseLevel : Neighbour(at[^1], 1, baseLevel)));
     }
 
     public void Resolve()
@@ -33,8 +34,16 @@ readonly struct BidiSequence
         ResolveSeparators();
         ResolveBrackets();
         ResolveNeutrals();
-        foreach (var i in m_at) m_levels[i] += (byte)(m_levels[i] % 2 == 0 ? m_classes[i] switch { BidiClass.R => 1, BidiClass.L => 0, _ => 2 } : m_classes[i] == BidiClass.R ? 0 : 1);
+        foreach (var i in m_at) m_levels[i] += Rise(m_levels[i], m_classes[i]);
     }
+
+    /// <summary>I1 and I2: what runs against its level goes one deeper; numbers are read from left to right everywhere.</summary>
+    static byte Rise(byte level, BidiClass kind) => (level % 2, kind) switch
+    {
+        (0, BidiClass.L) or (1, BidiClass.R) => 0,
+        (0, not BidiClass.R) => 2,
+        _ => 1,
+    };
 
     static BidiClass Direction(int level) => level % 2 == 0 ? BidiClass.L : BidiClass.R;
 

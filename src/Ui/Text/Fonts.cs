@@ -23,10 +23,13 @@ public static class Fonts
     public static void Add(string name, byte[] file)
     {
         var s = World.State<Shared>();
-        s.ByName[name] = s_read.GetValue(file, static file => new(SKTypeface.FromData(SKData.CreateCopy(file), 0) ?? throw new InvalidDataException("No font file.")));
+        s.ByName[name] = s_read.GetValue(file, Read);
         s.Covering.Clear();
         Shaper.Forget();
     }
+
+    static Typeface Read(byte[] file) =>
+        new(SKTypeface.FromData(SKData.CreateCopy(file), 0) ?? throw new InvalidDataException("This is no font file."));
 
     /// <summary>The typeface, and whether bold letters must be made from the plain ones.</summary>
     internal static (Typeface Face, bool Thicken) Find(string name, bool bold)
@@ -41,7 +44,9 @@ public static class Fonts
     {
         if (wanted.Has(code)) return wanted;
         var s = World.State<Shared>();
-        if (!s.Covering.TryGetValue((wanted, code), out var found)) s.Covering[(wanted, code)] = found = Search(s, code) ?? wanted;
+        if (s.Covering.TryGetValue((wanted, code), out var known)) return known;
+        var found = Search(s, code) ?? wanted;
+        s.Covering[(wanted, code)] = found;
         return found;
     }
 

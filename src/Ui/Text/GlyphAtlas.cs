@@ -51,13 +51,19 @@ sealed class GlyphAtlas
         var (page, x, y) = Reserve(width, height);
         for (var row = 0; row < height; row++) shape.Coverage.AsSpan(row * width, width).CopyTo(page.Pixels.AsSpan((y + row) * SIZE + x));
         page.MarkChanged(x, y, width, height);
-        return new(page, Rect.Between((float)x / SIZE, 1 - (float)(y + height) / SIZE, (float)(x + width) / SIZE, 1 - (float)y / SIZE), new(shape.Left, -shape.Top - height, width, height));
+        var cut = new Rect((float)x / SIZE, 1 - (float)(y + height) / SIZE, (float)width / SIZE, (float)height / SIZE);
+        return new(page, cut, new(shape.Left, -shape.Top - height, width, height));
     }
 
     /// <summary>Letters stand in rows, a pixel apart.</summary>
     (Texture Page, int Left, int Top) Reserve(int width, int height)
     {
-        if (m_left + width + 1 > SIZE) (m_left, m_top, m_row) = (1, m_top + m_row + 1, 0);
+        if (m_left + width + 1 > SIZE)
+        {
+            m_left = 1;
+            m_top += m_row + 1;
+            m_row = 0;
+        }
         if (m_top + height + 1 > SIZE)
         {
             m_left = 1;

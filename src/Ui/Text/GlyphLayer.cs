@@ -22,8 +22,12 @@ readonly ref struct GlyphLayer(Quads quads, float pixels, float stroke, float un
     public void Add(in PlacedGlyph glyph, Vector2 start, float height, Gradient shade, Vector4 tint)
     {
         if (Find(glyph, start, out var place) is not { } picture) return;
-        var (top, bottom) = (Math.Clamp((place.Top - start.Y) / height, 0, 1), Math.Clamp((place.Bottom - start.Y) / height, 0, 1));
-        quads.Add(place, picture.Cut, (tint * Vector4.Lerp(shade.Bottom, shade.Top, top)).Packed(), (tint * Vector4.Lerp(shade.Bottom, shade.Top, bottom)).Packed());
+        uint Shaded(float y)
+        {
+            var share = Math.Clamp((y - start.Y) / height, 0, 1);
+            return (tint * Vector4.Lerp(shade.Bottom, shade.Top, share)).Packed();
+        }
+        quads.Add(place, picture.Cut, Shaded(place.Top), Shaded(place.Bottom));
     }
 
     static ushort Quarters(float pixels) => (ushort)MathF.Round(pixels * 4);

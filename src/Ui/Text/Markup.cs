@@ -22,7 +22,11 @@ public static class Markup
     {
         for (var i = 0; i < text.Length;)
         {
-            if (text[i] != '[' || ReadCode(text.AsSpan(i)) is not { Kind: not CodeKind.None } code) { i++; continue; }
+            if (text[i] != '[' || ReadCode(text.AsSpan(i)) is not { Kind: not CodeKind.None } code)
+            {
+                i++;
+                continue;
+            }
             text = text.Remove(i, code.Length);
             i = Math.Max(0, i - "[RRGGBBAA".Length);
         }

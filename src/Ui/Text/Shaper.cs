@@ -25,7 +25,10 @@ sealed class Shaper
     {
         if (m_markup != Markup.Version || m_known.Count >= REMEMBERED) m_known.Clear();
         m_markup = Markup.Version;
-        if (!m_known.TryGetValue(asked, out var shaped)) m_known[asked] = shaped = Shape(asked.HasMarkup ? Markup.Read(asked.Text) : new(asked.Text), asked.Font, asked.Bold);
+        if (m_known.TryGetValue(asked, out var known)) return known;
+        var marked = asked.HasMarkup ? Markup.Read(asked.Text) : new(asked.Text);
+        var shaped = Shape(marked, asked.Font, asked.Bold);
+        m_known[asked] = shaped;
         return shaped;
     }
 

@@ -23,12 +23,16 @@ static class SystemFonts
     /// <summary>Plain letters first; a file is opened when those before it have failed.</summary>
     static Lazy<SKTypeface?>[] List()
     {
-        string[] folders = ["/usr/share/fonts", "/usr/local/share/fonts", Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".local/share/fonts")];
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        string[] folders = ["/usr/share/fonts", "/usr/local/share/fonts", Path.Combine(home, ".local/share/fonts")];
+        var below = new EnumerationOptions { RecurseSubdirectories = true };
         return
         [
-            .. folders.Where(Directory.Exists).SelectMany(static folder => Directory.EnumerateFiles(folder, "*", new EnumerationOptions { RecurseSubdirectories = true }))
+            .. folders.Where(Directory.Exists)
+                .SelectMany(folder => Directory.EnumerateFiles(folder, "*", below))
                 .Where(static file => Path.GetExtension(file) is ".ttf" or ".otf" or ".ttc")
-                .OrderBy(static file => Rank(Path.GetFileNameWithoutExtension(file))).Select(static file => new Lazy<SKTypeface?>(() => SKTypeface.FromFile(file)))
+                .OrderBy(static file => Rank(Path.GetFileNameWithoutExtension(file)))
+                .Select(static file => new Lazy<SKTypeface?>(() => SKTypeface.FromFile(file))),
         ];
     }
 

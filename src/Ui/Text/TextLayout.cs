@@ -43,7 +43,11 @@ sealed class TextLayout
         var start = 0;
         do
         {
-            if (m_lines.Count == mostLines) { IsCut = true; return; }
+            if (m_lines.Count == mostLines)
+            {
+                IsCut = true;
+                return;
+            }
             var (end, next) = LineFrom(start, width, isLast: m_lines.Count + 1 == mostLines);
             AddLine(start, end);
             start = next;
@@ -73,7 +77,11 @@ sealed class TextLayout
         {
             if (text[i] == '\n') return (i, i + 1);
             var advance = Advance(i);
-            if (LineBreaks.IsBlank(text[i])) { pen += advance; continue; }
+            if (LineBreaks.IsBlank(text[i]))
+            {
+                pen += advance;
+                continue;
+            }
             if (i > start && LineBreaks.MayBegin(text, i)) lastBreak = i;
             pen += advance;
             if (pen <= width + 0.01f || advance == 0) continue;

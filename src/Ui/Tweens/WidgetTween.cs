@@ -50,12 +50,18 @@ public abstract class WidgetTween : Component
     protected override void OnFrame()
     {
         var passed = RealTime ? Clock.RealDelta : Clock.Delta;
-        if (!m_hasBegun) (m_hasBegun, m_wait, passed) = (true, Delay, 0);
+        if (!m_hasBegun)
+        {
+            m_hasBegun = true;
+            m_wait = Delay;
+            passed = 0;
+        }
         m_wait -= passed;
         if (m_wait > 0) return;
         passed = Math.Min(passed, -m_wait);
         var at = Factor + (Duration > 0 ? passed / Duration : 1) * (IsForward ? 1 : -1);
-        if (Style == TweenStyle.Once && (at >= 1 && IsForward || at <= 0 && !IsForward)) Finish();
+        var isThere = IsForward ? at >= 1 : at <= 0;
+        if (isThere && Style == TweenStyle.Once) Finish();
         else Go(at);
     }
 

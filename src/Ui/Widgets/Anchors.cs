@@ -56,7 +56,8 @@ public sealed class Anchor
 
     Vector2 Corner(Widget? widget, Node? parent)
     {
-        var area = Target == parent && widget is Panel { Clips: true } view ? view.Clip : widget?.Area ?? default;      // what is scrolled keeps its place in the whole
+        var area = widget?.Area ?? default;
+        if (Target == parent && widget is Panel { Clips: true } view) area = view.Clip;      // what is scrolled keeps its place in the whole
         var at = new Vector3(area.Left + area.Width * Relative, area.Bottom + area.Height * Relative, 0);
         if (Target == parent) return new(at.X, at.Y);
         if (Target!.Parent == parent)

@@ -29,7 +29,8 @@ public abstract class HudText : Component
     public void Add(object obj, Vector4 color, float stay, string? icon, string? restrainIcon, bool buffIcon)
     {
         var entry = Create();
-        (entry.Stay, entry.Label.Color) = (stay, color);
+        entry.Stay = stay;
+        entry.Label.Color = color;
         var number = NumberOf(obj);
         var isSprite = buffIcon && number is null;
         entry.Label.Text = isSprite ? "" : number ?? obj.ToString() ?? "";
@@ -50,7 +51,8 @@ public abstract class HudText : Component
     {
         var entry = Spare.Count > 0 ? Spare[^1] : Make();
         Spare.Remove(entry);
-        (entry.Time, entry.Offset) = (Clock.RealNow, 0);
+        entry.Time = Clock.RealNow;
+        entry.Offset = 0;
         entry.Label.Node.Active = true;
         Live.Add(entry);
         return entry;
@@ -81,7 +83,8 @@ public abstract class HudText : Component
         label.Bold = Bold;
         label.Gradient = Gradient;
         label.Effect = Effect;
-        (label.Overflow, label.Depth) = (Overflow.ResizeFree, int.MaxValue);
+        label.Overflow = Overflow.ResizeFree;
+        label.Depth = int.MaxValue;
         return new() { Label = label };
     }
 
@@ -103,7 +106,11 @@ public abstract class HudText : Component
             var entry = Live[i];
             var age = Clock.RealNow - entry.Time;
             var risen = age - entry.Stay;
-            if (risen >= RISE) { Retire(i); continue; }
+            if (risen >= RISE)
+            {
+                Retire(i);
+                continue;
+            }
             var scale = Math.Clamp(age / POP, 0.001f, 1);
             entry.Offset = Math.Max(Math.Max(floor, entry.Offset), HEIGHT * Math.Clamp(risen / RISE, 0, 1));
             floor = entry.Offset + MathF.Round(entry.Label.Height * scale);

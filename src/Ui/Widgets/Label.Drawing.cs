@@ -21,7 +21,9 @@ public partial class Label
         var isDrawn = m_atlas == GlyphAtlas.Current.Version;
         m_lastScale = scale;
         m_isSharp = rests && toPixels.M11 > 0 && Math.Abs(toPixels.M12) < 1e-4f;
-        if (scale <= 0 || isDrawn && (Math.Abs(scale - m_scale) < 1e-5f || !rests && scale <= m_scale && scale > m_scale / (STEP * STEP))) return false;
+        var isTrue = Math.Abs(scale - m_scale) < 1e-5f;
+        var canStretch = !rests && scale <= m_scale && scale > m_scale / (STEP * STEP);
+        if (scale <= 0 || isDrawn && (isTrue || canStretch)) return false;
         m_scale = rests ? scale : MathF.Pow(STEP, MathF.Ceiling(MathF.Log(scale, STEP)));
         return true;
     }
@@ -86,7 +88,8 @@ public partial class Label
         var (atlas, sprite) = Shaped.Marked.Emoji[glyph.Id];
         quads.Use(atlas.Texture);
         var height = glyph.Advance * sprite.Size.Y / Math.Max(1, sprite.Size.X);
-        quads.Add(new(start.X + glyph.X, start.Y + m_size * CAPITALS / 2 - height / 2, glyph.Advance, height), atlas.CutOf(sprite), Colours.White with { W = Color.W });
+        var place = new Rect(start.X + glyph.X, start.Y + m_size * CAPITALS / 2 - height / 2, glyph.Advance, height);
+        quads.Add(place, atlas.CutOf(sprite), Colours.White with { W = Color.W });
     }
 
     Vector4 Tint(int character) => Shaped.Marked.Colours is { } colours ? Color * Colours.Unpacked(colours[character]) : Color;

@@ -58,7 +58,7 @@ public partial class Label
         m_printed = new(m_layout.Width, HeightOf(m_layout.Lines.Length, m_size));
         if (Overflow == Overflow.ResizeFree) base.Width = (int)MathF.Ceiling(m_printed.X);
         if (Overflow is Overflow.ResizeFree or Overflow.ResizeHeight) base.Height = Math.Max(MinHeight, (int)MathF.Ceiling(m_printed.Y));
-        m_isStale = false;
+        m_isStale = false;      // its own new size has asked for another round
     }
 
     float LineDistance(int size) => size * TextLayout.LINE + SpacingY;
@@ -90,15 +90,26 @@ public partial class Label
     void Break(int size)
     {
         var most = MaxLines > 0 ? MaxLines : int.MaxValue;
-        if (Overflow == Overflow.Clamp) most = Math.Min(most, Math.Max(1, 1 + (int)((base.Height - size + 0.5f) / Math.Max(1, LineDistance(size)))));
+        if (Overflow == Overflow.Clamp)
+        {
+            var below = (int)((base.Height - size + 0.5f) / Math.Max(1, LineDistance(size)));
+            most = Math.Min(most, Math.Max(1, 1 + below));
+        }
         m_layout.Break(Shaped, size, SpacingX, Overflow == Overflow.ResizeFree ? float.PositiveInfinity : base.Width, most);
     }
 
     /// <summary>Where a line starts, round the node.</summary>
     Vector2 StartOf(int line)
     {
-        var (area, share) = (Area, Pivot.Share());
-        var align = Align == Align.Automatic ? share.X : Align == Align.Left ? 0 : Align == Align.Center ? 0.5f : 1;
+        var area = Area;
+        var share = Pivot.Share();
+        var align = Align switch
+        {
+            Align.Automatic => share.X,
+            Align.Left => 0,
+            Align.Center => 0.5f,
+            _ => 1,
+        };
         var top = area.Top - (area.Height - m_printed.Y) * (1 - share.Y);
         var middle = top - m_size * 0.5f - line * LineDistance(m_size);
         var face = Shaped.Face;

@@ -16,7 +16,8 @@ public partial class Panel : Widget
         get => m_clip ?? base.Area;
         set
         {
-            (Width, Height) = ((int)MathF.Round(value.Width), (int)MathF.Round(value.Height));
+            Width = (int)MathF.Round(value.Width);
+            Height = (int)MathF.Round(value.Height);
             m_clip = value;
             OnClipMoved();
         }

@@ -28,7 +28,8 @@ public class Picture : Widget
     protected override void OnFill(Quads quads)
     {
         if (MainTexture.OrNone() is not { } texture || FillAmount <= 0) return;
-        var area = Rect.Between(DrawingDimensions.X, DrawingDimensions.Y, DrawingDimensions.Z, DrawingDimensions.W);
+        var sides = DrawingDimensions;
+        var area = Rect.Between(sides.X, sides.Y, sides.Z, sides.W);
         quads.Use(texture, texture is RenderTexture ? Ink.Premultiplied : Ink.Picture);
         quads.Add(area, Cut, Color);
         quads.Keep(area, FillDirection, FillAmount);

@@ -36,7 +36,9 @@ public sealed class Root : Component
 
     internal static bool IsCamera(Camera camera) => ReferenceEquals(World.State<Shared>().Camera, camera);
 
-    internal static Matrix3x2 WorldToPixels => Matrix3x2.CreateScale(Screen.Height / 2f) * Matrix3x2.CreateTranslation(Screen.Width / 2f, Screen.Height / 2f);
+    internal static Matrix3x2 WorldToPixels =>
+        Matrix3x2.CreateScale(Screen.Height / 2f) * Matrix3x2.CreateTranslation(Screen.Width / 2f, Screen.Height / 2f);
+
 
     /// <summary>Between pixels of the screen, counted from its bottom left, and canvas units round its centre.</summary>
     public static Vector2 FromPixels(Vector2 pixels) => (pixels - new Vector2(Screen.Width, Screen.Height) / 2) / PixelsPerUnit;

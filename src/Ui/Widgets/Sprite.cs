@@ -24,8 +24,8 @@ public class Sprite : Widget
     protected override void OnFill(Quads quads)
     {
         if (Atlas.OrNone() is not { } atlas || m_sprite is not { } sprite || FillAmount <= 0) return;
-        var (left, bottom, right, top) = (DrawingDimensions.X, DrawingDimensions.Y, DrawingDimensions.Z, DrawingDimensions.W);
-        var area = Rect.Between(left, bottom, right, top);
+        var sides = DrawingDimensions;
+        var area = Rect.Between(sides.X, sides.Y, sides.Z, sides.W);
         quads.Use(atlas.Texture);
         var painter = new SpritePainter(quads, atlas, sprite, area, Color, Gradient);
         if (Tiled) painter.Tile();

@@ -36,7 +36,7 @@ sealed class AnimatorFormat() : AssetFormat<AnimatorAsset>("animator")
     });
 
     internal static (string Name, AnimationClip Clip)[] ReadClips(AssetReader from) =>
-        [.. Read(from, () => (from.ReadString(), from.ReadNamed<AnimationClip>()!)).Where(clip => clip.Item2 is not null)];
+        [.. Read(from, () => (Name: from.ReadString(), Clip: from.ReadNamed<AnimationClip>()!)).Where(entry => entry.Clip is not null)];
 
     static void WriteState(AnimatorState state, AssetWriter to)
     {
@@ -97,7 +97,8 @@ sealed class AnimatorOverrideFormat() : AssetFormat<AnimatorOverride>("animator 
 
     protected override AnimatorOverride Read(AssetReader from)
     {
-        var animator = new AnimatorOverride(from.ReadNamed<AnimatorAsset>() ?? throw new InvalidDataException("An animator override lacks its source."));
+        var source = from.ReadNamed<AnimatorAsset>() ?? throw new InvalidDataException("An animator override lacks its source.");
+        var animator = new AnimatorOverride(source);
         foreach (var (name, clip) in AnimatorFormat.ReadClips(from)) animator.Clips[name] = clip;
         return animator;
     }

@@ -22,7 +22,8 @@ public static class Xmpp
         foreach (var text in stanza.DescendantNodes().OfType<XText>()) text.Value = Plain(text.Value);
         foreach (var attribute in stanza.DescendantsAndSelf().Attributes()) attribute.Value = Plain(attribute.Value);
         var written = new StringBuilder();
-        using (var writer = XmlWriter.Create(written, new() { OmitXmlDeclaration = true, ConformanceLevel = ConformanceLevel.Fragment })) stanza.WriteTo(writer);
+        var settings = new XmlWriterSettings { OmitXmlDeclaration = true, ConformanceLevel = ConformanceLevel.Fragment };
+        using (var writer = XmlWriter.Create(written, settings)) stanza.WriteTo(writer);
         return written.ToString();
     }
 

@@ -133,9 +133,11 @@ public sealed partial class XmppClient
     void Reply(XElement question)
     {
         var isPing = question.Element(Xmpp.PING + "ping") is not null;
-        var reply = new XElement(Xmpp.CLIENT + "iq", new XAttribute("type", isPing ? "result" : "error"), new XAttribute("id", (string?)question.Attribute("id") ?? ""));
+        var id = (string?)question.Attribute("id") ?? "";
+        var reply = new XElement(Xmpp.CLIENT + "iq", new XAttribute("type", isPing ? "result" : "error"), new XAttribute("id", id));
         if ((string?)question.Attribute("from") is { } from) reply.Add(new XAttribute("to", from));
-        if (!isPing) reply.Add(new XElement(Xmpp.CLIENT + "error", new XAttribute("type", "cancel"), new XElement(Xmpp.STANZAS + "service-unavailable")));
+        var refusal = new XElement(Xmpp.STANZAS + "service-unavailable");
+        if (!isPing) reply.Add(new XElement(Xmpp.CLIENT + "error", new XAttribute("type", "cancel"), refusal));
         Send(reply);
     }
 }

@@ -42,7 +42,11 @@ public sealed record XmppMessage(XmppMessageType Type, string To, string? Body)
         if (From != "") stanza.Add(new XAttribute("from", From));
         if (Id != "") stanza.Add(new XAttribute("id", Id));
         stanza.Add(new XElement(Xmpp.CLIENT + "body", Body));
-        if (Stamp is { } stamp) stanza.Add(new XElement(Xmpp.DELAY + "delay", new XAttribute("stamp", stamp.UtcDateTime.ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture))));
+        if (Stamp is { } stamp)
+        {
+            var time = stamp.UtcDateTime.ToString("yyyy-MM-dd'T'HH:mm:ss.fff'Z'", CultureInfo.InvariantCulture);
+            stanza.Add(new XElement(Xmpp.DELAY + "delay", new XAttribute("stamp", time)));
+        }
         return stanza;
     }
 

@@ -89,7 +89,14 @@ public sealed partial class CombatMgr : Component, IClientState
 
     public void OnEnterState() { }
 
-    public void OnExitState() { }
+    /// <summary>Nobody fights on a field that the player has left, whichever way he went.</summary>
+    public void OnExitState()
+    {
+        if (State is k_idleState or k_awakeState) return;
+        if (GameCore.IsPaused()) GameCore.Resume();
+        AbortCombat();
+        CombatObjMgr.Instance.Clear();
+    }
 
     protected override void OnCreated()
     {

@@ -42,7 +42,7 @@ public sealed class ShadowFaker : Component
     protected override void OnFirstFrame()
     {
         m_target = m_target.OrNone() ?? Node;
-        m_texture = new(shadowResolution, shadowResolution, hasAlpha: true) { Name = "ShadowTexture" };
+        m_texture = new(shadowResolution, shadowResolution) { Name = "ShadowTexture" };
         m_camera = MakeCamera(m_target);
 
         m_material = new(new Shader(Shader.UNLIT) { IsTransparent = true });

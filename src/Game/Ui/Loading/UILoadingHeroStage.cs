@@ -53,7 +53,7 @@ public sealed class UILoadingHeroStage : Component
         m_camera.Far = 60;
         m_camera.Clear = ClearMode.Colour;
         m_camera.Background = default;
-        m_camera.Target = new(WIDTH, HEIGHT, hasAlpha: true);
+        m_camera.Target = new(WIDTH, HEIGHT);
         m_camera.Light = Lighting.Studio(RIM);
         (m_camera.Light.Vignette, m_camera.Light.Glow) = (0, 0);
         return new("modelRoot", m_stage) { Layer = layer };

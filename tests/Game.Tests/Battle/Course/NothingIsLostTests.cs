@@ -48,6 +48,19 @@ public sealed class NothingIsLostTests : GameTest
     }
 
     [Fact]
+    public void Nobody_fights_on_when_the_player_has_gone_home()
+    {
+        Game.ToDeploy(STOP);
+        Game.StartBattle();
+        Game.Step(60);
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
+        Game.UntilCity();
+        Assert.True(Battle.IsIdle);
+        Assert.Empty(CombatObjMgr.Instance.GetAllArmies());
+        Game.ToDeploy(STOP);
+    }
+
+    [Fact]
     public void The_result_tells_the_realm_what_happened_and_its_stream_comes_back_as_a_replay()
     {
         Game.ToDeploy(STOP);
