@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using Quarnel.Engine;
+
 namespace Quarnel.Cli;
 
 /// <summary>What the command line asks for.</summary>
@@ -39,7 +42,7 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
                 case "--intro": hasIntro = true; break;
                 case "--commands": hasCommands = true; break;
                 case "--data": folder = Path.GetFullPath(Next()); break;
-                case "--scene": scene = Next(); break;
+                case "--scene": scene = SceneOf(Next()); break;
                 case "--realm": realm = AddressOf(Next()); break;
                 case "--help" or "-h": command = new HelpCommand(); break;
                 case "--lang" when command is GalleryCommand gallery: gallery.Language = Next(); break;
@@ -61,6 +64,12 @@ sealed record Options(ICommand Command, IReadOnlyList<string> Rest)
             SceneName = scene,
         };
         return folder is null ? options : options with { DataFolder = folder };
+    }
+
+    static string SceneOf(string name)
+    {
+        RuntimeHelpers.RunModuleConstructor(typeof(GameCore).Module.ModuleHandle);      // loads the game, which has the scenes
+        return Scene.CanLoad(name) ? name : throw new UsageException($"There is no scene \"{name}\".");
     }
 
     /// <summary>As "quarnel realm" prints it, or without its scheme, or only its port.</summary>

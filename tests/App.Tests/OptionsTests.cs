@@ -17,6 +17,7 @@ public sealed class OptionsTests
     [Theory]
     [InlineData("fly")]
     [InlineData("--drive")]
+    [InlineData("--scene nowhere")]
     [InlineData("--realm ftp://127.0.0.1")]
     [InlineData("--realm 127.0.0.1:many")]
     [InlineData("gallery Hero out.png --fast")]

@@ -40,8 +40,9 @@ public sealed partial class SoakTests
             case 0: var (width, height) = Any(WINDOWS); hand.Resize(width, height); break;
             case 1: hand.Back(); break;
             case 2: hand.Type(Any(WORDS)); break;
-            case < 5: hand.Drag(Anywhere(), Anywhere()); break;
-            case < 6: hand.Click(Anywhere()); break;
+            case 3: hand.Drag(Anywhere(), Anywhere()); break;
+            case 4: hand.Click(Anywhere()); break;
+            case < 8 when GameUI.Objects!.Node.GetAllDown<ScrollView>() is { Count: > 0 } lists: hand.Drag(UiHost.CentreOf(Any(lists).Node), Anywhere()); break;
             case < 16 when IsBusy: Game.Step(30); break;
             default: hand.Click(Choose()); break;
         }
@@ -101,7 +102,7 @@ public sealed partial class SoakTests
     void Note(string step)
     {
         m_trail.Enqueue(step);
-        Log.Info($"The player: {step}");
+        m_diary.WriteLine($"{Clock.RealNow:0.0} {step}");
         if (m_trail.Count > TRAIL) m_trail.Dequeue();
     }
 

@@ -20,7 +20,10 @@ public sealed partial class SoakTests
             case 1: Game.Line.LoseReplyTo(request); break;
             case 2: Game.Line.Hold(request); break;
             case 3: Game.Line.Refuse(request, Any(REFUSALS)); break;
-            case 4 when m_chance.Next(RESTARTS) == 0: GameCore.Restart(); break;
+            case 4 when m_chance.Next(RESTARTS) == 0:
+                Game.Line.IsClosed = m_chance.Next(2) == 0;
+                GameCore.Restart();
+                break;
         }
     }
 

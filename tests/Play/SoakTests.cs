@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Runtime.CompilerServices;
 using Quarnel.Realm;
 
@@ -12,19 +13,31 @@ public sealed partial class SoakTests : GameTest
     const int EVENING = 400, LONGEST_BATTLE = 200, SHORT = 4, LONG = 24, WARMING_EVENINGS = 4, COMPARED = 6, REST = 100, RESTED = 1000, LAST_CHAPTERS_LEVEL = 28, FOOD = 100;
     const double GROWTH = 1.08;
 
+    /// <summary>Only the gallery or the developers' menu opens these. Their own tests do.</summary>
+    static readonly FrozenSet<string> BACKSTAGE =
+    [
+        "Barrack", "BarrackFinishTraining", "BarrackInfo", "BarrackUpgrade", "BattleAllianceWarEditTeam", "BattlePvpEditTeam", "CastleInfo", "CastleUpgrade",
+        "ChestHeroRelicGain", "ChestSpellBook", "CombatEmpty", "Console", "ContinuousPurchase", "FarmInfo", "FarmUpgrade", "FortressUpgrade", "FXTest",
+        "HeroesPromoDialog", "LevelPackage", "Login", "LoginServerSelect", "ManaWellInfo", "ManaWellUpgrade", "MarketInfo", "MarketUpgrade", "MineInfo",
+        "MineUpgrade", "OutOfResource", "PlayerPeek", "Promotion", "RaidCampaign", "RewardReceived", "SeasonEvent", "SelectServer", "StorePremium",
+        "TempleInfo", "TempleUpgrade", "TroopIntroduce", "WareHouseInfo", "WareHouseUpgrade",
+    ];
+
     static readonly string[] WARMING_STOPS = ["C1_E7", "C2_E8", "C3_E8", "C4_E8", "C5_E9"];
 
     readonly HashSet<string> m_visited = [];
     readonly Dictionary<long, BattleMode> m_battles = [];
 
+    readonly TextWriter m_diary = Environment.GetEnvironmentVariable("SOAK_LOG") is { Length: > 0 } file ? new StreamWriter(file) { AutoFlush = true } : TextWriter.Null;
+
     GameCore? m_warmed;     // a restart destroys it
 
     public SoakTests()
     {
-        if (Environment.GetEnvironmentVariable("SOAK_LOG") is { Length: > 0 } file) Log.Output = new StreamWriter(file) { AutoFlush = true };
         World.Frame.On(Phase.FrameEnd, Look);
         Log.OnMessage += (text, _, kind) =>
         {
+            m_diary.WriteLine($"{Clock.RealNow:0.0}   {text}");
             if (kind >= LogKind.Error) TestContext.Current.TestOutputHelper?.WriteLine($"{text}: after {string.Join("; ", m_trail)}");
         };
     }
@@ -133,7 +146,7 @@ public sealed partial class SoakTests : GameTest
 
     void Tell()
     {
-        var all = GameUI.Objects!.screens.Select(screen => screen.name).Concat(GameUI.Objects.dialogs.Select(dialog => dialog.name)).ToList();
+        var all = GameUI.Objects!.screens.Select(screen => screen.name).Concat(GameUI.Objects.dialogs.Select(dialog => dialog.name)).Except(BACKSTAGE).ToList();
         TestContext.Current.TestOutputHelper?.WriteLine($"""
             He has seen {all.Count(m_visited.Contains)} of {all.Count} screens and dialogs, never {string.Join(" ", all.Except(m_visited).Order())}
             and fought {string.Join(", ", m_battles.CountBy(static battle => battle.Value).Select(static mode => $"{mode.Value} {mode.Key}"))}.

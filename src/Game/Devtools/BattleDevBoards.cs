@@ -14,13 +14,6 @@ public sealed class BattleDevBoards : Component
     static RealmDevUI Realm => Console.RealmTool;
     static float Scale => Screen.Height / HEIGHT;
 
-    /// <summary>With a shadow, to be read over any ground.</summary>
-    public static void ShadowText(Rect place, string text, GuiStyle style)
-    {
-        DevGui.Label(place, text, style with { Color = Vector4.UnitW });
-        DevGui.Label(DevGui.At(place.Left + 1, place.Bottom + 1, place.Width, place.Height), text, style);
-    }
-
     protected override void OnLateFrame()
     {
         if (!CombatMgr.Instance.IsInCombat) return;
@@ -34,7 +27,7 @@ public sealed class BattleDevBoards : Component
     {
         Begin(Encounter.m_buttonHSpacing, Encounter.m_buttonVMargin);
         if (Button("Encounters", isWide: true)) info.m_maximize = !info.m_maximize;
-        ShadowText(Place(isWide: true), Encounter.LastHit, Style(isOn: true));
+        TargetDevUI.ShadowText(Place(isWide: true), Encounter.LastHit, Style(isOn: true));
         if (!info.m_maximize) return;
         var names = Quarnel.Encounters.Instance.Names;
         NextLine();
@@ -62,7 +55,7 @@ public sealed class BattleDevBoards : Component
         var all = names.ToList();
         var index = all.FindIndex(name => name.Equals(chosen, StringComparison.OrdinalIgnoreCase));
         if (Button("<", isWide: false)) index = (Math.Max(index, 0) + all.Count - 1) % all.Count;
-        ShadowText(Place(isWide: true), index < 0 ? "-" : all[index], Style(isOn: true));
+        TargetDevUI.ShadowText(Place(isWide: true), index < 0 ? "-" : all[index], Style(isOn: true));
         if (Button(">", isWide: false)) index = (index + 1) % all.Count;
         return index < 0 ? chosen : all[index];
     }

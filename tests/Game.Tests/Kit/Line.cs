@@ -18,6 +18,9 @@ public sealed class Line(RealmService realm) : IHttpTransport
     /// <summary>Nothing gets through.</summary>
     public bool IsDown { get; set; }
 
+    /// <summary>The realm is being mended, and tells so to whoever starts.</summary>
+    public bool IsClosed { get; set; }
+
     /// <summary>Hears the id of a player whose requests are about to reach the realm.</summary>
     internal event Action<string>? Arriving;
 
@@ -52,6 +55,7 @@ public sealed class Line(RealmService realm) : IHttpTransport
     public void Mend()
     {
         IsDown = false;
+        IsClosed = false;
         m_toLose.Clear();
         m_toRefuse.Clear();
         Release();
@@ -67,6 +71,7 @@ public sealed class Line(RealmService realm) : IHttpTransport
     Task<HttpReply> IHttpTransport.Send(HttpRequest request, Action<float> progress, CancellationToken stop)
     {
         if (IsDown) return Task.FromException<HttpReply>(new IOException("The line is down."));
+        if (IsClosed && request.Address.Contains("/status")) return Task.FromResult(new HttpReply(200, """{"status":"off"}"""u8.ToArray()));
         if (request.Method != "POST" || !request.Address.EndsWith("/game/")) return Task.FromResult(realm.Answer(request));
 
         var set = MsgSet.Open(request.Body);

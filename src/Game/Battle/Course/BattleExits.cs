@@ -7,6 +7,9 @@ static class BattleExits
 {
     static ClientContext Context => ClientContext.Instance;
 
+    /// <summary>He has fought the battle that he watched, and cannot go back into it.</summary>
+    static bool IsFromReport => Context.HasNodeInStack(ContextNodeType.Battle);
+
     public static void FromDefence(DefenderPlacement defence)
     {
         if (defence.IsAllianceWarDefend) Context.SwitchOut(ContextNodeType.AllianceWarMap);
@@ -57,8 +60,11 @@ static class BattleExits
                 Context.SwitchOutParam("Trigger", ContextNodeType.RolSetup);
                 TutorialMgr.Instance.AddEventCondition(TutorialEventCondition.In_RolSetup);
                 break;
-            case BATTLE_MODE_AWAKENING:
-                Context.SwitchOut(CombatMgr.IsPlayback ? ContextNodeType.None : ContextNodeType.HeroTempleSelect);
+            case BATTLE_MODE_AWAKENING when !CombatMgr.IsPlayback || IsFromReport:
+                Context.SwitchOut(ContextNodeType.HeroTempleSelect);
+                break;
+            case BATTLE_MODE_ALLIANCE_CAMPAIGN when IsFromReport:
+                Context.SwitchOut(ContextNodeType.AllianceMain);
                 break;
             case BATTLE_MODE_MINIBOSS:
                 Context.SwitchTo(ContextNodeType.RegionSelect);
@@ -66,7 +72,7 @@ static class BattleExits
             case BATTLE_MODE_ALLIANCE_WAR when Context.HasNodeInStack(ContextNodeType.CampaignEditTeam):
                 Context.SwitchOutParam("Trigger", ContextNodeType.AllianceWarMap);
                 break;
-            case BATTLE_MODE_ALLIANCE_WAR or BATTLE_MODE_ALLIANCE_CAMPAIGN:
+            case BATTLE_MODE_AWAKENING or BATTLE_MODE_ALLIANCE_WAR or BATTLE_MODE_ALLIANCE_CAMPAIGN:
                 Context.SwitchOut(ContextNodeType.None);
                 break;
             case BATTLE_MODE_TOURNAMENT when TournamentMgr.Instance.GetTournamentActive():

@@ -36,7 +36,7 @@ public sealed partial class DebugConsoleMgr
 
     static void OpenWebStore()
     {
-        QMirevant.Create(new TestPublisherPage());
+        if (QMirevant.Instance is null) QMirevant.Create(new TestPublisherPage());
         QIap.Register(new WebIapServiceProvider());
         QIap.Init();
     }

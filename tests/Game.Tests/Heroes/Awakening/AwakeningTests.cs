@@ -71,6 +71,18 @@ public sealed class AwakeningTests : LongTableTest
     }
 
     [Fact]
+    public void Who_watches_his_try_again_comes_back_to_the_hero()
+    {
+        BeginTrial();
+        Fight();
+        Game.Step(60);
+        BattleHistoryMgr.Instance.RequestCombatReplay(ReplayMode.RM_InstantReplay, CombatMgr.Instance.BattleId);
+        Game.Until(() => CombatMgr.Instance.State == CombatMgr.k_replayState && GameUI.CurrentScreen == CombatMgr.CombatUIName);
+        Click("CombatPause", "btnLeave");
+        UntilScreen("Hero");
+    }
+
+    [Fact]
     public void A_trial_that_lapses_closes_its_screen_and_returns_the_scroll()
     {
         BeginTrial();
