@@ -7,6 +7,8 @@ static class SeasonSamples
     [Sample(Figures = true)]
     static void SeasonEvent(Node root)
     {
+        HeroMgr.Init();
+        GameCore.Configuration.Load("SeasonEventHeroRewards=Hero_Kesh", "samples");
         var nodes = ResSeasonEventMgr.seasonMissionDetail.Values.Where(static task => task.id is not ("Road1" or "Ring1")).Select(static (task, index) => new SeasonNode
         {
             baseId = task.id, state = QuestStateType.QUEST_STATE_TYPE_INPROGRESS, progress = index % 3,
