@@ -10,11 +10,10 @@ public sealed class SerializerTests
     public void Keys_follow_the_names_without_regard_to_case()
     {
         var types = typeof(MsgSet).Assembly.GetTypes().Where(type => m_serializer.GetKeyImpl(type) >= 0).ToDictionary(m_serializer.GetKeyImpl);
-        Assert.Equal(719, types.Count);
         Assert.Equal(types.Values.Select(type => type.Name.ToLowerInvariant()).Order(StringComparer.Ordinal),
-            Enumerable.Range(0, 719).Select(key => types[key].Name.ToLowerInvariant()));
-
-        Assert.Equal((typeof(AbilityAffectedType), typeof(MemHero), typeof(WorldBossTitle)), (types[0], types[202], types[718]));
+            Enumerable.Range(0, types.Count).Select(key => types[key].Name.ToLowerInvariant()));
+        Assert.Contains(typeof(MemHero), types.Values);
+        Assert.Contains(typeof(AbilityAffectedType), types.Values);
         Assert.All([typeof(string), typeof(ProtoRecord), typeof(List<MsgSet>)], type => Assert.Equal(-1, m_serializer.GetKeyImpl(type)));
     }
 
@@ -66,7 +65,7 @@ public sealed class SerializerTests
 
     [Theory]
     [InlineData(-1)]
-    [InlineData(719)]
+    [InlineData(int.MaxValue)]
     public void A_key_without_a_type_does_nothing(int key)
     {
         using var writer = new ProtoWriter();

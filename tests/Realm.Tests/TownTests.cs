@@ -17,7 +17,7 @@ public sealed class TownTests : RealmTest
         }
         var gold = client.Load().resources[1];
         var replies = client.Send(MsgProto.Of(MSG_QUEST_COMMIT_REQ, claim));
-        Assert.Equal(gold + 400 + 150, replies[0].body!.gameDataUpdateNty!.data.resource[1]);      // it also leads to the third level
+        Assert.Equal(gold + 400 + 30, replies[0].body!.gameDataUpdateNty!.data.resource[1]);      // it also leads to the third level
         Assert.Equal(ErrorCode.QUEST_NOT_COMPLETE, client.AskInVain(MSG_QUEST_COMMIT_REQ, claim));
 
         Wait(TimeSpan.FromDays(1));

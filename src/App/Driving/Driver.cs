@@ -49,11 +49,14 @@ sealed class Driver(Window window, IReadOnlyList<DriveStep> steps)
     static IEnumerable<string?> Wait(DriveStep step) => step.Text(0) switch
     {
         "screen" => Until(step, step.Number(2, PATIENCE), () => Lack("screen", GameUI.CurrentScreen, step.Text(1))),
-        "dialog" => Until(step, step.Number(2, PATIENCE), () => GameUI.IsDialogOpened(step.Text(1)) ? null : Lack("dialog", GameUI.GetCurDialogName(), step.Text(1))),
+        "dialog" => Until(step, step.Number(2, PATIENCE), () => LackOfDialog(step.Text(1))),
         "gone" => Until(step, step.Number(2, PATIENCE), () => Sight.Of(step.Text(1)).Any() ? "it is still there" : null),
         var text when float.TryParse(text, out var seconds) => Pause(seconds),
         var name => Until(step, step.Number(1, PATIENCE), () => Sight.Of(name).Any() ? null : UNSEEN),
     };
+
+    static string? LackOfDialog(string wanted) =>
+        GameUI.IsDialogOpened(wanted) ? null : Lack("dialog", GameUI.GetCurDialogName(), wanted);
 
     static string? Lack(string kind, string? shown, string wanted)
     {

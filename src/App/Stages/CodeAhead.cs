@@ -23,7 +23,8 @@ sealed class CodeAhead
     {
         m_ours = ours;
         m_virtuals = ours.SelectMany(static assembly => assembly.GetTypes()).Where(static type => !type.ContainsGenericParameters)
-            .SelectMany(static type => type.GetMethods(OWN)).Where(static method => method is { IsVirtual: true, IsAbstract: false }).ToLookup(static method => method.Name);
+            .SelectMany(static type => type.GetMethods(OWN)).Where(static method => method is { IsVirtual: true, IsAbstract: false })
+            .ToLookup(static method => method.Name);
     }
 
     /// <summary>Starts from the virtual methods of these names, and answers all that it made ready.</summary>

@@ -6,8 +6,14 @@ static class StartSteps
     const string LOADING = "Loading", CONNECTING = "Connecting";
 
     /// <summary>Not while the intro plays or a dialog asks: then it is the player who is waited for.</summary>
-    public static bool IsLoading =>
-        (GameCore.Instance is null || GameUI.CurrentScreen == LOADING) && !UILoadingSlideCutScene.s_started && GameUI.GetCurDialogName() is null or "" or CONNECTING;
+    public static bool IsLoading
+    {
+        get
+        {
+            var isOnTheWay = GameCore.Instance is null || GameUI.CurrentScreen == LOADING;
+            return isOnTheWay && !UILoadingSlideCutScene.s_started && GameUI.GetCurDialogName() is null or "" or CONNECTING;
+        }
+    }
 
     /// <summary>While that screen fades in or out, the scene shows through it.</summary>
     public static bool IsBehindLoadingScreen => GameUI.CurrentScreen == LOADING && !GameUI.IsSwitchingScreens;

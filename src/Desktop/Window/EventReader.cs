@@ -22,16 +22,15 @@ sealed class EventReader
 
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: return new(InputKind.Move) { Place = Point(e.motion.x, e.motion.y) };
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                return ButtonOf(e.button.button) is { } button
-                    ? new(e.Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN ? InputKind.Down : InputKind.Up) { Button = button, Place = Point(e.button.x, e.button.y) }
-                    : null;
+                if (ButtonOf(e.button.button) is not { } button) return null;
+                return new(e.button.down ? InputKind.Down : InputKind.Up) { Button = button, Place = Point(e.button.x, e.button.y) };
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: return new(InputKind.Wheel) { Place = new(e.wheel.x, e.wheel.y) };
 
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 return ReadFinger(e.tfinger, e.Type, width, height);
 
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
-                return new(e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN ? InputKind.KeyDown : InputKind.KeyUp) { Key = Keys.Of(e.key.key), Mods = Keys.Of(e.key.mod) };
+                return new(e.key.down ? InputKind.KeyDown : InputKind.KeyUp) { Key = Keys.Of(e.key.key), Mods = Keys.Of(e.key.mod) };
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: return new(InputKind.Text) { Text = e.text.GetText() };
             case SDL_EventType.SDL_EVENT_TEXT_EDITING: return new(InputKind.Composition) { Text = e.edit.GetText(), Caret = e.edit.start };
             default: return null;

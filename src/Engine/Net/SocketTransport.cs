@@ -13,7 +13,8 @@ public sealed class SocketTransport : IHttpTransport
         using var message = Translate(request);
         using var reply = await s_client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop).ConfigureAwait(false);
         var body = await Receive(reply.Content, progress, stop).ConfigureAwait(false);
-        var headers = reply.Headers.Concat(reply.Content.Headers).ToDictionary(h => h.Key, h => string.Join(",", h.Value), StringComparer.OrdinalIgnoreCase);
+        var headers = reply.Headers.Concat(reply.Content.Headers)
+            .ToDictionary(header => header.Key, header => string.Join(",", header.Value), StringComparer.OrdinalIgnoreCase);
         return new((int)reply.StatusCode, body, headers) { Reason = reply.ReasonPhrase ?? "" };
     }
 

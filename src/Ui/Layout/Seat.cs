@@ -79,12 +79,21 @@ sealed record Seat(Pivot At, Vector2 Pos, Vector2? Size, float?[]? Fill)
     }
 
     /// <summary>Whether the widget is stretched round something that may change at any time, as a window round its text.</summary>
-    static bool FollowsAnother(Widget widget) =>
-        widget.Anchors.Top.Target is { } target && (target != widget.Node.Parent || target.Get<Widget>() is { IsAnchored: true } around && FollowsAnother(around));
+    static bool FollowsAnother(Widget widget)
+    {
+        if (widget.Anchors.Top.Target is not { } target) return false;
+        if (target != widget.Node.Parent) return true;
+        return target.Get<Widget>() is { IsAnchored: true } around && FollowsAnother(around);
+    }
 
     /// <summary>Whether the screen's shape leaves the widget's size alone.</summary>
-    static bool IsFixed(Widget widget) => widget.Node.Get<ShapedElement>() is null
-        && (!widget.IsAnchored || widget.Anchors.Left.Relative == widget.Anchors.Right.Relative && widget.Anchors.Bottom.Relative == widget.Anchors.Top.Relative);
+    static bool IsFixed(Widget widget)
+    {
+        if (widget.Node.Get<ShapedElement>() is not null) return false;
+        if (!widget.IsAnchored) return true;
+        var anchors = widget.Anchors;
+        return anchors.Left.Relative == anchors.Right.Relative && anchors.Bottom.Relative == anchors.Top.Relative;
+    }
 
     static Vector2? Pair(Element element, ScreenShape shape, string name, Action<string> wrong)
     {

@@ -50,14 +50,19 @@ public class Fake : DispatchProxy
     static object? Sample(Type type, string name, int depth)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (type == typeof(void) || depth > DEEPEST) return type.IsValueType && type != typeof(void) ? Activator.CreateInstance(type) : null;
+        if (type == typeof(void)) return null;
+        if (depth > DEEPEST) return type.IsValueType ? Activator.CreateInstance(type) : null;
         if (type == typeof(string)) return name;
         if (type == typeof(bool)) return true;
         if (type.IsEnum) return Enum.GetValues(type) is { Length: > 0 } all ? all.GetValue(all.Length - 1) : Activator.CreateInstance(type);
         if (type.IsPrimitive) return Convert.ChangeType(NUMBER, type);
         if (type.IsArray) return Fill(Array.CreateInstance(type.GetElementType()!, NUMBER), type.GetElementType()!, name, depth);
         if (type.IsInterface && !type.IsGenericType) return DispatchProxy.Create(type, typeof(Fake));
-        if (ItemOf(type) is { } item) return Activator.CreateInstance(typeof(List<>).MakeGenericType(item), Fill(Array.CreateInstance(item, NUMBER), item, name, depth));
+        if (ItemOf(type) is { } item)
+        {
+            var items = Fill(Array.CreateInstance(item, NUMBER), item, name, depth);
+            return Activator.CreateInstance(typeof(List<>).MakeGenericType(item), items);
+        }
         if (type.IsAbstract || type.IsAssignableTo(typeof(EngineObject)) || type.IsAssignableTo(typeof(Delegate))) return null;
         return type.IsValueType || type.GetConstructor([]) is not null ? Fill(Activator.CreateInstance(type)!, depth) : null;
     }

@@ -19,8 +19,14 @@ public static class Gallery
 {
     const BindingFlags STATIC = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    public static IReadOnlyList<string> Names =>
-        [.. Samples().Select(static sample => sample.Name).Union(Layouts.Heads("screen").Concat(Layouts.Heads("dialog")).Select(static head => head.Name)).Order(StringComparer.Ordinal)];
+    public static IReadOnlyList<string> Names
+    {
+        get
+        {
+            var layouts = Layouts.Heads("screen").Concat(Layouts.Heads("dialog")).Select(static head => head.Name);
+            return [.. Samples().Select(static sample => sample.Name).Union(layouts).Order(StringComparer.Ordinal)];
+        }
+    }
 
     /// <summary>Shows a screen in the present World; after a second and a half it stands still. Answers false if there is none of that name.</summary>
     /// <param name="backdrop">What lies behind it, in place of the game.</param>
@@ -56,5 +62,7 @@ public static class Gallery
     static IEnumerable<MethodInfo> Samples() => Marked<SampleAttribute>();
 
     static IEnumerable<MethodInfo> Marked<T>() where T : Attribute =>
-        Layouts.Library.Sources.SelectMany(static source => source.Assembly.GetTypes()).SelectMany(static type => type.GetMethods(STATIC)).Where(static m => m.IsDefined(typeof(T)));
+        Layouts.Library.Sources.SelectMany(static source => source.Assembly.GetTypes())
+            .SelectMany(static type => type.GetMethods(STATIC))
+            .Where(static method => method.IsDefined(typeof(T)));
 }

@@ -30,8 +30,12 @@ sealed class Geometry(string shape, HashSet<Mistake> mistakes)
     {
         if (node.Get<Panel>() is { } own) panel = (own.Depth, ++m_panels);
         foreach (var component in node.Components)
-            if (component is Widget widget)
-                m_seen.Add(new(widget, AreaOf(widget), (panel.Depth, panel.Order, widget is Panel ? int.MinValue : widget.Depth), widget.Touchable && node.Get<TouchTarget>() is not null, scrolls));
+        {
+            if (component is not Widget widget) continue;
+            var depth = widget is Panel ? int.MinValue : widget.Depth;
+            var isControl = widget.Touchable && node.Get<TouchTarget>() is not null;
+            m_seen.Add(new(widget, AreaOf(widget), (panel.Depth, panel.Order, depth), isControl, scrolls));
+        }
         scrolls |= node.Get<ScrollView>() is not null;
         foreach (var child in node.Children) if (child.Active) Collect(child, panel, scrolls);
     }
@@ -40,7 +44,8 @@ sealed class Geometry(string shape, HashSet<Mistake> mistakes)
     {
         var (width, height) = (Root.ActiveWidth / 2f + TOLERANCE, Root.ActiveHeight / 2f + TOLERANCE);
         var area = control.Area;
-        if (area.Left < -width || area.Right > width || area.Bottom < -height || area.Top > height) Tell(control.Widget, $"\"{control.Widget.Node.Name}\" reaches beyond the screen at {shape}");
+        var isInside = area.Left >= -width && area.Right <= width && area.Bottom >= -height && area.Top <= height;
+        if (!isInside) Tell(control.Widget, $"\"{control.Widget.Node.Name}\" reaches beyond the screen at {shape}");
         foreach (var other in above)
             if (other.Widget.Touchable && other.Area.Holds(area.Centre) && !other.Widget.Node.IsBelow(control.Widget.Node))
             {
@@ -71,8 +76,10 @@ sealed class Geometry(string shape, HashSet<Mistake> mistakes)
         var at = widget.Node;
         while (at is not null && LayoutMemory.Current[at] is null) at = at.Parent;
         if (at is null || LayoutMemory.Current[at] is not { } element) return;
-        if (!mistakes.Any(known => known.Place == element.Place && known.What.Split(" at ")[0] == what.Split(" at ")[0])) mistakes.Add(element.Wrong(what));
+        if (!mistakes.Any(known => known.Place == element.Place && WithoutShape(known.What) == WithoutShape(what))) mistakes.Add(element.Wrong(what));
     }
+
+    static string WithoutShape(string what) => what.Split(" at ")[0];
 
     static Rect AreaOf(Widget widget)
     {

@@ -21,10 +21,14 @@ public static class LayoutCheck
         LayoutMemory.Current.IsOn = true;
         LayoutMemory.Current.Mistakes = mistakes;
         Layouts.ShowsSamples = true;
-        foreach (var name in index.Names.Where(name => files.Contains(index.Root(name)!.Place.File) && IsWhole(index.Root(name)!)))
-            Try(index, name, configure, inspect, mistakes);
+        foreach (var name in index.Names)
+        {
+            var root = index.Root(name)!;
+            if (files.Contains(root.Place.File) && IsWhole(root)) Try(index, name, configure, inspect, mistakes);
+        }
         LayoutMemory.Current.Mistakes = null;
-        return [.. mistakes.OrderBy(static m => m.Place.File, StringComparer.Ordinal).ThenBy(static m => m.Place.Line).Select(static m => m.ToString())];
+        var inOrder = mistakes.OrderBy(static mistake => mistake.Place.File, StringComparer.Ordinal).ThenBy(static mistake => mistake.Place.Line);
+        return [.. inOrder.Select(static mistake => mistake.ToString())];
     }
 
     /// <summary>Fragments without a class of their own are tried where they are used.</summary>
@@ -33,7 +37,8 @@ public static class LayoutCheck
     static void Try(LayoutIndex index, string name, Func<LayoutHead, object?>? configure, Func<Component, string?>? inspect, HashSet<Mistake> mistakes)
     {
         var found = index.Find(name)!;
-        if (found.Root.Tag is "screen" or "dialog" && configure?.Invoke(new(found.Root)) is { } record) mistakes.UnionWith(new LayoutHead(found.Root).Set(record));
+        var head = new LayoutHead(found.Root);
+        if (head.Kind is "screen" or "dialog" && configure?.Invoke(head) is { } record) mistakes.UnionWith(head.Set(record));
         foreach (var (shape, width, height) in SCREENS)
         {
             Screen.Resize(width, height);

@@ -18,7 +18,8 @@ public sealed class UiHost
     public UiHost(Node top)
     {
         m_top = top;
-        Root = top.GetDown<Root>(inactiveToo: true) ?? top.GetUp<Root>(inactiveToo: true) ?? throw new ArgumentException($"\"{top.Name}\" holds no interface.", nameof(top));
+        Root = top.GetDown<Root>(inactiveToo: true) ?? top.GetUp<Root>(inactiveToo: true)
+            ?? throw new ArgumentException($"\"{top.Name}\" holds no interface.", nameof(top));
     }
 
     public Root Root { get; }
@@ -112,7 +113,8 @@ public sealed class UiHost
     {
         if (!control.ActiveInScene) throw new InvalidOperationException($"\"{control.Name}\" is hidden.");
         var place = CentreOf(control);
-        if (place.X < 0 || place.Y < 0 || place.X >= Screen.Width || place.Y >= Screen.Height) throw new InvalidOperationException($"\"{control.Name}\" is outside of the screen.");
+        var screen = new Rect(0, 0, Screen.Width, Screen.Height);
+        if (!screen.Holds(place)) throw new InvalidOperationException($"\"{control.Name}\" is outside of the screen.");
         return UiInput.HitAll(place) switch
         {
             [var hit, ..] when hit == control || hit.IsBelow(control) => place,

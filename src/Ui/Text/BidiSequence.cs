@@ -185,5 +185,10 @@ readonly struct BidiSequence
     }
 
     /// <summary>Numbers count as running from right to left.</summary>
-    static BidiClass Strong(BidiClass kind) => kind switch { BidiClass.L => BidiClass.L, BidiClass.R or BidiClass.EN or BidiClass.AN => BidiClass.R, _ => BidiClass.ON };
+    static BidiClass Strong(BidiClass kind) => kind switch
+    {
+        BidiClass.L => BidiClass.L,
+        BidiClass.R or BidiClass.EN or BidiClass.AN => BidiClass.R,
+        _ => BidiClass.ON,
+    };
 }

@@ -77,7 +77,8 @@ sealed class Shaper
     readonly record struct Part(int Start, Typeface? Face, bool Thicken, byte Level, Script Script)
     {
         public bool Continues(Part next) =>
-            next.Face == Face && next.Thicken == Thicken && next.Level == Level && (next.Script == Script || next.Script == Script.Common || Script == Script.Common);
+            next.Face == Face && next.Thicken == Thicken && next.Level == Level
+            && (next.Script == Script || next.Script == Script.Common || Script == Script.Common);
     }
 
     static Part PartAt(MarkedText marked, int at, byte level, string font, bool bold, Part? open)

@@ -36,5 +36,9 @@ static class SystemFonts
         ];
     }
 
-    static (bool, bool, string) Rank(string name) => (name.Contains("Bold") || name.Contains("Italic") || name.Contains("Oblique"), !name.Contains("Sans"), name);
+    static (bool, bool, string) Rank(string name)
+    {
+        var isStyled = name.Contains("Bold") || name.Contains("Italic") || name.Contains("Oblique");
+        return (isStyled, !name.Contains("Sans"), name);
+    }
 }

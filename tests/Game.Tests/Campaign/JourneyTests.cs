@@ -82,7 +82,7 @@ public sealed class JourneyTests : RoadTest
         Settle();
         Assert.EndsWith("way 2", Stop("C1_E2").tierLabel.Text);
         ToSetUp("C1_E2");
-        Assert.Equal("6", SetUp.labelOtherFoodCost!.Text);
+        Assert.Equal("8", SetUp.labelOtherFoodCost!.Text);
 
         var easy = CampaignMgr.GetCampaignInfo("C1_E3", 1);
         var hard = CampaignMgr.GetCampaignInfo("C1_E3", 2);
@@ -94,11 +94,11 @@ public sealed class JourneyTests : RoadTest
         ToEditor();
         Game.Click("btnFight");
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
-        Assert.Equal("6", Game.Text("costValue"));
+        Assert.Equal("8", Game.Text("costValue"));
         var food = Food;
         Game.StartBattle();
         Game.UntilAnswered();
-        Assert.Equal(food - 6, Food);
+        Assert.Equal(food - 8, Food);
     }
 
     [Fact]

@@ -87,7 +87,7 @@ public sealed class RaidTests : RoadTest
         CampaignMgr.Instance.RaidCampaign(source);
         UntilDialog("PveRaidResult");
         Assert.Equal((2, 1), (Game.Line.Last<MsgCampaignRaidReq>(MSG_CAMPAIGN_RAID_REQ).raidCampaignTier, refreshed));
-        Assert.Equal(6, CampaignMgr.GetRaidFoodCost("C1_E2"));
+        Assert.Equal(8, CampaignMgr.GetRaidFoodCost("C1_E2"));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ sealed class Diary
 
     readonly List<Page> m_pages = [];
     readonly HashSet<long> m_battles = [];
-    readonly SortedDictionary<string, int> m_goldFrom = [];
+    readonly SortedDictionary<string, int> m_goldFrom = [], m_foodFrom = [];
     DateTimeOffset? m_begin;
     TimeSpan m_waited;
     int m_lost, m_foodSpent;
@@ -43,6 +43,7 @@ sealed class Diary
         var (food, gold) = (Player.GetFood(), Player.GetResource(ResourceType.ResGoldCurrency));
         m_foodSpent += Math.Max(0, (m_food ?? food) - food);
         m_goldFrom[where] = m_goldFrom.GetValueOrDefault(where) + Math.Max(0, gold - (m_gold ?? gold));
+        m_foodFrom[where] = m_foodFrom.GetValueOrDefault(where) + Math.Max(0, food - (m_food ?? food));
         m_food = food;
         m_gold = gold;
     }
@@ -54,10 +55,15 @@ sealed class Diary
         var heroes = team.Where(static unit => Realm.Growth.ClassOf(unit.id) == UnitClass.HERO).Select(static unit => $"{unit.level}*{unit.star}");
         var hours = Clock.RealNow / 3600 - m_waited.TotalHours;
         m_pages.Add(new(Battles, Math.Round(hours, 1), Player.level, string.Join(" ", heroes), m_foodSpent, m_goldFrom["road"], team.Sum(Realm.Growth.Power)));
-        Tell($"Chapter {m_pages.Count}, day {(Clock.Date.Date - m_begin!.Value.Date).Days + 1}, {m_lost} lost, {m_waited.TotalHours:0} hours waited, other gold from {string.Join(", ", m_goldFrom.Where(static part => part.Key != "road" && part.Value > 0).Select(static part => $"{part.Key} {part.Value}"))}");
+        Tell($"Chapter {m_pages.Count}, day {(Clock.Date.Date - m_begin!.Value.Date).Days + 1}, {m_lost} lost, {m_waited.TotalHours:0} hours waited");
+        Tell($"    gold from {List(m_goldFrom)}; {m_gold} left");
+        Tell($"    food from {List(m_foodFrom)}; {m_food} left");
         Tell($"    is    {m_pages[^1]}");
         Tell($"    meant {MEANT[m_pages.Count - 1]}");
     }
+
+    static string List(SortedDictionary<string, int> sources) =>
+        string.Join(", ", sources.Where(static part => part.Value > 0).Select(static part => $"{part.Key} {part.Value}"));
 
     public void Tell(string what) => TestContext.Current.TestOutputHelper?.WriteLine(what);
 }

@@ -291,8 +291,12 @@ public sealed partial class JourneyTests
         Tap(All<UISynthetiaclEventButton>().Find(static tab => tab.btnType == SyntheticalType.Event)?.btnOff?.Node);
         Game.UntilAnswered();
         Game.Step(60);
-        if (!Tap(All<UISeasonClaimButton>().Find(static package => package.claimButton.Node.ActiveInScene)?.claimButton.Node)) return false;
-        Game.UntilAnswered();
+        while (Tap(All<UISeasonClaimButton>().Find(static package => package.claimButton.Node.ActiveInScene)?.claimButton.Node))
+        {
+            Game.UntilAnswered();
+            Game.Step(60);
+            CloseDialogs();
+        }
         return !SeasonEventMgr.Instance.RedDot();
     }
 

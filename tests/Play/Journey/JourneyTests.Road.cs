@@ -9,7 +9,7 @@ public sealed partial class JourneyTests
 
     string? m_restedBefore;
     int m_defeats, m_practice;      // at the next stop; battles that he wants to fight elsewhere before he tries again
-    bool m_isReported;
+    bool m_isReported, m_isEvening;
 
     /// <summary>Stops that he has passed, each the hard way if that is open.</summary>
     static IEnumerable<string> Known => Realm.Road.Stops.Select(static row => row["Name"]).TakeWhile(static name => name != NextStop)
@@ -18,7 +18,10 @@ public sealed partial class JourneyTests
     bool IsTooYoung => NextStop is { } next && Player.level < Realm.Design.Row("CampaignChapterInfo", Realm.Road.Stop(next)["Chapter"]).Int("Min Player Lv");
 
     /// <summary>While the next stop is closed or too hard he goes where stars are missing.</summary>
-    string? Goal => m_practice == 0 && !IsTooYoung ? NextStop : Known.FirstOrDefault(IsWorthAnotherTry) ?? Known.LastOrDefault(static stop => CampaignMgr.GetStars(WayOf(stop)) > 0);
+    string? Goal => m_practice == 0 && !IsTooYoung && !m_isEvening ? NextStop
+        : Known.FirstOrDefault(IsWorthAnotherTry) ?? (m_isEvening ? null : Known.LastOrDefault(static stop => CampaignMgr.GetStars(WayOf(stop)) > 0));
+
+    static int PriceOf(string stop) => Realm.Road.Tier(stop, CampaignMgr.GetHighestTier(stop)).Int("Food Cost");
 
     static string WayOf(string stop) => Realm.Road.NameOf(stop, CampaignMgr.GetHighestTier(stop));
 
@@ -67,7 +70,7 @@ public sealed partial class JourneyTests
     void ChooseStop()
     {
         if (Goal is not { } stop) return;
-        if (Player.GetFood() < Realm.Road.Tier(stop, CampaignMgr.GetHighestTier(stop)).Int("Food Cost"))
+        if (Player.GetFood() < PriceOf(stop))
         {
             Wait(TimeSpan.FromHours(HUNGRY_HOURS));
             m_restedBefore = null;
@@ -101,9 +104,10 @@ public sealed partial class JourneyTests
         m_fought[way] = m_fought.GetValueOrDefault(way) + 1;
         m_diary.Tell($"{way}: {report.result} {report.score}, level {Player.level}, {Describe(UnitClass.HERO)} | {Describe(UnitClass.TROOP)}, {Player.GetFood()} food, {Player.GetResource(ResourceType.ResGoldCurrency)} gold, {Player.gemCurrency} gems");
         if (way.EndsWith('2')) Saw("the hard way");
-        if (report.result != CombatResult.CombatResult_Victory)
+        if (report.result != CombatResult.CombatResult_Victory) m_diary.NoteDefeat();
+        if (m_isEvening) m_isEvening = report.result == CombatResult.CombatResult_Victory;
+        else if (report.result != CombatResult.CombatResult_Victory)
         {
-            m_diary.NoteDefeat();
             m_practice = m_practice > 0 ? m_practice : Math.Min(++m_defeats, MOST_PRACTICE);
             m_restedBefore = null;
         }

@@ -23,11 +23,28 @@ public sealed partial class JourneyTests : LessonTest
                 var battles = m_diary.Battles;
                 Travel(() => IsWon(stop["Name"]) || m_diary.Battles > battles);
             }
-            if (stop.Bool("Is Final")) EndChapter();
+            if (!stop.Bool("Is Final")) continue;
+            SpendTheEvening();
+            EndChapter();
         }
         SeeTheRest();
         Game.AssertSameAfterLogin();
     }
+
+    /// <summary>He doesn't go to bed while there is food and a star that he lacks, unless he loses.</summary>
+    void SpendTheEvening()
+    {
+        m_isEvening = true;
+        while (!IsBedtime)
+        {
+            var battles = m_diary.Battles;
+            Travel(() => IsBedtime || m_diary.Battles > battles);
+        }
+        m_isEvening = false;
+    }
+
+    bool IsBedtime => GameUI.CurrentScreen is "Manor" or "RegionSelect" && GameUI.IsIdle
+        && (!m_isEvening || Goal is not { } stop || Player.GetFood() < PriceOf(stop));
 
     static bool IsWon(string stop) => CampaignMgr.Instance is not null && PlayerMgr.GetLocalPlayer() is not null && CampaignMgr.IsCampaignFinished(stop + "_Tier1", checkStar: false);
 

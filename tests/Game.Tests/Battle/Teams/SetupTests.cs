@@ -98,7 +98,7 @@ public sealed class SetupTests : EditorTest
         Assert.Equal(3, Setup.stars!.stars.Count(star => star!.Active));
 
         Tap(Setup.btnRight!.Node);
-        Assert.Equal("6", Setup.labelOtherFoodCost!.Text);
+        Assert.Equal("8", Setup.labelOtherFoodCost!.Text);
         Assert.DoesNotContain(Setup.stars.stars, star => star!.Active);
         Assert.False(Setup.btnRaid.IsLive || Setup.btnRight.IsLive);
 

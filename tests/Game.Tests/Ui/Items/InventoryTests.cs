@@ -119,6 +119,21 @@ public sealed class InventoryTests : TownTest
         Game.AssertSameAfterLogin();
     }
 
+    [Theory]
+    [InlineData("WildSplinter_Hero", "Stone_Hero_")]
+    [InlineData("WildSplinter_Unit", "Stone_")]
+    [InlineData("WildSplinter_Spell", "Stone_Spell_")]
+    public void A_splinter_that_fits_all_of_a_kind_takes_after_one_of_them(string splinter, string kind)
+    {
+        Open(player => player.With(splinter, 1));
+        OnScreen.Click(splinter);
+        OnScreen.Click("buttonOpen");
+        Answer("buttonConfirm");
+        UntilDialog("GameThingGains");
+        Assert.Equal(0, Player.GetItem(splinter)?.number ?? 0);
+        Assert.Single(Player.Items, item => item.name.StartsWith(kind) && item.number == 1);
+    }
+
     [Fact]
     public void A_theme_is_applied_and_then_cannot_be_applied_again()
     {
