@@ -20,7 +20,13 @@ static class AllianceSamples
 
     [Sample] static void HouseHelpers(Node root) => Open(root).mainView!.Node.Send("HandleAllianceLevelInfo");
 
-    [Sample] static void HouseGuests(Node root) => Open(root).mainView!.SwitchView(AllianceMainViewType.Guardians);
+    [Sample]
+    static void HouseGuests(Node root)
+    {
+        var view = Open(root).mainView!;
+        view.SwitchView(AllianceMainViewType.Guardians);
+        view.guardianView!.SeContent(new RaidSamples.Guests());
+    }
 
     [Sample]
     static void HouseNotice(Node root)

@@ -106,7 +106,11 @@ static class CampaignSamples
             if (stop == READY) node.SetReady();
             region.nodeList.Add(node);
         }
-        Layouts.Make<UIRegionItem>(root).SetContent(region, NodePosPreSet.Of(CHAPTER), new BusyRoad(), static _ => { });
+        var page = Layouts.Make<UIRegionItem>(root);
+        var widget = page.Node.Get<Widget>()!;
+        widget.Width = Root.ActiveWidth;
+        widget.Height = Root.ActiveHeight;
+        page.SetContent(region, NodePosPreSet.Of(CHAPTER), new BusyRoad(), static _ => { });
     }
 
     static List<UIGameThingInfo> Loot() =>

@@ -132,7 +132,7 @@ static class RaidSamples
         };
     }
 
-    sealed class Guests : IAllianceGuardInfoProvider
+    internal sealed class Guests : IAllianceGuardInfoProvider
     {
         public Guests() => HeroMgr.Init();
 

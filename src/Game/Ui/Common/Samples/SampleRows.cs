@@ -16,11 +16,21 @@ static partial class SampleRows
     static readonly ImmutableArray<string> FACES = ["portrait_wenna", SampleBoard.BRANN, SampleBoard.SORREL, SampleBoard.MAREN, "portrait_orrin", "portrait_pell"];
     static readonly ImmutableArray<string> THINGS = ["icon_resgoldcurrency", "icon_resgemcurrency", "icon_item_chestgoldkey", "icon_resfoodcurrency"];
 
+    /// <summary>For a sample that adds to what the filler does.</summary>
+    public static Node Open(string view, Node root)
+    {
+        var made = Layouts.Make(view, root);
+        Fill(made);
+        return made;
+    }
+
     [SampleFiller]
     static void Fill(Node root)
     {
         FillLists(root);
         foreach (var (index, hero) in root.GetAllDown<UIBattlePlayerHeroItem>().Index()) Illustrate(hero.Node, index);
+        var people = root.GetAllDown<Component>().Where(static part => part is UISelectPvpOpponentItem or UIPvpTeamPanel);
+        foreach (var (index, somebody) in people.Index()) Illustrate(somebody.Node, index);
     }
 
     static void FillLists(Node root)
@@ -52,6 +62,7 @@ static partial class SampleRows
         var fields = component.GetType().GetFields();
         var templates = fields.Where(field => Make(field.GetValue(component)) is not null).ToList();
         var grids = fields.Where(field => field.GetValue(component) is Grid { Node.Children.Count: 0 }).ToList();
+        templates.RemoveAll(static field => field.Name == nameof(GameScreenDeployNew.viewPrefab));    // a screen of its own
         if (templates.Count == 0) return;
         foreach (var field in grids.OrderByDescending(grid => templates.Max(template => Kinship(template, grid))).ToList())
         {
@@ -91,7 +102,7 @@ static partial class SampleRows
 
     static IEnumerable<string> WordsOf(FieldInfo field) => Words().Matches(field.Name).Select(static word => word.Value.ToLowerInvariant()).Except(FILLERS);
 
-    [GeneratedRegex("Hero|Troop|Unit|Player|Member|Rank|Guardian|Replay|War|Record")]
+    [GeneratedRegex("Hero|Troop|Opponent|PvpTeam|Unit|Player|Member|Rank|Guardian|Replay|War|Record")]
     private static partial Regex OfSomebody();
 
     [GeneratedRegex("[A-Z]?[a-z]+")]
@@ -102,6 +113,7 @@ static partial class SampleRows
 
     static void Illustrate(Node row, int index)
     {
+        row.Get<UIStoreItemGeneric>()?.generic.SetInfo(new() { itemType = UIItemType.Resource, icon = THINGS[index % 4], isHideCount = true }, hide: false);
         foreach (var picture in row.GetAllDown<Picture>())
         {
             if (picture.MainTexture is not null) continue;

@@ -12,6 +12,8 @@ static class QuestSamples
     static void QuestMissions(Node root)
     {
         HeroMgr.Init();
+        QuestMgr.Reset();
+        QuestMgr.Instance.Initialize();
         Layouts.Make("screen Quest", root).Get<GameScreenQuest>()!.PassbyObject = new Board(QuestType.QUEST_TYPE_MISSION);
     }
 
