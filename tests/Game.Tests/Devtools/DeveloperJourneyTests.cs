@@ -66,6 +66,7 @@ public sealed class DeveloperJourneyTests : DeveloperTest
         Game.Until(static () => GameEventMgr.Instance.IsEventActive("Season"));
 
         Command("webstore");
+        Command("webstore");
         var bought = "";
         QIap.OnPurchaseSuccess += (product, _) => bought = product;
         QIap.Buy("a \"sack\"", null, null);

@@ -82,6 +82,7 @@ public sealed class FairJourneyTests : TownTest
         Press(Gift(0));
         Game.UntilAnswered();
         Game.Step(5);
+        Game.Line.LoseReplyTo(MessageId.MSG_CONTINUOUS_PURCHASE_CLAIM_REQ);
         Press(Gift(0));
         Game.Hand.Click(Gift(0).Node);
         UntilDialog("GameThingGains");

@@ -8,6 +8,7 @@ public sealed class LateReplyTests : GameTest
     [InlineData(MessageId.MSG_PEEK_PLAYER_REQ)]
     [InlineData(MessageId.MSG_DAILY_REWARD_REQ)]
     [InlineData(MessageId.MSG_COMBAT_INIT_REQ)]
+    [InlineData(MessageId.MSG_HERO_AWAKENING_UPDATE_REQ)]
     public void A_late_answer_fetches_nobody_back(MessageId request)
     {
         Game.Given(static player => player.AtRoadsEnd());
@@ -51,6 +52,7 @@ public sealed class LateReplyTests : GameTest
             case MessageId.MSG_MAIL_LIST_REQ: PlayerMessage.SendMailListReq(); break;
             case MessageId.MSG_PEEK_PLAYER_REQ: PeekMgr.Peek(QNetworkClient.Instance!.UserId, "", "", null, null, 1); break;
             case MessageId.MSG_DAILY_REWARD_REQ: ManorMgr.Instance.DailyLogin(); break;
+            case MessageId.MSG_HERO_AWAKENING_UPDATE_REQ: AwakeningMgr.ResumeAwakeningBossFight("Hero_Brann"); break;      // his trial is over
             default: CombatMessage.SendCampaignCombatInitReq("C1_E1", 1); break;
         }
     }
