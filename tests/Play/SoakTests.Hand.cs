@@ -12,9 +12,12 @@ public sealed partial class SoakTests
 
     const int TRAIL = 30, EAGER = 6;
 
-    static readonly Regex INTO_BATTLE = new("/(btnEnterBattle|btn(New)?BossBattle|btn.*ChanllengeBattle|btnMiniBossBattle|btnFight|btnAttack|attackBtn|buttonStart)$");
+    static readonly Regex INTO_BATTLE =
+        new("/(btnEnterBattle|btn(New)?BossBattle|btn.*ChanllengeBattle|btnMiniBossBattle|btnFight|btnAttack|attackBtn|buttonStart)$");
 
-    static readonly (int Width, int Height)[] WINDOWS = [(1280, 720), (1024, 768), (1950, 900), (1920, 1080), (800, 600), (600, 900)];
+    static readonly (int Width, int Height)[] WINDOWS =
+        [(1280, 720), (1024, 768), (1950, 900), (1920, 1080), (800, 600), (600, 900)];
+
     static readonly string[] WORDS = ["Wenna", " ", "[b]{0}[-]", "أهلا", "小桃", new('W', 60)];
 
     static readonly Regex DIGITS = new("[0-9]+");
@@ -30,7 +33,11 @@ public sealed partial class SoakTests
     static string Place => $"{GameUI.CurrentScreen} {GameUI.Objects?.LatestDialog?.name}";
 
     /// <summary>A battle takes its time, and so does whatever is on its way.</summary>
-    static bool IsBusy => !GameUI.IsIdle || GameUI.CurrentScreen == "Loading" || CombatMgr.Instance is { IsInCombat: true } battle && (battle.AutoBattleMode || battle.BattleId % 2 == 0);
+    static bool IsBusy => !GameUI.IsIdle || GameUI.CurrentScreen == "Loading" || LooksOn;
+
+    /// <summary>Every other battle he leaves to itself.</summary>
+    static bool LooksOn =>
+        CombatMgr.Instance is { IsInCombat: true } battle && (battle.AutoBattleMode || battle.BattleId % 2 == 0);
 
     void Act()
     {
@@ -42,7 +49,9 @@ public sealed partial class SoakTests
             case 2: hand.Type(Any(WORDS)); break;
             case 3: hand.Drag(Anywhere(), Anywhere()); break;
             case 4: hand.Click(Anywhere()); break;
-            case < 8 when GameUI.Objects!.Node.GetAllDown<ScrollView>() is { Count: > 0 } lists: hand.Drag(UiHost.CentreOf(Any(lists).Node), Anywhere()); break;
+            case < 8 when GameUI.Objects!.Node.GetAllDown<ScrollView>() is { Count: > 0 } lists:
+                hand.Drag(UiHost.CentreOf(Any(lists).Node), Anywhere());
+                break;
             case < 16 when IsBusy: Game.Step(30); break;
             default: hand.Click(Choose()); break;
         }
@@ -55,7 +64,9 @@ public sealed partial class SoakTests
         m_behind[m_last] = things.Max(Interest);
         var newest = things.Max(Interest);
         var best = things.FindAll(thing => Interest(thing) == newest);
-        if (m_chance.Next(EAGER) == 0 && things.FindAll(static thing => INTO_BATTLE.IsMatch(thing.Name)) is { Count: > 0 } battles) best = battles;
+        var isEager = m_chance.Next(EAGER) == 0;
+        var battles = things.FindAll(static thing => INTO_BATTLE.IsMatch(thing.Name));
+        if (isEager && battles.Count > 0) best = battles;
         (m_last, var kind, var place) = Any(best);
         m_touched[m_last] = m_touched.GetValueOrDefault(m_last) + 1;
         m_touched[kind] = m_touched.GetValueOrDefault(kind) + 1;
@@ -67,7 +78,8 @@ public sealed partial class SoakTests
     double Interest(Thing thing)
     {
         var others = thing.Kind == "" ? 0 : Math.Min(m_touched.GetValueOrDefault(thing.Kind) / ALIKE, MOST_ALIKE);
-        return Math.Max(1 / (1 + m_touched.GetValueOrDefault(thing.Name) + others), FADING * m_behind.GetValueOrDefault(thing.Name));
+        var itself = 1 / (1 + m_touched.GetValueOrDefault(thing.Name) + others);
+        return Math.Max(itself, FADING * m_behind.GetValueOrDefault(thing.Name));
     }
 
     /// <summary>Controls, and whatever in the scene is not hidden behind them.</summary>
@@ -82,11 +94,15 @@ public sealed partial class SoakTests
         if (Camera.Main is not { } camera) yield break;
         foreach (var shape in World.Current.Root.GetAllDown<Collider>())
         {
-            var at = camera.ToScreen(shape.Bounds.Centre);
-            if (at.Z <= 0 || at.X < 0 || at.Y < 0 || at.X >= Screen.Width || at.Y >= Screen.Height || UiInput.IsOverUi(new(at.X, at.Y))) continue;
-            if (Physics.Cast(camera.RayAt(new(at.X, at.Y)), float.PositiveInfinity, -1, out var hit) && hit.Collider == shape) yield return new(NameOf(shape.Node), "", new(at.X, at.Y));
+            var seen = camera.ToScreen(shape.Bounds.Centre);
+            var place = new Vector2(seen.X, seen.Y);
+            if (seen.Z <= 0 || !IsOnScreen(place) || UiInput.IsOverUi(place)) continue;
+            if (Physics.Cast(camera.RayAt(place), float.PositiveInfinity, -1, out var hit) && hit.Collider == shape)
+                yield return new(NameOf(shape.Node), "", place);
         }
     }
+
+    static bool IsOnScreen(Vector2 place) => place.X >= 0 && place.Y >= 0 && place.X < Screen.Width && place.Y < Screen.Height;
 
     /// <summary>The same for all rows of a list, and in every place for what lies over all of them.</summary>
     static string NameOf(Node thing)

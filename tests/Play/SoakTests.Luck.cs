@@ -21,12 +21,17 @@ public sealed partial class SoakTests
 
     static void LoseAllWhoCanBeCarved(RealmPlayer player)
     {
-        foreach (var unit in player.Company.Where(static unit => Design.Find("ItemDef", "Stone_" + unit.id, "Identifier") is not null).Skip(TEAM).ToList()) player.RemoveUnit(unit);
+        var carved = player.Company.Where(static unit => Design.Find("ItemDef", "Stone_" + unit.id, "Identifier") is not null);
+        foreach (var unit in carved.Skip(TEAM).ToList()) player.RemoveUnit(unit);
     }
 
     static void LoseShards(RealmPlayer player)
     {
-        foreach (var shard in Design.Rows("Awakening").Select(static row => row["AwakeningScrollShard"])) player.TakeItem(shard, player.CountOf(shard) / 2);
+        foreach (var row in Design.Rows("Awakening"))
+        {
+            var shard = row["AwakeningScrollShard"];
+            player.TakeItem(shard, player.CountOf(shard) / 2);
+        }
     }
 
     static void ClimbTheStair(RealmPlayer player)

@@ -45,7 +45,8 @@ public sealed partial class SoakTests
             before = here;
             Game.Step(60);
         }
-        Assert.True(IsHome, $"No way back from {Place}, {ClientControl.Instance?.CurrentState}, \"{GameCore.Instance?.TaskDescription}\". It came by {string.Join("; ", m_trail)}.");
+        var doing = $"{ClientControl.Instance?.CurrentState}, \"{GameCore.Instance?.TaskDescription}\"";
+        Assert.True(IsHome, $"No way back from {Place}, {doing}. It came by {string.Join("; ", m_trail)}.");
     }
 
     /// <summary>The back key does not leave a battle.</summary>

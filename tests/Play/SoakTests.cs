@@ -10,7 +10,9 @@ namespace Quarnel.Tests;
 /// </summary>
 public sealed partial class SoakTests : GameTest
 {
-    const int EVENING = 400, LONGEST_BATTLE = 200, SHORT = 4, LONG = 24, WARMING_EVENINGS = 4, COMPARED = 6, REST = 100, RESTED = 1000, LAST_CHAPTERS_LEVEL = 28, FOOD = 100;
+    const int EVENING = 400, LONGEST_BATTLE = 200, REST = 100, RESTED = 1000;       // touches, and frames
+    const int SHORT = 4, LONG = 24, WARMING_EVENINGS = 4, COMPARED = 6;             // evenings
+    const int LAST_CHAPTERS_LEVEL = 28, FOOD = 100;
     const double GROWTH = 1.08;
 
     /// <summary>Only the gallery or the developers' menu opens these. Their own tests do.</summary>
@@ -28,7 +30,9 @@ public sealed partial class SoakTests : GameTest
     readonly HashSet<string> m_visited = [];
     readonly Dictionary<long, BattleMode> m_battles = [];
 
-    readonly TextWriter m_diary = Environment.GetEnvironmentVariable("SOAK_LOG") is { Length: > 0 } file ? new StreamWriter(file) { AutoFlush = true } : TextWriter.Null;
+    readonly TextWriter m_diary = Environment.GetEnvironmentVariable("SOAK_LOG") is { Length: > 0 } file
+        ? new StreamWriter(file) { AutoFlush = true }
+        : TextWriter.Null;
 
     GameCore? m_warmed;     // a restart destroys it
 
@@ -63,7 +67,8 @@ public sealed partial class SoakTests : GameTest
         BecomeVeteran();
         var memory = Enumerable.Range(0, Setting("SOAK_EVENINGS", LONG)).Select(_ => PlayAndMeasure()).ToList();
         Tell();
-        var (early, late) = (memory[WARMING_EVENINGS..(WARMING_EVENINGS + COMPARED)].Average(), memory[^COMPARED..].Average());
+        var early = memory.Skip(WARMING_EVENINGS).Take(COMPARED).Average();
+        var late = memory.TakeLast(COMPARED).Average();
         Assert.True(late < early * GROWTH, $"The memory grew: {string.Join(" ", memory.Select(bytes => $"{bytes / 1e6:0.0}"))} MB.");
     }
 
