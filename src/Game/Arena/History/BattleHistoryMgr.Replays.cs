@@ -37,7 +37,9 @@ public sealed partial class BattleHistoryMgr : ICombatReportStatsInfoProvider
             Log.Error("Received Invalid Replay Response message from the server.");
             return;
         }
-        switch (rsp!.replayMode)
+        if (IsOnItsWay(rsp!.replayData!.header!.battleId)) return;
+
+        switch (rsp.replayMode)
         {
             case ReplayMode.RM_HistoryReplay:
                 CombatMgr.Instance.HandleLoadReplay(m_curReplayInfo?.battleId == rsp.battleId ? m_curReplayInfo : null, rsp);
@@ -46,6 +48,9 @@ public sealed partial class BattleHistoryMgr : ICombatReportStatsInfoProvider
             default: Log.Error("Mismatched BattleId in ReplayInfo and CombatReplayRsp.  Replay not started."); break;
         }
     }
+
+    /// <summary>Whoever taps twice gets two answers, and the first has begun it.</summary>
+    static bool IsOnItsWay(long battleId) => CombatMgr.IsPlayback && !CombatMgr.Instance.IsIdle && CombatMgr.Instance.BattleId == battleId;
 
     public static bool CheckReplayRsp(MsgCombatReplayRsp? rsp) =>
         rsp?.replayData?.header is { battleIdSpecified: true, modeSpecified: true, sceneSpecified: true };
