@@ -68,6 +68,22 @@ public sealed class BroadcastTests : RoadTest
     }
 
     [Fact]
+    public void Whoever_changes_the_channel_while_a_battle_loads_sees_that_of_the_last_one()
+    {
+        Game.Given(player => player.AtLevel(20));
+        Home();
+        Watch();
+        foreach (var channel in new[] { Quarnel.Realm.Broadcasts.ROAD, Quarnel.Realm.Broadcasts.RING })
+        {
+            TVMgr.Instance.ChangeTVChannel(channel);
+            Game.Until(() => CombatMgr.Instance.State == CombatMgr.k_loadSceneState, WHOLE_MATCH);
+        }
+        Game.Until(() => TVMgr.Instance.TvReadyForPlay, WHOLE_MATCH);
+        Assert.Equal(TVMgr.Instance.TVStatusResponse!.BattleInfo!.BattleId, CombatMgr.Instance.BattleId);
+        Leave(Game);
+    }
+
+    [Fact]
     public void The_end_of_a_chapter_is_shown_to_the_town_once_its_winner_agrees()
     {
         Game.Given(player =>

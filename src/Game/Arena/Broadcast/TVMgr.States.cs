@@ -155,7 +155,7 @@ public sealed partial class TVMgr
 
     bool Load(TVUIReplayHeader battle)
     {
-        if (m_loadingState is LoadingState.Preloading or LoadingState.Preloaded or LoadingState.Failed)
+        if (m_loadingState is LoadingState.Preloading or LoadingState.Preloaded or LoadingState.Failed || !CombatMgr.Instance.IsIdle)
         {
             m_sm.Transition(k_stateLoadError);
             return false;
@@ -186,7 +186,8 @@ public sealed partial class TVMgr
 
     void OnUpdateLoadError()
     {
-        if (m_loadingState is not (LoadingState.Loading or LoadingState.Preloading)) m_sm.Transition(k_stateLoading);
+        var isBeingSetUp = m_infoProvider is null && !CombatMgr.Instance.IsIdle;        // for the channel that he has just left
+        if (!isBeingSetUp && m_loadingState is not (LoadingState.Loading or LoadingState.Preloading)) m_sm.Transition(k_stateLoading);
     }
 
     void OnEntryPostScreen(string previous)
