@@ -147,7 +147,8 @@ public sealed partial class Army
     void OnExitActiveAbility(string next)
     {
         if (ActiveAbility?.IsDone() != false || next is k_deathState or k_victoryState) return;
-        CombatMgr.LogOutOfStep("OnExitActiveAbility called when active ability is not done! Next State: " + next);
+        // Whoever lies in wait hides again at a retreat, whatever he was doing.
+        if (next != k_hideState) CombatMgr.LogOutOfStep("OnExitActiveAbility called when active ability is not done! Next State: " + next);
         // The blow that would let the clock go on will never fall.
         ActiveAbility.AbortPresentation();
         AbortActiveAbility();
