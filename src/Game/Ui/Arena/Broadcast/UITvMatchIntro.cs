@@ -103,7 +103,7 @@ public sealed class UITvMatchIntro : UITvBase
         m_displayTime -= Clock.Delta;
         var left = Rounded(MathF.Max(0, m_displayTime));
         m_introNumberLabel.Write(left);
-        m_numberLabel.Write(left);
+        m_numberLabel.Write(m_info is null ? "" : left);
         if (m_displayTime <= 0) Wait(TimeState.Preparing, "TV/TV_PREPARING");
     }
 
