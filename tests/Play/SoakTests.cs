@@ -12,7 +12,7 @@ public sealed partial class SoakTests : GameTest
 {
     const int EVENING = 400, LONGEST_BATTLE = 200, REST = 100, RESTED = 1000;       // touches, and frames
     const int SHORT = 4, LONG = 24, WARMING_EVENINGS = 4, COMPARED = 6;             // evenings
-    const int LAST_CHAPTERS_LEVEL = 28, FOOD = 100;
+    const int LAST_CHAPTERS_LEVEL = 28, FOOD = 100, PLACES = 40;
     const double GROWTH = 1.08;
 
     /// <summary>Only the gallery or the developers' menu opens these. Their own tests do.</summary>
@@ -65,7 +65,7 @@ public sealed partial class SoakTests : GameTest
         Game.ToCity();
         PlayAnEvening();
         BecomeVeteran();
-        var memory = Enumerable.Range(0, Setting("SOAK_EVENINGS", LONG)).Select(_ => PlayAndMeasure()).ToList();
+        var memory = Enumerable.Range(0, Math.Max(WARMING_EVENINGS + 2 * COMPARED, Setting("SOAK_EVENINGS", LONG))).Select(_ => PlayAndMeasure()).ToList();
         Tell();
         var early = memory.Skip(WARMING_EVENINGS).Take(COMPARED).Average();
         var late = memory.TakeLast(COMPARED).Average();
@@ -157,6 +157,7 @@ public sealed partial class SoakTests : GameTest
             and fought {string.Join(", ", m_battles.CountBy(static battle => battle.Value).Select(static mode => $"{mode.Value} {mode.Key}"))}.
             """);
         ForgetErrors("Enter Manor (Safe Mode)");        // so it notes that the realm refused him the town
+        Assert.True(m_visited.Count >= PLACES, $"He only came to {string.Join(" ", m_visited)}.");
     }
 
     /// <summary>Whatever he has done, nothing of it outlives his game.</summary>

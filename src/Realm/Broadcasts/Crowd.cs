@@ -19,16 +19,8 @@ static class Crowd
             var time = DateTimeOffset.FromUnixTimeSeconds(slot * SECONDS_A_CALL + dice.Next(SPREAD));
             if (time <= after || time > until) continue;
             var speaker = Robots.IdOf(dice.Next(Robots.COUNT));
-            yield return new(0, speaker, time, TownTalk.BodyOf("<P>" + CallAt(channel, slot)), $"crowd-{channel}-{slot}");
+            yield return new(0, speaker, time, TownTalk.BodyOf("<P>" + TownTalk.InTurn("Crowd", channel, slot)), $"crowd-{channel}-{slot}");
         }
-    }
-
-    /// <summary>All have their turn before one comes again.</summary>
-    static string CallAt(int channel, long slot)
-    {
-        var calls = Design.Rows("ChatLines").Where(static row => row.Tab == "Crowd").Select(static row => row["Line"]).ToArray();
-        FixedDice.For("order of calls", channel, slot / calls.Length).Shuffle(calls);
-        return calls[slot % calls.Length];
     }
 
     static long SlotAt(DateTimeOffset time) => time.ToUnixTimeSeconds() / SECONDS_A_CALL;

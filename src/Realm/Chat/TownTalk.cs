@@ -56,7 +56,7 @@ static class TownTalk
         var dice = FixedDice.For("town talk", table, slot);
         var speaker = WorldChannels.FirstSeat(table) + dice.Next(WorldChannels.Townsfolk(table));
         var body = slot % LINES_A_GIFT == 1 ? BodyOf(Gift(speaker, slot))
-            : slot % LINES_A_NEWS == 0 ? BodyOf(News(turn, speaker, dice), Rooms.Crier) : BodyOf("<P>" + Talk(table, slot));
+            : slot % LINES_A_NEWS == 0 ? BodyOf(News(turn, speaker, dice), Rooms.Crier) : BodyOf("<P>" + InTurn("Talk", table, slot));
         return new(0, Robots.IdOf(speaker), TimeOf(table, slot), body, $"talk-{table}-{slot}");
     }
 
@@ -82,10 +82,10 @@ static class TownTalk
     static string CallOf(House house) => $"<recruit:{house.Declaration}:{(house.Type == AllianceType.AT_OPEN ? "J" : "A")}:{house.Name}>";
 
     /// <summary>All have their turn before one comes again.</summary>
-    static string Talk(int table, long slot)
+    public static string InTurn(string tab, int place, long slot)
     {
-        var lines = Design.Rows("ChatLines").Where(row => row.Tab == "Talk").Select(row => row["Line"]).ToArray();
-        FixedDice.For("order of talk", table, slot / lines.Length).Shuffle(lines);
+        var lines = Design.Rows("ChatLines").Where(row => row.Tab == tab).Select(static row => row["Line"]).ToArray();
+        FixedDice.For("order of talk", place, slot / lines.Length).Shuffle(lines);
         return lines[slot % lines.Length];
     }
 

@@ -35,6 +35,7 @@ public sealed class TextEdit
         Anchor = Math.Clamp(anchor, 0, Text.Length);
         Caret = Math.Clamp(caret, 0, Text.Length);
     }
+
     public void SelectAll() => Select(0, Text.Length);
 
     public void Compose(string text, int caret)

@@ -39,7 +39,6 @@ public sealed class Root : Component
     internal static Matrix3x2 WorldToPixels =>
         Matrix3x2.CreateScale(Screen.Height / 2f) * Matrix3x2.CreateTranslation(Screen.Width / 2f, Screen.Height / 2f);
 
-
     /// <summary>Between pixels of the screen, counted from its bottom left, and canvas units round its centre.</summary>
     public static Vector2 FromPixels(Vector2 pixels) => (pixels - new Vector2(Screen.Width, Screen.Height) / 2) / PixelsPerUnit;
     public static Vector2 ToPixels(Vector2 canvas) => canvas * PixelsPerUnit + new Vector2(Screen.Width, Screen.Height) / 2;

@@ -97,15 +97,16 @@ public sealed class Line(RealmService realm) : IHttpTransport
         if (m_toRefuse.Count == 0 && m_toPush.Count == 0) return realm.TryAnswer(request);
         var passed = MsgSet.Open(QuarnelSerializer.ToBytes(asked));
         var added = new List<MsgProto>();
+        var refused = new HashSet<MessageId>();
         foreach (var message in passed.messages)
         {
-            if (!m_toRefuse.TryGetValue(message.header.id, out var why)) continue;
+            if (!m_toRefuse.TryGetValue(message.header.id, out var why) || !refused.Add(message.header.id)) continue;
             added.Add(AnswerBook.Refuse(message.header.id, why));
             message.header.id = IGNORED;
             message.body = null;
         }
         if (realm.TryAnswer(request with { Body = QuarnelSerializer.ToBytes(passed) }) is not { } answer) return null;
-        foreach (var message in asked.messages) m_toRefuse.Remove(message.header.id);
+        foreach (var id in refused) m_toRefuse.Remove(id);
         var reply = GameClient.Read(answer.Body);
         reply.messages.AddRange([.. added, .. m_toPush]);
         m_toPush.Clear();

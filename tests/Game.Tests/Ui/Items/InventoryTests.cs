@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using System.Numerics;
 using Quarnel.Ui.Testing;
 using static net.quarnel.proto.MessageId;
@@ -120,9 +121,9 @@ public sealed class InventoryTests : TownTest
     }
 
     [Theory]
-    [InlineData("WildSplinter_Hero", "Stone_Hero_")]
-    [InlineData("WildSplinter_Unit", "Stone_")]
-    [InlineData("WildSplinter_Spell", "Stone_Spell_")]
+    [InlineData("WildSplinter_Hero", "^Stone_Hero_")]
+    [InlineData("WildSplinter_Unit", "^Stone_(Tower|Trap|Barrier)_")]
+    [InlineData("WildSplinter_Spell", "^Stone_Spell_")]
     public void A_splinter_that_fits_all_of_a_kind_takes_after_one_of_them(string splinter, string kind)
     {
         Open(player => player.With(splinter, 1));
@@ -131,7 +132,7 @@ public sealed class InventoryTests : TownTest
         Answer("buttonConfirm");
         UntilDialog("GameThingGains");
         Assert.Equal(0, Player.GetItem(splinter)?.number ?? 0);
-        Assert.Single(Player.Items, item => item.name.StartsWith(kind) && item.number == 1);
+        Assert.Single(Player.Items, item => Regex.IsMatch(item.name, kind) && item.number == 1);
     }
 
     [Fact]

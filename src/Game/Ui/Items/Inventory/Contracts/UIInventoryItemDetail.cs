@@ -16,7 +16,6 @@ public class UIInventoryItemDetail : UIInventoryItemInfo
 
     public bool IsStoneTag => tag is "Stone" or "Shard";
     public bool IsThemeTag => tag == "Theme";
-    public bool IsRandomChest => tag == "RandomChest";
 
     public void NotifyItemUpdate() => onItemUpdate?.Invoke();
 
