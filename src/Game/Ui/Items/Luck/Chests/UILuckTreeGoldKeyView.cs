@@ -171,6 +171,7 @@ public sealed class UILuckTreeGoldKeyView : Component, ILuckTreeSubView, IOpensC
         {
             title = "CHEST/GET_RANDOM_CHEST_TITLE", desc = "CHEST/GET_RANDOM_CHEST_CONTENT", items = m_otherThings,
         }, ignoreRequireIdle: true);
+        foreach (var scroll in m_otherThings.Where(static thing => thing.itemType == UIItemType.Scroll)) ItemMgr.ChestGetAwakeningScroll(scroll.id!);
         m_otherThings = [];
     }
 }
