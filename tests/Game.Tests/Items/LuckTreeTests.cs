@@ -112,11 +112,10 @@ public sealed class LuckTreeTests : TownTest
         Game.Line.Hold(MSG_OPEN_CHEST_REQ);
         Game.Click("buttonOpen");
         ItemMgr.TriggerChestReceived([new() { thing = GameThing.GameItem, key = "Scroll_Kindled_Hero_Maren", count = 1 }]);
-
+        UntilDialog("GameThingGains");
+        GameUI.CloseDialog("GameThingGains");
         UntilDialog("UnlockScroll");
         Game.Until(() => HeroSummonedViewer.Instance!.Model?.Name == "Summoned_RIG_maren");
-        GameUI.CloseDialog("UnlockScroll");
-        Assert.True(GameUI.IsDialogOpened("GameThingGains"));
     }
 
     [Fact]
