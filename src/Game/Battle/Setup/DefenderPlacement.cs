@@ -115,7 +115,7 @@ public sealed class DefenderPlacement(CombatMgr battle)
         LineUp = overrideOne ?? PlayerMgr.GetLocalPlayer()?.testDefInfo ?? LineUp;
         DefendTower = null;
         m_towerArmyId = DEFEND_TOWER_ID;
-        PreDefenderEditTeam = [.. Units.Select(unit => new TeamHeroInfo(unit.id, false))];
+        PreDefenderEditTeam = [.. Units.Select(unit => new TeamHeroInfo(unit.id, unit.activeAbilityOff))];
         Field.IsDeployDefender = true;
 
         var node = AllianceWarMgr.Instance.GetResAllianceWarNode(allianceWarNodeSlot);
