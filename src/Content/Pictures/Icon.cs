@@ -18,7 +18,7 @@ sealed record Icon(string Section, string Name, Plate? Plate, List<List<IconPiec
     }
 
     /// <summary>Frames go to the edge on purpose, and what lies on a plate is cut by it.</summary>
-    bool IsFree => Plate is null && Name.StartsWith("icon_", StringComparison.Ordinal);
+    bool IsFree => Plate is null && !Name.StartsWith("frame_", StringComparison.Ordinal) && !PictureJobs.IsFrame(Name);
 
     /// <summary>Moves and shrinks a thing that would lose its outline at the edge.</summary>
     SKMatrix Fit()

@@ -50,6 +50,18 @@ static class ChallengeSamples
     [Sample(Figures = true)]
     static void ScreenDailyChallenge(Node root) => Layouts.Make<GameScreenBattleDailyChallengeSetup>(root).PassbyObject = new Visitor();
 
+    [Sample(Figures = true)]
+    static void MiniEvent(Node root) => SampleRows.Open("dialog MiniEvent", root).GetDown<UI3DPreviewer>()!.SetModel("RIG_ansel");
+
+    [Sample(Figures = true)]
+    static void SpecialChallengeRefresh(Node root)
+    {
+        var dialog = SampleRows.Open("dialog SpecialChallengeRefresh", root).Get<GameDialogSpecialChallengeRefresh>()!;
+        var boss = dialog.Node.Add<UI3DHeroAlone>();
+        boss.Init(dialog.previewTexture!);
+        boss.Setup("RIG_clinker");
+    }
+
     [Sample]
     static void WorldBossRanking(Node root)
     {

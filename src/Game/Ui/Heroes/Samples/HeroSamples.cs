@@ -74,15 +74,6 @@ static class HeroSamples
     }
 
     [Sample(Figures = true)]
-    static void UnlockScroll(Node root)
-    {
-        Company();
-        var dialog = Layouts.Make<GameDialogUnlockScroll>(root);
-        dialog.delayHeroView = 0;
-        dialog.OnOpen(new UIUnlockScroll { scroll = "Scroll_Kindled_Hero_Maren", awakeningType = "KINDLED" });
-    }
-
-    [Sample(Figures = true)]
     static void PlayerElement(Node root)
     {
         Company();

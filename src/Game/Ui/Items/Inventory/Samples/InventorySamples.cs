@@ -42,6 +42,20 @@ static class InventorySamples
     }
 
     [Sample]
+    static void RuneUpgrade(Node root)
+    {
+        var runes = Holdings().runeInfoProvider;
+        Layouts.Make<UIRuneUpgradeConfirmPanel>(root).OnOpen(new UIRuneUpgradeInfo { runeItem = runes.GetRuneItems("", 0).First(), infoProvider = runes });
+    }
+
+    [Sample]
+    static void TacticUpgrade(Node root)
+    {
+        var tactics = Holdings().tacticsInfoProvider;
+        Layouts.Make<UITacticsUpgradeConfirmPanel>(root).OnOpen(new UITacticUpgradeInfo { tacticItem = tactics.GetPlayerTacticItems().First(), infoProvider = tactics });
+    }
+
+    [Sample]
     static void SpecialItemBuy(Node root)
     {
         SampleBoard.LogIn().gemCurrency = 640;
