@@ -118,9 +118,6 @@ public static partial class CombatCalculator
     public static float CalculateCriticalChance(ICombatObject? attacker, ICombatObject? target) =>
         attacker?.ICO_Stats.CriticalChance ?? 0;
 
-    public static float GetAdjustCriticalChance(float targetResistance, float attackerChance) =>
-        Math.Max(attackerChance - targetResistance, 0);
-
     public static float GetPenetration(ICombatObject attacker, ICombatObject? initiator) => attacker.ICO_Stats.Penetration;
 
     public static float GetDefense(ICombatObject defender, ICombatObject? attacker) => defender.ICO_Stats.Defense;
