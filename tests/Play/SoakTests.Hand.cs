@@ -116,11 +116,12 @@ public sealed partial class SoakTests
         return DIGITS.Replace($"{view.Name}{MatterOf(view, thing)} {thing.Parent?.Name}/{thing.Name}", "");
     }
 
-    /// <summary>One dialog asks many questions, and a line in the chat may lead anywhere.</summary>
+    /// <summary>One dialog asks many questions, and a line in the chat may lead anywhere, though only from the town.</summary>
     static string MatterOf(Node view, Node thing)
     {
-        if (view.Get<GameDialogMessage>() is { } question) return $" \"{question.labelTitle?.Text}: {thing.GetDown<Label>()?.Text}\"";
-        return thing.GetUp<UIChatMessage>() is { } line ? $" {line.MsgType}" : "";
+        if (view.Get<GameDialogMessage>() is { } question) return $" \"{question.labelTitle?.Text}: {question.labelConfirm?.Text}\"";
+        if (thing.GetUp<UIChatMessage>() is { } line) return $" {line.MsgType}{(GameUI.CurrentScreen == "Manor" ? " at home" : "")}";
+        return "";
     }
 
     /// <summary>Portraits, wares and stops are called by what they show: "item_Hero_Brann".</summary>

@@ -3,7 +3,7 @@ using RealmPlayer = Quarnel.Realm.Player;
 
 namespace Quarnel.Tests;
 
-/// <summary>Rare turns in a player's life. Each evening brings one, so that he also comes to where few have been.</summary>
+/// <summary>Rare turns in a player's life. Each evening brings two, so that he also comes to where few have been.</summary>
 public sealed partial class SoakTests
 {
     const int TEAM = 6;

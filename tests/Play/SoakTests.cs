@@ -72,7 +72,7 @@ public sealed partial class SoakTests : GameTest
         var told = $"The memory grew: {string.Join(" ", games.Select(static game => $"{game.Fresh / 1e6:0.0} to {game.Played / 1e6:0.0}"))} MB.";
         TestContext.Current.TestOutputHelper?.WriteLine(told);
         Assert.True(games[^1].Fresh < games[WARMING_GAMES].Fresh * GROWTH, told);
-        Assert.All(games, game => Assert.True(game.Played < game.Fresh * FULL, told));
+        Assert.All(games, game => Assert.True(game.Played < games[WARMING_GAMES].Fresh * FULL, told));
     }
 
     static int Setting(string name, int usual) => int.TryParse(Environment.GetEnvironmentVariable(name), out var value) ? value : usual;
@@ -93,14 +93,14 @@ public sealed partial class SoakTests : GameTest
     {
         if (PlayerMgr.LocalPlayerLevel < Veteran.LEVEL) BecomeVeteran();        // he has moved into another town
         Game.Pass(UntilHeReturns());
-        var turn = Any(TURNS);
+        var turns = m_chance.GetItems(TURNS, 2);
         var neighbour = long.Parse(Game.Realm.Admit("bert").Account);
         Game.Given(player =>
         {
             m_neighboursCode = AccountCodes.New(player.Turn.Records, neighbour, recovers: false, player.Turn.Now).Code;
             player.With(GameThing.GameFoodCurrency, FOOD);
             Veteran.GatherCompany(player);
-            turn(player);
+            foreach (var turn in turns) turn(player);
             Veteran.MakeUpTeams(player);
             CallToTheHeath(player);
         });
