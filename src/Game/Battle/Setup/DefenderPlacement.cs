@@ -105,7 +105,7 @@ public sealed class DefenderPlacement(CombatMgr battle)
         CurrentPvpChapter = pvpChapter;
         ForgetPlaced();
         LineUp = overrideOne ?? PlayerMgr.GetLocalPlayer()?.testDefInfo ?? LineUp;
-        PreDefenderEditTeam = [.. Units.Select(unit => new TeamHeroInfo(unit.id, false))];
+        PreDefenderEditTeam = [.. Units.Select(unit => new TeamHeroInfo(unit.id, unit.activeAbilityOff))];
         Field.IsDeployDefender = true;
 
         var node = AllianceWarMgr.Instance.GetResAllianceWarNode(allianceWarNodeSlot);
