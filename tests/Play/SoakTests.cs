@@ -116,7 +116,7 @@ public sealed partial class SoakTests : GameTest
             else Act();
             Game.Step(m_chance.Next(30));
             Disturb();
-            if (m_chance.Next(REST) == 0 && GameUI.CurrentScreen is not ("Loading" or "CombatNew" or null)) LookAway();
+            if (m_chance.Next(REST) == 0 && GameUI.Place is not ("CombatNew" or null)) LookAway();
         }
         Game.Line.Mend();
         ComeHome();
