@@ -25,6 +25,23 @@ public sealed class BagTests : RealmTest
     }
 
     [Fact]
+    public void Of_the_scrolls_in_chests_only_those_of_use_come_whole()
+    {
+        var client = Player();
+        Change(client, player =>
+        {
+            player.AddItem("ChestGoldKey", 200);
+            player.AddItem("Scroll_Kindled_Hero_Brann", 1);
+        });
+        client.Ask<MsgOpenChestRsp>(MSG_OPEN_CHEST_REQ, new MsgOpenChestReq { chest = "ChestGold10", number = 20 });
+
+        var items = client.Load().items;
+        Assert.All(items.Where(item => item.name.StartsWith("Scroll_")), scroll => Assert.Equal(1, scroll.number));
+        Assert.Equal(3, items.Count(item => item.name.StartsWith("Scroll_")));
+        Assert.Contains(items, item => item.name == "Shard_Kindled_Hero_Brann" && item.number % 10 == 0);
+    }
+
+    [Fact]
     public void A_rune_grows_with_each_rank_is_worn_and_sold()
     {
         var client = Player();

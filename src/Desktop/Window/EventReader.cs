@@ -23,7 +23,12 @@ sealed class EventReader
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: return new(InputKind.Move) { Place = Point(e.motion.x, e.motion.y) };
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 if (ButtonOf(e.button.button) is not { } button) return null;
-                return new(e.button.down ? InputKind.Down : InputKind.Up) { Button = button, Place = Point(e.button.x, e.button.y) };
+                return new(e.button.down ? InputKind.Down : InputKind.Up)
+                {
+                    Button = button,
+                    Clicks = e.button.clicks,
+                    Place = Point(e.button.x, e.button.y),
+                };
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: return new(InputKind.Wheel) { Place = new(e.wheel.x, e.wheel.y) };
 
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:

@@ -14,10 +14,9 @@ static class AwakeningAnswers
             ?? throw new Refusal(ErrorCode.AWAKENING_NOT_EXIST);
         var scroll = row["AwakeningScroll"];
         if (HasAwakened(player, row)) throw new Refusal(ErrorCode.AWAKENING_TO_HERO_ALREADY_EXIST);
-        if (player.CountOf(scroll) > 0 || AwakeningTrials.Find(player, row["AwakeningId"]) is not null)
-            throw new Refusal(ErrorCode.AWAKENING_ALREADY_STARTED);
+        if (HasBegun(player, row)) throw new Refusal(ErrorCode.AWAKENING_ALREADY_STARTED);
 
-        player.TakeItem(row["AwakeningScrollShard"], Design.Row("AwakeningInfo", row["AwakeningType"]).Int("UnlockCount"));
+        player.TakeItem(row["AwakeningScrollShard"], ShardsOf(row));
         player.AddItem(scroll, 1);
         player.TellNews();
         return new() { scroll = scroll };
@@ -54,6 +53,23 @@ static class AwakeningAnswers
         awakening.selected = request.selected;
         return request;
     }
+
+    /// <summary>A scroll that the player could not use comes as its shards.</summary>
+    public static IEnumerable<GameThingInfo> WithoutSpareScrolls(Player player, IEnumerable<GameThingInfo> finds)
+    {
+        var scrolls = new HashSet<string>();
+        foreach (var find in finds)
+        {
+            var row = Design.Rows("Awakening").FirstOrDefault(row => row["AwakeningScroll"] == find.key);
+            var isSpare = row is not null && (HasAwakened(player, row) || HasBegun(player, row) || !scrolls.Add(find.key));
+            yield return isSpare ? Loot.Thing(GameThing.GameItem, ShardsOf(row!), row!["AwakeningScrollShard"]) : find;
+        }
+    }
+
+    static int ShardsOf(SheetRow row) => Design.Row("AwakeningInfo", row["AwakeningType"]).Int("UnlockCount");
+
+    static bool HasBegun(Player player, SheetRow row) =>
+        player.CountOf(row["AwakeningScroll"]) > 0 || AwakeningTrials.Find(player, row["AwakeningId"]) is not null;
 
     static bool HasAwakened(Player player, SheetRow row) =>
         player.FindUnit(row["HeroId"])?.awakening?.awakenings.Contains(row["AwakeningType"]) == true;

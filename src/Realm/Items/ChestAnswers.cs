@@ -16,7 +16,7 @@ static class ChestAnswers
         var reply = new MsgOpenChestRsp { keyName = chest["Key Item ID"], keyCount = chest.Int("Key Cost") * request.number };
         player.TakeItem(reply.keyName, reply.keyCount, ErrorCode.CHEST_KEY_NOT_ENOUGH);
         var rolled = Loot.Roll(chest["Loot Table"], chest.Int("Loot Rolls") * request.number, turn.Dice);
-        reply.rewards.AddRange(player.Give(rolled, unitsInReply: true));
+        reply.rewards.AddRange(player.Give(AwakeningAnswers.WithoutSpareScrolls(player, rolled), unitsInReply: true));
         player.Thing<MsgPlayerBehaviourInfoRsp>().chestsOpened += request.number;
         Quests.Note(turn.Player, GAME_EVENT_TYPE_USEITEM, reply.keyName, count: reply.keyCount);
         return reply;

@@ -77,7 +77,7 @@ public static partial class UiInput
     {
         switch (happened.Kind)
         {
-            case InputKind.Down when happened.Button == 0: return Down(TouchOf(happened));
+            case InputKind.Down when happened.Button == 0: return Down(TouchOf(happened), isMeant: !IsStray(happened));
             case InputKind.Move: return Move(TouchOf(happened));
             case InputKind.Up when happened.Button == 0: return Up(TouchOf(happened));
             case InputKind.Wheel: return Wheel(happened);
@@ -98,14 +98,18 @@ public static partial class UiInput
         return touch;
     }
 
-    static bool Down(Touch touch)
+    /// <summary>The first half of a double click has put its control away. The second was not meant for what has come up there.</summary>
+    static bool IsStray(in InputEvent happened) =>
+        happened.Clicks == 2 && S.LastPressed is not null && LastPressed is not { ActiveInScene: true };
+
+    static bool Down(Touch touch, bool isMeant)
     {
         if (touch.IsDown) Up(touch);    // its end was lost
         touch.Pressed = touch.Over = Top(touch.Place);
         S.LastPressed = touch.Pressed;
         touch.IsDown = true;
         touch.IsDragging = false;
-        touch.CanClick = true;
+        touch.CanClick = isMeant;
         if (CurrentField is { } field && touch.Pressed != field.Node) field.IsSelected = false;
         touch.Scroller = ScrollerOf(touch.Pressed);
         touch.Scroller?.Hold();

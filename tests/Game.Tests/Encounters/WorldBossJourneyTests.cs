@@ -1,3 +1,4 @@
+using Quarnel.Ui.Testing;
 using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;
@@ -34,7 +35,9 @@ public sealed class WorldBossJourneyTests : SideBattleTest
         Assert.Equal(3, result.lootDrops.Count);
         Game.Hand.Click(tiles.First(tile => tile.gameThingInfo?.thing == result.lootDrops[1].thing).Node);
         Settle();
-        Game.Click("buttonConfirm");
+        var place = UiHost.CentreOf(The<UICombatReportVictory>().buttonConfirm!.Node);
+        Game.Hand.Click(place);
+        Game.Hand.Click(place);
         Game.UntilAnswered();
         Assert.Equal(1, Game.Line.Count(MSG_WORLDBOSS_LOOT_REQUEST_REQ));
     }

@@ -105,6 +105,20 @@ public sealed class LuckTreeTests : TownTest
     }
 
     [Fact]
+    public void A_scroll_from_a_chest_is_shown_with_its_hero()
+    {
+        ToTree();
+        Visit(LuckSpriteType.Legendary);
+        Game.Line.Hold(MSG_OPEN_CHEST_REQ);
+        Game.Click("buttonOpen");
+        ItemMgr.TriggerChestReceived([new() { thing = GameThing.GameItem, key = "Scroll_Kindled_Hero_Maren", count = 1 }]);
+        UntilDialog("GameThingGains");
+        GameUI.CloseDialog("GameThingGains");
+        UntilDialog("UnlockScroll");
+        Game.Until(() => HeroSummonedViewer.Instance!.Model?.Name == "Summoned_RIG_maren");
+    }
+
+    [Fact]
     public void A_refused_opening_brings_the_way_back()
     {
         ToTree();

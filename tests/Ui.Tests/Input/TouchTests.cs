@@ -22,6 +22,34 @@ public sealed class TouchTests : UiTest
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_does_not_reach_what_the_first_has_uncovered()
+    {
+        var battle = Add<Button>("battle", 0);
+        var fight = Add<Button>("fight", 0);
+        fight.Show(false);
+        battle.OnClick.Add(() =>
+        {
+            battle.Show(false);
+            fight.Show(true);
+        });
+        fight.OnClick.Add(() => m_heard.Add("fight"));
+
+        Click(1);
+        Click(2);
+        Assert.Empty(m_heard);
+        Click(3);
+        Click(2);
+        Assert.Equal(2, m_heard.Count);
+
+        void Click(int clicks)
+        {
+            Input.Push(new(InputKind.Down) { Place = Root.ToPixels(default), Clicks = clicks });
+            Input.Push(new(InputKind.Up) { Place = Root.ToPixels(default), Clicks = clicks });
+            Step();
+        }
+    }
+
+    [Fact]
     public void A_drag_tells_what_it_leaves_and_enters_and_ends_where_it_began()
     {
         Watch("a", -300);

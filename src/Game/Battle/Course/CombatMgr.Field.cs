@@ -36,7 +36,6 @@ public sealed partial class CombatMgr
 
     public EnergyMgr GetEnergyMgr(Team team) => Energy.GetEnergyMgr(team);
     public float GetCurrentEnergy(Team team) => GetEnergyMgr(team).CurrentEnergy;
-    public float GetMaxEnergy(Team team) => GetEnergyMgr(team).MaxEnergy;
     public float GetEnergyRateAdjustment(Team team) => Energy.GetEnergyRateAdjustment(team);
     public int ReserveEnergy(Team team, float amount) => Energy.ReserveEnergy(team, amount);
     public void RemoveEnergyInternal(Team team, float amount, int tag) => Energy.RemoveEnergyInternal(team, amount, tag);

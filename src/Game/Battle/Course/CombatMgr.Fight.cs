@@ -20,6 +20,14 @@ public sealed partial class CombatMgr
         }
     }
 
+    /// <summary>A lesson tells the enemy what to do, and so do some dungeons.</summary>
+    bool EnemyFiresAbilities => m_battleMode switch
+    {
+        BattleMode.BATTLE_MODE_TUTORIAL => false,
+        BattleMode.BATTLE_MODE_DUNGEON => RealmMgr.Instance.RequiresEnemyBot(),
+        _ => true,
+    };
+
     public bool IsTimeOut()
     {
         var s = S;
@@ -42,7 +50,8 @@ public sealed partial class CombatMgr
     }
 
     /// <summary>None while it is still fought: the player is sometimes loaded anew in the middle, and the server would end it.</summary>
-    public IncompleteCombat? GetIncompleteBattle() => State is k_battleState or k_endBattleState or k_battleReportState ? null : IncompleteCombat.Load();
+    public IncompleteCombat? GetIncompleteBattle() =>
+        State is k_battleState or k_endBattleState or k_battleReportState ? null : IncompleteCombat.Load();
 
     /// <summary>A death calls for this a moment later, when the result may have come already.</summary>
     public void RefreshIncompleteBattle()
@@ -94,7 +103,7 @@ public sealed partial class CombatMgr
             ai.MyArmy.OnBeginCombat();
         }
         TargetMgr.Instance.Enabled = true;
-        if (m_battleMode != BattleMode.BATTLE_MODE_DUNGEON || RealmMgr.Instance.RequiresEnemyBot()) m_enemyBot.StartCombat();
+        if (EnemyFiresAbilities) m_enemyBot.StartCombat();
         m_friendBot.StartCombat();
 
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.CombatStart);
@@ -108,7 +117,8 @@ public sealed partial class CombatMgr
         if (m_nextVornelSnapshotTime >= Clock.RealNow) return;
         var config = GameCore.Configuration;
         m_nextVornelSnapshotTime = Clock.RealNow + config.GetInt("VornelSnapshot_CombatBegin_Interval", 600);
-        VornelMgr.StartTimedSnapshot(config.Get("VornelSnapshot_CombatBegin_Name", "combat_begin"), config.GetInt("VornelSnapshot_CombatBegin_Duration", 10));
+        var name = config.Get("VornelSnapshot_CombatBegin_Name", "combat_begin");
+        VornelMgr.StartTimedSnapshot(name, config.GetInt("VornelSnapshot_CombatBegin_Duration", 10));
     }
 
     void OnUpdateBattle()

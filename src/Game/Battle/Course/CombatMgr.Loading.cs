@@ -34,7 +34,8 @@ public sealed partial class CombatMgr
     /// <summary>A bout against an ally's defence, with nothing at stake.</summary>
     public bool IsPvpTestAll { get; private set; }
 
-    public static bool BattleHeroValid(BattleHero hero) => hero is { memHero: not null, heroIdSpecified: true, rowSpecified: true, columnSpecified: true };
+    public static bool BattleHeroValid(BattleHero hero) =>
+        hero is { memHero: not null, heroIdSpecified: true, rowSpecified: true, columnSpecified: true };
 
     /// <summary>What an earlier round of this battle left of a hero.</summary>
     public CombatHeroState? GetHeroState(Team team, string heroId) => m_carriedOver.GetValueOrDefault((team, heroId));
@@ -86,7 +87,8 @@ public sealed partial class CombatMgr
     }
 
     /// <summary>Loads a field on which the player sets up his defence.</summary>
-    public void DeployDefender(DefenderInfo? overrideOne, int fortressSlot, string? allianceWarNodeSlot, AllianceWarPhase phase, int tournamentSlot, int pvpChapter)
+    public void DeployDefender(DefenderInfo? overrideOne, int fortressSlot, string? allianceWarNodeSlot, AllianceWarPhase phase,
+        int tournamentSlot, int pvpChapter)
     {
         m_battleMode = BATTLE_MODE_CAMPAIGN;
         m_sceneName = Defence.Begin(overrideOne, fortressSlot, allianceWarNodeSlot, phase, tournamentSlot, pvpChapter) ?? m_sceneName;
@@ -142,7 +144,9 @@ public sealed partial class CombatMgr
         if (mode == BATTLE_MODE_DAILY_CHALLENGE) DailyChallengeId = rsp.challengeId;
         if (mode == BATTLE_MODE_AWAKENING) AwakeningId = rsp.awakeningId;
         m_sceneName = rsp.scene;
-        m_localName = mode == BATTLE_MODE_CAMPAIGN ? ResCampaignInfo.GetLocalizedFullName(m_campaignName) : UIUtility.GetLocal(TitleKey(mode, m_campaignName));
+        m_localName = mode == BATTLE_MODE_CAMPAIGN
+            ? ResCampaignInfo.GetLocalizedFullName(m_campaignName)
+            : UIUtility.GetLocal(TitleKey(mode, m_campaignName));
         CampaignUId = CampaignMgr.CorrectUnique(m_campaignName, CampaignTier);
         ShareDescId = rsp.shareDescIdSpecified ? rsp.shareDescId : null;
     }

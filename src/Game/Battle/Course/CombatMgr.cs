@@ -83,8 +83,8 @@ public sealed partial class CombatMgr : Component, IClientState
 
     public static GameMode GetCombatMode()
     {
-        if (S.s_instance.OrNone() is { m_debugLoad: true } battle) return battle.DebugReplayMode ? GameMode.GAMEMODE_REPLAY : GameMode.GAMEMODE_BATTLE;
-        return ClientControl.Instance?.GameMode ?? GameMode.GAMEMODE_NONE;
+        if (S.s_instance.OrNone() is not { m_debugLoad: true } battle) return ClientControl.Instance?.GameMode ?? GameMode.GAMEMODE_NONE;
+        return battle.DebugReplayMode ? GameMode.GAMEMODE_REPLAY : GameMode.GAMEMODE_BATTLE;
     }
 
     public void OnEnterState() { }
@@ -96,6 +96,7 @@ public sealed partial class CombatMgr : Component, IClientState
         if (GameCore.IsPaused()) GameCore.Resume();
         AbortCombat();
         CombatObjMgr.Instance.Clear();
+        Loans.Return(m_battleMode);
     }
 
     protected override void OnCreated()

@@ -55,6 +55,7 @@ public sealed partial class DeployMgr
 
     public void FinishDeploy()
     {
+        if (!Combat.IsInDeploy) return;     // a second click: the start is being answered, or the defence is saved
         if (isDefendDeploy) SaveDefence();
         else StartBattle();
     }
@@ -72,8 +73,7 @@ public sealed partial class DeployMgr
 
     void StartBattle()
     {
-        // A second click, while the start is being answered, would save the team again.
-        if (m_sm.State == State.MovingArmy || !Combat.IsInDeploy) return;
+        if (m_sm.State == State.MovingArmy) return;
         SpellDeployArea?.SaveDeploySettings();
         armyDeployArea.OrNone()?.SaveDeploySettings();
         m_deployEditTeamInfoProvider = null;

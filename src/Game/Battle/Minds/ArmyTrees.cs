@@ -72,6 +72,10 @@ static class ArmyTrees
         While(new AiConditionHasTarget()).Do(
             First(new AiActionMoveLos { k_marchWatchdogTime = PATIENCE, inLine = true }, new AiActionMovePath()),
             Insist(0.25f, new AiActionAbility())),
-        When(new AiConditionHasEnemies(), new AiConditionMustWander()).Do(First(new AiActionWanderTarget(), new AiActionWanderEnemy(), new AiActionWanderFriend(), new AiActionWanderNeedy())),
+        When(new AiConditionHasEnemies(), new AiConditionMustWander()).Do(First(
+            new AiActionWanderTarget(),
+            new AiActionWanderEnemy(),
+            new AiActionWanderFriend(),
+            new AiActionWanderNeedy())),
     ];
 }

@@ -5,6 +5,7 @@ public abstract class BossReportSnapshot(MsgCombatEndRsp rsp, MsgWorldBossCampai
     : CombatReportSnapshot(rsp, playAnimation, levelUpFrom, levelUpTo), IAllianceRaidReportInfo
 {
     UIGameThingInfo? m_selectedItem;
+    bool m_isClaimed;
 
     public bool HasChoose { get; set; } = raid is { lootDrops.Count: 0 };
     public float Progress => (raid?.progress ?? 0) / (float)QUtility.PRECISION_PERCENTAGE;
@@ -29,13 +30,14 @@ public abstract class BossReportSnapshot(MsgCombatEndRsp rsp, MsgWorldBossCampai
         return true;
     }
 
-    /// <summary>Claims what has been chosen.</summary>
+    /// <summary>Claims what has been chosen. A double click on the way out asks twice.</summary>
     public bool SaveSelectedThing()
     {
-        if (m_selectedItem is not { } chosen || HasChoose) return false;
+        if (m_selectedItem is not { } chosen || HasChoose || m_isClaimed) return false;
         var drop = raid?.lootDrops.Find(drop =>
             drop.thing == chosen.thing && drop.count == chosen.count && (string.IsNullOrEmpty(drop.key) || drop.key == chosen.id));
         if (drop is null) return false;
+        m_isClaimed = true;
         Claim(drop);
         return true;
     }

@@ -111,7 +111,7 @@ static class BattleOutcome
         BATTLE_MODE_DAILY_CHALLENGE => battle.DailyChallengeId,
         BATTLE_MODE_SPECIAL_CHALLENGE => SpecialChallengeMgr.challenge?.id ?? UNKNOWN_ENEMY,
         BATTLE_MODE_AWAKENING => battle.AwakeningId,
-        BATTLE_MODE_MINIBOSS => MiniBossEditTeamSnapshot.s_miniBossEditTeamSnapshot is { } team ? $"{team.miniBossId}_{team.difficulty}" : UNKNOWN_ENEMY,
+        BATTLE_MODE_MINIBOSS when MiniBossEditTeamSnapshot.s_miniBossEditTeamSnapshot is { } team => $"{team.miniBossId}_{team.difficulty}",
         BATTLE_MODE_EVENT or BATTLE_MODE_ALLIANCE_MINIBOSS or BATTLE_MODE_ALLIANCE_CAMPAIGN or BATTLE_MODE_TOURNAMENT => battle.CampaignName,
         _ => UNKNOWN_ENEMY,
     };

@@ -43,7 +43,8 @@ public sealed class BattleReport(CombatMgr battle)
             ClientContext.Instance.SwitchIn(ContextNodeType.PvpReport, "Snapshot", snapshot, "BI", "screen_combat_replayend");
         }
         else if (mode == BATTLE_MODE_DUNGEON) GameUI.SwitchScreen("RolReport", true, snapshot, "screen_combat_replayend");
-        else if (snapshot is not null) ClientContext.Instance.SwitchIn(ContextNodeType.CombatReport, "Snapshot", snapshot, "doTrans", false, "BI", "screen_combat_end");
+        else if (snapshot is not null)
+            ClientContext.Instance.SwitchIn(ContextNodeType.CombatReport, "Snapshot", snapshot, "doTrans", false, "BI", "screen_combat_end");
 
         if (mode is BATTLE_MODE_CAMPAIGN or BATTLE_MODE_DUNGEON or BATTLE_MODE_RANDOM_DUNGEON && AllianceMgr.isInAlliance)
             AllianceMessage.SendAllianceGuardiansHireableReq(BATTLE_MODE_CAMPAIGN);

@@ -41,7 +41,8 @@ public sealed partial class CombatMgr : ICombatReportStatsInfoProvider, ICombatR
             return stats;
         }
         if (Report.Reply?.pvpOpponent is { } rival) stats.opponentName = rival.userName;
-        if (m_opponentId != LocalUserId && GetShareDescId() is { Length: > 0 } descId) stats.shareInfo = new() { battleMode = m_battleMode, descId = descId };
+        if (m_opponentId != LocalUserId && GetShareDescId() is { Length: > 0 } descId)
+            stats.shareInfo = new() { battleMode = m_battleMode, descId = descId };
         return stats;
     }
 

@@ -39,7 +39,8 @@ public sealed class ArmyFactory(CombatMgr battle)
 
         var invertFormation = team == Team.TEAM_FRIEND && !Field.IsDeployDefender;
         var isBuiltAsBoss = isBoss && battle.BattleMode != BATTLE_MODE_AWAKENING;
-        if (!army.CreateArmyFrom(hero, armyId, team, casualty, maxHp, invertFormation, isBuiltAsBoss, battleHero?.activeAbilityOff ?? false, battleHero?.abilities))
+        var isAbilityOff = battleHero?.activeAbilityOff ?? false;
+        if (!army.CreateArmyFrom(hero, armyId, team, casualty, maxHp, invertFormation, isBuiltAsBoss, isAbilityOff, battleHero?.abilities))
         {
             Log.Error($"CombatMgr - Could not create Army for Def: {hero.info.id}");
             Node.Destroy(army.Node);
@@ -61,7 +62,8 @@ public sealed class ArmyFactory(CombatMgr battle)
         if (state is { defeat: true }) return null;
         var own = battle.IsTournament ? TournamentMgr.Instance.GetTournamentMemHero(id) : HeroMgr.GetMemHero(id);
         var position = DeployLogic.GetPosition(id, deployArea, Muster.TypeOf(id));
-        return CreateArmy(battleHero, battleHero.heroId, new(own ?? battleHero.memHero), position, Field.GetFacing(Team.TEAM_FRIEND), Team.TEAM_FRIEND,
+        var facing = Field.GetFacing(Team.TEAM_FRIEND);
+        return CreateArmy(battleHero, battleHero.heroId, new(own ?? battleHero.memHero), position, facing, Team.TEAM_FRIEND,
             casualty: state?.casualty ?? 0, maxHp: state?.maxHp ?? 0);
     }
 
@@ -74,8 +76,11 @@ public sealed class ArmyFactory(CombatMgr battle)
     public Army? CreateRecordedArmy(BattleHero battleHero, Team team) => CreateOnCell(battleHero, team, battleHero.casualty, battleHero.maxHp);
 
     /// <summary>A trap or a barrier, on a cell of the spell grid.</summary>
-    public Army? CreateSpellUnitArmy(BattleHero battleHero, Team team, int row, int column) =>
-        CreateArmy(battleHero, battleHero.heroId, new(battleHero.memHero!), Field.GetSpellPosFor(team, row, column), Field.GetFacing(team), team, spellUnit: true);
+    public Army? CreateSpellUnitArmy(BattleHero battleHero, Team team, int row, int column)
+    {
+        var position = Field.GetSpellPosFor(team, row, column);
+        return CreateArmy(battleHero, battleHero.heroId, new(battleHero.memHero!), position, Field.GetFacing(team), team, spellUnit: true);
+    }
 
     public Army? CreateArmyFromEncounter(EncounterInfo info, int armyId, Team team, bool logCombat) =>
         CreateArmyFromEncounter(info, armyId, team, logCombat, Field.GetDeployPosFor(team, info.Row, info.Column), Field.GetFacing(team));
@@ -179,7 +184,8 @@ public sealed class ArmyFactory(CombatMgr battle)
         if (battleHero.isBoss)
         {
             army.SetAsBoss();
-            if (mode is BATTLE_MODE_AWAKENING or BATTLE_MODE_WORLDBOSS or BATTLE_MODE_ALLIANCE_MINIBOSS or BATTLE_MODE_ALLIANCE_CAMPAIGN) army.ImmuneToStun = true;
+            if (mode is BATTLE_MODE_AWAKENING or BATTLE_MODE_WORLDBOSS or BATTLE_MODE_ALLIANCE_MINIBOSS or BATTLE_MODE_ALLIANCE_CAMPAIGN)
+                army.ImmuneToStun = true;
         }
         var id = battleHero.memHero!.id;
         var isPartner = mode == BATTLE_MODE_WORLDBOSS && WorldBossMgr.Instance.IsBossPartner(id)

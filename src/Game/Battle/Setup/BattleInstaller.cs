@@ -66,7 +66,8 @@ sealed class BattleInstaller(CombatMgr battle)
         battle.Spells.Create(battle.EnemyHeroes, Team.TEAM_ENEMY);
         battle.Spells.Create(battle.PlayerHeroes, Team.TEAM_FRIEND);
         m_assets.GatherUsedAssets(battle);
-        if (battle.BattleMode == BattleMode.BATTLE_MODE_DUNGEON) RealmMgr.Instance.GatherAssetsForLoading(battle.RealmId, m_assets.AddBattleUsedCommander);
+        if (battle.BattleMode == BattleMode.BATTLE_MODE_DUNGEON)
+            RealmMgr.Instance.GatherAssetsForLoading(battle.RealmId, m_assets.AddBattleUsedCommander);
     }
 
     static IEnumerable<Wait> WaitForCharacterLoader()

@@ -3,11 +3,10 @@ namespace Quarnel;
 /// <summary>The line-up that holds a place against other players, as its owner arranges it on the far side of the field.</summary>
 public sealed class DefenderPlacement(CombatMgr battle)
 {
-    const int DEF_DEPLOY_MAX = 17, DEFEND_TOWER_ID = -10;
+    const int DEF_DEPLOY_MAX = 17;
 
     readonly Dictionary<string, Army> m_defDeployArmy = [], m_defDeployUnits = [];
     readonly CenterDeployLogic m_defenderDeployLogic = new(isAttacker: false);
-    int m_towerArmyId;
 
     /// <summary>None outside the editor.</summary>
     public DefenderInfo? LineUp { get; private set; }
@@ -21,15 +20,11 @@ public sealed class DefenderPlacement(CombatMgr battle)
     public AllianceWarPhase WarPhase { get; private set; }
     public int CurrentTournamentDefendSlot { get; private set; } = -1;
     public Element curElement { get; private set; }
-    public Army? DefendTower { get; set; }
 
     public bool IsAllianceWarDefend => !string.IsNullOrEmpty(AllianceWarNode);
     public bool IsTournamentDefend => CurrentTournamentDefendSlot >= 0;
     public bool IsPvpDefend => !IsAllianceWarDefend && !IsTournamentDefend;
     public bool CanSaveCfg => HasDefender() && PlayerMgr.GetLocalPlayer() is not null;
-
-    /// <summary>Without a tower, each reading is a new negative id.</summary>
-    public int DefendTowerId => DefendTower.OrNone()?.ArmyId ?? --m_towerArmyId;
 
     internal List<DefenderUnit> Units => LineUp?.units ?? [];
     internal IEnumerable<Hero> Heroes => Units.Select(unit => HeroOf(unit.id)).OfType<Hero>();
@@ -37,10 +32,6 @@ public sealed class DefenderPlacement(CombatMgr battle)
     Battlefield Field => battle.Field;
 
     public bool HasDefender() => Units.Count > 0;
-
-    public bool IsDefenderInField(string id) => m_defDeployArmy.ContainsKey(id);
-
-    public List<string> GetDefenderIdList() => [.. m_defDeployArmy.Values.Select(army => army.MyHero.info.id)];
 
     /// <summary>Builds the field anew from another line-up.</summary>
     public void ReDeploy(DefenderInfo defInfo)
@@ -104,7 +95,8 @@ public sealed class DefenderPlacement(CombatMgr battle)
     }
 
     /// <summary>Answers the scene of the place that is defended, if it has one.</summary>
-    internal string? Begin(DefenderInfo? overrideOne, int fortressSlot, string? allianceWarNodeSlot, AllianceWarPhase phase, int tournamentSlot, int pvpChapter)
+    internal string? Begin(DefenderInfo? overrideOne, int fortressSlot, string? allianceWarNodeSlot, AllianceWarPhase phase,
+        int tournamentSlot, int pvpChapter)
     {
         SiegeFortressSlot = fortressSlot;
         AllianceWarNode = allianceWarNodeSlot;
@@ -113,9 +105,7 @@ public sealed class DefenderPlacement(CombatMgr battle)
         CurrentPvpChapter = pvpChapter;
         ForgetPlaced();
         LineUp = overrideOne ?? PlayerMgr.GetLocalPlayer()?.testDefInfo ?? LineUp;
-        DefendTower = null;
-        m_towerArmyId = DEFEND_TOWER_ID;
-        PreDefenderEditTeam = [.. Units.Select(unit => new TeamHeroInfo(unit.id, false))];
+        PreDefenderEditTeam = [.. Units.Select(unit => new TeamHeroInfo(unit.id, unit.activeAbilityOff))];
         Field.IsDeployDefender = true;
 
         var node = AllianceWarMgr.Instance.GetResAllianceWarNode(allianceWarNodeSlot);
@@ -150,8 +140,12 @@ public sealed class DefenderPlacement(CombatMgr battle)
 
     Hero? HeroOf(string id) => IsTournamentDefend ? TournamentMgr.Instance.GetOwnMirrorHero(id) : HeroMgr.GetUnit(id, false);
 
-    Army? Create(BattleHero? battleHero, Hero hero, Vector3 position, bool spellUnit) => battle.Factory.CreateArmy(battleHero,
-        CommandRunner.Instance.CreateHeroId(Team.TEAM_FRIEND), hero, position, Field.GetFacing(Team.TEAM_FRIEND), Team.TEAM_FRIEND, spellUnit: spellUnit);
+    Army? Create(BattleHero? battleHero, Hero hero, Vector3 position, bool spellUnit)
+    {
+        const Team OWN = Team.TEAM_FRIEND;
+        var id = CommandRunner.Instance.CreateHeroId(OWN);
+        return battle.Factory.CreateArmy(battleHero, id, hero, position, Field.GetFacing(OWN), OWN, spellUnit: spellUnit);
+    }
 
     void ForgetPlaced()
     {

@@ -97,7 +97,8 @@ sealed class Muster(CombatMgr battle)
         var units = FieldUnits(battle.PlayerHeroes).Select(unit => (unit, Team.TEAM_FRIEND))
             .Concat(FieldUnits(battle.EnemyHeroes).Select(unit => (unit, Team.TEAM_ENEMY))).ToList();
         var cells = NewAssigner();
-        foreach (var (index, (unit, team)) in units.Index()) cells.Insert(index, unit.row, Mirror(team, unit.column), TypeOf(unit.memHero!.id), false);
+        foreach (var (index, (unit, team)) in units.Index())
+            cells.Insert(index, unit.row, Mirror(team, unit.column), TypeOf(unit.memHero!.id), false);
         foreach (var (index, (unit, team)) in units.Index())
         {
             var hasCell = cells.GetLocation(index, out var row, out var column);

@@ -24,9 +24,14 @@ public static class SceneInfo
         var sheet = new Spreadsheet("SceneInfo");
         foreach (var (tab, row) in sheet.Rows)
         {
-            var info = new ResSceneInfo { scenename = sheet.GetString(tab, "Scene Name", row, ""), music = sheet.GetString(tab, "Scene Music", row, "") };
+            var info = new ResSceneInfo
+            {
+                scenename = sheet.GetString(tab, "Scene Name", row, ""),
+                music = sheet.GetString(tab, "Scene Music", row, ""),
+            };
             var key = info.scenename + sheet.GetString(tab, "Battle Mode", row, "");
-            if (!S.s_sceneinfos.TryAdd(key, info)) Log.Error($"SceneInfo, tab {tab}, row {row}: \"{key}\" has its music already. Remove one of the rows.");
+            if (!S.s_sceneinfos.TryAdd(key, info))
+                Log.Error($"SceneInfo, tab {tab}, row {row}: \"{key}\" has its music already. Remove one of the rows.");
             else if (key == "") S.s_defaultBattleMusic = info.music;
         }
     }

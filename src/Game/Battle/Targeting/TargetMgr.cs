@@ -37,8 +37,6 @@ public sealed partial class TargetMgr : Component
 
     public void EnableMarch() => MarchEnabled = true;
 
-    public void DisableMarch() => MarchEnabled = false;
-
     public void Register(ArmyAI ai)
     {
         if (GetTargetSlots(ai) is null) MyTargetSlots.Add(new(ai));

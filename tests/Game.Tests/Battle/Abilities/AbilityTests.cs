@@ -89,7 +89,7 @@ public sealed class AbilityTests : BattleTest
 
             Assert.InRange(Time.TotalTime - began, 0.7f, 0.9f);
             Assert.True(star is { HasFireAbility: true, HasCreate: false });
-            Assert.Equal(boss.MaxHp - boss.Health, star.GetDamageTotalGiven(), 1.0);
+            Assert.Equal(boss.MaxHp - boss.Health, star.ICO_CombatStats.DamageTotalGiven, 1.0);
             return boss.MaxHp - boss.Health;
         }
 

@@ -48,15 +48,20 @@ public sealed class NothingIsLostTests : GameTest
     }
 
     [Fact]
-    public void Nobody_fights_on_when_the_player_has_gone_home()
+    public void Nobody_fights_on_when_the_player_has_gone_home_and_what_was_lent_for_the_fight_goes_back()
     {
         Game.ToDeploy(STOP);
+        var hero = HeroMgr.GetMemHero("Hero_Brann")!;
+        var worn = hero.artifact;
+        Battle.Loans.artifactBeforeBattle[hero.id] = worn;
+        hero.artifact = new() { id = 7, name = "Maul", star = 1, level = 1 };
         Game.StartBattle();
         Game.Step(60);
         ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
         Game.UntilCity();
         Assert.True(Battle.IsIdle);
         Assert.Empty(CombatObjMgr.Instance.GetAllArmies());
+        Assert.Equal(worn?.id, HeroMgr.GetMemHero(hero.id)!.artifact?.id);
         Game.ToDeploy(STOP);
     }
 

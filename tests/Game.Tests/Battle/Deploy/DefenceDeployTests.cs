@@ -1,3 +1,4 @@
+using Quarnel.Ui.Testing;
 using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;
@@ -41,8 +42,11 @@ public sealed class DefenceDeployTests : DeployTest
         Game.Step(30);
         Assert.True(Battle.IsInDeploy);
 
-        Game.Click("buttonStart");
+        var save = UiHost.CentreOf(View.buttonStart!.Node);
+        Game.Hand.Click(save);
+        Game.Hand.Click(save);
         Game.UntilAnswered();
+        Assert.False(GameUI.IsAnyDialogOpened);
         var saved = Game.Line.Last<MsgSaveDefenderTeamReq>(MSG_SAVE_DEFENDER_TEAM_REQ).defenders!.units;
         Assert.Equal([(WENNA, 0, 3), (BRANN, 3, 6), (SORREL, 1, 3)], saved.Select(unit => (unit.id, unit.column, unit.row)));
         Assert.True(Battle.IsIdle);

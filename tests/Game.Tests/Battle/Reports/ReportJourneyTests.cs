@@ -100,6 +100,10 @@ public sealed class ReportJourneyTests : TownTest
         Game.Given(player => player.AtStop("C1_E5").With(GameThing.GameFoodCurrency, 10));
         Retreat("C1_E5");
         Assert.Equal(("Your food comes back.", 10), (Game.Text("labelRewardCustomised"), Food));
+        ClickTwice(The<GameScreenCombatReport>().btnStatsDefeat!);
+        UntilDialog(GameDialogCombatStats.DIALOG_NAME);
+        Game.Hand.Back();
+        UntilScreen("CombatReport");
         ClickTwice(Defeat.buttonRetry!);
         UntilScreen("BattlePveEditTeam");
     }

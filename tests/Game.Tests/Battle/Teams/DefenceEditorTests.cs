@@ -11,10 +11,9 @@ public sealed class DefenceEditorTests : EditorTest
     {
         Game.Given(player => player.AtStop("C3_E1").AtLevel(16).With(TOWER));
         Home();
-        var lineUp = new DefenderInfo { units = { new() { id = BRANN, row = -1, column = -1 } } };
         ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
         Game.Step(60);
-        ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, "Override", lineUp, "PVPChapter", 1);
+        Defend(new() { units = { new() { id = BRANN, row = -1, column = -1 } } });
 
         OpenEditor();
         Tap(Reserve(SORREL));
@@ -35,9 +34,17 @@ public sealed class DefenceEditorTests : EditorTest
         UntilDeploy();
         Game.Click("buttonStart");
         Game.UntilAnswered();
-        var saved = Game.Line.Last<MsgSaveDefenderTeamReq>(MessageId.MSG_SAVE_DEFENDER_TEAM_REQ).defenders!.units;
-        Assert.Equal([(BRANN, true), (Owned(TOWER), false)], saved.Select(unit => (unit.id, unit.activeAbilityOff)));
+        var saved = Game.Line.Last<MsgSaveDefenderTeamReq>(MessageId.MSG_SAVE_DEFENDER_TEAM_REQ).defenders!;
+        Assert.Equal([(BRANN, true), (Owned(TOWER), false)], saved.units.Select(unit => (unit.id, unit.activeAbilityOff)));
+
+        Game.Until(() => GameUI.CurrentScreen == "RegionSelect");
+        Defend(saved);
+        OpenEditor();
+        Assert.Equal([false], Switches);
     }
+
+    static void Defend(DefenderInfo lineUp) =>
+        ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, "Override", lineUp, "PVPChapter", 1);
 
     void UntilDeploy()
     {

@@ -112,8 +112,11 @@ sealed class AiActionMoveLosRanged : AiActionMoveLosRangedBase
 
     Vector3 Ahead(Vector3 direction) => QUtility.IsForwardOf(myAi.Position, direction, TargetPosition) ? direction : -direction;
 
-    Vector3 Aslant(Vector3 towards) =>
-        (QUtility.IsForwardOf(myAi.Position, m_vertDirection, towards) ? m_horzDirection + m_vertDirection : m_horzDirection - m_vertDirection).Unit();
+    Vector3 Aslant(Vector3 towards)
+    {
+        var side = QUtility.IsForwardOf(myAi.Position, m_vertDirection, towards) ? m_vertDirection : -m_vertDirection;
+        return (m_horzDirection + side).Unit();
+    }
 
     /// <summary>To where that line comes nearest to the target.</summary>
     void Head(Vector3 direction)

@@ -107,9 +107,10 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
 
     void OnBtnStatsClick()
     {
-        if (m_report is null) return;
+        // A second click would queue a second one behind it.
+        if (m_report is null || GameUI.IsDialogOpened(GameDialogCombatStats.DIALOG_NAME)) return;
         CombatMgr.Instance.canShareAndReplay = m_report.CanShareAndReplay;
-        GameUI.OpenDialog("CombatReportStats", CombatMgr.Instance, "screen_combatreport_btn_stats");
+        GameUI.OpenDialog(GameDialogCombatStats.DIALOG_NAME, CombatMgr.Instance, "screen_combatreport_btn_stats");
     }
 
     // The panels send what follows.

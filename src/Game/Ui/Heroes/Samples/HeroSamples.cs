@@ -55,6 +55,15 @@ static class HeroSamples
     }
 
     [Sample(Figures = true)]
+    static void UnlockScroll(Node root)
+    {
+        Company();
+        var dialog = Layouts.Make<GameDialogUnlockScroll>(root);
+        dialog.delayHeroView = 0;
+        dialog.OnOpen(new UIUnlockScroll { scroll = "Scroll_Kindled_Hero_Brann", awakeningType = "KINDLED" });
+    }
+
+    [Sample(Figures = true)]
     static void HeroAwakenedEx(Node root)
     {
         Company();

@@ -4,6 +4,7 @@ namespace Quarnel;
 public sealed class UILuckTreeGoldKeyView : Component, ILuckTreeSubView, IOpensChests
 {
     const int BATCH = 10;
+    const string GAINS = "GameThingGains";
 
     public Label? labelName, labelTip;
     public Picture? chestIcon;
@@ -14,7 +15,7 @@ public sealed class UILuckTreeGoldKeyView : Component, ILuckTreeSubView, IOpensC
     public Vector4 freeColor = Vector4.One, timeColor = Vector4.One;
     readonly OpeningCurtain m_curtain = new();
     List<UIChestInfo> m_info = [];
-    List<UIGameThingInfo> m_otherThings = [];
+    List<UIGameThingInfo> m_otherThings = [], m_scrolls = [];
     FreeOpening? m_free;
     IChestInfoProvider? m_infoProvider;
 
@@ -162,15 +163,24 @@ public sealed class UILuckTreeGoldKeyView : Component, ILuckTreeSubView, IOpensC
     void HandleDialogClose(string? name, string context)
     {
         if (name == GameDialogHeroSummoned.NAME) Call(nameof(ShowOtherThings));
+        else if (name == GAINS) ShowScrolls();
+    }
+
+    /// <summary>Last, for they need the units' stage.</summary>
+    void ShowScrolls()
+    {
+        foreach (var scroll in m_scrolls) ItemMgr.ChestGetAwakeningScroll(scroll.id!);
+        m_scrolls = [];
     }
 
     void ShowOtherThings()
     {
         if (m_otherThings.Count == 0) return;
-        GameUI.OpenDialog("GameThingGains", new UIGameThingGainsSnapshot
+        GameUI.OpenDialog(GAINS, new UIGameThingGainsSnapshot
         {
             title = "CHEST/GET_RANDOM_CHEST_TITLE", desc = "CHEST/GET_RANDOM_CHEST_CONTENT", items = m_otherThings,
         }, ignoreRequireIdle: true);
+        m_scrolls = m_otherThings.FindAll(static thing => thing.itemType == UIItemType.Scroll);
         m_otherThings = [];
     }
 }
