@@ -191,21 +191,19 @@ public sealed partial class JourneyTests
 
     static int Cap(MemHero unit) => Math.Min(Realm.Growth.LevelCap(unit.star), Realm.Design.Row("LevelInfo", Player.level.ToString()).Int("Unit Level Cap"));
 
-    /// <summary>Lamplings give their Spark, as they were found for it.</summary>
+    /// <summary>Lamplings give their Spark, as they were found for it: as many as he has stars, of those that the list shows.</summary>
     void RaiseStar(string id)
     {
         if (HeroMgr.GetMemHero(id) is not { } unit || !Tap("btnStarUp", patience: 0)) return;
         Game.Step(20);
-        var helpers = Company(Realm.Growth.ClassOf(id)).Where(other => other.star == unit.star && other.id != id && IsLampling(other.id)).Take(unit.star).ToList();
-        if (helpers.Count == unit.star)
+        var (stars, chosen) = (unit.star, 0);
+        foreach (var helper in Company(Realm.Growth.ClassOf(id)).Where(other => other.star == stars && IsLampling(other.id)).ToList())
+            if (chosen < stars && Tap("item_" + helper.id, patience: 0)) chosen++;
+        if (chosen == stars && Tap("buttonConfirm", patience: 0))
         {
-            foreach (var helper in helpers) Tap("item_" + helper.id);
-            if (Tap("buttonConfirm", patience: 0))
-            {
-                Game.UntilAnswered();
-                Game.Step(60);
-                if (HeroMgr.GetMemHero(id)!.star > helpers.Count) Saw("a star");
-            }
+            Game.UntilAnswered();
+            Game.Step(60);
+            if (HeroMgr.GetMemHero(id)!.star > stars) Saw("a star");
         }
         if (GameUI.IsAnyDialogOpened) CloseDialogs();
         Tap("buttonClose", patience: 0);

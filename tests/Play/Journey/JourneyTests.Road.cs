@@ -5,7 +5,7 @@ public sealed partial class JourneyTests
 {
     const int HUNGRY_HOURS = 4, MOST_PRACTICE = 3, ALL_STARS = 3;
 
-    readonly Dictionary<string, int> m_fought = [];     // each way of each stop
+    readonly Dictionary<string, int> m_fought = [];     // today, on each way of each stop
 
     string? m_restedBefore;
     int m_defeats, m_practice;      // at the next stop; battles that he wants to fight elsewhere before he tries again
@@ -56,6 +56,7 @@ public sealed partial class JourneyTests
                 Press("EditTeamConfirm");
                 break;
             case "CombatNew" when !Current.StartsWith("Opening"): Fight(); break;
+            case "DefenderDeploy": Tap("buttonStart", patience: 0); break;
             case "CombatReport":
                 ReadReport();
                 LeaveReport();

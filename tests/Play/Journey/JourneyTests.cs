@@ -53,6 +53,7 @@ public sealed partial class JourneyTests : LessonTest
     {
         Game.AssertSameAfterLogin();
         m_diary.EndChapter();
+        m_fought.Clear();
         var now = World.Time.Date;
         Wait(now.Date.AddDays(1).AddHours(MORNING) - now.DateTime);
         Game.Restart();
