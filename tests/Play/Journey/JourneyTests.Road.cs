@@ -3,7 +3,7 @@ namespace Quarnel.Tests;
 /// <summary>On the road: which stop he takes, and what he does when it is too hard.</summary>
 public sealed partial class JourneyTests
 {
-    const int HUNGRY_HOURS = 4, MOST_PRACTICE = 3, ALL_STARS = 3;
+    const int HUNGRY_HOURS = 4, MOST_PRACTICE = 3, ALL_STARS = 3, TRIES_A_DAY = 2;
 
     readonly Dictionary<string, int> m_fought = [];     // today, on each way of each stop
 
@@ -33,7 +33,7 @@ public sealed partial class JourneyTests
 
     static string WayOf(string stop) => Realm.Road.NameOf(stop, CampaignMgr.GetHighestTier(stop));
 
-    bool IsWorthAnotherTry(string stop) => CampaignMgr.GetStars(WayOf(stop)) < ALL_STARS && m_fought.GetValueOrDefault(WayOf(stop)) < 2;
+    bool IsWorthAnotherTry(string stop) => CampaignMgr.GetStars(WayOf(stop)) < ALL_STARS && m_fought.GetValueOrDefault(WayOf(stop)) < TRIES_A_DAY;
 
     protected override void TakeNextStep()
     {
