@@ -174,6 +174,51 @@ public sealed class StoreTests : TownTest
     }
 
     [Fact]
+    public void The_clerks_card_pays_once_though_the_next_thing_is_chosen_before_the_reply()
+    {
+        Open(StoreMgr.NORMAL_MERCHANT_NAME, "Emporium");
+        Game.Click("adWatchBtn");
+        UntilDialog("ClerksCard");
+        Game.Until(() => !GameUI.IsAnyDialogOpened);
+        Game.UntilAnswered();
+        Game.Step(5);
+
+        Game.Line.Hold(MSG_STORE_BUY_REQ);
+        Game.Click("goods0");
+        UntilDialog("StoreConfirmation");
+        Game.Click("buttonPurchase");
+        Game.Step(30);
+        Game.Click("goods1");
+        UntilDialog("StoreConfirmation");
+        Assert.False(The<GameDialogStoreConfirmation>().itemGeneric!.labelFree!.Node.Active);
+        Game.Line.Release();
+    }
+
+    [Fact]
+    public void Whoever_came_to_see_a_merchant_finds_the_shelves_behind_him()
+    {
+        Open(StoreMgr.NORMAL_MERCHANT_NAME, "Emporium");
+        Assert.False(The<GameScreenEmporium>().updatingRoot!.Active);
+        Game.Click("btnBackFromShip");
+        Game.Step(5);
+        Assert.True(Sees("item_res_food"));
+    }
+
+    [Fact]
+    public void The_store_of_a_house_that_he_has_left_is_not_asked_for_new_goods()
+    {
+        Game.Given(static player => player.InHouse());
+        Open(StoreMgr.ALLIANCE_STORE_NAM, "SingleStore");
+        Game.Click("btnClose");
+        UntilScreen("Manor");
+        Player.allianceId = 0;
+        PassUntil(6);
+        var before = Game.Line.Count(MSG_STORE_UPDATE_REQ);
+        Game.Step(1200);
+        Assert.Equal(before, Game.Line.Count(MSG_STORE_UPDATE_REQ));
+    }
+
+    [Fact]
     public void A_stall_behind_the_road_names_the_chapter_that_opens_it()
     {
         Game.Given(player => player.AtLevel(16));

@@ -127,7 +127,9 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
         onArmyStatusChange?.Invoke(army.ArmyId, status);
     }
 
-    public void SetCurOccupier(IDeployOccupier? occupier) => SpellPlacement.Pick(occupier);
+    /// <summary>Only the deploy has a spell selected.</summary>
+    public void SetCurOccupier(IDeployOccupier? occupier) { }
+
     public bool CanPressedSpell() => true;
     public bool CanDragSpell() => SpellPlacement.CanDrag;
     public bool CanReleasedSpell() => SpellPlacement.CanRelease;

@@ -55,9 +55,9 @@ public sealed class BattleReport(CombatMgr battle)
     {
         var name = mode switch
         {
-            BATTLE_MODE_PVP => "PvPTriggerMerchant",
-            BATTLE_MODE_DUNGEON => "RoLTriggerMerchant",
-            _ => "CampaignTriggerMerchant",
+            BATTLE_MODE_PVP => StoreMgr.S_PVP_MERCHAN_NAME,
+            BATTLE_MODE_DUNGEON => StoreMgr.S_ROL_MERCHAN_NAME,
+            _ => StoreMgr.S_PVE_MERCHANT_NAME,
         };
         if (StoreMgr.GetResStoreInfo(name) is { } store)
             GameUI.CenterMessage($"STORE/{name.ToUpperInvariant()}_ARRIVED", "STORE/NOTICE_MERCHANT_ARRIVE", store.dockedIcon, duration: 3);

@@ -10,7 +10,7 @@ public sealed partial class PremiumShopMgr : Component, IStorePremiumInforProvid
     }
     static Shared S => World.State<Shared>();
 
-    string defCategory = "";
+    string defCategory = "resources";
     string? m_preOpPackageId;
 
     public event Action<UIStoreItemPremiumInfo>? UpdateItem;
@@ -45,6 +45,12 @@ public sealed partial class PremiumShopMgr : Component, IStorePremiumInforProvid
             TurnToPremiumView?.Invoke(category);
             return;
         }
+        EnterEmporium(context);
+    }
+
+    /// <summary>The screen waits for the data that is asked for here.</summary>
+    public void EnterEmporium(string context)
+    {
         ClientContext.Instance.SwitchIn(ContextNodeType.Emporium, "Snapshot", this, "BI", context);
         SendPremiumShopUpdateReq("");
         Log.Info("Start send premium shop update request.");

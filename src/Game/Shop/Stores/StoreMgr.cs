@@ -116,6 +116,7 @@ public sealed partial class StoreMgr : Component
     /// <summary>The realm has refused: the screen stops waiting and shows what it knew.</summary>
     public void KeepGoods()
     {
+        sendMerchantUpdate = false;
         if (uiStoreInfo is null) return;
         uiStoreInfo.items ??= [];
         uiStoreInfo.TriggerItemUpdated([]);
@@ -128,7 +129,6 @@ public sealed partial class StoreMgr : Component
         if (VIPManager.Enable && goods.purchaseTimes < goods.purchaseTimesLimit) goods.purchaseTimes++;
         var item = ToUIItem(goods, index.ToString());
         item.inStock = 0;
-        if (view is { resStore.adsBuy: true, adState: WatchAdState.WATCHED }) view.adState = WatchAdState.REWARDED;
         view.TriggerItemUpdated([item]);
         var thanks = UIUtility.Format(UIUtility.GetLocal("STORE/ITEM_PURCHASED_MSG"), UIUtility.GetLocal(item.name), item.count);
         GameUI.Message(thanks, GameUI.MessageType.Success);
@@ -136,8 +136,14 @@ public sealed partial class StoreMgr : Component
 
     public void OnItemClicked(UIStoreItemInfo? item)
     {
-        if (activeStore is not null && int.TryParse(item?.id, out var index)) PlayerMessage.SendStoreBuyReq(activeStore.name, index);
-        else Log.Error("Store is null when item clicked!");
+        if (activeStore is null || !int.TryParse(item?.id, out var index))
+        {
+            Log.Error("Store is null when item clicked!");
+            return;
+        }
+        PlayerMessage.SendStoreBuyReq(activeStore.name, index);
+        // The card pays for this one only, and the next may be chosen before the reply is here.
+        if (uiStoreInfo is { resStore.adsBuy: true, adState: WatchAdState.WATCHED } view) view.adState = WatchAdState.REWARDED;
     }
 
     public void OnRefreshClicked()
@@ -155,7 +161,9 @@ public sealed partial class StoreMgr : Component
     public void CheckActiveStore()
     {
         if (uiStoreInfo is not { } view || view.name != activeStore?.name) return;
-        if (GetResStoreInfo(view.name) is not { autoRefreshable: true, IsTimeMerchant: false }) return;
+        if (GetResStoreInfo(view.name) is not { autoRefreshable: true, IsTimeMerchant: false } row) return;
+        // Who has left his house since would hear every few seconds that its store is closed to him.
+        if (ClosedBecause(row) != ErrorCode.NONE) return;
         if (view.autoRefreshTime < QUtility.UserNow) AskForTimeAndStore(view.name);
     }
 
@@ -174,9 +182,12 @@ public sealed partial class StoreMgr : Component
         UpdateLeaveTime();
     }
 
+    static ErrorCode ClosedBecause(ResStoreInfo row) => PlayerMgr.GetLocalPlayer()?.CheckRequirement(row.requirement) ?? ErrorCode.NONE;
+
     bool IsOpenToPlayer(ResStoreInfo row)
     {
-        if (PlayerMgr.GetLocalPlayer()?.CheckRequirement(row.requirement) is { } err and not 0)
+        var err = ClosedBecause(row);
+        if (err != ErrorCode.NONE)
         {
             GameUI.Message(UIUtility.GetLocal($"ERROR/{err}"), GameUI.MessageType.Error);
             return false;
@@ -195,7 +206,8 @@ public sealed partial class StoreMgr : Component
         else if (way.HasNodeInStack(ContextNodeType.Emporium)) PremiumShopMgr.Instance.NotifyOpenAirShip(view);
         else
         {
-            way.SwitchIn(ContextNodeType.Emporium, "Snapshot", PremiumShopMgr.Instance, "BI", context);
+            PremiumShopMgr.Instance.PreOpenPromotionShop();
+            PremiumShopMgr.Instance.EnterEmporium(context);
             Call(nameof(DelayToOpenStoreView), 0);
         }
     }

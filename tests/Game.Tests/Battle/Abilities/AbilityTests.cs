@@ -144,7 +144,7 @@ public sealed class AbilityTests : BattleTest
         Ground.Begin(new(own, Fighters.Of("Troop_WeirGuard Troop_WeirGuard", level: 8)) { Auto = false });
         var armies = own.ConvertAll(fighter => Battleground.ArmyOf(fighter.memHero!.id));
         Ground.Until(() => armies.TrueForAll(army => army.IsDefaultAttacking || army.ICO_CombatStats.AttacksMade > 0));
-        Battle.RestoreEnergy(0, Team.TEAM_FRIEND, 100);
+        Battle.RestoreEnergy(Team.TEAM_FRIEND, 100);
         return armies;
     }
 }

@@ -98,16 +98,22 @@ public sealed partial class GameScreenStore
             ExplainLock(item.requirement);
             return;
         }
+        var isFree = CanBuyFree();
         var offer = new UIStoreConfirmationInfo
         {
-            item = item, currencyType = item.currencyType, isFree = CanBuyFree(), ownCount = CountOwned(item),
-            confirmCallback = HandleOnItemPurchaseConfirmed,
+            item = item, currencyType = item.currencyType, isFree = isFree, ownCount = CountOwned(item),
+            confirmCallback = chosen => HandleOnItemPurchaseConfirmed(chosen, isFree),
         };
         GameUI.OpenDialog(GameDialogStoreConfirmation.NAME, offer, "dialog_store_item_click");
     }
 
-    void HandleOnItemPurchaseConfirmed(UIStoreItemInfo item)
+    void HandleOnItemPurchaseConfirmed(UIStoreItemInfo item, bool isFree)
     {
+        if (isFree && !CanBuyFree())
+        {
+            HandleOnItemClicked(item);      // the card has paid for another thing meanwhile
+            return;
+        }
         // The realm sells by place, and new goods may have been laid out while the player made up his mind.
         var now = m_info?.items?.Find(other => other.id == item.id);
         var isSame = now is not null && now.name == item.name && now.count == item.count && now.price == item.price;
