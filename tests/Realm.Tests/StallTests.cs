@@ -54,6 +54,14 @@ public sealed class StallTests : RealmTest
     }
 
     [Fact]
+    public void A_store_that_an_item_names_as_its_source_sells_it()
+    {
+        var offers = Design.Rows("StoreGoods").Select(offer => (offer["Store"], offer["Id"])).ToHashSet();
+        var promised = Design.Rows("ItemDef").SelectMany(item => item.List("StoreList").Select(store => (store, item["Identifier"])));
+        Assert.Empty(promised.Where(pair => !offers.Contains(pair)));
+    }
+
+    [Fact]
     public void The_pedlar_sells_for_two_hours()
     {
         var client = Customer();
