@@ -72,6 +72,20 @@ public sealed class StallTests : RealmTest
     }
 
     [Fact]
+    public void Clothes_that_he_has_are_not_offered_to_him_again()
+    {
+        const string CLOTHES = "Skin_Maren_Fair";
+        var client = Customer();
+        Change(client, player => player.AddItem(CLOTHES, 1));
+        Wait(TimeSpan.FromHours(8.9));
+        for (var i = 0; i < 4; i++)
+        {
+            var goods = client.Ask<MsgStoreRefreshRsp>(MSG_STORE_REFRESH_REQ, new MsgStoreRefreshReq { name = "ScheduledMerchant1" }).store.goods;
+            Assert.DoesNotContain(goods, offer => offer.goods.key == CLOTHES);
+        }
+    }
+
+    [Fact]
     public void Limits_and_locks_hold()
     {
         var client = Customer();
