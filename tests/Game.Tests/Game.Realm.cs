@@ -100,7 +100,7 @@ public sealed partial class Game
         var scale = Clock.Scale;
         Clock.Scale = 0;
         m_world.Step((float)time.TotalSeconds);
-        Clock.Scale = scale;
+        if (Clock.Scale == 0) Clock.Scale = scale;      // else a pause has ended in this very frame
         Step();
     }
 

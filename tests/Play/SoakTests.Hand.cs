@@ -53,7 +53,11 @@ public sealed partial class SoakTests
                 hand.Drag(UiHost.CentreOf(Any(lists).Node), Anywhere());
                 break;
             case < 16 when IsBusy: Game.Step(30); break;
-            default: hand.Click(Choose()); break;
+            default:
+                hand.Click(Choose());
+                if (hand.Root.Node.GetAllDown<TextInput>().Exists(static field => field.IsSelected))
+                    hand.Type(GameUI.IsDialogOpened("InputTransferCode") ? m_neighboursCode : Any(WORDS));
+                break;
         }
     }
 
@@ -109,7 +113,15 @@ public sealed partial class SoakTests
     {
         var view = thing;
         while (view.Parent is { Parent: { } above } parent && above != GameUI.Objects!.Node) view = parent;
-        return DIGITS.Replace($"{view.Name} {thing.Parent?.Name}/{thing.Name}", "");
+        return DIGITS.Replace($"{view.Name}{MatterOf(view, thing)} {thing.Parent?.Name}/{thing.Name}", "");
+    }
+
+    /// <summary>One dialog asks many questions, and a line in the chat may lead anywhere, though only from the town.</summary>
+    static string MatterOf(Node view, Node thing)
+    {
+        if (view.Get<GameDialogMessage>() is { } question) return $" \"{question.labelTitle?.Text}: {question.labelConfirm?.Text}\"";
+        if (thing.GetUp<UIChatMessage>() is { } line) return $" {line.MsgType}{(GameUI.CurrentScreen == "Manor" ? " at home" : "")}";
+        return "";
     }
 
     /// <summary>Portraits, wares and stops are called by what they show: "item_Hero_Brann".</summary>

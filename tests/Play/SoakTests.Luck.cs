@@ -3,7 +3,7 @@ using RealmPlayer = Quarnel.Realm.Player;
 
 namespace Quarnel.Tests;
 
-/// <summary>Rare turns in a player's life. Each evening brings one, so that he also comes to where few have been.</summary>
+/// <summary>Rare turns in a player's life. Each evening brings two, so that he also comes to where few have been.</summary>
 public sealed partial class SoakTests
 {
     const int TEAM = 6;
@@ -15,7 +15,9 @@ public sealed partial class SoakTests
         static player => Road.FireTriggers(player, "C3_E8_Tier1"),
         static player => Offers.NoteStar(player, player.Heroes.First()),
         LoseAllWhoCanBeCarved,
-        LoseShards,
+        static player => TradeScrolls(player, shards: 5),
+        static player => TradeScrolls(player, shards: 20),
+        static player => Treasure.Seek(player, 1),
         ClimbTheStair,
     ];
 
@@ -25,12 +27,14 @@ public sealed partial class SoakTests
         foreach (var unit in carved.Skip(TEAM).ToList()) player.RemoveUnit(unit);
     }
 
-    static void LoseShards(RealmPlayer player)
+    /// <summary>A few shards have to be bought before they make a scroll.</summary>
+    static void TradeScrolls(RealmPlayer player, int shards)
     {
         foreach (var row in Design.Rows("Awakening"))
         {
-            var shard = row["AwakeningScrollShard"];
-            player.TakeItem(shard, player.CountOf(shard) / 2);
+            player.TakeItem(row["AwakeningScroll"], player.CountOf(row["AwakeningScroll"]));
+            player.TakeItem(row["AwakeningScrollShard"], player.CountOf(row["AwakeningScrollShard"]));
+            player.AddItem(row["AwakeningScrollShard"], shards);
         }
     }
 

@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Runtime.CompilerServices;
 using Quarnel.Realm;
 
 namespace Quarnel.Tests;
@@ -11,9 +10,9 @@ namespace Quarnel.Tests;
 public sealed partial class SoakTests : GameTest
 {
     const int EVENING = 400, LONGEST_BATTLE = 200, REST = 100, RESTED = 1000;       // touches, and frames
-    const int SHORT = 4, LONG = 24, WARMING_EVENINGS = 4, COMPARED = 6;             // evenings
-    const int LAST_CHAPTERS_LEVEL = 28, FOOD = 100, PLACES = 40;
-    const double GROWTH = 1.08;
+    const int SHORT = 4, LONG = 24, GAMES = 6, WARMING_GAMES = 1;       // evenings, and games that last as long as each other
+    const int FOOD = 100, PLACES = 40;
+    const double GROWTH = 1.04, FULL = 1.6;
 
     /// <summary>Only the gallery or the developers' menu opens these. Their own tests do.</summary>
     static readonly FrozenSet<string> BACKSTAGE =
@@ -25,16 +24,13 @@ public sealed partial class SoakTests : GameTest
         "TempleInfo", "TempleUpgrade", "TroopIntroduce", "WareHouseInfo", "WareHouseUpgrade",
     ];
 
-    static readonly string[] WARMING_STOPS = ["C1_E7", "C2_E8", "C3_E8", "C4_E8", "C5_E9"];
-
     readonly HashSet<string> m_visited = [];
     readonly Dictionary<long, BattleMode> m_battles = [];
+    string m_neighboursCode = "";
 
     readonly TextWriter m_diary = Environment.GetEnvironmentVariable("SOAK_LOG") is { Length: > 0 } file
         ? new StreamWriter(file) { AutoFlush = true }
         : TextWriter.Null;
-
-    GameCore? m_warmed;     // a restart destroys it
 
     public SoakTests()
     {
@@ -44,6 +40,11 @@ public sealed partial class SoakTests : GameTest
             m_diary.WriteLine($"{Clock.RealNow:0.0}   {text}");
             if (kind >= LogKind.Error) TestContext.Current.TestOutputHelper?.WriteLine($"{text}: after {string.Join("; ", m_trail)}");
         };
+    }
+
+    public override void Dispose()
+    {
+        using (m_diary) base.Dispose();
     }
 
     [Fact]
@@ -65,11 +66,13 @@ public sealed partial class SoakTests : GameTest
         Game.ToCity();
         PlayAnEvening();
         BecomeVeteran();
-        var memory = Enumerable.Range(0, Math.Max(WARMING_EVENINGS + 2 * COMPARED, Setting("SOAK_EVENINGS", LONG))).Select(_ => PlayAndMeasure()).ToList();
+        var evenings = Math.Max(1, Setting("SOAK_EVENINGS", LONG) / GAMES);
+        var games = Enumerable.Range(0, GAMES).Select(_ => PlayAGame(evenings)).ToList();
         Tell();
-        var early = memory.Skip(WARMING_EVENINGS).Take(COMPARED).Average();
-        var late = memory.TakeLast(COMPARED).Average();
-        Assert.True(late < early * GROWTH, $"The memory grew: {string.Join(" ", memory.Select(bytes => $"{bytes / 1e6:0.0}"))} MB.");
+        var told = $"The memory grew: {string.Join(" ", games.Select(static game => $"{game.Fresh / 1e6:0.0} to {game.Played / 1e6:0.0}"))} MB.";
+        TestContext.Current.TestOutputHelper?.WriteLine(told);
+        Assert.True(games[^1].Fresh < games[WARMING_GAMES].Fresh * GROWTH, told);
+        Assert.All(games, game => Assert.True(game.Played < games[WARMING_GAMES].Fresh * FULL, told));
     }
 
     static int Setting(string name, int usual) => int.TryParse(Environment.GetEnvironmentVariable(name), out var value) ? value : usual;
@@ -88,13 +91,16 @@ public sealed partial class SoakTests : GameTest
     /// <summary>He comes back well rested, to a house that is at war if it may.</summary>
     void PlayAnotherEvening()
     {
+        if (PlayerMgr.LocalPlayerLevel < Veteran.LEVEL) BecomeVeteran();        // he has moved into another town
         Game.Pass(UntilHeReturns());
-        var turn = Any(TURNS);
+        var turns = m_chance.GetItems(TURNS, 2);
+        var neighbour = long.Parse(Game.Realm.Admit("bert").Account);
         Game.Given(player =>
         {
+            m_neighboursCode = AccountCodes.New(player.Turn.Records, neighbour, recovers: false, player.Turn.Now).Code;
             player.With(GameThing.GameFoodCurrency, FOOD);
             Veteran.GatherCompany(player);
-            turn(player);
+            foreach (var turn in turns) turn(player);
             Veteran.MakeUpTeams(player);
             CallToTheHeath(player);
         });
@@ -110,7 +116,7 @@ public sealed partial class SoakTests : GameTest
             else Act();
             Game.Step(m_chance.Next(30));
             Disturb();
-            if (m_chance.Next(REST) == 0 && GameUI.CurrentScreen is not ("Loading" or "CombatNew" or null)) LookAway();
+            if (m_chance.Next(REST) == 0 && GameUI.Place is not ("CombatNew" or null)) LookAway();
         }
         Game.Line.Mend();
         ComeHome();
@@ -163,66 +169,29 @@ public sealed partial class SoakTests : GameTest
     /// <summary>Whatever he has done, nothing of it outlives his game.</summary>
     void AssertRestartForgetsAll()
     {
-        var seen = Remember();
+        var seen = Holders.Remember();
         Game.Restart();
         Game.Step(RESTED);
-        GC.Collect();
-        var kept = seen.Select(static part => part.Target).OfType<Component>().Where(static part => !Live.Exists(part)).ToList();
-        Assert.True(kept.Count == 0, $"{string.Join(" ", kept.Select(static part => part.Node.Name).Distinct())} are kept by {string.Join("\n", Holders.Of(kept))}");
+        Holders.AssertForgotten(seen);
     }
 
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    List<WeakReference> Remember() => World.Root.GetAllDown<Component>(inactiveToo: true).ConvertAll(static part => new WeakReference(part));
-
     /// <summary>
-    /// Answers the bytes in use after an evening. Battles and the hero screen fill the caches of figures and effects, each place is made at the
-    /// first visit, and a restart forgets it all: only measures with everything made can be compared.
+    /// Answers the bytes in use when the game has begun anew, and after some evenings. Views keep their rows, and figures and effects
+    /// their copies, so a game that runs on grows until he has seen everything; only at its beginning can it be compared with others.
     /// </summary>
-    long PlayAndMeasure()
+    (long Fresh, long Played) PlayAGame(int evenings)
     {
-        PlayAnotherEvening();
-        if (m_warmed == null)
-        {
-            foreach (var stop in WARMING_STOPS) Fight(stop);
-            LookAtEveryHero();
-            MakeEveryPlace();
-        }
-        m_warmed = GameCore.Instance;
+        Game.Restart();
+        Game.Step(RESTED);
+        var fresh = Measure();
+        for (var i = 0; i < evenings; i++) PlayAnotherEvening();
+        return (fresh, Measure());
+    }
+
+    long Measure()
+    {
         Game.Line.Forget();
         GameCore.Instance?.ConsoleMgr.Clear();        // the log that developers read on the device keeps every line
         return GC.GetTotalMemory(forceFullCollection: true);
-    }
-
-    void Fight(string stop)
-    {
-        // The touches may have begun another account.
-        Game.Given(static player => player.AtRoadsEnd().AtLevel(LAST_CHAPTERS_LEVEL).With(GameThing.GameFoodCurrency, FOOD));
-        Game.Step(60);
-        ComeHome();
-        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
-        Game.Until(() => GameUI.CurrentScreen == "RegionSelect" && GameUI.IsIdle);
-        Game.ToDeploy(stop);
-        Game.StartBattle();
-        Game.FinishBattle();
-        ComeHome();
-    }
-
-    void LookAtEveryHero()
-    {
-        BuildingBehavior.Instance.HandleBuildingSelectionChanged(BuildingType.BUILDING_HEROTEMPLE, true, "tap_building");
-        Game.Until(() => GameUI.CurrentScreen == "Hero" && GameUI.IsIdle);
-        foreach (var hero in HeroMgr.GetAllDef(UnitClass.HERO, needCitadel: true))
-        {
-            Game.Hand.Root.Node.GetDown<GameScreenHero>()!.SelectUnitById(hero.id);
-            Game.Step(30);
-        }
-        ComeHome();
-    }
-
-    static void MakeEveryPlace()
-    {
-        var places = GameUI.Objects!;
-        foreach (var screen in places.screens) places.Node.Send("LoadScreen", screen);
-        foreach (var dialog in places.dialogs) places.Node.Send("LoadDialog", dialog);
     }
 }

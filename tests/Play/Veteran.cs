@@ -5,6 +5,8 @@ namespace Quarnel.Tests;
 
 static class Veteran
 {
+    public const int LEVEL = 36;
+
     const string FIRST_PLAYER = "1001";
 
     /// <summary>Gives a realm's only player all that opens a building, and what somebody owns who has come so far.</summary>
@@ -16,7 +18,7 @@ static class Veteran
 
     public static void MakeOf(RealmPlayer player)
     {
-        player.AtRoadsEnd().AtLevel(36);
+        player.AtRoadsEnd().AtLevel(LEVEL);
         GatherCompany(player);
         FillBag(player);
         MakeUpTeams(player);

@@ -5,7 +5,8 @@ namespace Quarnel.Content.Pictures;
 /// <summary>Draws pieces with the chamfer, the outline and the shadow of the house.</summary>
 static class Carving
 {
-    const float OUTLINE = 4.4f, BETWEEN = 2.6f, EDGE = 1.1f, GLOW = 3.2f;
+    public const float OUTLINE = 4.4f;
+    const float BETWEEN = 2.6f, EDGE = 1.1f, GLOW = 3.2f;
     static readonly SKColor SHADE = new(12, 4, 18, 130);
 
     /// <summary>"red--" is red, twice darker; "+" lightens; "*" and "~" say that it glows or is soft.</summary>

@@ -30,7 +30,9 @@ public static class PictureJobs
     static readonly string[] LARGE = ["picture_", "portrait_sign_", "frame_player_", "icon_building_"];
 
     /// <summary>Whether an icon also lies in the interface's atlas, for layouts to name.</summary>
-    public static bool IsInSkin(string icon) => SIGNS.Any(icon.StartsWith) || FRAMES.Any(icon.StartsWith);
+    public static bool IsInSkin(string icon) => SIGNS.Any(icon.StartsWith) || IsFrame(icon);
+
+    public static bool IsFrame(string icon) => FRAMES.Any(icon.StartsWith);
 
     public static IEnumerable<ContentJob> All()
     {
@@ -65,7 +67,7 @@ public static class PictureJobs
         var atlas = new AtlasPacker(ATLAS_WIDTH);
         foreach (var part in new Skin(icons).Parts) atlas.Add(part);
         foreach (var icon in icons.All.Where(static icon => IsInSkin(icon.Name)))
-            atlas.Add(new(icon.Name, [0, 0, 0, 0], 0, icon.Render(FRAMES.Any(icon.Name.StartsWith) ? FRAME_SIZE : SIGN_SIZE)));
+            atlas.Add(new(icon.Name, [0, 0, 0, 0], 0, icon.Render(IsFrame(icon.Name) ? FRAME_SIZE : SIGN_SIZE)));
         return Pack(atlas, "skin");
     }
 

@@ -100,14 +100,15 @@ public static class PlaceTables
 
     public static Sheet MapEntrances() => Table("map_entrances", "Chapter,Type,U,V", Road.Titles.SelectMany(t => Entrances(t.Chapter)));
 
-    /// <summary>Free spots on a page for other battle modes, as far from stops and names as can be.</summary>
+    /// <summary>Free spots on a page for other battle modes, as far from stops, their names and what points at them as can be.</summary>
     static IEnumerable<string> Entrances(int chapter)
     {
+        const float POINTER = .09f;
         string[] types = ["WorldBoss", "AllianceMiniBoss", "Tournament", "RandomDungeon", "HiddenTreasure",
             "MiniEventEncounter", "PvpOpponent1", "PvpOpponent2", "PvpOpponent3"];
         var lens = Road.Page(chapter);
         var taken = Road.Stops.Where(s => s.Chapter == chapter).SelectMany(s =>
-            new[] { lens.See(s.At), lens.See(s.NameAt) }).ToList();
+            new[] { lens.See(s.At), lens.See(s.NameAt), lens.See(s.At) - new Vector2(0, POINTER) }).ToList();
         foreach (string type in types)
         {
             Vector2 best = default;

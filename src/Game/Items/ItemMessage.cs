@@ -41,6 +41,12 @@ public static class ItemMessage
     public static void HandleItemUpdate(MsgItemUpdate? get)
     {
         if (get is null || PlayerMgr.GetLocalPlayer() is not { } player) return;
+        SetCount(player, get);
+        if (get.id.Contains("EventCurrency", StringComparison.Ordinal) || ItemMgr.IsItemChestKey(get.id)) GameUI.HandleResourceUpdate();
+    }
+
+    static void SetCount(Player player, MsgItemUpdate get)
+    {
         var old = player.GetItem(get.id)?.number ?? 0;
         if (player.GetItem(get.id) is null) player.ModItem(get.id, get.count);
         if (get.count == 0)
@@ -52,7 +58,6 @@ public static class ItemMessage
         }
         if (old != get.count) ApplyCount(player, get, old);
         Trigger(get.count > old ? GameEventType.GAME_EVENT_TYPE_GETITEM : GameEventType.GAME_EVENT_TYPE_USEITEM, get.id, Math.Abs(get.count - old));
-        if (get.id.Contains("EventCurrency", StringComparison.Ordinal)) GameUI.HandleResourceUpdate();
     }
 
     static void ApplyCount(Player player, MsgItemUpdate get, int old)

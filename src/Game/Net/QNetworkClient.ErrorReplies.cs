@@ -56,7 +56,8 @@ public sealed partial class QNetworkClient
                 TActionLoadBattle.HandleRefusal();
                 break;
             case MSG_CAMPAIGN_RAID_RSP or MSG_CAMPAIGN_RAID_REQ: CampaignMgr.HandleRaidRefusal(); break;
-            case MSG_OPEN_CHEST_RSP or MSG_MYSTERY_CHEST_REWARD_RSP: ChestSnapshot.Instance.TriggerChestOpenOverTime(); break;
+            case MSG_OPEN_CHEST_RSP: ChestSnapshot.Instance.HandleOpeningRefused(); break;
+            case MSG_MYSTERY_CHEST_REWARD_RSP: ChestSnapshot.Instance.TriggerChestOpenOverTime(); break;
             case MSG_CONTINUOUS_PURCHASE_CLAIM_REQ: GameDialogSyntheticalEvent.NotifyPurchaseClaimed(); break;
             case MSG_DAILY_REWARD_RSP: ManorMgr.Instance.HandleDailyRewardRefused(); break;
             case MSG_FORTUNE_TELLER_DOREWARD_RSP: PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr.NotifyLootFailed(); break;

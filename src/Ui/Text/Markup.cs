@@ -74,7 +74,7 @@ public static class Markup
     /// <summary>The plain colours of warnings and gains would glare beside lacquer and enamel.</summary>
     static Vector4 Toned(Vector4 colour) => (colour.X, colour.Y, colour.Z) switch
     {
-        (1, 0, 0) => colour with { Y = 0.72f, Z = 0.64f },         // prices stand on red and orange buttons too
+        (1, 0, 0) => colour with { Y = 0.56f, Z = 0.47f },         // prices stand on red and orange buttons too
         (0, 1, 0) => colour with { X = 0.5f, Y = 0.74f, Z = 0.34f },
         (1, 1, 0) => colour with { X = 0.94f, Y = 0.76f, Z = 0.29f },
         (0, 1, 1) => colour with { X = 0.44f, Y = 0.73f, Z = 0.86f },

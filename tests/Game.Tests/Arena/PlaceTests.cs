@@ -250,6 +250,40 @@ public sealed class PlaceTests : ArenaTest
     }
 
     [Fact]
+    public void The_board_that_was_asked_for_last_is_shown_also_after_an_older_answer()
+    {
+        GivenNewcomer();
+        Home();
+        ToMap();
+        ToPlace();
+        Game.Click("rankOff");
+        Game.UntilAnswered();
+        Settle();
+        Game.Line.Hold(MSG_PVP_LEADER_BOARD_REQ);
+        The<UIPVPRankingsView>().tabMgr!.SwitchToTab("element", sendMessage: true);
+        The<UIPVPRankingsView>().tabMgr!.SwitchToTab("total", sendMessage: true);
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Settle();
+        Assert.StartsWith(UIUtility.GetLocal("PVP/OWN_TOTAL_RANK"), The<UIPVPRankingsView>().ownRankLabel!.Text);
+    }
+
+    [Fact]
+    public void Nobody_is_offered_tickets_for_a_revenge_whose_price_was_refused()
+    {
+        GivenNewcomer();
+        Game.Given(static player => player.With(GameThing.GamePvpTicket, 0));
+        Home();
+        Game.Line.Refuse(MSG_PVP_REFILL_REQ, ErrorCode.PVP_LEVEL_TOO_LOW);
+        BattleHistoryMgr.Instance.RequestPvPCombatRevenge(new());
+        Game.UntilAnswered();
+        PlayerMessage.SendPvpRefillReq(query: true);
+        Game.UntilAnswered();
+        Settle();
+        Assert.False(GameUI.IsDialogOpened("StoreRefreshConfirmation"));
+    }
+
+    [Fact]
     public void A_day_brings_raids_that_can_be_avenged_once_and_the_letter_that_the_rewards_have_promised()
     {
         GivenNewcomer();

@@ -100,6 +100,21 @@ public sealed class RaidTests : RoadTest
         Assert.NotNull(HeroMgr.GetUnit("Hero_Tibb", create: false));
     }
 
+    [Fact]
+    public void Splinters_of_a_hero_who_is_missing_tell_how_near_he_is()
+    {
+        Begin(food: 500);
+        Press(SetUp.btnRaid);
+        TakeLoot();
+        var reply = new MsgCampaignRaidRsp { raidCount = 1 };
+        reply.rewards.Add(new() { thing = GameThing.GameItem, key = "Stone_Hero_Ivo", count = 3 });
+        CampaignMgr.HandleCampaignRaidRsp(reply);
+        UntilDialog("HeroRelicGains");
+        Assert.Equal("3", Game.Text("relicCurrent"));
+        Game.Until(static () => !GameUI.IsDialogOpened("HeroRelicGains"));
+        TakeLoot();
+    }
+
     [Theory]
     [InlineData("C1_E6", "C1_E2", false)]       // before the Old Hedge is won
     [InlineData("C1_E7", "C1_E2", true)]

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Quarnel.Tests;
 
 public sealed class RoadTests : GameTest
@@ -26,9 +24,7 @@ public sealed class RoadTests : GameTest
         Restart();
 
         AssertSame(before);
-        GC.Collect();
-        var kept = m_seen.Select(reference => reference.Target).OfType<Component>().Where(component => !Live.Exists(component)).ToList();
-        Assert.True(kept.Count == 0, $"{string.Join(" ", kept.Select(component => NameOf(component.Node)).Distinct())} are kept by {string.Join("\n", Holders.Of(kept))}");
+        Holders.AssertForgotten(m_seen);
     }
 
     [Fact]
@@ -56,14 +52,14 @@ public sealed class RoadTests : GameTest
         {
             ClientContext.Instance.SwitchIn(place);
             Game.Step(30);
-            Remember();
+            m_seen.AddRange(Holders.Remember());
             GoHome();
         }
         ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
         Game.Until(() => GameUI.CurrentScreen == "RegionSelect" && GameUI.IsIdle);
         Game.ToDeploy("C1_E1");
         Game.StartBattle();
-        Remember();
+        m_seen.AddRange(Holders.Remember());
         Game.FinishBattle();
         Game.LeaveReport();
         GoHome();
@@ -100,9 +96,6 @@ public sealed class RoadTests : GameTest
         var changes = before.Keys.Union(now.Keys).Select(name => (Name: name, More: now.GetValueOrDefault(name) - before.GetValueOrDefault(name))).Where(change => change.More != 0);
         Assert.Equal("", string.Join("\n", changes.Select(change => $"{change.More:+0;-0} {change.Name}")));
     }
-
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    void Remember() => m_seen.AddRange(World.Root.GetAllDown<Component>(inactiveToo: true).Select(component => new WeakReference(component)));
 
     /// <summary>The loading screen presents another hero each time.</summary>
     static string NameOf(Node node) => $"{(node.Name.StartsWith("Preview_") ? "Preview" : node.Name)}({string.Join(" ", node.Components.Select(static component => component.GetType().Name))})";

@@ -78,6 +78,9 @@ public sealed class DeveloperJourneyTests : DeveloperTest
         Game.Until(static () => World.Current.Root.GetAllDown<Label>().Exists(static label => label.Text == UIUtility.GetLocal("ERROR/MANOR_BUILD_WRONG_REQUEST")));
         Command("open defendtesteditteam");
         UntilScreen("BattlePvpEditTeam");
+
+        Game.Restart();
+        Assert.NotEqual(QIap.Type.Webgl, QIap.service!.PurchaseType);
     }
 
     [Fact]

@@ -119,18 +119,23 @@ public sealed class LuckTreeTests : TownTest
     }
 
     [Fact]
-    public void A_refused_opening_brings_the_way_back()
+    public void A_refused_opening_brings_the_key_and_the_way_back()
     {
         ToTree();
         Visit(LuckSpriteType.Legendary);
-        while (Keys > 0)
-        {
-            Game.Line.Refuse(MSG_OPEN_CHEST_REQ, ErrorCode.CHEST_KEY_NOT_ENOUGH);
-            Game.Click("buttonOpen");
-            Game.UntilAnswered();
-            Assert.True(Sees("btnBack"));
-            Assert.True(Sees("buttonOpen"));
-        }
+        var keys = Keys;
+        Game.Line.Refuse(MSG_OPEN_CHEST_REQ, ErrorCode.SYSTEM);
+        Game.Click("buttonOpen");
+        Assert.Equal(keys - 1, Keys);
+        Game.UntilAnswered();
+        Assert.True(Sees("btnBack") && Sees("buttonOpen"));
+        Assert.Equal(keys, Keys);
+        Game.AssertSameAfterLogin();
+
+        Game.Realm.Change(Player.m_userId, turn => turn.Player.TakeItem("ChestGoldKey", keys));
+        Game.Click("buttonOpen");
+        Game.UntilAnswered();
+        Assert.Equal(0, Keys);
         Game.Click("buttonOpen");       // it knows what is left
         UntilDialog("ChestOutOfKeys");
     }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Quarnel.Tests;
 
@@ -7,8 +8,21 @@ static class Holders
 {
     const int MOST = 10;
 
+    /// <summary>All that is there now, for <see cref="AssertForgotten"/>.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public static List<WeakReference> Remember() => World.Current.Root.GetAllDown<Component>(inactiveToo: true).ConvertAll(static part => new WeakReference(part));
+
+    /// <summary>Fails if anything that has been destroyed is still in memory.</summary>
+    public static void AssertForgotten(IEnumerable<WeakReference> seen)
+    {
+        GC.Collect();
+        var kept = seen.Select(static part => part.Target).OfType<Component>().Where(static part => !Live.Exists(part)).ToList();
+        var names = kept.Select(static part => $"{part.Node.Name} ({part.GetType().Name})").Distinct();
+        Assert.True(kept.Count == 0, $"{string.Join(", ", names)} are kept by {string.Join("\n", Of(kept))}");
+    }
+
     /// <summary>The shortest ways by which fields and handlers lead from the World to the given objects.</summary>
-    public static List<string> Of(IEnumerable<object> wanted)
+    static List<string> Of(IEnumerable<object> wanted)
     {
         var goals = wanted.ToHashSet(ReferenceEqualityComparer.Instance);
         var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);

@@ -28,6 +28,28 @@ public sealed class LateReplyTests : GameTest
         Game.Until(() => GameUI.CurrentScreen != "Quest");
     }
 
+    [Theory]
+    [InlineData(MessageId.MSG_PVP_REFILL_REQ, "StoreRefreshConfirmation")]
+    [InlineData(MessageId.MSG_MINI_EVENT_POINT_REQ, "MiniEventRank")]
+    public void A_late_answer_opens_no_dialog_of_the_place_that_he_has_left(MessageId request, string dialog)
+    {
+        Game.Given(static player => player.AtRoadsEnd().InHouse().With(GameThing.GamePvpTicket, 0));
+        Game.ToCity();
+        Game.Line.Hold(request);
+        Ask(request);
+        Game.Until(() => Game.Line.Count(request) == 1);
+        ClientContext.Instance.SwitchIn(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance);
+        Game.Until(() => GameUI.CurrentScreen == "Quest" && GameUI.IsIdle);
+
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Game.Step(60);
+
+        Assert.False(GameUI.IsDialogOpened(dialog));
+        Ask(request);
+        Game.Until(() => GameUI.IsDialogOpened(dialog));
+    }
+
     [Fact]
     public void On_the_way_into_the_city_nobody_goes_elsewhere()
     {
@@ -52,6 +74,8 @@ public sealed class LateReplyTests : GameTest
             case MessageId.MSG_MAIL_LIST_REQ: PlayerMessage.SendMailListReq(); break;
             case MessageId.MSG_PEEK_PLAYER_REQ: PeekMgr.Peek(QNetworkClient.Instance!.UserId, "", "", null, null, 1); break;
             case MessageId.MSG_DAILY_REWARD_REQ: ManorMgr.Instance.DailyLogin(); break;
+            case MessageId.MSG_PVP_REFILL_REQ: BattleHistoryMgr.Instance.RequestPvPCombatRevenge(new()); break;
+            case MessageId.MSG_MINI_EVENT_POINT_REQ: PlayerMessage.SendMiniEventAllianceMemberPointReq(); break;
             case MessageId.MSG_HERO_AWAKENING_UPDATE_REQ: AwakeningMgr.ResumeAwakeningBossFight("Hero_Brann"); break;      // his trial is over
             default: CombatMessage.SendCampaignCombatInitReq("C1_E1", 1); break;
         }

@@ -61,6 +61,7 @@ public sealed partial class AllianceMgr : IAllianceRaidInfoProvider
             list[i] = brief;
             if (CreateRaidsChapterItem(brief) is { } item) UpdateRaidItem?.Invoke(item);
         }
+        if (QNetworkClient.IsAskerGone) return;
         if (brief.state == AllianceRaidsInProcess) RaidView($"{brief.chapter}");
         else RaidUnlock($"{brief.chapter}");
     }

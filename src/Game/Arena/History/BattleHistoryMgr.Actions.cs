@@ -66,7 +66,7 @@ public sealed partial class BattleHistoryMgr
     void OfferTickets(MsgPvpRefillRsp? rsp)
     {
         PvpMgr.onPvpRefillResponse -= OfferTickets;
-        if (rsp is null) return;
+        if (rsp is null || QNetworkClient.IsAskerGone) return;
         var cost = PvpMgr.GetRefillCost(rsp.nowCount);
         var limit = PlayerMgr.GetResourceLimit(ResourceType.ResPvpTicket);
         GameUI.OpenDialog("StoreRefreshConfirmation", new UIStoreRefreshConfirmationInfo

@@ -59,7 +59,7 @@ public sealed partial class BattleHistoryMgr : ICombatReportStatsInfoProvider
 
     public void HandleCombatReplaySummaryRsp(MsgCombatReplaySummaryRsp? rsp)
     {
-        if (rsp?.pvpBattleHistory is not { } record) return;
+        if (rsp?.pvpBattleHistory is not { } record || QNetworkClient.IsAskerGone) return;
         GameUI.OpenDialog("ReplayInfo", new UIReplayInfo(rsp.userId, record)
         {
             revengeId = "", replayCallback = RequestPvPCombatReplay, cheatReportCallback = RequestPvPCheatReport,

@@ -57,6 +57,7 @@ public sealed partial class BattleHistoryMgr : IPvpHistoryInfoProvider
     {
         m_isUpdating = false;
         m_incheatReportReq = false;
+        PvpMgr.onPvpRefillResponse -= OfferTickets;
     }
 
     public List<UIReplayInfo> GetHistory(bool isAttack, int? chapter)

@@ -14,6 +14,14 @@ static class BoardProps
         return material;
     }
 
+    /// <summary>Wood and enamel in one colour.</summary>
+    public static Material Dye(string colour)
+    {
+        var material = Paint(colour, colour);
+        material.Set(Property.COLOUR, Colours.Parse(colour));
+        return material;
+    }
+
     public static MeshRenderer Draw(Node node, string piece, Material material)
     {
         var renderer = node.Add<MeshRenderer>();

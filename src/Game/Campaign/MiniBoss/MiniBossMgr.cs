@@ -89,7 +89,7 @@ public sealed class MiniBossMgr : Component
             return;
         }
         allianceMemberInfo = rsp.memInfo;
-        GameUI.OpenDialog("MiniEventRank", allianceMemberInfo);
+        if (!QNetworkClient.IsAskerGone) GameUI.OpenDialog("MiniEventRank", allianceMemberInfo);
     }
 
     public void UpdateMiniEventData() => PlayerMessage.SendMiniEventDataReq();

@@ -36,7 +36,7 @@ public sealed partial class DebugConsoleMgr
 
     static void OpenWebStore()
     {
-        if (QMirevant.Instance is null) QMirevant.Create(new TestPublisherPage());
+        if (QMirevant.Instance is null) QMirevant.Create(new TestPublisherPage()).Node.SetParent(GameCore.Instance!.Node, keepWorld: false);       // a real page outlives the game
         QIap.Register(new WebIapServiceProvider());
         QIap.Init();
     }

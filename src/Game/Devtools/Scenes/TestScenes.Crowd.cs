@@ -64,6 +64,6 @@ public sealed class CrowdMember : Component
     protected override void OnCreated()
     {
         m_mark = new("Mark", Node) { LocalPosition = new(0, 2.5f, 0), LocalScale = new(0.08f, 0.3f, 0.08f), Active = false };
-        BoardProps.Draw(m_mark, "board_base", BoardProps.Paint("Mark", "#D9A441"));
+        BoardProps.Draw(m_mark, "board_base", BoardProps.Dye("#D9A441"));
     }
 }

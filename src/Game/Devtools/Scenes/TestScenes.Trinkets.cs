@@ -120,7 +120,7 @@ static partial class TestScenes
     static Node Block(Node parent, string colour, Vector3 place, Vector3 size)
     {
         var block = new Node("Block", parent) { LocalPosition = place, LocalScale = size };
-        BoardProps.Draw(block, BLOCK, BoardProps.Paint(colour, colour));
+        BoardProps.Draw(block, BLOCK, BoardProps.Dye(colour));
         return block;
     }
 }

@@ -10,6 +10,7 @@ public class ChestSnapshot : IChestInfoProvider
     List<GameThingInfo>? m_lastOpenReady;
     string lastOpenChest = "";
     string? m_keyId;
+    ResChestInfo? m_paid;       // with keys, and not answered yet
 
     public event Action<bool, UIChestInfo, List<UIChestItemInfo>>? openChestsCompleted;
     public event Action<bool, UIChestInfo>? purchaseKeyCompleted;
@@ -79,6 +80,7 @@ public class ChestSnapshot : IChestInfoProvider
                 return false;
             }
             owner.ModItem(chest.keyItemId, -chest.keyCost);
+            m_paid = chest;
         }
         lastOpenChest = chestId;
         IsHandledChestOpen = false;
@@ -110,8 +112,16 @@ public class ChestSnapshot : IChestInfoProvider
 
     public void TriggerChestOpenCompleted(List<GameThingInfo>? obj)
     {
+        m_paid = null;
         m_lastOpenReady = obj;
         IsHandledChestOpen = true;
+    }
+
+    public void HandleOpeningRefused()
+    {
+        if (m_paid is { } chest) owner.ModItem(chest.keyItemId, chest.keyCost);
+        m_paid = null;
+        TriggerChestOpenOverTime();
     }
 
     public void TriggerChestOpenOverTime()

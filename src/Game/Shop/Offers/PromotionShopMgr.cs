@@ -109,6 +109,7 @@ public sealed partial class PromotionShopMgr : Component, IUICommonPromotionInfo
     void HandlePveUpdateEnd(bool ready)
     {
         Shop.PremiumDataReady -= HandlePveUpdateEnd;
+        if (QNetworkClient.IsAskerGone) return;
         if (!ready)
         {
             GameUI.Message(UIUtility.GetLocal("SHOP/NOT_UPDATED_DATA"), GameUI.MessageType.Error);

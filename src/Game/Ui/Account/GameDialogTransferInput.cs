@@ -25,6 +25,7 @@ public sealed class GameDialogTransferInput : Component
     static void HandleTransferInfo(string code, ErrorCode err, MsgTransferInfoRsp? rsp)
     {
         Close();
+        if (QNetworkClient.IsAskerGone) return;
         if (err == ErrorCode.NONE && rsp is not null)
         {
             GameUI.OpenDialog("ShowGamerInfo", new UITransferAccountInfo

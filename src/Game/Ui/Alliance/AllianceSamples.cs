@@ -5,10 +5,9 @@ namespace Quarnel;
 /// <summary>The alliance's screen and panels, filled for their pictures with the largest house and the longest names.</summary>
 static class AllianceSamples
 {
-    const string OWN_ID = "1";
     const int MEMBERS = 30;
 
-    [Sample] static void House(Node root) => Open(root);
+    [Sample] static void Alliance(Node root) => Open(root);
 
     [Sample]
     static void HouseBoard(Node root)
@@ -134,8 +133,7 @@ static class AllianceSamples
 
     static void LogIn()
     {
-        (QNetworkClient.Instance ?? Node.Kept("Line").Add<QNetworkClient>()).UserId = OWN_ID;
-        PlayerMgr.Instance.UpdatePlayer(OWN_ID, "Anna");
+        SampleBoard.LogIn();
         GameCore.Configuration.Load("AlliancePlayerLevel=1,10,20,30\nAlliance Max Member=30", "samples");
     }
 

@@ -35,7 +35,7 @@ static class ArenaSamples
     static void ArenaDefeat(Node root) => Layouts.Make<GameScreenCombatReportPVP>(root).SetContent(new Report(CombatResult.CombatResult_Defeat));
 
     [Sample]
-    static void ArenaFights(Node root)
+    static void PvpHistory(Node root)
     {
         var screen = Layouts.Make<GameScreenHistory>(root);
         screen.panelRoot.Show(true);

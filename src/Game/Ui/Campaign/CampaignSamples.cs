@@ -7,9 +7,9 @@ static class CampaignSamples
 {
     sealed class GuildBonus : IAllianceRaidBonusRewardInfoProvider
     {
-        public string title => "For the whole guild";
+        public string title => "For the whole house";
         public string rewardText => "Everybody who has fought gets";
-        public string content => "It comes by letter when the last boss of the chapter has fallen. Who joins the guild later gets nothing.";
+        public string content => "It comes by letter when the last boss of the chapter has fallen. Who joins the house later gets nothing.";
         public string url => "rules";
 
         public List<UIGameThingInfo> GetBonusList() => Loot();

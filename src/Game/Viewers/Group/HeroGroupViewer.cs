@@ -127,9 +127,9 @@ public sealed partial class HeroGroupViewer : Component
         viewer.textureWidth = 1400;
         viewer.textureHeight = 700;
         viewer.totalWidthMin = 4;
-        viewer.totalWidthMax = 15;
+        viewer.totalWidthMax = 18;
         viewer.cameraFovMin = 12;
-        viewer.cameraFovMax = 32;
+        viewer.cameraFovMax = 39;
         viewer.towerStagePosition = new(0, 0, -2.6f);
         viewer.towerStageScale = Vector3.One;
         viewer.shaders = [new() { name = Shader.FIGURE, selectedShader = new(Shader.OUTLINED) }];

@@ -34,6 +34,7 @@ public abstract class AbilityPayloadBehavior(PayloadInfo info, AbilityDataBehavi
 
     protected void ApplyBuff(ICombatObject target)
     {
+        if (!BuffManager.Instance.Enable) return;       // the fight is over, and this was still on its way
         if (target.ICO_ImmuneToStun && m_behaviorData.BuffStat == ABU_Stun) ShowImmunity(target, ABU_Stun);
         else if (target.ICO_ImmuneToDebuff && m_behaviorData.IsDeBuff) ShowImmunity(target, ABU_ImmuneToDebuff);
         else BuffManager.Instance.AddBuff(BuffOn(target));

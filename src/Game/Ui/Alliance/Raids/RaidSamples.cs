@@ -145,7 +145,7 @@ static class RaidSamples
         [
             Fill(new UIAllianceGuardianOwnItemInfo { defenseTime = 11_520 }, 0),
             new() { index = 1 },
-            .. Enumerable.Range(2, 4).Select(static index => new UIAllianceGuardianOwnItemInfo { index = index, isLock = true, unLockRequirement = $"Opens at alliance level {2 * index}" }),
+            .. Enumerable.Range(2, 4).Select(static index => new UIAllianceGuardianOwnItemInfo { index = index, isLock = true, unLockRequirement = $"Opens at house level {2 * index}" }),
         ];
 
         public IReadOnlyCollection<UIAllianceGuardianItemBaseInfo> GetAllGuardianList() =>

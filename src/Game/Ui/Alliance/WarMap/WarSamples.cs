@@ -63,6 +63,7 @@ static class WarSamples
         new Node("Backdrop", root).Add<Sprite>();
         var view = Layouts.Make<UIAllianceWarView>(root);
         view.SetRating(1020);
+        view.Node.LocalPosition = new(343, 0, 0);
         return view;
     }
 

@@ -23,6 +23,8 @@ public sealed class GameDialogPvpNode : Component, IGameDialog, IGameResourceUpd
     IPVPNodeInfoProvider? m_infoProvider;
     bool isRefill;
     string m_curfilter = TEAM;
+    /// <summary>The board that is looked at. Older requests may still be answered.</summary>
+    string m_boardKey = "";
 
     /// <summary>A quick second tap comes before the mask covers anything.</summary>
     bool IsWaiting => updateRoot is { Active: true };
@@ -73,6 +75,7 @@ public sealed class GameDialogPvpNode : Component, IGameDialog, IGameResourceUpd
         place.OnRefillChanged += OnRefillChanged;
         place.OnChallengeChanged += OnChallengeChanged;
         place.OnNodeRetreatRsp += OnNodeRetreatRsp;
+        place.OnRankingsChanged += OnRankingsChanged;
         PvpMgr.onRequestRefused += EndWait;
     }
 
@@ -179,8 +182,8 @@ public sealed class GameDialogPvpNode : Component, IGameDialog, IGameResourceUpd
 
     void OnRankingsChanged(string key)
     {
-        m_infoProvider!.OnRankingsChanged -= OnRankingsChanged;
-        rankingsView?.CreateRankingsList(m_infoProvider.GetRankingsInfo(key));
+        if (rankingsView is not { Node.ActiveInScene: true } view || key != "" && key != m_boardKey) return;
+        view.CreateRankingsList(m_infoProvider?.GetRankingsInfo(m_boardKey));
         updateRoot.Show(false);
     }
 
@@ -202,14 +205,9 @@ public sealed class GameDialogPvpNode : Component, IGameDialog, IGameResourceUpd
     void OnRankingTabChange(string filter)
     {
         if (m_infoProvider is not { } place || filter == "") return;
-        var key = filter is PvpMgr.RANK_BEST or PvpMgr.RANK_TOTAL ? filter : place.Chapter.ToString();
-        place.OnRankingsChanged -= OnRankingsChanged;
-        if (place.SendRankings(key))
-        {
-            place.OnRankingsChanged += OnRankingsChanged;
-            updateRoot.Show(true);
-        }
-        else rankingsView?.CreateRankingsList(place.GetRankingsInfo(key));
+        m_boardKey = filter is PvpMgr.RANK_BEST or PvpMgr.RANK_TOTAL ? filter : place.Chapter.ToString();
+        if (place.SendRankings(m_boardKey)) updateRoot.Show(true);
+        else rankingsView?.CreateRankingsList(place.GetRankingsInfo(m_boardKey));
     }
 
     /// <summary>The mask stays until the new opponent is there: a second tap would pay again.</summary>

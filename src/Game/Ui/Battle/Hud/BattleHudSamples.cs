@@ -13,7 +13,7 @@ static class BattleHudSamples
         var bar = screen.commanderBarPlayer;
         Fill(bar.itemList[0], BRANN, 900, CombatAbilityStatus.Ready, cost: 40);
         Fill(bar.itemList[1], SORREL, 1400, CombatAbilityStatus.NotReady, cost: 100);
-        Fill(bar.itemList[2], MAREN, 1100, CombatAbilityStatus.Casting, cost: 40);
+        Fill(bar.itemList[2], MAREN, 1100, CombatAbilityStatus.NotReady, cost: 40);
         Fill(bar.itemList[3], "portrait_wenna", 0, CombatAbilityStatus.NotReady, cost: 40);
         Fill(bar.itemList[4], "portrait_orrin", 500, CombatAbilityStatus.NotReady, cost: 40);
         bar.skillHitRoot.Show(true);

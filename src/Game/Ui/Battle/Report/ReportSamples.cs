@@ -27,7 +27,9 @@ public static class ReportSamples
     static void Show(Node root, ICombatReportNormalInfo report)
     {
         ReadTables();
-        Layouts.Make<GameScreenCombatReport>(root).SetContent(report);
+        var screen = Layouts.Make<GameScreenCombatReport>(root);
+        screen.SetContent(report);
+        screen.starCap.Write("21");
     }
 
     static UICombatReportHeroInfo Hero(string face, int level, float share) => new()

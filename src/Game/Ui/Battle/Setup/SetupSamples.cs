@@ -9,6 +9,8 @@ static class SetupSamples
     static readonly ImmutableArray<string> FOES = ["RIG_tc0001_Leader", "RIG_tc0007_Leader", "RIG_ivo", "RIG_tc0201_Leader"];
     static readonly ImmutableArray<string> OWN = ["RIG_hc0012", "RIG_hc0014", "RIG_maren", "RIG_wenna"];
 
+    static readonly ImmutableArray<string> RUNES = ["icon_rune_hearth", "icon_rune_edge", "icon_rune_well"];
+
     [Sample(Figures = true)]
     static void BattlePveSetup(Node root)
     {
@@ -21,6 +23,8 @@ static class SetupSamples
     static void RolSetup(Node root)
     {
         var screen = SampleRows.Open("screen RolSetup", root).Get<GameScreenRolSetup>()!;
+        screen.updateRoot.Active = false;
+        foreach (var (rune, picture) in RUNES.Zip(screen.dropRuneIcons!.Node.GetAllDown<Picture>())) UIUtility.SetImage(picture, rune);
         LineUp(screen.previewTexture!, FOES, isPlayer: false);
     }
 

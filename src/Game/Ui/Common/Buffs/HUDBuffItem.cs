@@ -6,7 +6,7 @@ public sealed class HUDBuffItem : Component
     public Panel? panel;
     public Sprite? icon, frame;
     public Label? labelRound;
-    public Vector4 colorBuff = new(0, 1, 0, 1), colorDebuff = new(1, 0, 0, 1);
+    public Vector4 colorBuff = UIUtility.GREEN, colorDebuff = UIUtility.RED;
     public float appearPopupTime = 0.5f, appearPopupScale = 2;
     public Ease appearPopupMethod = Ease.QuadOut;
     public float appearHoverTime = 0.5f, appearSettleTime = 0.25f;

@@ -5,11 +5,19 @@ static class SampleBoard
 {
     public const string BRANN = "portrait_hc0012", SORREL = "portrait_hc0014", MAREN = "portrait_maren";
 
-    /// <summary>Frames and colours come from the tables.</summary>
+    /// <summary>Frames, colours and the icons of currencies come from the tables.</summary>
     public static void ReadTables()
     {
+        GameCore.Configuration.LoadGameConfig();
         HeroMgr.Init();
         ItemMgr.Init();
+    }
+
+    public static Player LogIn()
+    {
+        (QNetworkClient.Instance ?? Node.Kept("Line").Add<QNetworkClient>()).UserId = "1";
+        PlayerMgr.Instance.UpdatePlayer("1", "Anna");
+        return PlayerMgr.GetLocalPlayer()!;
     }
 
     public static Node Make(string layout, Node root)

@@ -31,6 +31,15 @@ static partial class SampleRows
         foreach (var (index, hero) in root.GetAllDown<UIBattlePlayerHeroItem>().Index()) Illustrate(hero.Node, index);
         var people = root.GetAllDown<Component>().Where(static part => part is UISelectPvpOpponentItem or UIPvpTeamPanel);
         foreach (var (index, somebody) in people.Index()) Illustrate(somebody.Node, index);
+        foreach (var (index, team) in root.GetAllDown<UIPVPTeamView>().Index()) ShowHolder(team, index);
+    }
+
+    static void ShowHolder(UIPVPTeamView team, int index)
+    {
+        UIUtility.SetImage(team.playerIcon, FACES[index]);
+        UIUtility.SetImage(team.playerFrame, "frame_player_brass");
+        foreach (var price in new[] { team.changeIcon, team.challengeIcon }) UIUtility.SetImage(price, "icon_resgemcurrency");
+        foreach (var price in new[] { team.attackIcon, team.challenge2Icon }) UIUtility.SetImage(price, "icon_respvpticket");
     }
 
     static void FillLists(Node root)
@@ -40,6 +49,7 @@ static partial class SampleRows
             if (component is UIWrapListHelper list) Fill(list);
             else FillGrids(component);
             if (component is UIReportLootBaseView loot) FillLoot(loot);
+            if (component.GetType().GetField("updatingRoot")?.GetValue(component) is Node waiting) waiting.Active = false;
         }
     }
 
@@ -102,7 +112,7 @@ static partial class SampleRows
 
     static IEnumerable<string> WordsOf(FieldInfo field) => Words().Matches(field.Name).Select(static word => word.Value.ToLowerInvariant()).Except(FILLERS);
 
-    [GeneratedRegex("Hero|Troop|Opponent|PvpTeam|Unit|Player|Member|Rank|Guardian|Replay|War|Record")]
+    [GeneratedRegex("Hero|Troop|Opponent|PvpTeam|PvpHistroy|Unit|Player|Member|Rank|Guardian|Replay|War|Record")]
     private static partial Regex OfSomebody();
 
     [GeneratedRegex("[A-Z]?[a-z]+")]

@@ -13,7 +13,11 @@ static class ChallengeSamples
         public int CostNum => 0;
 
         public UICampaignBaseInfo GetCampaignInfo() =>
-            new() { campaignName = "DAILYCHALLENGE/GROVE_NAME", campaignDescription = "DAILYCHALLENGE/GROVE_DESC", enemiesPower = 12640, loots = Loot() };
+            new()
+            {
+                campaignName = "DAILYCHALLENGE/GROVE_NAME", campaignDescription = "DAILYCHALLENGE/GROVE_DESC", enemiesPower = 12640, loots = Loot(),
+                armyHeros = [.. ((string[])["RIG_tc0007_Leader", "RIG_thornback", "RIG_tc0201_Leader"]).Select(static model => new UIBattlePveHeroInfo { model = model })],
+            };
 
         public List<UIGameThingInfo> GetGuarteedRewards() => Loot();
         public float GetActiveTime() => 21000;
@@ -43,8 +47,20 @@ static class ChallengeSamples
         public void ReplayBattle(long battleId) { }
     }
 
-    [Sample]
+    [Sample(Figures = true)]
     static void ScreenDailyChallenge(Node root) => Layouts.Make<GameScreenBattleDailyChallengeSetup>(root).PassbyObject = new Visitor();
+
+    [Sample(Figures = true)]
+    static void MiniEvent(Node root) => SampleRows.Open("dialog MiniEvent", root).GetDown<UI3DPreviewer>()!.SetModel("RIG_ansel");
+
+    [Sample(Figures = true)]
+    static void SpecialChallengeRefresh(Node root)
+    {
+        var dialog = SampleRows.Open("dialog SpecialChallengeRefresh", root).Get<GameDialogSpecialChallengeRefresh>()!;
+        var boss = dialog.Node.Add<UI3DHeroAlone>();
+        boss.Init(dialog.previewTexture!);
+        boss.Setup("RIG_clinker");
+    }
 
     [Sample]
     static void WorldBossRanking(Node root)

@@ -42,7 +42,7 @@ public sealed class GameScreenWorldBossRanking : Component, IGameScreen
         if (m_infoProvider.GetOwnInfo(m_totalDamage) is { } own)
         {
             ownDamageLabel.Text = UIUtility.StatsFormat(own.damage);
-            ownRankLabel.Text = UIUtility.NumFormat(own.rank);
+            ownRankLabel.Text = own.rank > 0 ? UIUtility.NumFormat(own.rank) : "-";
         }
         rankTierTab.SwitchToTab(m_totalDamage ? 0 : 1, sendMessage: false);
         UpdateRankListView();

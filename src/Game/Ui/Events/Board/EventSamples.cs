@@ -45,6 +45,19 @@ static class EventSamples
     [Sample(Figures = true)]
     static void EventStreak(Node root)
     {
+        FollowStreak();
+        OpenPage(root, "Streak");
+    }
+
+    [Sample(Figures = true)]
+    static void ContinuousPurchase(Node root)
+    {
+        FollowStreak();
+        Layouts.Make("dialog ContinuousPurchase", root).Get<GameDialogContinuousPurchase>()!.OnOpen(ContinuousPurchaseDetailMgr.spData);
+    }
+
+    static void FollowStreak()
+    {
         SampleBoard.ReadTables();
         var streak = new ContinuousPurchaseData { remainingTime = 350000000, canGetFinalReward = true };
         streak.detailInfo.AddRange(MgrResContinuousPurchaseEvent.purchaseEvent.Keys.Select(static (id, index) => new ContinuousPurchaseDetailData
@@ -52,7 +65,6 @@ static class EventSamples
             id = id, canClaim = index < 4, claimed = index < 3,
         }));
         ContinuousPurchaseDetailMgr.HandleContinuousPurchaseRsp(streak, openDialog: false);
-        OpenPage(root, "Streak");
     }
 
     [Sample(Figures = true)]
@@ -67,6 +79,14 @@ static class EventSamples
         dialog.tabManager!.defaultTabIndex = 1;
     }
 
+    [Sample(Figures = true)]
+    static void DialogSpecialEvent(Node root)
+    {
+        SampleBoard.ReadTables();
+        SpecialEventMgr.Instance.Set(new() { url = "_FAIR", endTime = QUtility.NowMilliSec + 260_000_000 });
+        Layouts.Make<GameDialogSpecialEvent>(root).OnOpen(null);
+    }
+
     static void OpenPage(Node root, string page)
     {
         ListPages();
@@ -79,8 +99,7 @@ static class EventSamples
     {
         SampleBoard.ReadTables();
         LootMgr.Init();
-        (QNetworkClient.Instance ?? Node.Kept("Line").Add<QNetworkClient>()).UserId = "1";
-        PlayerMgr.Instance.UpdatePlayer("1", "Anna");
+        SampleBoard.LogIn();
         PlayerMgr.Instance.InitSyntheticData([.. ResSyntheticalEventMgr.syntheticalEvent!.Keys.Select(static id => new SyntheticEventData
         {
             eventName = id, text = UIUtility.GetLocal("SYNTHETICAL/NEWS_TEXT"), icon = "banner_town", aspectRatio = 0.25f,

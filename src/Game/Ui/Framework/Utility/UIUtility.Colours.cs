@@ -3,11 +3,11 @@ namespace Quarnel;
 public static partial class UIUtility
 {
     public static Vector4 WHITE => Vector4.One;
-    public static Vector4 RED => new(1, 0, 0, 1);
-    /// <summary>A price that the player cannot pay: a red that is read on a red button too.</summary>
-    public static Vector4 LACKING => new(1, 0.72f, 0.64f, 1);
-    public static Vector4 GREEN => new(0, 1, 0, 1);
-    public static Vector4 YELLOW => new(1, 235 / 255f, 4 / 255f, 1);
+    public static Vector4 RED => new(0.94f, 0.4f, 0.32f, 1);
+    /// <summary>A price that the player cannot pay: a red that is read on a red button too, and beside white.</summary>
+    public static Vector4 LACKING => new(1, 0.56f, 0.47f, 1);
+    public static Vector4 GREEN => new(0.5f, 0.82f, 0.36f, 1);
+    public static Vector4 YELLOW => new(0.98f, 0.8f, 0.31f, 1);
     public static Vector4 GREY => new(0.5f, 0.5f, 0.5f, 1);
 
     public static Vector4 GetItemFragmentColor(int colorRank) => ItemMgr.GetItemFrameInfo(colorRank)?.color ?? GREY;

@@ -130,11 +130,17 @@ static class HeroSamples
     }
 
     [Sample]
-    static void TroopGrowth(Node root) => SampleBoard.Place<UITroopStatPromotionPanel>(root, 0, 0).SetInfo(new UITroopEvolvedInfo
+    static void TroopGrowth(Node root)
     {
-        starOld = 1, starNew = 2, oldSkillStats = "Wall of shields 12%", newSkillStats = "15%",
-        stats = [new(UIUtility.GetLocal("STATS/HEALTH"), 640, 780, UIValueType.Number, "", ""), new(UIUtility.GetLocal("STATS/DEFENSE"), 42, 51, UIValueType.Number, "", "")],
-    }, "HERO/STAR_INCREASED");
+        var panel = SampleBoard.Place<UITroopStatPromotionPanel>(root, 0, 0);
+        panel.SetInfo(new UITroopEvolvedInfo
+        {
+            starOld = 1, starNew = 2, oldSkillStats = "Wall of shields 12%", newSkillStats = "15%",
+            stats = [new(UIUtility.GetLocal("STATS/HEALTH"), 640, 780, UIValueType.Number, "", ""), new(UIUtility.GetLocal("STATS/DEFENSE"), 42, 51, UIValueType.Number, "", "")],
+        }, "HERO/STAR_INCREASED");
+        panel.alphaItemStats!.ResetInvoke();    // the picture is taken before they would come by themselves
+        panel.alphaItemStats.OnShow();
+    }
 
     [Sample(Figures = true)]
     static void UnitTips(Node root)

@@ -32,6 +32,7 @@ static class RankingSamples
     static void PowerRankRreward(Node root)
     {
         var tier = new PlayerPowerRankRewardData { rank = 1 };
+        SampleBoard.LogIn().grade = TimeGrade.intermediate;
         for (var place = 0; place < 10; place++) tier.rewards.Add(new() { thing = GameThing.GameGemCurrency, count = 100 - 10 * place });
         Layouts.Make<GameDialogRankPowerReward>(root).OnOpen(new List<PlayerPowerRankRewardData> { tier });
     }

@@ -8,7 +8,7 @@ public sealed partial class GameScreenStore
     public Button? buttonRefresh;
     public Label? labelRefresh, labelRefreshCost;
     public Table? tableRefreshCost;
-    public Vector4 refreshCostColorUnaffordable = new(1, 0, 0, 1);
+    public Vector4 refreshCostColorUnaffordable = UIUtility.LACKING;
     public Node? adsBuyRoot;
     public Button? adWatchBtn;
     public Label? adHintLabel;

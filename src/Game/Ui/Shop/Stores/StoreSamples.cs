@@ -29,6 +29,17 @@ static class StoreSamples
         }
     }
 
+    [Sample(Figures = true)]
+    static void SingleStore(Node root)
+    {
+        SampleBoard.LogIn().gemCurrency = 640;
+        SampleRows.Open("screen SingleStore", root).Get<GameScreenStore>()!.merchant!.SetModel("RIG_pedlar", null, 0);
+    }
+
+    [Sample]
+    static void StoreConfirmation(Node root) => SampleRows.Open("dialog StoreConfirmation", root).Get<GameDialogStoreConfirmation>()!
+        .itemGeneric!.generic.SetInfo(new() { itemType = UIItemType.Item, icon = "icon_item_minor_xp_hero", isHideCount = true }, hide: false);
+
     [Sample]
     static void PurchaseResult(Node root)
     {

@@ -28,6 +28,42 @@ static class InventorySamples
     }
 
     [Sample]
+    static void RuneSell(Node root)
+    {
+        var runes = Holdings().runeInfoProvider;
+        Layouts.Make<UIRuneSellConfirmPanel>(root).OnOpen(new UIRuneSellInfo { item = runes.GetRuneItems("", 0).First(), infoProvider = runes });
+    }
+
+    [Sample]
+    static void TacticSell(Node root)
+    {
+        var tactics = Holdings().tacticsInfoProvider;
+        Layouts.Make<UITacticSellConfirmPanel>(root).OnOpen(new UITacticSellInfo { item = tactics.GetPlayerTacticItems().First(), infoProvider = tactics });
+    }
+
+    [Sample]
+    static void RuneUpgrade(Node root)
+    {
+        var runes = Holdings().runeInfoProvider;
+        Layouts.Make<UIRuneUpgradeConfirmPanel>(root).OnOpen(new UIRuneUpgradeInfo { runeItem = runes.GetRuneItems("", 0).First(), infoProvider = runes });
+    }
+
+    [Sample]
+    static void TacticUpgrade(Node root)
+    {
+        var tactics = Holdings().tacticsInfoProvider;
+        Layouts.Make<UITacticsUpgradeConfirmPanel>(root).OnOpen(new UITacticUpgradeInfo { tacticItem = tactics.GetPlayerTacticItems().First(), infoProvider = tactics });
+    }
+
+    [Sample]
+    static void SpecialItemBuy(Node root)
+    {
+        SampleBoard.LogIn().gemCurrency = 640;
+        var shard = Holdings().ToUIInventoryItemInfo("Shard_Kindled_Hero_Brann");
+        Layouts.Make<GameDialogSpecialItemBuy>(root).OnOpen(new UISpecialItemBuyInfo(shard, CurrencyType.GemCurrency, 20, 30));
+    }
+
+    [Sample]
     static void InventoryInfo(Node root)
     {
         var item = Holdings().GetInventoryItemDetail("Middle_XP_Hero", true)!;
