@@ -83,6 +83,26 @@ public sealed class TournamentTests : RealmTest
     }
 
     [Fact]
+    public void A_defence_that_has_held_shows_who_has_fallen_in_it()
+    {
+        var client = Contestant("ada", ownHeroes: 6);
+        Apply(client);
+        Wait(TimeSpan.FromMinutes(10));
+        var free = Ids(PassBans(client).Own);
+        client.Ask<MsgTournamentDefenderTeamRsp>(MSG_TOURNAMENT_DEFENDER_TEAM_REQ, Defence(1, free[..4]));
+        client.Ask<MsgTournamentDefenderTeamRsp>(MSG_TOURNAMENT_DEFENDER_TEAM_REQ, Defence(2, free[4..8]));
+        client.Ask<MsgTournamentDeployRsp>(MSG_TOURNAMENT_DEPLOY_REQ);
+        Wait(TimeSpan.FromSeconds(5));
+        Team(client, free[..4]);
+        var battle = client.Ask<MsgCombatInitRsp>(MSG_COMBAT_INIT_REQ, Attack(1));
+        var last = battle.configuredHeros[^1].memHero!.id;
+        var outcome = new MsgCombatEndReq { battleId = battle.battleId, result = CombatResult.CombatResult_Defeat };
+        outcome.heroStatus.Add(new() { heroId = last, ownedBy = net.quarnel.proto.Team.TEAM_ENEMY });
+        client.Finish(outcome);
+        Assert.Equal([last], Sides(client).Theirs.heroes.Where(entry => entry.isDeath).Select(entry => entry.hero!.id));
+    }
+
+    [Fact]
     public void Two_players_meet_in_one_field_and_both_see_the_same_bracket()
     {
         var (ada, bob) = (Contestant("ada", 6), Contestant("bob", 12));

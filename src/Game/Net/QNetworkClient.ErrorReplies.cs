@@ -56,6 +56,7 @@ public sealed partial class QNetworkClient
                 TActionLoadBattle.HandleRefusal();
                 break;
             case MSG_CAMPAIGN_RAID_RSP or MSG_CAMPAIGN_RAID_REQ: CampaignMgr.HandleRaidRefusal(); break;
+            case MSG_MAP_TREASURE_REFRESH_RSP or MSG_MAP_TREASURE_REFRESH_REQ: MapTreasureMgr.Instance.HandleRefreshRefused(); break;
             case MSG_OPEN_CHEST_RSP: ChestSnapshot.Instance.HandleOpeningRefused(); break;
             case MSG_MYSTERY_CHEST_REWARD_RSP: ChestSnapshot.Instance.TriggerChestOpenOverTime(); break;
             case MSG_CONTINUOUS_PURCHASE_CLAIM_REQ: GameDialogSyntheticalEvent.NotifyPurchaseClaimed(); break;

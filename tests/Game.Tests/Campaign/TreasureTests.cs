@@ -77,6 +77,37 @@ public sealed class TreasureTests : RoadTest
     }
 
     [Fact]
+    public void A_second_tap_neither_buys_nor_refreshes_again()
+    {
+        Game.Given(player => player.AtStop("C2_E1").With(GameThing.GameGemCurrency, 400));
+        Game.Given(player => Treasure.Seek(player, 1));
+        Home();
+        ClientContext.Instance.SwitchIn(ContextNodeType.MapTreasure);
+        UntilScreen("ScreenMapTreasure");
+        Settle();
+        var refreshes = MapTreasureMgr.Instance.refresh;
+        TapTwice(Chest.btnRefresh!);
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal(refreshes - 1, MapTreasureMgr.Instance.refresh);
+
+        Game.Click("btnCostOne");
+        UntilDialog("StoreRefreshConfirmation");
+        Settle();
+        TapTwice(The<GameDialogStoreRefreshConfirmation>().buttonConfirm!);
+        Game.UntilAnswered();
+        Game.Step(60);
+        Assert.Equal(370, Gems);
+
+        void TapTwice(Button button)
+        {
+            var place = Ui.Testing.UiHost.CentreOf(button.Node);
+            Game.Hand.Click(place);
+            Game.Hand.Click(place);
+        }
+    }
+
+    [Fact]
     public void The_screen_closes_with_the_chest()
     {
         Game.Given(player => player.AtStop("C2_E1"));

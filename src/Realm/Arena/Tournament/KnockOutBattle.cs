@@ -44,9 +44,11 @@ sealed class KnockOutBattle : BattleRules
         // Once the round is decided, a late report changes nothing.
         if (TournamentHall.FieldOf(turn, turn.Player.Id) is not { } field || SquadOf(turn, field, battle.Request) is not { squadPhase: TSP_BATTLE } squad) return;
         var own = squad.participants.Find(person => person.userId == turn.Player.Id)!;
-        var defence = TournamentRounds.Other(squad, own).defenses.Find(defence => defence.pos == battle.Request.tournamentPos)!;
+        var opponent = TournamentRounds.Other(squad, own);
+        var defence = opponent.defenses.Find(defence => defence.pos == battle.Request.tournamentPos)!;
         var isWon = report.result == CombatResult.CombatResult_Victory;
         Recordings.Hold(turn, battle.Id);
+        TournamentRounds.Fell(opponent, report.enemyDeadHeros);
         TournamentRounds.Book(field, squad, own, defence, new()
         {
             battleId = battle.Id,
@@ -56,7 +58,7 @@ sealed class KnockOutBattle : BattleRules
         }, isWon, turn.Millisecond);
         if (isWon)
             Broadcasts.Offer(turn.Player, battle.Id, outcome.duration,
-                new() { playerInfo = SideOf(turn, own), enemyInfo = SideOf(turn, TournamentRounds.Other(squad, own)) });
+                new() { playerInfo = SideOf(turn, own), enemyInfo = SideOf(turn, opponent) });
         TournamentRounds.Advance(turn, field, turn.Millisecond);
     }
 

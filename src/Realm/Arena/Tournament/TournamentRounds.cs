@@ -83,9 +83,13 @@ static class TournamentRounds
         defender.score += battle.defendKill;
         defence.state = isWon ? TournamentTeamStatus.TTS_DEFEATED : TournamentTeamStatus.TTS_SUCCESS;
         defence.endTime = at;
-        var fallen = defence.defenderTeam!.units.Take(battle.attackKill).Select(unit => unit.id).ToHashSet();
-        foreach (var entry in defender.heroes.Where(entry => fallen.Contains(entry.hero!.id))) entry.isDeath = true;
         squad.passTime = Math.Max(squad.passTime, at);
+    }
+
+    /// <summary>Both players see who has fallen in a defence.</summary>
+    public static void Fell(TournamentParticipant defender, List<string> heroes)
+    {
+        foreach (var entry in defender.heroes.Where(entry => heroes.Contains(entry.hero!.id))) entry.isDeath = true;
     }
 
     static TournamentSquad Pair(TournamentFieldPhase round, int place, IEnumerable<TournamentParticipant> players, long start)
@@ -202,11 +206,13 @@ static class TournamentRounds
         var dice = FixedDice.For($"{robot.userId} strikes", slot);
         var winnersLoss = dice.Next(TEAM);
         defence.startTime = at;
+        var fallen = defence.defenderTeam!.units.Take(isWon ? TEAM : winnersLoss).Select(unit => unit.id).ToList();
+        Fell(Other(squad, robot), fallen);
         Book(field, squad, robot, defence, new()
         {
             battleId = -1 - field.battles.Count,        // nobody has seen it, and it has no recording
             duration = dice.Next(12, (int)(ROBOT_ATTACK / SECOND)),
-            attackKill = isWon ? defence.defenderTeam!.units.Count : winnersLoss,
+            attackKill = fallen.Count,
             defendKill = isWon ? winnersLoss : team.Count,
         }, isWon, at);
     }
