@@ -77,7 +77,7 @@ public sealed class LineupTests : RealmTest
             "T,Hero_Brann,10,3,2,1,true,1,4,2,Maren_Spring,Maul,7,2,3",
         ]);
         var enemy = Lineup.Enemy(sheet.Rows[0], Design.Rows("EncounterTierAddition")[0]);
-        Assert.Equal((19, 3, 2, 1, true), (enemy.memHero!.level, enemy.memHero.star, enemy.row, enemy.column, enemy.isBoss));
+        Assert.Equal((26, 4, 2, 1, true), (enemy.memHero!.level, enemy.memHero.star, enemy.row, enemy.column, enemy.isBoss));
         Assert.Equal([(1, 1), (2, 6), (3, 6), (5, 4), (4, 1), (12, 1)], enemy.abilities.Select(ability => (ability.slot, ability.level)));
         Assert.Equal(("Maul", 7, 2, 3), (enemy.memHero.artifact!.name, enemy.memHero.artifact.level, enemy.memHero.artifact.star, enemy.memHero.artifact.abilityLevel));
     }

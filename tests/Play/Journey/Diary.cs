@@ -3,23 +3,29 @@ namespace Quarnel.Tests;
 /// <summary>What the road has taken and given so far, chapter by chapter, beside what it is meant to.</summary>
 sealed class Diary
 {
+    /// <summary>An evening. Battles, hours, food and gold count from the first lesson on.</summary>
+    /// <param name="Hours">Played, without nights and waits.</param>
+    /// <param name="Heroes">The level and stars of each.</param>
+    /// <param name="Food">Spent.</param>
+    /// <param name="Gold">Won on the road.</param>
+    /// <param name="Power">Of heroes and troops without their gear, as the company has none that the enemies are measured with.</param>
     readonly record struct Page(int Battles, double Hours, int Level, string Heroes, int Food, int Gold, int Power);
 
+    /// <summary>Their power is that of the company which a chapter's last stop expects.</summary>
     static readonly Page[] MEANT =
     [
-        new(10, .3, 7, "10*1", 39, 1_500, 8_000),
-        new(26, .8, 14, "19*2", 119, 6_300, 19_000),
-        new(50, 1.6, 21, "27*2", 263, 19_000, 34_000),
-        new(82, 2.6, 28, "34*3", 519, 46_000, 57_000),
-        new(127, 4.1, 36, "42*4", 969, 102_000, 85_000),
+        new(10, .3, 7, "10*1", 39, 1_500, 0),
+        new(26, .8, 14, "19*2", 119, 6_300, 0),
+        new(50, 1.6, 21, "27*2", 263, 19_000, 0),
+        new(82, 2.6, 28, "34*3", 519, 46_000, 0),
+        new(127, 4.1, 36, "42*4", 969, 102_000, 0),
     ];
 
-    readonly List<Page> m_pages = [];
     readonly HashSet<long> m_battles = [];
     readonly SortedDictionary<string, int> m_goldFrom = [], m_foodFrom = [];
     DateTimeOffset? m_begin;
     TimeSpan m_waited;
-    int m_lost, m_foodSpent;
+    int m_chapters, m_lost, m_foodSpent;
     int? m_food, m_gold;
 
     static Player Player => PlayerMgr.GetLocalPlayer()!;
@@ -48,18 +54,28 @@ sealed class Diary
         m_gold = gold;
     }
 
-    public void EndChapter()
+    public void EndChapter(string lastStop)
     {
         var team = Realm.Growth.BestTeam(HeroMgr.GetAllUnit(UnitClass.UC_NONE)!.Select(static unit => unit.info)
             .Where(static unit => unit.state == HeroState.HERO_STATE_READY), Player.level);
         var heroes = team.Where(static unit => Realm.Growth.ClassOf(unit.id) == UnitClass.HERO).Select(static unit => $"{unit.level}*{unit.star}");
+        var armies = team.Where(static unit => Realm.Growth.IsArmy(unit.id));
         var hours = Clock.RealNow / 3600 - m_waited.TotalHours;
-        m_pages.Add(new(Battles, Math.Round(hours, 1), Player.level, string.Join(" ", heroes), m_foodSpent, m_goldFrom["road"], team.Sum(Realm.Growth.Power)));
-        Tell($"Chapter {m_pages.Count}, day {(Clock.Date.Date - m_begin!.Value.Date).Days + 1}, {m_lost} lost, {m_waited.TotalHours:0} hours waited");
+        var page = new Page(Battles, Math.Round(hours, 1), Player.level, string.Join(" ", heroes), m_foodSpent, m_goldFrom["road"], armies.Sum(PowerWithoutGear));
+        var meant = MEANT[m_chapters++] with { Power = RoadCompany.At(lastStop).Own.Sum(static fighter => fighter.memHero!.power) };
+        Tell($"Chapter {m_chapters}, day {(Clock.Date.Date - m_begin!.Value.Date).Days + 1}, {m_lost} lost, {m_waited.TotalHours:0} hours waited");
         Tell($"    gold from {List(m_goldFrom)}; {m_gold} left");
         Tell($"    food from {List(m_foodFrom)}; {m_food} left");
-        Tell($"    is    {m_pages[^1]}");
-        Tell($"    meant {MEANT[m_pages.Count - 1]}");
+        Tell($"    power with gear and spells {team.Sum(Realm.Growth.Power)}");
+        Tell($"    is    {page}");
+        Tell($"    meant {meant}");
+    }
+
+    static int PowerWithoutGear(MemHero unit)
+    {
+        var bare = new MemHero { id = unit.id, level = unit.level, star = unit.star };
+        bare.abilities.AddRange(unit.abilities);
+        return Realm.Growth.Power(bare);
     }
 
     static string List(SortedDictionary<string, int> sources) =>

@@ -11,9 +11,12 @@ public sealed partial class JourneyTests
 
     static bool IsLampling(string id) => id.Contains("Lampling");
 
-    /// <summary>With whom he fights today, and whom he raises for tomorrow.</summary>
+    /// <summary>Whom he takes along: the strongest as they are.</summary>
     static List<string> Fighters(UnitClass kind) => Choose(kind, Realm.Growth.Power);
-    static List<string> Hopes(UnitClass kind) => Choose(kind, static unit => Realm.Growth.Power(new() { id = unit.id, star = unit.star, level = Realm.Growth.LevelCap(unit.star) }));
+
+    /// <summary>Whom he raises: those who will be the strongest with the stars that they have.</summary>
+    static List<string> Hopes(UnitClass kind) =>
+        Choose(kind, static unit => Realm.Growth.Power(new() { id = unit.id, star = unit.star, level = Realm.Growth.LevelCap(unit.star) }));
 
     /// <summary>Heroes: a wall, a healer and a blade, as the road asks for them, and then the best. Lamplings are found for their Spark.</summary>
     static List<string> Choose(UnitClass kind, Func<MemHero, int> worth)
@@ -116,25 +119,31 @@ public sealed partial class JourneyTests
     {
         if (Player.IsRuneLocked || Player.Runes.Count == 0 && HeroMgr.GetMemHero(id)!.runes.Count == 0 || !Tap("runesOff", patience: 8)) return;
         Game.Step(10);
-        var page = All<UIHeroRunesPanel>().FirstOrDefault();
-        for (var slot = 0; page is not null && slot < page.slotItems.Length; slot++)
-        {
-            if (page.slotItems[slot].runeID == "" && Tap(page.slotShapeMenus[slot].Node))
+        if (All<UIHeroRunesPanel>().FirstOrDefault() is { } page)
+            for (var slot = 0; slot < page.slotItems.Length; slot++)
             {
-                Game.Step(10);
-                if (Tap(page.gridRunes.Node.GetAllDown<UIRuneListItem>().FirstOrDefault()?.Node)) Tap(page.CompareInfoPanel.btnUse?.Node);
-                Game.UntilAnswered();
-                if (page.slotItems[slot].runeID != "") Saw("a rune");
+                if (page.slotItems[slot].runeID == "") FillSlot(page, slot);
+                if (page.slotItems[slot].runeID != "" && IsRich) ImproveRune(page, slot);
             }
-            if (page.slotItems[slot].runeID != "" && IsRich && Tap(page.slotItems[slot].Node) && Tap(page.OwnInfoPanel.btnUpgrade?.Node))
-            {
-                Game.Step(30);
-                for (var times = 0; times < 3 && IsRich && Tap(All<UIRuneUpgradeConfirmPanel>().FirstOrDefault()?.btnUpgrade?.Node); times++) Game.Step(90);
-                Tap(All<UIRuneUpgradeConfirmPanel>().FirstOrDefault()?.btnClose?.Node);
-                CloseDialogs();
-            }
-        }
         Tap("mainOff", patience: 8);
+    }
+
+    void FillSlot(UIHeroRunesPanel page, int slot)
+    {
+        if (!Tap(page.slotShapeMenus[slot].Node)) return;
+        Game.Step(10);
+        if (Tap(page.gridRunes.Node.GetAllDown<UIRuneListItem>().FirstOrDefault()?.Node)) Tap(page.CompareInfoPanel.btnUse?.Node);
+        Game.UntilAnswered();
+        if (page.slotItems[slot].runeID != "") Saw("a rune");
+    }
+
+    void ImproveRune(UIHeroRunesPanel page, int slot)
+    {
+        if (!Tap(page.slotItems[slot].Node) || !Tap(page.OwnInfoPanel.btnUpgrade?.Node)) return;
+        Game.Step(30);
+        for (var times = 0; times < 3 && IsRich && Tap(All<UIRuneUpgradeConfirmPanel>().FirstOrDefault()?.btnUpgrade?.Node); times++) Game.Step(90);
+        Tap(All<UIRuneUpgradeConfirmPanel>().FirstOrDefault()?.btnClose?.Node);
+        CloseDialogs();
     }
 
     /// <summary>The first type that he has a tactic of.</summary>
@@ -159,6 +168,7 @@ public sealed partial class JourneyTests
 
     static bool IsRich => Player.GetResource(ResourceType.ResGoldCurrency) > 10_000;
 
+    /// <summary>The largest meals first, until he is too far ahead of the others.</summary>
     void Feed(string id)
     {
         var enough = Hopes(Realm.Growth.ClassOf(id)).Min(static hope => HeroMgr.GetMemHero(hope)!.level) + AHEAD;
@@ -191,21 +201,19 @@ public sealed partial class JourneyTests
 
     static int Cap(MemHero unit) => Math.Min(Realm.Growth.LevelCap(unit.star), Realm.Design.Row("LevelInfo", Player.level.ToString()).Int("Unit Level Cap"));
 
-    /// <summary>Lamplings give their Spark, as they were found for it.</summary>
+    /// <summary>Lamplings give their Spark, as they were found for it: as many as he has stars, of those that the list shows.</summary>
     void RaiseStar(string id)
     {
         if (HeroMgr.GetMemHero(id) is not { } unit || !Tap("btnStarUp", patience: 0)) return;
         Game.Step(20);
-        var helpers = Company(Realm.Growth.ClassOf(id)).Where(other => other.star == unit.star && other.id != id && IsLampling(other.id)).Take(unit.star).ToList();
-        if (helpers.Count == unit.star)
+        var (stars, chosen) = (unit.star, 0);
+        foreach (var helper in Company(Realm.Growth.ClassOf(id)).Where(other => other.star == stars && IsLampling(other.id)).ToList())
+            if (chosen < stars && Tap("item_" + helper.id, patience: 0)) chosen++;
+        if (chosen == stars && Tap("buttonConfirm", patience: 0))
         {
-            foreach (var helper in helpers) Tap("item_" + helper.id);
-            if (Tap("buttonConfirm", patience: 0))
-            {
-                Game.UntilAnswered();
-                Game.Step(60);
-                if (HeroMgr.GetMemHero(id)!.star > helpers.Count) Saw("a star");
-            }
+            Game.UntilAnswered();
+            Game.Step(60);
+            if (HeroMgr.GetMemHero(id)!.star > stars) Saw("a star");
         }
         if (GameUI.IsAnyDialogOpened) CloseDialogs();
         Tap("buttonClose", patience: 0);

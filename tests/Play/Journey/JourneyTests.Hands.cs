@@ -8,6 +8,7 @@ public sealed partial class JourneyTests
 {
     const int PATIENCE = 60, LOOK = 4;
 
+    /// <summary>A lesson or a scene has taken over, and he does nothing by himself.</summary>
     static bool IsLed => GameUI.IsOpMasked;
 
     /// <summary>Touches a control as soon as it can be reached, and answers whether it could.</summary>

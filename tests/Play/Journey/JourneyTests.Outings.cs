@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarnel.Tests;
 
-/// <summary>What the town and the road offer besides, each once, as soon as it is open to him.</summary>
+/// <summary>What the town and the road offer besides: each as soon as it is open to him, and again each day where it pays.</summary>
 public sealed partial class JourneyTests
 {
     const int LONGEST_OUTING = 12_000;
@@ -13,7 +13,11 @@ public sealed partial class JourneyTests
         "the day's gift", "a task's reward", "an errand's reward", "a chest", "goods from the market", "a parcel", "a rune", "tactics", "a chisel", "a star", "the hard way",
     ];
 
+    /// <summary>He comes back for the runes, the marks and the gold.</summary>
+    static readonly string[] PAYS_DAILY = ["the visitor", "a dungeon", "the house's raid", "the arena"];
+
     readonly HashSet<string> m_seen = [];
+    readonly Dictionary<string, DateTime> m_lastDay = [];
 
     /// <summary>When it is open to him, and how he gets to it.</summary>
     Dictionary<string, (Func<bool> IsOpen, Func<bool> Go)> Outings => new()
@@ -38,17 +42,21 @@ public sealed partial class JourneyTests
         if (m_seen.Add(what)) m_diary.Tell($"He has seen {what}.");
     }
 
-    /// <summary>One thing between two stops is enough.</summary>
+    /// <summary>One thing between two stops is enough, and what he doesn't know comes first.</summary>
     void GoOut()
     {
-        foreach (var (name, (isOpen, go)) in Outings)
+        var open = Outings.Where(static outing => outing.Value.IsOpen()).Select(static outing => outing.Key).ToList();
+        var choice = open.Find(name => !m_seen.Contains(name)) ?? open.Find(PaysToday);
+        if (IsLed || choice is null) return;
+        if (TryOuting(Outings[choice].Go))
         {
-            if (IsLed || m_seen.Contains(name) || !isOpen()) continue;
-            if (TryOuting(go)) Saw(name);
-            ComeHome();
-            return;
+            Saw(choice);
+            m_lastDay[choice] = Clock.Date.Date;
         }
+        ComeHome();
     }
+
+    bool PaysToday(string outing) => PAYS_DAILY.Contains(outing) && m_lastDay.GetValueOrDefault(outing) < Clock.Date.Date;
 
     /// <summary>A lesson may come between, or a dialog that he has to close first.</summary>
     bool TryOuting(Func<bool> go)

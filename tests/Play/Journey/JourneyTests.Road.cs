@@ -3,12 +3,13 @@ namespace Quarnel.Tests;
 /// <summary>On the road: which stop he takes, and what he does when it is too hard.</summary>
 public sealed partial class JourneyTests
 {
-    const int HUNGRY_HOURS = 4, MOST_PRACTICE = 3, ALL_STARS = 3;
+    const int HUNGRY_HOURS = 4, MOST_PRACTICE = 3, ALL_STARS = 3, TRIES_A_DAY = 2;
 
-    readonly Dictionary<string, int> m_fought = [];     // each way of each stop
+    readonly Dictionary<string, int> m_fought = [];     // today, on each way of each stop
 
-    string? m_restedBefore;
-    int m_defeats, m_practice;      // at the next stop; battles that he wants to fight elsewhere before he tries again
+    string? m_restedBefore;         // the stop before which he has been at home; none sends him there
+    int m_defeats;                  // at the next stop
+    int m_practice;                 // battles that he wants to win elsewhere before he tries it again
     bool m_isReported, m_isEvening;
 
     /// <summary>Stops that he has passed, each the hard way if that is open.</summary>
@@ -17,15 +18,22 @@ public sealed partial class JourneyTests
 
     bool IsTooYoung => NextStop is { } next && Player.level < Realm.Design.Row("CampaignChapterInfo", Realm.Road.Stop(next)["Chapter"]).Int("Min Player Lv");
 
-    /// <summary>While the next stop is closed or too hard he goes where stars are missing.</summary>
-    string? Goal => m_practice == 0 && !IsTooYoung && !m_isEvening ? NextStop
-        : Known.FirstOrDefault(IsWorthAnotherTry) ?? (m_isEvening ? null : Known.LastOrDefault(static stop => CampaignMgr.GetStars(WayOf(stop)) > 0));
+    /// <summary>The stop where he fights next. None: he has had enough for today.</summary>
+    string? Goal
+    {
+        get
+        {
+            if (!m_isEvening && m_practice == 0 && !IsTooYoung) return NextStop;
+            var lackingStars = Known.FirstOrDefault(IsWorthAnotherTry);
+            return m_isEvening ? lackingStars : lackingStars ?? Known.LastOrDefault(static stop => CampaignMgr.GetStars(WayOf(stop)) > 0);
+        }
+    }
 
     static int PriceOf(string stop) => Realm.Road.Tier(stop, CampaignMgr.GetHighestTier(stop)).Int("Food Cost");
 
     static string WayOf(string stop) => Realm.Road.NameOf(stop, CampaignMgr.GetHighestTier(stop));
 
-    bool IsWorthAnotherTry(string stop) => CampaignMgr.GetStars(WayOf(stop)) < ALL_STARS && m_fought.GetValueOrDefault(WayOf(stop)) < 2;
+    bool IsWorthAnotherTry(string stop) => CampaignMgr.GetStars(WayOf(stop)) < ALL_STARS && m_fought.GetValueOrDefault(WayOf(stop)) < TRIES_A_DAY;
 
     protected override void TakeNextStep()
     {
@@ -56,6 +64,7 @@ public sealed partial class JourneyTests
                 Press("EditTeamConfirm");
                 break;
             case "CombatNew" when !Current.StartsWith("Opening"): Fight(); break;
+            case "DefenderDeploy": Tap("buttonStart", patience: 0); break;
             case "CombatReport":
                 ReadReport();
                 LeaveReport();
@@ -102,13 +111,21 @@ public sealed partial class JourneyTests
         m_isReported = true;
         var way = CampaignMgr.CampaignUID;
         m_fought[way] = m_fought.GetValueOrDefault(way) + 1;
-        m_diary.Tell($"{way}: {report.result} {report.score}, level {Player.level}, {Describe(UnitClass.HERO)} | {Describe(UnitClass.TROOP)}, {Player.GetFood()} food, {Player.GetResource(ResourceType.ResGoldCurrency)} gold, {Player.gemCurrency} gems");
+        m_diary.Tell($"{way}: {report.result} {report.score}, level {Player.level}, {Describe(UnitClass.HERO)} | {Describe(UnitClass.TROOP)}, "
+            + $"{Player.GetFood()} food, {Player.GetResource(ResourceType.ResGoldCurrency)} gold, {Player.gemCurrency} gems");
         if (way.EndsWith('2')) Saw("the hard way");
-        if (report.result != CombatResult.CombatResult_Victory) m_diary.NoteDefeat();
-        if (m_isEvening) m_isEvening = report.result == CombatResult.CombatResult_Victory;
-        else if (report.result != CombatResult.CombatResult_Victory)
+        var isWon = report.result == CombatResult.CombatResult_Victory;
+        if (!isWon) m_diary.NoteDefeat();
+        if (m_isEvening) m_isEvening = isWon;
+        else Learn(isWon);
+    }
+
+    /// <summary>After a defeat he looks after his company and wins some battles elsewhere, more of them each time, and then he tries again.</summary>
+    void Learn(bool isWon)
+    {
+        if (!isWon)
         {
-            m_practice = m_practice > 0 ? m_practice : Math.Min(++m_defeats, MOST_PRACTICE);
+            if (m_practice == 0) m_practice = Math.Min(++m_defeats, MOST_PRACTICE);
             m_restedBefore = null;
         }
         else if (m_practice == 0) m_defeats = 0;

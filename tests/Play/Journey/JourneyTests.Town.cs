@@ -3,17 +3,22 @@ namespace Quarnel.Tests;
 /// <summary>At home: gifts, errands, chests and the market, whenever the town offers them.</summary>
 public sealed partial class JourneyTests
 {
-    const int SPARE_GEMS = 300;
+    const int SPARE_GEMS = 300, GEMS_FOR_KEY = 280;
 
     void LookAfterTheTown()
     {
-        foreach (var (where, what) in ((string, Action)[])[("gifts", TakeTheGift), ("tasks", ClaimTasks), ("chests", OpenChests), ("market", GoShopping), ("company", TendTheCompany)])
-        {
-            what();
-            m_diary.Look(where);
-        }
-        if (IsWon("C1_E7")) GoOut();
-        m_diary.Look("outings");
+        Do("gifts", TakeTheGift);
+        Do("tasks", ClaimTasks);
+        Do("chests", OpenChests);
+        Do("market", GoShopping);
+        Do("company", TendTheCompany);
+        if (IsWon("C1_E7")) Do("outings", GoOut);
+    }
+
+    void Do(string what, Action act)
+    {
+        act();
+        m_diary.Look(what);
     }
 
     void TakeTheGift()
@@ -36,30 +41,29 @@ public sealed partial class JourneyTests
             {
                 Tap(tab, patience: 8);
                 Game.Step(20);
-                while (!IsLed && Tap(All<UIQuestListItem>().Find(static row => row.btnClaim.Node.ActiveInScene)?.btnClaim.Node))
-                {
-                    Saw("a task's reward");
-                    Game.Step(40);
-                    Game.UntilAnswered();
-                    CloseDialogs();
-                }
+                ClaimAll("a task's reward", static () => All<UIQuestListItem>().Find(static row => row.btnClaim.Node.ActiveInScene)?.btnClaim.Node);
             }
             if (Tap("missionsOff", patience: 8)) Game.Step(20);
-            while (Tap(All<UIMissionItem>().Find(static errand => errand.btnClaim.Node.ActiveInScene)?.btnClaim.Node))
-            {
-                Saw("an errand's reward");
-                Game.Step(40);
-                Game.UntilAnswered();
-                CloseDialogs();
-            }
+            ClaimAll("an errand's reward", static () => All<UIMissionItem>().Find(static errand => errand.btnClaim.Node.ActiveInScene)?.btnClaim.Node);
             Tap("btnClose");
         }
         Comes("Manor");
     }
 
+    void ClaimAll(string what, Func<Node?> next)
+    {
+        while (!IsLed && Tap(next()))
+        {
+            Saw(what);
+            Game.Step(40);
+            Game.UntilAnswered();
+            CloseDialogs();
+        }
+    }
+
     void OpenChests()
     {
-        var (silver, gold) = (Count(ItemMgr.CHEST_SILVER_KEY), Count(ItemMgr.CHEST_GOLD_KEY) + Math.Max(0, Player.gemCurrency - SPARE_GEMS) / 280);
+        var (silver, gold) = (Count(ItemMgr.CHEST_SILVER_KEY), Count(ItemMgr.CHEST_GOLD_KEY) + Math.Max(0, Player.gemCurrency - SPARE_GEMS) / GEMS_FOR_KEY);
         if (silver + gold == 0 || !IsOpen(BuildingType.BUILDING_TREASURE) || !Enter(BuildingType.BUILDING_TREASURE, "LuckTree")) return;
         foreach (var (sprite, keys) in ((string, int)[])[("spriteShining", silver), ("spriteLegendary", gold)])
         {

@@ -25,7 +25,7 @@ public sealed partial class JourneyTests : LessonTest
             }
             if (!stop.Bool("Is Final")) continue;
             SpendTheEvening();
-            EndChapter();
+            EndChapter(stop["Name"]);
         }
         SeeTheRest();
         Game.AssertSameAfterLogin();
@@ -49,10 +49,11 @@ public sealed partial class JourneyTests : LessonTest
     static bool IsWon(string stop) => CampaignMgr.Instance is not null && PlayerMgr.GetLocalPlayer() is not null && CampaignMgr.IsCampaignFinished(stop + "_Tier1", checkStar: false);
 
     /// <summary>The next one begins another day.</summary>
-    void EndChapter()
+    void EndChapter(string lastStop)
     {
         Game.AssertSameAfterLogin();
-        m_diary.EndChapter();
+        m_diary.EndChapter(lastStop);
+        m_fought.Clear();
         var now = World.Time.Date;
         Wait(now.Date.AddDays(1).AddHours(MORNING) - now.DateTime);
         Game.Restart();

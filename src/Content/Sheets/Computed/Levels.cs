@@ -21,7 +21,7 @@ static class Levels
         {
             var isFirst = level == 1;
             var food = level < 30 ? 60 + 10 * (level / 5) : 120;
-            sheet.Add("Main", level, Tens(20 + 1.85 * level * level), food, 1, 300, isFirst ? 0 : Tens(20 + 1.5 * level * level), isFirst ? 0 : 5 + level / 4,
+            sheet.Add("Main", level, Tens(20 + 1.85 * level * level), food, 1, 300, isFirst ? 0 : Tens(20 + 1.5 * level * level), isFirst ? 0 : 10 + level / 2,
                 isFirst ? 0 : level % 5 == 0 ? 50 : 10, level >= 10 ? 1 : 0, At(level, UNIT_CAP), At(level, HEROES), At(level, TROOPS), At(level, SPELLS), At(level, STRUCTURES));
         }
         return sheet;
