@@ -10,7 +10,7 @@ namespace Quarnel.Bench;
 /// <summary>The largest battle that the rules allow, in the real game with its real figures: 12 armies and 3 spells against 15.</summary>
 sealed class BattleBench : IDisposable
 {
-    const int FIGHTS = 10;
+    const int FIGHTS = 10, REPEATS = 4;
     const double LONGEST_FRAME = 4;     // milliseconds
 
     static readonly TimeSpan WAY_TO_THE_FIELD = TimeSpan.FromSeconds(15);
@@ -75,9 +75,25 @@ sealed class BattleBench : IDisposable
         Console.WriteLine($"  {"",-26} {"middle",9} {"longest",10} {$"above {LONGEST_FRAME} ms",11} {"collections",11} {"compiled",8} {"real time",10}"
             + $" {"garbage a command",18} {"clean frames",13} {"draw calls",11}");
         for (var seed = 1; seed <= FIGHTS; seed++) bench.Fight(seed, 1f / framesASecond);
-        if (hasWindow) return;      // the driver that draws nothing gives no memory back
-        using var process = Process.GetCurrentProcess();
-        Console.WriteLine($"  most memory after {FIGHTS} battles: {process.PeakWorkingSet64 >> 20} MB");
+        if (!hasWindow)     // the driver that draws nothing gives no memory back
+        {
+            using var process = Process.GetCurrentProcess();
+            Console.WriteLine($"  most memory after {FIGHTS} battles: {process.PeakWorkingSet64 >> 20} MB");
+        }
+        bench.FightOneAgain(1f / framesASecond);
+    }
+
+    /// <summary>One seed always plays the same frames. Whichever has much to do is long each time; one that the machine has held up is short the next.</summary>
+    void FightOneAgain(float frameTime)
+    {
+        List<double> least = [];
+        for (var run = 0; run < REPEATS; run++)
+        {
+            Fight(seed: 1, frameTime);
+            var times = m_frames.Select(frame => frame.Milliseconds);
+            least = [.. run == 0 ? times : least.Zip(times, Math.Min)];
+        }
+        Console.WriteLine($"  the longest frame of that battle, each at its best of {REPEATS}: {least.Max():N2} ms");
     }
 
     void Fight(int seed, float frameTime)

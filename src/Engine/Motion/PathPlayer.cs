@@ -19,6 +19,10 @@ public sealed class PathPlayer : Component, IMover
     public Node? Target;
     public float Speed = 1;                 // metres a second
     public bool IsReversed;
+
+    /// <summary>Comes to rest at the end. It takes as long as without, so it begins twice as fast.</summary>
+    public bool Lands;
+
     public PathFacing Facing;
     public PathEvent[] Events = [];
 
@@ -53,12 +57,20 @@ public sealed class PathPlayer : Component, IMover
         if (!IsPlaying || Path is not { Points.Count: > 0 } path) return;
         var before = m_share;
         var step = path.Length > 0 ? Speed * delta / path.Length : 1;
-        m_share = Math.Clamp(before + (IsReversed ? -step : step), 0, 1);
+        var ahead = LeftAfter(step, IsReversed ? before : 1 - before);
+        m_share = IsReversed ? ahead : 1 - ahead;
         Place();
         Pass(before, m_share);
         if (m_share != (IsReversed ? 0 : 1)) return;
         IsPlaying = false;
         Finished?.Invoke();
+    }
+
+    float LeftAfter(float step, float left)
+    {
+        if (!Lands) return Math.Max(left - step, 0);
+        var root = Math.Max(MathF.Sqrt(left) - step, 0);
+        return root * root;
     }
 
     void Place()

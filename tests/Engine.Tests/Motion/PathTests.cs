@@ -44,6 +44,25 @@ public sealed class PathTests : WorldTest
         Assert.Equal(0, m_player.Share);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_landing_flight_slows_down_and_still_ends_in_time(bool isReversed)
+    {
+        m_player.Speed = 10;
+        m_player.Lands = true;
+        m_player.IsReversed = isReversed;
+        m_player.Seek(isReversed ? 1 : 0);
+        m_player.Play();
+        Step(5);
+        Assert.Equal(isReversed ? 0.25f : 0.75f, m_player.Share, 0.01f);
+        Step(4);
+        Assert.Empty(m_heard);
+        Step(2);
+        Assert.Equal(isReversed ? 0 : 1, m_player.Share);
+        Assert.Equal(["finished"], m_heard);
+    }
+
     [Fact]
     public void A_moved_end_point_moves_the_flight()
     {

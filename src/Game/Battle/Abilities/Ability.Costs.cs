@@ -51,7 +51,7 @@ public partial class Ability
     public void RestoreEnergyCost()
     {
         if (!m_energyReservedButNotSpent) return;
-        CombatMgr.Instance.RestoreEnergy(m_myArmy.ICO_Team, AbilityData.EnergyCost);
+        CombatMgr.Instance.RestoreEnergy(m_myArmy.ICO_Id, m_myArmy.ICO_Team, AbilityData.EnergyCost);
         ForgetReservation();
     }
 

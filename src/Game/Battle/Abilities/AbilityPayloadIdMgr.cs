@@ -10,6 +10,8 @@ public sealed class AbilityPayloadIdMgr
 
     public static bool IsSoldierId(int id) => AbilityIdSet.GetTypeFromId(id) == SOLDIER_TYPE;
 
+    public static bool IsDummyId(int id) => AbilityIdSet.GetTypeFromId(id) == DUMMY_TYPE;
+
     public static bool IsExecutable(int id) => IsCommanderId(id) || IsSoldierId(id);
 
     public AbilityIdSet GetIdSet(ICombatObject owner)

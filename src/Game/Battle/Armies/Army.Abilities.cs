@@ -35,6 +35,12 @@ public sealed partial class Army
 
     public bool IsActiveAbility(string abilityName) => ActiveAbility?.AbilityData.Name == abilityName;
 
+    public void GetAbilityParticipants(out int availableSoldiers, out int maxSoldiers)
+    {
+        availableSoldiers = m_soldiers.Count;
+        maxSoldiers = m_soldiers.Count;
+    }
+
     public void RunAbility(int slot)
     {
         AbilityTarget = CurrentTarget;

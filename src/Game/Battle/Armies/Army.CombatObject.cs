@@ -27,6 +27,7 @@ public sealed partial class Army
     public Node ICO_Transform => Node;
     public Vector3 ICO_Position => Position;
     public Vector3 ICO_Center => GetCenter();
+    public Vector3 ICO_ArmyForwardCenter => ForwardCenter;
     public float ICO_ArmyWidth => Width;
     public bool ICO_IsAlive => IsAlive;
     public bool ICO_IsRanged => IsRanged;
@@ -58,6 +59,9 @@ public sealed partial class Army
     public bool ICO_ImmuneToStun => ImmuneToStun;
     public bool ICO_ImmuneToDebuff => ImmuneToDebuff;
     public string ICO_RaceId => MyHero?.RaceInfo?.Id ?? "";
+    public string ICO_TroopRaceId => TroopRace ?? "";
+    public UnitType ICO_TroopUnitType => TroopUnitType;
+    public int ICO_TroopStar => TroopOverrideStar;
     public string ICO_UnitId => unitKey ?? "";
     public Element ICO_Element => m_element;
     public UnitClass ICO_HeroUnitClass => MyHero.Def!.unitClass;

@@ -103,6 +103,7 @@ public sealed partial class Army
 
     void CreateSoldiers(HeroDef def)
     {
+        if (TroopUnitType == UnitType.UNIT_NONE && GameCore.Configuration.GetBool("EnemyCombatTroopType", false)) TroopUnitType = def.type;
         var fallback = CharacterDef.UseGiaFallback;
         var count = CountSoldiersToCreate();
         for (var number = 1; number <= count; number++)

@@ -28,7 +28,7 @@ public sealed partial class Army
             return 0;
         }
 
-        var isHeal = behavior.DamageType == AbilityDamageType.ADT_Heal;
+        var isHeal = CombatCalculator.IsHeal(behavior);
         var absorbed = 0;
         int amount;
         if (isHeal)

@@ -11,6 +11,7 @@ public sealed partial class Army
 
     public int DeployRow { get; set; }
     public int DeployColumn { get; set; }
+    public int DeploySpacing { get; set; } = 1;
     public int DeployFacingRow { get; set; }
     public int DeployFacingColumn { get; set; }
 
@@ -72,10 +73,22 @@ public sealed partial class Army
         area.Occupy(this);
     }
 
+    public void ReleaseDeploy()
+    {
+        m_stats.CurrentHp = 0;
+        if (DeployArea is { } area && area.WorldToGrid(Position, out _, true)) area.Release(this);
+    }
+
     public void RelocateArmy(Vector3 position, Quaternion rotation, bool updateGrid)
     {
         Place(position, rotation);
         if (updateGrid) UpdateDeployCell(IsSpellUnit);
+    }
+
+    public void RelocateArmyForSpell(Vector3 position, bool updateGrid)
+    {
+        Place(position, Rotation);
+        if (updateGrid) UpdateDeployCell(isSpell: true);
     }
 
     /// <summary>Hidden at first; the controller draws it.</summary>

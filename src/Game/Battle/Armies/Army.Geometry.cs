@@ -26,7 +26,21 @@ public sealed partial class Army
     public Vector3 Forward => Node.Forward;
     public Vector3 Right => Node.Right;
     public Quaternion Rotation => Node.Rotation;
+    public Vector3 ForwardCenter => GetCenter() + Forward * Width;
     public bool IsOnBattleField => PathUtility.IsOnGrid(Position);
+
+    /// <summary>Around all its figures.</summary>
+    public Bounds ArmyBounds
+    {
+        get
+        {
+            if (MyCommander == null || m_collider == null) return new(Position, Position);
+            var reach = m_collider.Bounds.Size / 4;
+            var bounds = new Bounds(Position - reach, Position + reach).With(MyCommander.Node.Position);
+            foreach (var soldier in m_soldiers) bounds = bounds.With(soldier.Node.Position);
+            return bounds;
+        }
+    }
 
     public Vector3 GetCenter() => m_collider != null ? Node.PointToWorld(m_collider.Centre) : Position + Vector3.UnitY;
 

@@ -8,6 +8,8 @@ public sealed partial class Army
 
     readonly List<SoldierThrower> m_throwers = [];
 
+    public int HpPerSoldier => m_maxSoldiers > 0 ? (int)((float)MaxHp / m_maxSoldiers) : 0;
+
     /// <param name="likelyTarget">Falls first, if any falls.</param>
     /// <param name="bonusThrow">The hit came from the flank, and throws whatever its kind.</param>
     public void AdjustSoldierCount(Soldier? likelyTarget, AbilityDataPayload payloadData, Vector3 attackDirection, Vector3 attackLocation,

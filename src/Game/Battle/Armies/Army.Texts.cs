@@ -58,8 +58,8 @@ public sealed partial class Army
         var color = GetTextColor(type, out var symbol);
         if (amount >= 1 && behavior.IsDamageType)
         {
-            var isHeal = type == AbilityDamageType.ADT_Heal;
-            var format = type == AbilityDamageType.ADT_True ? CombatArmyHUD.EnemyTrueDamageTextFormat : "{0}";
+            var isHeal = CombatCalculator.IsHeal(type);
+            var format = CombatCalculator.IsTrueDamage(type) ? CombatArmyHUD.EnemyTrueDamageTextFormat : "{0}";
             var text = string.Format(format, amount);
             var flank = isHeal ? null : FlankWord(flankBonus);
             if (flank is null) AddDamageNumber(ability, behavior, text, color, symbol, isHeal, isCrit && !isHeal, "");

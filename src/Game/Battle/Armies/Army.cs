@@ -45,6 +45,13 @@ public sealed partial class Army : Component, ICombatTimebaseOwner, IArmySoundEv
     /// <summary>The one bit by which path searches know it.</summary>
     public int PathAttributes { get; set; }
 
+    public UnitType TroopUnitType { get; set; }
+    public string? TroopRace { get; set; }
+    public string? TroopOverrideName { get; set; }
+    public int TroopOverrideLevel { get; set; }
+    public int TroopOverrideStar { get; set; }
+    public int TroopOverrideRandomAbility { get; set; }
+
     /// <summary>There from a successful creation until the army is removed.</summary>
     public Commander MyCommander { get; set; } = null!;
     public AttackFormation? MyFormation { get; set; }
@@ -85,6 +92,11 @@ public sealed partial class Army : Component, ICombatTimebaseOwner, IArmySoundEv
     public void SetAsBoss() => IsBoss = true;
 
     public void SetAsBossPartner() => IsBossPartner = true;
+
+    /// <summary>Colours, HUD and formation stay those of the side that it was made for.</summary>
+    public void ForceSetTeam(Team team) => m_team = team;
+
+    public Soldier? FindSoldier(Node? node) => node == null ? null : m_soldiers.Find(soldier => soldier.Node == node);
 
     public string GetDebugDescription() =>
         $" {ArmyId} {Name} {(IsPlayerArmy ? "Friend" : "Enemy")} Deployed at: C{DeployColumn} R{DeployRow}";

@@ -18,7 +18,7 @@ public static class CombatCameraRig
         AddBounds(sceneRoot, "BoundsNormal", CombatCameraBounds.BoundsType.Normal);
         AddBounds(sceneRoot, "BoundsDeploy", CombatCameraBounds.BoundsType.Deploy);
         foreach (var flight in PlaceRow.All("field_flight").GroupBy(row => row.Text("Path")))
-            AddPath(Node.Template(flight.Key, sceneRoot), flight.Select(PointOf));
+            AddPath(Node.Template(flight.Key, sceneRoot), flight.Select(PointOf)).Lands = true;
         return camera;
     }
 
@@ -35,12 +35,14 @@ public static class CombatCameraRig
         node.Add<CombatCameraBounds>().m_boundsType = type;
     }
 
-    static void AddPath(Node node, IEnumerable<PathPoint> points)
+    static PathPlayer AddPath(Node node, IEnumerable<PathPoint> points)
     {
         const float OWN_SPEED = 12;
         node.Add<CameraPath>().Points = [.. points];
-        node.Add<PathPlayer>().Speed = OWN_SPEED;
         node.Add<CameraPathLocator>();
+        var player = node.Add<PathPlayer>();
+        player.Speed = OWN_SPEED;
+        return player;
     }
 
     static PathPoint PointOf(PlaceRow row) =>

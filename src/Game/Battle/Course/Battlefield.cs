@@ -32,6 +32,8 @@ public sealed class Battlefield
 
     public static Vector3 GetGridAlignPos(Vector3 pos, Team team) => Align(ArmyArea(team == Team.TEAM_ENEMY), pos);
 
+    public static Vector3 GetSpellGridAlignPos(Vector3 pos) => Align(SpellArea, pos);
+
     public static DeployAreaSpell? SpellArea => DeployMgr.Instance.SpellDeployArea.OrNone();
 
     /// <summary>How far the spell grid's first cell is from the corner that its rows and columns count from.</summary>
@@ -41,6 +43,20 @@ public sealed class Battlefield
     {
         foreach (var army in CombatObjMgr.Instance.GetAllArmies())
             if (army != null && army.IsAlive && !army.IsHideUnit && army.Team != team) return true;
+        return false;
+    }
+
+    public static bool AreAllTargetsBehind(ArmyAI myAI)
+    {
+        foreach (var other in CombatObjMgr.Instance.GetAllAIs())
+            if (IsOpponent(myAI, other) && !other.MyArmy.IsTower && !IsBehind(myAI.MyArmy, other.Position)) return false;
+        return true;
+    }
+
+    public static bool AnyTargetBehind(ArmyAI myAI)
+    {
+        foreach (var army in CombatObjMgr.Instance.GetAllArmies())
+            if (army != null && army.Team != myAI.MyArmy.Team && IsBehind(myAI.MyArmy, army.Position)) return true;
         return false;
     }
 
@@ -83,6 +99,8 @@ public sealed class Battlefield
     public bool IsFowardMarchClear(Army army) =>
         TargetMgr.Instance.IsClearLOS(army.Position, GetMarchDirection(army.Team), army.Width * 0.5f + 1, army.Width);
 
+    public static bool IsFowardClear(Army army) => TargetMgr.Instance.IsClearLOS(army.Position, army.Forward, army.Width + 1, army.Width);
+
     bool Defends(Team team) => team == Team.TEAM_ENEMY || IsDeployDefender;
 
     static DeployAreaArmy? ArmyArea(bool defend) =>
@@ -109,4 +127,10 @@ public sealed class Battlefield
 
     static bool IsOpponent(ArmyAI myAI, ArmyAI other) =>
         other != null && other.MyArmy.Team != myAI.MyArmy.Team && !other.DisableTargeting && other.DeployedOnBattleField();
+
+    static bool IsBehind(Army army, Vector3 point)
+    {
+        var way = point - army.Position;
+        return way != Vector3.Zero && Vector3.Dot(Vector3.Normalize(way), army.Forward) <= CombatMgr.k_targetBehindTolerance;
+    }
 }

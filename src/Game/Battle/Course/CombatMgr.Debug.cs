@@ -14,6 +14,8 @@ public sealed partial class CombatMgr
 
     public void RegisterArmyProxy(ArmyProxy proxy) => (proxy.m_team == Team.TEAM_ENEMY ? m_enemyProxies : m_friendProxies).Add(proxy);
 
+    public bool RequestEncounterUIStart() => m_debugLoad;
+
     /// <summary>On the field that is loaded: a battle of its markers, or the stream that was saved last.</summary>
     public void StartDebug(bool replay)
     {

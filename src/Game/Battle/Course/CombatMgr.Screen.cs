@@ -127,9 +127,7 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
         onArmyStatusChange?.Invoke(army.ArmyId, status);
     }
 
-    /// <summary>Only the deploy has a spell selected.</summary>
-    public void SetCurOccupier(IDeployOccupier? occupier) { }
-
+    public void SetCurOccupier(IDeployOccupier? occupier) => SpellPlacement.Pick(occupier);
     public bool CanPressedSpell() => true;
     public bool CanDragSpell() => SpellPlacement.CanDrag;
     public bool CanReleasedSpell() => SpellPlacement.CanRelease;

@@ -7,7 +7,7 @@ namespace Quarnel;
 public sealed partial class CombatMgr : Component, IClientState
 {
     public const float HIGH_ZMAX = 21, HIGH_ZMIN = -21, WITH_XMAX = 40, WITH_XMIN = -40;
-    public const float k_activeRangeTolerance = 1, k_moveRangeTolerance = 0.001f;
+    public const float k_targetBehindTolerance = -0.3f, k_activeRangeTolerance = 1, k_moveRangeTolerance = 0.001f;
     public const string CombatUIName = "CombatNew";
 
     sealed class Shared

@@ -26,6 +26,7 @@ public interface ICombatObject
     Node ICO_Transform { get; }
     Vector3 ICO_Position { get; }
     Vector3 ICO_Center { get; }
+    Vector3 ICO_ArmyForwardCenter { get; }
     float ICO_ArmyWidth { get; }
     bool ICO_IsAlive { get; }
     bool ICO_IsRanged { get; }
@@ -55,6 +56,9 @@ public interface ICombatObject
     void ICO_RemoveBuffIndicatorIcon(int buffId, AbilityBuffStat abilityBuffStat);
 
     string ICO_RaceId { get; }
+    string ICO_TroopRaceId { get; }
+    UnitType ICO_TroopUnitType { get; }
+    int ICO_TroopStar { get; }
     string ICO_UnitId { get; }
     Element ICO_Element { get; }
     UnitClass ICO_HeroUnitClass { get; }

@@ -11,10 +11,11 @@ public sealed class SpellPlacement
 
     readonly StateMachine<State, Trigger> m_stateMachine = new(State.Init);
     DeployAreaSpell? m_spellArea;
+    IDeployOccupier? m_spellOccupier;
 
     public SpellPlacement()
     {
-        m_stateMachine.Configure(State.Init).OnEntry(() => m_spellArea.OrNone()?.Node.Active = false)
+        m_stateMachine.Configure(State.Init).OnEntry(() => SetSpellAreaActive(false))
             .Permit(Trigger.Start, State.Idle)
             .PermitReentry(Trigger.Reset);
         m_stateMachine.Configure(State.Idle)
@@ -25,6 +26,8 @@ public sealed class SpellPlacement
             .Permit(Trigger.SpellReleased, State.Idle);
     }
 
+    public DeployAreaSpell? SpellArea => m_spellArea.OrNone();
+
     public bool CanDrag => m_stateMachine.CanFire(Trigger.SpellDragged);
 
     public bool CanRelease => m_stateMachine.CanFire(Trigger.SpellReleased);
@@ -32,15 +35,33 @@ public sealed class SpellPlacement
     public void BeginSpellMachine(DeployAreaSpell? area)
     {
         m_spellArea = area;
-        area?.Reset();
+        SpellArea?.Reset();
         FireIfPossible(Trigger.Start);
     }
 
-    public void ResetSpellMachine() => FireIfPossible(Trigger.Reset);
+    public void ResetSpellMachine()
+    {
+        m_spellOccupier = null;
+        FireIfPossible(Trigger.Reset);
+    }
+
+    public void Pick(IDeployOccupier? occupier) => m_spellOccupier = occupier;
 
     public void Drag() => FireIfPossible(Trigger.SpellDragged);
 
     public void Release() => FireIfPossible(Trigger.SpellReleased);
+
+    public void SetSpellAreaActive(bool active) => SpellArea?.Node.Active = active;
+
+    public void SetSpellGrid(bool highlighted) => SpellArea?.SetGridHighlighted(highlighted);
+
+    public void UnSelectSpell()
+    {
+        if (m_spellOccupier is not { } spell) return;
+        spell.IsHighlighted = false;
+        SpellArea?.UpdateOccupierCell(spell);
+        m_spellOccupier = null;
+    }
 
     void FireIfPossible(Trigger trigger)
     {

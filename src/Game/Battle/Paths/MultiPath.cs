@@ -53,6 +53,8 @@ public sealed class MultiPath : Component
 
     public NavPath? GetPathFor(int inId, int inSubId) => Find(inId, inSubId)?.m_path;
 
+    public void RemovePaths(int inId, int inSubId) => m_paths.RemoveAll(info => info.m_Id == inId && info.m_subId == inSubId);
+
     public void SetSearchingTo(PathStatus inStatus, NavPath? inPath)
     {
         if (m_paths.Find(info => info.m_status == PathStatus.Searching) is not { } searching) return;

@@ -3,10 +3,11 @@ namespace Quarnel;
 /// <summary>The line-up that holds a place against other players, as its owner arranges it on the far side of the field.</summary>
 public sealed class DefenderPlacement(CombatMgr battle)
 {
-    const int DEF_DEPLOY_MAX = 17;
+    const int DEF_DEPLOY_MAX = 17, DEFEND_TOWER_ID = -10;
 
     readonly Dictionary<string, Army> m_defDeployArmy = [], m_defDeployUnits = [];
     readonly CenterDeployLogic m_defenderDeployLogic = new(isAttacker: false);
+    int m_towerArmyId;
 
     /// <summary>None outside the editor.</summary>
     public DefenderInfo? LineUp { get; private set; }
@@ -20,11 +21,15 @@ public sealed class DefenderPlacement(CombatMgr battle)
     public AllianceWarPhase WarPhase { get; private set; }
     public int CurrentTournamentDefendSlot { get; private set; } = -1;
     public Element curElement { get; private set; }
+    public Army? DefendTower { get; set; }
 
     public bool IsAllianceWarDefend => !string.IsNullOrEmpty(AllianceWarNode);
     public bool IsTournamentDefend => CurrentTournamentDefendSlot >= 0;
     public bool IsPvpDefend => !IsAllianceWarDefend && !IsTournamentDefend;
     public bool CanSaveCfg => HasDefender() && PlayerMgr.GetLocalPlayer() is not null;
+
+    /// <summary>Without a tower, each reading is a new negative id.</summary>
+    public int DefendTowerId => DefendTower.OrNone()?.ArmyId ?? --m_towerArmyId;
 
     internal List<DefenderUnit> Units => LineUp?.units ?? [];
     internal IEnumerable<Hero> Heroes => Units.Select(unit => HeroOf(unit.id)).OfType<Hero>();
@@ -32,6 +37,10 @@ public sealed class DefenderPlacement(CombatMgr battle)
     Battlefield Field => battle.Field;
 
     public bool HasDefender() => Units.Count > 0;
+
+    public bool IsDefenderInField(string id) => m_defDeployArmy.ContainsKey(id);
+
+    public List<string> GetDefenderIdList() => [.. m_defDeployArmy.Values.Select(army => army.MyHero.info.id)];
 
     /// <summary>Builds the field anew from another line-up.</summary>
     public void ReDeploy(DefenderInfo defInfo)
@@ -105,6 +114,8 @@ public sealed class DefenderPlacement(CombatMgr battle)
         CurrentPvpChapter = pvpChapter;
         ForgetPlaced();
         LineUp = overrideOne ?? PlayerMgr.GetLocalPlayer()?.testDefInfo ?? LineUp;
+        DefendTower = null;
+        m_towerArmyId = DEFEND_TOWER_ID;
         PreDefenderEditTeam = [.. Units.Select(unit => new TeamHeroInfo(unit.id, unit.activeAbilityOff))];
         Field.IsDeployDefender = true;
 

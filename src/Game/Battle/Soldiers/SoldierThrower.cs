@@ -22,6 +22,8 @@ public sealed class SoldierThrower(Army m_parent)
 
     public bool IsDone() => m_done;
 
+    public Vector3 GetThrowPoint() => m_throwPoint;
+
     /// <param name="distance">How far a sweep goes.</param>
     public void Throw(int numToThrow, AbilityDeathType deathType, Vector3 throwPoint, Vector3 forward, float speed, float distance)
     {

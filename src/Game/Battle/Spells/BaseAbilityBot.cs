@@ -47,6 +47,7 @@ public abstract class BaseAbilityBot : Component, ICombatTimebaseOwner, ICombatO
     public Node ICO_RandomSoldierTargetPoint => Node;
     public Vector3 ICO_Position => Node.Position;
     public Vector3 ICO_Center => Node.Position;
+    public Vector3 ICO_ArmyForwardCenter => Node.Position;
     public float ICO_ArmyWidth => 0;
 
     public bool ICO_IsAlive => true;
@@ -62,6 +63,9 @@ public abstract class BaseAbilityBot : Component, ICombatTimebaseOwner, ICombatO
     public virtual string ICO_UnitId => "";
     public virtual Element ICO_Element => Element.NULL;
     public string ICO_RaceId => "";
+    public string ICO_TroopRaceId => "";
+    public UnitType ICO_TroopUnitType => UnitType.UNIT_NONE;
+    public int ICO_TroopStar => 1;
     public UnitClass ICO_HeroUnitClass => UnitClass.UC_NONE;
 
     public bool IASQ_IsCommander => true;

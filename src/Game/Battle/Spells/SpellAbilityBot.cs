@@ -122,6 +122,12 @@ public sealed partial class SpellAbilityBot : BaseAbilityBot, IDeployOccupier
         return m_battleHero;
     }
 
+    public int GetDamageTotalGiven() =>
+        (int)((m_combatStats?.DamageTotalGiven ?? 0) + (m_army?.ICO_CombatStats?.DamageTotalGiven ?? 0));
+
+    public int GetHealTotalGiven() =>
+        (int)((m_combatStats?.HealTotalGiven ?? 0) + (m_army?.ICO_CombatStats?.HealTotalGiven ?? 0));
+
     protected override void OnFrame()
     {
         if (m_spellTrigger is not null && m_trigger && !HasFireAbility && CombatMgr.Instance.IsCombatActive())

@@ -43,6 +43,7 @@ public sealed partial class ArmyStats
     public float DefenseScaleFromEarth => GetStatFloat(ABU_DefScaleFromEarth);
     public float DefenseScaleFromVoid => GetStatFloat(ABU_DefScaleFromVoid);
 
+    public int MaxHpBase => (int)GetStatList(ABU_MaxHp).BaseValue;
     public float AttackRange => GetBaseStatFloat(HeroStatsEnum.AttackRange);
     public float SpeedBase => GetBaseStatFloat(HeroStatsEnum.Speed);
     public float EnergyGenerationRateBase => GetBaseStatFloat(HeroStatsEnum.EnergyGenerationRate);

@@ -121,6 +121,7 @@ public sealed partial class ArmyStats
             : new ArmyStatsBuffData(id, attacker, target, abilityData, behaviorData, abilityLevel);
         var before = list.Value;
         list.RegisterBuff(buff);
+        CombatCalculator.LogBuff(attacker, target, abilityData, behaviorData, abilityLevel);
         PostProcessAddBuff(buff, before, list.Value);
     }
 

@@ -55,7 +55,7 @@ public sealed class ArmyStatsCombat
     public void RegisterTransaction(in CombatTransaction transaction)
     {
         if (m_myArmy is null) return;
-        if (ReferenceEquals(transaction.Attacker, m_myArmy)) CountGiven(transaction);
+        if (ReferenceEquals(transaction.m_attacker, m_myArmy)) CountGiven(transaction);
         else CountTaken(transaction);
     }
 
@@ -98,20 +98,20 @@ public sealed class ArmyStatsCombat
     void CountGiven(in CombatTransaction hit)
     {
         AttacksMade++;
-        if (hit.IsCrit) CritAttacksMade++;
-        if (hit.DamageType == ADT_Heal)
+        if (hit.m_isCrit) CritAttacksMade++;
+        if (hit.m_damageType == ADT_Heal)
         {
-            HealTotalGiven += Needed(hit.Target, hit.Amount);
+            HealTotalGiven += Needed(hit.m_target, hit.m_damageOrBuff);
             return;
         }
 
-        var basic = hit.IsBasicAttack;
-        var lifeSteal = hit.Attacker.ICO_Stats.LifeSteal;
-        if (basic && lifeSteal > 0) HealTotalGiven += Needed(hit.Attacker, hit.Amount * lifeSteal / 100);
+        var basic = hit.m_abilityData.IsBasicAttack;
+        var lifeSteal = hit.m_attacker.ICO_Stats.LifeSteal;
+        if (basic && lifeSteal > 0) HealTotalGiven += Needed(hit.m_attacker, hit.m_damageOrBuff * lifeSteal / 100);
 
-        if (hit.Target.ICO_Team == hit.Attacker.ICO_Team) return;
-        var amount = hit.Amount + hit.Absorbed;
-        switch (hit.DamageType)
+        if (hit.m_target.ICO_Team == hit.m_attacker.ICO_Team) return;
+        var amount = hit.m_damageOrBuff + hit.m_damageShield;
+        switch (hit.m_damageType)
         {
             case ADT_Damage when basic: DamageGivenNormal += amount; break;
             case ADT_Damage: DamageGivenActive += amount; break;
@@ -123,15 +123,15 @@ public sealed class ArmyStatsCombat
     void CountTaken(in CombatTransaction hit)
     {
         AttacksTaken++;
-        var basic = hit.IsBasicAttack;
-        var amount = hit.Amount + hit.Absorbed;
-        switch (hit.DamageType)
+        var basic = hit.m_abilityData.IsBasicAttack;
+        var amount = hit.m_damageOrBuff + hit.m_damageShield;
+        switch (hit.m_damageType)
         {
             case ADT_Damage when basic: DamageTakenNormal += amount; break;
             case ADT_Damage: DamageTakenActive += amount; break;
             case ADT_True when basic: DamageTrueTakenNormal += amount; break;
             case ADT_True: DamageTrueTakenActive += amount; break;
-            case ADT_Heal: HealTotalTaken += Needed(hit.Target, hit.Amount); break;
+            case ADT_Heal: HealTotalTaken += Needed(hit.m_target, hit.m_damageOrBuff); break;
         }
     }
 

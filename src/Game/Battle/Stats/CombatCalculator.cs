@@ -19,28 +19,49 @@ public static partial class CombatCalculator
         damageAbsorbed = 0;
         if (!behaviorData.IsDamageType) return 0;
 
-        var isCrit = critIfAllowed && behaviorData.AllowCrit;
-        var isPlainBlow = data.IsBasicAttack && !isProc;
-        var damage = isPlainBlow ? attacker.ICO_Stats.BasicAttackDamage : behaviorData.GetAddValue(abilityLevel, attacker.ICO_Stats);
-        if (behaviorData.DamageType != ADT_True) damage *= GetDamageReduction(attacker, target);
-        if (initiatorMitigates && initiator is not null) damage *= GetDamageReduction(attacker, initiator);
-        if (firstTarget is not null) damage *= GetDamageReduction(attacker, firstTarget);
-        if (isCrit) damage *= GetCriticalBonus(attacker, target);
-        damage *= GetElementAttackScale(attacker, target);
-        damage *= GetElementDefenseScale(attacker, target);
-        damage += damage * (GetFlankPercent(flankBonus) / 100);
+        var penetration = GetPenetration(attacker, initiator);
+        var basic = data.IsBasicAttack && !isProc;
+        var hit = new CombatTransaction(attacker, target, data, behaviorData, abilityLevel)
+        {
+            m_initiator = initiator,
+            m_attackerPenetration = penetration,
+            m_targetDefense = GetDefense(target, attacker),
+            m_basicAttackDamage = basic ? attacker.ICO_Stats.BasicAttackDamage : 0,
+            m_isCrit = critIfAllowed && behaviorData.AllowCrit,
+            m_isTurtled = target.ICO_Stats.IsTurtle,
+            m_attackScale = GetElementAttackScale(attacker, target),
+            m_defenseScale = GetElementDefenseScale(attacker, target),
+            m_attackerElement = attacker.ICO_Element,
+            m_targetElement = target.ICO_Element,
+        };
+        if (!IsTrueDamage(behaviorData)) hit.m_targetDamageReduction = GetDamageReduction(hit.m_targetDefense, penetration);
+        if (initiatorMitigates && initiator is not null)
+            hit.m_transitDamageReduction = GetDamageReduction(GetDefense(initiator, attacker), penetration);
+        if (firstTarget is not null)
+            hit.m_firstTargetDamageReduction = GetDamageReduction(GetDefense(firstTarget, attacker), penetration);
+        hit.m_attackValue = basic ? hit.m_basicAttackDamage : behaviorData.GetAddValue(abilityLevel, attacker.ICO_Stats);
+        hit.m_critBonus = hit.m_isCrit ? GetCriticalBonus(attacker, target) : 1;
 
-        var absorbed = 0f;
+        var damage = hit.m_targetDamageReduction * hit.m_attackValue;
+        damage *= hit.m_transitDamageReduction;
+        damage *= hit.m_firstTargetDamageReduction;
+        damage *= hit.m_critBonus;
+        damage *= hit.m_attackScale;
+        damage *= hit.m_defenseScale;
+        hit.m_flankDamage = damage * (GetFlankPercent(flankBonus) / 100);
+        damage += hit.m_flankDamage;
+
         var shield = target.ICO_Stats.DamageShield;
         if (shield > 0)
         {
-            absorbed = Math.Clamp(damage, 0, shield);
-            damageAbsorbed = Round(absorbed);
+            hit.m_damageShield = Math.Clamp(damage, 0, shield);
+            damageAbsorbed = Round(hit.m_damageShield);
             damage = Math.Max(damage - shield, 0);
-            target.ICO_Stats.RemoveDamageShield(absorbed);
+            target.ICO_Stats.RemoveDamageShield(hit.m_damageShield);
         }
 
-        Register(new(attacker, target, behaviorData.DamageType, data.IsBasicAttack, isCrit, damage, absorbed));
+        hit.m_damageOrBuff = damage;
+        Register(hit);
         return Round(damage);
     }
 
@@ -54,7 +75,13 @@ public static partial class CombatCalculator
         else Log.Error("Attempt to heal with a basic attack.  This configuration is not allowed.");
         healing *= GetHealingShare(target);
 
-        Register(new(attacker, target, behaviorData.DamageType, data.IsBasicAttack, IsCrit: false, healing, Absorbed: 0));
+        var heal = new CombatTransaction(attacker, target, data, behaviorData, abilityLevel)
+        {
+            m_damageOrBuff = healing,
+            m_critBonus = 1,
+            m_isTurtled = target.ICO_Stats.IsTurtle,
+        };
+        Register(heal);
         return Round(healing);
     }
 
@@ -65,6 +92,7 @@ public static partial class CombatCalculator
 
         var life = percent / 100 * damage;
         life *= GetHealingShare(attacker);
+        CombatLogger.LogTransaction(new(CombatTransaction.Type.LifeSteal, attacker, attacker) { m_damageOrBuff = life });
         return Round(life);
     }
 
@@ -72,17 +100,34 @@ public static partial class CombatCalculator
     /// <param name="target">Who struck first.</param>
     public static int CalculateReflectionDamage(ICombatObject attacker, ICombatObject target, float reflectionDamage)
     {
-        var damage = reflectionDamage * GetDamageReduction(attacker, target);
-        Register(new(attacker, target, ADT_Damage, IsBasicAttack: false, IsCrit: false, damage, Absorbed: 0));
-        return Round(damage);
+        var hit = new CombatTransaction(CombatTransaction.Type.ReflectionDamage, attacker, target)
+        {
+            m_attackerPenetration = GetPenetration(attacker, attacker),
+            m_targetDefense = GetDefense(target, attacker),
+            m_damageType = ADT_Damage,
+        };
+        hit.m_targetDamageReduction = GetDamageReduction(hit.m_targetDefense, hit.m_attackerPenetration);
+        hit.m_damageOrBuff = reflectionDamage * hit.m_targetDamageReduction;
+        Register(hit);
+        return Round(hit.m_damageOrBuff);
     }
 
     public static float CalculateCriticalChance(ICombatObject? attacker, ICombatObject? target) =>
         attacker?.ICO_Stats.CriticalChance ?? 0;
 
+    public static float GetAdjustCriticalChance(float targetResistance, float attackerChance) =>
+        Math.Max(attackerChance - targetResistance, 0);
+
+    public static float GetPenetration(ICombatObject attacker, ICombatObject? initiator) => attacker.ICO_Stats.Penetration;
+
+    public static float GetDefense(ICombatObject defender, ICombatObject? attacker) => defender.ICO_Stats.Defense;
+
+    public static float GetAdjustedDefense(float targetDefense, float attackerPenetration) =>
+        Math.Max(targetDefense - attackerPenetration, 0);
+
     /// <returns>The share of a blow that gets through.</returns>
     public static float GetDamageReduction(float targetDefense, float attackerPenetration) =>
-        Math.Clamp(ShareLeftBy(Math.Max(targetDefense - attackerPenetration, 0)), 0, 1);
+        Math.Clamp(ShareLeftBy(GetAdjustedDefense(targetDefense, attackerPenetration)), 0, 1);
 
     public static float GetElementAttackScale(ICombatObject attacker, ICombatObject target)
     {
@@ -116,17 +161,23 @@ public static partial class CombatCalculator
 
     public static float ConvertDefenseScale(float input) => Math.Clamp(1 - input / 100, 0, 1);
 
+    public static bool IsDamage(AbilityDamageType type) => type == ADT_Damage;
+    public static bool IsDamage(AbilityDataBehavior behaviorData) => IsDamage(behaviorData.DamageType);
+    public static bool IsTrueDamage(AbilityDamageType type) => type == ADT_True;
+    public static bool IsTrueDamage(AbilityDataBehavior behaviorData) => IsTrueDamage(behaviorData.DamageType);
+    public static bool IsHeal(AbilityDamageType type) => type == ADT_Heal;
+    public static bool IsHeal(AbilityDataBehavior behaviorData) => IsHeal(behaviorData.DamageType);
+
     /// <summary>Halves go away from zero.</summary>
     public static int Round(float val) => (int)(val + (val >= 0 ? 0.5f : -0.5f));
 
-    static float GetDamageReduction(ICombatObject attacker, ICombatObject defender) =>
-        GetDamageReduction(defender.ICO_Stats.Defense, attacker.ICO_Stats.Penetration);
-
-    /// <summary>Once for one who heals himself.</summary>
+    /// <summary>Once for an army that strikes or heals itself.</summary>
     static void Register(in CombatTransaction transaction)
     {
-        transaction.Attacker.ICO_CombatStats.RegisterTransaction(transaction);
-        if (transaction.Target.ICO_Id != transaction.Attacker.ICO_Id) transaction.Target.ICO_CombatStats.RegisterTransaction(transaction);
+        var attacker = transaction.m_attacker;
+        var target = transaction.m_target;
+        attacker.ICO_CombatStats.RegisterTransaction(transaction);
+        if (target.ICO_Id != attacker.ICO_Id) target.ICO_CombatStats.RegisterTransaction(transaction);
     }
 
     static float ShareLeftBy(float rating) => 1 - rating / (rating + HALVING_RATING);

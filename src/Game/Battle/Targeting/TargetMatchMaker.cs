@@ -27,6 +27,7 @@ public sealed partial class TargetMatchMaker
 
     /// <summary>The march is over. Until then the pairs come from the deploy grid.</summary>
     public bool EnableTargeting { get; set; }
+    public bool HasTargetPairs => m_targetPairs.Count > 0;
 
     public void Reset()
     {
@@ -106,6 +107,8 @@ public sealed partial class TargetMatchMaker
         RemoveFromDeploy(ai);
         RemoveInvalidPairs();
     }
+
+    public void PurgeTheDead(ArmyAI ai) => CancelTargetFor(ai);
 
     /// <param name="exclusion">The unit's own pair: its target may go on attacking it.</param>
     public void CancelAttackersFor(ArmyAI ai, TargetInfo? exclusion)

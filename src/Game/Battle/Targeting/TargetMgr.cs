@@ -37,6 +37,8 @@ public sealed partial class TargetMgr : Component
 
     public void EnableMarch() => MarchEnabled = true;
 
+    public void DisableMarch() => MarchEnabled = false;
+
     public void Register(ArmyAI ai)
     {
         if (GetTargetSlots(ai) is null) MyTargetSlots.Add(new(ai));
@@ -122,7 +124,7 @@ public sealed partial class TargetMgr : Component
         KeepSpheres();
         MyMatchMaker.Update();
         if (!MarchEnabled || IsAnybodyMarching()) return;
-        MarchEnabled = false;
+        DisableMarch();
         MyMatchMaker.EnableTargeting = true;
         Enabled = true;
     }

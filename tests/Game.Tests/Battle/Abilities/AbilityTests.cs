@@ -89,7 +89,7 @@ public sealed class AbilityTests : BattleTest
 
             Assert.InRange(Time.TotalTime - began, 0.7f, 0.9f);
             Assert.True(star is { HasFireAbility: true, HasCreate: false });
-            Assert.Equal(boss.MaxHp - boss.Health, star.ICO_CombatStats.DamageTotalGiven, 1.0);
+            Assert.Equal(boss.MaxHp - boss.Health, star.GetDamageTotalGiven(), 1.0);
             return boss.MaxHp - boss.Health;
         }
 
@@ -144,7 +144,7 @@ public sealed class AbilityTests : BattleTest
         Ground.Begin(new(own, Fighters.Of("Troop_WeirGuard Troop_WeirGuard", level: 8)) { Auto = false });
         var armies = own.ConvertAll(fighter => Battleground.ArmyOf(fighter.memHero!.id));
         Ground.Until(() => armies.TrueForAll(army => army.IsDefaultAttacking || army.ICO_CombatStats.AttacksMade > 0));
-        Battle.RestoreEnergy(Team.TEAM_FRIEND, 100);
+        Battle.RestoreEnergy(0, Team.TEAM_FRIEND, 100);
         return armies;
     }
 }

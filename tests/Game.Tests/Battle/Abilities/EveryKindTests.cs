@@ -39,7 +39,7 @@ public sealed class EveryKindTests : BattleTest
     public void Each_behaviour_acts_in_a_battle_whose_replay_is_the_same()
     {
         var idle = DesignSheets.Get("AbilityBehaviors").Rows.Select(row => NameOf(AbilityDataBehavior.GetAbilityDataBehavior(row["Name"]))).ToHashSet();
-        Ground.Stepped += () => Battle.RestoreEnergy(Team.TEAM_FRIEND, 1);
+        Ground.Stepped += () => Battle.RestoreEnergy(0, Team.TEAM_FRIEND, 1);
 
         // Some need luck, so the matches are fought again with other dice while any is missing.
         var matches = Enumerable.Range(1, 4).SelectMany(seed => Matches().Select(match => match with { Seed = seed }));

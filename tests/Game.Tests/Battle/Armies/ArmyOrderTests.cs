@@ -26,6 +26,27 @@ public sealed class ArmyOrderTests : ArmyTest
         Assert.All(Own.Soldiers, soldier => Assert.InRange(Vector3.Distance(soldier.MyFormationNode!.GetPosition(goal), soldier.Node.Position), 0, 0.5f));
     }
 
+    [Fact]
+    public void An_army_that_leaves_the_deploy_frees_its_cell_and_has_no_life_left()
+    {
+        Ground.Deploy(new(Fighters.Of("Hero_Brann", LEVEL), Fighters.Of("Troop_Blank", LEVEL)));
+        var area = DeployMgr.Instance.armyDeployArea!;
+        var army = Battleground.ArmyOf("Hero_Brann");
+        Assert.True(area.GetCell(army.OccupyOrigin.x, army.OccupyOrigin.y)!.IsOccupied);
+        army.ReleaseDeploy();
+        Assert.False(area.GetCell(army.OccupyOrigin.x, army.OccupyOrigin.y)!.IsOccupied);
+        Assert.Equal(0, army.Stats.CurrentHp);
+    }
+
+    [Fact]
+    public void An_armys_bounds_hold_all_its_figures()
+    {
+        Muster("Troop_Spearman", "Troop_Blank");
+        Own.Soldiers[0].Node.Position += Vector3.UnitX * 9;
+        Assert.All(Own.Soldiers, soldier => Assert.True(Own.ArmyBounds.Holds(soldier.Node.Position)));
+        Assert.False(Own.ArmyBounds.Holds(Own.Position - Vector3.UnitX * 9));
+    }
+
     [Theory]
     [InlineData("Hero_Brann")]
     [InlineData("Troop_Spearman")]

@@ -78,6 +78,21 @@ public sealed class DeployGridTests : WorldTest
         Assert.Equal([small], area.Occupiers);
     }
 
+    [Fact]
+    public void A_spell_that_is_given_up_shines_no_longer()
+    {
+        var spell = new Piece(0, 0) { IsHighlighted = true };
+        var hand = new SpellPlacement();
+        hand.BeginSpellMachine(Grid<DeployAreaSpell>(columns: 8));
+        hand.Pick(spell);
+        hand.UnSelectSpell();
+        Assert.False(spell.IsHighlighted);
+
+        spell.IsHighlighted = true;
+        hand.UnSelectSpell();
+        Assert.True(spell.IsHighlighted);
+    }
+
     [Theory]
     [InlineData(true, UnitType.UNIT_INFANTRY, "03 02 04 01 05 00 06 13")]
     [InlineData(false, UnitType.UNIT_INFANTRY, "33 32 34 31 35 30 36 23")]

@@ -33,6 +33,26 @@ public sealed class PairingTests : MindTest
         }
     }
 
+    [Theory]
+    [InlineData(0, false, false)]
+    [InlineData(90, false, false)]
+    [InlineData(180, true, true)]
+    public void An_army_knows_who_stands_behind_it(float turn, bool any, bool all)
+    {
+        StandStill("Hero_Brann@3,0", "Hero_Kesh@3,0 Hero_Orrin@3,2");
+        var brann = Own("Hero_Brann");
+        Foe("Hero_Orrin").MyArmy.Node.Position = brann.Position + brann.MyArmy.Forward * 20;
+        Foe("Hero_Kesh").MyArmy.Node.Position = brann.Position + brann.MyArmy.Forward * 2;
+        Ground.Step();
+        brann.MyArmy.Node.Rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180);
+        Assert.Equal((any, all), (Battle.AnyTargetBehind(brann), Battle.AreAllTargetsBehind(brann)));
+        Assert.Equal(turn > 0, Battle.IsFowardClear(brann.MyArmy));
+
+        Foe("Hero_Kesh").MyArmy.Node.Position = brann.Position - brann.MyArmy.Forward;
+        Ground.Step();
+        Assert.Equal((true, all), (Battle.AnyTargetBehind(brann), Battle.AreAllTargetsBehind(brann)));
+    }
+
     [Fact]
     public void Single_figures_share_a_slot_side_by_side_and_the_duellist_keeps_its_middle()
     {

@@ -102,6 +102,25 @@ public sealed class CombatCalculatorTests : WorldTest
     }
 
     [Fact]
+    public void An_army_that_strikes_itself_made_one_attack_and_took_none()
+    {
+        CombatCalculator.CalculateDamage(m_attacker, null, false, null, new(), Blow(), m_attacker, false, default, false, 1, out _);
+        Assert.Equal((1, 0), (m_attacker.ICO_CombatStats.AttacksMade, m_attacker.ICO_CombatStats.AttacksTaken));
+    }
+
+    [Theory]
+    [InlineData(ABU_Defense, 1300, 1200)]
+    [InlineData(ABU_MaxHp, 1100, 1000)]
+    [InlineData(ABU_DamageShield, 100, 0)]
+    [InlineData(ABU_MortalWound, 0, 0)]
+    public void A_buffs_stat_is_known_with_and_without_what_was_added(AbilityBuffStat stat, float now, float atFirst)
+    {
+        var behavior = new AbilityDataBehavior { BuffStat = stat };
+        m_target.Take(1, stat, add: 100);
+        Assert.Equal((now, atFirst), (CombatCalculator.GetBuffStat(m_target, behavior), CombatCalculator.GetBaseBuffStat(m_target, behavior)));
+    }
+
+    [Fact]
     public void A_reflection_meets_the_defence_of_whoever_struck() =>
         Assert.Equal(23, CombatCalculator.CalculateReflectionDamage(m_attacker, m_target, 45));
 

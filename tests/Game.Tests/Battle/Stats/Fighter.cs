@@ -63,6 +63,7 @@ sealed class Fighter : ICombatObject
     public Node ICO_Transform => ICO_GameObject;
     public Vector3 ICO_Position => default;
     public Vector3 ICO_Center => default;
+    public Vector3 ICO_ArmyForwardCenter => default;
     public float ICO_ArmyWidth => 0;
     public bool ICO_IsRanged => false;
     public int ICO_DeployRow => 0;
@@ -77,6 +78,9 @@ sealed class Fighter : ICombatObject
     public bool ICO_ImmuneToStun => false;
     public bool ICO_ImmuneToDebuff => false;
     public string ICO_RaceId => "";
+    public string ICO_TroopRaceId => "";
+    public UnitType ICO_TroopUnitType => default;
+    public int ICO_TroopStar => 1;
     public string ICO_UnitId => "";
     public UnitClass ICO_HeroUnitClass => default;
     public int ICO_GetAbilityLevel(string abilityName) => 1;

@@ -76,7 +76,7 @@ public partial class DeployAreaArmy : Component
     {
         var width = gridSizeX * sizeCell.X;
         var right = Node.Right;
-        CombatMgr.Instance.SetMarchDirections(-right, Node.Position - right * width / 2);
+        CombatMgr.Instance.SetMarchDirections(-right, Node.Position - right * width / 2, width);
     }
 
     /// <summary>Writes where the armies stand into the current team, and sends that to the server.</summary>
