@@ -8,10 +8,10 @@ public sealed class UIAllianceWarMainInfo
     public AllianceWarStatus WarInProgress;
     public AllianceWarPhase WarPhase;
     public string ownAllianceName = "";
-    public int ownScore, ownIconIndex, ownFrameIndex, ownWinRound;
+    public int ownScore, ownIconIndex, ownFrameIndex;
     public List<UIAllianceWarRealmInfo> ownRealms = [];
     public string oppAllianceName = "";
-    public int oppScore, oppIconIndex, oppFrameIndex, oppWinRound;
+    public int oppScore, oppIconIndex, oppFrameIndex;
     public List<UIAllianceWarRealmInfo> oppRealms = [];
     public int maxScore;
 }
