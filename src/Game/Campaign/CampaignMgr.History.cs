@@ -32,6 +32,9 @@ public sealed partial class CampaignMgr
     public static bool AnyNodeComplete(string campaignId) =>
         GetResCampaignTierList(campaignId)?.Exists(static tier => GetStars(tier.UniqueName) > 0) ?? false;
 
+    public static bool AllNodeComplete(string campaignId) =>
+        GetResCampaignTierList(campaignId)?.TrueForAll(static tier => GetStars(tier.UniqueName) == ALL_STARS) ?? false;
+
     public static int GetRecordFitlerCount(string[] filter) =>
         Instance.campaignHistory.Values.Count(record => FilterRecordFormula(record, filter));
 

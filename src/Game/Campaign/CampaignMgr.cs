@@ -68,6 +68,8 @@ public sealed partial class CampaignMgr : Component, IClientState, IBattlePveInf
 
     public static void Requeset(string? customFlag) => Log.Info("Requesting Campaign");
 
+    public static void ResetSelectDifficulty() => Instance.selectTier = 1;
+
     public static string GetUniqueCampaignIdBySelectedDiff(string name) => CorrectUnique(name, SelectedTier);
 
     public static Vector4 GetTierColor(int tier) => tier switch

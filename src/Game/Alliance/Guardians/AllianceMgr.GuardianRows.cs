@@ -29,6 +29,8 @@ public sealed partial class AllianceMgr
 
     public UIAllianceGuardianOwnItemInfo? GetLockInfo() => null;
 
+    public UIAllianceGuardianIncomeInfo? GetIncomeInfo(string heroId) => GetOwnGuardian(heroId) is null ? null : new() { heroId = heroId };
+
     public UIBattlePveHeroInfo? GetHeroTips(string heroId) => SnapshotUtility.GetHeroTips(heroId, inAllianceView: true);
 
     UIAllianceGuardianOwnItemInfo CreateGuardianOwnItem(AllianceGuardianInfo guardian, int index)

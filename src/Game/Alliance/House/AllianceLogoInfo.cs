@@ -6,6 +6,8 @@ public sealed class AllianceLogoInfo
     public string icon = "", tag = "", bannerId = "", country = "";
     public int GDPRank, FifaWorldCup, index;
 
+    public bool isFlag => tag.Contains("FLAG");
+
     public void LoadFrom(Spreadsheet sheet, string tab, int row)
     {
         index = sheet.GetInt(tab, "LogoIndex", row, 0);

@@ -2,6 +2,8 @@ namespace Quarnel;
 
 public sealed partial class AllianceMgr
 {
+    const int MINUTES_COUNTED_ACTIVE = 4320;
+
     /// <summary>Who is to lead, while the player is asked whether he means it.</summary>
     public string? passLeaderId;
 
@@ -16,6 +18,13 @@ public sealed partial class AllianceMgr
         var rows = (m_alliance?.members ?? []).ConvertAll(static member => CreateMemberItem(member)!);
         rows.Sort(AllianceMemberComparer.Instance);
         return rows;
+    }
+
+    public int GetActiveMemberCount()
+    {
+        var limit = GameCore.Configuration.GetInt("AllianceMemberActiveTime", MINUTES_COUNTED_ACTIVE);
+        return m_alliance?.members.Count(member =>
+            member.activeTimeSpecified && (int)(QUtility.Now - QUtility.MsToLocalTime(member.activeTime)).TotalMinutes < limit) ?? 0;
     }
 
     public bool IsOwnPositionLeaderOrOfficer() => OwnMember is { position: AlliancePosition.AlliancePosLeader or AlliancePosition.AlliancePosOfficer };

@@ -15,6 +15,7 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
     static Shared S => World.State<Shared>();
 
     readonly Dictionary<string, AllianceRaidsCampaignRecord> campaignHistory = [];
+    AllianceCampaignBonusReawardSnapshot? bounsRewardSnapshot;
 
     public event Action? OnAllianceRaidDataUpdate;
 
@@ -135,8 +136,13 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
     /// <summary>Whoever has fought this boss today rests.</summary>
     public List<string> GetUsedUnits() => CampaignName == "" ? [] : AllianceMgr.Instance.GetOwnRaidsTry(CampaignName)?.usedUnits ?? [];
 
-    public static void OpenBounsReward() =>
-        GameUI.OpenDialog("AllianceRaidsBonusReward", new AllianceCampaignBonusReawardSnapshot(), "dialog_alliance_campaign_bouns_click");
+    public void OpenBounsReward()
+    {
+        bounsRewardSnapshot = new();
+        GameUI.OpenDialog("AllianceRaidsBonusReward", bounsRewardSnapshot, "dialog_alliance_campaign_bouns_click");
+    }
+
+    public AllianceCampaignBonusReawardSnapshot? GetBounsRewardSnapshot() => bounsRewardSnapshot;
 
     public bool Back()
     {

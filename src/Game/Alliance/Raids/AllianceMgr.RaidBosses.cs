@@ -15,9 +15,17 @@ public sealed partial class AllianceMgr
         OnViewDataReady?.Invoke(CreateAllianceRaidChapterViewDetail()!);
     }
 
+    public AllianceRaidsChapter? GetCurrentRaidsChapter() => m_raidsChapter;
+
     public AllianceRaidsRecord? GetRaidsRecord(string campaign) => m_raidsChapter?.records.Find(record => record.campaign == campaign);
 
     public bool IsRiadsCampaignDone(string campaign) => GetRaidsRecord(campaign) is { done: true };
+
+    public bool CanDoRaidsCampaign(ResAllianceCampaignInfo? row)
+    {
+        if (row is null || m_raidsChapter is not { state: AllianceRaidsInProcess } held || row.chapter != held.chapter) return false;
+        return row.preCampaign == "" || !IsRiadsCampaignDone(row.name);
+    }
 
     /// <summary>The boss whose turn it is.</summary>
     public string? GetInprocessCampaign()

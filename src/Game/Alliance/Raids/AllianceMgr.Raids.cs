@@ -117,7 +117,7 @@ public sealed partial class AllianceMgr : IAllianceRaidInfoProvider
         AllianceMessage.SendAllianceRaidsChapterResetReq(int.Parse(chapterId), count);
     }
 
-    public void RaidBonus(string chapterId) => AllianceCampaignMgr.OpenBounsReward();
+    public void RaidBonus(string chapterId) => AllianceCampaignMgr.Instance.OpenBounsReward();
 
     /// <summary>A link in the chat leads here.</summary>
     public void EnterAllianceCampaignView()

@@ -38,6 +38,10 @@ public sealed partial class AllianceWarMgr
 
     public static ResAllianceWarTier? GetAllianceWarTier(int tier) => IsTierValid(tier) ? S.s_resAllianceWarTiers?[tier] : null;
 
+    public ResAllianceWarNode? GetCurResAllianceWarNode() => GetResAllianceWarNode(m_curNodeSlot);
+
+    public ResAllianceWarTier? GetCurAllianceWarTier() => GetCurResAllianceWarNode() is { } node ? GetAllianceWarTier(node.tier) : null;
+
     public ResAllianceWarNode? GetResAllianceWarNode(string? nodeSlot) =>
         war is null || string.IsNullOrEmpty(nodeSlot) ? null : GetAllianceWarNode(war.template ?? "", nodeSlot);
 

@@ -6,13 +6,15 @@ public sealed class CampaignRegionArea : Component
     /// <summary>So much of the flight out is over when the labels come.</summary>
     const float LABEL_DELAY_SHARE = 0.65f;
 
-    public int chapter;
+    public int chapter, minAlphaNum, maxAlphaNum;
     public Collider? guideArea;
     public CampaignRegionBG? background;
     public CampaignNode[] nodes = [];
     public UIMapRegionInfo? hud;
 
     bool IsLevelLocked => CampaignMgr.IsChapterLvLocked(chapter) > 0;
+
+    public bool Contain(int alphaNum) => minAlphaNum <= alphaNum && alphaNum <= maxAlphaNum;
 
     protected override void OnFirstFrame()
     {

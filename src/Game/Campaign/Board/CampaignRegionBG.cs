@@ -49,6 +49,12 @@ public sealed class CampaignRegionBG : Component
         if (material_path.Length > 0) renderer.Shared = [.. material_path.Select(static name => BoardProps.Paint(name))];
     }
 
+    public void DisableMaterial()
+    {
+        active = false;
+        renderer.Shared = [];
+    }
+
     public void OpenRegionBG(bool immediately)
     {
         Prepare();

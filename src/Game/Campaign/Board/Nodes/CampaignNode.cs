@@ -52,6 +52,8 @@ public partial class CampaignNode : CampaignGraphEntity, IComparable
 
     public virtual void SetNodeEnable(bool enable) => m_nodeEnable = enable;
 
+    public void TriggerTap() => OnTap(null);
+
     public virtual void OnTap(Gesture? gesture)
     {
         if (!CampaignMapSnapshot.Instance.CanTapCampaignNode)

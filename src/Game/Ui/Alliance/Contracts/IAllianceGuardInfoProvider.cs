@@ -13,6 +13,7 @@ public interface IAllianceGuardInfoProvider
     bool RecallHero(string heroId);
     void ReqGuardianData();
     event Action? OnGuardianDataReady;
+    UIAllianceGuardianIncomeInfo? GetIncomeInfo(string heroId);
     bool UnlockGuardianIndex(int index, bool enable);
     UIBattlePveHeroInfo? GetHeroTips(string heroId);
 }

@@ -10,11 +10,21 @@ public class UIAllianceGuardianItemBaseInfo : UIBattlePlayerHeroInfo
 public sealed class UIAllianceGuardianOwnItemInfo : UIAllianceGuardianItemBaseInfo
 {
     public int index, defenseTime;  // seconds guarded
+    public UIGameThingInfo? earnedItem;
     public string unLockRequirement = "";
     public bool enableUnLock;
-    public int recallableMinTime;
+    public int recallableMinTime, hireEarn;
 
     public bool isDisPatched => id != "" && !isLock;
     public bool isEmpty => id == "" && !isLock;
     public bool isRecallable => defenseTime >= recallableMinTime;
+
+    /// <summary>Only whole hours earn.</summary>
+    public int GetDefenseTimeEarn() => defenseTime / 3600 * GameCore.Configuration.GetInt("AllianceGuardianIncomePerHour", 0);
+}
+
+public sealed class UIAllianceGuardianIncomeInfo
+{
+    public string heroId = "";
+    public UIGameThingInfo? hireValue, defenseValue;
 }

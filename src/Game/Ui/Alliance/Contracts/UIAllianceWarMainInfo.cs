@@ -8,10 +8,10 @@ public sealed class UIAllianceWarMainInfo
     public AllianceWarStatus WarInProgress;
     public AllianceWarPhase WarPhase;
     public string ownAllianceName = "";
-    public int ownScore, ownIconIndex, ownFrameIndex;
+    public int ownScore, ownIconIndex, ownFrameIndex, ownWinRound;
     public List<UIAllianceWarRealmInfo> ownRealms = [];
     public string oppAllianceName = "";
-    public int oppScore, oppIconIndex, oppFrameIndex;
+    public int oppScore, oppIconIndex, oppFrameIndex, oppWinRound;
     public List<UIAllianceWarRealmInfo> oppRealms = [];
     public int maxScore;
 }

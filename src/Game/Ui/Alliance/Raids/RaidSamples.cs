@@ -158,6 +158,7 @@ static class RaidSamples
         public bool DispatchHero(string heroId, int index) => true;
         public bool RecallHero(string heroId) => true;
         public void ReqGuardianData() => OnGuardianDataReady?.Invoke();
+        public UIAllianceGuardianIncomeInfo? GetIncomeInfo(string heroId) => null;
         public bool UnlockGuardianIndex(int index, bool enable) => true;
         public UIBattlePveHeroInfo? GetHeroTips(string heroId) => null;
 

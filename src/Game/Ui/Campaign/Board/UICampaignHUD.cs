@@ -48,6 +48,8 @@ public sealed class UICampaignHUD : UIReportLootBaseView
         if (info is not null) Fill(info);
     }
 
+    public void HideAllInfo() => SetContext(null);
+
     public void Show() => Node.Active = true;
 
     public void Hide() => Node.Active = false;

@@ -20,6 +20,7 @@ public sealed class UIRegionEntranceItemInfo
 
     public bool ShowOnMenu(int chapter) => chapter != -1 && !locked && chapter != targetChapter;
     public bool ShowOnLeft(int chapter) => targetChapter < chapter;
+    public bool ShowOnMap(int chapter) => chapter == targetChapter;
 
     public void NotifyEntranceNodeClick() => onEntranceNodeClick?.Invoke(this);
 }

@@ -74,7 +74,6 @@ public sealed partial class GamePanelChat : Component
 
     protected override void OnFirstFrame()
     {
-        MgrLikeTwice.InitLikeList();
         if (GetWindow(ChatWindowType.Sessions) is null) return;     // there are no conversations beside a broadcast
         foreach (var friend in PrivateChatHistory.InitFriendList() ?? []) InitUserFriends(friend);
         PrivateChatHistory.ParesHistoryFromJson();
