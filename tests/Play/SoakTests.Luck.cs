@@ -17,7 +17,7 @@ public sealed partial class SoakTests
         LoseAllWhoCanBeCarved,
         static player => TradeScrolls(player, shards: 5),
         static player => TradeScrolls(player, shards: 20),
-        static player => Treasure.Seek(player, 1),
+        FindThingsByTheRoad,
         ClimbTheStair,
     ];
 
@@ -36,6 +36,12 @@ public sealed partial class SoakTests
             player.TakeItem(row["AwakeningScrollShard"], player.CountOf(row["AwakeningScrollShard"]));
             player.AddItem(row["AwakeningScrollShard"], shards);
         }
+    }
+
+    static void FindThingsByTheRoad(RealmPlayer player)
+    {
+        Treasure.Seek(player, 1);
+        SpilledCart.MayAppear(player, 2);
     }
 
     static void ClimbTheStair(RealmPlayer player)

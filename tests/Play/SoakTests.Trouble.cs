@@ -3,7 +3,7 @@ namespace Quarnel.Tests;
 /// <summary>What goes wrong around him, and his way home from there.</summary>
 public sealed partial class SoakTests
 {
-    const int WAYS_BACK = 60, RESTARTS = 10, TROUBLE_COMES = 30, TROUBLE_LASTS = 6;
+    const int WAYS_BACK = 150, RESTARTS = 10, TROUBLE_COMES = 30, TROUBLE_LASTS = 6;
 
     static readonly ErrorCode[] REFUSALS = [ErrorCode.SYSTEM, ErrorCode.NOT_ENOUGH_GOLD, ErrorCode.PLAYER_NOT_EXIST];
 

@@ -55,7 +55,7 @@ public static class PlaceTables
             Grid("DeployAreaFriend", "DeployAreaArmy TEAM_FRIEND", Side, Wide, Deep, "column 0 is the front"),
             Grid("DeployAreaEnemy", "DeployAreaArmy TEAM_ENEMY", -Side, Wide, Deep, "column 3 is the front"),
             Grid("DeployAreaSpell", "DeployAreaSpell", 0, Wide, Deep, "columns -4 to -1"),
-            "BoundsNormal,CombatCameraBounds Normal,0,0,-2,28,12,,,,look-at point of the battle camera",
+            "BoundsNormal,CombatCameraBounds Normal,0,0,-0.5,28,15,,,,look-at point of the battle camera",
             "BoundsDeploy,CombatCameraBounds Deploy,0,0,-2,24,10,,,,look-at point while deploying",
             "Ground,collider EnvTerrain,0,-0.5,-7,102,75,,,,its top is y = 0",
             "Floor,path grid,0,0,0,80,44,,,2,a retreat ends at its edge"

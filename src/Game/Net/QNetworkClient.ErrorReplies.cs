@@ -77,6 +77,7 @@ public sealed partial class QNetworkClient
             case MSG_PEEK_PLAYER_RSP: PeekMgr.HandlePeekError(); break;
             case MSG_PLAYER_RANK_RSP: PowerRankMgr.Instance.HandleRefusal(); break;
             case MSG_CHANGE_TV_CHANNEL_RSP: TVMgr.Instance.HandleChangeRefused(); break;
+            case MSG_ALLIANCE_WITHDRAW_RSP: AllianceMessage.RenewList(); break;       // they have answered already
             case >= MSG_ALLIANCE_LIST_REQ and <= MSG_ALLIANCE_LEVEL_UP_RSP or MSG_COMBAT_PVP_TEST_RSP: AllianceMessage.HandleRefusal(); break;
         }
     }

@@ -1,3 +1,5 @@
+using Quarnel.Realm;
+
 namespace Quarnel.Tests;
 
 /// <summary>Houses by hand: found, joined, founded, run and left.</summary>
@@ -25,8 +27,13 @@ public sealed class HouseJourneys : HouseTest
         Press<UIAllianceListItem>("Kiln Watch", static line => line.btnWithdraw);
         Assert.Equal(0, Player.allianceId);
         Join("Kiln Watch");
+        Game.Given(static player => Houses.Withdraw(player));       // they have said no
+        Press<UIAllianceListItem>("Kiln Watch", static line => line.btnWithdraw);
+        if (GameUI.IsAnyDialogOpened) GameUI.CloseMessageBox();
+        Game.Step(60);
+        Press<UIAllianceListItem>("Kiln Watch", static line => line.btnJoin);
         Game.Pass(TimeSpan.FromMinutes(2));
-        AllianceMessage.SendAllianceListReq();
+        PlayerMessage.SendUpdateRealTimeReq();
         UntilShown(Game);
         Assert.Equal("Kiln Watch", Player.allianceName);
         Assert.Equal("Alliance", GameUI.CurrentScreen);

@@ -40,12 +40,7 @@ public sealed class RaidJourneys : SideBattleTest
         CombatMgr.Instance.Retreat();
         var result = Game.FinishBattle().allianceCampaignResult!;
         Assert.True(result.damageDealt > 0);
-        Settle();
-        Game.Until(() => Game.Hand.Find("buttonGrey").ActiveInScene);
-        Game.Hand.Click(The<UICombatReportVictory>().Node.GetAllDown<UIInventoryItemAll>().First(tile => tile.Node.ActiveInScene).Node);
-        Settle();
-        Game.Click("buttonConfirm");
-        Game.UntilAnswered();
+        PickDrop();
         Assert.Equal(1, Game.Line.Count(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ));
         Game.LeaveReport("Alliance");
         Game.UntilAnswered();
@@ -95,6 +90,33 @@ public sealed class RaidJourneys : SideBattleTest
         Assert.Equal(before + offered.count, Owned());
         Game.Restart();
         Assert.Equal(before + offered.count, Owned());
+    }
+
+    [Fact]
+    public void Whoever_ends_the_last_boss_is_back_among_the_chapters()
+    {
+        Game.Given(player =>
+        {
+            Company(Traveller(player), 20, BattleTeamType.BattleTeam_AllianceCampaign, "Thornback");
+            var chapter = Raids.Of(player.Turn, Houses.Of(player)!).Find(1)!;
+            chapter.Give(player.Id, 20);
+            chapter.Bosses[0].Tries.Add(new() { userId = "900002", totalDamage = chapter.Bosses[0].Health - 5 });
+        });
+        Home();
+        ToRaids();
+        Click(Chapter(1).btnTarget);
+        Click(Boss.btnAttack);
+        ToDeploy();
+        Game.StartBattle();
+        Game.Step(1500);
+        Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
+        PickDrop();
+        var asked = Game.Line.Count(MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_REQ);
+        Game.LeaveReport("Alliance");
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal(asked, Game.Line.Count(MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_REQ));        // it would be refused
+        Assert.True(Chapter(1).btnGrey!.Node.ActiveInScene);
     }
 
     int InRealm(Func<Quarnel.Realm.Player, int> look)
@@ -149,6 +171,16 @@ public sealed class RaidJourneys : SideBattleTest
         Game.UntilAnswered();
         Settle();
         Click(The<UIAllianceMainView>().btnRaid);
+    }
+
+    void PickDrop()
+    {
+        Settle();
+        Game.Until(() => Game.Hand.Find("buttonGrey").ActiveInScene);
+        Game.Hand.Click(The<UICombatReportVictory>().Node.GetAllDown<UIInventoryItemAll>().First(tile => tile.Node.ActiveInScene).Node);
+        Settle();
+        Game.Click("buttonConfirm");
+        Game.UntilAnswered();
     }
 
     void Click(Button? button)

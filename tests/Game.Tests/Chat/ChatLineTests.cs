@@ -58,6 +58,17 @@ public sealed class ChatLineTests : ChatJourneys
     }
 
     [Fact]
+    public void Only_what_was_said_to_all_grows_stale()
+    {
+        var chat = ChatMgr.Instance;
+        var twoDaysAgo = new DateTimeOffset(QUtility.Now.AddDays(-2)).ToString("O");
+        foreach (var (type, from, text) in new[] { ("groupchat", $"{chat.WorldRoomJid}/900007", "For all"), ("chat", "900007@localhost/x", "For you") })
+            chat.OnMessageWeb(Json.Write(new ChatMessageEntry { type = type, from = from, id = text, timestamp = twoDaysAgo, body = Json.Write(new ChatBodyInfo("<P>" + text)) }));
+        Anna.Hear("For you");
+        Assert.Equal(0, Anna.Count("For all"));
+    }
+
+    [Fact]
     public void Who_has_moved_to_another_table_hears_nothing_of_the_first()
     {
         var bert = Meet("bert");

@@ -163,6 +163,7 @@ public sealed class ChatLinkTests : ChatPanelTest
         NextEvening(game =>
         {
             new ChatHearing(game).UntilSeated();
+            Assert.True(PlayerMgr.Instance.HasLiked(bert.Id));      // his menu may open from a ranking first
             Open(game);
             game.Step(60);
             Game.Hand.Click(RowSaying("I have a trumpet").Node.Find("playerPortrait")!);

@@ -106,6 +106,50 @@ public sealed class ChatWindowTests : ChatPanelTest
     }
 
     [Fact]
+    public void Whoever_blocks_his_partner_from_the_table_goes_on_talking_there()
+    {
+        Open(Game);
+        Panel.ChatToSomeone("900007", "Somebody", 5, null, null);
+        Game.Click("worldTabOff");
+        Game.Step(5);
+        GameDialogRemoteUserMenu.Open(new() { UserId = "900007", UserName = "Somebody" }, showLike: true);
+        UntilDialog("RemoteUserMenu");
+        Game.Click("buttonBlock");
+        UntilDialog("Prompt");
+        Game.Click("buttonConfirm");
+        Game.UntilAnswered();
+        Game.Step(30);
+        Assert.Null(Panel.GetPrivateSession("900007"));
+        Open(Game);
+        Type("Peace at last");
+        Game.Click("buttonSend");
+        Anna.Hear("Peace at last");
+        RowSaying("Peace at last");
+    }
+
+    [Fact]
+    public void Whoever_has_no_house_has_no_talk_of_its_own()
+    {
+        Open(Game);
+        Game.Click("allianceTabOff");
+        Game.Step(5);
+        Assert.Equal("World", Panel.windowTab!.currentTabFilter);
+    }
+
+    [Fact]
+    public void The_chat_beside_a_broadcast_leaves_conversations_as_they_are()
+    {
+        Open(Game);
+        Panel.ChatToSomeone("900007", "Somebody", 5, null, null);
+        Type("Is the soup on?");
+        Game.Click("buttonSend");
+        Game.Step(40);
+        Layouts.Make("CrowdPanel", GameUI.Common!.Node);
+        Game.Step(5);
+        RowSaying("Is the soup on?", ChatWindowType.Session);
+    }
+
+    [Fact]
     public void Notices_that_are_not_wanted_go_at_once_and_come_back()
     {
         var bert = Meet("bert");

@@ -99,4 +99,18 @@ public sealed class NavigationTests : GameTest
         Game.Hand.Back();
         Game.Until(() => GameUI.CurrentScreen == "Manor");
     }
+
+    [Fact]
+    public void A_second_tap_leaves_no_screen_from_under_a_dialog_that_has_just_opened()
+    {
+        Go(ContextNodeType.RegionSelect);
+        Game.Until(() => GameUI.CurrentScreen == "RegionSelect" && GameUI.IsIdle);
+        var back = Ui.Testing.UiHost.CentreOf(Game.Hand.Find("btnBack"));
+        Game.Step(30);
+
+        GameUI.OpenDialog("SetPlayerName", new UISetPlayerNameInfo());
+        Game.Hand.Click(back);
+        Game.Step(60);
+        Assert.Equal(("RegionSelect", "SetPlayerName"), (GameUI.CurrentScreen, GameUI.GetCurDialogName()));
+    }
 }

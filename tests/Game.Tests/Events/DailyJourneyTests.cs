@@ -101,10 +101,7 @@ public sealed class DailyJourneyTests : QuestScreenTest
     {
         Arrive();
         Home();
-        Game.Click("btnDailyBuff");
-        Game.Until(() => GameUI.IsPrompting && GameUI.IsIdle);
-        Game.Click("buttonConfirm");
-        Game.Until(() => Sees("dailyBuffIcon"));
+        SayThatItIsAGoodDay();
         Assert.False(Sees("btnDailyBuff"));
         Assert.InRange(DailyBuffMgr.GetRemainingTime(), 1790, 1800);
         Game.Given(player => Assert.Equal(1500, RoadBonus.Raise(player, [new() { thing = GameThing.GameGoldCurrency, count = 1000 }]).Single().count));
@@ -116,6 +113,16 @@ public sealed class DailyJourneyTests : QuestScreenTest
         Game.Pass(TimeSpan.FromDays(1));
         PlayerMessage.SendUpdateRealTimeReq();
         Game.Until(() => Sees("btnDailyBuff"));
+        SayThatItIsAGoodDay();
+
+        void SayThatItIsAGoodDay()
+        {
+            Game.Click("btnDailyBuff");
+            Game.Until(() => GameUI.IsPrompting && GameUI.IsIdle);
+            Game.Click("buttonConfirm");
+            Game.Until(() => Sees("dailyBuffIcon"));
+            Assert.Contains(World.Root.GetAllDown<DailyBuffTimer>(), static timer => timer.remaining is { Node.ActiveInScene: true, Text.Length: > 0 });
+        }
     }
 
     [Fact]

@@ -59,6 +59,18 @@ public sealed class QuestJourneyTests : QuestScreenTest
         Game.AssertSameAfterLogin();
     }
 
+    [Theory]
+    [InlineData("D_KEY")]
+    [InlineData("D_WISH")]
+    public void Chests_and_wishes_are_at_the_luck_tree(string quest)
+    {
+        Game.Given(player => player.AtRoadsEnd());
+        Home();
+        ToQuests("daily");
+        TapIn(quest, row => row.btnShow);
+        UntilScreen("LuckTree");
+    }
+
     [Fact]
     public void A_deed_that_pays_a_hero_brings_him_at_once()
     {

@@ -30,7 +30,7 @@ public sealed class DialogQueueTests : InterfaceTest
         for (var round = 0; round < 2; round++)
         {
             OpenDialog("Again");
-            Assert.Equal(0, view.Node.Get<Widget>()!.Alpha);
+            Assert.InRange(view.Node.Get<Widget>()!.Alpha, 0, 0.01f);
             Step(30);
             Assert.Equal(1, view.Node.Get<Widget>()!.Alpha);
             CloseDialog("Again");

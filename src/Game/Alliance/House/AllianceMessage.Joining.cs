@@ -95,6 +95,12 @@ public static partial class AllianceMessage
         if (rsp?.alliance is { } alliance) Manager.UpdateAllianceDetails(Cleaned(alliance));
     }
 
+    /// <summary>For whoever is still looking for a house when things have changed. One who has been let in is led there by the answer.</summary>
+    public static void RenewList()
+    {
+        if (GameUI.CurrentScreen == "AllianceJoin") SendAllianceListReq();
+    }
+
     static void LeaveAlliance()
     {
         AllianceMgr.BelongToNone();

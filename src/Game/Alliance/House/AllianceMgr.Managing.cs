@@ -9,7 +9,7 @@ public sealed partial class AllianceMgr
     /// <summary>The new settings stand.</summary>
     public event Action<bool>? OnSettingRsp;
 
-    bool HasApplications => (m_applicationList?.Count ?? m_alliance?.applications ?? 0) > 0;
+    bool HasApplications => m_alliance is { applications: > 0 };
 
     /// <summary>Null for one who is in no alliance, or whose alliance is not known yet.</summary>
     public UIAllianceOwnManageMenuInfo? GetOwnManageMenuInfo()
@@ -82,7 +82,7 @@ public sealed partial class AllianceMgr
     public void ReplaceApplications(List<AllianceApplicationInfo> applications)
     {
         m_applicationList = applications;
-        OnApplicationDataReady?.Invoke();
+        TellApplications();
     }
 
     public void RemoveApplication(string userId)
@@ -90,7 +90,7 @@ public sealed partial class AllianceMgr
         if (m_applicationList is null) return;
         var index = m_applicationList.FindIndex(application => application.userId == userId);
         if (index >= 0) m_applicationList.RemoveAt(index);
-        OnApplicationDataReady?.Invoke();
+        TellApplications();
     }
 
     /// <summary>Only what the reply names has changed.</summary>
@@ -109,6 +109,13 @@ public sealed partial class AllianceMgr
         if (changed.noticeSpecified) m_alliance.notice = changed.notice;
         if (changed.typeSpecified) m_alliance.type = changed.type;
         OnSettingRsp?.Invoke(true);
+    }
+
+    /// <summary>The alliance's own count is kept in step: it is what the next detail renews.</summary>
+    void TellApplications()
+    {
+        m_alliance?.applications = m_applicationList!.Count;
+        OnApplicationDataReady?.Invoke();
     }
 
     void DecideApplication(string playerId, bool accepted)

@@ -15,6 +15,7 @@ public sealed partial class AllianceMgr
         guardiansHireable = null;
         m_leaderBoardCache = null;
         m_warLeaderBoardCache = null;
+        contextChapterId = "";
     }
 
     public bool TurnBack()

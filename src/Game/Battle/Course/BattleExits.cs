@@ -38,8 +38,12 @@ static class BattleExits
 
     public static void FromFinished(CombatMgr battle)
     {
+        var isWatchedFromTown = CombatMgr.IsPlayback && Context.GetStackTopType() == ContextNodeType.Manor;
         switch (battle.BattleMode)
         {
+            case not BATTLE_MODE_UNKNOWN when isWatchedFromTown:
+                Context.SwitchTo(ContextNodeType.Manor);
+                break;
             case BATTLE_MODE_CAMPAIGN or BATTLE_MODE_RANDOM_DUNGEON when Context.IsNodeAbove(ContextNodeType.RegionSelect):
                 ToRegions();
                 break;

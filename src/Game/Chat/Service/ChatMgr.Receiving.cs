@@ -75,8 +75,12 @@ public sealed partial class ChatMgr
         }
     }
 
-    bool IsStale(MsgInfo msg, float now) =>
-        now - msg.time >= GameCore.Configuration.GetInt("ChatMessageExpireTime", 21600) || messageLog.FindLast(logged => logged.IsSameAs(msg)) is not null;
+    /// <summary>What was written to the player alone waits for him, however long he is away.</summary>
+    bool IsStale(MsgInfo msg, float now)
+    {
+        var isOld = msg.source != MessageSource.Player && now - msg.time >= GameCore.Configuration.GetInt("ChatMessageExpireTime", 21600);
+        return isOld || messageLog.FindLast(logged => logged.IsSameAs(msg)) is not null;
+    }
 
     /// <summary>Nobody wants to hear again who has left long ago.</summary>
     bool BelongsToAlliance(MsgInfo msg) => AllianceId > 0 && !(msg.history && msg.special && msg.msg.Contains("ALLIANCE/MSG_LEAVE"));

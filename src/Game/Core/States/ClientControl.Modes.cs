@@ -74,6 +74,7 @@ public sealed partial class ClientControl
             return;
         }
         PrivateChatHistory.InitFriend();
+        MgrLikeTwice.InitLikeList();
         if (GameUI.Common.OrNone() is { } common)
         {
             common.PlayerInfoProvider = PlayerSnapshot.Instance;

@@ -14,6 +14,7 @@ public sealed partial class SeasonEventMgr
         {
             case GAME_EVENT_TYPE_UPGRADEBUILDING: return OpenBuilding(GlobalConfig.ParseContainEnum<BuildingType>(task.conditionId), 0);
             case GAME_EVENT_TYPE_USEITEM: return OpenBuilding(QuestMgr.IsPart("key", task.conditionId) ? BUILDING_TREASURE : BUILDING_HEROTEMPLE, 0);
+            case GAME_EVENT_TYPE_FORTUNETELLER or GAME_EVENT_TYPE_GETITEM: return OpenBuilding(BUILDING_TREASURE, 0);
             case GAME_EVENT_TYPE_UPGRADERUNE or GAME_EVENT_TYPE_EQUIPRUNE: return OpenBuilding(BUILDING_HEROTEMPLE, 2);
             case GAME_EVENT_TYPE_HEROSKILL or GAME_EVENT_TYPE_PROMOTETROOP or GAME_EVENT_TYPE_EVOLVETROOPS: return OpenBuilding(BUILDING_HEROTEMPLE, 1);
             case GAME_EVENT_TYPE_EVOLVEHEROES or GAME_EVENT_TYPE_ACQUIREHEROES or GAME_EVENT_TYPE_EQUIPHEROITEM or GAME_EVENT_TYPE_AWAKENINGHEROS:

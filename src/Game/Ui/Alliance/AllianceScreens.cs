@@ -8,8 +8,6 @@ static class AllianceScreens
 
     const int LONGEST_DECLARATION = 64;
 
-    static readonly Quaternion TURNED = Turn.By(0, 180, 0);
-
     /// <summary>Bytes, as the realm counts them, and no pictures among them.</summary>
     public static void PrepareInput(TextInput? input, int limit)
     {
@@ -51,9 +49,10 @@ static class AllianceScreens
         name.Write(UIUtility.GetCountryStr(country));
     }
 
-    /// <summary>Turns the arrow of a list that opens or closes.</summary>
-    public static void FlipArrow(Button? button)
+    /// <summary>Opens or closes the list of a button, whose arrow then points to where it goes.</summary>
+    public static void ShowList(Node? list, Button? button, bool isOpen)
     {
-        if (button?.Node.Find("icon") is { } arrow) arrow.LocalRotation *= TURNED;
+        list.Show(isOpen);
+        button?.Node.Find("icon")?.LocalAngles = new(0, 0, isOpen ? 180 : 0);
     }
 }

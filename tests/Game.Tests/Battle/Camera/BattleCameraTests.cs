@@ -51,22 +51,17 @@ public sealed class BattleCameraTests : BattleTest
         List<BattleHero> Corners() => [Fighters.One("Troop_Spearman", 0, 3), Fighters.One("Troop_Boar", 6, 3), Fighters.One("Troop_Blank", 3, 0)];
         Ground.Begin(new(Corners(), Corners()));
         var heights = new List<float>();
-        var behindTheBar = 0;
         Ground.Stepped += () =>
         {
             if (!Battle.IsInCombat) return;
             heights.Add(Lens.Node.Position.Y);
             foreach (var army in CombatObjMgr.Instance.GetAllArmies().Where(army => army.IsAlive))
-            {
-                Assert.True(Seen(army.Position) is { X: > 0.01f and < 0.99f, Y: > 0.05f and < 0.85f },
+                Assert.True(Seen(army.Position) is { X: > 0.01f and < 0.99f, Y: > 0.15f and < 0.85f },
                     $"{army.MyHero.info.id} is at {Seen(army.Position)} after {Battle.Tracker!.CombatTime} s.");
-                if (Seen(army.Position).Y < 0.15f) behindTheBar++;
-            }
         };
 
         Ground.Finish();
 
-        Assert.InRange(behindTheBar, 0, heights.Count / 25);     // one that charges the length of the field is ahead of the camera for some seconds
         Assert.True(heights.Min() < heights[0] * 0.7f);
     }
 

@@ -43,6 +43,26 @@ public sealed class SharedReplayTests : GameTest
         });
     }
 
+    [Fact]
+    public void Whoever_watches_a_battle_from_the_town_comes_back_to_it()
+    {
+        Game.ToCity();
+        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
+        Game.Until(static () => GameUI.CurrentScreen == "RegionSelect" && GameUI.IsIdle);
+        Game.ToDeploy("C1_E1");
+        Game.StartBattle();
+        Game.FinishBattle();
+        var battle = CombatMgr.Instance.BattleId;
+        ClientContext.Instance.SwitchIn(ContextNodeType.Manor);
+        Game.UntilCity();
+
+        BattleHistoryMgr.Instance.RequestCombatReplay(ReplayMode.RM_InstantReplay, battle);
+        Game.Until(static () => CombatMgr.Instance.State == CombatMgr.k_replayState);
+        CombatMgr.Instance.Leave();
+        Game.UntilCity();
+        Assert.Equal(ContextNodeType.Manor, ClientContext.Instance.GetStackTopType());
+    }
+
     static void ChooseCompany()
     {
         var heroes = PlayerMgr.GetLocalPlayer()!.HeroMgr;

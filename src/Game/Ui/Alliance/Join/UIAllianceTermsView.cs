@@ -47,16 +47,8 @@ public abstract class UIAllianceTermsView : Component
     /// <summary>An answer that one of the two lists has offered.</summary>
     protected void CreateItemClick(UIAllianceCreateItemInfo? info)
     {
-        if (info?.createType == AllianceCreateType.LevelLimit)
-        {
-            Level = info.value;
-            AllianceScreens.FlipArrow(btnEditRequireLevel);
-        }
-        else if (info?.createType == AllianceCreateType.AllianceType)
-        {
-            Type = info.value;
-            AllianceScreens.FlipArrow(btnEditAllianceType);
-        }
+        if (info?.createType == AllianceCreateType.LevelLimit) Level = info.value;
+        else if (info?.createType == AllianceCreateType.AllianceType) Type = info.value;
         ShowAllianceType();
     }
 
@@ -64,22 +56,20 @@ public abstract class UIAllianceTermsView : Component
     {
         allianceTypeValue.Write(UIUtility.GetAllianceTypeStr(GetTypeByUIType(Type)));
         LevelLabel.Write(Level.ToString());
-        allianceTypeBg.Show(false);
-        requireLevelTypeBg.Show(false);
+        AllianceScreens.ShowList(allianceTypeBg, btnEditAllianceType, false);
+        AllianceScreens.ShowList(requireLevelTypeBg, btnEditRequireLevel, false);
     }
 
     void HandleEditAllianceTypeClick()
     {
-        AllianceScreens.FlipArrow(btnEditAllianceType);
-        allianceTypeBg.Show(allianceTypeBg is { Active: false });
+        AllianceScreens.ShowList(allianceTypeBg, btnEditAllianceType, allianceTypeBg is { Active: false });
         var other = Type == (int)AllianceType.AT_APPLICATION ? AllianceType.AT_OPEN : AllianceType.AT_APPLICATION;
         Offer(allianceTypeGrid, AllianceCreateType.AllianceType, [(int)other]);
     }
 
     void HandleEditRequireLevelClick()
     {
-        AllianceScreens.FlipArrow(btnEditRequireLevel);
-        requireLevelTypeBg.Show(requireLevelTypeBg is { Active: false });
+        AllianceScreens.ShowList(requireLevelTypeBg, btnEditRequireLevel, requireLevelTypeBg is { Active: false });
         Offer(requireLevelGrid, AllianceCreateType.LevelLimit, Levels);
     }
 

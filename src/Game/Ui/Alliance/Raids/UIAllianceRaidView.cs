@@ -15,6 +15,9 @@ public sealed class UIAllianceRaidView : Component
     /// <summary>A row has asked for the gift's dialog; the next chapter that can be opened shows it.</summary>
     bool m_openDonateView;
 
+    /// <summary>The chapter that the player comes back to. Whether it is still open, the list of them tells.</summary>
+    string m_chapterToReopen = "";
+
     public void SetInfo(IAllianceRaidInfoProvider? infoProvider)
     {
         StopListening();
@@ -63,15 +66,11 @@ public sealed class UIAllianceRaidView : Component
             m_infoProvider?.Contribute(unlockPanel.chapterId, unlockPanel.DonateThing, count);
     }
 
-    /// <summary>After a battle its chapter opens again, if it is still open.</summary>
     protected override void OnEnabled()
     {
         if (m_infoProvider is not { } provider) return;
-        if (provider.contextChapterId is { Length: > 0 } chapter)
-        {
-            if (AllianceMgr.Instance.GetChapterState(int.Parse(chapter)) == AllianceRaidsState.AllianceRaidsInProcess) HandleAllianceRaidView(chapter);
-            provider.contextChapterId = "";
-        }
+        m_chapterToReopen = provider.contextChapterId;
+        provider.contextChapterId = "";
         provider.SetUIDisplayStatus(true);
     }
 
@@ -97,6 +96,14 @@ public sealed class UIAllianceRaidView : Component
         HideRaidDetailAndUnlockPanel();
         Node.SendUp("ShowAllianceBaseInfo", true);
         CreatItems(m_infoProvider?.GetRaidList() ?? []);
+        ReopenChapter();
+    }
+
+    void ReopenChapter()
+    {
+        var chapter = m_chapterToReopen;
+        m_chapterToReopen = "";
+        if (chapter != "" && AllianceMgr.Instance.GetChapterState(int.Parse(chapter)) == AllianceRaidsState.AllianceRaidsInProcess) HandleAllianceRaidView(chapter);
     }
 
     void CreatItems(IReadOnlyCollection<UIAllianceRaidItemInfo> chapters)

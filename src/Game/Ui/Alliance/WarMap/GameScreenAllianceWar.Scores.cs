@@ -83,14 +83,14 @@ public sealed partial class GameScreenAllianceWar
     /// <summary>Its sound comes once, however often the realm tells of the same end.</summary>
     void ShowResult()
     {
+        var hasWon = m_curStatus == AllianceWarStatus.Victory;
         resultRoot.Show(IsOver);
-        winRoot.Show(m_curStatus == AllianceWarStatus.Victory);
+        winRoot.Show(hasWon);
         lostRoot.Show(m_curStatus == AllianceWarStatus.FAIL);
+        labelResultDesc.Write(UIUtility.GetLocal(hasWon ? "ALLIANCE/WAR_VICTORY_NOTICE" : "ALLIANCE/WAR_DEFEAT_NOTICE"));
         var isNew = IsOver && !m_isResultTold;
         m_isResultTold = IsOver;
         if (!isNew) return;
-        var hasWon = m_curStatus == AllianceWarStatus.Victory;
-        labelResultDesc.Write(UIUtility.GetLocal(hasWon ? "ALLIANCE/WAR_VICTORY_NOTICE" : "ALLIANCE/WAR_DEFEAT_NOTICE"));
         teamView.Show(false);
         SoundMgr.PlayUISound(hasWon ? "combat_victory" : "combat_defeat");
     }

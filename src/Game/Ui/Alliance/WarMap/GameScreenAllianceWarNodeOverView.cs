@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>All places of the war as a list, by who holds them and by their tier.</summary>
 public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen
 {
-    const int NOT_CHOSEN = -1, DEFAULT_TIER = 3, DEFAULT_BOUNTY_LEVEL = 10;
+    const int DEFAULT_TIER = 3, DEFAULT_BOUNTY_LEVEL = 10;
 
     enum Owner { Own, Opponent, Nobody }
 
@@ -14,8 +14,6 @@ public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen
     public Picture[] ownIconList = [], oppIconList = [], ownFrameList = [], oppFrameList = [];
     public TabManager? nodeTierTab, allianceTab;
 
-    /// <summary>Whose places are listed; 0 for those that nobody holds.</summary>
-    long m_allianceId = NOT_CHOSEN;
     int m_nodeTier = DEFAULT_TIER;
     Owner m_allainceType = Owner.Opponent;
     IAllianceWarNodeOverViewInfo? m_infoProvider;
@@ -43,15 +41,15 @@ public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen
 
     public void OnTabFilterChanged(string? filter)
     {
-        var (alliance, tier) = (m_allianceId, m_nodeTier);
+        var (owner, tier) = (m_allainceType, m_nodeTier);
         switch (filter)
         {
-            case "own": Choose(Owner.Own, m_infoProvider?.GetOwnAllianceInfo()?.allianceId); break;
-            case "opp": Choose(Owner.Opponent, m_infoProvider?.GetOppAllianceInfo()?.allianceId); break;
-            case "neu": Choose(Owner.Nobody, 0); break;
+            case "own": m_allainceType = Owner.Own; break;
+            case "opp": m_allainceType = Owner.Opponent; break;
+            case "neu": m_allainceType = Owner.Nobody; break;
             case ['t', 'i', 'e', 'r', >= '1' and <= '5' and var number]: m_nodeTier = number - '0'; break;
         }
-        SetAllianceWarNodeList(isNew: alliance != m_allianceId || tier != m_nodeTier);
+        SetAllianceWarNodeList(isNew: owner != m_allainceType || tier != m_nodeTier);
     }
 
     protected override void OnCreated() => btnBack?.OnClick.Add(static () => ClientContext.Instance.SwitchOut(ContextNodeType.None));
@@ -80,7 +78,6 @@ public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen
     void SetContent()
     {
         if (m_infoProvider is not { } provider || provider.GetOwnAllianceInfo() is not { } own || provider.GetOppAllianceInfo() is not { } opponent) return;
-        if (m_allianceId < 0) m_allianceId = opponent.allianceId;
         ShowLogos(own, ownIconList, ownFrameList);
         ShowLogos(opponent, oppIconList, oppFrameList);
         ownAlliancePoint.Write(PointsOf(provider.GetOwnTotalRealmPoint(), provider.GetOwnTotalGen()));
@@ -100,17 +97,16 @@ public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen
         foreach (var frame in frames) UIUtility.SetImage(frame, frameLogo.icon);
     }
 
-    void Choose(Owner owner, long? alliance)
-    {
-        if (alliance is not { } id) return;
-        m_allainceType = owner;
-        m_allianceId = id;
-    }
-
     void SetAllianceWarNodeList(bool isNew)
     {
-        if (m_infoProvider is null) return;
-        m_nodeList = m_infoProvider.GetAllianceWarNodeList(m_allianceId, m_nodeTier);
+        if (m_infoProvider is not { } provider) return;
+        var holder = m_allainceType switch
+        {
+            Owner.Own => provider.GetOwnAllianceInfo(),
+            Owner.Opponent => provider.GetOppAllianceInfo(),
+            _ => null,
+        };
+        m_nodeList = provider.GetAllianceWarNodeList(holder?.allianceId ?? 0, m_nodeTier);
         noneLabel.Show(m_nodeList.Count == 0);
         if (wrapList is not { } list) return;
         list.OnRenderEvent = UpdateItem;

@@ -145,7 +145,11 @@ public sealed partial class GamePanelChat
     public void HandleOnBlockClick(string userId)
     {
         if (GetWindow(ChatWindowType.World)?.messageRoot is not { } table) return;
-        if (m_currentSession.OrNone()?.Id == userId) HandleOnRemoveConfirmClick();
+        if (m_currentSession.OrNone()?.Id == userId)
+        {
+            HandleOnRemoveConfirmClick();
+            OnTabFilterChanged(windowTab?.currentTabFilter);        // which leads to the list, but he may be reading something else
+        }
         ShowRowsOf(userId, table.Node, isShown: false);
     }
 

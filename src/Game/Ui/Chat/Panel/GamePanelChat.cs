@@ -74,10 +74,10 @@ public sealed partial class GamePanelChat : Component
 
     protected override void OnFirstFrame()
     {
+        if (GetWindow(ChatWindowType.Sessions) is null) return;     // there are no conversations beside a broadcast
         foreach (var friend in PrivateChatHistory.InitFriendList() ?? []) InitUserFriends(friend);
         PrivateChatHistory.ParesHistoryFromJson();
         m_hasHistory = true;
-        MgrLikeTwice.InitLikeList();
     }
 
     protected override void OnEnabled()

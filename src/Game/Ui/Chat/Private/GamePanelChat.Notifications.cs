@@ -8,7 +8,7 @@ public sealed partial class GamePanelChat
     /// <summary>What the player sees he has read.</summary>
     public void UpdateCurrentMessageContainer()
     {
-        ChatMessageMonitor.Instance.CurrentContainer = ContainerOf(m_activeWindow);
+        if (Node.ActiveInScene) ChatMessageMonitor.Instance.CurrentContainer = ContainerOf(m_activeWindow);
         UpdateNotifications();
     }
 

@@ -23,7 +23,7 @@ public sealed class DailyBuffTimer : Component
             return;
         }
         m_timer = null;
-        remaining?.Node.Parent.Show(false);
+        remaining.Show(false);
         DailyBuffMgr.DailyBuffUpdateReq();
     }
 
@@ -31,6 +31,7 @@ public sealed class DailyBuffTimer : Component
     {
         if (DailyBuffMgr.GetRemainingTime() is not (> 0 and var left)) return;
         m_timer = new(left, 1);
+        remaining.Show(true);
         Write();
     }
 

@@ -8,6 +8,9 @@ public sealed partial class GameUIObjects
     internal const int SCREEN_PART_RANK = 1;        // over the screens, under the dialogs
     const float DIALOG_DO_ALPHA_TIME = 0.2f, DIALOG_DO_ALPHA_TIME_EXTRA = 0.25f;
 
+    /// <summary>What cannot be seen at all lets touches through, and a second tap would reach the screen below.</summary>
+    const float FAINTEST = 0.01f;
+
     readonly List<DialogRequest> m_dialogRequests = [];
     readonly List<DialogCfg> m_dialogStack = [];          // in the order in which they opened
     readonly List<string> m_inAnimationDialog = [];
@@ -83,7 +86,7 @@ public sealed partial class GameUIObjects
     void Show(DialogCfg dialog)
     {
         var frame = dialog.frame!;
-        if (dialog.doAlpha) Prepare<TweenAlpha>(frame, static fade => (fade.From, fade.To) = (0, 1));
+        if (dialog.doAlpha) Prepare<TweenAlpha>(frame, static fade => (fade.From, fade.To) = (FAINTEST, 1));
         if (Grows(dialog)) Prepare<TweenScale>(frame, static growth => (growth.From, growth.To) = (new(0.01f), Vector3.One));
         if (dialog.doAlpha || dialog.doScale) UIUtility.PlayTweener(frame, true);
         if (frame.Get<Panel>() is { } panel) panel.Rank = RankAbove(dialog);
