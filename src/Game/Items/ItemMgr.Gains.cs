@@ -40,6 +40,26 @@ public static partial class ItemMgr
         }
     }
 
+    /// <param name="relic">The player had the hero and gets stones instead.</param>
+    public static void NotifyNewHeroGet(string id, bool relic, int count, bool relicFromHero)
+    {
+        if (!relic || relicFromHero) ShowSummoned(id, count, relicFromHero, "WildCardHeroStone");
+    }
+
+    public static void ChestGetNewHero(string heroId, bool relic, int count, bool fromHero) => NotifyNewHeroGet(heroId, relic, count, fromHero);
+
+    public static bool ChestGetNewUnit(UIChestItemInfo chestItemInfo, bool relic, int count, bool relicFromHero)
+    {
+        var id = chestItemInfo.heroId is { Length: > 0 } heroId ? heroId : chestItemInfo.id;
+        var stone = HeroMgr.GetDef(id)?.type switch
+        {
+            UnitType.UNIT_TRAP or UnitType.UNIT_TOWER or UnitType.UNIT_BARRIER => "WildCardUnitStone",
+            UnitType.UNIT_SPELL => "WildCardMagicStone",
+            _ => "",
+        };
+        return ShowSummoned(id, count, relicFromHero, stone);
+    }
+
     public static void ChestGetNewTower(UIGameThingInfo towerInfo, int index)
     {
         if (HeroMgr.GetDef(towerInfo.id) is not { } def) return;
@@ -48,6 +68,15 @@ public static partial class ItemMgr
         info.model = def.GetModel(1, 0, 0);
         info.star = towerInfo.heroStar;
         GameUI.OpenTowerSummonedDialog(info, "chest_open");
+    }
+
+    public static void ChestGetSpellBook(string spellBookId, UIItemType type)
+    {
+        if (HeroMgr.GetDef(spellBookId) is not { } def) return;
+        GameUI.OpenGetSpellBookDialog(new()
+        {
+            id = spellBookId, spell = new() { id = def.id, icon = def.portrait }, name = UIUtility.GetLocal(spellBookId), itemType = type,
+        });
     }
 
     public static void ChestGetAwakeningScroll(string scrollId)
@@ -74,5 +103,19 @@ public static partial class ItemMgr
             shown.Add(info);
         }
         GameUI.OpenChestRewardsDialog(shown, items);
+    }
+
+    static bool ShowSummoned(string? id, int count, bool asStones, string stoneKey)
+    {
+        if (HeroMgr.GetDef(id) is not { } def) return false;
+        var info = new UIHeroSummonedInfo { id = id!, chestRelic = asStones };
+        info.SetDefInfo(def);
+        if (asStones)
+        {
+            var key = stoneKey == "" ? "" : GameCore.Configuration.Get(stoneKey, "");
+            info.itemStone = SnapshotUtility.Shown(new() { thing = GameThing.GameItem, key = key, count = count });
+        }
+        GameUI.OpenHeroSummonedDialog(info, "screen_chest_reward");
+        return true;
     }
 }

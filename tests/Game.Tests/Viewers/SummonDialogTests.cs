@@ -41,17 +41,14 @@ public sealed class SummonDialogTests : TownTest
     public void A_hero_that_the_player_had_shrinks_into_stones_and_stands_in_full_the_next_time()
     {
         Home();
-        var hero = Unit("Hero_Brann");
-        hero.chestRelic = true;
-        hero.itemStone = SnapshotUtility.Shown(new() { thing = GameThing.GameItem, key = "WildSplinter_Hero", count = 10 });
-        GameUI.OpenHeroSummonedDialog(hero);
+        ItemMgr.NotifyNewHeroGet("Hero_Brann", relic: true, 10, relicFromHero: true);
         SecondsUntilShown();
         Assert.True(The<UIHeroSummoned>().itemStone.IsLive);
         Assert.Equal(default, HeroSummonedViewer.Instance!.Model!.LocalScale);
         GameUI.CloseDialog("HeroSummoned");     // not by its button
         UntilScreen("Manor");
 
-        GameUI.OpenHeroSummonedDialog(Unit("Hero_Brann"));
+        ItemMgr.NotifyNewHeroGet("Hero_Brann", relic: false, 1, relicFromHero: false);
         SecondsUntilShown();
         Assert.False(The<UIHeroSummoned>().itemStone.IsLive);
         Assert.Equal(Vector3.One, HeroSummonedViewer.Instance.Model!.WorldScale);

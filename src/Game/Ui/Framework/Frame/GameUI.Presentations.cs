@@ -2,6 +2,11 @@ namespace Quarnel;
 
 public static partial class GameUI
 {
+    public static void OpenGetSpellBookDialog(UIChestSpellBookInfo? spell)
+    {
+        if (spell is not null) OpenDialog("ChestSpellBook", spell);
+    }
+
     public static OpenDialogResult OpenHeroSummonedDialog(UIHeroSummonedInfo? info, string context = "") =>
         info is null ? OpenDialogResult.Failure : OpenDialog(GameDialogHeroSummoned.NAME, new HeroSummonedInfo { info = info }, context);
 
