@@ -35,6 +35,15 @@ public sealed class SparringJourneys : SideBattleTest
         Game.Click("btnContinue");
         UntilScreen("Alliance");
         Assert.Equal(food, Food);
+
+        ClientContext.Instance.SwitchTo(ContextNodeType.RegionSelect);
+        UntilScreen("RegionSelect");
+        Settle();
+        BattleHistoryMgr.Instance.RequestCombatReplay(ReplayMode.RM_InstantReplay, CombatMgr.Instance.BattleId);
+        Game.Until(() => CombatMgr.Instance.State == CombatMgr.k_replayState);
+        Game.Click("CombatPause");
+        Game.Click("btnLeave");
+        UntilScreen("Manor");
         Game.AssertSameAfterLogin();
     }
 }

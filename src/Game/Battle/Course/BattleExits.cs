@@ -47,10 +47,11 @@ static class BattleExits
             case BATTLE_MODE_CAMPAIGN or BATTLE_MODE_RANDOM_DUNGEON when Context.IsNodeAbove(ContextNodeType.RegionSelect):
                 ToRegions();
                 break;
-            case BATTLE_MODE_PVP when battle.IsTestBattle:
+            // Both still tell of his last own battle while he watches another.
+            case BATTLE_MODE_PVP when battle.IsTestBattle && Context.IsNodeAbove(ContextNodeType.DefendDeploy):
                 Context.SwitchOut(ContextNodeType.DefendDeploy);
                 break;
-            case BATTLE_MODE_PVP when battle.IsPvpTestAll:
+            case BATTLE_MODE_PVP when battle.IsPvpTestAll && Context.IsNodeAbove(ContextNodeType.AllianceMain):
                 Context.SwitchOut(ContextNodeType.AllianceMain);
                 break;
             case BATTLE_MODE_PVP when Context.IsNodeAbove(ContextNodeType.PvpSetup):
