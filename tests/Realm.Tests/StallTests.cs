@@ -54,6 +54,14 @@ public sealed class StallTests : RealmTest
     }
 
     [Fact]
+    public void A_store_that_an_item_names_as_its_source_sells_it()
+    {
+        var offers = Design.Rows("StoreGoods").Select(offer => (offer["Store"], offer["Id"])).ToHashSet();
+        var promised = Design.Rows("ItemDef").SelectMany(item => item.List("StoreList").Select(store => (store, item["Identifier"])));
+        Assert.Empty(promised.Where(pair => !offers.Contains(pair)));
+    }
+
+    [Fact]
     public void The_pedlar_sells_for_two_hours()
     {
         var client = Customer();
@@ -61,6 +69,20 @@ public sealed class StallTests : RealmTest
         client.Ask<MsgStoreBuyRsp>(MSG_STORE_BUY_REQ, Order("ScheduledMerchant1", 0));
         Wait(TimeSpan.FromHours(0.1));
         Assert.Equal(ErrorCode.STORE_EVENT_NOT_AVAILABLE, client.AskInVain(MSG_STORE_BUY_REQ, Order("ScheduledMerchant1", 1)));
+    }
+
+    [Fact]
+    public void Clothes_that_he_has_are_not_offered_to_him_again()
+    {
+        const string CLOTHES = "Skin_Maren_Fair";
+        var client = Customer();
+        Change(client, player => player.AddItem(CLOTHES, 1));
+        Wait(TimeSpan.FromHours(8.9));
+        for (var i = 0; i < 4; i++)
+        {
+            var goods = client.Ask<MsgStoreRefreshRsp>(MSG_STORE_REFRESH_REQ, new MsgStoreRefreshReq { name = "ScheduledMerchant1" }).store.goods;
+            Assert.DoesNotContain(goods, offer => offer.goods.key == CLOTHES);
+        }
     }
 
     [Fact]

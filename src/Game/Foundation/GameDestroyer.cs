@@ -15,6 +15,7 @@ public static partial class GameDestroyer
         "Invoker", "FX Root", "CampaignMapSnapshot", "DailyTimer", "AllianceMgr", "AllianceCampaignMgr", "DeployMgr", "HeroViewer",
         "UnitsViewer", "Purchaser", "SiegeMgr", "DeepLinkListener", "WebPool", "BuiltinLocalization", "MemoryWarningListener",
         "WorldBossCampaignMgr", "AllianceMiniEventMgr", "TournamentMgr", "TVMgr", "SteamPurchaser", "RandomDungeonMgr", "ElementFXMgr",
+        "MiniBossCampaignMgr", "StoryDialogMgr", "CinematicMgr", "SeqServer",
     ];
 
     public static void KillAll()

@@ -65,7 +65,8 @@ public static partial class ItemMgr
         if (HeroMgr.GetDef(towerInfo.id) is not { } def) return;
         var info = new UIHeroSummonedInfo { id = def.id, spellType = UnitType.UNIT_TOWER };
         info.SetDefInfo(def);
-        (info.model, info.star) = (def.GetModel(1, 0, 0), towerInfo.heroStar);
+        info.model = def.GetModel(1, 0, 0);
+        info.star = towerInfo.heroStar;
         GameUI.OpenTowerSummonedDialog(info, "chest_open");
     }
 

@@ -107,7 +107,7 @@ public sealed partial class ItemsSnapshot
                 link = STORE_LINK_STR + name,
                 icon = store.dockedIcon,
                 description = UIUtility.GetLocal("STORE/TITLE_" + name.ToUpperInvariant()),
-                linkable = BuildingBehavior.Instance.GetInst(store.buildingType) is { isLock: false },
+                linkable = BuildingBehavior.Instance.GetInst(store.buildingType) is { isLock: false } && StoreMgr.ChapterBefore(store) is null,
             };
         }
         return [.. sources.Values];

@@ -26,6 +26,22 @@ public sealed class ChatWindowTests : ChatPanelTest
     }
 
     [Fact]
+    public void Words_that_come_too_fast_wait_in_the_line()
+    {
+        Open(Game);
+        foreach (var text in (string[])["One thing", "and another"])
+        {
+            Type(text);
+            Game.Click("buttonSend");
+        }
+        Assert.Equal("and another", Panel.input!.Value);
+        Game.Step(70);
+        Game.Click("buttonSend");
+        Anna.Hear("and another");
+        Assert.Equal("", Panel.input.Value);
+    }
+
+    [Fact]
     public void Other_scripts_arrive_as_they_were_typed()
     {
         var bert = Meet("bert");

@@ -21,6 +21,8 @@ public abstract class DeveloperTest : TownTest
         UntilDialog("Console");
     }
 
+    protected static bool Shown(string text) => World.Current.Root.GetAllDown<Label>().Exists(label => label.Text == text);
+
     protected void Command(string line)
     {
         Game.Click("input");
@@ -71,11 +73,15 @@ public sealed class DeveloperJourneyTests : DeveloperTest
         QIap.OnPurchaseSuccess += (product, _) => bought = product;
         QIap.Buy("a \"sack\"", null, null);
         Assert.Equal((QIap.Type.Webgl, "a \"sack\""), (QIap.service!.PurchaseType, bought));
+        Command("weblogin");
+        Game.Until(static () => Shown("Mirevant account not bound."));      // no realm can check that login
+        Command("webaward {}");
+        Game.Until(static () => Shown(UIUtility.GetLocal("ERROR/PROMO_AWARD_USE_FAIL")));
 
         Command("history");
         Game.Until(() => Game.Line.Count(MessageId.MSG_COMBAT_BATTLE_LIST_REQ) > 0);
         Command("giveup herotemple");
-        Game.Until(static () => World.Current.Root.GetAllDown<Label>().Exists(static label => label.Text == UIUtility.GetLocal("ERROR/MANOR_BUILD_WRONG_REQUEST")));
+        Game.Until(static () => Shown(UIUtility.GetLocal("ERROR/MANOR_BUILD_WRONG_REQUEST")));
         Command("open defendtesteditteam");
         UntilScreen("BattlePvpEditTeam");
 

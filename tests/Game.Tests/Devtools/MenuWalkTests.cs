@@ -140,6 +140,7 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Close-up", static () => CombatCameraControl.Instance!.ActiveModule is CombatCameraModulePresentationHero),
         ("Stage light", static () => Lighting.Current.Spot != default || CombatCameraControl.Instance!.MyCamera.Light is { } light && light.Spot != default),
         ("Captions", static () => CombatMgr.Instance.DisplayDebugInfo),
+        ("States", static () => Said(CombatMgr.Instance.State!)()),
         ("Hold targets", static () => TargetMgr.Instance.DebugHold),
         ("Hold targets", static () => !TargetMgr.Instance.DebugHold),
         ("Time ways", Told("Path Test:  Total Time")),

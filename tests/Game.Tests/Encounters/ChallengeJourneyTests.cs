@@ -136,6 +136,20 @@ public sealed class ChallengeJourneyTests : SideBattleTest
     }
 
     [Fact]
+    public void A_stray_is_forgotten_with_the_town_whose_road_it_has_strayed_to()
+    {
+        Game.Given(player => player.AtLevel(20).AtStop("C2_E8"));
+        Home();
+        Game.Pass(TimeSpan.FromDays((8 - Read(player => Calendar.DayInFortnight(player.Today)) + 14) % 14));
+        Game.Realm.Change(Player.m_userId, static turn => Strays.Seek(turn.Player, 2));
+        Game.Restart();
+        Assert.True(MiniBossMgr.Instance.IsTriggered(2));
+        Game.Realm.Change(Player.m_userId, static turn => turn.Player.Keep(new Strays.Search()));
+        Game.Restart();
+        Assert.False(MiniBossMgr.Instance.IsTriggered(2));
+    }
+
+    [Fact]
     public void A_stray_is_beaten_and_its_points_open_goods()
     {
         Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_MiniBoss).AtStop("C2_E8"));

@@ -16,7 +16,7 @@ public sealed class LessonOrderTests : WorldTest
         foreach (var sheet in DesignSheets.Names.Where(name => name.StartsWith("Tutorial"))) m_sheets.Add(sheet, $"Tab,{string.Join(',', DesignSheets.Get(sheet).Headings)}");
         m_sheets.Add("TutorialWaitEventTrigger", "Tab,Name,EventTrigger", "WaitEventTrigger,Fight,CombatStart", "WaitEventTrigger,Spell,CombatUsedSpell");
         m_sheets.Add("TutorialUiVisable", "Tab,Name,UI Type,Visable", "UIVisable,HidePause,CombatPause,No", "UIVisable,ShowPause,CombatPause,Yes");
-        m_sheets.Add("TutorialSetButtonEnable", "Tab,Name,Button Type,Enable", "SetButtonEnable,Shut,Door,No");
+        m_sheets.Add("TutorialSetButtonEnable", "Tab,Name,Button Type,Enable", "SetButtonEnable,Shut,Door,No", "SetButtonEnable,Unlock,Door,Yes");
         m_sheets.Add("TutorialThread", "Tab,Name,Lesson Id,On", "Thread,Open,Hint,Yes", "Thread,Close,Hint,No");
     }
 
@@ -94,6 +94,30 @@ public sealed class LessonOrderTests : WorldTest
         Assert.Equal((true, false), (Gestures.Filter(0, new(5, 5)), Gestures.Filter(0, default)));
         foreach (var knock in door.Get<Button>()!.OnClick.All) knock();
         Assert.Equal(1, knocks);
+    }
+
+    [Fact]
+    public void A_forbidden_button_that_is_made_anew_with_its_screen_keeps_its_own_work()
+    {
+        var knocks = "";
+        void MakeDoor(string sound)
+        {
+            var door = new Node("door");
+            door.Add<Button>().OnClick.Add(() => knocks += sound);
+            GameButton.ScriptSetup(door, "Door");
+        }
+
+        MakeDoor("old");
+        Teach(["LessonMap,Main,,Yes,,,,,,"], ["Main,,,Shut", "Main,,,Fight", "Main,,,Unlock"]);
+        Step(2);
+        Node.DestroyNow(Scene.Find("door"));
+        Assert.False(TActionSetButtonEnable.IsButtonDisabled("Door"));
+
+        MakeDoor("new");
+        Lessons.OnEventTrigger(TutorialEventTrigger.CombatStart);
+        Step(2);
+        foreach (var knock in Scene.Find("door")!.Get<Button>()!.OnClick.All) knock();
+        Assert.Equal("new", knocks);
     }
 
     [Fact]

@@ -41,6 +41,19 @@ public sealed class QuitTests : LessonTest
         Assert.False(GameUI.IsOpMasked && Light is not null);
     }
 
+    [Fact]
+    public void The_nights_captions_come_again_for_whoever_begins_anew()
+    {
+        string? Caption() => World.Root.GetDown<StoryDialogHUD>()?.m_storyText.Text;
+
+        Game.Start();
+        Game.Until(() => Caption() is { Length: > 0 });
+        GameCore.Restart();
+        Game.Until(() => GameCore.Instance is null);
+        Assert.Null(Caption());
+        Game.Until(() => Caption() is { Length: > 0 });
+    }
+
     /// <summary>Answers in which steps he has quit.</summary>
     HashSet<string> QuitEverywhereUntil(string last)
     {

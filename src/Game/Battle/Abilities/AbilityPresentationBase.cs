@@ -20,7 +20,7 @@ public abstract class AbilityPresentationBase(Ability parent, ICombatObject owne
     {
         get
         {
-            if (m_cameraControl != null || Camera.Main.OrNone() is not { } camera) return m_cameraControl.OrNone();
+            if (m_cameraControl != null || BattleCamera is not { } camera) return m_cameraControl.OrNone();
             m_cameraControl = camera.Node.Get<CombatCameraControl>();
             if (m_cameraControl != null) return m_cameraControl;
             Log.Warn("[Missing component]: CombatCameraControl is not exist. " + camera.Node.Name);
@@ -28,6 +28,9 @@ public abstract class AbilityPresentationBase(Ability parent, ICombatObject owne
             return m_cameraControl.OrNone();
         }
     }
+
+    /// <summary>An ability that waited for another may begin while the game is paused, and the camera rests behind the dialog.</summary>
+    protected static Camera? BattleCamera => Camera.Main.OrNone() ?? CombatCameraControl.Instance?.MyCamera;
 
     public bool IsRunning() => m_running;
 

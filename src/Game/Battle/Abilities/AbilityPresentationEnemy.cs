@@ -16,7 +16,7 @@ public sealed class AbilityPresentationEnemy(Ability parent, ICombatObject owner
     bool m_holdsClock;
 
     public ScreenOverlay? Overlay =>
-        m_screenOverlay = m_screenOverlay.OrNone() ?? Camera.Main.OrNone()?.Node.GetOrAdd<ScreenOverlay>();
+        m_screenOverlay = m_screenOverlay.OrNone() ?? BattleCamera?.Node.GetOrAdd<ScreenOverlay>();
 
     bool SpeedsUp => m_parent.AbilityData.EnablePresentationSpeedup;
 

@@ -18,6 +18,8 @@ public sealed partial class DebugConsoleMgr
         commands["amazon"] = static text => AppendText(AmazonUser.CreateFromJSON(text ?? "") is { } user ? $"{user.userName} <{user.email}>" : "Nobody.");
         commands["history"] = _ => Node.GetOrAdd<DebugManorUI>().Ask();
         commands["webstore"] = static _ => OpenWebStore();
+        commands["weblogin"] = static _ => OpenPage().ShowLoginBox();
+        commands["webaward"] = static text => QMirevant.HandleOnPromoAwards(GameCore.Configuration.Get("PromoAwardEventKey", "PROMO_AWARD"), text ?? "");
     }
 
     static void Open(ContextNodeType place)
@@ -36,13 +38,22 @@ public sealed partial class DebugConsoleMgr
 
     static void OpenWebStore()
     {
-        if (QMirevant.Instance is null) QMirevant.Create(new TestPublisherPage()).Node.SetParent(GameCore.Instance!.Node, keepWorld: false);       // a real page outlives the game
+        OpenPage().SumitStatValue();
         QIap.Register(new WebIapServiceProvider());
         QIap.Init();
     }
+
+    static QMirevant OpenPage()
+    {
+        if (QMirevant.Instance is { } open) return open;
+        var bridge = QMirevant.Create(new TestPublisherPage());
+        bridge.Node.SetParent(GameCore.Instance!.Node, keepWorld: false);       // a real page outlives the game
+        bridge.Init();
+        return bridge;
+    }
 }
 
-/// <summary>Stands in for the publisher's page: it knows a guest, and sells him whatever he asks for.</summary>
+/// <summary>Stands in for the publisher's page: it knows a guest until he logs in, and sells him whatever he asks for.</summary>
 sealed class TestPublisherPage : IPublisherPage
 {
     const string PRODUCT = "result.product = ";
@@ -52,6 +63,7 @@ sealed class TestPublisherPage : IPublisherPage
         Log.Info("The page is to run: " + script);
         if (QMirevant.Instance is not { } bridge) return;
         if (script.Contains("initAPI", StringComparison.Ordinal)) bridge.OnMirevantAPILoaded("0|Guest|");
+        if (script.StartsWith("CheckUserLogin", StringComparison.Ordinal)) bridge.OnMirevantUserInfo("7|Ada|token");
         var start = script.IndexOf(PRODUCT, StringComparison.Ordinal) + PRODUCT.Length;
         if (start < PRODUCT.Length) return;
         bridge.OnPurchaseSuccess($$"""{"product":{{script[start..script.IndexOf(";\n", start, StringComparison.Ordinal)]}}}""");

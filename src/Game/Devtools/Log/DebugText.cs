@@ -34,8 +34,13 @@ public sealed class DebugText : Component
         return new(place.X, Screen.Height - place.Y);
     }
 
-    public void SetText(string text, Vector3 position, int duration, Vector4 color) =>
-        m_textList.Add(new() { text = text, position = GetScreenPosition(position), duration = duration, color = color });
+    /// <summary>Below what this frame has written at the same place.</summary>
+    public void SetText(string text, Vector3 position, int duration, Vector4 color)
+    {
+        var place = GetScreenPosition(position);
+        while (m_textList.Exists(other => !other.renderedOnce && Vector2.DistanceSquared(other.position, place) < 1)) place.Y += ySize;
+        m_textList.Add(new() { text = text, position = place, duration = duration, color = color });
+    }
 
     /// <summary>For one frame, below the last one.</summary>
     public void SetText2D(string text, Vector4 color)

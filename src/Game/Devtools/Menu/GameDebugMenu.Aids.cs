@@ -168,6 +168,8 @@ public sealed partial class GameDebugMenu
 
     public void ShowArmyCaptions() => CombatMgr.Instance.DisplayDebugInfo = !CombatMgr.Instance.DisplayDebugInfo;
 
+    public void ShowStates() => SimpleStateMachine.m_globalDebug = !SimpleStateMachine.m_globalDebug;
+
     /// <summary>While it shows, no army looks for a target.</summary>
     public void HoldTargets()
     {

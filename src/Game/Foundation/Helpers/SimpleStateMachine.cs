@@ -13,8 +13,19 @@ public sealed class SimpleState(string stateId, Action<string>? entry = null, Ac
 /// <summary>States by name, on the node of whoever behaves by them.</summary>
 public sealed class SimpleStateMachine : Component
 {
+    static readonly Vector4 CAPTION = new(0.35f, 0.6f, 1, 1);
+
+    sealed class Shared { public bool m_globalDebug; }
+
     readonly Dictionary<string, SimpleState> m_stateMap = [];
     SimpleState? m_currentState;
+
+    /// <summary>For a developer: writes the state of every machine where it stands.</summary>
+    public static bool m_globalDebug
+    {
+        get => World.State<Shared>().m_globalDebug;
+        set => World.State<Shared>().m_globalDebug = value;
+    }
 
     public string Name { get; private set; } = "";
     /// <summary>It has a node of its own, which ends with it.</summary>
@@ -41,8 +52,7 @@ public sealed class SimpleStateMachine : Component
         ssm = null;
     }
 
-    /// <summary>No machine keeps anything for the whole process.</summary>
-    public static void Reset() { }
+    public static void Reset() => m_globalDebug = false;
 
     public void UnloadSelf() => Node.Destroy(DedicatedObj ? Node : this);
 
@@ -82,6 +92,7 @@ public sealed class SimpleStateMachine : Component
     protected override void OnFrame()
     {
         if (AutoUpdate) Advance();
+        if (m_globalDebug) DebugText.Instance.SetText(GetDisplayText(), Node.Position, 0, CAPTION);
     }
 
     void Leave(string next)

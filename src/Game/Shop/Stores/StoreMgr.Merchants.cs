@@ -71,6 +71,13 @@ public sealed partial class StoreMgr
     public List<UIAirshipListItemInfo> GetElementStoreList() =>
         [.. S.s_resStoreInfos.Values.Where(static row => row.IsElementStore || row.storeName == NORMAL_MERCHANT_NAME).Select(DescribeStall)];
 
+    /// <summary>The chapter that the player has to reach before this store deals with him; none if it does.</summary>
+    public static int? ChapterBefore(ResStoreInfo row)
+    {
+        if (row.requirement != Requirement.CampaignChapterUnlock || !int.TryParse(row.requireParams, out var chapter)) return null;
+        return CampaignMgr.CanDoChapter(chapter) ? null : chapter;
+    }
+
     static int SecondsSinceArrival(Store store) =>
         (int)Math.Min((QUtility.UserNow - QUtility.MsToUserLocalTime(store.autoRefreshTime)).TotalSeconds, int.MaxValue);
 
@@ -80,9 +87,8 @@ public sealed partial class StoreMgr
     {
         var item = CreateAirShipItemInfo(row);
         item.empty = false;
-        if (row.requirement != Requirement.CampaignChapterUnlock || !int.TryParse(row.requireParams, out var chapter)) return item;
-        item.locked = !CampaignMgr.CanDoChapter(chapter);
-        if (!item.locked) return item;
+        if (ChapterBefore(row) is not { } chapter) return item;
+        item.locked = true;
         var chapterName = UIUtility.GetLocal(CampaignMgr.GetChapterNameTag(chapter));
         item.lockedNotice = UIUtility.Format(UIUtility.GetLocal("STORE/ELEMENT_MERCHANT_LOCKED_NOTICE"), chapterName);
         return item;

@@ -196,6 +196,7 @@ public sealed partial class StoreMgr : Component
         PlayerMessage.SendStoreUpdateReq(row.storeName, "");
         sendMerchantUpdate = true;
         Log.Info($"{merchant.name} MERCHANT LEAVED!");
+        GameUI.Message(UIUtility.GetLocal("STORE/AIRSHIP_EMPTY_NOTICE"), GameUI.MessageType.Warning);
         return false;
     }
 

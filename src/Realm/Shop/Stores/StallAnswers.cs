@@ -45,7 +45,7 @@ static class StallAnswers
             store.manualRefreshTimes++;
         }
         store.manualRefreshTime = turn.Millisecond;
-        Stalls.LayOut(store, turn.Dice);
+        Stalls.LayOut(player, store, turn.Dice);
         return new() { store = Present(player, row, store) };
     }
 

@@ -52,9 +52,9 @@ static class Stalls
         return true;
     }
 
-    public static void LayOut(Store store, Random dice)
+    public static void LayOut(Player player, Store store, Random dice)
     {
-        var rows = Design.Rows("StoreGoods").Where(row => row["Store"] == store.name).ToList();
+        var rows = Design.Rows("StoreGoods").Where(row => row["Store"] == store.name && !IsInHisWardrobe(player, row["Id"])).ToList();
         store.goods.Clear();
         while (rows.Count > 0 && store.goods.Count < OFFERS)
         {
@@ -64,6 +64,9 @@ static class Stalls
         }
     }
 
+    /// <summary>Nobody wears the same clothes twice.</summary>
+    static bool IsInHisWardrobe(Player player, string item) => Design.Find("ItemDef", item)?["Tag"] == "Skin" && player.CountOf(item) > 0;
+
     static bool IsVisitor(SheetRow row) => row.Int("Keep Time") > 0;
 
     static bool ComesByChance(SheetRow row) => row.Int("Trigger Chance") > 0;
@@ -72,7 +75,7 @@ static class Stalls
     {
         store.autoRefreshTime = time;
         store.manualRefreshTimes = 0;
-        LayOut(store, FixedDice.For($"{store.name} of {player.Id}", time));
+        LayOut(player, store, FixedDice.For($"{store.name} of {player.Id}", time));
     }
 
     /// <summary>Hours stand as "0600", by the player's clock. A store without any changes at his midnight.</summary>

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Quarnel.Ui.Testing;
+using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;
 
@@ -50,6 +51,28 @@ public sealed class AfterTheFightTests : HudTest
         Game.Click("btnLeave");
         Game.Until(() => GameUI.CurrentScreen != CombatMgr.CombatUIName);
         Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void Who_has_left_a_replay_stops_nothing_while_the_town_is_on_its_way()
+    {
+        HomeWithCompany();
+        Fight();
+        RetreatByHand();
+        WatchReplay(Battle.BattleId);
+        Game.Click("CombatPause");
+        Game.Line.Hold(MSG_MANOR_ENTER_REQ);
+        Game.Click("btnLeave");
+        Game.Step(30);
+        Assert.Equal(CombatMgr.CombatUIName, GameUI.CurrentScreen);
+
+        Game.Hand.Click(View.timeScaleControl!.Node);
+        Game.Hand.Click(View.buttonPause!.Node);
+        Game.Hand.Back();
+        Game.Step(2);
+        Assert.Equal((1f, false), (Clock.Scale, GameCore.IsPaused()));
+        Game.Line.Release();
+        Game.Until(() => GameUI.CurrentScreen == "Manor");
     }
 
     [Fact]

@@ -38,6 +38,24 @@ public sealed class FightTests : HudTest
     }
 
     [Fact]
+    public void An_ability_that_waited_for_another_dims_the_field_though_the_game_was_paused_in_between()
+    {
+        HomeWithCompany();
+        Fight();
+        var (sorrel, brann, clock) = (Battleground.ArmyOf(SORREL), Battleground.ArmyOf(BRANN), CombatTimebase.Instance);
+        Game.Until(() => SlotOf(SORREL).State == k_readyState);
+        clock.RequestOwn(brann);
+        Game.Click("CombatHero_" + SORREL);
+        Game.Until(() => sorrel.ArmyState == Army.k_startActiveAbilityState);
+        Pause();
+        clock.ReleaseOwn(brann);
+        Game.Step(30);
+        Assert.True(AbilityManager.Instance.PresentationActive);
+        Game.Click("buttonResume");
+        Game.Until(() => Camera.Main is { Overlay.W: > 0 }, frames: 60);
+    }
+
+    [Fact]
     public void Units_carry_their_health_and_numbers_and_a_fallen_hero_fades()
     {
         HomeWithCompany();

@@ -5,7 +5,7 @@ public partial class TActionDeployDrag : TActionBasicText
 {
     protected enum State { None, Pressed, Moving, Released }
 
-    sealed class Shared
+    sealed class Shared : IEndsWithGame
     {
         public TActionDeployDrag? Ins;
         public DeployGridPosition DeployPosFilter;

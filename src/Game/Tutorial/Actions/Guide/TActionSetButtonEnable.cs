@@ -3,16 +3,19 @@ namespace Quarnel;
 /// <summary>Has a button say that it is not its turn yet, and gives it its own work back.</summary>
 public sealed class TActionSetButtonEnable : TutorialAction
 {
-    sealed class Shared { public readonly Dictionary<string, List<Action>> OldButtonDelegates = []; }
+    /// <summary>Its own work, while it only says no. One that is made anew under the same name has its own again.</summary>
+    sealed record Parked(Button Button, Action[] Work);
+
+    sealed class Shared : IEndsWithGame { public readonly Dictionary<string, Parked> OldButtonDelegates = []; }
 
     string m_button = "";
     bool m_enable, set;
 
-    static Dictionary<string, List<Action>> s_oldButtonDelegates => World.State<Shared>().OldButtonDelegates;
+    static Dictionary<string, Parked> s_oldButtonDelegates => World.State<Shared>().OldButtonDelegates;
 
     public override bool CancelableAfterEffect => !m_enable;
 
-    public static bool IsButtonDisabled(string buttonName) => s_oldButtonDelegates.GetValueOrDefault(buttonName) is { Count: > 0 };
+    public static bool IsButtonDisabled(string buttonName) => s_oldButtonDelegates.GetValueOrDefault(buttonName)?.Button.OrNone() is not null;
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
     {
@@ -29,7 +32,7 @@ public sealed class TActionSetButtonEnable : TutorialAction
         if (set || ButtonMgr.Instance.GetButton(m_button) is not { } button || button == null) return;
         if (button.Node.Get<Button>() is { } click)
         {
-            if (m_enable) GiveBack(click);
+            if (m_enable) GiveBack();
             else Park(click);
         }
         set = true;
@@ -40,25 +43,21 @@ public sealed class TActionSetButtonEnable : TutorialAction
     public override void Abort()
     {
         set = true;
-        if (!m_enable) GiveBack(ButtonMgr.Instance.GetButton(m_button).OrNone()?.Node.Get<Button>());
+        if (!m_enable) GiveBack();
     }
 
     void Park(Button click)
     {
         if (IsButtonDisabled(m_button)) return;
-        s_oldButtonDelegates[m_button] = [.. click.OnClick.All];
+        s_oldButtonDelegates[m_button] = new(click, [.. click.OnClick.All]);
         click.OnClick.Set(OnBtnDisabled);
     }
 
-    void GiveBack(Button? click)
+    void GiveBack()
     {
-        if (!s_oldButtonDelegates.TryGetValue(m_button, out var parked) || parked.Count == 0) return;
-        if (click is not null)
-        {
-            click.OnClick.Clear();
-            foreach (var handler in parked) click.OnClick.Add(handler);
-        }
-        parked.Clear();
+        if (!s_oldButtonDelegates.Remove(m_button, out var parked) || parked.Button == null) return;
+        parked.Button.OnClick.Clear();
+        foreach (var work in parked.Work) parked.Button.OnClick.Add(work);
     }
 
     static void OnBtnDisabled() => GameUI.Message(UIUtility.GetLocal("TUTORIAL/ACTION_DISABLED"));

@@ -129,6 +129,7 @@ public sealed partial class GameScreenCombatNew
     {
         if (Replay is { } replay)
         {
+            UiInput.SetDeaf(Node, true);        // it stands until the next place has loaded, and a pause would stop that too
             ShowReplayInfoView(false);
             if (IsFilmWanted && ReplayMgr.IsRecording)
             {

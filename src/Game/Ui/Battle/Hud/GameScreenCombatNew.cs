@@ -94,6 +94,7 @@ public sealed partial class GameScreenCombatNew : Component, IGameScreen, IGameS
     void Take(ICombatInfoProvider battle)
     {
         var isReplay = battle.isReplay;
+        UiInput.SetDeaf(Node, false);
         replayPauseRoot.Show(false);
         m_battleBegun = false;
         m_battleFinish = false;

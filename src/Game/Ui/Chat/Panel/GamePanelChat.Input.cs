@@ -42,7 +42,7 @@ public sealed partial class GamePanelChat
                 isSent = chat.SendWorldMsg(text);
                 break;
         }
-        input?.Value = "";
+        if (isSent) input?.Value = "";       // words that were refused can be sent once more
         return isSent;
     }
 

@@ -55,8 +55,12 @@ public sealed partial class GameScreenEmporium
     {
         if (m_infoProvider is null) return;
         SetTabManager();
-        if (m_type == MERCHANTS) ShowAirShipView(false, null);
-        SetContent(m_infoProvider.shopTypeStr);
+        if (m_type == MERCHANTS)
+        {
+            ShowAirShipView(false, null);
+            m_type = m_infoProvider.shopTypeStr;
+        }
+        SetContent(m_type);
     }
 
     void OpenScheduledMerchant()

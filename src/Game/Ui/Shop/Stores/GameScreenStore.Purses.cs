@@ -40,7 +40,9 @@ public sealed partial class GameScreenStore
         StoreMgr.WATER_STORE_NAME => [bar.waterValue],
         StoreMgr.FIRE_STORE_NAME => [bar.fireValue],
         StoreMgr.VOID_STORE_NAME => [bar.voidValue],
-        StoreMgr.S_SCHEDULED_MERCHANT1_NAME or StoreMgr.S_SCHEDULED_MERCHANT2_NAME => [bar.gemValue],
+        StoreMgr.S_SCHEDULED_MERCHANT1_NAME or StoreMgr.S_SCHEDULED_MERCHANT2_NAME => [bar.goldValue, bar.gemValue],
+        // The market round them shows gems only.
+        StoreMgr.NORMAL_MERCHANT_NAME or StoreMgr.S_PVE_MERCHANT_NAME => [bar.goldValue],
         _ => [],
     };
 

@@ -59,7 +59,7 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
     protected override void OnEnabled()
     {
         SetContent();
-        GameUI.OnDialogClosed += HandleDialogClose;
+        m_curtain.Lifted += CloseLid;
         PlayerMgr.GetLocalPlayer()?.OnMysteryChestChanged += HandleChestChanged;
     }
 
@@ -68,8 +68,8 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
         DropPreviews();
         mysteryChestRewards.Show(false);
         m_mysteryChestData = null;
+        m_curtain.Lifted -= CloseLid;
         m_curtain.Lift();
-        GameUI.OnDialogClosed -= HandleDialogClose;
         PlayerMgr.GetLocalPlayer()?.OnMysteryChestChanged -= HandleChestChanged;
     }
 
@@ -110,11 +110,6 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
     }
 
     void CloseLid() => previewer?.SetupStage(MysteryChestPreviewerStage.HERO_CHEST, MysteryChestPreviewerStage.TROOP_CHEST);
-
-    void HandleDialogClose(string? name, string context)
-    {
-        if (name == GameDialogHeroSummoned.NAME) CloseLid();
-    }
 
     void ShowRewards()
     {

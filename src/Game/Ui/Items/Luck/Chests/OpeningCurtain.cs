@@ -14,6 +14,8 @@ sealed class OpeningCurtain
 {
     readonly List<Node> m_hideThings = [];
 
+    public event Action? Lifted;
+
     public bool IsDrawn { get; private set; }
 
     public void Add(Node? thing)
@@ -37,6 +39,7 @@ sealed class OpeningCurtain
         foreach (var thing in m_hideThings) thing.OrNone().Show(true);
         GameUI.OnDialogClosed -= HandleDialogClose;
         ChestSnapshot.Instance.openChestReqOverTime -= Lift;
+        Lifted?.Invoke();
     }
 
     void HandleDialogClose(string? name, string context)
