@@ -39,6 +39,7 @@ public sealed class ReportScreenTests : TownTest
         float HeightOf(ICombatReportNormalInfo report)
         {
             Show(report);
+            Assert.True(Victory.bgTran!.Get<Widget>()!.Holds(Victory.rewardItemRoot!.Position));
             return Victory.titleVictory!.Parent!.Position.Y - Victory.btnsRoot.Node.Position.Y;
         }
     }

@@ -17,7 +17,7 @@ public sealed partial class UICombatReportVictory : UICombatReportPanel
 
     ICombatReportNormalInfo? m_report;
     bool m_isFrist, m_repeat;
-    int m_bandHeight;
+    int? m_bandHeight;
 
     protected override Button? StandIn => buttonGrey;
 
@@ -70,7 +70,6 @@ public sealed partial class UICombatReportVictory : UICombatReportPanel
     protected override void OnCreated()
     {
         base.OnCreated();
-        m_bandHeight = bgTran.OrNone()?.Get<Widget>()?.Height ?? 0;
         buttonConfirm?.OnClick.Add(HandleConfirm);
         buttonRetry?.OnClick.Add(HandleRetry);
         buttonGrey?.OnClick.Add(HandleGrey);
@@ -103,7 +102,7 @@ public sealed partial class UICombatReportVictory : UICombatReportPanel
     void CloseHeadRow(bool isClosed)
     {
         var gap = isClosed ? headRow : 0;
-        bgTran.OrNone()?.Get<Widget>()?.Height = m_bandHeight - gap;
+        if (bgTran.OrNone()?.Get<Widget>() is { } band) band.Height = (m_bandHeight ??= band.Height) - gap;
         foreach (var part in upperParts) part.LocalPosition = new(0, -gap / 2, 0);
         foreach (var part in lowerParts) part.LocalPosition = new(0, gap / 2, 0);
     }
