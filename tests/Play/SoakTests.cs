@@ -181,8 +181,7 @@ public sealed partial class SoakTests : GameTest
     /// </summary>
     (long Fresh, long Played) PlayAGame(int evenings)
     {
-        Game.Restart();
-        Game.Step(RESTED);
+        AssertRestartForgetsAll();
         var fresh = Measure();
         for (var i = 0; i < evenings; i++) PlayAnotherEvening();
         return (fresh, Measure());

@@ -68,6 +68,18 @@ public sealed class RaidJourneys : SideBattleTest
     }
 
     [Fact]
+    public void A_restart_among_the_raids_leaves_nothing_of_them_in_memory()
+    {
+        Game.Given(static player => Traveller(player));
+        Home();
+        ToRaids();
+        var seen = Holders.Remember();
+        Game.Restart();
+        Game.Step(60);
+        Holders.AssertForgotten(seen);
+    }
+
+    [Fact]
     public void What_the_boss_has_dropped_comes_once_though_the_program_ends_on_the_report()
     {
         Game.Given(player =>

@@ -43,6 +43,26 @@ public sealed class WorldBossJourneyTests : SideBattleTest
     }
 
     [Fact]
+    public void Late_news_of_the_giant_sends_nobody_away_from_him()
+    {
+        Game.Given(static player => player.AtStop("C3_E1").AtLevel(20));
+        Home();
+        var boss = WorldBossMgr.Instance;
+        boss.ReqUpdate();
+        Game.UntilAnswered();
+        Game.Line.Hold(MSG_WORLDBOSS_UPDATE_REQ);
+        boss.ReqUpdate();
+        boss.WorldBossCampaignSetup();
+        UntilScreen("BattlePveSetup");
+        Game.Until(static () => GameUI.IsIdle);
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal("BattlePveSetup", GameUI.CurrentScreen);
+        Assert.Equal("100%", SetUp.labelProgress!.Text);
+    }
+
+    [Fact]
     public void Whoever_has_not_reached_the_giants_chapter_finds_him_on_his_last_page()
     {
         Game.Given(static player => player.AtStop("C2_E3").AtLevel(20));

@@ -76,9 +76,9 @@ public sealed class UIAllianceRaidView : Component
 
     protected override void OnDisabled()
     {
-        if (!GameUI.IsVisible || GameCore.IsQuiting || m_infoProvider is null) return;
+        if (!GameUI.IsVisible) return;
         StopListening();
-        m_infoProvider.SetUIDisplayStatus(false);
+        if (!GameCore.IsQuiting) m_infoProvider?.SetUIDisplayStatus(false);
     }
 
     void StopListening()

@@ -34,8 +34,9 @@ public sealed partial class GameScreenBattlePveSetup
 
     void SetWorldBossContent()
     {
-        ShowView(worldBossViewRoot);
         var boss = WorldBossMgr.Instance;
+        if (boss.GetProgress() <= 0 && boss.GetCampaignActive()) return;        // other news has come before his record
+        ShowView(worldBossViewRoot);
         if (ShowHealthOrLeave(boss.GetProgress() / 100) && m_tempInfo is UIWorldBossCampaignInfo info) ShowBoss(info, boss.GetRemainingTime());
     }
 
