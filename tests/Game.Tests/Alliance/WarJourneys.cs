@@ -124,6 +124,28 @@ public sealed class WarJourneys : SideBattleTest
     }
 
     [Fact]
+    public void Whoever_has_more_than_all_points_has_all_of_them_on_the_Heath_and_at_home()
+    {
+        Call();
+        Press(The<UIAllianceWarView>().btnPrepare);
+        UntilHeath();
+        UntilFighting();
+        InRealm(static war => war.Course.SideOf(war.Turn.Player.Data.allianceId)!.Points[(int)Element.FIRE] = 1024);
+        Game.Pass(TimeSpan.FromMinutes(1));
+        War.RequestWarDetails();
+        Game.Until(() => Map.resultRoot!.Active);
+        Assert.Equal("1000/1000", Map.ownScore!.Text);
+        Press(Map.btnLeave);
+        UntilScreen("Alliance");
+        Game.UntilAnswered();
+        Settle();
+        Press(The<UIAllianceMainView>().btnWar);
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal("1000/1000", The<UIAllianceWarView>().resultList.Single(static house => house.victoryObj!.Active).pointRate!.Text);
+    }
+
+    [Fact]
     public void The_list_of_all_places_leads_to_them()
     {
         Call();

@@ -29,6 +29,22 @@ public sealed class ReportScreenTests : TownTest
     }
 
     [Fact]
+    public void Without_the_players_level_the_report_closes_up_and_the_next_one_has_its_room_again()
+    {
+        var road = new ReportSamples.Road(CombatResult.CombatResult_Victory);
+        var (full, closed, fullAgain) = (HeightOf(road), HeightOf(new ReportSamples.Dungeon()), HeightOf(road));
+        Assert.True(closed < full);
+        Assert.Equal(full, fullAgain, 0.001f);
+
+        float HeightOf(ICombatReportNormalInfo report)
+        {
+            Show(report);
+            Assert.True(Victory.bgTran!.Get<Widget>()!.Holds(Victory.rewardItemRoot!.Position));
+            return Victory.titleVictory!.Parent!.Position.Y - Victory.btnsRoot.Node.Position.Y;
+        }
+    }
+
+    [Fact]
     public void A_rune_that_is_sold_where_it_was_won_leaves_the_rewards()
     {
         var verdict = new MsgCombatEndRsp { result = CombatResult.CombatResult_Victory };

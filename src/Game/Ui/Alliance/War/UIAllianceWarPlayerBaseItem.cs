@@ -25,7 +25,7 @@ public class UIAllianceWarAllianceItem : UIAllianceWarPlayerBaseItem
     {
         if (info is null) return;
         SetContent((UIAllianceWarAllianceBaseInfo)info);
-        pointRate.Write(info.totalPoint >= 1 ? $"{info.capturePoint}/{info.totalPoint}" : $"{info.capturePoint}");
+        pointRate.Write(info.totalPoint >= 1 ? $"{Math.Min(info.capturePoint, info.totalPoint)}/{info.totalPoint}" : $"{info.capturePoint}");
     }
 }
 

@@ -93,10 +93,10 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
 
     void ShowPlayer(ICombatReportNormalInfo report, bool isVictory)
     {
-        var before = report.GetLastPlayerInfo();
-        var shows = isVictory && report.GetCombatType() == UICombatType.Campaign && before is not null;
+        var shows = isVictory && report.ShowsPlayer();
         playerInfo.Show(shows);
         if (!shows) return;
+        var before = report.GetLastPlayerInfo();
         var hasNewStar = report.ExperienceTotals().LastOrDefault() > 0 && report.GetHistoryStars() != report.GetScoreStars();
 
         // Without the animation no bar would run from the old state to the new one.

@@ -32,6 +32,7 @@ static class SetupSamples
     static void BattlePvpSetup(Node root)
     {
         var screen = SampleRows.Open("screen BattlePvpSetup", root).Get<GameScreenBattlePvpSetup>()!;
+        UIUtility.SetImage(screen.refreshIcon, HeroMgr.GetElementResourceIcon(Element.FIRE));
         LineUp(screen.defenseTeamView!, OWN, isPlayer: true);
     }
 

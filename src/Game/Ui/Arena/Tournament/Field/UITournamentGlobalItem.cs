@@ -17,7 +17,7 @@ public sealed class UITournamentGlobalItem : Component
 /// <summary>A place in the bracket, with what it is worth.</summary>
 public sealed class UITournamentGlobalInfoItem : UIReportLootBaseView
 {
-    static readonly Vector4 normalPlayerColor = new(144 / 255f, 243 / 255f, 1, 1), ownPlayerColor = new(1, 1, 67 / 255f, 1);
+    static readonly Vector4 normalPlayerColor = Colours.Parse("F6E3B8"), ownPlayerColor = Colours.Parse("F0C24B");
 
     public UITournamentGlobalInfoItem? nextItem;
     public UITournamentPlayerInfoItem? baseItem;

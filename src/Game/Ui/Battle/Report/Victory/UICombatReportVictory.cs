@@ -12,9 +12,12 @@ public sealed partial class UICombatReportVictory : UICombatReportPanel
     public Node? starsTitleRoot, titleVictory, bgTran, victoryFxTran, noReward;
     public string victoryFxName = "";
     public Node?[] mainViewRoot = [];       // what only some modes show
+    public Node[] upperParts = [], lowerParts = [];     // round the row with the player's level and the chapter's stars
+    public int headRow;     // that row's height
 
     ICombatReportNormalInfo? m_report;
     bool m_isFrist, m_repeat;
+    int? m_bandHeight;
 
     protected override Button? StandIn => buttonGrey;
 
@@ -30,7 +33,9 @@ public sealed partial class UICombatReportVictory : UICombatReportPanel
 
         UIUtility.SetImage(bgTran, isVictory ? "bg_gradient_blue" : "bg_gradient_red", "missing_texture");
         titleVictory.Show(isVictory);
-        starsTitleRoot.Show(report.GetCombatType() == UICombatType.Campaign && report.showStars);
+        var showsChapter = report.GetCombatType() == UICombatType.Campaign && report.showStars;
+        starsTitleRoot.Show(showsChapter);
+        CloseHeadRow(!showsChapter && !report.ShowsPlayer());
         SetAnimators(animate);
 
         m_itemThing = rewards.FindAll(IsEquipment);
@@ -91,6 +96,15 @@ public sealed partial class UICombatReportVictory : UICombatReportPanel
     static void ShowAll(Node?[] parts, bool show)
     {
         foreach (var part in parts) part.Show(show);
+    }
+
+    /// <summary>Most modes have nothing to say there, so what is above and below moves together.</summary>
+    void CloseHeadRow(bool isClosed)
+    {
+        var gap = isClosed ? headRow : 0;
+        if (bgTran.OrNone()?.Get<Widget>() is { } band) band.Height = (m_bandHeight ??= band.Height) - gap;
+        foreach (var part in upperParts) part.LocalPosition = new(0, -gap / 2, 0);
+        foreach (var part in lowerParts) part.LocalPosition = new(0, gap / 2, 0);
     }
 
     void OfferButtons(ICombatReportNormalInfo report, bool now)
