@@ -83,16 +83,11 @@ public sealed partial class GamePanelChat : Component
     protected override void OnEnabled()
     {
         S.s_instance = this;
-        ChatMgr.Instance.onMessageReceived += HandleOnMessageReceived;
+        Subscribe();
+        // News that waited may put the chat away at once.
         ResumeMessages();
         ScheduleRepositionActiveWindow();
         UpdateCurrentMessageContainer();
-        if (ClientControl.Instance is { } client) client.onGameModeChanged += HandleOnGameModeChanged;
-        ChatMgr.Instance.OnChatSettingChanged += RefreshForChatSetting;
-        if (m_hearsOfBlocks) return;
-        m_hearsOfBlocks = true;
-        GameDialogRemoteUserMenu.onBlockClick += HandleOnBlockClick;
-        UIBlackListItem.onRemoveClick += HandleOnRemoveBlackClick;
     }
 
     protected override void OnDisabled()
@@ -125,6 +120,17 @@ public sealed partial class GamePanelChat : Component
             UpdateMessages();
         }
         if (now >= m_updateNotificationTime) UpdateNotifications();
+    }
+
+    void Subscribe()
+    {
+        ChatMgr.Instance.onMessageReceived += HandleOnMessageReceived;
+        ChatMgr.Instance.OnChatSettingChanged += RefreshForChatSetting;
+        if (ClientControl.Instance is { } client) client.onGameModeChanged += HandleOnGameModeChanged;
+        if (m_hearsOfBlocks) return;
+        m_hearsOfBlocks = true;
+        GameDialogRemoteUserMenu.onBlockClick += HandleOnBlockClick;
+        UIBlackListItem.onRemoveClick += HandleOnRemoveBlackClick;
     }
 
     static void Prepare(ChatWindowCfg window)
