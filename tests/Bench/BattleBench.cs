@@ -75,11 +75,9 @@ sealed class BattleBench : IDisposable
         Console.WriteLine($"  {"",-26} {"middle",9} {"longest",10} {$"above {LONGEST_FRAME} ms",11} {"collections",11} {"compiled",8} {"real time",10}"
             + $" {"garbage a command",18} {"clean frames",13} {"draw calls",11}");
         for (var seed = 1; seed <= FIGHTS; seed++) bench.Fight(seed, 1f / framesASecond);
-        if (!hasWindow)     // the driver that draws nothing gives no memory back
-        {
-            using var process = Process.GetCurrentProcess();
-            Console.WriteLine($"  most memory after {FIGHTS} battles: {process.PeakWorkingSet64 >> 20} MB");
-        }
+        if (hasWindow) return;      // the driver that draws nothing gives no memory back
+        using var process = Process.GetCurrentProcess();
+        Console.WriteLine($"  most memory after {FIGHTS} battles: {process.PeakWorkingSet64 >> 20} MB");
         bench.FightOneAgain(1f / framesASecond);
     }
 
