@@ -57,6 +57,7 @@ public sealed partial class QNetworkClient
                 break;
             case MSG_CAMPAIGN_RAID_RSP or MSG_CAMPAIGN_RAID_REQ: CampaignMgr.HandleRaidRefusal(); break;
             case MSG_MAP_TREASURE_REFRESH_RSP or MSG_MAP_TREASURE_REFRESH_REQ: MapTreasureMgr.Instance.HandleRefreshRefused(); break;
+            case MSG_STORE_BUY_RSP or MSG_STORE_BUY_REQ: StoreMgr.Instance.HandleBuyRefused(); break;
             case MSG_OPEN_CHEST_RSP: ChestSnapshot.Instance.HandleOpeningRefused(); break;
             case MSG_MYSTERY_CHEST_REWARD_RSP: ChestSnapshot.Instance.TriggerChestOpenOverTime(); break;
             case MSG_CONTINUOUS_PURCHASE_CLAIM_REQ: GameDialogSyntheticalEvent.NotifyPurchaseClaimed(); break;

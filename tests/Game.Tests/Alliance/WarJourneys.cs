@@ -79,13 +79,7 @@ public sealed class WarJourneys : SideBattleTest
         Game.Step(300);
         Assert.Equal(asked, Game.Line.Count(MSG_ALLIANCE_WAR_DETAIL_REQ));
         var won = Map.winRoot!.Active;
-        Press(Map.btnLeave);
-        UntilScreen("Alliance");
-        Game.UntilAnswered();
-        Settle();
-        Press(The<UIAllianceMainView>().btnWar);
-        Game.UntilAnswered();
-        Settle();
+        ToWarTab();
         var tab = The<UIAllianceWarView>();
         Assert.Equal(UIUtility.GetLocal(won ? "BATTLE_RESULT_VICTORY" : "BATTLE_RESULT_DEFEAT"), tab.reslutTitle!.Text);
         Assert.Equal(won ? "1020" : "980", tab.labelRating!.Text);
@@ -135,13 +129,7 @@ public sealed class WarJourneys : SideBattleTest
         War.RequestWarDetails();
         Game.Until(() => Map.resultRoot!.Active);
         Assert.Equal("1000/1000", Map.ownScore!.Text);
-        Press(Map.btnLeave);
-        UntilScreen("Alliance");
-        Game.UntilAnswered();
-        Settle();
-        Press(The<UIAllianceMainView>().btnWar);
-        Game.UntilAnswered();
-        Settle();
+        ToWarTab();
         Assert.Equal("1000/1000", The<UIAllianceWarView>().resultList.Single(static house => house.victoryObj!.Active).pointRate!.Text);
     }
 
@@ -370,6 +358,17 @@ public sealed class WarJourneys : SideBattleTest
     {
         var at = Camera.Main!.ToScreen(Places.First(node => node.slotType == place).Node.Position);
         Game.Hand.Click(new Vector2(at.X, at.Y));
+        Game.UntilAnswered();
+        Settle();
+    }
+
+    void ToWarTab()
+    {
+        Press(Map.btnLeave);
+        UntilScreen("Alliance");
+        Game.UntilAnswered();
+        Settle();
+        Press(The<UIAllianceMainView>().btnWar);
         Game.UntilAnswered();
         Settle();
     }

@@ -63,12 +63,7 @@ public sealed class TreasureTests : RoadTest
     [Fact]
     public void After_a_refused_purchase_the_next_one_is_paid_once()
     {
-        Game.Given(player => player.AtStop("C2_E1").With(GameThing.GameGemCurrency, 400));
-        Game.Given(player => Treasure.Seek(player, 1));
-        Home();
-        ClientContext.Instance.SwitchIn(ContextNodeType.MapTreasure);
-        UntilScreen("ScreenMapTreasure");
-        Settle();
+        ToTreasure();
         Game.Line.Refuse(MSG_MAP_TREASURE_BUY_REQ, ErrorCode.MAP_TREASURE_BUY_ONE_FAIL);
         Buy("btnCostOne");
         Assert.Equal((400, 0), (Gems, Bought));
@@ -79,12 +74,7 @@ public sealed class TreasureTests : RoadTest
     [Fact]
     public void A_second_tap_neither_buys_nor_refreshes_again()
     {
-        Game.Given(player => player.AtStop("C2_E1").With(GameThing.GameGemCurrency, 400));
-        Game.Given(player => Treasure.Seek(player, 1));
-        Home();
-        ClientContext.Instance.SwitchIn(ContextNodeType.MapTreasure);
-        UntilScreen("ScreenMapTreasure");
-        Settle();
+        ToTreasure();
         var refreshes = MapTreasureMgr.Instance.refresh;
         TapTwice(Chest.btnRefresh!);
         Game.UntilAnswered();
@@ -133,5 +123,15 @@ public sealed class TreasureTests : RoadTest
             if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
         }
         Assert.Equal("ScreenMapTreasure", GameUI.CurrentScreen);
+    }
+
+    void ToTreasure()
+    {
+        Game.Given(player => player.AtStop("C2_E1").With(GameThing.GameGemCurrency, 400));
+        Game.Given(player => Treasure.Seek(player, 1));
+        Home();
+        ClientContext.Instance.SwitchIn(ContextNodeType.MapTreasure);
+        UntilScreen("ScreenMapTreasure");
+        Settle();
     }
 }

@@ -13,15 +13,7 @@ public sealed class LateReplyTests : GameTest
     {
         Game.Given(static player => player.AtRoadsEnd());
         Game.ToCity();
-        Game.Line.Hold(request);
-        Ask(request);
-        Game.Until(() => Game.Line.Count(request) == 1);
-        ClientContext.Instance.SwitchIn(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance);
-        Game.Until(() => GameUI.CurrentScreen == "Quest" && GameUI.IsIdle);
-
-        Game.Line.Release();
-        Game.UntilAnswered();
-        Game.Step(60);
+        GoOnBeforeTheAnswer(request);
 
         Assert.Equal(("Quest", GameMode.GAMEMODE_MANOR), (GameUI.CurrentScreen, ClientControl.Instance!.GameMode));
         Ask(request);
@@ -35,15 +27,7 @@ public sealed class LateReplyTests : GameTest
     {
         Game.Given(static player => player.AtRoadsEnd().InHouse().With(GameThing.GamePvpTicket, 0));
         Game.ToCity();
-        Game.Line.Hold(request);
-        Ask(request);
-        Game.Until(() => Game.Line.Count(request) == 1);
-        ClientContext.Instance.SwitchIn(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance);
-        Game.Until(() => GameUI.CurrentScreen == "Quest" && GameUI.IsIdle);
-
-        Game.Line.Release();
-        Game.UntilAnswered();
-        Game.Step(60);
+        GoOnBeforeTheAnswer(request);
 
         Assert.False(GameUI.IsDialogOpened(dialog));
         Ask(request);
@@ -65,6 +49,18 @@ public sealed class LateReplyTests : GameTest
         Game.Line.Release();
         Game.UntilCity();
         Assert.Equal(ContextNodeType.Manor, ClientContext.Instance.GetStackTopType());
+    }
+
+    void GoOnBeforeTheAnswer(MessageId request)
+    {
+        Game.Line.Hold(request);
+        Ask(request);
+        Game.Until(() => Game.Line.Count(request) == 1);
+        ClientContext.Instance.SwitchIn(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance);
+        Game.Until(() => GameUI.CurrentScreen == "Quest" && GameUI.IsIdle);
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Game.Step(60);
     }
 
     static void Ask(MessageId request)

@@ -159,11 +159,7 @@ public sealed class StoreTests : TownTest
         Game.Step(60);
         Assert.Equal(0, Game.Line.Count(MSG_WATCH_AD_REQ));     // who closes the card has skipped it
 
-        Game.Click("adWatchBtn");
-        UntilDialog("ClerksCard");
-        Game.Until(() => !GameUI.IsAnyDialogOpened);
-        Game.UntilAnswered();
-        Game.Step(5);
+        HearTheClerkOut();
         Assert.All(Goods, goods => Assert.True(goods.labelFree!.Node.Active));
         Buy(0);
         Assert.Equal(wealth, Gold + Player.gemCurrency);
@@ -177,11 +173,7 @@ public sealed class StoreTests : TownTest
     public void The_clerks_card_pays_once_though_the_next_thing_is_chosen_before_the_reply()
     {
         Open(StoreMgr.NORMAL_MERCHANT_NAME, "Emporium");
-        Game.Click("adWatchBtn");
-        UntilDialog("ClerksCard");
-        Game.Until(() => !GameUI.IsAnyDialogOpened);
-        Game.UntilAnswered();
-        Game.Step(5);
+        HearTheClerkOut();
 
         Game.Line.Hold(MSG_STORE_BUY_REQ);
         Game.Click("goods0");
@@ -192,6 +184,23 @@ public sealed class StoreTests : TownTest
         UntilDialog("StoreConfirmation");
         Assert.False(The<GameDialogStoreConfirmation>().itemGeneric!.labelFree!.Node.Active);
         Game.Line.Release();
+    }
+
+    [Fact]
+    public void The_clerks_card_is_still_good_after_a_refused_purchase()
+    {
+        Open(StoreMgr.NORMAL_MERCHANT_NAME, "Emporium");
+        var wealth = Gold + Player.gemCurrency;
+        HearTheClerkOut();
+        Game.Line.Refuse(MSG_STORE_BUY_REQ, ErrorCode.NOT_ENOUGH_GOLD);
+        Buy(0);
+        Game.UntilAnswered();
+        Game.Click("goods0");
+        UntilDialog("StoreConfirmation");
+        Assert.True(The<GameDialogStoreConfirmation>().itemGeneric!.labelFree!.Node.Active);
+        Game.Click("buttonPurchase");
+        Game.UntilAnswered();
+        Assert.Equal(wealth, Gold + Player.gemCurrency);
     }
 
     [Fact]
@@ -237,5 +246,14 @@ public sealed class StoreTests : TownTest
         Game.Hand.Click(stalls[1].Node);
         Game.Until(() => Goods.Count == 8);
         Assert.Equal("Grove Stall", The<GameScreenStore>().labelTitle!.Text);
+    }
+
+    void HearTheClerkOut()
+    {
+        Game.Click("adWatchBtn");
+        UntilDialog("ClerksCard");
+        Game.Until(() => !GameUI.IsAnyDialogOpened);
+        Game.UntilAnswered();
+        Game.Step(5);
     }
 }

@@ -146,6 +146,12 @@ public sealed partial class StoreMgr : Component
         if (uiStoreInfo is { resStore.adsBuy: true, adState: WatchAdState.WATCHED } view) view.adState = WatchAdState.REWARDED;
     }
 
+    /// <summary>The card that was to pay is still good. The realm knows, and what else there is to buy.</summary>
+    public void HandleBuyRefused()
+    {
+        if (uiStoreInfo is { resStore.adsBuy: true, adState: WatchAdState.REWARDED } view) PlayerMessage.SendStoreUpdateReq(view.name, "");
+    }
+
     public void OnRefreshClicked()
     {
         if (activeStore is not null) PlayerMessage.SendStoreRefreshReq(activeStore.name);
