@@ -75,6 +75,7 @@ public sealed partial class QNetworkClient
                 break;
             case >= MSG_TOURNAMENT_UPDATE_REQ and <= MSG_TOURNAMENT_REWARD_RSP: TournamentMgr.Instance.HandleRefusal(); break;
             case MSG_DUNGEON_NTY or MSG_DUNGEON_QUERY_REQ: DungeonMessage.HandleRefusal(); break;
+            case MSG_ALLIANCE_MINI_RECORD_RSP: AllianceMiniBossMgr.Instance.RecordDataUpdate(); break;
             case MSG_PEEK_PLAYER_RSP: PeekMgr.HandlePeekError(); break;
             case MSG_PLAYER_RANK_RSP: PowerRankMgr.Instance.HandleRefusal(); break;
             case MSG_CHANGE_TV_CHANNEL_RSP: TVMgr.Instance.HandleChangeRefused(); break;

@@ -54,6 +54,20 @@ public sealed class HouseStrayJourneys : SideBattleTest
     }
 
     [Fact]
+    public void His_board_stops_waiting_when_it_is_refused()
+    {
+        Game.Given(static player => player.AtStop("C3_E1").InHouse());
+        Home();
+        UntilStrayWeek();
+        Game.Line.Refuse(MSG_ALLIANCE_MINI_RECORD_REQ, ErrorCode.NOT_ENOUGH_GOLD);
+        AllianceMiniBossMgr.Instance.OpenScreenRanking();
+        UntilScreen("WorldBossRanking");
+        Game.UntilAnswered();
+        Assert.Equal(1, Game.Line.Count(MSG_ALLIANCE_MINI_RECORD_REQ));
+        Assert.False(The<GameScreenWorldBossRanking>().updatingRoot!.Active);
+    }
+
+    [Fact]
     public void Members_hear_of_him_once_and_his_time_ends_a_running_battle()
     {
         Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_AllianceMiniBoss).AtStop("C3_E1").InHouse("Hedge Wardens"));
