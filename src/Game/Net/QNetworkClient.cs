@@ -66,7 +66,7 @@ public sealed partial class QNetworkClient : Component
             return;
         }
         if (!CanBeWritten(messageId, body)) return;
-        S.Asking?.Invoke(messageId);
+        World.State<Watchers>().Asking?.Invoke(messageId);
         m_askedFrom = GameUI.Place;
         var header = new MessageHeader { id = messageId, userid = m_userId, sessionid = m_sessionId, sessionkey = m_sessionKey, messageIndex = m_messageIndex++ };
         m_requestMessages.Add(new() { header = header, body = body });
@@ -77,7 +77,7 @@ public sealed partial class QNetworkClient : Component
         Instance!.RequestServer(messageId, record is null ? null : new() { [messageId] = record });
 
     /// <summary>Tells of every request as it is made, through all restarts.</summary>
-    public static event Action<MessageId>? Asking { add => S.Asking += value; remove => S.Asking -= value; }
+    public static event Action<MessageId>? Asking { add => World.State<Watchers>().Asking += value; remove => World.State<Watchers>().Asking -= value; }
 
     public void SetServerAddress(string addr)
     {

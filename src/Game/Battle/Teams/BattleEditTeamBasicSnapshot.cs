@@ -11,7 +11,7 @@ public abstract partial class BattleEditTeamBasicSnapshot : IBattleEditTeamBasic
     static readonly ImmutableArray<UnitClass> CLASSES = [UnitClass.HERO, UnitClass.TROOP, UnitClass.SPELL, UnitClass.STRUCTURE];
 
     /// <summary>Whose request awaits its reply.</summary>
-    sealed class Shared : IEndsWithGame { public BattleEditTeamBasicSnapshot? s_lastSnapshot; }
+    sealed class Shared { public BattleEditTeamBasicSnapshot? s_lastSnapshot; }
     static Shared S => World.State<Shared>();
 
     protected string m_titleStr = "EDITTEAM/ATTACK_TITLE";

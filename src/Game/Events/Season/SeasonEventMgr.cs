@@ -37,8 +37,6 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
     public float InitTime => initialTime;
     public bool AlreadyClaimFinalReward => m_seasonEvent.claimedReward;
 
-    public static void Reset() => S.initEventReq = false;
-
     public static void SendClaimDailyActivenessRewardReq(string id, int day) => QNetworkClient.Instance!.RequestServer(
         MSG_CLAIM_DAILY_ACTIVENESS_REWARD_REQ, new() { claimDailyActivenessRewardReq = new() { id = id, day = day } });
 

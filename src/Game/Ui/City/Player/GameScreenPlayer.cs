@@ -38,9 +38,6 @@ public sealed partial class GameScreenPlayer : UIPlayerInfoPanel, IGameScreen, I
         }
     }
 
-    /// <summary>Nothing of it outlives the interface.</summary>
-    public static void ResetPool() { }
-
     /// <summary>Items that give the town another look, and that the player may use now.</summary>
     public static List<string> GetCityThemes()
     {

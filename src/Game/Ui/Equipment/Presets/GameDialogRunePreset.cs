@@ -42,14 +42,6 @@ public sealed class GameDialogRunePreset : Component, IGameDialog
 
     static int BoxCount => Math.Max(FreeCount, PlayerMgr.Instance.RunePresetTotalIndex);
 
-    public static void Reset()
-    {
-        S.HandleOnLoadClick = null;
-        S.HandleOnNameReceive = null;
-        S.onLoadRunePresetReceive = null;
-        S.onRefused = null;
-    }
-
     public bool OnOpen(object? passby)
     {
         m_infoProvider = passby as IRuneInfoProvider;

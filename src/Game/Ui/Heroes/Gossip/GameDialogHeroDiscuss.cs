@@ -22,8 +22,6 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog
     /// <summary>The realm has sent a board.</summary>
     public static Action<HeroDiscussInfo>? HandleRspReceive { get => World.State<Shared>().HandleRspReceive; set => World.State<Shared>().HandleRspReceive = value; }
 
-    public static void Reset() => HandleRspReceive = null;
-
     public bool OnOpen(object? passby)
     {
         if (passby is not HeroDiscussInfo info)
