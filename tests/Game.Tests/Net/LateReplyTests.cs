@@ -44,7 +44,7 @@ public sealed class LateReplyTests : GameTest
         Game.Until(() => Game.Line.Count(MessageId.MSG_MANOR_ENTER_REQ) == 2);
 
         ClientContext.Instance.SwitchOut(ContextNodeType.RegionSelect);
-        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, "Ignore", true);
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, new() { Ignore = true });
         ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect);
         Game.Line.Release();
         Game.UntilCity();
@@ -69,7 +69,7 @@ public sealed class LateReplyTests : GameTest
         Game.Line.Hold(request);
         Ask(request);
         Game.Until(() => Game.Line.Count(request) == 1);
-        ClientContext.Instance.SwitchIn(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance);
+        ClientContext.Instance.SwitchIn(ContextNodeType.Quest, new() { Snapshot = QuestMgr.Instance });
         Game.Until(() => GameUI.CurrentScreen == "Quest" && GameUI.IsIdle);
         Game.Line.Release();
         Game.UntilAnswered();
