@@ -1,0 +1,8 @@
+namespace Quarnel;
+
+/// <summary>An attack on a place of the Heath.</summary>
+public sealed class BattleMgrAllianceWar : BattleMgrLastSide
+{
+    public override BattleMode Mode => BattleMode.BATTLE_MODE_ALLIANCE_WAR;
+    public override string Title => UIUtility.GetLocal("COMBAT/ALLIANCE_WAR");
+}
