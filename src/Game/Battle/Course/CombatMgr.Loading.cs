@@ -91,9 +91,9 @@ public sealed partial class CombatMgr
     public void DeployDefender(DefenderInfo? overrideOne, int fortressSlot, string? allianceWarNodeSlot, AllianceWarPhase phase,
         int tournamentSlot, int pvpChapter)
     {
-        Kind = new BattleMgrCampaign();
+        Kind = new BattleMgrDefence();
         m_sceneName = Defence.Begin(overrideOne, fortressSlot, allianceWarNodeSlot, phase, tournamentSlot, pvpChapter) ?? m_sceneName;
-        m_localName = UIUtility.GetLocal("COMBAT/DEFEND_DEPLOY");
+        m_localName = Kind.Title;
         m_deployScreen = DEFENDER_DEPLOY_SCREEN;
         m_playerHeroes = [];
         m_enemyHeroes = [];
@@ -138,7 +138,7 @@ public sealed partial class CombatMgr
         var mode = rsp.mode;
         IsTestBattle = mode == BATTLE_MODE_PVP && m_opponentId is not null && m_opponentId == PlayerMgr.GetLocalPlayer()?.m_userId;
         IsPvpTestAll = mode == BATTLE_MODE_PVP && rsp.isPvpTest;
-        CampaignTier = mode == BATTLE_MODE_CAMPAIGN ? rsp.campaignTier : 0;
+        CampaignTier = rsp.campaignTier;
         m_campaignName = rsp.campaignName;
         DailyChallengeId = rsp.challengeId;
         AwakeningId = rsp.awakeningId;

@@ -11,6 +11,9 @@ public abstract class BattleKind : IBattleMgr
     /// <summary>In the player's language, for the loading screen and the head of the deploy.</summary>
     public abstract string Title { get; }
 
+    /// <summary>What the realm takes at "Forward!", or null.</summary>
+    public abstract GameThingInfo? Price { get; }
+
     public abstract float BattleEndDelay { get; }
     public virtual bool ShowUIProgressBar => false;
     public virtual bool ShowUIProgressBarGradient => false;
@@ -23,4 +26,6 @@ public abstract class BattleKind : IBattleMgr
     public abstract void UpdateBattle();
     public abstract bool IsComplete();
     public abstract void GetFinalResults(out CombatResult result, out int score, out float progress);
+
+    protected static GameThingInfo? Food(int? count) => count > 0 ? new() { thing = GameThing.GameFoodCurrency, count = count.Value } : null;
 }

@@ -5,4 +5,5 @@ public sealed class BattleMgrAllianceCampaign : BattleMgrBossHealth
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN;
     public override string Title => UIUtility.GetLocal(AllianceCampaignMgr.GetAllianceCampaignInfo(Battle.CampaignName)?.displayName ?? "COMBAT/ALLIANCE_CAMPAIGN");
+    public override GameThingInfo? Price => Food(AllianceMgr.Instance.GetInprocessCampaignFoodCost());
 }

@@ -4,5 +4,8 @@ namespace Quarnel;
 public sealed class BattleMgrAwakening : BattleMgrBossHealth
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_AWAKENING;
-    public override string Title => UIUtility.GetLocal(MgrResAwakeningTrial.GetAwakeningTrial(Battle.CampaignName)?.nameKey ?? "COMBAT/AWAKENING");
+    public override string Title => UIUtility.GetLocal(Trial?.nameKey ?? "COMBAT/AWAKENING");
+    public override GameThingInfo? Price => Food(Trial?.GetFoodCost(AwakeningMgr.GetAwakeningTrialById(Battle.AwakeningId)?.tryCount ?? 0));
+
+    static ResAwakeningTrial? Trial => MgrResAwakeningTrial.GetAwakeningTrial(Battle.CampaignName);
 }

@@ -4,5 +4,8 @@ namespace Quarnel;
 public sealed class BattleMgrEventBoss : BattleMgrLastSide
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_EVENT;
-    public override string Title => UIUtility.GetLocal(MgrResEventBoss.GetInfo(Battle.CampaignName)?.displayName ?? "COMBAT/UNKNOWN");
+    public override string Title => UIUtility.GetLocal(Boss?.displayName ?? "COMBAT/UNKNOWN");
+    public override GameThingInfo? Price => Food(Boss?.foodCost);
+
+    static ResEventBossInfo? Boss => MgrResEventBoss.GetInfo(Battle.CampaignName);
 }

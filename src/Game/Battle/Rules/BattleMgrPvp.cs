@@ -5,4 +5,5 @@ public sealed class BattleMgrPvp : BattleMgrLastSide
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_PVP;
     public override string Title => UIUtility.GetLocal("COMBAT/PVP");
+    public override GameThingInfo? Price => Battle.IsTestBattle || Battle.IsPvpTestAll ? null : new() { thing = GameThing.GamePvpTicket, count = 1 };
 }

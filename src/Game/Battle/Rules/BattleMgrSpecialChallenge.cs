@@ -5,4 +5,5 @@ public sealed class BattleMgrSpecialChallenge : BattleMgrLastSide
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE;
     public override string Title => UIUtility.GetLocal("COMBAT/SPECIAL_CHALLENGE");
+    public override GameThingInfo? Price => Food(SpecialChallengeMgr.FoodCost);
 }

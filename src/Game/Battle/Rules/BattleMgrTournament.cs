@@ -5,4 +5,5 @@ public sealed class BattleMgrTournament : BattleMgrLastSide
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_TOURNAMENT;
     public override string Title => UIUtility.GetLocal("COMBAT/PVP");
+    public override GameThingInfo? Price => null;
 }

@@ -5,4 +5,5 @@ public sealed class BattleMgrWorldBoss : BattleMgrBosses
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_WORLDBOSS;
     public override string Title => UIUtility.GetLocal(MgrResWorldBossCampaign.GetWorldBossCampaign(Battle.CampaignName)?.nameKey ?? "COMBAT/WORLDBOSS");
+    public override GameThingInfo? Price => Food(WorldBossMgr.Instance.GetFoodCost());
 }
