@@ -76,7 +76,7 @@ public sealed partial class CombatMgr
         m_opponentId = rsp.opponentUserIdSpecified ? rsp.opponentUserId : null;
         m_playerHeroes = [.. rsp.playerHeroes];
         m_enemyHeroes = [.. rsp.configuredHeros];
-        ClientContext.Instance.SwitchIn(ContextNodeType.Battle, "IgnoreIdle", true);
+        ClientContext.Instance.SwitchIn(ContextNodeType.Battle, new() { IgnoreIdle = true });
         Describe(rsp);
 
         m_deployScreen = DEPLOY_SCREEN;

@@ -149,5 +149,5 @@ public sealed partial class DailyChallengeMgr
     static int Setting(string key, int other) => GameCore.Configuration.GetInt(key, 0) is > 0 and var value ? value : other;
 
     static void OpenSetup(DailyChallengeProvider provider, string context) =>
-        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.DailyChallengeSetup, "Snapshot", provider, "BI", context);
+        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.DailyChallengeSetup, new() { Snapshot = provider, BI = context });
 }
