@@ -74,5 +74,8 @@ public sealed partial class SpecialChallengeMgr : Component
         diff == ChallengeDifficulty.CHALLENGE_NORMAL && challenge is { normalVictoryCountSpecified: true } open ? open.normalVictoryCount + 1 : 0;
 
     static void OpenSetup() =>
-        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.DailyChallengeSetup, "Snapshot", new SpecialChallengeProvider(), "BI", "daily_challenge_help");
+        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.DailyChallengeSetup, new()
+        {
+            Snapshot = new SpecialChallengeProvider(), BI = "daily_challenge_help",
+        });
 }
