@@ -68,9 +68,11 @@ public static partial class PlayerMessage
 
     public static void SendMiniEventAllianceMemberPointReq() => Ask(MSG_MINI_EVENT_POINT_REQ);
 
-    public static void SendSavePresetTeamReq(PresetTeam team) => Ask(MSG_SAVE_PRESET_TEAM_REQ, new MsgSavePresetTeamReq { presetTeam = team });
+    public static void SendSavePresetTeamReq(PresetTeam team, Action<ErrorCode> answered) =>
+        Ask(MSG_SAVE_PRESET_TEAM_REQ, new MsgSavePresetTeamReq { presetTeam = team }, MSG_SAVE_PRESET_TEAM_RSP, answered);
 
-    public static void SendUnlockPresetTeamReq(int index) => Ask(MSG_UNLCOK_TEAM_PRESET_REQ, new MsgUnlockPresetTeamReq { totalIndex = index });
+    public static void SendUnlockPresetTeamReq(int index, Action<ErrorCode> answered) =>
+        Ask(MSG_UNLCOK_TEAM_PRESET_REQ, new MsgUnlockPresetTeamReq { totalIndex = index }, MSG_UNLCOK_TEAM_PRESET_RSP, answered);
 
     public static void SendSavePresetRuneReq(RunePreset presetRune) => Ask(MSG_SAVE_PRESET_RUNE_REQ, new MsgSavePresetRuneReq { presetRune = presetRune });
 
