@@ -91,15 +91,7 @@ public static partial class PlayerMessage
 
     public static void HandleUnlockRunePresetRsp(MsgUnlockPresetRuneRsp? rsp) => PlayerMgr.Instance.UpdateRunePresetTotalIndex(rsp!.totalIndex);
 
-    public static void HandleUpdateRuneNameRsp(MsgUpdatePresetRuneNameRsp? rsp)
-    {
-        PlayerMgr.Instance.UpdatePresetRuneName(rsp!.name, rsp.index);
-        GameDialogRunePreset.HandleOnNameReceive?.Invoke(rsp.index, rsp.name);
-    }
+    public static void HandleUpdateRuneNameRsp(MsgUpdatePresetRuneNameRsp? rsp) => PlayerMgr.Instance.UpdatePresetRuneName(rsp!.name, rsp.index);
 
-    public static void HandleLoadRunePresetRsp(MsgLoadPresetRuneRsp? rsp)
-    {
-        PlayerMgr.Instance.UpdateRunePresetLoadIndex(rsp!.loadTwice);
-        GameDialogRunePreset.onLoadRunePresetReceive?.Invoke(rsp.preset!);
-    }
+    public static void HandleLoadRunePresetRsp(MsgLoadPresetRuneRsp? rsp) => PlayerMgr.Instance.UpdateRunePresetLoadIndex(rsp!.loadTwice);
 }

@@ -74,14 +74,17 @@ public static partial class PlayerMessage
     public static void SendUnlockPresetTeamReq(int index, Action<ErrorCode> answered) =>
         Ask(MSG_UNLCOK_TEAM_PRESET_REQ, new MsgUnlockPresetTeamReq { totalIndex = index }, MSG_UNLCOK_TEAM_PRESET_RSP, answered);
 
-    public static void SendSavePresetRuneReq(RunePreset presetRune) => Ask(MSG_SAVE_PRESET_RUNE_REQ, new MsgSavePresetRuneReq { presetRune = presetRune });
+    public static void SendSavePresetRuneReq(RunePreset presetRune, Action<ErrorCode> answered) =>
+        Ask(MSG_SAVE_PRESET_RUNE_REQ, new MsgSavePresetRuneReq { presetRune = presetRune }, MSG_SAVE_PRESET_RUNE_RSP, answered);
 
-    public static void SendUpdatePresetRuneNameReq(string name, int index) =>
-        Ask(MSG_UPDATE_PRESET_RUNE_NAME_REQ, new MsgUpdatePresetRuneNameReq { name = name, index = index });
+    public static void SendUpdatePresetRuneNameReq(string name, int index, Action<ErrorCode> answered) =>
+        Ask(MSG_UPDATE_PRESET_RUNE_NAME_REQ, new MsgUpdatePresetRuneNameReq { name = name, index = index }, MSG_UPDATE_PRESET_RUNE_NAME_RSP, answered);
 
-    public static void SendUnlockPresetRuneReq(int index) => Ask(MSG_UNLCOK_RUNE_PRESET_REQ, new MsgUnlockPresetRuneReq { totalIndex = index });
+    public static void SendUnlockPresetRuneReq(int index) =>
+        Ask(MSG_UNLCOK_RUNE_PRESET_REQ, new MsgUnlockPresetRuneReq { totalIndex = index }, MSG_UNLCOK_RUNE_PRESET_RSP);
 
-    public static void SendLoadkPresetRuneReq(int index, int loadTwice) => Ask(MSG_LOAD_PRESET_RUNE_REQ, new MsgLoadPresetRuneReq { loadIndex = index, loadTwice = loadTwice });
+    public static void SendLoadkPresetRuneReq(int index, int loadTwice, Action<ErrorCode> answered) =>
+        Ask(MSG_LOAD_PRESET_RUNE_REQ, new MsgLoadPresetRuneReq { loadIndex = index, loadTwice = loadTwice }, MSG_LOAD_PRESET_RUNE_RSP, answered);
 
     public static void SendBindAccountReq(string? puid, string? password, string? authProvider, string? authData, string? snsId, bool forceConnect) =>
         Ask(MSG_BIND_ACCOUNT_REQ, new MsgBindAccountReq

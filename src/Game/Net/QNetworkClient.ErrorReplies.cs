@@ -65,7 +65,6 @@ public sealed partial class QNetworkClient
             case MSG_FORTUNE_TELLER_DOREWARD_RSP: PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr.NotifyLootFailed(); break;
             case MSG_FORTUNE_TELLER_SPIN_RSP: PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr.HandleResetRefused(); break;
             case MSG_TACTICS_SELECT_TYPE_RSP: TacticsMessage.HandleSelectRefused(); break;
-            case MSG_SAVE_PRESET_RUNE_RSP or MSG_LOAD_PRESET_RUNE_RSP: GameDialogRunePreset.onRefused?.Invoke(); break;
             case MSG_QUEST_UPDATE_RSP or MSG_MISSION_OPERATION_RSP: QuestMgr.Instance.HandleRefusal(isMission: id == MSG_MISSION_OPERATION_RSP); break;
             case MSG_UPDATE_SEASON_RSP or MSG_CLAIM_TOTAL_ACTIVENESS_REWARD_RSP or MSG_CLAIM_FINAL_REWARD_RSP: SeasonEventMgr.Instance.HandleRefusal(); break;
             case MSG_ALLIANCE_WAR_DETAIL_RSP: AllianceWarMgr.Instance.HandleRefusal(); break;
