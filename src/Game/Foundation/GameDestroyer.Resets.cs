@@ -39,7 +39,7 @@ public static partial class GameDestroyer
         GameScreenPlayer.ResetPool, UIBlackListItem.Reset, ChatChannel.Reset, UIChatMessage.Reset, HolidayController.Reset,
         UIIphoneXReplaceHelper.Reset, UIHPBar.Reset, MgrResMiniEvent.Reset, MgrResMiniBossInfo.Reset,
         AllianceMiniBossMgr.Reset, WorldBossMgr.Reset, MgrResContinuousPurchaseEvent.Reset, ContinuousPurchaseDetailMgr.Reset,
-        GameDialogSyntheticalEvent.Reset, SeasonEventMgr.Reset, UISynthetiaclEventButton.Reset, GameDialogHeroDiscuss.Reset, HolidayMgr.Reset,
+        GameDialogSyntheticalEvent.Reset, UISynthetiaclEventButton.Reset, GameDialogHeroDiscuss.Reset, HolidayMgr.Reset,
         MgrResHeroElement.Reset, TVMgr.Reset, TVChannelRes.Reset, UITroopTacticsPanel.Reset, ResSyntheticalEventMgr.Reset,
         HeroStatsRatingConfig.Reset, ElementFXMgr.Reset,
     ];

@@ -45,8 +45,11 @@ public static partial class PlayerMessage
 
     public static void HandleDailyRewardRsp(MsgDailyRewardRsp? rsp)
     {
-        if (rsp!.tableSpecified) LocalPlayer.dailyRewardTableId = rsp.table;
-        S.onDailyRewardRsp?.Invoke(rsp.dayOfMonth, rsp.date!, rsp.rewards);
+        var player = LocalPlayer;
+        if (rsp!.tableSpecified) player.dailyRewardTableId = rsp.table;
+        player.lastClaimDailyDate = rsp.date!;
+        player.monthClaimDailyRewardCount = rsp.dayOfMonth;
+        DailyLoginMgr.Instance.lastDailyRewards = rsp.rewards;
     }
 
     public static void HandlePromoAwardRsp(ErrorCode errorCode, MsgPromoAwardRsp? rsp)

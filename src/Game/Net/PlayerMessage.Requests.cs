@@ -29,11 +29,11 @@ public static partial class PlayerMessage
     public static void SendUpdateRealTimeReq() => Ask(MSG_UPDATE_REAL_TIME_REQ, new MsgUpdateRealTimeReq());
 
     /// <param name="debug">Claims again what is claimed already.</param>
-    public static void SendDailyClaimReq(bool debug)
+    public static void SendDailyClaimReq(bool debug, Action<ErrorCode>? answered = null)
     {
         var request = new MsgDailyRewardReq();
         if (debug) request.debug = 1;
-        Ask(MSG_DAILY_REWARD_REQ, request);
+        Ask(MSG_DAILY_REWARD_REQ, request, MSG_DAILY_REWARD_RSP, answered);
     }
 
     public static void SendMailListReq() => Ask(MSG_MAIL_LIST_REQ);

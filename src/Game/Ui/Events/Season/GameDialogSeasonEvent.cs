@@ -115,7 +115,7 @@ public sealed partial class GameDialogSeasonEvent : Component, IGameDialog
         leftTime.Text = UIUtility.GetLocal("PURCHASE/RESET_TIME") + QUtility.GetFriendlyTimeString(timer.Remaining);
         if (timer.Remaining > 0) return;
         m_timer = null;
-        SeasonEventMgr.Instance.SendEventUpdateReq();
+        SeasonEventMgr.Instance.SendUpdateSeasonEventReq();
     }
 
     void HandleOnClaimHeroClick()

@@ -32,7 +32,7 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog
             return false;
         }
         StopListening();
-        HandleRspReceive += SetInfo;
+        HandleRspReceive += TakeRemarks;
         PlayerMessage.PlayerDataChanged += AskAgain;
         SetInfo(info);
         return true;
@@ -49,7 +49,7 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog
 
     void StopListening()
     {
-        HandleRspReceive -= SetInfo;
+        HandleRspReceive -= TakeRemarks;
         PlayerMessage.PlayerDataChanged -= AskAgain;
     }
 
@@ -57,6 +57,11 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog
     void AskAgain(Player player)
     {
         if (m_info is { id: not "" } board) HeroMessage.SendOpenHeroDiscussReq(board.id);
+    }
+
+    void TakeRemarks(HeroDiscussInfo info)
+    {
+        if (info.id == m_info?.id) SetInfo(info);
     }
 
     void SetInfo(HeroDiscussInfo info)
