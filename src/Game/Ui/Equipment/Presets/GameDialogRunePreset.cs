@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The player's boxes of runes. The server only keeps their lists; the runes are moved from here.</summary>
-public sealed class GameDialogRunePreset : Component, IGameDialog
+public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvider>
 {
     public ScrollView? runePresetScroll;
     public Grid runePresetGrid = null!;
@@ -18,12 +18,10 @@ public sealed class GameDialogRunePreset : Component, IGameDialog
 
     static int BoxCount => Math.Max(FreeCount, PlayerMgr.Instance.RunePresetTotalIndex);
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(IRuneInfoProvider info)
     {
-        m_infoProvider = passby as IRuneInfoProvider;
-        if (m_infoProvider is null) return false;
+        m_infoProvider = info;
         ShowBoxes();
-        return true;
     }
 
     /// <summary>After a refusal the box shows again what is stored.</summary>
