@@ -79,11 +79,13 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
         UpdateProduction();
     }
 
+    protected override void OnLateFrame() => GetLocalPlayer()?.TellScreens();
+
     void UpdateProduction()
     {
         var now = QUtility.realtimeSinceStartup;
         if (now <= m_productTime) return;
-        if (GetLocalPlayer()?.UpdateResProduct() == true) GameUI.HandleResourceUpdate();
+        GetLocalPlayer()?.UpdateResProduct();
         m_productTime = now + UPDATE_PRODUCT_INTERVAL;
     }
 }

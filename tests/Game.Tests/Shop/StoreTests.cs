@@ -134,10 +134,14 @@ public sealed class StoreTests : TownTest
         Assert.True(Sees("merchantsOff"));
         Assert.StartsWith("1 h 59 min", Game.Text("timeLabelOff"));
 
+        Game.Click("merchantsOff");
+        Game.UntilAnswered();
+        Game.Step(10);
         var wealth = Gold + Player.gemCurrency;
         var price = Goods[0].Info!.price;
         Buy(0);
         Assert.Equal(wealth - price, Gold + Player.gemCurrency);
+        Assert.False(The<GameScreenEmporium>().emptyRoot!.Active);       // what lies behind his counter is left alone
 
         Game.Pass(TimeSpan.FromHours(2));
         UntilScreen("Manor");
