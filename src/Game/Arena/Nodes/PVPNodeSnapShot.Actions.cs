@@ -142,15 +142,7 @@ public sealed partial class PVPNodeSnapShot
         ];
     }
 
-    public static string GetGameThingNameLag(GameThing gameThing) => gameThing switch
-    {
-        GameThing.GameFireCurrency => "GAMETHING/FIRE",
-        GameThing.GameWaterCurrency => "GAMETHING/WATER",
-        GameThing.GameAirCurrency => "GAMETHING/AIR",
-        GameThing.GameEarthCurrency => "GAMETHING/EARTH",
-        GameThing.GameVoidCurrency => "GAMETHING/VOID",
-        _ => "GAMETHING/GOLD",
-    };
+    public static string GetGameThingNameLag(GameThing gameThing) => Currency.Of(gameThing)?.Name ?? "GAMETHING/GOLD";
 
     static void OpenEditor(PvpEditTeamSnapshot editor, string reason) =>
         ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = editor, BI = reason });
