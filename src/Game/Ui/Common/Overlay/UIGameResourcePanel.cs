@@ -58,11 +58,11 @@ public sealed partial class UIGameResourcePanel : Component
         var config = GameCore.Configuration;
         CountItem(challengeValue, player, config.Get("Challenge Ticket Item", ""), seconds);
         CountItem(raidTicketValue, player, config.Get("Raid Ticket Item", ""), seconds);
-        CountItem(eventValue, player, EventCurrency(), seconds);
+        CountItem(eventValue, player, ItemMgr.EventCurrencyId, seconds);
         CountItem(goldKeyValue, player, "ChestGoldKey", seconds);
         CountItem(silverKyeValue, player, "ChestSilverKey", seconds);
         CountItem(bronzeKeyValue, player, "ChestBronzeKey", seconds);
-        CountItem(miniBossCoinValue, player, config.Get("DefaultEventCurrency", ""), seconds);
+        CountItem(miniBossCoinValue, player, ItemMgr.UsualEventCurrencyId, seconds);
     }
 
     void ShowCapacities()
@@ -92,8 +92,4 @@ public sealed partial class UIGameResourcePanel : Component
     {
         if (label != null) label.Text = UIUtility.StatsFormat(PlayerMgr.GetResourceLimit(type));
     }
-
-    /// <summary>The running event may pay in an item of its own.</summary>
-    static string EventCurrency() =>
-        SpecialEventMgr.Instance?.CurrentEvent is { eventCurrencyId: { Length: > 0 } own } ? own : GameCore.Configuration.Get("DefaultEventCurrency", "");
 }

@@ -64,7 +64,7 @@ public class UILootToolTipsHelper : Component
     static void ShowItem(Component tile, UICombatRewardDetail? detail, string? context = null)
     {
         if (detail is null) return;
-        detail.context = context ?? detail.context;
+        if (!string.IsNullOrEmpty(context)) detail.context = context;
         GameUI.Common?.ShowItemTips(PlaceOf(tile), detail);
     }
 

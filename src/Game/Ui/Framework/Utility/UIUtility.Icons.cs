@@ -29,12 +29,5 @@ public static partial class UIUtility
 
     /// <summary>An event may pay in an item of its own.</summary>
     public static string GetCurrencyIcon(CurrencyType type) =>
-        (type == CurrencyType.EventCurrency ? EventCurrency()?.icon : null) ?? GameCore.Configuration.Get($"{type.ToString().ToUpperInvariant()}_ICON", "");
-
-    static ItemDef? EventCurrency()
-    {
-        if (SpecialEventMgr.Instance?.CurrentEventCurrencyDef is { } current) return current;
-        var usual = GameCore.Configuration.Get("DefaultEventCurrency", "");
-        return usual == "" ? null : ItemMgr.GetInfo(usual);
-    }
+        (type == CurrencyType.EventCurrency ? ItemMgr.GetInfo(ItemMgr.EventCurrencyId)?.icon : null) ?? GameCore.Configuration.Get($"{type.ToString().ToUpperInvariant()}_ICON", "");
 }

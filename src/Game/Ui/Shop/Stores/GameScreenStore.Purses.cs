@@ -7,7 +7,7 @@ public sealed partial class GameScreenStore
     public UIGameResourcePanel? resPanel;
     public Grid? resRoot;
 
-    static ItemDef? UsualEventCurrency => ItemMgr.GetInfo(GameCore.Configuration.Get("DefaultEventCurrency", ""));
+    static ItemDef? UsualEventCurrency => ItemMgr.GetInfo(ItemMgr.UsualEventCurrencyId);
 
     public void SetResource(bool isInit)
     {
@@ -30,7 +30,7 @@ public sealed partial class GameScreenStore
     static UIReportLabelControl?[] PursesOf(string store, UIGameResourcePanel bar) => store switch
     {
         StoreMgr.EVENT_STORE_NAME or StoreMgr.SPECIAL_CHALLENGE_STORE =>
-            (SpecialEventMgr.Instance.CurrentEventCurrencyDef ?? UsualEventCurrency) is { } currency
+            ItemMgr.GetInfo(ItemMgr.EventCurrencyId) is { } currency
                 ? [WithIconOf(currency, bar.eventValue), bar[GameThing.GameGemCurrency]]
                 : [bar[GameThing.GameGemCurrency]],
         StoreMgr.MINI_BOSS_STORE_NAME => [bar[GameThing.GameGemCurrency], bar[GameThing.GameGoldCurrency], bar[GameThing.GameFoodCurrency]],
