@@ -7,7 +7,7 @@ public sealed class CampaignEditTeamSnapshot(BattleTeamType type) : ModeTeamSnap
 
     public override bool TurnBack()
     {
-        ClientContext.Instance.SwitchOutParam("BI", "screen_pveeditteam_btn_back", "doTrans", false);
+        ClientContext.Instance.SwitchOutParam(new() { BI = "screen_pveeditteam_btn_back", DoTrans = false });
         return true;
     }
 

@@ -54,9 +54,9 @@ public sealed partial class CampaignMgr
             case Tournament: TournamentMgr.Instance.OpenView(); break;
             case UIEntranceType.RandomDungeon:
                 ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen,
-                    "Snapshot", RandomDungeonSetupSnapshot.GetInstance(), "BI", "tap_random_dungeon_node", "doTrans", false);
+                    new() { Snapshot = RandomDungeonSetupSnapshot.GetInstance(), BI = "tap_random_dungeon_node", DoTrans = false });
                 break;
-            case HiddenTreasure: ClientContext.Instance.SwitchIn(ContextNodeType.MapTreasure, "BI", "tap_map_treasure_node"); break;
+            case HiddenTreasure: ClientContext.Instance.SwitchIn(ContextNodeType.MapTreasure, new() { BI = "tap_map_treasure_node" }); break;
             case MiniEventEncounter: MiniBossMgr.Instance.OpenMiniBossSetup(); break;
             case >= PvpOpponent1 and <= PvpOpponent3: PvpMgr.Instance.OpenNodeDialog(inRegion, type - PvpOpponent1, force: false); break;
         }

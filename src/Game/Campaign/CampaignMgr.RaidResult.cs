@@ -102,6 +102,6 @@ public sealed partial class CampaignMgr
     {
         if (!val || m_raidChapter <= 0) return;
         inRegion = m_raidChapter;
-        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect, "BI", "HandlePromptGoToRaidChapter");
+        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect, new() { BI = "HandlePromptGoToRaidChapter" });
     }
 }

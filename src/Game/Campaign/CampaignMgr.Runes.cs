@@ -38,7 +38,7 @@ public sealed partial class CampaignMgr
 
     static void GuildUseRune()
     {
-        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, "Ignore", true);
-        ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, "doTrans", false, "forceToTab", RUNE_TAB);
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, new() { Ignore = true });
+        ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, new() { DoTrans = false, ForceToTab = RUNE_TAB });
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class CampaignMgr
 
     /// <summary>Opens the set-up on whatever <see cref="SetupCampaign"/> has chosen.</summary>
     public static void OpenCampaign(string campaignName) => ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen,
-        "EnterCampaign", GetResCampaignInfo(campaignName), "BI", "tap_campaign_node", "doTrans", false);
+        new() { EnterCampaign = GetResCampaignInfo(campaignName), BI = "tap_campaign_node", DoTrans = false });
 
     public UICampaignBaseInfo GetCampaignInfo() => GetCampaignInfo(m_campaignName, EncounterTier);
 
@@ -98,7 +98,7 @@ public sealed partial class CampaignMgr
         if (!CanChallengeCampaign()) return Decline("CAMPAIGN/NORMAL_NODE_WITH_3_STAR_TAP", GameUI.MessageType.Warning);
         if (CheckForEnterEditTeam() is not { } editor) return false;
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.SetupConifrm);
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", editor, "BI", "screen_pvesetup_btn_enter");
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = editor, BI = "screen_pvesetup_btn_enter" });
         return true;
     }
 
@@ -120,7 +120,7 @@ public sealed partial class CampaignMgr
     public bool Back()
     {
         SetBackFromReport();
-        ClientContext.Instance.SwitchOutParam("BI", "screen_pvesetup_btn_back");
+        ClientContext.Instance.SwitchOutParam(new() { BI = "screen_pvesetup_btn_back" });
         return true;
     }
 

@@ -48,7 +48,10 @@ public sealed partial class ItemsSnapshot
         CampaignMgr.SetupCampaign(campaign, tier);
         var wayBack = PlayerSnapshot.Instance.States;
         if (!wayBack.Contains("AddHeroStoneLink")) wayBack.Add("BackItemLink");
-        ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen, "EnterCampaign", campaign, "IsThread", true, "doTrans", false);
+        ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen, new()
+        {
+            EnterCampaign = campaign, IsThread = true, DoTrans = false,
+        });
     }
 
     /// <summary>One for each stop: its lowest tier, or a higher one that can be raided.</summary>

@@ -34,7 +34,7 @@ public sealed partial class ItemsSnapshot : IInventoryInfoProvider, IInventoryMa
 
     public static void Reset() => S.s_instance = null;
 
-    public void Close() => ClientContext.Instance.SwitchOutParam("BI", "screen_inventory_btn_back");
+    public void Close() => ClientContext.Instance.SwitchOutParam(new() { BI = "screen_inventory_btn_back" });
 
     /// <param name="tag">Empty for all.</param>
     public IReadOnlyCollection<UIInventoryItemInfo> GetInventoryItems(string? tag) =>

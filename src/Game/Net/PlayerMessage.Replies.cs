@@ -57,7 +57,7 @@ public static partial class PlayerMessage
     public static void HandleMailListRsp(MsgMailListRsp? rsp)
     {
         MailMgr.Instance.ReloadMails(rsp!.mails);
-        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.Mail, "Snapshot", MailMgr.Instance);
+        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.Mail, new() { Snapshot = MailMgr.Instance });
     }
 
     public static void HandleMailOpRsp(MsgMailOpRsp? rsp)

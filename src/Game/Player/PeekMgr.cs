@@ -70,7 +70,10 @@ public static class PeekMgr
         // The list or the letter in which he was met would lie over the screen.
         foreach (var dialog in GameUI.Objects?.OpenDialogs ?? []) GameUI.CloseDialog(dialog.name);
         var snapshot = new PeekPlayerSnapShot(null, rsp.heroes, player, true) { curScreenType = ScreenUnitType.HERO, IsDefeatHint = false };
-        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.HeroTempleSelect, "Snapshot", snapshot, "BI", "screen_herocouncil_peek");
+        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.HeroTempleSelect, new()
+        {
+            Snapshot = snapshot, BI = "screen_herocouncil_peek",
+        });
     }
 
     public static void HandlePeekError() => Close();

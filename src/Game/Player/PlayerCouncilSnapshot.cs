@@ -27,9 +27,12 @@ public sealed partial class PlayerCouncilSnapshot(Player owner) : ICouncilInfoPr
     public void SummonHero(string id) => HeroMessage.SendSummonHeroReq(id);
 
     public void OpenInventory() =>
-        ClientContext.Instance.SwitchIn(ContextNodeType.ItemManage, "Snapshot", ItemsSnapshot.Instance, "BI", "screen_herocouncil_btn_inventory");
+        ClientContext.Instance.SwitchIn(ContextNodeType.ItemManage, new()
+        {
+            Snapshot = ItemsSnapshot.Instance, BI = "screen_herocouncil_btn_inventory",
+        });
 
-    public void TurnBack() => ClientContext.Instance.SwitchOutParam("BI", "screen_herocouncil_btn_back");
+    public void TurnBack() => ClientContext.Instance.SwitchOutParam(new() { BI = "screen_herocouncil_btn_back" });
 
     public void TriggerGetNewHero(Hero hero, UIHeroSummonedInfo info) => onHeroSummoned?.Invoke(info);
 

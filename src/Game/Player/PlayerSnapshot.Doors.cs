@@ -69,7 +69,10 @@ public partial class PlayerSnapshot
         HeroMessage.SendHeroChangeSkinReq(info.id, slot);
     }
 
-    public void OpenInventory() => ClientContext.Instance.SwitchIn(ContextNodeType.ItemManage, "Snapshot", ItemsSnapshot.Instance, "BI", "screen_herocouncil_btn_inventory");
+    public void OpenInventory() => ClientContext.Instance.SwitchIn(ContextNodeType.ItemManage, new()
+    {
+        Snapshot = ItemsSnapshot.Instance, BI = "screen_herocouncil_btn_inventory",
+    });
 
     public void OpenTroopView() { }
 
@@ -88,7 +91,7 @@ public partial class PlayerSnapshot
         var snapshot = Shown();
         snapshot.curScreenType = ScreenUnitType.HERO;
         snapshot.ReSetUnit(true, true);
-        ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, "Snapshot", snapshot);
+        ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, new() { Snapshot = snapshot });
         snapshot.OnScreenTypeChange?.Invoke(ScreenUnitType.HERO);
     }
 

@@ -38,8 +38,8 @@ public partial class PlayerSnapshot
             return true;
         }
         m_chosenInCouncil = id;
-        ClientContext.Instance.SwitchOutParam("Ignore", true);
-        ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, "Snapshot", this, "BI", "screen_herocouncil_heroselect");
+        ClientContext.Instance.SwitchOutParam(new() { Ignore = true });
+        ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, new() { Snapshot = this, BI = "screen_herocouncil_heroselect" });
         TurnToList = false;
         return true;
     }

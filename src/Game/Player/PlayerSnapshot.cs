@@ -82,7 +82,7 @@ public partial class PlayerSnapshot : IPlayerInfoProvider, IHeroInfoProvider
     public bool TurnBack()
     {
         TurnToList = false;
-        ClientContext.Instance.SwitchOutParam("BI", "screen_hero_btn_back");
+        ClientContext.Instance.SwitchOutParam(new() { BI = "screen_hero_btn_back" });
         return true;
     }
 }

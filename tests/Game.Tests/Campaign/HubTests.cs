@@ -117,7 +117,7 @@ public sealed class HubTests : RoadTest
         Game.Given(player => player.AtStop("C3_E1"));
         Home();
         var road = new RoadWithEvents(UIEntranceType.HiddenTreasure, UIEntranceType.RandomDungeon);
-        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect, "Snapshot", road);
+        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect, new() { Snapshot = road });
         UntilMap();
         var arrows = The<UIRegionEntranceHelper>().Node.GetAllDown<UIRegionEntranceItem>();
         Assert.Equal(2, arrows.Select(arrow => arrow.Node.Position).Distinct().Count());

@@ -12,10 +12,10 @@ public sealed class NavigationTests : GameTest
 
     static ClientContext Context => ClientContext.Instance;
 
-    void Go(ContextNodeType place, params object?[] args)
+    void Go(ContextNodeType place, ContextParams? param = null)
     {
         Game.Until(() => GameUI.IsIdle);
-        Context.SwitchIn(place, args);
+        Context.SwitchIn(place, param);
     }
 
     void Back(ContextNodeType place = ContextNodeType.None)
@@ -27,8 +27,8 @@ public sealed class NavigationTests : GameTest
     [Fact]
     public void The_way_back_leads_through_the_places_the_player_came_by()
     {
-        Go(ContextNodeType.Mail, "Snapshot", MailMgr.Instance);
-        Go(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance, "IsThread", true);
+        Go(ContextNodeType.Mail, new() { Snapshot = MailMgr.Instance });
+        Go(ContextNodeType.Quest, new() { Snapshot = QuestMgr.Instance, IsThread = true });
         Go(ContextNodeType.PlayerCenter);
         Go(ContextNodeType.Credit);
         m_entered.Clear();
@@ -41,10 +41,10 @@ public sealed class NavigationTests : GameTest
     [Fact]
     public void A_place_that_is_not_on_the_way_ends_the_return_where_its_thread_began()
     {
-        Go(ContextNodeType.Mail, "Snapshot", MailMgr.Instance);
-        Go(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance, "IsThread", true);
+        Go(ContextNodeType.Mail, new() { Snapshot = MailMgr.Instance });
+        Go(ContextNodeType.Quest, new() { Snapshot = QuestMgr.Instance, IsThread = true });
         Game.Until(() => GameUI.IsIdle);
-        Context.SwitchOutParam("Trigger", ContextNodeType.Tournament, "Snapshot", TournamentMgr.Instance.Present());
+        Context.SwitchOutParam(new() { Trigger = ContextNodeType.Tournament, Snapshot = TournamentMgr.Instance.Present() });
         Assert.Equal(ContextNodeType.Mail, Context.GetStackTopType());
         Assert.Same(MailMgr.Instance, GameUI.Objects!.Next!.passby);
     }
@@ -73,8 +73,8 @@ public sealed class NavigationTests : GameTest
     [Fact]
     public void After_the_first_tutorial_battle_the_way_back_leads_over_the_regions()
     {
-        Go(ContextNodeType.Mail, "Snapshot", MailMgr.Instance);
-        Go(ContextNodeType.BattleSetupScreen, "IsThread", true);
+        Go(ContextNodeType.Mail, new() { Snapshot = MailMgr.Instance });
+        Go(ContextNodeType.BattleSetupScreen, new() { IsThread = true });
         Go(ContextNodeType.CampaignEditTeam);
         Context.TutorialCampaignFix();
         m_entered.Clear();
@@ -85,7 +85,7 @@ public sealed class NavigationTests : GameTest
     [Fact]
     public void The_back_key_leaves_no_screen_from_behind_a_box()
     {
-        Go(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance);
+        Go(ContextNodeType.Quest, new() { Snapshot = QuestMgr.Instance });
         Game.Until(() => GameUI.IsIdle);
         GameUI.OpenDialog("Connecting");            // nobody can close it
         Game.Step(30);

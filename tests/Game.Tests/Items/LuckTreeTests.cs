@@ -12,7 +12,7 @@ public sealed class LuckTreeTests : TownTest
     {
         Game.Given(player => player.AtStop("C2_E3").AtLevel(20).With(GameThing.GameGemCurrency, 5000).With("ChestGoldKey", 4));
         Home();
-        ClientContext.Instance.SwitchIn(ContextNodeType.LuckTree, "BI", "test");
+        ClientContext.Instance.SwitchIn(ContextNodeType.LuckTree, new() { BI = "test" });
         UntilScreen("LuckTree");
     }
 

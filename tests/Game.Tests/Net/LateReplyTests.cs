@@ -44,11 +44,24 @@ public sealed class LateReplyTests : GameTest
         Game.Until(() => Game.Line.Count(MessageId.MSG_MANOR_ENTER_REQ) == 2);
 
         ClientContext.Instance.SwitchOut(ContextNodeType.RegionSelect);
-        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, "Ignore", true);
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, new() { Ignore = true });
         ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect);
         Game.Line.Release();
         Game.UntilCity();
         Assert.Equal(ContextNodeType.Manor, ClientContext.Instance.GetStackTopType());
+    }
+
+    [Fact]
+    public void After_a_restart_nobody_hears_what_the_old_game_has_asked()
+    {
+        Game.ToCity();
+        Game.Line.Hold(MessageId.MSG_MAIL_LIST_REQ);
+        QNetworkClient.Ask(MessageId.MSG_MAIL_LIST_REQ, null, MessageId.MSG_MAIL_LIST_RSP, error => Assert.Fail($"{error}"));
+        Game.Until(() => Game.Line.Count(MessageId.MSG_MAIL_LIST_REQ) == 1);
+        Game.Restart();
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Assert.True(QNetworkClient.Ask(MessageId.MSG_MAIL_LIST_REQ, null, MessageId.MSG_MAIL_LIST_RSP));
     }
 
     void GoOnBeforeTheAnswer(MessageId request)
@@ -56,7 +69,7 @@ public sealed class LateReplyTests : GameTest
         Game.Line.Hold(request);
         Ask(request);
         Game.Until(() => Game.Line.Count(request) == 1);
-        ClientContext.Instance.SwitchIn(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance);
+        ClientContext.Instance.SwitchIn(ContextNodeType.Quest, new() { Snapshot = QuestMgr.Instance });
         Game.Until(() => GameUI.CurrentScreen == "Quest" && GameUI.IsIdle);
         Game.Line.Release();
         Game.UntilAnswered();

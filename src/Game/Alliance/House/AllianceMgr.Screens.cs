@@ -28,10 +28,10 @@ public sealed partial class AllianceMgr
     public bool JoinTurnBack() => TurnBack();
 
     public static void OpenAllianceMain(string context) =>
-        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.AllianceMain, "Snapshot", Instance, "BI", context);
+        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.AllianceMain, new() { Snapshot = Instance, BI = context });
 
     public static void OpenAlliancejoin(string context) =>
-        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.AllianceJoin, "Snapshot", Instance, "BI", context);
+        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.AllianceJoin, new() { Snapshot = Instance, BI = context });
 
     /// <summary>One who has just been put out has nothing left to do there.</summary>
     public void BeKicked()

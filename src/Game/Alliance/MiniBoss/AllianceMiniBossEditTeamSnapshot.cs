@@ -14,8 +14,10 @@ public sealed class AllianceMiniBossEditTeamSnapshot()
 
     public override bool TurnBack()
     {
-        ClientContext.Instance.SwitchOutParam("Snapshot", new AllianceMiniBossSetupSnapshot(),
-            "BI", "screen_alliance_miniboss_campaign_editteam_btn_back", "doTrans", false);
+        ClientContext.Instance.SwitchOutParam(new()
+        {
+            Snapshot = new AllianceMiniBossSetupSnapshot(), BI = "screen_alliance_miniboss_campaign_editteam_btn_back", DoTrans = false,
+        });
         Boss.DataUpdate();
         return true;
     }

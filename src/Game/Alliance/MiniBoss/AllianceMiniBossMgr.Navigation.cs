@@ -17,7 +17,10 @@ public sealed partial class AllianceMiniBossMgr
             return;
         }
         setupSnapshot ??= new();
-        ClientContext.Instance.SwitchIn(BattleSetupScreen, "Snapshot", setupSnapshot, "BI", "alliance_miniboss_campaign_setup", "doTrans", false);
+        ClientContext.Instance.SwitchIn(BattleSetupScreen, new()
+        {
+            Snapshot = setupSnapshot, BI = "alliance_miniboss_campaign_setup", DoTrans = false,
+        });
     }
 
     public bool CheckFoodEnoughToBattle()
@@ -32,7 +35,10 @@ public sealed partial class AllianceMiniBossMgr
     public bool OpenEditTeam()
     {
         editTeamSnapshot = CheckForEnterEditTeam();
-        if (editTeamSnapshot is not null) ClientContext.Instance.SwitchIn(CampaignEditTeam, "Snapshot", editTeamSnapshot, "BI", "screen_mini_boss_setup");
+        if (editTeamSnapshot is not null) ClientContext.Instance.SwitchIn(CampaignEditTeam, new()
+        {
+            Snapshot = editTeamSnapshot, BI = "screen_mini_boss_setup",
+        });
         return true;
     }
 
@@ -43,7 +49,7 @@ public sealed partial class AllianceMiniBossMgr
             rankRnapshot = new();
             OnRankUpdate += rankRnapshot.OnUpdate;
         }
-        ClientContext.Instance.SwitchIn(WorldBossRanking, "Snapshot", rankRnapshot, "BI", "screen_worldboss_ranking_btn_enter");
+        ClientContext.Instance.SwitchIn(WorldBossRanking, new() { Snapshot = rankRnapshot, BI = "screen_worldboss_ranking_btn_enter" });
         ReqRecord();
         return true;
     }

@@ -27,7 +27,10 @@ public sealed class AllianceMiniBossRankSnapshot : IAllianceMiniBossRankInfoProv
     public bool TurnBack()
     {
         World.State<Shared>().s_battleId = NONE;
-        ClientContext.Instance.SwitchOutParam("Snapshot", new AllianceMiniBossSetupSnapshot(), "doTrans", false, "BI", "screen_alliance_miniboss_ranking_btn_back");
+        ClientContext.Instance.SwitchOutParam(new()
+        {
+            Snapshot = new AllianceMiniBossSetupSnapshot(), DoTrans = false, BI = "screen_alliance_miniboss_ranking_btn_back",
+        });
         AllianceMiniBossMgr.Instance.DataUpdate();
         return true;
     }

@@ -16,7 +16,10 @@ public sealed class AllianceCampaignEditTeamSnapshot(string campaignName)
 
     public override bool TurnBack()
     {
-        ClientContext.Instance.SwitchOutParam("Snapshot", AllianceMgr.Instance, "BI", "screen_alliance_campaign_editteam_btn_back", "doTrans", false);
+        ClientContext.Instance.SwitchOutParam(new()
+        {
+            Snapshot = AllianceMgr.Instance, BI = "screen_alliance_campaign_editteam_btn_back", DoTrans = false,
+        });
         AllianceCampaignMgr.Instance.DataReady();
         return true;
     }

@@ -64,7 +64,7 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
     {
         if (GetAllianceCampaignInfo(name) is not { } row) return;
         CampaignName = row.name;
-        ClientContext.Instance.SwitchIn(BattleSetupScreen, "Snapshot", this, "BI", "alliance_campaign_attack", "doTrans", false);
+        ClientContext.Instance.SwitchIn(BattleSetupScreen, new() { Snapshot = this, BI = "alliance_campaign_attack", DoTrans = false });
         DataReady();
     }
 
@@ -72,7 +72,10 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
     {
         if (!CheckFoodEnoughToBattle()) return false;
         editTeamSnapshot = new(CampaignName);
-        ClientContext.Instance.SwitchIn(CampaignEditTeam, "Snapshot", editTeamSnapshot, "BI", "screen_alliance_campaign_setup_btn_enter");
+        ClientContext.Instance.SwitchIn(CampaignEditTeam, new()
+        {
+            Snapshot = editTeamSnapshot, BI = "screen_alliance_campaign_setup_btn_enter",
+        });
         return true;
     }
 
@@ -146,7 +149,7 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
 
     public bool Back()
     {
-        ClientContext.Instance.SwitchOutParam("BI", "screen_alliance_campaign_setup_btn_back");
+        ClientContext.Instance.SwitchOutParam(new() { BI = "screen_alliance_campaign_setup_btn_back" });
         return true;
     }
 

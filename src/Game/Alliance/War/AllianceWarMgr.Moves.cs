@@ -43,8 +43,10 @@ public sealed partial class AllianceWarMgr
 
     public bool Deploy(string nodeSlot, AllianceWarPhase phase)
     {
-        ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, "Override", GetNodeData(nodeSlot)?.defenderInfo ?? new DefenderInfo(),
-            "AllianceWarNodeSlot", nodeSlot, "AllianceWarPhase", phase);
+        ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, new()
+        {
+            Override = GetNodeData(nodeSlot)?.defenderInfo ?? new DefenderInfo(), AllianceWarNodeSlot = nodeSlot, AllianceWarPhase = phase,
+        });
         return false;
     }
 
@@ -119,5 +121,8 @@ public sealed partial class AllianceWarMgr
         return level;
     }
 
-    static void EditAttackTeam() => ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", new AllianceWarEditTeamSnapshot());
+    static void EditAttackTeam() => ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new()
+    {
+        Snapshot = new AllianceWarEditTeamSnapshot(),
+    });
 }

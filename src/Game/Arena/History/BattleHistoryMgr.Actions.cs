@@ -55,7 +55,7 @@ public sealed partial class BattleHistoryMgr
         if (player.GetResource(ResourceType.ResPvpTicket) > 0)
         {
             GameUI.CloseDialog("PVPNode");
-            ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", new PvpRevengeEditTeamSnapshot(info));
+            ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = new PvpRevengeEditTeamSnapshot(info) });
             return;
         }
         PvpMgr.onPvpRefillResponse -= OfferTickets;

@@ -36,8 +36,10 @@ public sealed class CombatReportPvpSnapshot(MsgCombatEndRsp rsp, bool playAnimat
     public bool PvpRetry()
     {
         if (ticket < m_cost) return false;
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", new PvpEditTeamSnapshot(m_pvpChapter, "", m_retryOpponentId),
-            "BI", "pvp_battle_attack");
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new()
+        {
+            Snapshot = new PvpEditTeamSnapshot(m_pvpChapter, "", m_retryOpponentId), BI = "pvp_battle_attack",
+        });
         return true;
     }
 
@@ -50,7 +52,7 @@ public sealed class CombatReportPvpSnapshot(MsgCombatEndRsp rsp, bool playAnimat
         if (!TakeTurnForwardLock()) return;
         if (isTestPvp) ClientContext.Instance.SwitchOut(ContextNodeType.DefendDeploy);
         else if (rsp.isPvpTestAll) ClientContext.Instance.SwitchOut(ContextNodeType.AllianceMain);
-        else ClientContext.Instance.SwitchOutParam("Trigger", ContextNodeType.RegionSelect, "UseCache", true);
+        else ClientContext.Instance.SwitchOutParam(new() { Trigger = ContextNodeType.RegionSelect, UseCache = true });
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.CombatResultConfirm);
     }
 

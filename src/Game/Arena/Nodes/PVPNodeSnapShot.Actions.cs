@@ -96,7 +96,10 @@ public sealed partial class PVPNodeSnapShot
     {
         if (PlayerMgr.GetLocalPlayer()?.GetPvpChapterInfo(m_chapter) is not { } own) return false;
         var team = own.defendTeam is { units.Count: > 0 } placed ? placed : CreateDefenderInfo();
-        ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, "Override", team, "PVPChapter", m_chapter, "IsThread", isThread);
+        ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, new()
+        {
+            Override = team, PVPChapter = m_chapter, IsThread = isThread,
+        });
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.EditTeamConfirm);
         return true;
     }
@@ -150,7 +153,7 @@ public sealed partial class PVPNodeSnapShot
     };
 
     static void OpenEditor(PvpEditTeamSnapshot editor, string reason) =>
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", editor, "BI", reason);
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = editor, BI = reason });
 
     static void OfferRecharge(string thing, string context, Action<bool> answer) => GameUI.OpenDialog("ResourceRecharge",
         new UIResourceRechargeInfo { desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal(thing)), FunCallback = answer }, context);

@@ -39,7 +39,7 @@ public class PvpEditTeamSnapshot : BattleEditTeamCostTroopSnapshot
     public override bool TurnBack()
     {
         TutorialMgr.Instance.AddEventCondition(TutorialEventCondition.In_PvpBuilding);
-        ClientContext.Instance.SwitchOutParam("Trigger", ContextNodeType.RegionSelect, "UseCache", true);
+        ClientContext.Instance.SwitchOutParam(new() { Trigger = ContextNodeType.RegionSelect, UseCache = true });
         return true;
     }
 

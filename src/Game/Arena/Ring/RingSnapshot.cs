@@ -52,8 +52,10 @@ public sealed class RingSnapshot : IBattlePvpInfoProvider
     public bool Fight(string key)
     {
         if (OpponentAt(key) is not { } opponent) return false;
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", new PvpEditTeamSnapshot(m_chapter, "", opponent.playerID),
-            "IsThread", true, "BI", "pvp_battle_attack");
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new()
+        {
+            Snapshot = new PvpEditTeamSnapshot(m_chapter, "", opponent.playerID), IsThread = true, BI = "pvp_battle_attack",
+        });
         return true;
     }
 
@@ -74,13 +76,13 @@ public sealed class RingSnapshot : IBattlePvpInfoProvider
 
     public bool Rankings()
     {
-        ClientContext.Instance.SwitchIn(ContextNodeType.PvpRanking, "Snapshot", new RingRankings(m_place), "IsThread", true);
+        ClientContext.Instance.SwitchIn(ContextNodeType.PvpRanking, new() { Snapshot = new RingRankings(m_place), IsThread = true });
         return true;
     }
 
     public bool History()
     {
-        ClientContext.Instance.SwitchIn(ContextNodeType.PvpHistory, "IsThread", true);
+        ClientContext.Instance.SwitchIn(ContextNodeType.PvpHistory, new() { IsThread = true });
         return true;
     }
 

@@ -31,7 +31,7 @@ public sealed class TournamentCampaignEditTeamSnapshot(int defenderPos)
 
     public override bool TurnBack()
     {
-        ClientContext.Instance.SwitchOutParam("BI", "screen_tournament_campaign_editteam_btn_back", "doTrans", false);
+        ClientContext.Instance.SwitchOutParam(new() { BI = "screen_tournament_campaign_editteam_btn_back", DoTrans = false });
         return true;
     }
 

@@ -122,7 +122,10 @@ public sealed class TournamentInfoSnapshot : ITournamentInfoProvider
 
     public bool EditDefendTeam(int slot)
     {
-        ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, "Override", Mgr.GetTournamentDeployTeamInfo(slot), "TournamentSlot", slot);
+        ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, new()
+        {
+            Override = Mgr.GetTournamentDeployTeamInfo(slot), TournamentSlot = slot,
+        });
         return true;
     }
 

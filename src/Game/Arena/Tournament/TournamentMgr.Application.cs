@@ -26,7 +26,10 @@ public sealed partial class TournamentMgr
     {
         if (m_applyResult)
         {
-            ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.Tournament, "Snapshot", Present(), "BI", "screen_tournament_view_btn_enter");
+            ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.Tournament, new()
+            {
+                Snapshot = Present(), BI = "screen_tournament_view_btn_enter",
+            });
         }
         else if (tournamentToken < 1)
         {
@@ -52,7 +55,10 @@ public sealed partial class TournamentMgr
     public bool EnterEdit(int defenderPos)
     {
         editTeamSnapshot = new(defenderPos);
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", editTeamSnapshot, "BI", "screen_tournament_campaign_setup_btn_enter");
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new()
+        {
+            Snapshot = editTeamSnapshot, BI = "screen_tournament_campaign_setup_btn_enter",
+        });
         InitManualPerson();
         return true;
     }

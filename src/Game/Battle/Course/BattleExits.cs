@@ -62,7 +62,7 @@ static class BattleExits
                 Log.Info("Tutorial Result Confirm.");
                 break;
             case BATTLE_MODE_DUNGEON when Context.IsNodeAbove(ContextNodeType.RolSetup):
-                Context.SwitchOutParam("Trigger", ContextNodeType.RolSetup);
+                Context.SwitchOutParam(new() { Trigger = ContextNodeType.RolSetup });
                 TutorialMgr.Instance.AddEventCondition(TutorialEventCondition.In_RolSetup);
                 break;
             case BATTLE_MODE_AWAKENING when !CombatMgr.IsPlayback || IsFromReport:
@@ -75,7 +75,7 @@ static class BattleExits
                 Context.SwitchTo(ContextNodeType.RegionSelect);
                 break;
             case BATTLE_MODE_ALLIANCE_WAR when Context.HasNodeInStack(ContextNodeType.CampaignEditTeam):
-                Context.SwitchOutParam("Trigger", ContextNodeType.AllianceWarMap);
+                Context.SwitchOutParam(new() { Trigger = ContextNodeType.AllianceWarMap });
                 break;
             case BATTLE_MODE_AWAKENING or BATTLE_MODE_ALLIANCE_WAR or BATTLE_MODE_ALLIANCE_CAMPAIGN:
                 Context.SwitchOut(ContextNodeType.None);
@@ -108,7 +108,7 @@ static class BattleExits
     static void WithMessage(string text, string titleKey, ContextNodeType place)
     {
         GameUI.MessageBoxTop(text, UIUtility.GetLocal(titleKey), UIUtility.GetLocal("OKAY"));
-        Context.SwitchTo(place, "IgnoreIdle", true);
+        Context.SwitchTo(place, new() { IgnoreIdle = true });
     }
 
     static void ToRegions() => Context.SwitchOutToRegions("");

@@ -116,7 +116,7 @@ public sealed partial class DeployMgr
         }
         Defence.SaveDefenderCfg(isTest: true);
         var attackers = new TestDefenderPvpBattleEditTeamSnapshot(Defence.CurrentPvpChapter);
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", attackers);
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = attackers });
     }
 
     public void ExitTestDefendBattle()

@@ -6,6 +6,8 @@ public sealed class CombatReportAllianceMiniBossSnapshot(MsgCombatEndRsp rsp, bo
 {
     protected override void Claim(GameThingInfo drop) => AllianceMiniBossMgr.Instance.ReqLoot(drop);
 
-    protected override void Leave() => ClientContext.Instance.SwitchOutParam("Trigger", ContextNodeType.BattleSetupScreen,
-        "Snapshot", new AllianceMiniBossSetupSnapshot(), "BI", "alliance_mini_report_forward", "doTrans", false);
+    protected override void Leave() => ClientContext.Instance.SwitchOutParam(new()
+    {
+        Trigger = ContextNodeType.BattleSetupScreen, Snapshot = new AllianceMiniBossSetupSnapshot(), BI = "alliance_mini_report_forward", DoTrans = false,
+    });
 }

@@ -13,7 +13,7 @@ public partial class CombatReportNormalSnapshot
         else if (CampaignMgr.CheckFoodEnoughToBattleOrBan())
         {
             ClientContext.Instance.SwitchOutParam(
-                "Trigger", ContextNodeType.CampaignEditTeam, "BI", "screen_pvereport_btn_retry", "Snapshot", null);
+                new() { Trigger = ContextNodeType.CampaignEditTeam, BI = "screen_pvereport_btn_retry", Snapshot = null });
         }
     }
 
@@ -47,22 +47,22 @@ public partial class CombatReportNormalSnapshot
                 break;
             case BATTLE_MODE_EVENT when SpecialEventMgr.Instance.CurrentEventState != SpecialEventState.NO_EVENT
                 && ClientContext.Instance.HasNodeInStack(ContextNodeType.EventArea):
-                Leave("Trigger", ContextNodeType.EventArea, "UseCache", true);
+                Leave(new() { Trigger = ContextNodeType.EventArea, UseCache = true });
                 break;
             case BATTLE_MODE_EVENT or BATTLE_MODE_DAILY_CHALLENGE or BATTLE_MODE_SPECIAL_CHALLENGE:
-                Leave("Trigger", ContextNodeType.Manor);
+                Leave(new() { Trigger = ContextNodeType.Manor });
                 break;
             case BATTLE_MODE_MINIBOSS:
-                Leave("Trigger", ContextNodeType.RegionSelect);
+                Leave(new() { Trigger = ContextNodeType.RegionSelect });
                 break;
             case BATTLE_MODE_ALLIANCE_WAR when rsp.firstTimeVictory:
                 DefendCapturedNode();
                 break;
             case BATTLE_MODE_ALLIANCE_WAR:
-                Leave("Trigger", ContextNodeType.AllianceWarMap);
+                Leave(new() { Trigger = ContextNodeType.AllianceWarMap });
                 break;
             case BATTLE_MODE_TOURNAMENT:
-                Leave("Trigger", ContextNodeType.Tournament);
+                Leave(new() { Trigger = ContextNodeType.Tournament });
                 break;
             case BATTLE_MODE_DUNGEON or BATTLE_MODE_AWAKENING or BATTLE_MODE_WORLDBOSS
                 or BATTLE_MODE_ALLIANCE_MINIBOSS or BATTLE_MODE_ALLIANCE_CAMPAIGN:
@@ -94,7 +94,7 @@ public partial class CombatReportNormalSnapshot
         return defence;
     }
 
-    static void Leave(params object?[] way)
+    static void Leave(ContextParams way)
     {
         CampaignMgr.Instance.SetBackFromReport();
         ClientContext.Instance.SwitchOutParam(way);
@@ -113,7 +113,7 @@ public partial class CombatReportNormalSnapshot
         var team = PlayerMgr.GetLocalPlayer()?.HeroMgr.GetTeamSettings(BattleTeamType.BattleTeam_AllianceWar, null);
         var war = AllianceWarMgr.Instance;
         ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy,
-            "Override", DefenceOf(team), "AllianceWarNodeSlot", war.AttackingNode, "AllianceWarPhase", war.GetPhase());
+            new() { Override = DefenceOf(team), AllianceWarNodeSlot = war.AttackingNode, AllianceWarPhase = war.GetPhase() });
     }
 
     static List<DefenderUnit> Defenders(List<HeroMgr.BattleTeamUnitSettings> units)

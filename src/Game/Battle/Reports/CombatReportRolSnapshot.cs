@@ -57,7 +57,7 @@ public sealed class CombatReportRolSnapshot(MsgCombatEndRsp rsp, bool playAnimat
     {
         if (!HasWayBack || !TakeTurnForwardLock()) return;
         // From the map nobody could go back into a battle that is over.
-        if (tier == 1) ClientContext.Instance.SwitchTo(ContextNodeType.RegionSelect, "EnterRegion", 2, "Instant", false, "OverrideLoader", true);
+        if (tier == 1) ClientContext.Instance.SwitchTo(ContextNodeType.RegionSelect, new() { EnterRegion = 2, Instant = false, OverrideLoader = true });
         else ToSetup("screen_rolreport_btn_quit");
     }
 
@@ -75,7 +75,7 @@ public sealed class CombatReportRolSnapshot(MsgCombatEndRsp rsp, bool playAnimat
 
     static void ToSetup(string label)
     {
-        ClientContext.Instance.SwitchOutParam("Trigger", ContextNodeType.RolSetup, "BI", label, "Snapshot", null);
+        ClientContext.Instance.SwitchOutParam(new() { Trigger = ContextNodeType.RolSetup, BI = label, Snapshot = null });
         TutorialMgr.Instance.AddEventCondition(TutorialEventCondition.In_RolSetup);
     }
 }

@@ -6,6 +6,8 @@ public sealed class CombatReportWorldBossSnapshot(MsgCombatEndRsp rsp, bool play
 {
     protected override void Claim(GameThingInfo drop) => WorldBossMgr.Instance.ReqLoot(drop);
 
-    protected override void Leave() => ClientContext.Instance.SwitchOutParam("Trigger", ContextNodeType.BattleSetupScreen,
-        "Snapshot", WorldBossMgr.Instance, "BI", "worldboss_report_forward", "doTrans", false);
+    protected override void Leave() => ClientContext.Instance.SwitchOutParam(new()
+    {
+        Trigger = ContextNodeType.BattleSetupScreen, Snapshot = WorldBossMgr.Instance, BI = "worldboss_report_forward", DoTrans = false,
+    });
 }

@@ -11,7 +11,10 @@ public sealed class MiniBossReportSnapshot(MsgCombatEndRsp rsp, bool playAnimati
         var bosses = MiniBossMgr.Instance;
         if (bosses.MiniBossStates.Contains(false))
         {
-            ClientContext.Instance.SwitchIn(ContextNodeType.DailyChallengeSetup, "Snapshot", new MiniBossProvider(bosses.currentMiniBoss));
+            ClientContext.Instance.SwitchIn(ContextNodeType.DailyChallengeSetup, new()
+            {
+                Snapshot = new MiniBossProvider(bosses.currentMiniBoss),
+            });
         }
         else ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
     }

@@ -40,11 +40,14 @@ public sealed class BattleReport(CombatMgr battle)
         if (mode == BATTLE_MODE_PVP)
         {
             if (reply.result == CombatResult.CombatResult_Victory) TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.PvpCombatWin);
-            ClientContext.Instance.SwitchIn(ContextNodeType.PvpReport, "Snapshot", snapshot, "BI", "screen_combat_replayend");
+            ClientContext.Instance.SwitchIn(ContextNodeType.PvpReport, new() { Snapshot = snapshot, BI = "screen_combat_replayend" });
         }
         else if (mode == BATTLE_MODE_DUNGEON) GameUI.SwitchScreen("RolReport", true, snapshot, "screen_combat_replayend");
         else if (snapshot is not null)
-            ClientContext.Instance.SwitchIn(ContextNodeType.CombatReport, "Snapshot", snapshot, "doTrans", false, "BI", "screen_combat_end");
+            ClientContext.Instance.SwitchIn(ContextNodeType.CombatReport, new()
+            {
+                Snapshot = snapshot, DoTrans = false, BI = "screen_combat_end",
+            });
 
         if (mode is BATTLE_MODE_CAMPAIGN or BATTLE_MODE_DUNGEON or BATTLE_MODE_RANDOM_DUNGEON && AllianceMgr.isInAlliance)
             AllianceMessage.SendAllianceGuardiansHireableReq(BATTLE_MODE_CAMPAIGN);

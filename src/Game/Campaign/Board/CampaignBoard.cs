@@ -61,7 +61,7 @@ public sealed class CampaignBoard : Component
     {
         if (error || LevelMgr.Instance.Current?.Get<CampaignBoard>() is not { } board)
         {
-            ClientContext.Instance.SwitchTo(ContextNodeType.Manor, "IgnoreIdle", true);
+            ClientContext.Instance.SwitchTo(ContextNodeType.Manor, new() { IgnoreIdle = true });
             return;
         }
         board.SetUp();
@@ -120,7 +120,7 @@ public sealed class CampaignBoard : Component
         SetLight();
         var context = ClientContext.Instance;
         if (context.GetStackTopType() == ContextNodeType.Campaign)
-            context.SwitchIn(ContextNodeType.CampaignChapter, "IgnoreOnce", true, "IgnoreIdle", true, "UseCache", true);
+            context.SwitchIn(ContextNodeType.CampaignChapter, new() { IgnoreOnce = true, IgnoreIdle = true, UseCache = true });
     }
 
     void HandleContextInto(ContextNodeType place)

@@ -108,7 +108,10 @@ public sealed class MiniBossMgr : Component
     public void OpenMiniBossSetup()
     {
         if (GameUI.CurrentScreen == "MiniBossSetup") ClientContext.Instance.SwitchOut(ContextNodeType.None);
-        ClientContext.Instance.SwitchIn(ContextNodeType.DailyChallengeSetup, "Snapshot", new MiniBossProvider(currentMiniBoss), "BI", "Mini_Boss_Setup");
+        ClientContext.Instance.SwitchIn(ContextNodeType.DailyChallengeSetup, new()
+        {
+            Snapshot = new MiniBossProvider(currentMiniBoss), BI = "Mini_Boss_Setup",
+        });
     }
 
     /// <summary>Levels and stars of a difficulty's enemies, in their order.</summary>

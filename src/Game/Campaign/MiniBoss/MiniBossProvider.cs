@@ -90,7 +90,7 @@ public sealed class MiniBossProvider(MiniBoss? info) : IBattleMiniBossSetupInfoP
         }
         if (!SideBattle.CanPay(food, "screen_pvesetup_enter_check", tellsOfFreeFood: true)) return false;
         var snapshot = new MiniBossEditTeamSnapshot(Difficulty, GetCurrentMiniBossId());
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", snapshot, "BI", "screen_mini_boss_setup");
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = snapshot, BI = "screen_mini_boss_setup" });
         return true;
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class BuildingBehavior
         switch (type)
         {
             case BuildingType.BUILDING_HEROTEMPLE: OpenHeroTemple(context, buildingEnter, forceToTab); break;
-            case BuildingType.BUILDING_TREASURE or BuildingType.BUILDING_FORTUNETELLER: way.SwitchIn(ContextNodeType.LuckTree, "BI", context); break;
+            case BuildingType.BUILDING_TREASURE or BuildingType.BUILDING_FORTUNETELLER: way.SwitchIn(ContextNodeType.LuckTree, new() { BI = context }); break;
             case BuildingType.BUILDING_TOC: TournamentMgr.Instance.EnterTower(); break;
             case BuildingType.BUILDING_DUNGEON: way.SwitchIn(ContextNodeType.RolList); break;
             case BuildingType.BUILDING_EVENTAREA: SpecialEventMgr.Instance.OnEventAreaClick(); break;
@@ -107,7 +107,10 @@ public sealed partial class BuildingBehavior
         {
             snapshot.SetScreenUnitType(ScreenUnitType.HERO);
             snapshot.IsDefeatHint = false;
-            ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, "Snapshot", snapshot, "BI", context, "forceToTab", forceToTab);
+            ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, new()
+            {
+                Snapshot = snapshot, BI = context, ForceToTab = forceToTab,
+            });
         }
         TutorialMgr.Instance.SetEventCondition(TutorialEventCondition.In_HeroTemple);
     }

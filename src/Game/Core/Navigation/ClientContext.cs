@@ -20,29 +20,20 @@ public sealed partial class ClientContext : Component
     public bool CanSwitchOut => m_modeStack.Count >= 1;
     public bool CanSwitchOutOther => m_modeStack.Count >= 2;
 
-    /// <summary>Names and values in turn. An odd list is dropped whole.</summary>
-    public static ContextParams PassParams(params ReadOnlySpan<object?> args)
-    {
-        var table = new ContextParams();
-        if (args.Length % 2 != 0) return table;
-        for (var i = 0; i < args.Length; i += 2) table.Add((string)args[i]!, args[i + 1]);
-        return table;
-    }
-
     /// <summary>Screens or dialogs are moving, or another level is on its way while the old screen still stands.</summary>
     static bool IsBusy => !GameUI.IsIdle || ClientControl.Instance is { IsChangingMode: true };
 
-    /// <summary>Goes to a place from here. Nothing happens while the game is busy, unless "IgnoreIdle" is given.</summary>
-    public void SwitchIn(ContextNodeType trigger, params object?[] args)
+    /// <summary>Goes to a place from here. Nothing happens while the game is busy, unless that is to be ignored.</summary>
+    public void SwitchIn(ContextNodeType trigger, ContextParams? param = null)
     {
         if (!m_nodes.TryGetValue(trigger, out var node))
         {
             Log.Error($"Context Trigger :{trigger} still not setup.");
             return;
         }
-        var param = PassParams(args);
-        if (!param.ContainsKey("IgnoreIdle") && IsBusy) return;
-        if (param.IsSet("IsThread")) StackPush(ContextNodeType.ThreadHeader, param);
+        param ??= new();
+        if (!param.IgnoreIdle && IsBusy) return;
+        if (param.IsThread) StackPush(ContextNodeType.ThreadHeader, param);
         StackPush(trigger, param);
         node.SwitchIn(param);
         onContextInto?.Invoke(trigger);
@@ -50,18 +41,19 @@ public sealed partial class ClientContext : Component
     }
 
     /// <summary>The same for what an answer opens: the dialog that waited for it is still fading. A player who has gone elsewhere since he asked stays there.</summary>
-    public void SwitchInWhenIdle(ContextNodeType trigger, params object?[] args)
+    public void SwitchInWhenIdle(ContextNodeType trigger, ContextParams? param = null)
     {
-        if (!QNetworkClient.IsAskerGone) WhenIdle(() => SwitchIn(trigger, args));
+        if (!QNetworkClient.IsAskerGone) WhenIdle(() => SwitchIn(trigger, param));
     }
 
     /// <summary>Goes to a place from which no way leads back.</summary>
-    public void SwitchTo(ContextNodeType trigger, params object?[] args)
+    public void SwitchTo(ContextNodeType trigger, ContextParams? param = null)
     {
-        WhenPossible(PassParams(args), () =>
+        param ??= new();
+        WhenPossible(param, () =>
         {
             StackClear();
-            SwitchIn(trigger, args);
+            SwitchIn(trigger, param);
             AddLog($"ST:{trigger}");
         });
     }
@@ -73,23 +65,21 @@ public sealed partial class ClientContext : Component
         LogSwitchOut(trigger);
     });
 
-    /// <summary>Goes back, to "Trigger" if it is given, and enters that place with these values instead of its own.</summary>
-    public void SwitchOutParam(params object?[] replaceParam)
+    /// <summary>Goes back, to <see cref="ContextParams.Trigger"/> if it is given, and enters that place with these values instead of its own.</summary>
+    public void SwitchOutParam(ContextParams replaceParam) => WhenPossible(replaceParam, () =>
     {
-        var param = PassParams(replaceParam);
-        var trigger = param.Get("Trigger", ContextNodeType.None);
-        WhenPossible(param, () =>
-        {
-            InnerSwithOut(trigger, param);
-            LogSwitchOut(trigger);
-        });
-    }
+        InnerSwithOut(replaceParam.Trigger, replaceParam);
+        LogSwitchOut(replaceParam.Trigger);
+    });
 
     /// <summary>Goes back to the choice of regions. Who came straight from the town, by a notice there, comes home.</summary>
     public void SwitchOutToRegions(string analytics)
     {
-        if (LeadsOver(ContextNodeType.RegionSelect)) SwitchOutParam("Trigger", ContextNodeType.RegionSelect, "UseCache", true, "BI", analytics);
-        else SwitchTo(ContextNodeType.Manor, "BI", analytics);
+        if (LeadsOver(ContextNodeType.RegionSelect)) SwitchOutParam(new()
+        {
+            Trigger = ContextNodeType.RegionSelect, UseCache = true, BI = analytics,
+        });
+        else SwitchTo(ContextNodeType.Manor, new() { BI = analytics });
     }
 
     /// <summary>Goes back to the team's editor. Who had left it when the late answer opened his battle comes home.</summary>
@@ -115,15 +105,15 @@ public sealed partial class ClientContext : Component
         m_modeStack.RemoveRange(1, header);
         m_modeStatkParam.RemoveRange(1, header);
         m_modeStack.Insert(1, ContextNodeType.RegionSelect);
-        m_modeStatkParam.Insert(1, []);
+        m_modeStatkParam.Insert(1, new());
         if (GameUI.Common.OrNone()?.PlayerInfoProvider is PlayerSnapshot snapshot) snapshot.States.Clear();
     }
 
     /// <summary>Whoever ignores the place goes on to another in the same breath, which is refused while the game is busy: so is the first half.</summary>
     void WhenPossible(ContextParams param, Action go)
     {
-        if (param.ContainsKey("IgnoreIdle") || param.IsSet("Ignore") && !IsBusy) go();
-        else if (!param.IsSet("Ignore")) WhenIdle(go);
+        if (param.IgnoreIdle || param.Ignore && !IsBusy) go();
+        else if (!param.Ignore) WhenIdle(go);
     }
 
     /// <summary>Now, or as soon as the game can. Whoever is on another screen by then stays there: it was this one that he wanted to leave.</summary>

@@ -5,7 +5,7 @@ public sealed class ContextNodeAllianceWar : ContextNodeScreen
 {
     sealed class Shared { public ContextNodeAllianceWar? s_user; }
 
-    ContextParams m_param = [];
+    ContextParams m_param = new();
 
     static Shared S => World.State<Shared>();
 
@@ -24,7 +24,9 @@ public sealed class ContextNodeAllianceWar : ContextNodeScreen
 
     public override void SwitchIn(ContextParams param)
     {
-        if (!param.IsSet("Ignore") && !param.TakeOnce("IgnoreOnce")) m_param = param;
+        if (param.Ignore) return;
+        if (param.IgnoreOnce) param.IgnoreOnce = false;
+        else m_param = param;
     }
 
     void ShowScreen() => base.SwitchIn(m_param);

@@ -7,7 +7,7 @@ public sealed class ContextNodeCampaign : ContextNodeScreen
     sealed class Shared { public ContextNodeCampaign? s_user; }
 
     bool m_toWorld;
-    ContextParams m_param = [];
+    ContextParams m_param = new();
     ResCampaignInfo? m_resNodeEeter;
 
     static Shared S => World.State<Shared>();
@@ -24,7 +24,7 @@ public sealed class ContextNodeCampaign : ContextNodeScreen
 
     public static void OnCampaignLoadedBegin()
     {
-        if (S.s_user is { } user && CampaignMgr.IsRegionView) CampaignMgr.EnterRegion(CampaignMgr.RegionNo, user.m_param.Get("Instant", true));
+        if (S.s_user is { } user && CampaignMgr.IsRegionView) CampaignMgr.EnterRegion(CampaignMgr.RegionNo, user.m_param.Instant);
     }
 
     public static void OnCampaignLoadedFinish()
@@ -39,9 +39,14 @@ public sealed class ContextNodeCampaign : ContextNodeScreen
 
     public override void SwitchIn(ContextParams param)
     {
-        if (param.IsSet("Ignore") || param.TakeOnce("IgnoreOnce")) return;
+        if (param.Ignore) return;
+        if (param.IgnoreOnce)
+        {
+            param.IgnoreOnce = false;
+            return;
+        }
         m_param = param;
-        m_resNodeEeter = param.Get<ResCampaignInfo?>("EnterCampaign", null);
+        m_resNodeEeter = param.EnterCampaign;
         if (m_toWorld) CampaignMgr.SetupChapter(-1, CampaignMgr.SelectedTier);
         var (chapter, tier) = ChooseChapter(param);
         var isOther = chapter != -1 && chapter != CampaignMgr.RegionNo;
@@ -54,9 +59,9 @@ public sealed class ContextNodeCampaign : ContextNodeScreen
         else
         {
             S.s_user = this;
-            ClientControl.Instance?.ChangeGameMode(GameMode.GAMEMODE_CAMPAIGN, param.IsSet("save"), null);
+            ClientControl.Instance?.ChangeGameMode(GameMode.GAMEMODE_CAMPAIGN, param.Save, null);
         }
-        if (param.IsSet("OverrideLoader")) S.s_user = this;
+        if (param.OverrideLoader) S.s_user = this;
     }
 
     (int Chapter, int Tier) ChooseChapter(ContextParams param)
@@ -66,7 +71,7 @@ public sealed class ContextNodeCampaign : ContextNodeScreen
             CampaignMgr.SetupCampaign(m_resNodeEeter, 1);
             return (m_resNodeEeter.chapter, 1);
         }
-        return param.IsSet("UseCache") ? (CampaignMgr.RegionNo, CampaignMgr.SelectedTier) : (param.Get("EnterRegion", -1), 1);
+        return param.UseCache ? (CampaignMgr.RegionNo, CampaignMgr.SelectedTier) : (param.EnterRegion, 1);
     }
 
     void ShowScreen() => base.SwitchIn(m_param);

@@ -4,7 +4,7 @@ namespace Quarnel;
 public sealed class ContextNodeCommon : ContextNodeScreen
 {
     GameMode m_mode;
-    ContextParams m_param = [];
+    ContextParams m_param = new();
 
     public static new ContextNodeCommon Builder => new();
 
@@ -23,9 +23,9 @@ public sealed class ContextNodeCommon : ContextNodeScreen
     /// <summary>Calls back once the mode and its level are there.</summary>
     public static void CommonSwitchIn(GameMode myMode, ContextParams param, Action callback)
     {
-        if (param.TakeOnce("Ignore")) return;
-        if (myMode == ClientControl.Instance?.GameMode) callback();
-        else ClientControl.Instance?.ChangeGameMode(myMode, param.IsSet("save"), callback);
+        if (param.Ignore) param.Ignore = false;
+        else if (myMode == ClientControl.Instance?.GameMode) callback();
+        else ClientControl.Instance?.ChangeGameMode(myMode, param.Save, callback);
     }
 
     void OnGameModeChanged() => base.SwitchIn(m_param);

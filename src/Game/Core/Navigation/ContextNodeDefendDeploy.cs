@@ -14,11 +14,10 @@ public sealed class ContextNodeDefendDeploy : IClientContextNode
         }
         else ClientControl.Instance?.ChangeGameMode(GameMode.GAMEMODE_BATTLE, false, null);
 
-        Enum.TryParse(param.GetValueOrDefault("AllianceWarPhase")?.ToString(), out AllianceWarPhase phase);
         DeployMgr.Instance.isDefendDeploy = true;
-        CombatMgr.Instance.DeployDefender(param.Get<DefenderInfo?>("Override", null), param.Get("FortressSlot", -1),
-            param.Get<string?>("AllianceWarNodeSlot", null), phase, param.Get("TournamentSlot", -1), param.Get("PVPChapter", 0));
-        param.Remove("Override");       // the next time the stored line-up is deployed
+        CombatMgr.Instance.DeployDefender(param.Override, param.FortressSlot, param.AllianceWarNodeSlot, param.AllianceWarPhase,
+            param.TournamentSlot, param.PVPChapter);
+        param.Override = null;          // the next time the stored line-up is deployed
     }
 
     public void Update() { }

@@ -15,7 +15,7 @@ public class ContextNodeDialog : ContextNodeScreen
 
     public override void SwitchIn(ContextParams param)
     {
-        GameUI.OpenDialog(m_dialog, param.GetValueOrDefault("DialogSnapshot"), "", false);
+        GameUI.OpenDialog(m_dialog, param.DialogSnapshot, "", false);
         base.SwitchIn(param);
     }
 }
@@ -24,7 +24,7 @@ public class ContextNodeDialog : ContextNodeScreen
 public sealed class ContextNodeModeDialog : ContextNodeDialog
 {
     GameMode m_mode;
-    ContextParams m_param = [];
+    ContextParams m_param = new();
 
     public static new ContextNodeModeDialog Builder => new();
 

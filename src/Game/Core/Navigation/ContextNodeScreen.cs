@@ -19,10 +19,9 @@ public class ContextNodeScreen : IClientContextNode
 
     public virtual void SwitchIn(ContextParams param)
     {
-        var doTrans = param.Get("doTrans", true);
-        if (param.TryGetValue("Snapshot", out var snapshot)) ContextUI.SwitchScreenWithSnapshot(m_screen, snapshot, doTrans);
-        else ContextUI.SwicthScreenWithDefaultSnapshot(m_screen, doTrans, param.Get("forceToTab", 0));
-        if (param.Get<string?>("BI", null) is { } context) TraceSwitch(context);
+        if (param.HasSnapshot) ContextUI.SwitchScreenWithSnapshot(m_screen, param.Snapshot, param.DoTrans);
+        else ContextUI.SwicthScreenWithDefaultSnapshot(m_screen, param.DoTrans, param.ForceToTab);
+        if (param.BI is { } context) TraceSwitch(context);
     }
 
     public virtual void Update() { }

@@ -81,7 +81,7 @@ public sealed partial class ClientControl
             common.Node.Active = true;
         }
         if (!MayEnterCity()) return;
-        ClientContext.Instance.SwitchIn(ContextNodeType.Manor, "IgnoreIdle", true);       // a slow login leaves "Connecting" still fading
+        ClientContext.Instance.SwitchIn(ContextNodeType.Manor, new() { IgnoreIdle = true });       // a slow login leaves "Connecting" still fading
         MeasureCityEntry();
     }
 

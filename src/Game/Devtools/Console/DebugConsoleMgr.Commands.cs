@@ -164,7 +164,10 @@ public sealed partial class DebugConsoleMgr
         var opponent = text!.Split('/')[0];
         Try("pvprobot", () =>
         {
-            ClientContext.Instance.SwitchIn(ContextNodeType.RolSetup, "Snapshot", GmPvpRobotPreBattle.GetInstance(opponent), "IsThread", true);
+            ClientContext.Instance.SwitchIn(ContextNodeType.RolSetup, new()
+            {
+                Snapshot = GmPvpRobotPreBattle.GetInstance(opponent), IsThread = true,
+            });
             QNetworkClient.Ask(MessageId.TEST_MSG_PVP_ROBOT_REQ, new MsgPvpRobotReq { userId = opponent });
             AppendText(UIUtility.Format("[Pvp Attack Simulate Req] opponent id = {0}", opponent));
         });

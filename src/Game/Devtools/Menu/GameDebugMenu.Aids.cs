@@ -158,7 +158,7 @@ public sealed partial class GameDebugMenu
 
     /// <summary>From wherever he is.</summary>
     public void OpenConsoleAtHome() =>
-        ContextNodeModeDialog.Builder.SetMode(GameMode.GAMEMODE_MANOR).SetDialog("Console").SetScreen("Manor").SwitchIn([]);
+        ContextNodeModeDialog.Builder.SetMode(GameMode.GAMEMODE_MANOR).SetDialog("Console").SetScreen("Manor").SwitchIn(new());
 
     public void GoHome()
     {

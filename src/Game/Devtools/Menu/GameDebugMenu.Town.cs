@@ -74,7 +74,10 @@ public sealed partial class GameDebugMenu
     public void OnBtnSeasonEventOpen() => GameUI.OpenDialog("SeasonEvent", SeasonEventMgr.Instance);
 
     public void OnBtnSynthetiaclOpen() =>
-        ClientContext.Instance.SwitchIn(ContextNodeType.SyntheticalEvent, "Snapshot", SeasonEventMgr.Instance, "BI", "screen_manor_contextmenu");
+        ClientContext.Instance.SwitchIn(ContextNodeType.SyntheticalEvent, new()
+        {
+            Snapshot = SeasonEventMgr.Instance, BI = "screen_manor_contextmenu",
+        });
 
     public void OpenMiniEventEntrance() => GameUI.OpenDialog("MiniEvent");
 

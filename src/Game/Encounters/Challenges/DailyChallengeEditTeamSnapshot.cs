@@ -8,8 +8,10 @@ public sealed class DailyChallengeEditTeamSnapshot(DailyChallenge? dailyChalleng
 
     public override bool TurnBack()
     {
-        ClientContext.Instance.SwitchOutParam("BI", "screen_dailychallenge_edit_team_btn_back", "doTrans", false,
-            "Snapshot", new DailyChallengeProvider(dailyChallenge, playerId, foodCost));
+        ClientContext.Instance.SwitchOutParam(new()
+        {
+            BI = "screen_dailychallenge_edit_team_btn_back", DoTrans = false, Snapshot = new DailyChallengeProvider(dailyChallenge, playerId, foodCost),
+        });
         return true;
     }
 

@@ -108,6 +108,11 @@ public sealed partial class DailyChallengeMgr
             else GameUI.Message(UIUtility.GetLocal("ERROR/DAILY_CHALLENGE_OUT_OF_TIME"));
             return;
         }
+        if (challengeId == "" || startTime < 1)        // anybody can write such a call
+        {
+            GameUI.Message(UIUtility.GetLocal("ERROR/DAILY_CHALLENGE_NOT_EXIST"));
+            return;
+        }
         S.s_chatSource = source;
         PlayerMessage.SendDailyChallengeReq(userId, challengeId, startTime);
         S.m_requestId = QNetworkClient.Instance!.Monitor.BeginRequest(MessageId.TEST_MSG_SIMPLE_REQ, UIUtility.GetLocal("LOAD_CHALLENGE"), instant: true);
@@ -149,5 +154,5 @@ public sealed partial class DailyChallengeMgr
     static int Setting(string key, int other) => GameCore.Configuration.GetInt(key, 0) is > 0 and var value ? value : other;
 
     static void OpenSetup(DailyChallengeProvider provider, string context) =>
-        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.DailyChallengeSetup, "Snapshot", provider, "BI", context);
+        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.DailyChallengeSetup, new() { Snapshot = provider, BI = context });
 }

@@ -158,7 +158,7 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
 
     public bool Back()
     {
-        ClientContext.Instance.SwitchOutParam("BI", "screen_eventboss_setup_btn_back");
+        ClientContext.Instance.SwitchOutParam(new() { BI = "screen_eventboss_setup_btn_back" });
         return true;
     }
 
@@ -167,7 +167,7 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
         if (IsDisabled(isFightButton: true)) return false;
         if (!CheckFoodEnoughToBattleOrBan()) return true;
         var snapshot = new DailyChallengeEditTeamSnapshot(m_challenge, m_challengeUserId, m_foodCost);
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", snapshot, "BI", "screen_mini_boss_setup");
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = snapshot, BI = "screen_mini_boss_setup" });
         return true;
     }
 

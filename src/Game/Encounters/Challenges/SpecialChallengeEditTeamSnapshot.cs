@@ -10,8 +10,10 @@ public sealed class SpecialChallengeEditTeamSnapshot(SpecialChallengeDifficult m
 
     public override bool TurnBack()
     {
-        ClientContext.Instance.SwitchOutParam("BI", "screen_specialchallenge_edit_team_btn_back", "doTrans", false,
-            "Snapshot", new SpecialChallengeProvider(mode));
+        ClientContext.Instance.SwitchOutParam(new()
+        {
+            BI = "screen_specialchallenge_edit_team_btn_back", DoTrans = false, Snapshot = new SpecialChallengeProvider(mode),
+        });
         return true;
     }
 

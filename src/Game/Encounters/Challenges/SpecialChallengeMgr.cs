@@ -84,5 +84,8 @@ public sealed partial class SpecialChallengeMgr : Component
     }
 
     static void OpenSetup() =>
-        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.DailyChallengeSetup, "Snapshot", new SpecialChallengeProvider(), "BI", "daily_challenge_help");
+        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.DailyChallengeSetup, new()
+        {
+            Snapshot = new SpecialChallengeProvider(), BI = "daily_challenge_help",
+        });
 }

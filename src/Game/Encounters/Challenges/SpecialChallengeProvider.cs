@@ -66,7 +66,7 @@ public sealed class SpecialChallengeProvider : IBattleSpecialChallengeSetupProvi
 
     public bool Back()
     {
-        ClientContext.Instance.SwitchOutParam("BI", "screen_eventboss_setup_btn_back");
+        ClientContext.Instance.SwitchOutParam(new() { BI = "screen_eventboss_setup_btn_back" });
         return true;
     }
 
@@ -74,7 +74,10 @@ public sealed class SpecialChallengeProvider : IBattleSpecialChallengeSetupProvi
     {
         if (!SideBattle.CanPay(food, "screen_pvesetup_enter_check", tellsOfFreeFood: true)) return false;
         var snapshot = new SpecialChallengeEditTeamSnapshot(CurrentDifficult);
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", snapshot, "BI", "screen_special_challenge_setup");
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new()
+        {
+            Snapshot = snapshot, BI = "screen_special_challenge_setup",
+        });
         return true;
     }
 }

@@ -27,7 +27,10 @@ public sealed class DungeonEditTeamSnapshot : BattleEditTeamBasicSnapshot, IRolE
 
     public override bool TurnBack()
     {
-        ClientContext.Instance.SwitchOutParam("Trigger", ContextNodeType.RolSetup, "BI", "screen_roleditteam_btn_back", "Snapshot", null);
+        ClientContext.Instance.SwitchOutParam(new()
+        {
+            Trigger = ContextNodeType.RolSetup, BI = "screen_roleditteam_btn_back", Snapshot = null,
+        });
         TutorialMgr.Instance.AddEventCondition(TutorialEventCondition.In_RolSetup);
         return true;
     }

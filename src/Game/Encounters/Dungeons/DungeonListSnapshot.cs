@@ -21,7 +21,7 @@ public sealed class DungeonListSnapshot : IRolCityEntrancesInfoProvider
 
     public void Play(string rolId)
     {
-        ClientContext.Instance.SwitchIn(ContextNodeType.RolSetup, "Snapshot", DungeonSetupSnapshot.GetInstance(rolId));
+        ClientContext.Instance.SwitchIn(ContextNodeType.RolSetup, new() { Snapshot = DungeonSetupSnapshot.GetInstance(rolId) });
         TutorialMgr.Instance.AddEventCondition(TutorialEventCondition.In_RolSetup);
     }
 

@@ -72,7 +72,7 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
 
     public bool Back()
     {
-        ClientContext.Instance.SwitchOutParam("BI", "screen_rol_btn_back", "UseCache", true);
+        ClientContext.Instance.SwitchOutParam(new() { BI = "screen_rol_btn_back", UseCache = true });
         TutorialMgr.Instance.RemoveEventCondition(TutorialEventCondition.In_RolSetup);
         return true;
     }
@@ -114,7 +114,10 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
     {
         TutorialMgr.Instance.RemoveEventCondition(TutorialEventCondition.In_RolSetup);
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.SetupConifrm);
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", new DungeonEditTeamSnapshot(m_dungeonId), "BI", "screen_rol_btn_enter");
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new()
+        {
+            Snapshot = new DungeonEditTeamSnapshot(m_dungeonId), BI = "screen_rol_btn_enter",
+        });
     }
 
     void OnSetupLoadEnd(string? from, string to)

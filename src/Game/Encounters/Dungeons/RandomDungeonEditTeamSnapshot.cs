@@ -30,8 +30,10 @@ public sealed class RandomDungeonEditTeamSnapshot : BattleEditTeamBasicSnapshot,
 
     public override bool TurnBack()
     {
-        ClientContext.Instance.SwitchOutParam("Trigger", ContextNodeType.BattleSetupScreen,
-            "BI", "screen_random_dungeon_editteam_btn_back", "Snapshot", RandomDungeonSetupSnapshot.GetInstance());
+        ClientContext.Instance.SwitchOutParam(new()
+        {
+            Trigger = ContextNodeType.BattleSetupScreen, BI = "screen_random_dungeon_editteam_btn_back", Snapshot = RandomDungeonSetupSnapshot.GetInstance(),
+        });
         return true;
     }
 

@@ -35,7 +35,7 @@ public sealed class RandomDungeonSetupSnapshot : IRandomDungeonSetupInfoProvider
 
     public bool Back()
     {
-        ClientContext.Instance.SwitchOutParam("BI", "screen_random_dungeon_btn_back", "UseCache", true);
+        ClientContext.Instance.SwitchOutParam(new() { BI = "screen_random_dungeon_btn_back", UseCache = true });
         return true;
     }
 
@@ -72,6 +72,6 @@ public sealed class RandomDungeonSetupSnapshot : IRandomDungeonSetupInfoProvider
     {
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.SetupConifrm);
         ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam,
-            "Snapshot", new RandomDungeonEditTeamSnapshot(Cart.ID, Cart.TriggerChapter), "BI", "screen_random_dungeon_btn_enter");
+            new() { Snapshot = new RandomDungeonEditTeamSnapshot(Cart.ID, Cart.TriggerChapter), BI = "screen_random_dungeon_btn_enter" });
     }
 }

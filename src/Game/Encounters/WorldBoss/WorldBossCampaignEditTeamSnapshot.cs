@@ -22,7 +22,10 @@ public sealed class WorldBossCampaignEditTeamSnapshot(string campaignId)
     public override bool TurnBack()
     {
         var boss = WorldBossMgr.Instance;
-        ClientContext.Instance.SwitchOutParam("BI", "screen_worldboss_campaign_editteam_btn_back", "doTrans", false, "Snapshot", boss);
+        ClientContext.Instance.SwitchOutParam(new()
+        {
+            BI = "screen_worldboss_campaign_editteam_btn_back", DoTrans = false, Snapshot = boss,
+        });
         boss.DataUpdate();
         return true;
     }

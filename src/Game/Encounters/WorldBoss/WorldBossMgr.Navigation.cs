@@ -32,7 +32,10 @@ public sealed partial class WorldBossMgr
     {
         if (!CheckFoodEnoughToBattle()) return false;
         editTeamSnapshot = new(m_campaignId);
-        ClientContext.Instance.SwitchIn(CampaignEditTeam, "Snapshot", editTeamSnapshot, "BI", "screen_worldboss_campaign_setup_btn_enter");
+        ClientContext.Instance.SwitchIn(CampaignEditTeam, new()
+        {
+            Snapshot = editTeamSnapshot, BI = "screen_worldboss_campaign_setup_btn_enter",
+        });
         return true;
     }
 
@@ -49,7 +52,10 @@ public sealed partial class WorldBossMgr
     public bool EnterRanking()
     {
         tiersSnapshot = new();
-        ClientContext.Instance.SwitchIn(WorldBossRanking, "Snapshot", tiersSnapshot, "BI", "screen_worldboss_ranking_btn_enter", "doTrans", false);
+        ClientContext.Instance.SwitchIn(WorldBossRanking, new()
+        {
+            Snapshot = tiersSnapshot, BI = "screen_worldboss_ranking_btn_enter", DoTrans = false,
+        });
         return true;
     }
 
@@ -68,5 +74,8 @@ public sealed partial class WorldBossMgr
 
     public static void ShowWarnningMessageBox() => GameUI.Warn("BUILDING/NO_WORLDBOSS_DESC");
 
-    void OpenSetup(string context) => ClientContext.Instance.SwitchIn(BattleSetupScreen, "Snapshot", this, "BI", context, "doTrans", false);
+    void OpenSetup(string context) => ClientContext.Instance.SwitchIn(BattleSetupScreen, new()
+    {
+        Snapshot = this, BI = context, DoTrans = false,
+    });
 }

@@ -30,7 +30,7 @@ public sealed class WorldBossTiersSnapshot : IWorldBossRankInfoProvider
     {
         World.State<Shared>().s_battleId = NONE;
         var boss = WorldBossMgr.Instance;
-        ClientContext.Instance.SwitchOutParam("Snapshot", boss, "doTrans", false, "BI", "screen_worldboss_ranking_btn_back");
+        ClientContext.Instance.SwitchOutParam(new() { Snapshot = boss, DoTrans = false, BI = "screen_worldboss_ranking_btn_back" });
         boss.DataUpdate();
         return true;
     }

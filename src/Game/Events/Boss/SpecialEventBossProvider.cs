@@ -16,7 +16,10 @@ public sealed class SpecialEventBossProvider : IEventBossSetupInfoProvider
     public void Attack(string bossName)
     {
         BossName = bossName;
-        ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen, "Snapshot", this, "BI", "event_boss_attack", "doTrans", false);
+        ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen, new()
+        {
+            Snapshot = this, BI = "event_boss_attack", DoTrans = false,
+        });
         DataReady();
     }
 
@@ -50,15 +53,17 @@ public sealed class SpecialEventBossProvider : IEventBossSetupInfoProvider
 
     public bool Back()
     {
-        ClientContext.Instance.SwitchOutParam("BI", "screen_eventboss_setup_btn_back");
+        ClientContext.Instance.SwitchOutParam(new() { BI = "screen_eventboss_setup_btn_back" });
         return true;
     }
 
     public bool EnterEdit()
     {
         if (!CheckFoodEnoughToBattle()) return false;
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", new SpecialEventBossSnapshot(BossName),
-            "BI", "screen_alliance_campaign_setup_btn_enter");
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new()
+        {
+            Snapshot = new SpecialEventBossSnapshot(BossName), BI = "screen_alliance_campaign_setup_btn_enter",
+        });
         return true;
     }
 

@@ -11,7 +11,7 @@ public sealed class SpecialEventBossSnapshot(string bossName)
 
     public override bool TurnBack()
     {
-        ClientContext.Instance.SwitchOutParam("BI", "screen_eventboss_btn_back", "doTrans", false);
+        ClientContext.Instance.SwitchOutParam(new() { BI = "screen_eventboss_btn_back", DoTrans = false });
         return true;
     }
 

@@ -75,7 +75,10 @@ public static partial class AwakeningMgr
 
     static void OpenTrial(AwakeningTrial? trial)
     {
-        if (trial is not null) ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.Trial, "Snapshot", new AwakeningTrialInfoProvider(trial));
+        if (trial is not null) ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.Trial, new()
+        {
+            Snapshot = new AwakeningTrialInfoProvider(trial),
+        });
         else if (!QNetworkClient.IsAskerGone) ClientContext.Instance.SwitchTo(ContextNodeType.HeroTempleSelect);       // it has lapsed meanwhile
     }
 

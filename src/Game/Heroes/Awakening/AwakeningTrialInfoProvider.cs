@@ -38,7 +38,10 @@ public sealed class AwakeningTrialInfoProvider : IBattleAwakeningTrialSetupProvi
     {
         if (!CheckFoodEnoughToBattle()) return false;
         var snapshot = new AwakeningTrialEditTeamSnapshot(awakeningTrial!.awakeningId);
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", snapshot, "BI", "screen_awakening_setup_btn_enter");
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new()
+        {
+            Snapshot = snapshot, BI = "screen_awakening_setup_btn_enter",
+        });
         return true;
     }
 

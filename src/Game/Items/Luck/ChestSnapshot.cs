@@ -139,7 +139,7 @@ public class ChestSnapshot : IChestInfoProvider
     public bool ShoudlLockChest(string chestUid) => !chestUid.Contains("Gold") && chestUid.Contains("Bronze")
         && !CampaignMgr.IsCampaignFinished(GameCore.Configuration.Get("MysteyrChestUnlock", "C2_E2_Tier1"), checkStar: false);
 
-    public void TurnBack() => ClientContext.Instance.SwitchOutParam("doTrans", true, "BI", "screen_chest_btn_back");
+    public void TurnBack() => ClientContext.Instance.SwitchOutParam(new() { DoTrans = true, BI = "screen_chest_btn_back" });
 
     public void ToKeyStore()
     {

@@ -51,7 +51,7 @@ public sealed partial class PremiumShopMgr : Component, IStorePremiumInforProvid
     /// <summary>The screen waits for the data that is asked for here.</summary>
     public void EnterEmporium(string context)
     {
-        ClientContext.Instance.SwitchIn(ContextNodeType.Emporium, "Snapshot", this, "BI", context);
+        ClientContext.Instance.SwitchIn(ContextNodeType.Emporium, new() { Snapshot = this, BI = context });
         SendPremiumShopUpdateReq("");
         Log.Info("Start send premium shop update request.");
     }

@@ -209,7 +209,7 @@ public sealed partial class StoreMgr : Component
     void GoTo(ResStoreInfo row, UIStoreInfo view, string context)
     {
         var way = ClientContext.Instance;
-        if (row.IsSingleStore) way.SwitchIn(ContextNodeType.SingleStore, "Snapshot", view, "BI", context);
+        if (row.IsSingleStore) way.SwitchIn(ContextNodeType.SingleStore, new() { Snapshot = view, BI = context });
         else if (way.HasNodeInStack(ContextNodeType.Emporium)) PremiumShopMgr.Instance.NotifyOpenAirShip(view);
         else
         {

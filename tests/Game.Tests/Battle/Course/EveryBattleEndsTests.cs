@@ -126,7 +126,7 @@ public abstract class EveryBattleEndsTests : BattleTest
             if (isLeftInAPresentation) Ground.Until(() => Battle.Tracker!.CombatTime > 10 && CombatTimebase.Instance.CombatPaused);
             else Ground.Finish();
             Ground.Leave();
-            ClientContext.Instance.SwitchTo(ContextNodeType.Manor, "IgnoreIdle", true);
+            ClientContext.Instance.SwitchTo(ContextNodeType.Manor, new() { IgnoreIdle = true });
             Game.UntilCity();
             Game.Step(200);
 

@@ -13,7 +13,7 @@ public sealed class DefenceDeployTests : DeployTest
         lineUp.units.AddRange(units.Select(id => new DefenderUnit { id = id, row = -1, column = -1 }));
         ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
         Game.Step(60);
-        ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, "Override", lineUp, "PVPChapter", 1);
+        ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, new() { Override = lineUp, PVPChapter = 1 });
         UntilDeploy("DefenderDeploy");
     }
 

@@ -152,7 +152,7 @@ public sealed class ReportJourneyTests : TownTest
     void Begin(string stop)
     {
         Home();
-        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect, "EnterRegion", 1);
+        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect, new() { EnterRegion = 1 });
         UntilScreen("RegionSelect");
         CampaignMgr.SetupCampaign(CampaignMgr.GetResCampaignInfo(stop)!, 1);
         ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam);

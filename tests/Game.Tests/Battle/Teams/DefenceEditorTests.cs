@@ -44,7 +44,7 @@ public sealed class DefenceEditorTests : EditorTest
     }
 
     static void Defend(DefenderInfo lineUp) =>
-        ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, "Override", lineUp, "PVPChapter", 1);
+        ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, new() { Override = lineUp, PVPChapter = 1 });
 
     void UntilDeploy()
     {

@@ -51,7 +51,7 @@ public abstract class EditorTest : TownTest
     protected void Edit(params string[] ids)
     {
         Team = TeamOf(ids);
-        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, "Snapshot", Team);
+        ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = Team });
         UntilScreen("BattlePveEditTeam");
     }
 

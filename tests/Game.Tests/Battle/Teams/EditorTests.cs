@@ -58,7 +58,7 @@ public sealed class EditorTests : EditorTest
         Touch(InputKind.Move, Slot(SORREL), frames: 2);
         Assert.NotNull(The<UIDragHeroTempView>());
 
-        ClientContext.Instance.SwitchOutParam();
+        ClientContext.Instance.SwitchOutParam(new());
         UntilScreen("Manor");
         Assert.Null(World.Root.GetDown<UIDragHeroTempView>(inactiveToo: true));
         Assert.Equal([BRANN, SORREL], Team.HeroIdList);

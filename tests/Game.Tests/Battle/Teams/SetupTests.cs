@@ -11,7 +11,7 @@ public sealed class SetupTests : EditorTest
 
     void Open(object provider)
     {
-        ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen, "Snapshot", provider);
+        ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen, new() { Snapshot = provider });
         UntilScreen(SETUP);
         Game.Step(40);
     }

@@ -232,7 +232,7 @@ public sealed class HeroScreenTests : LongTableTest
         snapshot.IsDefeatHint = true;
         snapshot.DefeatHintUnitId = unit;
         snapshot.HintType = hint;
-        ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, "Snapshot", snapshot);
+        ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, new() { Snapshot = snapshot });
         UntilScreen("Hero");
         Settle();
 

@@ -39,8 +39,4 @@ public sealed class TownMannersTests : TownTest
         offer.SetContent(new UICommonPromotionInfo { Id = "sale", icon = "icon_gear", leftTime = 60 });
         Assert.False(offer.unitFrame.Node.Active);
     }
-
-    [Fact]
-    public void A_navigation_value_of_the_wrong_type_is_told() =>
-        Assert.Throws<InvalidCastException>(() => new ContextParams { ["doTrans"] = "no" }.Get("doTrans", true));
 }

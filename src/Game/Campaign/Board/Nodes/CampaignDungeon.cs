@@ -16,7 +16,7 @@ public sealed class CampaignDungeon : CampaignNode
         if (DungeonMgr.Instance[keyName] is not null || CanDoCampaign)
         {
             ClientContext.Instance.SwitchIn(ContextNodeType.RolSetup,
-                "Snapshot", DungeonSetupSnapshot.GetInstance(keyName), "BI", "tap_dungeon_node");
+                new() { Snapshot = DungeonSetupSnapshot.GetInstance(keyName), BI = "tap_dungeon_node" });
             TutorialMgr.Instance.AddEventCondition(TutorialEventCondition.In_RolSetup);
         }
         else if (DungeonMgr.GetDungeonDef(keyName) is { } def)

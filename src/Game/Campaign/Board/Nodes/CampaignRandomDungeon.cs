@@ -8,7 +8,7 @@ public sealed class CampaignRandomDungeon : CampaignStandaloneNode
     public override float RemainingTime => (RandomDungeonMgr.Instance.CloseTime - QUtility.NowMilliSec) / 1000f;
 
     protected override void OpenEvent() => ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen,
-        "Snapshot", RandomDungeonSetupSnapshot.GetInstance(), "BI", "tap_random_dungeon_node", "doTrans", false);
+        new() { Snapshot = RandomDungeonSetupSnapshot.GetInstance(), BI = "tap_random_dungeon_node", DoTrans = false });
 
     protected override void OnCreated() => RandomDungeonMgr.Instance.onRandomDungeonUpdated += CheckForRefresh;
 

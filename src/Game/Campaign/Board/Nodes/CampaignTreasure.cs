@@ -25,7 +25,7 @@ public sealed class CampaignTreasure : CampaignStandaloneNode
 
     protected override void OpenEvent()
     {
-        ClientContext.Instance.SwitchIn(ContextNodeType.MapTreasure, "BI", "tap_map_treasure_node");
+        ClientContext.Instance.SwitchIn(ContextNodeType.MapTreasure, new() { BI = "tap_map_treasure_node" });
         ToggleTreasure(true);
     }
 

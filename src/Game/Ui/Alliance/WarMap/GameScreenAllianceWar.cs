@@ -54,7 +54,7 @@ public sealed partial class GameScreenAllianceWar : Component, IGameScreen, IGam
         btnBack?.OnClick.Add(TurnBack);
         btnLeave?.OnClick.Add(TurnBack);
         btnOverview?.OnClick.Add(static () =>
-            ClientContext.Instance.SwitchIn(ContextNodeType.AllianceWarNodeOverView, "Snapshot", AllianceWarMgr.Instance, "BI", "btn_overview_click"));
+            ClientContext.Instance.SwitchIn(ContextNodeType.AllianceWarNodeOverView, new() { Snapshot = AllianceWarMgr.Instance, BI = "btn_overview_click" }));
     }
 
     protected override void OnEnabled()

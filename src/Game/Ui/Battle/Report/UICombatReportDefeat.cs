@@ -66,14 +66,14 @@ public sealed class UICombatReportDefeat : UICombatReportPanel
         snapshot.IsDefeatHint = true;
         snapshot.DefeatHintUnitId = hint.heroId;
         snapshot.HintType = hint.type;
-        EnterFromTown(ContextNodeType.HeroTempleSelect, "Snapshot", snapshot, "BI", $"defeat_btn_hint_{hint.type}");
+        EnterFromTown(ContextNodeType.HeroTempleSelect, new() { Snapshot = snapshot, BI = $"defeat_btn_hint_{hint.type}" });
     }
 
     /// <summary>The way back from there leads to the town, not to this battle.</summary>
-    static void EnterFromTown(ContextNodeType place, params object?[] args)
+    static void EnterFromTown(ContextNodeType place, ContextParams param)
     {
-        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, "Ignore", true);
-        ClientContext.Instance.SwitchIn(place, args);
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, new() { Ignore = true });
+        ClientContext.Instance.SwitchIn(place, param);
     }
 
     void Confirm() => Node.SendUp("OnButtonConfirmClick");
@@ -108,11 +108,11 @@ public sealed class UICombatReportDefeat : UICombatReportPanel
 
     void Follow(UIDefeatHintPanel hint)
     {
-        if (hint.type == DefeatHintType.ElementAbility) EnterFromTown(ContextNodeType.AbilityTree, "BI", "defeat_btn_hint_element");
+        if (hint.type == DefeatHintType.ElementAbility) EnterFromTown(ContextNodeType.AbilityTree, new() { BI = "defeat_btn_hint_element" });
         else if (hint.type == DefeatHintType.None)
         {
             GameUI.Common.OrNone()?.PlayerInfoProvider = PlayerSnapshot.Instance;
-            EnterFromTown(ContextNodeType.HeroTempleSelect, "Snapshot", PlayerSnapshot.Instance, "BI", "defeat_btn_hint_none");
+            EnterFromTown(ContextNodeType.HeroTempleSelect, new() { Snapshot = PlayerSnapshot.Instance, BI = "defeat_btn_hint_none" });
         }
         else if (HeroMgr.GetDef(hint.heroId) is { } def) ShowUnit(hint, def);
         else Confirm();

@@ -67,7 +67,7 @@ public sealed class GameScreenMapTreasureSetup : UIReportLootBaseView, IGameScre
         ClientContext.Instance.SwitchOut(ContextNodeType.None);
     }
 
-    static void HandleCloseScreen() => ClientContext.Instance.SwitchOutParam("BI", "screen_map_treasure_btn_back");
+    static void HandleCloseScreen() => ClientContext.Instance.SwitchOutParam(new() { BI = "screen_map_treasure_btn_back" });
 
     void HandleOnPlayerDataChanged(Player player) => CheckForRefresh();
 

@@ -60,7 +60,7 @@ public sealed partial class GameUICommon
 
     public void DoOpenPlayerCenter()
     {
-        ClientContext.Instance.SwitchIn(ContextNodeType.PlayerCenter, "BI", "btn_player_setting");
+        ClientContext.Instance.SwitchIn(ContextNodeType.PlayerCenter, new() { BI = "btn_player_setting" });
         PlayerMessage.SendPlayerBehaviourInfoReq();
     }
 
@@ -89,7 +89,7 @@ public sealed partial class GameUICommon
         On(btnTv, BtnTv);
         On(btnDailyLogin, PlayerSnapshot.OpenDailyLogin);
         On(buttonQuestionnaire, OnButtonQuestionnaireClick);
-        On(eventBtn, static () => ClientContext.Instance.SwitchIn(ContextNodeType.SyntheticalEvent, "Snapshot", SeasonEventMgr.Instance, "BI", MENU));
+        On(eventBtn, static () => ClientContext.Instance.SwitchIn(ContextNodeType.SyntheticalEvent, new() { Snapshot = SeasonEventMgr.Instance, BI = MENU }));
     }
 
     static void On(Button? button, Action click) => button.OrNone()?.OnClick.Add(click);
@@ -128,7 +128,7 @@ public sealed partial class GameUICommon
     {
         if (!ButtonMgr.Instance.NotifyButtonActivate("QuestBox")) return;
         TutorialMgr.Instance.AddEventCondition(TutorialEventCondition.In_Quest);
-        ClientContext.Instance.SwitchIn(ContextNodeType.Quest, "Snapshot", QuestMgr.Instance, "BI", MENU);
+        ClientContext.Instance.SwitchIn(ContextNodeType.Quest, new() { Snapshot = QuestMgr.Instance, BI = MENU });
     }
 
     static void OpenMail()

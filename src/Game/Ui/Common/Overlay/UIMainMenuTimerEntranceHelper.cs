@@ -138,9 +138,12 @@ public sealed partial class UIMainMenuTimerEntranceHelper : Component
             case UIEntranceType.AllianceMiniBoss: AllianceMiniBossMgr.Instance.OpenSetup(); break;
             case UIEntranceType.Tournament: TournamentMgr.Instance.OpenView(); break;
             case UIEntranceType.RandomDungeon:
-                ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen, "Snapshot", RandomDungeonSetupSnapshot.GetInstance(), "BI", "tap_random_dungeon_node", "doTrans", false);
+                ClientContext.Instance.SwitchIn(ContextNodeType.BattleSetupScreen, new()
+                {
+                    Snapshot = RandomDungeonSetupSnapshot.GetInstance(), BI = "tap_random_dungeon_node", DoTrans = false,
+                });
                 break;
-            case UIEntranceType.HiddenTreasure: ClientContext.Instance.SwitchIn(ContextNodeType.MapTreasure, "BI", "tap_map_treasure_node"); break;
+            case UIEntranceType.HiddenTreasure: ClientContext.Instance.SwitchIn(ContextNodeType.MapTreasure, new() { BI = "tap_map_treasure_node" }); break;
         }
     }
 }

@@ -58,7 +58,7 @@ public sealed class UIItemEventNotice : Component
     /// <summary>A screen is known by its place on the way through the game.</summary>
     static void OpenScreen(string name)
     {
-        if (Enum.TryParse<ContextNodeType>(name, out var place)) ClientContext.Instance.SwitchIn(place, "BI", CONTEXT);
+        if (Enum.TryParse<ContextNodeType>(name, out var place)) ClientContext.Instance.SwitchIn(place, new() { BI = CONTEXT });
         else Log.Error($"An event notice leads to the place \"{name}\", which does not exist.");
     }
 
