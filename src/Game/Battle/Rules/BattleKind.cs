@@ -20,12 +20,22 @@ public abstract class BattleKind : IBattleMgr
     public virtual ProgressValueFormat ShowUIProgressBarTime => ProgressValueFormat.None;
 
     protected static CombatMgr Battle => CombatMgr.Instance;
+    protected static ClientContext Context => ClientContext.Instance;
+
+    /// <summary>The player has fought here himself, also if he has watched it again since. He cannot go back into that battle.</summary>
+    protected static bool HasFought => Context.HasNodeInStack(ContextNodeType.Battle);
 
     public virtual List<Army>? needShowHeroes() => null;
     public abstract void SetRetreat();
     public abstract void UpdateBattle();
     public abstract bool IsComplete();
     public abstract void GetFinalResults(out CombatResult result, out int score, out float progress);
+
+    /// <summary>Where the player goes who turns back before a blow is struck.</summary>
+    public virtual void LeaveDeploy() => Context.SwitchOutToEditor();
+
+    /// <summary>Where he goes from a battle that is over without a report, or that he has watched.</summary>
+    public virtual void LeaveField() => Context.SwitchTo(ContextNodeType.Manor);
 
     protected static GameThingInfo? Food(int? count) => count > 0 ? new() { thing = GameThing.GameFoodCurrency, count = count.Value } : null;
 }

@@ -8,4 +8,6 @@ public sealed class BattleMgrAwakening : BattleMgrBossHealth
     public override GameThingInfo? Price => Food(Trial?.GetFoodCost(AwakeningMgr.GetAwakeningTrialById(Battle.AwakeningId)?.tryCount ?? 0));
 
     static ResAwakeningTrial? Trial => MgrResAwakeningTrial.GetAwakeningTrial(Battle.CampaignName);
+
+    public override void LeaveField() => Context.SwitchOut(HasFought ? ContextNodeType.HeroTempleSelect : ContextNodeType.None);
 }

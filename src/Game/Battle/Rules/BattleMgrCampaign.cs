@@ -8,4 +8,12 @@ public sealed class BattleMgrCampaign : BattleMgrLastSide
     public override GameThingInfo? Price => Food(Stop?.GetFoodCost(CampaignMgr.GetRecord(Battle.CampaignUId)?.playCount ?? 0, Battle.CampaignTier));
 
     static ResCampaignInfo? Stop => CampaignMgr.GetResCampaignInfo(Battle.CampaignName);
+
+    public override void LeaveDeploy() => CampaignMgr.Instance.DeployAbort();
+
+    public override void LeaveField()
+    {
+        if (Context.IsNodeAbove(ContextNodeType.RegionSelect)) Context.SwitchOutToRegions("");
+        else base.LeaveField();
+    }
 }

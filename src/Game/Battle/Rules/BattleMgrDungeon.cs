@@ -19,4 +19,14 @@ public sealed class BattleMgrDungeon : BattleKind
 
     public override void GetFinalResults(out CombatResult result, out int score, out float progress) =>
         RealmMgr.Instance.GetFinalResults(out result, out score, out progress);
+
+    public override void LeaveField()
+    {
+        if (Context.IsNodeAbove(ContextNodeType.RolSetup))
+        {
+            Context.SwitchOutParam(new() { Trigger = ContextNodeType.RolSetup });
+            TutorialMgr.Instance.AddEventCondition(TutorialEventCondition.In_RolSetup);
+        }
+        else base.LeaveField();
+    }
 }

@@ -84,4 +84,10 @@ public sealed class BattleMgrRandomDungeon : BattleKind
         }
         else m_realmProgress = totalHp < 1 ? 0 : Math.Clamp((totalHp - livingHp) / (float)totalHp, 0, 1);
     }
+
+    public override void LeaveField()
+    {
+        if (Context.IsNodeAbove(ContextNodeType.RegionSelect)) Context.SwitchOutToRegions("");
+        else base.LeaveField();
+    }
 }

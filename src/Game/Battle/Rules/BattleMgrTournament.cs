@@ -6,4 +6,10 @@ public sealed class BattleMgrTournament : BattleMgrLastSide
     public override BattleMode Mode => BattleMode.BATTLE_MODE_TOURNAMENT;
     public override string Title => UIUtility.GetLocal("COMBAT/PVP");
     public override GameThingInfo? Price => null;
+
+    public override void LeaveField()
+    {
+        if (TournamentMgr.Instance.GetTournamentActive()) Context.SwitchTo(ContextNodeType.Tournament);
+        else base.LeaveField();
+    }
 }

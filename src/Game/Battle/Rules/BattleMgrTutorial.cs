@@ -20,4 +20,9 @@ public sealed class BattleMgrTutorial : BattleKind
         score = 0;
         progress = 0;
     }
+
+    public override void LeaveDeploy() => Context.SwitchOut(ContextNodeType.None);
+
+    /// <summary>The lesson leads on.</summary>
+    public override void LeaveField() => Log.Info("Tutorial Result Confirm.");
 }
