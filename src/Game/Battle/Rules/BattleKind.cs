@@ -14,6 +14,9 @@ public abstract class BattleKind : IBattleMgr
     /// <summary>What the realm takes at "Forward!", or null.</summary>
     public abstract GameThingInfo? Price { get; }
 
+    /// <summary>Where the company was chosen. It can ask for the battle again; null where nobody can.</summary>
+    public abstract BattleEditTeamBasicSnapshot? Editor { get; }
+
     public abstract float BattleEndDelay { get; }
     public virtual bool ShowUIProgressBar => false;
     public virtual bool ShowUIProgressBarGradient => false;

@@ -6,6 +6,7 @@ public sealed class BattleMgrAllianceCampaign : BattleMgrBossHealth
     public override BattleMode Mode => BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN;
     public override string Title => UIUtility.GetLocal(AllianceCampaignMgr.GetAllianceCampaignInfo(Battle.CampaignName)?.displayName ?? "COMBAT/ALLIANCE_CAMPAIGN");
     public override GameThingInfo? Price => Food(AllianceMgr.Instance.GetInprocessCampaignFoodCost());
+    public override BattleEditTeamBasicSnapshot? Editor => AllianceCampaignEditTeamSnapshot.s_allianceCampaignEditTeamSnapshot;
 
     public override void LeaveField() => Context.SwitchOut(HasFought ? ContextNodeType.AllianceMain : ContextNodeType.None);
 }

@@ -6,4 +6,5 @@ public sealed class BattleMgrAllianceMiniBossCampaign : BattleMgrBosses
     public override BattleMode Mode => BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS;
     public override string Title => UIUtility.GetLocal("COMBAT/ALLIANCE_MINIBOSS");
     public override GameThingInfo? Price => Food(AllianceMiniBossMgr.Instance.GetFoodCost());
+    public override BattleEditTeamBasicSnapshot? Editor => AllianceMiniBossEditTeamSnapshot.s_editTeamSnapshot;
 }

@@ -7,6 +7,7 @@ public sealed class BattleMgrAllianceWar : BattleMgrLastSide
     public override string Title => UIUtility.GetLocal("COMBAT/ALLIANCE_WAR");
     /// <summary>It takes a token besides.</summary>
     public override GameThingInfo? Price => Food(AllianceWarMgr.Instance.GetFoodCost(AllianceWarMgr.Instance.AttackingNode));
+    public override BattleEditTeamBasicSnapshot? Editor => AllianceWarEditTeamSnapshot.s_allianceWarEditSnapshot;
 
     public override void LeaveField()
     {

@@ -6,6 +6,7 @@ public sealed class BattleMgrAwakening : BattleMgrBossHealth
     public override BattleMode Mode => BattleMode.BATTLE_MODE_AWAKENING;
     public override string Title => UIUtility.GetLocal(Trial?.nameKey ?? "COMBAT/AWAKENING");
     public override GameThingInfo? Price => Food(Trial?.GetFoodCost(AwakeningMgr.GetAwakeningTrialById(Battle.AwakeningId)?.tryCount ?? 0));
+    public override BattleEditTeamBasicSnapshot? Editor => AwakeningTrialEditTeamSnapshot.s_awakeningTrialEditTeamSnapshot;
 
     static ResAwakeningTrial? Trial => MgrResAwakeningTrial.GetAwakeningTrial(Battle.CampaignName);
 

@@ -6,6 +6,7 @@ public sealed class BattleMgrDungeon : BattleKind
     public override BattleMode Mode => BattleMode.BATTLE_MODE_DUNGEON;
     public override string Title => UIUtility.GetLocal("COMBAT/DUNGEON");
     public override GameThingInfo? Price => DungeonMgr.GetDungeonTier(Battle.RealmId) is { } tier ? Food(DungeonMgr.GetFoodCost(DungeonMgr.Instance[tier.defId])) : null;
+    public override BattleEditTeamBasicSnapshot? Editor => DungeonEditTeamSnapshot.s_dungeonEditTeamSnapshot;
     public override float BattleEndDelay => 1.5f;
     public override bool ShowUIProgressBar => true;
     public override bool ShowUIProgressBarGradient => true;

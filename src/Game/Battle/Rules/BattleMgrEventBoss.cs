@@ -6,6 +6,7 @@ public sealed class BattleMgrEventBoss : BattleMgrLastSide
     public override BattleMode Mode => BattleMode.BATTLE_MODE_EVENT;
     public override string Title => UIUtility.GetLocal(Boss?.displayName ?? "COMBAT/UNKNOWN");
     public override GameThingInfo? Price => Food(Boss?.foodCost);
+    public override BattleEditTeamBasicSnapshot? Editor => SpecialEventBossSnapshot.s_specialEventBossSnapshot;
 
     static ResEventBossInfo? Boss => MgrResEventBoss.GetInfo(Battle.CampaignName);
 }

@@ -6,6 +6,7 @@ public sealed class BattleMgrTutorial : BattleKind
     public override BattleMode Mode => BattleMode.BATTLE_MODE_TUTORIAL;
     public override string Title => UIUtility.GetLocal("COMBAT/TUTORIAL");
     public override GameThingInfo? Price => null;
+    public override BattleEditTeamBasicSnapshot? Editor => null;
     public override float BattleEndDelay => 0;
 
     public override void SetRetreat() { }

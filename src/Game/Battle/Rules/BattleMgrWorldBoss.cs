@@ -6,4 +6,5 @@ public sealed class BattleMgrWorldBoss : BattleMgrBosses
     public override BattleMode Mode => BattleMode.BATTLE_MODE_WORLDBOSS;
     public override string Title => UIUtility.GetLocal(MgrResWorldBossCampaign.GetWorldBossCampaign(Battle.CampaignName)?.nameKey ?? "COMBAT/WORLDBOSS");
     public override GameThingInfo? Price => Food(WorldBossMgr.Instance.GetFoodCost());
+    public override BattleEditTeamBasicSnapshot? Editor => WorldBossCampaignEditTeamSnapshot.s_worldBossCampaignEditTeamSnapshot;
 }
