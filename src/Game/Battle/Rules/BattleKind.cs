@@ -22,6 +22,12 @@ public abstract class BattleKind : IBattleMgr
     public virtual bool ShowUIProgressBarGradient => false;
     public virtual ProgressValueFormat ShowUIProgressBarTime => ProgressValueFormat.None;
 
+    /// <summary>Who comes into town when such a battle has lured a merchant.</summary>
+    public virtual string Merchant => StoreMgr.S_PVE_MERCHANT_NAME;
+
+    /// <summary>Guests of the house may have served, and the list of those for hire is old.</summary>
+    public virtual bool MayHaveGuests => false;
+
     protected static CombatMgr Battle => CombatMgr.Instance;
     protected static ClientContext Context => ClientContext.Instance;
 
@@ -33,6 +39,9 @@ public abstract class BattleKind : IBattleMgr
     public abstract void UpdateBattle();
     public abstract bool IsComplete();
     public abstract void GetFinalResults(out CombatResult result, out int score, out float progress);
+
+    /// <summary>Null if the player is told in another way.</summary>
+    public abstract CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo);
 
     /// <summary>Where the player goes who turns back before a blow is struck.</summary>
     public virtual void LeaveDeploy() => Context.SwitchOutToEditor();

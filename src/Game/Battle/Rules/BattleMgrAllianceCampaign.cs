@@ -8,5 +8,8 @@ public sealed class BattleMgrAllianceCampaign : BattleMgrBossHealth
     public override GameThingInfo? Price => Food(AllianceMgr.Instance.GetInprocessCampaignFoodCost());
     public override BattleEditTeamBasicSnapshot? Editor => AllianceCampaignEditTeamSnapshot.s_allianceCampaignEditTeamSnapshot;
 
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        new CombatReportAllianceSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);
+
     public override void LeaveField() => Context.SwitchOut(HasFought ? ContextNodeType.AllianceMain : ContextNodeType.None);
 }

@@ -9,6 +9,9 @@ public sealed class BattleMgrAllianceWar : BattleMgrLastSide
     public override GameThingInfo? Price => Food(AllianceWarMgr.Instance.GetFoodCost(AllianceWarMgr.Instance.AttackingNode));
     public override BattleEditTeamBasicSnapshot? Editor => AllianceWarEditTeamSnapshot.s_allianceWarEditSnapshot;
 
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        new CombatReportAllianceWarSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode);
+
     public override void LeaveField()
     {
         if (Context.HasNodeInStack(ContextNodeType.CampaignEditTeam)) Context.SwitchOutParam(new() { Trigger = ContextNodeType.AllianceWarMap });

@@ -10,5 +10,9 @@ public sealed class BattleMgrAwakening : BattleMgrBossHealth
 
     static ResAwakeningTrial? Trial => MgrResAwakeningTrial.GetAwakeningTrial(Battle.CampaignName);
 
+    /// <summary>The hero's awakening tells of the last blow.</summary>
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        verdict.awakeningResult?.progress == QUtility.PRECISION_PERCENTAGE ? null : new CombatReportAwakeningSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);
+
     public override void LeaveField() => Context.SwitchOut(HasFought ? ContextNodeType.HeroTempleSelect : ContextNodeType.None);
 }

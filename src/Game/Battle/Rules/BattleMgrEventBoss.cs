@@ -9,4 +9,7 @@ public sealed class BattleMgrEventBoss : BattleMgrLastSide
     public override BattleEditTeamBasicSnapshot? Editor => SpecialEventBossSnapshot.s_specialEventBossSnapshot;
 
     static ResEventBossInfo? Boss => MgrResEventBoss.GetInfo(Battle.CampaignName);
+
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        new EventBossReportSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode) { lastPlayerInfo = Battle.Report.LastPlayerInfo };
 }

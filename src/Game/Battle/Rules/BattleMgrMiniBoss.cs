@@ -8,5 +8,8 @@ public sealed class BattleMgrMiniBoss : BattleMgrBosses
     public override GameThingInfo? Price => Food(MgrResMiniBossInfo.GetResMiniBossInfo(Battle.CampaignUId)?.foodCost);
     public override BattleEditTeamBasicSnapshot? Editor => MiniBossEditTeamSnapshot.s_miniBossEditTeamSnapshot;
 
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        new MiniBossReportSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode) { lastPlayerInfo = Battle.Report.LastPlayerInfo };
+
     public override void LeaveField() => Context.SwitchTo(ContextNodeType.RegionSelect);
 }

@@ -7,4 +7,7 @@ public sealed class BattleMgrSpecialChallenge : BattleMgrLastSide
     public override string Title => UIUtility.GetLocal("COMBAT/SPECIAL_CHALLENGE");
     public override GameThingInfo? Price => Food(SpecialChallengeMgr.FoodCost);
     public override BattleEditTeamBasicSnapshot? Editor => SpecialChallengeEditTeamSnapshot.s_specialChallengeEditTeamSnapshot;
+
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        new SpecialChallengeReportSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode);
 }

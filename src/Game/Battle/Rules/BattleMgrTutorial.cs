@@ -22,6 +22,9 @@ public sealed class BattleMgrTutorial : BattleKind
         progress = 0;
     }
 
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        null;
+
     public override void LeaveDeploy() => Context.SwitchOut(ContextNodeType.None);
 
     /// <summary>The lesson leads on.</summary>
