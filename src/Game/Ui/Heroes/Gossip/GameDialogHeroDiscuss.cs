@@ -27,7 +27,7 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussIn
     public void OnOpen(HeroDiscussInfo info)
     {
         StopListening();
-        HandleRspReceive += SetInfo;
+        HandleRspReceive += TakeRemarks;
         PlayerMessage.PlayerDataChanged += AskAgain;
         SetInfo(info);
     }
@@ -43,7 +43,7 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussIn
 
     void StopListening()
     {
-        HandleRspReceive -= SetInfo;
+        HandleRspReceive -= TakeRemarks;
         PlayerMessage.PlayerDataChanged -= AskAgain;
     }
 
@@ -51,6 +51,11 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussIn
     void AskAgain(Player player)
     {
         if (m_info is { id: not "" } board) HeroMessage.SendOpenHeroDiscussReq(board.id);
+    }
+
+    void TakeRemarks(HeroDiscussInfo info)
+    {
+        if (info.id == m_info?.id) SetInfo(info);
     }
 
     void SetInfo(HeroDiscussInfo info)
