@@ -108,6 +108,11 @@ public sealed partial class DailyChallengeMgr
             else GameUI.Message(UIUtility.GetLocal("ERROR/DAILY_CHALLENGE_OUT_OF_TIME"));
             return;
         }
+        if (challengeId == "" || startTime < 1)        // anybody can write such a call
+        {
+            GameUI.Message(UIUtility.GetLocal("ERROR/DAILY_CHALLENGE_NOT_EXIST"));
+            return;
+        }
         S.s_chatSource = source;
         PlayerMessage.SendDailyChallengeReq(userId, challengeId, startTime);
         S.m_requestId = QNetworkClient.Instance!.Monitor.BeginRequest(MessageId.TEST_MSG_SIMPLE_REQ, UIUtility.GetLocal("LOAD_CHALLENGE"), instant: true);
@@ -128,14 +133,6 @@ public sealed partial class DailyChallengeMgr
             [player.m_userId, battleId, player.name, ownerName, campaignId, $"{player.level}", $"{ownerLevel}", ownerId, $"{contextPrefix}", power]);
         ChatMgr.Instance.SendWorldNotify(link, null);
         ChatMgr.Instance.SendAllianceNotify(link, null);
-    }
-
-    public static void Reset()
-    {
-        S.s_cityHeroObj = null;
-        S.s_citySetupParam = null;
-        S.m_requestId = 0;
-        S.s_chatSource = MessageSource.World;
     }
 
     static string? TextOf(ErrorCode err) => err switch
