@@ -125,7 +125,7 @@ public static partial class PlayerMessage
     static void LoadArenaFortuneAndRoad(Player player, MsgPlayerDataRsp rsp)
     {
         foreach (var chapter in rsp.pvpChapters) player.UpdatePvpChapterInfo(chapter);
-        player.fortuneTellerMgr.InitFortuneTeller(rsp.fortuneTellerCount, rsp.fortuneTellerRefreshedTime, rsp.fortuneTellerLootStr);
+        player.fortuneTellerMgr.InitFortuneTeller(rsp.fortuneTellerCount, rsp.fortuneTellerLootStr);
         CampaignMgr.Instance.ReloadCampaignHistory(rsp.campaignHistory);
     }
 
@@ -134,6 +134,7 @@ public static partial class PlayerMessage
         if (rsp.settings is not null) User.LoadUserSettings(rsp.settings);
         QUtility.s_userTimeZoneOffset = User.TimeZone - (int)Clock.Date.ToLocalTime().Offset.TotalSeconds;
         if (rsp.serverTimeSpecified) QUtility.UpdateCSTimeDiff(rsp.serverTime, rsp.timeZoneOffset, rsp.timeZoneClientTOServer);
+        DailyTimerMgr.Instance.Begin();
     }
 
     static void LoadBagAndDungeons(Player player, MsgPlayerDataRsp rsp)

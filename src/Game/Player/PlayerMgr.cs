@@ -73,10 +73,20 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
         info.hearts = player.hearts;
     }
 
+    protected override void OnCreated() => DailyTimerMgr.Instance.onLocalDayChanged += HandleNewDay;
+
     protected override void OnFrame()
     {
         UpdateIdNameCache();
         UpdateProduction();
+    }
+
+    void HandleNewDay()
+    {
+        RunePresetLoadIndex = 0;
+        myLikeList.Clear();
+        MgrLikeTwice.ForgetLikes();
+        if (GetLocalPlayer() is { fortuneTellerMgr.isFreePlay: false }) FortuneTellerMgr.SendRefreshDataReq();
     }
 
     void UpdateProduction()

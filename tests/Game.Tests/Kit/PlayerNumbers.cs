@@ -12,7 +12,7 @@ sealed class PlayerNumbers
 
     /// <summary>Fields that the client keeps for itself, of which the realm knows nothing.</summary>
     static readonly FrozenSet<string> OWN =
-        ["m_heroRunes", "mysteryChestInitTime", "fortuneTellerRefreshedTime", "m_lootList", "m_lastReward", "cityCount", "CurrentBattleTeamType",
+        ["m_heroRunes", "mysteryChestInitTime", "m_lootList", "m_lastReward", "cityCount", "CurrentBattleTeamType",
             "m_initialTime", "m_lastCreatHeroTime", "m_invokeUpdateCityHero"];
 
     /// <summary>What tells the records of a list apart, whatever their order.</summary>

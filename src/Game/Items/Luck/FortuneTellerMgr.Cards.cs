@@ -2,10 +2,9 @@ namespace Quarnel;
 
 public sealed partial class FortuneTellerMgr
 {
-    public void InitFortuneTeller(int count, int time, string lootStr)
+    public void InitFortuneTeller(int count, string lootStr)
     {
         m_sendRefresh = false;
-        fortuneTellerRefreshedTime = time;
         fortuneTellerCount = count;
         if (string.IsNullOrEmpty(lootStr)) return;
         fortuneTellerLootStr = lootStr;

@@ -76,8 +76,8 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen, IGameRe
     {
         m_listenedTo = PlayerMgr.GetLocalPlayer();
         m_listenedTo?.onUserVIPLevelChanged += HandleVipLevelChanged;
-        StoreMgr.Instance.NotifyTimeMerchantUpdate -= UpdateAirshipList;
-        StoreMgr.Instance.NotifyTimeMerchantUpdate += UpdateAirshipList;
+        StoreMgr.Instance.NotifyTimeMerchantUpdate -= HandleMerchantsUpdate;
+        StoreMgr.Instance.NotifyTimeMerchantUpdate += HandleMerchantsUpdate;
         SetVipDicountTag();
         Call(nameof(Blur), BLUR_DELAY);
     }
@@ -89,7 +89,7 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen, IGameRe
         if (!GameUI.IsVisible || GameCore.IsQuiting) return;
         UpdatePackageNotification(isLeaving: m_type == PACKAGES);
         DropProvider();
-        StoreMgr.Instance.NotifyTimeMerchantUpdate -= UpdateAirshipList;
+        StoreMgr.Instance.NotifyTimeMerchantUpdate -= HandleMerchantsUpdate;
     }
 
     protected override void OnFrame()
