@@ -11,6 +11,8 @@ sealed class Delivery(MsgSet set, byte[] body, string? askedFrom)
     public string? AskedFrom => askedFrom;
     public MessageHeader First => set.messages[0].header!;
 
+    /// <summary>Whoever has not heard yet what became of his request.</summary>
+    public readonly List<Question> Questions = [];
     public HttpCall? Call;
     /// <summary>The reply's plain bytes; null if it can't be read.</summary>
     public byte[]? Reply;
@@ -25,6 +27,15 @@ sealed class Delivery(MsgSet set, byte[] body, string? askedFrom)
     public string Failure => IsLate ? TIMEOUT_ERROR : Call?.Error is { Length: > 0 } error ? error : Call is not null && Reply is null ? UNREADABLE_ERROR : "";
 
     public bool Holds(MessageId id) => set.messages.Exists(message => message.header!.id == id);
+
+    public void GiveUp()
+    {
+        foreach (var question in Questions.ToArray())
+        {
+            Questions.Remove(question);
+            question.Tell(ErrorCode.NETWORK_ERROR);
+        }
+    }
 
     public void Drop()
     {

@@ -6,7 +6,7 @@ public sealed partial class QNetworkClient
 
     enum Answer { Handle, PostAgain, Drop }
 
-    readonly Dictionary<int, (MsgSet Set, string? AskedFrom)> m_pendingResponses = [];
+    readonly Dictionary<int, (MsgSet Set, Delivery Batch)> m_pendingResponses = [];
     int m_responseMessageIndex;
     bool m_isAskerGone;
 
@@ -71,7 +71,7 @@ public sealed partial class QNetworkClient
         if (m_logEnabled)
             Log.Info(set.messages.Count == 0 ? $"Received empty response (index {set.messageIndex})"
                 : $"Received {set.messages.Count} responses (index {set.messageIndex}) The first one is {set.messages[0].header!.id}");
-        m_pendingResponses.Add(set.messageIndex, (set, delivery.AskedFrom));
+        m_pendingResponses.Add(set.messageIndex, (set, delivery));
     }
 
     /// <summary>The server has refused the whole batch.</summary>
@@ -103,11 +103,10 @@ public sealed partial class QNetworkClient
     {
         try
         {
-            while (m_pendingResponses.Remove(m_responseMessageIndex, out var reply))
+            while (m_pendingResponses.TryGetValue(m_responseMessageIndex, out var reply))
             {
-                m_responseMessageIndex++;
-                m_isAskerGone = reply.AskedFrom is { } place && place != GameUI.Place;
-                foreach (var message in reply.Set.messages) HandleServerResponse(message);
+                try { HandleReply(reply.Set, reply.Batch); }
+                finally { m_pendingResponses.Remove(m_responseMessageIndex++); }
                 if (m_logEnabled) Log.Info($"Finished processing MsgSet (index {m_responseMessageIndex})");
             }
         }
@@ -118,5 +117,29 @@ public sealed partial class QNetworkClient
             Log.Warn(delivery.Error);
         }
         finally { m_isAskerGone = false; }
+    }
+
+    void HandleReply(MsgSet set, Delivery batch)
+    {
+        m_isAskerGone = batch.AskedFrom is { } place && place != GameUI.Place;
+        try
+        {
+            foreach (var message in set.messages) HandleAndTell(message, batch);
+            foreach (var question in batch.Questions) Lack.Note("server's answer", question.ToString());
+        }
+        finally { batch.GiveUp(); }
+    }
+
+    void HandleAndTell(MsgProto message, Delivery batch)
+    {
+        var question = batch.Questions.Find(question => question.IsAnsweredBy(message));
+        if (question is not null) batch.Questions.Remove(question);     // its reply's handler may ask the same again
+        var outcome = ErrorCode.NETWORK_ERROR;
+        try
+        {
+            HandleServerResponse(message);
+            outcome = message.header!.err;
+        }
+        finally { question?.Tell(outcome); }
     }
 }

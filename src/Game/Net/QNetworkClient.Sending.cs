@@ -10,10 +10,6 @@ public sealed partial class QNetworkClient
     /// <summary>A request waits to be sent, or for its reply.</summary>
     public bool IsBusy => m_requestMessages.Count > 0 || m_openBatches.Count > 0;
 
-    /// <summary>This has been asked already, as by the first tap of two.</summary>
-    public static bool IsAwaited(MessageId request) => Instance.OrNone() is { } client
-        && (client.m_requestMessages.Exists(message => message.header!.id == request) || client.m_openBatches.Exists(batch => batch.Holds(request)));
-
     public void HandleMessageBoxNetworkError() => m_errorRetryPromptChoice = NetworkErrorPromptChoice.Retry;
 
     public void HandlePromptNetworkError(bool yesOrNo) =>
@@ -52,23 +48,9 @@ public sealed partial class QNetworkClient
         }
         m_openBatches.Remove(delivery);
         delivery.Drop();
+        if (!Unanswered.Contains(delivery)) delivery.GiveUp();
         TellError(delivery);
         Monitor.EndRequest(requestId);
-    }
-
-    /// <summary>Asked before a request takes its number: later it would take its whole batch with it, and leave a gap in the order.</summary>
-    static bool CanBeWritten(MessageId id, MessageBody? body)
-    {
-        try
-        {
-            if (body is not null) QuarnelSerializer.ToBytes(body);
-            return true;
-        }
-        catch (Exception e)
-        {
-            Log.Error($"The request {id} can't be written and is not sent: {e.Message}");
-            return false;
-        }
     }
 
     Delivery PackUp()
@@ -78,7 +60,10 @@ public sealed partial class QNetworkClient
         m_requestMessages.Clear();
         if (m_logEnabled)
             foreach (var message in set.messages) Log.Info($"Message sent to server: (id {message.header!.messageIndex}) {message.header.id}");
-        return new(set, Compress(QuarnelSerializer.ToBytes(set)), m_askedFrom);
+        var delivery = new Delivery(set, Compress(QuarnelSerializer.ToBytes(set)), m_askedFrom);
+        delivery.Questions.AddRange(m_questions);
+        m_questions.Clear();
+        return delivery;
     }
 
     static byte[] Compress(byte[] plain)

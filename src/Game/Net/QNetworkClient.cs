@@ -57,28 +57,6 @@ public sealed partial class QNetworkClient : Component
 
     public bool RspNeedLog(MessageId messageId) => m_logEnabled;
 
-    /// <summary>Puts a request into the next batch.</summary>
-    public void RequestServer(MessageId messageId, MessageBody? body)
-    {
-        if (!IsLogin())
-        {
-            Log.Error($"Try to request server with {messageId} before login");
-            return;
-        }
-        if (!CanBeWritten(messageId, body)) return;
-        S.Asking?.Invoke(messageId);
-        m_askedFrom = GameUI.Place;
-        var header = new MessageHeader { id = messageId, userid = m_userId, sessionid = m_sessionId, sessionkey = m_sessionKey, messageIndex = m_messageIndex++ };
-        m_requestMessages.Add(new() { header = header, body = body });
-    }
-
-    /// <summary>Asks with the record that belongs to the message, or with none.</summary>
-    public static void Ask(MessageId messageId, ProtoRecord? record = null) =>
-        Instance!.RequestServer(messageId, record is null ? null : new() { [messageId] = record });
-
-    /// <summary>Tells of every request as it is made, through all restarts.</summary>
-    public static event Action<MessageId>? Asking { add => S.Asking += value; remove => S.Asking -= value; }
-
     public void SetServerAddress(string addr)
     {
         if (addr == m_serverAddr) return;

@@ -51,6 +51,19 @@ public sealed class LateReplyTests : GameTest
         Assert.Equal(ContextNodeType.Manor, ClientContext.Instance.GetStackTopType());
     }
 
+    [Fact]
+    public void After_a_restart_nobody_hears_what_the_old_game_has_asked()
+    {
+        Game.ToCity();
+        Game.Line.Hold(MessageId.MSG_MAIL_LIST_REQ);
+        QNetworkClient.Ask(MessageId.MSG_MAIL_LIST_REQ, null, MessageId.MSG_MAIL_LIST_RSP, error => Assert.Fail($"{error}"));
+        Game.Until(() => Game.Line.Count(MessageId.MSG_MAIL_LIST_REQ) == 1);
+        Game.Restart();
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Assert.True(QNetworkClient.Ask(MessageId.MSG_MAIL_LIST_REQ, null, MessageId.MSG_MAIL_LIST_RSP));
+    }
+
     void GoOnBeforeTheAnswer(MessageId request)
     {
         Game.Line.Hold(request);

@@ -1,0 +1,85 @@
+namespace Quarnel;
+
+public sealed partial class QNetworkClient
+{
+    /// <summary>Of the requests that wait to be sent.</summary>
+    readonly List<Question> m_questions = [];
+
+    /// <summary>Tells of every request as it is made, through all restarts.</summary>
+    public static event Action<MessageId>? Asking { add => S.Asking += value; remove => S.Asking -= value; }
+
+    IEnumerable<Delivery> Unanswered => m_openBatches.Concat(m_pendingResponses.Values.Select(reply => reply.Batch));
+
+    /// <summary>Tells the server something of which nobody needs to hear again. Who waits for the outcome, or pays for it, takes the other form.</summary>
+    public static void Ask(MessageId messageId, ProtoRecord? record = null) => Instance!.RequestServer(messageId, BodyOf(messageId, record));
+
+    /// <summary>
+    /// Asks, and tells once what became of it, in a later frame and right after the reply's own handler. That one books; <paramref name="answered"/> puts away
+    /// what the asker has put up to wait. It comes even if he has long been closed, but never after a restart.
+    /// </summary>
+    /// <param name="reply">The message that answers; a confirmation is MSG_PRE_CALC_RSP.</param>
+    /// <param name="answered">Hears NONE, why the server refused, or NETWORK_ERROR if there will be no answer. The player has been told already.</param>
+    /// <param name="once">A second tap is swallowed: the same request with the same record, while the first one waits for its answer.</param>
+    /// <returns>False if it was swallowed: then there is nothing to wait for.</returns>
+    public static bool Ask(MessageId request, ProtoRecord? record, MessageId reply, Action<ErrorCode>? answered = null, bool once = true)
+    {
+        if (Instance is not { } client) return false;       // the game is being taken down
+        var question = new Question(request, record, reply, answered);
+        var body = BodyOf(request, record);
+        if (!client.CanBeAsked(request, body)) client.Run(Refuse(question));
+        else if (once && client.m_questions.Concat(client.Unanswered.SelectMany(batch => batch.Questions)).Any(question.IsSameAs)) return false;
+        else
+        {
+            client.m_questions.Add(question);
+            client.Queue(request, body);
+        }
+        return true;
+    }
+
+    /// <summary>This has been asked already, as by the first tap of two.</summary>
+    public static bool IsAwaited(MessageId request) => Instance is { } client
+        && (client.m_requestMessages.Exists(message => message.header!.id == request) || client.Unanswered.Any(batch => batch.Holds(request)));
+
+    /// <summary>Puts a request into the next batch.</summary>
+    public void RequestServer(MessageId messageId, MessageBody? body)
+    {
+        if (CanBeAsked(messageId, body)) Queue(messageId, body);
+    }
+
+    static MessageBody? BodyOf(MessageId id, ProtoRecord? record) => record is null ? null : new() { [id] = record };
+
+    /// <summary>What can't be written would take its whole batch with it, and leave a gap in the order.</summary>
+    bool CanBeAsked(MessageId id, MessageBody? body)
+    {
+        if (!IsLogin())
+        {
+            Log.Error($"Try to request server with {id} before login");
+            return false;
+        }
+        try
+        {
+            if (body is not null) QuarnelSerializer.ToBytes(body);
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The request {id} can't be written and is not sent: {e.Message}");
+            return false;
+        }
+    }
+
+    void Queue(MessageId id, MessageBody? body)
+    {
+        S.Asking?.Invoke(id);
+        m_askedFrom = GameUI.Place;
+        var header = new MessageHeader { id = id, userid = m_userId, sessionid = m_sessionId, sessionkey = m_sessionKey, messageIndex = m_messageIndex++ };
+        m_requestMessages.Add(new() { header = header, body = body });
+    }
+
+    /// <summary>A frame later: whoever asks may put up his mask after asking.</summary>
+    static IEnumerator<Wait> Refuse(Question question)
+    {
+        yield return Wait.Frame;
+        question.Tell(ErrorCode.NETWORK_ERROR);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Quarnel;
+
+/// <summary>A request whose asker wants to hear what became of it.</summary>
+sealed class Question(MessageId request, ProtoRecord? record, MessageId reply, Action<ErrorCode>? answered)
+{
+    public MessageId Request => request;
+
+    /// <summary>As the second tap on a button says it.</summary>
+    public bool IsSameAs(Question other) => request == other.Request && Words.AsSpan().SequenceEqual(other.Words);
+
+    /// <summary>A confirmation names what it confirms. What has no reply of its own is refused under its own number.</summary>
+    public bool IsAnsweredBy(MsgProto message) =>
+        message.header!.id == request || message.header.id == reply && (message.body?.preCalcRsp is not { } confirmation || confirmation.id == request.ToString());
+
+    public void Tell(ErrorCode outcome) => Guard.Call(() => answered?.Invoke(outcome));
+
+    public override string ToString() => $"{reply} to {request}";
+
+    byte[] Words => record is null ? [] : QuarnelSerializer.ToBytes(record);
+}
