@@ -4,7 +4,11 @@ public sealed partial class FortuneTellerMgr
 {
     public void InitFortuneTeller(int count, string lootStr)
     {
+<<<<<<< HEAD
         m_sendRefresh = false;
+=======
+        fortuneTellerRefreshedTime = time;
+>>>>>>> main
         fortuneTellerCount = count;
         if (string.IsNullOrEmpty(lootStr)) return;
         fortuneTellerLootStr = lootStr;
@@ -29,7 +33,6 @@ public sealed partial class FortuneTellerMgr
 
     public void UpdateSpinData()
     {
-        m_isResetting = false;
         foreach (var card in m_lootList) card.isChecked = FortuneTellerSign.ElementAtOrDefault(card.originIndex);
         OnFreeReady?.Invoke();
     }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What lies over a running battle or its replay. One object serves battle after battle.</summary>
-public sealed partial class GameScreenCombatNew : Component, IGameScreen, IGameScreenPreloadable
+public sealed partial class GameScreenCombatNew : Component, IGameScreen<ICombatInfoProvider>, IGameScreenPreloadable
 {
     sealed class Shared { public bool s_pvpTimerEnable, s_2XBattleEnabled, s_allianceWarTimerEnabled, s_tournamentTimeEnabled; }
     static Shared S => World.State<Shared>();
@@ -14,20 +14,12 @@ public sealed partial class GameScreenCombatNew : Component, IGameScreen, IGameS
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(ICombatInfoProvider battle)
     {
-        set
-        {
-            Unsubscribe();
-            m_armyInfoProvoider = value as ICombatInfoProvider;
-            if (m_armyInfoProvoider is not { } battle)
-            {
-                Log.Error("Passby of screen \"Combat\" should implement ICombatInfoProvider");
-                return;
-            }
-            Take(battle);
-            if (IsLive) Subscribe();
-        }
+        Unsubscribe();
+        m_armyInfoProvoider = battle;
+        Take(battle);
+        if (IsLive) Subscribe();
     }
 
     public static void Init()
@@ -38,15 +30,6 @@ public sealed partial class GameScreenCombatNew : Component, IGameScreen, IGameS
         s.s_2XBattleEnabled = config.GetBool("2XBattleEnabled", false);
         s.s_allianceWarTimerEnabled = config.GetBool("AllianceWarTimerEnable", false);
         s.s_tournamentTimeEnabled = config.GetBool("TournamentTimerEnable", false);
-    }
-
-    public static void Reset()
-    {
-        var s = S;
-        s.s_pvpTimerEnable = false;
-        s.s_2XBattleEnabled = false;
-        s.s_allianceWarTimerEnabled = false;
-        s.s_tournamentTimeEnabled = false;
     }
 
     public void IGSP_Preload(object? passbyObj) => commanderBarPlayer.Preload(passbyObj as ICombatInfoProvider);

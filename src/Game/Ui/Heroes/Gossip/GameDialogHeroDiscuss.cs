@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What players say about a hero. A new remark shows at once.</summary>
-public sealed class GameDialogHeroDiscuss : Component, IGameDialog
+public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussInfo>
 {
     const string NAME = "HeroDiscuss";
 
@@ -22,20 +22,12 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog
     /// <summary>The realm has sent a board.</summary>
     public static Action<HeroDiscussInfo>? HandleRspReceive { get => World.State<Shared>().HandleRspReceive; set => World.State<Shared>().HandleRspReceive = value; }
 
-    public static void Reset() => HandleRspReceive = null;
-
-    public bool OnOpen(object? passby)
+    public void OnOpen(HeroDiscussInfo info)
     {
-        if (passby is not HeroDiscussInfo info)
-        {
-            Log.Error("Passby of dialog \"HeroDiscuss\" should be HeroDiscussInfo");
-            return false;
-        }
         StopListening();
-        HandleRspReceive += SetInfo;
+        HandleRspReceive += TakeRemarks;
         PlayerMessage.PlayerDataChanged += AskAgain;
         SetInfo(info);
-        return true;
     }
 
     protected override void OnCreated()
@@ -49,7 +41,7 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog
 
     void StopListening()
     {
-        HandleRspReceive -= SetInfo;
+        HandleRspReceive -= TakeRemarks;
         PlayerMessage.PlayerDataChanged -= AskAgain;
     }
 
@@ -57,6 +49,11 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog
     void AskAgain(Player player)
     {
         if (m_info is { id: not "" } board) HeroMessage.SendOpenHeroDiscussReq(board.id);
+    }
+
+    void TakeRemarks(HeroDiscussInfo info)
+    {
+        if (info.id == m_info?.id) SetInfo(info);
     }
 
     void SetInfo(HeroDiscussInfo info)
