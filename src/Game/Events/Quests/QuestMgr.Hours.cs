@@ -15,12 +15,8 @@ public sealed partial class QuestMgr
         if (mission.state == MISSION_STATE_TYPE_INPROGRESS && QUtility.NowMilliSec >= mission.endTime) mission.state = MISSION_STATE_TYPE_COMPLETE;
     }
 
-    /// <summary>Yesterday's tasks are over.</summary>
-    void HandleNewDay()
-    {
-        S.inQuestReq = true;
-        QuestMessage.SendQuestUpdateReq();
-    }
+    /// <summary>Yesterday's tasks are over. With the answer comes all else that the realm has to tell of the new day.</summary>
+    static void HandleNewDay() => QuestMessage.SendQuestUpdateReq(static _ => { });
 
     void HearTheClock()
     {

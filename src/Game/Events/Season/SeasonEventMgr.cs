@@ -63,11 +63,6 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
 
     public void HandleUpdateSeasonEventRsp(MsgUpdateSeasonRsp? rsp)
     {
-<<<<<<< HEAD
-        S.initEventReq = false;
-=======
-        m_checkDay = QUtility.UserNow.Day;
->>>>>>> main
         UpdateInfo(rsp?.info);
         OnCurrenEventUpdate?.Invoke();
     }

@@ -4,11 +4,6 @@ public sealed partial class FortuneTellerMgr
 {
     public void InitFortuneTeller(int count, string lootStr)
     {
-<<<<<<< HEAD
-        m_sendRefresh = false;
-=======
-        fortuneTellerRefreshedTime = time;
->>>>>>> main
         fortuneTellerCount = count;
         if (string.IsNullOrEmpty(lootStr)) return;
         fortuneTellerLootStr = lootStr;

@@ -34,25 +34,8 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         }
     }
 
-<<<<<<< HEAD
-    public static void SendRefreshDataReq()
-    {
-        if (PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr is not { m_sendRefresh: false } teller) return;
-        teller.m_sendRefresh = true;
-        QNetworkClient.Instance!.RequestServer(MessageId.MSG_FORTUNE_TELLER_INFO_REQ, new() { fortuneTellerInfoReq = new() });
-    }
-=======
-    static int SecondOfDay => (int)QUtility.UserNow.TimeOfDay.TotalSeconds;
-
-    /// <summary>Seconds after midnight; the setting ends in "hour/minute".</summary>
-    static int RefreshMoment => GameCore.Configuration.Get("FortuneTellerRefreshTime", "").Split('/') is [.., var hour, var minute]
-        && int.TryParse(hour, out var hours) && int.TryParse(minute, out var minutes)
-        ? hours * QUtility.ONE_HOUR_SECOND + minutes * QUtility.ONE_MINUTE_SECOND
-        : 0;
-
     public static void SendRefreshDataReq() =>
         QNetworkClient.Ask(MessageId.MSG_FORTUNE_TELLER_INFO_REQ, new MsgFortuneTellerInfoReq(), MessageId.MSG_FORTUNE_TELLER_INFO_RSP);
->>>>>>> main
 
     public static void SendDoRewardReq(bool costGem, Action<ErrorCode>? answered = null) => QNetworkClient.Ask(
         MessageId.MSG_FORTUNE_TELLER_DOREWARD_REQ, new MsgFortuneTellerDoRewardReq { costGem = costGem }, MessageId.MSG_FORTUNE_TELLER_DOREWARD_RSP, answered);
