@@ -13,13 +13,20 @@ public sealed partial class Game
         Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
     }
 
+    /// <summary>For the price that the button shows.</summary>
     /// <param name="auto">The computer fires the player's abilities.</param>
     public void StartBattle(bool auto = true)
     {
+        var price = Hand.Find("costValue").ActiveInScene ? int.Parse(Text("costValue")) : 0;
+        var before = Purse();
         Click("buttonStart");
         Until(() => CombatMgr.Instance.IsInCombat);
+        Assert.Equal(before - price, Purse());
         CombatMgr.Instance.AutoBattleMode = auto;
     }
+
+    /// <summary>Whatever a battle may cost, but for the tokens of the Heath.</summary>
+    static int Purse() => PlayerMgr.GetLocalPlayer()!.GetResource(ResourceType.ResFoodCurrency) + PlayerMgr.GetLocalPlayer()!.GetResource(ResourceType.ResPvpTicket);
 
     /// <summary>Until the report is on the screen. Answers the realm's verdict.</summary>
     public MsgCombatEndRsp FinishBattle()

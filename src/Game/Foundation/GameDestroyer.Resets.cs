@@ -36,10 +36,10 @@ public static partial class GameDestroyer
         QAccount.Reset, QSm.Reset, QToolbox.Reset, SocialServices.Reset, RandomDungeonMgr.Reset, PvpMgr.Reset, AllianceWarMgr.Reset, AbTestMgr.Reset,
         AbTestData.Reset, GameScreenCombatNew.Reset, EveryplayMgr.Reset, GamePanelChat.Reset, GameScreenQuest.Reset, PeekMgr.Reset,
         GameScreenDeployNew.Reset, GameDialogRemoteAllianceUserMenu.Reset, GameDialogChatOptions.Reset, GameDialogRemoteUserMenu.Reset,
-        GameScreenPlayer.ResetPool, UIBlackListItem.Reset, ChatChannel.Reset, UIChatMessage.Reset, HolidayController.Reset,
-        UIIphoneXReplaceHelper.Reset, UIHPBar.Reset, MgrResMiniEvent.Reset, MgrResMiniBossInfo.Reset, GameDialogRunePreset.Reset,
+        GameScreenPlayer.ResetPool, UIBlackListItem.Reset, ChatChannel.Reset, HolidayController.Reset,
+        UIIphoneXReplaceHelper.Reset, UIHPBar.Reset, MgrResMiniEvent.Reset, MgrResMiniBossInfo.Reset,
         AllianceMiniBossMgr.Reset, WorldBossMgr.Reset, MgrResContinuousPurchaseEvent.Reset, ContinuousPurchaseDetailMgr.Reset,
-        GameDialogSyntheticalEvent.Reset, SeasonEventMgr.Reset, UISynthetiaclEventButton.Reset, GameDialogHeroDiscuss.Reset, HolidayMgr.Reset,
+        GameDialogSyntheticalEvent.Reset, UISynthetiaclEventButton.Reset, GameDialogHeroDiscuss.Reset, HolidayMgr.Reset,
         MgrResHeroElement.Reset, TVMgr.Reset, TVChannelRes.Reset, UITroopTacticsPanel.Reset, ResSyntheticalEventMgr.Reset,
         HeroStatsRatingConfig.Reset, ElementFXMgr.Reset,
     ];

@@ -32,18 +32,10 @@ public sealed partial class PlayerMgr
         var (user, config) = (User, GameCore.Configuration);
         return new()
         {
-            music = user.MusicEnabled,
-            soundsEffect = user.SoundsEffect,
-            musicVolume = user.MusicVolume,
-            soundEffectVolume = user.SoundEffectVolume,
-            buildingName = user.BuildingName,
-            timeZone = user.TimeZone,
-            gameMode = user.GameMode,
-            enemyDeployTargetLines = user.EnemyDeployTargetLines,
-            hideHeroStatsFromPublic = user.HideHeroStatsFromPublic,
-            gyroEnabled = user.UseGyro,
-            loginSnsId = QAccount.LoginSnsId ?? "",
+            options = user.Copy(),
             qualityLevel = (int)GameQualities.Level,
+            timeZone = user.TimeZone,
+            loginSnsId = QAccount.LoginSnsId ?? "",
             googlePlusCallback = QAccount.SupportedAccountTypes?.Contains(QAccount.Type.GooglePlay) == true ? GetGooglePlusConnectCallback() : null,
             faceBookCallback = GetFacebookConnectCallback(),
             amazonCallback = GetAmazonConnectCallback(),
@@ -56,20 +48,12 @@ public sealed partial class PlayerMgr
         };
     }
 
-    /// <summary>A new time zone has to be granted by the server first; its answer saves all.</summary>
+    /// <summary>The options are in effect already. A new time zone has to be granted by the server first; its answer saves all.</summary>
     public bool SaveGameSettings(UIGameSettings settings)
     {
         var user = User;
         user.MusicEnabled = true;
-        user.MusicVolume = settings.musicVolume;
-        user.BuildingName = settings.buildingName;
         user.SoundsEffect = true;
-        user.SoundEffectVolume = settings.soundEffectVolume;
-        user.GameMode = settings.gameMode;
-        user.EnemyDeployTargetLines = settings.enemyDeployTargetLines;
-        user.HideHeroStatsFromPublic = settings.hideHeroStatsFromPublic;
-        user.GraphicQuality = settings.qualityLevel;
-        user.UseGyro = settings.gyroEnabled;
         if (settings.timeZone == user.TimeZone) user.SaveUserSettings();
         else PlayerMessage.SendPlayerUpdateTimeZoneReq(settings.timeZone);
         if (ResolutionSelector.Instance is { IsSwitchRequired: true } selector) selector.StartSwitchProcess();

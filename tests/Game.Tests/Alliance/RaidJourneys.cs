@@ -30,6 +30,21 @@ public sealed class RaidJourneys : SideBattleTest
         Click(The<UIAllianceMainView>().btnRaid);
         Click(Chapter(1).btnTarget);
 
+        // Somebody opens another one, and he reads of it in the house's room.
+        Game.Realm.Change(Game.Realm.Admit("bert").Account, static turn => Traveller(turn.Player));
+        var friend = new ChatHearing(Game.Meet("bert"));
+        friend.UntilSeated();
+        friend.Do(() => ChatMgr.Instance.SendAllianceNotify(ChatMgr.ContructData("alliance_campaign", ["ALLIANCE/MSG_CAMPAIGN_UNLOCK", "CAMPAIGN/CHAPTER2_NAME", "ReloadAC"]), null));
+        Game.Click("chatToggle");
+        Game.Click("allianceTabOff");
+        Game.Until(static () => GameUI.Common!.panelChat!.Node.GetDown<UIChatMessage>() is { MsgType: ChatMessageType.AllianceCampaign });
+        Game.UntilAnswered();
+        Settle();
+        Assert.True(Boss.Node.ActiveInScene);
+        Assert.Equal(3, Game.Line.Count(MSG_ALLIANCE_RAIDS_BRIEF_REQ));     // his two visits and the news
+        GameUI.Common!.SetChatPanel(false);
+        Settle();
+
         Click(Boss.btnAttack);
         ToDeploy();
         var food = Food;

@@ -173,13 +173,14 @@ public sealed class ChatWindowTests : ChatPanelTest
         bert.Do(() =>
         {
             var chat = ChatMgr.Instance;
-            chat.SendWorldNotify(ChatMgr.ContructData("hero", ["Hero_Sorrel", "4", "bert", "MSG_HERO_EVOLVE", "5"]), null);
+            chat.SendWorldNotify(ChatMgr.ContructData("hero", ["Hero_Sorrel", "500000000", "bert", "MSG_HERO_EVOLVE", "5"]), null);      // by a changed program
             chat.SendWorldNotify(ChatMgr.ContructData("special_challenge", ["77", "8", "bert", "15", "2", "12000", "2", "SC_1"]), null);
             chat.SendWorldNotify(ChatMgr.ContructData("recruit", ["We sing while we march", "J", "Weir Folk"]), null);
             chat.SendWorldNotify(ChatMgr.ContructData("daily_challenge", [Design.Rows("DailyChallenge")[0]["ID"], "1", "15", "12K"]), null);
             bert.Game.Step(10);
         });
         Game.Step(60);
+        Assert.EndsWith(" to ★★★★★.", Newest(ChatMessageType.Hero)!.labelMsg!.Text);
         Game.Click("btnChatOptions");
         Game.Until(() => GameUI.IsDialogOpened("ChatOptions"));
         Game.Click("btnSetting");

@@ -196,6 +196,7 @@ public sealed class DungeonJourneyTests : SideBattleTest
         var gold = Player.GetResource(ResourceType.ResGoldCurrency);
         Press(new[] { SetUp.btnEnterBattle, SetUp.btnBossBattle, SetUp.btnNewBossBattle }.First(button => button!.Node.ActiveInScene));
         ToDeploy();
+        Assert.Equal("Spilled Cart", Game.Text("labelTitle"));
         Game.StartBattle();
         var saved = Game.FinishBattle();
         UntilScreen("CombatReport");

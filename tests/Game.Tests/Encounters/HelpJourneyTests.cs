@@ -95,6 +95,8 @@ public sealed class HelpJourneyTests : SideBattleTest
             Game.Pass(TimeSpan.FromMinutes(6));
             Settle();
         }
+        DailyChallengeMgr.OpenDailyChallenge("900007", "DC_1", 0, MessageSource.World);        // a forged call must not keep him waiting
+        Assert.True(Shows(UIUtility.GetLocal("ERROR/DAILY_CHALLENGE_NOT_EXIST")));
         FollowCall(Game);
         UntilScreen("ScreenDailyChallenge");
         Settle();

@@ -37,8 +37,7 @@ public sealed partial class CombatMgr
     public void SetDebugRealm(string realmId)
     {
         RealmId = realmId;
-        m_battleMode = BattleMode.BATTLE_MODE_DUNGEON;
-        BattleMgr.SetBattleMode(m_battleMode);
+        Kind = BattleMgr.SetBattleMode(BattleMode.BATTLE_MODE_DUNGEON);
     }
 
     /// <summary>As the field says: see <see cref="DebugCombatUI"/>.</summary>

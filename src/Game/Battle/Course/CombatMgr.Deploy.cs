@@ -52,7 +52,7 @@ public sealed partial class CombatMgr
 
     public void AbortDeploy()
     {
-        Loans.Return(m_battleMode);
+        Loans.Return(BattleMode);
         GoTo(k_idleState);
         if (DeployMgr.Instance is { isDefendDeploy: true } deploy)
         {
@@ -123,7 +123,7 @@ public sealed partial class CombatMgr
     void OnUpdateDeploy()
     {
         if (!m_flyoverBegun) BeginDeployFlyover();
-        if (m_battleMode == BattleMode.BATTLE_MODE_DUNGEON) RealmMgr.Instance.InitUpdate();
+        if (BattleMode == BattleMode.BATTLE_MODE_DUNGEON) RealmMgr.Instance.InitUpdate();
     }
 
     void BeginDeployFlyover()

@@ -21,7 +21,7 @@ public sealed partial class CombatMgr
     }
 
     /// <summary>A lesson tells the enemy what to do, and so do some dungeons.</summary>
-    bool EnemyFiresAbilities => m_battleMode switch
+    bool EnemyFiresAbilities => BattleMode switch
     {
         BattleMode.BATTLE_MODE_TUTORIAL => false,
         BattleMode.BATTLE_MODE_DUNGEON => RealmMgr.Instance.RequiresEnemyBot(),
@@ -62,7 +62,7 @@ public sealed partial class CombatMgr
     public void HandleCombatResult(MsgCombatEndRsp? result, ErrorCode err)
     {
         IncompleteCombat.Clear();
-        Loans.Return(m_battleMode);
+        Loans.Return(BattleMode);
         Report.Receive(result, ErrorOf(result, err));
     }
 
@@ -92,7 +92,7 @@ public sealed partial class CombatMgr
         CommandRunner.Instance.InitializeTime(0);
         CommandRunner.Instance.CombatInitData = CreateBattleData();
         Energy.Reset();
-        if (m_battleMode == BattleMode.BATTLE_MODE_TUTORIAL) Energy.GetEnergyMgr(Team.TEAM_FRIEND).AddEnergy(TActionLoadBattle.TutorialEnergy);
+        if (BattleMode == BattleMode.BATTLE_MODE_TUTORIAL) Energy.GetEnergyMgr(Team.TEAM_FRIEND).AddEnergy(TActionLoadBattle.TutorialEnergy);
         AutoBattleMode = SavedAutoBattleMode;
         onCombatReady?.Invoke();
 

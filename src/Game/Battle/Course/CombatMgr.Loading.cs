@@ -5,15 +5,17 @@ namespace Quarnel;
 /// <summary>Which battle this is: what the server said when it opened it, and what heads its record.</summary>
 public sealed partial class CombatMgr
 {
-    BattleMode m_battleMode = BATTLE_MODE_CAMPAIGN;
     string m_sceneName = "", m_campaignName = "", m_deployScreen = DEPLOY_SCREEN;
     string? m_localName, m_opponentId;
     List<BattleHero> m_playerHeroes = [], m_enemyHeroes = [];
     readonly Dictionary<(Team Side, string HeroId), CombatHeroState> m_carriedOver = [];
 
     public long BattleId { get; private set; }
-    public BattleMode BattleMode => m_battleMode;
-    public BattleMode CurrentBattleMode => m_battleMode;
+
+    /// <summary>Of the battle that was opened last. It still answers when the field is left: for the report, and for the way out.</summary>
+    public BattleKind Kind { get; private set; } = new BattleMgrCampaign();
+    public BattleMode BattleMode => Kind.Mode;
+    public BattleMode CurrentBattleMode => Kind.Mode;
     public string LocalName => m_localName ?? "";
     public string SceneName => m_sceneName;
     public string CampaignName => m_campaignName;
@@ -41,7 +43,7 @@ public sealed partial class CombatMgr
     public CombatHeroState? GetHeroState(Team team, string heroId) => m_carriedOver.GetValueOrDefault((team, heroId));
 
     public string GetCombatBattleName() =>
-        m_battleMode == BATTLE_MODE_CAMPAIGN ? CampaignMgr.GetResCampaignInfo(m_campaignName)?.uname_tier1 ?? "" : m_battleMode.ToString();
+        BattleMode == BATTLE_MODE_CAMPAIGN ? CampaignMgr.GetResCampaignInfo(m_campaignName)?.uname_tier1 ?? "" : BattleMode.ToString();
 
     public void HandleLoadBattle(MsgCombatInitRsp? initCombatMsg)
     {
@@ -67,9 +69,8 @@ public sealed partial class CombatMgr
 
         m_debugLoad = false;
         BattleId = rsp.battleId;
-        m_battleMode = rsp.mode;
-        RealmId = rsp.mode is BATTLE_MODE_DUNGEON or BATTLE_MODE_RANDOM_DUNGEON ? rsp.realmId : "";
-        BattleMgr.SetBattleMode(rsp.mode);
+        RealmId = rsp.realmId;
+        Kind = BattleMgr.SetBattleMode(rsp.mode);
         AutoBattleMode = SavedAutoBattleMode;
         Use2XBattleMode = Saved2XBattleMode;
         m_opponentId = rsp.opponentUserIdSpecified ? rsp.opponentUserId : null;
@@ -90,9 +91,9 @@ public sealed partial class CombatMgr
     public void DeployDefender(DefenderInfo? overrideOne, int fortressSlot, string? allianceWarNodeSlot, AllianceWarPhase phase,
         int tournamentSlot, int pvpChapter)
     {
-        m_battleMode = BATTLE_MODE_CAMPAIGN;
+        Kind = new BattleMgrDefence();
         m_sceneName = Defence.Begin(overrideOne, fortressSlot, allianceWarNodeSlot, phase, tournamentSlot, pvpChapter) ?? m_sceneName;
-        m_localName = UIUtility.GetLocal("COMBAT/DEFEND_DEPLOY");
+        m_localName = Kind.Title;
         m_deployScreen = DEFENDER_DEPLOY_SCREEN;
         m_playerHeroes = [];
         m_enemyHeroes = [];
@@ -103,7 +104,7 @@ public sealed partial class CombatMgr
     /// <summary>All that a replay needs to build the same armies on the same spots.</summary>
     public MsgCombatCommandSetHeader CreateBattleData()
     {
-        var header = new MsgCombatCommandSetHeader { battleId = BattleId, mode = m_battleMode, opponentUserId = m_opponentId, scene = m_sceneName };
+        var header = new MsgCombatCommandSetHeader { battleId = BattleId, mode = BattleMode, opponentUserId = m_opponentId, scene = m_sceneName };
         foreach (var army in CombatObjMgr.Instance.GetAllArmies())
         {
             if (army.Team == Team.TEAM_FRIEND) header.playerHeroes.Add(RecordOf(army));
@@ -137,34 +138,13 @@ public sealed partial class CombatMgr
         var mode = rsp.mode;
         IsTestBattle = mode == BATTLE_MODE_PVP && m_opponentId is not null && m_opponentId == PlayerMgr.GetLocalPlayer()?.m_userId;
         IsPvpTestAll = mode == BATTLE_MODE_PVP && rsp.isPvpTest;
-        CampaignTier = mode == BATTLE_MODE_CAMPAIGN ? rsp.campaignTier : 0;
-        var isNamed = mode is BATTLE_MODE_CAMPAIGN or BATTLE_MODE_EVENT or BATTLE_MODE_AWAKENING or BATTLE_MODE_WORLDBOSS
-            or BATTLE_MODE_ALLIANCE_CAMPAIGN or BATTLE_MODE_TOURNAMENT;
-        if (isNamed) m_campaignName = rsp.campaignName;
-        if (mode == BATTLE_MODE_DAILY_CHALLENGE) DailyChallengeId = rsp.challengeId;
-        if (mode == BATTLE_MODE_AWAKENING) AwakeningId = rsp.awakeningId;
+        CampaignTier = rsp.campaignTier;
+        m_campaignName = rsp.campaignName;
+        DailyChallengeId = rsp.challengeId;
+        AwakeningId = rsp.awakeningId;
         m_sceneName = rsp.scene;
-        m_localName = mode == BATTLE_MODE_CAMPAIGN
-            ? ResCampaignInfo.GetLocalizedFullName(m_campaignName)
-            : UIUtility.GetLocal(TitleKey(mode, m_campaignName));
+        m_localName = Kind.Title;
         CampaignUId = CampaignMgr.CorrectUnique(m_campaignName, CampaignTier);
         ShareDescId = rsp.shareDescIdSpecified ? rsp.shareDescId : null;
     }
-
-    static string TitleKey(BattleMode mode, string name) => mode switch
-    {
-        BATTLE_MODE_PVP or BATTLE_MODE_TOURNAMENT => "COMBAT/PVP",
-        BATTLE_MODE_TUTORIAL => "COMBAT/TUTORIAL",
-        BATTLE_MODE_DUNGEON or BATTLE_MODE_RANDOM_DUNGEON => "COMBAT/DUNGEON",
-        BATTLE_MODE_EVENT => MgrResEventBoss.GetInfo(name)?.displayName ?? "COMBAT/UNKNOWN",
-        BATTLE_MODE_DAILY_CHALLENGE => "COMBAT/DAILY_CHALLENGE",
-        BATTLE_MODE_SPECIAL_CHALLENGE => "COMBAT/SPECIAL_CHALLENGE",
-        BATTLE_MODE_AWAKENING => MgrResAwakeningTrial.GetAwakeningTrial(name)?.nameKey ?? "COMBAT/AWAKENING",
-        BATTLE_MODE_WORLDBOSS => MgrResWorldBossCampaign.GetWorldBossCampaign(name)?.nameKey ?? "COMBAT/WORLDBOSS",
-        BATTLE_MODE_ALLIANCE_CAMPAIGN => AllianceCampaignMgr.GetAllianceCampaignInfo(name)?.displayName ?? "COMBAT/ALLIANCE_CAMPAIGN",
-        BATTLE_MODE_MINIBOSS => "COMBAT/MINIBOSS",
-        BATTLE_MODE_ALLIANCE_MINIBOSS => "COMBAT/ALLIANCE_MINIBOSS",
-        BATTLE_MODE_ALLIANCE_WAR => "COMBAT/ALLIANCE_WAR",
-        _ => "COMBAT/UNKNOWN",
-    };
 }

@@ -28,14 +28,14 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
     public long ICIP_BattleId => BattleId;
     public bool isReplay => IsPlayback;
     public bool isTv => GetCombatMode() == GameMode.GAMEMODE_TV;
-    public bool IsPvP => m_battleMode == BATTLE_MODE_PVP;
-    public bool IsAllianceWar => m_battleMode == BATTLE_MODE_ALLIANCE_WAR;
-    public bool IsTournament => m_battleMode == BATTLE_MODE_TOURNAMENT;
+    public bool IsPvP => BattleMode == BATTLE_MODE_PVP;
+    public bool IsAllianceWar => BattleMode == BATTLE_MODE_ALLIANCE_WAR;
+    public bool IsTournament => BattleMode == BATTLE_MODE_TOURNAMENT;
     public bool UseEnemyAnimationCamera { get => true; set { } }
 
     public bool showProgressBar => BattleMgr.Instance.ShowUIProgressBar;
     public bool showProgressGradient => BattleMgr.Instance.ShowUIProgressBarGradient;
-    public bool showProgressLabel => m_battleMode == BATTLE_MODE_RANDOM_DUNGEON;
+    public bool showProgressLabel => BattleMode == BATTLE_MODE_RANDOM_DUNGEON;
     public ProgressValueFormat showProgressValueType => BattleMgr.Instance.ShowUIProgressBarTime;
     public List<Army> needShowHeroes => BattleMgr.Instance.needShowHeroes() ?? [];
 
@@ -43,11 +43,11 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
 
     /// <summary>Nothing is at stake, so nobody is asked.</summary>
     public bool NotRetreatConfirm => IsTestBattle || IsPvpTestAll
-        || m_battleMode == BATTLE_MODE_DAILY_CHALLENGE && DailyChallengeProvider.s_lastDailyChallengeProvider?.CostNum is null or 0;
+        || BattleMode == BATTLE_MODE_DAILY_CHALLENGE && DailyChallengeProvider.s_lastDailyChallengeProvider?.CostNum is null or 0;
 
-    public bool AutoCameraSuspended => BattleCamera is { AutoCenterSuspend: true } && !IsPlayback && m_battleMode != BATTLE_MODE_TUTORIAL;
+    public bool AutoCameraSuspended => BattleCamera is { AutoCenterSuspend: true } && !IsPlayback && BattleMode != BATTLE_MODE_TUTORIAL;
 
-    public bool CanAutoBattleMode => m_battleMode is not (BATTLE_MODE_CAMPAIGN or BATTLE_MODE_TUTORIAL) || IsUnlocked("AutoBattleUnlock");
+    public bool CanAutoBattleMode => BattleMode is not (BATTLE_MODE_CAMPAIGN or BATTLE_MODE_TUTORIAL) || IsUnlocked("AutoBattleUnlock");
 
     public bool Can2XBattle => IsUnlocked("2XBattleUnlock");
 
@@ -76,14 +76,14 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
 
     public bool SavedAutoBattleMode
     {
-        get => BattleChoices.GetBooleanFromPlayerPrefs(BattleChoices.AUTO, m_battleMode);
-        set => BattleChoices.SetBooleanToPlayerPrefs(BattleChoices.AUTO, m_battleMode, value);
+        get => BattleChoices.GetBooleanFromPlayerPrefs(BattleChoices.AUTO, BattleMode);
+        set => BattleChoices.SetBooleanToPlayerPrefs(BattleChoices.AUTO, BattleMode, value);
     }
 
     public bool Saved2XBattleMode
     {
-        get => BattleChoices.GetBooleanFromPlayerPrefs(BattleChoices.DOUBLE_SPEED, m_battleMode);
-        set => BattleChoices.SetBooleanToPlayerPrefs(BattleChoices.DOUBLE_SPEED, m_battleMode, value);
+        get => BattleChoices.GetBooleanFromPlayerPrefs(BattleChoices.DOUBLE_SPEED, BattleMode);
+        set => BattleChoices.SetBooleanToPlayerPrefs(BattleChoices.DOUBLE_SPEED, BattleMode, value);
     }
 
     public bool Retreat()

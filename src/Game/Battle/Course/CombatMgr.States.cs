@@ -143,7 +143,7 @@ public sealed partial class CombatMgr : ITask
             return;
         }
         Log.Warn($"The battle is called off: the scene \"{m_sceneName}\" has no area to deploy in.");
-        Loans.Return(m_battleMode);
+        Loans.Return(BattleMode);
         GoTo(k_idleState);
         BattleExits.FromMissingField();
     }

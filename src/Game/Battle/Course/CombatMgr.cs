@@ -96,7 +96,7 @@ public sealed partial class CombatMgr : Component, IClientState
         if (GameCore.IsPaused()) GameCore.Resume();
         AbortCombat();
         CombatObjMgr.Instance.Clear();
-        Loans.Return(m_battleMode);
+        Loans.Return(BattleMode);
     }
 
     protected override void OnCreated()

@@ -67,7 +67,7 @@ public sealed partial class DeployMgr
     void PressArmy(Army army)
     {
         m_armyPress = true;
-        army.CanShowPath = true;
+        army.CanShowPath = army.IsPlayerArmy || GameCore.Instance!.UserMgr.EnemyDeployTargetLines;
         if (army.CanDeployMove && MaySelect(army)) SelectArmy(army);
         else if (Fire(Trigger.EnemyArmyPressed)) Announce(army, selected: true);
     }

@@ -42,11 +42,11 @@ public sealed partial class CombatMgr : ICombatReportStatsInfoProvider, ICombatR
         }
         if (Report.Reply?.pvpOpponent is { } rival) stats.opponentName = rival.userName;
         if (m_opponentId != LocalUserId && GetShareDescId() is { Length: > 0 } descId)
-            stats.shareInfo = new() { battleMode = m_battleMode, descId = descId };
+            stats.shareInfo = new() { battleMode = BattleMode, descId = descId };
         return stats;
     }
 
-    public string? GetShareDescId() => m_battleMode switch
+    public string? GetShareDescId() => BattleMode switch
     {
         BATTLE_MODE_PVP => Report.Reply?.pvpOpponent?.userName,
         BATTLE_MODE_AWAKENING or BATTLE_MODE_WORLDBOSS or BATTLE_MODE_ALLIANCE_CAMPAIGN => m_campaignName,
@@ -83,7 +83,7 @@ public sealed partial class CombatMgr : ICombatReportStatsInfoProvider, ICombatR
     public bool Share()
     {
         if (!IsInstantReplay) return CallBack(m_replayBattleInfo?.shareCallback);
-        GameUI.Common.OrNone()?.panelChat?._ShareInstantReplay(BattleId, m_battleMode, m_replayDescId);
+        GameUI.Common.OrNone()?.panelChat?._ShareInstantReplay(BattleId, BattleMode, m_replayDescId);
         return true;
     }
 
@@ -119,7 +119,7 @@ public sealed partial class CombatMgr : ICombatReportStatsInfoProvider, ICombatR
 
     UICombatReplayInfo CreateCombatCommonInfo() => new()
     {
-        showShare = m_battleMode is not (BATTLE_MODE_PVP or BATTLE_MODE_ALLIANCE_MINIBOSS) && m_replayOwner.Id == LocalUserId,
+        showShare = BattleMode is not (BATTLE_MODE_PVP or BATTLE_MODE_ALLIANCE_MINIBOSS) && m_replayOwner.Id == LocalUserId,
         attackerName = m_replayOwner.Name,
         attackerIcon = m_replayOwner.Portrait,
         attackerFrameIcon = m_replayOwner.PortraitFrame,
@@ -133,7 +133,7 @@ public sealed partial class CombatMgr : ICombatReportStatsInfoProvider, ICombatR
 
     void HandleCampaignUnitDied(int armyId)
     {
-        if (m_battleMode != BATTLE_MODE_CAMPAIGN || m_campaignName == "" || Settings.Has("ForbidCampaignManaDropFX")) return;
+        if (BattleMode != BATTLE_MODE_CAMPAIGN || m_campaignName == "" || Settings.Has("ForbidCampaignManaDropFX")) return;
         if (CombatObjMgr.Instance.GetArmy(armyId) is not { Team: Team.TEAM_ENEMY } army) return;
         if (FXMgr.PlayFX(CAMPAIGN_DROP_MANA_FX, army.ICO_Center, Quaternion.Identity) is { IsLoop: true } fx) Run(KillCampaignUintDiedEffect(fx));
     }

@@ -2,7 +2,9 @@ using static net.quarnel.proto.BattleMode;
 
 namespace Quarnel;
 
-/// <summary>Holds the rules of the present battle. Between battles they are the campaign's.</summary>
+/// <summary>
+/// Holds the rules of the battle that is being fought; between battles they are the campaign's. What leads through a battle is <see cref="CombatMgr"/>.
+/// </summary>
 public static class BattleMgr
 {
     sealed class Shared { public IBattleMgr m_instance = new BattleMgrCampaign(); }
@@ -12,7 +14,15 @@ public static class BattleMgr
 
     public static void Reset() => S.m_instance = new BattleMgrCampaign();
 
-    public static void SetBattleMode(BattleMode mode) => S.m_instance = mode switch
+    public static BattleKind SetBattleMode(BattleMode mode)
+    {
+        var kind = Of(mode);
+        S.m_instance = kind;
+        return kind;
+    }
+
+    /// <summary>The table of kinds, each in the state in which its battle begins.</summary>
+    public static BattleKind Of(BattleMode mode) => mode switch
     {
         BATTLE_MODE_CAMPAIGN => new BattleMgrCampaign(),
         BATTLE_MODE_PVP => new BattleMgrPvp(),

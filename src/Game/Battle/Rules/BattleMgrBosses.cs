@@ -1,12 +1,14 @@
 namespace Quarnel;
 
 /// <summary>Won when the bosses have fallen, whoever else still stands. There is no time limit.</summary>
-public abstract class BattleMgrBosses : BattleMgrCampaign
+public abstract class BattleMgrBosses : BattleMgrLastSide
 {
     List<Army>? m_bosses;
 
     /// <summary>Those who stood on the field in the first frame. The dead stay in the list.</summary>
     protected IReadOnlyList<Army> Bosses => m_bosses ?? [];
+
+    public override List<Army>? needShowHeroes() => GetBosses();
 
     public override void UpdateBattle()
     {
@@ -14,7 +16,7 @@ public abstract class BattleMgrBosses : BattleMgrCampaign
         m_bosses ??= GetBosses();
         ShowProgress();
         if (!HasBoss()) DoBattleResult(win: true);
-        else if (!CombatMgr.Instance.HasEnemies(Team.TEAM_ENEMY)) DoBattleResult(win: false);
+        else if (!Battle.HasEnemies(Team.TEAM_ENEMY)) DoBattleResult(win: false);
     }
 
     public bool HasBoss() => m_bosses?.Exists(static boss => boss != null && boss.IsAlive) ?? false;
@@ -26,11 +28,12 @@ public abstract class BattleMgrBosses : BattleMgrCampaign
 }
 
 /// <summary>The bar shows the bosses' hit points.</summary>
-public class BattleMgrAllianceCampaign : BattleMgrBosses
+public abstract class BattleMgrBossHealth : BattleMgrBosses
 {
-    public override BattleMode Mode => BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN;
     public override bool ShowUIProgressBar => true;
     public override ProgressValueFormat ShowUIProgressBarTime => ProgressValueFormat.Integer;
+
+    public override List<Army>? needShowHeroes() => null;
 
     protected override void ShowProgress()
     {
@@ -40,29 +43,6 @@ public class BattleMgrAllianceCampaign : BattleMgrBosses
             current += Bosses[i].Health;
             total += Bosses[i].MaxHp;
         }
-        if (total > 0) CombatMgr.Instance.SetUIProgress(Math.Clamp(current / total, 0, 1), current);
+        if (total > 0) Battle.SetUIProgress(Math.Clamp(current / total, 0, 1), current);
     }
-}
-
-public sealed class BattleMgrAwakening : BattleMgrAllianceCampaign
-{
-    public override BattleMode Mode => BattleMode.BATTLE_MODE_AWAKENING;
-}
-
-/// <summary>Instead of a bar, the screen shows the living bosses.</summary>
-public class BattleMgrWorldBoss : BattleMgrBosses
-{
-    public override BattleMode Mode => BattleMode.BATTLE_MODE_WORLDBOSS;
-
-    public override List<Army> needShowHeroes() => GetBosses();
-}
-
-public sealed class BattleMgrMiniBoss : BattleMgrWorldBoss
-{
-    public override BattleMode Mode => BattleMode.BATTLE_MODE_MINIBOSS;
-}
-
-public sealed class BattleMgrAllianceMiniBossCampaign : BattleMgrWorldBoss
-{
-    public override BattleMode Mode => BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS;
 }

@@ -1,88 +1,11 @@
 namespace Quarnel;
 
-/// <summary>The side that is left has won; when time is up, the one with more armies.</summary>
-public class BattleMgrCampaign : IBattleMgr
+/// <summary>A stop of the road.</summary>
+public sealed class BattleMgrCampaign : BattleMgrLastSide
 {
-    CombatResult m_result;
-    int m_score;
+    public override BattleMode Mode => BattleMode.BATTLE_MODE_CAMPAIGN;
+    public override string Title => ResCampaignInfo.GetLocalizedFullName(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/UNKNOWN");
+    public override GameThingInfo? Price => Food(Stop?.GetFoodCost(CampaignMgr.GetRecord(Battle.CampaignUId)?.playCount ?? 0, Battle.CampaignTier));
 
-    public virtual BattleMode Mode => BattleMode.BATTLE_MODE_CAMPAIGN;
-    public float BattleEndDelay => 2.5f;
-    public virtual bool ShowUIProgressBar => false;
-    public virtual bool ShowUIProgressBarGradient => false;
-    public virtual ProgressValueFormat ShowUIProgressBarTime => ProgressValueFormat.None;
-
-    public virtual List<Army>? needShowHeroes() => null;
-
-    public void SetRetreat()
-    {
-        // The pause dialog can still be open when the last enemy falls: a late retreat must not undo the win.
-        if (IsComplete()) return;
-        m_result = CombatResult.CombatResult_Retreat;
-        BattleMgr.SignalWinner(Team.TEAM_ENEMY);
-    }
-
-    public virtual void UpdateBattle()
-    {
-        if (IsComplete()) return;
-        var battle = CombatMgr.Instance;
-        if (!battle.HasEnemies(Team.TEAM_FRIEND)) DoBattleResult(win: true);
-        else if (!battle.HasEnemies(Team.TEAM_ENEMY)) DoBattleResult(win: false);
-        else if (battle.IsTimeOut()) DoBattleResult(CountLiving(Team.TEAM_FRIEND) > CountLiving(Team.TEAM_ENEMY));
-    }
-
-    public bool IsComplete() => m_result != CombatResult.CombatResult_Unknown;
-
-    public void GetFinalResults(out CombatResult result, out int score, out float progress)
-    {
-        result = m_result;
-        score = m_score;
-        progress = 0;
-    }
-
-    protected void DoBattleResult(bool win)
-    {
-        m_result = win ? CombatResult.CombatResult_Victory : CombatResult.CombatResult_Defeat;
-        m_score = win ? EvaluateScore() : 0;
-        BattleMgr.SignalWinner(win ? Team.TEAM_FRIEND : Team.TEAM_ENEMY);
-    }
-
-    static int EvaluateScore()
-    {
-        var fallenHeroes = CombatObjMgr.Instance.GetAllArmies()
-            .Count(army => army.Team == Team.TEAM_FRIEND && army.ICO_HeroUnitClass == UnitClass.HERO && !army.IsAlive);
-        return fallenHeroes switch { 0 => 90, 1 => 70, _ => 40 };
-    }
-
-    static int CountLiving(Team team) => CombatObjMgr.Instance.GetAllArmies().Count(army => army.Team == team && army.IsAlive);
-}
-
-public sealed class BattleMgrPvp : BattleMgrCampaign
-{
-    public override BattleMode Mode => BattleMode.BATTLE_MODE_PVP;
-}
-
-public sealed class BattleMgrEventBoss : BattleMgrCampaign
-{
-    public override BattleMode Mode => BattleMode.BATTLE_MODE_EVENT;
-}
-
-public sealed class BattleMgrDailyChallenge : BattleMgrCampaign
-{
-    public override BattleMode Mode => BattleMode.BATTLE_MODE_DAILY_CHALLENGE;
-}
-
-public sealed class BattleMgrSpecialChallenge : BattleMgrCampaign
-{
-    public override BattleMode Mode => BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE;
-}
-
-public sealed class BattleMgrAllianceWar : BattleMgrCampaign
-{
-    public override BattleMode Mode => BattleMode.BATTLE_MODE_ALLIANCE_WAR;
-}
-
-public sealed class BattleMgrTournament : BattleMgrCampaign
-{
-    public override BattleMode Mode => BattleMode.BATTLE_MODE_TOURNAMENT;
+    static ResCampaignInfo? Stop => CampaignMgr.GetResCampaignInfo(Battle.CampaignName);
 }

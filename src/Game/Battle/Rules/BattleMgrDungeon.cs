@@ -1,22 +1,22 @@
 namespace Quarnel;
 
 /// <summary>Each dungeon has rules of its own.</summary>
-public sealed class BattleMgrDungeon : IBattleMgr
+public sealed class BattleMgrDungeon : BattleKind
 {
-    public BattleMode Mode => BattleMode.BATTLE_MODE_DUNGEON;
-    public float BattleEndDelay => 1.5f;
-    public bool ShowUIProgressBar => true;
-    public bool ShowUIProgressBarGradient => true;
-    public ProgressValueFormat ShowUIProgressBarTime => RealmMgr.Instance.ShowUIProgressBarTime();
+    public override BattleMode Mode => BattleMode.BATTLE_MODE_DUNGEON;
+    public override string Title => UIUtility.GetLocal("COMBAT/DUNGEON");
+    public override GameThingInfo? Price => DungeonMgr.GetDungeonTier(Battle.RealmId) is { } tier ? Food(DungeonMgr.GetFoodCost(DungeonMgr.Instance[tier.defId])) : null;
+    public override float BattleEndDelay => 1.5f;
+    public override bool ShowUIProgressBar => true;
+    public override bool ShowUIProgressBarGradient => true;
+    public override ProgressValueFormat ShowUIProgressBarTime => RealmMgr.Instance.ShowUIProgressBarTime();
 
-    public List<Army>? needShowHeroes() => null;
+    public override void SetRetreat() => RealmMgr.Instance.Retreat();
 
-    public void SetRetreat() => RealmMgr.Instance.Retreat();
+    public override void UpdateBattle() => RealmMgr.Instance.UpdateRealm();
 
-    public void UpdateBattle() => RealmMgr.Instance.UpdateRealm();
+    public override bool IsComplete() => RealmMgr.Instance.IsRealmComplete();
 
-    public bool IsComplete() => RealmMgr.Instance.IsRealmComplete();
-
-    public void GetFinalResults(out CombatResult result, out int score, out float progress) =>
+    public override void GetFinalResults(out CombatResult result, out int score, out float progress) =>
         RealmMgr.Instance.GetFinalResults(out result, out score, out progress);
 }

@@ -1,13 +1,13 @@
 namespace Quarnel;
 
 /// <summary>As many of the enemy's hit points as can be had within a time limit.</summary>
-public sealed class BattleMgrRandomDungeon : IBattleMgr
+public sealed class BattleMgrRandomDungeon : BattleKind
 {
     readonly float m_initialDuration;
     CombatResult m_result;
     float m_realmProgress, m_timeRemaining;
 
-    public BattleMgrRandomDungeon() : this(DurationOf(CombatMgr.Instance.RealmId)) { }
+    public BattleMgrRandomDungeon() : this(DurationOf(Battle.RealmId)) { }
 
     public BattleMgrRandomDungeon(float duration)
     {
@@ -15,39 +15,38 @@ public sealed class BattleMgrRandomDungeon : IBattleMgr
         m_timeRemaining = duration;
     }
 
-    public BattleMode Mode => BattleMode.BATTLE_MODE_RANDOM_DUNGEON;
-    public float BattleEndDelay => 1.5f;
-    public bool ShowUIProgressBar => true;
-    public bool ShowUIProgressBarGradient => false;
-    public ProgressValueFormat ShowUIProgressBarTime => ProgressValueFormat.Time;
+    public override BattleMode Mode => BattleMode.BATTLE_MODE_RANDOM_DUNGEON;
+    public override string Title => UIUtility.GetLocal("REALMS/RANDOMGOBLINS_NAME");
+    public override GameThingInfo? Price => Food(RandomDungeonMgr.Instance.FoodCost);
+    public override float BattleEndDelay => 1.5f;
+    public override bool ShowUIProgressBar => true;
+    public override ProgressValueFormat ShowUIProgressBarTime => ProgressValueFormat.Time;
 
     /// <summary>In whole seconds.</summary>
     public int BattleDuration => (int)MathF.Ceiling(m_initialDuration - m_timeRemaining);
 
-    public List<Army>? needShowHeroes() => null;
-
     /// <summary>Counts as a defeat, and keeps what was reached.</summary>
-    public void SetRetreat()
+    public override void SetRetreat()
     {
         if (IsComplete()) return;
         m_result = CombatResult.CombatResult_Defeat;
         BattleMgr.SignalWinner(Team.TEAM_ENEMY);
     }
 
-    public void UpdateBattle()
+    public override void UpdateBattle()
     {
         if (IsComplete()) return;
         m_timeRemaining -= CombatTimebase.Instance.DeltaTime;
         UpdateProgress();
-        CombatMgr.Instance.SetUIProgress(m_realmProgress, MathF.Max(m_timeRemaining, 0));
+        Battle.SetUIProgress(m_realmProgress, MathF.Max(m_timeRemaining, 0));
         if (!IsComplete()) return;
         foreach (var ai in CombatObjMgr.Instance.GetAllAIs())
             if (ai.MyArmy.Team == Team.TEAM_FRIEND && ai.MyArmy.IsAlive) ai.Victory();
     }
 
-    public bool IsComplete() => m_result != CombatResult.CombatResult_Unknown;
+    public override bool IsComplete() => m_result != CombatResult.CombatResult_Unknown;
 
-    public void GetFinalResults(out CombatResult result, out int score, out float progress)
+    public override void GetFinalResults(out CombatResult result, out int score, out float progress)
     {
         result = m_result;
         score = 0;

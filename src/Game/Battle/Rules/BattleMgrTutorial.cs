@@ -1,23 +1,20 @@
 namespace Quarnel;
 
 /// <summary>Never decided: the lesson ends the battle.</summary>
-public sealed class BattleMgrTutorial : IBattleMgr
+public sealed class BattleMgrTutorial : BattleKind
 {
-    public BattleMode Mode => BattleMode.BATTLE_MODE_TUTORIAL;
-    public float BattleEndDelay => 0;
-    public bool ShowUIProgressBar => false;
-    public bool ShowUIProgressBarGradient => false;
-    public ProgressValueFormat ShowUIProgressBarTime => ProgressValueFormat.None;
+    public override BattleMode Mode => BattleMode.BATTLE_MODE_TUTORIAL;
+    public override string Title => UIUtility.GetLocal("COMBAT/TUTORIAL");
+    public override GameThingInfo? Price => null;
+    public override float BattleEndDelay => 0;
 
-    public List<Army>? needShowHeroes() => null;
+    public override void SetRetreat() { }
 
-    public void SetRetreat() { }
+    public override void UpdateBattle() { }
 
-    public void UpdateBattle() { }
+    public override bool IsComplete() => false;
 
-    public bool IsComplete() => false;
-
-    public void GetFinalResults(out CombatResult result, out int score, out float progress)
+    public override void GetFinalResults(out CombatResult result, out int score, out float progress)
     {
         result = CombatResult.CombatResult_Unknown;
         score = 0;

@@ -48,10 +48,9 @@ public sealed partial class CombatMgr
 
         BattleId = header.battleId;
         m_replayMode = battleStream.replayMode;
-        m_battleMode = header.mode;
         if (header.opponentUserIdSpecified) m_opponentId = header.opponentUserId;
         RealmId = battleStream.realmIdSpecified ? battleStream.realmId : null;
-        BattleMgr.SetBattleMode(m_battleMode);
+        Kind = BattleMgr.SetBattleMode(header.mode);
         m_replayOwner = OwnerOf(battleStream);
         m_replayDescId = battleStream.descIdSpecified ? battleStream.descId : null;
 
@@ -70,9 +69,8 @@ public sealed partial class CombatMgr
         }
         BattleId = header.BattleId;
         m_replayMode = ReplayMode.RM_Invalid;
-        m_battleMode = header.BattleMode;
         RealmId = null;
-        BattleMgr.SetBattleMode(m_battleMode);
+        Kind = BattleMgr.SetBattleMode(header.BattleMode);
         m_opponentId = header.OpponentUserId;
         m_replayOwner = new(UNKNOWN_OWNER, UNKNOWN_OWNER, "", "");
         m_replayDescId = null;
@@ -94,7 +92,7 @@ public sealed partial class CombatMgr
         var stream = CommandRunner.Instance.DeserializeFromFile();
         if (stream.header is not { } header) return;
         BattleId = header.battleId;
-        m_battleMode = header.mode;
+        Kind = BattleMgr.SetBattleMode(header.mode);
         m_sceneName = header.scene;
         CommandRunner.Instance.LoadStreamData(stream.commands);
         foreach (var hero in header.enemyHeroes) CreateDebugArmy(hero, Team.TEAM_ENEMY, -Field.DeployForward);

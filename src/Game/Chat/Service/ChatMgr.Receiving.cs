@@ -91,8 +91,9 @@ public sealed partial class ChatMgr
         if (players.HasBlocked(msg.sender) || players.HasBlocked(msg.from)) return;
         if (msg.special) HandleSpecialMessage(msg);
         if (!msg.gm && !msg.special && msg.senderLevel < GameCore.Configuration.GetInt("ChatLevelLimit", 5)) return;
+        if (ChatNotices.ComesTooLate(msg)) return;
         onMessageReceived?.Invoke(msg);
         LogMessage(msg);
-        if (msg is { special: true, history: false }) UIChatMessage.Heed(msg);
+        ChatNotices.Act(msg);
     }
 }

@@ -108,6 +108,11 @@ public sealed partial class DailyChallengeMgr
             else GameUI.Message(UIUtility.GetLocal("ERROR/DAILY_CHALLENGE_OUT_OF_TIME"));
             return;
         }
+        if (challengeId == "" || startTime < 1)        // anybody can write such a call
+        {
+            GameUI.Message(UIUtility.GetLocal("ERROR/DAILY_CHALLENGE_NOT_EXIST"));
+            return;
+        }
         S.s_chatSource = source;
         PlayerMessage.SendDailyChallengeReq(userId, challengeId, startTime);
         S.m_requestId = QNetworkClient.Instance!.Monitor.BeginRequest(MessageId.TEST_MSG_SIMPLE_REQ, UIUtility.GetLocal("LOAD_CHALLENGE"), instant: true);

@@ -141,13 +141,16 @@ public sealed partial class StoreMgr : Component
             Log.Error("Store is null when item clicked!");
             return;
         }
-        PlayerMessage.SendStoreBuyReq(activeStore.name, index);
+        PlayerMessage.SendStoreBuyReq(activeStore.name, index, error =>
+        {
+            if (error != ErrorCode.NONE) HandleBuyRefused();
+        });
         // The card pays for this one only, and the next may be chosen before the reply is here.
         if (uiStoreInfo is { resStore.adsBuy: true, adState: WatchAdState.WATCHED } view) view.adState = WatchAdState.REWARDED;
     }
 
     /// <summary>The card that was to pay is still good. The realm knows, and what else there is to buy.</summary>
-    public void HandleBuyRefused()
+    void HandleBuyRefused()
     {
         if (uiStoreInfo is { resStore.adsBuy: true, adState: WatchAdState.REWARDED } view) PlayerMessage.SendStoreUpdateReq(view.name, "");
     }

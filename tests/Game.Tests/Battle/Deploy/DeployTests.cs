@@ -121,6 +121,11 @@ public sealed class DeployTests : DeployTest
         Game.Step(30);
         Assert.False(card.IsLive || View.heroAbilityInfoPopup.IsLive || Foe.DeployGamePath.Markers.Any(mark => mark.ActiveInScene));
         Assert.True(View.buttonAutoBattle.IsLive);
+
+        GameCore.Instance!.UserMgr.EnemyDeployTargetLines = false;
+        Game.Hand.Click(Pixel(Foe.Position));
+        Game.Step(60);
+        Assert.True(card.IsLive && !Foe.DeployGamePath.Markers.Any(mark => mark.ActiveInScene));
     }
 
     [Fact]

@@ -9,8 +9,8 @@ public sealed class OptionsTests : TownTest
         Assert.False(dialog.btnOkay!.Enabled);
         Game.Click("musicBar");         // in its middle
         dialog.qualityBar!.Value = 0;
-        Game.Click("building_name");
-        Game.Click("enemy_deploy_target_lines");
+        Game.Click("BuildingName");
+        Game.Click("EnemyDeployTargetLines");
         Assert.Equal(0.5f, BackgroundMusicMgr.Volume, 0.01f);
         Assert.Equal(("[8D8D8DFF](50%)", true), (dialog.musicPercent!.Text, dialog.btnOkay.Enabled));
         Game.Click("btnSettingsClose");
@@ -28,21 +28,25 @@ public sealed class OptionsTests : TownTest
         Home();
         (Options.MusicVolume, GameQualities.Level) = (0, GameQualities.QualityLevel.Low);
         var dialog = Open(isHome: true);
-        Assert.Equal(("[8D8D8DFF](0%)", "[8D8D8DFF](low)", false), (dialog.musicPercent!.Text, dialog.qualityLabel!.Text, dialog.btnOkay!.Enabled));
+        Assert.Equal(("[8D8D8DFF](0%)", "[8D8D8DFF](100%)", "[8D8D8DFF](low)", false),
+            (dialog.musicPercent!.Text, dialog.soundEffectPercent!.Text, dialog.qualityLabel!.Text, dialog.btnOkay!.Enabled));
     }
 
     [Fact]
     public void Never_mind_takes_everything_back()
     {
         var dialog = Open();
+        var quality = GameQualities.Level;
         dialog.soundEffectBar!.Value = 0.2f;
-        Game.Click("hideHeroStatsFromPublic");
+        dialog.qualityBar!.Value = 0;
+        Game.Click("HideHeroStatsFromPublic");
+        Game.Click("BuildingName");
         var screen = GameUI.CurrentScreen!;
         var place = ClientContext.Instance.GetStackTopType();
         Game.Click("btnUndo");
         UntilScreen(screen);
         Assert.Equal((screen, place), (GameUI.CurrentScreen, ClientContext.Instance.GetStackTopType()));
-        Assert.Equal((1, false), (SoundListener.Volume, Options.HideHeroStatsFromPublic));
+        Assert.Equal((1, false, true, quality), (SoundListener.Volume, Options.HideHeroStatsFromPublic, Options.BuildingName, GameQualities.Level));
     }
 
     [Fact]
@@ -63,7 +67,7 @@ public sealed class OptionsTests : TownTest
         var row = World.Root.GetAllDown<UITimeZoneItem>()[1];
         Game.Hand.Click(row.Node);
         Assert.Equal((row.labelName!.Text, false), (dialog.timeZoneValue!.Text, dialog.timeZoneListPanel!.Active));
-        Game.Click("building_name");
+        Game.Click("BuildingName");
         Assert.True(dialog.btnOkay!.Enabled);       // a new zone does not keep what follows from being saved
         Game.Click("btnSettingsClose");
 

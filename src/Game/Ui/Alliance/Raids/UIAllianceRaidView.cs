@@ -34,6 +34,7 @@ public sealed class UIAllianceRaidView : Component
         AllianceMessage.onRequestRefused += HandleRefusal;
         if (allianceRaidRoot != null) QUtility.ClearChildren(allianceRaidRoot.Node);
         infoProvider.SetUIDisplayStatus(true);
+        HideRaidDetailAndUnlockPanel();
         SendReqGetRaidData();
     }
 
@@ -91,8 +92,10 @@ public sealed class UIAllianceRaidView : Component
         provider.OnViewDataReady -= HandleViewDataReady;
     }
 
+    /// <summary>Also when another member has opened a chapter: whoever looks at one meanwhile goes on with it.</summary>
     void HandleDataReady()
     {
+        if (viewPanel != null && viewPanel.Node.ActiveInScene) m_chapterToReopen = viewPanel.ChapterId;
         HideRaidDetailAndUnlockPanel();
         Node.SendUp("ShowAllianceBaseInfo", true);
         CreatItems(m_infoProvider?.GetRaidList() ?? []);

@@ -23,6 +23,8 @@ public sealed class UIAllianceRaidViewDetail : Component
     UIAllianceRaidChapterViewDetail? m_info;
     RankListType rankListType;
 
+    public string ChapterId => m_info?.chapterId ?? "";
+
     public void SetContent(UIAllianceRaidChapterViewDetail? viewDetailInfo)
     {
         if (viewDetailInfo is null) return;

@@ -80,14 +80,7 @@ public sealed partial class UIChatMessage
         S.s_hideUnknownType = hideUnknownType;
     }
 
-    /// <summary>Wars and bosses go on while no row shows the news, as when others push it aside.</summary>
-    public static void Heed(ChatMsg msg)
-    {
-        if (ParseMsgParameters(msg.msg, out _) is [TYPE_ALLIANCE_WAR or TYPE_ALLIANCE_WAR_NODE or TYPE_ALLIANCE_MINI_BOSS_CAMPAIGN or TYPE_WORLD_BOSS_CAMPAIGN, ..])
-            Parse(msg, out _, out _, out _, row: null);
-    }
-
-    /// <summary>Reads a message. What a link asks of the game happens here too.</summary>
+    /// <summary>Reads a message, as often as somebody shows it.</summary>
     /// <param name="row">The one that is being filled, if any.</param>
     /// <returns>A link's values, its kind first.</returns>
     public static string[]? Parse(ChatMsg msg, out ChatMessageType msgType, out string? msgText, out ChatMessageDecorator? decorator, UIChatMessage? row)
@@ -122,7 +115,7 @@ public sealed partial class UIChatMessage
         var parameters = ParseMsgParameters(content, out var trailing);
         text = trailing;
         if (parameters is null) return null;
-        if (S.s_versionCheck && !IsCompatible(parameters))
+        if (!IsForThisVersion(parameters))
         {
             decorator = RemoveRowOf(msg);
             return null;
@@ -151,6 +144,8 @@ public sealed partial class UIChatMessage
         text = text[(end + 1)..];
         return header.Split(':');
     }
+
+    public static bool IsForThisVersion(string[] parameters) => !S.s_versionCheck || IsCompatible(parameters);
 
     /// <summary>Whether this version of the game may show the link.</summary>
     public static bool IsCompatible(string[] parameters)

@@ -12,12 +12,10 @@ public sealed partial class UIChatMessage
         public ChatMessageDecorator? s_recruitDecorator, s_killDecorator;
     }
 
-    /// <summary>Only the chat's own server may send the player to another one.</summary>
     static string? ConstructChatDomainLinkText(ChatMsg msg, string[] parms, UIChatMessage? row, out ChatMessageDecorator? decorator)
     {
         decorator = RemoveRowOf(msg);
         if (parms.Length < 2) Log.Warn("Invalid chat domain info!");
-        else if (msg is { id: > 0, from: null }) ChatMgr.Instance.UpdateDomain(parms[1]);
         return null;
     }
 
@@ -28,9 +26,17 @@ public sealed partial class UIChatMessage
             if (other.MsgType == ChatMessageType.Hero && !ChatSetting.IsUnlockHeroMessageEnabled()) return ChatMessageDecoratorAction.InVisible;
             return ReferenceEquals(other.Msg, msg) ? Live(other, msg, Seconds("SSRBoardCastTimeNew", 300), ChallengeFadeTime) : ChatMessageDecoratorAction.DoNothing;
         };
-        if (parms.Length < 5 || !int.TryParse(parms[2], out var star) || HeroMgr.GetDef(parms[1]) is not { } hero) return null;
+        if (parms.Length < 5 || !ReadStars(parms[2], out var star) || HeroMgr.GetDef(parms[1]) is not { } hero) return null;
         var name = parms[3] + (parms.Length >= 10 ? LevelPhrase(parms[9]) : "");
         return Sentence(parms[4], name, UIUtility.GetLocal(hero.DisplayName), QUtility.GetStarString(star));
+    }
+
+    /// <summary>No more than a hero can have, whatever somebody has written.</summary>
+    static bool ReadStars(string text, out int stars)
+    {
+        var isNumber = int.TryParse(text, out stars);
+        stars = Math.Clamp(stars, 0, HeroMgr.UnitMaxStar);
+        return isNumber;
     }
 
     static string? ConstructRecruitLinkText(ChatMsg msg, string[] parms, UIChatMessage? row, out ChatMessageDecorator? decorator)
@@ -100,8 +106,6 @@ public sealed partial class UIChatMessage
             return null;
         }
         decorator = KillNewRow;
-        if (msg.history || !int.TryParse(parms[1], out var channel) || !int.TryParse(parms[2], out var hearts) || !long.TryParse(parms[3], out var battleId)) return "";
-        if (IsFromOtherViewer(msg.from, channel)) TVMgr.Instance.HandleHeartStreamerChatMessage(battleId, hearts);
         return "";
     }
 
@@ -113,13 +117,9 @@ public sealed partial class UIChatMessage
             Log.Warn("Parse tv gem message info failed!");
             return null;
         }
-        if (!int.TryParse(parms[1], out var channel)) return "";
         decorator = KillNewRow;
-        if (!msg.history && IsFromOtherViewer(msg.from, channel)) TVMgr.Instance.HandleGemClickChatMessage();
         return "";
     }
-
-    static bool IsFromOtherViewer(string? from, int channel) => PlayerMgr.GetLocalPlayer() is { } player && player.m_userId != from && player.tvChannel == channel;
 
     static ChatMessageDecorator KillNewRow => S.s_killDecorator ??= static _ => ChatMessageDecoratorAction.KillMySelf;
 

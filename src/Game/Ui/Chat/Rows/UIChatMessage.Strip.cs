@@ -13,17 +13,16 @@ public sealed partial class UIChatMessage
         if (IsStripAway() || IsUnwanted(msg)) return false;
         if (!msg.gm && !msg.special && msg.senderLevel < config.GetInt("ChatLevelLimit", 5)) return false;
         if (!config.GetBool("EnableChatBottomFilter", true)) return true;
-        var allianceId = PlayerMgr.GetLocalPlayer()?.allianceId ?? 0;
         return (MsgType, m_parameters) switch
         {
             (ChatMessageType.DailyChallengeReplay, { } help) => IsHelpKnown(help, histroyMsgs),
             (ChatMessageType.WorldBossCampaign, { } boss) => boss.Length >= 4 && IsWorldBossForPlayer(boss[2]),
             (ChatMessageType.Tournament, { Length: >= 5 } tournament) => IsTournamentNews(tournament),
-            (ChatMessageType.AllianceMiniBossCampaign, { Length: >= 5 } boss) => IsAllianceBossNews(boss, allianceId),
+            (ChatMessageType.AllianceMiniBossCampaign, { Length: >= 5 } boss) => IsOwnHouse(boss[2]),
             (ChatMessageType.ChatDomain or ChatMessageType.TVLike, _) => false,
             (ChatMessageType.DailyChallenge, { Length: >= 5 } challenge) => !int.TryParse(challenge[3], out var level) || !DailyChallengeDisappearByLevel(level),
-            (ChatMessageType.AllianceWar, { Length: >= 5 } war) => $"{allianceId}" is var own && (war[2] == own || war[4] == own),
-            (ChatMessageType.AllianceWarNode, { Length: >= 18 } node) => $"{allianceId}" is var own && (node[1] == own || node[17] == own),
+            (ChatMessageType.AllianceWar, { Length: >= 5 } war) => IsOwnHouse(war[2]) || IsOwnHouse(war[4]),
+            (ChatMessageType.AllianceWarNode, { Length: >= 18 } node) => IsOwnHouse(node[1]) || IsOwnHouse(node[17]),
             _ => true,
         };
     }
@@ -59,18 +58,5 @@ public sealed partial class UIChatMessage
         return false;
     }
 
-    static bool IsTournamentNews(string[] parms)
-    {
-        if (!TournamentMgr.Instance.CheckEnable() || TournamentMgr.Instance.NeedIntervalUpdate()) return false;
-        if (parms[1] != TRIGGER) return true;
-        return Has(long.TryParse(parms[2], out var start) & int.TryParse(parms[4], out var period), "Parse tournament failed.") && IsTournamentOpen(start, period);
-    }
-
-    static bool IsAllianceBossNews(string[] parms, long ownAlliance)
-    {
-        if (!Has(long.TryParse(parms[2], out var allianceId) & long.TryParse(parms[4], out var start), "Parse Alliance MiniBoss Campaign failed.")) return false;
-        if (allianceId != ownAlliance) return false;
-        var isPresent = AllianceMiniBossMgr.Instance.CheckStartTime(start);
-        return parms[3] switch { SUCCESS or TIMEOUT => isPresent, TRIGGER => !isPresent, _ => true };
-    }
+    static bool IsTournamentNews(string[] parms) => TournamentNews.IsForPlayer && (parms[1] != TRIGGER || TournamentNews.Read(parms) is { IsInvitation: true });
 }

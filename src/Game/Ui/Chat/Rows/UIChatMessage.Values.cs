@@ -46,7 +46,7 @@ public sealed partial class UIChatMessage
         heroId = "";
         if (!Has(m_parameters is { Length: > 4 }, "Invalid GetHeroMessageInfo !")) return false;
         heroId = m_parameters![1];
-        return Has(int.TryParse(m_parameters[2], out heroStar), $"Failed to parse heroStar \"{m_parameters[2]}\"");
+        return Has(ReadStars(m_parameters[2], out heroStar), $"Failed to parse heroStar \"{m_parameters[2]}\"");
     }
 
     public bool GetAllianceName(out string allianceName)

@@ -57,14 +57,6 @@ public sealed partial class UIChatMessage : Component
         && (MsgType == ChatMessageType.Recruit || MsgType == ChatMessageType.Normal && Msg.msg.StartsWith(PlayerText.TYPED, StringComparison.Ordinal))
         && GameCore.Configuration.GetBool("GoogleTransEnable", false);
 
-    public static void Reset()
-    {
-        S.executedWarMsgs = [];
-        S.executedWarNodeMsgs = [];
-        S.executedTournamentMsgs = [];
-        S.executedBossMsgs = [];
-    }
-
     /// <param name="isMini">In the narrow panel beside a broadcast.</param>
     /// <param name="isBottom">In the strip that announces new messages.</param>
     /// <returns>What the new message does to the rows of its window.</returns>

@@ -1,12 +1,15 @@
+using System.Reflection;
+
 namespace Quarnel;
 
 /// <summary>The player's settings. They take effect while the dialog is open and are saved when it closes.</summary>
-public sealed partial class GameDialogOptions : Component, IGameDialog
+public sealed partial class GameDialogOptions : Component, IGameDialog<IPlayerCenterInfoProvider>
 {
     const string FAINT = "[8D8D8DFF]";
 
     public Button? btnSettingsClose, btnOkay;
-    public Node? toggleRoot;
+    public Grid? toggleRoot;
+    public Template? toggleItemPrefab;
     public Slider? soundEffectBar, musicBar, qualityBar;
     public Label? musicPercent, soundEffectPercent, qualityLabel;
 
@@ -29,13 +32,11 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
         }
     }
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(IPlayerCenterInfoProvider provider)
     {
         m_settings = null;
-        m_infoProvider = passby as IPlayerCenterInfoProvider;
-        if (m_infoProvider is null) Log.Error("Passby of dialog \"Options\" should be IPlayerCenterInfoProvider");
+        m_infoProvider = provider;
         HandleBtnSettingsClick();
-        return false;
     }
 
     protected override void OnDisabled()
@@ -52,6 +53,7 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
         soundEffectBar?.OnChange.Add(OnSoundEffectBarChanged);
         qualityBar?.OnChange.Add(OnQualityBarChanged);
         qualityBar?.OnDragFinished = OnQualityBarDragFinished;
+        MakeToggles();
         SetUpLists();
         SetUpAccount();
         UIScreenBlur.Init(Node);
@@ -63,11 +65,11 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
         if (m_infoProvider?.GetCurGameSettings() is not { } settings) return;
         m_settings = settings;
         UpdateSocialNetworkSettings(settings);
-        Fill(musicBar, settings.musicVolume);
-        Fill(soundEffectBar, settings.soundEffectVolume);
+        Fill(musicBar, User.MusicVolume);
+        Fill(soundEffectBar, User.SoundEffectVolume);
         Fill(qualityBar, settings.qualityLevel / (float)QualitySteps);
         ShowTimeZone(settings.timeZone);
-        ShowToggles(settings);
+        ShowToggles();
         ShowLanguage();
         Call(nameof(DisableBtnOkay));       // filling the bars has marked it as changed
     }
@@ -110,51 +112,40 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
 
     static void OnQualityBarDragFinished() => VornelMgr.OnPlayerSetQualityLevel();
 
-    void ShowToggles(UIGameSettings settings)
+    void MakeToggles() => RowList.Fill(toggleRoot, toggleItemPrefab, UserMgr.Switches, (UIOptionItem row, PropertyInfo option) =>
     {
-        foreach (var helper in toggleRoot.OrNone()?.GetAllDown<UIGameSettingHelper>(inactiveToo: true) ?? [])
-            if (ValueOf(helper.gameSettingMsg, settings) is { } value) helper.Node.Get<Toggle>()?.Set(value, notify: false);
+        row.SetInfo(option);
+        row.toggle.OnChange.Add(OnSorterChanged);
+        return true;
+    });
+
+    void ShowToggles()
+    {
+        foreach (var row in toggleRoot.OrNone()?.Node.GetAllDown<UIOptionItem>(inactiveToo: true) ?? [])
+            row.toggle.Set((bool)row.Option.GetValue(User)!, notify: false);
     }
 
-    static bool? ValueOf(string setting, UIGameSettings settings) => setting switch
+    void OnSorterChanged()
     {
-        "building_name" => settings.buildingName,
-        "enemy_deploy_target_lines" => settings.enemyDeployTargetLines,
-        "hideHeroStatsFromPublic" => settings.hideHeroStatsFromPublic,
-        "gyroEnabled" => settings.gyroEnabled,
-        "animation_camera" => CombatMgr.Instance.UseEnemyAnimationCamera,
-        _ => null,
-    };
-
-    /// <summary>A toggle was switched. The layout binds it.</summary>
-    public void OnSorterChanged()
-    {
-        if (UiInput.CurrentToggle is not { } toggle || toggle.Node.Get<UIGameSettingHelper>() is not { gameSettingMsg: not "" } helper || m_settings is null) return;
+        if (UiInput.CurrentToggle is not { } toggle || toggle.Node.GetUp<UIOptionItem>() is not { } row || m_settings is null) return;
         dirty = true;
-        switch (helper.gameSettingMsg)
-        {
-            case "building_name": User.BuildingName = toggle.Value; break;
-            case "enemy_deploy_target_lines": m_settings.enemyDeployTargetLines = toggle.Value; break;
-            case "hideHeroStatsFromPublic": User.HideHeroStatsFromPublic = toggle.Value; break;
-            case "gyroEnabled": User.UseGyro = toggle.Value; break;
-            case "animation_camera": CombatMgr.Instance.UseEnemyAnimationCamera = toggle.Value; break;
-        }
+        row.Option.SetValue(User, toggle.Value);
         if (ResolutionSelector.Instance is { IsSwitchRequired: true } selector) selector.StartSwitchProcess();
     }
 
     public void HandleBtnOkayClick()
     {
         if (!dirty || m_infoProvider is not { } provider || m_settings is not { } settings) return;
-        settings.music = User.MusicEnabled;
-        settings.soundsEffect = User.SoundsEffect;
-        settings.musicVolume = User.MusicVolume;
-        settings.soundEffectVolume = User.SoundEffectVolume;
-        settings.buildingName = User.BuildingName;
-        settings.hideHeroStatsFromPublic = User.HideHeroStatsFromPublic;
-        settings.qualityLevel = User.GraphicQuality;
-        settings.gyroEnabled = User.UseGyro;
         provider.SaveGameSettings(settings);
+        Remember(settings);
         dirty = false;
+    }
+
+    /// <summary>What "Never mind" goes back to.</summary>
+    static void Remember(UIGameSettings settings)
+    {
+        settings.options = User.Copy();
+        settings.qualityLevel = (int)GameQualities.Level;
     }
 
     public void HandleBtnSettingCloseClike()
@@ -164,19 +155,13 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
         GameUI.CloseDialog("Options");
     }
 
-    /// <summary>Takes back what was changed since the dialog opened, and closes it. The layout binds it.</summary>
+    /// <summary>Takes back what was changed since the dialog opened or saved, and closes it. The layout binds it.</summary>
     public void HandleBtnBackClick()
     {
         if (dirty && m_settings is { } before)
         {
-            User.MusicEnabled = before.music;
-            User.SoundsEffect = before.soundsEffect;
-            User.MusicVolume = before.musicVolume;
-            User.SoundEffectVolume = before.soundEffectVolume;
-            User.BuildingName = before.buildingName;
-            User.HideHeroStatsFromPublic = before.hideHeroStatsFromPublic;
-            User.GraphicQuality = before.qualityLevel;
-            User.UseGyro = before.gyroEnabled;
+            User.Restore(before.options);
+            GameQualities.Level = (GameQualities.QualityLevel)before.qualityLevel;
         }
         dirty = false;
         GameUI.CloseDialog("Options");

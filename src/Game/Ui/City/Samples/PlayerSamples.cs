@@ -22,7 +22,7 @@ static class PlayerSamples
             bar.OnChange.Clear();           // there is no game that could hear of it
             (bar.Value, number.Text) = (value, $"[8D8D8DFF]({text})");
         }
-        foreach (var toggle in dialog.toggleRoot!.GetAllDown<Toggle>()[..2]) toggle.Set(true, notify: false);
+        foreach (var toggle in dialog.toggleRoot!.Node.GetAllDown<Toggle>()[..2]) toggle.Set(true, notify: false);
         (dialog.timeZoneValue!.Text, dialog.languageValue!.Text) = (UIUtility.GetLocal("TIMEZONE/UTC+1"), "English");
     }
 
@@ -56,7 +56,7 @@ static class PlayerSamples
     static GameScreenPlayer Profile(Node root)
     {
         var (screen, profile) = (Layouts.Make<GameScreenPlayer>(root), SampleProfile.Anna());
-        screen.PassbyObject = profile;
+        screen.OnOpen(profile);
         screen.buttonCityTheme!.Node.Active = true;
         profile.TellDeeds();
         return screen;

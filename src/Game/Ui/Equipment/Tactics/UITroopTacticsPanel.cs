@@ -175,9 +175,12 @@ public sealed partial class UITroopTacticsPanel : Component
     /// <summary>The server would refuse a second choice, so the button rests until it has answered.</summary>
     void HandleConfirmTacticClick()
     {
-        if (m_currentTroop is null) return;
+        if (m_currentTroop is not { } troop) return;
         btnConfirmTactics?.Enabled = false;
-        TacticsMessage.SendSelectTacticsReq(m_currentTroop.id, m_currentType);
+        TacticsMessage.SendSelectTacticsReq(troop.id, m_currentType, error =>
+        {
+            if (error != ErrorCode.NONE && troop == m_currentTroop) SetContent(troop, refresh: true);
+        });
     }
 
     void HandleReassignClick() => GameUI.PettyPrompt(

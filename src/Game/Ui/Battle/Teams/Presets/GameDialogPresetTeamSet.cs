@@ -1,11 +1,14 @@
 namespace Quarnel;
 
 /// <summary>Asks for the name of a saved team.</summary>
-public sealed class GameDialogPresetTeamSet : Component, IGameDialog
+public sealed class GameDialogPresetTeamSet : Component, IGameDialog<UIPresetTeamNameInfo>
 {
     public const string NAME = "PresetTeamSet";
 
     const int MOST_LETTERS = 20;
+
+    /// <summary>The realm takes none of these in a name.</summary>
+    const string DROPPED = "\r\t\n []<>:#${}";
 
     public Button? btnClose, btnOK;
     public TextInput input = null!;
@@ -13,12 +16,7 @@ public sealed class GameDialogPresetTeamSet : Component, IGameDialog
 
     UIPresetTeamNameInfo? m_info;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UIPresetTeamNameInfo info) SetContent(info);
-        else Log.Error("Passby of dialog PresetTeamSet should be UIPresetTeamNameInfo");
-        return false;
-    }
+    public void OnOpen(UIPresetTeamNameInfo info) => SetContent(info);
 
     public bool OnClose()
     {
@@ -49,7 +47,7 @@ public sealed class GameDialogPresetTeamSet : Component, IGameDialog
 
     void CleanName()
     {
-        var clean = string.Concat(Markup.Strip(input.Value).Where(static letter => letter is not ('\r' or '\t' or '\n' or ' ')));
+        var clean = string.Concat(Markup.Strip(input.Value).Where(static letter => !DROPPED.Contains(letter)));
         if (clean != input.Value) input.Set(clean, notify: false);
     }
 

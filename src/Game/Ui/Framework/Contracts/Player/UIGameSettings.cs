@@ -1,11 +1,13 @@
 namespace Quarnel;
 
-/// <summary>What the options dialog shows, edits and does.</summary>
+/// <summary>What the options dialog shows and does beside the options themselves.</summary>
 public sealed class UIGameSettings
 {
-    public bool music, soundsEffect;
-    public float musicVolume, soundEffectVolume;
-    public bool buildingName;
+    /// <summary>The options as they were when the dialog opened.</summary>
+    public IReadOnlyDictionary<string, string> options = FrozenDictionary<string, string>.Empty;
+    public int qualityLevel;
+
+    /// <summary>Chosen here, and granted by the server.</summary>
     public int timeZone;
     public Action<QAccount.BindAccountResultHandler>? faceBookCallback;
     public string snsNameFacebook = "", snsIdFacebook = "";
@@ -15,9 +17,5 @@ public sealed class UIGameSettings
     public string snsNameGooglePlus = "", snsIdGooglePlus = "";
     public Action? helpCallBack, PrivacyCallBack, FQACallBack, forumCallback, logoutCallBack, leaderboardCallBack,
         achievementCallBack;
-    public int gameMode;
-    public bool enemyDeployTargetLines;
     public string loginSnsId = "";
-    public bool hideHeroStatsFromPublic, gyroEnabled;
-    public int qualityLevel;
 }

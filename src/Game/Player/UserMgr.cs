@@ -18,6 +18,17 @@ public sealed partial class UserMgr
     public void SetInt(string key, int val) => Set(key, val.ToString(CultureInfo.InvariantCulture));
     public void SetFloat(string key, float val) => Set(key, val.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>All options as they are now, for <see cref="Restore"/>.</summary>
+    public IReadOnlyDictionary<string, string> Copy() => new OrderedDictionary<string, string>(m_settings);
+
+    public void Restore(IReadOnlyDictionary<string, string> copy)
+    {
+        m_settings.Clear();
+        foreach (var (key, value) in copy) m_settings[key] = value;
+        UpdateUserSettings();
+        ManorMgr.Instance.ToggleBuildingGuides(false, BuildingName);
+    }
+
     public void Init()
     {
         MusicEnabled = GameCore.Configuration.GetBool("MusicEnabled", true);

@@ -1,7 +1,21 @@
+using System.Reflection;
+
 namespace Quarnel;
 
+/// <summary>Offers an option as a switch in the options' window.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class SwitchAttribute(string icon, string text) : Attribute
+{
+    public string Icon => icon;
+    public string Text => text;
+}
+
+/// <summary>All options, with their kinds and defaults. What one changes at once stands in its setter.</summary>
 public sealed partial class UserMgr
 {
+    /// <summary>The options that the player can switch, in the order in which they stand here.</summary>
+    public static IEnumerable<PropertyInfo> Switches => typeof(UserMgr).GetProperties().Where(static option => option.IsDefined(typeof(SwitchAttribute)));
+
     public bool MusicEnabled
     {
         get => GetBool("MusicEnabled", true);
@@ -27,19 +41,25 @@ public sealed partial class UserMgr
     }
 
     /// <summary>Names hang over the city's buildings.</summary>
+    [Switch("icon_menu_city", "SETTINGS/NAMES")]
     public bool BuildingName
     {
         get => GetBool("BuildingName", true);
         set { SetBool("BuildingName", value); ManorMgr.Instance.ToggleBuildingGuides(false, value); }
     }
 
-    public int GameMode { get => GetInt("GameMode", 0); set => SetInt("GameMode", value); }
+    /// <summary>On the field, an enemy who is pressed shows his way.</summary>
+    [Switch("icon_menu_battle", "SETTINGS/LINES")]
     public bool EnemyDeployTargetLines { get => GetBool("EnemyDeployTargetLines", true); set => SetBool("EnemyDeployTargetLines", value); }
+
+    [Switch("icon_menu_heroes", "SETTINGS/STATS")]
+    public bool HideHeroStatsFromPublic { get => GetBool("HideHeroStatsFromPublic", false); set => SetBool("HideHeroStatsFromPublic", value); }
+
+    public int GameMode { get => GetInt("GameMode", 0); set => SetInt("GameMode", value); }
     public bool Notification { get => GetBool("Notification", true); set => SetBool("Notification", value); }
     public bool UseGyro { get => GetBool("UseGyro", false); set => SetBool("UseGyro", value); }
     public int GraphicQuality { get => GetInt("GraphicQuality", 1); set => SetInt("GraphicQuality", value); }
     public int TocNewTierNotice { get => GetInt("TocNewTierNotice", 1); set => SetInt("TocNewTierNotice", value); }
-    public bool HideHeroStatsFromPublic { get => GetBool("HideHeroStatsFromPublic", false); set => SetBool("HideHeroStatsFromPublic", value); }
     public bool FirstTimeScaleNotice { get => GetBool("FirstTimeScaleNotice", true); set => SetBool("FirstTimeScaleNotice", value); }
 
     public bool ConsoleLog

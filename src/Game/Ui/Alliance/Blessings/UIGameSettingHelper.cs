@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>Names the setting that a toggle stands for.</summary>
+/// <summary>Names the amount that a toggle stands for.</summary>
 public sealed class UIGameSettingHelper : Component
 {
     public string gameSettingMsg = "";

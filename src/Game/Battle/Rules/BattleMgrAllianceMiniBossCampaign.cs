@@ -1,0 +1,9 @@
+namespace Quarnel;
+
+/// <summary>The stray whom a house wears down.</summary>
+public sealed class BattleMgrAllianceMiniBossCampaign : BattleMgrBosses
+{
+    public override BattleMode Mode => BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS;
+    public override string Title => UIUtility.GetLocal("COMBAT/ALLIANCE_MINIBOSS");
+    public override GameThingInfo? Price => Food(AllianceMiniBossMgr.Instance.GetFoodCost());
+}

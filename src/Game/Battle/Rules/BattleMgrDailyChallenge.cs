@@ -1,0 +1,10 @@
+namespace Quarnel;
+
+/// <summary>The player's own visitor, or that of somebody who has called for help.</summary>
+public sealed class BattleMgrDailyChallenge : BattleMgrLastSide
+{
+    public override BattleMode Mode => BattleMode.BATTLE_MODE_DAILY_CHALLENGE;
+    public override string Title => UIUtility.GetLocal("COMBAT/DAILY_CHALLENGE");
+    /// <summary>One's own visitor is free.</summary>
+    public override GameThingInfo? Price => Food(DailyChallengeProvider.s_lastDailyChallengeProvider is { } visitor && !visitor.IsOwnChallenge() ? visitor.CostNum : 0);
+}

@@ -1,0 +1,9 @@
+namespace Quarnel;
+
+/// <summary>No battle yet: the player places those who will defend for him. The protocol has no mode for that, so it passes for the road's.</summary>
+public sealed class BattleMgrDefence : BattleMgrLastSide
+{
+    public override BattleMode Mode => BattleMode.BATTLE_MODE_CAMPAIGN;
+    public override string Title => UIUtility.GetLocal("COMBAT/DEFEND_DEPLOY");
+    public override GameThingInfo? Price => null;
+}

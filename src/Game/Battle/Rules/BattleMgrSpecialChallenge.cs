@@ -1,0 +1,9 @@
+namespace Quarnel;
+
+/// <summary>A floor of the Long Stair.</summary>
+public sealed class BattleMgrSpecialChallenge : BattleMgrLastSide
+{
+    public override BattleMode Mode => BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE;
+    public override string Title => UIUtility.GetLocal("COMBAT/SPECIAL_CHALLENGE");
+    public override GameThingInfo? Price => Food(SpecialChallengeMgr.FoodCost);
+}

@@ -1,0 +1,9 @@
+namespace Quarnel;
+
+/// <summary>The giant whom everybody wears down.</summary>
+public sealed class BattleMgrWorldBoss : BattleMgrBosses
+{
+    public override BattleMode Mode => BattleMode.BATTLE_MODE_WORLDBOSS;
+    public override string Title => UIUtility.GetLocal(MgrResWorldBossCampaign.GetWorldBossCampaign(Battle.CampaignName)?.nameKey ?? "COMBAT/WORLDBOSS");
+    public override GameThingInfo? Price => Food(WorldBossMgr.Instance.GetFoodCost());
+}

@@ -1,0 +1,109 @@
+using static Quarnel.UIChatMessage;
+
+namespace Quarnel;
+
+/// <summary>What a message changes in the game. It does so once, when it arrives; whoever shows it only reads.</summary>
+static class ChatNotices
+{
+    /// <summary>The house's stray is known already, or gone.</summary>
+    public static bool ComesTooLate(ChatMgr.MsgInfo msg)
+    {
+        if (msg.history || Read(msg) is not [TYPE_ALLIANCE_MINI_BOSS_CAMPAIGN, _, _, var what, var start, ..] || !long.TryParse(start, out var startTime)) return false;
+        var isArrival = what == TRIGGER;
+        return isArrival == AllianceMiniBossMgr.Instance.CheckStartTime(startTime);
+    }
+
+    public static void Act(ChatMgr.MsgInfo msg)
+    {
+        if (Read(msg) is not { } parms) return;
+        if (parms is [TYPE_CHAT_DOMAIN, var domain, ..] && msg is { id: > 0, from: null }) ChatMgr.Instance.UpdateDomain(domain);      // only the chat's own server may
+        if (msg.history || msg.from is not null && msg.from == QNetworkClient.Instance?.UserId) return;     // it has ended since, or he has done it himself
+        switch (parms)
+        {
+            case [TYPE_ALLIANCECAMPAIGN, _, _, nameof(ChatCommand.ReloadAC)]:
+                AllianceMgr.Instance.ReloadRaidsUI();
+                break;
+            case [TYPE_ALLIANCE_WAR, ..]:
+                if (WarNews.Read(parms) is { IsOwn: true } war) HearOfWar(war);
+                break;
+            case [TYPE_ALLIANCE_WAR_NODE, ..]:
+                if (parms.Length >= 20) HearOfPlace(parms);
+                break;
+            case [TYPE_WORLD_BOSS_CAMPAIGN, _, var sender, _, ..]:
+                if (IsWorldBossForPlayer(sender)) HearOfWorldBoss(parms);
+                break;
+            case [TYPE_ALLIANCE_MINI_BOSS_CAMPAIGN, _, var house, _, _, ..]:
+                if (IsOwnHouse(house)) HearOfStray(parms);
+                break;
+            case [TYPE_GLOBAL_TOURNAMNET, ..]:
+                if (TournamentNews.IsForPlayer && TournamentNews.Read(parms) is { } tournament) HearOfTournament(tournament);
+                break;
+            case [TYPE_TV_LIKE, var channel, var count, var battle]:
+                if (IsWatched(channel) && int.TryParse(count, out var hearts) && long.TryParse(battle, out var battleId))
+                    TVMgr.Instance.HandleHeartStreamerChatMessage(battleId, hearts);
+                break;
+            case [TYPE_TV_GEM_CLAIM, var channel]:
+                if (IsWatched(channel)) TVMgr.Instance.HandleGemClickChatMessage();
+                break;
+        }
+    }
+
+    static string[]? Read(ChatMgr.MsgInfo msg) => ParseMsgParameters(msg.msg, out _) is { } parms && IsForThisVersion(parms) ? parms : null;
+
+    static void HearOfWar(WarNews war)
+    {
+        var player = PlayerMgr.GetLocalPlayer()!;
+        if (war.IsRunning)
+        {
+            player.allianceWarStart = war.Phase != AllianceWarPhase.AllianceWarPhaseNone;
+            if (war.Round is { } round) Announce(war.Sentence!, $"{round}_TITLE", "AllianceWarStartNotificationIcon");
+        }
+        else if (war.IsOver)
+        {
+            player.allianceWarStart = false;
+            if (GameUI.CurrentScreen == "AllianceWarMap") AllianceWarMgr.Instance.UpdateWar(war.State);
+            else AllianceMgr.Instance.UpdateWarInfo(war.WarId, war.StartTime, war.State);
+        }
+    }
+
+    /// <summary>What the player has done himself he knows from the realm's answer.</summary>
+    static void HearOfPlace(string[] parms)
+    {
+        var (owner, opponent, defender) = (parms[1], parms[17], parms[3]);
+        if (!IsOwnHouse(owner) && !IsOwnHouse(opponent) || PlayerMgr.GetLocalPlayer()?.m_userId == defender) return;
+        AllianceWarMgr.Instance.UpdateNode(
+            nodeId: parms[5], ownerId: long.Parse(owner), defenderId: defender, captureTime: long.Parse(parms[6]),
+            ownWarPoint: int.Parse(parms[8]), ownGenRate: int.Parse(parms[9]), ownTime: long.Parse(parms[10]),
+            oppId: long.Parse(opponent), oppWarPoint: int.Parse(parms[11]), oppGenRate: int.Parse(parms[12]), oppTime: long.Parse(parms[13]),
+            portrait: parms[14], portraitFrame: parms[15], power: int.Parse(parms[16]), protectTime: long.Parse(parms[19]),
+            phase: parms.Length > 20 ? Enum.Parse<AllianceWarPhase>(parms[20]) : default,
+            element: parms.Length > 21 ? Enum.Parse<Element>(parms[21]) : default);
+    }
+
+    static void HearOfWorldBoss(string[] parms)
+    {
+        if (parms[3] is SUCCESS or TIMEOUT) WorldBossMgr.Instance.WorldBossEnd();
+        else if (parms[3] == TRIGGER && parms.Length > 4 && MgrResWorldBossCampaign.GetWorldBossCampaign(parms[1]) is { } campaign)
+            WorldBossMgr.Instance.WorldBossTrigger(parms[1], campaign.icon ?? "", parms[4], ChapterIn(parms));
+    }
+
+    static void HearOfStray(string[] parms)
+    {
+        if (parms[3] is SUCCESS or TIMEOUT) AllianceMiniBossMgr.Instance.EndBattle();
+        else if (parms[3] == TRIGGER) AllianceMiniBossMgr.Instance.SpawnNotify(parms[1], long.Parse(parms[4]), long.Parse(parms[2]), ChapterIn(parms));
+    }
+
+    static int ChapterIn(string[] parms) => parms.Length > 5 && int.TryParse(parms[5], out var chapter) ? chapter : 0;
+
+    static void HearOfTournament(TournamentNews news)
+    {
+        if (news.IsInvitation) Announce(UIUtility.GetLocal("TOURNAMENT/MESSAGE_BEGIN"), "TOURNAMENT/TITLE", "TournamentApplyNotificationIcon");
+        if (ClientControl.Instance?.GameMode == GameMode.GAMEMODE_MANOR && GameUI.CurrentScreen is { Length: > 0 } and not "Tournament")
+            TournamentMgr.Instance.Reload(news.Start, news.End, news.Period, news.Phase, news.Count, news.HasApplied);
+    }
+
+    static void Announce(string text, string title, string iconSetting) =>
+        GameUI.CenterMessage(text, UIUtility.GetLocal(title), GameCore.Configuration.Get(iconSetting, ""), 3, useLoc: false);
+
+    static bool IsWatched(string channel) => PlayerMgr.GetLocalPlayer() is { } player && $"{player.tvChannel}" == channel;
+}
