@@ -28,8 +28,6 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
         return instance;
     }
 
-    public static void Reset() => S.s_instance = null;
-
     /// <summary>The enemies of a realm, and how strong they are together.</summary>
     public static List<UIBattlePveHeroInfo> CreateHeroList(string realmId, out int power)
     {
