@@ -14,7 +14,4 @@ public static partial class PlayerMessage
 
     static Player LocalPlayer => PlayerMgr.GetLocalPlayer()!;
     static UserMgr User => GameCore.Instance!.UserMgr;
-
-    /// <summary>Drops all who listened.</summary>
-    public static void Reset() => S.PlayerDataChanged = null;
 }

@@ -6,7 +6,7 @@ public sealed partial class QNetworkClient
     readonly List<Question> m_questions = [];
 
     /// <summary>Tells of every request as it is made, through all restarts.</summary>
-    public static event Action<MessageId>? Asking { add => S.Asking += value; remove => S.Asking -= value; }
+    public static event Action<MessageId>? Asking { add => World.State<Watchers>().Asking += value; remove => World.State<Watchers>().Asking -= value; }
 
     IEnumerable<Delivery> Unanswered => m_openBatches.Concat(m_pendingResponses.Values.Select(reply => reply.Batch));
 
@@ -71,7 +71,7 @@ public sealed partial class QNetworkClient
 
     void Queue(MessageId id, MessageBody? body)
     {
-        S.Asking?.Invoke(id);
+        World.State<Watchers>().Asking?.Invoke(id);
         m_askedFrom = GameUI.Place;
         var header = new MessageHeader { id = id, userid = m_userId, sessionid = m_sessionId, sessionkey = m_sessionKey, messageIndex = m_messageIndex++ };
         m_requestMessages.Add(new() { header = header, body = body });

@@ -174,6 +174,8 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Game.StartBattle();
         Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
         Assert.Equal((10, true), ((int)strays.totalContribution, strays.MiniBossStates[0]));
+        UntilScreen("CombatReport");
+        Assert.DoesNotContain(The<UICombatReportVictory>().tagOlderStarsRoots, static star => star.ActiveInScene);
         Game.LeaveReport("ScreenDailyChallenge");
         Assert.True(Offer.clearObj!.ActiveInScene);
         Assert.Equal(2, LockedGoods());
@@ -218,7 +220,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Game.Pass(TimeSpan.FromDays((7 - Read(player => Calendar.DayInFortnight(player.Today)) + 14) % 14));
         foreach (var (hero, store) in new[] { ("Ansel", "MiniBossStore1"), ("Vesper", "MiniBossStore2"), ("Ivo", "MiniBossStore3"), ("Liss", "MiniBossStore4") })
         {
-            Game.Restart();
+            Game.UntilAnswered();
             UntilScreen("Manor");
             Assert.True(BuildingBehavior.Instance.IsBuildingWorking(BuildingType.BUILDING_EVENTAREA));
             BuildingBehavior.Instance.HandleBuildingSelectionChanged(BuildingType.BUILDING_EVENTAREA, select: true, "tap_building");
@@ -228,9 +230,10 @@ public sealed class ChallengeJourneyTests : SideBattleTest
             Assert.Equal(store, MgrResMiniEvent.GetMiniHeroInfoByPhase(MiniBossMgr.Instance.currentPhase)!.storeName);
             Game.Hand.Back();
             Settle();
-            Game.Pass(TimeSpan.FromDays(2));
+            Game.Pass(TimeSpan.FromDays(hero == "Liss" ? 1 : 2));
         }
-        Game.Restart();
+        Game.UntilAnswered();
+        Assert.False(MiniBossMgr.Instance.MiniEventActived);
         UntilScreen("Manor");
         GameUI.OpenDialog("MiniEvent");
         Settle();

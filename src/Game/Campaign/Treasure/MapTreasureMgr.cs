@@ -34,12 +34,6 @@ public sealed class MapTreasureMgr
 
     float Elapsed => QUtility.realtimeSinceStartup - m_initialTime;
 
-    public static void Reset()
-    {
-        World.State<Shared>().s_instance = null;
-        s_showNotification = false;
-    }
-
     /// <param name="showMessage">False for what the player has asked for himself.</param>
     public void HandleMapTreasureUpdate(MsgMapTreasureRsp? rsp, bool showMessage)
     {

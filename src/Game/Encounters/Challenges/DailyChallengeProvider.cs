@@ -54,15 +54,9 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
 
     bool IsOver => IsOwnChallenge() && Own is { CurrentState: not Progressing };
 
-    public static void Reset() => World.State<Shared>().s_lastDailyChallengeProvider = null;
-
     public bool IsOwnChallenge() => m_challengeUserId is null || m_challengeUserId == PlayerMgr.GetLocalPlayer()?.m_userId;
 
-    public float GetActiveTime()
-    {
-        var left = m_challenge?.endLeftSecond ?? 0;
-        return IsOwnChallenge() && Own is { } own ? left - own.PassTime : left;
-    }
+    public float GetActiveTime() => Math.Max(0, (m_challenge?.endTime ?? 0) - QUtility.NowSecond);
 
     public UICampaignBaseInfo GetCampaignInfo()
     {

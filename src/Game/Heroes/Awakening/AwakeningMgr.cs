@@ -30,16 +30,6 @@ public static partial class AwakeningMgr
 
     public static bool ShowAwakenWhenNoShard => GameCore.Configuration.GetBool("ShowAwakenWhenNoScroll", true);
 
-    public static void Reset()
-    {
-        var s = S;
-        s.OnAwakeningUpdated = null;
-        s.OnTrialAbilityChange = null;
-        s.OnAwakeningScrollUnlocked = null;
-        s.m_trials = null;
-        s.m_heroId = null;
-    }
-
     public static bool CanShowAwakening(int heroStar) => heroStar >= GameCore.Configuration.GetInt("HeroAwakeningStar", 4);
 
     public static bool CanAwakening(string heroId, bool allowZeroShard) =>

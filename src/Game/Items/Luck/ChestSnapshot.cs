@@ -26,12 +26,6 @@ public class ChestSnapshot : IChestInfoProvider
 
     static Player owner => PlayerMgr.GetLocalPlayer()!;
 
-    public static void Reset()
-    {
-        if (World.State<Shared>().s_instance is { } old) ItemMgr.onChestOpenReceived -= old.TriggerChestOpenCompleted;
-        World.State<Shared>().s_instance = null;
-    }
-
     public static List<UIChestItemInfo> GetChestItems(List<GameThingInfo> obj) => obj.ConvertAll(static reward => SnapshotUtility.Shown<UIChestItemInfo>(reward));
 
     public static void OfferGems(string context) => GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo

@@ -52,14 +52,6 @@ public sealed partial class StoreMgr : Component
         S.S_UPDATE_INTERVAL = GameCore.Configuration.GetInt("ScheduleMerchantUpdateInterval", 5);
     }
 
-    public static void Reset()
-    {
-        S.s_cityHeroObj = null;
-        S.s_citySetupParam = null;
-        S.s_resStoreInfos = [];
-        S.s_resManualRefreshCosts = [];
-    }
-
     public static ResStoreInfo? GetResStoreInfo(string name) =>
         S.s_resStoreInfos.GetValueOrDefault(ResStoreInfo.GetUUID(name, AbTestMgr.LocalAbId)) ?? S.s_resStoreInfos.GetValueOrDefault(name);
 
@@ -185,6 +177,7 @@ public sealed partial class StoreMgr : Component
             GetScheduledMerchantComeInTime(S_SCHEDULED_MERCHANT2_NAME);
             var mystery = PlayerMgr.GetLocalPlayer()?.GetMysteryMerchant() ?? "";
             if (mystery != "" && GameCore.Configuration.GetBool("EnableMysteryMerchant", false)) GetScheduledMerchantComeInTime(mystery);
+            if (S.s_cityHeroObj == null && HasMerchantInTown()) RefreshScheduleMerchant();      // a ship that was hidden has sailed for good
             CheckActiveStore();
             updateTime = now + S.S_UPDATE_INTERVAL;
         }

@@ -37,12 +37,6 @@ public sealed partial class UITroopTacticsPanel : Component
         set => World.State<Shared>().tacticsSuggested = value;
     }
 
-    public static void Reset()
-    {
-        troopInfoUpdate = null;
-        tacticsSuggested = null;
-    }
-
     public void Init(ITacticsInfoProvider? provider)
     {
         if (provider is null) Log.Error("tactics provider is null !!");

@@ -22,8 +22,6 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussIn
     /// <summary>The realm has sent a board.</summary>
     public static Action<HeroDiscussInfo>? HandleRspReceive { get => World.State<Shared>().HandleRspReceive; set => World.State<Shared>().HandleRspReceive = value; }
 
-    public static void Reset() => HandleRspReceive = null;
-
     public void OnOpen(HeroDiscussInfo info)
     {
         StopListening();
