@@ -27,26 +27,25 @@ public sealed partial class StoreMgr
     public bool IsMerchantWork(Store? store)
     {
         if (store is null || GetResStoreInfo(store.name) is not { } row) return false;
-        if (row.IsTriggerMerchant && store.merchantSlot < 0)
-        {
-            Log.Info($"{store.name} slot index:{store.merchantSlot}");
-            return false;
-        }
+        if (row.IsTriggerMerchant && store.merchantSlot < 0) return false;
         return !row.IsTimeMerchant || SecondsSinceArrival(store) < row.keepTime;
+    }
+
+    bool HasMerchantInTown()
+    {
+        foreach (var store in merchantList.Values)
+            if (IsMerchantWork(store)) return true;
+        return false;
     }
 
     public int GetMerchantLeaveTime(Store store) =>
         GetResStoreInfo(store.name) is { IsTimeMerchant: true } row ? Math.Max(0, row.keepTime - SecondsSinceArrival(store)) : 0;
 
-    /// <summary>Seconds until he comes. Asks the realm for one who is due, and shows one who is there.</summary>
+    /// <summary>Seconds until he comes. Asks the realm for one who is due.</summary>
     public int GetScheduledMerchantComeInTime(string scheduleMerchantName)
     {
         if (!merchantList.TryGetValue(scheduleMerchantName, out var store)) return 0;
-        if (IsMerchantWork(store))
-        {
-            if (S.s_cityHeroObj == null) RefreshScheduleMerchant();
-            return 0;
-        }
+        if (IsMerchantWork(store)) return 0;
         if (GetResStoreInfo(store.name) is not { IsScheduled: true } row) return 0;
         var now = QUtility.UserNow;
         var arrival = row.ArrivalAround(now);
