@@ -96,7 +96,7 @@ public sealed class ProgressTests : WorldTest
             new() { name = "yesterday", playCount = 2, time = now - 86_400_000 },
             new() { name = "undated", playCount = 2 },
         ]);
-        Assert.Equal([2, 0, 2], ((string[])["today", "yesterday", "undated"]).Select(name => CampaignMgr.GetRecord(name)!.playCount));
+        Assert.Equal([2, 0, 2], ((string[])["today", "yesterday", "undated"]).Select(CampaignMgr.GetPlayCount));
     }
 
     static void Load(string history) => CampaignMgr.Instance.ReloadCampaignHistory(
