@@ -119,7 +119,7 @@ public sealed partial class SoakTests
     /// <summary>One dialog asks many questions, and a line in the chat may lead anywhere, though only from the town.</summary>
     static string MatterOf(Node view, Node thing)
     {
-        if (view.Get<GameDialogMessage>() is { } question) return $" \"{question.labelTitle?.Text}: {question.labelConfirm?.Text}\"";
+        if (view.Get<MessageDialog>() is { } question) return $" \"{question.labelTitle?.Text}: {question.labelConfirm?.Text}\"";
         if (thing.GetUp<UIChatMessage>() is { } line) return $" {line.MsgType}{(GameUI.CurrentScreen == "Manor" ? " at home" : "")}";
         return "";
     }

@@ -48,7 +48,7 @@ public sealed class HubTests : RoadTest
         Game.Hand.Back();
         for (var i = 0; i < 10; i++)
         {
-            GameUI.OpenDialog("Connecting");
+            GameUI.OpenDialog("Connecting", new UIConnectingInfo());
             Game.Step(6);
             GameUI.CloseDialog("Connecting");
             Game.Step(6);

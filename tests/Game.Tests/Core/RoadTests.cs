@@ -8,7 +8,7 @@ public sealed class RoadTests : GameTest
         ContextNodeType.HeroTempleSelect, ContextNodeType.HeroCouncil, ContextNodeType.AbilityTree, ContextNodeType.PlayerCenter, ContextNodeType.Credit,
         ContextNodeType.PvpSetup, ContextNodeType.PvpHistory, ContextNodeType.DefendTestEditTeam, ContextNodeType.Tournament, ContextNodeType.RolList,
         ContextNodeType.BattleSetupScreen, ContextNodeType.CampaignEditTeam, ContextNodeType.RegionSelect, ContextNodeType.Campaign,
-        ContextNodeType.EventArea, ContextNodeType.SyntheticalEvent, ContextNodeType.SingleStore, ContextNodeType.LuckTree, ContextNodeType.AllianceWarMap,
+        ContextNodeType.EventArea, ContextNodeType.LuckTree, ContextNodeType.AllianceWarMap,
     ];
 
     readonly List<WeakReference> m_seen = [];
@@ -48,13 +48,9 @@ public sealed class RoadTests : GameTest
 
     void SeeEverything()
     {
-        foreach (var place in PLACES)
-        {
-            ClientContext.Instance.SwitchIn(place);
-            Game.Step(30);
-            m_seen.AddRange(Holders.Remember());
-            GoHome();
-        }
+        foreach (var place in PLACES) See(() => ClientContext.Instance.SwitchIn(place));
+        See(static () => ClientContext.Instance.SwitchIn(ContextNodeType.SyntheticalEvent, new() { Snapshot = SeasonEventMgr.Instance }));
+        See(static () => StoreMgr.Instance.OpenStore(StoreMgr.S_PVP_STORE_NAME, "test"));
         ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
         Game.Until(() => GameUI.CurrentScreen == "RegionSelect" && GameUI.IsIdle);
         Game.ToDeploy("C1_E1");
@@ -62,6 +58,14 @@ public sealed class RoadTests : GameTest
         m_seen.AddRange(Holders.Remember());
         Game.FinishBattle();
         Game.LeaveReport();
+        GoHome();
+    }
+
+    void See(Action enter)
+    {
+        enter();
+        Game.Step(30);
+        m_seen.AddRange(Holders.Remember());
         GoHome();
     }
 

@@ -8,23 +8,21 @@ public sealed class UITransferAccountInfo
 }
 
 /// <summary>The dialog "ShowGamerInfo": the player looks whether it is the right town before he moves in.</summary>
-public sealed class GameDialogTransferAccountInfo : Component, IGameDialog
+public sealed class GameDialogTransferAccountInfo : Component, IGameDialog<UITransferAccountInfo>
 {
     public Label gamerInfoName = null!, gamerInfoLevel = null!, gamerInfoFood = null!, gamerInfoGold = null!, gamerInfoCrystal = null!;
     public Button btnOk = null!, btnCancel = null!;
 
     UITransferAccountInfo? m_info;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UITransferAccountInfo info)
     {
-        m_info = passby as UITransferAccountInfo;
-        if (m_info is null) return false;
+        m_info = info;
         gamerInfoName.Text = m_info.name;
         gamerInfoLevel.Text = m_info.level.ToString();
         gamerInfoFood.Text = m_info.food.ToString();
         gamerInfoGold.Text = m_info.gold.ToString();
         gamerInfoCrystal.Text = m_info.gem.ToString();
-        return false;
     }
 
     protected override void OnCreated()

@@ -118,7 +118,7 @@ static class AllianceSamples
     {
         LogIn();
         var screen = Layouts.Make<GameScreenAlliance>(root);
-        screen.PassbyObject = AllianceMgr.Instance;
+        screen.OnOpen(AllianceMgr.Instance);
         AllianceMgr.Instance.UpdateAllianceDetails(Detail());
         return screen;
     }

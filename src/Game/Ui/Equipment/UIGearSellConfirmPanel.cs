@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Shows a rune or a tactic with its price before it is sold.</summary>
-public abstract class UIGearSellConfirmPanel : Component, IGameDialog
+public abstract class UIGearSellConfirmPanel<T> : Component, IGameDialog<T>
 {
     public Button? btnConfirm, btnClose;
     public Label? sellItemName, labelPrice;
@@ -16,14 +16,10 @@ public abstract class UIGearSellConfirmPanel : Component, IGameDialog
 
     protected abstract string DialogName { get; }
 
-    public bool OnOpen(object? passby)
-    {
-        m_sale = Read(passby);
-        return false;
-    }
+    public void OnOpen(T info) => m_sale = Read(info);
 
     /// <summary>Shows what is to be sold; null if there is nothing.</summary>
-    protected abstract Sale? Read(object? passby);
+    protected abstract Sale? Read(T info);
 
     protected void ShowPiece(string name, int rating, string? iconName, Vector4 color, int price)
     {

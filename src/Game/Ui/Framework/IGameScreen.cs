@@ -14,6 +14,21 @@ public interface IGameScreen
     string Context { get; set; }
 }
 
+/// <summary>A screen that shows one kind of thing. Opened with another it stays as it was, and the log says who is to blame.</summary>
+public interface IGameScreen<in T> : IGameScreen
+{
+    void OnOpen(T info);
+
+    object? IGameScreen.PassbyObject
+    {
+        set
+        {
+            if (value is T info) OnOpen(info);
+            else Log.Error($"Passby of screen \"{((Component)this).Node.Name}\" should be {typeof(T).Name}, not {value?.GetType().Name ?? "none"}");
+        }
+    }
+}
+
 /// <summary>A screen that can prepare itself before it is shown.</summary>
 public interface IGameScreenPreloadable
 {

@@ -6,19 +6,17 @@ public sealed class TroopIntrodecuInfo
 }
 
 /// <summary>A few words about a troop.</summary>
-public sealed class GameDialogTroopIntroduce : Component, IGameDialog
+public sealed class GameDialogTroopIntroduce : Component, IGameDialog<TroopIntrodecuInfo>
 {
     public Label? title, content;
     public Picture? icon;
     public Button? btnClose;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(TroopIntrodecuInfo info)
     {
-        if (passby is not TroopIntrodecuInfo info) return true;
         title.Write(UIUtility.GetLocal(info.title));
         content.Write(UIUtility.GetLocal(info.content));
         UIUtility.SetImage(icon, info.icon, "missing_texture");
-        return true;
     }
 
     protected override void OnEnabled() => btnClose?.OnClick.Add(Close);

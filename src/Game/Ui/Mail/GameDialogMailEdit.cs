@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where the player writes a letter.</summary>
-public sealed class GameDialogMailEdit : Component, IGameDialog
+public sealed class GameDialogMailEdit : Component, IGameDialog<UIMailEditInfo>
 {
     const string NAME = "MailEdit";
     const int SUBJECT_MAX = 32, CONTENT_MAX = 256, NOTICE_MAX = 195;
@@ -16,12 +16,7 @@ public sealed class GameDialogMailEdit : Component, IGameDialog
 
     int ContentLimit => isAllianceNotice ? NOTICE_MAX : CONTENT_MAX;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UIMailEditInfo info) SetContent(info);
-        else Log.Error("Passby of dialog \"MailEdit\" should be UIMailEditInfo");
-        return false;
-    }
+    public void OnOpen(UIMailEditInfo info) => SetContent(info);
 
     protected override void OnCreated()
     {

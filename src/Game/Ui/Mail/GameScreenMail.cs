@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The letterbox: a row for each letter, and the open one over them.</summary>
-public sealed class GameScreenMail : Component, IGameScreen, IGameResourceUpdate
+public sealed class GameScreenMail : Component, IGameScreen<IMailInfoProvider>, IGameResourceUpdate
 {
     const float ALMOST_BOTTOM = 0.99f;
 
@@ -17,24 +17,16 @@ public sealed class GameScreenMail : Component, IGameScreen, IGameResourceUpdate
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IMailInfoProvider provider)
     {
-        set
-        {
-            if (m_infoProvider is not null) Forget(m_infoProvider);
-            m_infoProvider = value as IMailInfoProvider;
-            if (m_infoProvider is null)
-            {
-                Log.Error("Passby of Screen \"Mail\" should implement IMailInfoProvider");
-                return;
-            }
-            m_infoProvider.OnMailUpdate += HandleMailUpdate;
-            m_infoProvider.OnMailOperate += HandleMailOperate;
-            m_infoProvider.OnMailSenderUpdate += HandleMailSenderUpdate;
-            readPanel.Show(false);
-            SetContent(reset: true);
-            SetResource(isInit: true);
-        }
+        if (m_infoProvider is not null) Forget(m_infoProvider);
+        m_infoProvider = provider;
+        provider.OnMailUpdate += HandleMailUpdate;
+        provider.OnMailOperate += HandleMailOperate;
+        provider.OnMailSenderUpdate += HandleMailSenderUpdate;
+        readPanel.Show(false);
+        SetContent(reset: true);
+        SetResource(isInit: true);
     }
 
     public void HandleResourceUpdate() => SetResource(isInit: false);

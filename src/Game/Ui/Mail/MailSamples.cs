@@ -43,7 +43,7 @@ static class MailSamples
     static void Mail(Node root)
     {
         var screen = Layouts.Make<GameScreenMail>(root);
-        screen.PassbyObject = new Box();
+        screen.OnOpen(new Box());
         screen.Node.Send("OnMailItemClick", "1");
     }
 
@@ -51,7 +51,7 @@ static class MailSamples
     static void PlainLetter(Node root)
     {
         var screen = Layouts.Make<GameScreenMail>(root);
-        screen.PassbyObject = new Box();
+        screen.OnOpen(new Box());
         screen.Node.Send("OnMailItemClick", "2");
     }
 

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What can be done with another player, beside his name.</summary>
-public abstract class RemotePlayerMenu : UIPopBasePanel, IGameDialog
+public abstract class RemotePlayerMenu : UIPopBasePanel, IGameDialog<RemoteUserMenuInfo>
 {
     public Label? labelUserName, labelUserInfo;
     public Button? buttonChat, buttonMail, buttonInspect, buttonClose;
@@ -11,21 +11,15 @@ public abstract class RemotePlayerMenu : UIPopBasePanel, IGameDialog
     static bool IsAtLeisure =>
         ClientControl.Instance?.CurrentState is ClientControl.State.Idle or ClientControl.State.StateManor or ClientControl.State.StateCampaign;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(RemoteUserMenuInfo info)
     {
-        m_info = passby as RemoteUserMenuInfo;
-        if (m_info is not { } info)
-        {
-            Node.Active = false;
-            return false;
-        }
+        m_info = info;
         labelUserName.Write(info.UserName);
         labelUserInfo.Write(info.UserInfo);
         buttonChat?.Enabled = !info.IsChatting;
         buttonMail?.Enabled = IsAtLeisure;
         buttonInspect?.Enabled = IsAtLeisure;
         Fill(info);
-        return true;
     }
 
     /// <summary>Goes at once, so that it can open for another player in the same moment.</summary>

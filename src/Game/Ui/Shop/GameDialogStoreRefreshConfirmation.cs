@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Asks whether the player will pay a price in one currency.</summary>
-public sealed class GameDialogStoreRefreshConfirmation : Component, IGameDialog
+public sealed class GameDialogStoreRefreshConfirmation : Component, IGameDialog<UIStoreRefreshConfirmationInfo>
 {
     public Label? labelMsg, labelCost, labelTitle;
     public Node? costIcon;
@@ -10,12 +10,7 @@ public sealed class GameDialogStoreRefreshConfirmation : Component, IGameDialog
     UIStoreRefreshConfirmationInfo? m_info;
     bool ignoreOffer, canOffer;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UIStoreRefreshConfirmationInfo info) Show(info);
-        else Log.Error("Passby of dialog \"StoreRefreshConfirmation\" should be UIStoreRefreshConfirmationInfo");
-        return false;
-    }
+    public void OnOpen(UIStoreRefreshConfirmationInfo info) => Show(info);
 
     protected override void OnCreated()
     {

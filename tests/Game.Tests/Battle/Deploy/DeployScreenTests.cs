@@ -70,7 +70,7 @@ public sealed class DeployScreenTests : TownTest
         Assert.False(screen.deployView!.Active);
         Game.Hand.Back();
         Game.Step(3);
-        screen.PassbyObject = deploy;
+        screen.OnOpen(deploy);
         Assert.True(screen.deployView.Active);
         Assert.StartsWith("First round : ", Game.Text("labelTime"));
 

@@ -115,7 +115,7 @@ public sealed class EditorTests : EditorTest
         var troops = HeroMgr.GetAllUnit(UnitClass.TROOP)!.ConvertAll(troop => troop.info.id);
         Edit([BRANN, .. troops[..2]]);
         Assert.True(Editor.Node.Find("troopsNotice") is not null);
-        Editor.PassbyObject = TeamOf([BRANN, .. troops[..3]]);
+        Editor.OnOpen(TeamOf([BRANN, .. troops[..3]]));
         Assert.Null(Editor.Node.Find("troopsNotice"));
     }
 
@@ -159,7 +159,7 @@ public sealed class EditorTests : EditorTest
 
         Team.Used = [SORREL];
         Team.AddHeroState([new() { id = WENNA, hpRate = 9000, defeat = true }, new() { id = BRANN, hpRate = 2500 }]);
-        Editor.PassbyObject = Team;
+        Editor.OnOpen(Team);
         Game.Step(10);
         Tap(Reserve(SORREL));
         Tap(Reserve(WENNA));

@@ -106,7 +106,7 @@ public sealed class CouncilTests : LongTableTest
         preview.abilities[0].trans!.Get<Trigger>()!.OnRelease.Raise();
         Assert.False(preview.abilityPopPanel!.Node.Active);
 
-        preview.OnOpen(SnapshotUtility.GetArtifactPreviewInfo("Tool_Brann_Maul"));
+        preview.OnOpen(SnapshotUtility.GetArtifactPreviewInfo("Tool_Brann_Maul")!);
         Assert.True(preview.statScrollView!.Node.Active && preview.heroItem!.Node.Active && !preview.command!.Node.Active);
         Game.Click("buttonClose");
         UntilScreen("HeroCouncil");

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where a player without an alliance finds one, or founds his own.</summary>
-public sealed class GameScreenAllianceJoin : Component, IGameScreen, IGameResourceUpdate
+public sealed class GameScreenAllianceJoin : Component, IGameScreen<IAllianceJoinInfoProvider>, IGameResourceUpdate
 {
     const int FIRST_TAB = 0, LEAST_LETTERS = 4;
 
@@ -20,26 +20,18 @@ public sealed class GameScreenAllianceJoin : Component, IGameScreen, IGameResour
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IAllianceJoinInfoProvider provider)
     {
-        set
-        {
-            Unbind();
-            m_infoProvider = value as IAllianceJoinInfoProvider;
-            if (m_infoProvider is not { } provider)
-            {
-                Log.Error("Passby of screen \"Alliance\" should implement IAllianceInfoProvider");
-                return;
-            }
-            updatingRoot.Show(true);
-            panelRoot.Show(false);
-            SetResource(true);
-            if (provider.InitialSearchWord != "") joinView?.inputValue?.Value = provider.InitialSearchWord;
-            provider.OnSearchResult += HandleOnSearchResult;
-            provider.OnAllianceJoinUpdate += SetContent;
-            AllianceMessage.onRequestRefused += EndWait;
-            provider.JoinViewOpened();
-        }
+        Unbind();
+        m_infoProvider = provider;
+        updatingRoot.Show(true);
+        panelRoot.Show(false);
+        SetResource(true);
+        if (provider.InitialSearchWord != "") joinView?.inputValue?.Value = provider.InitialSearchWord;
+        provider.OnSearchResult += HandleOnSearchResult;
+        provider.OnAllianceJoinUpdate += SetContent;
+        AllianceMessage.onRequestRefused += EndWait;
+        provider.JoinViewOpened();
     }
 
     public bool BeginTransitionIn()

@@ -9,7 +9,7 @@ public sealed class UIDonateInfo
     public UIGameThingInfo? contributeItem;     // its count follows the choice
 }
 
-public sealed class GameDialogDonate : Component, IGameDialog
+public sealed class GameDialogDonate : Component, IGameDialog<UIDonateInfo>
 {
     const string NAME = "Donate";
 
@@ -22,12 +22,7 @@ public sealed class GameDialogDonate : Component, IGameDialog
     UIDonateInfo? m_info;
     bool canOffer;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UIDonateInfo info) SetInfo(info);
-        else Log.Error("Passby of dialog \"Donate\" should be UIDonateInfo");
-        return false;
-    }
+    public void OnOpen(UIDonateInfo info) => SetInfo(info);
 
     protected override void OnCreated()
     {

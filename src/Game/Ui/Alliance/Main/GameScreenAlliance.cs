@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The player's own alliance, with the panels on which it is run.</summary>
-public sealed partial class GameScreenAlliance : Component, IGameScreen, IGameResourceUpdate
+public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianceMemberInfoProvider>, IGameResourceUpdate
 {
     public const string k_mailPanel = "alliance_member_menu_mail";
 
@@ -16,27 +16,19 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen, IGameRe
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IAllianceMemberInfoProvider provider)
     {
-        set
-        {
-            Unbind();
-            m_infoProvider = value as IAllianceMemberInfoProvider;
-            if (m_infoProvider is not { } provider)
-            {
-                Log.Error("Passby of screen \"Alliance\" should implement IAllianceInfoProvider");
-                return;
-            }
-            updatingRoot.Show(true);
-            panelRoot.Show(false);
-            resPanel?.SetResource(true);
-            provider.OnAllianceUpdate += HandleAllianceUpdate;
-            provider.TurnToRaidView += ForceTurnToAllianceRaidView;
-            provider.OnAllianceRankDataReady += HandleAllianceRankDataReady;
-            provider.OnSettingRsp += HandleOnSettingRsp;
-            AllianceMessage.onRequestRefused += EndWait;
-            ShowFirstView(provider);
-        }
+        Unbind();
+        m_infoProvider = provider;
+        updatingRoot.Show(true);
+        panelRoot.Show(false);
+        resPanel?.SetResource(true);
+        provider.OnAllianceUpdate += HandleAllianceUpdate;
+        provider.TurnToRaidView += ForceTurnToAllianceRaidView;
+        provider.OnAllianceRankDataReady += HandleAllianceRankDataReady;
+        provider.OnSettingRsp += HandleOnSettingRsp;
+        AllianceMessage.onRequestRefused += EndWait;
+        ShowFirstView(provider);
     }
 
     public bool BeginTransitionIn()

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quarnel;
 
 /// <summary>The house book: who has let in, promoted or sent away whom.</summary>
-public sealed class GameDialogAllianceRecords : Component, IGameDialog
+public sealed class GameDialogAllianceRecords : Component, IGameDialog<IAllianceTransactionRecordsProvider>
 {
     public static string m_dialogName => "AllianceRecords";
 
@@ -16,15 +16,13 @@ public sealed class GameDialogAllianceRecords : Component, IGameDialog
 
     IAllianceTransactionRecordsProvider? m_provider;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(IAllianceTransactionRecordsProvider provider)
     {
-        if (passby is null) return false;
         var manager = AllianceMgr.Instance;
         manager.OnTransactionRecords -= ShowRecords;
         manager.OnTransactionRecords += ShowRecords;
-        m_provider = passby as IAllianceTransactionRecordsProvider;
-        m_provider?.SendAllianceTransactionReq();
-        return true;
+        m_provider = provider;
+        provider.SendAllianceTransactionReq();
     }
 
     protected override void OnCreated()

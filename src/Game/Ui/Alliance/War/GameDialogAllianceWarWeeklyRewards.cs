@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What the houses get on Mondays.</summary>
-public sealed class GameDialogAllianceWarWeeklyRewards : Component, IGameDialog
+public sealed class GameDialogAllianceWarWeeklyRewards : Component, IGameDialog<UITiersWeeklyRewardsInfo>
 {
     public ScrollView? rewardScrollView;
     public Grid? rewardGrid;
@@ -9,9 +9,8 @@ public sealed class GameDialogAllianceWarWeeklyRewards : Component, IGameDialog
     public Label? title, labelDesc;
     public Button? btnClose;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UITiersWeeklyRewardsInfo info)
     {
-        if (passby is not UITiersWeeklyRewardsInfo info) return false;
         title.Write(UIUtility.GetLocal("ALLIANCEWAR/ALLIANCE_WEEKLY_REWARDS_TITLE"));
         labelDesc.Write(UIUtility.GetLocal("ALLIANCEWAR/ALLIANCE_MONTHLY_REWARDS_TEXT"));
         if (info.tiersInfos.Count > 0 && rewardGrid is { } grid && rewardPrefab is { } template)
@@ -20,7 +19,6 @@ public sealed class GameDialogAllianceWarWeeklyRewards : Component, IGameDialog
             foreach (var tier in info.tiersInfos) template.Make(grid.Node).Get<UIRankRewardListItem>()?.SetContent(tier);
         }
         Call(nameof(Arrange));
-        return true;
     }
 
     protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog("AllianceWarWeeklyRewards"));

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The war on the Heath: both houses' points, the time that is left, and every place to be touched.</summary>
-public sealed partial class GameScreenAllianceWar : Component, IGameScreen, IGameResourceUpdate
+public sealed partial class GameScreenAllianceWar : Component, IGameScreen<IAllianceWarInfoProvider>, IGameResourceUpdate
 {
     public UIGameResourcePanel? resPanel;
     public Button? btnBack, btnLeave, btnOverview;
@@ -15,24 +15,16 @@ public sealed partial class GameScreenAllianceWar : Component, IGameScreen, IGam
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IAllianceWarInfoProvider provider)
     {
-        set
-        {
-            LeaveProvider();
-            m_infoProvider = value as IAllianceWarInfoProvider;
-            if (m_infoProvider is null)
-            {
-                Log.Error("Passby of screen \"AllianceWar\" should implement IAllianceWarInfoProvider");
-                return;
-            }
-            updatingRoot.Show(true);
-            panelRoot.Show(false);
-            resPanel?.SetResource(true);
-            m_infoProvider.OnWarInfoUpdate += HandleWarInfoUpdate;
-            m_infoProvider.OnNodeClicked += AllianceWarNodeClick;
-            m_infoProvider.OnNodeUpdated += UpdateAllianWarNodeState;
-        }
+        LeaveProvider();
+        m_infoProvider = provider;
+        updatingRoot.Show(true);
+        panelRoot.Show(false);
+        resPanel?.SetResource(true);
+        provider.OnWarInfoUpdate += HandleWarInfoUpdate;
+        provider.OnNodeClicked += AllianceWarNodeClick;
+        provider.OnNodeUpdated += UpdateAllianWarNodeState;
     }
 
     public bool BeginTransitionIn()

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>All places of the war as a list, by who holds them and by their tier.</summary>
-public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen
+public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen<IAllianceWarNodeOverViewInfo>
 {
     const int DEFAULT_TIER = 3, DEFAULT_BOUNTY_LEVEL = 10;
 
@@ -21,22 +21,14 @@ public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IAllianceWarNodeOverViewInfo provider)
     {
-        set
-        {
-            if (value is not IAllianceWarNodeOverViewInfo provider)
-            {
-                Log.Error("Passby of screen \"AllianceWarNodeOverview\" should implement IAllianceWarNodeOverViewInfo");
-                return;
-            }
-            Unsubscribe();
-            m_infoProvider = provider;
-            updateRoot.Show(true);
-            AllianceWarMgr.Instance.OnWarInfoUpdate += OnWarInfoUpdate;
-            AllianceWarMgr.Instance.OnWarInfoRefused += EndWaiting;
-            AllianceMessage.SendAllianceWarDetailReq();
-        }
+        Unsubscribe();
+        m_infoProvider = provider;
+        updateRoot.Show(true);
+        AllianceWarMgr.Instance.OnWarInfoUpdate += OnWarInfoUpdate;
+        AllianceWarMgr.Instance.OnWarInfoRefused += EndWaiting;
+        AllianceMessage.SendAllianceWarDetailReq();
     }
 
     public void OnTabFilterChanged(string? filter)

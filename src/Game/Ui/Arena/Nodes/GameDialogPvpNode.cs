@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A place of the arena: who stands there, the boards, the rewards, its history and the rules.</summary>
-public sealed class GameDialogPvpNode : Component, IGameDialog, IGameResourceUpdate
+public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvider>, IGameResourceUpdate
 {
     const string TEAM = "team", RANK = "rank", REWARD = "reward", HISTORY = "history", RULE = "rule";
 
@@ -29,19 +29,17 @@ public sealed class GameDialogPvpNode : Component, IGameDialog, IGameResourceUpd
     /// <summary>A quick second tap comes before the mask covers anything.</summary>
     bool IsWaiting => updateRoot is { Active: true };
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(IPVPNodeInfoProvider place)
     {
-        if (passby is null) return false;
         RemoveListeners();
-        m_infoProvider = passby as PVPNodeSnapShot;
+        m_infoProvider = place;
         AddListeners();
         isRefill = false;
         refillView.Show(false);
         updateRoot.Show(false);
-        if (m_infoProvider is { } place) Fill(place);
+        Fill(place);
         SetResource(true);
         ShowPanels();
-        return true;
     }
 
     public bool OnClose()

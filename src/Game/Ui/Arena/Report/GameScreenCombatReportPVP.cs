@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The end of a battle between players, both sides face to face.</summary>
-public sealed class GameScreenCombatReportPVP : Component, IGameScreen
+public sealed class GameScreenCombatReportPVP : Component, IGameScreen<ICombatReportPVPInfo>
 {
     public UICombatReportPvpPanel? defeatRoot, victoryRoot;
     public Button? btnStats, btnContinue, btnRetry;
@@ -16,20 +16,12 @@ public sealed class GameScreenCombatReportPVP : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(ICombatReportPVPInfo report)
     {
-        set
-        {
-            if (value is not ICombatReportPVPInfo report)
-            {
-                Log.Error("Passby of screen \"CombatReportPVP\" should be UICombatReportPVP");
-                return;
-            }
-            RemoveListeners();
-            PVPNodeSnapShot.Instance?.OnRefillChanged += OnRefillChanged;
-            PvpMgr.onRequestRefused += EndWait;
-            SetContent(report);
-        }
+        RemoveListeners();
+        PVPNodeSnapShot.Instance?.OnRefillChanged += OnRefillChanged;
+        PvpMgr.onRequestRefused += EndWait;
+        SetContent(report);
     }
 
     public void SetContent(ICombatReportPVPInfo? report)

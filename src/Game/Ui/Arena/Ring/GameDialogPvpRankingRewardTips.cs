@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The best rewards of each day of the week.</summary>
-public sealed class GameDialogPvpRankingRewardTips : Component, IGameDialog
+public sealed class GameDialogPvpRankingRewardTips : Component, IGameDialog<UIPVPRewardsTipInfo>
 {
     public Template? rewardTipItem;
     public Grid? rewardGrid;
@@ -9,12 +9,7 @@ public sealed class GameDialogPvpRankingRewardTips : Component, IGameDialog
     public Label? title;
     public Button? btnClose;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UIPVPRewardsTipInfo info) SetContent(info);
-        else Log.Error("Passby of Dialog \"PvpRankingRewardTips\" should be UIPVPRewardsTipInfo");
-        return false;
-    }
+    public void OnOpen(UIPVPRewardsTipInfo info) => SetContent(info);
 
     protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog("PvpRankingRewardTips"));
 

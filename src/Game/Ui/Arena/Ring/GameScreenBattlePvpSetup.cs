@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The Ring: the player's own team, the opponents he may choose from, and the one he has chosen.</summary>
-public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameResourceUpdate
+public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvpInfoProvider>, IGameResourceUpdate
 {
     /// <summary>One way in which the opponents may stand.</summary>
     public sealed class PVPMatchPosSet { public Node places = null!; }
@@ -26,25 +26,17 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen, IGameReso
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IBattlePvpInfoProvider provider)
     {
-        set
-        {
-            Unbind();
-            m_infoprovider = value as IBattlePvpInfoProvider;
-            if (m_infoprovider is not { } provider)
-            {
-                Log.Error("Passby of screen \"BattlePvpSetup\" should implement IBattlePvpInfoProvider");
-                return;
-            }
-            SetContent();
-            provider.OnPvpMatchRefresh += UpdateMatchList;
-            provider.OnPvpMatchSelectViewRefresh += UpdateSelectedTeam;
-            PvpMgr.onRequestRefused += UpdateMatchList;
-            towerNotice.Show(provider.towerNotice);
-            var isOpen = GameCore.Configuration.GetBool("PvpTowerEnable", false) && TutorialMgr.Instance.IsLessonCompleted("TowerUnlock");
-            SetTowerLock(!isOpen || provider.towerLock);
-        }
+        Unbind();
+        m_infoprovider = provider;
+        SetContent();
+        provider.OnPvpMatchRefresh += UpdateMatchList;
+        provider.OnPvpMatchSelectViewRefresh += UpdateSelectedTeam;
+        PvpMgr.onRequestRefused += UpdateMatchList;
+        towerNotice.Show(provider.towerNotice);
+        var isOpen = GameCore.Configuration.GetBool("PvpTowerEnable", false) && TutorialMgr.Instance.IsLessonCompleted("TowerUnlock");
+        SetTowerLock(!isOpen || provider.towerLock);
     }
 
     Vector3 TipPlace => heroTipPosition == null ? default : UIUtility.PlaceOnCanvas(heroTipPosition);

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>All of the player's arena battles.</summary>
-public class GameScreenHistory : Component, IGameScreen
+public class GameScreenHistory : Component, IGameScreen<IPvpHistoryInfoProvider>
 {
     public Grid? historyRoot;
     public ScrollView? historyScrollView;
@@ -15,24 +15,17 @@ public class GameScreenHistory : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject { set => InitInfoProvider(value); }
-
     public virtual void OnButtonCloseClick() => ClientContext.Instance.SwitchOut(ContextNodeType.None);
 
-    protected virtual void InitInfoProvider(object? passby)
+    public void OnOpen(IPvpHistoryInfoProvider provider)
     {
         Unbind();
-        m_infoProvider = passby as IPvpHistoryInfoProvider;
-        if (m_infoProvider is null)
-        {
-            Log.Error("Passby of screen \"PvpHistory\" should be IPvpHistoryInfoProvider");
-            return;
-        }
+        m_infoProvider = provider;
         updatingRoot.Show(true);
         panelRoot.Show(false);
-        m_infoProvider.onHistoryUpdateComplete += Fill;
+        provider.onHistoryUpdateComplete += Fill;
         PvpMgr.onRequestRefused += Fill;
-        m_infoProvider.RequestUpdateHistory();
+        provider.RequestUpdateHistory();
     }
 
     protected override void OnCreated() => btnReturn?.OnClick.Add(OnButtonCloseClick);

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The Ring's boards and rewards, a tab for each league.</summary>
-public sealed class GameScreenPvpRanking : Component, IGameScreen
+public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoProvider>
 {
     public Label? rankValue, ratingValue, leagueInfo, rewardLeagueDesc, costTicketValue, refillCostValue, refillNotice;
     public Picture? rankTierValue;
@@ -21,28 +21,20 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IPvpRankInfoProvider provider)
     {
-        set
-        {
-            Unbind();
-            m_infoProvider = value as IPvpRankInfoProvider;
-            if (m_infoProvider is not { } provider)
-            {
-                Log.Error("Passby of screen \"PvpRanking\" should implement IPvpRankInfoProvider");
-                return;
-            }
-            updatingRoot.Show(true);
-            refillTicketView.Show(false);
-            challengeTeam.Show(false);
-            m_hasBoard = false;
-            m_currentTier = provider.GetOwnInfo()?.rankTier ?? PvpTierType.TierNone;
-            SetContent(provider);
-            provider.OnRankUpdate += HandleRankUpdate;
-            provider.OnChallengeDataReady += HandleChallengeData;
-            PvpMgr.onRequestRefused += EndWait;
-            provider.SendEnterPvpRankingReq((int)m_currentTier);
-        }
+        Unbind();
+        m_infoProvider = provider;
+        updatingRoot.Show(true);
+        refillTicketView.Show(false);
+        challengeTeam.Show(false);
+        m_hasBoard = false;
+        m_currentTier = provider.GetOwnInfo()?.rankTier ?? PvpTierType.TierNone;
+        SetContent(provider);
+        provider.OnRankUpdate += HandleRankUpdate;
+        provider.OnChallengeDataReady += HandleChallengeData;
+        PvpMgr.onRequestRefused += EndWait;
+        provider.SendEnterPvpRankingReq((int)m_currentTier);
     }
 
     protected override void OnCreated()

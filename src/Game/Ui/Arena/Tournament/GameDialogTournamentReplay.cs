@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The battles of the player's tournament, round by round, to be watched again.</summary>
-public sealed class GameDialogTournamentReplay : Component, IGameDialog
+public sealed class GameDialogTournamentReplay : Component, IGameDialog<List<TournamentBattle>>
 {
     const string m_dialogName = "TournamentReplay";
 
@@ -11,12 +11,7 @@ public sealed class GameDialogTournamentReplay : Component, IGameDialog
     public Grid? gridRoot;
     public Template? replaySession;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is null) return false;
-        SetInfo(passby as List<TournamentBattle>);
-        return true;
-    }
+    public void OnOpen(List<TournamentBattle> battles) => SetInfo(battles);
 
     /// <summary>The rounds in the order in which their first battles come.</summary>
     public void SetInfo(List<TournamentBattle>? battles)

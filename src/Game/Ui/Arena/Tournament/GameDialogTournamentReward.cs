@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The rules, and what there is to win.</summary>
-public sealed class GameDialogTournamentReward : UIReportLootBaseView, IGameDialog
+public sealed class GameDialogTournamentReward : UIReportLootBaseView, IGameDialog<UITournamentRuleInfo>
 {
     public Label? title, labelExplained;
     public ScrollView? scrollViewLabel;
@@ -9,10 +9,9 @@ public sealed class GameDialogTournamentReward : UIReportLootBaseView, IGameDial
 
     UITournamentRuleInfo? m_infoProvider;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UITournamentRuleInfo rules)
     {
-        m_infoProvider = passby as UITournamentRuleInfo;
-        if (m_infoProvider is not { } rules) return false;
+        m_infoProvider = rules;
         title.Write(rules.needLoc ? UIUtility.GetLocal(rules.title) : rules.title);
         labelExplained.Write(rules.needLoc ? UIUtility.GetLocal(rules.content) : rules.content);
         scrollViewLabel.OrNone()?.ResetPosition();
@@ -20,7 +19,6 @@ public sealed class GameDialogTournamentReward : UIReportLootBaseView, IGameDial
         btnOK.Show(!rules.showGreyOkay);
         CreateRewards(rules.rewardList, rewardItemRoot, clickable: false, pressable: false, -1, clearChildren: true, quantityActive: true, boxColider: true,
             showIndex: false, merge: true);
-        return false;
     }
 
     protected override void OnCreated()

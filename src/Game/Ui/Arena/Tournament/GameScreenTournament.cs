@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The tournament of a player who takes part: his heroes until the list is closed, and then his field.</summary>
-public sealed class GameScreenTournament : Component, IGameScreen, IGameResourceUpdate
+public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfoSnapshot>, IGameResourceUpdate
 {
     public Label? labelTiltle, labelParticipants, labelTime;
     public Button? applyBtn, applyGreyBtn, exitBtn, modifyBtn, enterBtn;
@@ -21,24 +21,20 @@ public sealed class GameScreenTournament : Component, IGameScreen, IGameResource
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(TournamentInfoSnapshot provider)
     {
-        set
-        {
-            Unbind();
-            m_infoProvider = value as TournamentInfoSnapshot;
-            if (m_infoProvider is not { } provider) return;
-            provider.onHeroSelectedChanged += HandleTroopSelectedChanged;
-            var tournament = TournamentMgr.Instance;
-            tournament.OnUpdate += HandleTournamentUpdate;
-            tournament.OnApply += SetContent;
-            tournament.OnFieldDetail += HandleTournamentFeildDetail;
-            tournament.OnBan += HandleTournamentBan;
-            tournament.OnDeploy += HandleTournamentFeildDetail;
-            tournament.OnRefused += EndWait;
-            provider.SendUpdate();
-            btnHistory.Show(false);
-        }
+        Unbind();
+        m_infoProvider = provider;
+        provider.onHeroSelectedChanged += HandleTroopSelectedChanged;
+        var tournament = TournamentMgr.Instance;
+        tournament.OnUpdate += HandleTournamentUpdate;
+        tournament.OnApply += SetContent;
+        tournament.OnFieldDetail += HandleTournamentFeildDetail;
+        tournament.OnBan += HandleTournamentBan;
+        tournament.OnDeploy += HandleTournamentFeildDetail;
+        tournament.OnRefused += EndWait;
+        provider.SendUpdate();
+        btnHistory.Show(false);
     }
 
     /// <summary>While it is shown, the screen asks by itself.</summary>

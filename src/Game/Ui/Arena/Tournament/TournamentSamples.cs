@@ -87,7 +87,7 @@ static class TournamentSamples
     static GameScreenTournament Open(Node root)
     {
         var screen = Layouts.Make<GameScreenTournament>(root);
-        screen.PassbyObject = new TournamentInfoSnapshot();
+        screen.OnOpen(new TournamentInfoSnapshot());
         screen.Node.Send("SetContent");
         return screen;
     }

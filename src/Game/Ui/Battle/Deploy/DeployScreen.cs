@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What the screens of a deploy share: they follow one provider, and show what the battle costs.</summary>
-public abstract class DeployScreen : Component, IGameScreen
+public abstract class DeployScreen : Component, IGameScreen<ICombatDeployInfoProvider>
 {
     public Button? buttonStart, buttonBack;
     public Label? costValue;
@@ -12,22 +12,14 @@ public abstract class DeployScreen : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(ICombatDeployInfoProvider provider)
     {
-        set
-        {
-            Unsubscribe();
-            m_deployInfoProvoider = value as ICombatDeployInfoProvider;
-            if (m_deployInfoProvoider is not { } provider)
-            {
-                Log.Error("Passby of screen \"CombatDeploy\" should implement ICombatDeployInfoProvider");
-                return;
-            }
-            provider.onArmySelect += HandleArmySelected;
-            provider.onArmyAbilitySelect += HandleOnArmyAbilitySelect;
-            provider.onArmyDeployEffectChange += HandleOnArmyDeployEffectChange;
-            Take(provider);
-        }
+        Unsubscribe();
+        m_deployInfoProvoider = provider;
+        provider.onArmySelect += HandleArmySelected;
+        provider.onArmyAbilitySelect += HandleOnArmyAbilitySelect;
+        provider.onArmyDeployEffectChange += HandleOnArmyDeployEffectChange;
+        Take(provider);
     }
 
     protected override void OnDestroyed() => Unsubscribe();

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A defence's deploy with nothing but its three buttons.</summary>
-public sealed class GameScreenDefenderDeploy : Component, IGameScreen
+public sealed class GameScreenDefenderDeploy : Component, IGameScreen<IDefenderDeoployInfoProvider>
 {
     public Button? buttonEdit, buttonBack, buttonTest;
 
@@ -9,14 +9,7 @@ public sealed class GameScreenDefenderDeploy : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
-    {
-        set
-        {
-            m_infoProvider = value as IDefenderDeoployInfoProvider;
-            if (m_infoProvider is null) Log.Error("Passby of screen \"DefenderDeploy\" should implement IDefenderDeoployInfoProvider");
-        }
-    }
+    public void OnOpen(IDefenderDeoployInfoProvider provider) => m_infoProvider = provider;
 
     protected override void OnCreated()
     {

@@ -27,7 +27,7 @@ public partial class GameScreenDeployNew
     {
         if (!ButtonMgr.Instance.NotifyButtonActivate(EDIT_TEAM_GATE)) return;
         InitEditTeamView();     // a tournament opens the editor before the screen has ever been shown
-        editTeamView?.PassbyObject = m_deployInfoProvoider?.editTeamInfoProvider;
+        if (m_deployInfoProvoider?.editTeamInfoProvider is { } team) editTeamView?.OnOpen(team);
         ShowEditor(true);
         ShowBuffDesc(buffdescEditTeam, instead: buffdesc);
     }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The whole game stands still while it shows. The player fights on, or retreats.</summary>
-public sealed class GameDialogCombatPause : Component, IGameDialog
+public sealed class GameDialogCombatPause : Component, IGameDialog<ICombatInfoProvider>
 {
     public const string DIALOG_NAME = "CombatPause";
 
@@ -14,19 +14,13 @@ public sealed class GameDialogCombatPause : Component, IGameDialog
 
     ICombatInfoProvider? m_info;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(ICombatInfoProvider info)
     {
-        m_info = passby as ICombatInfoProvider;
-        if (m_info is null)
-        {
-            Log.Error("Passby of dialog \"CombatPause\" should be ICombatInfoProvider");
-            return false;
-        }
+        m_info = info;
         buttonRetreat?.Enabled = m_info.CanRetreat;
         UIUtility.SetLocal(title, m_info.IsPvP ? "PVP/RETREAT_TITLE" : "BATTLE_PAUSE_RETREAT_DLG_TITLE");
         UIUtility.SetLocal(content, m_info.IsPvP ? "PVP/RETREAT_MESSAGE" : "BATTLE_PAUSE_RETREAT_DLG_MESSAGE");
         ShowQuestion(false);
-        return false;
     }
 
     protected override void OnCreated()

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Shows nothing of its own over a scene that a tap skips.</summary>
-public sealed class GameScreenCombatEmpty : Component, IGameScreen
+public sealed class GameScreenCombatEmpty : Component, IGameScreen<ICombatEmptyInfoProvider>
 {
     public Button boxTarget = null!;
 
@@ -9,14 +9,7 @@ public sealed class GameScreenCombatEmpty : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
-    {
-        set
-        {
-            m_infoProvider = value as ICombatEmptyInfoProvider;
-            if (m_infoProvider is null) Log.Error("Passby of screen \"CombatEmpty\" should implement ICombatEmptyInfoProvider");
-        }
-    }
+    public void OnOpen(ICombatEmptyInfoProvider provider) => m_infoProvider = provider;
 
     // There is nothing to play, so each transition is over in the next frame.
     public bool BeginTransitionIn()

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What lies over a running battle or its replay. One object serves battle after battle.</summary>
-public sealed partial class GameScreenCombatNew : Component, IGameScreen, IGameScreenPreloadable
+public sealed partial class GameScreenCombatNew : Component, IGameScreen<ICombatInfoProvider>, IGameScreenPreloadable
 {
     sealed class Shared { public bool s_pvpTimerEnable, s_2XBattleEnabled, s_allianceWarTimerEnabled, s_tournamentTimeEnabled; }
     static Shared S => World.State<Shared>();
@@ -14,20 +14,12 @@ public sealed partial class GameScreenCombatNew : Component, IGameScreen, IGameS
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(ICombatInfoProvider battle)
     {
-        set
-        {
-            Unsubscribe();
-            m_armyInfoProvoider = value as ICombatInfoProvider;
-            if (m_armyInfoProvoider is not { } battle)
-            {
-                Log.Error("Passby of screen \"Combat\" should implement ICombatInfoProvider");
-                return;
-            }
-            Take(battle);
-            if (IsLive) Subscribe();
-        }
+        Unsubscribe();
+        m_armyInfoProvoider = battle;
+        Take(battle);
+        if (IsLive) Subscribe();
     }
 
     public static void Init()

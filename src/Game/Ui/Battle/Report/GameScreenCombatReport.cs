@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where a battle ends: shows the victory or the defeat, and passes their buttons on to the report.</summary>
-public sealed class GameScreenCombatReport : Component, IGameScreen
+public sealed class GameScreenCombatReport : Component, IGameScreen<ICombatReportNormalInfo>
 {
     const int STARS_OF_A_STOP = 3;
 
@@ -20,19 +20,11 @@ public sealed class GameScreenCombatReport : Component, IGameScreen
 
     static UIPlayerInfo? PlayerNow => GameUI.Common.OrNone()?.PlayerInfoProvider?.PlayerInfo;
 
-    public object? PassbyObject
+    public void OnOpen(ICombatReportNormalInfo report)
     {
-        set
-        {
-            if (value is not ICombatReportNormalInfo report)
-            {
-                Log.Error("Passby of screen \"CombatReport\" should be ICombatReportNormalInfo");
-                return;
-            }
-            m_lockTurnForward = false;
-            SetContent(report);
-            CameraLock.TestCameraSelect = GameCore.Configuration.GetBool("ShowCameraRayCast", true);
-        }
+        m_lockTurnForward = false;
+        SetContent(report);
+        CameraLock.TestCameraSelect = GameCore.Configuration.GetBool("ShowCameraRayCast", true);
     }
 
     public void SetContent(ICombatReportNormalInfo? report)

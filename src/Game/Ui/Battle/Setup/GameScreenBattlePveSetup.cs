@@ -73,10 +73,10 @@ public sealed partial class GameScreenBattlePveSetup : GameScreenCombatSetupBase
         NameButton(btnEnterOtherBattle, "BattleSetupConfirmOther");
     }
 
-    protected override void InitInfoProvider(object? passby)
+    protected override void InitInfoProvider(IBattleBaseSetupInfoProvider provider)
     {
-        base.InitInfoProvider(passby);
-        switch (passby)
+        base.InitInfoProvider(provider);
+        switch (provider)
         {
             case IBattlePveInfoProvider campaign:
                 campaign.OnRainComplete += HandleRaidComplete;

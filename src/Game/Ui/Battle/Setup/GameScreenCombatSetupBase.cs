@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The look at a battle before it: its story, its enemies and what it may bring. Every mode's set-up screen derives from it.</summary>
-public class GameScreenCombatSetupBase : UIReportLootWarpListBaseView, IGameScreen, IGameResourceUpdate
+public class GameScreenCombatSetupBase : UIReportLootWarpListBaseView, IGameScreen<IBattleBaseSetupInfoProvider>, IGameResourceUpdate
 {
     const string BACK_GATE = "BattleSetupBack", CONFIRM_GATE = "BattleSetupConfirm";
 
@@ -20,15 +20,12 @@ public class GameScreenCombatSetupBase : UIReportLootWarpListBaseView, IGameScre
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IBattleBaseSetupInfoProvider provider)
     {
-        set
-        {
-            RemoveInfoProvider();
-            InitInfoProvider(value);
-            SetContent();
-            SetResource(isInit: true);
-        }
+        RemoveInfoProvider();
+        InitInfoProvider(provider);
+        SetContent();
+        SetResource(isInit: true);
     }
 
     public virtual void HandleResourceUpdate() => SetResource(isInit: false);
@@ -98,11 +95,7 @@ public class GameScreenCombatSetupBase : UIReportLootWarpListBaseView, IGameScre
 
     protected virtual void SetResource(bool isInit) => resPanel?.SetResource(isInit);
 
-    protected virtual void InitInfoProvider(object? passby)
-    {
-        m_baseInfoProvider = passby as IBattleBaseSetupInfoProvider;
-        if (m_baseInfoProvider is null) Log.Error("Passby of screen \"BattleSetupBase\" should implement IBattleBaseSetupInfoProvider");
-    }
+    protected virtual void InitInfoProvider(IBattleBaseSetupInfoProvider provider) => m_baseInfoProvider = provider;
 
     protected virtual void RemoveInfoProvider() => m_baseInfoProvider = null;
 

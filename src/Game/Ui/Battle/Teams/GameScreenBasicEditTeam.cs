@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where the player makes up a team. It keeps none itself: every tap goes to the provider, whose events redraw it.</summary>
-public partial class GameScreenBasicEditTeam : Component, IGameScreen
+public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEditTeamBasicInfoProvider>
 {
     const string BACK_GATE = "EditTeamBack", CONFIRM_GATE = "EditTeamConfirm";
 
@@ -13,16 +13,9 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject { set => SetPassbyObject(value); }
-
-    public virtual void SetPassbyObject(object? passby)
+    public virtual void OnOpen(IBattleEditTeamBasicInfoProvider provider)
     {
         Unbind();
-        if (passby is not IBattleEditTeamBasicInfoProvider provider)
-        {
-            Log.Error("Passby of screen \"BattleBasicEditTeam\" should implement IBattleBasicInfoProvider");
-            return;
-        }
         Bind(provider);
         provider.DropWhoHasGone();
         provider.SendAllianceGuardianHeroesReq();

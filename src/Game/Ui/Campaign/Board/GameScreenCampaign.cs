@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What lies over the board: the purse above the whole road, name and arrows inside a chapter.</summary>
-public partial class GameScreenCampaign : Component, IGameScreen, IGameResourceUpdate
+public partial class GameScreenCampaign : Component, IGameScreen<ICampaignInfoProvider>, IGameResourceUpdate
 {
     const int ELITE = 1, HELL = 2;
 
@@ -20,7 +20,18 @@ public partial class GameScreenCampaign : Component, IGameScreen, IGameResourceU
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject { set => InitInfoProvider(value); }
+    public void OnOpen(ICampaignInfoProvider provider)
+    {
+        DropProvider();
+        m_infoProvider = provider;
+        provider.SetNodeTapLock(false);
+        SetContent();
+        provider.OnChapterSelected += ShowChapter;
+        provider.OnChapterUpdated += HandleChapterUpdated;
+        provider.OnCityNoticeUpdate += UpdateCityNotice;
+        provider.OnBackToMap += HandleBackToMap;
+        provider.OnStartUpdate();
+    }
 
     public void HandleResourceUpdate() => resourceRoot?.SetResource(isInit: false);
 
@@ -55,24 +66,6 @@ public partial class GameScreenCampaign : Component, IGameScreen, IGameResourceU
         LockOf(ELITE)?.OnClick.Add(() => WarnOfLock("TUTORIAL/ELITE_MASK_MESSAGE_"));
         LockOf(HELL)?.OnClick.Add(() => WarnOfLock("TUTORIAL/HELL_MASK_MESSAGE_"));
         tabMgr?.OnTabFilterChanged = OnTabFilterChanged;
-    }
-
-    protected virtual void InitInfoProvider(object? passby)
-    {
-        DropProvider();
-        if (passby is not ICampaignInfoProvider provider)
-        {
-            Log.Error("Passby of screen \"Campaign\" should implement ICampaignInfoProvider");
-            return;
-        }
-        m_infoProvider = provider;
-        provider.SetNodeTapLock(false);
-        SetContent();
-        provider.OnChapterSelected += ShowChapter;
-        provider.OnChapterUpdated += HandleChapterUpdated;
-        provider.OnCityNoticeUpdate += UpdateCityNotice;
-        provider.OnBackToMap += HandleBackToMap;
-        provider.OnStartUpdate();
     }
 
     protected virtual void SetContent()

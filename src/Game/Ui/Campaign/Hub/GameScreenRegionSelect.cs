@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The hub: the road's chapters as pages, with their stops and the entrances to whatever else goes on there.</summary>
-public sealed partial class GameScreenRegionSelect : Component, IGameScreen, IGameResourceUpdate
+public sealed partial class GameScreenRegionSelect : Component, IGameScreen<IRegionSelectInfoProvider>, IGameResourceUpdate
 {
     const int RING_LESSON_CHAPTER = 2;
 
@@ -24,15 +24,11 @@ public sealed partial class GameScreenRegionSelect : Component, IGameScreen, IGa
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IRegionSelectInfoProvider provider)
     {
-        set
-        {
-            Log.Info("GameScreenRegionSelect PassbyObject!");
-            DropProvider();
-            if (value is IRegionSelectInfoProvider provider) TakeProvider(provider);
-            else Log.Error("Passby of screen \"RegionSelect\" should implement IRegionSelectInfoProvider");
-        }
+        Log.Info("GameScreenRegionSelect PassbyObject!");
+        DropProvider();
+        TakeProvider(provider);
     }
 
     static GameScreenRegionSelect? Shown => World.State<Shared>().s_instance.OrNone();

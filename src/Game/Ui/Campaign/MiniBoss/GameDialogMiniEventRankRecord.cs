@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What each member of the house has brought, the busiest first.</summary>
-public sealed class GameDialogMiniEventRankRecord : Component, IGameDialog
+public sealed class GameDialogMiniEventRankRecord : Component, IGameDialog<List<MiniEventAllianceMemberInfo>>
 {
     const string NAME = "MiniEventRank";
 
@@ -10,12 +10,7 @@ public sealed class GameDialogMiniEventRankRecord : Component, IGameDialog
     public Template rowTemplate = null!;
     public Grid grid = null!;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is not List<MiniEventAllianceMemberInfo> members) return true;
-        SetContent(members);
-        return false;
-    }
+    public void OnOpen(List<MiniEventAllianceMemberInfo> members) => SetContent(members);
 
     protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog(NAME));
 

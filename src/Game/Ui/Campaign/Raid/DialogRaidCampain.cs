@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Several raids of a stop at once. Nobody has the right to that yet, so nothing opens it.</summary>
-public sealed class DialogRaidCampain : Component, IGameDialog
+public sealed class DialogRaidCampain : Component, IGameDialog<UICampaignInfo>
 {
     public Label title = null!, foodCost = null!, labelCount = null!;
     public Picture icon = null!;
@@ -10,17 +10,15 @@ public sealed class DialogRaidCampain : Component, IGameDialog
     UICampaignInfo? m_info;
     int m_maxCounts, m_raidCounts;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UICampaignInfo info)
     {
-        m_info = passby as UICampaignInfo;
-        if (m_info is null) return false;
+        m_info = info;
         m_raidCounts = 1;
         m_maxCounts = CampaignMgr.GetCampaignRaidMaxCount(m_info.campaignName);
         title.Text = UIUtility.GetLocal(m_info.campaignName);
         UIUtility.SetImage(icon, UIUtility.GetChapterIconById(m_info.chapter), "missing_texture");
         labelCount.Text = m_raidCounts.ToString();
         foodCost.Text = m_info.foodCost.ToString();
-        return true;
     }
 
     protected override void OnCreated()

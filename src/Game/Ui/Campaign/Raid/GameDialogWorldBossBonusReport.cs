@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What the world boss may drop, and what is paid when his time is over. It closes with that time.</summary>
-public sealed class GameDialogWorldBossBonusReport : UIReportLootWarpListBaseView, IGameDialog
+public sealed class GameDialogWorldBossBonusReport : UIReportLootWarpListBaseView, IGameDialog<UIWorldBossBonusReportInfo>
 {
     public ScrollView finalRewardScrollView = null!;
     public Grid finalRewardGrid = null!;
@@ -11,12 +11,10 @@ public sealed class GameDialogWorldBossBonusReport : UIReportLootWarpListBaseVie
 
     bool m_isOpen;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIWorldBossBonusReportInfo info)
     {
         m_isOpen = true;
-        if (passby is UIWorldBossBonusReportInfo info) SetContent(info);
-        else Log.Info("Passby of dialog \"GameDialogWorldBossBonusReport\" should be type UIWorldBossBonusReportInfo.");
-        return false;
+        SetContent(info);
     }
 
     public bool OnClose()

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What a guild's raid or war brings besides, and why.</summary>
-public sealed class UIAllianceRaidBonusRewardPopPanel : UIReportLootBaseView, IGameDialog
+public sealed class UIAllianceRaidBonusRewardPopPanel : UIReportLootBaseView, IGameDialog<IAllianceRaidBonusRewardInfoProvider>
 {
     public Button btnClose = null!, btnOK = null!, btnQA = null!;
     public Label title = null!, rewardLabel = null!, labelExplained = null!;
@@ -10,11 +10,7 @@ public sealed class UIAllianceRaidBonusRewardPopPanel : UIReportLootBaseView, IG
 
     string? m_url;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is IAllianceRaidBonusRewardInfoProvider provider) SetContent(provider);
-        return false;
-    }
+    public void OnOpen(IAllianceRaidBonusRewardInfoProvider provider) => SetContent(provider);
 
     protected override void OnCreated()
     {

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The loot of a raid.</summary>
-public sealed class UIPveRaidResultPanel : UIReportLootBaseView, IGameDialog
+public sealed class UIPveRaidResultPanel : UIReportLootBaseView, IGameDialog<UICampaignRaidInfo>
 {
     public Button btnClose = null!, btnOK = null!;
     public ScrollView lootScrowView = null!;
@@ -10,12 +10,7 @@ public sealed class UIPveRaidResultPanel : UIReportLootBaseView, IGameDialog
 
     Action? m_callback;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UICampaignRaidInfo raid) SetContent(raid);
-        else Log.Error("Passby of dialog \"PveRaidResult\" should be UICampaignRaidInfo");
-        return false;
-    }
+    public void OnOpen(UICampaignRaidInfo raid) => SetContent(raid);
 
     public bool OnClose()
     {

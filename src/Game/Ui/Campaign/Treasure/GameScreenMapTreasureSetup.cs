@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The open chest: what is in it, what it costs and how long it stays. It closes with its time.</summary>
-public sealed class GameScreenMapTreasureSetup : UIReportLootBaseView, IGameScreen
+public sealed class GameScreenMapTreasureSetup : UIReportLootBaseView, IGameScreen<IMapTreasureSetupProvider>
 {
     const string COLOR_VALUE = "[FF0000]";
 
@@ -15,16 +15,12 @@ public sealed class GameScreenMapTreasureSetup : UIReportLootBaseView, IGameScre
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IMapTreasureSetupProvider provider)
     {
-        set
-        {
-            m_infoProvider = value as IMapTreasureSetupProvider;
-            if (m_infoProvider is null) Log.Error("Passby of screen \"MapTreasure\" should implement IMapTreasureSetupProvider");
-            SetContent();
-            SetActiveTime();
-            SetResource();
-        }
+        m_infoProvider = provider;
+        SetContent();
+        SetActiveTime();
+        SetResource();
     }
 
     public override void OnItemPress(IUIRewardItem? item)

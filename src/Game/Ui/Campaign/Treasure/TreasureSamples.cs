@@ -35,6 +35,6 @@ static class TreasureSamples
     static void ScreenMapTreasure(Node root)
     {
         MapTreasureMgr.Instance.HandleMapTreasureUpdate(new() { activeTime = 1400, refresh = 2 }, showMessage: false);
-        Layouts.Make<GameScreenMapTreasureSetup>(root).PassbyObject = new Chest();
+        Layouts.Make<GameScreenMapTreasureSetup>(root).OnOpen(new Chest());
     }
 }

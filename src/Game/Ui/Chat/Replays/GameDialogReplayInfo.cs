@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>How a battle between two players ended that somebody has shared, and a button to watch it.</summary>
-public sealed class GameDialogReplayInfo : Component, IGameDialog
+public sealed class GameDialogReplayInfo : Component, IGameDialog<UIReplayInfo>
 {
     const string NAME = "ReplayInfo";
 
@@ -19,12 +19,10 @@ public sealed class GameDialogReplayInfo : Component, IGameDialog
 
     UIReplayInfo? m_info;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIReplayInfo info)
     {
-        m_info = passby as UIReplayInfo;
-        if (m_info is { } info) SetContent(info);
-        else Log.Error("Passby of Dialog \"ReplayInfo\" should be UIReplayInfo");
-        return false;
+        m_info = info;
+        SetContent(info);
     }
 
     public void OnButtonReplayClick()

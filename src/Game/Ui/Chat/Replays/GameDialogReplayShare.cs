@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Asks to whom a battle is to be shown.</summary>
-public sealed class GameDialogReplayShare : Component, IGameDialog
+public sealed class GameDialogReplayShare : Component, IGameDialog<UIReplayShare>
 {
     const string NAME = "ReplayShare";
 
@@ -11,12 +11,10 @@ public sealed class GameDialogReplayShare : Component, IGameDialog
 
     UIReplayShare? m_info;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIReplayShare info)
     {
-        m_info = passby as UIReplayShare;
-        if (m_info is { } info) SetContent(info);
-        else Log.Error("Passby of Dialog \"ReplayShare\" should be UIReplayShare");
-        return false;
+        m_info = info;
+        SetContent(info);
     }
 
     public void OnButtonWorldClick() => Confirm(ChatWindowType.World);

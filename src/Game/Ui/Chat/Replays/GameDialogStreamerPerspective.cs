@@ -12,7 +12,7 @@ public sealed class UIStreamerPerspectiveInfo
 }
 
 /// <summary>Asks the player whether others may watch his battle, and counts down to it.</summary>
-public sealed class GameDialogStreamerPerspective : Component, IGameDialog
+public sealed class GameDialogStreamerPerspective : Component, IGameDialog<UIStreamerPerspectiveInfo>
 {
     const string NAME = "StreamerPerspective";
 
@@ -22,18 +22,12 @@ public sealed class GameDialogStreamerPerspective : Component, IGameDialog
     UIStreamerPerspectiveInfo? m_info;
     GameTimer? m_timer;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIStreamerPerspectiveInfo info)
     {
-        m_info = passby as UIStreamerPerspectiveInfo;
-        if (m_info is null)
-        {
-            Log.Error("Passby of Dialog \"StreamerPerspective\" should be UIStreamerPerspectiveInfo");
-            return false;
-        }
+        m_info = info;
         m_timer = new(m_info.time, 1);
         titleLabel.Text = UIUtility.GetLocal("TV/FEATURING_OPPORTUNITY_TITLE");
         ShowTime(m_info.time);
-        return false;
     }
 
     public static void HandleButtonCloseClick() => GameUI.CloseDialog(NAME);

@@ -27,18 +27,13 @@ public sealed class GameDialogBarrackUpgrade : GameDialogBuildingUpgrade
 }
 
 /// <summary>The troops of a barrack, and those in training.</summary>
-public sealed class GameDialogBarrack : GameDialogBuilding
+public sealed class GameDialogBarrack : GameDialogBuilding, IGameDialog<UIBuildingInfoBarrack>
 {
     public Label? labelCapacity, labelNotTrainingTip;
     public Node? trainRoot;
     public UIBarrackTroopPanel? trainPanel;
 
-    public override bool OnOpen(object? passby)
-    {
-        if (passby is UIBuildingInfoBarrack info) SetInfo(info);
-        else Complain("Barrack", nameof(UIBuildingInfoBarrack));
-        return false;
-    }
+    public void OnOpen(UIBuildingInfoBarrack info) => SetInfo(info);
 
     public override void SetInfo(UIBuildingInfo? info)
     {
@@ -55,7 +50,7 @@ public sealed class GameDialogBarrack : GameDialogBuilding
         GameUI.OpenDialog("BarrackFinishTraining", new GameDialogBarrackFinishTraining.DialogInfo { building = m_info }, "dialog_barrack_btn_finish");
 }
 
-public sealed class GameDialogBarrackFinishTraining : GameDialogBuilding
+public sealed class GameDialogBarrackFinishTraining : GameDialogBuilding, IGameDialog<GameDialogBarrackFinishTraining.DialogInfo>
 {
     public sealed class DialogInfo { public UIBuildingInfo? building; }
 
@@ -66,12 +61,10 @@ public sealed class GameDialogBarrackFinishTraining : GameDialogBuilding
 
     float m_nextUpdateTime;
 
-    public override bool OnOpen(object? passby)
+    public void OnOpen(DialogInfo info)
     {
         m_nextUpdateTime = Clock.Now + REFRESH;
-        if (passby is DialogInfo info) SetInfo(info.building);
-        else Complain("BarrackFinishTraining", "GameDialogBarrackFinishTraining.DialogInfo");
-        return false;
+        SetInfo(info.building);
     }
 
     public override void SetInfo(UIBuildingInfo? info)

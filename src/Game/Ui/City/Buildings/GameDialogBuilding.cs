@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A window about one of the town's buildings.</summary>
-public abstract class GameDialogBuilding : Component, IGameDialog
+public abstract class GameDialogBuilding : Component
 {
     public Label? labelTitle;
     public Picture? iconBuilding;
@@ -10,9 +10,6 @@ public abstract class GameDialogBuilding : Component, IGameDialog
     /// <summary>Each class stands for one dialog, which is called like it.</summary>
     protected string DialogName => GetType().Name["GameDialog".Length..];
     protected UIBuildingInfo? m_info;
-
-    public abstract bool OnOpen(object? passby);
-    public virtual bool OnClose() => false;
 
     public virtual void SetInfo(UIBuildingInfo? info)
     {
@@ -35,16 +32,11 @@ public abstract class GameDialogBuilding : Component, IGameDialog
     protected static void Complain(string dialog, string expected) => Log.Error($"Passby of dialog \"{dialog}\" should be {expected}");
 }
 
-public abstract class GameDialogBuildingInfo : GameDialogBuilding
+public abstract class GameDialogBuildingInfo : GameDialogBuilding, IGameDialog<UIBuildingInfo>
 {
     public Label? labelDescription;
 
-    public override bool OnOpen(object? passby)
-    {
-        if (passby is UIBuildingInfo info) SetInfo(info);
-        else Complain("BuildingInfo", nameof(UIBuildingInfo));
-        return false;
-    }
+    public void OnOpen(UIBuildingInfo info) => SetInfo(info);
 
     public override void SetInfo(UIBuildingInfo? info)
     {

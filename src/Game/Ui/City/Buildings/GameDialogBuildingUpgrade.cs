@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What a building's next level costs, and how long the work on it still takes. The realm builds by itself, so its buttons begin nothing.</summary>
-public abstract class GameDialogBuildingUpgrade : GameDialogBuilding
+public abstract class GameDialogBuildingUpgrade : GameDialogBuilding, IGameDialog<UIBuildingInfo>
 {
     const float REFRESH = 1, TICK = 0.1f, JUMP = 1;
     const string RED = "[ff0000]{0}", PLAIN = "{0}";
@@ -13,15 +13,13 @@ public abstract class GameDialogBuildingUpgrade : GameDialogBuilding
     GameTimer? m_upgradeTimer;
     float m_nextUpdateCostTime;
 
-    public override bool OnOpen(object? passby)
+    public void OnOpen(UIBuildingInfo info)
     {
         m_nextUpdateCostTime = QUtility.realtimeSinceStartup + REFRESH;
-        if (passby is UIBuildingInfo info) SetInfo(info);
-        else Complain("BuildingInfo", nameof(UIBuildingInfo));
-        return false;
+        SetInfo(info);
     }
 
-    public override bool OnClose()
+    public bool OnClose()
     {
         m_upgradeTimer = null;
         m_info?.requirement = "";

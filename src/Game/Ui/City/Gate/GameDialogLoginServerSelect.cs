@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The groups of servers that the player can log in to, by category.</summary>
-public sealed class GameDialogLoginServerSelect : Component, IGameDialog
+public sealed class GameDialogLoginServerSelect : Component, IGameDialog<ILoginServerSelectInfoProvider>
 {
     public Button? btnClose;
     public Grid? menuGrid, serverGrid;
@@ -13,15 +13,13 @@ public sealed class GameDialogLoginServerSelect : Component, IGameDialog
     /// <summary>The category that shows; the next opening shows it again.</summary>
     string m_defualtMenuId = "";
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(ILoginServerSelectInfoProvider provider)
     {
         DropProvider();
-        m_infoProvider = passby as ILoginServerSelectInfoProvider;
-        if (m_infoProvider is null) Log.Error("Passby of dialog \"LoginServerSelect\" should be ILoginServerSelectInfoProvider");
-        else m_infoProvider.NotifyUpdateServerList += HandleServerListUpdate;
+        m_infoProvider = provider;
+        provider.NotifyUpdateServerList += HandleServerListUpdate;
         ShowMenuList();
         ShowServerList();
-        return false;
     }
 
     protected override void OnCreated() => btnClose?.OnClick.Add(HandleBtnCloseClike);

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Keeps the player at the gate while the server cannot take him, and lets him knock again.</summary>
-public sealed class GameDialogServerMaintenance : Component, IGameDialog
+public sealed class GameDialogServerMaintenance : Component, IGameDialog<GameDialogServerMaintenance.Info>
 {
     public enum Mode { Maintenance, VersionTooNew }
 
@@ -18,11 +18,10 @@ public sealed class GameDialogServerMaintenance : Component, IGameDialog
     ServerStatusChecker.ShowCallback? m_callback;
     Mode m_mode;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(Info info)
     {
-        if (passby is Info info) (m_callback, m_mode) = (info.callback, info.mode);
+        (m_callback, m_mode) = (info.callback, info.mode);
         ShowChecking(false);        // the last check that succeeded has left it waiting
-        return false;
     }
 
     protected override void OnCreated()

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Quarnel;
 
 /// <summary>The player's settings. They take effect while the dialog is open and are saved when it closes.</summary>
-public sealed partial class GameDialogOptions : Component, IGameDialog
+public sealed partial class GameDialogOptions : Component, IGameDialog<IPlayerCenterInfoProvider>
 {
     const string FAINT = "[8D8D8DFF]";
 
@@ -32,13 +32,11 @@ public sealed partial class GameDialogOptions : Component, IGameDialog
         }
     }
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(IPlayerCenterInfoProvider provider)
     {
         m_settings = null;
-        m_infoProvider = passby as IPlayerCenterInfoProvider;
-        if (m_infoProvider is null) Log.Error("Passby of dialog \"Options\" should be IPlayerCenterInfoProvider");
+        m_infoProvider = provider;
         HandleBtnSettingsClick();
-        return false;
     }
 
     protected override void OnDisabled()

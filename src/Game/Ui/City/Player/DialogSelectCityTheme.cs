@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Lets the player choose how his town looks.</summary>
-public sealed class DialogSelectCityTheme : Component, IGameDialog
+public sealed class DialogSelectCityTheme : Component, IGameDialog<List<string>>
 {
     public Button btnClose = null!;
     public Template choiceTemplate = null!;
@@ -9,12 +9,7 @@ public sealed class DialogSelectCityTheme : Component, IGameDialog
 
     string m_selectCityTheme = "", m_usingCityTheme = "";
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is not List<string> cityThemes) return true;
-        SetContent(cityThemes);
-        return false;
-    }
+    public void OnOpen(List<string> cityThemes) => SetContent(cityThemes);
 
     protected override void OnCreated() => btnClose.OnClick.Add(HandleCloseDialog);
 

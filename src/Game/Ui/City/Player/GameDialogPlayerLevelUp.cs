@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Celebrates a new level. Tip, rewards and the way out appear one after the other, as its animation says.</summary>
-public sealed class GameDialogPlayerLevelUp : UIReportLootBaseView, IGameDialog
+public sealed class GameDialogPlayerLevelUp : UIReportLootBaseView, IGameDialog<UIPlayerLevelUpInfo>
 {
     public Label? labelName, labelLevelTo, labelTip;
     public Node? iconPlayer, fxPos;
@@ -11,19 +11,13 @@ public sealed class GameDialogPlayerLevelUp : UIReportLootBaseView, IGameDialog
     UIPlayerLevelUpInfo? curInfo;
     IFXInstance? m_levelUpFx;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIPlayerLevelUpInfo info)
     {
-        curInfo = passby as UIPlayerLevelUpInfo;
-        if (curInfo is null)
-        {
-            Log.Error("Passby of dialog \"PlayerLevelUp\" should be UIPlayerLevelUpInfo");
-            return false;
-        }
+        curInfo = info;
         SetContent(curInfo);
         SoundMgr.PlayUISound("player_new_level");
         DisplayLevelUp();
         SetItemsEnable(false);
-        return false;
     }
 
     public void SetContent(UIPlayerLevelUpInfo info)

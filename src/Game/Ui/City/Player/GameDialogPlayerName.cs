@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Asks for the player's name and hands it to whoever wanted it.</summary>
-public sealed class GameDialogPlayerName : Component, IGameDialog
+public sealed class GameDialogPlayerName : Component, IGameDialog<UISetPlayerNameInfo>
 {
     const string CLOSE = "DialogPlayerNameClose", CONFIRM = "DialogPlayerNameConfirm", CANCEL = "DialogPlayerNameCancel";
 
@@ -10,12 +10,7 @@ public sealed class GameDialogPlayerName : Component, IGameDialog
 
     UISetPlayerNameInfo? m_info;
 
-    public bool OnOpen(object? passby)
-    {
-        m_info = passby as UISetPlayerNameInfo;
-        if (m_info is null) Log.Error("Passby of Dialog \"SetPlayerName\" should be UISetPlayerNameInfo");
-        return false;
-    }
+    public void OnOpen(UISetPlayerNameInfo info) => m_info = info;
 
     protected override void OnCreated()
     {

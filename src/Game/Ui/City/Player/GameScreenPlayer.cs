@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The player's own page: who he is and what he has done.</summary>
-public sealed partial class GameScreenPlayer : UIPlayerInfoPanel, IGameScreen, IGameResourceUpdate
+public sealed partial class GameScreenPlayer : UIPlayerInfoPanel, IGameScreen<IPlayerCenterInfoProvider>, IGameResourceUpdate
 {
     const int NAME_WIDTH = 450;
     const string MISSING = "missing_texture";
@@ -19,23 +19,15 @@ public sealed partial class GameScreenPlayer : UIPlayerInfoPanel, IGameScreen, I
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IPlayerCenterInfoProvider provider)
     {
-        set
-        {
-            DropProvider();
-            if (value is not IPlayerCenterInfoProvider provider)
-            {
-                Log.Error("GameScreenPlayer passbyObject is not IPlayerCenterInfoProvider!");
-                return;
-            }
-            m_infoProvider = provider;
-            provider.OnPlayerInfoChanged += HandlePlayerInfoChanged;
-            provider.OnPlayerBehaviourDataReady += HandlePlayerDataReady;
-            SetContent();
-            resPanel?.SetResource(true);
-            ShowStatistics(m_hasStatistics);        // on the way back from another screen nobody asks for them again
-        }
+        DropProvider();
+        m_infoProvider = provider;
+        provider.OnPlayerInfoChanged += HandlePlayerInfoChanged;
+        provider.OnPlayerBehaviourDataReady += HandlePlayerDataReady;
+        SetContent();
+        resPanel?.SetResource(true);
+        ShowStatistics(m_hasStatistics);        // on the way back from another screen nobody asks for them again
     }
 
     /// <summary>Nothing of it outlives the interface.</summary>

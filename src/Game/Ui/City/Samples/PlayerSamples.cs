@@ -56,7 +56,7 @@ static class PlayerSamples
     static GameScreenPlayer Profile(Node root)
     {
         var (screen, profile) = (Layouts.Make<GameScreenPlayer>(root), SampleProfile.Anna());
-        screen.PassbyObject = profile;
+        screen.OnOpen(profile);
         screen.buttonCityTheme!.Node.Active = true;
         profile.TellDeeds();
         return screen;

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Lies over the city while the player is at home.</summary>
-public sealed class GameScreenManor : Component, IGameScreen, IGameResourceUpdate
+public sealed class GameScreenManor : Component, IGameScreen<ICityInfoProvider>, IGameResourceUpdate
 {
     const float TUTORIAL_DELAY = 1;
 
@@ -12,23 +12,15 @@ public sealed class GameScreenManor : Component, IGameScreen, IGameResourceUpdat
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(ICityInfoProvider provider)
     {
-        set
-        {
-            if (value is not ICityInfoProvider provider)
-            {
-                Log.Error("Passby of screen \"Manor\" should implement ICityInfoProvider");
-                return;
-            }
-            UnregisterEvents();
-            m_infoProvider = provider;
-            provider.ResetSelection();
-            provider.onBuildingSelectionChanged += HandleOnBuildingSelectionChanged;
-            SetContent();
-            TutorialMgr.Instance.SetEventCondition(TutorialEventCondition.In_Manor);
-            TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.ManorUIOpened);
-        }
+        UnregisterEvents();
+        m_infoProvider = provider;
+        provider.ResetSelection();
+        provider.onBuildingSelectionChanged += HandleOnBuildingSelectionChanged;
+        SetContent();
+        TutorialMgr.Instance.SetEventCondition(TutorialEventCondition.In_Manor);
+        TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.ManorUIOpened);
     }
 
     public void HandleResourceUpdate() => SetResource(false);

@@ -48,7 +48,7 @@ static class ChallengeSamples
     }
 
     [Sample(Figures = true)]
-    static void ScreenDailyChallenge(Node root) => Layouts.Make<GameScreenBattleDailyChallengeSetup>(root).PassbyObject = new Visitor();
+    static void ScreenDailyChallenge(Node root) => Layouts.Make<GameScreenBattleDailyChallengeSetup>(root).OnOpen(new Visitor());
 
     [Sample(Figures = true)]
     static void MiniEvent(Node root) => SampleRows.Open("dialog MiniEvent", root).GetDown<UI3DPreviewer>()!.SetModel("RIG_ansel");
@@ -66,7 +66,7 @@ static class ChallengeSamples
     static void WorldBossRanking(Node root)
     {
         var screen = Layouts.Make<GameScreenWorldBossRanking>(root);
-        screen.PassbyObject = new Board();
+        screen.OnOpen(new Board());
         screen.HandleRankUpdate();
     }
 

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Calls for help against the day's visitor, in the house, in the world, or in both.</summary>
-public sealed class GameDialogDailyChallengeHelp : Component, IGameDialog
+public sealed class GameDialogDailyChallengeHelp : Component, IGameDialog<UIDailyChallengeInfo>
 {
     const string KEY_TOGGLE_VALUE = "ChallengeToggle";
     const int ALLIANCE = 1, WORLD = 2, BOTH = 3;
@@ -16,12 +16,10 @@ public sealed class GameDialogDailyChallengeHelp : Component, IGameDialog
     bool IsToAlliance => tgeAlliance is { Value: true };
     bool IsToWorld => tgeWorld is { Value: true };
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIDailyChallengeInfo info)
     {
-        if (passby is not UIDailyChallengeInfo info) return false;
         m_callback = info.callback;
         m_enemiesPower = info.enemiesPower;
-        return false;
     }
 
     protected override void OnFirstFrame()

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Between two rounds of floors: who waits next, and whether the player wants to climb on.</summary>
-public sealed class GameDialogSpecialChallengeRefresh : Component, IGameDialog
+public sealed class GameDialogSpecialChallengeRefresh : Component, IGameDialog<IBattleSpecialChallengeSetupProvider>
 {
     public Button challengeAgain = null!, closeBtn = null!;
     public Label price = null!;
@@ -10,12 +10,10 @@ public sealed class GameDialogSpecialChallengeRefresh : Component, IGameDialog
     UI3DHeroAlone? m_3dPreview;
     IBattleSpecialChallengeSetupProvider? m_infoProvider;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(IBattleSpecialChallengeSetupProvider info)
     {
-        m_infoProvider = passby as IBattleSpecialChallengeSetupProvider;
-        if (m_infoProvider is null) Log.Error("Passby of dialog \"SpecialChallengeRefresh\" should implement IBattleSpecialChallengeSetupProvider");
-        else SetContent(m_infoProvider);
-        return false;
+        m_infoProvider = info;
+        SetContent(m_infoProvider);
     }
 
     protected override void OnCreated()

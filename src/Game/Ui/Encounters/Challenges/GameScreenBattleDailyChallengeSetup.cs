@@ -63,11 +63,11 @@ public sealed partial class GameScreenBattleDailyChallengeSetup : GameScreenComb
         base.OnButtonCloseClicked();
     }
 
-    protected override void InitInfoProvider(object? passby)
+    protected override void InitInfoProvider(IBattleBaseSetupInfoProvider provider)
     {
-        base.InitInfoProvider(passby);
-        rankingEntrance.Show(passby is IBattleSpecialChallengeSetupProvider);
-        switch (passby)
+        base.InitInfoProvider(provider);
+        rankingEntrance.Show(provider is IBattleSpecialChallengeSetupProvider);
+        switch (provider)
         {
             case IBattleMiniBossSetupInfoProvider stray:
                 m_infoProviderMiniBoss = stray;

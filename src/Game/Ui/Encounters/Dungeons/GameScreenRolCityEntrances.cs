@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The doors under the Root Cellar.</summary>
-public sealed class GameScreenRolCityEntrances : Component, IGameScreen
+public sealed class GameScreenRolCityEntrances : Component, IGameScreen<IRolCityEntrancesInfoProvider>
 {
     public Node updatingRoot = null!, panelRoot = null!;
     public Button btnBack = null!, btnRanking = null!;
@@ -13,20 +13,12 @@ public sealed class GameScreenRolCityEntrances : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IRolCityEntrancesInfoProvider provider)
     {
-        set
-        {
-            DropProvider();
-            m_infoProvider = value as IRolCityEntrancesInfoProvider;
-            if (m_infoProvider is null)
-            {
-                Log.Error("GameScreenRolCityEntrances passbyObject is not IRolCityEntrancesInfoProvider!");
-                return;
-            }
-            m_infoProvider.OnRolDataReady += HandleRolDataReady;
-            SetWaiting(true);
-        }
+        DropProvider();
+        m_infoProvider = provider;
+        provider.OnRolDataReady += HandleRolDataReady;
+        SetWaiting(true);
     }
 
     /// <summary>Sent by an entry.</summary>

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The report of a dungeon's battle.</summary>
-public sealed class GameScreenRolCombatReport : UIReportLootBaseView, IGameScreen
+public sealed class GameScreenRolCombatReport : UIReportLootBaseView, IGameScreen<ICombatReportRolInfo>
 {
     const float NOTICE_DELAY = 1;
 
@@ -14,14 +14,10 @@ public sealed class GameScreenRolCombatReport : UIReportLootBaseView, IGameScree
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(ICombatReportRolInfo report)
     {
-        set
-        {
-            m_report = value as ICombatReportRolInfo;
-            if (m_report is null) Log.Error("Passby of screen \"RolCombatReport\" should be ICombatReportRolInfo");
-            else SetContent(m_report);
-        }
+        m_report = report;
+        SetContent(report);
     }
 
     public void OnVisibleWithoutTransition() => Run(AnnounceNewTier(NOTICE_DELAY));

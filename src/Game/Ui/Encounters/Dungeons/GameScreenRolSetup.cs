@@ -46,10 +46,10 @@ public sealed class GameScreenRolSetup : GameScreenCombatSetupBase
         btnRule?.OnClick.Add(OpenRules);
     }
 
-    protected override void InitInfoProvider(object? passby)
+    protected override void InitInfoProvider(IBattleBaseSetupInfoProvider provider)
     {
-        base.InitInfoProvider(passby);
-        m_infoProvider = passby as IRolSetupInfoProvider;
+        base.InitInfoProvider(provider);
+        m_infoProvider = provider as IRolSetupInfoProvider;
         if (m_infoProvider is null)
         {
             Log.Error("Passby of screen \"RolSetup\" should implement IRolSetupInfoProvider");

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Who has hurt a boss the most, in one battle or in all. The world boss and that of an alliance share it.</summary>
-public sealed class GameScreenWorldBossRanking : Component, IGameScreen
+public sealed class GameScreenWorldBossRanking : Component, IGameScreen<IWorldBossRankInfoProvider>
 {
     const string TOTAL = "totalDamage", BEST = "maxDamage";
 
@@ -19,21 +19,13 @@ public sealed class GameScreenWorldBossRanking : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IWorldBossRankInfoProvider provider)
     {
-        set
-        {
-            m_infoProvider?.OnRankUpdate -= HandleRankUpdate;
-            m_infoProvider = value as IWorldBossRankInfoProvider;
-            if (m_infoProvider is null)
-            {
-                Log.Error("Passby of screen \"WorldbossRanking\" should implement IWorldBossRankInfoProvider");
-                return;
-            }
-            ShowUpdateMask(true);
-            SetContent();
-            m_infoProvider.OnRankUpdate += HandleRankUpdate;
-        }
+        m_infoProvider?.OnRankUpdate -= HandleRankUpdate;
+        m_infoProvider = provider;
+        ShowUpdateMask(true);
+        SetContent();
+        provider.OnRankUpdate += HandleRankUpdate;
     }
 
     public void SetContent()

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The player's boxes of runes. The server only keeps their lists; the runes are moved from here.</summary>
-public sealed class GameDialogRunePreset : Component, IGameDialog
+public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvider>
 {
     sealed class Shared
     {
@@ -50,12 +50,10 @@ public sealed class GameDialogRunePreset : Component, IGameDialog
         S.onRefused = null;
     }
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(IRuneInfoProvider info)
     {
-        m_infoProvider = passby as IRuneInfoProvider;
-        if (m_infoProvider is null) return false;
+        m_infoProvider = info;
         HandleOnPresetRuneListClick();
-        return true;
     }
 
     protected override void OnCreated()

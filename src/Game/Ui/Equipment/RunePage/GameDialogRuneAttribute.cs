@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Lets the player tick the main attributes that he looks for in a rune.</summary>
-public sealed class GameDialogRuneAttribute : Component, IGameDialog
+public sealed class GameDialogRuneAttribute : Component, IGameDialog<IRuneInfoProvider>
 {
     sealed class Shared { public Action<List<string>>? mySelectedValue; }
 
@@ -20,24 +20,21 @@ public sealed class GameDialogRuneAttribute : Component, IGameDialog
         set => World.State<Shared>().mySelectedValue = value;
     }
 
-    public bool OnOpen(object? passby) => passby is IRuneInfoProvider && SetInfo();
+    public void OnOpen(IRuneInfoProvider provider)
+    {
+        List<string> names = [.. HeroStatsEnum.GetAttributeValues() ?? []];
+        if (names.Count == 0) return;
+        grid.MaxPerLine = (names.Count + 1) / 2;
+        UIUtility.UpdateGrid(grid, itemPrefab, names, (entry, name) =>
+            entry.Get<UIRuneAttributeItem>()!.SetInfo(new() { name = name, selectval = m_selectedValues.Contains(name) }));
+        Call(nameof(FilterScrollView));
+    }
 
     protected override void OnCreated()
     {
         btnClose?.OnClick.Add(HandleOnCloseClick);
         btnConfirm?.OnClick.Add(HandleOnCloseClick);
         titleLabel.Write(UIUtility.GetLocal("RUNE/SLOT_BY_ATTRIBUTE_TITLE"));
-    }
-
-    bool SetInfo()
-    {
-        List<string> names = [.. HeroStatsEnum.GetAttributeValues() ?? []];
-        if (names.Count == 0) return false;
-        grid.MaxPerLine = (names.Count + 1) / 2;
-        UIUtility.UpdateGrid(grid, itemPrefab, names, (entry, name) =>
-            entry.Get<UIRuneAttributeItem>()!.SetInfo(new() { name = name, selectval = m_selectedValues.Contains(name) }));
-        Call(nameof(FilterScrollView));
-        return true;
     }
 
     void FilterScrollView() => GearLooks.Arrange(grid, scrollView);

@@ -11,19 +11,14 @@ public sealed class UIRuneSellInfo
     public void NotifyRuneSellOut() => OnRuneSellOut?.Invoke();
 }
 
-public sealed class UIRuneSellConfirmPanel : UIGearSellConfirmPanel
+public sealed class UIRuneSellConfirmPanel : UIGearSellConfirmPanel<UIRuneSellInfo>
 {
     public UIRuneSlot? slotType;
 
     protected override string DialogName => "RuneSell";
 
-    protected override Sale? Read(object? passby)
+    protected override Sale? Read(UIRuneSellInfo info)
     {
-        if (passby is not UIRuneSellInfo info)
-        {
-            Log.Error("Passby of dialog \"rune sell\" should be UIRuneSellInfo");
-            return null;
-        }
         if (info is not { item: { } rune, infoProvider: { } provider }) return null;
         ShowPiece(GearLooks.NameWithLevel(rune), rune.rating, rune.setInfo?.iconStr, rune.frameColor, rune.sellPrice);
         GearLooks.ShowSlot(slotType, rune);

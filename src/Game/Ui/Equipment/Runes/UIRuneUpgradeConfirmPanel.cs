@@ -8,7 +8,7 @@ public sealed class UIRuneUpgradeInfo
 }
 
 /// <summary>Raises a rune by one rank, or binds it and sets it free.</summary>
-public sealed class UIRuneUpgradeConfirmPanel : UIRunePopInfoPanel, IGameDialog
+public sealed class UIRuneUpgradeConfirmPanel : UIRunePopInfoPanel, IGameDialog<UIRuneUpgradeInfo>
 {
     const string DIALOG = "RuneUpgrade", CLOSE = "CloseRuneUpgrade";
 
@@ -16,17 +16,11 @@ public sealed class UIRuneUpgradeConfirmPanel : UIRunePopInfoPanel, IGameDialog
 
     bool isBindAction;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIRuneUpgradeInfo info)
     {
-        if (passby is not UIRuneUpgradeInfo info)
-        {
-            Log.Error("Passby of dialog \"runeUpgrade\" should be UIRuneUpgradeInfo");
-            return false;
-        }
         isBindAction = info.isBind;
         SetContent(info.runeItem, info.infoProvider, false);
         GameButton.ScriptSetup(btnClose?.Node, CLOSE);
-        return false;
     }
 
     public override void SetContent(UIRuneItemInfo? runeItem, IRuneInfoProvider? infoProvider, bool canMuiltSelect)

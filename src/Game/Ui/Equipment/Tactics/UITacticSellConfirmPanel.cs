@@ -11,17 +11,12 @@ public sealed class UITacticSellInfo
     public void NotifyTacticSellOut() => OnTacticSellOut?.Invoke();
 }
 
-public sealed class UITacticSellConfirmPanel : UIGearSellConfirmPanel
+public sealed class UITacticSellConfirmPanel : UIGearSellConfirmPanel<UITacticSellInfo>
 {
     protected override string DialogName => "TacticSell";
 
-    protected override Sale? Read(object? passby)
+    protected override Sale? Read(UITacticSellInfo info)
     {
-        if (passby is not UITacticSellInfo info)
-        {
-            Log.Error("Passby of dialog \"TacticSell\" should be UITacticSellInfo");
-            return null;
-        }
         if (info is not { item: { } tactic, infoProvider: { } provider }) return null;
         var name = UIUtility.Format(UIUtility.GetLocal(tactic.name), tactic.level);
         name = UIUtility.Format(UIUtility.GetLocal("TACTICS/TACTICS_NAME_WITH_LEVEL"), name, tactic.level);

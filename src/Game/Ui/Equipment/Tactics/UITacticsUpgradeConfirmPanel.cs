@@ -7,22 +7,16 @@ public sealed class UITacticUpgradeInfo
 }
 
 /// <summary>Raises a tactic by one rank.</summary>
-public sealed class UITacticsUpgradeConfirmPanel : UITacticsPopInfoPanel, IGameDialog
+public sealed class UITacticsUpgradeConfirmPanel : UITacticsPopInfoPanel, IGameDialog<UITacticUpgradeInfo>
 {
     public Label? upgradeValue, cappedLabel;
 
     ITacticsInfoProvider? m_followed;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UITacticUpgradeInfo info)
     {
-        if (passby is not UITacticUpgradeInfo info)
-        {
-            Log.Error("Passby of dialog \"tacticUpgrade\" should be UITacticUpgradeInfo");
-            return false;
-        }
         Follow(info.infoProvider);
         SetContent(info.infoProvider, info.tacticItem, false);
-        return false;
     }
 
     public override void SetContent(ITacticsInfoProvider? infoProvider, UITacticsItemInfo? tacticItem, bool canMuiltSelect)

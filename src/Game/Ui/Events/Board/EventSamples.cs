@@ -29,14 +29,14 @@ static class EventSamples
     {
         SampleBoard.ReadTables();
         DailyLoginMgr.LoadResource();
-        Layouts.Make<GameScreenDailyReward>(root).PassbyObject = new Gifts();
+        Layouts.Make<GameScreenDailyReward>(root).OnOpen(new Gifts());
     }
 
     [Sample(Figures = true)]
     static void SyntheticalEvent(Node root)
     {
         ListPages();
-        Layouts.Make<GameDialogSyntheticalEvent>(root).PassbyObject = SeasonEventMgr.Instance;
+        Layouts.Make<GameDialogSyntheticalEvent>(root).OnOpen(SeasonEventMgr.Instance);
     }
 
     [Sample(Figures = true)]
@@ -53,7 +53,7 @@ static class EventSamples
     static void ContinuousPurchase(Node root)
     {
         FollowStreak();
-        Layouts.Make("dialog ContinuousPurchase", root).Get<GameDialogContinuousPurchase>()!.OnOpen(ContinuousPurchaseDetailMgr.spData);
+        Layouts.Make("dialog ContinuousPurchase", root).Get<GameDialogContinuousPurchase>()!.OnOpen(ContinuousPurchaseDetailMgr.spData!);
     }
 
     static void FollowStreak()
@@ -91,7 +91,7 @@ static class EventSamples
     {
         ListPages();
         var screen = Layouts.Make<GameDialogSyntheticalEvent>(root);
-        screen.PassbyObject = SeasonEventMgr.Instance;
+        screen.OnOpen(SeasonEventMgr.Instance);
         screen.RefreshRightView(page);
     }
 

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The events screen: on the left what goes on, on the right the page of one of them.</summary>
-public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen
+public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen<ISeasonEventProvider>
 {
     sealed class Shared { public Action? RefreshContinuePuchaseView; }
 
@@ -30,13 +30,10 @@ public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(ISeasonEventProvider provider)
     {
-        set
-        {
-            m_seasonEventProvider = value as ISeasonEventProvider;
-            if (m_seasonEventProvider is not null) SetInfo();
-        }
+        m_seasonEventProvider = provider;
+        SetInfo();
     }
 
     public static void Reset() => World.State<Shared>().RefreshContinuePuchaseView = null;

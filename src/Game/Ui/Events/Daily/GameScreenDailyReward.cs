@@ -1,18 +1,15 @@
 namespace Quarnel;
 
 /// <summary>The gifts for coming back, as a screen of their own.</summary>
-public sealed class GameScreenDailyReward : DailyRewardView, IGameScreen
+public sealed class GameScreenDailyReward : DailyRewardView, IGameScreen<IDailyRewardInfoProvider>
 {
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IDailyRewardInfoProvider provider)
     {
-        set
-        {
-            Init();
-            m_infoProvider = value as IDailyRewardInfoProvider;
-            if (m_infoProvider is not null) SetContent();
-        }
+        Init();
+        m_infoProvider = provider;
+        SetContent();
     }
 
     public void OnVisibleWithoutTransition() => StampSoon();

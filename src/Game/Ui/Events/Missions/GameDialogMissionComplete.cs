@@ -8,16 +8,14 @@ public sealed class GameDialogMissionComplete : DialogGameThingGainsNew
 
     List<UICombatReportHeroInfo>? m_heroes;     // those who wait for the dialog to appear
 
-    public override bool OnOpen(object? passby)
+    public override void OnOpen(UIGameThingGainsSnapshot gains)
     {
-        base.OnOpen(passby);
-        if (passby is not UIGameThingGainsSnapshot gains) return false;
+        base.OnOpen(gains);
         heroItemRoot.Show(false);
         QUtility.ClearChildren(heroItemRoot.Node);
         m_heroes = null;
         if (Node.ActiveInScene) PlayHeroXp(gains.displayHeroXpUpList);
         else m_heroes = gains.displayHeroXpUpList;
-        return false;
     }
 
     protected override void OnEnabled()

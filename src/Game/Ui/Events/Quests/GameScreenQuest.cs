@@ -3,7 +3,7 @@ using static net.quarnel.proto.QuestType;
 namespace Quarnel;
 
 /// <summary>Daily quests, missions and achievements. Their rows and panels report by messages.</summary>
-public sealed partial class GameScreenQuest : Component, IGameScreen, IGameResourceUpdate
+public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoProvider>, IGameResourceUpdate
 {
     const float UPDATE_NOTIFICATION_INTERVAL = 3, END_OF_LIST = 0.99f;
 
@@ -40,26 +40,18 @@ public sealed partial class GameScreenQuest : Component, IGameScreen, IGameResou
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IQuestInfoProvider provider)
     {
-        set
-        {
-            Leave();
-            if (value is not IQuestInfoProvider provider)
-            {
-                Log.Error("Passby of Screen \"Quest\" should implement IQuestInfoProvider");
-                return;
-            }
-            updatingRoot.Show(true);
-            questRoot.Show(false);
-            scrollViewMission.Show(false);
-            emptyMissionRoot.Show(false);
-            resPanel.SetResource(true);
-            m_infoProvider = provider;
-            provider.OnQuestUpdate += HandleQuestUpdate;
-            provider.OnCurrenQuestUpdate += HandleCurrentQuestUpdate;
-            provider.SendQuestDataReq();
-        }
+        Leave();
+        updatingRoot.Show(true);
+        questRoot.Show(false);
+        scrollViewMission.Show(false);
+        emptyMissionRoot.Show(false);
+        resPanel.SetResource(true);
+        m_infoProvider = provider;
+        provider.OnQuestUpdate += HandleQuestUpdate;
+        provider.OnCurrenQuestUpdate += HandleCurrentQuestUpdate;
+        provider.SendQuestDataReq();
     }
 
     /// <summary>Nothing here outlives the screen.</summary>

@@ -6,7 +6,7 @@ namespace Quarnel;
 static class QuestSamples
 {
     [Sample]
-    static void Quest(Node root) => Layouts.Make("screen Quest", root).Get<GameScreenQuest>()!.PassbyObject = new Board(QuestType.QUEST_TYPE_DAILY);
+    static void Quest(Node root) => Layouts.Make("screen Quest", root).Get<GameScreenQuest>()!.OnOpen(new Board(QuestType.QUEST_TYPE_DAILY));
 
     [Sample(Figures = true)]
     static void QuestMissions(Node root)
@@ -14,7 +14,7 @@ static class QuestSamples
         HeroMgr.Init();
         QuestMgr.Reset();
         QuestMgr.Instance.Initialize();
-        Layouts.Make("screen Quest", root).Get<GameScreenQuest>()!.PassbyObject = new Board(QuestType.QUEST_TYPE_MISSION);
+        Layouts.Make("screen Quest", root).Get<GameScreenQuest>()!.OnOpen(new Board(QuestType.QUEST_TYPE_MISSION));
     }
 
     [Sample(Figures = true)]

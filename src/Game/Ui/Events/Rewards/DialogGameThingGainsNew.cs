@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Shows what a claim, a purchase or a chest has just given. A chest may be opened first.</summary>
-public class DialogGameThingGainsNew : UIReportLootBaseView, IGameDialog
+public class DialogGameThingGainsNew : UIReportLootBaseView, IGameDialog<UIGameThingGainsSnapshot>
 {
     static readonly Vector3 CHEST_OFFSET = new(-50, 100, 0);
 
@@ -19,21 +19,15 @@ public class DialogGameThingGainsNew : UIReportLootBaseView, IGameDialog
     string? m_fxName;
     IFXInstance? m_levelUpFx;
 
-    public virtual bool OnOpen(object? passby)
+    public virtual void OnOpen(UIGameThingGainsSnapshot gains)
     {
         chestOpenRoot?.LocalPosition = Vector3.Zero;
-        if (passby is not UIGameThingGainsSnapshot gains)
-        {
-            Log.Error("Passby of dialog \"GameThingGains\" should be UIGameThingGainsInfo");
-            return false;
-        }
         m_OnCloseCallBack = gains.OnCloseCallBack;
         showOpenChest = gains.playChestOpen;
         m_fxName = gains.fxName;
         foreach (var item in gains.items ?? []) TutorialMgr.Instance.TriggerGetReward(item);
         SetContent(gains);
         ShowInfo(gains.playChestOpenRotation);
-        return false;
     }
 
     public virtual bool OnClose()

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The season: its tasks, its points and what they bring. It is a dialog, and a page of the events screen.</summary>
-public sealed partial class GameDialogSeasonEvent : Component, IGameDialog
+public sealed partial class GameDialogSeasonEvent : Component, IGameDialog<ISeasonEventProvider>
 {
     const float COUNTING_DELAY = 0.5f;
 
@@ -27,9 +27,8 @@ public sealed partial class GameDialogSeasonEvent : Component, IGameDialog
     static int FinalPoints => GameCore.Configuration.GetInt("SeasonClaimFinalRewordPoint", 1400);
     static HeroDef? FinalHero => HeroMgr.GetDef(GameCore.Configuration.Get("SeasonEventHeroRewards", "Hero_0004"));
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(ISeasonEventProvider provider)
     {
-        if (passby is not ISeasonEventProvider provider) return false;
         Leave();
         m_infoProvider = provider;
         provider.OnCurrenEventUpdate += HandleCurrentEventUpdate;
@@ -39,7 +38,6 @@ public sealed partial class GameDialogSeasonEvent : Component, IGameDialog
         CreateClaimButton(provider);
         CreateDailyMission(provider, "");
         CountDown(provider);
-        return true;
     }
 
     public bool OnClose()

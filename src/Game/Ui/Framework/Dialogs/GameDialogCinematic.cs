@@ -1,21 +1,16 @@
 namespace Quarnel;
 
 /// <summary>Stands where a film plays. Whoever opened it closes it.</summary>
-public sealed class GameDialogCinematic : Component, IGameDialog
+public sealed class GameDialogCinematic : Component, IGameDialog<UICinematicInfo>
 {
     const float FILM_TIME = 1;
 
     UICinematicInfo? m_info;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UICinematicInfo info)
     {
-        if (passby is UICinematicInfo info)
-        {
-            m_info = info;
-            Play();
-        }
-        else Log.Error("Passby of dialog \"Cinematic\" should be UICinematicInfo");
-        return false;
+        m_info = info;
+        Play();
     }
 
     /// <summary>Films only run on phones; elsewhere their end comes at once.</summary>

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A short notice below the upper edge, where no bar has its buttons; it goes by itself.</summary>
-public sealed class GameDialogCityNoticeInfo : Component, IGameDialog
+public sealed class GameDialogCityNoticeInfo : Component, IGameDialog<UICityNoticeInfo>
 {
     const float DISPLAY_TIME = 2, CLOSING_TIME = 0.5f;
 
@@ -17,12 +17,10 @@ public sealed class GameDialogCityNoticeInfo : Component, IGameDialog
     float m_expireTime, m_displayTime;
     bool m_closed;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UICityNoticeInfo info)
     {
-        if (passby is not UICityNoticeInfo info) return true;
         if (targetPanel is not null) targetPanel.Alpha = 1;
         SetContent(info);
-        return false;
     }
 
     public void SetContent(UICityNoticeInfo? info)

@@ -1,17 +1,13 @@
 namespace Quarnel;
 
 /// <summary>Shows that the realm takes its time. Whoever waits closes it.</summary>
-public sealed class GameDialogConnecting : Component, IGameDialog
+public sealed class GameDialogConnecting : Component, IGameDialog<UIConnectingInfo>
 {
     public Label? labelInfo;
 
     string m_originalInfo = "";
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UIConnectingInfo info && labelInfo is not null) labelInfo.Text = info.text ?? m_originalInfo;
-        return false;
-    }
+    public void OnOpen(UIConnectingInfo info) => labelInfo.Write(info.text ?? m_originalInfo);
 
     protected override void OnCreated()
     {

@@ -1,23 +1,14 @@
 namespace Quarnel;
 
-/// <summary>Tells the player something.</summary>
-public class GameDialogMessage : Component, IGameDialog
+/// <summary>A few words to the player, with a button under them.</summary>
+public abstract class MessageDialog : Component
 {
     public Label? labelTitle, labelContent, labelConfirm;
     public Button? buttonConfirm, buttonClose;
 
-    protected string m_dialogName = GameUI.DIALOG_MESSAGE;
+    protected string m_dialogName = "";
     protected UIMessageInfo? m_info;
     bool m_hasBlur;
-
-    public virtual bool OnOpen(object? passby)
-    {
-        if (passby is UIMessageInfo info) SetInfo(info);
-        else Log.Error("Passby of dialog \"Message\" should be UIMessageInfo");
-        return false;
-    }
-
-    public virtual bool OnClose() => false;
 
     public virtual void SetInfo(UIMessageInfo? info)
     {
@@ -52,17 +43,18 @@ public class GameDialogMessage : Component, IGameDialog
     }
 }
 
+/// <summary>Tells the player something.</summary>
+public class GameDialogMessage : MessageDialog, IGameDialog<UIMessageInfo>
+{
+    public GameDialogMessage() => m_dialogName = GameUI.DIALOG_MESSAGE;
+
+    public void OnOpen(UIMessageInfo info) => SetInfo(info);
+}
+
 /// <summary>Has room for more.</summary>
 public sealed class GameDialogMessageLarge : GameDialogMessage
 {
     public GameDialogMessageLarge() => m_dialogName = "MessageLarge";
-
-    public override bool OnOpen(object? passby)
-    {
-        if (passby is UIMessageInfo info) SetInfo(info);
-        else Log.Error("Passby of dialog \"MessageLarge\" should be UIMessageInfo");
-        return false;
-    }
 }
 
 /// <summary>Lies above all else.</summary>

@@ -1,19 +1,14 @@
 namespace Quarnel;
 
 /// <summary>Asks for the leave to send notices to the device.</summary>
-public sealed class GameDialogNotification : Component, IGameDialog
+public sealed class GameDialogNotification : Component, IGameDialog<UINotificationsInfo>
 {
     public Label? labelTitle, labelContent1, labelContent2, labelConfirm, labelCancel;
     public Button? buttonConfirm, buttonCancel, buttonClose;
 
     UINotificationsInfo? m_info;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UINotificationsInfo info) SetInfo(info);
-        else Log.Error("Passby of dialog \"Notification\" should be UINotificationsInfo");
-        return false;
-    }
+    public void OnOpen(UINotificationsInfo info) => SetInfo(info);
 
     public void SetInfo(UINotificationsInfo? info)
     {

@@ -3,19 +3,14 @@ using static Quarnel.UIPromptInfo;
 namespace Quarnel;
 
 /// <summary>Asks the player yes or no.</summary>
-public class GameDialogPrompt : GameDialogMessage
+public class GameDialogPrompt : MessageDialog, IGameDialog<UIPromptInfo>
 {
     public Label? labelNo;
     public Button? buttonNo, buttonNoGray, buttonConfirmRed;
 
     public GameDialogPrompt() => m_dialogName = GameUI.DIALOG_PROMPT;
 
-    public override bool OnOpen(object? passby)
-    {
-        if (passby is UIPromptInfo info) SetInfo(info);
-        else Log.Error("Passby of dialog \"Prompt\" should be UIPromptInfo");
-        return false;
-    }
+    public void OnOpen(UIPromptInfo info) => SetInfo(info);
 
     public override void SetInfo(UIMessageInfo? info)
     {

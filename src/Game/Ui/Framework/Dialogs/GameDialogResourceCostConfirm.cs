@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Asks whether the player will pay. What it costs stands as tiles, which tell more while they are held.</summary>
-public sealed class GameDialogResourceCostConfirm : UIReportLootBaseView, IGameDialog
+public sealed class GameDialogResourceCostConfirm : UIReportLootBaseView, IGameDialog<UIResourceCostSnapshot>
 {
     public string dialogName = "ResourceCostConfirm", soundStr = "", effectName = "";
     public Button? btnClose, btnOkay, btnCancel;
@@ -9,12 +9,10 @@ public sealed class GameDialogResourceCostConfirm : UIReportLootBaseView, IGameD
 
     UIResourceCostSnapshot? m_info;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIResourceCostSnapshot info)
     {
-        m_info = passby as UIResourceCostSnapshot;
-        if (m_info is not null) Show(m_info);
-        else Log.Error("Passby of dialog \"ResourceCostConfirm\" should be UIResourceCostSnapshot");
-        return false;
+        m_info = info;
+        Show(info);
     }
 
     protected override void OnCreated()

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The rules of a feature, with a way to its help page. A switch of screens closes it.</summary>
-public sealed class GameDialogRule : Component, IGameDialog
+public sealed class GameDialogRule : Component, IGameDialog<UIRuleInfo>
 {
     public Label? labelTitle, labelContent;
     public ScrollView? scrollView;
@@ -10,12 +10,7 @@ public sealed class GameDialogRule : Component, IGameDialog
 
     string? m_QAUrl;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UIRuleInfo rule) SetContent(rule);
-        else Log.Error("Passby of dialog \"Rule\" should be UIRuleInfo");
-        return false;
-    }
+    public void OnOpen(UIRuleInfo rule) => SetContent(rule);
 
     public void SetContent(UIRuleInfo ruleInfo)
     {

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Covers every long wait with the progress of a task, and plays the intro on the first start.</summary>
-public sealed partial class GameScreenLoading : Component, IGameScreen
+public sealed partial class GameScreenLoading : Component, IGameScreen<UIScreenLoadingPassby>
 {
     const string LAUNCH = "OnLaunchGameProcess";
 
@@ -26,14 +26,7 @@ public sealed partial class GameScreenLoading : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
-    {
-        set
-        {
-            if (value is UIScreenLoadingPassby passby) Show(passby);
-            else Log.Error("Passby of screen \"Loading\" should be of type \"UIScreenLoadingPassby\"!");
-        }
-    }
+    public void OnOpen(UIScreenLoadingPassby passby) => Show(passby);
 
     public void OnVisibleWithoutTransition()
     {

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A dialog on whose stage a hero appears in an awakening's look.</summary>
-public abstract class AwakeningStageDialog : Component, IGameDialog, IModelViewerHost
+public abstract class AwakeningStageDialog : Component, IModelViewerHost
 {
     public Button buttonClose = null!;
     public ModelViewerHostHelper viewerHost = null!;
@@ -9,8 +9,6 @@ public abstract class AwakeningStageDialog : Component, IGameDialog, IModelViewe
     public float delayHeroView = 1;
 
     string m_model = "", m_awakeningType = "";
-
-    public abstract bool OnOpen(object? passby);
 
     public void SetupViewport(Viewport viewport, out bool fullscreen) => viewerHost.SetupViewport(viewport, out fullscreen);
 

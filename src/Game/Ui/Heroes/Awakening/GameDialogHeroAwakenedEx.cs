@@ -1,14 +1,14 @@
 namespace Quarnel;
 
 /// <summary>Stands in for the report of a trial that is won: the hero in his new look, and his new ability.</summary>
-public sealed class GameDialogHeroAwakenedEx : AwakeningStageDialog
+public sealed class GameDialogHeroAwakenedEx : AwakeningStageDialog, IGameDialog<UIHeroSummonedInfo>
 {
     public Label labelTitle = null!, labelAbility = null!, labelDetail = null!;
     public Picture iconAbility = null!;
 
-    public override bool OnOpen(object? passby)
+    public void OnOpen(UIHeroSummonedInfo info)
     {
-        if (passby is not UIHeroSummonedInfo { newHero: { } hero } info) return false;
+        if (info.newHero is not { } hero) return;
         labelTitle.Text = UIUtility.Format(UIUtility.GetLocal("AWAKENING/AWAKENED"), UIUtility.GetLocal(HeroMgr.GetDef(hero.id)?.DisplayName ?? ""));
         if (AbilityData.GetAbilityData(AwakeningMgr.GetAwakeningAbilityName(hero.id, info.awakeningType)) is { } ability)
         {
@@ -18,7 +18,6 @@ public sealed class GameDialogHeroAwakenedEx : AwakeningStageDialog
             UIUtility.SetImage(iconAbility, gained.abilityIcon);
         }
         Present(info.model, info.awakeningType, scale: 1);
-        return false;
     }
 
     protected override void HandleCloseClick()

@@ -27,10 +27,10 @@ public sealed class GameScreenBattleAwakeningSetup : GameScreenCombatSetupBase
         btnPrompt?.OnClick.Add(OpenRules);
     }
 
-    protected override void InitInfoProvider(object? passby)
+    protected override void InitInfoProvider(IBattleBaseSetupInfoProvider provider)
     {
-        base.InitInfoProvider(passby);
-        m_infoProvider = passby as IBattleAwakeningTrialSetupProvider;
+        base.InitInfoProvider(provider);
+        m_infoProvider = provider as IBattleAwakeningTrialSetupProvider;
     }
 
     protected override void SetContent()

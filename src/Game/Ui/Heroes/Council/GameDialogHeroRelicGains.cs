@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A card that shows for a moment how close the player has come to a hero.</summary>
-public sealed class GameDialogHeroRelicGains : Component, IGameDialog
+public sealed class GameDialogHeroRelicGains : Component, IGameDialog<UIHeroCouncilInfo>
 {
     const string NAME = "HeroRelicGains";
     const float S_CLOSE_DELAY_TIME = 2, FADE_TIME = 0.5f;
@@ -13,15 +13,10 @@ public sealed class GameDialogHeroRelicGains : Component, IGameDialog
     public Slider? relicProgressBar;
     public Panel targetPanel = null!;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIHeroCouncilInfo info)
     {
-        if (passby is UIHeroCouncilInfo info)
-        {
-            SetContent(info);
-            targetPanel.Alpha = 0;
-        }
-        else Log.Error("Passby of dialog \"HeroRelicGains\" should be UIHeroCouncilInfo");
-        return false;
+        SetContent(info);
+        targetPanel.Alpha = 0;
     }
 
     protected override void OnEnabled()

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Every hero of the player, and every one whom he can still gain.</summary>
-public sealed class GameScreenHeroCouncil : Component, IGameScreen
+public sealed class GameScreenHeroCouncil : Component, IGameScreen<ICouncilInfoProvider>
 {
     public Template councilItem = null!;
     public Grid gridItems = null!;
@@ -15,21 +15,13 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(ICouncilInfoProvider provider)
     {
-        set
-        {
-            m_infoProvider?.onForceUpdate -= SetContent;
-            m_infoProvider = value as ICouncilInfoProvider;
-            if (m_infoProvider is not { } provider)
-            {
-                Log.Error("Passby of screen \"HeroCouncil\" should implement ICouncilInfoProvider");
-                return;
-            }
-            provider.onForceUpdate += SetContent;
-            curScreenType = provider.GetScreenUnitType();
-            SetContent();
-        }
+        m_infoProvider?.onForceUpdate -= SetContent;
+        m_infoProvider = provider;
+        provider.onForceUpdate += SetContent;
+        curScreenType = provider.GetScreenUnitType();
+        SetContent();
     }
 
     static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The Star Garden: a column of talents for each element.</summary>
-public sealed partial class GameScreenPlayerHeroElement : Component, IGameScreen, IGameResourceUpdate
+public sealed partial class GameScreenPlayerHeroElement : Component, IGameScreen<IPlayerHeroArchetypeTreeInfoProvider>, IGameResourceUpdate
 {
     const float BLUR_DELAY = 0.5f;
 
@@ -19,22 +19,14 @@ public sealed partial class GameScreenPlayerHeroElement : Component, IGameScreen
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IPlayerHeroArchetypeTreeInfoProvider provider)
     {
-        set
-        {
-            if (value is not IPlayerHeroArchetypeTreeInfoProvider provider)
-            {
-                Log.Error("Passby of screen \"PlayerHeroElement\" should implement IPlayerHeroArchetypeTreeInfoProvider");
-                return;
-            }
-            m_archetypeTreeInfoProvider = provider;
-            Unsubscribe();
-            PlayerHeroElementMgr.OnUpdatePlayerHeroElement += RefershUI;
-            PlayerHeroElementMgr.OnUpdatePlayerElementSkill += UpdatePlayerElementSkill;
-            upgradeAbilityDialog.Show(false);
-            SetContent();
-        }
+        m_archetypeTreeInfoProvider = provider;
+        Unsubscribe();
+        PlayerHeroElementMgr.OnUpdatePlayerHeroElement += RefershUI;
+        PlayerHeroElementMgr.OnUpdatePlayerElementSkill += UpdatePlayerElementSkill;
+        upgradeAbilityDialog.Show(false);
+        SetContent();
     }
 
     public bool BeginTransitionIn()

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What players say about a hero. A new remark shows at once.</summary>
-public sealed class GameDialogHeroDiscuss : Component, IGameDialog
+public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussInfo>
 {
     const string NAME = "HeroDiscuss";
 
@@ -24,18 +24,12 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog
 
     public static void Reset() => HandleRspReceive = null;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(HeroDiscussInfo info)
     {
-        if (passby is not HeroDiscussInfo info)
-        {
-            Log.Error("Passby of dialog \"HeroDiscuss\" should be HeroDiscussInfo");
-            return false;
-        }
         StopListening();
         HandleRspReceive += SetInfo;
         PlayerMessage.PlayerDataChanged += AskAgain;
         SetInfo(info);
-        return true;
     }
 
     protected override void OnCreated()

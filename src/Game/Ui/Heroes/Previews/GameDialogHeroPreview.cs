@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A unit or artifact to look at, whether the player has it or not.</summary>
-public sealed class GameDialogHeroPreview : Component, IGameDialog
+public sealed class GameDialogHeroPreview : Component, IGameDialog<UIHeroPreviewInfo>
 {
     /// <summary>An ability, told in full while it is held.</summary>
     public sealed class HeroAbilityItem
@@ -44,11 +44,7 @@ public sealed class GameDialogHeroPreview : Component, IGameDialog
 
     UIHeroPreviewInfo? m_info;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UIHeroPreviewInfo info) SetInfo(info);
-        return false;
-    }
+    public void OnOpen(UIHeroPreviewInfo info) => SetInfo(info);
 
     public void SetInfo(UIHeroPreviewInfo info)
     {

@@ -42,7 +42,7 @@ static class CouncilSamples
     static void HeroCouncil(Node root)
     {
         HeroSamples.Company();
-        Layouts.Make<GameScreenHeroCouncil>(root).PassbyObject = new Collection();
+        Layouts.Make<GameScreenHeroCouncil>(root).OnOpen(new Collection());
     }
 
     [Sample]
@@ -66,14 +66,14 @@ static class CouncilSamples
     static void HeroPreview(Node root)
     {
         HeroSamples.Company();
-        Layouts.Make<GameDialogHeroPreview>(root).OnOpen(SnapshotUtility.GetHeroPreviewInfo("Hero_Maren"));
+        Layouts.Make<GameDialogHeroPreview>(root).OnOpen(SnapshotUtility.GetHeroPreviewInfo("Hero_Maren")!);
     }
 
     [Sample(Figures = true)]
     static void TroopPreview(Node root)
     {
         HeroSamples.Company();
-        Layouts.Make<GameDialogHeroPreview>(root).OnOpen(InWords("Troop_Boar"));
+        Layouts.Make<GameDialogHeroPreview>(root).OnOpen(InWords("Troop_Boar")!);
     }
 
     /// <summary>A troop whose abilities are told instead of shown.</summary>

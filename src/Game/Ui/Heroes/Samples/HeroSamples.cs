@@ -51,7 +51,7 @@ static class HeroSamples
         Company();
         var trial = new AwakeningTrial { awakeningId = "BrannKindled", startTime = QUtility.NowSecond };
         trial.casualities.Add(new() { casualty = 60_000 });
-        Layouts.Make<GameScreenBattleAwakeningSetup>(root).PassbyObject = new AwakeningTrialInfoProvider(trial);
+        Layouts.Make<GameScreenBattleAwakeningSetup>(root).OnOpen(new AwakeningTrialInfoProvider(trial));
     }
 
     [Sample(Figures = true)]
@@ -87,7 +87,7 @@ static class HeroSamples
             tree.info.Add(new() { id = id, ability = id, element = element, tier = tier, toNextLevelExp = tier, level = row < 4 ? 2 : 0, maxLevel = 5 });
         }
         PlayerHeroElementMgr.Init(tree, update: false);
-        Layouts.Make<GameScreenPlayerHeroElement>(root).PassbyObject = new PlayerHeroArchetypeTreeInfoProvider();
+        Layouts.Make<GameScreenPlayerHeroElement>(root).OnOpen(new PlayerHeroArchetypeTreeInfoProvider());
     }
 
     [Sample(Figures = true)]

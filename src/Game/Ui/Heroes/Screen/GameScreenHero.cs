@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The Long Table: one unit at a time, as a living figure with its pages. Another player's are only looked at.</summary>
-public sealed partial class GameScreenHero : Component, IGameScreen, IGameResourceUpdate, IModelViewerHost
+public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoProvider>, IGameResourceUpdate, IModelViewerHost
 {
     const float INVENTORY_DURTY_DELAY = 0.8f;
 
@@ -25,14 +25,10 @@ public sealed partial class GameScreenHero : Component, IGameScreen, IGameResour
 
     public static Player? owner => PlayerMgr.GetLocalPlayer();
 
-    public object? PassbyObject
+    public void OnOpen(IHeroInfoProvider provider)
     {
-        set
-        {
-            Unbind();
-            if (value is IHeroInfoProvider provider) Bind(provider);
-            else Log.Error("Passby of screen \"Hero\" should implement IHeroInfoProvider");
-        }
+        Unbind();
+        Bind(provider);
     }
 
     UIHeroInfo? Unit => m_infoProvider?.CurrentUnit;

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Presents new units one after the other, and then what else came with them.</summary>
-public sealed class GameDialogHeroSummoned : Component, IGameDialog
+public sealed class GameDialogHeroSummoned : Component, IGameDialog<HeroSummonedInfo>
 {
     public const string NAME = "HeroSummoned";
 
@@ -16,13 +16,11 @@ public sealed class GameDialogHeroSummoned : Component, IGameDialog
     SimpleStateMachine m_sm = null!;
     bool m_skip, m_isOver;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(HeroSummonedInfo opening)
     {
         m_isOver = false;
-        if (passby is not HeroSummonedInfo opening) return false;
         m_summonInfo = opening;
         SetInfos(opening.infos ?? (opening.info is { } one ? [one] : []));
-        return false;
     }
 
     public void SetInfos(List<UIHeroSummonedInfo> infos)

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Everything the player holds in one grid, with the chosen entry beside it. Its panels report by messages.</summary>
-public sealed partial class GameScreenInventory : Component, IGameScreen, IGameResourceUpdate
+public sealed partial class GameScreenInventory : Component, IGameScreen<IInventoryInfoProvider>, IGameResourceUpdate
 {
     static readonly FrozenDictionary<string, UIInventoryItemCategory> CATEGORIES = new Dictionary<string, UIInventoryItemCategory>
     {
@@ -36,21 +36,13 @@ public sealed partial class GameScreenInventory : Component, IGameScreen, IGameR
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IInventoryInfoProvider provider)
     {
-        set
-        {
-            if (value is not IInventoryInfoProvider provider)
-            {
-                Log.Error("Passby of dialog \"Inventory\" should implement IInventoryInfoProvider");
-                return;
-            }
-            m_manager = value as IInventoryManagerInfo;
-            if (m_manager is null) Log.Error("Passby of dialog \"Inventory\" should implement IInventoryMangerInfo");
-            Leave();
-            Follow(provider);
-            SetContent();
-        }
+        m_manager = provider as IInventoryManagerInfo;
+        if (m_manager is null) Log.Error("Passby of dialog \"Inventory\" should implement IInventoryMangerInfo");
+        Leave();
+        Follow(provider);
+        SetContent();
     }
 
     public bool BeginTransitionIn()

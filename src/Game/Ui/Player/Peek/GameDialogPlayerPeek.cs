@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Another player's heroes on a stage, one at a time.</summary>
-public sealed partial class GameDialogPlayerPeek : Component, IGameDialog, IModelViewerHost
+public sealed partial class GameDialogPlayerPeek : Component, IGameDialog<PeekPlayerContext>, IModelViewerHost
 {
     public Label? labelUserName, labelUserLvl;
     public ModelViewerHostHelper viewerHost = null!;
@@ -15,12 +15,10 @@ public sealed partial class GameDialogPlayerPeek : Component, IGameDialog, IMode
     string m_userId = "";
     Vector3 m_ambientLightColor;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(PeekPlayerContext player)
     {
-        if (passby is not PeekPlayerContext player) return true;
         labelUserName.Write(player.UserName);
         labelUserLvl.Write(player.UserInfo);
-        return true;
     }
 
     public bool OnClose()

@@ -1,24 +1,17 @@
 namespace Quarnel;
 
 /// <summary>What the strongest players get every week.</summary>
-public sealed class GameDialogRankPowerReward : UIReportLootBaseView, IGameDialog
+public sealed class GameDialogRankPowerReward : UIReportLootBaseView, IGameDialog<List<PlayerPowerRankRewardData>>
 {
     public Label? content, labelReward, labelTitle;
     public Button? btnClose;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(List<PlayerPowerRankRewardData> tiers)
     {
-        if (passby is null) return false;
-        if (passby is not List<PlayerPowerRankRewardData> tiers)
-        {
-            Log.Error("Passby of dialog \"GameDialogRankPowerReward\" should be type List<PlayerPowerRankRewardData>.");
-            return false;
-        }
         var rewards = tiers.SelectMany(static tier => tier.rewards).Select(static thing => (UIGameThingInfo)SnapshotUtility.Shown<UICombatReward>(thing)).ToList();
         if (rewards.Count > 0)
             CreateRewards(rewards, rewardItemRoot, clickable: true, pressable: true, layer: -1, clearChildren: true, quantityActive: true, boxColider: true,
                 showIndex: true, merge: false);
-        return true;
     }
 
     protected override void OnCreated()

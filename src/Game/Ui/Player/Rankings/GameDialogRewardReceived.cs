@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A sum of gold and points with what came beside them.</summary>
-public sealed class GameDialogRewardReceived : Component, IGameDialog
+public sealed class GameDialogRewardReceived : Component, IGameDialog<UIChestRewardInfo>
 {
     public Button? btnOkay;
     public Label? goldValue, pointValue;
@@ -11,13 +11,8 @@ public sealed class GameDialogRewardReceived : Component, IGameDialog
 
     Action? m_OnConfirmed;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIChestRewardInfo info)
     {
-        if (passby is not UIChestRewardInfo info)
-        {
-            Log.Error("Passby of Dialog \"RewardReceived\" should be UIChestRewardInfo");
-            return false;
-        }
         goldValue.Write(info.gold.ToString());
         pointValue.Write(info.tocPoint.ToString());
         RowList.Fill<UIRewardItem, UICombatReward>(rewardGrid, rewardItemPrefab, info.items, static (row, reward) =>
@@ -27,7 +22,6 @@ public sealed class GameDialogRewardReceived : Component, IGameDialog
         });
         m_OnConfirmed = info.onConfirmed;
         Call(nameof(FilterAndSortItems));
-        return true;
     }
 
     protected override void OnCreated() => btnOkay?.OnClick.Add(Confirm);

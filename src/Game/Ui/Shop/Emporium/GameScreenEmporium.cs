@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The market: the premium shop's tabs, and the stores of the merchants who stand in it.</summary>
-public sealed partial class GameScreenEmporium : Component, IGameScreen, IGameResourceUpdate
+public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePremiumInforProvider>, IGameResourceUpdate
 {
     const string MERCHANTS = "merchants", RESOURCES = "resources", GEMS = "gems", PACKAGES = "packages";
     const string SKINS = "skins", SUBSCRIPTIONS = "subscriptions";
@@ -25,14 +25,10 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen, IGameRe
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(IStorePremiumInforProvider provider)
     {
-        set
-        {
-            DropProvider();
-            if (value is IStorePremiumInforProvider provider) Open(provider);
-            else Log.Error("Passby of Screen \"StorePremium\" should be IStorePremiumInforProvider");
-        }
+        DropProvider();
+        Open(provider);
     }
 
     public bool BeginTransitionIn()

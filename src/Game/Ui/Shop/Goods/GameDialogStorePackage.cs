@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What a package holds and costs: a dialog of its own, or a panel of an offer's.</summary>
-public sealed class GameDialogStorePackage : Component, IGameDialog
+public sealed class GameDialogStorePackage : Component, IGameDialog<UIStoreItemPremiumDetail>
 {
     public string dialogName = "StorePackage";
     public Label? specialLabel, packageTitle, packageDesc, packageCost, oldPrice, labelPrice, discountPriceLabel, lastDayTime;
@@ -18,11 +18,7 @@ public sealed class GameDialogStorePackage : Component, IGameDialog
     UIStoreItemPremiumDetail? m_detail;
     GameTimer? m_timer;
 
-    public bool OnOpen(object? passby)
-    {
-        SetContent(passby as UIStoreItemPremiumDetail, showLastTime: true);
-        return false;
-    }
+    public void OnOpen(UIStoreItemPremiumDetail detail) => SetContent(detail, showLastTime: true);
 
     public void SetContent(UIStoreItemPremiumDetail? detail, bool showLastTime)
     {

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The premium shop's lists as a dialog.</summary>
-public sealed class GameDialogStorePremium : Component, IGameDialog
+public sealed class GameDialogStorePremium : Component, IGameDialog<IStorePremiumInforProvider>
 {
     public Button? btnClose;
     public Grid? itemRoot;
@@ -13,20 +13,14 @@ public sealed class GameDialogStorePremium : Component, IGameDialog
     string m_type = "";
     IStorePremiumInforProvider? m_infoProvider;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(IStorePremiumInforProvider provider)
     {
         DropProvider();
-        m_infoProvider = passby as IStorePremiumInforProvider;
-        if (m_infoProvider is null)
-        {
-            Log.Error("Passby of Dialog \"StorePremium\" should be IStorePremiumInforProvider");
-            return false;
-        }
+        m_infoProvider = provider;
         updatingRoot.Show(true);
         panelRoot.Show(false);
-        m_infoProvider.UpdateItem += HandleUpdateItem;
-        m_infoProvider.PremiumDataReady += HandleDataReady;
-        return false;
+        provider.UpdateItem += HandleUpdateItem;
+        provider.PremiumDataReady += HandleDataReady;
     }
 
     public void OnTabFilterChanged(string filter)

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A streak of purchases: a tile for each day, and the hero at its end.</summary>
-public sealed class GameDialogContinuousPurchase : Component, IGameDialog
+public sealed class GameDialogContinuousPurchase : Component, IGameDialog<ContinuousPurchaseData>
 {
     const float TILE_SCALE = 0.65f;
 
@@ -15,11 +15,7 @@ public sealed class GameDialogContinuousPurchase : Component, IGameDialog
 
     static HeroDef? FinalReward => HeroMgr.GetDef(GameCore.Configuration.Get("ContinuousPurchaseFinalRewards", "Hero_062"));
 
-    public bool OnOpen(object? passby)
-    {
-        SetContent(passby as ContinuousPurchaseData);
-        return false;
-    }
+    public void OnOpen(ContinuousPurchaseData info) => SetContent(info);
 
     public void SetContent(ContinuousPurchaseData? info)
     {

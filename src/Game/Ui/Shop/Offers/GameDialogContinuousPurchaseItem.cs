@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>One step of a streak of purchases, and what it brings.</summary>
-public sealed class GameDialogContinuousPurchaseItem : UIReportLootBaseView, IGameDialog
+public sealed class GameDialogContinuousPurchaseItem : UIReportLootBaseView, IGameDialog<ContinuousPurchaseDetailData>
 {
     const string NAME = "ContinuousPurchaseItem";
     const int DAY = 86400;
@@ -12,12 +12,10 @@ public sealed class GameDialogContinuousPurchaseItem : UIReportLootBaseView, IGa
 
     ContinuousPurchaseDetailData? m_data;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(ContinuousPurchaseDetailData info)
     {
-        m_data = passby as ContinuousPurchaseDetailData;
-        if (m_data is null) return false;
+        m_data = info;
         SetContent(m_data);
-        return true;
     }
 
     protected override void OnCreated()

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A notice with a picture.</summary>
-public sealed class GameDialogHeroesPromo : Component, IGameDialog
+public sealed class GameDialogHeroesPromo : Component, IGameDialog<IHeroPromoDataProvider>
 {
     public Picture? background;
     public Button? closebtn;
@@ -9,11 +9,7 @@ public sealed class GameDialogHeroesPromo : Component, IGameDialog
     public Node? textbg;
     public string m_dialogName = "HeroesPromoDialog";
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is IHeroPromoDataProvider provider) SetContent(provider);
-        return passby is not null;
-    }
+    public void OnOpen(IHeroPromoDataProvider provider) => SetContent(provider);
 
     protected override void OnCreated() => closebtn?.OnClick.Add(OnCloseButtonCallBack);
 

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The packages of a category that share one stock.</summary>
-public sealed class GameDialogPromotion : Component, IGameDialog
+public sealed class GameDialogPromotion : Component, IGameDialog<string>
 {
     public Button? buttonCloseCorner, buttonCloseBottom;
     public Label? labelTitle, labelAvailable, labelLimit;
@@ -11,19 +11,13 @@ public sealed class GameDialogPromotion : Component, IGameDialog
     string? m_category;
     PremiumShopMgr? m_shop;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(string category)
     {
-        if (passby is not string category)
-        {
-            Log.Error("Passby of dialog \"Promotion\" should be category string");
-            return false;
-        }
         m_category = category;
         StopListening();
         m_shop = PremiumShopMgr.Instance;
         m_shop.PremiumDataReady += HandlePremiumDataReady;
         SetContent(m_shop.GetPromotionInfo(category));
-        return false;
     }
 
     public bool OnClose()

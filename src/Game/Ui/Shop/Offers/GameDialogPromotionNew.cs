@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>An offer's packages side by side. It follows its record, and closes when the time is up.</summary>
-public class GameDialogPromotionNew : Component, IGameDialog
+public class GameDialogPromotionNew : Component, IGameDialog<UIPromotionPackagesInfo>
 {
     public Label? title;
     public Button? BtnClose;
@@ -11,15 +11,13 @@ public class GameDialogPromotionNew : Component, IGameDialog
     UIPromotionPackagesInfo? m_info;
     GameTimer? m_timer;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIPromotionPackagesInfo info)
     {
         m_info?.onDataRefresh -= HandleDataRefresh;
-        m_info = passby as UIPromotionPackagesInfo;
-        m_timer = m_info is { endTimer: >= 0 } ? new(m_info.endTimer, 1) : null;
-        if (m_info is null) Log.Error($"Passby of dialog \"{dialogName}\" should be UIPromotionPackagesInfo");
-        m_info?.onDataRefresh += HandleDataRefresh;
+        m_info = info;
+        m_timer = info.endTimer >= 0 ? new(info.endTimer, 1) : null;
+        info.onDataRefresh += HandleDataRefresh;
         HandleDataRefresh();
-        return false;
     }
 
     protected override void OnCreated() => BtnClose?.OnClick.Add(HandleBtnClose);

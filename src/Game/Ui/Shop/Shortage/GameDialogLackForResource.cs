@@ -10,7 +10,7 @@ public sealed class UILackForResourceInfo
 }
 
 /// <summary>Says that something which only time brings back has run out.</summary>
-public sealed class GameDialogLackForResource : Component, IGameDialog
+public sealed class GameDialogLackForResource : Component, IGameDialog<UILackForResourceInfo>
 {
     public Label? labelTitle, labelContent, labelConfirm, labelResourceInfo;
     public Button? buttonConfirm, buttonClose;
@@ -19,12 +19,7 @@ public sealed class GameDialogLackForResource : Component, IGameDialog
 
     UILackForResourceInfo? m_info;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UILackForResourceInfo info) SetInfo(info);
-        else Log.Error("Passby of dialog \"LackForResource\" should be UILackForResourceInfo");
-        return false;
-    }
+    public void OnOpen(UILackForResourceInfo info) => SetInfo(info);
 
     public void SetInfo(UILackForResourceInfo? info)
     {

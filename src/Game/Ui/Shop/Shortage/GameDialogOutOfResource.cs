@@ -11,7 +11,7 @@ public sealed class OutOfResourceInfo
 }
 
 /// <summary>Offers to buy so many of a package as are missing.</summary>
-public sealed class GameDialogOutOfResource : Component, IGameDialog
+public sealed class GameDialogOutOfResource : Component, IGameDialog<OutOfResourceInfo>
 {
     const string NAME = "OutOfResource";
 
@@ -30,13 +30,11 @@ public sealed class GameDialogOutOfResource : Component, IGameDialog
         if (value) PremiumShopMgr.Instance.OpenShop("gems", "screen_chest_purchasekey_check", fromBuilding: false);
     }
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(OutOfResourceInfo info)
     {
-        m_info = passby as OutOfResourceInfo;
-        if (m_info is null) Log.Error("Passby of dialog \"OutOfResource\" should be UIOutOfResourceInfo");
-        m_res = PremiumShopMgr.GetPremiumPackage(m_info?.packageId);
-        if (m_info is not null && m_res is not null) Show(m_info, m_res);
-        return false;
+        m_info = info;
+        m_res = PremiumShopMgr.GetPremiumPackage(info.packageId);
+        if (m_res is not null) Show(info, m_res);
     }
 
     public void OnPurchaseKeyCompleted(bool success, UIChestInfo chest)

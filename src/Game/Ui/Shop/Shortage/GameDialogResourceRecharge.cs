@@ -1,18 +1,17 @@
 namespace Quarnel;
 
 /// <summary>Says what is short, and leads to where it can be had.</summary>
-public sealed class GameDialogResourceRecharge : Component, IGameDialog
+public sealed class GameDialogResourceRecharge : Component, IGameDialog<UIResourceRechargeInfo>
 {
     public Label? desc, additonalDesc;
     public Button? btnOK, btnCancel, btnNotify;
 
     UIResourceRechargeInfo? m_info;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIResourceRechargeInfo info)
     {
-        m_info = passby as UIResourceRechargeInfo;
-        if (m_info is not null) SetContext(m_info);
-        return false;
+        m_info = info;
+        SetContext(info);
     }
 
     public void CloseDialog()

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Five seconds of the town clerk. Whoever closes it sooner has skipped it.</summary>
-public sealed class GameDialogClerksCard : Component, IGameDialog
+public sealed class GameDialogClerksCard : Component, IGameDialog<Action<RewardedVideo.Result>>
 {
     public const string NAME = "ClerksCard";
     const float SECONDS = 5;
@@ -11,12 +11,11 @@ public sealed class GameDialogClerksCard : Component, IGameDialog
     Action<RewardedVideo.Result>? m_done;
     GameTimer? m_timer;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(Action<RewardedVideo.Result> done)
     {
-        m_done = passby as Action<RewardedVideo.Result>;
+        m_done = done;
         m_timer = new(SECONDS);
         progress.Value = 0;
-        return false;
     }
 
     public bool OnClose()

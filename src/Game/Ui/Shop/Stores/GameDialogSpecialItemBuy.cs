@@ -8,7 +8,7 @@ public sealed class UISpecialItemBuyInfo(UIInventoryItemInfo? item, CurrencyType
 }
 
 /// <summary>Buys as many of one item as the player chooses.</summary>
-public sealed class GameDialogSpecialItemBuy : Component, IGameDialog
+public sealed class GameDialogSpecialItemBuy : Component, IGameDialog<UISpecialItemBuyInfo>
 {
     public Button btnConfirm = null!, btnClose = null!, btnMax = null!, btnAdd = null!, btnReduce = null!;
     public Node currencySingle = null!, currencyTotal = null!;
@@ -18,11 +18,7 @@ public sealed class GameDialogSpecialItemBuy : Component, IGameDialog
     int m_count = 1;
     UISpecialItemBuyInfo? m_info;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UISpecialItemBuyInfo info) SetContent(info);
-        return false;
-    }
+    public void OnOpen(UISpecialItemBuyInfo info) => SetContent(info);
 
     public void SetContent(UISpecialItemBuyInfo? info)
     {

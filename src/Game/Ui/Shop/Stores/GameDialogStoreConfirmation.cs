@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A close look at an offer before it is bought.</summary>
-public sealed class GameDialogStoreConfirmation : Component, IGameDialog
+public sealed class GameDialogStoreConfirmation : Component, IGameDialog<UIStoreConfirmationInfo>
 {
     public const string NAME = "StoreConfirmation";
 
@@ -16,12 +16,7 @@ public sealed class GameDialogStoreConfirmation : Component, IGameDialog
     UIStoreConfirmationInfo? m_info;
     Vector4? m_inStockColor;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UIStoreConfirmationInfo info) SetInfo(info);
-        else Log.Error("Passby of dialog \"StoreConfirmation\" should be UIStoreConfirmationInfo");
-        return false;
-    }
+    public void OnOpen(UIStoreConfirmationInfo info) => SetInfo(info);
 
     public void SetInfo(UIStoreConfirmationInfo info)
     {

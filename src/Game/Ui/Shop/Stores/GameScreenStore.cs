@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>One store, as a screen of its own or inside the emporium. All that it shows is in the store's record.</summary>
-public sealed partial class GameScreenStore : Component, IGameScreen, IGameResourceUpdate
+public sealed partial class GameScreenStore : Component, IGameScreen<UIStoreInfo>, IGameResourceUpdate
 {
     const float SOUND_DELAY = 0.2f;
 
@@ -30,14 +30,10 @@ public sealed partial class GameScreenStore : Component, IGameScreen, IGameResou
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(UIStoreInfo info)
     {
-        set
-        {
-            if (value is not UIStoreInfo info) return;
-            SetContent(info);
-            UpdateStoreResourceTitle(info);
-        }
+        SetContent(info);
+        UpdateStoreResourceTitle(info);
     }
 
     static bool IsInAlliance => AllianceMgr.isInAlliance;

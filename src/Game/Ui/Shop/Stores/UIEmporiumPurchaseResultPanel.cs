@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Lists a purchase line by line, each counting up from what the player had.</summary>
-public sealed class UIEmporiumPurchaseResultPanel : Component, IGameDialog
+public sealed class UIEmporiumPurchaseResultPanel : Component, IGameDialog<UIGameThingGainsSnapshot>
 {
     const float FIRST_PAUSE = 1.5f, LINE_PAUSE = 0.5f, CLOSING_SECONDS = 1;
 
@@ -20,18 +20,12 @@ public sealed class UIEmporiumPurchaseResultPanel : Component, IGameDialog
         ? PlayerMgr.GetResourceLimit(resType)
         : 0;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIGameThingGainsSnapshot gains)
     {
-        if (passby is not UIGameThingGainsSnapshot gains)
-        {
-            Log.Error("Passby of dialog \"GameThingGains\" should be UIGameThingGainsInfo");
-            return false;
-        }
         targetPanel?.Alpha = 1;
         ShowResult(gains.items);
         descValue.Write(gains.needLoc ? "[CCCCCC]" + UIUtility.GetLocal(gains.desc) : gains.desc);
         titleValue.Write(gains.needLoc ? UIUtility.GetLocal(gains.title) : gains.title);
-        return false;
     }
 
     /// <summary>Uses the list up.</summary>

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The player's standing as a guest: rank, gift and privileges.</summary>
-public sealed class GameDialogVIP : Component, IGameDialog
+public sealed class GameDialogVIP : Component, IGameDialog<IVIPInfoProvider>
 {
     const float GIFT_SCALE = 0.9f;
 
@@ -16,19 +16,13 @@ public sealed class GameDialogVIP : Component, IGameDialog
     IVIPInfoProvider? m_infoProvider;
     Player? m_listenedTo;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(IVIPInfoProvider provider)
     {
-        if (passby is not IVIPInfoProvider provider)
-        {
-            if (passby is not null) Log.Error("Passby of dialog \"VIP\" should be IVIPInfoProvider");
-            return false;
-        }
         m_infoProvider = provider;
         m_listenedTo?.onActiveGiftTagChanged -= HandleRewardRefresh;
         m_listenedTo = PlayerMgr.GetLocalPlayer();
         m_listenedTo?.onActiveGiftTagChanged += HandleRewardRefresh;
         SetContent(provider);
-        return true;
     }
 
     protected override void OnCreated()

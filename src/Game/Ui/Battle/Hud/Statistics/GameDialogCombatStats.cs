@@ -3,7 +3,7 @@ using static net.quarnel.proto.BattleMode;
 namespace Quarnel;
 
 /// <summary>What each unit of a battle dealt or healed, side by side, and what can be done with the battle.</summary>
-public sealed class GameDialogCombatStats : Component, IGameDialog
+public sealed class GameDialogCombatStats : Component, IGameDialog<ICombatReportStatsInfoProvider>
 {
     public const string DIALOG_NAME = "CombatReportStats";
 
@@ -23,19 +23,13 @@ public sealed class GameDialogCombatStats : Component, IGameDialog
     bool m_showDamage = true;
     ICombatReportStatsInfoProvider? m_infoProvider;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(ICombatReportStatsInfoProvider provider)
     {
-        if (passby is not ICombatReportStatsInfoProvider provider)
-        {
-            Log.Error("Passby of screen \"CombatReportStats\" should be ICombatReportStatsInfoProvider");
-            return true;
-        }
         m_infoProvider = provider;
         m_showDamage = true;
         playerArmy.Show(true);
         opponentArmy.Show(true);
         SetContent();
-        return false;
     }
 
     protected override void OnCreated()

@@ -14,15 +14,15 @@ public sealed class GameScreenBattleFortressEditTeam : GameScreenBasicEditTeam
 
     bool IsTowerTab => m_filter == EditTeamFilter.Structure;
 
-    public override void SetPassbyObject(object? passby)
+    public override void OnOpen(IBattleEditTeamBasicInfoProvider provider)
     {
-        if (passby is not IBattleEditFortressTeamInfoProvider provider)
+        if (provider is not IBattleEditFortressTeamInfoProvider fortress)
         {
             Log.Error("Passby of screen \"BattleEditFortressTeam\" should implement IBattleEditFortressTeamInfoProvider");
             return;
         }
-        m_towerEnable = provider.GetReserveUnits(UnitClass.STRUCTURE).Count > 0;
-        base.SetPassbyObject(passby);
+        m_towerEnable = fortress.GetReserveUnits(UnitClass.STRUCTURE).Count > 0;
+        base.OnOpen(provider);
         HandleActiveAbilityState();
     }
 

@@ -5,10 +5,10 @@ public class GameScreenBattlePveEditTeam : GameScreenBasicEditTeam
 {
     IBattleEditTeamInfoProvider? m_costTroopInfoProvider;
 
-    public override void SetPassbyObject(object? passby)
+    public override void OnOpen(IBattleEditTeamBasicInfoProvider provider)
     {
-        m_costTroopInfoProvider = passby as IBattleEditTeamInfoProvider;
-        if (m_costTroopInfoProvider is not null) base.SetPassbyObject(passby);
+        m_costTroopInfoProvider = provider as IBattleEditTeamInfoProvider;
+        if (m_costTroopInfoProvider is not null) base.OnOpen(provider);
         else Log.Error("Passby of screen \"BattlePveEditTeam\" should implement IBattlePveInfoProvider");
     }
 

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Asks for the name of a saved team.</summary>
-public sealed class GameDialogPresetTeamSet : Component, IGameDialog
+public sealed class GameDialogPresetTeamSet : Component, IGameDialog<UIPresetTeamNameInfo>
 {
     public const string NAME = "PresetTeamSet";
 
@@ -13,12 +13,7 @@ public sealed class GameDialogPresetTeamSet : Component, IGameDialog
 
     UIPresetTeamNameInfo? m_info;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UIPresetTeamNameInfo info) SetContent(info);
-        else Log.Error("Passby of dialog PresetTeamSet should be UIPresetTeamNameInfo");
-        return false;
-    }
+    public void OnOpen(UIPresetTeamNameInfo info) => SetContent(info);
 
     public bool OnClose()
     {

@@ -22,20 +22,14 @@ public sealed class GameDialogInventoryCraft : Component
 
     IInventoryInfoProvider? Inventory => m_equipInfo is { itemId: not "" } slot ? slot.inventoryInfo : null;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIHeroEquipInfo slot)
     {
-        if (passby is not UIHeroEquipInfo slot)
-        {
-            Log.Error("Passby of dialog \"InventoryCraft\" should be UIHeroEquipInfo");
-            return false;
-        }
         Leave();
         m_equipInfo = slot;
         craftLevel = 0;
         SetContent();
         slot.inventoryInfo?.onInventoryItemChanged += HandleOnInventoryItemChanged;
         Node.Active = true;
-        return false;
     }
 
     /// <param name="recovery">The player is back from a source, and finds the list open again.</param>

@@ -96,7 +96,7 @@ static class InventorySamples
     {
         var bag = Holdings();
         var screen = Layouts.Make<GameScreenInventory>(root);
-        screen.PassbyObject = bag;
+        screen.OnOpen(bag);
         return screen;
     }
 

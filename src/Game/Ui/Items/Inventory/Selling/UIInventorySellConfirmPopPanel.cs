@@ -8,7 +8,7 @@ public sealed class UIInventoryItemSellInfo
 }
 
 /// <summary>The player chooses how many of an item he sells.</summary>
-public sealed class UIInventorySellConfirmPopPanel : Component, IGameDialog
+public sealed class UIInventorySellConfirmPopPanel : Component, IGameDialog<UIInventoryItemSellInfo>
 {
     /// <summary>The second stands in for the first while the count is 0.</summary>
     public Button btnConfirm = null!, btnFakeConfirm = null!;
@@ -21,13 +21,7 @@ public sealed class UIInventorySellConfirmPopPanel : Component, IGameDialog
     UIInventoryItemDetail? m_itemDetail;
     int m_sellCount = 1;
 
-    public bool OnOpen(object? passby)
-    {
-        m_infoProvider = null;
-        if (passby is UIInventoryItemSellInfo sale) SetContent(sale, sale.infoProvider);
-        else Log.Error("Passby of dialog \"inventory item sell\" should be UIInventoryItemSellInfo");
-        return false;
-    }
+    public void OnOpen(UIInventoryItemSellInfo sale) => SetContent(sale, sale.infoProvider);
 
     public void SetContent(UIInventoryItemSellInfo sellInfo, IInventoryInfoProvider? infoProvider)
     {

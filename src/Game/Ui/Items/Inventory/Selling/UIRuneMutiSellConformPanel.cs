@@ -10,19 +10,17 @@ public sealed class UIRuneMutiSellInfo
 }
 
 /// <summary>Shows what the ticked runes or tactics bring, and sells them.</summary>
-public sealed class UIRuneMutiSellConformPanel : Component, IGameDialog
+public sealed class UIRuneMutiSellConformPanel : Component, IGameDialog<UIRuneMutiSellInfo>
 {
     public Button btnConfirm = null!, btnClose = null!;
     public Label labelPrice = null!;
 
     UIRuneMutiSellInfo? m_sellInfo;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIRuneMutiSellInfo sale)
     {
-        m_sellInfo = null;
-        if (passby is UIRuneMutiSellInfo sale) SetContent(sale);
-        else Log.Error("Passby of dialog \"rune sell\" should be UIRuneSellInfo");
-        return false;
+        m_sellInfo = sale.infoProvider is null ? null : sale;
+        labelPrice.Text = sale.totalValue.ToString();
     }
 
     protected override void OnCreated()
@@ -32,13 +30,6 @@ public sealed class UIRuneMutiSellConformPanel : Component, IGameDialog
     }
 
     static void HandleBtnCloseClick() => GameUI.CloseDialog("RuneMutiSell");
-
-    void SetContent(UIRuneMutiSellInfo sale)
-    {
-        if (sale.infoProvider is null) return;
-        m_sellInfo = sale;
-        labelPrice.Text = sale.totalValue.ToString();
-    }
 
     void HandleBtnConfirmClick()
     {

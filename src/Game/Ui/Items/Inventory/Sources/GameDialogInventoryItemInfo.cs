@@ -1,18 +1,13 @@
 namespace Quarnel;
 
 /// <summary>An item's sources as a dialog, followed by the units that use it.</summary>
-public sealed class GameDialogInventoryItemInfo : UIHeroRelicFromPanel, IGameDialog, IGameResourceUpdate
+public sealed class GameDialogInventoryItemInfo : UIHeroRelicFromPanel, IGameDialog<UIInventoryItemDetail>, IGameResourceUpdate
 {
     public Template? usedByTemplate;
     public Node? labelUsedBy;
     public Grid? usedByGrid;
 
-    public bool OnOpen(object? passby)
-    {
-        if (passby is UIInventoryItemDetail detail) SetContent(detail);
-        else Log.Error("Passby of dialog \"InventoryInfo\" should be UIInventoryItemDetail");
-        return false;
-    }
+    public void OnOpen(UIInventoryItemDetail detail) => SetContent(detail);
 
     public void HandleResourceUpdate() => SetResource(false);
 

@@ -9,7 +9,7 @@ public sealed class UIChestHeroRelicGainInfo
 }
 
 /// <summary>Shows one thing that has come out of a chest.</summary>
-public abstract class GameDialogChestGain : Component, IGameDialog
+public abstract class GameDialogChestGain : Component
 {
     public Label title_relic = null!;
     public Label? relic_desc;
@@ -17,8 +17,6 @@ public abstract class GameDialogChestGain : Component, IGameDialog
     public string dialogName = "", dialogOpenSoundStr = "", relicGainFxStr = "", relicGainSoundStr = "";
 
     protected abstract Node Gain { get; }
-
-    public abstract bool OnOpen(object? passby);
 
     protected override void OnCreated() => buttonClose?.OnClick.Add(Close);
 
@@ -37,7 +35,7 @@ public abstract class GameDialogChestGain : Component, IGameDialog
     }
 }
 
-public sealed class GameDialogChestHeroRelicGain : GameDialogChestGain
+public sealed class GameDialogChestHeroRelicGain : GameDialogChestGain, IGameDialog<UIChestHeroRelicGainInfo>
 {
     public Label labelName = null!;
     public StarRating stars = null!;
@@ -45,11 +43,7 @@ public sealed class GameDialogChestHeroRelicGain : GameDialogChestGain
 
     protected override Node Gain => itemStone.Node;
 
-    public override bool OnOpen(object? passby)
-    {
-        if (passby is UIChestHeroRelicGainInfo info) SetInfo(info);
-        return false;
-    }
+    public void OnOpen(UIChestHeroRelicGainInfo info) => SetInfo(info);
 
     public void SetInfo(UIChestHeroRelicGainInfo info)
     {
@@ -63,17 +57,13 @@ public sealed class GameDialogChestHeroRelicGain : GameDialogChestGain
     }
 }
 
-public sealed class GameDialogChestSpellBook : GameDialogChestGain
+public sealed class GameDialogChestSpellBook : GameDialogChestGain, IGameDialog<UIChestSpellBookInfo>
 {
     public UIInventoryItemSpell itemSpellBook = null!;
 
     protected override Node Gain => itemSpellBook.Node;
 
-    public override bool OnOpen(object? passby)
-    {
-        if (passby is UIChestSpellBookInfo info) SetInfo(info);
-        return false;
-    }
+    public void OnOpen(UIChestSpellBookInfo info) => SetInfo(info);
 
     public void SetInfo(UIChestSpellBookInfo info)
     {

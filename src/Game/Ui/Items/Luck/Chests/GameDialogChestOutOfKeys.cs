@@ -10,7 +10,7 @@ public sealed class UIChestOutOfKeysInfo
 }
 
 /// <summary>Offers the missing keys for gems.</summary>
-public sealed class GameDialogChestOutOfKeys : Component, IGameDialog
+public sealed class GameDialogChestOutOfKeys : Component, IGameDialog<UIChestOutOfKeysInfo>
 {
     public const string NAME = "ChestOutOfKeys";
 
@@ -19,24 +19,18 @@ public sealed class GameDialogChestOutOfKeys : Component, IGameDialog
     public Button? buttonClose, buttonCancel, buttonConfirm;
     UIChestOutOfKeysInfo? m_info;
 
-    public bool OnOpen(object? passby)
+    public void OnOpen(UIChestOutOfKeysInfo info)
     {
         Forget();
-        m_info = passby as UIChestOutOfKeysInfo;
-        if (m_info is null)
-        {
-            Log.Error("Passby of dialog \"ChestOutOfKeys\" should be UIChestOutOfKeysInfo");
-            return false;
-        }
-        m_info.infoProvider?.purchaseKeyCompleted += HandlePurchase;
-        if (m_info is { chest: { } chest, purchaseCount: var count })
+        m_info = info;
+        info.infoProvider?.purchaseKeyCompleted += HandlePurchase;
+        if (info is { chest: { } chest, purchaseCount: var count })
         {
             UIUtility.SetImage(iconKey, chest.keyIcon);
             labelQuantity.Write(count.ToString());
             labelMsg.Write(UIUtility.Format(UIUtility.GetLocal("CHEST/OUT_OF_KEYS_MSG"), count, UIUtility.GetLocal(chest.keyName), chest.keyPrice * count));
         }
         SoundMgr.PlayUISound("chest_out_of_keys");
-        return false;
     }
 
     protected override void OnCreated()

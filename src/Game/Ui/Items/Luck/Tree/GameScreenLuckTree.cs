@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The sprites round the tree. The one that is tapped steps aside for its view; the provider says when.</summary>
-public sealed class GameScreenLuckTree : Component, IGameScreen, IGameResourceUpdate
+public sealed class GameScreenLuckTree : Component, IGameScreen<ILuckTreeInfoProvider>, IGameResourceUpdate
 {
     const float TOUCH_SCALE = 2.2f;
 
@@ -21,25 +21,17 @@ public sealed class GameScreenLuckTree : Component, IGameScreen, IGameResourceUp
 
     public string Context { get; set; } = "";
 
-    public object? PassbyObject
+    public void OnOpen(ILuckTreeInfoProvider provider)
     {
-        set
-        {
-            m_infoProvider?.OnTargetUIShow -= HandleTargetUIShow;
-            m_infoProvider = value as ILuckTreeInfoProvider;
-            if (m_infoProvider is null)
-            {
-                Log.Error("Passby of screen \"GameScreenLuckTree\" should implement ILuckTreeInfoProvider");
-                return;
-            }
-            ShowWayOut(isVisiting: false);
-            m_infoProvider.OnTargetUIShow += HandleTargetUIShow;
-            InitForMythicial(m_infoProvider.MythicalUnlocked);
-            var first = m_infoProvider.GetBeginFocusType();
-            HandleTargetUIShow(first == LuckSpriteType.None ? m_curType : first);
-            resPanel.SetResource(true);
-            TutorialMgr.Instance.SetEventCondition(TutorialEventCondition.In_ChestBuilding);
-        }
+        m_infoProvider?.OnTargetUIShow -= HandleTargetUIShow;
+        m_infoProvider = provider;
+        ShowWayOut(isVisiting: false);
+        provider.OnTargetUIShow += HandleTargetUIShow;
+        InitForMythicial(provider.MythicalUnlocked);
+        var first = provider.GetBeginFocusType();
+        HandleTargetUIShow(first == LuckSpriteType.None ? m_curType : first);
+        resPanel.SetResource(true);
+        TutorialMgr.Instance.SetEventCondition(TutorialEventCondition.In_ChestBuilding);
     }
 
     IEnumerable<UILuckTreeSprite> Sprites => flySpriteItemHelper.flyItemList.OfType<UILuckTreeSprite>();
