@@ -6,12 +6,16 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
     const string SCREEN = "RolSetup";
     const int SECONDS_OF_DAY = 86400;
 
-    sealed class Shared { public DungeonSetupSnapshot? s_instance; }
+    sealed class Shared { public Dictionary<string, DungeonSetupSnapshot> Known = []; }
     static Shared S => World.State<Shared>();
 
-    string m_dungeonId = "";
+    readonly string m_dungeonId;
 
-    DungeonSetupSnapshot() => GameUI.OnScreenSwitchEnd += OnSetupLoadEnd;
+    DungeonSetupSnapshot(string id)
+    {
+        m_dungeonId = id;
+        GameUI.OnScreenSwitchEnd += OnSetupLoadEnd;
+    }
 
     public event Action? OnRolDataUpdate;
 
@@ -23,12 +27,11 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
 
     public static DungeonSetupSnapshot GetInstance(string id)
     {
-        var instance = S.s_instance ??= new();
-        instance.m_dungeonId = id;
-        return instance;
+        if (!S.Known.TryGetValue(id, out var known)) S.Known[id] = known = new(id);
+        return known;
     }
 
-    public static void Reset() => S.s_instance = null;
+    public static void Reset() => S.Known.Clear();
 
     /// <summary>The enemies of a realm, and how strong they are together.</summary>
     public static List<UIBattlePveHeroInfo> CreateHeroList(string realmId, out int power)
@@ -122,7 +125,7 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
 
     void OnSetupLoadEnd(string? from, string to)
     {
-        if (to == SCREEN) ReqUpdate();
+        if (to == SCREEN && GameUI.Objects?.Current?.passby == this) ReqUpdate();
     }
 
     void OnDungeonListUpdate()
