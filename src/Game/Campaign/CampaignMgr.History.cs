@@ -56,7 +56,6 @@ public sealed partial class CampaignMgr
 
     public void ReloadCampaignHistory(List<CampaignRecord> history)
     {
-        m_isRaidAwaited = false;        // whoever logs in anew waits for nothing
         campaignHistory.Clear();
         foreach (var record in history) campaignHistory[record.name] = record;
         UpdateCampaignAccess();

@@ -19,7 +19,6 @@ public sealed partial class CampaignMgr
 
     public static void HandleCampaignRaidRsp(MsgCampaignRaidRsp? rsp)
     {
-        Instance.m_isRaidAwaited = false;
         if (rsp is null) return;
         EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_CAMPAIGN_RAID, CampaignUID, rsp.raidCount);
         if (rsp.isCampaignMerchantArrived)

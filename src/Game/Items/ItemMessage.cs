@@ -14,8 +14,8 @@ public static class ItemMessage
         Tell(MessageId.MSG_ITEM_SELL_REQ, new() { sellItemReq = request });
     }
 
-    public static void SendChestOpenReq(string chest, int number) =>
-        QNetworkClient.Instance!.RequestServer(MessageId.MSG_OPEN_CHEST_REQ, new() { openChestReq = new() { chest = chest, number = number } });
+    public static void SendChestOpenReq(string chest, int number, Action<ErrorCode>? answered = null) =>
+        QNetworkClient.Ask(MessageId.MSG_OPEN_CHEST_REQ, new MsgOpenChestReq { chest = chest, number = number }, MessageId.MSG_OPEN_CHEST_RSP, answered);
 
     public static void SendChestBuyKey(string chest, int number) =>
         Tell(MessageId.MSG_CHEST_KEY_PURCHASE, new() { chestKeyPurchase = new() { chest = chest, number = number } });

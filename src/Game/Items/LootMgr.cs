@@ -33,8 +33,6 @@ public sealed class LootMgr : Component
         }
     }
 
-    public static void Reset() => S.s_resLootInfos.Clear();
-
     public ResLootInfo? GetResLootInfo(string? name) => name is null ? null : S.s_resLootInfos.GetValueOrDefault(name);
 
     /// <summary>All that these tables give, each with its share of its own table.</summary>

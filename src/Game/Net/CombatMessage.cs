@@ -32,7 +32,7 @@ public static partial class CombatMessage
     public static void SendCampaignRaidReq(string campaign, int tier, int count, int challengeTickets) => Ask(MSG_CAMPAIGN_RAID_REQ, new MsgCampaignRaidReq
     {
         raidCampaign = campaign, raidCampaignTier = tier, raidCount = count, challangeTicketsCount = challengeTickets,
-    });
+    }, MSG_CAMPAIGN_RAID_RSP);
 
     public static void SendCombatBattleListReq(int pvpChapter) => Ask(MSG_COMBAT_BATTLE_LIST_REQ, new MsgCombatBattleListReq { pvpChapter = pvpChapter });
 

@@ -29,11 +29,11 @@ public static partial class PlayerMessage
     public static void SendUpdateRealTimeReq() => Ask(MSG_UPDATE_REAL_TIME_REQ, new MsgUpdateRealTimeReq());
 
     /// <param name="debug">Claims again what is claimed already.</param>
-    public static void SendDailyClaimReq(bool debug)
+    public static void SendDailyClaimReq(bool debug, Action<ErrorCode>? answered = null)
     {
         var request = new MsgDailyRewardReq();
         if (debug) request.debug = 1;
-        Ask(MSG_DAILY_REWARD_REQ, request);
+        Ask(MSG_DAILY_REWARD_REQ, request, MSG_DAILY_REWARD_RSP, answered);
     }
 
     public static void SendMailListReq() => Ask(MSG_MAIL_LIST_REQ);
@@ -68,18 +68,23 @@ public static partial class PlayerMessage
 
     public static void SendMiniEventAllianceMemberPointReq() => Ask(MSG_MINI_EVENT_POINT_REQ);
 
-    public static void SendSavePresetTeamReq(PresetTeam team) => Ask(MSG_SAVE_PRESET_TEAM_REQ, new MsgSavePresetTeamReq { presetTeam = team });
+    public static void SendSavePresetTeamReq(PresetTeam team, Action<ErrorCode> answered) =>
+        Ask(MSG_SAVE_PRESET_TEAM_REQ, new MsgSavePresetTeamReq { presetTeam = team }, MSG_SAVE_PRESET_TEAM_RSP, answered);
 
-    public static void SendUnlockPresetTeamReq(int index) => Ask(MSG_UNLCOK_TEAM_PRESET_REQ, new MsgUnlockPresetTeamReq { totalIndex = index });
+    public static void SendUnlockPresetTeamReq(int index, Action<ErrorCode> answered) =>
+        Ask(MSG_UNLCOK_TEAM_PRESET_REQ, new MsgUnlockPresetTeamReq { totalIndex = index }, MSG_UNLCOK_TEAM_PRESET_RSP, answered);
 
-    public static void SendSavePresetRuneReq(RunePreset presetRune) => Ask(MSG_SAVE_PRESET_RUNE_REQ, new MsgSavePresetRuneReq { presetRune = presetRune });
+    public static void SendSavePresetRuneReq(RunePreset presetRune, Action<ErrorCode> answered) =>
+        Ask(MSG_SAVE_PRESET_RUNE_REQ, new MsgSavePresetRuneReq { presetRune = presetRune }, MSG_SAVE_PRESET_RUNE_RSP, answered);
 
-    public static void SendUpdatePresetRuneNameReq(string name, int index) =>
-        Ask(MSG_UPDATE_PRESET_RUNE_NAME_REQ, new MsgUpdatePresetRuneNameReq { name = name, index = index });
+    public static void SendUpdatePresetRuneNameReq(string name, int index, Action<ErrorCode> answered) =>
+        Ask(MSG_UPDATE_PRESET_RUNE_NAME_REQ, new MsgUpdatePresetRuneNameReq { name = name, index = index }, MSG_UPDATE_PRESET_RUNE_NAME_RSP, answered);
 
-    public static void SendUnlockPresetRuneReq(int index) => Ask(MSG_UNLCOK_RUNE_PRESET_REQ, new MsgUnlockPresetRuneReq { totalIndex = index });
+    public static void SendUnlockPresetRuneReq(int index) =>
+        Ask(MSG_UNLCOK_RUNE_PRESET_REQ, new MsgUnlockPresetRuneReq { totalIndex = index }, MSG_UNLCOK_RUNE_PRESET_RSP);
 
-    public static void SendLoadkPresetRuneReq(int index, int loadTwice) => Ask(MSG_LOAD_PRESET_RUNE_REQ, new MsgLoadPresetRuneReq { loadIndex = index, loadTwice = loadTwice });
+    public static void SendLoadkPresetRuneReq(int index, int loadTwice, Action<ErrorCode> answered) =>
+        Ask(MSG_LOAD_PRESET_RUNE_REQ, new MsgLoadPresetRuneReq { loadIndex = index, loadTwice = loadTwice }, MSG_LOAD_PRESET_RUNE_RSP, answered);
 
     public static void SendBindAccountReq(string? puid, string? password, string? authProvider, string? authData, string? snsId, bool forceConnect) =>
         Ask(MSG_BIND_ACCOUNT_REQ, new MsgBindAccountReq

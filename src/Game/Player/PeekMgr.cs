@@ -38,8 +38,6 @@ public static class PeekMgr
 
     public static void Init() => S.showAllPlayerRune = GameCore.Configuration.GetBool("PeekShowAllPlayerRune", false);
 
-    public static void Reset() => S.showAllPlayerRune = false;
-
     /// <summary>The hero screen opens when the units have come.</summary>
     public static void Peek(string userId, string userName, string userInfo, string? portrait, string? frame, int level)
     {

@@ -22,19 +22,11 @@ public sealed partial class PlayerMgr
         foreach (var preset in presets) m_presetTeam.TryAdd(preset.index, preset);
     }
 
-    public void UpdatePresetTeam(PresetTeam preset)
-    {
-        m_presetTeam[preset.index] = preset;
-        BattleEditTeamBasicSnapshot.UpdatePresetTeam(preset);
-    }
+    public void UpdatePresetTeam(PresetTeam preset) => m_presetTeam[preset.index] = preset;
 
     public void InitTeamPresetUnlockTwice(int count) => TeamPresetUnlockTwice = count;
 
-    public void UpdateTeamPresetUnlcokTwice(int count)
-    {
-        TeamPresetUnlockTwice = count;
-        BattleEditTeamBasicSnapshot.UnlockTeamPreset(count);
-    }
+    public void UpdateTeamPresetUnlcokTwice(int count) => TeamPresetUnlockTwice = count;
 
     public void InitRunePreset(List<RunePreset> presets)
     {

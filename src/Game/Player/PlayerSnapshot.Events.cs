@@ -37,13 +37,6 @@ public partial class PlayerSnapshot
     }
 
     /// <summary>What outlives the player must not tell of him any more.</summary>
-    void Leave()
-    {
-        PlayerMessage.PlayerDataChanged -= PlayerDataChanged;
-        ArtifactMgr.HandleOnArtifactLevelUp -= TriggerArtifactLevelUp;
-        ArtifactMgr.HandleOnArtifactStarlUp -= TriggerArtifactStarUp;
-    }
-
     void PlayerDataChanged(Player ins)
     {
         PlayerMgr.FillInfo(ins, playerInfo);

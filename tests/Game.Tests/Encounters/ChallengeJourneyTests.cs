@@ -174,6 +174,8 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Game.StartBattle();
         Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
         Assert.Equal((10, true), ((int)strays.totalContribution, strays.MiniBossStates[0]));
+        UntilScreen("CombatReport");
+        Assert.DoesNotContain(The<UICombatReportVictory>().tagOlderStarsRoots, static star => star.ActiveInScene);
         Game.LeaveReport("ScreenDailyChallenge");
         Assert.True(Offer.clearObj!.ActiveInScene);
         Assert.Equal(2, LockedGoods());

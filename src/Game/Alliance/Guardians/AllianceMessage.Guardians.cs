@@ -13,8 +13,8 @@ public static partial class AllianceMessage
     public static void SendAllianceGuardianRecallReq(string heroId) =>
         AskOnce(MSG_ALLIANCE_GUARDIAN_RECALL_REQ, new MsgAllianceGuardianRecallReq { heroId = heroId });
 
-    public static void SendAllianceGuardiansHireableReq(BattleMode mode) =>
-        Ask(MSG_ALLIANCE_GUARDIANS_HIREABLE_REQ, new MsgAllianceGuardiansHireableReq { mode = mode });
+    public static void SendAllianceGuardiansHireableReq(BattleMode mode, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_ALLIANCE_GUARDIANS_HIREABLE_REQ, new MsgAllianceGuardiansHireableReq { mode = mode }, MSG_ALLIANCE_GUARDIANS_HIREABLE_RSP, answered, once: false);
 
     public static void HandleAllianceGuardiansRsp(MsgAllianceGuardiansRsp? rsp)
     {

@@ -21,8 +21,6 @@ public static partial class AllianceMessage
 
     public static void HandleRefusal() => S.onRequestRefused?.Invoke();
 
-    public static void Reset() => S.s_allianceDetailSended = false;
-
     public static void SendAllianceListReq() => Ask(MSG_ALLIANCE_LIST_REQ);
 
     public static void SendAllianceFindReq(string name, bool exact) => Ask(MSG_ALLIANCE_FIND_REQ, new MsgAllianceFindReq { name = name, exact = exact });

@@ -5,7 +5,7 @@ public sealed class AllianceWarEditTeamSnapshot : BattleEditTeamCostTroopSnapsho
 {
     const BattleTeamType TEAM = BattleTeamType.BattleTeam_AllianceWar;
 
-    sealed class Shared : IEndsWithGame { public AllianceWarEditTeamSnapshot? s_allianceWarEditSnapshot; }
+    sealed class Shared { public AllianceWarEditTeamSnapshot? s_allianceWarEditSnapshot; }
 
     readonly Player? owner = PlayerMgr.GetLocalPlayer();
 

@@ -61,8 +61,6 @@ public sealed partial class TVMgr : Component
     public bool TvReadyForPlay => m_sm.IsState(k_statePlay) || m_sm.IsState(k_stateSyncTv);
     public bool TvIsSyncing => m_sm.IsState(k_stateSyncTv) || m_sm.IsState(k_stateSyncTvExitDelay);
 
-    public static void Reset() => S.s_instance = null;
-
     public void StartTV(TvInterface? tvIf, int channelID)
     {
         if (!Live.Exists(tvIf)) return;

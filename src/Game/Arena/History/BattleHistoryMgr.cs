@@ -22,8 +22,6 @@ public sealed partial class BattleHistoryMgr : IPvpHistoryInfoProvider
 
     static Player? LocalPlayer => PlayerMgr.GetLocalPlayer();
 
-    public static void Reset() => World.State<Shared>().s_instance = null;
-
     public void RequestUpdateHistory() => UpdateBattleList();
 
     public UIReplayInfo? GetDetail(long battleId) => null;

@@ -58,24 +58,6 @@ public sealed partial class PvpMgr : Component
         LoadRefillPrices();
     }
 
-    /// <summary>The instance stays, with the place whose dialog was asked for last.</summary>
-    public static void Reset()
-    {
-        var s = S;
-        s.OnUpdate = null;
-        s.OnSearchResponse = null;
-        s.OnNodeRetreat = null;
-        s.OnRefused = null;
-        s.OnLeaderBoard = null;
-        s.OnRefill = null;
-        s.s_tires = null;
-        s.s_leagues = null;
-        s.s_refillChangePrice = null;
-        s.s_rankings = [];
-        s.s_myRank = [];
-        s.s_opponentInfos = null;
-    }
-
     public static bool IsValidChapter(int realm) => realm is >= FIRST_CHAPTER and <= LAST_CHAPTER;
 
     /// <summary>The answer comes as a pushed change.</summary>

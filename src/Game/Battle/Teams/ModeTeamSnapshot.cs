@@ -5,7 +5,7 @@ namespace Quarnel;
 /// </summary>
 public abstract class ModeTeamSnapshot<TSelf> : BattleEditTeamCostTroopSnapshot where TSelf : ModeTeamSnapshot<TSelf>
 {
-    sealed class Shared : IEndsWithGame { public TSelf? Latest; }
+    sealed class Shared { public TSelf? Latest; }
 
     readonly BattleTeamType m_team;
     readonly string? m_opponent;

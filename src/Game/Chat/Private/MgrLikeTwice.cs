@@ -10,8 +10,6 @@ public static class MgrLikeTwice
 
     public static void Init(string puid) => S.savePath = ChatFile.NameFor(puid, "_chat_like.json");
 
-    public static void Reset() => S.savePath = null;
-
     /// <summary>Tells the player registry. The first like of an earlier day ends the list.</summary>
     public static void InitLikeList()
     {

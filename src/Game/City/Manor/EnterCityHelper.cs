@@ -16,8 +16,6 @@ public sealed class EnterCityHelper : Component
         Log.Info("EnterCityHelper: done");
     }
 
-    public static void Reset() => (S.s_instance, S.s_checkInterval) = (null, 0);
-
     protected override void OnCreated()
     {
         var s = S;

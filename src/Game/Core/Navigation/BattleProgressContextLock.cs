@@ -36,6 +36,4 @@ public static class BattleProgressContextLock
         if (lockVar) S.m_lastTime = Clock.Now;
         S.m_lock = lockVar;
     }
-
-    public static void Reset() => (S.m_lock, S.m_lastTime) = (false, -1);
 }

@@ -135,14 +135,6 @@ public sealed partial class DailyChallengeMgr
         ChatMgr.Instance.SendAllianceNotify(link, null);
     }
 
-    public static void Reset()
-    {
-        S.s_cityHeroObj = null;
-        S.s_citySetupParam = null;
-        S.m_requestId = 0;
-        S.s_chatSource = MessageSource.World;
-    }
-
     static string? TextOf(ErrorCode err) => err switch
     {
         ErrorCode.DAILY_CHALLENGE_NOT_EXIST => "ERROR/DAILY_CHALLENGE_NOT_EXIST",

@@ -54,8 +54,6 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
 
     bool IsOver => IsOwnChallenge() && Own is { CurrentState: not Progressing };
 
-    public static void Reset() => World.State<Shared>().s_lastDailyChallengeProvider = null;
-
     public bool IsOwnChallenge() => m_challengeUserId is null || m_challengeUserId == PlayerMgr.GetLocalPlayer()?.m_userId;
 
     public float GetActiveTime()

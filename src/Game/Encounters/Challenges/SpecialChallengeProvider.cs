@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>The set-up of the stair's next floor. It keeps the floor that it was made for.</summary>
 public sealed class SpecialChallengeProvider : IBattleSpecialChallengeSetupProvider
 {
-    sealed class Shared : IEndsWithGame { public SpecialChallengeProvider? m_lastSpecialChallengeProvider; }
+    sealed class Shared { public SpecialChallengeProvider? m_lastSpecialChallengeProvider; }
 
     readonly ResSpecialChallengeTier? m_resChallenge = SpecialChallengeMgr.GetMySpecialChallengeTier();
 

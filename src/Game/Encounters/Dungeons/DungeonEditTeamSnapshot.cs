@@ -5,7 +5,7 @@ public sealed class DungeonEditTeamSnapshot : BattleEditTeamBasicSnapshot, IRolE
 {
     const BattleTeamType TEAM = BattleTeamType.BattleTeam_Dungeon;
 
-    sealed class Shared : IEndsWithGame { public DungeonEditTeamSnapshot? Last; }
+    sealed class Shared { public DungeonEditTeamSnapshot? Last; }
 
     readonly string m_dungeonId;
 

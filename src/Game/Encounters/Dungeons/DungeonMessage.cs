@@ -12,8 +12,6 @@ public static class DungeonMessage
         remove => S.onDungeonListUpdate -= value;
     }
 
-    public static void Reset() => S.onDungeonListUpdate = null;
-
     /// <param name="open">Those that the player may enter.</param>
     public static void SendDungeonQueryReq(IEnumerable<string> open)
     {

@@ -53,15 +53,6 @@ public sealed class DungeonMgr
         });
     }
 
-    public static void Reset()
-    {
-        var s = S;
-        s.s_instance = null;
-        s.m_dungeonDefs = [];
-        s.m_dungeonTiers = [];
-        s.m_dungeonStages = [];
-    }
-
     public static ResDungeonDef? GetDungeonDef(string defId) => S.m_dungeonDefs.GetValueOrDefault(defId);
 
     public static ResDungeonTier? GetDungeonTier(string defId, int tier) => S.m_dungeonTiers.GetValueOrDefault(ResDungeonTier.GetUniqueId(defId, tier));

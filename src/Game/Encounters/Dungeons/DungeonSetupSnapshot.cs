@@ -31,8 +31,6 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
         return known;
     }
 
-    public static void Reset() => S.Known.Clear();
-
     /// <summary>The enemies of a realm, and how strong they are together.</summary>
     public static List<UIBattlePveHeroInfo> CreateHeroList(string realmId, out int power)
     {

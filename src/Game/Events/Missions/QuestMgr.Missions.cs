@@ -108,10 +108,11 @@ public sealed partial class QuestMgr
     /// <summary>A second tap before the answer does nothing.</summary>
     static void Send(MissionNode mission, MissionOperationType operation, List<string>? heroIds = null)
     {
-        if (S.awaitsMission) return;
-        S.awaitsMission = true;
-        S.inQuestReq = true;
-        QuestMessage.SendMissionOperationReq(mission.id, operation, heroIds);
+        if (QNetworkClient.IsAwaited(MessageId.MSG_MISSION_OPERATION_REQ)) return;
+        QuestMessage.SendMissionOperationReq(mission.id, operation, heroIds, error =>
+        {
+            if (error != ErrorCode.NONE) Instance.SendQuestUpdateReq();     // the screen shows what holds
+        });
     }
 
     void TakeMissions(List<MissionNode> missions)

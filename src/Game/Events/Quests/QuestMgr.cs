@@ -13,8 +13,6 @@ public sealed partial class QuestMgr : Component, IGameEventHandler, IQuestInfoP
         public QuestMgr? s_instance;
         public List<ResQuestInfo>?[] s_QuestMap = new List<ResQuestInfo>?[(int)QuestType.QUEST_TYPE_MAX];
         public Dictionary<string, ResMissionInfo> s_MissionMap = [];
-        public bool inQuestReq;
-        public bool awaitsMission;
     }
 
     static Shared S => World.State<Shared>();
@@ -40,8 +38,6 @@ public sealed partial class QuestMgr : Component, IGameEventHandler, IQuestInfoP
 
     public static void Reset()
     {
-        S.inQuestReq = false;
-        S.awaitsMission = false;
         S.s_QuestMap = new List<ResQuestInfo>?[(int)QuestType.QUEST_TYPE_MAX];
         S.s_MissionMap = [];
     }

@@ -163,7 +163,7 @@ public sealed partial class SeasonEventMgr
         if (task.type is SeasonEventType.SET_DAILY or SeasonEventType.SET_TOTAL && QUtility.UserNow.Day != m_checkDay)
         {
             // Another season may have begun meanwhile.
-            SendEventUpdateReq();
+            SendUpdateSeasonEventReq();
             return;
         }
         TaskReport.Complete(node.baseId, task.condition.ToString(), task.claimDesc, task.rewards);

@@ -74,9 +74,9 @@ public static class PlayerHeroElementMgr
     /// <summary>Seconds until a reset is free; below zero once it is.</summary>
     public static long GetRemainingTime() => (S.m_remainingTime + S.m_initTime - QUtility.NowMilliSec) / 1000;
 
-    public static void UpgradeAbility(Element element, string id) => QNetworkClient.Instance?.RequestServer(
-        MessageId.MSG_UPGRADE_PLAYER_ARCHETYPE_TREE_REQ,
-        new() { upgradePlayerArchetypeTreeReq = new() { element = element, id = id } });
+    public static void UpgradeAbility(Element element, string id) => QNetworkClient.Ask(MessageId.MSG_UPGRADE_PLAYER_ARCHETYPE_TREE_REQ,
+        new MsgUpgradePlayerArchetypeTreeReq { element = element, id = id }, MessageId.MSG_UPGRADE_PLAYER_ARCHETYPE_TREE_RSP);
 
-    public static void ResetHeroElement() => QNetworkClient.Instance?.RequestServer(MessageId.MSG_RESET_PLAYER_ARCHETYPE_TREE_REQ, null);
+    public static void ResetHeroElement() =>
+        QNetworkClient.Ask(MessageId.MSG_RESET_PLAYER_ARCHETYPE_TREE_REQ, null, MessageId.MSG_UPDATE_PLAYER_ARCHETYPE_TREE_RSP);
 }

@@ -4,7 +4,6 @@ public sealed partial class FortuneTellerMgr
 {
     public void InitFortuneTeller(int count, int time, string lootStr)
     {
-        m_sendRefresh = false;
         fortuneTellerRefreshedTime = time;
         fortuneTellerCount = count;
         if (string.IsNullOrEmpty(lootStr)) return;
@@ -30,7 +29,6 @@ public sealed partial class FortuneTellerMgr
 
     public void UpdateSpinData()
     {
-        m_isResetting = false;
         foreach (var card in m_lootList) card.isChecked = FortuneTellerSign.ElementAtOrDefault(card.originIndex);
         OnFreeReady?.Invoke();
     }

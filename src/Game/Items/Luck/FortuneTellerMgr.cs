@@ -8,7 +8,7 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
     List<UIFortuneTellerLootItemInfo> m_lootList = [];
     UIGameThingInfo? m_lastReward;
     UIHeroSummonedInfo? m_heroInfo;
-    bool m_sendRefresh, m_lastFree, m_isResetting;
+    bool m_lastFree;
 
     public event Action? OnFreeReady, OnStartLoot, OnLootFailed;
     public event Action<int>? OnResult;
@@ -42,30 +42,16 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         ? hours * QUtility.ONE_HOUR_SECOND + minutes * QUtility.ONE_MINUTE_SECOND
         : 0;
 
-    public static void SendRefreshDataReq()
-    {
-        if (PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr is not { m_sendRefresh: false } teller) return;
-        teller.m_sendRefresh = true;
-        QNetworkClient.Instance!.RequestServer(MessageId.MSG_FORTUNE_TELLER_INFO_REQ, new() { fortuneTellerInfoReq = new() });
-    }
+    public static void SendRefreshDataReq() =>
+        QNetworkClient.Ask(MessageId.MSG_FORTUNE_TELLER_INFO_REQ, new MsgFortuneTellerInfoReq(), MessageId.MSG_FORTUNE_TELLER_INFO_RSP);
 
-    public static void SendDoRewardReq(bool costGem) => QNetworkClient.Instance!.RequestServer(
-        MessageId.MSG_FORTUNE_TELLER_DOREWARD_REQ, new() { fortuneTellerDoRewardReq = new() { costGem = costGem } });
-
-    public static void SendSpinReq(bool reset) =>
-        QNetworkClient.Instance!.RequestServer(MessageId.MSG_FORTUNE_TELLER_SPIN_REQ, new() { fortuneTellerSpinReq = new() { reset = reset } });
+    public static void SendDoRewardReq(bool costGem, Action<ErrorCode>? answered = null) => QNetworkClient.Ask(
+        MessageId.MSG_FORTUNE_TELLER_DOREWARD_REQ, new MsgFortuneTellerDoRewardReq { costGem = costGem }, MessageId.MSG_FORTUNE_TELLER_DOREWARD_RSP, answered);
 
     public List<UIFortuneTellerLootItemInfo> GetLootList() => m_lootList;
 
-    /// <summary>Once until the realm has answered: the wheel looks empty so long.</summary>
-    public void DoReset()
-    {
-        if (m_isResetting) return;
-        m_isResetting = true;
-        SendSpinReq(true);
-    }
-
-    public void HandleResetRefused() => m_isResetting = false;
+    public void DoReset() =>
+        QNetworkClient.Ask(MessageId.MSG_FORTUNE_TELLER_SPIN_REQ, new MsgFortunetellerSpinReq { reset = true }, MessageId.MSG_FORTUNE_TELLER_SPIN_RSP);
 
     public bool PlayLoot()
     {
@@ -78,7 +64,10 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         if (isFree) fortuneTellerCount--;
         else PlayerMgr.GetLocalPlayer()!.gemCurrency -= cost;
         m_lastFree = isFree;
-        SendDoRewardReq(costGem: !isFree);
+        SendDoRewardReq(costGem: !isFree, error =>
+        {
+            if (error != ErrorCode.NONE) OnLootFailed?.Invoke();
+        });
         OnStartLoot?.Invoke();
         return true;
     }
@@ -87,7 +76,7 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
     {
         if (reward is null)
         {
-            NotifyLootFailed();
+            OnLootFailed?.Invoke();
             return;
         }
         m_lastReward = SnapshotUtility.Shown(reward);
@@ -97,8 +86,6 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         MysteryChestSnapshot.Enlist(reward);
         OnResult?.Invoke(GetRewardIndex(reward));
     }
-
-    public void NotifyLootFailed() => OnLootFailed?.Invoke();
 
     public UIGameThingInfo? GetReward()
     {

@@ -52,14 +52,6 @@ public sealed partial class StoreMgr : Component
         S.S_UPDATE_INTERVAL = GameCore.Configuration.GetInt("ScheduleMerchantUpdateInterval", 5);
     }
 
-    public static void Reset()
-    {
-        S.s_cityHeroObj = null;
-        S.s_citySetupParam = null;
-        S.s_resStoreInfos = [];
-        S.s_resManualRefreshCosts = [];
-    }
-
     public static ResStoreInfo? GetResStoreInfo(string name) =>
         S.s_resStoreInfos.GetValueOrDefault(ResStoreInfo.GetUUID(name, AbTestMgr.LocalAbId)) ?? S.s_resStoreInfos.GetValueOrDefault(name);
 
@@ -145,13 +137,16 @@ public sealed partial class StoreMgr : Component
             Log.Error("Store is null when item clicked!");
             return;
         }
-        PlayerMessage.SendStoreBuyReq(activeStore.name, index);
+        PlayerMessage.SendStoreBuyReq(activeStore.name, index, error =>
+        {
+            if (error != ErrorCode.NONE) HandleBuyRefused();
+        });
         // The card pays for this one only, and the next may be chosen before the reply is here.
         if (uiStoreInfo is { resStore.adsBuy: true, adState: WatchAdState.WATCHED } view) view.adState = WatchAdState.REWARDED;
     }
 
     /// <summary>The card that was to pay is still good. The realm knows, and what else there is to buy.</summary>
-    public void HandleBuyRefused()
+    void HandleBuyRefused()
     {
         if (uiStoreInfo is { resStore.adsBuy: true, adState: WatchAdState.REWARDED } view) PlayerMessage.SendStoreUpdateReq(view.name, "");
     }

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>Takes the player into a battle that belongs to the lesson, and waits until he is there.</summary>
 public sealed class TActionLoadBattle : TutorialAction
 {
-    sealed class Shared : IEndsWithGame
+    sealed class Shared
     {
         public int TutorialEnergy;
         public TActionLoadBattle? Waiting;

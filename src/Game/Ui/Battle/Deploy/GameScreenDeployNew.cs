@@ -31,12 +31,6 @@ public partial class GameScreenDeployNew : DeployScreen
         S.show2X = GameCore.Configuration.GetBool("Show2XBattleInDeploy", false);
     }
 
-    public static void Reset()
-    {
-        S.showAuto = false;
-        S.show2X = false;
-    }
-
     protected override void OnCreated() => InitButtons();
 
     protected override void OnEnabled()
