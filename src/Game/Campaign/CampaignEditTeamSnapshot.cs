@@ -21,7 +21,7 @@ public sealed class CampaignEditTeamSnapshot(BattleTeamType type) : ModeTeamSnap
     {
         var road = CampaignMgr.Instance;
         if (CampaignMgr.GetResCampaignInfo(CampaignMgr.CampaignId) is not { } stop) return "ERROR/CAMPAIGN_IS_NONE";
-        var playCount = CampaignMgr.GetPlayCount(CampaignMgr.CampaignUID);
+        var playCount = CampaignMgr.GetRecord(CampaignMgr.CampaignUID)?.playCount ?? 0;
         return base.FindObstacle() ?? (road.food < stop.GetFoodCost(playCount, road.EncounterTier) ? "ERROR/CAMPAIGN_LACK_FOR_FOOD" : null);
     }
 

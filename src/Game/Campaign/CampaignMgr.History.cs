@@ -12,11 +12,8 @@ public sealed partial class CampaignMgr
     readonly Dictionary<string, CampaignRecord> campaignHistory = [];            // by unique id
     readonly Dictionary<string, CampaignRaidRecord> campaignRaidRecord = [];     // by name: one serves all tiers
 
+    /// <summary>Its play count is today's.</summary>
     public static CampaignRecord? GetRecord(string? uname) => Instance.campaignHistory.GetValueOrDefault(uname ?? "");
-
-    /// <summary>How often the player has fought there today.</summary>
-    public static int GetPlayCount(string? uname) =>
-        GetRecord(uname) is { } record && (record.time <= 0 || QUtility.MsToUserLocalTime(record.time).Date == QUtility.UserNow.Date) ? record.playCount : 0;
 
     public static int GetStars(string uname) => PlayerMgr.CalcScoreStar(GetRecord(uname)?.score ?? 0);
 
@@ -85,5 +82,13 @@ public sealed partial class CampaignMgr
     public void RefreshAllRecordsChance()
     {
         foreach (var record in campaignHistory.Values) record.playCount = 0;
+        campaignRaidRecord.Clear();
+    }
+
+    /// <summary>An open set-up shows the first raid's price again.</summary>
+    void HandleNewDay()
+    {
+        RefreshAllRecordsChance();
+        OnRainComplete?.Invoke();
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class PVPNodeSnapShot
         get
         {
             PlayerMgr.GetPvpRankingSettleTime(out var settlement, out _);
-            var now = QUtility.ServerNow;
+            var now = QUtility.UserNow;
             var day = (int)now.DayOfWeek;
             return now.TimeOfDay >= settlement ? (day + 1) % DAYS : day;
         }

@@ -4,7 +4,6 @@ namespace Quarnel;
 public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
 {
     const string SCREEN = "RolSetup";
-    const int SECONDS_OF_DAY = 86400;
 
     sealed class Shared { public Dictionary<string, DungeonSetupSnapshot> Known = []; }
     static Shared S => World.State<Shared>();
@@ -64,7 +63,7 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
             campaignName = $"REALMS/{id}_NAME",
             campaignDescription = $"REALMS/{id}_DESC",
             foodCost = DungeonMgr.GetFoodCost(record),
-            resetTime = (int)Math.Ceiling(SECONDS_OF_DAY - QUtility.UserNow.TimeOfDay.TotalSeconds),
+            resetTime = QUtility.SecondsToMidnight,
             runeIcons = [.. tier?.runeIcons ?? []],
         };
         if (tier is not null) info.armyHeros = CreateHeroList(tier.realmId, out info.enemiesPower);

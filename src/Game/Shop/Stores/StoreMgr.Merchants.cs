@@ -27,12 +27,15 @@ public sealed partial class StoreMgr
     public bool IsMerchantWork(Store? store)
     {
         if (store is null || GetResStoreInfo(store.name) is not { } row) return false;
-        if (row.IsTriggerMerchant && store.merchantSlot < 0)
-        {
-            Log.Info($"{store.name} slot index:{store.merchantSlot}");
-            return false;
-        }
+        if (row.IsTriggerMerchant && store.merchantSlot < 0) return false;
         return !row.IsTimeMerchant || SecondsSinceArrival(store) < row.keepTime;
+    }
+
+    bool HasMerchantInTown()
+    {
+        foreach (var store in merchantList.Values)
+            if (IsMerchantWork(store)) return true;
+        return false;
     }
 
     public int GetMerchantLeaveTime(Store store) =>
@@ -73,15 +76,10 @@ public sealed partial class StoreMgr
         return row.ArrivalAround(now) - now;
     }
 
-    /// <summary>Shows one who is there, and asks the realm for one who is due.</summary>
+    /// <summary>Asks the realm for one who is due.</summary>
     void LookOutFor(string merchant)
     {
-        if (!merchantList.TryGetValue(merchant, out var store)) return;
-        if (IsMerchantWork(store))
-        {
-            if (S.s_cityHeroObj == null) RefreshScheduleMerchant();
-        }
-        else if (!sendMerchantUpdate && TimeUntil(store) < TimeSpan.Zero) AskForTimeAndStore(store.name);
+        if (!sendMerchantUpdate && merchantList.TryGetValue(merchant, out var store) && TimeUntil(store) < TimeSpan.Zero) AskForTimeAndStore(store.name);
     }
 
     static int SecondsSinceArrival(Store store) =>

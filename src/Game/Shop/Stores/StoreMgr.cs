@@ -181,6 +181,7 @@ public sealed partial class StoreMgr : Component
             LookOutFor(S_SCHEDULED_MERCHANT2_NAME);
             var mystery = PlayerMgr.GetLocalPlayer()?.GetMysteryMerchant() ?? "";
             if (mystery != "" && GameCore.Configuration.GetBool("EnableMysteryMerchant", false)) LookOutFor(mystery);
+            if (S.s_cityHeroObj == null && HasMerchantInTown()) RefreshScheduleMerchant();      // a ship that was hidden has sailed for good
             CheckActiveStore();
             updateTime = now + S.S_UPDATE_INTERVAL;
         }
