@@ -84,7 +84,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         DailyChallengeMgr.OpenDailyChallenge("900001", "Grove", 5, MessageSource.World);
         Game.UntilAnswered();
         Settle();
-        Assert.False(QNetworkClient.Instance!.Monitor.HasRequest(TEST_MSG_SIMPLE_REQ));
+        Assert.False(GameUI.IsDialogOpened("Connecting"));
         Assert.Equal("Manor", GameUI.CurrentScreen);
     }
 

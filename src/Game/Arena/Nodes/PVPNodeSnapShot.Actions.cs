@@ -73,9 +73,9 @@ public sealed partial class PVPNodeSnapShot
     public static bool BuyTickets(Player player, int price)
     {
         if (player.gemCurrency < price) return false;
+        if (!PlayerMessage.SendPvpRefillReq(query: false)) return true;
         player.AddResource(ResourceType.ResPvpTicket, PlayerMgr.GetResourceLimit(ResourceType.ResPvpTicket), overLimit: false);
         player.gemCurrency -= price;
-        PlayerMessage.SendPvpRefillReq(query: false);
         return true;
     }
 
