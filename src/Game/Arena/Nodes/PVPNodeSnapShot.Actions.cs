@@ -26,7 +26,7 @@ public sealed partial class PVPNodeSnapShot
     }
 
     /// <summary>Whether there are tickets enough.</summary>
-    public bool Challenge() => ticket >= m_ticketCost;
+    public bool Challenge() => ticket >= ticketCost;
 
     public void SendSearchOpponent(bool getCur) => PvpMgr.RequestSearch(getCur, m_chapter);
 
