@@ -59,7 +59,7 @@ public static class ItemMessage
         if (player.GetItem(get.id) is { } item) item.number = get.count;
         if (ItemMgr.GetInfo(get.id) is { IsStone: true } && PlayerCouncilSnapshot.HeroCanBeSummonedByStone(get.id)) PlayerSnapshot.Instance.ResetCurrentHero();
         player.TriggerPlayerItemChanged(get.id, ItemEvent.CountChanged);
-        if (get.count > old && get.id.StartsWith("Stone_Troop", StringComparison.Ordinal))
+        if (get.count > old && ItemMgr.GetInfo(get.id) is { IsTroopStone: true })
             Trigger(GameEventType.GAME_EVENT_TYPE_ACQUIRETROOPRELIC, get.id, get.count - old);
     }
 
