@@ -25,7 +25,6 @@ public sealed partial class GameScreenHero
     void OpenArtifactPanelLevelUp(Artifact artifact) => heroInventoryPanel.OnOpen(artifact, InventoryScreenType.LEVELUP);
     void ShowArtifactStarUpInventory(Artifact artifact) => heroInventoryPanel.OnOpen(artifact, InventoryScreenType.STARUP);
     void HideHeroInventory() => heroInventoryPanel.OnHide();
-    void HandleOnUnitPowerUpRsp() => SetHeroFlowList(resetList: true, resetCurUnit: false, setViewer: true);
 
     void OpenPowerUp(InventoryScreenType mode)
     {
@@ -123,8 +122,6 @@ public sealed partial class GameScreenHero
         if (HeroMgr.GetDef(m_currentHero) is { } def && item.IsUnitExpItem(def.unitClass)) return m_currentHero;
         return item.IsArtifactExpItem() && artifactPanel.curArtifact is { } artifact ? ArtifactMgr.GetNameId(artifact) : null;
     }
-
-    void RefreshHeroInfo() => m_inventoryDirty = true;
 
     void OnHeroEquipButtonClicked(UIHeroEquipButton button)
     {
