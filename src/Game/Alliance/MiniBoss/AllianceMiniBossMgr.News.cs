@@ -26,7 +26,7 @@ public sealed partial class AllianceMiniBossMgr
 
     public void ReqLoot(GameThingInfo? info)
     {
-        if (info is not null) QNetworkClient.Ask(MSG_ALLIANCE_MINI_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = info });
+        if (info is not null) QNetworkClient.Ask(MSG_ALLIANCE_MINI_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = info }, MSG_ALLIANCE_MINI_LOOT_REQUEST_RSP);
     }
 
     public void HandleUpdateRsp(MsgAllianceMiniBossUpdateRsp? rsp)

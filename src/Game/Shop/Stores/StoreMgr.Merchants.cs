@@ -50,7 +50,7 @@ public sealed partial class StoreMgr
         var now = QUtility.UserNow;
         var arrival = row.ArrivalAround(now);
         if (now <= arrival) return (int)(arrival - now).TotalSeconds;
-        if (!sendMerchantUpdate) AskForTimeAndStore(store.name);
+        if (!QNetworkClient.IsAwaited(MessageId.MSG_STORE_UPDATE_REQ)) AskForTimeAndStore(store.name);
         return 0;
     }
 

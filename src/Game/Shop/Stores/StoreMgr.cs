@@ -29,7 +29,6 @@ public sealed partial class StoreMgr : Component
     Store? activeStore;
     UIStoreInfo? uiStoreInfo;
     float updateTime;
-    bool sendMerchantUpdate;
 
     public static StoreMgr Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("StoreMgr").Add<StoreMgr>());
 
@@ -88,8 +87,6 @@ public sealed partial class StoreMgr : Component
     public void UpdateStore(Store? store, bool refresh)
     {
         if (store is null || GetResStoreInfo(store.name) is not { } row) return;
-        // A stall's own refresh sets the flag too; left standing, it would keep every merchant away.
-        sendMerchantUpdate = false;
         if (row.IsTimeMerchant) UpdateTimeMerchant(store);
         if (uiStoreInfo is not { } view || view.name != store.name) return;
 
@@ -108,7 +105,6 @@ public sealed partial class StoreMgr : Component
     /// <summary>The realm has refused: the screen stops waiting and shows what it knew.</summary>
     public void KeepGoods()
     {
-        sendMerchantUpdate = false;
         if (uiStoreInfo is null) return;
         uiStoreInfo.items ??= [];
         uiStoreInfo.TriggerItemUpdated([]);
@@ -196,7 +192,6 @@ public sealed partial class StoreMgr : Component
         }
         if (!row.IsTimeMerchant || !merchantList.TryGetValue(row.storeName, out var merchant) || IsMerchantWork(merchant)) return true;
         PlayerMessage.SendStoreUpdateReq(row.storeName, "");
-        sendMerchantUpdate = true;
         Log.Info($"{merchant.name} MERCHANT LEAVED!");
         GameUI.Message(UIUtility.GetLocal("STORE/AIRSHIP_EMPTY_NOTICE"), GameUI.MessageType.Warning);
         return false;
@@ -220,6 +215,5 @@ public sealed partial class StoreMgr : Component
         Log.Info($"Test Store Update RealTime:{name}");
         PlayerMessage.SendUpdateRealTimeReq();
         PlayerMessage.SendStoreUpdateReq(name, "");
-        sendMerchantUpdate = true;
     }
 }
