@@ -202,6 +202,18 @@ public sealed class TournamentTests : RoadTest
         Game.Until(() => Tournament.GetSquadByFieldPhase(round)!.squadPhase == TSP_END, 2000);
     }
 
+    [Fact]
+    public void Whoever_only_waits_in_the_town_hears_the_bell()
+    {
+        GivenSixHeroes();
+        Home();
+        ToNextBell();
+        Game.Pass(TimeSpan.FromMinutes(20));
+        Assert.False(TournamentMgr.Instance.GetTournamentActive());
+        ToNextBell();
+        Game.Until(TournamentMgr.Instance.GetTournamentActive);
+    }
+
     void GivenSixHeroes() => Game.Given(Equip);
 
     static void Equip(Realm.Player player)

@@ -48,6 +48,13 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         UntilScreen("ScreenDailyChallenge");
         Settle();
         var gold = PromisedGold;
+        Game.Pass(TimeSpan.FromHours(3));
+        Press(Offer.btnEnterBattle);
+        UntilScreen("BattlePveEditTeam");
+        Game.Hand.Back();
+        UntilScreen("ScreenDailyChallenge");
+        Settle();
+        Assert.Contains(QUtility.GetFriendlyTimeString(QUtility.SecondsToMidnight, singleNum: true).Split(' ')[0], Offer.activeTime!.Text);
         Press(Offer.btnRequestHelp);
         UntilDialog("DailyChallengeHelp");
         Settle();
