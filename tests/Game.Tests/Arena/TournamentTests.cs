@@ -208,9 +208,12 @@ public sealed class TournamentTests : RoadTest
         GivenSixHeroes();
         Home();
         ToNextBell();
-        Game.Pass(TimeSpan.FromMinutes(20));
+        Game.Pass(TimeSpan.FromMinutes(80));        // at two a merchant comes, for whom the game asks the realm
+        Game.Step(60);
         Assert.False(TournamentMgr.Instance.GetTournamentActive());
+        var asked = Game.Line.Count(MSG_TOURNAMENT_UPDATE_REQ);
         ToNextBell();
+        Assert.Equal(asked, Game.Line.Count(MSG_TOURNAMENT_UPDATE_REQ));
         Game.Until(TournamentMgr.Instance.GetTournamentActive);
     }
 

@@ -44,17 +44,17 @@ public sealed class ChallengeJourneyTests : SideBattleTest
     {
         Game.Given(player => player.AtStop("C2_E1").AtLevel(10));
         Home();
+        Game.Pass(TimeSpan.FromHours(3));
         DailyChallengeMgr.OpenMyDailyChallenge();
         UntilScreen("ScreenDailyChallenge");
         Settle();
         var gold = PromisedGold;
-        Game.Pass(TimeSpan.FromHours(3));
         Press(Offer.btnEnterBattle);
         UntilScreen("BattlePveEditTeam");
         Game.Hand.Back();
         UntilScreen("ScreenDailyChallenge");
         Settle();
-        Assert.Contains(QUtility.GetFriendlyTimeString(QUtility.SecondsToMidnight, singleNum: true).Split(' ')[0], Offer.activeTime!.Text);
+        Assert.Contains($" {QUtility.SecondsToMidnight / QUtility.ONE_HOUR_SECOND} h", Offer.activeTime!.Text);
         Press(Offer.btnRequestHelp);
         UntilDialog("DailyChallengeHelp");
         Settle();
