@@ -41,18 +41,9 @@ public sealed partial class StoreMgr
     public int GetMerchantLeaveTime(Store store) =>
         GetResStoreInfo(store.name) is { IsTimeMerchant: true } row ? Math.Max(0, row.keepTime - SecondsSinceArrival(store)) : 0;
 
-    /// <summary>Seconds until he comes. Asks the realm for one who is due.</summary>
-    public int GetScheduledMerchantComeInTime(string scheduleMerchantName)
-    {
-        if (!merchantList.TryGetValue(scheduleMerchantName, out var store)) return 0;
-        if (IsMerchantWork(store)) return 0;
-        if (GetResStoreInfo(store.name) is not { IsScheduled: true } row) return 0;
-        var now = QUtility.UserNow;
-        var arrival = row.ArrivalAround(now);
-        if (now <= arrival) return (int)(arrival - now).TotalSeconds;
-        if (!sendMerchantUpdate) AskForTimeAndStore(store.name);
-        return 0;
-    }
+    /// <summary>Seconds until he comes; 0 for one who is there or due.</summary>
+    public int GetScheduledMerchantComeInTime(string scheduleMerchantName) =>
+        merchantList.TryGetValue(scheduleMerchantName, out var store) && TimeUntil(store) is { } wait ? Math.Max(0, (int)wait.TotalSeconds) : 0;
 
     public void UpdateTimeMerchant(Store store)
     {
@@ -75,6 +66,20 @@ public sealed partial class StoreMgr
     {
         if (row.requirement != Requirement.CampaignChapterUnlock || !int.TryParse(row.requireParams, out var chapter)) return null;
         return CampaignMgr.CanDoChapter(chapter) ? null : chapter;
+    }
+
+    /// <summary>None for one who is there, or who keeps no hours.</summary>
+    TimeSpan? TimeUntil(Store store)
+    {
+        if (IsMerchantWork(store) || GetResStoreInfo(store.name) is not { IsScheduled: true } row) return null;
+        var now = QUtility.UserNow;
+        return row.ArrivalAround(now) - now;
+    }
+
+    /// <summary>Asks the realm for one who is due.</summary>
+    void LookOutFor(string merchant)
+    {
+        if (!sendMerchantUpdate && merchantList.TryGetValue(merchant, out var store) && TimeUntil(store) < TimeSpan.Zero) AskForTimeAndStore(store.name);
     }
 
     static int SecondsSinceArrival(Store store) =>
