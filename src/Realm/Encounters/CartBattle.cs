@@ -22,6 +22,8 @@ sealed class CartBattle : BattleRules
         Scatter(field.configuredHeros, realm.List("Encounter Slots"), turn.Dice);
     }
 
+    public override string ShareKey(Turn turn, OpenBattle battle) => $"{battle.Field.campaignName};{battle.Field.campaignTier}";
+
     /// <summary>From now on it is nobody's but his.</summary>
     public override void Start(Turn turn, OpenBattle battle)
     {

@@ -28,6 +28,12 @@ public abstract class BattleKind : IBattleMgr
     /// <summary>Guests of the house may have served, and the list of those for hire is old.</summary>
     public virtual bool MayHaveGuests => false;
 
+    /// <summary>The realm's name for the battle that was just fought.</summary>
+    public virtual string? ShareKey => Battle.ShareDescId;
+
+    /// <summary>Whoever has watched his battle again may show it to others. Some have a list for that, or nobody to show it to.</summary>
+    public virtual bool IsReplayShared => true;
+
     protected static CombatMgr Battle => CombatMgr.Instance;
     protected static ClientContext Context => ClientContext.Instance;
 
@@ -40,6 +46,12 @@ public abstract class BattleKind : IBattleMgr
     public abstract bool IsComplete();
     public abstract void GetFinalResults(out CombatResult result, out int score, out float progress);
 
+    /// <summary>What was fought, in the player's language, by the realm's name for it; null if that names nothing.</summary>
+    public abstract string? NameOf(string key);
+
+    /// <summary>What a message carries that shows a battle to others.</summary>
+    public virtual string? LinkKey(string? key, string playerName) => key;
+
     /// <summary>Null if the player is told in another way.</summary>
     public abstract CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo);
 
@@ -48,6 +60,8 @@ public abstract class BattleKind : IBattleMgr
 
     /// <summary>Where he goes from a battle that is over without a report, or that he has watched.</summary>
     public virtual void LeaveField() => Context.SwitchTo(ContextNodeType.Manor);
+
+    protected static string? Local(string? textKey) => string.IsNullOrEmpty(textKey) ? null : UIUtility.GetLocal(textKey);
 
     protected static GameThingInfo? Food(int? count) => count > 0 ? new() { thing = GameThing.GameFoodCurrency, count = count.Value } : null;
 }

@@ -7,6 +7,9 @@ public sealed class BattleMgrAllianceMiniBossCampaign : BattleMgrBosses
     public override string Title => UIUtility.GetLocal("COMBAT/ALLIANCE_MINIBOSS");
     public override GameThingInfo? Price => Food(AllianceMiniBossMgr.Instance.GetFoodCost());
     public override BattleEditTeamBasicSnapshot? Editor => AllianceMiniBossEditTeamSnapshot.s_editTeamSnapshot;
+    public override bool IsReplayShared => false;
+
+    public override string? NameOf(string key) => Local(MgrResAllianceMiniEventCampaign.GetCampaign(key)?.nameKey);
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new CombatReportAllianceMiniBossSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);

@@ -9,6 +9,12 @@ public sealed class BattleMgrAllianceWar : BattleMgrLastSide
     public override GameThingInfo? Price => Food(AllianceWarMgr.Instance.GetFoodCost(AllianceWarMgr.Instance.AttackingNode));
     public override BattleEditTeamBasicSnapshot? Editor => AllianceWarEditTeamSnapshot.s_allianceWarEditSnapshot;
 
+    public override string? NameOf(string key) => UIUtility.GetLocal("ALLIANCE/ALLIANCE_WAR");
+
+    /// <summary>The place. Others read it as it stands there.</summary>
+    public override string? LinkKey(string? key, string playerName) =>
+        AllianceWarMgr.GetAllianceWarNode(AllianceWarHeath.MAP, key ?? "") is { } place ? UIUtility.GetLocal($"ALLIANCE/WAR_NODE_{place.tier}") : "node";
+
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new CombatReportAllianceWarSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode);
 

@@ -11,6 +11,8 @@ public sealed class BattleMgrCampaign : BattleMgrLastSide
 
     static ResCampaignInfo? Stop => CampaignMgr.GetResCampaignInfo(Battle.CampaignName);
 
+    public override string? NameOf(string key) => Local(CampaignMgr.GetResCampaignInfo(key)?.DisplayName);
+
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new CombatReportNormalSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode) { lastPlayerInfo = Battle.Report.LastPlayerInfo };
 

@@ -8,6 +8,8 @@ public sealed class BattleMgrDefence : BattleMgrLastSide
     public override GameThingInfo? Price => null;
     public override BattleEditTeamBasicSnapshot? Editor => null;
 
+    public override string? NameOf(string key) => null;
+
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         null;
 }

@@ -23,6 +23,14 @@ public sealed class BattleMgrDungeon : BattleKind
     public override void GetFinalResults(out CombatResult result, out int score, out float progress) =>
         RealmMgr.Instance.GetFinalResults(out result, out score, out progress);
 
+    /// <summary>The door, and behind ";" its tier.</summary>
+    public override string? NameOf(string key)
+    {
+        var parts = key.Split(';');
+        var name = Local(DungeonMgr.GetDungeonDef(parts[0])?.locTagName);
+        return name is not null && parts.Length > 1 ? $"{name} {parts[1]}" : name;
+    }
+
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new CombatReportRolSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);
 

@@ -8,6 +8,8 @@ public sealed class BattleMgrMiniBoss : BattleMgrBosses
     public override GameThingInfo? Price => Food(MgrResMiniBossInfo.GetResMiniBossInfo(Battle.CampaignUId)?.foodCost);
     public override BattleEditTeamBasicSnapshot? Editor => MiniBossEditTeamSnapshot.s_miniBossEditTeamSnapshot;
 
+    public override string? NameOf(string key) => Local(MgrResMiniBossInfo.GetResMiniBossInfo(key)?.name);
+
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new MiniBossReportSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode) { lastPlayerInfo = Battle.Report.LastPlayerInfo };
 

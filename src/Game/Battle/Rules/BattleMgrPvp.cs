@@ -7,7 +7,11 @@ public sealed class BattleMgrPvp : BattleMgrLastSide
     public override string Title => UIUtility.GetLocal("COMBAT/PVP");
     public override GameThingInfo? Price => Battle.IsTestBattle || Battle.IsPvpTestAll ? null : new() { thing = GameThing.GamePvpTicket, count = 1 };
     public override BattleEditTeamBasicSnapshot? Editor => Battle.IsRevenge ? PvpRevengeEditTeamSnapshot.s_pvpRevengeEditTeamSnapshot : PvpEditTeamSnapshot.s_pvpEditTeamSnapshot;
+    public override string? ShareKey => Battle.Report.Reply?.pvpOpponent?.userName;
+    public override bool IsReplayShared => false;
     public override string Merchant => StoreMgr.S_PVP_MERCHAN_NAME;
+
+    public override string? NameOf(string key) => key;
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new CombatReportPvpSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Battle.IsTestBattle);

@@ -87,6 +87,11 @@ public sealed class BattleMgrRandomDungeon : BattleKind
         else m_realmProgress = totalHp < 1 ? 0 : Math.Clamp((totalHp - livingHp) / (float)totalHp, 0, 1);
     }
 
+    /// <summary>The kind of cart, and behind ";" its tier.</summary>
+    public override string? NameOf(string key) => key.Split(';') is [var cart, var number] && int.TryParse(number, out var tier)
+        ? Local(RandomDungeonMgr.GetDef(cart)?.GetTier(tier)?.nameLocKey)
+        : null;
+
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new CombatReportRandomDungeonSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);
 

@@ -8,6 +8,8 @@ public sealed class BattleMgrSpecialChallenge : BattleMgrLastSide
     public override GameThingInfo? Price => Food(SpecialChallengeMgr.FoodCost);
     public override BattleEditTeamBasicSnapshot? Editor => SpecialChallengeEditTeamSnapshot.s_specialChallengeEditTeamSnapshot;
 
+    public override string? NameOf(string key) => Local(MgrResSpecialChallenge.GetChallenge(key)?.GetNameKey(0));
+
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new SpecialChallengeReportSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode);
 }

@@ -22,6 +22,8 @@ public sealed class BattleMgrTutorial : BattleKind
         progress = 0;
     }
 
+    public override string? NameOf(string key) => Local(CampaignMgr.GetResCampaignInfo(key)?.DisplayName);
+
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         null;
 
