@@ -24,6 +24,9 @@ abstract class BattleRules
         _ => throw new Refusal(ErrorCode.BATTLE_INFO_NOT_EXIST),
     };
 
+    /// <summary>Heroes whom others have lent may fight here.</summary>
+    public virtual bool TakesGuests => false;
+
     /// <summary>Checks his right, and names price, scene and fighters. It takes nothing: he may still turn back.</summary>
     public abstract void SetUp(Turn turn, OpenBattle battle);
 

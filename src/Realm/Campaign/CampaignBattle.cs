@@ -8,6 +8,8 @@ sealed class CampaignBattle : BattleRules
     /// <summary>By then the player knows what he thinks of the game.</summary>
     const string RATED_AFTER = "C2_E8_Tier1";
 
+    public override bool TakesGuests => true;
+
     public override void SetUp(Turn turn, OpenBattle battle)
     {
         var (request, field) = (battle.Request, battle.Field);

@@ -7,6 +7,8 @@ sealed class CartBattle : BattleRules
 {
     const int TENTHS = 10;
 
+    public override bool TakesGuests => true;
+
     public override void SetUp(Turn turn, OpenBattle battle)
     {
         var (player, field) = (turn.Player, battle.Field);

@@ -5,9 +5,13 @@ public sealed class BattleMgrAllianceWar : BattleMgrLastSide
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_ALLIANCE_WAR;
     public override string Title => UIUtility.GetLocal("COMBAT/ALLIANCE_WAR");
+
     /// <summary>It takes a token besides.</summary>
     public override GameThingInfo? Price => Food(AllianceWarMgr.Instance.GetFoodCost(AllianceWarMgr.Instance.AttackingNode));
+
     public override BattleEditTeamBasicSnapshot? Editor => AllianceWarEditTeamSnapshot.s_allianceWarEditSnapshot;
+    public override string? EnemyId => Battle.OpponentId;
+    public override bool IsAgainstPlayer => true;
 
     public override string? NameOf(string key) => UIUtility.GetLocal("ALLIANCE/ALLIANCE_WAR");
 

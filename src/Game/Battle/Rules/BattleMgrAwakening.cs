@@ -7,6 +7,7 @@ public sealed class BattleMgrAwakening : BattleMgrBossHealth
     public override string Title => NameOf(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/AWAKENING");
     public override GameThingInfo? Price => Food(Trial?.GetFoodCost(AwakeningMgr.GetAwakeningTrialById(Battle.AwakeningId)?.tryCount ?? 0));
     public override BattleEditTeamBasicSnapshot? Editor => AwakeningTrialEditTeamSnapshot.s_awakeningTrialEditTeamSnapshot;
+    public override string? EnemyId => Battle.AwakeningId;
     public override string? ShareKey => Battle.CampaignName;
 
     static ResAwakeningTrial? Trial => MgrResAwakeningTrial.GetAwakeningTrial(Battle.CampaignName);
@@ -15,7 +16,9 @@ public sealed class BattleMgrAwakening : BattleMgrBossHealth
 
     /// <summary>The hero's awakening tells of the last blow.</summary>
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
-        verdict.awakeningResult?.progress == QUtility.PRECISION_PERCENTAGE ? null : new CombatReportAwakeningSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);
+        verdict.awakeningResult?.progress == QUtility.PRECISION_PERCENTAGE
+            ? null
+            : new CombatReportAwakeningSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);
 
     public override void LeaveField() => Context.SwitchOut(HasFought ? ContextNodeType.HeroTempleSelect : ContextNodeType.None);
 }

@@ -19,6 +19,7 @@ public sealed class BattleMgrRandomDungeon : BattleKind
     public override string Title => UIUtility.GetLocal("REALMS/RANDOMGOBLINS_NAME");
     public override GameThingInfo? Price => Food(RandomDungeonMgr.Instance.FoodCost);
     public override BattleEditTeamBasicSnapshot? Editor => RandomDungeonEditTeamSnapshot.s_randomDungeonEditTeamSnapshot;
+    public override string? EnemyId => Battle.RealmId;
     public override bool MayHaveGuests => true;
     public override float BattleEndDelay => 1.5f;
     public override bool ShowUIProgressBar => true;

@@ -7,6 +7,8 @@ public sealed class BattleMgrTournament : BattleMgrLastSide
     public override string Title => UIUtility.GetLocal("COMBAT/PVP");
     public override GameThingInfo? Price => null;
     public override BattleEditTeamBasicSnapshot? Editor => TournamentCampaignEditTeamSnapshot.s_campaignEditTeamSnapshot;
+    public override string? EnemyId => Battle.CampaignName;
+    public override bool IsAgainstPlayer => true;
 
     public override string? NameOf(string key) => key;
 
