@@ -116,7 +116,7 @@ public sealed class AccountJourneys : GameTest
         Game.Click("btnOk");
         UntilTold("ERROR/TRANSFER_CODE_CONFIRM_FAIL");
 
-        GameUI.CloseDialog("ShowGamerInfo");
+        Game.Hand.Back();
         Game.Until(() => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
         GameUI.OpenDialog("InputRecoverCode");
         WaitFor(Game, "InputRecoverCode");
