@@ -36,6 +36,13 @@ public sealed class UIAllianceBlessingView : Component
         blessingSelectView.Show(!contribute);
     }
 
+    public void OnBlessingItemSelect(UIAllianceBlessingInfo info)
+    {
+        foreach (var item in blessingItems) item.selected = item.blessingInfo?.blessingId == info.blessingId;
+        SwitchContributeViewShow(false);
+        blessingSelectView?.SetContent(info, m_infoProvider);
+    }
+
     protected override void OnDisabled()
     {
         if (GameUI.IsVisible && !GameCore.IsQuiting) SwitchContributeViewShow(true);
@@ -67,13 +74,6 @@ public sealed class UIAllianceBlessingView : Component
                 return true;
             });
         Call(nameof(Arrange));
-    }
-
-    void OnBlessingItemSelect(UIAllianceBlessingInfo info)
-    {
-        foreach (var item in blessingItems) item.selected = item.blessingInfo?.blessingId == info.blessingId;
-        SwitchContributeViewShow(false);
-        blessingSelectView?.SetContent(info, m_infoProvider);
     }
 
     void OnBlessingItemUpdate(UIAllianceBlessingInfo info)
@@ -117,7 +117,7 @@ public sealed class UIAllianceBlessingItem : Component
     {
         var wasSelected = selected;
         selected = false;
-        if (wasSelected) Node.SendUp("SwitchContributeViewShow", true);
-        else if (blessingInfo is not null) Node.SendUp("OnBlessingItemSelect", blessingInfo);
+        if (wasSelected) Node.GetUp<UIAllianceBlessingView>()?.SwitchContributeViewShow(true);
+        else if (blessingInfo is not null) Node.GetUp<UIAllianceBlessingView>()?.OnBlessingItemSelect(blessingInfo);
     }
 }

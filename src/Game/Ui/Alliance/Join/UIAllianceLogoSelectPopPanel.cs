@@ -18,6 +18,12 @@ public sealed class UIAllianceLogoSelectPopPanel : Component
         wrapListHelper?.RefreshCount(m_logoList.Count, true);
     }
 
+    public void LogoSelect(int logoIndex)
+    {
+        m_logoIndex = logoIndex;
+        wrapListHelper?.RefreshCount(m_logoList.Count, false);
+    }
+
     protected override void OnCreated() => btnClose?.OnClick.Add(HandleBtnCloseClick);
 
     void UpdateItem(Node cell, int index)
@@ -27,17 +33,11 @@ public sealed class UIAllianceLogoSelectPopPanel : Component
         logo.SetChecked(m_logoList[index] == m_logoIndex);
     }
 
-    void LogoSelect(int logoIndex)
-    {
-        m_logoIndex = logoIndex;
-        wrapListHelper?.RefreshCount(m_logoList.Count, false);
-    }
-
-    void OnTabFilterChanged(string? filter) => Node.SendUp("HandleLogoTabChanged", filter);
+    void OnTabFilterChanged(string? filter) => Node.GetUp<IAllianceTermsHost>()?.HandleLogoTabChanged(filter);
 
     void HandleBtnCloseClick()
     {
-        Node.SendUp("HandleLogoSelect", m_logoIndex);
+        Node.GetUp<IAllianceTermsHost>()?.HandleLogoSelect(m_logoIndex);
         Node.Active = false;
     }
 }
@@ -68,6 +68,6 @@ public sealed class UIAllianceLogoSelectHelper : Component
     {
         if (m_isChecked) return;
         SetChecked(true);
-        Node.SendUp("LogoSelect", iconIndex);
+        Node.GetUp<UIAllianceLogoSelectPopPanel>()?.LogoSelect(iconIndex);
     });
 }

@@ -25,7 +25,7 @@ public sealed class UIAllianceNoticeView : Component
 
     void OnTabFilterChanged(string? filter)
     {
-        if (filter == "rank") Node.SendUp("HandleAllianceRankReq");
+        if (filter == "rank") Node.GetUp<GameScreenAlliance>()?.HandleAllianceRankReq();
     }
 
     void FilterAndSortItems() => RowList.Arrange(rankListGrid, rankScroll);

@@ -67,12 +67,12 @@ public sealed class UIAllianceRaidViewDetail : Component
 
     void HandleBtnNoticeClick()
     {
-        if (m_info is not null) Node.SendUp("OnAllianceRaidsRequestBonus", m_info.chapterId);
+        if (m_info is not null) Node.GetUp<UIAllianceRaidView>()?.OnAllianceRaidsRequestBonus(m_info.chapterId);
     }
 
     void HandleBtnAttack()
     {
-        if (m_info is not null) Node.SendUp("OnAllianceRaidsRequestAttack", m_info.chapterId);
+        if (m_info is not null) Node.GetUp<UIAllianceRaidView>()?.OnAllianceRaidsRequestAttack(m_info.chapterId);
     }
 
     /// <summary>Whatever has run out, the list of chapters knows what comes next.</summary>
@@ -81,7 +81,7 @@ public sealed class UIAllianceRaidViewDetail : Component
         if (timer is null || QUtility.InRealtimeUpdateProgress || !timer.Update()) return;
         ShowTime(timer, label);
         if (timer.Remaining > 0) return;
-        Node.SendUp("SendReqGetRaidData");
+        Node.GetUp<UIAllianceRaidView>()?.SendReqGetRaidData();
         Node.Active = false;
     }
 
