@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The blessings of an alliance, and who has done most for them.</summary>
-public sealed class UIAllianceBlessingView : Component
+public sealed class UIAllianceBlessingView : Component, ITabListener
 {
     const string ESSENCE = "essence";
 
@@ -43,6 +43,19 @@ public sealed class UIAllianceBlessingView : Component
         blessingSelectView?.SetContent(info, m_infoProvider);
     }
 
+    public void OnTabFilterChanged(string filter)
+    {
+        lastFilter = filter;
+        if (m_infoProvider is not { } provider) return;
+        RowList.Fill<UIAllianceRaidContributionItem, UIAllianceMemerberRaidUnlockContributionInfo>(contributeRoot, contributeItemPrefab,
+            provider.GetBlessingContribute(filter == ESSENCE), static (row, member) =>
+            {
+                row.SetContent(member);
+                return true;
+            });
+        Call(nameof(Arrange));
+    }
+
     protected override void OnDisabled()
     {
         if (GameUI.IsVisible && !GameCore.IsQuiting) SwitchContributeViewShow(true);
@@ -61,19 +74,6 @@ public sealed class UIAllianceBlessingView : Component
             return;
         }
         foreach (var (item, blessing) in blessingItems.Zip(blessings)) item.SetContent(blessing);
-    }
-
-    void OnTabFilterChanged(string filter)
-    {
-        lastFilter = filter;
-        if (m_infoProvider is not { } provider) return;
-        RowList.Fill<UIAllianceRaidContributionItem, UIAllianceMemerberRaidUnlockContributionInfo>(contributeRoot, contributeItemPrefab,
-            provider.GetBlessingContribute(filter == ESSENCE), static (row, member) =>
-            {
-                row.SetContent(member);
-                return true;
-            });
-        Call(nameof(Arrange));
     }
 
     void OnBlessingItemUpdate(UIAllianceBlessingInfo info)

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where a player without an alliance finds one, or founds his own.</summary>
-public sealed class GameScreenAllianceJoin : Component, IGameScreen<IAllianceJoinInfoProvider>, IGameResourceUpdate, IAllianceTermsHost
+public sealed class GameScreenAllianceJoin : Component, IGameScreen<IAllianceJoinInfoProvider>, IGameResourceUpdate, IAllianceTermsHost, ITabListener
 {
     const int FIRST_TAB = 0, LEAST_LETTERS = 4;
 
@@ -78,6 +78,13 @@ public sealed class GameScreenAllianceJoin : Component, IGameScreen<IAllianceJoi
 
     public void HandleLogoSelect(int logoIndex) => createView?.SetLogoIcon(logoIndex);
 
+    public void OnTabFilterChanged(string filter)
+    {
+        if (m_infoProvider is not { } provider) return;
+        if (filter == "join") joinView?.CreatItems(provider.GetJoinList());
+        else if (filter == "create") createView?.SetContent(provider.createCost, provider.GetLogoList(AllianceLogoChoice.CRESTS).Count);
+    }
+
     protected override void OnCreated()
     {
         btnBack?.OnClick.Add(HandleBtnReturnOnClick);
@@ -142,12 +149,5 @@ public sealed class GameScreenAllianceJoin : Component, IGameScreen<IAllianceJoi
         tabMgr?.SwitchToTab(FIRST_TAB, sendMessage: false);
         m_infoProvider?.InitialSearchWord = "";
         joinView?.CreatItems(found);
-    }
-
-    void OnTabFilterChanged(string? filter)
-    {
-        if (m_infoProvider is not { } provider) return;
-        if (filter == "join") joinView?.CreatItems(provider.GetJoinList());
-        else if (filter == "create") createView?.SetContent(provider.createCost, provider.GetLogoList(AllianceLogoChoice.CRESTS).Count);
     }
 }

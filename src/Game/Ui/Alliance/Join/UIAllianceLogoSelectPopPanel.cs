@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Picks a crest or a banner. Closing it takes the choice.</summary>
-public sealed class UIAllianceLogoSelectPopPanel : Component
+public sealed class UIAllianceLogoSelectPopPanel : Component, ITabListener
 {
     public UIWrapListHelper? wrapListHelper;
     public Button? btnClose;
@@ -24,6 +24,8 @@ public sealed class UIAllianceLogoSelectPopPanel : Component
         wrapListHelper?.RefreshCount(m_logoList.Count, false);
     }
 
+    public void OnTabFilterChanged(string filter) => Node.GetUp<IAllianceTermsHost>()?.HandleLogoTabChanged(filter);
+
     protected override void OnCreated() => btnClose?.OnClick.Add(HandleBtnCloseClick);
 
     void UpdateItem(Node cell, int index)
@@ -32,8 +34,6 @@ public sealed class UIAllianceLogoSelectPopPanel : Component
         logo.SetInfo(m_logoList[index]);
         logo.SetChecked(m_logoList[index] == m_logoIndex);
     }
-
-    void OnTabFilterChanged(string? filter) => Node.GetUp<IAllianceTermsHost>()?.HandleLogoTabChanged(filter);
 
     void HandleBtnCloseClick()
     {

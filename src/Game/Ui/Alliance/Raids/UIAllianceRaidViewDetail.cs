@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>An open chapter: its bosses, how long they can still be fought, and which member has hit the first one hardest.</summary>
-public sealed class UIAllianceRaidViewDetail : Component
+public sealed class UIAllianceRaidViewDetail : Component, ITabListener
 {
     public enum RankListType { Per_Battle, Total_Battle }
 
@@ -38,7 +38,7 @@ public sealed class UIAllianceRaidViewDetail : Component
         triestRemainTimeValue.Show(m_info.triesResetTime > 0);
     }
 
-    public void OnTabFilterChanged(string? filter)
+    public void OnTabFilterChanged(string filter)
     {
         if (filter == PER_BATTLE) rankListType = RankListType.Per_Battle;
         else if (filter == TOTAL) rankListType = RankListType.Total_Battle;

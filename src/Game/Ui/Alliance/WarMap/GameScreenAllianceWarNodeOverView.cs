@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>All places of the war as a list, by who holds them and by their tier.</summary>
-public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen<IAllianceWarNodeOverViewInfo>, IWarBuffHost
+public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen<IAllianceWarNodeOverViewInfo>, IWarBuffHost, ITabListener
 {
     const int DEFAULT_TIER = 3, DEFAULT_BOUNTY_LEVEL = 10;
 
@@ -31,7 +31,7 @@ public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen<I
         AllianceMessage.SendAllianceWarDetailReq();
     }
 
-    public void OnTabFilterChanged(string? filter)
+    public void OnTabFilterChanged(string filter)
     {
         var (owner, tier) = (m_allainceType, m_nodeTier);
         switch (filter)

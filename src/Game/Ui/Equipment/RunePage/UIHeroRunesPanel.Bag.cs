@@ -20,6 +20,17 @@ public sealed partial class UIHeroRunesPanel
 
     bool IsListing => m_setStr != "" || m_slot != 0;
 
+    /// <summary>The slots have no menu of their own, so their tab begins with the first.</summary>
+    public void OnTabFilterChanged(string filter)
+    {
+        var isNew = filter != m_filter && m_filter != "";
+        m_filter = filter;
+        m_inShapeMenu = filter == BY_SLOT;
+        if (!isNew || m_infoProvider is null) return;
+        if (m_inShapeMenu) HandleMenuItemClick(1);
+        else ShowMenu();
+    }
+
     /// <summary>Leaves out those that are bound to another hero of the player's.</summary>
     static List<UIRuneItemInfo> RemoveOtherBindRune(IEnumerable<UIRuneItemInfo> runes) => HeroId == ""
         ? []
@@ -58,17 +69,6 @@ public sealed partial class UIHeroRunesPanel
             var runes = provider.GetRuneCountBySlot(i + 1);
             slotShapeMenus[i].SetRuneCountAndNotice(runes.count, runes.redDot);
         }
-    }
-
-    /// <summary>The slots have no menu of their own, so their tab begins with the first.</summary>
-    void OnTabFilterChanged(string filter)
-    {
-        var isNew = filter != m_filter && m_filter != "";
-        m_filter = filter;
-        m_inShapeMenu = filter == BY_SLOT;
-        if (!isNew || m_infoProvider is null) return;
-        if (m_inShapeMenu) HandleMenuItemClick(1);
-        else ShowMenu();
     }
 
     List<string> GetRuneSetList() => [.. m_infoProvider?.GetRuneMenu().Select(entry => entry.set) ?? []];

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The hero screen's page of runes: those that the hero wears, their sets, and the bag to choose from.</summary>
-public sealed partial class UIHeroRunesPanel : Component
+public sealed partial class UIHeroRunesPanel : Component, ITabListener
 {
     public UISlotRuneItem[] slotItems = [];
     public Label[] labelSets = [];
