@@ -31,6 +31,20 @@ public sealed partial class UIHeroRunesPanel
         else ShowMenu();
     }
 
+    public void HandleEmptyOwnItemClick(int slot)
+    {
+        if (m_inShapeMenu) ShowList("", slot);
+    }
+
+    public void HandleMenuItemClick(string setStr)
+    {
+        if (!ButtonMgr.Instance.NotifyButtonActivate("RuneCategory_" + setStr)) return;
+        ShowList(setStr, 0);
+        m_inShapeMenu = false;
+    }
+
+    public void HandleMenuItemClick(int slot) => ShowList("", slot);
+
     /// <summary>Leaves out those that are bound to another hero of the player's.</summary>
     static List<UIRuneItemInfo> RemoveOtherBindRune(IEnumerable<UIRuneItemInfo> runes) => HeroId == ""
         ? []
@@ -72,20 +86,6 @@ public sealed partial class UIHeroRunesPanel
     }
 
     List<string> GetRuneSetList() => [.. m_infoProvider?.GetRuneMenu().Select(entry => entry.set) ?? []];
-
-    void HandleMenuItemClick(string setStr)
-    {
-        if (!ButtonMgr.Instance.NotifyButtonActivate("RuneCategory_" + setStr)) return;
-        ShowList(setStr, 0);
-        m_inShapeMenu = false;
-    }
-
-    void HandleMenuItemClick(int slot) => ShowList("", slot);
-
-    void HandleEmptyOwnItemClick(int slot)
-    {
-        if (m_inShapeMenu) ShowList("", slot);
-    }
 
     void OnRuneTypeNextChangeClick() => Step(1);
 

@@ -10,6 +10,8 @@ public sealed partial class GameScreenHero
     public UIHeroRunesPanel? runesPanel;
     public UITroopTacticsPanel? tacticsPanel;
 
+    public void ShowRuneNews() => tabMgr.SetNotice("runes", !IsPeek && m_infoProvider is { IsNoticeRune: true });
+
     /// <summary>Opens that tab of a hero's, now and whenever the tabs appear anew.</summary>
     void Reset(int tabSlot)
     {
@@ -87,11 +89,6 @@ public sealed partial class GameScreenHero
         runesPanel?.SetContent();
         HidePopInfo();
     }
-
-    /// <summary>Also the message of a rune in the list that has just been looked at.</summary>
-    void HandleRuneListItemClick(string id) => ShowRuneNews();
-
-    void ShowRuneNews() => tabMgr.SetNotice("runes", !IsPeek && m_infoProvider is { IsNoticeRune: true });
 
     void ShowMainTabs()
     {
