@@ -28,7 +28,6 @@ public sealed class TabManager : Component
     public Tab[] tabs = [];
     public Action<string>? OnTabFilterChanged;      // instead of the listener: for whoever has several rows
 
-
     bool m_init;
 
     /// <summary>Screens choose their tab before they show.</summary>

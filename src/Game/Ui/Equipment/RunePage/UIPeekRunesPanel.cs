@@ -21,13 +21,18 @@ public sealed class UIPeekRunesPanel : Component, IRuneCardHost, IRuneSlotHost
     public void HandleRuneItemSelected(string runeID)
     {
         runeInfoPanel.Show(false);
-        CancelSelectRuneItem();
+        CancelSelectRuneItem(runeID);
         if (Array.Find(slotItems, item => item.runeID == runeID) is not { } slot) return;
         if (!ButtonMgr.Instance.NotifyButtonActivate("RuneSlot_" + slot.slotIndex)) return;
         if (m_runes.Find(item => item.id == runeID) is not { } rune) return;
         runeInfoPanel.Show(true);
         runeInfoPanel?.SetContent(rune, null, false);
         slot.SetSelectValue(true);
+    }
+
+    public void CancelSelectRuneItem(string id)
+    {
+        foreach (var slot in slotItems) slot.SetSelectValue(false);
     }
 
     protected override void OnEnabled() => runeInfoPanel.Show(false);
@@ -44,10 +49,5 @@ public sealed class UIPeekRunesPanel : Component, IRuneCardHost, IRuneSlotHost
             label.Text = UIUtility.GetLocal(sets[i].statsNameLocTag);
             label.Node.Child("value")?.Get<Label>().Write(sets[i].value);
         }
-    }
-
-    void CancelSelectRuneItem()
-    {
-        foreach (var slot in slotItems) slot.SetSelectValue(false);
     }
 }

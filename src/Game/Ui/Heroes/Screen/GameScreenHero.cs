@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The Long Table: one unit at a time, as a living figure with its pages. Another player's are only looked at.</summary>
-public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoProvider>, IGameResourceUpdate, IModelViewerHost, ITabListener
+public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoProvider>, IGameResourceUpdate, IModelViewerHost, ITabListener, IAbilityHost, IAbilityPopupHost, IFeedingHost, IAwakeningHost, IEquipmentHost
 {
     const float INVENTORY_DURTY_DELAY = 0.8f;
 
