@@ -26,7 +26,7 @@ public sealed class LayoutTests : WorldTest
         s_words.Value.Load<Node>("Localization")!.Copy();
         Atlases.Add(GameContent.SkinNames());
 
-        var mistakes = LayoutCheck.Run(Assembly.Load(assembly), inspect: NameNobodyKnows);
+        var mistakes = LayoutCheck.Run(Assembly.Load(assembly), inspect: static component => NameNobodyKnows(component) ?? WindowThatIgnoresTheBackKey(component));
         Assert.True(mistakes.Count == 0, string.Join("\n", mistakes));
     }
 
@@ -43,6 +43,19 @@ public sealed class LayoutTests : WorldTest
         });
         Assert.Equal(["CityNotice"], patient.Select(static head => head.Name));
     }
+
+    /// <summary>Without a button for it, the key would close what lies behind, or nothing. It is told at the backdrop of a dialog or of a window that is hidden at first.</summary>
+    static string? WindowThatIgnoresTheBackKey(Component component)
+    {
+        if (component is not Widget { Touchable: true } backdrop || !CoversScreen(backdrop)) return null;
+        var window = backdrop.Node.Active ? backdrop.Node.Parent : backdrop.Node;
+        if (window is null || window.Active && window.Get<IGameDialog>() is null) return null;
+        if (window.Get<IGameDialog>() is GameDialogSelectServer or GameDialogLogin or GameDialogServerMaintenance) return null;      // nothing leads past them
+        var canBeClosed = window.GetDown<Button>(inactiveToo: true) is not null;
+        return canBeClosed && window.GetDown<UIBackButton>(inactiveToo: true) is null ? "what it covers can be closed, but not by the back key" : null;
+    }
+
+    static bool CoversScreen(Widget widget) => widget.Width >= Root.ActiveWidth && widget.Height >= Root.ActiveHeight;
 
     /// <summary>The game only shrugs at a wrong name: nothing is heard or seen.</summary>
     static string? NameNobodyKnows(Component component) => component switch

@@ -51,8 +51,6 @@ public sealed class BackgroundMusicMgr : SecondaryAudioSource
         if (Instance is null) Create<BackgroundMusicMgr>("BackgroundMusicMgr");
     }
 
-    public static void Reset() => S.s_enabled = true;
-
     /// <summary>Starts a piece at once, without a fade.</summary>
     public static bool Play(string music, float startTime = 0) => Instance?._Play(music, startTime) ?? false;
 

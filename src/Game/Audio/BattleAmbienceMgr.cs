@@ -47,8 +47,6 @@ public sealed class BattleAmbienceMgr : AmbienceSource
         return sheet.Rows.Select(place => sheet.GetString(place.Tab, "Ambience", place.Row, ""));
     }
 
-    public static void Reset() => (S.s_instance, S.s_enabled) = (null, true);
-
     public void LoadAmbienceInfo()
     {
         var sheet = new Spreadsheet("BattleAmbience");

@@ -43,8 +43,6 @@ public sealed class CityAmbienceMgr : AmbienceSource
 
     public static void Fadeout() => Instance?.BeginFadeout();
 
-    public static void Reset() => (S.s_cityAmbienceStr, S.s_enabled) = ("", true);
-
     protected override void OnCreated()
     {
         S.s_instance = this;

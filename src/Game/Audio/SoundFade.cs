@@ -58,8 +58,6 @@ public sealed class FadeinSound : SoundFade
         return fade;
     }
 
-    public static void Reset() => World.State<Shared>().s_sid = 0;
-
     /// <summary>Nobody is called back.</summary>
     public void Cancel(bool setToTargetVolume)
     {
@@ -87,8 +85,6 @@ public sealed class FadeoutSound : SoundFade
         fade.Begin(++World.State<Shared>().s_sid, source, source.Volume, 0, duration, finishCallback);
         return fade;
     }
-
-    public static void Reset() => World.State<Shared>().s_sid = 0;
 
     /// <summary>Nobody is called back.</summary>
     public void Cancel()

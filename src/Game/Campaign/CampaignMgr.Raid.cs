@@ -6,7 +6,6 @@ public sealed partial class CampaignMgr
     const string RECHARGE_CONTEXT = "dialog_resourcerechange_btn_ok";
 
     UIInventoryItemDetailFrom? m_fromInfo;
-    bool m_isRaidAwaited;
 
     public bool CanRaid => CanRaidAt(m_campaignName, EncounterTier);
 
@@ -26,7 +25,7 @@ public sealed partial class CampaignMgr
     /// <returns>The request has gone out without a question to the player.</returns>
     public bool RaidCampaign(bool canDialogManaFull)
     {
-        if (m_isRaidAwaited) return false;
+        if (QNetworkClient.IsAwaited(MessageId.MSG_CAMPAIGN_RAID_REQ)) return false;
         if (!IsCampaignFinished(CampaignUID, checkStar: true)) return Decline("CAMPAIGN/STARS_LIMIT_FOR_RAID", GameUI.MessageType.Error);
         AwaitRaidResult();
         if (GetResCampaignTierInfo(m_campaignName, EncounterTier) is not { rechallenge: true }) return false;
@@ -70,8 +69,6 @@ public sealed partial class CampaignMgr
         return true;
     }
 
-    public static void HandleRaidRefusal() => Instance.m_isRaidAwaited = false;
-
     static bool CanRaidAt(string campaignName, int tier) =>
         IsCampaignFinished(CorrectUnique(campaignName, tier), checkStar: true)
         && GetResCampaignInfo(campaignName) is { isBossNode: false }
@@ -105,7 +102,6 @@ public sealed partial class CampaignMgr
 
     void SendRaid(string campaignName, int tier, int count, int challengeTickets)
     {
-        m_isRaidAwaited = true;
         CombatMessage.SendCampaignRaidReq(campaignName, tier, count, challengeTickets);
         UpdateFromInfo();
     }

@@ -8,7 +8,7 @@ public sealed partial class CampaignMgr
     bool m_randomDungeonTriggered, m_mapTreasureTriggered;
     int m_raidChapter;
 
-    /// <summary>The result is on the screen, and the next raid's price is known.</summary>
+    /// <summary>The next raid has another price.</summary>
     public event Action? OnRainComplete;
 
     public static event Action<ICollection<GameThingInfo>>? onCampaignRaidResponse
@@ -19,7 +19,6 @@ public sealed partial class CampaignMgr
 
     public static void HandleCampaignRaidRsp(MsgCampaignRaidRsp? rsp)
     {
-        Instance.m_isRaidAwaited = false;
         if (rsp is null) return;
         EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_CAMPAIGN_RAID, CampaignUID, rsp.raidCount);
         if (rsp.isCampaignMerchantArrived)

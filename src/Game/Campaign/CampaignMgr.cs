@@ -58,17 +58,7 @@ public sealed partial class CampaignMgr : Component, IClientState, IBattlePveInf
 
     public static void Init() => LoadCampaignInfoFromDesignSheets();
 
-    public static void Reset()
-    {
-        S.Tables = new();
-        S.runeFullDialogGuide = true;
-        S.onCampaignRaidResponse = null;
-        S.s_runeWarningContinueCb = null;
-    }
-
     public static void Requeset(string? customFlag) => Log.Info("Requesting Campaign");
-
-    public static void ResetSelectDifficulty() => Instance.selectTier = 1;
 
     public static string GetUniqueCampaignIdBySelectedDiff(string name) => CorrectUnique(name, SelectedTier);
 
@@ -102,6 +92,8 @@ public sealed partial class CampaignMgr : Component, IClientState, IBattlePveInf
         EncounterName = m_campaignName;
         return true;
     }
+
+    protected override void OnCreated() => DailyTimerMgr.Instance.onLocalDayChanged += HandleNewDay;
 
     public void OnEnterState() { }
 

@@ -54,17 +54,6 @@ public sealed partial class CharacterDef : Component
         RefreshMeshAnimFrameGenerateInterval();
     }
 
-    /// <summary>For a restart, which destroys the figures themselves.</summary>
-    public static void Reset()
-    {
-        var s = S;
-        s.s_infoDict.Clear();
-        s.s_modelCache = null;
-        s.s_assetCache = null;
-        s.s_modelRoot = null;
-        (s.s_destroyAssetsOnUnload, s.s_useGiaFallback) = (true, null);
-    }
-
     /// <param name="giaFallback">A leader's model stands for a soldier.</param>
     /// <param name="forCombat">The caller places the figure himself.</param>
     public static Node? Load(string rigName, LoadType loadType, string? awakeningType, bool giaFallback, bool forCombat)

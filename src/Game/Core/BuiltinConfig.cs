@@ -5,7 +5,7 @@ namespace Quarnel;
 /// <summary>The lowest layer of the configuration: the file in this program, and over it what the program decides when it begins, such as its realm's address.</summary>
 public static class BuiltinConfig
 {
-    sealed class Shared { public readonly Dictionary<string, string> Decided = []; }
+    sealed class Shared : IOutlivesRestart { public readonly Dictionary<string, string> Decided = []; }
 
     /// <summary>To be said before the game's start reads its configuration; it holds through restarts.</summary>
     public static void Decide(string key, string value) => World.State<Shared>().Decided[key] = value;

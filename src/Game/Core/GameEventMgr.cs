@@ -54,12 +54,6 @@ public sealed class GameEventMgr : Component
 
     public static GameEventMgr Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("GameEventMgr").Add<GameEventMgr>());
 
-    public static void Reset()
-    {
-        S.s_evenInfos.Clear();
-        S.s_EventActions.Clear();
-    }
-
     public static void HandleEventDataRsq(MsgEventDataRsp rsp)
     {
         Instance.m_eventList = rsp.eventList;

@@ -14,8 +14,6 @@ public sealed class Encounters
 
     public static Encounters Instance => World.State<Shared>().s_instance ??= new();
 
-    public static void Reset() => World.State<Shared>().s_instance = null;
-
     public static string BuildName(string campaignId, string encounterId) => $"{campaignId}_{encounterId}".ToUpperInvariant();
 
     public void Reload()

@@ -40,8 +40,6 @@ public static class FavoriteUnitMgr
 
     public static void Clear() => S.m_favoriteData.Clear();
 
-    public static void Reset() => Clear();
-
     /// <summary>The picture of the heart.</summary>
     public static string GetFavoriteFrame(bool favorite) => favorite
         ? GameCore.Configuration.Get("FavoriteRune", "like_heart")

@@ -21,6 +21,4 @@ public static class RuneGetHelper
     public static bool IsRuneNewOneInSlot(RuneSlot slot) => Marks.Marked.Any(rune => rune.slot == slot);
 
     public static bool IsNewRuneIn() => Marks.Marked.Count > 0;
-
-    public static void Reset() => Marks.Clear();
 }

@@ -4,7 +4,7 @@ namespace Quarnel;
 public static class RuneMessage
 {
     public static void SendRunePowerUpReq(int id) =>
-        QNetworkClient.Instance!.RequestServer(MessageId.MSG_RUNE_POWER_UP_REQ, new() { runePowerUpReq = new() { id = id } });
+        QNetworkClient.Ask(MessageId.MSG_RUNE_POWER_UP_REQ, new MsgRunePowerUpReq { id = id }, MessageId.MSG_RUNE_POWER_UP_RSP);
 
     public static void SendHeroBindRuneReq(string heroId, int runeId) => PreCalcClient.RequestServer(
         MessageId.MSG_RUNE_SOUL_BIND_REQ, new() { soulBindReq = new() { heroId = heroId, runeId = runeId } });

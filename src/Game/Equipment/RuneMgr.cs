@@ -38,16 +38,6 @@ public static class RuneMgr
         LoadRuneHeroPower();
     }
 
-    public static void Reset()
-    {
-        var s = S;
-        s.Tables = new(KIND);
-        s.m_runeGen.Clear();
-        s.m_runeSetDef.Clear();
-        s.m_runeSerialSetDef.Clear();
-        s.s_heroRunePowerDef.Clear();
-    }
-
     public static int GetRuneMaxColorRank(int star) => S.Tables.MaxColorRank(star);
     public static int GetRuneUpgradeCostTo(int rank, int star) => S.Tables.UpgradeCostTo(rank, star);
     public static int GetSellPrice(int star, int rank) => S.Tables.SellPrice(star, rank);

@@ -19,6 +19,4 @@ public sealed class RuneSetDef : EquipmentSetDef
     public static bool IsPercent(string? attr) => IsShare(attr);
 
     public static string GetLocalizationAttr(string? attr) => AttributeKey(attr, "RUNE", "RUNE/NONE");
-
-    public static void Reset() => S.All.Clear();
 }

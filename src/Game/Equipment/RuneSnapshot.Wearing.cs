@@ -32,20 +32,16 @@ public sealed partial class RuneSnapshot
         HasRoomFor(1) ? TakeOff(HeroMgr.GetUnit(heroId, false), slot, id, isReplace: false) : GearRules.Refuse(NO_ROOM);
 
     /// <summary>All of them or, if the bag has no room for all, none.</summary>
-    /// <param name="slotItem">The hero's six slots in their order.</param>
-    public bool RemoveAll(UISlotRuneItem[]? slotItem)
+    /// <param name="heroId">Empty for the hero that is looked at.</param>
+    public bool RemoveAll(string heroId)
     {
-        if (slotItem is null || upperSnapshot is null) return false;
-        var ids = slotItem.Select(item => item.runeID ?? "").ToList();
-        var count = ids.Count(id => id != "");
-        if (count == 0) return false;
-        if (!HasRoomFor(count)) return GearRules.Refuse(NO_ROOM);
-        if (SelectedHero is not { } hero) return false;
+        if (upperSnapshot is null || UnitOf(heroId) is not { info.runes.Count: > 0 } hero) return false;
+        if (!HasRoomFor(hero.info.runes.Count)) return GearRules.Refuse(NO_ROOM);
 
         var copy = new Hero(hero.info);
         var moved = new List<int>();
-        for (var i = 0; i < ids.Count; i++)
-            if (MoveToBag(copy, i + 1, ids[i]) is { } rune) moved.Add(rune.id);
+        foreach (var worn in hero.info.runes)
+            if (MoveToBag(copy, (int)worn.slot, worn.id.ToString()) is { } rune) moved.Add(rune.id);
         if (moved.Count > 0) owner!.HeroMgr.UpdateUnit(copy, "ChangeRune");
 
         // Listeners fetch the hero's runes anew, so they hear of it only when he has given them up.
@@ -55,6 +51,33 @@ public sealed partial class RuneSnapshot
             NotifyUpdate(id);
         }
         return true;
+    }
+
+    /// <summary>In place of all that the hero wears. What was sold since stays away.</summary>
+    public void PutOn(RunePreset preset, string heroId)
+    {
+        var worn = WornRunes.Of(heroId);
+        if (preset.runeId.Count == 0 || HeroMgr.GetUnit(heroId, false) is null || worn.Are(preset.runeId)) return;
+        RemoveAll(heroId);
+        var isComplete = true;
+        foreach (var id in preset.runeId)
+        {
+            if (UIRunePresetItem.FindRune(id) is { } rune) PutOn(rune, heroId);
+            else isComplete = false;
+        }
+        if (!isComplete) GameUI.Warn("RUNE/PRESET_CANNOT_GET_RUNE");
+    }
+
+    void PutOn(Rune rune, string heroId)
+    {
+        var wearer = owner?.HeroMgr.ReadyHeroes.Find(hero => hero.info.runes.Exists(worn => worn.id == rune.id))?.info.id;
+        if (wearer == heroId) return;
+
+        // A rune that would refuse this hero stays on the one it is bound to.
+        var mayMove = rune.soulBind == "" || rune.soulBind == heroId;
+        if (wearer is not null && mayMove && !RemoveHeroRune((int)rune.slot, rune.id.ToString(), wearer)) return;
+        if (mayMove) EquipRune((int)rune.slot, rune.id.ToString(), heroId);
+        else GameUI.Warn("RUNE/RUNE_BINDED_IN_OTHER_HERO");
     }
 
     /// <param name="replaced">The hero as he was before the old rune came off; null if the slot was empty.</param>

@@ -19,6 +19,4 @@ public static class TacticsGetHelper
     public static bool IsTacticsNewOneInSet(int setId) => Marks.Marked.Any(tactic => tactic.setSerial == setId);
 
     public static bool IsNewRuneIn() => Marks.Marked.Count > 0;
-
-    public static void Reset() => Marks.Clear();
 }

@@ -3,14 +3,14 @@ namespace Quarnel;
 /// <summary>Tells the server what troops do with tactics, and puts its records where they belong.</summary>
 public static class TacticsMessage
 {
-    public static void SendSelectTacticsReq(string troopId, string type) =>
-        Ask(MessageId.MSG_TACTICS_SELECT_TYPE_REQ, new() { selectTacticsTypeReq = TypeOf(troopId, type) });
+    public static void SendSelectTacticsReq(string troopId, string type, Action<ErrorCode>? answered = null) =>
+        QNetworkClient.Ask(MessageId.MSG_TACTICS_SELECT_TYPE_REQ, TypeOf(troopId, type), MessageId.MSG_TACTICS_SELECT_TYPE_RSP, answered);
 
     public static void SendReassignTacticsReq(string troopId, string type) =>
         PreCalcClient.RequestServer(MessageId.MSG_TACTICS_REASSIGN_REQ, new() { reassignTacticsReq = TypeOf(troopId, type) });
 
     public static void SendOptimizeTacticsMessage(string type, string troopId) =>
-        Ask(MessageId.MSG_TACTICS_OPTIMIZE_REQ, new() { optimizeTacticsReq = TypeOf(troopId, type) });
+        QNetworkClient.Ask(MessageId.MSG_TACTICS_OPTIMIZE_REQ, TypeOf(troopId, type), MessageId.MSG_TACTICS_OPTIMIZE_RSP);
 
     public static void SendEquipTacticsReq(string troopId, int tacticsId) => PreCalcClient.RequestServer(
         MessageId.MSG_TACTICS_EQUIP_REQ, new() { equipTacticsReq = new() { troopId = troopId, tacticsId = tacticsId } });
@@ -20,15 +20,9 @@ public static class TacticsMessage
         new() { removeTacticsReq = new() { troopId = troopId, tacticsId = tacticsId, isReplace = replace } });
 
     public static void SendTacticsPowerUpReq(int tacticsId) =>
-        Ask(MessageId.MSG_TACTICS_POWERUP_REQ, new() { tacticsPowerUpReq = new() { id = tacticsId } });
+        QNetworkClient.Ask(MessageId.MSG_TACTICS_POWERUP_REQ, new MsgTacticsPowerUpReq { id = tacticsId }, MessageId.MSG_TACTICS_POWERUP_RSP);
 
     public static void HandleSelectTacticsRsp(MsgTroopTacticsRsp? rsp) => UpdateTroop(rsp?.troopInfo);
-
-    /// <summary>The troop may choose again.</summary>
-    public static void HandleSelectRefused()
-    {
-        if (PlayerSnapshot.Instance.GetCurrentSelectedHero() is { } troop) UITroopTacticsPanel.troopInfoUpdate?.Invoke(troop, true);
-    }
 
     public static void HandleOptimizeTacticsRsp(MsgTroopTacticsOptimizeRsp? rsp) => UITroopTacticsPanel.tacticsSuggested?.Invoke(rsp?.tactics ?? []);
 
@@ -73,6 +67,4 @@ public static class TacticsMessage
     }
 
     static MsgTroopTacticsReq TypeOf(string troopId, string type) => new() { tacticsType = type, troopId = troopId };
-
-    static void Ask(MessageId id, MessageBody body) => QNetworkClient.Instance!.RequestServer(id, body);
 }

@@ -37,15 +37,6 @@ public static class TacticsMgr
         LoadTacticsAbilityColor();
     }
 
-    public static void Reset()
-    {
-        var s = S;
-        s.Tables = new(KIND);
-        s.m_tacticsGen.Clear();
-        s.m_tacticsSetDef.Clear();
-        s.m_tacticsSerialSetDef.Clear();
-    }
-
     public static int GetTacticsMaxColorRank(int star) => S.Tables.MaxColorRank(star);
     public static int GetTacticsUpgradeCostTo(int rank, int star) => S.Tables.UpgradeCostTo(rank, star);
     public static int GetSellPrice(int star, int rank) => S.Tables.SellPrice(star, rank);

@@ -24,6 +24,4 @@ public sealed class TacticsSetDef : EquipmentSetDef
     public static bool IsPercent(string? attr) => IsShare(attr);
 
     public static string GetLocalizationAttr(string? attr) => AttributeKey(attr, "TACTICS", "TACITCS/NONE");
-
-    public static void Reset() => S.All.Clear();
 }

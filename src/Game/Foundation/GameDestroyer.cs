@@ -1,25 +1,18 @@
-using System.Collections.Immutable;
-
 namespace Quarnel;
 
-/// <summary>What a restart takes down: the kept objects by their names, and what every class holds for the whole process.</summary>
-public static partial class GameDestroyer
-{
-    static readonly ImmutableArray<string> s_list =
-    [
-        "GameCore", "CombatRoot", "BuffManager", "BehaviorManager", "UI Root", "Launcher", "BuiltinLocalization", "ResourceMgr",
-        "Gestures", "resolution_selector", "_GlobalConfig", "AudioListener", "CombatMgr", "LootMgr", "PlayerMgr", "CombatTimebase",
-        "QuestMgr", "EventTriggerMgr", "GameEventMgr", "ClientContext", "LevelMgr", "AbilityManager", "CommandRunner", "StoreMgr",
-        "LuckTreeMgr",
-        "ManorMgr", "CampaignMgr", "CrusaderMgr", "MailMgr", "PromotionShopMgr", "PremiumShopMgr", "PlayerBuffSnapshot", "PoolManager",
-        "Invoker", "FX Root", "CampaignMapSnapshot", "DailyTimer", "AllianceMgr", "AllianceCampaignMgr", "DeployMgr", "HeroViewer",
-        "UnitsViewer", "Purchaser", "SiegeMgr", "DeepLinkListener", "WebPool", "BuiltinLocalization", "MemoryWarningListener",
-        "WorldBossCampaignMgr", "AllianceMiniEventMgr", "TournamentMgr", "TVMgr", "SteamPurchaser", "RandomDungeonMgr", "ElementFXMgr",
-        "MiniBossCampaignMgr", "StoryDialogMgr", "CinematicMgr", "SeqServer",
-    ];
+/// <summary>State behind a static face that belongs to the program, not to the game that it plays: a restart leaves it.</summary>
+interface IOutlivesRestart;
 
+/// <summary>What a restart takes down: everything but what says that it belongs to the program.</summary>
+public static class GameDestroyer
+{
     public static void KillAll()
     {
-        foreach (var name in s_list) Node.DestroyNow(Scene.Find(name));
+        Node.DestroyNow(GameCore.Instance.OrNone()?.Node);       // first: what ends with it still speaks to the interface
+        foreach (var node in World.Current.Root.Children.ToArray())
+            if (node != RestartMgr.Instance.Node) Node.DestroyNow(node);
     }
+
+    /// <summary>Every class begins anew.</summary>
+    public static void ResetStaticParams() => World.ForgetAllBut<IOutlivesRestart>(typeof(GameDestroyer).Assembly);
 }

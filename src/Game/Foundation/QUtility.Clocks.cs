@@ -16,13 +16,19 @@ public static partial class QUtility
         public TimeSpan m_csTimeDiff, m_svTimeDiff;
         public int s_userTimeZoneOffset, s_serverTimeZoneOffset, s_timeZoneOffsetClientToServer;
         public long s_gmPassTime;
-        public int s_clientStarServerTime;
-        public float s_clientStarRealTime, s_realTimeDiff;
         public bool m_inRealTimeUpdateProgress;
         public Action? OnRealTimeUpdate;
     }
 
+    /// <summary>The real time goes on through a restart.</summary>
+    sealed class SinceFirstLogin : IOutlivesRestart
+    {
+        public int s_clientStarServerTime;
+        public float s_clientStarRealTime, s_realTimeDiff;
+    }
+
     static Clocks C => World.State<Clocks>();
+    static SinceFirstLogin F => World.State<SinceFirstLogin>();
     static DateTime DeviceNow => Clock.Date.LocalDateTime;
 
     /// <summary>Tells that the real time has been set right.</summary>
@@ -43,13 +49,16 @@ public static partial class QUtility
     /// <summary>In the time zone that the player has chosen.</summary>
     public static DateTime UserNow => C.m_now.AddSeconds(C.s_userTimeZoneOffset + C.s_gmPassTime);
 
+    /// <summary>Rounded up, so a countdown does not end before the day.</summary>
+    public static int SecondsToMidnight => (int)Math.Ceiling((UserNow.Date.AddDays(1) - UserNow).TotalSeconds);
+
     public static long NowMilliSec => C.s_gmPassTime * MISC_PER_SECOND + (long)SinceOrigin(C.m_now).TotalMilliseconds;
 
     /// <summary>Turns to the next second a little early, as the server's countdowns do.</summary>
     public static int NowSecond => (int)(C.s_gmPassTime + SinceOrigin(C.m_now).TotalSeconds + 0.9);
 
     /// <summary>Real time that does not stand still while the device sleeps, once the server has told how long that was.</summary>
-    public static float realtimeSinceStartup => Clock.RealNow + (UsesCorrectedTime ? C.s_realTimeDiff : 0);
+    public static float realtimeSinceStartup => Clock.RealNow + (UsesCorrectedTime ? F.s_realTimeDiff : 0);
 
     /// <summary>The server has been asked for the time; countdowns wait with their display.</summary>
     public static bool InRealtimeUpdateProgress => C.m_inRealTimeUpdateProgress;
@@ -66,6 +75,9 @@ public static partial class QUtility
     public static DateTime MsToLocalTime(long ms) => ORIGIN_TIME.AddMilliseconds(ms).ToLocalTime();
 
     public static DateTime MsToUserLocalTime(long ms) => MsToLocalTime(ms).AddSeconds(C.s_userTimeZoneOffset);
+
+    /// <summary>Whether a moment of the server's clock lies in the player's present day.</summary>
+    public static bool IsToday(long ms) => MsToUserLocalTime(ms).Date == UserNow.Date;
 
     public static bool IsUseDST() => TimeZoneInfo.Local.IsDaylightSavingTime(DeviceNow);
 
@@ -90,14 +102,14 @@ public static partial class QUtility
         c.m_svTimeDiff = Difference("Server LocalTime", "SVTimeDiff", ORIGIN_TIME.AddSeconds((long)second + serverTimeZoneOffset));
         c.m_csTimeDiff = Difference("Client LocalTime", "CSTimeDiff", ORIGIN_TIME.AddSeconds(second).ToLocalTime());
         UpdateTime();
-        if (c.s_clientStarServerTime != 0)
+        var first = F;
+        if (first.s_clientStarServerTime != 0)
         {
             UpdateRealTimeDiff(second);
             return;
         }
-        c.s_clientStarServerTime = second;
-        c.s_clientStarRealTime = Clock.RealNow;
-        c.s_realTimeDiff = 0;
+        first.s_clientStarServerTime = second;
+        first.s_clientStarRealTime = Clock.RealNow;
     }
 
     /// <summary>The device may have slept: asks the server how late it is.</summary>
@@ -108,28 +120,15 @@ public static partial class QUtility
         PlayerMessage.SendUpdateRealTimeReq();
     }
 
-    /// <summary>What is measured from the process's first login stays: the real time goes on through a restart.</summary>
-    public static void Reset()
-    {
-        var c = C;
-        c.m_now = DeviceNow;
-        c.m_nowTimestamp = ToTimestamp(c.m_now);
-        c.m_serverLocalTime = c.m_now.ToUniversalTime();
-        c.m_csTimeDiff = c.m_svTimeDiff = TimeSpan.Zero;
-        c.s_userTimeZoneOffset = 0;
-        c.s_gmPassTime = 0;
-        ForgetTerrain();
-    }
-
     static void UpdateRealTimeDiff(int serverTime)
     {
-        var c = C;
-        var clientElapsed = Clock.RealNow - c.s_clientStarRealTime;
-        var serverElapsed = serverTime - c.s_clientStarServerTime;
-        c.s_realTimeDiff = serverElapsed - clientElapsed;
+        var (c, first) = (C, F);
+        var clientElapsed = Clock.RealNow - first.s_clientStarRealTime;
+        var serverElapsed = serverTime - first.s_clientStarServerTime;
+        first.s_realTimeDiff = serverElapsed - clientElapsed;
         Log.Info($"ClientRealTime diff: {clientElapsed}");
         Log.Info($"ServerRealTime diff: {serverElapsed}");
-        Log.Info($"s_realTimeDiff:{c.s_realTimeDiff}");
+        Log.Info($"s_realTimeDiff:{first.s_realTimeDiff}");
         c.OnRealTimeUpdate?.Invoke();
         c.m_inRealTimeUpdateProgress = false;
     }

@@ -45,11 +45,4 @@ public static partial class QUtility
         terrain.s_cachedTerrainHeight = hit.Point.Y;
         return terrain.s_cachedTerrainHeight;
     }
-
-    static void ForgetTerrain()
-    {
-        var terrain = World.State<Terrain>();
-        terrain.TERRAIN_LAYER = -1;
-        terrain.s_cachedTerrainHeight = TERRAIN_HEIGHT_INVALID;
-    }
 }

@@ -5,7 +5,7 @@ public sealed class RestartMgr : Component
 {
     public const int READY_MASK_COMBAT = 1, READY_MASK_CHARACTER_LOADER = 2, READY_MASK_ALL = 3, READY_MASK_INIT = 3;
 
-    sealed class Shared { public RestartMgr? s_instance; }
+    sealed class Shared : IOutlivesRestart { public RestartMgr? s_instance; }
 
     bool m_isRestarting;
     int m_readyForRestarting = READY_MASK_INIT;
@@ -37,7 +37,6 @@ public sealed class RestartMgr : Component
         GameDestroyer.KillAll();
         resources?.UnloadAll();
         GameDestroyer.ResetStaticParams();
-        World.Forget<IEndsWithGame>();
         Assets.DropUnused();
         yield return Wait.For(Scene.Load("Launcher", add: false, slowly: false));       // a further restart would find no launcher to take down
         m_isRestarting = false;

@@ -4,15 +4,18 @@ namespace Quarnel;
 public static partial class HeroMessage
 {
     public static void SendSummonHeroReq(string hero) =>
-        Ask(MessageId.MSG_HERO_SUMMON_REQ, new() { heroSummonReq = new() { summonHero = HeroMgr.GetDefIdFromHeroId(hero) } });
+        QNetworkClient.Ask(MessageId.MSG_HERO_SUMMON_REQ, new MsgHeroSummonReq { summonHero = HeroMgr.GetDefIdFromHeroId(hero) }, MessageId.MSG_HERO_SUMMON_RSP);
 
-    public static void SendGetUnitOnUseInfoReq() => Ask(MessageId.MSG_GET_UNIT_ONUSE_INFO_REQ, new() { getUnitOnUseInfoReq = new() });
+    public static void SendGetUnitOnUseInfoReq() => QNetworkClient.Ask(MessageId.MSG_GET_UNIT_ONUSE_INFO_REQ, new MsgGetUnitOnUseInfoReq());
 
-    public static void SendOpenHeroDiscussReq(string hero)
-    {
-        heroId = hero;
-        Ask(MessageId.MSG_OPEN_HERO_DISCUSS_REQ, new() { openHeroDiscussReq = new() { heroId = hero } });
-    }
+    public static void SendOpenHeroDiscussReq(string hero) =>
+        QNetworkClient.Ask(MessageId.MSG_OPEN_HERO_DISCUSS_REQ, new MsgOpenHeroDiscussReq { heroId = hero }, MessageId.MSG_OPEN_HERO_DISCUSS_RSP, error =>
+        {
+            if (error != ErrorCode.NONE) return;
+            var info = new HeroDiscussInfo { id = hero };
+            info.discussInfo.AddRange(World.State<Shared>().Remarks);
+            GameDialogHeroDiscuss.HandleRspReceive?.Invoke(info);
+        });
 
     public static void SendLikeHeroDiscussReq(long id) => Tell(MessageId.MSG_HERO_DISCUSS_LIKE_REQ, new() { heroDiscussLikeReq = new() { discussId = id } });
 
@@ -89,8 +92,6 @@ public static partial class HeroMessage
 
     public static void SendSaveDefenderTeamReq(DefenderInfo definfo, bool isTest, int pvpChapter) => Tell(MessageId.MSG_SAVE_DEFENDER_TEAM_REQ,
         new() { saveDefenderTeamReq = new() { defenders = definfo, isTest = isTest, pvpChapter = pvpChapter } });
-
-    static void Ask(MessageId id, MessageBody body) => QNetworkClient.Instance!.RequestServer(id, body);
 
     static void Tell(MessageId id, MessageBody body) => PreCalcClient.RequestServer(id, body);
 }

@@ -3,10 +3,7 @@ namespace Quarnel;
 /// <summary>What the client asks the server about units, and what it answers.</summary>
 public static partial class HeroMessage
 {
-    sealed class Shared { public string heroId = ""; }
-
-    /// <summary>The hero whose discussion was asked for last.</summary>
-    public static string heroId { get => World.State<Shared>().heroId; set => World.State<Shared>().heroId = value; }
+    sealed class Shared { public List<HeroDiscussData> Remarks = []; }
 
     static HeroMgr? LocalMgr => PlayerMgr.GetLocalPlayer()?.HeroMgr;
 
@@ -40,14 +37,8 @@ public static partial class HeroMessage
         if (rsp is not null) ArtifactMgr.HandleArtifactChangeNty(rsp);
     }
 
-    public static void HandleOpenHeroDiscussRsp(MsgOpenHeroDiscussRsp? rsp)
-    {
-        if (rsp is null) return;
-        var info = new HeroDiscussInfo { id = heroId };
-        heroId = "";
-        info.discussInfo.AddRange(rsp.data);
-        GameDialogHeroDiscuss.HandleRspReceive?.Invoke(info);
-    }
+    /// <summary>The reply doesn't say of whom they speak, but whoever has asked knows.</summary>
+    public static void HandleOpenHeroDiscussRsp(MsgOpenHeroDiscussRsp? rsp) => World.State<Shared>().Remarks = rsp?.data ?? [];
 
     public static void HandleBattleTeam(HeroMgr heroMgr, List<BattleTeam> teams)
     {

@@ -5,22 +5,21 @@ public sealed class HeroStatsEnum
 {
     const string MAIN_ATTRIBUTES = "1;2;3;4;5;6;9;11;12;13;14";
 
-    // After a restart two stats have changed places, and so they stand in lists.
-    static ReadOnlySpan<int> ORDER_AFTER_RESET => [0, 1, 2, 4, 3, 5, 6, 7, 8, 9, 10, 11, 12, 13];
-
     sealed class Shared
     {
-        public readonly HeroStatsEnum[] m_named =
+        public readonly HeroStatsEnum[] values =
         [
             new("Health"), new("Defense"), new("BasicAttackDamage"), new("Command"), new("Penetration"), new("EnergyGenerationRate"), new("Speed"),
             new("AttackRange"), new("BasicAttackSpeed"), new("CooldownReduction"), new("CriticalResistance"), new("CriticalChance"), new("CriticalBonus"), new("LifeSteal"),
         ];
-        public HeroStatsEnum[] values;
         public readonly Dictionary<string, HeroStatsEnum> s_enumHt = [];
         public readonly Dictionary<int, HeroStatsEnum> s_enumHtSer = [];
         public readonly List<int> attributeSerial = [];
 
-        public Shared() => values = Regisiter(m_named);
+        public Shared()
+        {
+            for (var i = 0; i < values.Length; i++) values[i].id = i;
+        }
     }
 
     readonly string name;
@@ -32,20 +31,20 @@ public sealed class HeroStatsEnum
 
     static Shared S => World.State<Shared>();
 
-    public static HeroStatsEnum Health => S.m_named[0];
-    public static HeroStatsEnum Defense => S.m_named[1];
-    public static HeroStatsEnum BasicAttackDamage => S.m_named[2];
-    public static HeroStatsEnum Command => S.m_named[3];
-    public static HeroStatsEnum Penetration => S.m_named[4];
-    public static HeroStatsEnum EnergyGenerationRate => S.m_named[5];
-    public static HeroStatsEnum Speed => S.m_named[6];
-    public static HeroStatsEnum AttackRange => S.m_named[7];
-    public static HeroStatsEnum BasicAttackSpeed => S.m_named[8];
-    public static HeroStatsEnum CooldownReduction => S.m_named[9];
-    public static HeroStatsEnum CriticalResistance => S.m_named[10];
-    public static HeroStatsEnum CriticalChance => S.m_named[11];
-    public static HeroStatsEnum CriticalBonus => S.m_named[12];
-    public static HeroStatsEnum LifeSteal => S.m_named[13];
+    public static HeroStatsEnum Health => S.values[0];
+    public static HeroStatsEnum Defense => S.values[1];
+    public static HeroStatsEnum BasicAttackDamage => S.values[2];
+    public static HeroStatsEnum Command => S.values[3];
+    public static HeroStatsEnum Penetration => S.values[4];
+    public static HeroStatsEnum EnergyGenerationRate => S.values[5];
+    public static HeroStatsEnum Speed => S.values[6];
+    public static HeroStatsEnum AttackRange => S.values[7];
+    public static HeroStatsEnum BasicAttackSpeed => S.values[8];
+    public static HeroStatsEnum CooldownReduction => S.values[9];
+    public static HeroStatsEnum CriticalResistance => S.values[10];
+    public static HeroStatsEnum CriticalChance => S.values[11];
+    public static HeroStatsEnum CriticalBonus => S.values[12];
+    public static HeroStatsEnum LifeSteal => S.values[13];
 
     /// <summary>All stats by their ids, which is the order of every list of stats.</summary>
     public static ReadOnlySpan<HeroStatsEnum> values => S.values;
@@ -67,17 +66,6 @@ public sealed class HeroStatsEnum
     public bool IsUseGrowth() => isUseGrowth;
     public bool UiForcePercentage() => uiForcePercentage;
     public float UiForceScale() => uiForceScale;
-
-    /// <summary>Forgets what the sheet said, for a restart.</summary>
-    public static void Reset()
-    {
-        var s = S;
-        s.s_enumHt.Clear();
-        s.s_enumHtSer.Clear();
-        s.attributeSerial.Clear();
-        foreach (var stat in s.m_named) stat.Set("Float", growth: false, serial: 0, forcePercentage: false, scale: 0);
-        s.values = Regisiter([.. ORDER_AFTER_RESET.ToArray().Select(i => s.m_named[i])]);
-    }
 
     public static void LoadSetting(string _name, string _type, bool growth, int serial, bool uifpc, float uifps)
     {
@@ -121,12 +109,6 @@ public sealed class HeroStatsEnum
             if (Numbers.Int(part) is not { } serial) Log.Warn("failde to get attribute serial index");
             else if (serial != 0) into.Add(serial);
         }
-    }
-
-    static HeroStatsEnum[] Regisiter(HeroStatsEnum[] stats)
-    {
-        for (var i = 0; i < stats.Length; i++) stats[i].id = i;
-        return stats;
     }
 
     void Set(string type, bool growth, int serial, bool forcePercentage, float scale)

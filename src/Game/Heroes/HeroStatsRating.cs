@@ -56,6 +56,4 @@ public static class HeroStatsRatingConfig
         LoadSheet();
         return S.m_heroStatsRatingConfig!.Find(row => row.Equal(ratingId))?.icon;
     }
-
-    public static void Reset() => S.m_heroStatsRatingConfig = null;
 }

@@ -31,10 +31,4 @@ public static class HolidayMgr
         && S.m_holidayRemainingTime > 0 && S.m_initTime + S.m_holidayRemainingTime > QUtility.NowSecond;
 
     public static bool Valid(string race) => S.m_holidayRaces?.Contains(race) == true && InHoliday();
-
-    public static void Reset()
-    {
-        Init("", 0, 0, []);
-        S.m_initTime = 0;
-    }
 }

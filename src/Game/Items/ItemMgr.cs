@@ -33,21 +33,6 @@ public static partial class ItemMgr
         MgrResLevelPackage.loadRes();
     }
 
-    public static void Reset()
-    {
-        var s = S;
-        s.m_itemFrameRank = null;
-        s.s_items.Clear();
-        s.s_combines.Clear();
-        s.s_chests.Clear();
-        s.s_mp.Clear();
-        s.s_mpDays.Clear();
-        s.s_mpTotal.Clear();
-        s.s_pp.Clear();
-        s.onChestOpenReceived = null;
-        MgrResLevelPackage.Reset();
-    }
-
     public static void LoadFromDesignSheets()
     {
         LoadItems();

@@ -32,8 +32,6 @@ public sealed partial class ItemsSnapshot : IInventoryInfoProvider, IInventoryMa
 
     static Shared S => World.State<Shared>();
 
-    public static void Reset() => S.s_instance = null;
-
     public void Close() => ClientContext.Instance.SwitchOutParam(new() { BI = "screen_inventory_btn_back" });
 
     /// <param name="tag">Empty for all.</param>

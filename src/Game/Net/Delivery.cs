@@ -26,8 +26,6 @@ sealed class Delivery(MsgSet set, byte[] body, string? askedFrom)
     /// <summary>Why the last attempt failed; empty if it didn't.</summary>
     public string Failure => IsLate ? TIMEOUT_ERROR : Call?.Error is { Length: > 0 } error ? error : Call is not null && Reply is null ? UNREADABLE_ERROR : "";
 
-    public bool Holds(MessageId id) => set.messages.Exists(message => message.header!.id == id);
-
     public void GiveUp()
     {
         foreach (var question in Questions.ToArray())

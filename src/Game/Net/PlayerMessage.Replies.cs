@@ -45,8 +45,11 @@ public static partial class PlayerMessage
 
     public static void HandleDailyRewardRsp(MsgDailyRewardRsp? rsp)
     {
-        if (rsp!.tableSpecified) LocalPlayer.dailyRewardTableId = rsp.table;
-        S.onDailyRewardRsp?.Invoke(rsp.dayOfMonth, rsp.date!, rsp.rewards);
+        var player = LocalPlayer;
+        if (rsp!.tableSpecified) player.dailyRewardTableId = rsp.table;
+        player.lastClaimDailyDate = rsp.date!;
+        player.monthClaimDailyRewardCount = rsp.dayOfMonth;
+        DailyLoginMgr.Instance.lastDailyRewards = rsp.rewards;
     }
 
     public static void HandlePromoAwardRsp(ErrorCode errorCode, MsgPromoAwardRsp? rsp)
@@ -70,7 +73,7 @@ public static partial class PlayerMessage
     public static void HandleFortuneTellerInfoRsp(MsgFortuneTellerInfoRsp? rsp)
     {
         Log.Info($"Fortuneteller free refresh rsp!!!!!!!count :{rsp!.count}");
-        LocalPlayer.fortuneTellerMgr.InitFortuneTeller(rsp.count, rsp.refreshTime, rsp.lootStr);
+        LocalPlayer.fortuneTellerMgr.InitFortuneTeller(rsp.count, rsp.lootStr);
     }
 
     public static void HandleFortuneTellerDoRewardRsp(MsgFortuneTellerDoRewardRsp? rsp) => LocalPlayer.fortuneTellerMgr.DoRewardRsp(rsp!.reward);
@@ -91,15 +94,7 @@ public static partial class PlayerMessage
 
     public static void HandleUnlockRunePresetRsp(MsgUnlockPresetRuneRsp? rsp) => PlayerMgr.Instance.UpdateRunePresetTotalIndex(rsp!.totalIndex);
 
-    public static void HandleUpdateRuneNameRsp(MsgUpdatePresetRuneNameRsp? rsp)
-    {
-        PlayerMgr.Instance.UpdatePresetRuneName(rsp!.name, rsp.index);
-        GameDialogRunePreset.HandleOnNameReceive?.Invoke(rsp.index, rsp.name);
-    }
+    public static void HandleUpdateRuneNameRsp(MsgUpdatePresetRuneNameRsp? rsp) => PlayerMgr.Instance.UpdatePresetRuneName(rsp!.name, rsp.index);
 
-    public static void HandleLoadRunePresetRsp(MsgLoadPresetRuneRsp? rsp)
-    {
-        PlayerMgr.Instance.UpdateRunePresetLoadIndex(rsp!.loadTwice);
-        GameDialogRunePreset.onLoadRunePresetReceive?.Invoke(rsp.preset!);
-    }
+    public static void HandleLoadRunePresetRsp(MsgLoadPresetRuneRsp? rsp) => PlayerMgr.Instance.UpdateRunePresetLoadIndex(rsp!.loadTwice);
 }

@@ -29,11 +29,11 @@ public static partial class PlayerMessage
     public static void SendUpdateRealTimeReq() => Ask(MSG_UPDATE_REAL_TIME_REQ, new MsgUpdateRealTimeReq());
 
     /// <param name="debug">Claims again what is claimed already.</param>
-    public static void SendDailyClaimReq(bool debug)
+    public static void SendDailyClaimReq(bool debug, Action<ErrorCode>? answered = null)
     {
         var request = new MsgDailyRewardReq();
         if (debug) request.debug = 1;
-        Ask(MSG_DAILY_REWARD_REQ, request);
+        Ask(MSG_DAILY_REWARD_REQ, request, MSG_DAILY_REWARD_RSP, answered);
     }
 
     public static void SendMailListReq() => Ask(MSG_MAIL_LIST_REQ);
@@ -46,21 +46,35 @@ public static partial class PlayerMessage
     public static void SendMyDailyChallengeReq() => SendDailyChallengeReq(null, null, 0);
 
     /// <summary>Asks for the player's own challenge, or for another's with its id and start.</summary>
-    public static void SendDailyChallengeReq(string? userId, string? challengeId, int startTime)
+    public static bool SendDailyChallengeReq(string? userId, string? challengeId, int startTime, Action<ErrorCode>? answered = null)
     {
         var ownId = Instance!.UserId;
-        if (userId is null || userId == ownId) Ask(MSG_DAILY_CHALLENGE_REQ, new MsgDailyChallengeReq { userId = ownId });
-        else if (challengeId is null || startTime < 1) Log.Error("[PlayerMessage.SendDailyChallengeReq] ChallengeId and start time should not be null");
-        else Ask(MSG_DAILY_CHALLENGE_REQ, new MsgDailyChallengeReq { userId = userId, challengeId = challengeId, startTime = startTime });
+        var request = new MsgDailyChallengeReq { userId = userId ?? ownId };
+        if (request.userId != ownId)
+        {
+            if (challengeId is null || startTime < 1)
+            {
+                Log.Error("[PlayerMessage.SendDailyChallengeReq] ChallengeId and start time should not be null");
+                return false;
+            }
+            request.challengeId = challengeId;
+            request.startTime = startTime;
+        }
+        return Ask(MSG_DAILY_CHALLENGE_REQ, request, MSG_DAILY_CHALLENGE_RSP, answered);
     }
 
-    public static void SendPvpLeaderBoardReq(PvpLeaderboardType type) => Ask(MSG_PVP_LEADER_BOARD_REQ, new MsgPvpLeaderBoardReq { type = type });
+    public static void SendPvpLeaderBoardReq(PvpLeaderboardType type) =>
+        Ask(MSG_PVP_LEADER_BOARD_REQ, new MsgPvpLeaderBoardReq { type = type }, MSG_PVP_LEADER_BOARD_RSP, PvpMgr.HandleAnswer);
 
-    public static void SendPvpNodeRetreatReq(int pvpChapter) => Ask(MSG_PVP_NODE_RETREAT_REQ, new MsgPvpNodeRetreatReq { pvpChapter = pvpChapter });
+    public static void SendPvpNodeRetreatReq(int pvpChapter) =>
+        Ask(MSG_PVP_NODE_RETREAT_REQ, new MsgPvpNodeRetreatReq { pvpChapter = pvpChapter }, MSG_PVP_NODE_RETREAT_RSP, PvpMgr.HandleAnswer);
 
     public static void SendPvpUpdateReq() => Instance!.RequestServer(MSG_PVP_NTY_REQ, new());
 
-    public static void SendPvpRefillReq(bool query) => Ask(MSG_PVP_REFILL_REQ, new MsgPvpRefillReq { isQuery = query });
+    /// <param name="query">Only asks how often tickets were bought today.</param>
+    /// <returns>False for a second tap.</returns>
+    public static bool SendPvpRefillReq(bool query, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_PVP_REFILL_REQ, new MsgPvpRefillReq { isQuery = query }, MSG_PVP_REFILL_RSP, answered ?? PvpMgr.HandleAnswer, once: !query);
 
     public static void SendMiniBossUpdateReq() => Ask(MSG_MINI_EVENT_REQ);
 
@@ -68,18 +82,23 @@ public static partial class PlayerMessage
 
     public static void SendMiniEventAllianceMemberPointReq() => Ask(MSG_MINI_EVENT_POINT_REQ);
 
-    public static void SendSavePresetTeamReq(PresetTeam team) => Ask(MSG_SAVE_PRESET_TEAM_REQ, new MsgSavePresetTeamReq { presetTeam = team });
+    public static void SendSavePresetTeamReq(PresetTeam team, Action<ErrorCode> answered) =>
+        Ask(MSG_SAVE_PRESET_TEAM_REQ, new MsgSavePresetTeamReq { presetTeam = team }, MSG_SAVE_PRESET_TEAM_RSP, answered);
 
-    public static void SendUnlockPresetTeamReq(int index) => Ask(MSG_UNLCOK_TEAM_PRESET_REQ, new MsgUnlockPresetTeamReq { totalIndex = index });
+    public static void SendUnlockPresetTeamReq(int index, Action<ErrorCode> answered) =>
+        Ask(MSG_UNLCOK_TEAM_PRESET_REQ, new MsgUnlockPresetTeamReq { totalIndex = index }, MSG_UNLCOK_TEAM_PRESET_RSP, answered);
 
-    public static void SendSavePresetRuneReq(RunePreset presetRune) => Ask(MSG_SAVE_PRESET_RUNE_REQ, new MsgSavePresetRuneReq { presetRune = presetRune });
+    public static void SendSavePresetRuneReq(RunePreset presetRune, Action<ErrorCode> answered) =>
+        Ask(MSG_SAVE_PRESET_RUNE_REQ, new MsgSavePresetRuneReq { presetRune = presetRune }, MSG_SAVE_PRESET_RUNE_RSP, answered);
 
-    public static void SendUpdatePresetRuneNameReq(string name, int index) =>
-        Ask(MSG_UPDATE_PRESET_RUNE_NAME_REQ, new MsgUpdatePresetRuneNameReq { name = name, index = index });
+    public static void SendUpdatePresetRuneNameReq(string name, int index, Action<ErrorCode> answered) =>
+        Ask(MSG_UPDATE_PRESET_RUNE_NAME_REQ, new MsgUpdatePresetRuneNameReq { name = name, index = index }, MSG_UPDATE_PRESET_RUNE_NAME_RSP, answered);
 
-    public static void SendUnlockPresetRuneReq(int index) => Ask(MSG_UNLCOK_RUNE_PRESET_REQ, new MsgUnlockPresetRuneReq { totalIndex = index });
+    public static void SendUnlockPresetRuneReq(int index) =>
+        Ask(MSG_UNLCOK_RUNE_PRESET_REQ, new MsgUnlockPresetRuneReq { totalIndex = index }, MSG_UNLCOK_RUNE_PRESET_RSP);
 
-    public static void SendLoadkPresetRuneReq(int index, int loadTwice) => Ask(MSG_LOAD_PRESET_RUNE_REQ, new MsgLoadPresetRuneReq { loadIndex = index, loadTwice = loadTwice });
+    public static void SendLoadkPresetRuneReq(int index, int loadTwice, Action<ErrorCode> answered) =>
+        Ask(MSG_LOAD_PRESET_RUNE_REQ, new MsgLoadPresetRuneReq { loadIndex = index, loadTwice = loadTwice }, MSG_LOAD_PRESET_RUNE_RSP, answered);
 
     public static void SendBindAccountReq(string? puid, string? password, string? authProvider, string? authData, string? snsId, bool forceConnect) =>
         Ask(MSG_BIND_ACCOUNT_REQ, new MsgBindAccountReq

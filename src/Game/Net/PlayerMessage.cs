@@ -5,25 +5,13 @@ public static partial class PlayerMessage
 {
     public delegate void EventPlayerDataChange(Player player);
 
-    /// <param name="count">The day of the month.</param>
-    public delegate void DailyRewardRspHandlerMethod(int count, QDate date, List<GameThingInfo> list);
-
-    sealed class Shared
-    {
-        public EventPlayerDataChange? PlayerDataChanged;
-        public DailyRewardRspHandlerMethod? onDailyRewardRsp;
-    }
+    sealed class Shared { public EventPlayerDataChange? PlayerDataChanged; }
 
     static Shared S => World.State<Shared>();
 
     /// <summary>The server has sent the player's data, all or some of it.</summary>
     public static event EventPlayerDataChange? PlayerDataChanged { add => S.PlayerDataChanged += value; remove => S.PlayerDataChanged -= value; }
 
-    public static event DailyRewardRspHandlerMethod? onDailyRewardRsp { add => S.onDailyRewardRsp += value; remove => S.onDailyRewardRsp -= value; }
-
     static Player LocalPlayer => PlayerMgr.GetLocalPlayer()!;
     static UserMgr User => GameCore.Instance!.UserMgr;
-
-    /// <summary>Drops all who listened.</summary>
-    public static void Reset() => (S.PlayerDataChanged, S.onDailyRewardRsp) = (null, null);
 }

@@ -12,8 +12,6 @@ public static class PreCalcClient
 
     public static void Init() => S.confirms = [];
 
-    public static void Reset() => S.confirms = null;
-
     public static void RequestServer(MessageId type, MessageBody body)
     {
         var confirms = S.confirms ??= [];

@@ -6,9 +6,11 @@ public sealed partial class QNetworkClient
     readonly List<Question> m_questions = [];
 
     /// <summary>Tells of every request as it is made, through all restarts.</summary>
-    public static event Action<MessageId>? Asking { add => S.Asking += value; remove => S.Asking -= value; }
+    public static event Action<MessageId>? Asking { add => World.State<Watchers>().Asking += value; remove => World.State<Watchers>().Asking -= value; }
 
     IEnumerable<Delivery> Unanswered => m_openBatches.Concat(m_pendingResponses.Values.Select(reply => reply.Batch));
+
+    IEnumerable<Question> OpenQuestions => m_questions.Concat(Unanswered.SelectMany(batch => batch.Questions));
 
     /// <summary>Tells the server something of which nobody needs to hear again. Who waits for the outcome, or pays for it, takes the other form.</summary>
     public static void Ask(MessageId messageId, ProtoRecord? record = null) => Instance!.RequestServer(messageId, BodyOf(messageId, record));
@@ -17,7 +19,7 @@ public sealed partial class QNetworkClient
     /// Asks, and tells once what became of it, in a later frame and right after the reply's own handler. That one books; <paramref name="answered"/> puts away
     /// what the asker has put up to wait. It comes even if he has long been closed, but never after a restart.
     /// </summary>
-    /// <param name="reply">The message that answers; a confirmation is MSG_PRE_CALC_RSP.</param>
+    /// <param name="reply">The message that answers; a confirmation is MSG_PRE_CALC_RSP. <c>default</c> for a request that the server only answers to refuse it.</param>
     /// <param name="answered">Hears NONE, why the server refused, or NETWORK_ERROR if there will be no answer. The player has been told already.</param>
     /// <param name="once">A second tap is swallowed: the same request with the same record, while the first one waits for its answer.</param>
     /// <returns>False if it was swallowed: then there is nothing to wait for.</returns>
@@ -27,7 +29,7 @@ public sealed partial class QNetworkClient
         var question = new Question(request, record, reply, answered);
         var body = BodyOf(request, record);
         if (!client.CanBeAsked(request, body)) client.Run(Refuse(question));
-        else if (once && client.m_questions.Concat(client.Unanswered.SelectMany(batch => batch.Questions)).Any(question.IsSameAs)) return false;
+        else if (once && client.OpenQuestions.Any(question.IsSameAs)) return false;
         else
         {
             client.m_questions.Add(question);
@@ -36,9 +38,8 @@ public sealed partial class QNetworkClient
         return true;
     }
 
-    /// <summary>This has been asked already, as by the first tap of two.</summary>
-    public static bool IsAwaited(MessageId request) => Instance is { } client
-        && (client.m_requestMessages.Exists(message => message.header!.id == request) || client.Unanswered.Any(batch => batch.Holds(request)));
+    /// <summary>Somebody waits for the answer to such a request. For whoever has to know before he books something or asks the player.</summary>
+    public static bool IsAwaited(MessageId request) => Instance?.OpenQuestions.Any(question => question.Request == request) == true;
 
     /// <summary>Puts a request into the next batch.</summary>
     public void RequestServer(MessageId messageId, MessageBody? body)
@@ -70,7 +71,7 @@ public sealed partial class QNetworkClient
 
     void Queue(MessageId id, MessageBody? body)
     {
-        S.Asking?.Invoke(id);
+        World.State<Watchers>().Asking?.Invoke(id);
         m_askedFrom = GameUI.Place;
         var header = new MessageHeader { id = id, userid = m_userId, sessionid = m_sessionId, sessionkey = m_sessionKey, messageIndex = m_messageIndex++ };
         m_requestMessages.Add(new() { header = header, body = body });

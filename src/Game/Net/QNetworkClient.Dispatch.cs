@@ -137,8 +137,7 @@ public sealed partial class QNetworkClient
             case MSG_HERO_POWER_CHANGED_NTY: HeroMessage.HandleHeroPowerChangeNty(body.heroPowerChangedNty); break;
             case MSG_GET_UNIT_ONUSE_INFO_RSP: HeroMessage.HandleGetUnitOnUseInfoRsp(body.getUnitOnUseInfoRsp); break;
             case MSG_OPEN_HERO_DISCUSS_RSP: HeroMessage.HandleOpenHeroDiscussRsp(body.openHeroDiscussRsp); break;
-            case MSG_HERO_AWAKENING_START_RSP: AwakeningMgr.HandleOnAwakeningTrialRsp(body.heroAwakeningUpdateRsp, true); break;
-            case MSG_HERO_AWAKENING_UPDATE_RSP: AwakeningMgr.HandleOnAwakeningTrialRsp(body.heroAwakeningUpdateRsp, false); break;
+            case MSG_HERO_AWAKENING_START_RSP or MSG_HERO_AWAKENING_UPDATE_RSP: AwakeningMgr.HandleOnAwakeningTrialRsp(body.heroAwakeningUpdateRsp); break;
             case MSG_HERO_AWAKENING_SUCCESS_RSP: AwakeningMgr.HandleAwakeningSuccess(body.heroAwakeningSuccessRsp); break;
             case MSG_HERO_AWAKENING_SELECT_RSP: AwakeningMgr.HandleHeroAwakeningSelect(body.heroAwakeningSelectNty); break;
             case MSG_SHARD_UNLOCK_SCROLL_RSP: AwakeningMgr.AwakeningShardUnlocRsp(body.unlockShardRsp); break;

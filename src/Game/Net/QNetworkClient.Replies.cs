@@ -125,7 +125,11 @@ public sealed partial class QNetworkClient
         try
         {
             foreach (var message in set.messages) HandleAndTell(message, batch);
-            foreach (var question in batch.Questions) Lack.Note("server's answer", question.ToString());
+            foreach (var question in batch.Questions.ToArray())
+            {
+                if (question.HasReply) Lack.Note("server's answer", question.ToString());
+                else if (batch.Questions.Remove(question)) question.Tell(ErrorCode.NONE);
+            }
         }
         finally { batch.GiveUp(); }
     }

@@ -121,9 +121,6 @@ public sealed partial class QNetworkClient
     {
         delivery.Error = m_secrets.Hide(delivery.Failure);
         Log.Warn($"[FINAL] Connection failed: {delivery.Error}");
-        if (delivery.Holds(MessageId.MSG_OPEN_CHEST_REQ) || delivery.Holds(MessageId.MSG_MYSTERY_CHEST_REWARD_REQ))
-            ChestSnapshot.Instance.TriggerChestOpenOverTime();
-        if (delivery.Holds(MessageId.MSG_FORTUNE_TELLER_DOREWARD_REQ)) PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr.NotifyLootFailed();
         if (S.s_errorRetryPrompt && m_errorRetryPromptChoice != NetworkErrorPromptChoice.Prompting) PromptForRetry(delivery.Error);
     }
 

@@ -11,7 +11,6 @@ public sealed partial class QNetworkClient
     sealed class Shared
     {
         public QNetworkClient? s_instance;
-        public Action<MessageId>? Asking;
         public bool s_traceServiceEnabled, s_acceptRedirect;
         /// <summary>Seconds for one attempt; 0 lets it take its time.</summary>
         public float s_manualTimeout = 15;
@@ -28,6 +27,9 @@ public sealed partial class QNetworkClient
         /// <summary>Longer batches are packed.</summary>
         public int s_compressionThreshold = 1024;
     }
+
+    /// <summary>Whoever hears every question watches the program, not one game.</summary>
+    sealed class Watchers : IOutlivesRestart { public Action<MessageId>? Asking; }
 
     static Shared S => World.State<Shared>();
 
@@ -49,14 +51,5 @@ public sealed partial class QNetworkClient
         s.s_compression = compression;
         s.s_decompression = decompression;
         s.s_compressionThreshold = compressionThreshold;
-    }
-
-    /// <summary>The client itself goes and comes with the core.</summary>
-    public static void Reset()
-    {
-        var start = new Shared();
-        Init(start.s_traceServiceEnabled, start.s_acceptRedirect, start.s_manualTimeout, start.s_maxRetryCount, start.s_maxRetryTimeout, start.s_minRetryWindow,
-            start.s_retryWindowWait, start.s_errorRetryPrompt, start.s_invalidIndexRetryMax, start.s_networkRequestInterval, start.s_compression, start.s_decompression,
-            start.s_compressionThreshold);
     }
 }

@@ -5,6 +5,9 @@ sealed class Question(MessageId request, ProtoRecord? record, MessageId reply, A
 {
     public MessageId Request => request;
 
+    /// <summary>Without one, no refusal means yes.</summary>
+    public bool HasReply => reply != default;
+
     /// <summary>As the second tap on a button says it.</summary>
     public bool IsSameAs(Question other) => request == other.Request && Words.AsSpan().SequenceEqual(other.Words);
 

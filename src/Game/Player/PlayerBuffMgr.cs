@@ -38,6 +38,4 @@ public static class PlayerBuffMgr
     }
 
     public static ResPlayerBuff? GetInfo(string id) => S.m_infos?.GetValueOrDefault(id);
-
-    public static void Reset() => S.m_infos = null;
 }

@@ -13,7 +13,7 @@ public sealed partial class PlayerMgr
     /// <summary>How many more teams the player has paid for.</summary>
     public int TeamPresetUnlockTwice { get; private set; }
     public int RunePresetTotalIndex { get; private set; }
-    /// <summary>How often rune presets were loaded.</summary>
+    /// <summary>How often rune presets were loaded today.</summary>
     public int RunePresetLoadIndex { get; private set; }
 
     public void InitPresetTeam(List<PresetTeam> presets)
@@ -22,19 +22,11 @@ public sealed partial class PlayerMgr
         foreach (var preset in presets) m_presetTeam.TryAdd(preset.index, preset);
     }
 
-    public void UpdatePresetTeam(PresetTeam preset)
-    {
-        m_presetTeam[preset.index] = preset;
-        BattleEditTeamBasicSnapshot.UpdatePresetTeam(preset);
-    }
+    public void UpdatePresetTeam(PresetTeam preset) => m_presetTeam[preset.index] = preset;
 
     public void InitTeamPresetUnlockTwice(int count) => TeamPresetUnlockTwice = count;
 
-    public void UpdateTeamPresetUnlcokTwice(int count)
-    {
-        TeamPresetUnlockTwice = count;
-        BattleEditTeamBasicSnapshot.UnlockTeamPreset(count);
-    }
+    public void UpdateTeamPresetUnlcokTwice(int count) => TeamPresetUnlockTwice = count;
 
     public void InitRunePreset(List<RunePreset> presets)
     {

@@ -36,9 +36,6 @@ public sealed partial class PlayerMgr
         MgrCreditRes.LoadFromDesignSheet();
     }
 
-    /// <summary>The manager itself goes with its node.</summary>
-    public static void Reset() => (S.Tables, S.s_rateAppGameId) = (new(), null);
-
     static void LoadTitleFromDesignSheets() => Spreadsheet.ReadRows("TitleInfo", (sheet, tab, row) =>
     {
         if (sheet.GetInt(tab, "Title", row, 0) is >= 0 and <= MAX_TITLE and var title) T.s_titleStaticInfos[title] = new() { name = sheet.GetString(tab, "Name", row, "") };

@@ -36,14 +36,6 @@ public partial class PlayerSnapshot
         heroes.heroPowerChanged += HeroPowerChanged;
     }
 
-    /// <summary>What outlives the player must not tell of him any more.</summary>
-    void Leave()
-    {
-        PlayerMessage.PlayerDataChanged -= PlayerDataChanged;
-        ArtifactMgr.HandleOnArtifactLevelUp -= TriggerArtifactLevelUp;
-        ArtifactMgr.HandleOnArtifactStarlUp -= TriggerArtifactStarUp;
-    }
-
     void PlayerDataChanged(Player ins)
     {
         PlayerMgr.FillInfo(ins, playerInfo);

@@ -52,15 +52,6 @@ public partial class PlayerSnapshot : IPlayerInfoProvider, IHeroInfoProvider
 
     static Shared S => World.State<Shared>();
 
-    public static void Reset()
-    {
-        S.s_instance?.Leave();
-        S.s_instance = null;
-        S.s_preSetLoadHeroId = null;
-        S.onGlobalHeroFocus = null;
-        S.states = [];
-    }
-
     public static void FocusHero(string id) => S.onGlobalHeroFocus?.Invoke(id);
 
     /// <summary>The next unit to be looked at is this one.</summary>

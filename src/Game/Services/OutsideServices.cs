@@ -6,7 +6,7 @@ namespace Quarnel;
 /// </summary>
 public static class OutsideServices
 {
-    sealed class Shared
+    sealed class Shared : IOutlivesRestart
     {
         public IGooglePlayGames Google = new ThisComputer();
         public IFacebook Facebook = new NoFacebook();

@@ -14,8 +14,6 @@ public sealed class ButtonMgr
 
     public static ButtonMgr Instance => World.State<Shared>().m_instance ??= new();
 
-    public static void Reset() => World.State<Shared>().m_instance = null;
-
     /// <summary>The gate for an object that may carry a named button.</summary>
     public static bool CheckGameButton(Node? obj) => obj.OrNone()?.Get<GameButton>() is not { } button || Instance.NotifyButtonActivate(button.button);
 

@@ -12,8 +12,6 @@ public sealed class EventProviderMgr : IGameEventHandler
     /// <summary>The stop's name and its score, 0 for a defeat.</summary>
     public event Action<string, int>? onCampaignFinish;
 
-    public static void Reset() => World.State<Shared>().s_instance = null;
-
     public void HandleGameEvent(GameEventType type, object[] args)
     {
         if (type != GameEventType.GAME_EVENT_TYPE_CAMPAIGN) return;

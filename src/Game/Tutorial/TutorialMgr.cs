@@ -45,8 +45,6 @@ public sealed partial class TutorialMgr
         if (!Instance.m_hasLessons) Instance.BuildLessonList();
     }
 
-    public static void Reset() => World.State<Shared>().m_instance = null;
-
     public static bool IsInLesson(string lessonId, bool withAffix)
     {
         foreach (var (key, thread) in Instance.m_threads)

@@ -57,11 +57,8 @@ sealed partial class LayoutBuilder
     void AddHelper(Node node, Element element, Setting setting)
     {
         if (Helpers.ALL.FirstOrDefault(helper => helper.Name == setting.Name) is not { Class: not null } helper) return;
-        if (index.Class(helper.Class) is not { } type)
-        {
-            Tell(element.Wrong($"{setting.Name}: no component class '{helper.Class}'"));
-            return;
-        }
+        if (helper.Field is null && setting.Value == "0") return;       // a style would give it
+        if (index.Class(helper.Class) is not { } type) return;      // the game brings them, and the toolkit runs without it too
         var component = node.Get(type) ?? node.Add(type);
         if (helper.Field is null) return;
         var field = Member.Find(component.GetType(), helper.Field);

@@ -15,13 +15,17 @@ public sealed class GuestJourneys : SideBattleTest
         var view = The<UIAllianceGuardianView>();
         Assert.Equal("0/6", view.deployedValue!.Text);
         Click(Rooms[0].btnTarget);
+        Game.Hand.Back();
+        Settle();
+        Assert.False(view.selectView!.ActiveInScene);
+        Click(Rooms[0].btnTarget);
         Game.Line.Hold(MSG_ALLIANCE_GUARDIAN_DISPATCH_REQ);
         Game.Hand.Click(view.selectItemWrapList!.Node.GetAllDown<UIBattlePlayerHeroItem>()[0].Node);
         Game.Line.Release();
         Game.UntilAnswered();
         Settle();
         Assert.Equal("1/6", view.deployedValue.Text);
-        Assert.False(view.selectView!.Active);
+        Assert.False(view.selectView.Active);
 
         Game.Pass(TimeSpan.FromHours(3.5));
         var gold = Player.GetResource(ResourceType.ResGoldCurrency);

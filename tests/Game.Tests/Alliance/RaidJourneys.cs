@@ -162,6 +162,10 @@ public sealed class RaidJourneys : SideBattleTest
         Click(Chapter(2).btnUnlock);
         var panel = The<UIAllianceRaidUnlockPanel>();
         Assert.True(panel.viewDonate!.Active);
+        Game.Hand.Back();
+        Settle();
+        Assert.False(panel.viewDonate.Active);
+        Click(panel.btnDonate);
         var before = Marks(ResourceType.ResWaterCurrency);
         Click(panel.btnContributeAdd);
         Game.Realm.Change(Player.m_userId!, static turn => Raids.Of(turn, Houses.Of(turn.Player)!).Find(2)!.Give("900002", 370));

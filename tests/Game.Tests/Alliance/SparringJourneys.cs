@@ -13,20 +13,14 @@ public sealed class SparringJourneys : SideBattleTest
         AllianceMgr.OpenAllianceMain("test");
         UntilScreen("Alliance");
         Game.UntilAnswered();
-        Settle();
-        Press(The<UIAllianceMainView>().Node.GetAllDown<UIAllianceMemberItem>().First(static row => row.Node.ActiveInScene && row.memberInfo is { isOwner: false }).btnTarget);
-        Settle();
-        Game.Click("buttonChallenge");
+        ToFight();
+        Game.Click("buttonBack");
+        UntilScreen("Alliance");
         Game.UntilAnswered();
-        Settle();
-        Press(The<UIAllianceMainView>().btnPvpTestChallenge);
-        UntilScreen("BattlePvpTestAllEditTeam");
-        Settle();
+
         var food = Food;
-        Game.Click("btnFight");
-        Game.Click("btnFight");
-        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
-        Assert.Equal(1, Game.Line.Count(MSG_COMBAT_INIT_REQ));
+        ToFight();
+        Assert.Equal(2, Game.Line.Count(MSG_COMBAT_INIT_REQ));
         Game.StartBattle();
         var verdict = Game.FinishBattle();
         Assert.Equal((true, 0), (verdict.isPvpTestAll, verdict.rewards.Count));
@@ -45,5 +39,22 @@ public sealed class SparringJourneys : SideBattleTest
         Game.Click("btnLeave");
         UntilScreen("Manor");
         Game.AssertSameAfterLogin();
+    }
+
+    /// <summary>The button is tapped twice.</summary>
+    void ToFight()
+    {
+        Settle();
+        Press(The<UIAllianceMainView>().Node.GetAllDown<UIAllianceMemberItem>().First(static row => row.Node.ActiveInScene && row.memberInfo is { isOwner: false }).btnTarget);
+        Settle();
+        Game.Click("buttonChallenge");
+        Game.UntilAnswered();
+        Settle();
+        Press(The<UIAllianceMainView>().btnPvpTestChallenge);
+        UntilScreen("BattlePvpTestAllEditTeam");
+        Settle();
+        Game.Click("btnFight");
+        Game.Click("btnFight");
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
     }
 }

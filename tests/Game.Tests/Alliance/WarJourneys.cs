@@ -167,7 +167,8 @@ public sealed class WarJourneys : SideBattleTest
         {
             Touch(place.slotType);
             Assert.True(The<UIAllianceWarNodeTeamView>().Node.ActiveInScene);
-            Press(The<UIAllianceWarNodeTeamView>().btnClose);
+            Game.Hand.Back();
+            Settle();
         }
 
         Game.Line.Refuse(MSG_ALLIANCE_WAR_DETAIL_REQ, ErrorCode.EXCEPTION);

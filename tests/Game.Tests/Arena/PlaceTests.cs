@@ -123,6 +123,12 @@ public sealed class PlaceTests : ArenaTest
         Game.Click("defenseBtn");
         UntilDeploy();
         Game.Click("buttonTest");
+        ToDeploy();
+        Game.Click("buttonBack");
+        UntilDeploy();
+        Assert.Equal(guards, CombatObjMgr.Instance.GetAllArmies().Select(army => army.MyHero.info.id));
+
+        Game.Click("buttonTest");
         var verdict = FightOn();
         Assert.Equal((0, 0), (verdict.pvpSelf!.ratingNty!.ratingOffset, verdict.offsetDefensePoint));
         Press(The<GameScreenCombatReportPVP>().btnContinue);

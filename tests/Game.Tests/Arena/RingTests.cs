@@ -28,6 +28,11 @@ public sealed class RingTests : ArenaTest
 
         Game.Hand.Click(opponents[1].btnFight!.Node);
         Settle();
+        Game.Hand.Back();
+        Settle();
+        Assert.False(The<GameScreenBattlePvpSetup>().oppTeam!.Node.ActiveInScene);
+        Game.Hand.Click(opponents[1].btnFight!.Node);
+        Settle();
         Assert.Equal(opponents[1].playerName!.Text, The<GameScreenBattlePvpSetup>().oppTeam!.nameValue!.Text);
         Game.Click("btnFight");
         UntilScreen("BattlePveEditTeam");

@@ -82,6 +82,8 @@ public sealed class FaultTests : GameTest
             : Text(Json.Write(new Dictionary<string, object?> { ["result"] = "conflict", ["version"] = "", ["data"] = accounts }));
         Game.Start();
         UntilDialog("Prompt");
+        Game.Hand.Back();           // that is no choice
+        Game.Step(60);
         Assert.Contains("Annabel of th...(Lv.12) or Ben(Lv.3)", Game.Text("labelContent"));
         Game.Click("buttonNo");
         UntilCity();

@@ -83,19 +83,23 @@ public sealed class NavigationTests : GameTest
     }
 
     [Fact]
-    public void The_back_key_leaves_no_screen_from_behind_a_box_that_only_a_button_closes()
+    public void The_back_key_leaves_no_screen_from_behind_a_box()
     {
         Go(ContextNodeType.Quest, new() { Snapshot = QuestMgr.Instance });
         Game.Until(() => GameUI.IsIdle);
-        GameUI.OpenDialog("RewardReceived", new UIChestRewardInfo());
+        GameUI.OpenDialog("Connecting");            // nobody can close it
         Game.Step(30);
-
         Game.Hand.Back();
         Game.Step(60);
-        Assert.Equal(("Quest", "RewardReceived"), (GameUI.CurrentScreen, GameUI.GetCurDialogName()));
+        Assert.Equal(("Quest", "Connecting"), (GameUI.CurrentScreen, GameUI.GetCurDialogName()));
+        GameUI.CloseDialog("Connecting");
 
-        Game.Click("btnOkay");
+        GameUI.OpenDialog("RewardReceived", new UIChestRewardInfo());
         Game.Step(30);
+        Game.Hand.Back();
+        Game.Step(60);
+        Assert.Equal(("Quest", null), (GameUI.CurrentScreen, GameUI.GetCurDialogName()));
+
         Game.Hand.Back();
         Game.Until(() => GameUI.CurrentScreen == "Manor");
     }

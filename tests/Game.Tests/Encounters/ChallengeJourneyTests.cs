@@ -9,9 +9,10 @@ public sealed class ChallengeJourneyTests : SideBattleTest
 
     static int Gold => Player.GetResource(ResourceType.ResGoldCurrency);
 
-    /// <summary>For today's visitor.</summary>
-    static int PromisedGold => new DailyChallengeProvider(Player.dailyChallengeMgr!.DailyChallenge, null, 0).GetGuarteedRewards()
-        .Find(static reward => reward.thing == GameThing.GameGoldCurrency)!.count;
+    /// <summary>By today's visitor.</summary>
+    static List<UIGameThingInfo> Promised => new DailyChallengeProvider(Player.dailyChallengeMgr!.DailyChallenge, null, 0).GetGuarteedRewards();
+
+    static int PromisedGold => Promised.Find(static reward => reward.thing == GameThing.GameGoldCurrency)!.count;
 
     [Fact]
     public void The_visitor_walks_in_the_town_and_pays_what_his_set_up_showed()
@@ -22,7 +23,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         DailyChallengeMgr.OpenMyDailyChallenge();
         UntilScreen("ScreenDailyChallenge");
         Settle();
-        var gold = PromisedGold;
+        var (gold, promised) = (PromisedGold, Promised);
         Assert.False(Offer.labelCost!.IsLive);
         Press(Offer.btnEnterBattle);
         ToDeploy();
@@ -32,6 +33,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         var verdict = Game.FinishBattle();
         Assert.Equal(CombatResult.CombatResult_Victory, verdict.result);
         Assert.Equal((before + gold, food), (Gold, Food));
+        Assert.All(promised, sure => Assert.Contains(verdict.rewards, reward => reward.thing == sure.thing && reward.count == sure.count));
         Assert.Equal(DailyChallengeMgr.DailyChallengeState.Done, Player.dailyChallengeMgr!.CurrentState);
 
         Game.LeaveReport("Manor");
@@ -84,7 +86,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         DailyChallengeMgr.OpenDailyChallenge("900001", "Grove", 5, MessageSource.World);
         Game.UntilAnswered();
         Settle();
-        Assert.False(QNetworkClient.Instance!.Monitor.HasRequest(TEST_MSG_SIMPLE_REQ));
+        Assert.False(GameUI.IsDialogOpened("Connecting"));
         Assert.Equal("Manor", GameUI.CurrentScreen);
     }
 
@@ -174,6 +176,8 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Game.StartBattle();
         Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
         Assert.Equal((10, true), ((int)strays.totalContribution, strays.MiniBossStates[0]));
+        UntilScreen("CombatReport");
+        Assert.DoesNotContain(The<UICombatReportVictory>().tagOlderStarsRoots, static star => star.ActiveInScene);
         Game.LeaveReport("ScreenDailyChallenge");
         Assert.True(Offer.clearObj!.ActiveInScene);
         Assert.Equal(2, LockedGoods());
@@ -218,7 +222,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Game.Pass(TimeSpan.FromDays((7 - Read(player => Calendar.DayInFortnight(player.Today)) + 14) % 14));
         foreach (var (hero, store) in new[] { ("Ansel", "MiniBossStore1"), ("Vesper", "MiniBossStore2"), ("Ivo", "MiniBossStore3"), ("Liss", "MiniBossStore4") })
         {
-            Game.Restart();
+            Game.UntilAnswered();
             UntilScreen("Manor");
             Assert.True(BuildingBehavior.Instance.IsBuildingWorking(BuildingType.BUILDING_EVENTAREA));
             BuildingBehavior.Instance.HandleBuildingSelectionChanged(BuildingType.BUILDING_EVENTAREA, select: true, "tap_building");
@@ -228,9 +232,10 @@ public sealed class ChallengeJourneyTests : SideBattleTest
             Assert.Equal(store, MgrResMiniEvent.GetMiniHeroInfoByPhase(MiniBossMgr.Instance.currentPhase)!.storeName);
             Game.Hand.Back();
             Settle();
-            Game.Pass(TimeSpan.FromDays(2));
+            Game.Pass(TimeSpan.FromDays(hero == "Liss" ? 1 : 2));
         }
-        Game.Restart();
+        Game.UntilAnswered();
+        Assert.False(MiniBossMgr.Instance.MiniEventActived);
         UntilScreen("Manor");
         GameUI.OpenDialog("MiniEvent");
         Settle();

@@ -62,8 +62,11 @@ public sealed class RunePresetTests : GearPageTest
             Game.Line.Hold(MSG_LOAD_PRESET_RUNE_REQ);
             Tap(Boxes[0].btnLoad);
             Game.Hand.Click(Boxes[0].btnLoad!.Node);
+            if (hero == HERO) Game.Hand.Click(The<GameDialogRunePreset>().btnClose!.Node);
             Game.Line.Release();
+            Game.UntilAnswered();
             UntilScreen("Hero");
+            Assert.Single(Worn);
         }
         Assert.Equal(PURSE, Gold);
         Choose(OTHER_HERO);

@@ -23,11 +23,15 @@ public sealed class GainsDialogTests : TownTest
         Assert.Equal(dialog.btnOkay.Node.Position.X, tile.Node.Position.X, 0.01f);
         Assert.Equal(("Found", "This is yours now."), (dialog.titleValue!.Text, dialog.descTitle!.Text));
 
-        Game.Click("btnOkay");
+        var place = Ui.Testing.UiHost.CentreOf(tile.Node);
+        Input.Push(new(InputKind.Down) { Place = place });
+        Game.Until(static () => IsTipShown, frames: 120);
+        Game.Hand.Back();
         Game.Until(() => !GameUI.IsAnyDialogOpened, frames: 120);
-        Assert.Equal(1, closings);
+        Assert.Equal((1, false), (closings, IsTipShown));
     }
 
-    static UIGameThingInfo Gold(int count) =>
-        new() { id = "gold", itemType = UIItemType.Resource, icon = "icon_resgoldcurrency", count = count };
+    static bool IsTipShown => GameUI.Common!.Node.GetDown<UIPopBasePanel>() is not null;
+
+    static UIGameThingInfo Gold(int count) => SnapshotUtility.Shown(new GameThingInfo { thing = GameThing.GameGoldCurrency, count = count });
 }

@@ -130,7 +130,7 @@ public sealed class BundleUpdateTests : WorldTest
     {
         Manager.UnloadAll();
         Node.DestroyNow(Manager.Node);
-        ResourceMgr.Reset();
+        GameDestroyer.ResetStaticParams();
         Start();
     }
 

@@ -68,15 +68,4 @@ public sealed class StatsTests : UnitTest
         Assert.Equal(20160, Power("Knight", 5, 50, new() { name = "Axe", star = 5, level = 50, abilityLevel = 5 }));
         Assert.Equal(11500, Power("Knight", 5, 50, new() { name = "Lost", star = 5, level = 50 }));
     }
-
-    [Fact]
-    public void A_restart_reads_all_stats_anew_in_the_order_of_later_runs()
-    {
-        Assert.True(HeroStatsEnum.Command.id < HeroStatsEnum.Penetration.id);
-        HeroStatsEnum.Reset();
-        Assert.True(HeroStatsEnum.Command.id > HeroStatsEnum.Penetration.id);
-        Assert.Null(HeroStatsEnum.FindFlag("Health"));
-        HeroMgr.Init();
-        Assert.Equal(500, HeroMgr.GetHeroStats("Knight", 50, 5, null, null, null).GetInt(HeroStatsEnum.Command));
-    }
 }

@@ -37,6 +37,14 @@ public sealed class LuckTreeTests : TownTest
         Game.Click("buttonConfirm");
     }
 
+    /// <summary>The line has been down for too long, and comes back.</summary>
+    void TryAgain()
+    {
+        UntilDialog("MessageTop");
+        Game.Line.IsDown = false;
+        Game.Hand.Click(The<GameDialogMessageTop>().buttonConfirm!.Node);
+    }
+
     void UntilWheel(GameScreenFortuneTeller.State state)
     {
         Game.Until(() => Wheel.CurrentState == state, frames: 1000);
@@ -158,22 +166,28 @@ public sealed class LuckTreeTests : TownTest
     }
 
     [Fact]
-    public void A_refused_shake_and_one_without_an_answer_bring_the_way_back_and_cost_nothing()
+    public void A_refused_shake_costs_nothing_and_one_without_an_answer_is_tried_again()
     {
         ToTree();
         Visit(LuckSpriteType.Mythical);
         var gems = Player.gemCurrency;
-        foreach (var isLost in (bool[])[false, true])
+        Game.Line.Refuse(MSG_MYSTERY_CHEST_REWARD_REQ, ErrorCode.MYSTERY_CHEST_TYPE_ERROR);
+        Shake();
+        Game.Until(() => Sees("btnBack"));
+        Assert.Equal(gems, Player.gemCurrency);
+
+        Shake();
+        Game.Line.IsDown = true;
+        TryAgain();
+        CloseSummons();
+        Assert.True(Player.gemCurrency < gems);
+
+        void Shake()
         {
-            if (!isLost) Game.Line.Refuse(MSG_MYSTERY_CHEST_REWARD_REQ, ErrorCode.MYSTERY_CHEST_TYPE_ERROR);
             Game.Click("btnOpenHero");
             Confirm("StoreRefreshConfirmation");
             Assert.False(Sees("btnBack"));
-            Game.Line.IsDown = isLost;
-            Game.Until(() => Sees("btnBack"));
         }
-        Game.Line.IsDown = false;
-        Assert.Equal(gems, Player.gemCurrency);
     }
 
     [Fact]
@@ -281,7 +295,7 @@ public sealed class LuckTreeTests : TownTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_refused_draw_and_one_without_an_answer_stop_the_wheel(bool isLost)
+    public void A_refused_draw_stops_the_wheel_and_one_without_an_answer_is_tried_again(bool isLost)
     {
         ToTree();
         Visit(LuckSpriteType.Fortune);
@@ -292,7 +306,8 @@ public sealed class LuckTreeTests : TownTest
         Game.Click("btnFree");
         Assert.False(Wheel.CanTurnBack());
 
+        if (isLost) TryAgain();
         Game.Until(Wheel.CanTurnBack);
-        Assert.Equal(8, CardsInPlay);
+        Assert.Equal(isLost ? 7 : 8, CardsInPlay);
     }
 }

@@ -10,7 +10,6 @@ public sealed class PackageTests : TownTest
         foreach (var sheet in (string[])["ItemDef", "ChestInfo", "PerpetualPackage"]) design.Add(sheet, "Tab");
         design.Add("MonthlyPackage", "Tab,Package,ab group id,Day,Reward 1,Reward Qty 1", "t,Moon,,1,GameGoldCurrency,5", "t,Moon,B,1,,0");
         GameCore.Configuration.Load("SimpleRewardCount=1", "test");
-        ItemMgr.Reset();
         ItemMgr.LoadFromDesignSheets();
         Assert.Single(ItemMgr.GetTotalRewardsOfMonthlyPackage("Moon"));
         Player.abTestId = "B";

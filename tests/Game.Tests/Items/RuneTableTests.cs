@@ -8,7 +8,6 @@ public sealed class RuneTableTests : UnitTest
         Design.Add("RuneSellStarBase", "Tab,Color Rank,ab group id,3 Star Sell Value", "t,1,,30", "t,13,,900", "t,14,,1", "t,1,B,5");
         Design.Add("RuneBonusAttach", "Tab,Bonus Attach,Color Rank", "t,1,4", "t,2,", "t,3,10");
         Design.Add("RuneLoc", "Tab,Color Rank,Frame Rank,Color", "t,2,1,#00FF00", "t,3,1,green");
-        RuneMgr.Reset();
         RuneMgr.Init();
         Expect("Color Rank 14 is out of range");
 

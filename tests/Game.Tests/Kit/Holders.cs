@@ -49,9 +49,12 @@ static class Holders
     {
         if (holder is string or MemberInfo or Assembly or WeakReference) return [];
         if (holder is Delegate handlers) return handlers.GetInvocationList().Where(static one => one.Target is not null).Select(static one => (one.Target!, one.Method.Name));
-        if (holder is Array array) return array.GetType().GetElementType()!.IsPrimitive ? [] : array.Cast<object?>().OfType<object>().Select(static item => (item, "[]"));
+        if (holder is Array array) return array.GetType().GetElementType()!.IsPrimitive ? [] : array.Cast<object?>().OfType<object>().Select(static item => (item, $"[{NameOf(item.GetType())}]"));
         return FieldsOf(holder.GetType()).Select(field => (Value: field.GetValue(holder)!, field.Name)).Where(static held => held.Value is not null);
     }
+
+    /// <summary>Most state is a class within the class that it belongs to.</summary>
+    static string NameOf(Type type) => type.DeclaringType is { } owner ? owner.Name : type.Name;
 
     static IEnumerable<FieldInfo> FieldsOf(Type type)
     {

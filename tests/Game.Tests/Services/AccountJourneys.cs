@@ -5,6 +5,8 @@ namespace Quarnel.Tests;
 /// <summary>A town and its devices, by real clicks.</summary>
 public sealed class AccountJourneys : GameTest
 {
+    const string NEIGHBOUR = "900007";
+
     static GameDialogTransferShow Shown => GameUI.Objects!.Node.GetDown<GameDialogTransferShow>(inactiveToo: true)!;
 
     [Fact]
@@ -20,6 +22,7 @@ public sealed class AccountJourneys : GameTest
         var other = Game.Meet("bob");
         other.Do(() =>
         {
+            TalkInPrivate(other);
             TypeTransferCode(other, code.ToLowerInvariant());
             WaitFor(other, "ShowGamerInfo");
             Assert.Equal((name, gold.ToString()), (other.Text("gamerInfoName"), other.Text("gamerInfoGold")));
@@ -29,6 +32,8 @@ public sealed class AccountJourneys : GameTest
             other.UntilAnswered();
             Assert.Equal((town, name, true), (QNetworkClient.Instance!.UserId, PlayerMgr.LocalPlayerName, QAccount.IsSocialConnected));
             Assert.False(GameUI.IsAnyDialogOpened);
+            Assert.Null(OpenChat(other).GetPrivateSession(NEIGHBOUR));
+            CloseChat(other);
 
             TypeTransferCode(other, code);
             WaitFor(other, "MessageTop");
@@ -111,7 +116,7 @@ public sealed class AccountJourneys : GameTest
         Game.Click("btnOk");
         UntilTold("ERROR/TRANSFER_CODE_CONFIRM_FAIL");
 
-        GameUI.CloseDialog("ShowGamerInfo");
+        Game.Hand.Back();
         Game.Until(() => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
         GameUI.OpenDialog("InputRecoverCode");
         WaitFor(Game, "InputRecoverCode");
@@ -255,6 +260,29 @@ public sealed class AccountJourneys : GameTest
         WaitFor(Game, "InputPromoCode");
         Write("input", word);
         Game.Click("btnConfirm");
+    }
+
+    /// <summary>And is answered.</summary>
+    static void TalkInPrivate(Game game)
+    {
+        OpenChat(game).ChatToSomeone(NEIGHBOUR, "Somebody", 5, null, null);
+        Write("input", "Is the soup on?");
+        game.Click("buttonSend");
+        game.Until(() => ChatMgr.Instance.GetLastMessageLog() is { source: MessageSource.Player, sender: NEIGHBOUR });
+        CloseChat(game);
+    }
+
+    static GamePanelChat OpenChat(Game game)
+    {
+        game.Click("chatToggle");
+        game.Step(10);
+        return GameUI.Common!.panelChat!;
+    }
+
+    static void CloseChat(Game game)
+    {
+        game.Click("buttonToggle");
+        game.Step(30);
     }
 
     string ShowCode() => ShowCode(Game);

@@ -46,6 +46,23 @@ public sealed class MaskTests : LessonTest
     }
 
     [Fact]
+    public void The_back_key_presses_the_arrow_that_is_lit_and_otherwise_asks_whether_to_leave()
+    {
+        Game.Given(player => player.AtStop("C1_E1"));
+        Game.Start();
+        Travel(() => Current == "UpgradeAbilityA" && Light is not null);
+        Game.Hand.Back();
+        Game.Until(() => GameUI.CurrentScreen == "Manor" && Light is not null);
+
+        Game.Hand.Back();
+        Game.Until(() => GameUI.IsDialogOpened("Prompt"));
+        Game.Step(30);
+        Game.Hand.Back();
+        Game.Step(2);
+        Assert.True(((QuietHost)Host.Current).HasQuit);
+    }
+
+    [Fact]
     public void The_first_click_completes_a_text_and_the_second_closes_it()
     {
         ToLongTable();

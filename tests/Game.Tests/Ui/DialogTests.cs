@@ -26,7 +26,7 @@ public sealed class DialogTests : WorldTest
     [InlineData("Prompt", "buttonConfirm", "True Yes")]
     [InlineData("Prompt", "buttonNo", "False No")]
     [InlineData("Prompt", "buttonClose", "False Close")]
-    [InlineData("Prompt", "", "BackEscape")]                // whoever only asked for yes or no hears nothing
+    [InlineData("Prompt", "", "False BackEscape")]
     [InlineData("PerfectPrompt", "buttonConfirmRed", "True Yes")]
     [InlineData("PettyPrompt", "buttonNoGray", "False No")]
     [InlineData("Notification", "buttonConfirm", "True")]

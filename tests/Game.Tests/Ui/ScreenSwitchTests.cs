@@ -96,11 +96,11 @@ public sealed class ScreenSwitchTests : InterfaceTest
         var tips = 0;
         GameUI.OnTipsOpen += () => tips++;
         Begin();
-        GameUI.Reset();
+        GameDestroyer.ResetStaticParams();
         GameUI.NotifyTipsOpen();
         GameUI.NotifyDialogClosed("Shop");
 
-        Assert.Equal(1, tips);
+        Assert.Equal(0, tips);
         Assert.Equal(GameUI.SwitchScreenResult.Failure, GameUI.SwitchScreen("Init"));
         Assert.Equal(GameUI.OpenDialogResult.Failure, GameUI.OpenDialog("Message"));
         Assert.False(GameUI.IsReady || GameUI.IsIdle || GameUI.IsAnyDialogOpened || GameUI.IsRootScreen);

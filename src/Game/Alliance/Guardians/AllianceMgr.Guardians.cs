@@ -73,12 +73,7 @@ public sealed partial class AllianceMgr : IAllianceGuardInfoProvider
         if (OwnGuardians.Find(slot => slot.hero?.id == heroId) is { } slot) Fill(slot, null, 0, 0);
     }
 
-    /// <summary>The editor that was opened last shows them.</summary>
-    public void UpdateGuardianHireable(List<AllianceGuardianInfo> guardians)
-    {
-        guardiansHireable = guardians;
-        BattleEditTeamBasicSnapshot.UpdateTeamGuardians();
-    }
+    public void UpdateGuardianHireable(List<AllianceGuardianInfo> guardians) => guardiansHireable = guardians;
 
     /// <summary>Slots open with the alliance's level, so there is nothing to pay for.</summary>
     public bool UnlockGuardianIndex(int index, bool enable)

@@ -32,9 +32,6 @@ public sealed partial class AllianceMiniBossMgr : Component
     public string miniBossKey =>
         PlayerMgr.GetLocalPlayer() is { } player && m_campaignId != "" && m_startTime > 0 ? $"{m_campaignId}{player.allianceId}{m_startTime}" : "";
 
-    /// <summary>A restart destroys the manager with all it knows.</summary>
-    public static void Reset() { }
-
     public int GetCurrentBossChapter() => m_chapter;
 
     /// <summary>Of the next try.</summary>

@@ -38,15 +38,6 @@ public sealed partial class AllianceWarMgr : Component, IAllianceWarInfoProvider
     static bool IsShown => GameUI.CurrentScreen is "AllianceWarMap" or "AllianceWarNodeOverView";
     static long OwnAllianceId => PlayerMgr.GetLocalPlayer()?.allianceId ?? 0;
 
-    public static void Reset()
-    {
-        var s = S;
-        Node.Destroy(s.s_instance.OrNone()?.Node);
-        s.s_instance = null;
-        s.s_resAllianceWarNodes.Clear();
-        s.s_resAllianceWarTiers = null;
-    }
-
     public void RequestWarDetails() => AllianceMessage.SendAllianceWarDetailReq();
 
     public void HandleRefusal() => OnWarInfoRefused?.Invoke();

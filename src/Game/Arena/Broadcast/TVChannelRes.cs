@@ -34,12 +34,6 @@ public sealed class TVChannelRes
         }
     }
 
-    public static void Reset()
-    {
-        S.m_resTVChannel = [];
-        S.m_initialized = false;
-    }
-
     /// <summary>A blank one for an id that no channel has.</summary>
     public static TVChannelRes GetChannel(int channelID)
     {

@@ -11,6 +11,12 @@ public sealed class CombatReportPvpSnapshot(MsgCombatEndRsp rsp, bool playAnimat
     public int ticket => PlayerMgr.GetLocalPlayer()?.GetResource(ResourceType.ResPvpTicket) ?? 0;
     public int ticketCost => m_cost;
 
+    public override void Open()
+    {
+        if (rsp.result == CombatResult.CombatResult_Victory) TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.PvpCombatWin);
+        ClientContext.Instance.SwitchIn(ContextNodeType.PvpReport, new() { Snapshot = this, BI = "screen_combat_replayend" });
+    }
+
     public bool ShowRetry() => m_retryOpponentId != "";
 
     public UIPVPReportTeamInfo GetOwner()

@@ -26,7 +26,7 @@ public sealed partial class PVPNodeSnapShot
     }
 
     /// <summary>Whether there are tickets enough.</summary>
-    public bool Challenge() => ticket >= m_ticketCost;
+    public bool Challenge() => ticket >= ticketCost;
 
     public void SendSearchOpponent(bool getCur) => PvpMgr.RequestSearch(getCur, m_chapter);
 
@@ -73,9 +73,9 @@ public sealed partial class PVPNodeSnapShot
     public static bool BuyTickets(Player player, int price)
     {
         if (player.gemCurrency < price) return false;
+        if (!PlayerMessage.SendPvpRefillReq(query: false)) return true;
         player.AddResource(ResourceType.ResPvpTicket, PlayerMgr.GetResourceLimit(ResourceType.ResPvpTicket), overLimit: false);
         player.gemCurrency -= price;
-        PlayerMessage.SendPvpRefillReq(query: false);
         return true;
     }
 
@@ -142,15 +142,7 @@ public sealed partial class PVPNodeSnapShot
         ];
     }
 
-    public static string GetGameThingNameLag(GameThing gameThing) => gameThing switch
-    {
-        GameThing.GameFireCurrency => "GAMETHING/FIRE",
-        GameThing.GameWaterCurrency => "GAMETHING/WATER",
-        GameThing.GameAirCurrency => "GAMETHING/AIR",
-        GameThing.GameEarthCurrency => "GAMETHING/EARTH",
-        GameThing.GameVoidCurrency => "GAMETHING/VOID",
-        _ => "GAMETHING/GOLD",
-    };
+    public static string GetGameThingNameLag(GameThing gameThing) => Currency.Of(gameThing)?.Name ?? "GAMETHING/GOLD";
 
     static void OpenEditor(PvpEditTeamSnapshot editor, string reason) =>
         ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = editor, BI = reason });

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>The team for an attack in the arena: on the chapter's opponent, on somebody challenged, or on the last victor once more.</summary>
 public class PvpEditTeamSnapshot : BattleEditTeamCostTroopSnapshot
 {
-    sealed class Shared : IEndsWithGame { public PvpEditTeamSnapshot? Last; }
+    sealed class Shared { public PvpEditTeamSnapshot? Last; }
 
     protected readonly Player? owner;
     protected readonly int m_chapter;
@@ -53,7 +53,7 @@ public class PvpEditTeamSnapshot : BattleEditTeamCostTroopSnapshot
             DeployMgr.RefuseEmptyTeam();
             return false;
         }
-        if (!BattleProgressContextLock.Take()) return false;
+        if (QNetworkClient.IsAwaited(MessageId.MSG_COMBAT_INIT_REQ)) return false;
         SaveTeam();
         ClearField();
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.EditTeamConfirm);
@@ -86,7 +86,7 @@ public sealed class MgrAlliancePvpChallengeTest(string opponent, int chapter) : 
 /// <summary>The team for revenge on somebody who has beaten the player's defence.</summary>
 public sealed class PvpRevengeEditTeamSnapshot : PvpEditTeamSnapshot
 {
-    sealed class Shared : IEndsWithGame { public PvpRevengeEditTeamSnapshot? Last; }
+    sealed class Shared { public PvpRevengeEditTeamSnapshot? Last; }
 
     readonly UIReplayInfo m_replayBattleInfo;
 

@@ -66,15 +66,6 @@ public sealed partial class CombatMgr : Component, IClientState
         S.s_tournamentTimerEnabled = config.GetBool("TournamentTimerEnable", false);
     }
 
-    public static void ResetWhenRestart()
-    {
-        DestroyRoot();
-        S.s_pvpTimeout = 0;
-        S.s_pvpTimerEnabled = false;
-        S.s_allianceWarTimerEnabled = false;
-        S.s_tournamentTimerEnabled = false;
-    }
-
     public static void DestroyRoot()
     {
         Node.Destroy(S.m_root.OrNone());

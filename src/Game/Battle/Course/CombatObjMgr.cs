@@ -18,8 +18,6 @@ public sealed class CombatObjMgr
 
     public static bool InstanceValid => S.s_instance is not null;
 
-    public static void Reset() => S.s_instance = null;
-
     public void Add(int armyId, Army army, ArmyAI ai)
     {
         if (m_aiMap.ContainsKey(armyId) || m_armyMap.ContainsKey(armyId))

@@ -119,11 +119,8 @@ public sealed partial class DeployMgr
         ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = attackers });
     }
 
-    public void ExitTestDefendBattle()
-    {
-        Combat.DeployDefender(null, -1, null, AllianceWarPhase.AllianceWarPhaseNone, -1, Defence.CurrentPvpChapter);
-        ClientContext.Instance.SwitchOut(ContextNodeType.DefendDeploy);
-    }
+    /// <summary>The place itself opens his defence again.</summary>
+    public static void ExitTestDefendBattle() => ClientContext.Instance.SwitchOut(ContextNodeType.DefendDeploy);
 
     internal static void RefuseEmptyTeam() => GameUI.MessageBox(UIUtility.GetLocal("ERROR/EMPTY_PVP_HERO_TEAM"));
 

@@ -1,8 +1,6 @@
-using static net.quarnel.proto.BattleMode;
-
 namespace Quarnel;
 
-/// <summary>The report of the road's battles, and of every mode that has none of its own.</summary>
+/// <summary>The report of the road's battles, and what others that list heroes and rewards have in common with it.</summary>
 public partial class CombatReportNormalSnapshot(MsgCombatEndRsp rsp, bool playAnimation, int levelUpFrom, int levelUpTo,
     BattleMode mode) : CombatReportSnapshot(rsp, playAnimation, levelUpFrom, levelUpTo), ICombatReportNormalInfo
 {
@@ -13,32 +11,16 @@ public partial class CombatReportNormalSnapshot(MsgCombatEndRsp rsp, bool playAn
     public override bool ShowRepeat => GetScoreStars() > 2;
     public override bool CanRetry => IsCampaign && HasWon("PveRetryUnlock") && CampaignMgr.CanChallengeCampaign();
 
-    public override bool showStars => battleMode is not
-        (BATTLE_MODE_EVENT or BATTLE_MODE_DAILY_CHALLENGE or BATTLE_MODE_SPECIAL_CHALLENGE or BATTLE_MODE_ALLIANCE_WAR);
+    /// <summary>Only the road counts them.</summary>
+    public override bool showStars => IsCampaign;
 
-    public override string? RewardCustomisedText
-    {
-        get
-        {
-            var refunds = battleMode is BATTLE_MODE_CAMPAIGN or BATTLE_MODE_DAILY_CHALLENGE or BATTLE_MODE_SPECIAL_CHALLENGE;
-            if (!refunds || rsp.rewards is not [{ thing: GameThing.GameFoodCurrency }]) return null;
-            return UIUtility.GetLocal(IsVictory ? "DAILYCHALLENGE/REFUND_FOOD_COMPLETE_HINT" : "DAILYCHALLENGE/REFUND_HINT");
-        }
-    }
+    /// <summary>Told when the only reward is the food that was paid.</summary>
+    public override string? RewardCustomisedText => rsp.rewards is [{ thing: GameThing.GameFoodCurrency }]
+        ? UIUtility.GetLocal(IsVictory ? "DAILYCHALLENGE/REFUND_FOOD_COMPLETE_HINT" : "DAILYCHALLENGE/REFUND_HINT")
+        : null;
 
-    bool IsCampaign => battleMode == BATTLE_MODE_CAMPAIGN;
+    bool IsCampaign => battleMode == BattleMode.BATTLE_MODE_CAMPAIGN;
     bool IsVictory => rsp.result == CombatResult.CombatResult_Victory;
-
-    bool GivesNoExperience => battleMode is BATTLE_MODE_EVENT or BATTLE_MODE_DAILY_CHALLENGE
-        or BATTLE_MODE_SPECIAL_CHALLENGE or BATTLE_MODE_MINIBOSS or BATTLE_MODE_ALLIANCE_WAR;
-
-    public override UICombatType GetCombatType() => battleMode switch
-    {
-        BATTLE_MODE_PVP => UICombatType.Pvp,
-        BATTLE_MODE_CAMPAIGN or BATTLE_MODE_TUTORIAL or BATTLE_MODE_DUNGEON or BATTLE_MODE_RANDOM_DUNGEON
-            or BATTLE_MODE_EVENT or BATTLE_MODE_DAILY_CHALLENGE or BATTLE_MODE_SPECIAL_CHALLENGE => UICombatType.Campaign,
-        _ => UICombatType.None,
-    };
 
     public override UIPlayerInfo? GetLastPlayerInfo() => lastPlayerInfo;
     public override int GetScoreStars() => IsCampaign ? PlayerMgr.CalcScoreStar(rsp.score) : 0;
@@ -71,7 +53,7 @@ public partial class CombatReportNormalSnapshot(MsgCombatEndRsp rsp, bool playAn
             row.isDead = rsp.deadHeroes.Contains(hero.id);
             row.capped = !entry.leveledUp && IsVictory && entry.lastExp == hero.exp;
             row.addExp = hero.exp - entry.lastExp;
-            row.noExp = row.capped && GivesNoExperience;
+            row.noExp = row.capped && !IsCampaign;
             rows.Add(row);
         }
         return rows;

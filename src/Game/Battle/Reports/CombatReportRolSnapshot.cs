@@ -42,6 +42,8 @@ public sealed class CombatReportRolSnapshot(MsgCombatEndRsp rsp, bool playAnimat
     ResDungeonDef? Def => DungeonMgr.GetDungeonDef(m_result.dungeonDefId ?? "");
     Dungeon? Record => DungeonMgr.Instance[m_result.dungeonDefId ?? ""];
 
+    public override void Open() => GameUI.SwitchScreen("RolReport", true, this, "screen_combat_replayend");
+
     public List<UIGameThingInfo> GetRewards() => ReportRewards.Of(rsp.rewards);
 
     public bool NotifyUnlockRune() => BuildingBehavior.Instance.CheckRuneTabUnlock();

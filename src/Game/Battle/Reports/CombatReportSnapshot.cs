@@ -22,6 +22,12 @@ public abstract class CombatReportSnapshot(MsgCombatEndRsp rsp, bool playAnimati
     public virtual bool CanRetry => false;
     public virtual bool CanShareAndReplay => true;
 
+    /// <summary>On the screen that shows such reports.</summary>
+    public virtual void Open() => ClientContext.Instance.SwitchIn(ContextNodeType.CombatReport, new()
+    {
+        Snapshot = this, DoTrans = false, BI = "screen_combat_end",
+    });
+
     public virtual UICombatResult Result() => rsp.result switch
     {
         CombatResult.CombatResult_Victory => UICombatResult.Victory,

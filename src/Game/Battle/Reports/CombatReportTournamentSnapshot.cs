@@ -9,6 +9,8 @@ public sealed class CombatReportTournamentSnapshot(MsgCombatEndRsp rsp, bool pla
     public override string RewardCustomisedText => UIUtility.Format("{0} {1}",
         UIUtility.GetLocal("SETTINGS/TOTAL_KILLS"), UIUtility.FormatValueString(TotalKill, UIValueType.Number));
 
+    public override UICombatType GetCombatType() => UICombatType.None;
+
     public override List<UIBattleHeroInfo> GetPlayerHeroes()
     {
         var rows = base.GetPlayerHeroes();
@@ -19,4 +21,6 @@ public sealed class CombatReportTournamentSnapshot(MsgCombatEndRsp rsp, bool pla
         }
         return rows;
     }
+
+    protected override void LeadOn() => Leave(new() { Trigger = ContextNodeType.Tournament });
 }

@@ -6,6 +6,8 @@ public sealed class MiniBossReportSnapshot(MsgCombatEndRsp rsp, bool playAnimati
 {
     public int TotalKill => rsp.enemyDeadHeros.Count;
 
+    public override UICombatType GetCombatType() => UICombatType.None;
+
     public override void TurnForward()
     {
         var bosses = MiniBossMgr.Instance;

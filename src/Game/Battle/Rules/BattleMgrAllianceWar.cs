@@ -7,4 +7,14 @@ public sealed class BattleMgrAllianceWar : BattleMgrLastSide
     public override string Title => UIUtility.GetLocal("COMBAT/ALLIANCE_WAR");
     /// <summary>It takes a token besides.</summary>
     public override GameThingInfo? Price => Food(AllianceWarMgr.Instance.GetFoodCost(AllianceWarMgr.Instance.AttackingNode));
+    public override BattleEditTeamBasicSnapshot? Editor => AllianceWarEditTeamSnapshot.s_allianceWarEditSnapshot;
+
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        new CombatReportAllianceWarSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode);
+
+    public override void LeaveField()
+    {
+        if (Context.HasNodeInStack(ContextNodeType.CampaignEditTeam)) Context.SwitchOutParam(new() { Trigger = ContextNodeType.AllianceWarMap });
+        else Context.SwitchOut(ContextNodeType.None);
+    }
 }

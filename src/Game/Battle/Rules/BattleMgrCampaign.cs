@@ -6,6 +6,19 @@ public sealed class BattleMgrCampaign : BattleMgrLastSide
     public override BattleMode Mode => BattleMode.BATTLE_MODE_CAMPAIGN;
     public override string Title => ResCampaignInfo.GetLocalizedFullName(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/UNKNOWN");
     public override GameThingInfo? Price => Food(Stop?.GetFoodCost(CampaignMgr.GetRecord(Battle.CampaignUId)?.playCount ?? 0, Battle.CampaignTier));
+    public override BattleEditTeamBasicSnapshot? Editor => CampaignEditTeamSnapshot.s_campaignEditTeamSnapshot;
+    public override bool MayHaveGuests => true;
 
     static ResCampaignInfo? Stop => CampaignMgr.GetResCampaignInfo(Battle.CampaignName);
+
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        new CombatReportNormalSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode) { lastPlayerInfo = Battle.Report.LastPlayerInfo };
+
+    public override void LeaveDeploy() => CampaignMgr.Instance.DeployAbort();
+
+    public override void LeaveField()
+    {
+        if (Context.IsNodeAbove(ContextNodeType.RegionSelect)) Context.SwitchOutToRegions("");
+        else base.LeaveField();
+    }
 }

@@ -7,4 +7,8 @@ public sealed class BattleMgrDailyChallenge : BattleMgrLastSide
     public override string Title => UIUtility.GetLocal("COMBAT/DAILY_CHALLENGE");
     /// <summary>One's own visitor is free.</summary>
     public override GameThingInfo? Price => Food(DailyChallengeProvider.s_lastDailyChallengeProvider is { } visitor && !visitor.IsOwnChallenge() ? visitor.CostNum : 0);
+    public override BattleEditTeamBasicSnapshot? Editor => DailyChallengeEditTeamSnapshot.s_dailyChallengeEditTeamSnapshot;
+
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        new DailyChallengeReportSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode) { lastPlayerInfo = Battle.Report.LastPlayerInfo };
 }

@@ -6,4 +6,8 @@ public sealed class BattleMgrDefence : BattleMgrLastSide
     public override BattleMode Mode => BattleMode.BATTLE_MODE_CAMPAIGN;
     public override string Title => UIUtility.GetLocal("COMBAT/DEFEND_DEPLOY");
     public override GameThingInfo? Price => null;
+    public override BattleEditTeamBasicSnapshot? Editor => null;
+
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        null;
 }

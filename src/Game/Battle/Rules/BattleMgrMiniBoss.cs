@@ -6,4 +6,10 @@ public sealed class BattleMgrMiniBoss : BattleMgrBosses
     public override BattleMode Mode => BattleMode.BATTLE_MODE_MINIBOSS;
     public override string Title => UIUtility.GetLocal("COMBAT/MINIBOSS");
     public override GameThingInfo? Price => Food(MgrResMiniBossInfo.GetResMiniBossInfo(Battle.CampaignUId)?.foodCost);
+    public override BattleEditTeamBasicSnapshot? Editor => MiniBossEditTeamSnapshot.s_miniBossEditTeamSnapshot;
+
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        new MiniBossReportSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode) { lastPlayerInfo = Battle.Report.LastPlayerInfo };
+
+    public override void LeaveField() => Context.SwitchTo(ContextNodeType.RegionSelect);
 }

@@ -6,4 +6,29 @@ public sealed class BattleMgrPvp : BattleMgrLastSide
     public override BattleMode Mode => BattleMode.BATTLE_MODE_PVP;
     public override string Title => UIUtility.GetLocal("COMBAT/PVP");
     public override GameThingInfo? Price => Battle.IsTestBattle || Battle.IsPvpTestAll ? null : new() { thing = GameThing.GamePvpTicket, count = 1 };
+    public override BattleEditTeamBasicSnapshot? Editor => Battle.IsRevenge ? PvpRevengeEditTeamSnapshot.s_pvpRevengeEditTeamSnapshot : PvpEditTeamSnapshot.s_pvpEditTeamSnapshot;
+    public override string Merchant => StoreMgr.S_PVP_MERCHAN_NAME;
+
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        new CombatReportPvpSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Battle.IsTestBattle);
+
+    public override void LeaveDeploy()
+    {
+        if (Battle.IsTestBattle) DeployMgr.ExitTestDefendBattle();
+        else if (Battle.IsPvpTestAll) Context.SwitchOut(ContextNodeType.AllianceMain);
+        else Context.SwitchOutToRegions("");
+    }
+
+    /// <summary>While he watches another, the battle still tells of his last own one: only a place that lies on his way is meant.</summary>
+    public override void LeaveField()
+    {
+        if (Battle.IsTestBattle && Context.IsNodeAbove(ContextNodeType.DefendDeploy)) Context.SwitchOut(ContextNodeType.DefendDeploy);
+        else if (Battle.IsPvpTestAll && Context.IsNodeAbove(ContextNodeType.AllianceMain)) Context.SwitchOut(ContextNodeType.AllianceMain);
+        else if (Context.IsNodeAbove(ContextNodeType.PvpSetup))
+        {
+            TutorialMgr.Instance.AddEventCondition(TutorialEventCondition.In_PvpBuilding);
+            Context.SwitchOut(ContextNodeType.PvpSetup);
+        }
+        else base.LeaveField();
+    }
 }

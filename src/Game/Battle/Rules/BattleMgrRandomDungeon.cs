@@ -18,6 +18,8 @@ public sealed class BattleMgrRandomDungeon : BattleKind
     public override BattleMode Mode => BattleMode.BATTLE_MODE_RANDOM_DUNGEON;
     public override string Title => UIUtility.GetLocal("REALMS/RANDOMGOBLINS_NAME");
     public override GameThingInfo? Price => Food(RandomDungeonMgr.Instance.FoodCost);
+    public override BattleEditTeamBasicSnapshot? Editor => RandomDungeonEditTeamSnapshot.s_randomDungeonEditTeamSnapshot;
+    public override bool MayHaveGuests => true;
     public override float BattleEndDelay => 1.5f;
     public override bool ShowUIProgressBar => true;
     public override ProgressValueFormat ShowUIProgressBarTime => ProgressValueFormat.Time;
@@ -83,5 +85,14 @@ public sealed class BattleMgrRandomDungeon : BattleKind
             BattleMgr.SignalWinner(Team.TEAM_ENEMY);
         }
         else m_realmProgress = totalHp < 1 ? 0 : Math.Clamp((totalHp - livingHp) / (float)totalHp, 0, 1);
+    }
+
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        new CombatReportRandomDungeonSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);
+
+    public override void LeaveField()
+    {
+        if (Context.IsNodeAbove(ContextNodeType.RegionSelect)) Context.SwitchOutToRegions("");
+        else base.LeaveField();
     }
 }

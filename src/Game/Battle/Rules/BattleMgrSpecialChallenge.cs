@@ -6,4 +6,8 @@ public sealed class BattleMgrSpecialChallenge : BattleMgrLastSide
     public override BattleMode Mode => BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE;
     public override string Title => UIUtility.GetLocal("COMBAT/SPECIAL_CHALLENGE");
     public override GameThingInfo? Price => Food(SpecialChallengeMgr.FoodCost);
+    public override BattleEditTeamBasicSnapshot? Editor => SpecialChallengeEditTeamSnapshot.s_specialChallengeEditTeamSnapshot;
+
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        new SpecialChallengeReportSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode);
 }

@@ -6,6 +6,7 @@ public sealed class BattleMgrTutorial : BattleKind
     public override BattleMode Mode => BattleMode.BATTLE_MODE_TUTORIAL;
     public override string Title => UIUtility.GetLocal("COMBAT/TUTORIAL");
     public override GameThingInfo? Price => null;
+    public override BattleEditTeamBasicSnapshot? Editor => null;
     public override float BattleEndDelay => 0;
 
     public override void SetRetreat() { }
@@ -20,4 +21,12 @@ public sealed class BattleMgrTutorial : BattleKind
         score = 0;
         progress = 0;
     }
+
+    public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
+        null;
+
+    public override void LeaveDeploy() => Context.SwitchOut(ContextNodeType.None);
+
+    /// <summary>The lesson leads on.</summary>
+    public override void LeaveField() => Log.Info("Tutorial Result Confirm.");
 }

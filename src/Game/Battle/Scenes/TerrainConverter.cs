@@ -16,8 +16,6 @@ public sealed class TerrainConverter : Component
     /// <summary>What the last conversion has made, of any converter.</summary>
     public static Node? Terrain => World.State<Shared>().s_lastMeshTerrain.OrNone();
 
-    public static void Reset() => World.State<Shared>().s_lastMeshTerrain = null;
-
     protected override void OnFirstFrame() => Node.Destroy(this);
 
     public bool ConvertToMesh()

@@ -24,8 +24,6 @@ public sealed class SoldierInfo
         }
     }
 
-    public static void Reset() => World.State<Shared>().s_instance = null;
-
     public void LoadData()
     {
         var sheet = new Spreadsheet(k_fileName);

@@ -32,10 +32,4 @@ public static class CombatLogger
         Log.Info(S.m_builder.ToString());
         S.m_builder.Clear();
     }
-
-    public static void Reset()
-    {
-        S.m_builder.Clear();
-        S.m_fileBuilder.Clear();
-    }
 }

@@ -5,13 +5,10 @@ public abstract partial class BattleEditTeamBasicSnapshot
 {
     public event Action? onHeroListUpdate;
 
-    public static void UpdateTeamGuardians() => TakeLastSnapshot()?.UpdateGuradians();
-
     public void SendAllianceGuardianHeroesReq()
     {
         if (!m_slotInfo.isShow(EditTeamFilter.Guardians) || !AllianceMgr.isInAlliance) return;
-        S.s_lastSnapshot = this;
-        AllianceMessage.SendAllianceGuardiansHireableReq(BattleMode.BATTLE_MODE_CAMPAIGN);
+        AllianceMessage.SendAllianceGuardiansHireableReq(BattleMode.BATTLE_MODE_CAMPAIGN, _ => UpdateGuradians());
     }
 
     public List<UIBattlePlayerHeroInfo> GetGuardianHeros()

@@ -8,10 +8,6 @@ public abstract partial class BattleEditTeamBasicSnapshot
     public event Action<PresetTeam>? onSavePresetTeamUpdate;
     public event Action<int>? onUnlockPresetTeamUpdate;
 
-    public static void UpdatePresetTeam(PresetTeam preset) => TakeLastSnapshot()?.UpdatePresetTeams(preset);
-
-    public static void UnlockTeamPreset(int count) => TakeLastSnapshot()?.UnlockPresetTeams(count);
-
     /// <summary>Every slot, saved or not.</summary>
     public List<UITeamListItemBaseInfo> GetPresetTeamList()
     {
@@ -55,27 +51,28 @@ public abstract partial class BattleEditTeamBasicSnapshot
 
     public List<string> GetTeamFilterGuraidian(List<string> ids) => ids.FindAll(IsOwn);
 
-    public void SendSavePresetTeamReq(int index, string name)
-    {
-        S.s_lastSnapshot = this;
-        var preset = new PresetTeam { index = index, name = name };
-        preset.heroes.AddRange([.. GetTeamFilterGuraidian(HeroIdList), .. IdsOf(UnitClass.TROOP), .. IdsOf(UnitClass.SPELL)]);
-        PlayerMessage.SendSavePresetTeamReq(preset);
-    }
+    public void SendSavePresetTeamReq(int index, string name) =>
+        Save(index, name, [.. GetTeamFilterGuraidian(HeroIdList), .. IdsOf(UnitClass.TROOP), .. IdsOf(UnitClass.SPELL)]);
 
     public void SendSavePresetTeamNameReq(int index, string name)
     {
-        S.s_lastSnapshot = this;
-        if (!PlayerMgr.Instance.presetTeam.TryGetValue(index, out var preset)) return;
-        preset.name = name;
-        preset.heroes.RemoveAll(static id => !IsOwn(id));   // the realm refuses a team with somebody who is gone
-        PlayerMessage.SendSavePresetTeamReq(preset);
+        if (PlayerMgr.Instance.presetTeam.TryGetValue(index, out var preset)) Save(index, name, GetTeamFilterGuraidian(preset.heroes));
     }
 
-    public void SendUnlockPresetTeams(int twice)
+    public void SendUnlockPresetTeams(int twice) => PlayerMessage.SendUnlockPresetTeamReq(twice, error =>
     {
-        S.s_lastSnapshot = this;
-        PlayerMessage.SendUnlockPresetTeamReq(twice);
+        if (error == ErrorCode.NONE) UnlockPresetTeams(PlayerMgr.Instance.TeamPresetUnlockTwice);
+    });
+
+    /// <summary>After a refusal the page shows again what is stored.</summary>
+    void Save(int index, string name, List<string> units)
+    {
+        var preset = new PresetTeam { index = index, name = name };
+        preset.heroes.AddRange(units);
+        PlayerMessage.SendSavePresetTeamReq(preset, _ =>
+        {
+            if (PlayerMgr.Instance.presetTeam.TryGetValue(index, out var stored)) UpdatePresetTeams(stored);
+        });
     }
 
     protected virtual void UpdatePresetTeams(PresetTeam preset) => onSavePresetTeamUpdate?.Invoke(preset);

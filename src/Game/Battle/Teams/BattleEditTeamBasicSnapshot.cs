@@ -10,10 +10,6 @@ public abstract partial class BattleEditTeamBasicSnapshot : IBattleEditTeamBasic
 {
     static readonly ImmutableArray<UnitClass> CLASSES = [UnitClass.HERO, UnitClass.TROOP, UnitClass.SPELL, UnitClass.STRUCTURE];
 
-    /// <summary>Whose request awaits its reply.</summary>
-    sealed class Shared : IEndsWithGame { public BattleEditTeamBasicSnapshot? s_lastSnapshot; }
-    static Shared S => World.State<Shared>();
-
     protected string m_titleStr = "EDITTEAM/ATTACK_TITLE";
     protected TeamBaseInfo? m_teamInit;
     protected BattleMode battleModel = BattleMode.BATTLE_MODE_CAMPAIGN;
@@ -124,12 +120,4 @@ public abstract partial class BattleEditTeamBasicSnapshot : IBattleEditTeamBasic
     }
 
     static bool IsOwn(string id) => !HeroMgr.IsGuardianId(id) && HeroMgr.GetUnit(id, false) is not null;
-
-    /// <summary>Each request gets one reply.</summary>
-    static BattleEditTeamBasicSnapshot? TakeLastSnapshot()
-    {
-        var asker = S.s_lastSnapshot;
-        S.s_lastSnapshot = null;
-        return asker;
-    }
 }

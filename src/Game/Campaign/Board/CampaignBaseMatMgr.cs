@@ -25,6 +25,4 @@ public static class CampaignBaseMatMgr
 
     public static Vector4 GetBaseColor(int tier) =>
         tier is >= 1 and <= DIFFICULTIES && S.colorMap is { } colours ? colours[tier - 1] : Colours.White;
-
-    public static void Reset() => S.colorMap = null;
 }

@@ -26,12 +26,6 @@ public sealed class CampaignRegionBG : Component
 
     static Shader Transparent => S.s_transparent ??= new(Shader.CLEAR_PLACE) { IsTransparent = true };
 
-    public static void Reset()
-    {
-        S.s_opaque = null;
-        S.s_transparent = null;
-    }
-
     public void Init()
     {
         if ((renderer.OrNone() ?? Node.Get<Renderer>()) is not { } found)

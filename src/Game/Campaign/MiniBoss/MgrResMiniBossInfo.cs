@@ -46,8 +46,6 @@ public static class MgrResMiniBossInfo
         return rows.GetValueOrDefault(miniBossId);
     }
 
-    public static void Reset() => World.State<Shared>().s_miniBossInfo = [];
-
     static void Load(Dictionary<string, ResMiniBossInfo> rows) => Spreadsheet.ReadRows("MiniBossInfo", (sheet, tab, row) =>
     {
         var boss = new ResMiniBossInfo();

@@ -45,8 +45,6 @@ public static class MgrResMiniEvent
         return MiniEventNewHeroState.Not;
     }
 
-    public static void Reset() => World.State<Shared>().s_miniEvent = [];
-
     static Dictionary<string, ResMiniEvent> Rows()
     {
         var rows = World.State<Shared>().s_miniEvent;

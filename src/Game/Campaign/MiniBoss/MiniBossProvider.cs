@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>A stray's set-up in the difficulty that the player looks at.</summary>
 public sealed class MiniBossProvider(MiniBoss? info) : IBattleMiniBossSetupInfoProvider
 {
-    const int SECOND = 1000;
-
     /// <summary>From 1.</summary>
     public int Difficulty { get; private set; } = 1;
 
@@ -34,7 +32,7 @@ public sealed class MiniBossProvider(MiniBoss? info) : IBattleMiniBossSetupInfoP
 
     public void RequestHelp() { }
 
-    public float GetActiveTime() => (info?.remainingTime ?? 0) / SECOND - (QUtility.realtimeSinceStartup - MiniBossMgr.Instance.initialTime);
+    public float GetActiveTime() => Math.Max(0, ((info?.endTime ?? 0) - QUtility.NowMilliSec) / QUtility.MISC_PER_SECOND);
 
     public bool IsOwnChallenge() => true;
 
@@ -49,7 +47,7 @@ public sealed class MiniBossProvider(MiniBoss? info) : IBattleMiniBossSetupInfoP
         var gold = new ChallengeOffer.GoldRule(config.GetFloat("MiniBossGoldMultiply2", 100),
             config.GetFloat("MiniBossResourceAdjustParam1", 0.5f), config.GetFloat("MiniBossResourceAdjustParam2", 300000));
         GetArmyHeros(out var power);
-        return [.. ChallengeOffer.Loots(row.guarteedLootTable, row.guarteedRollSacale), ChallengeOffer.Gold(gold.For(power))];
+        return ChallengeOffer.Sure(row.guarteedLootTable, row.guarteedRollSacale, gold.For(power));
     }
 
     public UICampaignBaseInfo? GetCampaignInfo()
@@ -60,7 +58,7 @@ public sealed class MiniBossProvider(MiniBoss? info) : IBattleMiniBossSetupInfoP
             return null;
         }
         if (Row is not { } row) return null;
-        var shown = new UICampaignBaseInfo { campaignName = row.name, campaignDescription = row.desc, loots = ChallengeOffer.Loots(row.lootTable, 0) };
+        var shown = new UICampaignBaseInfo { campaignName = row.name, campaignDescription = row.desc, loots = ChallengeOffer.Loots(row.lootTable) };
         shown.armyHeros = GetArmyHeros(out shown.enemiesPower);
         return shown;
     }

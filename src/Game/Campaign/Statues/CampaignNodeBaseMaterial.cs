@@ -27,8 +27,6 @@ public sealed class CampaignNodeBaseMaterial : CampaignNodeActiver
 
     public static void AddMesh(string meshName, Mesh? mesh) => S.s_mesh[meshName] = mesh;
 
-    public static void Reset() => S.s_material = [];
-
     public override void SetMesh(CampaignNode? node, NodeMaterialType type)
     {
         if (node.OrNone()?.Info is not { } info) return;

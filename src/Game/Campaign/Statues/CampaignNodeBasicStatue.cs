@@ -36,12 +36,6 @@ public abstract partial class CampaignNodeBasicStatue : CampaignNodeComponent
 
     public static void PreForInit() => S.currentLevelRoot = LevelMgr.Instance.Current ?? S.currentLevelRoot;
 
-    public static void Reset()
-    {
-        S.currentLevelRoot = null;
-        S.s_materailList = null;
-    }
-
     public static void SetSymbolMaterials(Material bronze, Material silver, Material gold) => S.s_materailList = [bronze, silver, gold];
 
     public static Material? LoadMaterialByStar(int star) =>

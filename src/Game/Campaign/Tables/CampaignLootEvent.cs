@@ -12,8 +12,6 @@ public static class CampaignLootEvent
 
     static Shared S => World.State<Shared>();
 
-    public static void Reset() => S.m_campaignEvent = null;
-
     public static ResCampaignLootEvent? GetCampaignEvent(string? node)
     {
         if (string.IsNullOrEmpty(node)) return null;

@@ -11,8 +11,6 @@ public static class CampaignTriggerMgr
 
     public static void Load() => S.m_infos.Load(SHEET, LoadSheet);
 
-    public static void Reset() => S.m_infos = new();
-
     public static ResCampaignTrigger? GetInfo(int id) => S.m_infos.GetDataSet().GetValueOrDefault(id);
 
     /// <summary>Every test group has the same offers, for the realm fires them from one sheet.</summary>

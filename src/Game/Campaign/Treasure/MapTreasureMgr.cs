@@ -10,7 +10,6 @@ public sealed class MapTreasureMgr
 
     float m_initialTime;
     int m_chapter;
-    bool m_isRefreshing;
 
     public event Action? onMapTreasureUpdated;
     public event Action<List<MapTreasureItem>>? onMapTreasureBuy;
@@ -35,16 +34,9 @@ public sealed class MapTreasureMgr
 
     float Elapsed => QUtility.realtimeSinceStartup - m_initialTime;
 
-    public static void Reset()
-    {
-        World.State<Shared>().s_instance = null;
-        s_showNotification = false;
-    }
-
     /// <param name="showMessage">False for what the player has asked for himself.</param>
     public void HandleMapTreasureUpdate(MsgMapTreasureRsp? rsp, bool showMessage)
     {
-        m_isRefreshing = false;
         if (rsp is null) return;
         m_initialTime = QUtility.realtimeSinceStartup;
         activeTime = rsp.activeTime;
@@ -72,17 +64,9 @@ public sealed class MapTreasureMgr
     }
 
     public static void Buy(bool isBuyAll) =>
-        QNetworkClient.Ask(isBuyAll ? MessageId.MSG_MAP_TREASURE_BUY_TOTAL_REQ : MessageId.MSG_MAP_TREASURE_BUY_REQ);
+        QNetworkClient.Ask(isBuyAll ? MessageId.MSG_MAP_TREASURE_BUY_TOTAL_REQ : MessageId.MSG_MAP_TREASURE_BUY_REQ, null, MessageId.MSG_MAP_TREASURE_BUY_RSP);
 
-    /// <summary>Once until the answer comes: a quick second tap would use up another refresh, unseen.</summary>
-    public static void RefreshTreasure()
-    {
-        if (Instance.m_isRefreshing) return;
-        Instance.m_isRefreshing = true;
-        QNetworkClient.Ask(MessageId.MSG_MAP_TREASURE_REFRESH_REQ);
-    }
-
-    public void HandleRefreshRefused() => m_isRefreshing = false;
+    public static void RefreshTreasure() => QNetworkClient.Ask(MessageId.MSG_MAP_TREASURE_REFRESH_REQ, null, MessageId.MSG_MAP_TREASURE_REFRESH_RSP);
 
     public bool IsTriggered(int chapter) => chapter == m_chapter && Triggered;
 

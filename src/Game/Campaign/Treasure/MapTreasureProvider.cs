@@ -9,7 +9,7 @@ public sealed class MapTreasureProvider : IMapTreasureSetupProvider
     const int HERO_RANK = 4;
 
     /// <summary>Whoever sent the last purchase. A refused one has no reply, so the next purchase takes over the waiting.</summary>
-    sealed class Shared : IEndsWithGame { public MapTreasureProvider? Waiting; }
+    sealed class Shared { public MapTreasureProvider? Waiting; }
 
     float m_sendBuyFinishTime;
     int m_sentPrice;

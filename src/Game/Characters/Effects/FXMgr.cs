@@ -85,19 +85,6 @@ public static partial class FXMgr
         Log.Info("FX cache cleared.");
     }
 
-    /// <summary>For a restart, which destroys the effects with their root.</summary>
-    public static void Reset()
-    {
-        var s = S;
-        s.s_sid = 0;
-        s.s_root = null;
-        s.m_initialized = false;
-        s.s_fxInstances.Clear();
-        ForgetConfigs();
-        s.s_fxPool.Clear();
-        s.s_preAllocation.Clear();
-    }
-
     static void ForgetConfigs()
     {
         foreach (var config in S.s_fxConfigs.Values) config.ClearReusableInstance();

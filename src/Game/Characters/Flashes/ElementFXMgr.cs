@@ -88,12 +88,6 @@ public sealed class ElementFXMgr : Component
 
     public static ElementFXMgr Instance => S.s_instance.OrNone() ?? Make();
 
-    public static void Reset()
-    {
-        S.s_instance = null;
-        S.s_supportsInstancing = null;
-    }
-
     public static void Play(Vector3 position, Element element, float scale) => Play(position, (int)element, scale);
 
     public static void Play(Vector3 position, int element, float scale)

@@ -29,12 +29,4 @@ public static class EmtpyObjPool
         if (S.m_pool is { } pool) pool.Storage(obj);
         else Node.Destroy(obj);
     }
-
-    /// <summary>For a restart; the nodes go with their root.</summary>
-    public static void Reset()
-    {
-        Node.Destroy(S.m_root);
-        S.m_root = null;
-        S.m_pool = null;
-    }
 }

@@ -16,8 +16,6 @@ public sealed class HolidayController : Component
 
     public static void Init(string holiday) => S.s_holiday = holiday;
 
-    public static void Reset() => S.s_holiday = null;
-
     protected override void OnCreated()
     {
         if (targets.Count == 0) targets = [Node];

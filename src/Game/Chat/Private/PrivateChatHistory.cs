@@ -36,16 +36,6 @@ public static partial class PrivateChatHistory
         ChatFile.Move(ChatFile.NameFor(puid, "_friend_list.json"), s.saveFriendPath);
     }
 
-    public static void Reset()
-    {
-        var s = S;
-        s.savePath = s.saveFriendPath = null;
-        s.s_privateLastUpdateTime = QUtility.Now;
-        s.historyUid = [];
-        s.localUsers = [];
-        s.m_friends = [];
-    }
-
     public static void HandleOnMessageReceived(ChatMgr.MsgInfo? msg)
     {
         if (msg is not { source: MessageSource.Player, special: false, sender: { Length: > 0 } sender }) return;

@@ -41,13 +41,6 @@ public sealed partial class BuildingBehavior : Component, IGameEventHandler
         }
     }
 
-    public static void Reset()
-    {
-        S.showBuildingView = false;
-        S.s_firstEnterHeroTemple = true;
-        S.s_buildingStaticInfos = new ResBuildingInfo?[TYPES, RATINGS];
-    }
-
     public static ResBuildingInfo? GetStatic(BuildingType type, int rating) =>
         rating is > 0 and < RATINGS && type is >= 0 and < BuildingType.BUILDING_END ? S.s_buildingStaticInfos[(int)type, rating] : null;
 

@@ -20,8 +20,6 @@ public static class ManorUnitMgr
         LoadDisplayInfo();
     }
 
-    public static void Reset() => S.m_unitDisplayInfo = null;
-
     public static UnitDisplayInfo GetDisplayInfo(UnitType type)
     {
         if (S.m_unitDisplayInfo?.GetValueOrDefault(type) is { } known) return known;

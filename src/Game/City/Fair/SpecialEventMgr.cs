@@ -40,13 +40,6 @@ public sealed partial class SpecialEventMgr
 
     bool IsEnding => m_specialEvent?.url?.StartsWith(ENDING, StringComparison.Ordinal) == true;
 
-    public static void Reset()
-    {
-        var shared = World.State<Shared>();
-        if (shared.s_instance is { } last) Invoker.Instance.CancelInvoke(last.m_invokerEntry);
-        shared.s_instance = null;
-    }
-
     public void Set(SpecialEvent? se)
     {
         if (se is null) return;

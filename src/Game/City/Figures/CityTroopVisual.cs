@@ -48,8 +48,6 @@ public sealed partial class CityTroopVisual : Component, ITask
     public float TaskProgress => m_totalCount < 1 ? m_inited ? 1 : 0 : (m_totalCount - loadingCount - loadWaitQueue.Count) / (float)m_totalCount;
     public string TaskDescription => "";
 
-    public static void ResetWhenRestart() => (S.onVisualStart, S.onVisualTick) = (null, null);
-
     /// <summary>The player is in the city, and it stands.</summary>
     public void NotifyManorEntry()
     {

@@ -31,12 +31,6 @@ public sealed class CityTroopVisualCfg : Component
 
     public static void Reset() => (S.s_playerHeroes, S.s_suggestHeroQueue) = ([], null);
 
-    public static void ResetWhenRestart()
-    {
-        Reset();
-        S.m_totalCount = 0;
-    }
-
     /// <summary>The heroes who defend the town, by their ids.</summary>
     public static List<string> GetSuggestQueue() => S.s_suggestHeroQueue ??= PlayerMgr.GetLocalPlayer()?.GetDefendTeam()?.ConvertAll(static hero => hero.HeroId) ?? [];
 

@@ -37,8 +37,6 @@ public class CityTroopVisualPoint : Component
         foreach (var same in points.Values) foreach (var point in same) point.SetOccupy(null);
     }
 
-    public static void ResetWhenRestart() => S.s_list = null;
-
     public virtual void SetOccupy(Node? owner) => m_occupy = owner;
 
     protected override void OnFirstFrame() => Regisiter(point_tag, this);

@@ -16,8 +16,6 @@ public sealed class EnterCityHelper : Component
         Log.Info("EnterCityHelper: done");
     }
 
-    public static void Reset() => (S.s_instance, S.s_checkInterval) = (null, 0);
-
     protected override void OnCreated()
     {
         var s = S;
@@ -51,7 +49,7 @@ public sealed class EnterCityHelper : Component
 
     void CheckForRequest()
     {
-        if (QNetworkClient.Instance?.Monitor.HasRequest(MessageId.MSG_MANOR_ENTER_REQ) ?? false)
+        if (QNetworkClient.IsAwaited(MessageId.MSG_MANOR_ENTER_REQ))
         {
             Log.Info("EnterCityHelper: still working on it");
             return;

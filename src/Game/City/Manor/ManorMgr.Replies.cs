@@ -24,25 +24,12 @@ public sealed partial class ManorMgr
             DisplayDailyLogin();
             return;
         }
-        PlayerMessage.onDailyRewardRsp -= OnHandleDailyRewardRsp;
-        PlayerMessage.onDailyRewardRsp += OnHandleDailyRewardRsp;
         m_isClaimingGift = true;
-        PlayerMessage.SendDailyClaimReq(false);
-    }
-
-    public void HandleDailyRewardRefused()
-    {
-        PlayerMessage.onDailyRewardRsp -= OnHandleDailyRewardRsp;
-        m_isClaimingGift = false;
-    }
-
-    void OnHandleDailyRewardRsp(int monthOfDay, QDate date, List<GameThingInfo> rewards)
-    {
-        PlayerMessage.onDailyRewardRsp -= OnHandleDailyRewardRsp;
-        DailyLoginMgr.Instance.lastDailyRewards = rewards;
-        if (PlayerMgr.GetLocalPlayer() is { } player) (player.lastClaimDailyDate, player.monthClaimDailyRewardCount) = (date, monthOfDay);
-        if (QNetworkClient.IsAskerGone) m_isClaimingGift = false;
-        else Invoker.Instance.Invoke(DisplayDailyLogin, DAILY_LOGIN_DELAY);
+        PlayerMessage.SendDailyClaimReq(false, error =>
+        {
+            if (error == ErrorCode.NONE && !QNetworkClient.IsAskerGone) Invoker.Instance.Invoke(DisplayDailyLogin, DAILY_LOGIN_DELAY);
+            else m_isClaimingGift = false;
+        });
     }
 
     void DisplayDailyLogin()

@@ -25,13 +25,6 @@ public sealed partial class ManorMgr : Component, IClientState, ICityInfoProvide
 
     public static void Init() => MgrResCityTheme.loadRes();
 
-    public static void Reset()
-    {
-        S.s_instance = null;
-        S.s_isLoad = false;
-        GameUI.s_manorInit = false;
-    }
-
     public void OnEnterState()
     {
         GameUI.OnScreenSwitchBegin += HandleOnScreenSwitchBegin;

@@ -18,8 +18,6 @@ public sealed class CityEventVisualMgr
 
     public static CityEventVisualMgr Instance => World.State<Shared>().s_instance ??= new();
 
-    public static void Reset() => World.State<Shared>().s_instance = null;
-
     public void Regisiter(string id, CityEventVisualInstance ins) => s_visuals[id] = ins;
 
     public void SetImplement(string id, ICityEventVisualInstance? implements)

@@ -19,8 +19,6 @@ public sealed partial class SceneVisualMgr : Component
 
     public static SceneVisualSettings.CharacterSettings? CharacterSettings => S.s_characterSettings;
 
-    public static void Reset() => (S.s_loadingSettingName, S.s_characterSettings) = (null, null);
-
     public void SwitchTo(string name)
     {
         var index = Array.FindIndex(sceneVisualSettings, look => look.OrNone()?.Name == name);

@@ -22,12 +22,6 @@ public static class DeviceMgr
         return S.m_models.GetValueOrDefault(model.Replace(',', '_').ToUpperInvariant());
     }
 
-    public static void Reset()
-    {
-        S.m_models.Clear();
-        S.s_initialized = false;
-    }
-
     static void CheckForInit()
     {
         if (S.s_initialized) return;

@@ -24,8 +24,6 @@ public static partial class DeviceProbe
         return S.s_memoryClass;
     }
 
-    public static void Reset() => (S.s_memoryClass, S.s_isGpuInstancingSupported) = (MemorySizeClass.Unknown, null);
-
     /// <summary>In megabytes.</summary>
     public static int GetAvailableMemory() => Device.FreeMemoryMB;
 

@@ -85,17 +85,6 @@ public sealed partial class GameQualities : DataAsset
         ApplyQualitySettings();
     }
 
-    public static void Reset()
-    {
-        var s = S;
-        (s.s_qualityLevel, s.s_recommendedQualityLevel) = (QualityLevel.Unknown, QualityLevel.Unknown);
-        s.s_settings = new();
-        s.s_instance = null;
-        s.s_renderSettingsFog = true;
-        s.onQualityLevelChange = null;
-        s.s_switches.Clear();
-    }
-
     static QualityLevel DecideLevel()
     {
         if (!Engine.Settings.Has(QUALITY_LEVEL_KEY))

@@ -43,8 +43,6 @@ public sealed class ResolutionSelector : Component
         else Log.Warn($"Failed to load \"{TEMPLATE}\".");
     }
 
-    public static void Reset() => (S.s_sizeInch, S._instance) = (10, null);
-
     /// <summary>Wishes for a smaller picture where this machine should have one.</summary>
     public void UpdateResolution()
     {

@@ -11,8 +11,6 @@ public sealed class ContextNodeAllianceWar : ContextNodeScreen
 
     public static new ContextNodeAllianceWar Builder => new();
 
-    public static void Reset() => S.s_user = null;
-
     public static void OnLoadedBegin() { }
 
     public static void OnLoadedFinish()

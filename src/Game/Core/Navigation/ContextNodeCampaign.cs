@@ -20,8 +20,6 @@ public sealed class ContextNodeCampaign : ContextNodeScreen
         return this;
     }
 
-    public static void Reset() => S.s_user = null;
-
     public static void OnCampaignLoadedBegin()
     {
         if (S.s_user is { } user && CampaignMgr.IsRegionView) CampaignMgr.EnterRegion(CampaignMgr.RegionNo, user.m_param.Instant);

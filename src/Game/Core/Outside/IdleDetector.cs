@@ -36,8 +36,6 @@ public sealed class IdleDetector : Component
         if (S.s_instance.OrNone() is { } detector) detector.m_lastActiveTime = Now;
     }
 
-    public static void Reset() => Paused = false;
-
     protected override void OnFirstFrame()
     {
         S.s_instance = this;

@@ -29,23 +29,16 @@ public sealed partial class GameCore
 
     void CheckForGlobalInput()
     {
-        if (!Input.WasPressed(Key.Escape) || PromptingQuit || !ShouldPromptToQuit()) return;
+        if (!Input.WasPressed(Key.Escape) || PromptingQuit || !GameUI.IsRootScreen || UIBackButton.HasKey) return;
         if (TutorialMgr.InLessoning && GameUI.IsOpMasked) PromptToQuit(restart: false);
-        else HandleMinimize();
+        else if (ShouldPromptToQuit()) HandleMinimize();
     }
 
     /// <summary>Whether the back key leads out of the game from here.</summary>
     public bool ShouldPromptToQuit()
     {
-        if (!GameUI.IsRootScreen || GameUI.IsPrompting) return false;
-        var dialog = GameUI.GetCurDialogName();
-        return GameUI.CurrentScreen switch
-        {
-            "Manor" => string.IsNullOrEmpty(dialog) && GameUI.Common is not { ChatPanelActive: true },
-            "Campaign" => !CampaignMgr.IsRegionView,
-            "CombatNew" => dialog == "CombatPause",
-            _ => true,
-        };
+        if (GameUI.IsAnyDialogOpened || UIBackButton.HasKey) return false;
+        return GameUI.CurrentScreen == GameUI.MANOR || GameUI.CurrentScreen == "Campaign" && !CampaignMgr.IsRegionView;
     }
 
     /// <summary>The first press tells what a second one will do.</summary>

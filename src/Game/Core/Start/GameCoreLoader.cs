@@ -11,8 +11,6 @@ public sealed class GameCoreLoader : Component
 
     static Shared S => World.State<Shared>();
 
-    public static void Reset() => S.s_hasLoader = false;
-
     protected override void OnCreated()
     {
         if (!S.s_hasLoader)

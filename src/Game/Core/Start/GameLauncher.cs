@@ -15,8 +15,6 @@ public sealed partial class GameLauncher : Component, ITask
 
     static Shared S => World.State<Shared>();
 
-    public static void Reset() => S.s_builtinLocalization = null;
-
     /// <summary>The texts that came with the program, for what is said before any bundle is there.</summary>
     public static void InitBuiltinLocalization()
     {

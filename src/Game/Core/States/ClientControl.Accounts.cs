@@ -27,7 +27,12 @@ public sealed partial class ClientControl
         var content = UIUtility.Format(
             "Please choose your preferred game account.\n[FFFF00]Warning: the other one will be lost forever.[FFFFFF]\n{0}(Lv.{1}) or {2}(Lv.{3})",
             nameA, a.GetValueOrDefault("playerLevel"), nameB, b.GetValueOrDefault("playerLevel"));
-        GameUI.Prompt(content, "Choose Account", HandleOnAccountSelectionConfirmed, nameA, nameB, false, false);
+        GameUI.Prompt(content, "Choose Account", (UIPromptInfo.CallbackDetail answer) =>
+        {
+            if (answer is UIPromptInfo.CallbackDetail.Yes or UIPromptInfo.CallbackDetail.No)
+                HandleOnAccountSelectionConfirmed(answer == UIPromptInfo.CallbackDetail.Yes);
+            else OnEntrySelectingAccount();     // to close the question is no choice, and one of them would be lost
+        }, nameA, nameB);
     }
 
     static string NameOf(Dictionary<string, object?> account) =>

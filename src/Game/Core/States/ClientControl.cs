@@ -56,15 +56,6 @@ public sealed partial class ClientControl : Component, ITask
         _ => "",
     };
 
-    public static void Reset()
-    {
-        var s = S;
-        s.s_skipLogin = false;
-        s.s_forceGameMode = GameMode.GAMEMODE_NONE;
-        s.s_customTag = null;
-        (s.s_instance, s.s_onChangedCallback) = (null, null);
-    }
-
     public void HideCurrentScreen(object request) { }
     public void ShowCurrentScreen(object request) { }
 

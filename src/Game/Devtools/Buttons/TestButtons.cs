@@ -54,8 +54,6 @@ public sealed class ButtonDebugHeroViewBackground : Component
 
     public static Node? plane => World.State<Shared>().plane.OrNone();
 
-    public static void Reset() => World.State<Shared>().plane = null;
-
     protected override void OnCreated()
     {
         World.State<Shared>().plane = Node;

@@ -175,17 +175,15 @@ public sealed partial class DebugConsoleMgr
 
     static void ClaimDailyLogin(string? text)
     {
-        PlayerMessage.onDailyRewardRsp -= TellDailyLogin;
-        PlayerMessage.onDailyRewardRsp += TellDailyLogin;
-        PlayerMessage.SendDailyClaimReq(debug: true);
+        PlayerMessage.SendDailyClaimReq(debug: true, TellDailyLogin);
         AppendText("[Debug Daily Login] daily login...");
     }
 
-    static void TellDailyLogin(int count, QDate date, List<GameThingInfo> rewards)
+    static void TellDailyLogin(ErrorCode error)
     {
-        PlayerMessage.onDailyRewardRsp -= TellDailyLogin;
-        AppendText(UIUtility.Format("[Daily Login Debug] count {0} claim:", count));
-        foreach (var (i, reward) in rewards.Index())
+        if (error != ErrorCode.NONE) return;
+        AppendText(UIUtility.Format("[Daily Login Debug] count {0} claim:", PlayerMgr.GetLocalPlayer()!.monthClaimDailyRewardCount));
+        foreach (var (i, reward) in DailyLoginMgr.Instance.lastDailyRewards!.Index())
             AppendText(UIUtility.Format("[Daily Login Debug] rewards {0} is {1}", i, reward.key != "" ? reward.key : reward.thing));
     }
 

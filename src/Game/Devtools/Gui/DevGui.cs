@@ -11,19 +11,24 @@ public static class DevGui
 {
     const int ROOT_INDEX = 9;
 
-    sealed class Layer
+    sealed class Shared { public Layer? Layer; }
+
+    sealed class Layer : Component
     {
-        public readonly Node Root = Ui.Root.Make("DevGui", ROOT_INDEX).Node;
         public readonly Pool Labels = new("DevLabel"), Buttons = new("DevButton");
 
-        public Layer()
+        protected override void OnCreated()
         {
-            Root.Add<Panel>();
-            World.Current.Frame.On(Phase.Layout, () =>
-            {
-                Labels.HideRest();
-                Buttons.HideRest();
-            });
+            Node.Add<Panel>();
+            World.Current.Frame.On(Phase.Layout, HideRest);
+        }
+
+        protected override void OnDestroyed() => World.Current.Frame.Off(Phase.Layout, HideRest);
+
+        void HideRest()
+        {
+            Labels.HideRest();
+            Buttons.HideRest();
         }
     }
 
@@ -88,17 +93,17 @@ public static class DevGui
         }
     }
 
-    static Layer L => World.State<Layer>();
+    static Layer L => World.State<Shared>().Layer.OrNone() ?? (World.State<Shared>().Layer = Ui.Root.Make("DevGui", ROOT_INDEX).Node.Add<Layer>());
 
     /// <summary>A rectangle by its upper left corner.</summary>
     public static Rect At(float x, float y, float width, float height) => new(x, y, width, height);
 
-    public static void Label(Rect place, string text, GuiStyle style) => L.Labels.Take(L.Root).Show(place, text, style);
+    public static void Label(Rect place, string text, GuiStyle style) => L.Labels.Take(L.Node).Show(place, text, style);
 
     /// <summary>Answers whether it was clicked since the last frame.</summary>
     public static bool Button(Rect place, string text, GuiStyle style)
     {
-        var item = L.Buttons.Take(L.Root);
+        var item = L.Buttons.Take(L.Node);
         item.Show(place, text, style);
         return item.TakeClick();
     }

@@ -46,9 +46,6 @@ public static partial class DebugUtility
         }
     }
 
-    /// <summary>The log itself keeps its level.</summary>
-    public static void Reset() => World.State<Holder>().Now = new();
-
     /// <summary>Tells how long the last event took. An empty name only ends it.</summary>
     public static void LogEvent(string e)
     {

@@ -24,8 +24,6 @@ public static class GameUserDefineDebugMenu
 
     public static GameUserDefineDebugElement? GetElement(string id) => S.s_userElement?.GetValueOrDefault(id);
 
-    public static void Reset() => S.s_userElement = null;
-
     [Template("debug_menu_config")]
     static TextAsset Build()
     {

@@ -34,8 +34,6 @@ public static class MgrResDailyChallenge
     public static ResDailyChallenge? GetResDailyChallenge(string? challengeId) =>
         (World.State<Shared>().s_list ??= LoadRes()).Find(row => row.id == challengeId);
 
-    public static void Reset() => World.State<Shared>().s_list = null;
-
     static List<ResDailyChallenge> LoadRes()
     {
         var rows = new List<ResDailyChallenge>();

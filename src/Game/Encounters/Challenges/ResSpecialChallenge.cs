@@ -54,12 +54,6 @@ public static class MgrResSpecialChallenge
         return S.s_challenges.Find(challenge => challenge.id == challengeId);
     }
 
-    public static void Reset()
-    {
-        S.s_list = null;
-        S.s_challenges = [];
-    }
-
     /// <summary>The floors first: the stairs name them.</summary>
     static void LoadRes()
     {

@@ -73,16 +73,6 @@ public sealed partial class SpecialChallengeMgr : Component
     public static int GetCurrentTier(ChallengeDifficulty diff) =>
         diff == ChallengeDifficulty.CHALLENGE_NORMAL && challenge is { normalVictoryCountSpecified: true } open ? open.normalVictoryCount + 1 : 0;
 
-    public static void Reset()
-    {
-        S.challenge = null;
-        S.m_invokerEntry = null;
-        S.updateTime = 0;
-        S.s_cityHeroObj = null;
-        S.s_citySetupParam = null;
-        S.m_hintFx = null;
-    }
-
     static void OpenSetup() =>
         ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.DailyChallengeSetup, new()
         {

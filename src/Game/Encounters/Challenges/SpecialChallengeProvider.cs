@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>The set-up of the stair's next floor. It keeps the floor that it was made for.</summary>
 public sealed class SpecialChallengeProvider : IBattleSpecialChallengeSetupProvider
 {
-    sealed class Shared : IEndsWithGame { public SpecialChallengeProvider? m_lastSpecialChallengeProvider; }
+    sealed class Shared { public SpecialChallengeProvider? m_lastSpecialChallengeProvider; }
 
     readonly ResSpecialChallengeTier? m_resChallenge = SpecialChallengeMgr.GetMySpecialChallengeTier();
 
@@ -27,7 +27,7 @@ public sealed class SpecialChallengeProvider : IBattleSpecialChallengeSetupProvi
         var info = new UICampaignBaseInfo();
         info.armyHeros = GetArmyHeros(out info.enemiesPower);
         if (m_resChallenge is not { } tier) return info;
-        info.loots = ChallengeOffer.Loots(tier.lootTable, 0);
+        info.loots = ChallengeOffer.Loots(tier.lootTable);
         info.campaignName = tier.nameKey;
         info.campaignDescription = tier.descKey;
         return info;

@@ -5,7 +5,7 @@ public sealed class DungeonEditTeamSnapshot : BattleEditTeamBasicSnapshot, IRolE
 {
     const BattleTeamType TEAM = BattleTeamType.BattleTeam_Dungeon;
 
-    sealed class Shared : IEndsWithGame { public DungeonEditTeamSnapshot? Last; }
+    sealed class Shared { public DungeonEditTeamSnapshot? Last; }
 
     readonly string m_dungeonId;
 
@@ -48,7 +48,7 @@ static class DungeonTeam
         var obstacle = team.EditTeam.Count == 0 ? "ERROR/EMPTY_DUNGEON_HERO_TEAM" : findObstacle();
         if (obstacle is null)
         {
-            if (!BattleProgressContextLock.Take()) return false;
+            if (QNetworkClient.IsAwaited(MessageId.MSG_COMBAT_INIT_REQ)) return false;
             if (SideBattle.Food < price()) obstacle = "ERROR/CAMPAIGN_LACK_FOR_FOOD";
         }
         if (obstacle is not null)

@@ -14,8 +14,6 @@ public sealed class DungeonListSnapshot : IRolCityEntrancesInfoProvider
 
     public static DungeonListSnapshot GetInstance() => S.s_instance ??= new();
 
-    public static void Reset() => S.s_instance = null;
-
     public static List<string> GetUpdateList() =>
         [.. DungeonMgr.AllDungeonDefs.Select(static def => def.defId).Where(static id => CampaignMgr.CanDoCampaign(id))];
 

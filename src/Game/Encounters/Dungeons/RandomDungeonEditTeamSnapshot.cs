@@ -5,7 +5,7 @@ public sealed class RandomDungeonEditTeamSnapshot : BattleEditTeamBasicSnapshot,
 {
     const BattleTeamType TEAM = BattleTeamType.BattleTeam_Dungeon;
 
-    sealed class Shared : IEndsWithGame { public RandomDungeonEditTeamSnapshot? Last; }
+    sealed class Shared { public RandomDungeonEditTeamSnapshot? Last; }
 
     readonly string m_dungeonId;
     readonly int m_chapter;

@@ -32,12 +32,6 @@ public sealed class RandomDungeonMgr : Component
     public RandomDungeonDef? CurrentDef => GetDef(ID);
     public RandomDungeonTier? CurrentTier => CurrentDef?.GetTier(m_state.randomTierIndex);
 
-    public static void Reset()
-    {
-        S.s_instance = null;
-        S.s_showNotification = false;
-    }
-
     public static RandomDungeonDef? GetDef(string id) => Instance.m_defs.GetValueOrDefault(id);
 
     public string GetName() => CurrentTier?.nameLocKey ?? "";

@@ -16,8 +16,6 @@ public sealed class RealmMgr
     /// <summary>That of the last installation; it stays after the battle.</summary>
     public RealmBase? CurrentRealm { get; private set; }
 
-    public static void Reset() => S.s_instance = null;
-
     public void Reload()
     {
         CurrentRealm = null;

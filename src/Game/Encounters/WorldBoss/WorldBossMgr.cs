@@ -29,15 +29,6 @@ public sealed partial class WorldBossMgr : Component, IBattleWorldBossSetupInfoP
 
     ResWorldBossCampaign? Row => MgrResWorldBossCampaign.GetWorldBossCampaign(m_campaignId);
 
-    /// <summary>A restart begins without a boss: whoever logs in next is told of his own tries.</summary>
-    public static void Reset()
-    {
-        if (World.State<Shared>().s_instance.OrNone() is not { } boss) return;
-        boss.Reload("", -1, 0, 0);
-        boss.Reload(0, [], [], 0, 0, 0, 0);
-        boss.Reload([], []);
-    }
-
     public int GetCurrentWorldBossChapter() => m_chapter;
     public string GetCurrentWorldBossIcon() => Row?.icon ?? "";
     public string GetCurrentWorldBossIconFrame() => Row?.iconFrame ?? "";

@@ -66,6 +66,4 @@ public static class ResSyntheticalEventMgr
             if (info.id != "" && !table.TryAdd(info.id, info)) Log.Warn("repeated synthetical event id, check it !!!");
         }
     }
-
-    public static void Reset() => S.s_syntheticalEvent = null;
 }

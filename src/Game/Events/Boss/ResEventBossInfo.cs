@@ -32,8 +32,6 @@ public static class MgrResEventBoss
 
     public static ResEventBossInfo? GetInfo(string? name) => name is null ? null : Bosses.GetValueOrDefault(name);
 
-    public static void Reset() => World.State<Shared>().s_resEventBossInfos = null;
-
     static Dictionary<string, ResEventBossInfo> LoadSheet(string sheetName)
     {
         var bosses = new Dictionary<string, ResEventBossInfo>();

@@ -58,14 +58,4 @@ public static class DailyBuffMgr
         });
 
     public static bool CanBuyDailyBoost() => CampaignMgr.IsCampaignFinished(GameCore.Configuration.Get("DailyBuffUnlock", ""), checkStar: false);
-
-    public static void Reset()
-    {
-        var s = S;
-        s.endTime = 0;
-        s.m_initialTime = 0;
-        s.OnDailyBuffChangeCity = null;
-        s.OnDailyBuffChangeCampaign = null;
-        s.OnDailyBuffTimeChanged = null;
-    }
 }

@@ -47,12 +47,6 @@ public sealed class DailyLoginMgr : IDailyRewardInfoProvider
         }
     }
 
-    public static void Reset()
-    {
-        S.s_instance = null;
-        S.s_rewardMap = null;
-    }
-
     public static bool IsDailyRewardExist(string? id, int index) => GetDailyReward(id, index) is not null;
 
     /// <param name="id">The default table when empty.</param>

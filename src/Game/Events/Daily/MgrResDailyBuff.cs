@@ -54,6 +54,4 @@ public static class MgrResDailyBuff
     public static List<DailyBuff> GetDailyBuff() => [.. Table.Values.Where(static buff => buff.enable).Select(static buff => new DailyBuff { buffId = buff.id, enable = buff.enable })];
 
     public static bool GetEnableFromId(string id) => Table.TryGetValue(id, out var buff) && buff.enable;
-
-    public static void Reset() => S.s_dailyBuff = null;
 }

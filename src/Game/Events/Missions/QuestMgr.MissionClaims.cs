@@ -7,8 +7,6 @@ public sealed partial class QuestMgr
 {
     public void HandleMissionOpRsp(MsgMissionOperationRsp? rsp)
     {
-        S.inQuestReq = false;
-        S.awaitsMission = false;
         if (rsp?.mission is { } mission)
         {
             if (rsp.op is Mission_Operation_Start or Mission_Operation_Abandon) m_missions[mission.id] = mission;

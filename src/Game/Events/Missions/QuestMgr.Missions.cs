@@ -13,12 +13,6 @@ public sealed partial class QuestMgr
         return null;
     }
 
-    /// <summary>Nobody needs to be told by the realm that the time is up.</summary>
-    public static void CheckMissionState(MissionNode mission)
-    {
-        if (mission.state == MISSION_STATE_TYPE_INPROGRESS && QUtility.NowMilliSec >= mission.endTime) mission.state = MISSION_STATE_TYPE_COMPLETE;
-    }
-
     public bool IsInMissionProgress(string heroId) => m_missions.Values.Any(mission =>
         mission.state is MISSION_STATE_TYPE_INPROGRESS or MISSION_STATE_TYPE_COMPLETE && mission.heroIds.Contains(heroId));
 
@@ -92,7 +86,7 @@ public sealed partial class QuestMgr
 
     static string TagOf(ResMissionInfo design) => UIUtility.GetLocal($"QUEST/MISSION_TAG_{design.requireType}");
 
-    static long SecondsLeft(MissionNode mission) => (mission.endTime - QUtility.NowMilliSec) / QUtility.MISC_PER_SECOND;
+    static long SecondsLeft(MissionNode mission) => (mission.endTime - QUtility.NowMilliSec + QUtility.MISC_PER_SECOND - 1) / QUtility.MISC_PER_SECOND;
 
     /// <summary>One that has ended meanwhile is no longer running, and the screen then offers its claim.</summary>
     MissionNode? FindRunning(string missionId, string operation)
@@ -108,10 +102,11 @@ public sealed partial class QuestMgr
     /// <summary>A second tap before the answer does nothing.</summary>
     static void Send(MissionNode mission, MissionOperationType operation, List<string>? heroIds = null)
     {
-        if (S.awaitsMission) return;
-        S.awaitsMission = true;
-        S.inQuestReq = true;
-        QuestMessage.SendMissionOperationReq(mission.id, operation, heroIds);
+        if (QNetworkClient.IsAwaited(MessageId.MSG_MISSION_OPERATION_REQ)) return;
+        QuestMessage.SendMissionOperationReq(mission.id, operation, heroIds, error =>
+        {
+            if (error != ErrorCode.NONE) Instance.SendQuestUpdateReq();     // the screen shows what holds
+        });
     }
 
     void TakeMissions(List<MissionNode> missions)

@@ -57,13 +57,6 @@ public static class ContinuousPurchaseDetailMgr
         };
     }
 
-    public static void Reset()
-    {
-        S.spData = null;
-        S.initRspTime = 0;
-        S.Thanks.Clear();
-    }
-
     static void Store(ContinuousPurchaseData? data)
     {
         S.spData = data;

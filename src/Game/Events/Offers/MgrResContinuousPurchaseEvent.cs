@@ -43,6 +43,4 @@ public static class MgrResContinuousPurchaseEvent
     }
 
     public static ResContinuousPurchase? GetContinuousPurchaseEventInfo(string id) => purchaseEvent.GetValueOrDefault(id);
-
-    public static void Reset() => S.s_continuousPurchaseEvent = null;
 }

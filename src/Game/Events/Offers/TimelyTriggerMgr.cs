@@ -50,6 +50,4 @@ public static class TimelyTriggerMgr
         var today = QUtility.UserNow;
         return [.. (S.m_res?.Values ?? Enumerable.Empty<ResTimelyTrigger>()).Where(trigger => trigger.IsActive(today))];
     }
-
-    public static void Reset() => S.m_res = null;
 }

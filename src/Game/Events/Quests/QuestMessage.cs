@@ -9,14 +9,15 @@ public static class QuestMessage
 
     /// <summary>Reports what only the client can see: that a page was opened.</summary>
     public static void SendQuestCompleteReq(string questId) =>
-        QNetworkClient.Instance!.RequestServer(MessageId.MSG_QUEST_COMPLETE_REQ, new() { questCompleteReq = new() { questId = questId } });
+        QNetworkClient.Ask(MessageId.MSG_QUEST_COMPLETE_REQ, new MsgQuestCompleteReq { questId = questId });
 
-    public static void SendMissionOperationReq(string missionId, MissionOperationType op, IEnumerable<string>? heroIds)
+    public static void SendMissionOperationReq(string missionId, MissionOperationType op, IEnumerable<string>? heroIds, Action<ErrorCode>? answered = null)
     {
         var request = new MsgMissionOperationReq { missionId = missionId, op = op };
         request.heroIds.AddRange(heroIds ?? []);
-        QNetworkClient.Instance!.RequestServer(MessageId.MSG_MISSION_OPERATION_REQ, new() { missionOperationReq = request });
+        QNetworkClient.Ask(MessageId.MSG_MISSION_OPERATION_REQ, request, MessageId.MSG_MISSION_OPERATION_RSP, answered);
     }
 
-    public static void SendQuestUpdateReq() => QNetworkClient.Instance!.RequestServer(MessageId.MSG_QUEST_UPDATE_REQ, null);
+    public static void SendQuestUpdateReq(Action<ErrorCode> answered) =>
+        QNetworkClient.Ask(MessageId.MSG_QUEST_UPDATE_REQ, null, MessageId.MSG_QUEST_UPDATE_RSP, answered);
 }

@@ -36,26 +36,19 @@ public sealed partial class QuestMgr
         });
     }
 
+    /// <summary>Not while a mission is asked about: its answer brings what has changed.</summary>
     public void SendQuestUpdateReq()
     {
-        if (S.inQuestReq) return;
-        S.inQuestReq = true;
-        QuestMessage.SendQuestUpdateReq();
+        if (QNetworkClient.IsAwaited(MessageId.MSG_MISSION_OPERATION_REQ)) return;
+        QuestMessage.SendQuestUpdateReq(error =>
+        {
+            if (error != ErrorCode.NONE) OnQuestUpdate?.Invoke();
+        });
     }
 
     public static void HandleQuestUpdateRsp(MsgQuestUpdateRsp? rsp)
     {
-        S.inQuestReq = false;
         if (rsp is not null) Instance.InitQuest(rsp.quests, rsp.questHistory, rsp.missions, rsp.lastMissionsRefreshTime);
-    }
-
-    /// <summary>The realm has refused an update or a mission: nobody waits any longer, and the screen shows what holds.</summary>
-    public void HandleRefusal(bool isMission)
-    {
-        S.inQuestReq = false;
-        S.awaitsMission = false;
-        if (isMission) SendQuestUpdateReq();
-        else OnQuestUpdate?.Invoke();
     }
 
     /// <summary>The clock has been set right, and countdowns with it.</summary>

@@ -5,7 +5,7 @@ namespace Quarnel;
 /// <summary>The season: a fortnight of tasks that give points, rewards for totals of them, and a hero at the end. The realm keeps it.</summary>
 public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeasonEventProvider
 {
-    sealed class Shared { public SeasonEventMgr? s_instance; public bool initEventReq; }
+    sealed class Shared { public SeasonEventMgr? s_instance; }
     static Shared S => World.State<Shared>();
 
     readonly record struct NodeInfo(ResSeasonEventInfo info, SeasonNode node);
@@ -14,7 +14,6 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
     readonly Dictionary<string, List<NodeInfo>> m_currentEventNodeDict = [];
     readonly Dictionary<string, SeasonNode> m_totalEventNodeDict = [];
     float initialTime;
-    int m_checkDay;
 
     public event Action? OnCurrenEventUpdate, SeasonRedDotUpdate;
 
@@ -37,16 +36,14 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
     public float InitTime => initialTime;
     public bool AlreadyClaimFinalReward => m_seasonEvent.claimedReward;
 
-    public static void Reset() => S.initEventReq = false;
+    public static void SendClaimDailyActivenessRewardReq(string id, int day) => QNetworkClient.Ask(
+        MSG_CLAIM_DAILY_ACTIVENESS_REWARD_REQ, new MsgClaimDailyActivenessRewardReq { id = id, day = day }, MSG_CLAIM_DAILY_ACTIVENESS_REWARD_RSP);
 
-    public static void SendClaimDailyActivenessRewardReq(string id, int day) => QNetworkClient.Instance!.RequestServer(
-        MSG_CLAIM_DAILY_ACTIVENESS_REWARD_REQ, new() { claimDailyActivenessRewardReq = new() { id = id, day = day } });
-
-    public static void SendClaimTotalActivenessRewardReq(string id) => QNetworkClient.Instance!.RequestServer(
-        MSG_CLAIM_TOTAL_ACTIVENESS_REWARD_REQ, new() { claimTotalActivenessRewardReq = new() { id = id } });
+    public static void SendClaimTotalActivenessRewardReq(string id) =>
+        QNetworkClient.Ask(MSG_CLAIM_TOTAL_ACTIVENESS_REWARD_REQ, new MsgClaimTotalActivenessRewardReq { id = id }, MSG_CLAIM_TOTAL_ACTIVENESS_REWARD_RSP, TakeBack);
 
     public static void SendClaimFinalRewardReq(string id) =>
-        QNetworkClient.Instance!.RequestServer(MSG_CLAIM_FINAL_REWARD_REQ, new() { claimFinalRewardReq = new() { id = id } });
+        QNetworkClient.Ask(MSG_CLAIM_FINAL_REWARD_REQ, new MsgSendClaimFinalRewardReq { id = id }, MSG_CLAIM_FINAL_REWARD_RSP, TakeBack);
 
     public void Initialize()
     {
@@ -57,26 +54,15 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
     /// <summary>The player's data has come. The season's own record, if there is one, has the last word.</summary>
     public void InitQuest(List<SeasonNode> nodes, List<QuestHistoryNode>? history, SeasonEventData? seasonData)
     {
-        m_checkDay = QUtility.UserNow.Day;
         UpdateCurrentEvent(nodes);
         historyEvent = (history ?? []).ToDictionary(static node => node.baseId);
         UpdateInfo(seasonData);
     }
 
-    public void SendUpdateSeasonEventReq() => QNetworkClient.Instance!.RequestServer(MSG_UPDATE_SEASON_REQ, new() { updateSeasonReq = new() });
-
-    /// <summary>Asks once, however many tasks want to know.</summary>
-    public void SendEventUpdateReq()
-    {
-        if (S.initEventReq) return;
-        S.initEventReq = true;
-        SendUpdateSeasonEventReq();
-    }
+    public void SendUpdateSeasonEventReq() => QNetworkClient.Ask(MSG_UPDATE_SEASON_REQ, new MsgUpdateSeasonReq(), MSG_UPDATE_SEASON_RSP, TakeBack);
 
     public void HandleUpdateSeasonEventRsp(MsgUpdateSeasonRsp? rsp)
     {
-        S.initEventReq = false;
-        m_checkDay = QUtility.UserNow.Day;
         UpdateInfo(rsp?.info);
         OnCurrenEventUpdate?.Invoke();
     }
@@ -103,13 +89,6 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
         OnCurrenEventUpdate?.Invoke();
     }
 
-    /// <summary>A request was refused. Whatever showed itself as claimed takes that back.</summary>
-    public void HandleRefusal()
-    {
-        S.initEventReq = false;
-        OnCurrenEventUpdate?.Invoke();
-    }
-
     public bool InRecord(string id) => historyEvent?.ContainsKey(id) ?? false;
 
     public bool RedDot() => m_totalEventNodeDict.Values.Any(node =>
@@ -121,6 +100,12 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
         || ResSeasonEventMgr.GetSeasonEventDetial(task.predecessorNode) is not { } before || InRecord(before.id);
 
     protected override void OnDestroyed() => QUtility.OnRealTimeUpdate -= HandleRealTimeUpdate;
+
+    /// <summary>After a refusal: what showed itself as claimed is to be had again.</summary>
+    static void TakeBack(ErrorCode error)
+    {
+        if (error != ErrorCode.NONE) Instance.OnCurrenEventUpdate?.Invoke();
+    }
 
     void HandleRealTimeUpdate()
     {

@@ -28,20 +28,6 @@ public sealed partial class ResourceMgr : Component, ITaskDownload
 
     public static ResourceMgr Create() => new Node("ResourceMgr").Add<ResourceMgr>();
 
-    /// <summary>For a restart within the process.</summary>
-    public static void Reset()
-    {
-        var s = S;
-        s.OnProgressChanged = null;
-        s.ExternalLoader = null;
-        s.s_requesterSid = 0;
-        s.s_instance = null;
-        s.s_assetFullDict.Clear();
-        s.s_assetNameTypeDict.Clear();
-        s.s_bundleInfos.Clear();
-        s.s_wwws.Clear();
-    }
-
     void ReportError(string error)
     {
         m_error = error;

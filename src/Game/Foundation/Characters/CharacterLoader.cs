@@ -59,8 +59,6 @@ public sealed class CharacterLoader : Component
         return loader;
     }
 
-    public static void Reset() => (S.s_workingCount, S.s_totalCount) = (0, 0);
-
     /// <summary>Nobody is called back any more, and what was loaded is given back.</summary>
     public void Cancel() => m_cancelled = true;
 

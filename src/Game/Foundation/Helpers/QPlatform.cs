@@ -13,7 +13,6 @@ public static class Testin
     public static void LogTimes(string key, float time) { }
     public static void LogFPS(string key, float fps) { }
     public static void LogProbe(string key, int val) { }
-    public static void Reset() { }
 }
 
 static class Assert

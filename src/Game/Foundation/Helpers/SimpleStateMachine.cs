@@ -52,8 +52,6 @@ public sealed class SimpleStateMachine : Component
         ssm = null;
     }
 
-    public static void Reset() => m_globalDebug = false;
-
     public void UnloadSelf() => Node.Destroy(DedicatedObj ? Node : this);
 
     public void AddState(SimpleState state)

@@ -30,12 +30,6 @@ public static class AbTestMgr
         s.m_initialized = true;
     }
 
-    public static void Reset()
-    {
-        S.m_designFiles.Clear();
-        S.m_initialized = false;
-    }
-
     public static void ParseFilePath(string path, out string baseName, out string fullName)
     {
         fullName = Spreadsheet.Bin2Txt(Path.GetFileNameWithoutExtension(path));
@@ -108,11 +102,5 @@ public static class AbTestData
     {
         Init();
         return S.m_abTestIds;
-    }
-
-    public static void Reset()
-    {
-        S.m_abTestIds.Clear();
-        S.m_initialized = false;
     }
 }

@@ -40,38 +40,32 @@ public static partial class AwakeningMgr
             Log.Error("try to trigger awakening but awakeningid is null");
             return;
         }
-        if (QNetworkClient.IsAwaited(MessageId.MSG_HERO_AWAKENING_START_REQ)) return;
-        Ask(MessageId.MSG_HERO_AWAKENING_START_REQ, new() { heroAwakeningStartReq = new() { awakeningId = awakeningId } });
-        S.m_preAwakeningId = awakeningId;
+        QNetworkClient.Ask(MessageId.MSG_HERO_AWAKENING_START_REQ, new MsgHeroAwakeningStartReq { awakeningId = awakeningId }, MessageId.MSG_HERO_AWAKENING_START_RSP, error =>
+        {
+            if (error != ErrorCode.NONE) return;
+            S.m_heroId = MgrResAwakening.GetHeroIdFromAwakeningId(awakeningId);
+            OpenTrial(GetAwakeningTrialById(awakeningId));
+        });
     }
 
-    public static void RefreshAwakeningTrial() => Ask(MessageId.MSG_HERO_AWAKENING_UPDATE_REQ, null);
+    public static void RefreshAwakeningTrial() => QNetworkClient.Ask(MessageId.MSG_HERO_AWAKENING_UPDATE_REQ);
 
-    public static void HandleOnAwakeningTrialRsp(MsgHeroAwakeningUpdateRsp? rsp, bool isAwakeningStartTriggered)
+    public static void HandleOnAwakeningTrialRsp(MsgHeroAwakeningUpdateRsp? rsp)
     {
-        var s = S;
-        s.m_trials = rsp?.trials ?? [];
-        s.OnAwakeningUpdated?.Invoke();
-        if (isAwakeningStartTriggered && !string.IsNullOrEmpty(s.m_preAwakeningId))
-        {
-            s.m_heroId = MgrResAwakening.GetHeroIdFromAwakeningId(s.m_preAwakeningId);
-            OpenTrial(GetAwakeningTrialById(s.m_preAwakeningId));
-        }
-        s.OpenResumeAwakening?.Invoke();
-        s.OpenResumeAwakening = null;
-        s.m_preAwakeningId = null;
+        S.m_trials = rsp?.trials ?? [];
+        S.OnAwakeningUpdated?.Invoke();
     }
 
     public static void ResumeAwakeningBossFight(string heroId)
     {
         S.m_heroId = heroId;
-        RefreshAwakeningTrial();
-        S.OpenResumeAwakening = HandleOpenResumeAwakening;      // a second tap must not open it twice
+        QNetworkClient.Ask(MessageId.MSG_HERO_AWAKENING_UPDATE_REQ, null, MessageId.MSG_HERO_AWAKENING_UPDATE_RSP, error =>
+        {
+            if (error == ErrorCode.NONE) RefreshAwakeningSetup();
+        });
     }
 
-    public static void RefreshAwakeningSetup() => HandleOpenResumeAwakening();
-
-    static void HandleOpenResumeAwakening() => OpenTrial(GetAwakeningTrial(S.m_heroId));
+    public static void RefreshAwakeningSetup() => OpenTrial(GetAwakeningTrial(S.m_heroId));
 
     static void OpenTrial(AwakeningTrial? trial)
     {

@@ -7,11 +7,11 @@ public static partial class AwakeningMgr
 
     sealed class Shared
     {
-        public Action? OnAwakeningUpdated, OpenResumeAwakening;
+        public Action? OnAwakeningUpdated;
         public Action<string>? OnTrialAbilityChange;
         public Action<UIUnlockScroll>? OnAwakeningScrollUnlocked;
         public List<AwakeningTrial>? m_trials;
-        public string? m_preAwakeningId, m_heroId;
+        public string? m_heroId;
     }
 
     static Shared S => World.State<Shared>();
@@ -29,18 +29,6 @@ public static partial class AwakeningMgr
     }
 
     public static bool ShowAwakenWhenNoShard => GameCore.Configuration.GetBool("ShowAwakenWhenNoScroll", true);
-
-    public static void Reset()
-    {
-        var s = S;
-        s.OnAwakeningUpdated = null;
-        s.OpenResumeAwakening = null;
-        s.OnTrialAbilityChange = null;
-        s.OnAwakeningScrollUnlocked = null;
-        s.m_trials = null;
-        s.m_preAwakeningId = null;
-        s.m_heroId = null;
-    }
 
     public static bool CanShowAwakening(int heroStar) => heroStar >= GameCore.Configuration.GetInt("HeroAwakeningStar", 4);
 
@@ -103,7 +91,8 @@ public static partial class AwakeningMgr
         }
         if (hero.AwakeningSelected == awakeningType) return;
         if (awakenings.Contains(awakeningType))
-            Ask(MessageId.MSG_HERO_AWAKENING_SELECT_REQ, new() { heroAwakeningSelectNty = new() { selected = awakeningType, heroId = hero.info.id } });
+            QNetworkClient.Ask(MessageId.MSG_HERO_AWAKENING_SELECT_REQ,
+                new MsgHeroAwakeningSelectNty { selected = awakeningType, heroId = hero.info.id }, MessageId.MSG_HERO_AWAKENING_SELECT_RSP);
         else
             Log.Warn($"Can't find awakening in hero awakenings! {hero.info.id}--{awakeningType}");
     }
@@ -116,8 +105,8 @@ public static partial class AwakeningMgr
 
     public static void AwakeningShardUnlockReq(string? heroId, string? type)
     {
-        if (heroId is null || type is null || QNetworkClient.IsAwaited(MessageId.MSG_SHARD_UNLOCK_SCROLL_REQ)) return;
-        Ask(MessageId.MSG_SHARD_UNLOCK_SCROLL_REQ, new() { unlockShardReq = new() { shard = new() { heroId = heroId, type = type } } });
+        if (heroId is null || type is null) return;
+        QNetworkClient.Ask(MessageId.MSG_SHARD_UNLOCK_SCROLL_REQ, new MsgUnlockScrollReq { shard = new() { heroId = heroId, type = type } }, MessageId.MSG_SHARD_UNLOCK_SCROLL_RSP);
     }
 
     public static void AwakeningShardUnlocRsp(MsgUnlockScrollRsp? rsp)
@@ -135,8 +124,6 @@ public static partial class AwakeningMgr
         string[] parameters = [rsp.heroId, rsp.awakeningType, PlayerMgr.LocalPlayerName, player.level.ToString()];
         ChatMgr.Instance.SendWorldNotify(ChatMgr.ContructData("awaken_success", parameters), null);
     }
-
-    static void Ask(MessageId request, MessageBody? body) => QNetworkClient.Instance?.RequestServer(request, body);
 
     static IEnumerable<(ItemDef Def, int Count)> Held(string heroId, string tagSetting, string usualTag)
     {

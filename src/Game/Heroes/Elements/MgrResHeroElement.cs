@@ -39,8 +39,6 @@ public static class MgrResHeroElement
         S.m_resAbilityElement ??= LoadAbilityElement();
     }
 
-    public static void Reset() => S.m_resHeroElement = null;
-
     public static ResHeroElement? GetElementInfo(Element type) => S.m_resHeroElement?.Find(row => row.element == type);
 
     public static List<Element> GetAllHeroElements() => [.. Elements.Select(row => row.element)];

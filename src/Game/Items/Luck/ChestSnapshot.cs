@@ -10,7 +10,6 @@ public class ChestSnapshot : IChestInfoProvider
     List<GameThingInfo>? m_lastOpenReady;
     string lastOpenChest = "";
     string? m_keyId;
-    ResChestInfo? m_paid;       // with keys, and not answered yet
 
     public event Action<bool, UIChestInfo, List<UIChestItemInfo>>? openChestsCompleted;
     public event Action<bool, UIChestInfo>? purchaseKeyCompleted;
@@ -26,12 +25,6 @@ public class ChestSnapshot : IChestInfoProvider
     public bool IsHandledChestOpen { get; set; }
 
     static Player owner => PlayerMgr.GetLocalPlayer()!;
-
-    public static void Reset()
-    {
-        if (World.State<Shared>().s_instance is { } old) ItemMgr.onChestOpenReceived -= old.TriggerChestOpenCompleted;
-        World.State<Shared>().s_instance = null;
-    }
 
     public static List<UIChestItemInfo> GetChestItems(List<GameThingInfo> obj) => obj.ConvertAll(static reward => SnapshotUtility.Shown<UIChestItemInfo>(reward));
 
@@ -80,11 +73,15 @@ public class ChestSnapshot : IChestInfoProvider
                 return false;
             }
             owner.ModItem(chest.keyItemId, -chest.keyCost);
-            m_paid = chest;
         }
         lastOpenChest = chestId;
         IsHandledChestOpen = false;
-        ItemMessage.SendChestOpenReq(chestId, batchCount);
+        ItemMessage.SendChestOpenReq(chestId, batchCount, error =>
+        {
+            if (error == ErrorCode.NONE) return;
+            if (chest.keyItemId != "") owner.ModItem(chest.keyItemId, chest.keyCost);
+            TriggerChestOpenOverTime();
+        });
         return true;
     }
 
@@ -112,23 +109,11 @@ public class ChestSnapshot : IChestInfoProvider
 
     public void TriggerChestOpenCompleted(List<GameThingInfo>? obj)
     {
-        m_paid = null;
         m_lastOpenReady = obj;
         IsHandledChestOpen = true;
     }
 
-    public void HandleOpeningRefused()
-    {
-        if (m_paid is { } chest) owner.ModItem(chest.keyItemId, chest.keyCost);
-        m_paid = null;
-        TriggerChestOpenOverTime();
-    }
-
-    public void TriggerChestOpenOverTime()
-    {
-        GameUI.HandleResourceUpdate();      // the key has left the bag already, and the view comes back with its prices
-        openChestReqOverTime?.Invoke();
-    }
+    public void TriggerChestOpenOverTime() => openChestReqOverTime?.Invoke();
 
     public void NotifyChestOpen()
     {

@@ -2,10 +2,8 @@ namespace Quarnel;
 
 public sealed partial class FortuneTellerMgr
 {
-    public void InitFortuneTeller(int count, int time, string lootStr)
+    public void InitFortuneTeller(int count, string lootStr)
     {
-        m_sendRefresh = false;
-        fortuneTellerRefreshedTime = time;
         fortuneTellerCount = count;
         if (string.IsNullOrEmpty(lootStr)) return;
         fortuneTellerLootStr = lootStr;
@@ -30,14 +28,13 @@ public sealed partial class FortuneTellerMgr
 
     public void UpdateSpinData()
     {
-        m_isResetting = false;
         foreach (var card in m_lootList) card.isChecked = FortuneTellerSign.ElementAtOrDefault(card.originIndex);
         OnFreeReady?.Invoke();
     }
 
     public UIFortuneTellerLootItemInfo? CreateLootItemInfo(ResEndNode endNode)
     {
-        if (endNode is ResLootInfo table) return CardOfTable(table);
+        if (LootMgr.Instance.GetResLootInfo(endNode.name) is { } table) return CardOfTable(table);
         var isItem = ItemMgr.GetInfo(endNode.name) is not null;
         var thing = GameThing.GameItem;
         if (!isItem && (!Enum.TryParse(endNode.name, out thing) || thing == GameThing.GameNone))

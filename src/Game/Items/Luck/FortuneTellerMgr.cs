@@ -3,12 +3,12 @@ namespace Quarnel;
 /// <summary>One player's Wheel of Wishes. The realm decides each draw; this knows which card that is.</summary>
 public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
 {
-    public int fortuneTellerRefreshedTime, fortuneTellerCount;
+    public int fortuneTellerCount;
     public string fortuneTellerLootStr = "";
     List<UIFortuneTellerLootItemInfo> m_lootList = [];
     UIGameThingInfo? m_lastReward;
     UIHeroSummonedInfo? m_heroInfo;
-    bool m_sendRefresh, m_lastFree, m_isResetting;
+    bool m_lastFree;
 
     public event Action? OnFreeReady, OnStartLoot, OnLootFailed;
     public event Action<int>? OnResult;
@@ -19,7 +19,7 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
     /// <summary>Which entries of the loot table have been won.</summary>
     public List<bool> FortuneTellerSign { get; set; } = [];
 
-    public int refreshRemainTime => (RefreshMoment - SecondOfDay + QUtility.ONE_DAY_SECOND) % QUtility.ONE_DAY_SECOND;
+    public int refreshRemainTime => QUtility.SecondsToMidnight;
     public bool isFreePlay => fortuneTellerCount > 0;
     public bool IsLootRunOut => FortuneTellerSign.Count > 0 && !FortuneTellerSign.Contains(false);
     public int gemCurrency => PlayerMgr.GetLocalPlayer()?.gemCurrency ?? 0;
@@ -34,38 +34,16 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         }
     }
 
-    static int SecondOfDay => (int)QUtility.UserNow.TimeOfDay.TotalSeconds;
+    public static void SendRefreshDataReq() =>
+        QNetworkClient.Ask(MessageId.MSG_FORTUNE_TELLER_INFO_REQ, new MsgFortuneTellerInfoReq(), MessageId.MSG_FORTUNE_TELLER_INFO_RSP);
 
-    /// <summary>Seconds after midnight; the setting ends in "hour/minute".</summary>
-    static int RefreshMoment => GameCore.Configuration.Get("FortuneTellerRefreshTime", "").Split('/') is [.., var hour, var minute]
-        && int.TryParse(hour, out var hours) && int.TryParse(minute, out var minutes)
-        ? hours * QUtility.ONE_HOUR_SECOND + minutes * QUtility.ONE_MINUTE_SECOND
-        : 0;
-
-    public static void SendRefreshDataReq()
-    {
-        if (PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr is not { m_sendRefresh: false } teller) return;
-        teller.m_sendRefresh = true;
-        QNetworkClient.Instance!.RequestServer(MessageId.MSG_FORTUNE_TELLER_INFO_REQ, new() { fortuneTellerInfoReq = new() });
-    }
-
-    public static void SendDoRewardReq(bool costGem) => QNetworkClient.Instance!.RequestServer(
-        MessageId.MSG_FORTUNE_TELLER_DOREWARD_REQ, new() { fortuneTellerDoRewardReq = new() { costGem = costGem } });
-
-    public static void SendSpinReq(bool reset) =>
-        QNetworkClient.Instance!.RequestServer(MessageId.MSG_FORTUNE_TELLER_SPIN_REQ, new() { fortuneTellerSpinReq = new() { reset = reset } });
+    public static void SendDoRewardReq(bool costGem, Action<ErrorCode>? answered = null) => QNetworkClient.Ask(
+        MessageId.MSG_FORTUNE_TELLER_DOREWARD_REQ, new MsgFortuneTellerDoRewardReq { costGem = costGem }, MessageId.MSG_FORTUNE_TELLER_DOREWARD_RSP, answered);
 
     public List<UIFortuneTellerLootItemInfo> GetLootList() => m_lootList;
 
-    /// <summary>Once until the realm has answered: the wheel looks empty so long.</summary>
-    public void DoReset()
-    {
-        if (m_isResetting) return;
-        m_isResetting = true;
-        SendSpinReq(true);
-    }
-
-    public void HandleResetRefused() => m_isResetting = false;
+    public void DoReset() =>
+        QNetworkClient.Ask(MessageId.MSG_FORTUNE_TELLER_SPIN_REQ, new MsgFortunetellerSpinReq { reset = true }, MessageId.MSG_FORTUNE_TELLER_SPIN_RSP);
 
     public bool PlayLoot()
     {
@@ -78,7 +56,10 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         if (isFree) fortuneTellerCount--;
         else PlayerMgr.GetLocalPlayer()!.gemCurrency -= cost;
         m_lastFree = isFree;
-        SendDoRewardReq(costGem: !isFree);
+        SendDoRewardReq(costGem: !isFree, error =>
+        {
+            if (error != ErrorCode.NONE) OnLootFailed?.Invoke();
+        });
         OnStartLoot?.Invoke();
         return true;
     }
@@ -87,7 +68,7 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
     {
         if (reward is null)
         {
-            NotifyLootFailed();
+            OnLootFailed?.Invoke();
             return;
         }
         m_lastReward = SnapshotUtility.Shown(reward);
@@ -98,8 +79,6 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         OnResult?.Invoke(GetRewardIndex(reward));
     }
 
-    public void NotifyLootFailed() => OnLootFailed?.Invoke();
-
     public UIGameThingInfo? GetReward()
     {
         if (m_heroInfo is not null && m_lastReward?.itemType == UIItemType.Hero)
@@ -108,19 +87,6 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         PlayerMgr.GetLocalPlayer()?.HeroMgr.getNewHero -= NoteNewHero;
         EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, m_lastFree);
         return m_lastReward;
-    }
-
-    /// <summary>Once a second: asks for the day's free draw when its moment has passed since the last look.</summary>
-    public void UpdateFortuneTellerCount()
-    {
-        if (fortuneTellerRefreshedTime == 0) return;
-        var elapsed = QUtility.NowSecond - fortuneTellerRefreshedTime;
-        fortuneTellerRefreshedTime = QUtility.NowSecond;
-        if (isFreePlay) return;
-        var sinceMoment = (QUtility.ONE_DAY_SECOND - refreshRemainTime) % QUtility.ONE_DAY_SECOND;
-        if (sinceMoment != 0 && elapsed <= sinceMoment) return;
-        Log.Info("Fortuneteller free refresh req!!!!!!!");
-        SendRefreshDataReq();
     }
 
     void NoteNewHero(Hero hero, UIHeroSummonedInfo info) => m_heroInfo = info;

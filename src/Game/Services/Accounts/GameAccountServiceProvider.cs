@@ -88,8 +88,6 @@ public sealed partial class GameAccountServiceProvider : ServiceProvider
     /// <summary>Plays on with another account from the next login on.</summary>
     public static void UpdateLocalAccount(string? puid, string? password) => S.s_instance?.StoreAccount(puid ?? "", password ?? "");
 
-    public static void Reset() => S.s_instance = null;
-
     public override bool Logout()
     {
         m_accountType = QAccount.Type.Unknown;

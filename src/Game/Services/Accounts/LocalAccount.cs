@@ -5,7 +5,7 @@ public static class LocalAccount
 {
     const string GAME_ACCOUNT_TYPE_KEY = "GameAccount_Type", GAME_ACCOUNT_ID_KEY = "GameAccount_PUID", GAME_ACCOUNT_PASSWORD_KEY = "GameAccount_Password";
 
-    sealed class Shared { public string? Realm; }
+    sealed class Shared : IOutlivesRestart { public string? Realm; }
 
     /// <summary>Each realm outside the program has an account of its own, and never sees the key of another.</summary>
     public static void BelongTo(string realmAddress) => World.State<Shared>().Realm = realmAddress;

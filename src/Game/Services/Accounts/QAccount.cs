@@ -38,8 +38,6 @@ public static partial class QAccount
 
     public static void Register(ServiceProvider service) => World.State<Shared>().s_service = service;
 
-    public static void Reset() => World.State<Shared>().s_service = null;
-
     public static bool IsAuthenticated() => Service?.IsAuthenticated() ?? false;
     public static bool IsThirdPartyConnected(Type type) => Service?.IsThirdPartyConnected(type) ?? false;
 

@@ -18,8 +18,6 @@ public static class SocialServices
 
     public static void Initialize(bool servicesEnabled) => S.s_servicesEnabled = servicesEnabled;
 
-    public static void Reset() => S.s_servicesEnabled = false;
-
     /// <summary>Only the very number counts; whoever was signed out at that moment waits for <see cref="RestoreAchievements"/>.</summary>
     public static void HandleAcquireHero(int totalHeroCount)
     {

@@ -92,14 +92,4 @@ public static partial class QBi
         if (player?.abTestId is { Length: > 0 } group) made.AddValue("d_c5", "abgroup", group);
         return made;
     }
-
-    public static void Reset()
-    {
-        var s = S;
-        s.s_init = s.s_enabled = false;
-        s.UserInfo = null;
-        s.s_queuedEvents.Clear();
-        s.s_providers.Clear();
-        s.s_biEvent = [];
-    }
 }

@@ -11,8 +11,6 @@ public sealed class Purchaser(QIap.Results results)
     const string NO_CURRENCY = "XXX";
     const int HUNDREDTHS = 100;
 
-    string? m_product, m_packageId;
-
     public void CheckInitialized() => results.OnInitializeSuccess?.Invoke(AttachProducts(), developmentMode: false);
 
     public void Buy(string product)
@@ -22,19 +20,11 @@ public sealed class Purchaser(QIap.Results results)
             results.OnPurchaseError?.Invoke(new(1, $"Unavailable product {product}", UIUtility.GetLocal("PREMIUM/INVALID_ITEM")));
             return;
         }
-        m_product = product;
-        m_packageId = package.packageId;
-        PremiumShopMgr.Instance.PremiumBuyRsp -= HandleBuyRsp;
-        PremiumShopMgr.Instance.PremiumBuyRsp += HandleBuyRsp;
-        PlayerMessage.SendPremiumShopBuyReq(package.packageId);
-    }
-
-    void HandleBuyRsp(bool success, string? packageId)
-    {
-        if (success && packageId != m_packageId) return;
-        PremiumShopMgr.Instance.PremiumBuyRsp -= HandleBuyRsp;
-        if (success) results.OnPurchaseSuccess?.Invoke(m_product!, null);
-        else results.OnPurchaseError?.Invoke(new(1, "Refused by the realm"));      // the player has been told why
+        PlayerMessage.SendPremiumShopBuyReq(package.packageId, error =>
+        {
+            if (error == ErrorCode.NONE) results.OnPurchaseSuccess?.Invoke(product, null);
+            else results.OnPurchaseError?.Invoke(new(1, "Refused by the realm"));      // the player has been told why
+        });
     }
 
     static List<QIap.Product> AttachProducts()

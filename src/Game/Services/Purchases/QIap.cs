@@ -76,15 +76,6 @@ public static class QIap
     public static bool UpdatePlayerCurrencyCode(string isoCurrencyCode, string context) =>
         Ask(provider => provider.UpdatePlayerCurrencyCode(isoCurrencyCode, context));
 
-    public static void Reset()
-    {
-        S.OnInitializeSuccess = null;
-        S.OnInitializeError = null;
-        S.OnPurchaseSuccess = null;
-        S.OnPurchaseError = null;
-        S.s_service = null;
-    }
-
     public static void NotifyInitializeSuccess(List<Product>? products, bool developmentMode) =>
         Guard.Call(() => S.OnInitializeSuccess?.Invoke(products, developmentMode));
 

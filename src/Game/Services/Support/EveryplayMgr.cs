@@ -26,12 +26,6 @@ public static class EveryplayMgr
         return false;
     }
 
-    public static void Reset()
-    {
-        S.s_blacklist = null;
-        S.s_whitelist = null;
-    }
-
     static bool CheckInDeviceModel(string deviceModel, bool isWhitelist)
     {
         var patterns = isWhitelist ? S.s_whitelist ??= Load("EveryplayEnabledDevices", "Whitelist") : S.s_blacklist ??= Load("EveryplayDisabledDevices", "Blacklist");

@@ -53,11 +53,4 @@ public static class QSm
                 TraceServiceMonitoring(trace.serviceName, trace.httpUrl, trace.httpStatus, trace.httpLatencySec, trace.requestSize, trace.responseSize);
         }
     }
-
-    public static void Reset()
-    {
-        var s = S;
-        s.s_serviceMonitoringEnabled = false;
-        lock (s.s_traceServices) s.s_traceServices.Clear();
-    }
 }

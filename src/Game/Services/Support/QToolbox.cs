@@ -17,8 +17,6 @@ public static class QToolbox
     public static void ShowFAQs() => S.s_service.ShowFAQs();
 
     public static void ShowForum() => S.s_service.ShowForum();
-
-    public static void Reset() => S.s_service = new DefaultToolboxServiceProvider();
 }
 
 public sealed class DefaultToolboxServiceProvider : QToolbox.ServiceProvider

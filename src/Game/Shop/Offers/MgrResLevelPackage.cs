@@ -21,7 +21,7 @@ public sealed class ResLevelPackage
 
 public static class MgrResLevelPackage
 {
-    sealed class Shared { public Dictionary<int, ResLevelPackage> s_levelRes = []; }
+    sealed class Shared { public readonly Dictionary<int, ResLevelPackage> s_levelRes = []; }
     static Shared S => World.State<Shared>();
 
     public static IReadOnlyDictionary<int, ResLevelPackage> s_levelRes => S.s_levelRes;
@@ -32,6 +32,4 @@ public static class MgrResLevelPackage
         step.LoadFrom(sheet, tab, row);
         S.s_levelRes.TryAdd(step.id, step);
     });
-
-    public static void Reset() => S.s_levelRes = [];
 }

@@ -48,6 +48,4 @@ public static class MgrResSalePromotion
             if (promotion.id == id) return promotion;
         return null;
     }
-
-    public static void Reset() => S.s_promotions = null;
 }

@@ -56,6 +56,4 @@ public static class MgrResSalePromotionTask
         LoadFromDesignSheet();
         return S.s_tasks!.GetValueOrDefault(taskId);
     }
-
-    public static void Reset() => S.s_tasks = null;
 }

@@ -47,14 +47,6 @@ public static class RankItemPackageMgr
         S.canBuyHeroPowerUpPack = GameCore.Configuration.GetBool("CanBuyHeroPowerUpPackage", false);
     }
 
-    public static void Reset()
-    {
-        S.s_rankItemsDic = null;
-        S.s_heroId = "";
-        S.s_rankItemInfo = new();
-        S.canBuyHeroPowerUpPack = false;
-    }
-
     public static void LoadFromDesignSheet()
     {
         if (S.s_rankItemsDic is not null) return;

@@ -41,13 +41,6 @@ public static class SalePromotionMgr
 
     public static void DeleteTheme() => Settings.Delete(SALE_PROMOTION_THEME_KEY);
 
-    public static void Reset()
-    {
-        S.SalePromotion = null;
-        S.s_updateTime = 0;
-        S.OnSalePromotionUpdated = null;
-    }
-
     public static void HandleSalePromotionRsp(MsgSalePromotionRsp? rsp)
     {
         SalePromotion = rsp?.salePromotion;

@@ -28,6 +28,13 @@ public sealed partial class PremiumShopMgr
         }
     }
 
+    /// <summary>Several for gems, each a purchase of its own.</summary>
+    public static void BuyItems(string itemId, int count)
+    {
+        if (QNetworkClient.IsAwaited(MessageId.MSG_PREMIUM_SHOP_BUY_REQ)) return;
+        for (var i = 0; i < count; i++) PlayerMessage.SendPremiumShopBuyReq(itemId, once: false);
+    }
+
     /// <summary>Asks first. False when there is nothing to ask about.</summary>
     public bool BuySkinItem(string itemId)
     {

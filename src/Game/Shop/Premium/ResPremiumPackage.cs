@@ -63,8 +63,6 @@ public sealed class ResPremiumPackage
     public bool HasFirstPurchaseBonus =>
         enableFirstPurchase && firstPurchaseParam >= 2 && PlayerMgr.GetLocalPlayer() is { firstPurchase: true };
 
-    public static void Reset() => S.s_displayStoreLoc = false;
-
     /// <summary>The thing in the three columns of that number, if there is one.</summary>
     public static GameThingInfo? ReadThing(Spreadsheet sheet, string tab, int row, int number)
     {

@@ -32,8 +32,6 @@ public static class TipMgr
         S.s_images = Load("LoadingImage", "Image", ReadImage, static image => image.weight);
     }
 
-    public static void Reset() => (S.s_tips, S.s_images) = ([], []);
-
     public static ImageInfo? GetImage(int index) => S.s_images.ElementAtOrDefault(index);
 
     public static ImageInfo? GetRandomImage(string? category) => Draw(S.s_images, category, static i => i.category, static i => i.image, S.s_imageRecorder, leavesOne: true);

@@ -39,12 +39,6 @@ public sealed partial class GameDialogRemoteUserMenu : RemotePlayerMenu
         if (S.myInstance.OrNone() is { Node.ActiveInScene: true }) GameUI.CloseDialog(k_dialogName);
     }
 
-    public static void Reset()
-    {
-        S.onBlockClick = null;
-        S.m_showLike = true;
-    }
-
     protected override void Fill(RemoteUserMenuInfo info)
     {
         PlayerMgr.Instance.GetInfoById(info.UserId, true);      // what is written to him is kept under his name

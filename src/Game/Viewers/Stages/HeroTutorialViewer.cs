@@ -9,8 +9,6 @@ public sealed class HeroTutorialViewer : StandaloneHeroViewerStage
 
     public static HeroTutorialViewer? Instance => SoleViewer<HeroTutorialViewer>.Get(TEMPLATE, VIEWER_POSITION, hidden: true);
 
-    public static void Reset() => SoleViewer<HeroTutorialViewer>.Current = null;
-
     [Template(TEMPLATE)]
     static void Build(Node set) => Furnish<HeroTutorialViewer>(set, CharacterDef.LoadType.Viewer);
 }

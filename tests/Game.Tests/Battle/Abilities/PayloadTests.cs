@@ -95,7 +95,7 @@ public sealed class PayloadTests : BattleTest
         var design = new DesignBundle();
         design.Add("AbilityPayloads", "Tab,Name,Chained Payload,Target Shape,Payload Delivery",
             "t,Ring,Ring,ATS_Single,APD_Instant");
-        AbilityDataPayload.Reset();
+        AbilityDataPayload.Init();
 
         var head = Make("Ring", kesh, kesh);
         Expect("The chain of payload Ring");

@@ -116,6 +116,9 @@ public sealed class DeployTests : DeployTest
         Game.Hand.Click(card.skillItemGrid!.Node.Children[0]);
         Assert.True(View.heroAbilityInfoPopup!.IsLive);
         Assert.Equal(DeployMgr.State.ViewingEnemyArmy, Deploy.CurrentState);
+        Game.Hand.Back();
+        Game.Step(30);
+        Assert.True(card.IsLive && !View.heroAbilityInfoPopup.IsLive);
 
         Game.Hand.Click(Pixel(-3, 6));
         Game.Step(30);
@@ -223,6 +226,10 @@ public sealed class DeployTests : DeployTest
 
         Game.Hand.Click(Pixel(Own(BRANN).Position));
         Game.Step(30);
+        Press(View.playerHeroInfo.btnOption!.Node);
+        Game.Hand.Back();
+        Game.Step(30);
+        Assert.False(Game.Hand.Find("KINDLED").ActiveInScene);
         Press(View.playerHeroInfo.btnOption!.Node);
         Game.Click("KINDLED");
         UntilAnew(3);

@@ -23,7 +23,9 @@ public sealed class AfterTheFightTests : HudTest
 
         Game.Click("CombatPause");
         Assert.Equal(("btnLeave btnResume", 0f), (ReplayButtons(), Clock.Scale));
-        Game.Click("btnResume");
+        Game.Hand.Back();
+        Game.Step(2);
+        Assert.False(View.replayPauseRoot!.Active || GameCore.IsPaused());
         Game.Until(() => View.replayPauseRoot!.Active, frames: 12000);
         Assert.Equal(("btnLeave btnReplay btnStats btnShare", 1f), (ReplayButtons(), Clock.Scale));
 
@@ -60,7 +62,9 @@ public sealed class AfterTheFightTests : HudTest
         Fight();
         RetreatByHand();
         WatchReplay(Battle.BattleId);
-        Game.Click("CombatPause");
+        Game.Until(() => View.replayPauseRoot!.Active, frames: 12000);
+        Game.Line.Hold(MSG_COMBAT_REPLAY_REQ);
+        Game.Click("btnReplay");        // and then thinks better of it
         Game.Line.Hold(MSG_MANOR_ENTER_REQ);
         Game.Click("btnLeave");
         Game.Step(30);
@@ -110,7 +114,7 @@ public sealed class AfterTheFightTests : HudTest
             if (battle != 5) continue;
             WatchReplay(Battle.BattleId);
             Game.Until(() => View.replayPauseRoot!.Active);
-            Game.Click("btnLeave");
+            Game.Hand.Back();
             Game.Until(() => GameUI.CurrentScreen != CombatMgr.CombatUIName && GameUI.IsIdle && !LevelMgr.Instance.IsLoading);
         }
         Assert.Single(seen.Distinct());

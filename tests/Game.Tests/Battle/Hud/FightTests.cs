@@ -154,6 +154,7 @@ public sealed class FightTests : HudTest
         Game.Hand.Back();
         Game.Step(60);
         Assert.Equal((false, 2f, true), (GameUI.IsDialogOpened("CombatPause"), Clock.Scale, Battle.IsInCombat));
+        Assert.False(((QuietHost)Host.Current).IsMinimized);
 
         RetreatByHand();
         Game.UntilAnswered();

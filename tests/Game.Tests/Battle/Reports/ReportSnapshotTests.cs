@@ -45,7 +45,7 @@ public sealed class ReportSnapshotTests : TownTest
     [Fact]
     public void Those_who_took_a_node_defend_it_without_spells_and_keep_their_cells_unless_two_share_one()
     {
-        var defence = CombatReportNormalSnapshot.DefenceOf(new()
+        var defence = CombatReportAllianceWarSnapshot.DefenceOf(new()
         {
             heroes = [new("Hero_Brann", 1, 2), new("Hero_Maren", 1, 2)],
             troops = [new("Troop_Boar", 3, 4)],

@@ -22,20 +22,37 @@ public sealed class PresetTests : EditorTest
         UntilDialog("StoreRefreshConfirmation");
     }
 
+    void Name(string name)
+    {
+        Tap(Presets[1].btnEdit!.Node);
+        UntilDialog("PresetTeamSet");
+        Tap(The<GameDialogPresetTeamSet>().input.Node);
+        Game.Hand.Type(name);
+        Game.Click("btnOK");
+        Game.UntilAnswered();
+        UntilScreen("BattlePveEditTeam");
+    }
+
     [Fact]
     public void A_team_is_saved_named_and_loaded_after_a_restart()
     {
         ToPresets();
         Assert.False(Presets[1].btnLoad!.Enabled || Presets[1].btnEdit!.Enabled);
+        Game.Line.Hold(MSG_SAVE_PRESET_TEAM_REQ);
         Tap(Presets[1].btnSave!.Node);
-        Game.UntilAnswered();
-        Tap(Presets[1].btnEdit!.Node);
-        UntilDialog("PresetTeamSet");
-        Tap(The<GameDialogPresetTeamSet>().input.Node);
-        Game.Hand.Type("[b]Old guard");
-        Game.Click("btnOK");
+        Tap(Presets[1].btnSave!.Node);
+        Tap(Presets[0].btnSave!.Node);
+        Game.Step(20);
+        Game.Line.Release();
         Game.UntilAnswered();
         UntilScreen("BattlePveEditTeam");
+        Assert.Equal(2, Game.Line.Count(MSG_SAVE_PRESET_TEAM_REQ));
+        Assert.True(Presets[0].btnLoad!.Enabled);
+
+        Game.Line.Refuse(MSG_SAVE_PRESET_TEAM_REQ, ErrorCode.INCOMPLETE_REQUEST);
+        Name("Guards");
+        Assert.Equal("Company 2", Presets[1].teamName!.Text);
+        Name("[b]Old #guard");
         Assert.Equal("Oldguard", Presets[1].teamName!.Text);
 
         Game.Restart();

@@ -32,8 +32,13 @@ public sealed class StarGardenTests : LongTableTest
     public void The_last_point_can_be_spent_straight_after_the_one_before()
     {
         ToGarden(points: 2);
-        Click("Tree_Tide1", "btnUpgrade", "btnConfirm");
+        Click("Tree_Tide1", "btnUpgrade");
+        Game.Line.Hold(MessageId.MSG_UPGRADE_PLAYER_ARCHETYPE_TREE_REQ);
+        Click("btnConfirm");
+        Click("btnConfirm");
+        Game.Line.Release();
         Game.UntilAnswered();
+        Assert.Equal(1, Points);
         Click("btnConfirm");
         Game.UntilAnswered();
         Assert.Equal((2, 0), (PlayerHeroElementMgr.GetElementInfo("Tree_Tide1")!.level, Points));

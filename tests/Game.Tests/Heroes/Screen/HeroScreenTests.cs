@@ -48,7 +48,17 @@ public sealed class HeroScreenTests : LongTableTest
         Game.Until(() => Screen.abilityWindow!.IsPlaying);
         Game.Until(() => !Screen.abilityWindow!.Node.Active);
 
-        Click("buttonAbilityAddXp", "ExpItem_Ability_Item_Hero");
+        Click("buttonAbilityAddXp");
+        foreach (var window in (string[])["buttonCloseAbilityItems", "buttonClosePopup"])
+        {
+            Assert.True(Game.Hand.Find(window).ActiveInScene);
+            Game.Hand.Back();
+            Game.Step(30);
+            Assert.False(Game.Hand.Find(window).ActiveInScene);
+        }
+        Assert.Equal("Hero", GameUI.CurrentScreen);
+
+        Click("abilityItems", "buttonAbilityAddXp", "ExpItem_Ability_Item_Hero");
         Agree();
         Assert.Equal((2, 1), Levels());
         Click("ExpItem_Hero_Brann#1");

@@ -45,8 +45,6 @@ public sealed class AbilityData
         }
     }
 
-    public static void Reset() => S.m_abilities = null;
-
     /// <summary>Null for no name; a blank record for one that the sheet lacks.</summary>
     public static AbilityData? GetAbilityData(string? abilityName)
     {

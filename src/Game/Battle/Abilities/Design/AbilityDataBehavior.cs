@@ -73,8 +73,6 @@ public sealed class AbilityDataBehavior
         }
     }
 
-    public static void Reset() => S.m_abilityBehaviors = null;
-
     public static AbilityDataBehavior GetAbilityDataBehavior(string behaviorName)
     {
         if (S.m_abilityBehaviors is null) Init();

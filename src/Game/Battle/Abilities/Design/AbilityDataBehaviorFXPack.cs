@@ -38,13 +38,6 @@ public static class AbilityDataBehaviorFXPack
         LoadIndicators();
     }
 
-    public static void Reset()
-    {
-        S.m_buffFxDatas = [];
-        S.m_buffIndicatorInBattle = [];
-        S.m_nullBuffData = new();
-    }
-
     public static BuffData GetBuffFxData(string? name)
     {
         if (string.IsNullOrEmpty(name)) return S.m_nullBuffData;

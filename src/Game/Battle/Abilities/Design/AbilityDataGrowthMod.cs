@@ -20,8 +20,6 @@ public sealed class AbilityDataGrowthMod
             .ToDictionary(mods => mods.Key, mods => mods.ToList());
     }
 
-    public static void Reset() => S.m_growthMods = null;
-
     public static List<AbilityDataGrowthMod> GetGrowthMods(string objectName)
     {
         if (S.m_growthMods is null) Init();

@@ -61,8 +61,6 @@ public sealed class AbilityDataPayload
         }
     }
 
-    public static void Reset() => S.m_abilityPayloads = null;
-
     public static AbilityDataPayload GetAbilityDataPayload(string payloadName)
     {
         if (S.m_abilityPayloads is null) Init();

@@ -28,8 +28,6 @@ public sealed class AbilityDataPayloadSoundPack
         }
     }
 
-    public static void Reset() => S.m_abilityPayloadSoundPacks = null;
-
     public static AbilityDataPayloadSoundPack GetAbilityDataPayloadSoundPack(string name)
     {
         if (S.m_abilityPayloadSoundPacks is null) Init();

@@ -30,8 +30,6 @@ public sealed class AbilityDataSounds
         }
     }
 
-    public static void Reset() => S.m_abilitySounds = null;
-
     public static AbilityDataSounds GetAbilityDataSounds(string name)
     {
         if (S.m_abilitySounds is null) Init();

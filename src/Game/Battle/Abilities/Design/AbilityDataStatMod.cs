@@ -36,8 +36,6 @@ public sealed class AbilityDataStatMod
         }
     }
 
-    public static void Reset() => S.m_initialized = false;
-
     public static List<AbilityDataStatMod> GetStatModsByTarget(string objectName)
     {
         if (!S.m_initialized) Init();

@@ -16,8 +16,6 @@ public sealed class AttackFormationMgr
 
     public static AttackFormationMgr Instance => World.State<Shared>().s_instance ??= new();
 
-    public static void Reset() => World.State<Shared>().s_instance = null;
-
     public void LoadTemplates()
     {
         var sheet = new Spreadsheet(k_fileName);

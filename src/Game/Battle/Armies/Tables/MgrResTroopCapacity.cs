@@ -47,12 +47,6 @@ public static class MgrResTroopCapacity
         }
     }
 
-    public static void Reset()
-    {
-        S.m_res.Clear();
-        S.TroopCapLevel = 0;
-    }
-
     public static int GetCapacity(int level, HeroDef.Size size)
     {
         var config = GameCore.Configuration;

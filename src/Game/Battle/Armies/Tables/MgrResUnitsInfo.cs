@@ -30,8 +30,6 @@ public static class MgrResUnitsInfo
         }
     }
 
-    public static void Reset() => S.m_unitInfos = null;
-
     public static IReadOnlyCollection<ResUnitInfo> GetInfos()
     {
         LoadFromDesignSheet();

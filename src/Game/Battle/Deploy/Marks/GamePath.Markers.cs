@@ -14,15 +14,6 @@ public sealed partial class GamePath
 
     static Node Root => Pools.s_root.OrNone() ?? (Pools.s_root = MarkTemplates.MakeRoot("GamePathRoot"));
 
-    public static void ResetWhenRestart()
-    {
-        var pools = Pools;
-        Node.Destroy(pools.s_root);
-        pools.s_root = null;
-        pools.s_segPool = [];
-        pools.s_endPools = [[], []];
-    }
-
     static List<Node> GetEndPool(EndStyle style) => Pools.s_endPools[(int)style];
 
     static Node? Take(List<Node> pool, Node? template, string name)

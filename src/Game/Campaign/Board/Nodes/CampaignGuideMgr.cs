@@ -16,6 +16,4 @@ public static class CampaignGuideMgr
     }
 
     public static bool IsContains(string id) => S.s_guideSets?.Contains(id) ?? false;
-
-    public static void Reset() => S.s_guideSets = null;
 }

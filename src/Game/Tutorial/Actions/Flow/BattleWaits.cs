@@ -99,8 +99,6 @@ public sealed class TActionWaitHeroEnergy : TutorialWait
         }
     }
 
-    public static void Reset() => lastWaitFinishHeroId = "";
-
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_heroId = sheet.GetString(tabName, "Hero Id", row, "");
 
     public override TutorialAction MakeCopy() => new TActionWaitHeroEnergy { m_heroId = m_heroId };

@@ -11,8 +11,6 @@ public sealed class TActionSwitchCtrl(string tag, bool enable) : TutorialAction
 
     public static void Set(string tag, bool on) => s_ctrls[tag] = on;
 
-    public static void Reset() => s_ctrls.Clear();
-
     public override TutorialAction MakeCopy() => new TActionSwitchCtrl(tag, enable);
 
     public override void Execute()

@@ -12,8 +12,6 @@ public sealed class TActionCityCtrl(TA_CityCtrlType type) : TutorialAction
 
     static Shared S => World.State<Shared>();
 
-    public static void Reset() => S.s_ctrl = null;
-
     /// <summary>The player goes from the city to the world's map: a lesson that waits for it shows him the first chapter.</summary>
     public static void OnTapCityToMap()
     {

@@ -5,7 +5,7 @@ public partial class TActionDeployDrag : TActionBasicText
 {
     protected enum State { None, Pressed, Moving, Released }
 
-    sealed class Shared : IEndsWithGame
+    sealed class Shared
     {
         public TActionDeployDrag? Ins;
         public DeployGridPosition DeployPosFilter;

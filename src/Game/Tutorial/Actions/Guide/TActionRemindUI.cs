@@ -13,8 +13,6 @@ public sealed class TActionRemindUI : TutorialAction
 
     static List<Node> indicators => World.State<Shared>().Indicators;
 
-    public static void Reset() => World.State<Shared>().Indicators = [];
-
     public static void ClearIndicators()
     {
         foreach (var indicator in indicators) Node.DestroyNow(indicator.OrNone());

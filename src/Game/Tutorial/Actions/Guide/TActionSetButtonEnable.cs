@@ -6,7 +6,7 @@ public sealed class TActionSetButtonEnable : TutorialAction
     /// <summary>Its own work, while it only says no. One that is made anew under the same name has its own again.</summary>
     sealed record Parked(Button Button, Action[] Work);
 
-    sealed class Shared : IEndsWithGame { public readonly Dictionary<string, Parked> OldButtonDelegates = []; }
+    sealed class Shared { public readonly Dictionary<string, Parked> OldButtonDelegates = []; }
 
     string m_button = "";
     bool m_enable, set;

@@ -5,7 +5,7 @@ public enum TA_UtilityType { ForbidTap, EnableTap, ForbidGesture, EnableGesture 
 /// <summary>Keeps taps from the interface, or drags and the wheel from the scene, and allows them again.</summary>
 public sealed class TActionUtility(TA_UtilityType type) : TutorialAction
 {
-    sealed class Shared : IEndsWithGame { public Func<int, Vector2, bool>? Displaced; }
+    sealed class Shared { public Func<int, Vector2, bool>? Displaced; }
 
     public override bool CancelableAfterEffect => true;
 

@@ -38,12 +38,6 @@ public sealed class GameDialogRemoteAllianceUserMenu : RemotePlayerMenu
         if (S.myInstance.OrNone() is { Node.ActiveInScene: true }) GameUI.CloseDialog(dialogName);
     }
 
-    public static void Reset()
-    {
-        S.OnAllianceMemberChallengeDataReady = null;
-        S.OnClickChallenge = null;
-    }
-
     public static void HandleOnReceiveUserInfo(MsgCombatPvpTestRsp? rsp)
     {
         if (rsp?.defender is { } member) S.OnAllianceMemberChallengeDataReady?.Invoke(RingSnapshot.Describe(member));
@@ -81,7 +75,10 @@ public sealed class GameDialogRemoteAllianceUserMenu : RemotePlayerMenu
     {
         Close();
         if (m_info is not { UserId: not "" } info) return;
-        CombatMessage.SendCombatPvpTestAllReq(info.UserId);
+        CombatMessage.SendCombatPvpTestAllReq(info.UserId, error =>
+        {
+            if (error != ErrorCode.NONE) S.OnClickChallenge?.Invoke(false);
+        });
         S.OnClickChallenge?.Invoke(true);
     }
 }

@@ -16,9 +16,6 @@ public sealed class UIAllianceWarNodeHUD : Component
         return plate;
     }
 
-    /// <summary>Nothing of it outlives the interface.</summary>
-    public static void Reset() { }
-
     public void SetHudInfo(UIAllianceWarNodeBaseInfo nodeInfo)
     {
         labelPower.Write(UIUtility.NumFormat(nodeInfo.teamPower));

@@ -31,12 +31,6 @@ public partial class GameScreenDeployNew : DeployScreen, IAbilityPopupHost
         S.show2X = GameCore.Configuration.GetBool("Show2XBattleInDeploy", false);
     }
 
-    public static void Reset()
-    {
-        S.showAuto = false;
-        S.show2X = false;
-    }
-
     public void HandleOnPopInfoClose() => heroAbilityInfoPopup.Show(false);
 
     protected override void OnCreated() => InitButtons();

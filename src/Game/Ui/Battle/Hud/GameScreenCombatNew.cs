@@ -32,15 +32,6 @@ public sealed partial class GameScreenCombatNew : Component, IGameScreen<ICombat
         s.s_tournamentTimeEnabled = config.GetBool("TournamentTimerEnable", false);
     }
 
-    public static void Reset()
-    {
-        var s = S;
-        s.s_pvpTimerEnable = false;
-        s.s_2XBattleEnabled = false;
-        s.s_allianceWarTimerEnabled = false;
-        s.s_tournamentTimeEnabled = false;
-    }
-
     public void IGSP_Preload(object? passbyObj) => commanderBarPlayer.Preload(passbyObj as ICombatInfoProvider);
 
     public void MarketingTurnOffNumbers() => commanderBarPlayer.MarketingTurnOffNumbers();

@@ -21,8 +21,6 @@ public sealed class UIBlackListItem : Component
     /// <summary>Raised with the id of a player who is blocked no longer.</summary>
     public static event Action<string>? onRemoveClick { add => S.onRemoveClick += value; remove => S.onRemoveClick -= value; }
 
-    public static void Reset() => S.onRemoveClick = null;
-
     public bool SetContent(UIBlackUserInfo? itemInfo)
     {
         if (itemInfo is null) return false;

@@ -14,8 +14,6 @@ public sealed class ChatChannel : Component
 
     public static Action<int>? HandleOnChannelSelect { get => S.HandleOnChannelSelect; set => S.HandleOnChannelSelect = value; }
 
-    public static void Reset() => S.HandleOnChannelSelect = null;
-
     public void HandleOnChannelDialogOpen(Dictionary<int, int> dic)
     {
         if (gridRoot == null) return;

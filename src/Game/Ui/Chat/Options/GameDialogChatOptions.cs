@@ -48,14 +48,6 @@ public sealed class GameDialogChatOptions : UIPopBasePanel, IGameDialog
         if (myInstance is { Node.Active: true }) GameUI.CloseDialog(k_dialogName);
     }
 
-    public static void Reset()
-    {
-        S.OnBlackListOpen = null;
-        S.OnWaitUpdateOpen = null;
-        S.HandleOnChannelMessageReceive = null;
-        S.HandleOnChannelStateReceive = null;
-    }
-
     public bool OnOpen(object? passBy)
     {
         SetPopPosition(remoteUserMenuPosition);

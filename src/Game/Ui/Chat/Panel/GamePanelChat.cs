@@ -43,13 +43,6 @@ public sealed partial class GamePanelChat : Component, ITabListener
         S.s_notificationUpdateInterval = GameCore.Configuration.GetFloat("ChatNotificationUpdateInterval", NOTIFICATION_UPDATE_INTERVAL_DEFAULT);
     }
 
-    public static void Reset()
-    {
-        S.s_messageUpdateInterval = MESSAGE_UPDATE_INTERVAL_DEFAULT;
-        S.s_notificationUpdateInterval = NOTIFICATION_UPDATE_INTERVAL_DEFAULT;
-        S.s_userList = [];
-    }
-
     public static void Clear(ChatWindowType window) => GameUI.Common?.panelChat.OrNone()?._Clear(window);
 
     public void OnClose() => GameUI.Common?.SetChatPanel(false);

@@ -30,9 +30,6 @@ public sealed partial class GameScreenPlayer : UIPlayerInfoPanel, IGameScreen<IP
         ShowStatistics(m_hasStatistics);        // on the way back from another screen nobody asks for them again
     }
 
-    /// <summary>Nothing of it outlives the interface.</summary>
-    public static void ResetPool() { }
-
     /// <summary>Items that give the town another look, and that the player may use now.</summary>
     public static List<string> GetCityThemes()
     {

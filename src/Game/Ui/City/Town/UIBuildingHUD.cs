@@ -52,9 +52,6 @@ public sealed class UIBuildingHUD : Component
         return hud;
     }
 
-    /// <summary>Nothing of it outlives the interface.</summary>
-    public static void Reset() { }
-
     public void ResetFollowTarget(Node building)
     {
         if (Node.Get<Follow>() is not { } follow) return;

@@ -21,12 +21,15 @@ public sealed class UIBackButton : Component
         }
     }
 
+    /// <summary>The key belongs to a button now, so it means nothing else.</summary>
+    public static bool HasKey => Foremost is not null;
+
     public bool CanGoBack()
     {
         if (Foremost != this) return false;
-        if (TutorialMgr.InLessoning && (GameCore.PromptingQuit || LessonBlocks()))
+        if (TutorialMgr.InLessoning && !GameCore.PromptingQuit && LessonBlocks())
         {
-            if (!GameCore.PromptingQuit) GameCore.PromptToQuit(restart: false);
+            GameCore.PromptToQuit(restart: false);
             return false;
         }
         return Node.Get<Button>() is not { Enabled: false };
@@ -56,5 +59,6 @@ public sealed class UIBackButton : Component
         return UiInput.HitAll(centre) is [var uppermost, ..] && IsPartOf(dialog, uppermost);
     }
 
-    bool LessonBlocks() => GameUI.IsOpMasked || TActionSetButtonEnable.IsButtonDisabled(Node.Name) || !GameUI.IsTextHidden();
+    bool LessonBlocks() =>
+        GamePanelTutorial.Ins?.wanted != Node && (GameUI.IsOpMasked || TActionSetButtonEnable.IsButtonDisabled(Node.Name) || !GameUI.IsTextHidden());
 }

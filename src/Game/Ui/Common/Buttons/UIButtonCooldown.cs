@@ -20,12 +20,6 @@ public sealed class UIButtonCooldown : Component
         }
     }
 
-    public static void Reset()
-    {
-        var s = World.State<Shared>();
-        (s.s_init, s.s_disabled) = (false, false);
-    }
-
     protected override void OnCreated()
     {
         target = target.OrNone() ?? Node.Get<Button>();

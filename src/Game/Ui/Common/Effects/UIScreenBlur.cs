@@ -60,19 +60,6 @@ public sealed class UIScreenBlur : Component
         camera.Enabled = true;
     }
 
-    public static void Reset()
-    {
-        var s = S;
-        s.s_init = false;
-        s.s_qualityEnabled = true;
-        s.s_featureEnabled = true;
-        s.s_refCount = 0;
-        s.s_visible = false;
-        (s.s_currentCamera, s.s_blurPanel) = (null, null);
-        Node.Destroy(s.s_renderTexture);
-        s.s_renderTexture = null;
-    }
-
     protected override void OnEnabled() => Count(1);
 
     protected override void OnDisabled() => Count(-1);

@@ -17,12 +17,6 @@ public sealed class UIIphoneXReplaceHelper : Component
 
     public static bool UseIphonex() => World.State<Shared>().s_useIphoneXConfig;
 
-    public static void Reset()
-    {
-        var s = World.State<Shared>();
-        (s.s_init, s.s_useIphoneXConfig) = (false, false);
-    }
-
     public void Init() => m_changed = true;
 
     public void SetCfgs(IEnumerable<IphonexReplaceCfg> records)

@@ -13,12 +13,6 @@ public sealed class IdNameMappingDelegater
 
     public static IdNameMappingDelegater Instance => World.State<Shared>().s_instance ??= new();
 
-    public static void Reset()
-    {
-        if (World.State<Shared>().s_instance is { } old) PlayerMgr.Instance.onNameCacheUpdated -= old.HandleOnNameCachedUpdated;
-        World.State<Shared>().s_instance = null;
-    }
-
     public void Regist(string userId, MappingCallBack? callback) => m_MapDict.Add(userId, callback);
 
     public void HandleOnNameCachedUpdated(ICollection<IdNameMapping> mapping)

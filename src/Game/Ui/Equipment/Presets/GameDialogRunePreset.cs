@@ -3,14 +3,6 @@ namespace Quarnel;
 /// <summary>The player's boxes of runes. The server only keeps their lists; the runes are moved from here.</summary>
 public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvider>, IRuneSlotHost
 {
-    sealed class Shared
-    {
-        public Action<bool>? HandleOnLoadClick;
-        public Action<int, string>? HandleOnNameReceive;
-        public Action<RunePreset>? onLoadRunePresetReceive;
-        public Action? onRefused;
-    }
-
     public ScrollView? runePresetScroll;
     public Grid runePresetGrid = null!;
     public Template runePresetItem = null!, gemUnlockPrefab = null!;
@@ -22,38 +14,33 @@ public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvi
     IRuneInfoProvider? m_infoProvider;
     UIRunePresetItem? m_item;       // the one that is being named
 
-    /// <summary>Before a box is put on: the hero is to take everything off.</summary>
-    public static Action<bool>? HandleOnLoadClick { get => S.HandleOnLoadClick; set => S.HandleOnLoadClick = value; }
-
-    public static Action<int, string>? HandleOnNameReceive { get => S.HandleOnNameReceive; set => S.HandleOnNameReceive = value; }
-
-    public static Action<RunePreset>? onLoadRunePresetReceive
-    {
-        get => S.onLoadRunePresetReceive;
-        set => S.onLoadRunePresetReceive = value;
-    }
-
-    /// <summary>The server has not saved a box, or not loaded it.</summary>
-    public static Action? onRefused { get => S.onRefused; set => S.onRefused = value; }
-
-    static Shared S => World.State<Shared>();
-
     static int FreeCount => GameCore.Configuration.GetInt("RunePresetFreeCount", 5);
 
     static int BoxCount => Math.Max(FreeCount, PlayerMgr.Instance.RunePresetTotalIndex);
 
-    public static void Reset()
-    {
-        S.HandleOnLoadClick = null;
-        S.HandleOnNameReceive = null;
-        S.onLoadRunePresetReceive = null;
-        S.onRefused = null;
-    }
-
     public void OnOpen(IRuneInfoProvider info)
     {
         m_infoProvider = info;
-        HandleOnPresetRuneListClick();
+        ShowBoxes();
+    }
+
+    /// <summary>After a refusal the box shows again what is stored.</summary>
+    public void Save(RunePreset preset) => PlayerMessage.SendSavePresetRuneReq(preset, error =>
+    {
+        if (error != ErrorCode.NONE && IsLive) ShowBoxes();
+    });
+
+    /// <summary>The hero who is looked at gets what he has paid for, even if the answer finds the dialog closed.</summary>
+    public void Load(int index)
+    {
+        var heroId = WornRunes.OfCurrentHero().HeroId;
+        PlayerMessage.SendLoadkPresetRuneReq(index, PlayerMgr.Instance.RunePresetLoadIndex, error =>
+        {
+            if (error == ErrorCode.NONE) m_infoProvider?.PutOn(PlayerMgr.Instance.presetRune[index], heroId);
+            if (!IsLive) return;
+            if (error == ErrorCode.NONE) Close();
+            else ShowBoxes();
+        });
     }
 
     public void HandleRuneUpdateNameSelect(UIRunePresetItem item)
@@ -81,20 +68,7 @@ public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvi
         popTitle.Write(UIUtility.GetLocal("RUNE/POP_TITLE"));
     }
 
-    protected override void OnEnabled()
-    {
-        ClosePop();
-        HandleOnNameReceive += HandleOnNameReceived;
-        onLoadRunePresetReceive += HandleOnMessageReceive;
-        onRefused += HandleOnPresetRuneListClick;
-    }
-
-    protected override void OnDisabled()
-    {
-        HandleOnNameReceive -= HandleOnNameReceived;
-        onLoadRunePresetReceive -= HandleOnMessageReceive;
-        onRefused -= HandleOnPresetRuneListClick;
-    }
+    protected override void OnEnabled() => ClosePop();
 
     static void Close() => GameUI.CloseDialog("RunePreset");
 
@@ -104,7 +78,7 @@ public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvi
         Close();
     }
 
-    void HandleOnPresetRuneListClick()
+    void ShowBoxes()
     {
         QUtility.ClearChildren(runePresetGrid.Node);
         for (var index = 1; index <= BoxCount; index++)
@@ -123,11 +97,13 @@ public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvi
     void OnBtnNameChangeClick()
     {
         ClosePop();
-        if (m_item.OrNone()?.m_info is { } info) PlayerMessage.SendUpdatePresetRuneNameReq(Markup.Strip(input.Value), info.index);
+        if (m_item.OrNone()?.m_info is not { } info) return;
+        PlayerMessage.SendUpdatePresetRuneNameReq(Markup.Strip(input.Value), info.index, _ =>
+        {
+            if (IsLive && PlayerMgr.Instance.presetRune.TryGetValue(info.index, out var stored))
+                runePresetGrid.Node.Child("box" + info.index)?.Get<UIRunePresetItem>()?.ShowName(stored.soltName);
+        });
     }
-
-    void HandleOnNameReceived(int index, string name) =>
-        runePresetGrid.Node.Child("box" + index)?.Get<UIRunePresetItem>()?.ShowName(name);
 
     void ClosePop() => popup.Show(false);
 
@@ -136,33 +112,5 @@ public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvi
         var cost = GameCore.Configuration.GetInt("GemUnlockScale", 100) * (BoxCount - FreeCount + 1);
         GameUI.PromptGemCost("RUNE/UNLOCK_MORE_TITLE", "RUNE/UNLOCK_MORE_CONTENT", cost, UIUtility.GetGemIcon(),
             HandleCostConfirm, needLoc: true, canOffer: PlayerMgr.GetLocalPlayer()?.gemCurrency >= cost);
-    }
-
-    void HandleOnMessageReceive(RunePreset preset)
-    {
-        var worn = WornRunes.OfCurrentHero();
-        if (preset.runeId.Count == 0 || HeroMgr.GetUnit(worn.HeroId, false) is null || worn.Are(preset.runeId)) return;
-        HandleOnLoadClick?.Invoke(true);
-        var isComplete = true;
-        foreach (var id in preset.runeId)
-        {
-            if (UIRunePresetItem.FindRune(id) is { } rune) PutOn(rune, worn.HeroId);
-            else isComplete = false;
-        }
-        if (!isComplete) GameUI.Warn("RUNE/PRESET_CANNOT_GET_RUNE");
-        Close();
-    }
-
-    void PutOn(Rune rune, string heroId)
-    {
-        if (m_infoProvider is null || PlayerMgr.GetLocalPlayer() is not { } player) return;
-        var wearer = player.HeroMgr.ReadyHeroes.Find(hero => hero.info.runes.Exists(worn => worn.id == rune.id))?.info.id;
-        if (wearer == heroId) return;
-
-        // A rune that would refuse this hero stays on the one it is bound to.
-        var mayMove = rune.soulBind == "" || rune.soulBind == heroId;
-        if (wearer is not null && mayMove && !m_infoProvider.RemoveHeroRune((int)rune.slot, rune.id.ToString(), wearer)) return;
-        if (mayMove) m_infoProvider.EquipRune((int)rune.slot, rune.id.ToString(), heroId);
-        else GameUI.Warn("RUNE/RUNE_BINDED_IN_OTHER_HERO");
     }
 }

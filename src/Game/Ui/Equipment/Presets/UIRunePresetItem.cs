@@ -18,6 +18,8 @@ public sealed class UIRunePresetItem : Component
 
     public RunePresetInfo? m_info { get; private set; }
 
+    GameDialogRunePreset? Dialog => Node.GetUp<GameDialogRunePreset>(inactiveToo: true);
+
     static int FreeLoads => GameCore.Configuration.GetInt("RunePresetFreeLoadCount", 2);
 
     /// <summary>In the bag or on any hero.</summary>
@@ -66,7 +68,7 @@ public sealed class UIRunePresetItem : Component
         m_info.runeId = worn.Ids;
         var preset = new RunePreset { index = m_info.index, soltName = m_info.soltName };
         preset.runeId.AddRange(m_info.runeId);
-        if (stored is null || !worn.Are(stored.runeId)) PlayerMessage.SendSavePresetRuneReq(preset);
+        if (stored is null || !worn.Are(stored.runeId)) Dialog?.Save(preset);
         SetInfo(m_info);
     }
 
@@ -101,6 +103,6 @@ public sealed class UIRunePresetItem : Component
     void HandleCostConfirm()
     {
         btnLoad?.Enabled = false;
-        PlayerMessage.SendLoadkPresetRuneReq(m_info!.index, PlayerMgr.Instance.RunePresetLoadIndex);
+        Dialog?.Load(m_info!.index);
     }
 }

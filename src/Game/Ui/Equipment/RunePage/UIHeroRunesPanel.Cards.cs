@@ -102,7 +102,7 @@ public sealed partial class UIHeroRunesPanel
 
     void HandleConfirmRemoveAll(bool confirm)
     {
-        if (confirm) m_infoProvider?.RemoveAll(slotItems);
+        if (confirm) m_infoProvider?.RemoveAll("");
     }
 
     void HandleOnPresetRuneClick() => GameUI.OpenDialog("RunePreset", m_infoProvider);

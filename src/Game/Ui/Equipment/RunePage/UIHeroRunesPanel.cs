@@ -64,7 +64,6 @@ public sealed partial class UIHeroRunesPanel : Component, ITabListener, IRuneCar
     {
         SetContent();
         labelRunePreset.Write(UIUtility.GetLocal("RUNE/PRESET_BUTTON"));
-        GameDialogRunePreset.HandleOnLoadClick += HandleConfirmRemoveAll;
         GameDialogRuneAttribute.mySelectedValue += HandleRuneAttributeConfirm;
         OwnInfoPanel.SetSlotItems(slotItems);
         CompareInfoPanel.SetSlotItems(slotItems);
@@ -79,7 +78,6 @@ public sealed partial class UIHeroRunesPanel : Component, ITabListener, IRuneCar
         m_setStr = "";
         m_slot = 0;
         m_runeAttributes.Clear();
-        GameDialogRunePreset.HandleOnLoadClick -= HandleConfirmRemoveAll;
         GameDialogRuneAttribute.mySelectedValue -= HandleRuneAttributeConfirm;
     }
 

@@ -3,11 +3,9 @@ namespace Quarnel;
 /// <summary>What a hero wears at one moment.</summary>
 sealed record WornRunes(string HeroId, List<Rune> Runes)
 {
-    public static WornRunes OfCurrentHero()
-    {
-        var id = PlayerSnapshot.Instance.CurrentUnit?.id ?? "";
-        return new(id, [.. HeroMgr.GetMemHero(id)?.runes ?? []]);
-    }
+    public static WornRunes OfCurrentHero() => Of(PlayerSnapshot.Instance.CurrentUnit?.id ?? "");
+
+    public static WornRunes Of(string heroId) => new(heroId, [.. HeroMgr.GetMemHero(heroId)?.runes ?? []]);
 
     public List<int> Ids => Runes.ConvertAll(rune => rune.id);
 

@@ -37,12 +37,6 @@ public sealed partial class UITroopTacticsPanel : Component, ITacticCardHost
         set => World.State<Shared>().tacticsSuggested = value;
     }
 
-    public static void Reset()
-    {
-        troopInfoUpdate = null;
-        tacticsSuggested = null;
-    }
-
     public void Init(ITacticsInfoProvider? provider)
     {
         if (provider is null) Log.Error("tactics provider is null !!");
@@ -175,9 +169,12 @@ public sealed partial class UITroopTacticsPanel : Component, ITacticCardHost
     /// <summary>The server would refuse a second choice, so the button rests until it has answered.</summary>
     void HandleConfirmTacticClick()
     {
-        if (m_currentTroop is null) return;
+        if (m_currentTroop is not { } troop) return;
         btnConfirmTactics?.Enabled = false;
-        TacticsMessage.SendSelectTacticsReq(m_currentTroop.id, m_currentType);
+        TacticsMessage.SendSelectTacticsReq(troop.id, m_currentType, error =>
+        {
+            if (error != ErrorCode.NONE && troop == m_currentTroop) SetContent(troop, refresh: true);
+        });
     }
 
     void HandleReassignClick() => GameUI.PettyPrompt(

@@ -36,8 +36,6 @@ public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen<
         SetInfo();
     }
 
-    public static void Reset() => World.State<Shared>().RefreshContinuePuchaseView = null;
-
     public static void NotifyPurchaseClaimed() => World.State<Shared>().RefreshContinuePuchaseView?.Invoke();
 
     /// <summary>Something on one of the pages waits to be taken.</summary>

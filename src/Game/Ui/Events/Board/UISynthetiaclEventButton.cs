@@ -26,8 +26,6 @@ public sealed class UISynthetiaclEventButton : Component
         remove => World.State<Shared>().OnEventBtnClick -= value;
     }
 
-    public static void Reset() => World.State<Shared>().OnEventBtnClick = null;
-
     public void SetInfo(SynthetiaclEventItemInfo? info)
     {
         m_info = info;

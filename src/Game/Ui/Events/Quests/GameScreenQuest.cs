@@ -54,9 +54,6 @@ public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoP
         provider.SendQuestDataReq();
     }
 
-    /// <summary>Nothing here outlives the screen.</summary>
-    public static void Reset() { }
-
     public void HandleResourceUpdate() => resPanel.SetResource(false);
 
     public void OnTabFilterChanged(string filter)

@@ -113,7 +113,7 @@ public sealed partial class GameDialogSeasonEvent : Component, IGameDialog<ISeas
         leftTime.Text = UIUtility.GetLocal("PURCHASE/RESET_TIME") + QUtility.GetFriendlyTimeString(timer.Remaining);
         if (timer.Remaining > 0) return;
         m_timer = null;
-        SeasonEventMgr.Instance.SendEventUpdateReq();
+        SeasonEventMgr.Instance.SendUpdateSeasonEventReq();
     }
 
     void HandleOnClaimHeroClick()

@@ -36,16 +36,16 @@ public class GameDialogPrompt : MessageDialog, IGameDialog<UIPromptInfo>
     protected override void HandleOnButtonCloseClick() => Answer(false, CallbackDetail.Close);
     protected void HandleOnButtonNoClick() => Answer(false, CallbackDetail.No);
 
-    /// <summary>Whoever only asked for yes or no hears nothing.</summary>
-    protected virtual void HandleOnButtonBackEscapeClick() => Answer(null, CallbackDetail.BackEscape);
+    /// <summary>Whoever only asked for yes or no hears no.</summary>
+    protected virtual void HandleOnButtonBackEscapeClick() => Answer(false, CallbackDetail.BackEscape);
 
     /// <summary>The device's back key.</summary>
     void OnClick() => HandleOnButtonBackEscapeClick();
 
-    void Answer(bool? yes, CallbackDetail detail)
+    void Answer(bool yes, CallbackDetail detail)
     {
         if (m_info is not UIPromptInfo prompt) return;
-        if (yes is { } answer) prompt.promptCallback?.Invoke(answer);
+        prompt.promptCallback?.Invoke(yes);
         prompt.promptCallbackDetail?.Invoke(detail);
         GameUI.CloseDialog(m_dialogName);
     }

@@ -46,6 +46,7 @@ public static partial class GameUI
     {
         if (Objects is not { } objects) return;
         ReleaseBuilding();
+        Common?.HideToolTips(null);
         objects.CloseDialog(dialogName);
         NotifyDialogClosed(dialogName);
     }

@@ -44,19 +44,6 @@ public static partial class GameUI
 
     public static void SetBackgroundTask(ITask task) => Common?.panelBackgroundTask.OrNone()?.SetTask(task);
 
-    /// <summary>For a restart of the game. Who listens for tips stays.</summary>
-    public static void Reset()
-    {
-        var s = S;
-        s.OnScreenSwitchBegin = null;
-        s.OnScreenSwitchEnd = null;
-        s.OnDialogOpened = null;
-        s.OnDialogClosed = null;
-        s.IsVisible = true;
-        s.s_UIObjects = null;
-        Root.IsSeen = true;
-    }
-
     /// <summary>Switches the whole interface on or off.</summary>
     public static void ChangeUIStatus(bool value)
     {

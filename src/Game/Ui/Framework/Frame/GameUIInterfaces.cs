@@ -21,14 +21,4 @@ public static class GameUIInterfaces
     public static ICityInfoProvider? CityInfoProvider { get => S.CityInfoProvider; set => S.CityInfoProvider = value; }
     public static ICouncilInfoProvider? CouncilInfoProvider { get => S.CouncilInfoProvider; set => S.CouncilInfoProvider = value; }
     public static ICombatInfoProvider? CombatInfoProvider { get => S.CombatInfoProvider; set => S.CombatInfoProvider = value; }
-
-    public static void Reset()
-    {
-        PlayerInfoProvider = null;
-        HeroInfoProvider = null;
-        InventoryInfoProvider = null;
-        CityInfoProvider = null;
-        CouncilInfoProvider = null;
-        CombatInfoProvider = null;
-    }
 }

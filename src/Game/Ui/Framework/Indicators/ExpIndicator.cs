@@ -11,8 +11,6 @@ public sealed class ExpIndicator : DataIndicator
 
     public Sprite? m_sprite;
 
-    public static void Reset() => World.State<Shared>().s_levelStaticInfos = new LevelStaticInfo?[MAX_LEVEL + 1];
-
     public void LoadLevelFromDesignSheets()
     {
         var levels = World.State<Shared>().s_levelStaticInfos;

@@ -28,8 +28,7 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen<ICouncilInfoP
 
     public void OnButtonSummonClicked(string id)
     {
-        if (m_infoProvider is not { } provider || QNetworkClient.IsAwaited(MessageId.MSG_HERO_SUMMON_REQ)) return;
-        if (!ButtonMgr.Instance.NotifyButtonActivate("HeroTempleUnlock_" + id)) return;
+        if (m_infoProvider is not { } provider || !ButtonMgr.Instance.NotifyButtonActivate("HeroTempleUnlock_" + id)) return;
         Heroes?.handleSummonHero -= HandleOnHeroSummoned;
         Heroes?.handleSummonHero += HandleOnHeroSummoned;
         provider.SummonHero(id);

@@ -22,12 +22,10 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussIn
     /// <summary>The realm has sent a board.</summary>
     public static Action<HeroDiscussInfo>? HandleRspReceive { get => World.State<Shared>().HandleRspReceive; set => World.State<Shared>().HandleRspReceive = value; }
 
-    public static void Reset() => HandleRspReceive = null;
-
     public void OnOpen(HeroDiscussInfo info)
     {
         StopListening();
-        HandleRspReceive += SetInfo;
+        HandleRspReceive += TakeRemarks;
         PlayerMessage.PlayerDataChanged += AskAgain;
         SetInfo(info);
     }
@@ -49,7 +47,7 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussIn
 
     void StopListening()
     {
-        HandleRspReceive -= SetInfo;
+        HandleRspReceive -= TakeRemarks;
         PlayerMessage.PlayerDataChanged -= AskAgain;
     }
 
@@ -57,6 +55,11 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussIn
     void AskAgain(Player player)
     {
         if (m_info is { id: not "" } board) HeroMessage.SendOpenHeroDiscussReq(board.id);
+    }
+
+    void TakeRemarks(HeroDiscussInfo info)
+    {
+        if (info.id == m_info?.id) SetInfo(info);
     }
 
     void SetInfo(HeroDiscussInfo info)

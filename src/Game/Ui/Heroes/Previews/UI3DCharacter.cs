@@ -15,8 +15,6 @@ public sealed class UI3DCharacter : Component
     public static float PixelSizeMultiplier =>
         World.State<Shared>().s_pixelSizeMultiplier ??= GameCore.Configuration.GetFloat("3DCharacterQualityFactor", 1);
 
-    public static void Reset() => World.State<Shared>().s_pixelSizeMultiplier = null;
-
     public void SetModel(string model, string? awakeningType, float rotateAngle)
     {
         m_model = model;

@@ -19,8 +19,7 @@ public sealed partial class GameScreenHero
 
     public void OnButtonHeroSummonClicked()
     {
-        if (m_infoProvider is null || QNetworkClient.IsAwaited(MessageId.MSG_HERO_SUMMON_REQ)) return;
-        if (!ButtonMgr.Instance.NotifyButtonActivate("HeroSummon")) return;
+        if (m_infoProvider is null || !ButtonMgr.Instance.NotifyButtonActivate("HeroSummon")) return;
         m_infoProvider.SummonHero();
 
         StopWaitingForSummon();

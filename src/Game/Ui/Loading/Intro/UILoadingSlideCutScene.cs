@@ -22,8 +22,6 @@ public sealed class UILoadingSlideCutScene : Component
     public static bool s_isEnabled => S.s_isEnabled;
     public static bool CanSocialLogin { get => S.CanSocialLogin; set => S.CanSocialLogin = value; }
 
-    public static void Reset() => (S.s_skiped, S.m_loadingEnd) = (false, false);
-
     /// <summary>A new player's sign-in waits until the story allows it.</summary>
     public static void PendingSocialLogin()
     {

@@ -16,8 +16,6 @@ public sealed partial class UILoadingSlideMgr : Component
 
     static Shared S => World.State<Shared>();
 
-    public static void Reset() => S.s_skiped = false;
-
     public void NextGroup()
     {
         if (m_currentGroup < groups.Length) Guarded(StepForward, "Slider Show Next Group Error.");

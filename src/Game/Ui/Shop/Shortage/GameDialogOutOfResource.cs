@@ -83,7 +83,7 @@ public sealed class GameDialogOutOfResource : Component, IGameDialog<OutOfResour
         if (m_info is null || m_res is null) return;
         if (CanBuy(CostOf(m_info, m_res), m_res.currency))
         {
-            for (var i = 0; i < m_info.purchaseCount; i++) PremiumShopMgr.Instance.BuyItem(m_info.packageId, null);
+            PremiumShopMgr.BuyItems(m_info.packageId, m_info.purchaseCount);
             return;
         }
         GameUI.CloseDialog(NAME);

@@ -56,11 +56,7 @@ public sealed class GameDialogVIP : Component, IGameDialog<IVIPInfoProvider>
         UIVIPItemObj.List(privilegeGrid, privilegeItem, info.privilege);
     }
 
-    /// <summary>The gift comes once, also to those who tap again before the answer.</summary>
-    void Claim()
-    {
-        if (!QNetworkClient.IsAwaited(MessageId.MSG_PREMIUM_SHOP_BUY_REQ)) m_infoProvider?.Claim();
-    }
+    void Claim() => m_infoProvider?.Claim();
 
     void HandleRewardRefresh(int from, int to) => ShowGift(m_infoProvider!);
 

@@ -37,8 +37,6 @@ public sealed class UIHPBar : Component
     /// <param name="unifiedHPBarEnabled">All bars of a battle take their marks from its strongest unit.</param>
     public static void Init(bool unifiedHPBarEnabled) => S.s_unifiedHPBarEnabled = unifiedHPBarEnabled;
 
-    public static void Reset() => S.s_unifiedHPBarEnabled = true;
-
     /// <summary>Forgets the last unit, so that the next one's first values are no hit and get marks of their own.</summary>
     public void Clear()
     {

@@ -28,16 +28,6 @@ public sealed partial class CombatArmyHUD
         s.enemyReflect = config.Get("EnemyReflectDamageTextFormat", "!{0}");
     }
 
-    public static void Reset()
-    {
-        var s = S;
-        s.player = "";
-        s.enemyNormal = "";
-        s.enemyActive = "";
-        s.enemyTrue = "";
-        s.enemyReflect = "";
-    }
-
     public void AddDefaultDamageNumber(string text, Vector4 color, float fontScale, float duration, string symbol, bool isHeal, string restrainIcon) =>
         PrintBlow("DefaultDamageNumber", text, color, fontScale, duration, isHeal, restrainIcon);
 

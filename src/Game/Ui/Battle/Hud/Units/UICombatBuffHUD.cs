@@ -42,9 +42,6 @@ public sealed class UICombatBuffHUD : Component
         foreach (var item in shown.Order(m_sortComparer)) item.Node.SiblingIndex = itemRoot.Children.Count - 1;
     }
 
-    /// <summary>Nothing of it outlives the interface.</summary>
-    public static void Reset() { }
-
     public void SetBuff(UICombatBuffInfo info)
     {
         buffInfo = info;

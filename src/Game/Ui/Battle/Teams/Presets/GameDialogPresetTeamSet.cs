@@ -7,6 +7,9 @@ public sealed class GameDialogPresetTeamSet : Component, IGameDialog<UIPresetTea
 
     const int MOST_LETTERS = 20;
 
+    /// <summary>The realm takes none of these in a name.</summary>
+    const string DROPPED = "\r\t\n []<>:#${}";
+
     public Button? btnClose, btnOK;
     public TextInput input = null!;
     public Label? popTitle;
@@ -44,7 +47,7 @@ public sealed class GameDialogPresetTeamSet : Component, IGameDialog<UIPresetTea
 
     void CleanName()
     {
-        var clean = string.Concat(Markup.Strip(input.Value).Where(static letter => letter is not ('\r' or '\t' or '\n' or ' ')));
+        var clean = string.Concat(Markup.Strip(input.Value).Where(static letter => !DROPPED.Contains(letter)));
         if (clean != input.Value) input.Set(clean, notify: false);
     }
 

@@ -20,7 +20,8 @@ public interface IRuneInfoProvider
     bool SellRune(string id, bool checkHighLevel);
     bool UpgradeRune(string id);
     bool SellMutiRunes(List<string> runeIds, bool checkHighLevel);
-    bool RemoveAll(UISlotRuneItem[] slotItem);
+    bool RemoveAll(string heroId);
+    void PutOn(RunePreset preset, string heroId);
     bool RemoveHeroRune(int slot, string id, string heroId);
     void BindRune(string heroId, int runeId);
     void UnbindRune(string heroId, int runeId);
