@@ -113,7 +113,7 @@ public sealed partial class CampaignMgr
             return false;
         }
         if (Instance.food >= row.foodCost) return true;
-        OfferFood("screen_pvesetup_enter_check", null);
+        Shortage.Offer(GameThing.GameFoodCurrency, "screen_pvesetup_enter_check");
         return false;
     }
 
@@ -125,19 +125,6 @@ public sealed partial class CampaignMgr
     }
 
     public void DeployAbort() => ClientContext.Instance.SwitchOutToEditor();
-
-    static void OfferFood(string context, Action<bool>? answer)
-    {
-        var isFirstFree = GameCore.Configuration.GetBool("FreeBuyPackageOn", false)
-            && !TutorialMgr.Instance.IsLessonCompleted("FIRST_FREE_BUY_FOOD_PACKAGE");
-        var offer = new UIResourceRechargeInfo
-        {
-            desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/FOOD")),
-            additionalDesc = isFirstFree ? UIUtility.GetLocal("GAMETHING/FOOD_FIRST_TIME_FREE") : "",
-            FunCallback = answer,
-        };
-        GameUI.OpenDialog("ResourceRecharge", offer, context);
-    }
 
     /// <summary>Tells the player why not.</summary>
     static bool Decline(string reason, GameUI.MessageType type)
