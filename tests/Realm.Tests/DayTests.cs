@@ -84,6 +84,30 @@ public sealed class DayTests : RealmTest
     }
 
     [Fact]
+    public void What_the_clock_or_a_level_begins_is_told_once_to_whoever_has_loaded_his_data()
+    {
+        var client = Player();
+        Change(client, player => player.Earn(GameThing.GameExp, Quarnel.Realm.Player.ExpAfter(12)));
+        Assert.DoesNotContain(MSG_MINI_EVENT_RSP, Hear());
+        Start(client, machineZone: 0);
+        Assert.DoesNotContain(MSG_SPECIAL_CHALLENGE_RSP, Hear());
+        Change(client, player => player.Earn(GameThing.GameExp, Quarnel.Realm.Player.ExpAfter(13) - player.Data.exp));
+        Assert.Single(Hear(), MSG_SPECIAL_CHALLENGE_RSP);
+
+        var heard = new List<MessageId>();
+        for (var halfDay = 0; halfDay < 28; halfDay++)
+        {
+            Wait(TimeSpan.FromHours(12));
+            heard.AddRange(Hear());
+        }
+        int Times(MessageId message) => heard.Count(other => other == message);
+        Assert.Equal((14, 1, 5), (Times(MSG_DAILY_CHALLENGE_RSP), Times(MSG_UPDATE_SEASON_RSP), Times(MSG_MINI_EVENT_RSP)));
+        Assert.InRange(Times(MSG_SPECIAL_CHALLENGE_RSP), 4, 5);
+
+        IEnumerable<MessageId> Hear() => client.Send(MsgProto.Of(MSG_UPDATE_REAL_TIME_REQ)).Select(static reply => reply.header.id);
+    }
+
+    [Fact]
     public void A_fortnight_begins_on_every_second_Monday()
     {
         var days = Enumerable.Range(0, 28).Select(new DateOnly(2026, 5, 4).AddDays).ToList();

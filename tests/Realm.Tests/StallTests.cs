@@ -58,7 +58,7 @@ public sealed class StallTests : RealmTest
     {
         var offers = Design.Rows("StoreGoods").Select(offer => (offer["Store"], offer["Id"])).ToHashSet();
         var promised = Design.Rows("ItemDef").SelectMany(item => item.List("StoreList").Select(store => (store, item["Identifier"])));
-        Assert.Empty(promised.Where(pair => !offers.Contains(pair)));
+        Assert.DoesNotContain(promised, pair => !offers.Contains(pair));
     }
 
     [Fact]

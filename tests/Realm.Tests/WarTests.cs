@@ -84,8 +84,16 @@ public sealed class WarTests : RealmTest
             node = held.node, defender = new() { units = { new() { id = hero, row = 3, column = 0 } } },
         });
         Assert.Equal(ALLIANCE_WAR_NODE_CAPTURED, ada.AskInVain(MSG_ALLIANCE_WAR_RETREAT_NODE_REQ, new MsgAllianceWarNodeDetailReq { node = held.node }));
-        Change(ada, player => Place(player, held.node).ShieldedUntil = long.MaxValue);      // the townsfolk leave it alone
+        Change(ada, static player =>
+        {
+            foreach (var side in Wars.Of(player.Turn, player.Data.allianceId)!.Sides) side.Fighters.RemoveAll(static fighter => Robots.Is(fighter.Id));
+        });
+        var rate = Side(Detail(ada), ada, own: true).realms.Where(static realm => realm.phase == AllianceWarPhase.AllianceWarPhaseFirstRound).Sum(static realm => realm.genRate);
+        var points = Points(ada);
         Wait(3 * MINUTE);
+        Assert.True(rate >= place.pointGeneration);
+        Assert.Equal(points + 3 * rate, Points(ada));
+
         var left = ada.Ask<MsgAllianceWarNodeDetailRsp>(MSG_ALLIANCE_WAR_RETREAT_NODE_REQ, new MsgAllianceWarNodeDetailReq { node = held.node }).node!;
         Assert.Equal(("", 0, held.ownerId), (left.defenderId, left.pointGeneration, left.ownerId));
         Assert.NotEmpty(left.defenderDetail!.heroes);

@@ -79,12 +79,15 @@ public sealed class WorldBossTests : RealmTest
         var ada = Fighter("ada");
         var drops = Hit(ada, 1000).lootDrops;
         Assert.Equal(3, drops.Count);
+        var before = Owned();
 
         Assert.Equal(INCOMPLETE_REQUEST, Choose(new() { thing = GameThing.GameGemCurrency, count = 99_999 }));
         Assert.Equal(NONE, Choose(drops[1]));
         Assert.Equal(INCOMPLETE_REQUEST, Choose(drops[1]));
         Assert.Equal(INCOMPLETE_REQUEST, Choose(drops[0]));
+        Assert.Equal(before + drops[1].count, Owned());
 
+        int Owned() => Look(ada, player => player.CountOf(drops[1].thing, drops[1].key ?? ""));
         ErrorCode Choose(GameThingInfo loot) => ada.AskInVain(MSG_WORLDBOSS_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = loot });
     }
 

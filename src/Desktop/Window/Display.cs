@@ -20,7 +20,7 @@ public static class Display
     {
         try
         {
-            if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && IsReal) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+            if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) && IsReal && HasBox) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
         }
         catch (DllNotFoundException) { }    // SDL itself is what is missing
     }
@@ -31,19 +31,31 @@ public static class Display
         """);
 
     internal static NotSupportedException CannotDraw(string? why) => new($"""
-        Quarnel needs OpenGL 3.3, and the graphics driver does not offer it.
-        Install or update the driver{(OperatingSystem.IsLinux() ? "; on Debian and Ubuntu: apt install libgl1 libegl1 libgl1-mesa-dri" : "")}.
+        Quarnel needs OpenGL 3.3, and {MissingLibraries() ?? "the graphics driver does not offer it. Install or update the driver"}.
         The system says: {why}
         """);
+
+    /// <summary>On X11 SDL's box calls this library without looking whether it is there.</summary>
+    static bool HasBox => SDL_GetCurrentVideoDriver() != "x11" || NativeLibrary.TryLoad("libXrandr.so.2", out _);
 
     static bool IsReal => SDL_GetCurrentVideoDriver() is not ("offscreen" or "dummy" or "evdev");
 
     static string WhyNot() => (Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"), Environment.GetEnvironmentVariable("DISPLAY")) switch
     {
-        (_, { Length: > 0 }) when !NativeLibrary.TryLoad("libX11.so.6", out _) || !NativeLibrary.TryLoad("libXext.so.6", out _) =>
-            "the libraries of X11 are missing (on Debian and Ubuntu: apt install libx11-6 libxext6)",
-        (_, { Length: > 0 } x11) => $"the display {x11} does not answer",
+        (_, { Length: > 0 } x11) => MissingLibraries() ?? $"the display {x11} does not answer",
         ({ Length: > 0 } wayland, _) => $"the display {wayland} does not answer",
         _ => "neither DISPLAY nor WAYLAND_DISPLAY is set",
     };
+
+    /// <summary>All at once: nobody wants to come back for each.</summary>
+    static string? MissingLibraries()
+    {
+        if (!OperatingSystem.IsLinux()) return null;
+        (string Library, string Package)[] needed = [("libX11.so.6", "libx11-6"), ("libXext.so.6", "libxext6"), ("libGL.so.1", "libgl1"), ("libEGL.so.1", "libegl1")];
+        var missing = needed.Where(static need => !NativeLibrary.TryLoad(need.Library, out _)).ToArray();
+        return missing.Length == 0 ? null : $"""
+            this system lacks {string.Join(", ", missing.Select(static need => need.Library))}
+            (on Debian and Ubuntu: apt install {string.Join(' ', missing.Select(static need => need.Package))})
+            """.ReplaceLineEndings(" ");
+    }
 }

@@ -13,12 +13,7 @@ public sealed partial class CampaignMgr
     readonly Dictionary<string, CampaignRaidRecord> campaignRaidRecord = [];     // by name: one serves all tiers
 
     /// <summary>Its play count is today's.</summary>
-    public static CampaignRecord? GetRecord(string? uname)
-    {
-        if (Instance.campaignHistory.GetValueOrDefault(uname ?? "") is not { } record) return null;
-        if (record.time > 0 && QUtility.MsToUserLocalTime(record.time).Date != QUtility.UserNow.Date) record.playCount = 0;
-        return record;
-    }
+    public static CampaignRecord? GetRecord(string? uname) => Instance.campaignHistory.GetValueOrDefault(uname ?? "");
 
     public static int GetStars(string uname) => PlayerMgr.CalcScoreStar(GetRecord(uname)?.score ?? 0);
 
@@ -87,5 +82,13 @@ public sealed partial class CampaignMgr
     public void RefreshAllRecordsChance()
     {
         foreach (var record in campaignHistory.Values) record.playCount = 0;
+        campaignRaidRecord.Clear();
+    }
+
+    /// <summary>An open set-up shows the first raid's price again.</summary>
+    void HandleNewDay()
+    {
+        RefreshAllRecordsChance();
+        OnRainComplete?.Invoke();
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class CampaignMgr
     bool m_randomDungeonTriggered, m_mapTreasureTriggered;
     int m_raidChapter;
 
-    /// <summary>The result is on the screen, and the next raid's price is known.</summary>
+    /// <summary>The next raid has another price.</summary>
     public event Action? OnRainComplete;
 
     public static event Action<ICollection<GameThingInfo>>? onCampaignRaidResponse

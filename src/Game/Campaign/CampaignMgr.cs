@@ -93,6 +93,8 @@ public sealed partial class CampaignMgr : Component, IClientState, IBattlePveInf
         return true;
     }
 
+    protected override void OnCreated() => DailyTimerMgr.Instance.onLocalDayChanged += HandleNewDay;
+
     public void OnEnterState() { }
 
     public void OnExitState() { }

@@ -1,31 +1,27 @@
 namespace Quarnel;
 
-/// <summary>Tells when the player's calendar has turned a leaf. It looks once a minute.</summary>
+/// <summary>The player's midnight: the first frame of each new day, in the time zone that he has chosen.</summary>
 public sealed class DailyTimerMgr : Component
 {
-    const float INTERVAL = 60;
-
     sealed class Shared { public DailyTimerMgr? s_instance; }
     static Shared S => World.State<Shared>();
 
-    DateTime m_lastDate = DateTime.MinValue;
+    /// <summary>None before his data has come: until then nobody knows his zone.</summary>
+    DateTime? m_lastDate;
 
-    /// <summary>Also after the first minute.</summary>
+    /// <summary>Whatever is once or so often a day begins anew here. A clock that is set back gives no day twice.</summary>
     public event Action? onLocalDayChanged;
 
     public static DailyTimerMgr Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("DailyTimer").Add<DailyTimerMgr>());
 
-    protected override void OnCreated() => Run(DailyTimer());
+    /// <summary>The player's data is of today.</summary>
+    public void Begin() => m_lastDate ??= QUtility.UserNow.Date;
 
-    IEnumerator<Wait> DailyTimer()
+    protected override void OnFrame()
     {
-        while (true)
-        {
-            yield return Wait.Seconds(INTERVAL);
-            var today = QUtility.UserNow.Date;
-            if (today <= m_lastDate) continue;
-            m_lastDate = today;
-            onLocalDayChanged?.Invoke();
-        }
+        var today = QUtility.UserNow.Date;
+        if (!(today > m_lastDate)) return;
+        m_lastDate = today;
+        onLocalDayChanged?.Invoke();
     }
 }

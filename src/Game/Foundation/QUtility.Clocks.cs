@@ -49,6 +49,9 @@ public static partial class QUtility
     /// <summary>In the time zone that the player has chosen.</summary>
     public static DateTime UserNow => C.m_now.AddSeconds(C.s_userTimeZoneOffset + C.s_gmPassTime);
 
+    /// <summary>Rounded up, so a countdown does not end before the day.</summary>
+    public static int SecondsToMidnight => (int)Math.Ceiling((UserNow.Date.AddDays(1) - UserNow).TotalSeconds);
+
     public static long NowMilliSec => C.s_gmPassTime * MISC_PER_SECOND + (long)SinceOrigin(C.m_now).TotalMilliseconds;
 
     /// <summary>Turns to the next second a little early, as the server's countdowns do.</summary>
@@ -72,6 +75,9 @@ public static partial class QUtility
     public static DateTime MsToLocalTime(long ms) => ORIGIN_TIME.AddMilliseconds(ms).ToLocalTime();
 
     public static DateTime MsToUserLocalTime(long ms) => MsToLocalTime(ms).AddSeconds(C.s_userTimeZoneOffset);
+
+    /// <summary>Whether a moment of the server's clock lies in the player's present day.</summary>
+    public static bool IsToday(long ms) => MsToUserLocalTime(ms).Date == UserNow.Date;
 
     public static bool IsUseDST() => TimeZoneInfo.Local.IsDaylightSavingTime(DeviceNow);
 

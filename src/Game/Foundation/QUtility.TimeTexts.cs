@@ -38,11 +38,11 @@ public static partial class QUtility
     }
 
     /// <summary>The time with today, tomorrow or yesterday before it, else with the date.</summary>
+    /// <param name="dt">By the player's clock.</param>
     public static string DateTimeToString(DateTime dt)
     {
         var time = DayTimeToString(dt.TimeOfDay.TotalSeconds, true);
-        var today = DeviceNow;
-        var term = dt.Year != today.Year ? null : (dt.DayOfYear - today.DayOfYear) switch
+        var term = (dt.Date - UserNow.Date).Days switch
         {
             0 => "DATETIME_TODAY",
             1 => "DATETIME_TOMORROW",

@@ -34,13 +34,7 @@ public sealed partial class HeroMgr
         return null;
     }
 
-    /// <summary>On its holiday a race goes by the holiday's name.</summary>
-    public static HeroRaceInfo? GetHeroRaceInfo(string? raceId)
-    {
-        if (S.m_heroRace.GetValueOrDefault(raceId ?? "") is not { } race) return null;
-        if (HolidayMgr.Valid(race.Id)) (race.LocalName, race.LocalDesc) = (HolidayMgr.holidayAbilityName, HolidayMgr.holidayAbilityDesc);
-        return race;
-    }
+    public static HeroRaceInfo? GetHeroRaceInfo(string? raceId) => S.m_heroRace.GetValueOrDefault(raceId ?? "");
 
     public static HeroRarityDef? GetRarityDef(Rarity rarity)
     {

@@ -22,7 +22,8 @@ public static partial class CombatMessage
     public static void SendPvpTestAllCombatInitReq(string challengeId) =>
         SendCombatInitReqMsg(new() { mode = BATTLE_MODE_PVP, challengeId = challengeId, isPvpTest = true });
 
-    public static void SendTutorialCombatInitReq(string id) => SendCombatInitReqMsg(new() { mode = BATTLE_MODE_TUTORIAL, campaignName = id, encounterName = "" });
+    public static void SendTutorialCombatInitReq(string id, Action refused) =>
+        SendCombatInitReqMsg(new() { mode = BATTLE_MODE_TUTORIAL, campaignName = id, encounterName = "" }, refused);
 
     public static void SendDungeonCombatInitReq(string id) => SendCombatInitReqMsg(new() { mode = BATTLE_MODE_DUNGEON, dungeonId = id });
 
@@ -72,9 +73,14 @@ public static partial class CombatMessage
     public static void SendTournamentComabtInitReq(string id, int defenderPos, TournamentFieldPhase phase) =>
         SendCombatInitReqMsg(new() { mode = BATTLE_MODE_TOURNAMENT, tournamentId = id, tournamentPos = defenderPos, tournamentPhase = phase });
 
-    public static void SendCombatInitReqMsg(MsgCombatInitReq req)
+    public static void SendCombatInitReqMsg(MsgCombatInitReq req, Action? refused = null)
     {
-        QNetworkClient.Ask(MessageId.MSG_COMBAT_INIT_REQ, req);
+        QNetworkClient.Ask(MessageId.MSG_COMBAT_INIT_REQ, req, MessageId.MSG_COMBAT_INIT_RSP, error =>
+        {
+            if (error == ErrorCode.NONE) return;
+            DeployReload.HandleRefusal();
+            refused?.Invoke();
+        });
         CombatMgr.Instance.IsRevenge = req.isRevenge;
     }
 }

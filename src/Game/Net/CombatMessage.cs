@@ -22,24 +22,28 @@ public static partial class CombatMessage
     }
 
     public static void SendCombatOpponentListReq(bool getCurrent, int chapter) =>
-        Ask(MSG_COMBAT_OPPONENT_LIST_REQ, new MsgCombatOpponentListReq { isGetCurrent = getCurrent, pvpChapter = chapter });
+        Ask(MSG_COMBAT_OPPONENT_LIST_REQ, new MsgCombatOpponentListReq { isGetCurrent = getCurrent, pvpChapter = chapter }, MSG_COMBAT_OPPONENT_LIST_RSP, PvpMgr.HandleAnswer);
 
     public static void SendCombatPvpChallengeReq(string playerId, int pvpChapter) =>
-        Ask(MSG_COMBAT_PVP_CHALLENGE_OPPONENT_REQ, new MsgCombatPvpChallengeOpponentReq { userId = playerId, pvpChapter = pvpChapter });
+        Ask(MSG_COMBAT_PVP_CHALLENGE_OPPONENT_REQ, new MsgCombatPvpChallengeOpponentReq { userId = playerId, pvpChapter = pvpChapter },
+            MSG_COMBAT_PVP_CHALLENGE_OPPONENT_RSP, PvpMgr.HandleAnswer);
 
-    public static void SendCombatPvpTestAllReq(string playerId) => Ask(MSG_COMBAT_PVP_TEST_REQ, new MsgCombatPvpTestReq { userId = playerId });
+    public static void SendCombatPvpTestAllReq(string playerId, Action<ErrorCode> answered) =>
+        Ask(MSG_COMBAT_PVP_TEST_REQ, new MsgCombatPvpTestReq { userId = playerId }, MSG_COMBAT_PVP_TEST_RSP, answered);
 
     public static void SendCampaignRaidReq(string campaign, int tier, int count, int challengeTickets) => Ask(MSG_CAMPAIGN_RAID_REQ, new MsgCampaignRaidReq
     {
         raidCampaign = campaign, raidCampaignTier = tier, raidCount = count, challangeTicketsCount = challengeTickets,
     }, MSG_CAMPAIGN_RAID_RSP);
 
-    public static void SendCombatBattleListReq(int pvpChapter) => Ask(MSG_COMBAT_BATTLE_LIST_REQ, new MsgCombatBattleListReq { pvpChapter = pvpChapter });
+    public static void SendCombatBattleListReq(int pvpChapter) =>
+        Ask(MSG_COMBAT_BATTLE_LIST_REQ, new MsgCombatBattleListReq { pvpChapter = pvpChapter }, MSG_COMBAT_BATTLE_LIST_RSP, PvpMgr.HandleAnswer);
 
-    public static void SendCombatReplayReq(ReplayMode mode, long battleId) => Ask(MSG_COMBAT_REPLAY_REQ, new MsgCombatReplayReq { battleId = battleId, replayMode = mode });
+    public static void SendCombatReplayReq(ReplayMode mode, long battleId) =>
+        Ask(MSG_COMBAT_REPLAY_REQ, new MsgCombatReplayReq { battleId = battleId, replayMode = mode }, MSG_COMBAT_REPLAY_RSP);
 
     public static void SendCombatReplaySummaryReq(string userId, long battleId) =>
-        Ask(MSG_COMBAT_REPLAY_SUMMARY_REQ, new MsgCombatReplaySummaryReq { userId = userId, battleId = battleId });
+        Ask(MSG_COMBAT_REPLAY_SUMMARY_REQ, new MsgCombatReplaySummaryReq { userId = userId, battleId = battleId }, MSG_COMBAT_REPLAY_SUMMARY_RSP);
 
     public static void SendTVChannelMatchReq(int channelId, bool firstReq, int currentSeqNum) =>
         Ask(MSG_TV_CHANNEL_MATCH_REQ, new MsgTVMatchReq { channelId = channelId, isFirstReq = firstReq, currentSeqNum = currentSeqNum });

@@ -6,7 +6,7 @@ namespace Quarnel;
 /// <summary>What the city asks of the server.</summary>
 public static class ManorMessage
 {
-    public static void SendManorEnterReq() => Ask(MSG_MANOR_ENTER_REQ);
+    public static void SendManorEnterReq() => Ask(MSG_MANOR_ENTER_REQ, null, MSG_MANOR_ENTER_RSP);
 
     public static void SendManorBuildReq(BuildingType type, int rating) =>
         PreCalcClient.RequestServer(MSG_MANOR_BUILD_REQ, new() { manorBuildReq = new() { type = type, rating = rating, startTime = QUtility.NowSecond } });
@@ -20,7 +20,8 @@ public static class ManorMessage
         EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_UPGRADEBUILDING, type);
     }
 
-    public static void SendManorBuildCancelReq(BuildingType type) => Ask(MSG_MANOR_BUILD_CANCEL_REQ, new MsgManorBuildCancelReq { type = type });
+    public static void SendManorBuildCancelReq(BuildingType type) =>
+        Ask(MSG_MANOR_BUILD_CANCEL_REQ, new MsgManorBuildCancelReq { type = type }, MSG_MANOR_BUILD_CANCEL_RSP);
 
     public static void SendManorGatherReq(ICollection<BuildingType> types)
     {
@@ -29,5 +30,6 @@ public static class ManorMessage
         Ask(MSG_MANOR_GATHER_REQ, request);
     }
 
-    public static void SendChangeThemeReq(string type) => Ask(MSG_CHANGE_THEME_REQ, new MsgChangeThemeReq { type = type });
+    public static void SendChangeThemeReq(string type) =>
+        Ask(MSG_CHANGE_THEME_REQ, new MsgChangeThemeReq { type = type }, MSG_CHANGE_THEME_RSP);
 }

@@ -25,8 +25,6 @@ public sealed class NetworkMonitor
 
     public bool InConnectDisplay() => m_displaying;
 
-    public bool HasRequest(MessageId msg) => m_requests.Exists(request => request.msg == msg);
-
     /// <summary>Answers the number with which the wait is ended.</summary>
     /// <param name="info">What the dialog says meanwhile.</param>
     /// <param name="instant">The player is told at once.</param>

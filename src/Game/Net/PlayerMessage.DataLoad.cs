@@ -4,13 +4,15 @@ public static partial class PlayerMessage
 {
     /// <summary>
     /// Takes over the player's whole state, at login and whenever the client asks for it anew. The order counts: settings come before the clocks, clocks
-    /// before production, and all that listeners of <see cref="PlayerDataChanged"/> read before they are told.
+    /// before whatever the time ripens, and all that listeners of <see cref="PlayerDataChanged"/> read before they are told.
     /// </summary>
     public static void HandlePlayerDataRsp(MsgPlayerDataRsp? rsp)
     {
         ArgumentNullException.ThrowIfNull(rsp);
         Log.Info("HandlePlayerDataRsp. Load Player from server!");
         var player = LocalPlayer;
+        LoadSkippedTime(player, rsp);
+        LoadSettingsAndClocks(rsp);
         LoadProfileAndGems(player, rsp);
         LoadProductionTimes(player, rsp);
         LoadMerchants(rsp.timeMerchant);
@@ -18,12 +20,10 @@ public static partial class PlayerMessage
         LoadChannels(player, rsp);
         LoadQuests(rsp);
         ReportTeamPower(rsp);
-        LoadSkippedTime(player, rsp);
         LoadResources(player, rsp);
         BuildingBehavior.Instance.InitPlayerRegister();
         LoadUnitsAndTeams(player, rsp);
         LoadArenaFortuneAndRoad(player, rsp);
-        LoadSettingsAndClocks(rsp);
         LoadBagAndDungeons(player, rsp);
         player.UpdateResProduct();
         LoadDailyRewards(player, rsp);
@@ -125,7 +125,7 @@ public static partial class PlayerMessage
     static void LoadArenaFortuneAndRoad(Player player, MsgPlayerDataRsp rsp)
     {
         foreach (var chapter in rsp.pvpChapters) player.UpdatePvpChapterInfo(chapter);
-        player.fortuneTellerMgr.InitFortuneTeller(rsp.fortuneTellerCount, rsp.fortuneTellerRefreshedTime, rsp.fortuneTellerLootStr);
+        player.fortuneTellerMgr.InitFortuneTeller(rsp.fortuneTellerCount, rsp.fortuneTellerLootStr);
         CampaignMgr.Instance.ReloadCampaignHistory(rsp.campaignHistory);
     }
 
@@ -134,6 +134,7 @@ public static partial class PlayerMessage
         if (rsp.settings is not null) User.LoadUserSettings(rsp.settings);
         QUtility.s_userTimeZoneOffset = User.TimeZone - (int)Clock.Date.ToLocalTime().Offset.TotalSeconds;
         if (rsp.serverTimeSpecified) QUtility.UpdateCSTimeDiff(rsp.serverTime, rsp.timeZoneOffset, rsp.timeZoneClientTOServer);
+        DailyTimerMgr.Instance.Begin();
     }
 
     static void LoadBagAndDungeons(Player player, MsgPlayerDataRsp rsp)

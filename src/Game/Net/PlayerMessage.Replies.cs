@@ -73,7 +73,7 @@ public static partial class PlayerMessage
     public static void HandleFortuneTellerInfoRsp(MsgFortuneTellerInfoRsp? rsp)
     {
         Log.Info($"Fortuneteller free refresh rsp!!!!!!!count :{rsp!.count}");
-        LocalPlayer.fortuneTellerMgr.InitFortuneTeller(rsp.count, rsp.refreshTime, rsp.lootStr);
+        LocalPlayer.fortuneTellerMgr.InitFortuneTeller(rsp.count, rsp.lootStr);
     }
 
     public static void HandleFortuneTellerDoRewardRsp(MsgFortuneTellerDoRewardRsp? rsp) => LocalPlayer.fortuneTellerMgr.DoRewardRsp(rsp!.reward);

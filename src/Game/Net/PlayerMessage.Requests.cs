@@ -46,21 +46,35 @@ public static partial class PlayerMessage
     public static void SendMyDailyChallengeReq() => SendDailyChallengeReq(null, null, 0);
 
     /// <summary>Asks for the player's own challenge, or for another's with its id and start.</summary>
-    public static void SendDailyChallengeReq(string? userId, string? challengeId, int startTime)
+    public static bool SendDailyChallengeReq(string? userId, string? challengeId, int startTime, Action<ErrorCode>? answered = null)
     {
         var ownId = Instance!.UserId;
-        if (userId is null || userId == ownId) Ask(MSG_DAILY_CHALLENGE_REQ, new MsgDailyChallengeReq { userId = ownId });
-        else if (challengeId is null || startTime < 1) Log.Error("[PlayerMessage.SendDailyChallengeReq] ChallengeId and start time should not be null");
-        else Ask(MSG_DAILY_CHALLENGE_REQ, new MsgDailyChallengeReq { userId = userId, challengeId = challengeId, startTime = startTime });
+        var request = new MsgDailyChallengeReq { userId = userId ?? ownId };
+        if (request.userId != ownId)
+        {
+            if (challengeId is null || startTime < 1)
+            {
+                Log.Error("[PlayerMessage.SendDailyChallengeReq] ChallengeId and start time should not be null");
+                return false;
+            }
+            request.challengeId = challengeId;
+            request.startTime = startTime;
+        }
+        return Ask(MSG_DAILY_CHALLENGE_REQ, request, MSG_DAILY_CHALLENGE_RSP, answered);
     }
 
-    public static void SendPvpLeaderBoardReq(PvpLeaderboardType type) => Ask(MSG_PVP_LEADER_BOARD_REQ, new MsgPvpLeaderBoardReq { type = type });
+    public static void SendPvpLeaderBoardReq(PvpLeaderboardType type) =>
+        Ask(MSG_PVP_LEADER_BOARD_REQ, new MsgPvpLeaderBoardReq { type = type }, MSG_PVP_LEADER_BOARD_RSP, PvpMgr.HandleAnswer);
 
-    public static void SendPvpNodeRetreatReq(int pvpChapter) => Ask(MSG_PVP_NODE_RETREAT_REQ, new MsgPvpNodeRetreatReq { pvpChapter = pvpChapter });
+    public static void SendPvpNodeRetreatReq(int pvpChapter) =>
+        Ask(MSG_PVP_NODE_RETREAT_REQ, new MsgPvpNodeRetreatReq { pvpChapter = pvpChapter }, MSG_PVP_NODE_RETREAT_RSP, PvpMgr.HandleAnswer);
 
     public static void SendPvpUpdateReq() => Instance!.RequestServer(MSG_PVP_NTY_REQ, new());
 
-    public static void SendPvpRefillReq(bool query) => Ask(MSG_PVP_REFILL_REQ, new MsgPvpRefillReq { isQuery = query });
+    /// <param name="query">Only asks how often tickets were bought today.</param>
+    /// <returns>False for a second tap.</returns>
+    public static bool SendPvpRefillReq(bool query, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_PVP_REFILL_REQ, new MsgPvpRefillReq { isQuery = query }, MSG_PVP_REFILL_RSP, answered ?? PvpMgr.HandleAnswer, once: !query);
 
     public static void SendMiniBossUpdateReq() => Ask(MSG_MINI_EVENT_REQ);
 

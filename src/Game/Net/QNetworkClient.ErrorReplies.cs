@@ -39,35 +39,7 @@ public sealed partial class QNetworkClient
             case MSG_IAP_CONFIRM_PENDING_ORDER_RSP: Log.Warn(code.ToString()); break;
             case MSG_EXCEPTION_RSP: HandleExceptionResponse(code, body?.exceptionRsp is { descriptionSpecified: true } rsp ? rsp.description : "Unknown server exception."); break;
             case MSG_PRE_CALC_RSP: HandlePreCalcError(code, body?.preCalcRsp); break;
-            default:
-                ScreenDisplayError(code);
-                EndWait(id);
-                break;
-        }
-    }
-
-    /// <summary>Tells whoever has put up a mask, or holds something back, until this reply comes.</summary>
-    static void EndWait(MessageId id)
-    {
-        switch (id)
-        {
-            case MSG_COMBAT_INIT_RSP or MSG_COMBAT_INIT_REQ:
-                DeployReload.HandleRefusal();
-                TActionLoadBattle.HandleRefusal();
-                break;
-            case MSG_ALLIANCE_WAR_DETAIL_RSP: AllianceWarMgr.Instance.HandleRefusal(); break;
-            case MSG_COMBAT_OPPONENT_LIST_RSP or MSG_COMBAT_PVP_CHALLENGE_OPPONENT_RSP or MSG_COMBAT_BATTLE_LIST_RSP or MSG_CHEAT_REPORT_RSP
-                or MSG_PVP_LEADER_BOARD_RSP or MSG_PVP_REFILL_RSP or MSG_PVP_NODE_RETREAT_RSP:
-                PvpMgr.HandleRefusal();
-                break;
-            case >= MSG_TOURNAMENT_UPDATE_REQ and <= MSG_TOURNAMENT_REWARD_RSP: TournamentMgr.Instance.HandleRefusal(); break;
-            case MSG_DUNGEON_NTY or MSG_DUNGEON_QUERY_REQ: DungeonMessage.HandleRefusal(); break;
-            case MSG_ALLIANCE_MINI_RECORD_RSP: AllianceMiniBossMgr.Instance.RecordDataUpdate(); break;
-            case MSG_PEEK_PLAYER_RSP: PeekMgr.HandlePeekError(); break;
-            case MSG_PLAYER_RANK_RSP: PowerRankMgr.Instance.HandleRefusal(); break;
-            case MSG_CHANGE_TV_CHANNEL_RSP: TVMgr.Instance.HandleChangeRefused(); break;
-            case MSG_ALLIANCE_WITHDRAW_RSP: AllianceMessage.RenewList(); break;       // they have answered already
-            case >= MSG_ALLIANCE_LIST_REQ and <= MSG_ALLIANCE_LEVEL_UP_RSP or MSG_COMBAT_PVP_TEST_RSP: AllianceMessage.HandleRefusal(); break;
+            default: ScreenDisplayError(code); break;
         }
     }
 

@@ -13,9 +13,14 @@ public static class SystemMessage
     public static void SendChanelStatesReq(int startChannel, int maxChannel) =>
         Ask(MSG_CHANGE_WORLD_CHANNEL_PLAYERNUM_REQ, new MsgChangeWorldChannelPlayerNumReq { startChannel = startChannel, maxChannel = maxChannel });
 
-    public static void SendChangeTVChannelReq() => Ask(MSG_CHANGE_TV_CHANNEL_REQ, new MsgChangeTVChannelReq { channel = PlayerMgr.GetLocalPlayer()!.tvChannel });
+    public static void SendChangeTVChannelReq() =>
+        Ask(MSG_CHANGE_TV_CHANNEL_REQ, new MsgChangeTVChannelReq { channel = PlayerMgr.GetLocalPlayer()!.tvChannel }, MSG_CHANGE_TV_CHANNEL_RSP, error =>
+        {
+            if (error != ErrorCode.NONE) TVMgr.Instance.HandleChangeRefused();
+        });
 
-    public static void SendCheatReportReq(long battleId) => Ask(MSG_CHEAT_REPORT_REQ, new MsgCheatReportReq { battleId = battleId });
+    public static void SendCheatReportReq(long battleId, Action<ErrorCode> answered) =>
+        Ask(MSG_CHEAT_REPORT_REQ, new MsgCheatReportReq { battleId = battleId }, MSG_CHEAT_REPORT_RSP, answered);
 
     public static void HandleChatInfoRsp(MsgChatInfoRsp? rsp)
     {
@@ -34,9 +39,5 @@ public static class SystemMessage
 
     public static void HandleChangeTVChannelRsp(MsgChangeTVChannelRsp? rsp) => TVMgr.Instance.ChangeTVChannel(rsp!.channel);
 
-    public static void HanldeCheatReportRsp()
-    {
-        GameUI.MessageBox(UIUtility.GetLocal("CHEAT_REPORT_SENDED"));
-        BattleHistoryMgr.Instance.SetCheatReported();
-    }
+    public static void HanldeCheatReportRsp() => GameUI.MessageBox(UIUtility.GetLocal("CHEAT_REPORT_SENDED"));
 }

@@ -52,7 +52,11 @@ public static class PeekMgr
         SendPeekPlayerReq(userId);
     }
 
-    public static void SendPeekPlayerReq(string peekUserId) => QNetworkClient.Ask(MSG_PEEK_PLAYER_REQ, new MsgPeekPlayerReq { peekUserId = peekUserId });
+    public static void SendPeekPlayerReq(string peekUserId) =>
+        QNetworkClient.Ask(MSG_PEEK_PLAYER_REQ, new MsgPeekPlayerReq { peekUserId = peekUserId }, MSG_PEEK_PLAYER_RSP, error =>
+        {
+            if (error != ErrorCode.NONE) Close();
+        });
 
     /// <summary>Only the player asked for last is shown.</summary>
     public static void HandlePeekPlayerRsp(MsgPeekPlayerRsp? rsp)
@@ -73,8 +77,6 @@ public static class PeekMgr
             Snapshot = snapshot, BI = "screen_herocouncil_peek",
         });
     }
-
-    public static void HandlePeekError() => Close();
 
     public static void Close()
     {

@@ -7,7 +7,6 @@ public sealed partial class Player
     /// <summary>Produces what is due since the last time, as the server does, and answers whether anything grew.</summary>
     public bool UpdateResProduct()
     {
-        fortuneTellerMgr.UpdateFortuneTellerCount();
         var config = GameCore.Configuration;
         var level = PlayerMgr.GetLevelStaticInfo(m_level);
         var hasGrown = Produce(ResourceType.ResFoodCurrency, level.foodRate, level.foodAmount, ref foodProductTime)

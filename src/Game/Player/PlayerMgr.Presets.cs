@@ -13,7 +13,7 @@ public sealed partial class PlayerMgr
     /// <summary>How many more teams the player has paid for.</summary>
     public int TeamPresetUnlockTwice { get; private set; }
     public int RunePresetTotalIndex { get; private set; }
-    /// <summary>How often rune presets were loaded.</summary>
+    /// <summary>How often rune presets were loaded today.</summary>
     public int RunePresetLoadIndex { get; private set; }
 
     public void InitPresetTeam(List<PresetTeam> presets)

@@ -73,10 +73,28 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
         info.hearts = player.hearts;
     }
 
+    protected override void OnCreated() => DailyTimerMgr.Instance.onLocalDayChanged += HandleNewDay;
+
     protected override void OnFrame()
     {
         UpdateIdNameCache();
         UpdateProduction();
+    }
+
+    void HandleNewDay()
+    {
+        RunePresetLoadIndex = 0;
+        myLikeList.Clear();
+        MgrLikeTwice.ForgetLikes();
+        if (GetLocalPlayer() is { fortuneTellerMgr.isFreePlay: false }) FortuneTellerMgr.SendRefreshDataReq();
+        if (QUtility.UserNow is { DayOfWeek: DayOfWeek.Monday } or { Day: 1 }) Run(LoadAnewAtHome());
+    }
+
+    /// <summary>Who sits on the Top Branch this week, and which wood has its feast, comes with the player's data alone.</summary>
+    static IEnumerator<Wait> LoadAnewAtHome()
+    {
+        while (GameUI.CurrentScreen != "Manor" || !GameUI.IsIdle) yield return Wait.Seconds(1);
+        PlayerMessage.SendPlayerDataReq(DATA_ALL);
     }
 
     void UpdateProduction()

@@ -49,7 +49,7 @@ public sealed partial class PowerRankMgr : Component
     public void SendPowerRankingReq(PlayerRankType type)
     {
         OnMaskActive?.Invoke(true);
-        QNetworkClient.Ask(MSG_PLAYER_RANK_REQ, new MsgPlayerRankReq { type = type });
+        QNetworkClient.Ask(MSG_PLAYER_RANK_REQ, new MsgPlayerRankReq { type = type }, MSG_PLAYER_RANK_RSP, _ => OnMaskActive?.Invoke(false));
     }
 
     public void HandleLeaderBorardRsp(MsgPlayerRankRsp? rsp)
@@ -76,11 +76,7 @@ public sealed partial class PowerRankMgr : Component
         PlayerMgr.Instance.onNameCacheUpdated -= HandleOnRankNameCacheUpdated;
         if (rankListCache.Count > 0) PlayerMgr.Instance.onNameCacheUpdated += HandleOnRankNameCacheUpdated;
         HandleRankUpdate?.Invoke();
-        OnMaskActive?.Invoke(false);
     }
-
-    /// <summary>No ranking comes: what was there stays.</summary>
-    public void HandleRefusal() => OnMaskActive?.Invoke(false);
 
     static Vector4 Shade(byte red, byte green, byte blue) => new Vector4(red, green, blue, 255) / 255;
 

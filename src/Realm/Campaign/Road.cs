@@ -49,6 +49,10 @@ static class Road
         if (!player.OnceToday("road") || player.Data.campaignHistory.Count == 0) return;
         player.Data.campaignRaidRcord.Clear();
         foreach (var record in player.Data.campaignHistory) record.playCount = 0;
+    }
+
+    public static void TellDay(Player player)
+    {
         var today = new QDate { year = player.Today.Year, month = player.Today.Month, day = player.Today.Day };
         player.Push(MSG_PVE_REFRESH_NTY, new MsgPveRefreshNty { refreshDate = today, refreshAll = true });
     }

@@ -89,6 +89,7 @@ public sealed class ChatHouse : IDisposable
 
     void BeginHearing(Turn turn)
     {
+        HearTheClock(turn);
         m_lastLine = Rooms.LastLine(turn.Records);
         m_lastBeat = turn.Now;
     }
@@ -97,7 +98,7 @@ public sealed class ChatHouse : IDisposable
     {
         var since = m_lastBeat;
         m_lastBeat = turn.Now;
-        if (since.ToUnixTimeSeconds() != turn.Second) HearTheClock(turn, isNewMinute: since.ToUnixTimeSeconds() / 60 != turn.Second / 60);
+        if (since.ToUnixTimeSeconds() != turn.Second) HearTheClock(turn);
         foreach (var room in m_guests.SelectMany(guest => guest.Rooms).Distinct().ToList())
         {
             var lines = Rooms.Read(turn.Records, room, m_lastLine).Concat(TownTalk.Between(turn, room, since, turn.Now)).ToList();
@@ -110,10 +111,10 @@ public sealed class ChatHouse : IDisposable
         return true;
     }
 
-    /// <summary>Whoever does nothing but listen is told on time: of his house, its war and its boss, and of the giant's coming and going.</summary>
-    void HearTheClock(Turn turn, bool isNewMinute)
+    /// <summary>Whoever does nothing but listen is told on time: of his house, its war and its boss, and of whatever comes and goes for the whole town.</summary>
+    void HearTheClock(Turn turn)
     {
-        if (isNewMinute) WorldBoss.Now(turn);
+        Phases.LookAround(turn);
         foreach (var house in m_guests.SelectMany(static guest => guest.Rooms).Select(Rooms.HouseOf).OfType<long>().Distinct().ToList()) Houses.Find(turn, house);
         turn.Save();
     }

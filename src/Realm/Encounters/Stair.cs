@@ -18,12 +18,14 @@ static class Stair
         public bool MustSweep;
     }
 
+    /// <summary>The number of the stair that is open; 0 for those who may not climb yet.</summary>
+    public static int Phase(Player player) => player.Data.level < LOWEST_LEVEL ? 0 : player.Today.DayNumber / DAYS;
+
     /// <summary>Null for those who may not climb yet.</summary>
     public static Climb? Of(Player player)
     {
-        if (player.Data.level < LOWEST_LEVEL) return null;
+        if (Phase(player) is not (> 0 and var number)) return null;
         var climb = player.Thing<Climb>();
-        var number = player.Today.DayNumber / DAYS;
         if (climb.Number == number) return climb;
         climb = new() { Number = number, BasePower = Matching.BestPower(player) };
         player.Keep(climb);

@@ -28,10 +28,13 @@ static class Visitors
 
     public static SheetRow RowOf(Visit visit) => Design.Row("DailyChallenge", visit.Id);
 
+    /// <summary>Each day has its own; 0 for those who are too young for visitors.</summary>
+    public static int Phase(Player player) => player.Data.level < Design.Setting("DailyChallengeEnableLevel") ? 0 : player.Today.DayNumber;
+
     /// <summary>Null for those who are too young for visitors.</summary>
     public static Visit? Of(Player player)
     {
-        if (player.Data.level < Design.Setting("DailyChallengeEnableLevel")) return null;
+        if (Phase(player) == 0) return null;
         var visit = player.Thing<Visit>();
         if (visit.Day == player.Today) return visit;
         var rows = Design.Rows("DailyChallenge");
@@ -65,14 +68,8 @@ static class Visitors
         if (Describe(player) is { } visit) player.Push(MSG_DAILY_CHALLENGE_RSP, new MsgDailyChallengeRsp { dailyChallenge = visit, challengeUserId = player.Id });
     }
 
-    public static void CatchUp(Player player)
-    {
-        AnswerCall(player);
-        if (player.Find<Visit>() is { } last && last.Day != player.Today) Tell(player);
-    }
-
     /// <summary>A townsman comes a minute after the call, unless somebody real is at it.</summary>
-    static void AnswerCall(Player player)
+    public static void AnswerCall(Player player)
     {
         if (player.Find<Visit>() is not { IsDone: false, CalledAt: { } called } visit) return;
         var comes = called + ROBOT_COMES_AFTER;

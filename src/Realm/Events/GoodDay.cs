@@ -6,7 +6,6 @@ static class GoodDay
     sealed class GoodHours
     {
         public long End;
-        public bool IsUsed;
     }
 
     const int OVER = -1;
@@ -32,23 +31,13 @@ static class GoodDay
         if (player.Find<GoodHours>() is not null) player.Push(MSG_DAILY_BUFF_RSP, StateOf(player));
     }
 
-    /// <summary>At midnight it can be had again.</summary>
-    public static void CatchUp(Player player)
-    {
-        if (player.Find<GoodHours>() is not { IsUsed: true } hours || player.TimesToday(nameof(GoodDay)) > 0) return;
-        hours.IsUsed = false;
-        Announce(player);
-    }
-
     [Answers(MSG_DAILY_BUFF_REQ, MSG_DAILY_BUFF_RSP)]
     static MsgDailyBuffRsp Begin(Turn turn)
     {
         var player = turn.Player;
         if (!Road.IsWon(player, Design.Row("GameConfig", "DailyBuffUnlock")["Value"]) || IsRunning(player) || !player.OnceToday(nameof(GoodDay)))
             throw new Refusal(ErrorCode.DAILY_BUFF_ALREADY_TRIGGER);
-        var hours = player.Thing<GoodHours>();
-        hours.End = turn.Millisecond + (long)LENGTH.TotalMilliseconds;
-        hours.IsUsed = true;
+        player.Thing<GoodHours>().End = turn.Millisecond + (long)LENGTH.TotalMilliseconds;
         return StateOf(player);
     }
 

@@ -29,14 +29,13 @@ static class PurchaseThanks
         thanks.Day = player.Today.DayNumber;
     }
 
-    /// <summary>Answers whether a day has passed since the last purchase.</summary>
-    public static bool CatchUp(Player player)
+    /// <summary>Once a day has passed since the last purchase.</summary>
+    public static void CatchUp(Player player)
     {
-        if (player.Find<ThanksSent>() is not { Day: > 0 } thanks || thanks.Day >= player.Today.DayNumber) return false;
+        if (player.Find<ThanksSent>() is not { Day: > 0 } thanks || thanks.Day >= player.Today.DayNumber) return;
         foreach (var id in thanks.Open) Post.Send(player, "PURCHASE/MAIL_TITLE", "PURCHASE/MAIL_TEXT", RewardsOf(Design.Row("PurchaseEvent", id)));
         thanks.Open.Clear();
         thanks.Day = 0;
-        return true;
     }
 
     public static IEnumerable<ContinuousPurchaseDetailData> StatesOf(Player player) => Design.Rows("PurchaseEvent").Select(tier => new ContinuousPurchaseDetailData

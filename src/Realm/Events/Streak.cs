@@ -19,13 +19,6 @@ static class Streak
 
     public static void Announce(Player player) => Push(player, isPurchase: true, []);
 
-    /// <summary>A new fortnight may begin while he plays.</summary>
-    public static void CatchUp(Player player)
-    {
-        var isNewDay = PurchaseThanks.CatchUp(player);
-        if (isNewDay || player.Find<MarketDays>() is { } tally && tally.Fortnight != Calendar.FortnightOf(player.Today)) Announce(player);
-    }
-
     /// <summary>As if the fortnight had just begun.</summary>
     public static void BeginAnew(Player player)
     {

@@ -28,6 +28,7 @@ sealed partial class Player
 
     public void TellAllNews()
     {
+        Phases.TellNew(this);
         if (Find<News>() is { } waiting)
         {
             waiting.Add(News);

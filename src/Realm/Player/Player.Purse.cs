@@ -67,7 +67,6 @@ sealed partial class Player
         Earn(GameThing.GameTalentPoint, LevelRow.Int("TalentPoint"));
         Quests.Note(this, GAME_EVENT_TYPE_PLAYERLEVEL, level: Data.level);
         Robots.KeepPaceWith(this);
-        if (Data.level == Design.Setting("DailyChallengeEnableLevel")) Visitors.Tell(this);
     }
 
     /// <exception cref="Refusal">Nobody is given less than nothing.</exception>

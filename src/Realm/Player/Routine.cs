@@ -16,14 +16,12 @@ static class Routine
         ArenaDay.CatchUp(player);
         PowerRanking.CatchUp(player);
         Subscriptions.CatchUp(player);
-        MarketWeek.CatchUp(player);
-        Streak.CatchUp(player);
-        GoodDay.CatchUp(player);
+        PurchaseThanks.CatchUp(player);
         RoadBonus.CatchUp(player);
         Post.RemoveExpired(player);
         RobotLetters.Deliver(player);
-        Visitors.CatchUp(player);
-        if (CityAnswers.IsOpen(player, BuildingType.BUILDING_TOC)) TournamentHall.Now(player.Turn);
+        Visitors.AnswerCall(player);
+        if (CityAnswers.IsOpen(player, BuildingType.BUILDING_TOC)) Phases.LookAround(player.Turn);
         HouseStray.CatchUp(player);
         Houses.Hear(player);
         Wars.Hear(player);
@@ -61,7 +59,7 @@ static class Routine
         turn.Player.Data.allainceWarStart = Wars.IsFighting(turn.Player);
     }
 
-    /// <summary>What the client is told after its data, and never asks for.</summary>
+    /// <summary>What the client is told after its data, and never asks for. What the clock changes later is one of the <see cref="Phases"/>.</summary>
     public static void AfterLoading(Turn turn)
     {
         Dungeons.OpenCellar(turn.Player);
@@ -70,12 +68,8 @@ static class Routine
         if (AwakeningTrials.Heroes(turn.Player).Any()) AwakeningTrials.Tell(turn.Player);
         Post.Remind(turn.Player);
         WheelAnswers.TellWonCards(turn.Player);
-        MarketWeek.Announce(turn.Player);
         Season.Remind(turn.Player);
-        Streak.Announce(turn.Player);
-        GoodDay.Announce(turn.Player);
         Treasure.Announce(turn.Player);
-        Stair.Tell(turn.Player);
-        Strays.Tell(turn.Player);
+        Phases.TellAll(turn.Player);
     }
 }

@@ -26,7 +26,7 @@ public sealed class HouseJourneys : HouseTest
         Join("Kiln Watch");
         Press<UIAllianceListItem>("Kiln Watch", static line => line.btnWithdraw);
         Assert.Equal(0, Player.allianceId);
-        Join("Kiln Watch");
+        Press<UIAllianceListItem>("Kiln Watch", static line => line.btnJoin);
         Game.Given(static player => Houses.Withdraw(player));       // they have said no
         Press<UIAllianceListItem>("Kiln Watch", static line => line.btnWithdraw);
         if (GameUI.IsAnyDialogOpened) GameUI.CloseMessageBox();

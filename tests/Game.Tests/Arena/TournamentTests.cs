@@ -137,19 +137,21 @@ public sealed class TournamentTests : RoadTest
         ToTower();
         UntilScreen("TournamentHeroSelect");
         Game.UntilAnswered();
-        Game.Hand.Back();
-        UntilScreen("Manor");
-        ToTower();
-        UntilScreen("TournamentHeroSelect");
-        Game.UntilAnswered();
         Settle();
         Game.Click("btnAutoSelect");
+        Return();
+        Assert.Equal("10/10", Game.Text("heroSelectedInfo"));
+        Game.Pass(TimeSpan.FromDays(1));        // which takes those along who were lent for the day
+        Return();
+        Assert.NotEqual("10/10", Game.Text("heroSelectedInfo"));
+        Game.Click("btnAutoSelect");
 
+        var tokens = Tokens;
         Game.Line.Refuse(MSG_TOURNAMENT_APPLY_REQ, ErrorCode.TOURNAMENT_JOIN_ACCESS_CLOSED);
         Apply();
         Game.UntilAnswered();
         Settle();
-        Assert.Equal(("TournamentHeroSelect", 2), (GameUI.CurrentScreen, Tokens));
+        Assert.Equal(("TournamentHeroSelect", tokens), (GameUI.CurrentScreen, Tokens));
         if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
         UntilScreen("TournamentHeroSelect");
 
@@ -157,10 +159,20 @@ public sealed class TournamentTests : RoadTest
         Apply();
         UntilScreen("Tournament");
         Game.UntilAnswered();
-        Assert.Equal(1, Tokens);
+        Assert.Equal(tokens - 1, Tokens);
         Game.Hand.Back();
         UntilScreen("Manor");
         Game.AssertSameAfterLogin();
+
+        void Return()
+        {
+            Game.Hand.Back();
+            UntilScreen("Manor");
+            ToTower();
+            UntilScreen("TournamentHeroSelect");
+            Game.UntilAnswered();
+            Settle();
+        }
     }
 
     [Fact]

@@ -89,14 +89,18 @@ public sealed class ProgressTests : WorldTest
     [Fact]
     public void Yesterdays_battles_do_not_count_today()
     {
-        var now = QUtility.NowMilliSec;
-        CampaignMgr.Instance.ReloadCampaignHistory(
-        [
-            new() { name = "today", playCount = 2, time = now },
-            new() { name = "yesterday", playCount = 2, time = now - 86_400_000 },
-            new() { name = "undated", playCount = 2 },
-        ]);
-        Assert.Equal([2, 0, 2], ((string[])["today", "yesterday", "undated"]).Select(name => CampaignMgr.GetRecord(name)!.playCount));
+        CampaignMgr.Instance.ReloadCampaignHistory([new() { name = "A_Tier1", playCount = 2 }]);
+        DailyTimerMgr.Instance.Begin();
+        Assert.Equal(2, PlayedAfter(hours: 0));
+        Assert.Equal(0, PlayedAfter(hours: 24));
+
+        int PlayedAfter(int hours)
+        {
+            World.Step(hours * QUtility.ONE_HOUR_SECOND);
+            QUtility.UpdateTime();
+            World.Step(0);
+            return CampaignMgr.GetRecord("A_Tier1")!.playCount;
+        }
     }
 
     static void Load(string history) => CampaignMgr.Instance.ReloadCampaignHistory(

@@ -27,11 +27,8 @@ public sealed class RaidTests : RoadTest
         Game.AssertSameAfterLogin();
 
         Game.Pass(TimeSpan.FromDays(1));
-        Game.Restart();
-        UntilScreen("Manor");
-        ToMap();
-        ToSetUp("C1_E2");
         Assert.Equal("4", SetUp.labelFoodCost!.Text);
+        Game.AssertSameAfterLogin();
     }
 
     [Fact]

@@ -63,9 +63,10 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Game.Click("normalBtnReply");
         Game.Until(() => Game.Line.Count(MessageId.MSG_COMBAT_REPLAY_REQ) == 1);
         Game.Click("normalBtnReply");
-        Game.Until(() => Game.Line.Count(MessageId.MSG_COMBAT_REPLAY_REQ) == 2);
+        Game.Step(10);
         Game.Line.Release();
         Game.Until(() => CombatMgr.Instance.State == CombatMgr.k_replayState);
+        Assert.Equal(1, Game.Line.Count(MessageId.MSG_COMBAT_REPLAY_REQ));
         Game.Until(() => The<GameScreenCombatNew>().replayPauseRoot!.Active, frames: 12000);
         Assert.DoesNotContain(CombatObjMgr.Instance.GetAllArmies(), army => army.Team == Team.TEAM_ENEMY && army.IsAlive && door != "teleport");
     }

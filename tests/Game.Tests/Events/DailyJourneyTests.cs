@@ -126,6 +126,23 @@ public sealed class DailyJourneyTests : QuestScreenTest
     }
 
     [Fact]
+    public void Midnight_brings_a_running_game_what_it_brings_at_a_login()
+    {
+        Game.Given(player => Assert.True(player.AtStop("C4_E1").AtLevel(20).OnceToday("FreeWish")));
+        Home();
+        Assert.False(Player.fortuneTellerMgr.isFreePlay);
+        for (var day = 0; day < 14; day++)
+        {
+            PassUntil(hour: 23.99);
+            PassUntil(hour: 0.01);
+            Assert.True(Player.fortuneTellerMgr.isFreePlay);
+            if (day % 4 == 0) Game.AssertSameAfterLogin();
+        }
+        PassUntil(hour: 12.5);
+        Assert.True(QuestMgr.Instance.IsNotice(QuestType.QUEST_TYPE_DAILY));
+    }
+
+    [Fact]
     public void After_the_last_day_the_calendar_begins_again()
     {
         Game.Given(player => player.AtStop("C2_E1").Data.lastDailyLoginClaimCount = 28);
@@ -162,10 +179,7 @@ public sealed class DailyJourneyTests : QuestScreenTest
         var bell = RowOf("D_NOONBELL")!;
         Assert.StartsWith("59 min", bell.timeValue.Text);
         Assert.False(bell.btnClaim.Node.Active);
-        Game.Click("btnClose");
-        UntilScreen("Manor");
         PassUntil(hour: 13.9);
-        ToQuests("daily");
         var food = Player.GetFood();
         TapIn("D_NOONBELL", row => row.btnClaim);
         CloseGains();

@@ -161,6 +161,9 @@ public sealed class QuestJourneyTests : QuestScreenTest
         Assert.False(The<GameScreenQuest>().updatingRoot.Active);
         Assert.Equal(4, World.Root.GetAllDown<UIMissionItem>().Count(item => item.Node.ActiveInScene));
         Assert.True(RowOfErrand("Ember_Walk").startRoot.Active && RowOfErrand("Tide_Walk").progressRoot.Active);
+        Game.Pass(TimeSpan.FromHours(1));
+        Game.Step(60);
+        Assert.True(RowOfErrand("Tide_Walk").btnClaim.Node.ActiveInScene);
     }
 
     void Claim(string quest)

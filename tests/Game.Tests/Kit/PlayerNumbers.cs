@@ -12,7 +12,7 @@ sealed class PlayerNumbers
 
     /// <summary>Fields that the client keeps for itself, of which the realm knows nothing.</summary>
     static readonly FrozenSet<string> OWN =
-        ["m_heroRunes", "mysteryChestInitTime", "fortuneTellerRefreshedTime", "m_lootList", "m_lastReward", "cityCount", "CurrentBattleTeamType",
+        ["m_heroRunes", "mysteryChestInitTime", "m_lootList", "m_lastReward", "cityCount", "CurrentBattleTeamType",
             "m_initialTime", "m_lastCreatHeroTime", "m_invokeUpdateCityHero"];
 
     /// <summary>What tells the records of a list apart, whatever their order.</summary>
@@ -39,13 +39,15 @@ sealed class PlayerNumbers
         Walk("runePresetLoads", PlayerMgr.Instance.RunePresetLoadIndex);
         Walk("road", FieldOf(CampaignMgr.Instance, "campaignHistory"));
         Walk("raids", FieldOf(CampaignMgr.Instance, "campaignRaidRecord"));
-        Walk("quests", QuestsOf("m_curQuest"));
-        Walk("oldQuests", QuestsOf("m_historyQuest"));
-        Walk("missions", QuestsOf("m_missions"));
-        foreach (var end in m_numbers.Where(static entry => entry.Key.StartsWith("missions[") && entry.Key.EndsWith("].state") && entry.Value == (int)MissionStateType.MISSION_STATE_TYPE_COMPLETE).ToList())
-            m_numbers[end.Key] = (int)MissionStateType.MISSION_STATE_TYPE_INPROGRESS;      // the client sees an errand's end by its clock
+        Walk("quests", FieldOf(QuestMgr.Instance, "m_curQuest"));
+        Walk("oldQuests", FieldOf(QuestMgr.Instance, "m_historyQuest"));
+        Walk("missions", FieldOf(QuestMgr.Instance, "m_missions"));
         Walk("season", SeasonEventMgr.Instance.currentEvent);
         Walk("seasonPoints", SeasonEventMgr.Instance.GetCurrentActiveness);
+        Walk("hasStair", !SpecialChallengeMgr.IsEnd);
+        Walk("strayWeek", MiniBossMgr.Instance.currentPhase);
+        Walk("hasSale", SalePromotionMgr.LeftTime > 0);
+        Walk("merchants", StoreMgr.Instance.merchantList.Keys);
         var momentsOfDeeds = m_numbers.Keys.Where(static path => path.EndsWith("].updateTime") || path.EndsWith("].completeTime")).ToList();
         foreach (var path in momentsOfDeeds) m_numbers.Remove(path);        // each side writes down when it has heard of one
     }
@@ -59,13 +61,6 @@ sealed class PlayerNumbers
             var slack = path.EndsWith("Time") ? CLOCK_SLACK : 0;     // client and realm read their clocks some frames apart
             if (Math.Abs(before - after) > slack) yield return $"{path}: {before} before, {after} after the login";
         }
-    }
-
-    /// <summary>Without those that are there to be claimed at their hour: the client completes them by its clock.</summary>
-    static Dictionary<string, object?> QuestsOf(string list)
-    {
-        var known = (IDictionary)FieldOf(QuestMgr.Instance, list)!;
-        return known.Keys.Cast<string>().Where(id => QuestMgr.GetResQuestInfo(id) is not { IsTimeLimit: true }).ToDictionary(id => id, id => known[id]);
     }
 
     /// <summary>The state behind a static class.</summary>

@@ -46,7 +46,7 @@ public sealed class MailTests : TownTest
             Game.Hand.Back();
             game.Until(() => GameUI.CurrentScreen == "Manor" && GameUI.IsIdle);
             game.Step(60);
-            Assert.False(Sees("notificationMenu"));
+            Assert.False(Sees("notificationMail"));
         });
     }
 

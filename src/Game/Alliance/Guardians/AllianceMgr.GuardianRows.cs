@@ -39,7 +39,7 @@ public sealed partial class AllianceMgr
         if (guardian.hero is { } hero)
         {
             if (Describe(slot, hero.id, hero.level, hero.star, hero.skinSlot))
-                slot.defenseTime = (int)(QUtility.Now - QUtility.MsToLocalTime(guardian.time)).TotalSeconds;
+                slot.defenseTime = (int)(QUtility.UserNow - QUtility.MsToUserLocalTime(guardian.time)).TotalSeconds;
         }
         else if (LevelOpening(index) is { } level && level > Level)
         {

@@ -78,7 +78,6 @@ public static partial class AllianceMessage
 
     public static void HandleAllianceDetailRsp(MsgAllianceDetailRsp? rsp, ErrorCode code)
     {
-        S.s_allianceDetailSended = false;
         if (code == ErrorCode.ALLIANCE_NOT_MEMBER)
         {
             LeaveScreen("Alliance");
@@ -91,7 +90,6 @@ public static partial class AllianceMessage
 
     public static void HandleAllianceInfoRsp(MsgAllianceDetailRsp? rsp, ErrorCode code)
     {
-        S.s_allianceDetailSended = false;
         if (rsp?.alliance is { } alliance) Manager.UpdateAllianceDetails(Cleaned(alliance));
     }
 
@@ -118,9 +116,7 @@ public static partial class AllianceMessage
 
     static void ShowError(ErrorCode code)
     {
-        if (code == ErrorCode.NONE) return;
-        GameUI.Message(UIUtility.GetLocal($"ERROR/{code}"), GameUI.MessageType.Error);
-        HandleRefusal();
+        if (code != ErrorCode.NONE) GameUI.Message(UIUtility.GetLocal($"ERROR/{code}"), GameUI.MessageType.Error);
     }
 
     static void Report(string what, long allianceId) => Guard.Call(() =>

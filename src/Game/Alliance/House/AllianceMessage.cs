@@ -8,7 +8,6 @@ public static partial class AllianceMessage
 {
     sealed class Shared
     {
-        public bool s_allianceDetailSended;
         public Action? onAllianceCommunityChange, onRequestRefused;
     }
 
@@ -19,49 +18,45 @@ public static partial class AllianceMessage
     /// <summary>The realm has refused something that was asked for an alliance, and no other reply to it will come.</summary>
     public static event Action? onRequestRefused { add => S.onRequestRefused += value; remove => S.onRequestRefused -= value; }
 
-    public static void HandleRefusal() => S.onRequestRefused?.Invoke();
+    public static void SendAllianceListReq() => AskOfHouse(MSG_ALLIANCE_LIST_REQ, MSG_ALLIANCE_LIST_RSP);
 
-    public static void SendAllianceListReq() => Ask(MSG_ALLIANCE_LIST_REQ);
-
-    public static void SendAllianceFindReq(string name, bool exact) => Ask(MSG_ALLIANCE_FIND_REQ, new MsgAllianceFindReq { name = name, exact = exact });
+    public static void SendAllianceFindReq(string name, bool exact) => AskOfHouse(MSG_ALLIANCE_FIND_REQ, MSG_ALLIANCE_FIND_RSP, new MsgAllianceFindReq { name = name, exact = exact });
 
     public static void SendAllianceCreateReq(string name, int logo, string country, string declaration, AllianceType allianceType, int requireLevel) =>
-        AskOnce(MSG_ALLIANCE_CREATE_REQ, new MsgAllianceCreateReq
+        AskOfHouse(MSG_ALLIANCE_CREATE_REQ, MSG_ALLIANCE_CREATE_RSP, new MsgAllianceCreateReq
         {
             name = name, logo = logo, country = country, declaration = declaration, type = allianceType, requireLevel = requireLevel,
         });
 
-    public static void SendAllianceJoinReq(long allianceId) => AskOnce(MSG_ALLIANCE_JOIN_REQ, new MsgAllianceJoinReq { allianceId = allianceId });
+    public static void SendAllianceJoinReq(long allianceId) => AskOfHouse(MSG_ALLIANCE_JOIN_REQ, MSG_ALLIANCE_JOIN_RSP, new MsgAllianceJoinReq { allianceId = allianceId });
 
-    public static void SendAllianceWithdrawReq(long allianceId) => AskOnce(MSG_ALLIANCE_WITHDRAW_REQ, new MsgAllianceWithdrawReq { allianceId = allianceId });
+    public static void SendAllianceWithdrawReq(long allianceId) =>
+        AskOfHouse(MSG_ALLIANCE_WITHDRAW_REQ, MSG_ALLIANCE_WITHDRAW_RSP, new MsgAllianceWithdrawReq { allianceId = allianceId }, _ => RenewList());       // they have answered already
 
-    public static void SendAllianceQuitReq() => AskOnce(MSG_ALLIANCE_QUIT_REQ);
+    public static void SendAllianceQuitReq() => AskOfHouse(MSG_ALLIANCE_QUIT_REQ, MSG_ALLIANCE_QUIT_RSP);
 
-    public static void SendAllianceDismissReq() => AskOnce(MSG_ALLIANCE_DISMISS_REQ);
+    public static void SendAllianceDismissReq() => AskOfHouse(MSG_ALLIANCE_DISMISS_REQ, MSG_ALLIANCE_DISMISS_RSP);
 
-    /// <summary>One at a time.</summary>
-    public static void SendAllianceDetailReq()
-    {
-        if (S.s_allianceDetailSended) return;
-        S.s_allianceDetailSended = true;
-        Ask(MSG_ALLIANCE_DETAIL_REQ);
-    }
+    public static void SendAllianceDetailReq() => AskOfHouse(MSG_ALLIANCE_DETAIL_REQ, MSG_ALLIANCE_DETAIL_RSP);
 
     /// <summary>Like the detail, but leads to no other screen.</summary>
-    public static void SendAllianceInfoReq() => Ask(MSG_ALLIANCE_INFO_REQ);
+    public static void SendAllianceInfoReq() => AskOfHouse(MSG_ALLIANCE_INFO_REQ, MSG_ALLIANCE_INFO_RSP);
 
-    public static void SendAllianceKickReq(string userId) => Ask(MSG_ALLIANCE_KICK_REQ, new MsgAllianceKickReq { userId = userId });
+    public static void SendAllianceKickReq(string userId) => AskOfHouse(MSG_ALLIANCE_KICK_REQ, MSG_ALLIANCE_KICK_RSP, new MsgAllianceKickReq { userId = userId });
 
     public static void SendAllianceRepositionReq(string userId, bool promote) =>
-        Ask(MSG_ALLIANCE_REPOSITION_REQ, new MsgAllianceRepositionReq { userId = userId, promote = promote });
+        AskOfHouse(MSG_ALLIANCE_REPOSITION_REQ, MSG_ALLIANCE_REPOSITION_RSP, new MsgAllianceRepositionReq { userId = userId, promote = promote });
 
     public static void SendAllianceRepositionReq(string userId, bool promote, AlliancePosition position) =>
-        Ask(MSG_ALLIANCE_REPOSITION_REQ, new MsgAllianceRepositionReq { userId = userId, promote = promote, position = position });
+        AskOfHouse(MSG_ALLIANCE_REPOSITION_REQ, MSG_ALLIANCE_REPOSITION_RSP, new MsgAllianceRepositionReq { userId = userId, promote = promote, position = position });
 
-    public static void SendAllianceApplicationsReq() => Ask(MSG_ALLIANCE_APPLICATIONS_REQ);
+    public static void SendAllianceApplicationsReq() => AskOfHouse(MSG_ALLIANCE_APPLICATIONS_REQ, MSG_ALLIANCE_APPLICATIONS_RSP);
 
     public static void SendAllianceApplicationOpReq(string userId, bool accepted) =>
-        Ask(MSG_ALLIANCE_APPLICATION_OP_REQ, new MsgAllianceApplicationOpReq { userId = userId, accepted = accepted });
+        AskOfHouse(MSG_ALLIANCE_APPLICATION_OP_REQ, MSG_ALLIANCE_APPLICATION_OP_RSP, new MsgAllianceApplicationOpReq { userId = userId, accepted = accepted }, error =>
+        {
+            if (error == ErrorCode.ALLIANCE_APPLICATION_NOT_EXIST) Manager.RemoveApplication(userId);
+        });
 
     /// <param name="notice">Null keeps the one that stands.</param>
     public static void SendAllianceChangeSettingReq(AllianceType type, int logo, string country, int levelReq, string declaration, string? notice)
@@ -71,29 +66,31 @@ public static partial class AllianceMessage
             type = type, logo = logo, country = country, levelReq = levelReq, ratingReq = 0, declaration = declaration,
         };
         if (notice is not null) request.notice = notice;
-        AskOnce(MSG_ALLIANCE_CHANGE_SETTING_REQ, request);
+        AskOfHouse(MSG_ALLIANCE_CHANGE_SETTING_REQ, MSG_ALLIANCE_CHANGE_SETTING_RSP, request);
     }
 
     public static void SendAllianceGroupMailReq(string title, string text) =>
-        Ask(MSG_ALLIANCE_GROUP_MAIL_REQ, new MsgAllianceGroupMailReq { title = title, text = text });
+        AskOfHouse(MSG_ALLIANCE_GROUP_MAIL_REQ, MSG_ALLIANCE_GROUP_MAIL_RSP, new MsgAllianceGroupMailReq { title = title, text = text });
 
-    public static void SendAllianceDonateReq(string slot, int num) => Ask(MSG_ALLIANCE_DONATE_REQ, new MsgAllianceDonateReq { id = slot, num = num });
+    public static void SendAllianceDonateReq(string slot, int num) => AskOfHouse(MSG_ALLIANCE_DONATE_REQ, MSG_ALLIANCE_DONATE_RSP, new MsgAllianceDonateReq { id = slot, num = num });
 
-    public static void SendAllianceGetBuffReq(string slot) => Ask(MSG_ALLIANCE_GET_BUFF_REQ, new MsgAllianceGetBuffReq { id = slot });
+    public static void SendAllianceGetBuffReq(string slot) => AskOfHouse(MSG_ALLIANCE_GET_BUFF_REQ, MSG_ALLIANCE_GET_BUFF_RSP, new MsgAllianceGetBuffReq { id = slot });
 
-    public static void SendReqAllianceBuffNty() => Ask(MSG_ALLIANCE_BUFF_NTY_REQ);
+    public static void SendReqAllianceBuffNty() => AskOfHouse(MSG_ALLIANCE_BUFF_NTY_REQ, MSG_ALLIANCE_BUFF_NTY);
 
-    public static void SendAllianceLeaderBoardReq() => Ask(MSG_ALLIANCE_LEADER_BOARD_REQ);
+    public static void SendAllianceLeaderBoardReq() => AskOfHouse(MSG_ALLIANCE_LEADER_BOARD_REQ, MSG_ALLIANCE_LEADER_BOARD_RSP);
 
-    public static void SendAllianceCommunityReq(long id) => AskOnce(MSG_ALLIANCE_COMMUNITY_REQ, new MsgAlliaceCommunityReq { allienceId = id });
+    public static void SendAllianceCommunityReq(long id) => AskOfHouse(MSG_ALLIANCE_COMMUNITY_REQ, MSG_ALLIANCE_COMMUNITY_RSP, new MsgAlliaceCommunityReq { allienceId = id });
 
-    public static void SendAllianceTransactionReq() => Ask(MSG_ALLIANCE_TRANSACTION_RECORD_REQ);
+    public static void SendAllianceTransactionReq() => AskOfHouse(MSG_ALLIANCE_TRANSACTION_RECORD_REQ, MSG_ALLIANCE_TRANSACTION_RECORD_RSP);
 
-    public static void SendAllianceLevelUpReq(int donateGold) => AskOnce(MSG_ALLIANCE_LEVEL_UP_REQ, new MsgAllianceLevelUpReq { donateGold = donateGold });
+    public static void SendAllianceLevelUpReq(int donateGold) => AskOfHouse(MSG_ALLIANCE_LEVEL_UP_REQ, MSG_ALLIANCE_LEVEL_UP_RSP, new MsgAllianceLevelUpReq { donateGold = donateGold });
 
-    /// <summary>A second tap before the answer does nothing.</summary>
-    static void AskOnce(MessageId id, ProtoRecord? record = null)
+    /// <summary>Whatever shows a house waits for the reply's own news, and gives up when there will be none.</summary>
+    static void AskOfHouse(MessageId request, MessageId reply, ProtoRecord? record = null, Action<ErrorCode>? refused = null) => Ask(request, record, reply, error =>
     {
-        if (!Instance!.Monitor.HasRequest(id)) Ask(id, record);
-    }
+        if (error == ErrorCode.NONE) return;
+        refused?.Invoke(error);
+        S.onRequestRefused?.Invoke();
+    });
 }

@@ -21,7 +21,7 @@ public sealed partial class AllianceMiniBossMgr
     {
         if (!CheckPlayerAlliance()) return;
         var most = GameCore.Configuration.GetInt("WorldBossRankingMaxCount", 0);
-        QNetworkClient.Ask(MSG_ALLIANCE_MINI_RECORD_REQ, new MsgWorldBossHistoryReq { maxCount = most });
+        QNetworkClient.Ask(MSG_ALLIANCE_MINI_RECORD_REQ, new MsgWorldBossHistoryReq { maxCount = most }, MSG_ALLIANCE_MINI_RECORD_RSP, _ => RecordDataUpdate());
     }
 
     public void ReqLoot(GameThingInfo? info)
@@ -59,7 +59,6 @@ public sealed partial class AllianceMiniBossMgr
     {
         m_maxDamageHistory = rsp?.maxDamageHistory ?? [];
         m_totalDamageHistory = rsp?.totalDamageHistory ?? [];
-        RecordDataUpdate();
     }
 
     /// <summary>The chat tells that one has come.</summary>

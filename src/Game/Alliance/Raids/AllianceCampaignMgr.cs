@@ -26,9 +26,6 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
 
     public AllianceCampaignEditTeamSnapshot? editTeamSnapshot { get; private set; }
 
-    /// <summary>Then everybody may fight again.</summary>
-    public static int SecondsToMidnight => (int)(QUtility.Now.Date.AddDays(1) - QUtility.Now).TotalSeconds;
-
     public int food => SideBattle.Food;
     public int foodCapacity => PlayerMgr.GetResourceLimit(ResourceType.ResFoodCurrency);
 
@@ -109,7 +106,7 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
             foodCost = AllianceMgr.Instance.GetInprocessCampaignFoodCost(),
             campaignName = row.displayName,
             campaignDescription = row.description,
-            resetTime = SecondsToMidnight,
+            resetTime = QUtility.SecondsToMidnight,
         };
         info.armyHeros = GetArmyHeros(out info.enemiesPower) ?? [];
         return info;

@@ -7,17 +7,17 @@ public static partial class AllianceMessage
 {
     const int SILENT = 1;
 
-    public static void SendAllianceRaidsBriefReq() => Ask(MSG_ALLIANCE_RAIDS_BRIEF_REQ);
+    public static void SendAllianceRaidsBriefReq() => AskOfHouse(MSG_ALLIANCE_RAIDS_BRIEF_REQ, MSG_ALLIANCE_RAIDS_BRIEF_RSP);
 
     public static void SendAllianceRaidsChapterDetailReq(int chapter) =>
-        Ask(MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_REQ, new MsgAllianceRaidsChapterDetailReq { chapter = chapter });
+        AskOfHouse(MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_REQ, MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_RSP, new MsgAllianceRaidsChapterDetailReq { chapter = chapter });
 
     public static void SendAllianceRaidsLootRequestReq(string campaign, GameThingInfo item) =>
-        AskOnce(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ, new MsgAllianceRaidsLootRequestReq { campaign = campaign, loot = item });
+        AskOfHouse(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ, MSG_PRE_CALC_RSP, new MsgAllianceRaidsLootRequestReq { campaign = campaign, loot = item });
 
     /// <summary>A gift towards opening a chapter, or the entry fee of an open one.</summary>
     public static void SendAllianceRaidsChapterResetReq(int chapter, int contribution) =>
-        Ask(MSG_ALLIANCE_RAIDS_CHAPTER_RESET_REQ, new MsgAllianceRaidsChapterResetReq { chapter = chapter, contribution = contribution });
+        AskOfHouse(MSG_ALLIANCE_RAIDS_CHAPTER_RESET_REQ, MSG_ALLIANCE_RAIDS_CHAPTER_RESET_RSP, new MsgAllianceRaidsChapterResetReq { chapter = chapter, contribution = contribution });
 
     public static void HandleAllianceRaidsBriefRsp(MsgAllianceRaidsBriefRsp? rsp)
     {

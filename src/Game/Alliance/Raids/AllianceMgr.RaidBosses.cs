@@ -60,8 +60,8 @@ public sealed partial class AllianceMgr
         return new()
         {
             chapterId = $"{held.chapter}",
-            triesResetTime = AllianceCampaignMgr.SecondsToMidnight,
-            campaignResetTime = (int)(QUtility.MsToLocalTime(held.endTime) - QUtility.Now).TotalSeconds,
+            triesResetTime = QUtility.SecondsToMidnight,
+            campaignResetTime = (int)(QUtility.MsToUserLocalTime(held.endTime) - QUtility.UserNow).TotalSeconds,
             bossList = bosses,
             damageDetail = bosses is [var first, ..] ? GetDamageDealtDetail(first) : null,
         };

@@ -5,20 +5,20 @@ namespace Quarnel;
 
 public static partial class AllianceMessage
 {
-    public static void SendAllianceWarDetailReq() => Ask(MSG_ALLIANCE_WAR_DETAIL_REQ);
+    public static void SendAllianceWarDetailReq() => AskOfHouse(MSG_ALLIANCE_WAR_DETAIL_REQ, MSG_ALLIANCE_WAR_DETAIL_RSP, refused: _ => AllianceWarMgr.Instance.HandleRefusal());
 
-    public static void SendAllianceWarStartReq(long opponentId) => AskOnce(MSG_ALLIANCE_WAR_START_REQ, new MsgAllianceWarStartReq { opponentId = opponentId });
+    public static void SendAllianceWarStartReq(long opponentId) => AskOfHouse(MSG_ALLIANCE_WAR_START_REQ, MSG_ALLIANCE_WAR_START_RSP, new MsgAllianceWarStartReq { opponentId = opponentId });
 
-    public static void SendAllianceWarInfoReq() => Ask(MSG_ALLIANCE_WAR_INFO_REQ);
+    public static void SendAllianceWarInfoReq() => AskOfHouse(MSG_ALLIANCE_WAR_INFO_REQ, MSG_ALLIANCE_WAR_INFO_RSP);
 
-    public static void SendAllianceWarLeaderBoardReq() => Ask(MSG_ALLIANCE_WAR_LEADER_BOARD_REQ);
+    public static void SendAllianceWarLeaderBoardReq() => AskOfHouse(MSG_ALLIANCE_WAR_LEADER_BOARD_REQ, MSG_ALLIANCE_WAR_LEADER_BOARD_RSP);
 
     public static void SendAllianceWarSaveDefenseTeamReq(string node, DefenderInfo defender) =>
-        Ask(MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_REQ, new MsgAllianceWarSaveDefenseTeamReq { node = node, defender = defender });
+        AskOfHouse(MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_REQ, MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_RSP, new MsgAllianceWarSaveDefenseTeamReq { node = node, defender = defender });
 
-    public static void SendAllianceWarNodeDetailReq(string node) => Ask(MSG_ALLIANCE_WAR_NODE_DETAIL_REQ, new MsgAllianceWarNodeDetailReq { node = node });
+    public static void SendAllianceWarNodeDetailReq(string node) => AskOfHouse(MSG_ALLIANCE_WAR_NODE_DETAIL_REQ, MSG_ALLIANCE_WAR_NODE_DETAIL_RSP, new MsgAllianceWarNodeDetailReq { node = node });
 
-    public static void SendAllianceWarNodeRetreatReq(string node) => AskOnce(MSG_ALLIANCE_WAR_RETREAT_NODE_REQ, new MsgAllianceWarNodeDetailReq { node = node });
+    public static void SendAllianceWarNodeRetreatReq(string node) => AskOfHouse(MSG_ALLIANCE_WAR_RETREAT_NODE_REQ, MSG_ALLIANCE_WAR_RETREAT_NODE_RSP, new MsgAllianceWarNodeDetailReq { node = node });
 
     public static void HandleAllianceWarDetailRsp(MsgAllianceWarDetailRsp? rsp)
     {

@@ -31,7 +31,7 @@ public sealed class AllianceWarEditTeamSnapshot : BattleEditTeamCostTroopSnapsho
             GameUI.MessageBox(UIUtility.GetLocal("ERROR/BATTLE_TEAM_NOT_EXIST"));
             return false;
         }
-        if (!BattleProgressContextLock.Take()) return false;
+        if (QNetworkClient.IsAwaited(MessageId.MSG_COMBAT_INIT_REQ)) return false;
         SaveTeam();
         CombatObjMgr.Instance.Clear();
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.EditTeamConfirm);

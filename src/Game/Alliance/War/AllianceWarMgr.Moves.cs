@@ -23,7 +23,7 @@ public sealed partial class AllianceWarMgr
             Shortage.Offer(GameThing.GameFoodCurrency, "screen_alliance_war_setup_enter_check");
             return false;
         }
-        if (GetNodeData(nodeSlot) is not { } node || node.state == AllianceWarNodeState.AllianceWarCaptured) return false;
+        if (GetNodeData(nodeSlot) is not { } node || StateOf(node) == AllianceWarNodeState.AllianceWarCaptured) return false;
         attackingNode = nodeSlot;
         if (GameCore.Configuration.GetBool("AllianceWarAttackNotice", false) && node.ongoingBattle >= 1)
         {

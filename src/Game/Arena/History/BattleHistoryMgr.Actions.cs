@@ -27,26 +27,14 @@ public sealed partial class BattleHistoryMgr
         }, showLike: false);
     }
 
-    public void RequestPvPCheatReport(UIReplayInfo info)
-    {
-        if (m_incheatReportReq && m_curReplayInfo?.battleId == info.battleId) return;
-        m_curReplayInfo = info;
-        GameUI.Prompt(UIUtility.GetLocal("REPLAY/CHEAT_REPORT_CONTENT"), UIUtility.GetLocal("REPLAY/CHEAT_REPORT_TITLE"),
-            (Action<bool>)HandlePvPCheatReportConfirm, UIUtility.GetLocal("REPLAY/CHEAT_REPORT"));
-        m_incheatReportReq = true;
-    }
-
-    public void HandlePvPCheatReportConfirm(bool value)
-    {
-        if (value) SystemMessage.SendCheatReportReq(m_curReplayInfo!.battleId);
-        else m_incheatReportReq = false;
-    }
-
-    public void SetCheatReported()
-    {
-        m_curReplayInfo?.SetCheatReported();
-        m_incheatReportReq = false;
-    }
+    public void RequestPvPCheatReport(UIReplayInfo info) => GameUI.Prompt(
+        UIUtility.GetLocal("REPLAY/CHEAT_REPORT_CONTENT"), UIUtility.GetLocal("REPLAY/CHEAT_REPORT_TITLE"), (bool isSure) =>
+        {
+            if (isSure) SystemMessage.SendCheatReportReq(info.battleId, error =>
+            {
+                if (error == ErrorCode.NONE) info.SetCheatReported();
+            });
+        }, UIUtility.GetLocal("REPLAY/CHEAT_REPORT"));
 
     /// <summary>Without a ticket the player is offered some, at the price that the realm names now.</summary>
     public void RequestPvPCombatRevenge(UIReplayInfo? info)
@@ -58,16 +46,13 @@ public sealed partial class BattleHistoryMgr
             ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = new PvpRevengeEditTeamSnapshot(info) });
             return;
         }
-        PvpMgr.onPvpRefillResponse -= OfferTickets;
-        PvpMgr.onPvpRefillResponse += OfferTickets;
-        PlayerMessage.SendPvpRefillReq(query: true);
+        PlayerMessage.SendPvpRefillReq(query: true, OfferTickets);
     }
 
-    void OfferTickets(MsgPvpRefillRsp? rsp)
+    static void OfferTickets(ErrorCode error)
     {
-        PvpMgr.onPvpRefillResponse -= OfferTickets;
-        if (rsp is null || QNetworkClient.IsAskerGone) return;
-        var cost = PvpMgr.GetRefillCost(rsp.nowCount);
+        if (error != ErrorCode.NONE || QNetworkClient.IsAskerGone) return;
+        var cost = PvpMgr.GetRefillCost(PvpMgr.RefillCount);
         var limit = PlayerMgr.GetResourceLimit(ResourceType.ResPvpTicket);
         GameUI.OpenDialog("StoreRefreshConfirmation", new UIStoreRefreshConfirmationInfo
         {

@@ -31,15 +31,13 @@ public sealed partial class BattleHistoryMgr : ICombatReportStatsInfoProvider
     /// <summary>A replay that does not belong to the entry chosen last runs without one, and offers no revenge and no report.</summary>
     public void HandleCombatReplayRsp(MsgCombatReplayRsp? rsp)
     {
-        if (QNetworkClient.IsAskerGone) return;
+        if (QNetworkClient.IsAskerGone || QNetworkClient.IsAwaited(MessageId.MSG_MANOR_ENTER_REQ)) return;       // he may be on his way home
         if (!CheckReplayRsp(rsp))
         {
             Log.Error("Received Invalid Replay Response message from the server.");
             return;
         }
-        if (IsOnItsWay(rsp!.replayData!.header!.battleId)) return;
-
-        switch (rsp.replayMode)
+        switch (rsp!.replayMode)
         {
             case ReplayMode.RM_HistoryReplay:
                 CombatMgr.Instance.HandleLoadReplay(m_curReplayInfo?.battleId == rsp.battleId ? m_curReplayInfo : null, rsp);
@@ -48,9 +46,6 @@ public sealed partial class BattleHistoryMgr : ICombatReportStatsInfoProvider
             default: Log.Error("Mismatched BattleId in ReplayInfo and CombatReplayRsp.  Replay not started."); break;
         }
     }
-
-    /// <summary>Whoever taps twice gets two answers, and the first has begun it.</summary>
-    static bool IsOnItsWay(long battleId) => CombatMgr.IsPlayback && !CombatMgr.Instance.IsIdle && CombatMgr.Instance.BattleId == battleId;
 
     public static bool CheckReplayRsp(MsgCombatReplayRsp? rsp) =>
         rsp?.replayData?.header is { battleIdSpecified: true, modeSpecified: true, sceneSpecified: true };

@@ -7,7 +7,6 @@ public sealed partial class BattleHistoryMgr : IPvpHistoryInfoProvider
 
     sealed class Shared { public BattleHistoryMgr? s_instance; }
 
-    bool m_isUpdating, m_incheatReportReq;
     List<PvpBattleHistory>? m_attackList, m_defenseList;
     UIReplayInfo? m_curReplayInfo;
 
@@ -30,16 +29,7 @@ public sealed partial class BattleHistoryMgr : IPvpHistoryInfoProvider
 
     public IReadOnlyCollection<UIReplayInfo> GetDefendHistoryList() => GetHistory(isAttack: false, chapter: null);
 
-    public void UpdateBattleList()
-    {
-        if (m_isUpdating)
-        {
-            Log.Warn("Attempt to update battle list while it is updating.");
-            return;
-        }
-        CombatMessage.SendCombatBattleListReq(ANY_CHAPTER);
-        m_isUpdating = true;
-    }
+    public void UpdateBattleList() => CombatMessage.SendCombatBattleListReq(ANY_CHAPTER);
 
     public void HandleCombatBattleListRsp(MsgCombatBattleListRsp? rsp)
     {
@@ -47,15 +37,6 @@ public sealed partial class BattleHistoryMgr : IPvpHistoryInfoProvider
         if (rsp is { pvpDefendHistory.Count: > 0 }) m_defenseList = [.. rsp.pvpDefendHistory];
         if (rsp is { pvpAttackHistory.Count: 0, pvpDefendHistory.Count: 0 }) Log.Info("No Battles found.  Get out there and fight!");
         onHistoryUpdateComplete?.Invoke();
-        m_isUpdating = false;
-    }
-
-    /// <summary>No answer will come to what was asked for last.</summary>
-    public void HandleRefusal()
-    {
-        m_isUpdating = false;
-        m_incheatReportReq = false;
-        PvpMgr.onPvpRefillResponse -= OfferTickets;
     }
 
     public List<UIReplayInfo> GetHistory(bool isAttack, int? chapter)

@@ -26,7 +26,7 @@ public sealed partial class PVPNodeSnapShot
     }
 
     /// <summary>Whether there are tickets enough.</summary>
-    public bool Challenge() => ticket >= m_ticketCost;
+    public bool Challenge() => ticket >= ticketCost;
 
     public void SendSearchOpponent(bool getCur) => PvpMgr.RequestSearch(getCur, m_chapter);
 
@@ -73,9 +73,9 @@ public sealed partial class PVPNodeSnapShot
     public static bool BuyTickets(Player player, int price)
     {
         if (player.gemCurrency < price) return false;
+        if (!PlayerMessage.SendPvpRefillReq(query: false)) return true;
         player.AddResource(ResourceType.ResPvpTicket, PlayerMgr.GetResourceLimit(ResourceType.ResPvpTicket), overLimit: false);
         player.gemCurrency -= price;
-        PlayerMessage.SendPvpRefillReq(query: false);
         return true;
     }
 

@@ -53,7 +53,7 @@ public class PvpEditTeamSnapshot : BattleEditTeamCostTroopSnapshot
             DeployMgr.RefuseEmptyTeam();
             return false;
         }
-        if (!BattleProgressContextLock.Take()) return false;
+        if (QNetworkClient.IsAwaited(MessageId.MSG_COMBAT_INIT_REQ)) return false;
         SaveTeam();
         ClearField();
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.EditTeamConfirm);

@@ -20,6 +20,7 @@ public sealed partial class PvpMgr : Component
         public Dictionary<PvpTierType, List<PvpTiresInfo>>? s_tires;
         public Dictionary<PvpTierType, PvpLeagueInfo>? s_leagues;
         public int[]? s_refillChangePrice;
+        public int RefillCount;
         public Action? OnUpdate, OnSearchResponse, OnNodeRetreat, OnRefused;
         public Action<string>? OnLeaderBoard;
         public Action<MsgPvpRefillRsp?>? OnRefill;
@@ -43,6 +44,9 @@ public sealed partial class PvpMgr : Component
 
     /// <summary>The server has refused a request of the arena, and no other reply to it will come.</summary>
     public static event Action? onRequestRefused { add => S.OnRefused += value; remove => S.OnRefused -= value; }
+
+    /// <summary>How often the player has bought tickets today, by the server's last word.</summary>
+    public static int RefillCount => S.RefillCount;
 
     public static bool CanPVP => PlayerMgr.GetLocalPlayer() is { CanPvP: true };
 
@@ -102,7 +106,11 @@ public sealed partial class PvpMgr : Component
     public static List<CombatOpponentInfo> GetOpponentInfos() =>
         [.. Enumerable.Range(FIRST_CHAPTER, LAST_CHAPTER).SelectMany(chapter => S.s_opponentInfos?.GetValueOrDefault(chapter) ?? [])];
 
-    public static void HandlePvpRefillResponse(MsgPvpRefillRsp? rsp) => S.OnRefill?.Invoke(rsp);
+    public static void HandlePvpRefillResponse(MsgPvpRefillRsp? rsp)
+    {
+        S.RefillCount = rsp?.nowCount ?? 0;
+        S.OnRefill?.Invoke(rsp);
+    }
 
     public static void HandlePvpNodeRetreatResponse(MsgPvpNodeRetreatRsp? rsp)
     {
@@ -113,10 +121,10 @@ public sealed partial class PvpMgr : Component
 
     public static void HandleUpdate() => S.OnUpdate?.Invoke();
 
-    public static void HandleRefusal()
+    /// <summary>Whatever shows the arena waits for the reply's own news, and gives up when there will be none.</summary>
+    public static void HandleAnswer(ErrorCode error)
     {
-        BattleHistoryMgr.Instance.HandleRefusal();
-        S.OnRefused?.Invoke();
+        if (error != ErrorCode.NONE) S.OnRefused?.Invoke();
     }
 
     public static UIPVPPlayerTeamInfo CreatePvpPlayerTeamInfo(CombatOpponentInfo op) => new()

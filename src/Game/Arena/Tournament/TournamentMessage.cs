@@ -5,32 +5,38 @@ namespace Quarnel;
 /// <summary>The tournament's requests, and where their replies go. One that was refused never comes here.</summary>
 public static class TournamentMessage
 {
-    public static void SendTournamentUpdateReq() => QNetworkClient.Ask(MSG_TOURNAMENT_UPDATE_REQ);
+    public static void SendTournamentUpdateReq() => Ask(MSG_TOURNAMENT_UPDATE_REQ, MSG_TOURNAMENT_UPDATE_RSP);
 
     public static void SendTournamentApplyReq(List<TournamentApplySelectedHero>? heroes)
     {
         if (heroes is null) return;
         var request = new MsgTournamentApplyReq();
         request.heroes.AddRange(heroes);
-        QNetworkClient.Ask(MSG_TOURNAMENT_APPLY_REQ, request);
+        Ask(MSG_TOURNAMENT_APPLY_REQ, MSG_TOURNAMENT_APPLY_RSP, request);
     }
 
-    public static void SendTournamentFieldDetailReq() => QNetworkClient.Ask(MSG_TOURNAMENT_FIELD_DETAIL_REQ);
+    public static void SendTournamentFieldDetailReq() => Ask(MSG_TOURNAMENT_FIELD_DETAIL_REQ, MSG_TOURNAMENT_FIELD_DETAIL_RSP);
 
     public static void SendTournamentBanReq(List<string>? heroes)
     {
         if (heroes is null) return;
         var request = new MsgTournamentBanReq();
         request.heroes.AddRange(heroes);
-        QNetworkClient.Ask(MSG_TOURNAMENT_BAN_REQ, request);
+        Ask(MSG_TOURNAMENT_BAN_REQ, MSG_TOURNAMENT_BAN_RSP, request);
     }
 
-    public static void SendTournamentDeployReq() => QNetworkClient.Ask(MSG_TOURNAMENT_DEPLOY_REQ);
+    public static void SendTournamentDeployReq() => Ask(MSG_TOURNAMENT_DEPLOY_REQ, MSG_TOURNAMENT_DEPLOY_RSP);
 
     public static void SendTournamentSaveDefenderTeamReq(int slot, DefenderInfo defender) =>
-        QNetworkClient.Ask(MSG_TOURNAMENT_DEFENDER_TEAM_REQ, new MsgTournamentDefenderTeamReq { slot = slot, defender = defender });
+        Ask(MSG_TOURNAMENT_DEFENDER_TEAM_REQ, MSG_TOURNAMENT_DEFENDER_TEAM_RSP, new MsgTournamentDefenderTeamReq { slot = slot, defender = defender });
 
-    public static void SendTournamentRewardsReq() => QNetworkClient.Ask(MSG_TOURNAMENT_REWARD_REQ);
+    public static void SendTournamentRewardsReq() => Ask(MSG_TOURNAMENT_REWARD_REQ, MSG_TOURNAMENT_REWARD_RSP);
+
+    /// <summary>Whoever shows the tournament waits for its news, and gives up when there will be none.</summary>
+    static void Ask(MessageId request, MessageId reply, ProtoRecord? record = null) => QNetworkClient.Ask(request, record, reply, error =>
+    {
+        if (error != ErrorCode.NONE) TournamentMgr.Instance.HandleRefusal();
+    });
 
     /// <summary>The screens refresh in the middle of this, with the new free heroes and the rewards as they were.</summary>
     public static void HandleTournamentUpdateRsp(ErrorCode error, MsgTournamentUpdateRsp? rsp)

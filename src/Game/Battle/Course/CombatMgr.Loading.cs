@@ -47,7 +47,6 @@ public sealed partial class CombatMgr
 
     public void HandleLoadBattle(MsgCombatInitRsp? initCombatMsg)
     {
-        BattleProgressContextLock.SetLock(false);
         if (initCombatMsg is not { } rsp)
         {
             QNetworkClient.ScreenDisplayError(ErrorCode.UNKNOWN_EXCEPTION);

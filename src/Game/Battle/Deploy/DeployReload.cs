@@ -17,14 +17,12 @@ public static class DeployReload
         DeployMgr.Instance.FinishDeploy();
         CombatObjMgr.Instance.Clear();
         DeployMgr.Instance.Clear();
-        BattleProgressContextLock.SetLock(false);       // it may still be held from the set-up, and would leave the field empty
         if (!team.TurnForward()) combat.AbortDeploy();
     }
 
     /// <summary>A set-up was refused. If it was a reload's, the field has been cleared already, and there is only the way back.</summary>
     public static void HandleRefusal()
     {
-        BattleProgressContextLock.SetLock(false);       // the next try need not wait
         if (CombatMgr.Instance.State == CombatMgr.k_startBattleState) CombatMgr.Instance.AbortDeploy();
     }
 }

@@ -21,7 +21,7 @@ public partial class CombatReportNormalSnapshot
             return;
         }
         if (!CampaignMgr.CheckFoodEnoughToBattleOrBan()) return;
-        if (!BattleProgressContextLock.Take()) return;
+        if (QNetworkClient.IsAwaited(MessageId.MSG_COMBAT_INIT_REQ)) return;
         DismissGuardians(CampaignMgr.TeamType);
         CombatMessage.SendCampaignCombatInitReq(CampaignMgr.CampaignId, CampaignMgr.Instance.EncounterTier);
     }

@@ -32,7 +32,7 @@ public abstract class ModeTeamSnapshot<TSelf> : BattleEditTeamCostTroopSnapshot 
             GameUI.MessageBox(UIUtility.GetLocal(obstacle));
             return false;
         }
-        if (!BattleProgressContextLock.Take()) return false;
+        if (QNetworkClient.IsAwaited(MessageId.MSG_COMBAT_INIT_REQ)) return false;
         Log.Info("UI EnderBattle Handler Begin");
         Heroes?.SaveTeamDeploySettings(m_team, m_opponent);
         AskForBattle();

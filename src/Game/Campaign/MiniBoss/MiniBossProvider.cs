@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>A stray's set-up in the difficulty that the player looks at.</summary>
 public sealed class MiniBossProvider(MiniBoss? info) : IBattleMiniBossSetupInfoProvider
 {
-    const int SECOND = 1000;
-
     /// <summary>From 1.</summary>
     public int Difficulty { get; private set; } = 1;
 
@@ -34,7 +32,7 @@ public sealed class MiniBossProvider(MiniBoss? info) : IBattleMiniBossSetupInfoP
 
     public void RequestHelp() { }
 
-    public float GetActiveTime() => (info?.remainingTime ?? 0) / SECOND - (QUtility.realtimeSinceStartup - MiniBossMgr.Instance.initialTime);
+    public float GetActiveTime() => Math.Max(0, ((info?.endTime ?? 0) - QUtility.NowMilliSec) / QUtility.MISC_PER_SECOND);
 
     public bool IsOwnChallenge() => true;
 

@@ -6,7 +6,7 @@ public static class MgrLikeTwice
     sealed class Shared { public string? savePath; }
 
     static Shared S => World.State<Shared>();
-    static int Today => QUtility.Now.DayOfYear;
+    static int Today => QUtility.UserNow.DayOfYear;
 
     public static void Init(string puid) => S.savePath = ChatFile.NameFor(puid, "_chat_like.json");
 
@@ -19,11 +19,16 @@ public static class MgrLikeTwice
             var day = int.TryParse(parts.ElementAtOrDefault(1), out var written) ? written : 0;
             if (day < Today)
             {
-                Files.Delete(S.savePath!);
+                ForgetLikes();
                 return;
             }
             if (day == Today) PlayerMgr.Instance.UpdateLoaclDailyLikeList(parts[0]);        // a later day was last year's
         }
+    }
+
+    public static void ForgetLikes()
+    {
+        if (S.savePath is { } path) Files.Delete(path);
     }
 
     public static void SaveLikeUser(string user)

@@ -49,7 +49,7 @@ public sealed class EnterCityHelper : Component
 
     void CheckForRequest()
     {
-        if (QNetworkClient.Instance?.Monitor.HasRequest(MessageId.MSG_MANOR_ENTER_REQ) ?? false)
+        if (QNetworkClient.IsAwaited(MessageId.MSG_MANOR_ENTER_REQ))
         {
             Log.Info("EnterCityHelper: still working on it");
             return;

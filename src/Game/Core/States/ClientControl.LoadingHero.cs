@@ -11,7 +11,6 @@ public sealed partial class ClientControl
     public UILoadingHeroInfo? GetLoadingHeroInfo()
     {
         var (heroId, isBoss) = m_firstLoadCity ? (GameCore.Configuration.Get("FirstLoadingScreenHero", "Boss_0001"), false) : GetBossOrFirstHero();
-        m_firstLoadCity = false;
         var def = HeroMgr.GetDef(heroId);
         if (!CanDisplayModel(def)) def = FindReplacement();
         return def is null ? null : Present(def, isBoss);

@@ -12,7 +12,6 @@ public sealed partial class DailyChallengeMgr
 
     sealed class Shared
     {
-        public int m_requestId;
         public MessageSource s_chatSource = MessageSource.World;
         public CityTroopVisual.SetupSelectedParam? s_citySetupParam;
         public Node? s_cityHeroObj;
@@ -61,8 +60,6 @@ public sealed partial class DailyChallengeMgr
 
     public static void HandleDailyChallengeRsp(ErrorCode err, MsgDailyChallengeRsp? rsp)
     {
-        QNetworkClient.Instance?.Monitor.EndRequest(S.m_requestId);
-        S.m_requestId = 0;
         if (TextOf(err) is { } text) GameUI.Message(UIUtility.GetLocal(text));
         else if (err != ErrorCode.NONE) QNetworkClient.DefaultError(err);
         else if (rsp?.dailyChallenge is not { } challenge) return;
@@ -114,8 +111,10 @@ public sealed partial class DailyChallengeMgr
             return;
         }
         S.s_chatSource = source;
-        PlayerMessage.SendDailyChallengeReq(userId, challengeId, startTime);
-        S.m_requestId = QNetworkClient.Instance!.Monitor.BeginRequest(MessageId.TEST_MSG_SIMPLE_REQ, UIUtility.GetLocal("LOAD_CHALLENGE"), instant: true);
+        var monitor = QNetworkClient.Instance!.Monitor;
+        var wait = NetworkMonitor.INVALID_REQ_ID;
+        if (PlayerMessage.SendDailyChallengeReq(userId, challengeId, startTime, _ => monitor.EndRequest(wait)))
+            wait = monitor.BeginRequest(MessageId.TEST_MSG_SIMPLE_REQ, UIUtility.GetLocal("LOAD_CHALLENGE"), instant: true);
         if (GameUI.GetCurDialogName() == "HeroPreview") GameUI.CloseDialog("HeroPreview");
     }
 

@@ -56,11 +56,7 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
 
     public bool IsOwnChallenge() => m_challengeUserId is null || m_challengeUserId == PlayerMgr.GetLocalPlayer()?.m_userId;
 
-    public float GetActiveTime()
-    {
-        var left = m_challenge?.endLeftSecond ?? 0;
-        return IsOwnChallenge() && Own is { } own ? left - own.PassTime : left;
-    }
+    public float GetActiveTime() => Math.Max(0, (m_challenge?.endTime ?? 0) - QUtility.NowSecond);
 
     public UICampaignBaseInfo GetCampaignInfo()
     {

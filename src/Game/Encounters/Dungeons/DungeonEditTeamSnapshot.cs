@@ -48,7 +48,7 @@ static class DungeonTeam
         var obstacle = team.EditTeam.Count == 0 ? "ERROR/EMPTY_DUNGEON_HERO_TEAM" : findObstacle();
         if (obstacle is null)
         {
-            if (!BattleProgressContextLock.Take()) return false;
+            if (QNetworkClient.IsAwaited(MessageId.MSG_COMBAT_INIT_REQ)) return false;
             if (SideBattle.Food < price()) obstacle = "ERROR/CAMPAIGN_LACK_FOR_FOOD";
         }
         if (obstacle is not null)

@@ -17,10 +17,13 @@ public static class DungeonMessage
     {
         var request = new MsgDungeonQueryReq();
         request.open.AddRange(open);
-        QNetworkClient.Instance!.RequestServer(MessageId.MSG_DUNGEON_QUERY_REQ, new() { dungeonQueryReq = request });
+        QNetworkClient.Ask(MessageId.MSG_DUNGEON_QUERY_REQ, request, MessageId.MSG_DUNGEON_NTY, error =>
+        {
+            if (error != ErrorCode.NONE) S.onDungeonListUpdate?.Invoke();       // whoever waits goes on with what is known
+        });
     }
 
-    public static void SendRandomDungeonUpdateReq() => QNetworkClient.Instance!.RequestServer(MessageId.MSG_RANDOM_DUNGEON_UPDATE_REQ, new());
+    public static void SendRandomDungeonUpdateReq() => QNetworkClient.Ask(MessageId.MSG_RANDOM_DUNGEON_UPDATE_REQ);
 
     public static void HandleDungeonNty(MsgDungeonNty? nty)
     {
@@ -28,7 +31,4 @@ public static class DungeonMessage
         DungeonMgr.Instance.UpdateDungeons(nty.dungeons);
         S.onDungeonListUpdate?.Invoke();
     }
-
-    /// <summary>Whoever waits goes on with what is known.</summary>
-    public static void HandleRefusal() => S.onDungeonListUpdate?.Invoke();
 }

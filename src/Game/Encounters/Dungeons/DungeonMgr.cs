@@ -90,8 +90,8 @@ public sealed class DungeonMgr
     public static int GetFoodCost(Dungeon? record)
     {
         if (record is not { defId: { } id } || GetDungeonTier(id, record.tier) is not { foodCost.Count: > 0 } tier) return NOT_FOR_SALE;
-        var tries = IsToday(record.time) ? record.tryTime : 0;
-        var mayBeFree = tries == 0 && !IsToday(record.freeUpdateTime);
+        var tries = QUtility.IsToday(record.time) ? record.tryTime : 0;
+        var mayBeFree = tries == 0 && !QUtility.IsToday(record.freeUpdateTime);
         if (mayBeFree && (GetUnlockCount() == 1 || tier.IsFreeDay(Today))) return 0;
         return tier.foodCost[Math.Clamp(tries, 0, tier.foodCost.Count - 1)];
     }
@@ -102,5 +102,4 @@ public sealed class DungeonMgr
     /// <summary>Whether a free try waits somewhere.</summary>
     public bool Notify() => m_dungeons.Values.Any(static record => GetFoodCost(record) == 0);
 
-    static bool IsToday(long ms) => ms > 0 && QUtility.MsToUserLocalTime(ms).Date == QUtility.UserNow.Date;
 }

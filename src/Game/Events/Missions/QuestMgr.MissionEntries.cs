@@ -22,7 +22,6 @@ public sealed partial class QuestMgr
         foreach (var mission in m_missions.Values)
         {
             if (mission.state == MISSION_STATE_TYPE_CLOSE || GetResMissionInfo(mission.id) is not { } design) continue;
-            CheckMissionState(mission);
             yield return (mission.state switch
             {
                 MISSION_STATE_TYPE_COMPLETE => Group.Claimable,

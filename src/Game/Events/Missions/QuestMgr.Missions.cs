@@ -13,12 +13,6 @@ public sealed partial class QuestMgr
         return null;
     }
 
-    /// <summary>Nobody needs to be told by the realm that the time is up.</summary>
-    public static void CheckMissionState(MissionNode mission)
-    {
-        if (mission.state == MISSION_STATE_TYPE_INPROGRESS && QUtility.NowMilliSec >= mission.endTime) mission.state = MISSION_STATE_TYPE_COMPLETE;
-    }
-
     public bool IsInMissionProgress(string heroId) => m_missions.Values.Any(mission =>
         mission.state is MISSION_STATE_TYPE_INPROGRESS or MISSION_STATE_TYPE_COMPLETE && mission.heroIds.Contains(heroId));
 
@@ -78,7 +72,7 @@ public sealed partial class QuestMgr
 
     static string TagOf(ResMissionInfo design) => UIUtility.GetLocal($"QUEST/MISSION_TAG_{design.requireType}");
 
-    static long SecondsLeft(MissionNode mission) => (mission.endTime - QUtility.NowMilliSec) / QUtility.MISC_PER_SECOND;
+    static long SecondsLeft(MissionNode mission) => (mission.endTime - QUtility.NowMilliSec + QUtility.MISC_PER_SECOND - 1) / QUtility.MISC_PER_SECOND;
 
     /// <summary>One that has ended meanwhile is no longer running, and the screen then offers its claim.</summary>
     MissionNode? FindRunning(string missionId, string operation)

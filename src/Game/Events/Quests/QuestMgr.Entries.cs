@@ -111,6 +111,6 @@ public sealed partial class QuestMgr
     }
 
     static int SecondsLeft(ResQuestInfo quest) => quest.IsTimeLimit
-        ? (int)(QUtility.GetDateTimeFromStr(quest.endTime) - QUtility.UserNow).TotalSeconds
-        : QUtility.ONE_DAY_SECOND - (int)QUtility.UserNow.TimeOfDay.TotalSeconds;
+        ? (int)Math.Ceiling((QUtility.GetDateTimeFromStr(quest.endTime) - QUtility.UserNow).TotalSeconds)
+        : QUtility.SecondsToMidnight;
 }

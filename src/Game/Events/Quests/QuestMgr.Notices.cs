@@ -13,17 +13,13 @@ public sealed partial class QuestMgr
     public bool GetCommonNotice() => !IsLockMission && !IsMissionTutorialCompleted
         || IsNotice(QUEST_TYPE_DAILY) || IsNotice(QUEST_TYPE_MISSION) || IsNotice(QUEST_TYPE_ACHIEVEMENT);
 
-    /// <summary>Also completes a daily quest that is only to be claimed at its hour.</summary>
     public bool IsNotice(QuestType type)
     {
         if (m_curQuest is null) return false;
         if (type == QUEST_TYPE_MISSION)
         {
             foreach (var mission in m_missions.Values)
-            {
-                CheckMissionState(mission);
                 if (mission.state == MissionStateType.MISSION_STATE_TYPE_COMPLETE) return true;
-            }
             return false;
         }
         foreach (var node in m_curQuest.Values)
@@ -33,17 +29,5 @@ public sealed partial class QuestMgr
 
     public bool IsQuestTypeClear(QuestType type) => m_curQuest is not { } quests || !quests.Values.Any(node => GetResQuestInfo(node.id)?.questType == type);
 
-    bool IsClaimable(QuestNode node, ResQuestInfo quest)
-    {
-        if (node.state == QUEST_STATE_TYPE_COMPLETE) return (!quest.IsTimeLimit || IsInWindow(quest)) && MeetsCondition(quest, node);
-        if (quest.questType != QUEST_TYPE_DAILY || !quest.IsTimeLimit || !IsInWindow(quest)) return false;
-        node.state = QUEST_STATE_TYPE_COMPLETE;
-        return true;
-    }
-
-    static bool IsInWindow(ResQuestInfo quest)
-    {
-        var now = QUtility.UserNow;
-        return QUtility.GetDateTimeFromStr(quest.startTime) <= now && now <= QUtility.GetDateTimeFromStr(quest.endTime);
-    }
+    bool IsClaimable(QuestNode node, ResQuestInfo quest) => node.state == QUEST_STATE_TYPE_COMPLETE && MeetsCondition(quest, node);
 }

@@ -225,12 +225,6 @@ public sealed partial class QuestMgr
     void SetQuestComplete(QuestNode node, int now, int progress)
     {
         if (GetResQuestInfo(node.id) is not { } quest) return;
-        if (quest.questType == QuestType.QUEST_TYPE_DAILY && QUtility.UserNow.Day != m_checkDay)
-        {
-            // It was yesterday's. The new day has quests of its own.
-            SendQuestUpdateReq();
-            return;
-        }
         TaskReport.Complete(node.id, quest.questType.ToString(), quest.locTagDetailDesc, quest.rewards);
         MarkComplete(node, now, progress);
     }

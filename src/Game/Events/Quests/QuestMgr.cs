@@ -20,7 +20,6 @@ public sealed partial class QuestMgr : Component, IGameEventHandler, IQuestInfoP
     readonly Dictionary<string, MissionNode> m_missions = [];
     Dictionary<string, QuestNode>? m_curQuest;
     Dictionary<string, QuestHistoryNode>? m_historyQuest;
-    int m_checkDay;
 
     public event Action? OnQuestUpdate, OnCurrenQuestUpdate;
 
@@ -31,6 +30,7 @@ public sealed partial class QuestMgr : Component, IGameEventHandler, IQuestInfoP
             if (S.s_instance.OrNone() is { } known) return known;
             var made = Node.Kept("QuestMgr").Add<QuestMgr>();
             QUtility.OnRealTimeUpdate += made.HandleRealTimeUpdate;
+            DailyTimerMgr.Instance.onLocalDayChanged += HandleNewDay;
             S.s_instance = made;
             return made;
         }
@@ -90,10 +90,10 @@ public sealed partial class QuestMgr : Component, IGameEventHandler, IQuestInfoP
     /// <summary>The realm's lists take the place of all that was counted here.</summary>
     public void InitQuest(List<QuestNode> quests, List<QuestHistoryNode> history, List<MissionNode> missions, long lastMissionsRefreshTime)
     {
-        m_checkDay = QUtility.UserNow.Day;
         m_curQuest = quests.ToDictionary(static quest => quest.id);
         m_historyQuest = history.ToDictionary(static quest => quest.baseId);
         TakeMissions(missions);
+        Ripen();
         OnQuestUpdate?.Invoke();
     }
 
@@ -102,7 +102,7 @@ public sealed partial class QuestMgr : Component, IGameEventHandler, IQuestInfoP
     public bool IsInHistoryQuest(string id) => m_historyQuest?.ContainsKey(id) ?? false;
 
     /// <summary>False for a moment of the player's present day, which holds the quest back until tomorrow.</summary>
-    public static bool Due(long time) => time == 0 || QUtility.MsToUserLocalTime(time).Date != QUtility.UserNow.Date;
+    public static bool Due(long time) => time == 0 || !QUtility.IsToday(time);
 
     public bool CheckQuestCondition(ResQuestInfo quest, Player? player, long lockTime) => Due(lockTime) && quest.conditionType switch
     {
@@ -120,7 +120,11 @@ public sealed partial class QuestMgr : Component, IGameEventHandler, IQuestInfoP
         node.state == QuestStateType.QUEST_STATE_TYPE_INPROGRESS && GetResQuestInfo(node.id) is { } quest && IsOnRoad(quest)
         && quest.tempType == GameEventType.GAME_EVENT_TYPE_QUESTIONNAIRE && quest.requireID == id);
 
-    protected override void OnFrame() => CountHintDown();
+    protected override void OnFrame()
+    {
+        CountHintDown();
+        HearTheClock();
+    }
 
     protected override void OnDestroyed() => QUtility.OnRealTimeUpdate -= HandleRealTimeUpdate;
 

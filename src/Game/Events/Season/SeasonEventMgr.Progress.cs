@@ -160,12 +160,6 @@ public sealed partial class SeasonEventMgr
     void SetSeasonEventComplete(SeasonNode node, int progress)
     {
         if (ResSeasonEventMgr.GetSeasonEventDetial(node.baseId) is not { } task) return;
-        if (task.type is SeasonEventType.SET_DAILY or SeasonEventType.SET_TOTAL && QUtility.UserNow.Day != m_checkDay)
-        {
-            // Another season may have begun meanwhile.
-            SendUpdateSeasonEventReq();
-            return;
-        }
         TaskReport.Complete(node.baseId, task.condition.ToString(), task.claimDesc, task.rewards);
         node.state = QuestStateType.QUEST_STATE_TYPE_COMPLETE;
         node.updateTime = QUtility.NowSecond;

@@ -14,7 +14,6 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
     readonly Dictionary<string, List<NodeInfo>> m_currentEventNodeDict = [];
     readonly Dictionary<string, SeasonNode> m_totalEventNodeDict = [];
     float initialTime;
-    int m_checkDay;
 
     public event Action? OnCurrenEventUpdate, SeasonRedDotUpdate;
 
@@ -55,7 +54,6 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
     /// <summary>The player's data has come. The season's own record, if there is one, has the last word.</summary>
     public void InitQuest(List<SeasonNode> nodes, List<QuestHistoryNode>? history, SeasonEventData? seasonData)
     {
-        m_checkDay = QUtility.UserNow.Day;
         UpdateCurrentEvent(nodes);
         historyEvent = (history ?? []).ToDictionary(static node => node.baseId);
         UpdateInfo(seasonData);
@@ -65,7 +63,6 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
 
     public void HandleUpdateSeasonEventRsp(MsgUpdateSeasonRsp? rsp)
     {
-        m_checkDay = QUtility.UserNow.Day;
         UpdateInfo(rsp?.info);
         OnCurrenEventUpdate?.Invoke();
     }

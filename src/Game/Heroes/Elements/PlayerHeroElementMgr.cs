@@ -10,7 +10,6 @@ public static class PlayerHeroElementMgr
         public Dictionary<string, PlayerElementInfo>? m_elementInfos;
         public long m_remainingTime, m_initTime;
         public int m_cost;
-        public bool m_freeReset;
     }
 
     static Shared S => World.State<Shared>();
@@ -28,8 +27,8 @@ public static class PlayerHeroElementMgr
         remove => S.OnUpdatePlayerElementSkill -= value;
     }
 
-    public static int cost => S.m_cost;
-    public static bool freeReset => S.m_freeReset;
+    public static int cost => freeReset ? 0 : S.m_cost;
+    public static bool freeReset => S.m_remainingTime + S.m_initTime <= QUtility.NowMilliSec;
 
     static IEnumerable<PlayerElementInfo> Nodes => S.m_elementInfos?.Values ?? Enumerable.Empty<PlayerElementInfo>();
 
@@ -44,7 +43,6 @@ public static class PlayerHeroElementMgr
         s.m_remainingTime = data.freeResetRemainingTime;
         s.m_initTime = QUtility.NowMilliSec;
         s.m_cost = data.resetCost;
-        s.m_freeReset = data.canFreeReset;
         s.m_elementInfos = [];
         foreach (var node in data.info) s.m_elementInfos[node.id] = node;
         if (!update) return;

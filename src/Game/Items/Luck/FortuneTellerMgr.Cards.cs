@@ -2,9 +2,8 @@ namespace Quarnel;
 
 public sealed partial class FortuneTellerMgr
 {
-    public void InitFortuneTeller(int count, int time, string lootStr)
+    public void InitFortuneTeller(int count, string lootStr)
     {
-        fortuneTellerRefreshedTime = time;
         fortuneTellerCount = count;
         if (string.IsNullOrEmpty(lootStr)) return;
         fortuneTellerLootStr = lootStr;

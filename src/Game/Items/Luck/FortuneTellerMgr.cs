@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>One player's Wheel of Wishes. The realm decides each draw; this knows which card that is.</summary>
 public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
 {
-    public int fortuneTellerRefreshedTime, fortuneTellerCount;
+    public int fortuneTellerCount;
     public string fortuneTellerLootStr = "";
     List<UIFortuneTellerLootItemInfo> m_lootList = [];
     UIGameThingInfo? m_lastReward;
@@ -19,7 +19,7 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
     /// <summary>Which entries of the loot table have been won.</summary>
     public List<bool> FortuneTellerSign { get; set; } = [];
 
-    public int refreshRemainTime => (RefreshMoment - SecondOfDay + QUtility.ONE_DAY_SECOND) % QUtility.ONE_DAY_SECOND;
+    public int refreshRemainTime => QUtility.SecondsToMidnight;
     public bool isFreePlay => fortuneTellerCount > 0;
     public bool IsLootRunOut => FortuneTellerSign.Count > 0 && !FortuneTellerSign.Contains(false);
     public int gemCurrency => PlayerMgr.GetLocalPlayer()?.gemCurrency ?? 0;
@@ -33,14 +33,6 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
             return GameCore.Configuration.GetInt(step > 1 ? $"FortuneTellerGemCost{step}" : "FortuneTellerGemCost", 0);
         }
     }
-
-    static int SecondOfDay => (int)QUtility.UserNow.TimeOfDay.TotalSeconds;
-
-    /// <summary>Seconds after midnight; the setting ends in "hour/minute".</summary>
-    static int RefreshMoment => GameCore.Configuration.Get("FortuneTellerRefreshTime", "").Split('/') is [.., var hour, var minute]
-        && int.TryParse(hour, out var hours) && int.TryParse(minute, out var minutes)
-        ? hours * QUtility.ONE_HOUR_SECOND + minutes * QUtility.ONE_MINUTE_SECOND
-        : 0;
 
     public static void SendRefreshDataReq() =>
         QNetworkClient.Ask(MessageId.MSG_FORTUNE_TELLER_INFO_REQ, new MsgFortuneTellerInfoReq(), MessageId.MSG_FORTUNE_TELLER_INFO_RSP);
@@ -95,19 +87,6 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         PlayerMgr.GetLocalPlayer()?.HeroMgr.getNewHero -= NoteNewHero;
         EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, m_lastFree);
         return m_lastReward;
-    }
-
-    /// <summary>Once a second: asks for the day's free draw when its moment has passed since the last look.</summary>
-    public void UpdateFortuneTellerCount()
-    {
-        if (fortuneTellerRefreshedTime == 0) return;
-        var elapsed = QUtility.NowSecond - fortuneTellerRefreshedTime;
-        fortuneTellerRefreshedTime = QUtility.NowSecond;
-        if (isFreePlay) return;
-        var sinceMoment = (QUtility.ONE_DAY_SECOND - refreshRemainTime) % QUtility.ONE_DAY_SECOND;
-        if (sinceMoment != 0 && elapsed <= sinceMoment) return;
-        Log.Info("Fortuneteller free refresh req!!!!!!!");
-        SendRefreshDataReq();
     }
 
     void NoteNewHero(Hero hero, UIHeroSummonedInfo info) => m_heroInfo = info;

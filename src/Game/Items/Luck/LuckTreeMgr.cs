@@ -37,12 +37,7 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
 
     public void SetLuckTreeBeginType(LuckSpriteType type) => m_LuckTreeBeginType = type;
 
-    public LuckSpriteType GetBeginFocusType()
-    {
-        var type = m_LuckTreeBeginType;
-        m_LuckTreeBeginType = LuckSpriteType.None;
-        return type;
-    }
+    public LuckSpriteType GetBeginFocusType() => m_LuckTreeBeginType;
 
     public ILuckTreeSubViewInfoProvider? GetLuckTreeSubViewInfo(LuckSpriteType luckSpriteType) => luckSpriteType switch
     {
@@ -56,6 +51,7 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
 
     public void EntryScreen()
     {
+        m_LuckTreeBeginType = LuckSpriteType.None;
         if (m_sm.IsState(k_SpriteShow)) m_sm.Transition(k_idle);
     }
 

@@ -5,7 +5,7 @@ namespace Quarnel;
 public sealed partial class PromotionShopMgr
 {
     /// <summary>What the list depends on, besides purchases and the ends of its entries.</summary>
-    readonly record struct Sources(Player? Player, int RoadOffers, int PowerUps, SalePromotionNetwork? Sale, bool Challenge, DateTime Day);
+    readonly record struct Sources(Player? Player, int RoadOffers, int PowerUps, SalePromotionNetwork? Sale, bool Challenge);
 
     Sources? m_listedFor;
     long m_nextEnd;
@@ -48,7 +48,7 @@ public sealed partial class PromotionShopMgr
     {
         var player = PlayerMgr.GetLocalPlayer();
         return new(player, player?.CampaignFinishTriggers.Count ?? 0, Shop.m_chestPackageTriggers.Count, SalePromotionMgr.SalePromotion,
-            SpecialChallengeMgr.ShowInTopLeft && !SpecialChallengeMgr.IsEnd, QUtility.UserNow.Date);
+            SpecialChallengeMgr.ShowInTopLeft && !SpecialChallengeMgr.IsEnd);
     }
 
     static bool IsSoldOut(string packageId) =>

@@ -66,6 +66,8 @@ public sealed partial class PromotionShopMgr : Component, IUICommonPromotionInfo
 
     public static void HandleNewHeroDialog(Hero hero, UIHeroSummonedInfo info) => GameUI.OpenHeroSummonedDialog(info);
 
+    protected override void OnCreated() => DailyTimerMgr.Instance.onLocalDayChanged += () => m_listedFor = null;
+
     protected override void OnFrame()
     {
         if (!m_firstTimeInit || ++updateStep <= UPDATE_STEP) return;

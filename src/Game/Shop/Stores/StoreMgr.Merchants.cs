@@ -27,33 +27,23 @@ public sealed partial class StoreMgr
     public bool IsMerchantWork(Store? store)
     {
         if (store is null || GetResStoreInfo(store.name) is not { } row) return false;
-        if (row.IsTriggerMerchant && store.merchantSlot < 0)
-        {
-            Log.Info($"{store.name} slot index:{store.merchantSlot}");
-            return false;
-        }
+        if (row.IsTriggerMerchant && store.merchantSlot < 0) return false;
         return !row.IsTimeMerchant || SecondsSinceArrival(store) < row.keepTime;
+    }
+
+    bool HasMerchantInTown()
+    {
+        foreach (var store in merchantList.Values)
+            if (IsMerchantWork(store)) return true;
+        return false;
     }
 
     public int GetMerchantLeaveTime(Store store) =>
         GetResStoreInfo(store.name) is { IsTimeMerchant: true } row ? Math.Max(0, row.keepTime - SecondsSinceArrival(store)) : 0;
 
-    /// <summary>Seconds until he comes. Asks the realm for one who is due, and shows one who is there.</summary>
-    public int GetScheduledMerchantComeInTime(string scheduleMerchantName)
-    {
-        if (!merchantList.TryGetValue(scheduleMerchantName, out var store)) return 0;
-        if (IsMerchantWork(store))
-        {
-            if (S.s_cityHeroObj == null) RefreshScheduleMerchant();
-            return 0;
-        }
-        if (GetResStoreInfo(store.name) is not { IsScheduled: true } row) return 0;
-        var now = QUtility.UserNow;
-        var arrival = row.ArrivalAround(now);
-        if (now <= arrival) return (int)(arrival - now).TotalSeconds;
-        if (!sendMerchantUpdate) AskForTimeAndStore(store.name);
-        return 0;
-    }
+    /// <summary>Seconds until he comes; 0 for one who is there or due.</summary>
+    public int GetScheduledMerchantComeInTime(string scheduleMerchantName) =>
+        merchantList.TryGetValue(scheduleMerchantName, out var store) && TimeUntil(store) is { } wait ? Math.Max(0, (int)wait.TotalSeconds) : 0;
 
     public void UpdateTimeMerchant(Store store)
     {
@@ -76,6 +66,20 @@ public sealed partial class StoreMgr
     {
         if (row.requirement != Requirement.CampaignChapterUnlock || !int.TryParse(row.requireParams, out var chapter)) return null;
         return CampaignMgr.CanDoChapter(chapter) ? null : chapter;
+    }
+
+    /// <summary>None for one who is there, or who keeps no hours.</summary>
+    TimeSpan? TimeUntil(Store store)
+    {
+        if (IsMerchantWork(store) || GetResStoreInfo(store.name) is not { IsScheduled: true } row) return null;
+        var now = QUtility.UserNow;
+        return row.ArrivalAround(now) - now;
+    }
+
+    /// <summary>Asks the realm for one who is due.</summary>
+    void LookOutFor(string merchant)
+    {
+        if (!sendMerchantUpdate && merchantList.TryGetValue(merchant, out var store) && TimeUntil(store) < TimeSpan.Zero) AskForTimeAndStore(store.name);
     }
 
     static int SecondsSinceArrival(Store store) =>

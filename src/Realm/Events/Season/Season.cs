@@ -15,17 +15,17 @@ static class Season
     {
         var number = $"{Calendar.FortnightOf(player.Today)}";
         if (Of(player).season == number) return;
-        var isFirst = Of(player).season == "";
         var season = player.Data.seasonEvent = new() { season = number, state = SeasonEventState.SES_START, playerActiveness = 0, claimedReward = false };
         var start = (int)player.StartOf(player.Today.AddDays(-Calendar.DayInFortnight(player.Today))).ToUnixTimeSeconds();
         foreach (var row in Design.Rows("SeasonEvent"))
             season.currentEventNode.Add(new() { baseId = row["PurchaseId"], seasonId = number, state = QUEST_STATE_TYPE_INPROGRESS, updateTime = start, progress = 0 });
-        if (!isFirst) player.Push(MSG_UPDATE_SEASON_RSP, new MsgUpdateSeasonRsp { info = Described(player) });
 
         // Some tasks ask for what the player has already.
         foreach (var kind in (GameEventType[])[GAME_EVENT_TYPE_CAMPAIGN, GAME_EVENT_TYPE_ACQUIREHEROES, GAME_EVENT_TYPE_AWAKENINGHEROS])
             foreach (var (node, row) in RunningOf(player, new Deed(kind, "", 0, 0).Kind)) Advance(player, node, row, 0);
     }
+
+    public static void Tell(Player player) => player.Push(MSG_UPDATE_SEASON_RSP, new MsgUpdateSeasonRsp { info = Described(player) });
 
     /// <summary>With what follows from the clock.</summary>
     public static SeasonEventData Described(Player player)

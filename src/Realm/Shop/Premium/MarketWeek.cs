@@ -23,12 +23,6 @@ static class MarketWeek
         if (IsRunning(player)) player.Push(MSG_SALE_PROMOTION_UPDATE_RSP, StateOf(player, tally));
     }
 
-    /// <summary>A sale may begin while he plays.</summary>
-    public static void CatchUp(Player player)
-    {
-        if (player.Find<Tally>() is { } tally && tally.Fortnight != Calendar.FortnightOf(player.Today)) Announce(player);
-    }
-
     public static void NoteGems(Player player, int bought = 0, int spent = 0)
     {
         if (!IsRunning(player) || bought + spent == 0) return;

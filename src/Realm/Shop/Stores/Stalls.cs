@@ -31,12 +31,18 @@ static class Stalls
         IsVisitor(row) && player.Turn.Millisecond - store.autoRefreshTime >= row.Int("Keep Time") * 1000L;
 
     /// <summary>Those who are away too: the client waits only for merchants whom it knows.</summary>
-    public static List<Store> Visitors(Player player) =>
-    [
-        .. Design.Rows("StoreInfo")
-            .Where(row => IsVisitor(row) && player.Data.level >= row.Int("Unlock Level"))
-            .Select(row => StallAnswers.Present(player, row, Of(player, row))),
-    ];
+    public static List<Store> Visitors(Player player) => [.. RowsOfVisitors(player).Select(row => StallAnswers.Present(player, row, Of(player, row)))];
+
+    public static int CountVisitors(Player player) => RowsOfVisitors(player).Count();
+
+    /// <summary>With a level others begin to come. For the hour of each the client waits by itself.</summary>
+    public static void TellVisitors(Player player)
+    {
+        foreach (var store in Visitors(player)) player.Push(MSG_STORE_UPDATE_RSP, new MsgStoreUpdateRsp { store = store });
+    }
+
+    static IEnumerable<SheetRow> RowsOfVisitors(Player player) =>
+        Design.Rows("StoreInfo").Where(row => IsVisitor(row) && player.Data.level >= row.Int("Unlock Level"));
 
     /// <summary>After a victory on the road. True if the finder comes to town.</summary>
     public static bool LureFinder(Player player)

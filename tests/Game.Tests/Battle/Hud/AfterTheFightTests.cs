@@ -62,7 +62,9 @@ public sealed class AfterTheFightTests : HudTest
         Fight();
         RetreatByHand();
         WatchReplay(Battle.BattleId);
-        Game.Click("CombatPause");
+        Game.Until(() => View.replayPauseRoot!.Active, frames: 12000);
+        Game.Line.Hold(MSG_COMBAT_REPLAY_REQ);
+        Game.Click("btnReplay");        // and then thinks better of it
         Game.Line.Hold(MSG_MANOR_ENTER_REQ);
         Game.Click("btnLeave");
         Game.Step(30);

@@ -3,30 +3,16 @@ namespace Quarnel;
 /// <summary>Takes the player into a battle that belongs to the lesson, and waits until he is there.</summary>
 public sealed class TActionLoadBattle : TutorialAction
 {
-    sealed class Shared
-    {
-        public int TutorialEnergy;
-        public TActionLoadBattle? Waiting;
-    }
+    sealed class Shared { public int TutorialEnergy; }
 
     int m_tutorialEnergy;
+    bool m_isWaiting;
     string m_id = "", m_playerEncoutnerId = "";
 
     static Shared S => World.State<Shared>();
 
     /// <summary>With which the player's side begins.</summary>
     public static int TutorialEnergy => S.TutorialEnergy;
-
-    /// <summary>The server will not have this battle: the player goes to the city instead.</summary>
-    public static void HandleRefusal()
-    {
-        if (S.Waiting is not { } action) return;
-        S.Waiting = null;
-        TutorialMgr.Instance.LoadingBlock = false;
-        action.Step?.stepFail = true;
-        action.ActionComplete();
-        ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
-    }
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
     {
@@ -41,23 +27,34 @@ public sealed class TActionLoadBattle : TutorialAction
     {
         TutorialMgr.Instance.LoadingBlock = true;
         S.TutorialEnergy = m_tutorialEnergy;
-        S.Waiting = this;
+        m_isWaiting = true;
         if (m_playerEncoutnerId != "" && PlayerMgr.GetLocalPlayer()?.HeroMgr is { } heroes) PlaceTeam(heroes);
-        CombatMessage.SendTutorialCombatInitReq(m_id);
+        CombatMessage.SendTutorialCombatInitReq(m_id, GoHome);
     }
 
     public override void UpdateAction()
     {
         if (Complete || ClientControl.Instance is not { GameMode: GameMode.GAMEMODE_BATTLE }) return;
         TutorialMgr.Instance.LoadingBlock = false;
-        S.Waiting = null;
+        m_isWaiting = false;
         ActionComplete();
     }
 
     public override void Abort()
     {
-        if (S.Waiting == this) S.Waiting = null;
+        m_isWaiting = false;
         TutorialMgr.Instance.LoadingBlock = false;
+    }
+
+    /// <summary>The server will not have this battle.</summary>
+    void GoHome()
+    {
+        if (!m_isWaiting) return;
+        m_isWaiting = false;
+        TutorialMgr.Instance.LoadingBlock = false;
+        Step?.stepFail = true;
+        ActionComplete();
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
     }
 
     void PlaceTeam(HeroMgr heroes)

@@ -75,7 +75,10 @@ public sealed class GameDialogRemoteAllianceUserMenu : RemotePlayerMenu
     {
         Close();
         if (m_info is not { UserId: not "" } info) return;
-        CombatMessage.SendCombatPvpTestAllReq(info.UserId);
+        CombatMessage.SendCombatPvpTestAllReq(info.UserId, error =>
+        {
+            if (error != ErrorCode.NONE) S.OnClickChallenge?.Invoke(false);
+        });
         S.OnClickChallenge?.Invoke(true);
     }
 }

@@ -17,6 +17,7 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEdi
     {
         Unbind();
         Bind(provider);
+        provider.DropWhoHasGone();
         provider.SendAllianceGuardianHeroesReq();
         m_filter = EditTeamFilter.Heroes;
         m_filterStr = FILTER_HEROES_TAG;
@@ -86,6 +87,7 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEdi
     protected virtual void OnButtonFightClicked()
     {
         if (m_infoProvider is not { } provider) return;
+        provider.DropWhoHasGone();
         if (provider.GetSelectedUnits(UnitClass.HERO).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_COMMANDER");
         else if (provider.battleMode != BattleMode.BATTLE_MODE_TOURNAMENT && provider.GetSelectedUnits(UnitClass.TROOP).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_TROOP");
         else if (!provider.CheckHasSameKindUnit() && ButtonMgr.Instance.NotifyButtonActivate(CONFIRM_GATE)) provider.TurnForward();

@@ -32,7 +32,7 @@ public sealed class GameDialogSpecialEvent : Component, IGameDialog
     void SetContent()
     {
         var current = SpecialEventMgr.Instance.CurrentEvent;
-        var until = QUtility.MsToLocalTime(current?.endTime ?? 0).ToShortDateString();
+        var until = QUtility.MsToUserLocalTime(current?.endTime ?? 0).ToShortDateString();
         title.Write(UIUtility.GetLocal(m_endingEvent?.title ?? "EVENT_THANKSGIVING_TITLE" + current?.url));
         content.Write(UIUtility.GetLocal(m_endingEvent?.desc ?? "EVENT_THANKSGIVING_CONTENT" + current?.url).Replace("{0}", until).Replace("{1}", until));
         btnEvent?.Node.GetDown<Label>().Write(UIUtility.GetLocal("STORE/TITLE_EVENTSTORE"));

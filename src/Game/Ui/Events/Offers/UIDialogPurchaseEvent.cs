@@ -70,7 +70,6 @@ public sealed class UIDialogPurchaseEvent : Component, IGameDialog
     static int ProgressOf(PurchaseEventType type)
     {
         if (type == PurchaseEventType.PET_SECULAR) return (PlayerMgr.GetLocalPlayer()?.m_cashSpent ?? 0) / CENTS;
-        var last = ContinuousPurchaseDetailMgr.spData?.lastPurchaseTime ?? 0;
-        return last > 0 && QUtility.MsToUserLocalTime(last).Date == QUtility.UserNow.Date ? 1 : 0;
+        return QUtility.IsToday(ContinuousPurchaseDetailMgr.spData?.lastPurchaseTime ?? 0) ? 1 : 0;
     }
 }

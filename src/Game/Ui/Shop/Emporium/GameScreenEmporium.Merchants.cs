@@ -63,6 +63,15 @@ public sealed partial class GameScreenEmporium
         SetContent(m_type);
     }
 
+    /// <summary>Whoever has come gets his tab, and the player stays on the one that he has chosen. Who is looked at goes by the clock.</summary>
+    void HandleMerchantsUpdate()
+    {
+        UpdateAirshipList();
+        if (m_infoProvider is null || m_type == MERCHANTS) return;
+        SetTabManager();
+        tabMgr?.SwitchToTab(m_type, sendMessage: false);
+    }
+
     void OpenScheduledMerchant()
     {
         if (m_infoProvider?.GetScheduleMerchant() is not { } merchant)

@@ -72,8 +72,8 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePr
     {
         m_listenedTo = PlayerMgr.GetLocalPlayer();
         m_listenedTo?.onUserVIPLevelChanged += HandleVipLevelChanged;
-        StoreMgr.Instance.NotifyTimeMerchantUpdate -= UpdateAirshipList;
-        StoreMgr.Instance.NotifyTimeMerchantUpdate += UpdateAirshipList;
+        StoreMgr.Instance.NotifyTimeMerchantUpdate -= HandleMerchantsUpdate;
+        StoreMgr.Instance.NotifyTimeMerchantUpdate += HandleMerchantsUpdate;
         SetVipDicountTag();
         Call(nameof(Blur), BLUR_DELAY);
     }
@@ -85,7 +85,7 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePr
         if (!GameUI.IsVisible || GameCore.IsQuiting) return;
         UpdatePackageNotification(isLeaving: m_type == PACKAGES);
         DropProvider();
-        StoreMgr.Instance.NotifyTimeMerchantUpdate -= UpdateAirshipList;
+        StoreMgr.Instance.NotifyTimeMerchantUpdate -= HandleMerchantsUpdate;
     }
 
     protected override void OnFrame()
