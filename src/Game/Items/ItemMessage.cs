@@ -42,7 +42,7 @@ public static class ItemMessage
     {
         if (get is null || PlayerMgr.GetLocalPlayer() is not { } player) return;
         SetCount(player, get);
-        if (get.id.Contains("EventCurrency", StringComparison.Ordinal) || ItemMgr.IsItemChestKey(get.id)) GameUI.HandleResourceUpdate();
+        if (ItemMgr.GetInfo(get.id) is { IsEventCurrency: true } || ItemMgr.IsItemChestKey(get.id)) GameUI.HandleResourceUpdate();
     }
 
     static void SetCount(Player player, MsgItemUpdate get)
@@ -65,7 +65,7 @@ public static class ItemMessage
         if (player.GetItem(get.id) is { } item) item.number = get.count;
         if (ItemMgr.GetInfo(get.id) is { IsStone: true } && PlayerCouncilSnapshot.HeroCanBeSummonedByStone(get.id)) PlayerSnapshot.Instance.ResetCurrentHero();
         player.TriggerPlayerItemChanged(get.id, ItemEvent.CountChanged);
-        if (get.count > old && get.id.StartsWith("Stone_Troop", StringComparison.Ordinal))
+        if (get.count > old && ItemMgr.GetInfo(get.id) is { IsTroopStone: true })
             Trigger(GameEventType.GAME_EVENT_TYPE_ACQUIRETROOPRELIC, get.id, get.count - old);
     }
 

@@ -10,8 +10,9 @@ public static class Shortage
     /// <param name="onLeaving">Follows when he goes to the market: what lies over it has to close.</param>
     public static void Offer(GameThing thing, string context, Action? onLeaving = null)
     {
-        var name = UIUtility.GetLocal(SnapshotUtility.Shown(new() { thing = thing }).name);
-        if (thing is >= GameThing.GameFireCurrency and <= GameThing.GameVoidCurrency) Tell("RECHANGE_MARKS", name);
+        var currency = Currency.Of(thing);
+        var name = UIUtility.GetLocal(currency?.Name);
+        if (currency?.Element is not (null or Element.NULL)) Tell("RECHANGE_MARKS", name);
         else if (thing == GameThing.GameTournamentToken) Tell("ERROR/NOT_ENOUGH", name);
         else
             GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo

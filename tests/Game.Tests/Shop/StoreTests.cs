@@ -54,6 +54,15 @@ public sealed class StoreTests : TownTest
     }
 
     [Fact]
+    public void An_offer_says_how_much_of_it_the_player_has()
+    {
+        Open(StoreMgr.EARTH_STORE_NAME, "Emporium");
+        Game.Click(Goods.Find(static goods => goods.Info!.thing == GameThing.GameGoldCurrency)!.Node.Name);
+        UntilDialog("StoreConfirmation");
+        Assert.Equal("50K", Game.Text("labelOwnAmount"));
+    }
+
+    [Fact]
     public void Other_goods_are_free_once_and_then_dearer_each_time()
     {
         Open(StoreMgr.NORMAL_MERCHANT_NAME, "Emporium");

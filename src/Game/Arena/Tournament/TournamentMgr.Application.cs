@@ -81,8 +81,7 @@ public sealed partial class TournamentMgr
         if (PlayerMgr.GetLocalPlayer() is not { } player) return false;
         foreach (var cost in TournamentResMgr.GetCost(TournamentTitle.TCT_APPLY)?.things ?? [])
         {
-            var held = cost.thing == GameGemCurrency ? player.gemCurrency : player.GetResource(GlobalConfig.TransResourceType(cost.thing));
-            if (held >= cost.count) continue;
+            if (player.GetAmount(cost.thing) >= cost.count) continue;
             thing = new();
             SnapshotUtility.GtToCombatReward(cost, thing);
             return false;

@@ -32,7 +32,7 @@ public sealed partial class GameScreenEmporium
         if (resPanel == null) return;
         resPanel.HideAll();
         foreach (var slot in resPanel.allResObjList)
-            if (slot != null && resPanel.gemValue?.Node.IsBelow(slot) == true) slot.Active = isShown;
+            if (slot != null && resPanel[GameThing.GameGemCurrency]?.Node.IsBelow(slot) == true) slot.Active = isShown;
         resRoot?.Enabled = true;
         resRoot?.Reposition();
     }

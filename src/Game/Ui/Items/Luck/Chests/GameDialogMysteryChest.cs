@@ -86,14 +86,7 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
 
     static string IconOf(MysteryChestData chest) => UIUtility.GetCurrencyIcon(StoreMgr.TransCurrencyType(chest.heroCostCurrency));
 
-    static bool CanAfford(MysteryChestData chest, int count)
-    {
-        var player = PlayerMgr.GetLocalPlayer()!;
-        var held = chest.heroCostCurrency == GameThing.GameGemCurrency
-            ? player.gemCurrency
-            : player.GetResource(GlobalConfig.TransResourceType(chest.heroCostCurrency));
-        return held >= chest.heroCost * count;
-    }
+    static bool CanAfford(MysteryChestData chest, int count) => PremiumShopMgr.CanAfford(chest.heroCost * count, chest.heroCostCurrency);
 
     static void ShowPrice(MysteryChestData chest, int count, Node? icon, Label? price)
     {
