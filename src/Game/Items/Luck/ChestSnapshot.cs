@@ -103,11 +103,7 @@ public class ChestSnapshot : IChestInfoProvider
         IsHandledChestOpen = true;
     }
 
-    public void TriggerChestOpenOverTime()
-    {
-        GameUI.HandleResourceUpdate();      // the key has left the bag already, and the view comes back with its prices
-        openChestReqOverTime?.Invoke();
-    }
+    public void TriggerChestOpenOverTime() => openChestReqOverTime?.Invoke();
 
     public void NotifyChestOpen()
     {
