@@ -244,6 +244,13 @@ public sealed class PlaceTests : ArenaTest
         Settle();
         Assert.Equal("10", Game.Text("fireValue"));
 
+        Game.Click("changeBtn");        // no market sells marks
+        UntilDialog("Message");
+        Assert.Contains(UIUtility.GetLocal("GAMETHING/FIRE"), Game.Text("labelContent"));
+        Game.Hand.Back();
+        Game.Until(() => !GameUI.IsDialogOpened("Message"));
+        Settle();
+
         Game.Click("attackBtn");
         Game.UntilAnswered();
         Settle();

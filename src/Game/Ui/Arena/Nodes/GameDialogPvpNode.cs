@@ -126,7 +126,7 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
         RowList.Arrange(resGrid);
     }
 
-    static void ShowOne(Node? views, int? number)
+    internal static void ShowOne(Node? views, int? number)
     {
         foreach (var (at, view) in (views.OrNone()?.Children ?? []).Index()) view.Active = number == at + 1;
     }
