@@ -41,12 +41,6 @@ public static class ItemMessage
     public static void HandleItemUpdate(MsgItemUpdate? get)
     {
         if (get is null || PlayerMgr.GetLocalPlayer() is not { } player) return;
-        SetCount(player, get);
-        if (ItemMgr.GetInfo(get.id) is { IsEventCurrency: true } || ItemMgr.IsItemChestKey(get.id)) GameUI.HandleResourceUpdate();
-    }
-
-    static void SetCount(Player player, MsgItemUpdate get)
-    {
         var old = player.GetItem(get.id)?.number ?? 0;
         if (player.GetItem(get.id) is null) player.ModItem(get.id, get.count);
         if (get.count == 0)

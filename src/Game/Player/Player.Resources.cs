@@ -44,6 +44,7 @@ public sealed partial class Player
     {
         if (!IsResource(resType) || resType == ResourceType.ResNone) return;
         ref var amount = ref m_resources[(int)resType];
+        m_isPurseOld |= amount != resCount;
 #if DEBUG
         if (amount != resCount) Log.Info($"Resource {resType} changed from {amount} to {resCount}");
 #endif

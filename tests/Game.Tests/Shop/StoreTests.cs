@@ -151,6 +151,27 @@ public sealed class StoreTests : TownTest
     }
 
     [Fact]
+    public void Whoever_buys_at_the_pedlars_tab_hears_no_refusal_and_stays_in_the_market_when_he_leaves()
+    {
+        Game.Given(player => player.AtLevel(16).With(GameThing.GameGemCurrency, 1000).With(GameThing.GameGoldCurrency, 50000));
+        Home();
+        PassUntil(9);
+        Game.Until(() => Ship?.shopName == PEDLAR);
+        StoreMgr.Instance.OpenStore(StoreMgr.NORMAL_MERCHANT_NAME, "test");
+        UntilScreen("Emporium");
+        Game.Click("merchantsOff");
+        Game.Until(() => The<GameScreenStore>().labelTitle!.Text == "The Pedlar");
+        Game.Step(10);
+        Buy(0);
+        Assert.False(The<GameScreenEmporium>().emptyRoot!.Active);
+        Game.AssertSameAfterLogin();
+
+        Game.Pass(TimeSpan.FromHours(2));
+        Game.Until(() => The<GameScreenEmporium>().PremiumPanel!.ActiveInScene);
+        Assert.NotEmpty(The<GameScreenEmporium>().Node.GetAllDown<UIStoreItemPremium>());
+    }
+
+    [Fact]
     public void A_tap_on_the_pedlars_ship_opens_his_store_which_closes_when_he_leaves()
     {
         Game.Given(player => player.AtLevel(16).With(GameThing.GameGemCurrency, 1000).With(GameThing.GameGoldCurrency, 50000));
@@ -166,7 +187,6 @@ public sealed class StoreTests : TownTest
         Assert.Equal("The Pedlar", The<GameScreenStore>().labelTitle!.Text);
         Assert.True(Sees("merchantsOff"));
         Assert.StartsWith("1 h 59 min", Game.Text("timeLabelOff"));
-
         var wealth = Gold + Player.gemCurrency;
         var price = Goods[0].Info!.price;
         Buy(0);

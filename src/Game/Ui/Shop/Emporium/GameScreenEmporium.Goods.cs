@@ -96,8 +96,10 @@ public sealed partial class GameScreenEmporium
         widget.SetInfo(item, showBuyResIcon: m_type == GEMS);
     }
 
+    /// <summary>A visitor has a counter of his own, over this list.</summary>
     void SetEmptyShopItem(bool empty)
     {
+        empty &= m_type != MERCHANTS;
         emptyRoot.Show(empty);
         if (empty) SoundMgr.PlayUISound("currently_disabled");
     }
