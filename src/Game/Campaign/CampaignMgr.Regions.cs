@@ -5,8 +5,6 @@ public sealed partial class CampaignMgr
 {
     const int RING_LESSON_CHAPTER = 2;
 
-    bool m_backFromReport;
-
     public event Action? OnMapLoaded;
 
     public static int RegionNo => Instance.inRegion;
@@ -18,22 +16,14 @@ public sealed partial class CampaignMgr
 
     public bool IsMapOpened => MapBuilding?.IsVisualActive() ?? true;
 
-    /// <summary>True once: reading it clears it.</summary>
-    public bool IsBackFromReport
-    {
-        get
-        {
-            var isBack = m_backFromReport;
-            m_backFromReport = false;
-            return isBack;
-        }
-    }
+    /// <summary>Until the map has opened.</summary>
+    public bool IsBackFromReport { get; private set; }
 
     public IRegionEntranceInfoProvider EntranceInfoProvicer => this;
 
     static BuildingCtrl? MapBuilding => BuildingBehavior.Instance.GetCtrl(BuildingType.BUILDING_MAP);
 
-    public void SetBackFromReport() => m_backFromReport = true;
+    public void SetBackFromReport() => IsBackFromReport = true;
 
     public List<UIRegionDetailInfo> GetRegionList() =>
         [.. ChapterInfos.Keys.Where(CanDoChapter).Order().Select(RegionOf).Where(static region => region.nodeList.Count > 0)];
@@ -47,6 +37,7 @@ public sealed partial class CampaignMgr
 
     public void OpenMap(bool open)
     {
+        IsBackFromReport = false;
         if (!open)
         {
             MapBuilding?.SetVisualIdle();

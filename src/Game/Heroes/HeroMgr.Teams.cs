@@ -21,9 +21,11 @@ public sealed partial class HeroMgr
         m_battleTeam[ToTeamKey(type, secondaryType)] = settings;
     }
 
-    /// <summary>Takes over an edited team; members that stay keep their places.</summary>
+    /// <summary>Takes over an edited team, which is the current one from then on. Members that stay keep their places.</summary>
     public void UpdateBattleTeams(BattleTeamType type, TeamBaseInfo team, bool save, string? secondaryType)
     {
+        CurrentBattleTeamType = type;
+        CurrentBattleTeamSecondaryType = secondaryType;
         TeamOf(ToTeamKey(type, secondaryType)).Update(team);
         if (save) SaveTeamDeploySettings(type, secondaryType);
     }
@@ -38,10 +40,9 @@ public sealed partial class HeroMgr
         return TeamOf(key);
     }
 
-    /// <summary>The saved team for a battle's set-up, which becomes the current one.</summary>
+    /// <summary>The saved team, for a battle's set-up.</summary>
     public TeamBaseInfo? GetTeam(BattleTeamType type, string? secondaryType)
     {
-        (CurrentBattleTeamType, CurrentBattleTeamSecondaryType) = (type, secondaryType);
         if (GetTeamSettings(type, secondaryType) is not { } settings) return null;
         var team = new TeamBaseInfo();
         foreach (var unit in settings.All) team.AddUnit(new(unit.id, false));

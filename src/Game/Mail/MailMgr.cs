@@ -50,23 +50,27 @@ public sealed partial class MailMgr : Component, IMailInfoProvider
         mailItems = maillist.ConvertAll(RowOf);
     }
 
-    /// <summary>Opens a letter; the first time that marks it as read.</summary>
-    public UIMailDetailInfo? GetMailDetail(string mailID)
+    public UIMailDetailInfo? GetMailDetail(string mailID) => FindMail(mailID) is { } mail ? DetailOf(mail) : null;
+
+    /// <summary>The player has opened this letter.</summary>
+    public void MarkRead(string mailID)
     {
-        if (FindMail(mailID) is not { } mail) return null;
-        if (!mail.readed) MarkRead(mail);
-        return DetailOf(mail);
+        if (FindMail(mailID) is not { readed: false } mail) return;
+        mail.readed = true;
+        if (FindMailItem(mailID) is { } item) item.read = true;
+        OnMailOperate?.Invoke(MailOp.MAIL_READ, mailID);
+        newMailReceive = HasNewMail();
+        PlayerMessage.SendMailOpReq(mail.mailId, MailOp.MAIL_READ);
     }
 
     /// <summary>Takes what is in the letter. The server gives it once, and removes the letter.</summary>
     public bool ClaimMail(string mailID)
     {
         if (FindMail(mailID) is not { } mail) return false;
-        var detail = GetMailDetail(mailID)!;
         if (!m_claimed.Add(mail.mailId)) return true;
         GameUI.OpenDialog("GameThingGains", new UIGameThingGainsSnapshot
         {
-            items = [.. detail.rewards], desc = UIUtility.GetLocal("MAIL/CLAIM_CONTENT"), title = UIUtility.GetLocal("MAIL/CLAIM_TITLE"), needLoc = false,
+            items = [.. DetailOf(mail).rewards], desc = UIUtility.GetLocal("MAIL/CLAIM_CONTENT"), title = UIUtility.GetLocal("MAIL/CLAIM_TITLE"), needLoc = false,
         });
         PlayerMessage.SendMailOpReq(mail.mailId, MailOp.MAIL_CLAIM);
         return true;
@@ -102,16 +106,6 @@ public sealed partial class MailMgr : Component, IMailInfoProvider
     }
 
     Mail? FindMail(string mailID) => int.TryParse(mailID, out var id) ? FindMail(id) : null;
-
-    void MarkRead(Mail mail)
-    {
-        var mailID = mail.mailId.ToString();
-        mail.readed = true;
-        if (FindMailItem(mailID) is { } item) item.read = true;
-        OnMailOperate?.Invoke(MailOp.MAIL_READ, mailID);
-        newMailReceive = HasNewMail();
-        PlayerMessage.SendMailOpReq(mail.mailId, MailOp.MAIL_READ);
-    }
 
     void HandleOnMailNameCacheUpdated(ICollection<IdNameMapping> names)
     {

@@ -24,10 +24,11 @@ public partial class PlayerSnapshot
         var (model, stones) = (def.GetModel(info.star, info.skinSlot, weapon), StonesOf(def.id));
         var isReady = info.state == HeroState.HERO_STATE_READY;
         var need = HeroMgr.GetStarSummonNeed(isReady ? info.star + 1 : info.star);
+        var canSummon = !isReady && (info.state == HeroState.HERO_STATE_STATUE || stones >= need);
         return new()
         {
             id = info.id,
-            heroState = info.state,
+            heroState = isReady || info.state == HeroState.HERO_STATE_NONE ? info.state : StateOf(canSummon),
             powerValue = info.power,
             levelCurrent = info.level,
             like = info.like,
@@ -55,7 +56,7 @@ public partial class PlayerSnapshot
             evolveCurrent = stones,
             evolveMax = need,
             canEvolve = stones >= HeroMgr.GetStarSummonNeed(info.star + 1),
-            canSummon = !isReady && (info.state == HeroState.HERO_STATE_STATUE || stones >= need),
+            canSummon = canSummon,
             abilities = ListAbilities(hero, def),
             stats = SnapshotUtility.GetStatsList(hero),
             raceInfo = hero.RaceInfo is { } race ? DescribeRace(hero, race) : null,

@@ -143,19 +143,21 @@ public sealed class TournamentTests : RoadTest
         TapTower();
         UntilScreen("TournamentHeroSelect");
         Game.UntilAnswered();
-        Game.Hand.Back();
-        UntilScreen("Manor");
-        ToTower();
-        UntilScreen("TournamentHeroSelect");
-        Game.UntilAnswered();
         Settle();
         Game.Click("btnAutoSelect");
+        Return();
+        Assert.Equal("10/10", Game.Text("heroSelectedInfo"));
+        Game.Pass(TimeSpan.FromDays(1));        // which takes those along who were lent for the day
+        Return();
+        Assert.NotEqual("10/10", Game.Text("heroSelectedInfo"));
+        Game.Click("btnAutoSelect");
 
+        var tokens = Tokens;
         Game.Line.Refuse(MSG_TOURNAMENT_APPLY_REQ, ErrorCode.TOURNAMENT_JOIN_ACCESS_CLOSED);
         Apply();
         Game.UntilAnswered();
         Settle();
-        Assert.Equal(("TournamentHeroSelect", 2), (GameUI.CurrentScreen, Tokens));
+        Assert.Equal(("TournamentHeroSelect", tokens), (GameUI.CurrentScreen, Tokens));
         if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
         UntilScreen("TournamentHeroSelect");
 
@@ -163,10 +165,20 @@ public sealed class TournamentTests : RoadTest
         Apply();
         UntilScreen("Tournament");
         Game.UntilAnswered();
-        Assert.Equal(1, Tokens);
+        Assert.Equal(tokens - 1, Tokens);
         Game.Hand.Back();
         UntilScreen("Manor");
         Game.AssertSameAfterLogin();
+
+        void Return()
+        {
+            Game.Hand.Back();
+            UntilScreen("Manor");
+            ToTower();
+            UntilScreen("TournamentHeroSelect");
+            Game.UntilAnswered();
+            Settle();
+        }
     }
 
     [Fact]
@@ -206,6 +218,21 @@ public sealed class TournamentTests : RoadTest
         Game.Until(() => Hall.fieldRoot!.battleRoot!.items[3].attackButton!.Node.ActiveInScene);
         Assert.Empty(first.Intersect(Attack(1)));
         Game.Until(() => Tournament.GetSquadByFieldPhase(round)!.squadPhase == TSP_END, 2000);
+    }
+
+    [Fact]
+    public void Whoever_only_waits_in_the_town_hears_the_bell()
+    {
+        GivenSixHeroes();
+        Home();
+        ToNextBell();
+        Game.Pass(TimeSpan.FromMinutes(80));        // at two a merchant comes, for whom the game asks the realm
+        Game.Step(60);
+        Assert.False(TournamentMgr.Instance.GetTournamentActive());
+        var asked = Game.Line.Count(MSG_TOURNAMENT_UPDATE_REQ);
+        ToNextBell();
+        Assert.Equal(asked, Game.Line.Count(MSG_TOURNAMENT_UPDATE_REQ));
+        Game.Until(TournamentMgr.Instance.GetTournamentActive);
     }
 
     void GivenSixHeroes() => Game.Given(Equip);

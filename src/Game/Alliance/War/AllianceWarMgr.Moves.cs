@@ -20,11 +20,10 @@ public sealed partial class AllianceWarMgr
     {
         if (food < GetFoodCost(nodeSlot))
         {
-            var need = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/FOOD"));
-            GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo { desc = need }, "screen_alliance_war_setup_enter_check");
+            Shortage.Offer(GameThing.GameFoodCurrency, "screen_alliance_war_setup_enter_check");
             return false;
         }
-        if (GetNodeData(nodeSlot) is not { } node || node.state == AllianceWarNodeState.AllianceWarCaptured) return false;
+        if (GetNodeData(nodeSlot) is not { } node || StateOf(node) == AllianceWarNodeState.AllianceWarCaptured) return false;
         attackingNode = nodeSlot;
         if (GameCore.Configuration.GetBool("AllianceWarAttackNotice", false) && node.ongoingBattle >= 1)
         {

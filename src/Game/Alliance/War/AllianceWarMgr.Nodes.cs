@@ -34,7 +34,7 @@ public sealed partial class AllianceWarMgr
         var alliance = OwnAllianceId > 0 ? OwnAllianceId : NO_ALLIANCE;
         var info = new UIAllianceWarNodeBaseInfo
         {
-            nodeSlot = warNode.node, nodeLevel = row.tier, status = StatusOf(warNode.state), isFriend = warNode.ownerId == alliance, pointSlot = warNode.pointSlot,
+            nodeSlot = warNode.node, nodeLevel = row.tier, status = StatusOf(StateOf(warNode)), isFriend = warNode.ownerId == alliance, pointSlot = warNode.pointSlot,
         };
         Count(warNode, info);
         if (warNode.defenderDetail is not { } defender) return info;
@@ -57,7 +57,7 @@ public sealed partial class AllianceWarMgr
             captureVictoryPointAmount = node.capturePoint, victoryPointGenerationRate = node.pointGeneration,
         };
         Count(node, detail);
-        detail.status = StatusOf(node.state);
+        detail.status = StatusOf(StateOf(node));
         if (node.state == AllianceWarNodeState.AllianceWarNodeNeutral) FillNeutral(detail, node);
         else FillHolder(detail, node);
         return detail;
@@ -98,15 +98,20 @@ public sealed partial class AllianceWarMgr
         _ => AllianceWarNodeStatus.Neutral,
     };
 
-    /// <summary>The shield, and how long its holder has to stay. A place whose shield is gone is an ordinary one from now on.</summary>
+    /// <summary>The realm tells when a shield ends, not that it has ended: the place is an ordinary one from then on.</summary>
+    static AllianceWarNodeState StateOf(AllianceWarNode node) =>
+        node.state == AllianceWarNodeState.AllianceWarCaptured && ShieldOf(node) == 0 ? AllianceWarNodeState.AllianceWarNodeOwned : node.state;
+
+    /// <summary>In seconds.</summary>
+    static int ShieldOf(AllianceWarNode node) => node.protectTime <= 0 ? 0 : (int)Math.Max(0, (node.protectTime - QUtility.NowMilliSec) / 1000);
+
+    /// <summary>The shield, and how long its holder has to stay.</summary>
     static void Count(AllianceWarNode node, UIAllianceWarNodeBaseInfo info)
     {
-        var now = QUtility.NowMilliSec;
-        info.hubbleLeftTime = node.protectTime <= 0 ? 0 : (int)Math.Max(0, (node.protectTime - now) / 1000);
-        if (node.state == AllianceWarNodeState.AllianceWarCaptured && info.hubbleLeftTime < 1) node.state = AllianceWarNodeState.AllianceWarNodeOwned;
+        info.hubbleLeftTime = ShieldOf(node);
         if (!IsOwn(node)) return;
         var stay = GameCore.Configuration.GetInt("AllianceWarRetreatTime", 0) * 60;
-        info.retreatLeftTime = (int)Math.Max(0, stay - (now - node.capturedTime) / 1000);
+        info.retreatLeftTime = (int)Math.Max(0, stay - (QUtility.NowMilliSec - node.capturedTime) / 1000);
     }
 
     static bool IsOwn(AllianceWarNode node) => PlayerMgr.GetLocalPlayer() is { } player && node.defenderId == player.m_userId;

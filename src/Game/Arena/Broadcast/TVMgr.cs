@@ -25,19 +25,11 @@ public sealed partial class TVMgr : Component
     public static Action? HandleGemClickDelegate { get => S.HandleGemClickDelegate; set => S.HandleGemClickDelegate = value; }
 
     /// <summary>The player may not watch yet.</summary>
-    public static bool TVLevelLimit
-    {
-        get
-        {
-            if (!GameCore.Configuration.GetBool("TVEnable", true)) return true;
-            var isTooYoung = PlayerMgr.LocalPlayerLevel < GameCore.Configuration.GetInt("TVLevelLimit", 5);
-            if (isTooYoung || !Settings.Has(k_EnableTVNotification)) EnableTVNotification = true;
-            return isTooYoung;
-        }
-    }
+    public static bool TVLevelLimit =>
+        !GameCore.Configuration.GetBool("TVEnable", true) || PlayerMgr.LocalPlayerLevel < GameCore.Configuration.GetInt("TVLevelLimit", 5);
 
     /// <summary>He has not been there yet.</summary>
-    public static bool EnableTVNotification { get => Settings.Int(k_EnableTVNotification) > 0; set => Settings.Set(k_EnableTVNotification, value ? 1 : 0); }
+    public static bool EnableTVNotification { get => Settings.Int(k_EnableTVNotification, 1) > 0; set => Settings.Set(k_EnableTVNotification, value ? 1 : 0); }
 
     public KeyValueLoader TvConfig
     {
@@ -151,7 +143,11 @@ public sealed partial class TVMgr : Component
 
     protected override void OnFrame()
     {
-        if (StreamerPerspectiveinfo is { } offer && IsAtRest()) Show(offer);
+        if (StreamerPerspectiveinfo is { } offer)
+        {
+            CountRest();
+            if (m_restTime > REST) Show(offer);
+        }
         if (!TvEnabled)
         {
             if (m_isLeftLoading && m_infoProvider is not null) LeaveCombatReplay();
@@ -161,11 +157,10 @@ public sealed partial class TVMgr : Component
     }
 
     /// <summary>The way from a battle to a screen leads through the town, where nobody stops then.</summary>
-    bool IsAtRest()
+    void CountRest()
     {
         var isAtHome = GameUI.CurrentScreen == "Manor" && !GameUI.IsAnyDialogOpened && !TutorialMgr.InLessoning;
         m_restTime = isAtHome ? m_restTime + Clock.Delta : 0;
-        return m_restTime > REST;
     }
 
     void Show(UIStreamerPerspectiveInfo offer)

@@ -23,11 +23,8 @@ public sealed partial class PVPNodeSnapShot
 
     public UIPVPTeamViewInfo? GetTeamInfo()
     {
-        if (PlayerMgr.GetLocalPlayer() is not { } player) return null;
-        var holder = PvpMgr.Instance.GetNodeOpponentInfo(m_chapter, m_index) ?? PvpMgr.Instance.TryGetNodeOpponentInfo(m_chapter, isOwn: false);
-        if (holder is null) return null;
+        if (PlayerMgr.GetLocalPlayer() is not { } player || Holder is not { } holder) return null;
         var view = Describe(holder, player);
-        if (m_isAttack) m_ticketCost = holder.cost;
         view.attackCostInfo = Thing(GameThing.GamePvpTicket, holder.cost);
         view.changeCostInfo = Thing(refreshCostThing, refreshCost);
         return view;
@@ -38,7 +35,7 @@ public sealed partial class PVPNodeSnapShot
         if (PlayerMgr.GetLocalPlayer() is not { } player || m_challengeOpponent is not { } challenged) return null;
         var view = Describe(challenged, player);
         view.challengeCostInfo = Thing(GameThing.GameGemCurrency, challenged.cost);
-        view.challenge2CostInfo = Thing(GameThing.GamePvpTicket, m_ticketCost);
+        view.challenge2CostInfo = Thing(GameThing.GamePvpTicket, ticketCost);
         return view;
     }
 
@@ -81,7 +78,7 @@ public sealed partial class PVPNodeSnapShot
 
     public UIPVPHistoryViewInfo GetHistoryInfo() => new()
     {
-        isAttack = m_isAttack,
+        isAttack = IsAttack,
         attackList = BattleHistoryMgr.Instance.GetHistory(true, m_chapter),
         defendList = BattleHistoryMgr.Instance.GetHistory(false, m_chapter),
     };
@@ -124,19 +121,19 @@ public sealed partial class PVPNodeSnapShot
 
     UIPVPTeamViewInfo Describe(CombatOpponentInfo holder, Player player)
     {
-        m_isAttack = holder.userId != player.m_userId;
+        var isAttack = IsOther(holder);
         return new()
         {
             ownDefensePoint = PvpMgr.Instance.GetDefenderPoint(m_chapter),
             maxDefensePoint = PvpMgr.Instance.GetMaxDefenderPoint(),
-            isAttack = m_isAttack,
+            isAttack = isAttack,
             playerName = holder.name,
             playerFrame = holder.portraitFrame ?? "",
             playerIcon = holder.portrait,
             allianceName = holder.allianceName ?? "",
             pvpPower = holder.power,
             pvpReputation = holder.rating,
-            realmBuffs = m_isAttack ? [] : player.GetRealmBuffs(),
+            realmBuffs = isAttack ? [] : player.GetRealmBuffs(),
             units = [.. holder.heros.Select(PvpMgr.CreateTeamRow).OfType<UIBattleHeroInfo>()],
         };
     }

@@ -11,8 +11,7 @@ public sealed partial class PVPNodeSnapShot : IPVPNodeInfoProvider
     sealed class Shared { public PVPNodeSnapShot? Instance; }
 
     readonly int m_index, m_chapter;
-    bool m_isAttack;
-    int m_ticketCost = 1;
+    readonly bool m_isAttack;       // as long as nothing is known of who stands there
     CombatOpponentInfo? m_challengeOpponent;
 
     public PVPNodeSnapShot(int chapter, int index, bool isAttack)
@@ -37,8 +36,8 @@ public sealed partial class PVPNodeSnapShot : IPVPNodeInfoProvider
     public CombatOpponentInfo? ChallengedOpponent => m_challengeOpponent;
     public int Index => m_index;
     public int Chapter => m_chapter;
-    public bool IsAttack => m_isAttack;
-    public int ticketCost => m_ticketCost;
+    public bool IsAttack => Holder is { } holder ? IsOther(holder) : m_isAttack;
+    public int ticketCost => Holder is { } holder && IsOther(holder) ? holder.cost : 1;
     public int ticket => LocalPlayer.GetResource(ResourceType.ResPvpTicket);
     public int maxTicket => PlayerMgr.GetResourceLimit(ResourceType.ResPvpTicket);
     public int gold => LocalPlayer.GetResource(ResourceType.ResGoldCurrency);
@@ -51,17 +50,21 @@ public sealed partial class PVPNodeSnapShot : IPVPNodeInfoProvider
     public int refillCost => PvpMgr.GetRefillCost(pvpRefillCount);
     public int rating => LocalPlayer.GetRating(m_chapter);
 
+    CombatOpponentInfo? Holder => PvpMgr.Instance.GetNodeOpponentInfo(m_chapter, m_index) ?? PvpMgr.Instance.TryGetNodeOpponentInfo(m_chapter, isOwn: false);
+
     ResChapterInfo? Row => CampaignMgr.GetChapterInfo(m_chapter);
 
     static Player LocalPlayer => PlayerMgr.GetLocalPlayer()!;
 
+    static bool IsOther(CombatOpponentInfo holder) => holder.userId != PlayerMgr.GetLocalPlayer()?.m_userId;
+
     public void Reset() => RemoveListener();
 
-    public bool HasHitNotice() => !m_isAttack && PvpMgr.Instance.HasHitNotice(m_chapter);
+    public bool HasHitNotice() => !IsAttack && PvpMgr.Instance.HasHitNotice(m_chapter);
 
     public void ReleaseNotice()
     {
-        if (!m_isAttack) PvpMgr.Instance.ReleaseHitNotice(m_chapter);
+        if (!IsAttack) PvpMgr.Instance.ReleaseHitNotice(m_chapter);
     }
 
     public void InitListener()

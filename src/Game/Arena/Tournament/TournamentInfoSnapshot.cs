@@ -40,10 +40,9 @@ public sealed class TournamentInfoSnapshot : ITournamentInfoProvider
         return rows;
     }
 
-    /// <summary>None if one of them has gone. The manager applies with those who are answered here.</summary>
+    /// <summary>None if one of them has gone.</summary>
     public List<UIBattlePlayerHeroInfo>? GetSelectedHeroes()
     {
-        var ids = new List<string>();
         var rows = new List<UIBattlePlayerHeroInfo>();
         foreach (var id in HeroIdList)
         {
@@ -53,10 +52,8 @@ public sealed class TournamentInfoSnapshot : ITournamentInfoProvider
                 Log.Error("Hero not exist local.");
                 return null;
             }
-            ids.Add(id);
             if (GetHeroHpRateUIInfo(hero, HeroItemStatus.Selected) is { } row) rows.Add(row);
         }
-        Mgr.UpdateApplyHeroes(ids);
         return rows;
     }
 
@@ -64,6 +61,7 @@ public sealed class TournamentInfoSnapshot : ITournamentInfoProvider
     {
         var cancel = HeroIdList.Contains(id);
         if (!UpdateTeam(id, cancel)) return false;
+        Mgr.UpdateApplyHeroes(HeroIdList);
         onHeroSelectedChanged?.Invoke(id, !cancel);
         return true;
     }

@@ -14,16 +14,12 @@ public sealed partial class TournamentMgr
     static IEnumerable<MemHero> Records(TournamentParticipant? person, bool alsoBanned = true) =>
         person?.heroes.Where(entry => alsoBanned || !entry.ban).Select(static entry => entry.hero).OfType<MemHero>() ?? [];
 
-    /// <summary>Whom the player may apply with: all who are ready, and those whom the tournament lends.</summary>
+    /// <summary>Whom the player may apply with, and whom of them he has chosen so far.</summary>
     public UITournamentHeroSelectInfo GetTournamentHeroSelectInfo()
     {
-        var candidates = PlayerMgr.GetLocalPlayer()?.HeroMgr.ReadyHeroes ?? [];
         var free = TournamentResMgr.GetFreeHeroes() ?? [];
-        var owned = candidates.Select(static hero => hero.info.id).ToHashSet();
-        candidates.AddRange(free.Where(id => !owned.Contains(id)).Select(static id => HeroMgr.GetUnit(id, true)).OfType<Hero>());
-
-        m_HeroSelectInfo = new() { selected = m_heroes ?? [], maxSelected = GetMaxApplyCount() };
-        foreach (var hero in candidates)
+        m_HeroSelectInfo = new() { selected = m_heroes, maxSelected = GetMaxApplyCount() };
+        foreach (var hero in Candidates())
         {
             if (hero.Def is null) continue;
             var mirror = new Hero(MirrorOf(hero)) { IsFree = free.Contains(hero.info.id) };
@@ -31,6 +27,23 @@ public sealed partial class TournamentMgr
             m_HeroSelectInfo.heroList.Add(mirror);
         }
         return m_HeroSelectInfo;
+    }
+
+    /// <summary>All who are ready, and those whom the tournament lends.</summary>
+    static List<Hero> Candidates()
+    {
+        var candidates = PlayerMgr.GetLocalPlayer()?.HeroMgr.ReadyHeroes ?? [];
+        var owned = candidates.Select(static hero => hero.info.id).ToHashSet();
+        var lent = TournamentResMgr.GetFreeHeroes() ?? [];
+        candidates.AddRange(lent.Where(id => !owned.Contains(id)).Select(static id => HeroMgr.GetUnit(id, true)).OfType<Hero>());
+        return candidates;
+    }
+
+    /// <summary>Others are lent each day, and the player's own may be on an errand.</summary>
+    void DropWhoHasGone()
+    {
+        var present = Candidates().Select(static hero => hero.info.id).ToHashSet();
+        m_heroes.RemoveAll(id => !present.Contains(id));
     }
 
     public Hero? GetOwnMirrorHero(string heroId) => Records(m_person).FirstOrDefault(hero => hero.id == heroId) is { } found ? new(found) : null;

@@ -26,7 +26,11 @@ public sealed partial class TournamentMgr : Component
     bool m_applyResult;
     TournamentField? m_field;
     int m_banTime, m_depolyTime, m_battleTime, m_updateTime;
-    List<string>? m_heroes, m_banHeroes;
+    List<string>? m_banHeroes;
+
+    /// <summary>Whom the player has chosen to apply with, there and then on the choosing screen.</summary>
+    List<string> m_heroes = [];
+
     float m_deltIntervalTime;
 
     public event Action? OnUpdate, OnApply, OnFieldDetail, OnBan, OnDeploy;
@@ -74,7 +78,7 @@ public sealed partial class TournamentMgr : Component
     public int GetMaxApplyCount() =>
         GameCore.Configuration.GetInt("TournamentFieldParticipantMaxHeroesCount", 0) is > 0 and var count ? count : 12;
 
-    public void UpdateApplyHeroes(List<string>? heroes) => m_heroes = heroes;
+    public void UpdateApplyHeroes(List<string>? heroes) => m_heroes = heroes ?? [];
     public void UpdateApplyHeroes(UITournamentHeroSelectInfo? heroSelectInfo) => m_HeroSelectInfo = heroSelectInfo;
     public void UpdateBanHeroes(List<string>? banHeroes) => m_banHeroes = banHeroes;
 
@@ -119,6 +123,7 @@ public sealed partial class TournamentMgr : Component
         SetReminders();
         m_applyResult = participant is not null;
         m_person = GetLastOwnInfo() ?? participant;
+        DropWhoHasGone();
         OnUpdate?.Invoke();
         NotificationForPromotion();
         CheckTournamentSate();

@@ -18,28 +18,29 @@ public abstract partial class BattleEditTeamBasicSnapshot
 
     public UIHeroItemDetailInfo? GetUnitDetail(string unitId) => HeroMgr.GetAuxiliaryDetail(unitId);
 
-    /// <summary>A member that has since gone to serve elsewhere is not shown, and leaves the team: one at each call.</summary>
     public virtual List<UIBattlePlayerHeroInfo> GetSelectedUnits(UnitClass uc)
     {
         var used = GetUsedIds();
         var items = new List<UIBattlePlayerHeroInfo>();
-        TeamHeroInfo? gone = null;
-        foreach (var member in Selected(uc))
+        foreach (var id in IdsOf(uc))
         {
-            if (HeroMgr.IsGuardianId(member.HeroId))
-            {
-                if (GetHiredGuardianInfo(member.HeroId) is { } guardian) items.Add(guardian);
-                else gone = member;
-            }
-            else if (HeroMgr.GetUnit(member.HeroId, false) is { } unit)
-            {
-                if (used.Contains(member.HeroId)) gone = member;
-                else if (GetHeroHpRateUIInfo(unit, HeroItemStatus.Selected) is { } item) items.Add(item);
-            }
+            if (HasGone(id, used)) continue;
+            var item = HeroMgr.IsGuardianId(id) ? GetHiredGuardianInfo(id)
+                : HeroMgr.GetUnit(id, false) is { } unit ? GetHeroHpRateUIInfo(unit, HeroItemStatus.Selected) : null;
+            if (item is not null) items.Add(item);
         }
-        if (gone is not null) Selected(uc).Remove(gone);
         return items;
     }
+
+    public void DropWhoHasGone()
+    {
+        var used = GetUsedIds();
+        foreach (var members in m_selectedUnitDic.Values) members.RemoveAll(member => HasGone(member.HeroId, used));
+    }
+
+    /// <summary>He serves in another team by now, or is no longer lent.</summary>
+    static bool HasGone(string id, List<string> used) =>
+        HeroMgr.IsGuardianId(id) ? AllianceMgr.Instance.GetHireableGuardian(id)?.hero is null : used.Contains(id) && HeroMgr.GetUnit(id, false) is not null;
 
     /// <summary>All that the player owns of a class: those he may take first, then the strongest.</summary>
     public virtual List<UIBattlePlayerHeroInfo> GetReserveUnits(UnitClass uClass)

@@ -18,6 +18,7 @@ public sealed partial class ClientControl
         var (layout, transition) = ChooseLayout(newLevel, previousLevel);
         var showArmy = newLevel.StartsWith(REGION_PREFIX, StringComparison.Ordinal) && GameCore.Configuration["SpreadsheetOverride"] != "_CN";
         var heroInfo = GetLoadingHeroInfo();
+        m_firstLoadCity = false;
         if (showLoadingScreen)
             GameUI.SwitchScreen("Loading", transition, new UIScreenLoadingPassby(LevelMgr.Instance, layout, null, null, showArmy, heroInfo), "levelmgr_onloadingbegin", true);
     }

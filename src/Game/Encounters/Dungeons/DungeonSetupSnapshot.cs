@@ -5,12 +5,16 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
 {
     const string SCREEN = "RolSetup";
 
-    sealed class Shared { public DungeonSetupSnapshot? s_instance; }
+    sealed class Shared { public Dictionary<string, DungeonSetupSnapshot> Known = []; }
     static Shared S => World.State<Shared>();
 
-    string m_dungeonId = "";
+    readonly string m_dungeonId;
 
-    DungeonSetupSnapshot() => GameUI.OnScreenSwitchEnd += OnSetupLoadEnd;
+    DungeonSetupSnapshot(string id)
+    {
+        m_dungeonId = id;
+        GameUI.OnScreenSwitchEnd += OnSetupLoadEnd;
+    }
 
     public event Action? OnRolDataUpdate;
 
@@ -22,9 +26,8 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
 
     public static DungeonSetupSnapshot GetInstance(string id)
     {
-        var instance = S.s_instance ??= new();
-        instance.m_dungeonId = id;
-        return instance;
+        if (!S.Known.TryGetValue(id, out var known)) S.Known[id] = known = new(id);
+        return known;
     }
 
     /// <summary>The enemies of a realm, and how strong they are together.</summary>
@@ -119,7 +122,7 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
 
     void OnSetupLoadEnd(string? from, string to)
     {
-        if (to == SCREEN) ReqUpdate();
+        if (to == SCREEN && GameUI.Objects?.Current?.passby == this) ReqUpdate();
     }
 
     void OnDungeonListUpdate()

@@ -20,7 +20,7 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
     public bool MythicalUnlocked => PlayerMgr.LocalPlayerLevel >= GameCore.Configuration.GetInt("MythicalSpiritUnlockLevel", 20);
     public bool NoticeFortuneteller => PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr.isFreePlay == true;
     public bool NoticeLegendary => PlayerMgr.GetLocalPlayer()?.GetItem(ItemMgr.CHEST_GOLD_KEY)?.number > 0;
-    public bool NoticeMysteryChest => MysteryChest is { } chest && chest.heroLoot != Settings.Text(SEEN_TABLE);
+    public bool NoticeMysteryChest => MysteryChest is { } chest && Told.IsNew(SEEN_TABLE, chest.heroLoot);
 
     static MysteryChestData? MysteryChest => PlayerMgr.GetLocalPlayer()?.mysteryChest;
 
@@ -37,12 +37,7 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
 
     public void SetLuckTreeBeginType(LuckSpriteType type) => m_LuckTreeBeginType = type;
 
-    public LuckSpriteType GetBeginFocusType()
-    {
-        var type = m_LuckTreeBeginType;
-        m_LuckTreeBeginType = LuckSpriteType.None;
-        return type;
-    }
+    public LuckSpriteType GetBeginFocusType() => m_LuckTreeBeginType;
 
     public ILuckTreeSubViewInfoProvider? GetLuckTreeSubViewInfo(LuckSpriteType luckSpriteType) => luckSpriteType switch
     {
@@ -56,6 +51,7 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
 
     public void EntryScreen()
     {
+        m_LuckTreeBeginType = LuckSpriteType.None;
         if (m_sm.IsState(k_SpriteShow)) m_sm.Transition(k_idle);
     }
 
@@ -90,9 +86,7 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
 
     public void UpdateMysteryChestLocal()
     {
-        if (!NoticeMysteryChest) return;
-        Settings.Set(SEEN_TABLE, MysteryChest!.heroLoot);
-        Settings.Save();
+        if (NoticeMysteryChest) Told.Note(SEEN_TABLE, MysteryChest!.heroLoot);
     }
 
     /// <summary>No lights dance round a tree that is still bare.</summary>

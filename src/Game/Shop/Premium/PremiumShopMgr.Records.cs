@@ -56,32 +56,7 @@ public sealed partial class PremiumShopMgr
         return end is null ? 0 : (int)(end.Value - QUtility.UserNow).TotalSeconds;
     }
 
-    public static bool CanAfford(int price, GameThing currency)
-    {
-        if (price <= 0) return true;
-        if (currency == GameThing.GameCashCurrency || PlayerMgr.GetLocalPlayer() is not { } player) return false;
-        if (currency == GameThing.GameGemCurrency) return player.gemCurrency >= price;
-        var resource = GlobalConfig.TransResourceType(currency);
-        return resource != ResourceType.ResNone && player.GetResource(resource) >= price;
-    }
-
-    /// <summary>Whether the package is new to the player. Each key remembers one package.</summary>
-    public static bool GetStoredNotice(string key, string packageName)
-    {
-        if (key == "" || packageName == "") return false;
-        if (Settings.Text(NoticeKey(key)).Split('@') is [var stored, var flag] && stored == packageName) return flag == "1";
-        SetStoredNotice(key, packageName, 1);
-        return true;
-    }
-
-    public static void SetStoredNotice(string key, string packageName, int notice)
-    {
-        if (key == "" || packageName == "") return;
-        Settings.Set(NoticeKey(key), $"{packageName}@{notice}");
-        Settings.Save();
-    }
-
-    static string NoticeKey(string key) => key + PlayerMgr.GetLocalPlayer()?.m_userId;
+    public static bool CanAfford(int price, GameThing currency) => price <= 0 || PlayerMgr.GetLocalPlayer()?.GetAmount(currency) >= price;
 
     /// <summary>What was bought in a period that is over no longer counts.</summary>
     static int StockLeft(ResPremiumPackage package, PremiumRecord? record) =>

@@ -8,21 +8,10 @@ public sealed partial class StoreMgr
     /// <summary>A merchant has come or gone.</summary>
     public event Action? NotifyTimeMerchantUpdate;
 
-    /// <summary>True until the player has looked at this visit.</summary>
-    public static bool GetStoredNotice(string storeName, long refreshTime)
-    {
-        if (string.IsNullOrEmpty(storeName)) return false;
-        if (Settings.Text(NOTICE_KEY + storeName).Split('_') is [var visit, var notice] && visit == refreshTime.ToString()) return notice == "1";
-        SetStoredNotice(storeName, refreshTime, 1);
-        return true;
-    }
+    /// <summary>The player has not looked at this visit yet.</summary>
+    static bool IsNewVisit(Store store) => Told.IsNew(NOTICE_KEY + store.name, $"{store.autoRefreshTime}");
 
-    public static void SetStoredNotice(string storeName, long refreshTime, int notice)
-    {
-        if (string.IsNullOrEmpty(storeName)) return;
-        Settings.Set(NOTICE_KEY + storeName, $"{refreshTime}_{notice}");
-        Settings.Save();
-    }
+    public static void NoteVisit(string storeName, long refreshTime) => Told.Note(NOTICE_KEY + storeName, $"{refreshTime}");
 
     public bool IsMerchantWork(Store? store)
     {
@@ -41,18 +30,9 @@ public sealed partial class StoreMgr
     public int GetMerchantLeaveTime(Store store) =>
         GetResStoreInfo(store.name) is { IsTimeMerchant: true } row ? Math.Max(0, row.keepTime - SecondsSinceArrival(store)) : 0;
 
-    /// <summary>Seconds until he comes. Asks the realm for one who is due.</summary>
-    public int GetScheduledMerchantComeInTime(string scheduleMerchantName)
-    {
-        if (!merchantList.TryGetValue(scheduleMerchantName, out var store)) return 0;
-        if (IsMerchantWork(store)) return 0;
-        if (GetResStoreInfo(store.name) is not { IsScheduled: true } row) return 0;
-        var now = QUtility.UserNow;
-        var arrival = row.ArrivalAround(now);
-        if (now <= arrival) return (int)(arrival - now).TotalSeconds;
-        if (!QNetworkClient.IsAwaited(MessageId.MSG_STORE_UPDATE_REQ)) AskForTimeAndStore(store.name);
-        return 0;
-    }
+    /// <summary>Seconds until he comes; 0 for one who is there or due.</summary>
+    public int GetScheduledMerchantComeInTime(string scheduleMerchantName) =>
+        merchantList.TryGetValue(scheduleMerchantName, out var store) && TimeUntil(store) is { } wait ? Math.Max(0, (int)wait.TotalSeconds) : 0;
 
     public void UpdateTimeMerchant(Store store)
     {
@@ -75,6 +55,21 @@ public sealed partial class StoreMgr
     {
         if (row.requirement != Requirement.CampaignChapterUnlock || !int.TryParse(row.requireParams, out var chapter)) return null;
         return CampaignMgr.CanDoChapter(chapter) ? null : chapter;
+    }
+
+    /// <summary>None for one who is there, or who keeps no hours.</summary>
+    TimeSpan? TimeUntil(Store store)
+    {
+        if (IsMerchantWork(store) || GetResStoreInfo(store.name) is not { IsScheduled: true } row) return null;
+        var now = QUtility.UserNow;
+        return row.ArrivalAround(now) - now;
+    }
+
+    /// <summary>Asks the realm for one who is due.</summary>
+    void LookOutFor(string merchant)
+    {
+        if (QNetworkClient.IsAwaited(MessageId.MSG_STORE_UPDATE_REQ)) return;
+        if (merchantList.TryGetValue(merchant, out var store) && TimeUntil(store) < TimeSpan.Zero) AskForTimeAndStore(store.name);
     }
 
     static int SecondsSinceArrival(Store store) =>
@@ -103,7 +98,7 @@ public sealed partial class StoreMgr
             item.empty = false;
             item.leaveTime = GetMerchantLeaveTime(store);
             item.refreshTime = store.autoRefreshTime;
-            item.notice = GetStoredNotice(row.storeName, store.autoRefreshTime);
+            item.notice = IsNewVisit(store);
         }
         else if (row.IsScheduled) item.comingTime = GetScheduledMerchantComeInTime(row.storeName);
         return item;

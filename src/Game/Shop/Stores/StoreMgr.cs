@@ -67,7 +67,11 @@ public sealed partial class StoreMgr : Component
             Log.Error("Can't find store from design sheets");
             return;
         }
-        if (!IsOpenToPlayer(row)) return;
+        if (!IsOpenToPlayer(row))
+        {
+            TellWhyClosed(row);
+            return;
+        }
         if (uiStoreInfo?.name != storeName)
         {
             uiStoreInfo = new()
@@ -169,10 +173,10 @@ public sealed partial class StoreMgr : Component
         var now = QUtility.realtimeSinceStartup;
         if (now >= updateTime && IsInCity)
         {
-            GetScheduledMerchantComeInTime(S_SCHEDULED_MERCHANT1_NAME);
-            GetScheduledMerchantComeInTime(S_SCHEDULED_MERCHANT2_NAME);
+            LookOutFor(S_SCHEDULED_MERCHANT1_NAME);
+            LookOutFor(S_SCHEDULED_MERCHANT2_NAME);
             var mystery = PlayerMgr.GetLocalPlayer()?.GetMysteryMerchant() ?? "";
-            if (mystery != "" && GameCore.Configuration.GetBool("EnableMysteryMerchant", false)) GetScheduledMerchantComeInTime(mystery);
+            if (mystery != "" && GameCore.Configuration.GetBool("EnableMysteryMerchant", false)) LookOutFor(mystery);
             if (S.s_cityHeroObj == null && HasMerchantInTown()) RefreshScheduleMerchant();      // a ship that was hidden has sailed for good
             CheckActiveStore();
             updateTime = now + S.S_UPDATE_INTERVAL;
@@ -182,19 +186,21 @@ public sealed partial class StoreMgr : Component
 
     static ErrorCode ClosedBecause(ResStoreInfo row) => PlayerMgr.GetLocalPlayer()?.CheckRequirement(row.requirement) ?? ErrorCode.NONE;
 
-    bool IsOpenToPlayer(ResStoreInfo row)
+    bool IsOpenToPlayer(ResStoreInfo row) =>
+        ClosedBecause(row) == ErrorCode.NONE && (!row.IsTimeMerchant || !merchantList.TryGetValue(row.storeName, out var merchant) || IsMerchantWork(merchant));
+
+    /// <summary>Of a merchant who has left, the realm knows when he comes again.</summary>
+    void TellWhyClosed(ResStoreInfo row)
     {
         var err = ClosedBecause(row);
         if (err != ErrorCode.NONE)
         {
             GameUI.Message(UIUtility.GetLocal($"ERROR/{err}"), GameUI.MessageType.Error);
-            return false;
+            return;
         }
-        if (!row.IsTimeMerchant || !merchantList.TryGetValue(row.storeName, out var merchant) || IsMerchantWork(merchant)) return true;
         PlayerMessage.SendStoreUpdateReq(row.storeName, "");
-        Log.Info($"{merchant.name} MERCHANT LEAVED!");
+        Log.Info($"{row.storeName} MERCHANT LEAVED!");
         GameUI.Message(UIUtility.GetLocal("STORE/AIRSHIP_EMPTY_NOTICE"), GameUI.MessageType.Warning);
-        return false;
     }
 
     void GoTo(ResStoreInfo row, UIStoreInfo view, string context)

@@ -109,6 +109,7 @@ public sealed class GameScreenMail : Component, IGameScreen<IMailInfoProvider>, 
     void OnMailItemClick(string mailID)
     {
         if (m_infoProvider?.GetMailDetail(mailID) is not { } detail || readPanel == null) return;
+        m_infoProvider.MarkRead(mailID);
         readPanel.SetContent(detail);
         readPanel.Show(true);
     }

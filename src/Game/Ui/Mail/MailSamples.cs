@@ -17,6 +17,7 @@ static class MailSamples
         public event Action? OnMailUpdate { add { } remove { } }
         public event Action<MailOp, string>? OnMailOperate { add { } remove { } }
         public bool TurnBack() => true;
+        public void MarkRead(string mailID) { }
         public bool ClaimMail(string mailID) => true;
         public bool DeleteMail(string mailID) => true;
         public bool Reply(string mailID) => true;

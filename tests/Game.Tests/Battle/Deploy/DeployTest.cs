@@ -30,7 +30,7 @@ public abstract class DeployTest : TownTest
     protected void SetUp(string stop)
     {
         if (!ClientContext.Instance.HasNodeInStack(ContextNodeType.CampaignEditTeam)) ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam);
-        Player.HeroMgr.GetTeam(BattleTeamType.BattleTeam_Campaign, null);
+        Player.HeroMgr.CurrentBattleTeamType = BattleTeamType.BattleTeam_Campaign;      // as if he had confirmed it in the editor
         CombatMessage.SendCampaignCombatInitReq(stop, 1);
         Game.UntilAnswered();
         UntilDeploy("CombatDeploy");

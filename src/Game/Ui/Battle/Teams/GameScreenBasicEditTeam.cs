@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where the player makes up a team. It keeps none itself: every tap goes to the provider, whose events redraw it.</summary>
-public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEditTeamBasicInfoProvider>
+public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEditTeamBasicInfoProvider>, ITabListener
 {
     const string BACK_GATE = "EditTeamBack", CONFIRM_GATE = "EditTeamConfirm";
 
@@ -17,6 +17,7 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEdi
     {
         Unbind();
         Bind(provider);
+        provider.DropWhoHasGone();
         provider.SendAllianceGuardianHeroesReq();
         m_filter = EditTeamFilter.Heroes;
         m_filterStr = FILTER_HEROES_TAG;
@@ -86,6 +87,7 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEdi
     protected virtual void OnButtonFightClicked()
     {
         if (m_infoProvider is not { } provider) return;
+        provider.DropWhoHasGone();
         if (provider.GetSelectedUnits(UnitClass.HERO).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_COMMANDER");
         else if (provider.battleMode != BattleMode.BATTLE_MODE_TOURNAMENT && provider.GetSelectedUnits(UnitClass.TROOP).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_TROOP");
         else if (!provider.CheckHasSameKindUnit() && ButtonMgr.Instance.NotifyButtonActivate(CONFIRM_GATE)) provider.TurnForward();

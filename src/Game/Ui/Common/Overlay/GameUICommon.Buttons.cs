@@ -26,7 +26,11 @@ public sealed partial class GameUICommon
 
     public void SetMirevantCity(bool enable) => buttonMirevantCity.Show(enable && HasAccountPages);
 
-    public void UpdateTvBtn() => btnTv.Show(!TVMgr.TVLevelLimit);
+    public void UpdateTvBtn()
+    {
+        btnTv.Show(!TVMgr.TVLevelLimit);
+        if (TVMgr.TVLevelLimit) TVMgr.EnableTVNotification = true;      // whoever has been there on this machine, he has not
+    }
 
     public bool IsManorDialogShow() => MANOR_DIALOGS.Any(GameUI.IsDialogOpened);
 

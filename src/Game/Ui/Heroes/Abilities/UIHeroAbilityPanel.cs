@@ -45,12 +45,11 @@ public sealed partial class UIHeroAbilityPanel : UIGrowthPage
         if (!isUpdate) CalmDown();
 
         var isOwned = heroInfo.heroState == HeroState.HERO_STATE_READY;
-        if (!isOwned) heroInfo.heroState = HasStonesToSummon(heroInfo) ? HeroState.HERO_STATE_STATUE : HeroState.HERO_STATE_INACTIVE;
         SetCommonUI(isOwned, heroInfo, isUpdate);
         if (isOwned) SetArmyReadyInfo(heroInfo, infoProvider);
         else SetArmyUnReadyInfo(heroInfo);
 
-        btnSummon.Show(heroInfo.heroState == HeroState.HERO_STATE_STATUE);
+        btnSummon.Show(heroInfo.canSummon);
         ShowElement(heroInfo.element);
         if (infoProvider.isPeek()) HideWhatIsNotForGuests();
         likeCheckBox.Show(!infoProvider.isPeek() && infoProvider.CurrentUnit is { heroState: HeroState.HERO_STATE_READY });
@@ -75,7 +74,6 @@ public sealed partial class UIHeroAbilityPanel : UIGrowthPage
     protected override void OnDisabled() => abilityWindow.OrNone().Show(false);
 
     static int StonesOf(UIHeroInfo unit) => PlayerMgr.GetLocalPlayer()?.GetItem(ItemMgr.GetStoneId(unit.id))?.number ?? 0;
-    static bool HasStonesToSummon(UIHeroInfo unit) => StonesOf(unit) >= HeroMgr.GetStarSummonNeed(unit.star);
     static bool IsArmy(UIHeroInfo unit) => unit.unitClass is UnitClass.HERO or UnitClass.TROOP;
 
     static void ShowIcon(Picture? picture, string? icon)

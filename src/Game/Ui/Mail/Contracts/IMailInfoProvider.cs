@@ -9,6 +9,7 @@ public interface IMailInfoProvider
     bool TurnBack();
     List<UIMailItemInfo> GetMailList();
     UIMailDetailInfo? GetMailDetail(string mailID);
+    void MarkRead(string mailID);
     bool ClaimMail(string mailID);
     bool DeleteMail(string mailID);
     bool Reply(string mailID);

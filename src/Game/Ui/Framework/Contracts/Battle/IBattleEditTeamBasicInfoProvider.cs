@@ -11,7 +11,10 @@ public interface IBattleEditTeamBasicInfoProvider : ISpellItemListInfoProvider
     List<string> GetUsedIds();
     void SetPresetTeam(int index);
     List<UIBattlePlayerHeroInfo> GetGuardianHeros();
+    /// <summary>Without those who have gone to serve elsewhere since they were chosen.</summary>
     List<UIBattlePlayerHeroInfo> GetSelectedUnits(UnitClass uc);
+    /// <summary>They leave the team too.</summary>
+    void DropWhoHasGone();
     List<UIBattlePlayerHeroInfo> GetReserveUnits(UnitClass uClass);
     UIBattlePlayerHeroInfo? GetBattleInfo(string id);
     int GetSeletedCount();
