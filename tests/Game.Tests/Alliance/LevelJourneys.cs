@@ -120,6 +120,7 @@ public sealed class LevelJourneys : HouseTest
             var house = Houses.Of(player.InHouse(HOUSE))!;
             Houses.Admit(player.Turn, house, "900004");
             house.Applicants.Add(new() { Id = "900008" });
+            house.Applicants.Add(new() { Id = "900009" });
         });
         EnterHouse(Game);
         Press(The<UIAllianceMainView>().btnManage, Game);
@@ -127,6 +128,14 @@ public sealed class LevelJourneys : HouseTest
         Game.Click("btnApplications");
         UntilShown(Game);
         Assert.Null(The<UIAllianceApplicationsPanel>());
+
+        Press(The<UIAllianceMainView>().btnManage, Game);
+        Game.Click("btnApplications");
+        UntilShown(Game);
+        Game.Line.Refuse(MSG_ALLIANCE_APPLICATION_OP_REQ, ErrorCode.ALLIANCE_APPLICATION_NOT_EXIST);
+        Press(The<UIAllianceApplicationItem>().btnOn, Game);
+        Assert.Single(The<UIAllianceApplicationsPanel>().Node.GetAllDown<UIAllianceApplicationItem>());
+        Press(The<UIAllianceApplicationsPanel>().btnClose, Game);
 
         Press(GameUI.Objects!.Node.GetAllDown<UIAllianceMemberItem>().First(static row => row.Node.ActiveInScene && row.memberInfo is { isOwner: false }).btnTarget, Game);
         Game.Line.Refuse(MSG_COMBAT_PVP_TEST_REQ, ErrorCode.EXCEPTION);

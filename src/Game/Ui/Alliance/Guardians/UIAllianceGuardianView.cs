@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The house's guest heroes: the player's own rooms, everybody's guests, and the choice of a hero to lend.</summary>
-public sealed class UIAllianceGuardianView : Component
+public sealed class UIAllianceGuardianView : Component, ITabListener
 {
     const string MINE = "mine", ALL = "all";
 
@@ -36,7 +36,7 @@ public sealed class UIAllianceGuardianView : Component
         provider.ReqGuardianData();
     }
 
-    public void OnTabFilterChanged(string? filter)
+    public void OnTabFilterChanged(string filter)
     {
         if (m_infoProvider is null) return;
         if (filter == MINE) SetMineInfo();
@@ -117,19 +117,9 @@ public sealed class UIAllianceGuardianView : Component
     void SetMineInfo()
     {
         if (m_infoProvider is not { } provider) return;
-        if (mineRoot != null && mineItemPrefab is not null)
-        {
-            QUtility.ClearChildren(mineRoot.Node);
-            foreach (var slot in provider.GetDispatchGuardianList()) mineItemPrefab.Make(mineRoot.Node).Get<UIAllianceGuardianListItem>()?.SetContent(slot);
-        }
-        Call(nameof(FilterAndSortOwnItems));
+        RowList.Fill(mineRoot, mineItemPrefab, provider.GetDispatchGuardianList(),
+            static (UIAllianceGuardianListItem row, UIAllianceGuardianItemBaseInfo slot) => row.SetContent(slot), mineScrollView);
         deployedValue.Write($"{provider.deployCurCount}/{provider.deployMaxCount}");
-    }
-
-    void FilterAndSortOwnItems()
-    {
-        mineRoot?.Reposition();
-        mineScrollView?.ResetPosition();
     }
 
     void ShowAll(IReadOnlyCollection<UIAllianceGuardianItemBaseInfo> guardians)

@@ -11,14 +11,12 @@ public class UIAllianceJoinView : Component
 
     public void CreatItems(IReadOnlyCollection<UIAllianceItemBaseInfo> listItems)
     {
-        RowList.Fill<UIAllianceListItem, UIAllianceItemBaseInfo>(allianceRoot, itemPrefab, listItems, static (row, alliance) => row.SetContent(alliance));
+        RowList.Fill(allianceRoot, itemPrefab, listItems,
+            static (UIAllianceListItem row, UIAllianceItemBaseInfo alliance) => row.SetContent(alliance), scrollView);
         emptyMark.Show(listItems.Count == 0);
-        Call(nameof(FilterAndSortItems));
     }
 
     protected override void OnFirstFrame() => allianceInputTip.Write(UIUtility.GetLocal("ALLIANCE/JOIN_ALLIANCE_TIP"));
-
-    void FilterAndSortItems() => RowList.Arrange(allianceRoot, scrollView);
 }
 
 /// <summary>The same with a field to search in.</summary>
@@ -41,6 +39,6 @@ public sealed class UIAllianceSearchView : UIAllianceJoinView
         if (inputValue is null) return;
         var word = Markup.Strip(inputValue.Value);
         if (word.Length == 1) GameUI.Message(UIUtility.Format(UIUtility.GetLocal("ERROR/NAME_MIN_LENGTH"), LEAST_LETTERS), GameUI.MessageType.Warning);
-        else Node.SendUp("HandleAllianceSearch", word);
+        else Node.GetUp<GameScreenAllianceJoin>()?.HandleAllianceSearch(word);
     }
 }

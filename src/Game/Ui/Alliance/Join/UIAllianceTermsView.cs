@@ -35,21 +35,21 @@ public abstract class UIAllianceTermsView : Component
         AllianceScreens.ShowCountry(iconCountry, countryStr, value);
     }
 
-    protected override void OnCreated()
-    {
-        Levels = AllianceScreens.ReadLevels();
-        btnChangeCountry?.OnClick.Add(() => Node.SendUp("HandlePopSelectCountryPanel", country));
-        btnChangeIcon?.OnClick.Add(() => Node.SendUp("HandlePopSelectLogoPanel", iconIndex));
-        btnEditAllianceType?.OnClick.Add(HandleEditAllianceTypeClick);
-        btnEditRequireLevel?.OnClick.Add(HandleEditRequireLevelClick);
-    }
-
     /// <summary>An answer that one of the two lists has offered.</summary>
-    protected void CreateItemClick(UIAllianceCreateItemInfo? info)
+    public void CreateItemClick(UIAllianceCreateItemInfo? info)
     {
         if (info?.createType == AllianceCreateType.LevelLimit) Level = info.value;
         else if (info?.createType == AllianceCreateType.AllianceType) Type = info.value;
         ShowAllianceType();
+    }
+
+    protected override void OnCreated()
+    {
+        Levels = AllianceScreens.ReadLevels();
+        btnChangeCountry?.OnClick.Add(() => Node.GetUp<IAllianceTermsHost>()?.HandlePopSelectCountryPanel(country));
+        btnChangeIcon?.OnClick.Add(() => Node.GetUp<IAllianceTermsHost>()?.HandlePopSelectLogoPanel(iconIndex));
+        btnEditAllianceType?.OnClick.Add(HandleEditAllianceTypeClick);
+        btnEditRequireLevel?.OnClick.Add(HandleEditRequireLevelClick);
     }
 
     protected void ShowAllianceType()
@@ -64,24 +64,15 @@ public abstract class UIAllianceTermsView : Component
     {
         AllianceScreens.ShowList(allianceTypeBg, btnEditAllianceType, allianceTypeBg is { Active: false });
         var other = Type == (int)AllianceType.AT_APPLICATION ? AllianceType.AT_OPEN : AllianceType.AT_APPLICATION;
-        Offer(allianceTypeGrid, AllianceCreateType.AllianceType, [(int)other]);
+        Offer(allianceTypeGrid, null, AllianceCreateType.AllianceType, [(int)other]);
     }
 
     void HandleEditRequireLevelClick()
     {
         AllianceScreens.ShowList(requireLevelTypeBg, btnEditRequireLevel, requireLevelTypeBg is { Active: false });
-        Offer(requireLevelGrid, AllianceCreateType.LevelLimit, Levels);
+        Offer(requireLevelGrid, requireLevelScrollView, AllianceCreateType.LevelLimit, Levels);
     }
 
-    void Offer(Grid? grid, AllianceCreateType what, IEnumerable<int> answers)
-    {
-        RowList.Fill<UIAllianceCreateItemButton, int>(grid, Answer, answers, (row, answer) => row.SetContent(new() { createType = what, value = answer }));
-        Call(nameof(ResetPosition));
-    }
-
-    void ResetPosition()
-    {
-        RowList.Arrange(requireLevelGrid, requireLevelScrollView);
-        RowList.Arrange(allianceTypeGrid);
-    }
+    void Offer(Grid? grid, ScrollView? view, AllianceCreateType what, IEnumerable<int> answers) => RowList.Fill(grid, Answer, answers,
+        (UIAllianceCreateItemButton row, int answer) => row.SetContent(new() { createType = what, value = answer }), view);
 }

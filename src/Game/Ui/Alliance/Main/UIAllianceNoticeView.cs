@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The alliance's members, and beside them the board of all alliances.</summary>
-public sealed class UIAllianceNoticeView : Component
+public sealed class UIAllianceNoticeView : Component, ITabListener
 {
     public TabManager? rankOrRosterTab;
     public Grid? rankListGrid;
@@ -19,14 +19,12 @@ public sealed class UIAllianceNoticeView : Component
 
     public void SetRankList(List<UIAllianceRankInfo>? rankList)
     {
-        RowList.Fill<UIAllianceRankItem, UIAllianceRankInfo>(rankListGrid, rankItemPrefab, rankList, static (row, rank) => row.SetContent(rank));
-        Call(nameof(FilterAndSortItems));
+        RowList.Fill(rankListGrid, rankItemPrefab, rankList,
+            static (UIAllianceRankItem row, UIAllianceRankInfo rank) => row.SetContent(rank), rankScroll);
     }
 
-    void OnTabFilterChanged(string? filter)
+    public void OnTabFilterChanged(string filter)
     {
-        if (filter == "rank") Node.SendUp("HandleAllianceRankReq");
+        if (filter == "rank") Node.GetUp<GameScreenAlliance>()?.HandleAllianceRankReq();
     }
-
-    void FilterAndSortItems() => RowList.Arrange(rankListGrid, rankScroll);
 }

@@ -25,8 +25,14 @@ public sealed class UIAllianceManageMemberPanel : Component
             m_memberCountMax = alliance.maxMemberNum;
         }
         ShowCount();
-        RowList.Fill<UIAllianceManageMemberItem, UIAllianceMemberItemInfo>(memberRoot, memberItemPrefab, infoProvider.GetAllMembers(), Fill);
-        Call(nameof(FilterAndSortItems));
+        RowList.Fill<UIAllianceManageMemberItem, UIAllianceMemberItemInfo>(memberRoot, memberItemPrefab, infoProvider.GetAllMembers(), Fill, scrollView);
+    }
+
+    public void HandleMemberItemClick(string playerId)
+    {
+        if (playerId == "" || m_infoProvider is not { } provider) return;
+        manageMenu.Show(true);
+        manageMenu?.SetContent(provider.GetMemberMenuInfo(playerId));
     }
 
     protected override void OnCreated()
@@ -76,14 +82,6 @@ public sealed class UIAllianceManageMemberPanel : Component
                 break;
         }
         ShowCount();
-        Call(nameof(FilterAndSortItems));
-    }
-
-    void HandleMemberItemClick(string playerId)
-    {
-        if (playerId == "" || m_infoProvider is not { } provider) return;
-        manageMenu.Show(true);
-        manageMenu?.SetContent(provider.GetMemberMenuInfo(playerId));
     }
 
     /// <summary>A refused action leaves the menu open.</summary>
@@ -94,15 +92,14 @@ public sealed class UIAllianceManageMemberPanel : Component
 
     void HandleMenuMessage()
     {
-        Node.SendUp("HandleSendAllianceMessage", manageMenu!.memberInfo);
-        manageMenu.CloseMenu();
+        if (manageMenu is not { } menu) return;
+        Node.GetUp<GameScreenAlliance>()?.HandleSendAllianceMessage(menu.memberInfo);
+        menu.CloseMenu();
     }
 
     void HandleBtnCloseClick()
     {
-        Node.SendUp("ShowMainView");
+        Node.GetUp<GameScreenAlliance>()?.ShowMainView();
         Node.Active = false;
     }
-
-    void FilterAndSortItems() => RowList.Arrange(memberRoot, scrollView);
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The attacks on a place, and those from it.</summary>
-public sealed class UIPVPHistoryView : Component
+public sealed class UIPVPHistoryView : Component, ITabListener
 {
     const string ATTACK = "attack", DEFEND = "defend";
 
@@ -22,24 +22,18 @@ public sealed class UIPVPHistoryView : Component
 
     public void Clear() => m_info = null;
 
-    void OnTabFilterChanged(string filter)
+    public void OnTabFilterChanged(string filter)
     {
         if (m_info is null || filter is not (ATTACK or DEFEND)) return;
         var battles = filter == ATTACK ? m_info.attackList : m_info.defendList;
-        RowList.Fill<UIPvpHistroyItem, UIReplayInfo>(historyGrid, historyItemPrefab, battles, static (row, battle) =>
-        {
-            row.SetContent(battle);
-            return true;
-        });
+        RowList.Fill(historyGrid, historyItemPrefab, battles,
+            static (UIPvpHistroyItem row, UIReplayInfo battle) => row.SetContent(battle), historyView);
         emptyMark.Show(battles.Count == 0);
-        Call(nameof(SortAndReposition));
     }
-
-    void SortAndReposition() => RowList.Arrange(historyGrid, historyView);
 }
 
 /// <summary>The boards. Which one is wanted goes up as "OnRankingTabChange".</summary>
-public sealed class UIPVPRankingsView : Component
+public sealed class UIPVPRankingsView : Component, ITabListener
 {
     const string ELEMENT = "element", BEST = "best", TOTAL = "total";
 
@@ -79,6 +73,13 @@ public sealed class UIPVPRankingsView : Component
         m_curFilter = ELEMENT;
     }
 
+    public void OnTabFilterChanged(string filter)
+    {
+        if (filter is not (ELEMENT or BEST or TOTAL)) return;
+        m_curFilter = filter;
+        Node.SendUp("OnRankingTabChange", filter);
+    }
+
     protected override void OnCreated() => uiWrapListHelper?.OnRenderEvent = UpdateItem;
 
     static (string Name, string Icon) Look(Element element) => element switch
@@ -90,13 +91,6 @@ public sealed class UIPVPRankingsView : Component
         Element.VOID => (UIUtility.GetLocal("PVP/RANK_VOID"), "icon_resvoidcurrency"),
         _ => ("", ""),
     };
-
-    void OnTabFilterChanged(string filter)
-    {
-        if (filter is not (ELEMENT or BEST or TOTAL)) return;
-        m_curFilter = filter;
-        Node.SendUp("OnRankingTabChange", filter);
-    }
 
     void UpdateItem(Node row, int index)
     {
@@ -117,13 +111,11 @@ public sealed class UIPVPRewardsView : Component
     {
         if (info is null) return;
         descLabel.Write(info.timeDesc);
-        RowList.Fill<UIPvpRankRewardListItem, UIRankListItemBaseInfo>(rewardGrid, rewardItemPrefab, info.rewardList, static (row, tier) => row.SetContent(tier));
-        Call(nameof(SortAndReposition));
+        RowList.Fill(rewardGrid, rewardItemPrefab, info.rewardList,
+            static (UIPvpRankRewardListItem row, UIRankListItemBaseInfo tier) => row.SetContent(tier), rewardView);
     }
 
     protected override void OnCreated() => scheduleBtn?.OnClick.Add(() => Node.SendUp("OnScheduleBtnClick"));
-
-    void SortAndReposition() => RowList.Arrange(rewardGrid, rewardView);
 }
 
 public sealed class UIPVPRuleView : Component

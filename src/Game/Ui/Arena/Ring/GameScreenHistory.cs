@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>All of the player's arena battles.</summary>
-public class GameScreenHistory : Component, IGameScreen<IPvpHistoryInfoProvider>
+public class GameScreenHistory : Component, IGameScreen<IPvpHistoryInfoProvider>, ITabListener
 {
     public Grid? historyRoot;
     public ScrollView? historyScrollView;
@@ -28,6 +28,17 @@ public class GameScreenHistory : Component, IGameScreen<IPvpHistoryInfoProvider>
         provider.RequestUpdateHistory();
     }
 
+    public void OnTabFilterChanged(string filter)
+    {
+        if (m_infoProvider is not { } provider) return;
+        switch (filter)
+        {
+            case "attack": BuildList(provider.GetAttackHistoryList(), isDefender: false); break;
+            case "defend": BuildList(provider.GetDefendHistoryList(), isDefender: true); break;
+            default: BuildList([], isDefender: false); break;
+        }
+    }
+
     protected override void OnCreated() => btnReturn?.OnClick.Add(OnButtonCloseClick);
 
     protected override void OnDestroyed() => Unbind();
@@ -52,28 +63,14 @@ public class GameScreenHistory : Component, IGameScreen<IPvpHistoryInfoProvider>
         BuildList(provider.GetAttackHistoryList(), isDefender: false);
     }
 
-    void OnTabFilterChanged(string filter)
-    {
-        if (m_infoProvider is not { } provider) return;
-        switch (filter)
-        {
-            case "attack": BuildList(provider.GetAttackHistoryList(), isDefender: false); break;
-            case "defend": BuildList(provider.GetDefendHistoryList(), isDefender: true); break;
-            default: BuildList([], isDefender: false); break;
-        }
-    }
-
     void BuildList(IReadOnlyCollection<UIReplayInfo>? battles, bool isDefender)
     {
-        RowList.Fill<UIPvpHistroyItem, UIReplayInfo>(historyRoot, historyItemPrefab, battles, (row, battle) =>
+        RowList.Fill(historyRoot, historyItemPrefab, battles, (UIPvpHistroyItem row, UIReplayInfo battle) =>
         {
             battle.isDefender = isDefender;
             row.SetContent(battle);
             return true;
-        });
+        }, historyScrollView);
         emptyMark.Show(battles is not { Count: > 0 });
-        Call(nameof(Arrange));
     }
-
-    void Arrange() => RowList.Arrange(historyRoot, historyScrollView);
 }

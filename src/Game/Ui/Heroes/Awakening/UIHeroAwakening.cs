@@ -45,6 +45,13 @@ public sealed partial class UIHeroAwakening : Component
         return true;
     }
 
+    public void OpenDialogAwakeningAbiliySelect(List<AwakeningTrialAbility> abilitys)
+    {
+        if (abilitys.Count < 2) return;
+        awakeningTrialSelect.Show(true);
+        awakeningTrialSelect?.SetContent(abilitys, m_heroId, m_heroInfo);
+    }
+
     protected override void OnCreated()
     {
         resumeBtn?.OnClick.Add(() => AwakeningMgr.ResumeAwakeningBossFight(m_heroId));
@@ -122,13 +129,6 @@ public sealed partial class UIHeroAwakening : Component
         return page.Make<T>(root.Node);
     }
 
-    void OpenDialogAwakeningAbiliySelect(List<AwakeningTrialAbility> abilitys)
-    {
-        if (abilitys.Count < 2) return;
-        awakeningTrialSelect.Show(true);
-        awakeningTrialSelect?.SetContent(abilitys, m_heroId, m_heroInfo);
-    }
-
     void OnAwakeningAbilitySelect(string type)
     {
         if (m_heroInfo is not null)
@@ -139,8 +139,9 @@ public sealed partial class UIHeroAwakening : Component
         {
             AwakeningMgr.AwakeningSelectReq(hero, type);
             hero.AwakeningSelected = type;
+            HeroMgr.NoteChange();
         }
         m_ability?.RefreshAbility(type);
-        Node.SendUp("RefreshHeroInfo");
+        Node.GetUp<GameScreenTournamentHeroSelect>()?.RefreshHeroInfo();
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class GameDialogInventoryHero : Component
     {
         m_followed?.CheckIsAbilityUp -= CheckIsAbilityUp;
         m_followed = null;
-        Node.SendUp("OnInventoryClose");
+        Node.GetUp<GameScreenHero>(inactiveToo: true)?.OnInventoryClose();
     }
 
     void Open(InventoryInfoStruct main, InventoryScreenType mode)
@@ -79,7 +79,7 @@ public sealed partial class GameDialogInventoryHero : Component
         currentRarityType = null;
         sortTabMgr.SwitchToTab("level", sendMessage: false);
         rarityTabMgr.SwitchToTab(RarityFilter.ALL, sendMessage: false);
-        Node.SendUp("OnInventoryOpen", mode);
+        Node.GetUp<GameScreenHero>(inactiveToo: true)?.OnInventoryOpen(mode);
         sortTabMgr.Show(false);
         OnContentChange();
         OfferAuto();

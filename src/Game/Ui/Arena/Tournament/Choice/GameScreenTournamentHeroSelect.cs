@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where a player chooses whom he enters the tournament with. The list of the chosen is the manager's own.</summary>
-public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScreen, IModelViewerHost
+public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScreen, IModelViewerHost, IAbilityHost
 {
     const int LONG_PROFESSION = 21, TOGGLE_GAP = 55;
 
@@ -37,6 +37,8 @@ public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScr
 
     Hero? Current => FindHero(m_currentHeroId);
     bool IsFull => m_info is { } info && info.selected.Count >= info.maxSelected;
+
+    public void RefreshHeroInfo() => SwitchToHero(m_currentHeroId, updateSelectItem: true, loadView: true);
 
     protected override void OnCreated()
     {
@@ -98,6 +100,7 @@ public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScr
         if (timer.Remaining > 0) return;
         m_timer = null;
         labelTime.Show(false);
+        if (GameUI.IsDialogOpened("TournamentReward")) GameUI.CloseDialog("TournamentReward");      // it has the button that puts one's name down
         HandleOnButtonReturnClick();
         GameUI.Warn("ERROR/TOURNAMENT_JOIN_ACCESS_CLOSED");
     }
@@ -240,6 +243,4 @@ public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScr
         };
         GameUI.OpenDialog("TournamentReward", rules, "screen_tournament_heroselect_btn_rule");
     }
-
-    void RefreshHeroInfo() => SwitchToHero(m_currentHeroId, updateSelectItem: true, loadView: true);
 }
