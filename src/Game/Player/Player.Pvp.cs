@@ -18,6 +18,7 @@ public sealed partial class Player
         else pvpChapters[at] = info;
         rating = pvpChapters.Max(static chapter => chapter.rating);
         defInfo = pvpChapters.FindLast(static chapter => chapter is { hasDefense: true, retreat: false })?.defendTeam;
+        PvpMgr.Instance.Settle(this, info);
     }
 
     public PvpChapterInfo? GetPvpChapterInfo(int chapter) =>

@@ -1,0 +1,78 @@
+using System.Collections.Frozen;
+using System.Reflection;
+
+namespace Quarnel.Tests;
+
+/// <summary>
+/// Draws each screen and dialog that a journey opens once more. That must change neither the player nor his settings, and show the same.
+/// </summary>
+sealed class SecondLook
+{
+    /// <summary>They pass, come before there is a player, or wait for an answer that comes only once.</summary>
+    static readonly FrozenSet<string> PASSING = ["Init", "Loading", "Empty", "Connecting", "BattlePvpSetup"];
+
+    static readonly PropertyInfo s_settings = typeof(Settings).GetProperty("S", BindingFlags.Static | BindingFlags.NonPublic)!;
+
+    sealed class Shared { public readonly HashSet<string> Excused = []; }
+
+    readonly HashSet<MessageId> m_asked = [];
+    GameUIObjects? m_interface;
+
+    /// <summary>For a journey that opens this screen with a wish that holds once, such as whom to show first.</summary>
+    public static void Excuse(string name) => World.State<Shared>().Excused.Add(name);
+
+    public static void Accompany(World world)
+    {
+        var look = new SecondLook();
+        world.Frame.On(Phase.FrameEnd, look.Attend);
+        QNetworkClient.Asking += request => look.m_asked.Add(request);
+    }
+
+    /// <summary>A restart makes another interface, which knows nobody who listens.</summary>
+    void Attend()
+    {
+        if (GameUI.Objects == m_interface) return;
+        m_interface = GameUI.Objects;
+        if (m_interface is null) return;
+        GameUI.OnScreenSwitchEnd += HandleScreen;
+        GameUI.OnDialogOpened += HandleDialog;
+    }
+
+    void HandleScreen(string? _, string name)
+    {
+        if (!PASSING.Contains(name) && m_interface!.Current is { screen: { } screen, mainView: { } view } place) Look(name, view, () =>
+        {
+            screen.PassbyObject = place.passby;
+            screen.OnVisibleWithoutTransition();
+        });
+        m_asked.Clear();
+    }
+
+    void HandleDialog(string? name, string _)
+    {
+        if (!PASSING.Contains(name!) && m_interface!.GetDialog(name!) is { dialog: { } dialog, frame: { } view } place) Look(name!, view, () => dialog.OnOpen(place.passby));
+        m_asked.Clear();
+    }
+
+    void Look(string name, Node view, Action draw)
+    {
+        if (ClientControl.Instance is not { CurrentState: > ClientControl.State.Postload } || World.State<Shared>().Excused.Contains(name)) return;
+        var askedFirst = m_asked.ToList();
+        m_asked.Clear();
+        var (player, settings, texts) = (new PlayerNumbers(), SettingsNow(), TextsOf(view));
+        draw();
+        var settingsThen = SettingsNow();
+        var changes = player.DifferencesTo(new()).Concat(settings.Except(settingsThen)).Concat(settingsThen.Except(settings)).Concat(m_asked.Except(askedFirst).Select(static request => $"{request}")).ToList();
+        if (m_asked.Count == 0) changes.AddRange(texts.Except(TextsOf(view)).Select(static text => $"\"{text}\""));       // otherwise it waits again
+        if (changes.Count > 0) Log.Error($"\"{name}\", drawn a second time, changes {string.Join(", ", changes)}.");
+    }
+
+    static HashSet<string> SettingsNow()
+    {
+        var state = s_settings.GetValue(null)!;
+        var values = (Dictionary<string, object>)state.GetType().GetField("Values")!.GetValue(state)!;
+        return [.. values.Select(static entry => $"{entry.Key}: {entry.Value}")];
+    }
+
+    static HashSet<string> TextsOf(Node view) => [.. view.GetAllDown<Label>().Select(static label => label.Text)];
+}
