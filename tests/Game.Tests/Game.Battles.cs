@@ -17,12 +17,14 @@ public sealed partial class Game
     /// <param name="auto">The computer fires the player's abilities.</param>
     public void StartBattle(bool auto = true)
     {
+        var battle = CombatMgr.Instance;
+        Assert.NotNull(battle.Kind.NameOf(battle.ShareDescId!));     // or nobody could read what he shares
         var price = Hand.Find("costValue").ActiveInScene ? int.Parse(Text("costValue")) : 0;
         var before = Purse();
         Click("buttonStart");
-        Until(() => CombatMgr.Instance.IsInCombat);
+        Until(() => battle.IsInCombat);
         Assert.Equal(before - price, Purse());
-        CombatMgr.Instance.AutoBattleMode = auto;
+        battle.AutoBattleMode = auto;
     }
 
     /// <summary>Whatever a battle may cost, but for the tokens of the Heath.</summary>

@@ -67,10 +67,13 @@ public sealed partial class Game
         return what();
     }
 
-    /// <summary>Logs the player in from a fresh program, at this very moment, and fails if any of his numbers differs there.</summary>
+    /// <summary>
+    /// Logs the player in from a fresh program, at this very moment, and fails if any of his numbers differs there, or if a purse on the screen lags behind.
+    /// </summary>
     public void AssertSameAfterLogin()
     {
         UntilAnswered();
+        AssertPursesAreUpToDate();
         var before = new PlayerNumbers();
         var world = new World { Files = m_world.Files };
         var fresh = Beside(world, m_player);
@@ -79,6 +82,20 @@ public sealed partial class Game
         fresh.Do(fresh.ToCity);
         var differences = before.DifferencesTo(fresh.Read(() => new PlayerNumbers())).ToList();
         Assert.True(differences.Count == 0, $"Client and realm have booked differently:\n{string.Join('\n', differences)}");
+    }
+
+    /// <summary>Production is looked at once a second, and for a second the numbers count.</summary>
+    void AssertPursesAreUpToDate()
+    {
+        Step(FRAMES_TO_COUNT);
+        foreach (var purse in m_world.Root.GetAllDown<UIGameResourcePanel>())
+        {
+            var shown = Numbers();
+            purse.SetResource(isInit: true);
+            Assert.Equal(Numbers(), shown);
+
+            List<string> Numbers() => purse.Node.GetAllDown<UIReportLabelControl>().ConvertAll(static number => $"{number.Node.Name}: {number.lastValue}");
+        }
     }
 
     Game Beside(World world, string player)

@@ -7,7 +7,7 @@ namespace Quarnel.Tests;
 public sealed partial class Game
 {
     const float FRAME = 1 / 30f;
-    const int FRAMES_A_BEAT = 8;
+    const int FRAMES_A_BEAT = 8, FRAMES_TO_COUNT = 70;
 
     readonly World m_world;
     readonly string m_player;

@@ -25,6 +25,20 @@ public sealed class SaveTests : RealmTest
     }
 
     [Fact]
+    public void A_save_from_before_a_currency_can_hold_it()
+    {
+        var client = Player();
+        Change(client, player => player.Data.resources.RemoveRange(1, player.Data.resources.Count - 1));
+        Restart();
+        Change(client, player =>
+        {
+            var held = Currency.All.Select(currency => player[currency.Thing]).ToList();
+            foreach (var currency in Currency.All) player.Earn(currency.Thing, (int)currency.Thing);
+            Assert.Equal(Currency.All.Select((currency, i) => held[i] + (int)currency.Thing), Currency.All.Select(currency => player[currency.Thing]));
+        });
+    }
+
+    [Fact]
     public void A_save_of_a_newer_version_is_refused_and_not_touched()
     {
         Realm.Change(Player().Id, turn => turn.Records.Write($"PRAGMA user_version = {Tables.Version + 1}"));

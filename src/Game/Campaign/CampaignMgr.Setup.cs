@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>From a stop to its set-up, and on to the choice of the team.</summary>
 public sealed partial class CampaignMgr
 {
-    const int BOSS_TEAMS = 5, EVENT_CURRENCY_RATE = 1000;
+    const int BOSS_TEAMS = 5;
 
     public int food => PlayerMgr.GetLocalPlayer()?.GetFood() ?? 0;
 
@@ -66,17 +66,13 @@ public sealed partial class CampaignMgr
     public static List<UIGameThingInfo> GetLoots(string campaignName, int tier)
     {
         if (GetResCampaignTierInfo(campaignName, tier) is not { } row) return [];
-        var loots = IsCampaignFinished(row.UniqueName, checkStar: false) ? [] : RewardsOf(row.firstConqueringLoot);
+        var loots = RewardsOf(FirstLoot(row));
         loots.AddRange(row.LootTables.SelectMany(RewardsOf));
 
         var gold = SnapshotUtility.Shown(new() { thing = GameThing.GameGoldCurrency, count = 0 });
         gold.isHideCount = true;
         loots.Add(gold);
-
-        var fair = SpecialEventMgr.Instance;
-        var dropsHere = fair.LootConditions?.Exists(
-            condition => condition.battleMode == BattleMode.BATTLE_MODE_CAMPAIGN && condition.campaignTier <= row.tier);
-        if (dropsHere == true) loots.AddRange(RewardsOf(fair.CurrentLootTable ?? ""));
+        loots.AddRange(RewardsOf(FairLoot(row)));
         return loots;
     }
 
@@ -85,9 +81,9 @@ public sealed partial class CampaignMgr
         if (SnapshotUtility.GetRewardDetail(id) is not { } detail) return null;
         detail.context = "campaign";
         if (GetResCampaignTierInfo(m_campaignName, EncounterTier) is not { } row) return detail;
-        var rate = id.Contains("EventCurrency", StringComparison.Ordinal)
-            ? EVENT_CURRENCY_RATE
-            : row.LootTables.Sum(table => LootMgr.Instance.GetLootDropRatio(table, id));
+        var loot = LootMgr.Instance;
+        var isGift = loot.GetLootDropRatio(FirstLoot(row), id) > 0;
+        var rate = isGift ? ResCampaignTierInfo.CERTAIN : Math.Max(row.GetDropRate(id), loot.GetLootDropRatio(FairLoot(row), id));
         detail.dropRateDesc = SnapshotUtility.GetCampaignDropRateLocTag(rate);
         return detail;
     }
@@ -113,7 +109,7 @@ public sealed partial class CampaignMgr
             return false;
         }
         if (Instance.food >= row.foodCost) return true;
-        OfferFood("screen_pvesetup_enter_check", null);
+        Shortage.Offer(GameThing.GameFoodCurrency, "screen_pvesetup_enter_check");
         return false;
     }
 
@@ -126,17 +122,16 @@ public sealed partial class CampaignMgr
 
     public void DeployAbort() => ClientContext.Instance.SwitchOutToEditor();
 
-    static void OfferFood(string context, Action<bool>? answer)
+    /// <summary>The table of which the first victory brings everything; none once it is won.</summary>
+    public static string FirstLoot(ResCampaignTierInfo tier) => IsCampaignFinished(tier.UniqueName, checkStar: false) ? "" : tier.firstConqueringLoot;
+
+    /// <summary>The table that each victory rolls besides while there is a fair.</summary>
+    static string FairLoot(ResCampaignTierInfo tier)
     {
-        var isFirstFree = GameCore.Configuration.GetBool("FreeBuyPackageOn", false)
-            && !TutorialMgr.Instance.IsLessonCompleted("FIRST_FREE_BUY_FOOD_PACKAGE");
-        var offer = new UIResourceRechargeInfo
-        {
-            desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/FOOD")),
-            additionalDesc = isFirstFree ? UIUtility.GetLocal("GAMETHING/FOOD_FIRST_TIME_FREE") : "",
-            FunCallback = answer,
-        };
-        GameUI.OpenDialog("ResourceRecharge", offer, context);
+        var fair = SpecialEventMgr.Instance;
+        var dropsHere = fair.LootConditions?.Exists(
+            condition => condition.battleMode == BattleMode.BATTLE_MODE_CAMPAIGN && condition.campaignTier <= tier.tier);
+        return dropsHere == true ? fair.CurrentLootTable ?? "" : "";
     }
 
     /// <summary>Tells the player why not.</summary>

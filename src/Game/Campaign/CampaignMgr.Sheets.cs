@@ -35,7 +35,8 @@ public sealed partial class CampaignMgr
         {
             try
             {
-                foreach (var table in tier.LootTables) LinkItems(tier, table);
+                LinkItems(tier, tier.firstConqueringLoot, isGift: true);
+                foreach (var table in tier.LootTables) LinkItems(tier, table, isGift: false);
             }
             catch (Exception fault)
             {
@@ -44,7 +45,12 @@ public sealed partial class CampaignMgr
         }
     }
 
-    public static List<ItemLinkInfo>? GetItemLinks(string itemId) => S.Tables.s_itemLinks.GetValueOrDefault(itemId)?.Values.ToList();
+    /// <summary>The battles that can bring it; null for none. Gifts of a first victory only until it is won.</summary>
+    public static List<ItemLinkInfo>? GetItemLinks(string itemId)
+    {
+        var links = S.Tables.s_itemLinks.GetValueOrDefault(itemId)?.Values.Where(static link => !link.isGift || !IsCampaignFinished(link.uniqueName, checkStar: false)).ToList();
+        return links is { Count: > 0 } ? links : null;
+    }
 
     /// <param name="campaignName">A unique id finds nothing.</param>
     public static ResCampaignInfo? GetResCampaignInfo(string? campaignName) =>
@@ -139,10 +145,9 @@ public sealed partial class CampaignMgr
         return stops;
     }
 
-    static void LinkItems(ResCampaignTierInfo tier, string table)
+    static void LinkItems(ResCampaignTierInfo tier, string table, bool isGift)
     {
         var links = S.Tables.s_itemLinks;
-        var rates = LootMgr.Instance.GetResLootInfo(table) is { } loot ? LootMgr.Instance.GetLootDropRatios(loot) : [];
         foreach (var reward in RewardsOf(table))
         {
             if (reward.id is not { Length: > 0 } id) continue;
@@ -152,7 +157,8 @@ public sealed partial class CampaignMgr
                 uniqueName = tier.UniqueName,
                 node = tier.name,
                 tier = tier.tier,
-                rate = rates.GetValueOrDefault(id),
+                rate = isGift ? ResCampaignTierInfo.CERTAIN : tier.GetDropRate(id),
+                isGift = isGift,
             };
         }
     }

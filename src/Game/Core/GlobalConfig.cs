@@ -6,12 +6,6 @@ namespace Quarnel;
 /// <summary>Reads the names of enumeration values and rewards out of texts, and knows which element, thing and resource belong together.</summary>
 public static class GlobalConfig
 {
-    static readonly FrozenDictionary<Element, string> ELEMENT_TEXTS = new Dictionary<Element, string>
-    {
-        [Element.FIRE] = "GAMETHING/FIRE", [Element.WATER] = "GAMETHING/WATER", [Element.AIR] = "GAMETHING/AIR",
-        [Element.EARTH] = "GAMETHING/EARTH", [Element.VOID] = "GAMETHING/VOID",
-    }.ToFrozenDictionary();
-
     /// <summary>The smallest value whose name contains the text, in any letter case; the zero value when none does.</summary>
     public static T ParseContainEnum<T>(string? val) where T : struct, Enum => string.IsNullOrEmpty(val) ? default : EnumInfo<T>.Find(val);
 
@@ -24,19 +18,15 @@ public static class GlobalConfig
     public static List<GameThingInfo> ParseGameThing(string? value) =>
         [.. (value ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(item => ParseItem(item.Split(':')))];
 
-    public static GameThing TransGameThing(Element element) => IsElement(element) ? (GameThing)element + 4 : GameThing.GameNone;
+    public static GameThing TransGameThing(Element element) => Currency.Of(element)?.Thing ?? GameThing.GameNone;
 
-    public static ResourceType TransResourceType(Element element) => IsElement(element) ? (ResourceType)element + 2 : ResourceType.ResNone;
+    public static ResourceType TransResourceType(Element element) => Currency.Of(element)?.Place ?? ResourceType.ResNone;
 
-    public static ResourceType TransResourceType(GameThing thing) =>
-        thing is >= GameThing.GameGoldCurrency and <= GameThing.GameTournamentToken ? (ResourceType)thing - 2 : ResourceType.ResNone;
+    public static ResourceType TransResourceType(GameThing thing) => Currency.Of(thing)?.Place ?? ResourceType.ResNone;
 
-    public static Element TransElementTypeFromResource(ResourceType resType) =>
-        resType is >= ResourceType.ResFireCurrency and <= ResourceType.ResVoidCurrency ? (Element)resType - 2 : Element.NULL;
+    public static Element TransElementTypeFromResource(ResourceType resType) => Currency.Of(resType)?.Element ?? Element.NULL;
 
-    public static string GetMarkLocByElement(Element element) => ELEMENT_TEXTS.GetValueOrDefault(element, "");
-
-    static bool IsElement(Element element) => element is >= Element.FIRE and <= Element.VOID;
+    public static string GetMarkLocByElement(Element element) => Currency.Of(element)?.Name ?? "";
 
     static GameThingInfo ParseItem(string[] parts)
     {

@@ -28,11 +28,13 @@ public sealed class ItemDef
     /// <summary>Its place in the table: a row for a group of players has one of its own.</summary>
     public string UUID => GetUUID(id, abGroupId);
 
-    public Rarity rarity => colorRank is >= 1 and <= 3 ? (Rarity)colorRank : Rarity.N;
+    /// <summary>The sheet has more ranks than there are badges.</summary>
+    public Rarity rarity => (Rarity)Math.Clamp(colorRank, (int)Rarity.N, (int)Rarity.SSR);
     public string longDesc => UIUtility.Format(UIUtility.GetLocal(locLongDesc), heroRank, craftedHeroRank);
 
     public bool IsFragment => tag == "Fragment";
     public bool IsStone => tag == "Stone";
+    public bool IsTroopStone => IsStone && StoneHero is { unitClass: UnitClass.TROOP };
     public bool IsShard => tag == "Shard";
     public bool IsScroll => tag == "AwakenScroll";
     public bool IsChestKey => tag == "Key";
@@ -45,6 +47,7 @@ public sealed class ItemDef
     public bool IsUnitAbilityItem => tag.Contains("AbilityItem", StringComparison.Ordinal);
     public bool IsRaidTicket => ItemMgr.IsItemRaidTicket(id);
     public bool IsChallengeTicket => ItemMgr.IsItemChallengeTicket(id);
+    public bool IsEventCurrency => id == ItemMgr.EventCurrencyId || id == ItemMgr.UsualEventCurrencyId;
 
     public string? HeroId => id.StartsWith(STONE, StringComparison.Ordinal) ? id[STONE.Length..] : null;
     public HeroDef? StoneHero => HeroMgr.GetDef(HeroId);

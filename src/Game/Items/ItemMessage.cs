@@ -41,12 +41,6 @@ public static class ItemMessage
     public static void HandleItemUpdate(MsgItemUpdate? get)
     {
         if (get is null || PlayerMgr.GetLocalPlayer() is not { } player) return;
-        SetCount(player, get);
-        if (get.id.Contains("EventCurrency", StringComparison.Ordinal) || ItemMgr.IsItemChestKey(get.id)) GameUI.HandleResourceUpdate();
-    }
-
-    static void SetCount(Player player, MsgItemUpdate get)
-    {
         var old = player.GetItem(get.id)?.number ?? 0;
         if (player.GetItem(get.id) is null) player.ModItem(get.id, get.count);
         if (get.count == 0)
@@ -65,7 +59,7 @@ public static class ItemMessage
         if (player.GetItem(get.id) is { } item) item.number = get.count;
         if (ItemMgr.GetInfo(get.id) is { IsStone: true } && PlayerCouncilSnapshot.HeroCanBeSummonedByStone(get.id)) PlayerSnapshot.Instance.ResetCurrentHero();
         player.TriggerPlayerItemChanged(get.id, ItemEvent.CountChanged);
-        if (get.count > old && get.id.StartsWith("Stone_Troop", StringComparison.Ordinal))
+        if (get.count > old && ItemMgr.GetInfo(get.id) is { IsTroopStone: true })
             Trigger(GameEventType.GAME_EVENT_TYPE_ACQUIRETROOPRELIC, get.id, get.count - old);
     }
 

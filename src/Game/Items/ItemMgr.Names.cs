@@ -21,6 +21,11 @@ public static partial class ItemMgr
 
     public static string GetArmoryTabletsId() => "Lost_Tablets";
 
+    /// <summary>The item that events are paid in: the running one's own, else the usual one.</summary>
+    public static string EventCurrencyId => SpecialEventMgr.Instance?.CurrentEvent is { eventCurrencyId: { Length: > 0 } own } ? own : UsualEventCurrencyId;
+
+    public static string UsualEventCurrencyId => GameCore.Configuration.Get("DefaultEventCurrency", "");
+
     public static bool IsItemRaidTicket(string id) => IsConfigured(id, "Raid Ticket Item");
     public static bool IsItemChallengeTicket(string id) => IsConfigured(id, "Challenge Ticket Item");
     public static bool IsItemFortunetellerBadge(string id) => IsConfigured(id, "FortuneTeller Badge Item");

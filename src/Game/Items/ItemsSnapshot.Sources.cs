@@ -16,7 +16,7 @@ public sealed partial class ItemsSnapshot
         if (from.raidUnlock) from.cost1?.count = CampaignMgr.GetRaidFoodCost(campaign.name);       // raids grow dearer
     }
 
-    /// <summary>The battles that drop it; only if there are none, the stores that sell it. Null for neither.</summary>
+    /// <summary>The battles that drop it; if none does each time anew, the stores that sell it too. Null for neither.</summary>
     public List<UIInventoryItemDetailFrom>? GetItemFroms(string itemId)
     {
         if (cacheItemFroms.TryGetValue(itemId, out var known))
@@ -25,7 +25,9 @@ public sealed partial class ItemsSnapshot
             return known;
         }
         if (cacheItemFroms.Count > LIMIT_OF_ITEM_FROM) ClearItemsFromsCache();
-        var sources = CampaignMgr.GetItemLinks(itemId) is { } links ? CampaignSources(links) : StoreSources(itemId);
+        var links = CampaignMgr.GetItemLinks(itemId) ?? [];
+        var sources = CampaignSources(links);
+        if (links.TrueForAll(static link => link.isGift)) sources.AddRange(StoreSources(itemId));
         if (sources.Count == 0) return null;
         cacheItemFroms.Add(itemId, sources);
         return sources;

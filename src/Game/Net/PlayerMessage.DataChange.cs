@@ -17,7 +17,6 @@ public static partial class PlayerMessage
         ChangeLifetimeTotals(player, data);
         S.PlayerDataChanged?.Invoke(player);
         Guard.Call(QBi.LogUserInfoUpdate);
-        GameUI.HandleResourceUpdate();
     }
 
     static void ChangeLevel(Player player, int level)

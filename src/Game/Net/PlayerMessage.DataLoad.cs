@@ -35,7 +35,6 @@ public static partial class PlayerMessage
         Guard.Call(TellAnalytics);
         QNetworkClient.Ask(MessageId.MSG_BI_SERVER_INFO_REQ);
         SendPlayerBehaviourInfoReq();
-        GameUI.HandleResourceUpdate();
         LoadDailyChallenge(player, rsp);
         LoadFramesAndChestOffers(player, rsp);
         LoadPresetsAndRelations(player, rsp);

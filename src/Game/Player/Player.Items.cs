@@ -27,6 +27,7 @@ public sealed partial class Player
 
     public void SetItems(List<PropertyItem> items)
     {
+        m_isPurseOld = true;
         m_items.Clear();
         cityCount = 0;
         foreach (var item in items)
@@ -51,7 +52,11 @@ public sealed partial class Player
         TriggerPlayerItemChanged(id, ItemEvent.CountChanged);
     }
 
-    public void TriggerPlayerItemChanged(string id, ItemEvent e) => OnPlayerItemChanged?.Invoke(id, e);
+    public void TriggerPlayerItemChanged(string id, ItemEvent e)
+    {
+        m_isPurseOld = true;
+        OnPlayerItemChanged?.Invoke(id, e);
+    }
 
     void TriggerPlayerItemChanged(int id, ItemEvent e) => TriggerPlayerItemChanged(id.ToString(), e);
 }

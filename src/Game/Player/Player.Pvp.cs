@@ -16,6 +16,7 @@ public sealed partial class Player
         var at = pvpChapters.FindIndex(chapter => chapter.chapter == info.chapter);
         if (at < 0) pvpChapters.Add(info);
         else pvpChapters[at] = info;
+        m_isPurseOld = true;
         rating = pvpChapters.Max(static chapter => chapter.rating);
         defInfo = pvpChapters.FindLast(static chapter => chapter is { hasDefense: true, retreat: false })?.defendTeam;
         PvpMgr.Instance.Settle(this, info);

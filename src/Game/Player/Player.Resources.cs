@@ -11,6 +11,10 @@ public sealed partial class Player
 
     public int GetResource(ResourceType resType) => IsResource(resType) ? m_resources[(int)resType] : INVALID_RESOURCE_VALUE;
 
+    /// <returns>Null: this is no currency.</returns>
+    public int? GetAmount(GameThing currency) =>
+        currency == GameThing.GameGemCurrency ? gemCurrency : Currency.Of(currency) is { } known ? GetResource(known.Place) : null;
+
     public int GetFood() => GetResource(ResourceType.ResFoodCurrency);
 
     /// <summary>Changes an amount ahead of the server, and answers by how much.</summary>
@@ -40,6 +44,7 @@ public sealed partial class Player
     {
         if (!IsResource(resType) || resType == ResourceType.ResNone) return;
         ref var amount = ref m_resources[(int)resType];
+        m_isPurseOld |= amount != resCount;
 #if DEBUG
         if (amount != resCount) Log.Info($"Resource {resType} changed from {amount} to {resCount}");
 #endif

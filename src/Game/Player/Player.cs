@@ -18,7 +18,7 @@ public sealed partial class Player
     int m_title, m_exp, m_level, m_gemCurrency, m_hearts, m_allianceLogo;
 
     public string m_vipLevel = "";
-    public int m_cashSpent, beLikedTwice, allianceReputation;
+    public int m_cashSpent, allianceReputation;
     /// <summary>In whole hours.</summary>
     public int initialTimeZone = NO_TIME_ZONE;
     public int gem_currency_bought, gem_currency_spent, gem_currency_earned, gold_currency_bought, gold_currency_spent, gold_currency_earned;
@@ -116,6 +116,7 @@ public sealed partial class Player
     public int title { get => m_title; set => Change(ref m_title, value); }
     public int gemCurrency { get => m_gemCurrency; set => Change(ref m_gemCurrency, value); }
     public int hearts { get => m_hearts; set => Change(ref m_hearts, value); }
+    public int beLikedTwice { get; set => Change(ref field, value); }
     public string portrait { get => m_portrait; set => Change(ref m_portrait, m_idNameMapping.portrait = value); }
     public string portraitFrame { get => m_portraitFrame; set => Change(ref m_portraitFrame, m_idNameMapping.portraitFrame = value); }
     public string allianceName { get => m_allianceName; set => m_allianceName = m_idNameMapping.allianceName = value; }
@@ -162,12 +163,4 @@ public sealed partial class Player
     }
 
     public void ReleaseFromBattleIf(long battleId) => HeroMgr.ReleaseFromBattleIf(battleId);
-
-    void TellChanged() => OnPlayerDataChanged?.Invoke(this);
-
-    void Change<T>(ref T field, T value)
-    {
-        field = value;
-        TellChanged();
-    }
 }

@@ -81,6 +81,8 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
         UpdateProduction();
     }
 
+    protected override void OnLateFrame() => GetLocalPlayer()?.TellScreens();
+
     void HandleNewDay()
     {
         RunePresetLoadIndex = 0;
@@ -101,7 +103,7 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
     {
         var now = QUtility.realtimeSinceStartup;
         if (now <= m_productTime) return;
-        if (GetLocalPlayer()?.UpdateResProduct() == true) GameUI.HandleResourceUpdate();
+        GetLocalPlayer()?.UpdateResProduct();
         m_productTime = now + UPDATE_PRODUCT_INTERVAL;
     }
 }

@@ -36,7 +36,6 @@ public partial class PlayerSnapshot
         heroes.heroPowerChanged += HeroPowerChanged;
     }
 
-    /// <summary>What outlives the player must not tell of him any more.</summary>
     void PlayerDataChanged(Player ins)
     {
         PlayerMgr.FillInfo(ins, playerInfo);

@@ -29,6 +29,8 @@ sealed class ArenaBattle : BattleRules
         if (field.playerHeroes.Exists(fighter => defenders.Contains(fighter.memHero!.id))) throw new Refusal(ErrorCode.UNIT_USED_ALREADY);
     }
 
+    public override string ShareKey(Turn turn, OpenBattle battle) => turn.Other(battle.Field.opponentUserId).Data.name;
+
     public override void Start(Turn turn, OpenBattle battle)
     {
         var request = battle.Request;

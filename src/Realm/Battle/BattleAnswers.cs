@@ -23,7 +23,9 @@ static class BattleAnswers
 
         var field = new MsgCombatInitRsp { battleId = player.Number << 32 | (uint)player.NextNumber(), mode = request.mode };
         var battle = new OpenBattle { Request = request, Field = field };
-        BattleRules.Of(request.mode).SetUp(turn, battle);
+        var rules = BattleRules.Of(request.mode);
+        rules.SetUp(turn, battle);
+        field.shareDescId = rules.ShareKey(turn, battle);
         player.Demand(battle.Price);
         foreach (var (index, fighter) in field.playerHeroes.Concat(field.configuredHeros).Index()) fighter.heroId = FIRST_FIGHTER + index;
         open.Add(battle);

@@ -24,8 +24,14 @@ abstract class BattleRules
         _ => throw new Refusal(ErrorCode.BATTLE_INFO_NOT_EXIST),
     };
 
+    /// <summary>Heroes whom others have lent may fight here.</summary>
+    public virtual bool TakesGuests => false;
+
     /// <summary>Checks his right, and names price, scene and fighters. It takes nothing: he may still turn back.</summary>
     public abstract void SetUp(Turn turn, OpenBattle battle);
+
+    /// <summary>By which others read what was fought, when the battle is shared. The client's class for this mode knows what it names.</summary>
+    public abstract string ShareKey(Turn turn, OpenBattle battle);
 
     /// <summary>The price has just been taken. Tries are counted here.</summary>
     public virtual void Start(Turn turn, OpenBattle battle) { }

@@ -8,6 +8,8 @@ sealed class CampaignBattle : BattleRules
     /// <summary>By then the player knows what he thinks of the game.</summary>
     const string RATED_AFTER = "C2_E8_Tier1";
 
+    public override bool TakesGuests => true;
+
     public override void SetUp(Turn turn, OpenBattle battle)
     {
         var (request, field) = (battle.Request, battle.Field);
@@ -25,6 +27,8 @@ sealed class CampaignBattle : BattleRules
         field.playerHeroes.AddRange(Lineup.Team(turn.Player, field.mode, TeamFor(stop)));
         field.configuredHeros.AddRange(Lineup.Encounter(encounter, AdditionFor(stop, tier)));
     }
+
+    public override string ShareKey(Turn turn, OpenBattle battle) => battle.Field.campaignName;
 
     public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report)
     {

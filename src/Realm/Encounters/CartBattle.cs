@@ -7,6 +7,8 @@ sealed class CartBattle : BattleRules
 {
     const int TENTHS = 10;
 
+    public override bool TakesGuests => true;
+
     public override void SetUp(Turn turn, OpenBattle battle)
     {
         var (player, field) = (turn.Player, battle.Field);
@@ -21,6 +23,8 @@ sealed class CartBattle : BattleRules
         field.configuredHeros.AddRange(Lineup.Encounter(realm["Encounter ID"]));
         Scatter(field.configuredHeros, realm.List("Encounter Slots"), turn.Dice);
     }
+
+    public override string ShareKey(Turn turn, OpenBattle battle) => $"{battle.Field.campaignName};{battle.Field.campaignTier}";
 
     /// <summary>From now on it is nobody's but his.</summary>
     public override void Start(Turn turn, OpenBattle battle)

@@ -18,6 +18,8 @@ sealed class DungeonBattle : BattleRules
         field.playerHeroes.AddRange(Lineup.Team(player, field.mode, BattleTeamType.BattleTeam_Dungeon, record.defId));
     }
 
+    public override string ShareKey(Turn turn, OpenBattle battle) => $"{battle.Field.campaignName};{battle.Field.campaignTier}";
+
     public override void Start(Turn turn, OpenBattle battle) =>
         Dungeons.CountTry(turn.Player, Dungeons.Demand(turn.Player, battle.Field.campaignName), isFree: battle.Price.Count == 0);
 

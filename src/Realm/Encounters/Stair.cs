@@ -108,6 +108,8 @@ sealed class StairBattle : BattleRules
         field.configuredHeros.AddRange(Lineup.Grown(floor["CampaignId"], Stair.Keepers(climb)));
     }
 
+    public override string ShareKey(Turn turn, OpenBattle battle) => battle.Field.challengeId;
+
     /// <summary>A floor counts once, and only while its stair is open.</summary>
     public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report)
     {

@@ -151,6 +151,8 @@ sealed class StrayBattle : BattleRules
         field.configuredHeros.AddRange(Lineup.Grown(field.encounterName, search.Heroes[request.campaignTier - 1].heroes));
     }
 
+    public override string ShareKey(Turn turn, OpenBattle battle) => Road.NameOf(battle.Field.campaignName, battle.Field.campaignTier);
+
     public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report)
     {
         if (report.result != CombatResult.CombatResult_Victory) return;

@@ -27,6 +27,8 @@ sealed class VisitorBattle : BattleRules
         field.configuredHeros.AddRange(Lineup.Grown(row["CampaignId"], visit.Heroes));
     }
 
+    public override string ShareKey(Turn turn, OpenBattle battle) => battle.Field.challengeId;
+
     public override void Start(Turn turn, OpenBattle battle)
     {
         if (!IsHelp(battle, turn)) return;

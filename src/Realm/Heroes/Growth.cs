@@ -34,7 +34,7 @@ static class Growth
     /// <summary>The marks that a unit's element asks for.</summary>
     public static GameThing MarkOf(string unitId) => MarkOf(Enum.Parse<Element>(Definition(unitId)["Element"]));
 
-    public static GameThing MarkOf(Element element) => GameThing.GameFireCurrency + (int)element - (int)Element.FIRE;
+    public static GameThing MarkOf(Element element) => Currency.Of(element)!.Thing;
 
     public static MemHero NewUnit(string kind, int star, int level)
     {

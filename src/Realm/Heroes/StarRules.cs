@@ -22,12 +22,12 @@ static class StarRules
         var (marksDue, expDue) = Promotions(main, used);
         var ownCost = Cost(main.Class, main.Star);
 
-        var marks = bill.Where(cost => !cost.isExp).Select(cost => (Kind: Player.CurrencyOf(cost.resType), Count: cost.count)).ToList();
+        var marks = bill.Where(cost => !cost.isExp).Select(cost => (Kind: Currency.Of(cost.resType)?.Thing, Count: cost.count)).ToList();
         var isOfThem = marks.TrueForAll(part => part.Kind == main.Marks || used.Exists(other => other.Marks == part.Kind));
         if (!isOfThem || marks.Sum(part => (long)part.Count) != marksDue + ownCost
             || marks.Where(part => part.Kind == main.Marks).Sum(part => part.Count) < ownCost)
             throw new Refusal(ErrorCode.HERO_STAR_UP_MARK_NOT_ENOUGH);
-        foreach (var (kind, count) in marks) player.Pay(kind, count);
+        foreach (var (kind, count) in marks) player.Pay(kind!.Value, count);
 
         var exp = bill.Where(cost => cost.isExp).Sum(cost => Meals.Take(player, main.Class, cost.itemName, cost.count));
         if (exp < expDue) throw new Refusal(ErrorCode.HERO_GET_EXP_CHECK_FAILED);

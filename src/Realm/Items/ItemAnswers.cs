@@ -34,9 +34,9 @@ static class ItemAnswers
     {
         foreach (var source in request.sources)
         {
-            if (source.type is < ResourceType.ResFireCurrency or > ResourceType.ResVoidCurrency) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
+            if (Currency.Of(source.type) is not { Element: not Element.NULL } mark) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
             turn.Player.Pay(GameThing.GameGemCurrency, Price(source.count, "BuyMarkByGemFactor"));
-            turn.Player.Earn(Player.CurrencyOf(source.type), source.count);
+            turn.Player.Earn(mark.Thing, source.count);
         }
         turn.Player.TellNews();
     }

@@ -9,6 +9,9 @@ static class Items
 
     public static SheetRow Row(string item) => Design.Find("ItemDef", item) ?? throw new Refusal(ErrorCode.NOT_ENOUGH_ITEM);
 
+    /// <summary>Whom these splinters summon; null for other items.</summary>
+    public static string? UnitOf(string item) => item.StartsWith(STONE) ? item[STONE.Length..] : null;
+
     /// <summary>Splinters are worth marks of their unit's element, everything else gold.</summary>
-    public static GameThing PaidIn(string item) => item.StartsWith(STONE) ? Growth.MarkOf(item[STONE.Length..]) : GameThing.GameGoldCurrency;
+    public static GameThing PaidIn(string item) => UnitOf(item) is { } unit ? Growth.MarkOf(unit) : GameThing.GameGoldCurrency;
 }

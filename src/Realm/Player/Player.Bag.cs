@@ -14,7 +14,7 @@ sealed partial class Player
     {
         SetCount(item, Sum(CountOf(item), count));
         Quests.Note(this, GAME_EVENT_TYPE_GETITEM, item, count: count);
-        if (item.StartsWith("Stone_Troop", StringComparison.Ordinal)) Quests.Note(this, GAME_EVENT_TYPE_ACQUIRETROOPRELIC, item, count: count);
+        if (Items.UnitOf(item) is { } unit && Growth.ClassOf(unit) == UnitClass.TROOP) Quests.Note(this, GAME_EVENT_TYPE_ACQUIRETROOPRELIC, item, count: count);
     }
 
     /// <exception cref="Refusal">There are fewer.</exception>

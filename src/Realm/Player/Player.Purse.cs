@@ -7,7 +7,6 @@ sealed partial class Player
 {
     /// <summary>Nobody owns more of anything, so that no sum overflows.</summary>
     const int MOST = 999_999_999;
-    const int FROM_CURRENCY = (int)ResourceType.ResGoldCurrency - (int)GameThing.GameGoldCurrency;      // both name the others in one order
 
     /// <summary>How much the player has of a currency.</summary>
     public int this[GameThing currency] => currency == GameThing.GameGemCurrency ? Data.gemCurrency : Data.resources[IndexOf(currency)];
@@ -15,10 +14,6 @@ sealed partial class Player
     public SheetRow LevelRow => Design.Row("LevelInfo", Data.level.ToString());
 
     public static int LastLevel => Design.Rows("LevelInfo").Count;
-
-    public static bool IsCurrency(GameThing kind) => kind is >= GameThing.GameGemCurrency and <= GameThing.GameTournamentToken;
-
-    public static GameThing CurrencyOf(ResourceType resource) => (GameThing)((int)resource - FROM_CURRENCY);
 
     /// <summary>The experience in all that ends a level.</summary>
     public static int ExpAfter(int level) => Design.Rows("LevelInfo").Take(level).Sum(row => row.Int("Xp To Next Level"));
@@ -73,19 +68,8 @@ sealed partial class Player
     static int Sum(int held, int given) =>
         given < 0 ? throw new Refusal(ErrorCode.INCOMPLETE_REQUEST) : (int)Math.Min((long)held + given, MOST);
 
-    static int IndexOf(GameThing currency) => currency is >= GameThing.GameGoldCurrency and <= GameThing.GameTournamentToken
-        ? (int)currency + FROM_CURRENCY : throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
+    static int IndexOf(GameThing currency) => (int)(Currency.Of(currency)?.Place ?? throw new Refusal(ErrorCode.INCOMPLETE_REQUEST));
 
-    static ErrorCode ShortageOf(GameThing kind) => kind switch
-    {
-        GameThing.GameGemCurrency => ErrorCode.PLAYER_GEM_CURRENCY_NOT_ENOUGH,
-        GameThing.GameFoodCurrency => ErrorCode.NOT_ENOUGH_FOOD,
-        GameThing.GameGoldCurrency => ErrorCode.NOT_ENOUGH_GOLD,
-        GameThing.GamePvpTicket => ErrorCode.PVP_NOT_ENOUGH_TICKET_TO_START,
-        GameThing.GameWarToken => ErrorCode.NOT_ENOUGH_WAR_TOKEN,
-        GameThing.GameTalentPoint => ErrorCode.ELEMENT_NOT_ENOUGH_TALENT,
-        >= GameThing.GameFireCurrency and <= GameThing.GameVoidCurrency => ErrorCode.PLAYER_ELEMENT_COIN_NOT_ENOUGH,
-        GameThing.GameItem => ErrorCode.NOT_ENOUGH_ITEM,
-        _ => ErrorCode.STORE_GOODS_NOT_ENOUGH_CURRENCY,
-    };
+    static ErrorCode ShortageOf(GameThing kind) =>
+        kind == GameThing.GameItem ? ErrorCode.NOT_ENOUGH_ITEM : Currency.Of(kind)?.Shortage ?? ErrorCode.STORE_GOODS_NOT_ENOUGH_CURRENCY;
 }

@@ -36,7 +36,7 @@ sealed partial class Player
     /// <summary>How many he has of a currency, an item or a tally.</summary>
     public int CountOf(GameThing kind, string key = "")
     {
-        if (IsCurrency(kind)) return this[kind];
+        if (Currency.Of(kind) is not null) return this[kind];
         return IsItem(kind, key) ? CountOf(key) : Thing<Tallies>().Counts.GetValueOrDefault(TallyOf(kind, key));
     }
 
@@ -60,7 +60,7 @@ sealed partial class Player
         Demand(price);
         foreach (var thing in price)
         {
-            if (IsCurrency(thing.thing)) Pay(thing.thing, thing.count);
+            if (Currency.Of(thing.thing) is not null) Pay(thing.thing, thing.count);
             else if (IsItem(thing.thing, thing.key)) TakeItem(thing.key, thing.count);
             else Thing<Tallies>().Counts[TallyOf(thing.thing, thing.key)] = CountOf(thing.thing, thing.key) - thing.count;
         }
@@ -103,7 +103,7 @@ sealed partial class Player
 
     void GiveCounted(GameThing kind, string key, int count)
     {
-        if (IsCurrency(kind) || kind == GameExp) Earn(kind, count);
+        if (Currency.Of(kind) is not null || kind == GameExp) Earn(kind, count);
         else if (IsItem(kind, key)) AddItem(key, count);
         else if (kind == GameHeroExp) GiveUnitExp(key, count);
         else if (kind == GamePortraitFrame) GiveFrame(int.Parse(key));

@@ -39,7 +39,6 @@ static class StartKit
         data.worldChannel = 1;
         data.playerCityData = new() { myCurrentCity = Design.Rows("CityTheme")[0]["City Name"] };
         data.foodProductTime = data.pvpTicketProductTime = data.warTokenProductTime = data.tournamentTokenProductTime = player.Turn.Second;
-        data.resources.AddRange(new int[(int)ResourceType.ResEnd]);
     }
 
     public static BattleTeam TeamOf(IEnumerable<MemHero> units)

@@ -35,6 +35,7 @@ public sealed class SparringJourneys : SideBattleTest
         Settle();
         BattleHistoryMgr.Instance.RequestCombatReplay(ReplayMode.RM_InstantReplay, CombatMgr.Instance.BattleId);
         Game.Until(() => CombatMgr.Instance.State == CombatMgr.k_replayState);
+        Assert.Equal(verdict.pvpOpponent!.userName, CombatMgr.Instance.GetReportStats().opponentName);
         Game.Click("CombatPause");
         Game.Click("btnLeave");
         UntilScreen("Manor");

@@ -16,6 +16,7 @@ public sealed class JourneyTests : RoadTest
         Settle();
         Assert.Equal("RegionSelect", GameUI.CurrentScreen);
 
+        Assert.Equal("Parcel_Carver", Assert.Single(Stop("C1_E1").Node.GetAllDown<UIRewardItemBase>()).gameThingInfo!.itemId);     // the first of two
         ToSetUp("C1_E1");
         var food = Food;
         Assert.Equal("4", SetUp.labelOtherFoodCost!.Text);

@@ -9,9 +9,10 @@ public sealed class ChallengeJourneyTests : SideBattleTest
 
     static int Gold => Player.GetResource(ResourceType.ResGoldCurrency);
 
-    /// <summary>For today's visitor.</summary>
-    static int PromisedGold => new DailyChallengeProvider(Player.dailyChallengeMgr!.DailyChallenge, null, 0).GetGuarteedRewards()
-        .Find(static reward => reward.thing == GameThing.GameGoldCurrency)!.count;
+    /// <summary>By today's visitor.</summary>
+    static List<UIGameThingInfo> Promised => new DailyChallengeProvider(Player.dailyChallengeMgr!.DailyChallenge, null, 0).GetGuarteedRewards();
+
+    static int PromisedGold => Promised.Find(static reward => reward.thing == GameThing.GameGoldCurrency)!.count;
 
     [Fact]
     public void The_visitor_walks_in_the_town_and_pays_what_his_set_up_showed()
@@ -22,7 +23,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         DailyChallengeMgr.OpenMyDailyChallenge();
         UntilScreen("ScreenDailyChallenge");
         Settle();
-        var gold = PromisedGold;
+        var (gold, promised) = (PromisedGold, Promised);
         Assert.False(Offer.labelCost!.IsLive);
         Press(Offer.btnEnterBattle);
         ToDeploy();
@@ -32,6 +33,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         var verdict = Game.FinishBattle();
         Assert.Equal(CombatResult.CombatResult_Victory, verdict.result);
         Assert.Equal((before + gold, food), (Gold, Food));
+        Assert.All(promised, sure => Assert.Contains(verdict.rewards, reward => reward.thing == sure.thing && reward.count == sure.count));
         Assert.Equal(DailyChallengeMgr.DailyChallengeState.Done, Player.dailyChallengeMgr!.CurrentState);
 
         Game.LeaveReport("Manor");

@@ -42,6 +42,7 @@ public sealed class HelpJourneyTests : SideBattleTest
             bert.Step(40);
             Assert.Equal("20", bert.Text("labelCost"));
             Assert.False(Game.Hand.Find("btnRequestHelp").ActiveInScene);
+            var promised = The<GameScreenBattleDailyChallengeSetup>().uiGuaranteeWrapListHelper!.Node.GetAllDown<UIRewardItemBase>().ConvertAll(static tile => tile.gameThingInfo!);
             var (food, purse) = (Player.GetFood(), Player.GetResource(ResourceType.ResGoldCurrency));
             bert.Click("btnEnterBattle");
             bert.Until(() => GameUI.CurrentScreen == "BattlePveEditTeam" && GameUI.IsIdle);
@@ -49,7 +50,9 @@ public sealed class HelpJourneyTests : SideBattleTest
             bert.Click("btnFight");
             bert.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
             bert.StartBattle();
-            Assert.Equal(CombatResult.CombatResult_Victory, bert.FinishBattle().result);
+            var verdict = bert.FinishBattle();
+            Assert.Equal(CombatResult.CombatResult_Victory, verdict.result);
+            Assert.All(promised, sure => Assert.Contains(verdict.rewards, reward => reward.thing == sure.thing && reward.count == sure.count));
             Assert.Equal((food - 20, purse + gold / 2), (Player.GetFood(), Player.GetResource(ResourceType.ResGoldCurrency)));
         });
 

@@ -208,7 +208,8 @@ public sealed class FairJourneyTests : TownTest
         UntilDialog("StoreConfirmation");
         Game.Click("buttonPurchase");
         Game.UntilAnswered();
-        Assert.Equal(left, Ribbons);
+        Game.Step(80);
+        Assert.Equal((left, $"{left}"), (Ribbons, Game.Text("eventValue")));
         Game.AssertSameAfterLogin();
     }
 

@@ -11,7 +11,7 @@ public sealed class ItemTests : WorldTest
     {
         m_design.Add("LootInfo", "Tab,Table,Drop,Min,Max,Weight", "t,A,X,1,2,1", "t,A,T,0,0,2", "t,T,X,1,1,1", "t,T,Y,1,1,3", "t,Ring,X,1,1,1", "t,Ring,Ring,0,0,0");
         LootMgr.Init();
-        Assert.Equal(4500, LootMgr.Instance.GetLootDropRatio("A", "X"));       // 1 of 5, and 1 of 4 within the nested table
+        Assert.Equal(5000, LootMgr.Instance.GetLootDropRatio("A", "X"));       // 1 of 3, and 1 of 4 within the nested table that the other 2 stand for
         Assert.Equal(10000, LootMgr.Instance.GetLootDropRatio("Ring", "X"));
         for (var i = 0; i < 2; i++)
         {

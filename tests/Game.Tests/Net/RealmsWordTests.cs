@@ -24,9 +24,22 @@ public sealed class RealmsWordTests : TownTest
         Assert.Equal($"{PlayerMgr.GetLevelStaticInfo(1).foodMax}", Game.Text("foodCapacity"));
 
         ToPlayerCentre();
-        var strongbox = World.Root.GetAllDown<UIGameResourcePanel>().Single(panel => panel.fireValue is not null).Node;
+        var strongbox = World.Root.GetAllDown<UIGameResourcePanel>().Single(panel => panel[GameFireCurrency] is not null).Node;
         foreach (var (label, _, amount) in purse) Assert.Equal($"{amount}", strongbox.Find(label)!.Get<Label>()!.Text);
         Assert.Equal("4", strongbox.Find("goldKeyValue")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void Every_currency_arrives_and_has_its_picture_and_its_words()
+    {
+        foreach (var currency in Currency.All) Game.Given(player => player.With(currency.Thing, 50 + (int)currency.Thing));
+        Home();
+        foreach (var currency in Currency.All)
+        {
+            var shown = SnapshotUtility.Shown(new() { thing = currency.Thing, count = 1 });
+            Assert.Equal((50 + (int)currency.Thing, currency.Name), (Player.GetAmount(currency.Thing), shown.name));
+            Assert.True(UIUtility.HasLocal(shown.name) && UIUtility.HasLocal(shown.name + "_DESC") && UIUtility.IsTextureIconExist(shown.icon), $"{currency}");
+        }
     }
 
     [Fact]

@@ -54,6 +54,15 @@ public sealed class StoreTests : TownTest
     }
 
     [Fact]
+    public void An_offer_says_how_much_of_it_the_player_has()
+    {
+        Open(StoreMgr.EARTH_STORE_NAME, "Emporium");
+        Game.Click(Goods.Find(static goods => goods.Info!.thing == GameThing.GameGoldCurrency)!.Node.Name);
+        UntilDialog("StoreConfirmation");
+        Assert.Equal("50K", Game.Text("labelOwnAmount"));
+    }
+
+    [Fact]
     public void Other_goods_are_free_once_and_then_dearer_each_time()
     {
         Open(StoreMgr.NORMAL_MERCHANT_NAME, "Emporium");
@@ -118,6 +127,27 @@ public sealed class StoreTests : TownTest
     }
 
     [Fact]
+    public void Whoever_buys_at_the_pedlars_tab_hears_no_refusal_and_stays_in_the_market_when_he_leaves()
+    {
+        Game.Given(player => player.AtLevel(16).With(GameThing.GameGemCurrency, 1000).With(GameThing.GameGoldCurrency, 50000));
+        Home();
+        PassUntil(9);
+        Game.Until(() => Ship?.shopName == PEDLAR);
+        StoreMgr.Instance.OpenStore(StoreMgr.NORMAL_MERCHANT_NAME, "test");
+        UntilScreen("Emporium");
+        Game.Click("merchantsOff");
+        Game.Until(() => The<GameScreenStore>().labelTitle!.Text == "The Pedlar");
+        Game.Step(10);
+        Buy(0);
+        Assert.False(The<GameScreenEmporium>().emptyRoot!.Active);
+        Game.AssertSameAfterLogin();
+
+        Game.Pass(TimeSpan.FromHours(2));
+        Game.Until(() => The<GameScreenEmporium>().PremiumPanel!.ActiveInScene);
+        Assert.NotEmpty(The<GameScreenEmporium>().Node.GetAllDown<UIStoreItemPremium>());
+    }
+
+    [Fact]
     public void A_tap_on_the_pedlars_ship_opens_his_store_which_closes_when_he_leaves()
     {
         Game.Given(player => player.AtLevel(16).With(GameThing.GameGemCurrency, 1000).With(GameThing.GameGoldCurrency, 50000));
@@ -133,7 +163,6 @@ public sealed class StoreTests : TownTest
         Assert.Equal("The Pedlar", The<GameScreenStore>().labelTitle!.Text);
         Assert.True(Sees("merchantsOff"));
         Assert.StartsWith("1 h 59 min", Game.Text("timeLabelOff"));
-
         var wealth = Gold + Player.gemCurrency;
         var price = Goods[0].Info!.price;
         Buy(0);

@@ -92,16 +92,5 @@ public partial class Ability
     }
 
     /// <summary>A challenge sets one cooldown for all its enemies.</summary>
-    float? ChallengeCooldown()
-    {
-        if (m_myArmy.ICO_Team != Team.TEAM_ENEMY) return null;
-        var combat = CombatMgr.Instance;
-        return combat.CurrentBattleMode switch
-        {
-            BattleMode.BATTLE_MODE_DAILY_CHALLENGE =>
-                MgrResDailyChallenge.GetResDailyChallenge(combat.DailyChallengeId)?.abilityCD,
-            BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE => SpecialChallengeMgr.GetMySpecialChallengeTier()?.abilityCD,
-            _ => null,
-        };
-    }
+    float? ChallengeCooldown() => m_myArmy.ICO_Team == Team.TEAM_ENEMY ? CombatMgr.Instance.Kind.EnemyCooldown : null;
 }

@@ -82,8 +82,7 @@ public sealed partial class Army : Component, ICombatTimebaseOwner, IArmySoundEv
     public bool IPBO_ShouldBlock => !(m_pathingIgnoresMovingUnit && IsMoving);
 
     /// <summary>Battles in which a boss and his partners share one bar.</summary>
-    static bool IsBossBattle =>
-        CombatMgr.Instance.CurrentBattleMode is BattleMode.BATTLE_MODE_WORLDBOSS or BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS;
+    static bool IsBossBattle => CombatMgr.Instance.Kind.HasBossPartners;
 
     public bool IsEnemy(Team team) => team != m_team;
 

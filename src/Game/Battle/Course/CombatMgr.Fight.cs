@@ -20,14 +20,6 @@ public sealed partial class CombatMgr
         }
     }
 
-    /// <summary>A lesson tells the enemy what to do, and so do some dungeons.</summary>
-    bool EnemyFiresAbilities => BattleMode switch
-    {
-        BattleMode.BATTLE_MODE_TUTORIAL => false,
-        BattleMode.BATTLE_MODE_DUNGEON => RealmMgr.Instance.RequiresEnemyBot(),
-        _ => true,
-    };
-
     public bool IsTimeOut()
     {
         var s = S;
@@ -103,7 +95,7 @@ public sealed partial class CombatMgr
             ai.MyArmy.OnBeginCombat();
         }
         TargetMgr.Instance.Enabled = true;
-        if (EnemyFiresAbilities) m_enemyBot.StartCombat();
+        if (Kind.EnemyFiresAbilities) m_enemyBot.StartCombat();
         m_friendBot.StartCombat();
 
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.CombatStart);

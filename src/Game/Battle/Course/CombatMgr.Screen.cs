@@ -42,12 +42,11 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
     public bool CanRetreat => true;
 
     /// <summary>Nothing is at stake, so nobody is asked.</summary>
-    public bool NotRetreatConfirm => IsTestBattle || IsPvpTestAll
-        || BattleMode == BATTLE_MODE_DAILY_CHALLENGE && DailyChallengeProvider.s_lastDailyChallengeProvider?.CostNum is null or 0;
+    public bool NotRetreatConfirm => Kind.IsForNothing;
 
     public bool AutoCameraSuspended => BattleCamera is { AutoCenterSuspend: true } && !IsPlayback && BattleMode != BATTLE_MODE_TUTORIAL;
 
-    public bool CanAutoBattleMode => BattleMode is not (BATTLE_MODE_CAMPAIGN or BATTLE_MODE_TUTORIAL) || IsUnlocked("AutoBattleUnlock");
+    public bool CanAutoBattleMode => !Kind.MustEarnAuto || IsUnlocked("AutoBattleUnlock");
 
     public bool Can2XBattle => IsUnlocked("2XBattleUnlock");
 

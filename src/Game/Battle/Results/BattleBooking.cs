@@ -1,6 +1,3 @@
-using static net.quarnel.proto.BattleMode;
-using static net.quarnel.proto.GameEventType;
-
 namespace Quarnel;
 
 /// <summary>Writes the server's verdict into the player: rewards, levels, and what each mode keeps count of.</summary>
@@ -22,8 +19,6 @@ sealed class BattleBooking(CombatMgr battle, Player player, MsgCombatEndRsp resu
     public int LevelUpFrom { get; private set; }
     public int LevelUpTo { get; private set; }
 
-    bool IsVictory => result.result == CombatResult.CombatResult_Victory;
-
     /// <summary>Leaves one entry of gold and one of food, each where its first stood.</summary>
     public static void ConsolidateRewards(MsgCombatEndRsp result)
     {
@@ -41,11 +36,9 @@ sealed class BattleBooking(CombatMgr battle, Player player, MsgCombatEndRsp resu
         ConsolidateRewards(result);
         BookRewards();
         if (!battle.IsTournament) BookHeroes();
-        BookMode();
+        battle.Kind.Book(player, result);
         BattleAnalytics.PlayEnds(battle, player, result);
     }
-
-    static void Notify(GameEventType type, params object[] args) => EventTriggerMgr.Instance.NotifyGameEventTrigger(type, args);
 
     int Total(GameThing thing) => result.rewards.Where(reward => reward.thing == thing).Sum(reward => reward.count);
 
@@ -69,38 +62,6 @@ sealed class BattleBooking(CombatMgr battle, Player player, MsgCombatEndRsp resu
             unit.info.level = record.level;
             unit.info.exp = record.exp;
             unit.UpdatePower();
-        }
-    }
-
-    void BookMode()
-    {
-        switch (battle.BattleMode)
-        {
-            case BATTLE_MODE_CAMPAIGN when result.record is { } record:
-                CampaignMgr.Instance.UpdateCampaignHistory(record);
-                Notify(GAME_EVENT_TYPE_CAMPAIGN, record.name, record.score);
-                break;
-            case BATTLE_MODE_PVP when battle.OpponentId != player.m_userId && result.pvpSelfMini is { } rating:
-                player.rating = rating.orgRating + rating.ratingOffset;
-                Notify(GAME_EVENT_TYPE_PVPMATCH, IsVictory, "attack");
-                break;
-            case BATTLE_MODE_DUNGEON when result.dungeon is { } dungeon:
-                DungeonMgr.Instance.UpdateDungeon(dungeon);
-                if (IsVictory) Notify(GAME_EVENT_TYPE_DUNGEON_END_BATTLE, dungeon.defId, dungeon.tier - 1);
-                break;
-            case BATTLE_MODE_DAILY_CHALLENGE when result.challengeIdSpecified:
-                ChallengeSharing.ShareDaily(battle.BattleId, player, result);
-                if (IsVictory) Notify(GAME_EVENT_TYPE_DAILYCHALLENGE, result.challengeId);
-                break;
-            case BATTLE_MODE_SPECIAL_CHALLENGE when GameCore.Configuration.GetBool("EnableSpecialChallengeAutoShare", true):
-                ChallengeSharing.ShareSpecial(battle.BattleId, player, result);
-                break;
-            case BATTLE_MODE_WORLDBOSS:
-                WorldBossMgr.Instance.AddTryCount();
-                break;
-            case BATTLE_MODE_ALLIANCE_MINIBOSS:
-                AllianceMiniBossMgr.Instance.AddTryCount();
-                break;
         }
     }
 }

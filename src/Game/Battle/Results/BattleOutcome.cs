@@ -6,7 +6,6 @@ namespace Quarnel;
 static class BattleOutcome
 {
     const int TRACKED_ABILITIES = 3;
-    const string UNKNOWN_ENEMY = "Unknown";
 
     public static IEnumerable<Army> Armies => CombatObjMgr.Instance.GetAllArmies().Where(army => army != null);
 
@@ -63,7 +62,7 @@ static class BattleOutcome
             trackBase = new()
             {
                 battleDuration = battle.Tracker?.CombatTime ?? 0,
-                enemyId = EnemyIdOf(battle),
+                enemyId = battle.Kind.EnemyId,
                 enemyPower = enemies.Sum(PowerOf),
                 friendPower = friends.Sum(PowerOf),
                 defeatEnemyHpLeftPercent = HpLeftPercent(enemies),
@@ -101,18 +100,5 @@ static class BattleOutcome
         damageDoneAbility = Round(army.CombatStats.DamageTotalGivenActiveAbility),
         damageRecieved = Round(army.CombatStats.DamageTotalTaken),
         healingDone = Round(army.CombatStats.HealTotalGiven),
-    };
-
-    static string? EnemyIdOf(CombatMgr battle) => BattleMgr.Instance.Mode switch
-    {
-        BATTLE_MODE_CAMPAIGN => battle.CampaignUId,
-        BATTLE_MODE_PVP or BATTLE_MODE_ALLIANCE_WAR => battle.OpponentId,
-        BATTLE_MODE_DUNGEON or BATTLE_MODE_RANDOM_DUNGEON => battle.RealmId,
-        BATTLE_MODE_DAILY_CHALLENGE => battle.DailyChallengeId,
-        BATTLE_MODE_SPECIAL_CHALLENGE => SpecialChallengeMgr.challenge?.id ?? UNKNOWN_ENEMY,
-        BATTLE_MODE_AWAKENING => battle.AwakeningId,
-        BATTLE_MODE_MINIBOSS when MiniBossEditTeamSnapshot.s_miniBossEditTeamSnapshot is { } team => $"{team.miniBossId}_{team.difficulty}",
-        BATTLE_MODE_EVENT or BATTLE_MODE_ALLIANCE_MINIBOSS or BATTLE_MODE_ALLIANCE_CAMPAIGN or BATTLE_MODE_TOURNAMENT => battle.CampaignName,
-        _ => UNKNOWN_ENEMY,
     };
 }

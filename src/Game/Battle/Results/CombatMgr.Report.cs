@@ -46,12 +46,7 @@ public sealed partial class CombatMgr : ICombatReportStatsInfoProvider, ICombatR
         return stats;
     }
 
-    public string? GetShareDescId() => BattleMode switch
-    {
-        BATTLE_MODE_PVP => Report.Reply?.pvpOpponent?.userName,
-        BATTLE_MODE_AWAKENING or BATTLE_MODE_WORLDBOSS or BATTLE_MODE_ALLIANCE_CAMPAIGN => m_campaignName,
-        _ => ShareDescId,
-    };
+    public string? GetShareDescId() => Kind.ShareKey;
 
     public MsgCombatEndRsp GetReplayEndData() => BattleStatistics.GetReplayEndData(m_replayBattleInfo ?? new());
 
@@ -83,7 +78,7 @@ public sealed partial class CombatMgr : ICombatReportStatsInfoProvider, ICombatR
     public bool Share()
     {
         if (!IsInstantReplay) return CallBack(m_replayBattleInfo?.shareCallback);
-        GameUI.Common.OrNone()?.panelChat?._ShareInstantReplay(BattleId, BattleMode, m_replayDescId);
+        GameUI.Common.OrNone()?.panelChat?._ShareInstantReplay(BattleId, BattleMode, Kind.LinkKey(m_replayDescId, m_replayOwner.Name));
         return true;
     }
 
@@ -119,7 +114,7 @@ public sealed partial class CombatMgr : ICombatReportStatsInfoProvider, ICombatR
 
     UICombatReplayInfo CreateCombatCommonInfo() => new()
     {
-        showShare = BattleMode is not (BATTLE_MODE_PVP or BATTLE_MODE_ALLIANCE_MINIBOSS) && m_replayOwner.Id == LocalUserId,
+        showShare = Kind.IsReplayShared && m_replayOwner.Id == LocalUserId,
         attackerName = m_replayOwner.Name,
         attackerIcon = m_replayOwner.Portrait,
         attackerFrameIcon = m_replayOwner.PortraitFrame,

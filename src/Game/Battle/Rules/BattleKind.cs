@@ -1,12 +1,14 @@
 namespace Quarnel;
 
 /// <summary>
-/// One kind of battle: its rules, and whatever else the game asks about it. A new kind is a class that answers all of this,
-/// and a line in <see cref="BattleMgr.Of"/>.
+/// One kind of battle: its rules, and whatever else the game asks about it. A new kind is a class that answers all that is
+/// abstract here, and a line in <see cref="BattleMgr.Find"/>. What most kinds have in common it need not repeat.
 /// </summary>
 public abstract class BattleKind : IBattleMgr
 {
     public abstract BattleMode Mode { get; }
+
+    // Before the fight.
 
     /// <summary>In the player's language, for the loading screen and the head of the deploy.</summary>
     public abstract string Title { get; }
@@ -17,16 +19,58 @@ public abstract class BattleKind : IBattleMgr
     /// <summary>Where the company was chosen. It can ask for the battle again; null where nobody can.</summary>
     public abstract BattleEditTeamBasicSnapshot? Editor { get; }
 
+    /// <summary>Which of the encounters waits there; null where no sheet tells.</summary>
+    public virtual string? Encounter => null;
+
+    /// <summary>The company stands against one that another player has placed.</summary>
+    public virtual bool IsAgainstPlayer => false;
+
+    /// <summary>The deploy's cards tell who is a boss, and keep his secrets.</summary>
+    public virtual bool MarksBosses => false;
+
+    /// <summary>Automatic battle comes with a stop of the road.</summary>
+    public virtual bool MustEarnAuto => false;
+
+    /// <summary>What lessons may ask for.</summary>
+    public virtual TutorialEventCondition LessonCondition => TutorialEventCondition.None;
+
+    // In the fight.
+
     public abstract float BattleEndDelay { get; }
     public virtual bool ShowUIProgressBar => false;
     public virtual bool ShowUIProgressBarGradient => false;
     public virtual ProgressValueFormat ShowUIProgressBarTime => ProgressValueFormat.None;
 
-    /// <summary>Who comes into town when such a battle has lured a merchant.</summary>
-    public virtual string Merchant => StoreMgr.S_PVE_MERCHANT_NAME;
+    public virtual bool EnemyFiresAbilities => true;
+
+    /// <summary>Takes the place of each enemy ability's own.</summary>
+    public virtual float? EnemyCooldown => null;
+
+    /// <summary>Bosses cannot be stunned.</summary>
+    public virtual bool HasSteadyBosses => false;
+
+    /// <summary>A boss and his partners share one bar.</summary>
+    public virtual bool HasBossPartners => false;
+
+    /// <summary>Who gives up loses nothing, and is not asked.</summary>
+    public virtual bool IsForNothing => false;
+
+    // After it.
+
+    /// <summary>Whom the battle's track names as the enemy.</summary>
+    public virtual string? EnemyId => "Unknown";
 
     /// <summary>Guests of the house may have served, and the list of those for hire is old.</summary>
     public virtual bool MayHaveGuests => false;
+
+    /// <summary>Who comes into town when such a battle has lured a merchant.</summary>
+    public virtual string Merchant => StoreMgr.S_PVE_MERCHANT_NAME;
+
+    /// <summary>The realm's name for the battle that was just fought.</summary>
+    public virtual string? ShareKey => Battle.ShareDescId;
+
+    /// <summary>Whoever has watched his battle again may show it to others.</summary>
+    public virtual bool IsReplayShared => true;
 
     protected static CombatMgr Battle => CombatMgr.Instance;
     protected static ClientContext Context => ClientContext.Instance;
@@ -40,8 +84,19 @@ public abstract class BattleKind : IBattleMgr
     public abstract bool IsComplete();
     public abstract void GetFinalResults(out CombatResult result, out int score, out float progress);
 
+    public virtual bool IsBossPartner(string unitId) => false;
+
+    /// <summary>Writes the server's verdict into what only this kind keeps count of.</summary>
+    public virtual void Book(Player player, MsgCombatEndRsp verdict) { }
+
     /// <summary>Null if the player is told in another way.</summary>
     public abstract CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo);
+
+    /// <summary>What was fought, in the player's language, by the realm's name for it; null if that names nothing.</summary>
+    public abstract string? NameOf(string key);
+
+    /// <summary>What a message carries that shows a battle to others.</summary>
+    public virtual string? LinkKey(string? key, string playerName) => key;
 
     /// <summary>Where the player goes who turns back before a blow is struck.</summary>
     public virtual void LeaveDeploy() => Context.SwitchOutToEditor();
@@ -49,5 +104,11 @@ public abstract class BattleKind : IBattleMgr
     /// <summary>Where he goes from a battle that is over without a report, or that he has watched.</summary>
     public virtual void LeaveField() => Context.SwitchTo(ContextNodeType.Manor);
 
+    protected static string? Local(string? textKey) => string.IsNullOrEmpty(textKey) ? null : UIUtility.GetLocal(textKey);
+
     protected static GameThingInfo? Food(int? count) => count > 0 ? new() { thing = GameThing.GameFoodCurrency, count = count.Value } : null;
+
+    protected static bool IsVictory(MsgCombatEndRsp verdict) => verdict.result == CombatResult.CombatResult_Victory;
+
+    protected static void Notify(GameEventType type, params object[] args) => EventTriggerMgr.Instance.NotifyGameEventTrigger(type, args);
 }

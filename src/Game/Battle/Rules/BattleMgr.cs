@@ -21,8 +21,10 @@ public static class BattleMgr
         return kind;
     }
 
-    /// <summary>The table of kinds, each in the state in which its battle begins.</summary>
-    public static BattleKind Of(BattleMode mode) => mode switch
+    public static BattleKind Of(BattleMode mode) => Find(mode) ?? Unsupported(mode);
+
+    /// <summary>The table of kinds, each in the state in which its battle begins. Null for what is none: others can send any number.</summary>
+    public static BattleKind? Find(BattleMode mode) => mode switch
     {
         BATTLE_MODE_CAMPAIGN => new BattleMgrCampaign(),
         BATTLE_MODE_PVP => new BattleMgrPvp(),
@@ -39,7 +41,7 @@ public static class BattleMgr
         BATTLE_MODE_ALLIANCE_CAMPAIGN => new BattleMgrAllianceCampaign(),
         BATTLE_MODE_ALLIANCE_WAR => new BattleMgrAllianceWar(),
         BATTLE_MODE_TOURNAMENT => new BattleMgrTournament(),
-        _ => Unsupported(mode),
+        _ => null,
     };
 
     /// <summary>The living of one side cheer, all others run.</summary>

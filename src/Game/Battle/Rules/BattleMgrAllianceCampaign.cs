@@ -4,9 +4,15 @@ namespace Quarnel;
 public sealed class BattleMgrAllianceCampaign : BattleMgrBossHealth
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN;
-    public override string Title => UIUtility.GetLocal(AllianceCampaignMgr.GetAllianceCampaignInfo(Battle.CampaignName)?.displayName ?? "COMBAT/ALLIANCE_CAMPAIGN");
+    public override string Title => NameOf(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/ALLIANCE_CAMPAIGN");
     public override GameThingInfo? Price => Food(AllianceMgr.Instance.GetInprocessCampaignFoodCost());
     public override BattleEditTeamBasicSnapshot? Editor => AllianceCampaignEditTeamSnapshot.s_allianceCampaignEditTeamSnapshot;
+    public override string? EnemyId => Battle.CampaignName;
+    public override string? Encounter => AllianceCampaignMgr.Instance.GetResCampaignInfo()?.encounterId;
+    public override bool MarksBosses => true;
+    public override string? ShareKey => Battle.CampaignName;
+
+    public override string? NameOf(string key) => Local(AllianceCampaignMgr.GetAllianceCampaignInfo(key)?.displayName);
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new CombatReportAllianceSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);

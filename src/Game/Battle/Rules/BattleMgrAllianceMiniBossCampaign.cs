@@ -7,6 +7,16 @@ public sealed class BattleMgrAllianceMiniBossCampaign : BattleMgrBosses
     public override string Title => UIUtility.GetLocal("COMBAT/ALLIANCE_MINIBOSS");
     public override GameThingInfo? Price => Food(AllianceMiniBossMgr.Instance.GetFoodCost());
     public override BattleEditTeamBasicSnapshot? Editor => AllianceMiniBossEditTeamSnapshot.s_editTeamSnapshot;
+    public override string? EnemyId => Battle.CampaignName;
+    public override string? Encounter => AllianceMiniBossMgr.Instance.CampaignInfo?.encounterId;
+    public override bool HasBossPartners => true;
+    public override bool IsReplayShared => false;
+
+    public override string? NameOf(string key) => Local(MgrResAllianceMiniEventCampaign.GetCampaign(key)?.nameKey);
+
+    public override bool IsBossPartner(string unitId) => AllianceMiniBossMgr.Instance.IsBossPartner(unitId);
+
+    public override void Book(Player player, MsgCombatEndRsp verdict) => AllianceMiniBossMgr.Instance.AddTryCount();
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new CombatReportAllianceMiniBossSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);

@@ -4,15 +4,21 @@ namespace Quarnel;
 public sealed class BattleMgrAwakening : BattleMgrBossHealth
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_AWAKENING;
-    public override string Title => UIUtility.GetLocal(Trial?.nameKey ?? "COMBAT/AWAKENING");
+    public override string Title => NameOf(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/AWAKENING");
     public override GameThingInfo? Price => Food(Trial?.GetFoodCost(AwakeningMgr.GetAwakeningTrialById(Battle.AwakeningId)?.tryCount ?? 0));
     public override BattleEditTeamBasicSnapshot? Editor => AwakeningTrialEditTeamSnapshot.s_awakeningTrialEditTeamSnapshot;
+    public override string? EnemyId => Battle.AwakeningId;
+    public override string? ShareKey => Battle.CampaignName;
 
     static ResAwakeningTrial? Trial => MgrResAwakeningTrial.GetAwakeningTrial(Battle.CampaignName);
 
+    public override string? NameOf(string key) => Local(MgrResAwakeningTrial.GetAwakeningTrial(key)?.nameKey);
+
     /// <summary>The hero's awakening tells of the last blow.</summary>
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
-        verdict.awakeningResult?.progress == QUtility.PRECISION_PERCENTAGE ? null : new CombatReportAwakeningSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);
+        verdict.awakeningResult?.progress == QUtility.PRECISION_PERCENTAGE
+            ? null
+            : new CombatReportAwakeningSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);
 
     public override void LeaveField() => Context.SwitchOut(HasFought ? ContextNodeType.HeroTempleSelect : ContextNodeType.None);
 }

@@ -8,6 +8,8 @@ public abstract class BattleMgrBosses : BattleMgrLastSide
     /// <summary>Those who stood on the field in the first frame. The dead stay in the list.</summary>
     protected IReadOnlyList<Army> Bosses => m_bosses ?? [];
 
+    public override bool HasSteadyBosses => true;
+
     public override List<Army>? needShowHeroes() => GetBosses();
 
     public override void UpdateBattle()

@@ -7,9 +7,23 @@ public sealed class BattleMgrCampaign : BattleMgrLastSide
     public override string Title => ResCampaignInfo.GetLocalizedFullName(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/UNKNOWN");
     public override GameThingInfo? Price => Food(Stop?.GetFoodCost(CampaignMgr.GetRecord(Battle.CampaignUId)?.playCount ?? 0, Battle.CampaignTier));
     public override BattleEditTeamBasicSnapshot? Editor => CampaignEditTeamSnapshot.s_campaignEditTeamSnapshot;
+    public override bool MustEarnAuto => true;
+    public override string? EnemyId => Battle.CampaignUId;
+    public override string? Encounter => Battle.CampaignName;
+    public override bool MarksBosses => true;
+    public override TutorialEventCondition LessonCondition => TutorialEventCondition.In_Battle_PVE;
     public override bool MayHaveGuests => true;
 
     static ResCampaignInfo? Stop => CampaignMgr.GetResCampaignInfo(Battle.CampaignName);
+
+    public override string? NameOf(string key) => Local(CampaignMgr.GetResCampaignInfo(key)?.DisplayName);
+
+    public override void Book(Player player, MsgCombatEndRsp verdict)
+    {
+        if (verdict.record is not { } record) return;
+        CampaignMgr.Instance.UpdateCampaignHistory(record);
+        Notify(GameEventType.GAME_EVENT_TYPE_CAMPAIGN, record.name, record.score);
+    }
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new CombatReportNormalSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode) { lastPlayerInfo = Battle.Report.LastPlayerInfo };

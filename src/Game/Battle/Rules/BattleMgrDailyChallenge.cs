@@ -5,9 +5,28 @@ public sealed class BattleMgrDailyChallenge : BattleMgrLastSide
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_DAILY_CHALLENGE;
     public override string Title => UIUtility.GetLocal("COMBAT/DAILY_CHALLENGE");
+
     /// <summary>One's own visitor is free.</summary>
-    public override GameThingInfo? Price => Food(DailyChallengeProvider.s_lastDailyChallengeProvider is { } visitor && !visitor.IsOwnChallenge() ? visitor.CostNum : 0);
+    public override GameThingInfo? Price =>
+        DailyChallengeProvider.s_lastDailyChallengeProvider is { } offer && !offer.IsOwnChallenge() ? Food(offer.CostNum) : null;
+
     public override BattleEditTeamBasicSnapshot? Editor => DailyChallengeEditTeamSnapshot.s_dailyChallengeEditTeamSnapshot;
+    public override bool IsForNothing => Price is null;
+    public override string? EnemyId => Battle.DailyChallengeId;
+    public override string? Encounter => Visitor?.campaignId;
+    public override bool MarksBosses => true;
+    public override float? EnemyCooldown => Visitor?.abilityCD;
+
+    static ResDailyChallenge? Visitor => MgrResDailyChallenge.GetResDailyChallenge(Battle.DailyChallengeId);
+
+    public override string? NameOf(string key) => Local(MgrResDailyChallenge.GetResDailyChallenge(key)?.nameKey);
+
+    public override void Book(Player player, MsgCombatEndRsp verdict)
+    {
+        if (!verdict.challengeIdSpecified) return;
+        ChallengeSharing.ShareDaily(Battle.BattleId, player, verdict);
+        if (IsVictory(verdict)) Notify(GameEventType.GAME_EVENT_TYPE_DAILYCHALLENGE, verdict.challengeId);
+    }
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new DailyChallengeReportSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode) { lastPlayerInfo = Battle.Report.LastPlayerInfo };

@@ -7,6 +7,9 @@ public sealed class BattleMgrDefence : BattleMgrLastSide
     public override string Title => UIUtility.GetLocal("COMBAT/DEFEND_DEPLOY");
     public override GameThingInfo? Price => null;
     public override BattleEditTeamBasicSnapshot? Editor => null;
+    public override bool MustEarnAuto => true;
+
+    public override string? NameOf(string key) => null;
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         null;

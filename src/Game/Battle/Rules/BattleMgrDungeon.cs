@@ -5,8 +5,12 @@ public sealed class BattleMgrDungeon : BattleKind
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_DUNGEON;
     public override string Title => UIUtility.GetLocal("COMBAT/DUNGEON");
-    public override GameThingInfo? Price => DungeonMgr.GetDungeonTier(Battle.RealmId) is { } tier ? Food(DungeonMgr.GetFoodCost(DungeonMgr.Instance[tier.defId])) : null;
+    public override GameThingInfo? Price =>
+        DungeonMgr.GetDungeonTier(Battle.RealmId) is { } tier ? Food(DungeonMgr.GetFoodCost(DungeonMgr.Instance[tier.defId])) : null;
+
     public override BattleEditTeamBasicSnapshot? Editor => DungeonEditTeamSnapshot.s_dungeonEditTeamSnapshot;
+    public override string? EnemyId => Battle.RealmId;
+    public override bool EnemyFiresAbilities => RealmMgr.Instance.RequiresEnemyBot();
     public override bool MayHaveGuests => true;
     public override string Merchant => StoreMgr.S_ROL_MERCHAN_NAME;
     public override float BattleEndDelay => 1.5f;
@@ -22,6 +26,21 @@ public sealed class BattleMgrDungeon : BattleKind
 
     public override void GetFinalResults(out CombatResult result, out int score, out float progress) =>
         RealmMgr.Instance.GetFinalResults(out result, out score, out progress);
+
+    /// <summary>The door, and behind ";" its tier.</summary>
+    public override string? NameOf(string key)
+    {
+        var parts = key.Split(';');
+        var name = Local(DungeonMgr.GetDungeonDef(parts[0])?.locTagName);
+        return name is not null && parts.Length > 1 ? $"{name} {parts[1]}" : name;
+    }
+
+    public override void Book(Player player, MsgCombatEndRsp verdict)
+    {
+        if (verdict.dungeon is not { } dungeon) return;
+        DungeonMgr.Instance.UpdateDungeon(dungeon);
+        if (IsVictory(verdict)) Notify(GameEventType.GAME_EVENT_TYPE_DUNGEON_END_BATTLE, dungeon.defId, dungeon.tier - 1);
+    }
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new CombatReportRolSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);

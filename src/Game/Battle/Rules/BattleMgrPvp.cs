@@ -5,9 +5,29 @@ public sealed class BattleMgrPvp : BattleMgrLastSide
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_PVP;
     public override string Title => UIUtility.GetLocal("COMBAT/PVP");
-    public override GameThingInfo? Price => Battle.IsTestBattle || Battle.IsPvpTestAll ? null : new() { thing = GameThing.GamePvpTicket, count = 1 };
-    public override BattleEditTeamBasicSnapshot? Editor => Battle.IsRevenge ? PvpRevengeEditTeamSnapshot.s_pvpRevengeEditTeamSnapshot : PvpEditTeamSnapshot.s_pvpEditTeamSnapshot;
+    public override GameThingInfo? Price => IsTrial ? null : new() { thing = GameThing.GamePvpTicket, count = 1 };
+    public override BattleEditTeamBasicSnapshot? Editor =>
+        Battle.IsRevenge ? PvpRevengeEditTeamSnapshot.s_pvpRevengeEditTeamSnapshot : PvpEditTeamSnapshot.s_pvpEditTeamSnapshot;
+
+    public override bool IsForNothing => IsTrial;
+    public override string? EnemyId => Battle.OpponentId;
+    public override bool IsAgainstPlayer => true;
+    public override TutorialEventCondition LessonCondition => IsTrial ? TutorialEventCondition.In_Battle_TEST : TutorialEventCondition.In_Battle_PVP;
+    public override string? ShareKey => Battle.Report.Reply?.pvpOpponent?.userName;
+    public override bool IsReplayShared => false;
     public override string Merchant => StoreMgr.S_PVP_MERCHAN_NAME;
+
+    /// <summary>Nothing is at stake.</summary>
+    static bool IsTrial => Battle.IsTestBattle || Battle.IsPvpTestAll;
+
+    public override string? NameOf(string key) => key;
+
+    public override void Book(Player player, MsgCombatEndRsp verdict)
+    {
+        if (Battle.OpponentId == player.m_userId || verdict.pvpSelfMini is not { } rating) return;
+        player.rating = rating.orgRating + rating.ratingOffset;
+        Notify(GameEventType.GAME_EVENT_TYPE_PVPMATCH, IsVictory(verdict), "attack");
+    }
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new CombatReportPvpSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Battle.IsTestBattle);

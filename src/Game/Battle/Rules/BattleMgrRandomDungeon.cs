@@ -19,6 +19,7 @@ public sealed class BattleMgrRandomDungeon : BattleKind
     public override string Title => UIUtility.GetLocal("REALMS/RANDOMGOBLINS_NAME");
     public override GameThingInfo? Price => Food(RandomDungeonMgr.Instance.FoodCost);
     public override BattleEditTeamBasicSnapshot? Editor => RandomDungeonEditTeamSnapshot.s_randomDungeonEditTeamSnapshot;
+    public override string? EnemyId => Battle.RealmId;
     public override bool MayHaveGuests => true;
     public override float BattleEndDelay => 1.5f;
     public override bool ShowUIProgressBar => true;
@@ -86,6 +87,11 @@ public sealed class BattleMgrRandomDungeon : BattleKind
         }
         else m_realmProgress = totalHp < 1 ? 0 : Math.Clamp((totalHp - livingHp) / (float)totalHp, 0, 1);
     }
+
+    /// <summary>The kind of cart, and behind ";" its tier.</summary>
+    public override string? NameOf(string key) => key.Split(';') is [var cart, var number] && int.TryParse(number, out var tier)
+        ? Local(RandomDungeonMgr.GetDef(cart)?.GetTier(tier)?.nameLocKey)
+        : null;
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new CombatReportRandomDungeonSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);

@@ -7,6 +7,15 @@ public sealed class BattleMgrSpecialChallenge : BattleMgrLastSide
     public override string Title => UIUtility.GetLocal("COMBAT/SPECIAL_CHALLENGE");
     public override GameThingInfo? Price => Food(SpecialChallengeMgr.FoodCost);
     public override BattleEditTeamBasicSnapshot? Editor => SpecialChallengeEditTeamSnapshot.s_specialChallengeEditTeamSnapshot;
+    public override string? EnemyId => SpecialChallengeMgr.challenge?.id ?? base.EnemyId;
+    public override float? EnemyCooldown => SpecialChallengeMgr.GetMySpecialChallengeTier()?.abilityCD;
+
+    public override string? NameOf(string key) => Local(MgrResSpecialChallenge.GetChallenge(key)?.GetNameKey(0));
+
+    public override void Book(Player player, MsgCombatEndRsp verdict)
+    {
+        if (GameCore.Configuration.GetBool("EnableSpecialChallengeAutoShare", true)) ChallengeSharing.ShareSpecial(Battle.BattleId, player, verdict);
+    }
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new SpecialChallengeReportSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode);

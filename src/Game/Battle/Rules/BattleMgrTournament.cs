@@ -7,6 +7,12 @@ public sealed class BattleMgrTournament : BattleMgrLastSide
     public override string Title => UIUtility.GetLocal("COMBAT/PVP");
     public override GameThingInfo? Price => null;
     public override BattleEditTeamBasicSnapshot? Editor => TournamentCampaignEditTeamSnapshot.s_campaignEditTeamSnapshot;
+    public override string? EnemyId => Battle.CampaignName;
+    public override bool IsAgainstPlayer => true;
+
+    public override string? NameOf(string key) => key;
+
+    public override string? LinkKey(string? key, string playerName) => UIUtility.Format(UIUtility.GetLocal("TOURNAMENT_HISTORY_VS"), playerName, key);
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new CombatReportTournamentSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo, Mode);

@@ -7,6 +7,9 @@ public sealed class BattleMgrTutorial : BattleKind
     public override string Title => UIUtility.GetLocal("COMBAT/TUTORIAL");
     public override GameThingInfo? Price => null;
     public override BattleEditTeamBasicSnapshot? Editor => null;
+    public override bool MustEarnAuto => true;
+    public override bool EnemyFiresAbilities => false;
+    public override TutorialEventCondition LessonCondition => TutorialEventCondition.In_Battle_TUTORIAL;
     public override float BattleEndDelay => 0;
 
     public override void SetRetreat() { }
@@ -21,6 +24,8 @@ public sealed class BattleMgrTutorial : BattleKind
         score = 0;
         progress = 0;
     }
+
+    public override string? NameOf(string key) => Local(CampaignMgr.GetResCampaignInfo(key)?.DisplayName);
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         null;

@@ -4,9 +4,19 @@ namespace Quarnel;
 public sealed class BattleMgrWorldBoss : BattleMgrBosses
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_WORLDBOSS;
-    public override string Title => UIUtility.GetLocal(MgrResWorldBossCampaign.GetWorldBossCampaign(Battle.CampaignName)?.nameKey ?? "COMBAT/WORLDBOSS");
+    public override string Title => NameOf(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/WORLDBOSS");
     public override GameThingInfo? Price => Food(WorldBossMgr.Instance.GetFoodCost());
     public override BattleEditTeamBasicSnapshot? Editor => WorldBossCampaignEditTeamSnapshot.s_worldBossCampaignEditTeamSnapshot;
+    public override string? Encounter => MgrResWorldBossCampaign.GetWorldBossCampaign(WorldBossMgr.Instance.campaignId)?.encounterId;
+    public override bool MarksBosses => true;
+    public override bool HasBossPartners => true;
+    public override string? ShareKey => Battle.CampaignName;
+
+    public override string? NameOf(string key) => Local(MgrResWorldBossCampaign.GetWorldBossCampaign(key)?.nameKey);
+
+    public override bool IsBossPartner(string unitId) => WorldBossMgr.Instance.IsBossPartner(unitId);
+
+    public override void Book(Player player, MsgCombatEndRsp verdict) => WorldBossMgr.Instance.AddTryCount();
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>
         new CombatReportWorldBossSnapshot(verdict, playAnimation, levelUpFrom, levelUpTo);

@@ -97,7 +97,7 @@ public sealed class ArmyFactory(CombatMgr battle)
         var army = CreateArmy(battleHero, id, new(record), position, rotation, team, logCombat);
         if (army == null || !info.IsBoss) return army;
         army.SetAsBoss();
-        if (battle.BattleMode is BATTLE_MODE_AWAKENING or BATTLE_MODE_WORLDBOSS or BATTLE_MODE_ALLIANCE_CAMPAIGN) army.ImmuneToStun = true;
+        if (battle.Kind.HasSteadyBosses) army.ImmuneToStun = true;
         return army;
     }
 
@@ -180,17 +180,12 @@ public sealed class ArmyFactory(CombatMgr battle)
 
     void MarkBoss(Army army, BattleHero battleHero)
     {
-        var mode = battle.BattleMode;
         if (battleHero.isBoss)
         {
             army.SetAsBoss();
-            if (mode is BATTLE_MODE_AWAKENING or BATTLE_MODE_WORLDBOSS or BATTLE_MODE_ALLIANCE_MINIBOSS or BATTLE_MODE_ALLIANCE_CAMPAIGN)
-                army.ImmuneToStun = true;
+            if (battle.Kind.HasSteadyBosses) army.ImmuneToStun = true;
         }
-        var id = battleHero.memHero!.id;
-        var isPartner = mode == BATTLE_MODE_WORLDBOSS && WorldBossMgr.Instance.IsBossPartner(id)
-            || mode == BATTLE_MODE_ALLIANCE_MINIBOSS && AllianceMiniBossMgr.Instance.IsBossPartner(id);
-        if (!isPartner) return;
+        if (!battle.Kind.IsBossPartner(battleHero.memHero!.id)) return;
         army.SetAsBossPartner();
         army.ImmuneToStun = true;
     }

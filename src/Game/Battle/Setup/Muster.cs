@@ -112,14 +112,7 @@ sealed class Muster(CombatMgr battle)
     void SetTutorialConditions()
     {
         TutorialMgr.Instance.SetEventCondition(TutorialEventCondition.In_Battle);
-        var kind = battle.BattleMode switch
-        {
-            BattleMode.BATTLE_MODE_TUTORIAL => TutorialEventCondition.In_Battle_TUTORIAL,
-            BattleMode.BATTLE_MODE_PVP when battle.IsTestBattle || battle.IsPvpTestAll => TutorialEventCondition.In_Battle_TEST,
-            BattleMode.BATTLE_MODE_PVP => TutorialEventCondition.In_Battle_PVP,
-            BattleMode.BATTLE_MODE_CAMPAIGN => TutorialEventCondition.In_Battle_PVE,
-            _ => TutorialEventCondition.None,
-        };
+        var kind = battle.Kind.LessonCondition;
         if (kind != TutorialEventCondition.None) TutorialMgr.Instance.AddEventCondition(kind);
     }
 }

@@ -47,7 +47,7 @@ public sealed class MiniBossProvider(MiniBoss? info) : IBattleMiniBossSetupInfoP
         var gold = new ChallengeOffer.GoldRule(config.GetFloat("MiniBossGoldMultiply2", 100),
             config.GetFloat("MiniBossResourceAdjustParam1", 0.5f), config.GetFloat("MiniBossResourceAdjustParam2", 300000));
         GetArmyHeros(out var power);
-        return [.. ChallengeOffer.Loots(row.guarteedLootTable, row.guarteedRollSacale), ChallengeOffer.Gold(gold.For(power))];
+        return ChallengeOffer.Sure(row.guarteedLootTable, row.guarteedRollSacale, gold.For(power));
     }
 
     public UICampaignBaseInfo? GetCampaignInfo()
@@ -58,7 +58,7 @@ public sealed class MiniBossProvider(MiniBoss? info) : IBattleMiniBossSetupInfoP
             return null;
         }
         if (Row is not { } row) return null;
-        var shown = new UICampaignBaseInfo { campaignName = row.name, campaignDescription = row.desc, loots = ChallengeOffer.Loots(row.lootTable, 0) };
+        var shown = new UICampaignBaseInfo { campaignName = row.name, campaignDescription = row.desc, loots = ChallengeOffer.Loots(row.lootTable) };
         shown.armyHeros = GetArmyHeros(out shown.enemiesPower);
         return shown;
     }
@@ -86,7 +86,7 @@ public sealed class MiniBossProvider(MiniBoss? info) : IBattleMiniBossSetupInfoP
             GameUI.Message(UIUtility.GetLocal("MiniBoss_Defeated"));
             return false;
         }
-        if (!SideBattle.CanPay(food, "screen_pvesetup_enter_check", tellsOfFreeFood: true)) return false;
+        if (!SideBattle.CanPay(food, "screen_pvesetup_enter_check")) return false;
         var snapshot = new MiniBossEditTeamSnapshot(Difficulty, GetCurrentMiniBossId());
         ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = snapshot, BI = "screen_mini_boss_setup" });
         return true;

@@ -6,4 +6,5 @@ public sealed class ItemLinkInfo
     public string uniqueName = "", node = "";
     public int tier;
     public int rate;        // of 10,000
+    public bool isGift;     // of the first victory alone
 }

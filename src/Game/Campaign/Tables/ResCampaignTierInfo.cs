@@ -3,6 +3,8 @@ namespace Quarnel;
 /// <summary>A stop at one of its difficulties: what it costs and what it brings.</summary>
 public sealed class ResCampaignTierInfo : IComparable
 {
+    public const int CERTAIN = 10000;
+
     public string name = "";
     public int tier;
     public string baseLootTable = "";
@@ -28,6 +30,11 @@ public sealed class ResCampaignTierInfo : IComparable
             if (baseLootTable != "" && baseLootRolls > 0) yield return baseLootTable;
         }
     }
+
+    /// <summary>How likely a victory brings it, in ten-thousandths.</summary>
+    public int GetDropRate(string id) => (int)Math.Round(CERTAIN * (1 - Miss(addLootTable, addLootRolls, id) * Miss(baseLootTable, baseLootRolls, id)));
+
+    static double Miss(string table, int rolls, string id) => Math.Pow(1 - LootMgr.Instance.GetLootDropRatio(table, id) / (double)CERTAIN, rolls);
 
     public void LoadFrom(Spreadsheet sheet, string tab, int row)
     {

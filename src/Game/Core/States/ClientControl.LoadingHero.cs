@@ -55,27 +55,15 @@ public sealed partial class ClientControl
 
     static (string? HeroId, bool IsBoss) GetBossOrFirstHero()
     {
-        var mode = CombatMgr.Instance.BattleMode;
-        if (mode is BattleMode.BATTLE_MODE_PVP or BattleMode.BATTLE_MODE_ALLIANCE_WAR or BattleMode.BATTLE_MODE_TOURNAMENT)
+        var kind = CombatMgr.Instance.Kind;
+        if (kind.IsAgainstPlayer)
             foreach (var enemy in CombatMgr.Instance.EnemyHeroes)
                 if (enemy.memHero is { } hero && HeroMgr.GetUnitClass(hero.id) == UnitClass.HERO) return (hero.id, enemy.isBoss);
 
-        var units = Encounters.Instance.GetEncounterData(FindEncounter(mode) ?? "");
+        var units = Encounters.Instance.GetEncounterData(kind.Encounter ?? "");
         var unit = units.FirstOrDefault(entry => entry.IsBoss)
             ?? units.FirstOrDefault(entry => HeroMgr.GetUnitClass(entry.UnitId) == UnitClass.HERO)
             ?? units.FirstOrDefault(entry => HeroMgr.GetUnitClass(entry.UnitId) == UnitClass.TROOP);
         return (unit?.UnitId, unit?.IsBoss ?? false);
     }
-
-    static string? FindEncounter(BattleMode mode) => mode switch
-    {
-        BattleMode.BATTLE_MODE_CAMPAIGN => CombatMgr.Instance.CampaignName,
-        BattleMode.BATTLE_MODE_DAILY_CHALLENGE when PlayerMgr.GetLocalPlayer()?.dailyChallengeMgr?.DailyChallenge is { } challenge =>
-            MgrResDailyChallenge.GetResDailyChallenge(challenge.challengeId)?.campaignId,
-        BattleMode.BATTLE_MODE_WORLDBOSS when WorldBossMgr.Instance.campaignId is { Length: > 0 } id => MgrResWorldBossCampaign.GetWorldBossCampaign(id)?.encounterId,
-        BattleMode.BATTLE_MODE_MINIBOSS => $"MiniBoss_{MiniBossMgr.Instance.currentMiniBoss?.miniBossId}",
-        BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS => AllianceMiniBossMgr.Instance.CampaignInfo?.encounterId,
-        BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN => AllianceCampaignMgr.Instance.GetResCampaignInfo()?.encounterId,
-        _ => null,
-    };
 }

@@ -29,11 +29,22 @@ static class ChallengeOffer
         return cards;
     }
 
-    /// <param name="count">Above 1, of each.</param>
-    public static List<UIGameThingInfo> Loots(string lootTable, int count)
+    public static List<UIGameThingInfo> Loots(string lootTable) => SnapshotUtility.GetCombatRewardsFromLoots(lootTable, makeCount: true, sort: true);
+
+    /// <summary>What a victory brings for certain.</summary>
+    /// <param name="gold">Beside what the table has.</param>
+    /// <param name="share">Of everything; what comes to nothing is left out.</param>
+    public static List<UIGameThingInfo> Sure(string lootTable, int scale, int gold, float share = 1)
     {
-        var loots = SnapshotUtility.GetCombatRewardsFromLoots(lootTable, makeCount: true, sort: true);
-        if (count > 1) foreach (var loot in loots) loot.count = count;
+        var loots = SnapshotUtility.GetCombatRewardsFromLoots(lootTable, makeCount: false, sort: true);
+        foreach (var loot in loots) loot.count *= Math.Max(1, scale);
+        loots.Add(Gold(gold));
+        foreach (var loot in loots)
+        {
+            loot.count = (int)(loot.count * share);
+            loot.isHideCount = false;
+        }
+        loots.RemoveAll(static loot => loot.count < 1);
         return loots;
     }
 

@@ -63,7 +63,7 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
         var info = new UICampaignBaseInfo { BattleMode = BattleMode.BATTLE_MODE_DAILY_CHALLENGE };
         info.armyHeros = GetArmyHeros(out info.enemiesPower);
         if (m_resChallenge is not { } row) return info;
-        info.loots = ChallengeOffer.Loots(row.lootTable, 0);
+        info.loots = ChallengeOffer.Loots(row.lootTable);
         SpecialEventMgr.Instance.CheckEventLoots(info.BattleMode, info.loots);
         info.campaignName = row.nameKey;
         info.campaignDescription = row.descKey;
@@ -109,14 +109,8 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
         var gold = new ChallengeOffer.GoldRule(config.GetFloat("DailyChallengeGoldMultiply2", 100),
             config.GetFloat("DailyChallengeResourceAdjustParam1", 0.5f), config.GetFloat("DailyChallengeResourceAdjustParam2", 300000));
         GetArmyHeros(out var power);
-        var rewards = ChallengeOffer.Loots(row.guarenteedLootTable, row.guarenteedRollScale);
-        rewards.Add(ChallengeOffer.Gold(gold.For(power)));
-        foreach (var reward in rewards)
-        {
-            reward.isHideCount = false;
-            if (!IsOwnChallenge()) reward.count = (int)(reward.count * DailyChallengeMgr.DailyChallengeSharePercent());
-        }
-        return rewards;
+        var share = IsOwnChallenge() ? 1 : DailyChallengeMgr.DailyChallengeSharePercent();
+        return ChallengeOffer.Sure(row.guarenteedLootTable, row.guarenteedRollScale, gold.For(power), share);
     }
 
     public UICombatRewardDetail? GetRewardDetail(string id) => ChallengeOffer.Detail(id, m_resChallenge?.lootTable, CONTEXT);
@@ -167,7 +161,7 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
 
     public bool CheckFoodEnoughToBattleOrBan()
     {
-        if (!SideBattle.CanPay(CostNum, "screen_pvesetup_enter_check", tellsOfFreeFood: true)) return false;
+        if (!SideBattle.CanPay(CostNum, "screen_pvesetup_enter_check")) return false;
         if (!IsOver) return true;
         GameUI.Message(UIUtility.GetLocal("ERROR/DAILY_CHALLENGE_IS_DONE"));
         return false;

@@ -27,7 +27,7 @@ public sealed class SpecialChallengeProvider : IBattleSpecialChallengeSetupProvi
         var info = new UICampaignBaseInfo();
         info.armyHeros = GetArmyHeros(out info.enemiesPower);
         if (m_resChallenge is not { } tier) return info;
-        info.loots = ChallengeOffer.Loots(tier.lootTable, 0);
+        info.loots = ChallengeOffer.Loots(tier.lootTable);
         info.campaignName = tier.nameKey;
         info.campaignDescription = tier.descKey;
         return info;
@@ -72,7 +72,7 @@ public sealed class SpecialChallengeProvider : IBattleSpecialChallengeSetupProvi
 
     public bool EnterEdit()
     {
-        if (!SideBattle.CanPay(food, "screen_pvesetup_enter_check", tellsOfFreeFood: true)) return false;
+        if (!SideBattle.CanPay(food, "screen_pvesetup_enter_check")) return false;
         var snapshot = new SpecialChallengeEditTeamSnapshot(CurrentDifficult);
         ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new()
         {

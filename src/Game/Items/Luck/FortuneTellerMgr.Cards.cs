@@ -34,7 +34,7 @@ public sealed partial class FortuneTellerMgr
 
     public UIFortuneTellerLootItemInfo? CreateLootItemInfo(ResEndNode endNode)
     {
-        if (endNode is ResLootInfo table) return CardOfTable(table);
+        if (LootMgr.Instance.GetResLootInfo(endNode.name) is { } table) return CardOfTable(table);
         var isItem = ItemMgr.GetInfo(endNode.name) is not null;
         var thing = GameThing.GameItem;
         if (!isItem && (!Enum.TryParse(endNode.name, out thing) || thing == GameThing.GameNone))

@@ -56,14 +56,7 @@ public sealed partial class PremiumShopMgr
         return end is null ? 0 : (int)(end.Value - QUtility.UserNow).TotalSeconds;
     }
 
-    public static bool CanAfford(int price, GameThing currency)
-    {
-        if (price <= 0) return true;
-        if (currency == GameThing.GameCashCurrency || PlayerMgr.GetLocalPlayer() is not { } player) return false;
-        if (currency == GameThing.GameGemCurrency) return player.gemCurrency >= price;
-        var resource = GlobalConfig.TransResourceType(currency);
-        return resource != ResourceType.ResNone && player.GetResource(resource) >= price;
-    }
+    public static bool CanAfford(int price, GameThing currency) => price <= 0 || PlayerMgr.GetLocalPlayer()?.GetAmount(currency) >= price;
 
     /// <summary>Whether the package is new to the player. Each key remembers one package.</summary>
     public static bool GetStoredNotice(string key, string packageName)

@@ -1,5 +1,3 @@
-using static net.quarnel.proto.BattleMode;
-
 namespace Quarnel.Realm;
 
 /// <summary>Heroes whom members lend to each other. Their owners still use them; a borrower's own level holds them back.</summary>
@@ -73,7 +71,7 @@ static class Guardians
     /// <exception cref="Refusal">Not in such a battle, not today, or not any more.</exception>
     public static MemHero Demand(Player player, BattleMode mode, string id)
     {
-        if (mode is not (BATTLE_MODE_CAMPAIGN or BATTLE_MODE_RANDOM_DUNGEON)) throw new Refusal(ErrorCode.BATTLE_MODE_DONT_SUPPORT_GUARDIAN);
+        if (!BattleRules.Of(mode).TakesGuests) throw new Refusal(ErrorCode.BATTLE_MODE_DONT_SUPPORT_GUARDIAN);
         if (HasHelpedToday(player, id)) throw new Refusal(ErrorCode.ALLIANCE_GURADIAN_CANT_HIRE);
         var unit = GuestOf(player, id) is { } guest && guest.Owner != player.Id ? Find(player.Turn, guest) : null;
         if (unit is null) throw new Refusal(ErrorCode.ALLIANCE_GUARDIAN_NOT_FOUND);

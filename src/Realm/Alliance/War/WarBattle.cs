@@ -16,11 +16,12 @@ sealed class WarBattle : BattleRules
         battle.Visit = StateOf(place);
 
         field.scene = Wars.RowOf(place)["SceneName"];
-        field.shareDescId = war.SlotOf(place);
         field.playerHeroes.AddRange(Lineup.Team(player, field.mode, BattleTeamType.BattleTeam_AllianceWar));
         DemandFree(war, player, field.playerHeroes.Select(static fighter => fighter.memHero!.id));
         field.configuredHeros.AddRange(DefendersOf(turn, place));
     }
+
+    public override string ShareKey(Turn turn, OpenBattle battle) => battle.Request.warNode!;
 
     /// <summary>Whoever has taken his time to place his company may find somebody else there.</summary>
     public override void Start(Turn turn, OpenBattle battle)

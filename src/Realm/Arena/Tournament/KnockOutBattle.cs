@@ -27,6 +27,8 @@ sealed class KnockOutBattle : BattleRules
         }
     }
 
+    public override string ShareKey(Turn turn, OpenBattle battle) => turn.Other(battle.Field.opponentUserId).Data.name;
+
     /// <summary>Until now he could still turn back.</summary>
     public override void Start(Turn turn, OpenBattle battle)
     {

@@ -25,6 +25,7 @@ public sealed class DefenceDeployTests : DeployTest
         Assert.Equal("Brann 3/2, Wenna 3/3", Cells);
         Assert.Equal(UIUtility.NumFormat(HeroMgr.GetMemHero(WENNA)!.power + HeroMgr.GetMemHero(BRANN)!.power), View.enemyPower!.Text);
         Assert.False(View.costValue!.IsLive || Game.Hand.Find("labelTime").Active);
+        Assert.False(View.buttonAutoBattle!.IsLive || View.timeScaleControl!.IsLive);
         Drag(Own(BRANN), 0, 6);
 
         Game.Click("buttonEditTeam");

@@ -102,6 +102,11 @@ public sealed class ReportJourneyTests : TownTest
         Assert.Equal(("Your food comes back.", 10), (Game.Text("labelRewardCustomised"), Food));
         ClickTwice(The<GameScreenCombatReport>().btnStatsDefeat!);
         UntilDialog(GameDialogCombatStats.DIALOG_NAME);
+        Game.Click("btnShare");
+        UntilDialog("ReplayShare");
+        Assert.Equal("Look at this battle: Nettle Steps", Game.Text("labelBattle"));
+        Game.Hand.Back();
+        UntilDialog(GameDialogCombatStats.DIALOG_NAME);
         Game.Hand.Back();
         UntilScreen("CombatReport");
         ClickTwice(Defeat.buttonRetry!);

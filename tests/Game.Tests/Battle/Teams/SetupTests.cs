@@ -53,11 +53,15 @@ public sealed class SetupTests : EditorTest
         Assert.Equal(("4", UIUtility.NumFormat(stop.enemiesPower)), (Setup.labelOtherFoodCost!.Text, Setup.labelEnemiesPower!.Text));
         Assert.False(Setup.tierRoot!.Active || Setup.btnRaid!.IsLive || Setup.btnRank!.IsLive);
 
-        var loot = Setup.uiWrapListHelper!.Node.GetDown<UIRewardItemDefault>()!.Node;
-        Touch(InputKind.Down, loot, frames: 40);
-        Assert.NotNull(The<UIPopBasePanel>());
-        Touch(InputKind.Up, loot, frames: 30);
-        Assert.Null(The<UIPopBasePanel>());
+        var loots = Setup.uiWrapListHelper!.Node.GetAllDown<UIRewardItemDefault>();
+        foreach (var (item, howOften) in ((string, string)[])[("ChestSilverKey", "Every time"), ("Parcel_Carver", "Now and then")])
+        {
+            var loot = loots.Find(loot => loot.gameThingInfo!.itemId == item)!.Node;
+            Touch(InputKind.Down, loot, frames: 40);
+            Assert.Equal(howOften, The<UIPopLootItemPanel>().labelDropRate!.Text);
+            Touch(InputKind.Up, loot, frames: 30);
+            Assert.Null(The<UIPopBasePanel>());
+        }
 
         Tap(Setup.btnEnterBattle!.Node);
         UntilScreen("BattlePveEditTeam");

@@ -31,6 +31,9 @@ public sealed class GameScreenDefendDeploy : GameScreenDeployNew
         ShowPower(team?.Power ?? -1);
     }
 
+    /// <summary>Nobody fights here: the choice would be the road's.</summary>
+    protected override void ShowOptions(bool haveRoom) => base.ShowOptions(haveRoom: false);
+
     protected override void OnFrame()
     {
         if (m_timer is null || !m_timer.Update() || m_deployInfoProvoider is not { } provider) return;

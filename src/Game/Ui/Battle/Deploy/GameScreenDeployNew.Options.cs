@@ -13,7 +13,7 @@ public partial class GameScreenDeployNew
     public static bool ShowAutoInDeploy => S.showAuto && CombatMgr.Instance.CanAutoBattleMode;
     public static bool Show2XBattleInDeploy => S.show2X && CombatMgr.Instance.Can2XBattle;
 
-    void ShowOptions(bool haveRoom)
+    protected virtual void ShowOptions(bool haveRoom)
     {
         timeScaleControl.Show(haveRoom && Show2XBattleInDeploy);
         buttonAutoBattle.Show(haveRoom && ShowAutoInDeploy);

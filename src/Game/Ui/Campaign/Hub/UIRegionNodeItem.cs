@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>A stop on a page: locked, ready or won, with the gift that its first victory brings floating over it.</summary>
+/// <summary>A stop on a page: locked, ready or won, with what its first victory brings above all floating over it.</summary>
 public sealed class UIRegionNodeItem : Component
 {
     const int ALL_STARS = 3;
@@ -37,15 +37,9 @@ public sealed class UIRegionNodeItem : Component
         btnComplete.OnClick.Add(HandleBtnNodeClick);
     }
 
-    /// <summary>The first loot of the tier, while it is still to be won and is one sure thing.</summary>
-    static string FindGift(UIRegionNodeInfo node)
-    {
-        if (CampaignMgr.GetResCampaignTierInfo(node.nodeId, node.lastTier) is not { firstConqueringLoot: not "" } tierInfo) return "";
-        if (CampaignMgr.IsCampaignFinished(tierInfo.UniqueName, checkStar: false)) return "";
-        var drops = new List<ResEndNode>();
-        LootMgr.Instance.GetPossibleLootItems(tierInfo.firstConqueringLoot, drops);
-        return drops is [not ResLootInfo and var only] && only.countMin == only.countMax ? tierInfo.firstConqueringLoot : "";
-    }
+    /// <summary>The first loot of the tier, while it is still to be won.</summary>
+    static string FindGift(UIRegionNodeInfo node) =>
+        CampaignMgr.GetResCampaignTierInfo(node.nodeId, node.lastTier) is { } tier ? CampaignMgr.FirstLoot(tier) : "";
 
     void SetState(UIRegionNodeInfo node)
     {
@@ -76,7 +70,7 @@ public sealed class UIRegionNodeItem : Component
         m_hud.SetContext(gift == "" ? new() : new()
         {
             hudType = UICampaignHUDType.Region_Reward,
-            rewards = SnapshotUtility.GetCombatRewardsFromLoots(gift, makeCount: true, sort: true),
+            rewards = SnapshotUtility.GetCombatRewardsFromLoots(gift, makeCount: true, sort: false).Take(1).ToList(),
         });
     }
 

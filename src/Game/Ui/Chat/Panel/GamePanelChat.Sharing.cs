@@ -22,25 +22,11 @@ public sealed partial class GamePanelChat
     }
 
     /// <summary>Where a battle was fought, in the player's language.</summary>
-    /// <param name="modeKey">Names the place within its mode.</param>
+    /// <param name="modeKey">Names the place among those of its mode.</param>
     public static string GetStrFromInstantReplayKey(BattleMode mode, string? modeKey)
     {
-        var key = string.IsNullOrEmpty(modeKey) ? null : mode switch
-        {
-            BattleMode.BATTLE_MODE_CAMPAIGN or BattleMode.BATTLE_MODE_TUTORIAL => CampaignMgr.GetResCampaignInfo(modeKey)?.DisplayName,
-            BattleMode.BATTLE_MODE_RANDOM_DUNGEON => RandomDungeonKey(modeKey.Split(';')),
-            BattleMode.BATTLE_MODE_DAILY_CHALLENGE => MgrResDailyChallenge.GetResDailyChallenge(modeKey)?.nameKey,
-            BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE => MgrResSpecialChallenge.GetChallenge(modeKey)?.GetNameKey(0),
-            BattleMode.BATTLE_MODE_AWAKENING => MgrResAwakeningTrial.GetAwakeningTrial(modeKey)?.nameKey,
-            BattleMode.BATTLE_MODE_WORLDBOSS => MgrResWorldBossCampaign.GetWorldBossCampaign(modeKey)?.nameKey,
-            BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN => AllianceCampaignMgr.GetAllianceCampaignInfo(modeKey)?.displayName,
-            BattleMode.BATTLE_MODE_ALLIANCE_WAR => "ALLIANCE/ALLIANCE_WAR",
-            _ => null,
-        };
-        if (!string.IsNullOrEmpty(key)) return UIUtility.GetLocal(key);
-        if (!string.IsNullOrEmpty(modeKey) && mode == BattleMode.BATTLE_MODE_TOURNAMENT) return modeKey;
-        if (!string.IsNullOrEmpty(modeKey) && mode == BattleMode.BATTLE_MODE_DUNGEON && DungeonName(modeKey.Split(';')) is { } dungeon) return dungeon;
-        return mode.ToString().Replace(MODE_PREFIX, "");
+        var name = string.IsNullOrEmpty(modeKey) ? null : BattleMgr.Find(mode)?.NameOf(modeKey);
+        return name ?? mode.ToString().Replace(MODE_PREFIX, "");
     }
 
     public void HandleReplayShareConfirm(ChatWindowType chatType)
@@ -70,14 +56,5 @@ public sealed partial class GamePanelChat
             battleId = battleId, battleName = battleName, replayMode = mode, confirmCallback = HandleReplayShareConfirm,
             shareAllianceable = PlayerMgr.GetLocalPlayer() is { allianceId: not 0 },
         }, SHARE_CONTEXT);
-    }
-
-    static string? RandomDungeonKey(string[] parts) =>
-        parts.Length == 2 && int.TryParse(parts[1], out var tier) ? RandomDungeonMgr.GetDef(parts[0])?.GetTier(tier)?.nameLocKey : null;
-
-    static string? DungeonName(string[] parts)
-    {
-        if (DungeonMgr.GetDungeonDef(parts[0]) is not { locTagName: { Length: > 0 } key }) return null;
-        return parts.Length > 1 ? $"{UIUtility.GetLocal(key)} {parts[1]}" : UIUtility.GetLocal(key);
     }
 }

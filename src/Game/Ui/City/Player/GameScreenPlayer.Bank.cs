@@ -20,15 +20,10 @@ public sealed partial class GameScreenPlayer
 
     static UICombatRewardDetail DetailOf(GameThing thing)
     {
-        var (detail, player) = (new UICombatRewardDetail(), PlayerMgr.GetLocalPlayer());
+        var detail = new UICombatRewardDetail();
         SnapshotUtility.GtToCombatReward(new() { thing = thing, count = 0, key = "" }, detail);
         detail.description = UIUtility.GetLocal(thing == GameThing.GameExp ? "GAMETHING/PLAYER_EXP_DESC" : detail.name + "_DESC");
-        detail.ownCount = thing switch
-        {
-            GameThing.GameExp => 0,
-            GameThing.GameGemCurrency => player?.gemCurrency ?? 0,
-            _ => player?.GetResource(detail.resourceType) ?? 0,
-        };
+        detail.ownCount = PlayerMgr.GetLocalPlayer()?.GetAmount(thing) ?? 0;
         return detail;
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class UIItemGeneric
 
         internal override void FillKind(UIGameThingInfo info)
         {
-            var isTroop = info.itemId?.Contains("Stone_Troop") == true;
+            var isTroop = ItemMgr.GetInfo(info.itemId) is { IsTroopStone: true };
             iconUnitType.Show(false);
             stars.OrNone()?.SetStars(info.heroStar);
             troopsoulStone.Show(isTroop);

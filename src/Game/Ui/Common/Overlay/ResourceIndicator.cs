@@ -5,8 +5,6 @@ public sealed class ResourceIndicator : DataIndicator
 {
     public ResourceType resource;
 
-    public static string GetResourceIcon(ResourceType res) => $"icon_{res.ToString().ToLowerInvariant()}";
-
     public void UpdateResource(bool force)
     {
         if (force || PlayerMgr.GetLocalPlayer() is not null) UpdateData(force);
@@ -18,7 +16,7 @@ public sealed class ResourceIndicator : DataIndicator
 
     protected override void OnFirstFrame()
     {
-        if (Node.Child("Icon")?.Get<Sprite>() is { } icon) icon.SpriteName = GetResourceIcon(resource);
+        if (Node.Child("Icon")?.Get<Sprite>() is { } icon) icon.SpriteName = UIUtility.GetResourceTypeIcon(resource);
         UpdateResource(force: true);
     }
 

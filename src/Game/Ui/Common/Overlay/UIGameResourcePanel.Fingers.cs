@@ -14,7 +14,7 @@ public sealed partial class UIGameResourcePanel
         WhileHeld(warTokenView, OnWarTokenPress);
         WhileHeld(tournamentTokenView, OnTournamentTokenPress);
         WhileHeld(btnLike, OnButtonLikePress);
-        if (eventIcon != null && ItemMgr.GetInfo(EventCurrency()) is { } currency) UIUtility.SetImage(eventIcon, currency.icon);
+        if (eventIcon != null && ItemMgr.GetInfo(ItemMgr.EventCurrencyId) is { } currency) UIUtility.SetImage(eventIcon, currency.icon);
     }
 
     void HandleOnButtonAddGemClick() => OpenShop("gems", "screen_common_btn_addgem");

@@ -5,9 +5,9 @@ public sealed partial class UIGameResourcePanel : Component
 {
     public Button? buttonAddGem, buttonAddGold, buttonAddPveTicket, buttonAddChallengeTicket;
     public Node? foodView, pvpTicketView, warTokenView, tournamentTokenView;
-    public UIReportLabelControl? goldValue, gemValue, foodValue, pvpTicketValue, pvp1RatingValue, pvp2RatingValue, pvp3RatingValue, pvp4RatingValue, pvp5RatingValue,
-        raidTicketValue, eventValue, challengeValue, goldKeyValue, silverKyeValue, bronzeKeyValue, warTokenValue, tournamentTokenValue, miniBossCoinValue,
-        talentValue, earthValue, airValue, waterValue, fireValue, voidValue;
+    public UIReportLabelControl? pvp1RatingValue, pvp2RatingValue, pvp3RatingValue, pvp4RatingValue, pvp5RatingValue,
+        raidTicketValue, eventValue, challengeValue, goldKeyValue, silverKyeValue, bronzeKeyValue, miniBossCoinValue;
+    public UIReportLabelControl[] currencyValues = [];
     public Label? foodCapacity, pvpTicketCapacity, warTokenCapacity, tournamentTokenCapacity;
     public Label? beLikedTwice;
     public Node? likeRoot, btnLike;
@@ -17,6 +17,9 @@ public sealed partial class UIGameResourcePanel : Component
 
     /// <summary>The player wants to buy more.</summary>
     public event Action? OnAddButtonClick;
+
+    /// <summary>The label that counts a currency, if this bar has one.</summary>
+    public UIReportLabelControl? this[GameThing currency] => Array.Find(currencyValues, label => label.currency == currency);
 
     /// <summary>Shows what the player has now.</summary>
     /// <param name="isInit">At once; otherwise the numbers count for a second.</param>
@@ -38,18 +41,7 @@ public sealed partial class UIGameResourcePanel : Component
 
     void ShowCurrencies(Player player, float seconds)
     {
-        Count(gemValue, player.gemCurrency, seconds);
-        Count(goldValue, player.GetResource(ResourceType.ResGoldCurrency), seconds);
-        Count(foodValue, player.GetResource(ResourceType.ResFoodCurrency), seconds);
-        Count(pvpTicketValue, player.GetResource(ResourceType.ResPvpTicket), seconds);
-        Count(warTokenValue, player.GetResource(ResourceType.ResWarToken), seconds);
-        Count(earthValue, player.GetResource(ResourceType.ResEarthCurrency), seconds);
-        Count(airValue, player.GetResource(ResourceType.ResAirCurrency), seconds);
-        Count(waterValue, player.GetResource(ResourceType.ResWaterCurrency), seconds);
-        Count(fireValue, player.GetResource(ResourceType.ResFireCurrency), seconds);
-        Count(voidValue, player.GetResource(ResourceType.ResVoidCurrency), seconds);
-        Count(tournamentTokenValue, player.GetResource(ResourceType.ResTournamentToken), seconds);
-        Count(talentValue, player.GetResource(ResourceType.ResTalentPoint), seconds);
+        foreach (var label in currencyValues) Count(label, player.GetAmount(label.currency) ?? 0, seconds);
     }
 
     void ShowRatings(Player player, float seconds)
@@ -66,11 +58,11 @@ public sealed partial class UIGameResourcePanel : Component
         var config = GameCore.Configuration;
         CountItem(challengeValue, player, config.Get("Challenge Ticket Item", ""), seconds);
         CountItem(raidTicketValue, player, config.Get("Raid Ticket Item", ""), seconds);
-        CountItem(eventValue, player, EventCurrency(), seconds);
+        CountItem(eventValue, player, ItemMgr.EventCurrencyId, seconds);
         CountItem(goldKeyValue, player, "ChestGoldKey", seconds);
         CountItem(silverKyeValue, player, "ChestSilverKey", seconds);
         CountItem(bronzeKeyValue, player, "ChestBronzeKey", seconds);
-        CountItem(miniBossCoinValue, player, config.Get("DefaultEventCurrency", ""), seconds);
+        CountItem(miniBossCoinValue, player, ItemMgr.UsualEventCurrencyId, seconds);
     }
 
     void ShowCapacities()
@@ -100,8 +92,4 @@ public sealed partial class UIGameResourcePanel : Component
     {
         if (label != null) label.Text = UIUtility.StatsFormat(PlayerMgr.GetResourceLimit(type));
     }
-
-    /// <summary>The running event may pay in an item of its own.</summary>
-    static string EventCurrency() =>
-        SpecialEventMgr.Instance?.CurrentEvent is { eventCurrencyId: { Length: > 0 } own } ? own : GameCore.Configuration.Get("DefaultEventCurrency", "");
 }

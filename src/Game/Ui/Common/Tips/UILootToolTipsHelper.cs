@@ -47,7 +47,6 @@ public class UILootToolTipsHelper : Component
     {
         switch (thing.thing)
         {
-            case >= GameThing.GameGemCurrency and <= GameThing.GameVoidCurrency or GameThing.GameTalentPoint: ShowItem(tile, CurrencyOf(thing), thing.context); break;
             case GameThing.GameExp or GameThing.GameHeroExp: ShowItem(tile, ExperienceOf(thing), thing.context); break;
             case GameThing.GameHero:
                 if (!string.IsNullOrEmpty(thing.id)) ShowUnit(tile, SnapshotUtility.CreateHeroTipsInfo(thing.id));
@@ -55,6 +54,9 @@ public class UILootToolTipsHelper : Component
             case GameThing.GameArtifact: ShowUnit(tile, SnapshotUtility.GetArtifactDefaultTips(thing.id ?? "")); break;
             case GameThing.GameRune or GameThing.GameTactics: ShowItem(tile, EquipmentOf(thing), thing.context); break;
             case GameThing.GameItem or GameThing.GamePortraitFrame or GameThing.GameSpecialExp: ShowItem(tile, GetItemDeail(thing.id ?? ""), thing.context); break;
+            case not (GameThing.GamePvpTicket or GameThing.GameWarToken or GameThing.GameTournamentToken) when Currency.Of(thing.thing) is not null:
+                ShowItem(tile, CurrencyOf(thing), thing.context);
+                break;
             default: Log.Warn($"Trying to Show Tip But not supported. {thing.thing}--{thing.id}"); break;
         }
     }
@@ -62,7 +64,7 @@ public class UILootToolTipsHelper : Component
     static void ShowItem(Component tile, UICombatRewardDetail? detail, string? context = null)
     {
         if (detail is null) return;
-        detail.context = context ?? detail.context;
+        if (!string.IsNullOrEmpty(context)) detail.context = context;
         GameUI.Common?.ShowItemTips(PlaceOf(tile), detail);
     }
 
@@ -76,8 +78,8 @@ public class UILootToolTipsHelper : Component
 
     static UICombatRewardDetail CurrencyOf(UIGameThingInfo thing)
     {
-        var (detail, player) = (DetailOf(thing), PlayerMgr.GetLocalPlayer());
-        detail.ownCount = (thing.resourceType == ResourceType.ResNone ? player?.gemCurrency : player?.GetResource(thing.resourceType)) ?? 0;
+        var detail = DetailOf(thing);
+        detail.ownCount = PlayerMgr.GetLocalPlayer()?.GetAmount(thing.thing) ?? 0;
         detail.description = UIUtility.GetLocal(thing.name + "_DESC");
         detail.dropRateDesc = SnapshotUtility.GetCampaignDropRateLocTag(SURE);
         return detail;

@@ -9,6 +9,7 @@ public sealed class UIReportLabelControl : Component
 
     public Label? label;
     public int lastValue;           // as shown
+    public GameThing currency;      // in a purse: what it counts
     public float m_animationTime = S_PLAY_NORMAL_TIME;
 
     int m_from, m_to;

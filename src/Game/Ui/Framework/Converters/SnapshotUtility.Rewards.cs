@@ -38,29 +38,29 @@ public static partial class SnapshotUtility
     /// <summary>The thing that a name in the design tables means: a currency, an item, a unit or a kind of runes.</summary>
     public static GameThingInfo? GameThingGen(int count, string drop)
     {
-        if (Enum.TryParse<GameThing>(drop, out var thing) && IsCurrency(thing) && thing.ToString() == drop) return new() { thing = thing, count = count };
+        if (Currency.All.FirstOrDefault(currency => currency.Thing.ToString() == drop) is { } currency) return new() { thing = currency.Thing, count = count };
         if (ItemMgr.GetInfo(drop) is not null) return new() { thing = GameThing.GameItem, key = drop, count = count };
         if (HeroMgr.GetDef(drop) is { } unit) return new() { thing = GameThing.GameHero, key = unit.id, count = count };
         return RuneMgr.GetRuneGenTemplate(drop) is not null ? new() { thing = GameThing.GameRune, key = drop, count = 1 } : null;
     }
 
-    static bool IsCurrency(GameThing thing) => thing is >= GameThing.GameGemCurrency and <= GameThing.GameTournamentToken;
-
     static int? Held(GameThingInfo info, UIGameThingInfo reward, Player player) => info.thing switch
     {
-        GameThing.GameGemCurrency => player.gemCurrency,
         GameThing.GameExp => player.exp,
         GameThing.GameItem => player.GetItem(info.key)?.number,
-        _ => reward is { itemType: UIItemType.Resource, resourceType: not ResourceType.ResNone } ? player.GetResource(reward.resourceType) : null,
+        _ => player.GetAmount(info.thing),
     };
 
     static void Describe(GameThingInfo info, UIGameThingInfo reward)
     {
+        if (Currency.Of(info.thing) is { } currency)
+        {
+            DescribeCurrency(currency, info, reward);
+            return;
+        }
         switch (info.thing)
         {
             case GameThing.GameNone: break;
-            case GameThing.GameGemCurrency: DescribeGems(info, reward); break;
-            case >= GameThing.GameGoldCurrency and <= GameThing.GameTournamentToken: DescribeResource(info, reward); break;
             case GameThing.GameExp: DescribeExperience(info, reward, "GAMETHING/PLAYER_EXP"); break;
             case GameThing.GameHeroExp: DescribeExperience(info, reward, "GAMETHING/HERO_EXP"); break;
             case GameThing.GameHero: DescribeHero(info, reward); break;

@@ -3,18 +3,11 @@ namespace Quarnel;
 /// <summary>What each kind of thing adds to its reward.</summary>
 public static partial class SnapshotUtility
 {
-    static void DescribeGems(GameThingInfo info, UIGameThingInfo reward)
+    static void DescribeCurrency(Currency currency, GameThingInfo info, UIGameThingInfo reward)
     {
-        Name(reward, info.thing, "GAMETHING/GEM", UIUtility.GetGemIcon(), info.count);
-        (reward.itemType, reward.resourceType) = (UIItemType.Resource, ResourceType.ResNone);
-    }
-
-    static void DescribeResource(GameThingInfo info, UIGameThingInfo reward)
-    {
-        var resource = GlobalConfig.TransResourceType(info.thing);
-        var name = info.thing.ToString()["Game".Length..].Replace("Currency", "").ToUpperInvariant();
-        Name(reward, info.thing, "GAMETHING/" + name, UIUtility.GetResourceTypeIcon(resource), info.count);
-        (reward.itemType, reward.resourceType) = (UIItemType.Resource, resource);
+        Name(reward, info.thing, currency.Name, currency.Icon, info.count);
+        reward.itemType = UIItemType.Resource;
+        reward.resourceType = currency.Place;
     }
 
     static void DescribeExperience(GameThingInfo info, UIGameThingInfo reward, string name)

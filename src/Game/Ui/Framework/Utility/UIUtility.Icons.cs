@@ -25,17 +25,9 @@ public static partial class UIUtility
     public static string GetRarityIcon(Rarity rarity) => HeroMgr.GetRarityDef(rarity)?.icon ?? "";
     public static AllianceLogoInfo? GetAllianceIcon(int iconIndex) => AllianceMgr.GetLogoStr(iconIndex);
 
-    public static string GetResourceTypeIcon(ResourceType type) =>
-        type == ResourceType.ResNone ? GetGemIcon() : $"icon_{type.ToString().ToLowerInvariant()}";
+    public static string GetResourceTypeIcon(ResourceType type) => Currency.Of(type)?.Icon ?? ICON_UNKNOWN;
 
     /// <summary>An event may pay in an item of its own.</summary>
     public static string GetCurrencyIcon(CurrencyType type) =>
-        (type == CurrencyType.EventCurrency ? EventCurrency()?.icon : null) ?? GameCore.Configuration.Get($"{type.ToString().ToUpperInvariant()}_ICON", "");
-
-    static ItemDef? EventCurrency()
-    {
-        if (SpecialEventMgr.Instance?.CurrentEventCurrencyDef is { } current) return current;
-        var usual = GameCore.Configuration.Get("DefaultEventCurrency", "");
-        return usual == "" ? null : ItemMgr.GetInfo(usual);
-    }
+        (type == CurrencyType.EventCurrency ? ItemMgr.GetInfo(ItemMgr.EventCurrencyId)?.icon : null) ?? GameCore.Configuration.Get($"{type.ToString().ToUpperInvariant()}_ICON", "");
 }

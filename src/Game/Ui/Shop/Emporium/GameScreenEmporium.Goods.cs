@@ -32,7 +32,7 @@ public sealed partial class GameScreenEmporium
         if (resPanel == null) return;
         resPanel.HideAll();
         foreach (var slot in resPanel.allResObjList)
-            if (slot != null && resPanel.gemValue?.Node.IsBelow(slot) == true) slot.Active = isShown;
+            if (slot != null && resPanel[GameThing.GameGemCurrency]?.Node.IsBelow(slot) == true) slot.Active = isShown;
         resRoot?.Enabled = true;
         resRoot?.Reposition();
     }
@@ -96,8 +96,10 @@ public sealed partial class GameScreenEmporium
         widget.SetInfo(item, showBuyResIcon: m_type == GEMS);
     }
 
+    /// <summary>A visitor has a counter of his own, over this list.</summary>
     void SetEmptyShopItem(bool empty)
     {
+        empty &= m_type != MERCHANTS;
         emptyRoot.Show(empty);
         if (empty) SoundMgr.PlayUISound("currently_disabled");
     }

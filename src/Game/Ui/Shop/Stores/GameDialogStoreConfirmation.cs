@@ -36,7 +36,7 @@ public sealed class GameDialogStoreConfirmation : Component, IGameDialog<UIStore
         labelAmount.Write(UIUtility.NumFormat(item.count));
         labelOwn.Show(info.ownCount >= 0);
         labelOwnAmount.Show(info.ownCount >= 0);
-        labelOwnAmount.Write(info.ownCount.ToString());
+        labelOwnAmount.Write(UIUtility.NumFormat(info.ownCount));
         var isPayable = info.isFree || UIStoreItem.CheckForPrice(info.currencyType, item.price);
         buttonPurchase?.Enabled = !item.IsSoldOut && isPayable && !item.ratingLimit;
     }

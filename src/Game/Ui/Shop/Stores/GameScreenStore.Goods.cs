@@ -8,9 +8,11 @@ public sealed partial class GameScreenStore
     public Template? itemTemplate;
     readonly Dictionary<string, UIStoreItem> m_itemDict = [];
 
+    /// <returns>-1: of runes, units and the like no two are the same.</returns>
     static int CountOwned(UIStoreItemInfo item)
     {
-        if (string.IsNullOrEmpty(item.itemId)) return 0;
+        if (PlayerMgr.GetLocalPlayer()?.GetAmount(item.thing) is { } amount) return amount;
+        if (item.thing != GameThing.GameItem || string.IsNullOrEmpty(item.itemId)) return -1;
         var id = item.itemType == UIItemType.Stone ? ItemMgr.GetStoneId(ItemMgr.GetUnitIdByStone(item.itemId)) : item.itemId;
         return PlayerMgr.GetLocalPlayer()?.GetItem(id)?.number ?? 0;
     }

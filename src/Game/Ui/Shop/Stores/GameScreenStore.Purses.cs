@@ -7,7 +7,7 @@ public sealed partial class GameScreenStore
     public UIGameResourcePanel? resPanel;
     public Grid? resRoot;
 
-    static ItemDef? UsualEventCurrency => ItemMgr.GetInfo(GameCore.Configuration.Get("DefaultEventCurrency", ""));
+    static ItemDef? UsualEventCurrency => ItemMgr.GetInfo(ItemMgr.UsualEventCurrencyId);
 
     public void SetResource(bool isInit)
     {
@@ -30,19 +30,19 @@ public sealed partial class GameScreenStore
     static UIReportLabelControl?[] PursesOf(string store, UIGameResourcePanel bar) => store switch
     {
         StoreMgr.EVENT_STORE_NAME or StoreMgr.SPECIAL_CHALLENGE_STORE =>
-            (SpecialEventMgr.Instance.CurrentEventCurrencyDef ?? UsualEventCurrency) is { } currency
-                ? [WithIconOf(currency, bar.eventValue), bar.gemValue]
-                : [bar.gemValue],
-        StoreMgr.MINI_BOSS_STORE_NAME => [bar.gemValue, bar.goldValue, bar.foodValue],
-        StoreMgr.MINI_EVENT_STORE_NAME => [WithIconOf(UsualEventCurrency, bar.miniBossCoinValue), bar.gemValue],
-        StoreMgr.EARTH_STORE_NAME => [bar.earthValue],
-        StoreMgr.AIR_STORE_NAME => [bar.airValue],
-        StoreMgr.WATER_STORE_NAME => [bar.waterValue],
-        StoreMgr.FIRE_STORE_NAME => [bar.fireValue],
-        StoreMgr.VOID_STORE_NAME => [bar.voidValue],
-        StoreMgr.S_SCHEDULED_MERCHANT1_NAME or StoreMgr.S_SCHEDULED_MERCHANT2_NAME => [bar.goldValue, bar.gemValue],
+            ItemMgr.GetInfo(ItemMgr.EventCurrencyId) is { } currency
+                ? [WithIconOf(currency, bar.eventValue), bar[GameThing.GameGemCurrency]]
+                : [bar[GameThing.GameGemCurrency]],
+        StoreMgr.MINI_BOSS_STORE_NAME => [bar[GameThing.GameGemCurrency], bar[GameThing.GameGoldCurrency], bar[GameThing.GameFoodCurrency]],
+        StoreMgr.MINI_EVENT_STORE_NAME => [WithIconOf(UsualEventCurrency, bar.miniBossCoinValue), bar[GameThing.GameGemCurrency]],
+        StoreMgr.EARTH_STORE_NAME => [bar[GameThing.GameEarthCurrency]],
+        StoreMgr.AIR_STORE_NAME => [bar[GameThing.GameAirCurrency]],
+        StoreMgr.WATER_STORE_NAME => [bar[GameThing.GameWaterCurrency]],
+        StoreMgr.FIRE_STORE_NAME => [bar[GameThing.GameFireCurrency]],
+        StoreMgr.VOID_STORE_NAME => [bar[GameThing.GameVoidCurrency]],
+        StoreMgr.S_SCHEDULED_MERCHANT1_NAME or StoreMgr.S_SCHEDULED_MERCHANT2_NAME => [bar[GameThing.GameGoldCurrency], bar[GameThing.GameGemCurrency]],
         // The market round them shows gems only.
-        StoreMgr.NORMAL_MERCHANT_NAME or StoreMgr.S_PVE_MERCHANT_NAME => [bar.goldValue],
+        StoreMgr.NORMAL_MERCHANT_NAME or StoreMgr.S_PVE_MERCHANT_NAME => [bar[GameThing.GameGoldCurrency]],
         _ => [],
     };
 

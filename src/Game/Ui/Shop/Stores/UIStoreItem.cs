@@ -24,7 +24,7 @@ public class UIStoreItem : Component
     {
         CurrencyType.GoldCurrency => player.GetResource(ResourceType.ResGoldCurrency),
         CurrencyType.GemCurrency => player.gemCurrency,
-        CurrencyType.EventCurrency => player.GetItem(EventCurrencyId())?.number ?? 0,
+        CurrencyType.EventCurrency => player.GetItem(ItemMgr.EventCurrencyId)?.number ?? 0,
         CurrencyType.FireCurrency => player.GetResource(ResourceType.ResFireCurrency),
         CurrencyType.WaterCurrency => player.GetResource(ResourceType.ResWaterCurrency),
         CurrencyType.AirCurrency => player.GetResource(ResourceType.ResAirCurrency),
@@ -56,10 +56,6 @@ public class UIStoreItem : Component
     }
 
     protected static Vector4 TintOf(UIStoreItemInfo info) => info.ratingLimit ? GREY : Vector4.One;
-
-    static string EventCurrencyId() => SpecialEventMgr.Instance.CurrentEvent?.eventCurrencyId is { Length: > 0 } id
-        ? id
-        : GameCore.Configuration.Get("DefaultEventCurrency", "");
 
     static string NameOf(UIStoreItemInfo info) => info switch
     {

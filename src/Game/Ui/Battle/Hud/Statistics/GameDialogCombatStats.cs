@@ -1,13 +1,9 @@
-using static net.quarnel.proto.BattleMode;
-
 namespace Quarnel;
 
 /// <summary>What each unit of a battle dealt or healed, side by side, and what can be done with the battle.</summary>
 public sealed class GameDialogCombatStats : Component, IGameDialog<ICombatReportStatsInfoProvider>
 {
     public const string DIALOG_NAME = "CombatReportStats";
-
-    const string WAR_TEMPLATE = "1";
 
     public Button? buttonClose, buttonHealing;
     public Button? normalBtnReply, btnShare, btnReplayGrey, btnShareGrey;
@@ -60,15 +56,6 @@ public sealed class GameDialogCombatStats : Component, IGameDialog<ICombatReport
         GameUI.OnScreenSwitchBegin -= HandleOnScreenSwitchBegin;
         GameUI.CloseDialog(DIALOG_NAME);
     }
-
-    static string ModeKeyOf(UICombatShareInfo share, string playerName) => share.battleMode switch
-    {
-        BATTLE_MODE_TOURNAMENT => UIUtility.Format(UIUtility.GetLocal("TOURNAMENT_HISTORY_VS"), playerName, share.descId),
-        BATTLE_MODE_ALLIANCE_WAR => AllianceWarMgr.GetAllianceWarNode(WAR_TEMPLATE, share.descId) is { } node
-            ? UIUtility.GetLocal("ALLIANCE/WAR_NODE_" + node.tier)
-            : "node",
-        _ => share.descId,
-    };
 
     void SetContent()
     {
@@ -153,10 +140,11 @@ public sealed class GameDialogCombatStats : Component, IGameDialog<ICombatReport
 
     void OnShareClick()
     {
+        if (!GameUI.IsIdle) return;     // the second tap on the button that has opened this
         m_infoProvider?.HandleShare();
         if (m_infoProvider?.GetReportStats() is not { shareInfo: { } share } stats) return;
-        if (share.battleMode != BATTLE_MODE_PVP)
-            GameUI.Common?.panelChat?._ShareInstantReplay(stats.battleId, share.battleMode, ModeKeyOf(share, stats.playerName));
+        if (share.battleMode != BattleMode.BATTLE_MODE_PVP)
+            GameUI.Common?.panelChat?._ShareInstantReplay(stats.battleId, share.battleMode, BattleMgr.Of(share.battleMode).LinkKey(share.descId, stats.playerName));
         else if (PlayerMgr.GetLocalPlayer() is { } player)
         {
             var name = UIUtility.Format(UIUtility.GetLocal("BATTLE_HISTORY_VS"), stats.playerName, stats.opponentName);

@@ -86,14 +86,7 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
 
     static string IconOf(MysteryChestData chest) => UIUtility.GetCurrencyIcon(StoreMgr.TransCurrencyType(chest.heroCostCurrency));
 
-    static bool CanAfford(MysteryChestData chest, int count)
-    {
-        var player = PlayerMgr.GetLocalPlayer()!;
-        var held = chest.heroCostCurrency == GameThing.GameGemCurrency
-            ? player.gemCurrency
-            : player.GetResource(GlobalConfig.TransResourceType(chest.heroCostCurrency));
-        return held >= chest.heroCost * count;
-    }
+    static bool CanAfford(MysteryChestData chest, int count) => PremiumShopMgr.CanAfford(chest.heroCost * count, chest.heroCostCurrency);
 
     static void ShowPrice(MysteryChestData chest, int count, Node? icon, Label? price)
     {
@@ -129,7 +122,7 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
     {
         if (!CanAfford(chest, count))
         {
-            ChestSnapshot.OfferGems();
+            Shortage.Offer(GameThing.GameGemCurrency, "screen_mysterychest_open_check");
             return;
         }
         // Hidden at once: a tap while the lid rises would pay twice, or leave the rewards without their view.

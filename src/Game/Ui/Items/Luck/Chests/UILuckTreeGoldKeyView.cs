@@ -35,7 +35,7 @@ public sealed class UILuckTreeGoldKeyView : Component, ILuckTreeSubView, IOpensC
             return;
         }
         m_infoProvider.openChestsCompleted += OnOpenChestsCompleted;
-        UpdateCurChestInfo();
+        ShowPrices();
         tipRoot.Show(false);
     }
 
@@ -105,16 +105,10 @@ public sealed class UILuckTreeGoldKeyView : Component, ILuckTreeSubView, IOpensC
         infoProvider = m_infoProvider, chest = chest, purchaseCount = chest.keyCostCount - chest.keyCount,
         purchasedCallback = refreshed =>
         {
-            UpdateCurChestInfo();
+            ShowPrices();
             DoOpenChests(refreshed);
         },
     }, "screen_chest_open_check");
-
-    void UpdateCurChestInfo()
-    {
-        ShowPrices();
-        Node.SendUp(nameof(IGameResourceUpdate.HandleResourceUpdate));
-    }
 
     void SetChestInfo(List<UIChestInfo> chests)
     {
@@ -144,7 +138,7 @@ public sealed class UILuckTreeGoldKeyView : Component, ILuckTreeSubView, IOpensC
     {
         if (success)
         {
-            UpdateCurChestInfo();
+            ShowPrices();
             ShowRewards(items);
         }
         else GameUI.Message(UIUtility.GetLocal("CHEST/OPEN_CHESTS_FAILURE_MSG"));

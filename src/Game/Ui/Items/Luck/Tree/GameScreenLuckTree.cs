@@ -156,7 +156,7 @@ public sealed class GameScreenLuckTree : Component, IGameScreen<ILuckTreeInfoPro
         resPanel.HideAll();
         resPanel.silverKyeValue?.Node.Parent.Show(type == LuckSpriteType.Shining);
         resPanel.goldKeyValue?.Node.Parent.Show(type == LuckSpriteType.Legendary);
-        resPanel.gemValue?.Node.Parent.Show(true);
+        resPanel[GameThing.GameGemCurrency]?.Node.Parent.Show(true);
         resRoot.RepositionNow = true;
     }
 }
