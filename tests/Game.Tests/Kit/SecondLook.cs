@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using System.Reflection;
+using System.Text.RegularExpressions;
 
 namespace Quarnel.Tests;
 
@@ -8,18 +9,14 @@ namespace Quarnel.Tests;
 /// </summary>
 sealed class SecondLook
 {
-    /// <summary>They pass, come before there is a player, or wait for an answer that comes only once.</summary>
-    static readonly FrozenSet<string> PASSING = ["Init", "Loading", "Empty", "Connecting", "BattlePvpSetup"];
+    /// <summary>They pass, begin a broadcast, or wait for an answer that comes only once.</summary>
+    static readonly FrozenSet<string> NOT_TWICE = ["Init", "Loading", "Empty", "Connecting", "ScreenTV", "BattlePvpSetup"];
 
+    static readonly Regex s_figures = new("[0-9]+");
     static readonly PropertyInfo s_settings = typeof(Settings).GetProperty("S", BindingFlags.Static | BindingFlags.NonPublic)!;
-
-    sealed class Shared { public readonly HashSet<string> Excused = []; }
 
     readonly HashSet<MessageId> m_asked = [];
     GameUIObjects? m_interface;
-
-    /// <summary>For a journey that opens this screen with a wish that holds once, such as whom to show first.</summary>
-    public static void Excuse(string name) => World.State<Shared>().Excused.Add(name);
 
     public static void Accompany(World world)
     {
@@ -40,7 +37,7 @@ sealed class SecondLook
 
     void HandleScreen(string? _, string name)
     {
-        if (!PASSING.Contains(name) && m_interface!.Current is { screen: { } screen, mainView: { } view } place) Look(name, view, () =>
+        if (!NOT_TWICE.Contains(name) && m_interface!.Current is { screen: { } screen, mainView: { } view } place) Look(name, view, () =>
         {
             screen.PassbyObject = place.passby;
             screen.OnVisibleWithoutTransition();
@@ -50,13 +47,13 @@ sealed class SecondLook
 
     void HandleDialog(string? name, string _)
     {
-        if (!PASSING.Contains(name!) && m_interface!.GetDialog(name!) is { dialog: { } dialog, frame: { } view } place) Look(name!, view, () => dialog.OnOpen(place.passby));
+        if (!NOT_TWICE.Contains(name!) && m_interface!.GetDialog(name!) is { dialog: { } dialog, frame: { } view } place) Look(name!, view, () => dialog.OnOpen(place.passby));
         m_asked.Clear();
     }
 
     void Look(string name, Node view, Action draw)
     {
-        if (ClientControl.Instance is not { CurrentState: > ClientControl.State.Postload } || World.State<Shared>().Excused.Contains(name)) return;
+        if (ClientControl.Instance is not { CurrentState: > ClientControl.State.Postload }) return;
         var askedFirst = m_asked.ToList();
         m_asked.Clear();
         var (player, settings, texts) = (new PlayerNumbers(), SettingsNow(), TextsOf(view));
@@ -74,5 +71,6 @@ sealed class SecondLook
         return [.. values.Select(static entry => $"{entry.Key}: {entry.Value}")];
     }
 
-    static HashSet<string> TextsOf(Node view) => [.. view.GetAllDown<Label>().Select(static label => label.Text)];
+    /// <summary>Whatever the figures: clocks run on, and the player's numbers are compared elsewhere.</summary>
+    static HashSet<string> TextsOf(Node view) => [.. view.GetAllDown<Label>().Select(static label => s_figures.Replace(label.Text, "0"))];
 }

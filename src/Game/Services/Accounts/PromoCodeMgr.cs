@@ -66,5 +66,5 @@ public static class PromoCodeMgr
         callback?.Invoke();
     }
 
-    static void TellWorld(string type, params ReadOnlySpan<string> parameters) => ChatMgr.Instance.SendWorldMsg(ChatMgr.ContructData(type, [.. parameters]));
+    static void TellWorld(string type, params ReadOnlySpan<string> parameters) => ChatMgr.Instance.SendWorldLink(ChatMgr.ContructData(type, [.. parameters]));
 }

@@ -9,7 +9,6 @@ public sealed class CouncilTests : LongTableTest
     public void The_council_leads_to_any_hero_and_the_way_home_stays_short()
     {
         Game.Given(player => player.With("Stone_Hero_Ivo", 3));
-        SecondLook.Excuse("Hero");
         ToLongTable();
         OpenCouncil();
         Assert.Equal("3 / 20", Card("Hero_Ivo").lockedRoot!.Child("meter_soul_stone/value_evolve")!.Get<Label>()!.Text);

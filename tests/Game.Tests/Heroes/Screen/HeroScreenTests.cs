@@ -228,7 +228,6 @@ public sealed class HeroScreenTests : LongTableTest
     public void The_hint_of_a_lost_battle_leads_to_its_unit(string unit, DefeatHintType hint, string light)
     {
         Home();
-        SecondLook.Excuse("Hero");
         var snapshot = PlayerSnapshot.Instance;
         snapshot.IsDefeatHint = true;
         snapshot.DefeatHintUnitId = unit;

@@ -65,6 +65,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
     {
         m_inventoryDirty = false;
         if (!GameUI.IsVisible) return;
+        m_infoProvider?.ForgetWishes();
         Unbind();
         if (GameCore.IsQuiting) return;
 
@@ -133,7 +134,6 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         peekPlayerInfoRoot.Show(IsPeek);
         if (IsPeek) GreetGuest(provider.GetPeekInfo());
         if (provider.ForceToTab > 0) Reset(provider.ForceToTab);
-        provider.ForceToTab = 0;
         ShowResources(isInit: true);
         Subscribe(provider);
         if (Node.ActiveInScene) ShowKindButtons();
@@ -154,7 +154,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         ChooseKind(provider.GetScreenUnitType());
         // Choosing the kind has led back to a unit whose stones were sought, or else to the first.
         provider.ReSetUnit(resetCurUnit: unitSelectListViewer.CurIndex == 0, resetList: true);
-        if (provider.TakeChosenUnit() is { } chosen) SelectUnitById(chosen);
+        if (provider.ChosenUnit is { } chosen) SelectUnitById(chosen);
         HeroMessage.SendGetUnitOnUseInfoReq();
     }
 
@@ -167,7 +167,6 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         ShowMainTabs();
         provider.ReSetUnit(true, true);
         ChooseBackground();
-        provider.IsDefeatHint = false;
         SetHeroFlowList(resetList: true, resetCurUnit: false, setViewer: false);
         SelectUnitById(provider.DefeatHintUnitId);
         HeroMessage.SendGetUnitOnUseInfoReq();
