@@ -56,15 +56,17 @@ sealed class SecondLook
         if (ClientControl.Instance is not { CurrentState: > ClientControl.State.Postload }) return;
         var askedFirst = m_asked.ToList();
         m_asked.Clear();
-        var (player, settings, texts) = (new PlayerNumbers(), SettingsNow(), TextsOf(view));
+        var player = new PlayerNumbers();
+        var settings = SettingsNow();
+        var texts = TextsOf(view);
         draw();
-        var settingsThen = SettingsNow();
-        var changes = player.DifferencesTo(new()).Concat(settings.Except(settingsThen)).Concat(settingsThen.Except(settings)).Concat(m_asked.Except(askedFirst).Select(static request => $"{request}")).ToList();
-        if (m_asked.Count == 0) changes.AddRange(texts.Except(TextsOf(view)).Select(static text => $"\"{text}\""));       // otherwise it waits again
+        settings.SymmetricExceptWith(SettingsNow());
+        texts.SymmetricExceptWith(m_asked.Count == 0 ? TextsOf(view) : [.. texts]);       // if it asks again, it waits again
+        List<string> changes = [.. player.DifferencesTo(new()), .. settings, .. texts, .. m_asked.Except(askedFirst).Select(static request => $"{request}")];
         if (changes.Count > 0) Log.Error($"\"{name}\", drawn a second time, changes {string.Join(", ", changes)}.");
     }
 
-    static HashSet<string> SettingsNow()
+    public static HashSet<string> SettingsNow()
     {
         var state = s_settings.GetValue(null)!;
         var values = (Dictionary<string, object>)state.GetType().GetField("Values")!.GetValue(state)!;
