@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Who holds a place on the Heath, what it is worth, and what can be done about it. The screen round it acts.</summary>
-public sealed partial class UIAllianceWarNodeTeamView : Component
+public sealed partial class UIAllianceWarNodeTeamView : Component, IUnitTipHost
 {
     const string PLAIN_FRAME = "player_headframe_01";
 

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The team on a place of the arena, with the buttons that move it or fight it. The dialog round it hears of them by messages.</summary>
-public sealed class UIPVPTeamView : Component
+public sealed class UIPVPTeamView : Component, IUnitTipHost
 {
     public Label? playerName, allianceName, power, reputation, defensePoint;
     public Picture? playerIcon, playerFrame;
@@ -101,8 +101,8 @@ public sealed class UIPVPTeamView : Component
         RowList.Arrange(realmBuffGrid);
     }
 
-    void OnHeroSelected(UIBattlePlayerHeroItem item) =>
+    public void OnHeroSelected(UIBattlePlayerHeroItem item) =>
         GameUI.Common?.ShowHeroTips(UIUtility.PlaceOnCanvas(item.Node), SnapshotUtility.GetHeroTips(item.heroID));
 
-    void OnHeroPressRelease() => GameUI.Common?.HideToolTips(null);
+    public void OnHeroPressRelease() => GameUI.Common?.HideToolTips(null);
 }

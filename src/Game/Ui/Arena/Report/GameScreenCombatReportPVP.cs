@@ -99,7 +99,7 @@ public sealed class GameScreenCombatReportPVP : Component, IGameScreen<ICombatRe
         updateRoot.Show(false);
     }
 
-    void OnButtonConfirmClick()
+    public void OnButtonConfirmClick()
     {
         if (btnContinue == null || ButtonMgr.CheckGameButton(btnContinue.Node)) m_report?.TurnForward();
     }
@@ -159,7 +159,7 @@ public sealed class UICombatReportPvpPanel : Component
 
     public void PlayCheckFX() => UIUtility.PlayUIFX(effectName, "", title);
 
-    protected override void OnCreated() => buttonConfirm?.OnClick.Add(() => Node.SendUp("OnButtonConfirmClick"));
+    protected override void OnCreated() => buttonConfirm?.OnClick.Add(() => Node.GetUp<GameScreenCombatReportPVP>()?.OnButtonConfirmClick());
 
     protected override void OnEnabled() => PlayCheckFX();
 

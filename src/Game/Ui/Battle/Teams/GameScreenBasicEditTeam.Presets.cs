@@ -39,7 +39,7 @@ public partial class GameScreenBasicEditTeam
         presetView?.ResetPosition();
     }
 
-    void HandleLoadSelected(int index)
+    public void HandleLoadSelected(int index)
     {
         m_infoProvider?.SetPresetTeam(index);
         RedrawRow(UnitClass.HERO);
@@ -49,9 +49,9 @@ public partial class GameScreenBasicEditTeam
         UpdateTroopNotice();
     }
 
-    void HandleSaveSelected(UITeamItem item) => m_infoProvider?.SendSavePresetTeamReq(item.index, item.presetName);
+    public void HandleSaveSelected(UITeamItem item) => m_infoProvider?.SendSavePresetTeamReq(item.index, item.presetName);
 
-    void HandleSaveName(UITeamItem item) => m_infoProvider?.SendSavePresetTeamNameReq(item.index, item.presetName);
+    public void HandleSaveName(UITeamItem item) => m_infoProvider?.SendSavePresetTeamNameReq(item.index, item.presetName);
 
     void HandlePresetSaved(PresetTeam preset)
     {

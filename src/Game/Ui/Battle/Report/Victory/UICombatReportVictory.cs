@@ -120,13 +120,13 @@ public sealed partial class UICombatReportVictory : UICombatReportPanel
     {
         if (IsPopupPending) CancelPopups();
         m_reportAlliance?.SaveSelectedThing();
-        Node.SendUp("OnButtonConfirmClick");
+        Node.GetUp<GameScreenCombatReport>()?.OnButtonConfirmClick();
     }
 
     void HandleRetry()
     {
         if (IsPopupPending) CancelPopups();
-        Node.SendUp("OnButtonRetryClick", m_repeat);
+        Node.GetUp<GameScreenCombatReport>()?.OnButtonRetryClick(m_repeat);
     }
 
     void CreateHeroes(List<UIBattleHeroInfo> heroes, bool playAnimation)
