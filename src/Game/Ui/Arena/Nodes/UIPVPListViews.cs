@@ -83,7 +83,7 @@ public sealed class UIPVPRankingsView : Component, ITabListener
     {
         if (filter is not (ELEMENT or BEST or TOTAL)) return;
         m_curFilter = filter;
-        Node.SendUp("OnRankingTabChange", filter);
+        Node.GetUp<GameDialogPvpNode>()?.OnRankingTabChange(filter);
     }
 
     protected override void OnCreated() => uiWrapListHelper?.OnRenderEvent = UpdateItem;
@@ -121,7 +121,7 @@ public sealed class UIPVPRewardsView : Component
         Call(nameof(SortAndReposition));
     }
 
-    protected override void OnCreated() => scheduleBtn?.OnClick.Add(() => Node.SendUp("OnScheduleBtnClick"));
+    protected override void OnCreated() => scheduleBtn?.OnClick.Add(() => Node.GetUp<GameDialogPvpNode>()?.OnScheduleBtnClick());
 
     void SortAndReposition() => RowList.Arrange(rewardGrid, rewardView);
 }
@@ -152,7 +152,7 @@ public sealed class UIPVPRefillView : Component
         confirmBtn?.OnClick.Add(() =>
         {
             Node.Active = false;
-            Node.SendUp("OnRefillConfirmClick");
+            Node.GetUp<IPvpRefillHost>()?.OnRefillConfirmClick();
         });
     }
 }

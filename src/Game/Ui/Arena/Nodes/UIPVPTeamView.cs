@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>The team on a place of the arena, with the buttons that move it or fight it. The dialog round it hears of them by messages.</summary>
+/// <summary>The team on a place of the arena, with the buttons that move it or fight it.</summary>
 public sealed class UIPVPTeamView : Component, IUnitTipHost
 {
     public Label? playerName, allianceName, power, reputation, defensePoint;
@@ -47,13 +47,13 @@ public sealed class UIPVPTeamView : Component, IUnitTipHost
 
     protected override void OnCreated()
     {
-        changeBtn?.OnClick.Add(() => Node.SendUp("ChangeOpponet"));
-        retreatBtn?.OnClick.Add(() => Node.SendUp("Retreat"));
-        challengeBtn?.OnClick.Add(() => Node.SendUp("ChallengeOpponent"));
+        changeBtn?.OnClick.Add(() => Node.GetUp<GameDialogPvpNode>()?.ChangeOpponet());
+        retreatBtn?.OnClick.Add(() => Node.GetUp<GameDialogPvpNode>()?.Retreat());
+        challengeBtn?.OnClick.Add(() => Node.GetUp<GameDialogPvpNode>()?.ChallengeOpponent());
         closeBtn?.OnClick.Add(() => Node.Active = false);
         defenseGreyBtn?.OnClick.Add(static () => GameUI.Message(UIUtility.GetLocal("PVP/NO_DENFENSE_POINT_TIP"), GameUI.MessageType.Warning));
-        Register(attackBtn, "PvpAttack", "AttackOpponent");
-        Register(defenseBtn, "PvpDefense", "EditTeam");
+        Register(attackBtn, "PvpAttack", static dialog => dialog.AttackOpponent());
+        Register(defenseBtn, "PvpDefense", static dialog => dialog.EditTeam());
     }
 
     static void WriteOrHide(Label? label, string text)
@@ -83,13 +83,13 @@ public sealed class UIPVPTeamView : Component, IUnitTipHost
         }
     }
 
-    void Register(Button? button, string name, string message)
+    void Register(Button? button, string name, Action<GameDialogPvpNode> act)
     {
         if (button == null) return;
         GameButton.ScriptSetup(button.Node, name);
         button.OnClick.Add(() =>
         {
-            if (ButtonMgr.CheckGameButton(button.Node)) Node.SendUp(message);
+            if (ButtonMgr.CheckGameButton(button.Node) && Node.GetUp<GameDialogPvpNode>() is { } dialog) act(dialog);
         });
     }
 

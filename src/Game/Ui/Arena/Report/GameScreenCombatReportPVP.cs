@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The end of a battle between players, both sides face to face.</summary>
-public sealed class GameScreenCombatReportPVP : Component, IGameScreen<ICombatReportPVPInfo>
+public sealed class GameScreenCombatReportPVP : Component, IGameScreen<ICombatReportPVPInfo>, IPvpRefillHost
 {
     public UICombatReportPvpPanel? defeatRoot, victoryRoot;
     public Button? btnStats, btnContinue, btnRetry;
@@ -115,7 +115,7 @@ public sealed class GameScreenCombatReportPVP : Component, IGameScreen<ICombatRe
         m_report.SendRefillTicket(query: true);
     }
 
-    void OnRefillConfirmClick() => m_report?.SendRefillTicket(query: false);
+    public void OnRefillConfirmClick() => m_report?.SendRefillTicket(query: false);
 
     void OnRefillChanged()
     {

@@ -122,7 +122,7 @@ public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfo
         SetContent();
     }
 
-    void SetContent()
+    public void SetContent()
     {
         if (m_infoProvider is not { } provider) return;
         SetBaseInfo(provider);

@@ -63,7 +63,7 @@ public partial class GameScreenBasicEditTeam
     /// <summary>The new slot appears where the player has just paid for it.</summary>
     void HandlePresetUnlocked(int count) => CreateTeamList(m_infoProvider!.GetPresetTeamList(), keepPlace: true);
 
-    void UnlockRequest(UIGemUnlockItem item)
+    public void UnlockRequest(UIGemUnlockItem item)
     {
         var price = GameCore.Configuration.GetInt("GemUnlockScale", 100) * (PlayerMgr.Instance.TeamPresetUnlockTwice + 1);
         GameUI.PromptGemCost("TEAM/UNLOCK_MORE_TITLE", "TEAM/UNLOCK_MORE_CONTENT", price, UIUtility.GetGemIcon(),

@@ -76,7 +76,7 @@ public sealed class UIMissionSelectHeroView : Component, IUnitTipHost, IHeroPick
     void HandleBtnOkayClicked()
     {
         List<string> chosen = [.. m_heroInfoList.Where(static hero => hero.selected).Select(static hero => hero.heroId)];
-        Node.SendUp("HandleMissionHeroesSelected", chosen);
+        Node.GetUp<GameScreenQuest>()?.HandleMissionHeroesSelected(chosen);
         HandleBtnCloseClicked();
     }
 

@@ -19,7 +19,7 @@ public abstract class RankingDialog : RankingView, IGameDialog
 
     protected void Close() => GameUI.CloseDialog(DialogName);
 
-    protected override void UpdateRankListView()
+    public override void UpdateRankListView()
     {
         var rows = Rows;
         RowList.Fill<UIPowerRankingListItem, Row>(List, rankListItemPrefab, rows, static (row, player) => row.SetContent(player));
@@ -36,7 +36,7 @@ public abstract class RankingDialog : RankingView, IGameDialog
 
     void Arrange() => RowList.Arrange(List, List.OrNone()?.Node.GetUp<ScrollView>());
 
-    void HandlePowerRankReplay(long battleId)
+    public void HandlePowerRankReplay(long battleId)
     {
         CombatMessage.SendCombatReplayReq(ReplayMode.RM_InstantReplay, battleId);
         Close();

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A battle that was won: stars, heroes and rewards. Everything is laid out at once and then uncovered in turn.</summary>
-public sealed partial class UICombatReportVictory : UICombatReportPanel
+public sealed partial class UICombatReportVictory : UICombatReportPanel, IRewardPicker
 {
     public int HERO_ITEM_MAX = 5;
     public float playerLevelUpDelay = 3, playerLevelUpDelay2 = 0.5f;
