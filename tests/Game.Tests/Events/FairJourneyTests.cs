@@ -177,6 +177,8 @@ public sealed class FairJourneyTests : TownTest
         Return(days: 1);
         Assert.Equal((EventAreaBuildingState.Start, "The Lantern Fair"), Visit());
         Assert.Equal("Fair_Ribbons", SpecialEventMgr.Instance.CurrentLootTable);
+        CampaignMgr.SetupCampaign(CampaignMgr.GetResCampaignInfo("C1_E1")!, 1);
+        Assert.Equal("Every time", UIUtility.GetLocal(CampaignMgr.Instance.GetRewardDetail("FairRibbon")!.dropRateDesc));
         Game.Given(player => player.Give(Road.SpoilsFor(player, Road.Tier("C2_E1", 1))));
         Assert.InRange(Ribbons, 2, 4);
         BuyForRibbons();
@@ -188,6 +190,7 @@ public sealed class FairJourneyTests : TownTest
         Return(days: 1);
         SpecialEventMgr.Instance.OnEventAreaClick();        // Stray Week has the place now
         UntilDialog("MiniEvent");
+        GameUI.CloseDialog("MiniEvent");
         Return(days: 8);
         Assert.Equal((EventAreaBuildingState.Start, "The Lantern Fair"), Visit());
     }
@@ -211,12 +214,14 @@ public sealed class FairJourneyTests : TownTest
         Game.Step(80);
         Assert.Equal((left, $"{left}"), (Ribbons, Game.Text("eventValue")));
         Game.AssertSameAfterLogin();
+        Game.Hand.Back();
+        UntilScreen("Manor");
     }
 
     void Return(int days)
     {
         Game.Pass(TimeSpan.FromDays(days));
-        Game.Restart();
+        Game.Step(120);
         UntilScreen("Manor");
     }
 

@@ -23,6 +23,7 @@ public sealed class AccountJourneys : GameTest
         other.Do(() =>
         {
             TalkInPrivate(other);
+            Told.Note("fair", "autumn");
             TypeTransferCode(other, code.ToLowerInvariant());
             WaitFor(other, "ShowGamerInfo");
             Assert.Equal((name, gold.ToString()), (other.Text("gamerInfoName"), other.Text("gamerInfoGold")));
@@ -34,6 +35,7 @@ public sealed class AccountJourneys : GameTest
             Assert.False(GameUI.IsAnyDialogOpened);
             Assert.Null(OpenChat(other).GetPrivateSession(NEIGHBOUR));
             CloseChat(other);
+            Assert.True(Told.IsNew("fair", "autumn"));
 
             TypeTransferCode(other, code);
             WaitFor(other, "MessageTop");
@@ -243,8 +245,9 @@ public sealed class AccountJourneys : GameTest
     {
         Game.ToCity();
         var gems = PlayerMgr.GetLocalPlayer()!.gemCurrency;
-        Say("lantern");
+        Say("lantern", taps: 2);
         WaitFor(Game, "GameThingGains");
+        Assert.Equal(1, Game.Line.Count(MSG_USE_PROMO_CODE_REQ));
         Assert.Equal(gems + 50, PlayerMgr.GetLocalPlayer()!.gemCurrency);
         GameUI.CloseDialog("GameThingGains");
         Game.Until(() => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
@@ -254,12 +257,13 @@ public sealed class AccountJourneys : GameTest
         Game.AssertSameAfterLogin();
     }
 
-    void Say(string word)
+    void Say(string word, int taps = 1)
     {
         GameUI.OpenDialog("InputPromoCode");
         WaitFor(Game, "InputPromoCode");
         Write("input", word);
         Game.Click("btnConfirm");
+        for (var tap = 1; tap < taps; tap++) Game.Hand.Click(World.Root.Find("btnConfirm")!);
     }
 
     /// <summary>And is answered.</summary>

@@ -95,6 +95,14 @@ public sealed class StoreTests : TownTest
 
         Assert.Equal(before, Goods.ConvertAll(goods => goods.Info));
         Assert.False(The<GameScreenStore>().updatingRoot!.Active);
+
+        Game.Click("btnClose");
+        UntilScreen("Manor");
+        Game.Line.Refuse(MSG_STORE_UPDATE_REQ, ErrorCode.STORE_EVENT_CAN_NOT_REFRESH);
+        StoreMgr.Instance.OpenStore(StoreMgr.S_PVP_STORE_NAME, "test");
+        UntilScreen("SingleStore");
+        Game.UntilAnswered();
+        Assert.Equal((0, false), (Goods.Count, The<GameScreenStore>().buttonRefresh!.Enabled));
     }
 
     [Fact]
@@ -124,6 +132,30 @@ public sealed class StoreTests : TownTest
             Assert.True(next.empty);
             Assert.Equal(hour == 9 ? 8 : 12, Math.Round(next.comingTime / 3600.0));
         }
+    }
+
+    [Fact]
+    public void A_ship_comes_back_into_the_harbour_and_its_captain_into_the_market_that_is_open()
+    {
+        Game.Given(player =>
+        {
+            player.AtLevel(16);
+            var finder = Realm.Stalls.Of(player, Realm.Stalls.RowOf(StoreMgr.S_PVE_MERCHANT_NAME));
+            finder.merchantSlot = 0;
+            finder.autoRefreshTime = player.Turn.Millisecond;
+        });
+        Home();
+        Game.Until(() => Ship?.shopName == StoreMgr.S_PVE_MERCHANT_NAME);
+        MarketTest.EnterMarket(Game, "gems");
+        Game.Click("btnClose");
+        UntilScreen("Manor");
+        Game.Until(() => Ship?.shopName == StoreMgr.S_PVE_MERCHANT_NAME, frames: 600);
+
+        Game.Pass(TimeSpan.FromHours(1));
+        MarketTest.EnterMarket(Game, "gems");
+        Assert.False(Sees("merchantsOff"));
+        PassUntil(9);
+        Game.Until(() => Sees("merchantsOff") && !Sees("gemsOff"), frames: 600);
     }
 
     [Fact]

@@ -10,7 +10,8 @@ public sealed partial class WorldBossMgr
 
     public void ReqLoot(GameThingInfo? info)
     {
-        if (info is not null) Ask(MessageId.MSG_WORLDBOSS_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = info });
+        if (info is not null && CanWorldBossCampaign())
+            QNetworkClient.Ask(MessageId.MSG_WORLDBOSS_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = info }, MessageId.MSG_WORLDBOSS_LOOT_REQUEST_RSP);
     }
 
     public void ReqRecord() => Ask(MessageId.MSG_WORLDBOSS_RECORD_REQ, new MsgWorldBossRecordReq());
@@ -69,8 +70,8 @@ public sealed partial class WorldBossMgr
 
     static void Announce(string campaignId, string startTime, string? icon)
     {
-        if (WorldBossReminder.IsNotified(campaignId, startTime)) return;
-        WorldBossReminder.Record(campaignId, startTime, isNotified: true);
+        if (!Told.IsNew("WorldBossReminder", $"{campaignId}:{startTime}")) return;
+        Told.Note("WorldBossReminder", $"{campaignId}:{startTime}");
         GameUI.CenterMessage("WORLDBOSS/MESSAGE_TRIGGER_TEXT", "WORLDBOSS/MESSAGE_TRIGGER_TITLE", icon, duration: 3);
     }
 }

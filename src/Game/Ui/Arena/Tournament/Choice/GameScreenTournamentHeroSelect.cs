@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where a player chooses whom he enters the tournament with. The list of the chosen is the manager's own.</summary>
-public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScreen, IModelViewerHost, IAbilityHost, IAwakeningHost
+public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScreen, IModelViewerHost, IAbilityHost
 {
     const int LONG_PROFESSION = 21, TOGGLE_GAP = 55;
 
@@ -100,6 +100,7 @@ public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScr
         if (timer.Remaining > 0) return;
         m_timer = null;
         labelTime.Show(false);
+        if (GameUI.IsDialogOpened("TournamentReward")) GameUI.CloseDialog("TournamentReward");      // it has the button that puts one's name down
         HandleOnButtonReturnClick();
         GameUI.Warn("ERROR/TOURNAMENT_JOIN_ACCESS_CLOSED");
     }
