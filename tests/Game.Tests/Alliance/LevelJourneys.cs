@@ -39,6 +39,18 @@ public sealed class LevelJourneys : HouseTest
     }
 
     [Fact]
+    public void The_houses_store_knows_its_level_wherever_one_comes_from()
+    {
+        Game.Given(static player => Houses.Of(player.AtLevel(LEVEL).InHouse(HOUSE))!.Level = 5);
+        Home();
+        StoreMgr.Instance.OpenStore(StoreMgr.ALLIANCE_STORE_NAM, "test");
+        UntilScreen("SingleStore");
+        UntilShown(Game);
+        var key = The<GameScreenStore>().Node.GetAllDown<UIStoreItem>().Find(static goods => goods.Info!.requirement == Requirement.AllianceLevelReach);
+        Assert.False(key!.Info!.ratingLimit);
+    }
+
+    [Fact]
     public void The_last_gold_for_a_level_may_be_less_than_a_step()
     {
         Game.Given(player => player.AtLevel(LEVEL).InHouse(HOUSE).With(GameThing.GameGoldCurrency, 5_000));
