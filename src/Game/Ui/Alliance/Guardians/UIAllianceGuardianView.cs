@@ -117,19 +117,9 @@ public sealed class UIAllianceGuardianView : Component, ITabListener
     void SetMineInfo()
     {
         if (m_infoProvider is not { } provider) return;
-        if (mineRoot != null && mineItemPrefab is not null)
-        {
-            QUtility.ClearChildren(mineRoot.Node);
-            foreach (var slot in provider.GetDispatchGuardianList()) mineItemPrefab.Make(mineRoot.Node).Get<UIAllianceGuardianListItem>()?.SetContent(slot);
-        }
-        Call(nameof(FilterAndSortOwnItems));
+        RowList.Fill(mineRoot, mineItemPrefab, provider.GetDispatchGuardianList(),
+            static (UIAllianceGuardianListItem row, UIAllianceGuardianItemBaseInfo slot) => row.SetContent(slot), mineScrollView);
         deployedValue.Write($"{provider.deployCurCount}/{provider.deployMaxCount}");
-    }
-
-    void FilterAndSortOwnItems()
-    {
-        mineRoot?.Reposition();
-        mineScrollView?.ResetPosition();
     }
 
     void ShowAll(IReadOnlyCollection<UIAllianceGuardianItemBaseInfo> guardians)

@@ -29,9 +29,8 @@ public sealed class UIAllianceApplicationsPanel : Component
         updatingRoot.Show(false);
         panelRoot.Show(true);
         memberCount.Write($"{memberCountValue}/{memberCountMax}");
-        RowList.Fill<UIAllianceApplicationItem, UIAllianceMemberBaseInfo>(itemRoot, itemPrefab,
-            applications.Where(static applicant => applicant.type == UIAllianceMemberType.Application), static (row, applicant) => row.SetContent(applicant));
-        Call(nameof(Arrange));
+        RowList.Fill(itemRoot, itemPrefab, applications.Where(static applicant => applicant.type == UIAllianceMemberType.Application),
+            static (UIAllianceApplicationItem row, UIAllianceMemberBaseInfo applicant) => row.SetContent(applicant), scrollView);
         if (applications.Count == 0) Close();
     }
 
@@ -64,8 +63,6 @@ public sealed class UIAllianceApplicationsPanel : Component
         Node.GetUp<GameScreenAlliance>()?.ShowMainView();
         Node.Active = false;
     }
-
-    void Arrange() => RowList.Arrange(itemRoot, scrollView);
 }
 
 /// <summary>One of them.</summary>

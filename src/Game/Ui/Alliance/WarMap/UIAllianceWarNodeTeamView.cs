@@ -45,7 +45,7 @@ public sealed partial class UIAllianceWarNodeTeamView : Component
         warTokenRoot.Show(detailInfo.warTokenCost > 0);
         bountyIcon.Show(detailInfo.hasBounty);
         ShowTeam(detailInfo);
-        Call(nameof(Reposition));
+        costRoot?.Reposition();
     }
 
     /// <summary>Nobody fights yet.</summary>
@@ -126,7 +126,7 @@ public sealed partial class UIAllianceWarNodeTeamView : Component
         guildShortNameValue.Write(detail.allianceName);
         guildShortNameValue.Show(detail.allianceName != "");
         powerValue.Write(UIUtility.NumFormat(detail.teamPower));
-        RowList.Arrange(playerInfoRoot);
+        playerInfoRoot?.Reposition();
     }
 
     void CountDown()

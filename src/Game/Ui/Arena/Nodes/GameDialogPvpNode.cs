@@ -123,7 +123,7 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
     {
         ShowOne(ratingView, m_infoProvider?.Chapter);
         ShowOne(elementView, (int?)m_infoProvider?.element);
-        RowList.Arrange(resGrid);
+        resGrid?.Reposition();
     }
 
     internal static void ShowOne(Node? views, int? number)

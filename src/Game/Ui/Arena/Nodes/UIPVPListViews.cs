@@ -26,16 +26,10 @@ public sealed class UIPVPHistoryView : Component, ITabListener
     {
         if (m_info is null || filter is not (ATTACK or DEFEND)) return;
         var battles = filter == ATTACK ? m_info.attackList : m_info.defendList;
-        RowList.Fill<UIPvpHistroyItem, UIReplayInfo>(historyGrid, historyItemPrefab, battles, static (row, battle) =>
-        {
-            row.SetContent(battle);
-            return true;
-        });
+        RowList.Fill(historyGrid, historyItemPrefab, battles,
+            static (UIPvpHistroyItem row, UIReplayInfo battle) => row.SetContent(battle), historyView);
         emptyMark.Show(battles.Count == 0);
-        Call(nameof(SortAndReposition));
     }
-
-    void SortAndReposition() => RowList.Arrange(historyGrid, historyView);
 }
 
 /// <summary>The boards. Which one is wanted goes up as "OnRankingTabChange".</summary>
@@ -117,13 +111,11 @@ public sealed class UIPVPRewardsView : Component
     {
         if (info is null) return;
         descLabel.Write(info.timeDesc);
-        RowList.Fill<UIPvpRankRewardListItem, UIRankListItemBaseInfo>(rewardGrid, rewardItemPrefab, info.rewardList, static (row, tier) => row.SetContent(tier));
-        Call(nameof(SortAndReposition));
+        RowList.Fill(rewardGrid, rewardItemPrefab, info.rewardList,
+            static (UIPvpRankRewardListItem row, UIRankListItemBaseInfo tier) => row.SetContent(tier), rewardView);
     }
 
     protected override void OnCreated() => scheduleBtn?.OnClick.Add(() => Node.SendUp("OnScheduleBtnClick"));
-
-    void SortAndReposition() => RowList.Arrange(rewardGrid, rewardView);
 }
 
 public sealed class UIPVPRuleView : Component

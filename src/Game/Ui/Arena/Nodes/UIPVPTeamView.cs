@@ -30,10 +30,11 @@ public sealed class UIPVPTeamView : Component
         ShowCost(challenge2Value, challenge2Icon, info.challenge2CostInfo);
         attackRoot.Show(info.isAttack);
         defenseRoot.Show(!info.isAttack);
-        RowList.Fill<UIPVPRealmBuffItem, UIPVPRealmBuffInfo>(realmBuffGrid, buffItemPrefab, info.realmBuffs, static (item, buff) => item.SetContent(buff));
+        RowList.Fill(realmBuffGrid, buffItemPrefab, info.realmBuffs,
+            static (UIPVPRealmBuffItem item, UIPVPRealmBuffInfo buff) => item.SetContent(buff));
 
-        QUtility.ClearChildren(teamUpGrid.OrNone()?.Node);
-        QUtility.ClearChildren(teamDownGrid.OrNone()?.Node);
+        QUtility.ClearChildren(teamUpGrid?.Node);
+        QUtility.ClearChildren(teamDownGrid?.Node);
         AddUnits(info.units, UnitClass.HERO, heroItemPrefab, teamUpGrid);
         AddUnits(info.units, UnitClass.STRUCTURE, unitItemPrefab, teamUpGrid);
         AddUnits(info.units, UnitClass.TROOP, troopItemPrefab, teamDownGrid);
@@ -42,8 +43,18 @@ public sealed class UIPVPTeamView : Component
         defenseBtn.Show(info.ownDefensePoint > 0);
         defenseGreyBtn.Show(info.ownDefensePoint < 1);
         defensePoint.Write($"{UIUtility.GetLocal("PVP/DEFENSE_POINT")}: {info.ownDefensePoint} / {info.maxDefensePoint}");
-        Call(nameof(SortAndReposition));
+        infoGrid?.Reposition();
     }
+
+    /// <summary>Those of one kind, whose tips show while they are held.</summary>
+    public static void AddUnits(IEnumerable<UIBattleHeroInfo> units, UnitClass kind, Template? template, Grid? grid) =>
+        RowList.Add(grid, template, units.Where(unit => unit.unitClass == kind), static (UIBattlePlayerHeroItem item, UIBattleHeroInfo unit) =>
+        {
+            item.SetInfo(unit);
+            item.SetPressable(true);
+            item.SetClickable(false);
+            item.InitPress();
+        });
 
     protected override void OnCreated()
     {
@@ -69,20 +80,6 @@ public sealed class UIPVPTeamView : Component
         if (icon != null) UIUtility.SetImage(icon, cost.icon);
     }
 
-    static void AddUnits(List<UIBattleHeroInfo> units, UnitClass kind, Template? template, Grid? grid)
-    {
-        if (template is null || grid == null) return;
-        foreach (var unit in units)
-        {
-            if (unit.unitClass != kind) continue;
-            var item = template.Make<UIBattlePlayerHeroItem>(grid.Node);
-            item.SetInfo(unit);
-            item.SetPressable(true);
-            item.SetClickable(false);
-            item.InitPress();
-        }
-    }
-
     void Register(Button? button, string name, string message)
     {
         if (button == null) return;
@@ -91,14 +88,6 @@ public sealed class UIPVPTeamView : Component
         {
             if (ButtonMgr.CheckGameButton(button.Node)) Node.SendUp(message);
         });
-    }
-
-    void SortAndReposition()
-    {
-        RowList.Arrange(infoGrid);
-        RowList.Arrange(teamUpGrid);
-        RowList.Arrange(teamDownGrid);
-        RowList.Arrange(realmBuffGrid);
     }
 
     void OnHeroSelected(UIBattlePlayerHeroItem item) =>

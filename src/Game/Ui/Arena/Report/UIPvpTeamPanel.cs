@@ -36,7 +36,7 @@ public sealed class UIPvpTeamPanel : UIReportLootBaseView
         levelValue.Write(player.level.ToString());
         UIUtility.SetImage(Icon, player.playerIcon, "missing_texture");
         if (player.playerFrameIcon != "") UIUtility.SetImage(frameIcon, player.playerFrameIcon, "missing_texture");
-        RowList.Arrange(infoGrid);
+        infoGrid?.Reposition();
         ratingValue?.SetPlayInfo(player.rating, player.rating, time: 0);
         if (player is UIPVPReportTeamInfo report) ShowChanges(report);
         SetTroopDeployItem(troopInfo);
@@ -108,7 +108,7 @@ public sealed class UIPvpTeamPanel : UIReportLootBaseView
             item.SetClickable(false);
             item.InitPress();
         }
-        RowList.Arrange(playerTeamRoot);
+        playerTeamRoot?.Reposition();
     }
 
     /// <summary>None if there is no troop to show.</summary>

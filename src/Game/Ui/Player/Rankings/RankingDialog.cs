@@ -22,9 +22,9 @@ public abstract class RankingDialog : RankingView, IGameDialog
     protected override void UpdateRankListView()
     {
         var rows = Rows;
-        RowList.Fill<UIPowerRankingListItem, Row>(List, rankListItemPrefab, rows, static (row, player) => row.SetContent(player));
+        RowList.Fill(List, rankListItemPrefab, rows,
+            static (UIPowerRankingListItem row, Row player) => row.SetContent(player), List.OrNone()?.Node.GetUp<ScrollView>());
         emptyMark.Show(rows.Count == 0);
-        Call(nameof(Arrange));
     }
 
     protected override void OverrideData()
@@ -33,8 +33,6 @@ public abstract class RankingDialog : RankingView, IGameDialog
         foreach (var row in List.OrNone()?.Node.GetAllDown<UIPowerRankingListItem>() ?? [])
             if (rows.Find(player => player.index == row.rankId) is { } player) row.SetContent(player);
     }
-
-    void Arrange() => RowList.Arrange(List, List.OrNone()?.Node.GetUp<ScrollView>());
 
     void HandlePowerRankReplay(long battleId)
     {
