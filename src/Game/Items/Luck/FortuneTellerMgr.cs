@@ -34,9 +34,6 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         }
     }
 
-    public static void SendRefreshDataReq() =>
-        QNetworkClient.Ask(MessageId.MSG_FORTUNE_TELLER_INFO_REQ, new MsgFortuneTellerInfoReq(), MessageId.MSG_FORTUNE_TELLER_INFO_RSP);
-
     public static void SendDoRewardReq(bool costGem, Action<ErrorCode>? answered = null) => QNetworkClient.Ask(
         MessageId.MSG_FORTUNE_TELLER_DOREWARD_REQ, new MsgFortuneTellerDoRewardReq { costGem = costGem }, MessageId.MSG_FORTUNE_TELLER_DOREWARD_RSP, answered);
 
