@@ -31,6 +31,9 @@ public sealed record Currency(GameThing Thing, ResourceType Place, string Name, 
     /// <returns>Null: it is something else.</returns>
     public static Currency? Of(GameThing thing) => Find(currency => currency.Thing == thing);
 
+    /// <param name="thing">As the sheets write it.</param>
+    public static Currency? Of(string thing) => Find(currency => currency.Thing.ToString() == thing);
+
     public static Currency? Of(ResourceType place) => Find(currency => currency.Place == place);
 
     public static Currency? Of(Element element) => element == Element.NULL ? null : Find(currency => currency.Element == element);

@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>A stop that has been won with all stars gives its loot without a fight. The food goes at once; the realm's totals follow.</summary>
 public sealed partial class CampaignMgr
 {
-    const string RECHARGE_CONTEXT = "dialog_resourcerechange_btn_ok";
-
     UIInventoryItemDetailFrom? m_fromInfo;
 
     public bool CanRaid => CanRaidAt(m_campaignName, EncounterTier);
@@ -78,11 +76,10 @@ public sealed partial class CampaignMgr
 
     static void SpendFood(int price) => PlayerMgr.GetLocalPlayer()?.AddResource(ResourceType.ResFoodCurrency, -price, overLimit: false);
 
-    static void HandleRechargeCallBack(bool value)
+    /// <summary>Whoever had come by the bag's "where to get it" finds back there.</summary>
+    static void LeaveItem()
     {
-        if (!value) return;
-        PremiumShopMgr.Instance.OpenShop("resources", RECHARGE_CONTEXT, fromBuilding: false);
-        if (GameUI.GetCurDialogName() != ITEM_DIALOG) return;
+        if (!GameUI.IsDialogOpened(ITEM_DIALOG)) return;
         var wayBack = PlayerSnapshot.Instance.States;
         if (!wayBack.Contains("AddHeroStoneLink")) wayBack.Add("BackItemLink");
         GameUI.CloseDialog(ITEM_DIALOG);
@@ -91,7 +88,7 @@ public sealed partial class CampaignMgr
     bool HasFoodForRaid(int price)
     {
         if (food >= price) return true;
-        OfferFood("screen_pvesetup_raid_check", HandleRechargeCallBack);
+        Shortage.Offer(GameThing.GameFoodCurrency, "screen_pvesetup_raid_check", LeaveItem);
         return false;
     }
 

@@ -110,7 +110,7 @@ public sealed partial class CampaignMgr
             return false;
         }
         if (Instance.food >= row.foodCost) return true;
-        OfferFood("screen_pvesetup_enter_check", null);
+        Shortage.Offer(GameThing.GameFoodCurrency, "screen_pvesetup_enter_check");
         return false;
     }
 
@@ -122,19 +122,6 @@ public sealed partial class CampaignMgr
     }
 
     public void DeployAbort() => ClientContext.Instance.SwitchOutToEditor();
-
-    static void OfferFood(string context, Action<bool>? answer)
-    {
-        var isFirstFree = GameCore.Configuration.GetBool("FreeBuyPackageOn", false)
-            && !TutorialMgr.Instance.IsLessonCompleted("FIRST_FREE_BUY_FOOD_PACKAGE");
-        var offer = new UIResourceRechargeInfo
-        {
-            desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/FOOD")),
-            additionalDesc = isFirstFree ? UIUtility.GetLocal("GAMETHING/FOOD_FIRST_TIME_FREE") : "",
-            FunCallback = answer,
-        };
-        GameUI.OpenDialog("ResourceRecharge", offer, context);
-    }
 
     /// <summary>The table of which the first victory brings everything; none once it is won.</summary>
     public static string FirstLoot(ResCampaignTierInfo tier) => IsCampaignFinished(tier.UniqueName, checkStar: false) ? "" : tier.firstConqueringLoot;

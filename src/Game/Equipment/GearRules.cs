@@ -27,22 +27,10 @@ static class GearRules
         UIUtility.GetLocal("RUNE/SELL"), UIUtility.GetLocal("RUNE/SELL_HIGH_LEVEL_CANCEL"), useRedConfirm: true);
 
     /// <summary>Offers the shop to a player whose gold does not pay an upgrade.</summary>
-    public static void OfferGold(string upgradeDialog)
+    public static void OfferGold(string upgradeDialog) => Shortage.Offer(GameThing.GameGoldCurrency, "screen_hero_rune_upgrade_check", () =>
     {
-        var offer = new UIResourceRechargeInfo
-        {
-            desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/GOLD")),
-            FunCallback = HandleResourceBuyCallBack,
-        };
-        GameUI.OpenDialog("ResourceRecharge", offer, "screen_hero_rune_upgrade_check");
-
-        void HandleResourceBuyCallBack(bool accepted)
-        {
-            if (!accepted) return;
-            if (GameUI.GetCurDialogName() == upgradeDialog) GameUI.CloseDialog(upgradeDialog);
-            PremiumShopMgr.Instance.OpenShop("resources", "dialog_resourcerechange_btn_ok", false);
-        }
-    }
+        if (GameUI.IsDialogOpened(upgradeDialog)) GameUI.CloseDialog(upgradeDialog);
+    });
 
     /// <summary>Warns, and answers false for the caller to pass on.</summary>
     public static bool Refuse(string textKey)

@@ -21,10 +21,13 @@ public sealed partial class UserMgr
     /// <summary>All options as they are now, for <see cref="Restore"/>.</summary>
     public IReadOnlyDictionary<string, string> Copy() => new OrderedDictionary<string, string>(m_settings);
 
+    /// <summary>The time zone stays: it changes when the server grants it, which may have been meanwhile.</summary>
     public void Restore(IReadOnlyDictionary<string, string> copy)
     {
+        var timeZone = Get("TimeZone", "");
         m_settings.Clear();
         foreach (var (key, value) in copy) m_settings[key] = value;
+        if (timeZone != "") Set("TimeZone", timeZone);
         UpdateUserSettings();
         ManorMgr.Instance.ToggleBuildingGuides(false, BuildingName);
     }

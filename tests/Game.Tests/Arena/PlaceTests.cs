@@ -244,6 +244,13 @@ public sealed class PlaceTests : ArenaTest
         Settle();
         Assert.Equal("10", Game.Text("fireValue"));
 
+        Game.Click("changeBtn");        // no market sells marks
+        UntilDialog("Message");
+        Assert.Contains(UIUtility.GetLocal("GAMETHING/FIRE"), Game.Text("labelContent"));
+        Game.Hand.Back();
+        Game.Until(() => !GameUI.IsDialogOpened("Message"));
+        Settle();
+
         Game.Click("attackBtn");
         Game.UntilAnswered();
         Settle();
@@ -324,7 +331,12 @@ public sealed class PlaceTests : ArenaTest
         Game.Click("historyOff");
         Game.UntilAnswered();
         Settle();
-        Game.Until(() => The<UIPVPHistoryView>().historyGrid!.Node.Children.Count == 3);
+        var fights = The<UIPVPHistoryView>().historyGrid!.Node;
+        Game.Until(() => fights.Children.Count == 3);
+        QUtility.ClearChildren(fights);
+        PvpMgr.SendHistoryReq(CHAPTER);
+        Game.Until(() => fights.Children.Count == 3);       // news of them are drawn too
+        Settle();
         Assert.False(The<GameDialogPvpNode>().hitNotice!.Active);
         Assert.Equal(5 - BattleHistoryMgr.Instance.GetHistory(false, CHAPTER).Count(fight => !fight.IsVictory), Ground.defensePoint);
 

@@ -13,6 +13,7 @@ public sealed class RingTests : ArenaTest
         ToRing();
         var opponents = The<GameScreenBattlePvpSetup>().opponentList;
         Assert.Equal(3, opponents.Select(item => item.playerName!.Text).Distinct().Count());
+        Assert.Equal(("100", true), (Game.Text("fireValue"), Game.Hand.Find("fireValue").ActiveInScene));
 
         Game.Click("btnRankings");
         UntilScreen("PvpRanking");

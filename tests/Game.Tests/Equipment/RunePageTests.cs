@@ -48,6 +48,26 @@ public sealed class RunePageTests : GearPageTest
     }
 
     [Fact]
+    public void Whoever_has_no_room_for_more_runes_is_led_to_them()
+    {
+        Begin(player =>
+        {
+            while (player.Data.runes.Count < 200) Carve(player, "Rune_Well1", 2);
+        });
+        ToTable();
+        Tap("unitTroopOff");
+        Game.Hand.Back();
+        UntilScreen("Manor");
+        CampaignMgr.RuneFullWarning(canDialog: true, needSpace: 1, continueCB: null);
+        Answer("Prompt", "buttonConfirm");
+        UntilScreen("Hero");
+        Game.Step(40);
+        Assert.Equal("[ff0000]200/200", Page.labelRuneLimit!.Text);
+        Tap("RuneCategory_Well");
+        Assert.NotEmpty(Listed);
+    }
+
+    [Fact]
     public void Six_runes_are_found_by_set_slot_and_attribute_and_four_of_a_pair_count_twice()
     {
         var ids = new List<int>();

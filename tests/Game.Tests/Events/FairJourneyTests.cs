@@ -177,6 +177,8 @@ public sealed class FairJourneyTests : TownTest
         Return(days: 1);
         Assert.Equal((EventAreaBuildingState.Start, "The Lantern Fair"), Visit());
         Assert.Equal("Fair_Ribbons", SpecialEventMgr.Instance.CurrentLootTable);
+        CampaignMgr.SetupCampaign(CampaignMgr.GetResCampaignInfo("C1_E1")!, 1);
+        Assert.Equal("Every time", UIUtility.GetLocal(CampaignMgr.Instance.GetRewardDetail("FairRibbon")!.dropRateDesc));
         Game.Given(player => player.Give(Road.SpoilsFor(player, Road.Tier("C2_E1", 1))));
         Assert.InRange(Ribbons, 2, 4);
         BuyForRibbons();

@@ -60,15 +60,22 @@ public sealed class QuestJourneyTests : QuestScreenTest
     }
 
     [Theory]
-    [InlineData("D_KEY")]
-    [InlineData("D_WISH")]
-    public void Chests_and_wishes_are_at_the_luck_tree(string quest)
+    [InlineData("D_KEY", "LuckTree", "")]
+    [InlineData("D_WISH", "LuckTree", "")]
+    [InlineData("D_TEACH", "Hero", "main")]
+    [InlineData("D_RUNE", "Hero", "runes")]
+    public void A_quest_leads_to_where_it_is_done(string quest, string screen, string tab)
     {
         Game.Given(player => player.AtRoadsEnd());
         Home();
         ToQuests("daily");
         TapIn(quest, row => row.btnShow);
-        UntilScreen("LuckTree");
+        UntilScreen(screen);
+        if (tab == "") return;
+        Game.Step(40);
+        var page = The<GameScreenHero>();
+        Assert.Equal(tab, page.tabMgr.currentTabFilter);
+        Assert.Equal(tab == "runes", page.runesPanel!.Node.ActiveInScene && page.runesPanel.gridMenus.Node.GetAllDown<UIRuneMenuItem>().Count > 0);
     }
 
     [Fact]

@@ -101,10 +101,10 @@ public sealed class AbilityPreviewTests : ViewerTest
         return found;
     }
 
-    sealed class Host : Component
+    sealed class Host : Component, IFeedingHost
     {
         public readonly List<string> Used = [];
 
-        void ClickAbilityUpItem(string item) => Used.Add(item);
+        public void ClickAbilityUpItem(string item) => Used.Add(item);
     }
 }

@@ -73,7 +73,7 @@ public sealed partial class AllianceMgr
         if (info.nameValue.Length > LONGEST_NAME || info.declaration.Length > LONGEST_DECLARATION || info.country.Length > LONGEST_COUNTRY) return false;
         if (PlayerMgr.GetLocalPlayer()!.gemCurrency < createCost)
         {
-            OfferGems();
+            Shortage.Offer(GameThing.GameGemCurrency, "create_alliance");
             return false;
         }
         AllianceMessage.SendAllianceCreateReq(info.nameValue, info.iconIndex, info.country, info.declaration, info.allianceType, info.requireLevel);
@@ -104,13 +104,4 @@ public sealed partial class AllianceMgr
         if (alliance.memberCount >= maxMember) return UIAllianceJoinStatus.Full;
         return PlayerMgr.LocalPlayerLevel < alliance.levelReq ? UIAllianceJoinStatus.LevelLimit : UIAllianceJoinStatus.Enable;
     }
-
-    static void OfferGems() => GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo
-    {
-        desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/GEM")),
-        FunCallback = static isWanted =>
-        {
-            if (isWanted) PremiumShopMgr.Instance.OpenShop("gems", "create_alliance", false);
-        },
-    }, "create_alliance");
 }

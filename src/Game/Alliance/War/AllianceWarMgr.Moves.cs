@@ -20,8 +20,7 @@ public sealed partial class AllianceWarMgr
     {
         if (food < GetFoodCost(nodeSlot))
         {
-            var need = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/FOOD"));
-            GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo { desc = need }, "screen_alliance_war_setup_enter_check");
+            Shortage.Offer(GameThing.GameFoodCurrency, "screen_alliance_war_setup_enter_check");
             return false;
         }
         if (GetNodeData(nodeSlot) is not { } node || StateOf(node) == AllianceWarNodeState.AllianceWarCaptured) return false;

@@ -68,17 +68,6 @@ public sealed partial class BattleHistoryMgr
     static void HandleFillTicket(int cost)
     {
         GameUI.CloseDialog("StoreRefreshConfirmation");
-        if (LocalPlayer is not { } player || PVPNodeSnapShot.BuyTickets(player, cost)) return;
-        GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo
-        {
-            desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/GEM")), FunCallback = HandleRechargeGemCallBack,
-        });
-    }
-
-    static void HandleRechargeGemCallBack(bool value)
-    {
-        if (!value) return;
-        GameUI.CloseDialog("PVPNode");
-        PremiumShopMgr.Instance.OpenShop("gems", "dialog_resourcerechange_btn_ok", fromBuilding: false);
+        if (LocalPlayer is { } player && !PVPNodeSnapShot.BuyTickets(player, cost)) PVPNodeSnapShot.Offer(GameThing.GameGemCurrency, "revenge_pvp_fresh");
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class PVPNodeSnapShot
     {
         if (elementCurrrency < refreshCost)
         {
-            OfferRecharge(GetGameThingNameLag(refreshCostThing), "screen_pvpsetup_refresh_check", HandleClick);
+            Offer(refreshCostThing, "screen_pvpsetup_refresh_check");
             return false;
         }
         LocalPlayer.AddResource(refreshCostResuorceType, -refreshCost, overLimit: false);
@@ -50,7 +50,7 @@ public sealed partial class PVPNodeSnapShot
         if (m_challengeOpponent is not { } challenged) return false;
         if (gem < challenged.cost)
         {
-            OfferRecharge("GAMETHING/GEM", "screen_pvp_rank_challenge", HandleRechargeGemCallBack);
+            Offer(GameThing.GameGemCurrency, "screen_pvp_rank_challenge");
             return false;
         }
         OpenEditor(new(m_chapter, challenged.userId, ""), "pvp_battle_challenge");
@@ -66,7 +66,7 @@ public sealed partial class PVPNodeSnapShot
             return;
         }
         if (PlayerMgr.GetLocalPlayer() is not { } player) return;
-        if (!BuyTickets(player, refillCost)) OfferRecharge("GAMETHING/GEM", "", HandleRechargeGemCallBack);
+        if (!BuyTickets(player, refillCost)) Offer(GameThing.GameGemCurrency, "screen_pvp_refill");
     }
 
     /// <summary>False, and nothing bought, if the gems don't suffice.</summary>
@@ -142,24 +142,11 @@ public sealed partial class PVPNodeSnapShot
         ];
     }
 
-    public static string GetGameThingNameLag(GameThing gameThing) => Currency.Of(gameThing)?.Name ?? "GAMETHING/GOLD";
+    /// <summary>The place's dialog would lie over the market.</summary>
+    public static void Offer(GameThing thing, string context) => Shortage.Offer(thing, context, static () => GameUI.CloseDialog("PVPNode"));
 
     static void OpenEditor(PvpEditTeamSnapshot editor, string reason) =>
         ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = editor, BI = reason });
-
-    static void OfferRecharge(string thing, string context, Action<bool> answer) => GameUI.OpenDialog("ResourceRecharge",
-        new UIResourceRechargeInfo { desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal(thing)), FunCallback = answer }, context);
-
-    static void HandleClick(bool result) => GoShopping(result, "resources");
-
-    static void HandleRechargeGemCallBack(bool result) => GoShopping(result, "gems");
-
-    static void GoShopping(bool isWanted, string category)
-    {
-        if (!isWanted) return;
-        GameUI.CloseDialog("PVPNode");
-        PremiumShopMgr.Instance.OpenShop(category, "dialog_resourcerechange_btn_ok", fromBuilding: false);
-    }
 
     void HandleConfirmCallBak(bool confirm)
     {

@@ -74,11 +74,6 @@ public sealed partial class TournamentMgr
         if (result) SendApply();
     }
 
-    public void HandleResourceRechargeCallBack(bool isOk)
-    {
-        if (isOk) PremiumShopMgr.Instance.OpenShop("gems", "dialog_resourcerechange_btn_ok", fromBuilding: false);
-    }
-
     /// <param name="thing">The first that he has too little of.</param>
     public bool CheckApplyResourcesEnough(out UIGameThingInfo? thing)
     {
@@ -98,7 +93,7 @@ public sealed partial class TournamentMgr
     {
         if (!CheckApplyResourcesEnough(out var lacking))
         {
-            if (lacking is not null) TellShortage(lacking);
+            if (lacking is not null) Shortage.Offer(lacking.thing, "screen_tournament_apply_enter_check");
             return false;
         }
         if (m_HeroSelectInfo is not { } choice) return false;
@@ -144,17 +139,5 @@ public sealed partial class TournamentMgr
         if (!isWaiting) return;
         if (m_applyResult || GetApplyRemainingTime() > 0) OpenView();
         else Tell("TOURNAMENT/CLOSED", QUtility.GetFriendlyTimeString((int)(m_tournamentEndTime / 1000) - QUtility.NowSecond));
-    }
-
-    void TellShortage(UIGameThingInfo lacking)
-    {
-        var name = UIUtility.GetLocal(lacking.name);
-        if (lacking.resourceType == ResourceType.ResTournamentToken)
-            GameUI.MessageBox(UIUtility.Format(UIUtility.GetLocal("ERROR/NOT_ENOUGH"), name), UIUtility.GetLocal("RECHANGE_TITLE"));
-        else
-            GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo
-            {
-                desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), name), FunCallback = HandleResourceRechargeCallBack,
-            }, "screen_tournament_apply_enter_check");
     }
 }

@@ -68,8 +68,7 @@ public sealed class MapTreasureProvider : IMapTreasureSetupProvider
         var price = isBuyAll ? PriceBuyAll : PriceBuyOne;
         if (Gems < price)
         {
-            var shortage = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/GEM"));
-            GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo { desc = shortage, FunCallback = OpenGemShop }, "screen_fortuneteller_loot_check");
+            Shortage.Offer(GameThing.GameGemCurrency, "screen_map_treasure_buy_check");
             return;
         }
         MapTreasureMgr.Buy(isBuyAll);
@@ -131,11 +130,6 @@ public sealed class MapTreasureProvider : IMapTreasureSetupProvider
         var presented = m_preOpenChestInfo!.items.FindAll(static item => item.thing is GameHero or GameArtifact);
         if (presented.Count > 0) ItemMgr.ChestGetRewards(presented);
         GameUI.OpenDialog("GameThingGains", gains);
-    }
-
-    static void OpenGemShop(bool value)
-    {
-        if (value) PremiumShopMgr.Instance.OpenShop("gems", "screen_map_treasure_buy_check", false);
     }
 }
 

@@ -107,10 +107,8 @@ public sealed partial class BuildingBehavior
         {
             snapshot.SetScreenUnitType(ScreenUnitType.HERO);
             snapshot.IsDefeatHint = false;
-            ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, new()
-            {
-                Snapshot = snapshot, BI = context, ForceToTab = forceToTab,
-            });
+            snapshot.ForceToTab = forceToTab;
+            ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, new() { Snapshot = snapshot, BI = context });
         }
         TutorialMgr.Instance.SetEventCondition(TutorialEventCondition.In_HeroTemple);
     }

@@ -58,7 +58,11 @@ public static class ContextUI
     static PlayerSnapshot PreparePlayer(int forceToTab)
     {
         var snapshot = PlayerSnapshot.Shown();
-        if (forceToTab > 0) snapshot.States.Clear();
+        if (forceToTab > 0)
+        {
+            snapshot.States.Clear();
+            snapshot.SetScreenUnitType(ScreenUnitType.HERO);        // other kinds have no such tabs
+        }
         snapshot.ForceToTab = forceToTab;
         return snapshot;
     }

@@ -161,7 +161,7 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
 
     public bool CheckFoodEnoughToBattleOrBan()
     {
-        if (!SideBattle.CanPay(CostNum, "screen_pvesetup_enter_check", tellsOfFreeFood: true)) return false;
+        if (!SideBattle.CanPay(CostNum, "screen_pvesetup_enter_check")) return false;
         if (!IsOver) return true;
         GameUI.Message(UIUtility.GetLocal("ERROR/DAILY_CHALLENGE_IS_DONE"));
         return false;

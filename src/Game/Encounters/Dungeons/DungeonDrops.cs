@@ -12,7 +12,7 @@ static class DungeonDrops
         loot.GetPossibleLootItems(table, drops);
         drops.RemoveAll(drop => loot.GetResLootInfo(drop.name) is not null);
 
-        var sure = drops.Find(drop => drop.countMin == drop.countMax && drop.name.Contains("Currency") && loot.GetLootDropRatio(table, drop.name) == CERTAIN);
+        var sure = drops.Find(drop => drop.countMin == drop.countMax && Currency.Of(drop.name) is not null && loot.GetLootDropRatio(table, drop.name) == CERTAIN);
         if (sure is not null)
         {
             tips.lootItem = DungeonSetupSnapshot.Describe(SnapshotUtility.GameThingGen(sure.countMin, sure.name));

@@ -49,17 +49,8 @@ public sealed partial class QuestMgr
     public void MissionClaimByGem(string missionId)
     {
         if (FindRunning(missionId, nameof(MissionClaimByGem)) is not { } mission) return;
-        if (gemCurrency >= GetGemCost(missionId))
-        {
-            Send(mission, Mission_Operation_Claim_By_Gem);
-            return;
-        }
-        var shortage = new UIResourceRechargeInfo
-        {
-            desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/GEM")),
-            FunCallback = OpenGemShop,
-        };
-        GameUI.OpenDialog("ResourceRecharge", shortage, "mission_claim_by_gem");
+        if (gemCurrency >= GetGemCost(missionId)) Send(mission, Mission_Operation_Claim_By_Gem);
+        else Shortage.Offer(GameThing.GameGemCurrency, "mission_claim_by_gem");
     }
 
     public void MissionAbandon(string missionId)
@@ -77,11 +68,6 @@ public sealed partial class QuestMgr
             content = $"{UIUtility.GetLocal(design.locTagRuleDesc)}\n\n{favoured}",
             needLoc = false,
         }, "screen_mission_btn_rule");
-    }
-
-    static void OpenGemShop(bool isConfirmed)
-    {
-        if (isConfirmed) PremiumShopMgr.Instance.OpenShop("gems", "mission_claim_by_gem", false);
     }
 
     static string TagOf(ResMissionInfo design) => UIUtility.GetLocal($"QUEST/MISSION_TAG_{design.requireType}");

@@ -56,8 +56,7 @@ public sealed class AwakeningTrialInfoProvider : IBattleAwakeningTrialSetupProvi
             return false;
         }
         if (PlayerMgr.GetLocalPlayer()?.GetResource(ResourceType.ResFoodCurrency) >= food) return true;
-        var shortage = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/FOOD"));
-        GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo { desc = shortage }, "screen_awakening_setup_enter_check");
+        Shortage.Offer(GameThing.GameFoodCurrency, "screen_awakening_setup_enter_check");
         return false;
     }
 }

@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>The chests that keys open. Keys and gems change here before the realm hears of it.</summary>
 public class ChestSnapshot : IChestInfoProvider
 {
-    const string SHORT_OF_GEMS = "screen_chest_purchasekey_check";
-
     sealed class Shared { public ChestSnapshot? s_instance; }
 
     List<GameThingInfo>? m_lastOpenReady;
@@ -27,14 +25,6 @@ public class ChestSnapshot : IChestInfoProvider
     static Player owner => PlayerMgr.GetLocalPlayer()!;
 
     public static List<UIChestItemInfo> GetChestItems(List<GameThingInfo> obj) => obj.ConvertAll(static reward => SnapshotUtility.Shown<UIChestItemInfo>(reward));
-
-    public static void OfferGems(string context) => GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo
-    {
-        desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/GEM")),
-        FunCallback = wanted => OpenGemShop(wanted, context),
-    }, context);
-
-    public static void OfferGems() => OfferGems(SHORT_OF_GEMS);
 
     public void SetCurrentChest(string keyId) => m_keyId = keyId;
 
@@ -97,7 +87,7 @@ public class ChestSnapshot : IChestInfoProvider
         if (owner.gemCurrency < price)
         {
             GameUI.CloseDialog(GameDialogChestOutOfKeys.NAME);
-            OfferGems();
+            Shortage.Offer(GameThing.GameGemCurrency, "screen_chest_purchasekey_check");
             return;
         }
         owner.gemCurrency -= price;
@@ -135,11 +125,6 @@ public class ChestSnapshot : IChestInfoProvider
     }
 
     public virtual void ExitChestOpen() => GameUI.SwitchScreen("Chest", true, null, "screen_chestopen_btn_back");
-
-    static void OpenGemShop(bool value, string context)
-    {
-        if (value) PremiumShopMgr.Instance.OpenShop("gems", context, false);
-    }
 
     static ChestSnapshot Listening()
     {

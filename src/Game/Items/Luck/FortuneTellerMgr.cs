@@ -50,7 +50,7 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         var isFree = isFreePlay;
         if (!isFree && gemCurrency < cost)
         {
-            ChestSnapshot.OfferGems("screen_fortuneteller_loot_check");
+            Shortage.Offer(GameThing.GameGemCurrency, "screen_fortuneteller_loot_check");
             return false;
         }
         if (isFree) fortuneTellerCount--;

@@ -17,7 +17,7 @@ static class AllianceSamples
         screen.allianceNoticeView!.SwitchTab(roster: false);
     }
 
-    [Sample] static void HouseHelpers(Node root) => Open(root).mainView!.Node.Send("HandleAllianceLevelInfo");
+    [Sample] static void HouseHelpers(Node root) => Open(root).mainView!.HandleAllianceLevelInfo();
 
     [Sample]
     static void HouseGuests(Node root)
@@ -34,21 +34,21 @@ static class AllianceSamples
         screen.mainView!.editNoticePanel.Show(true);
     }
 
-    [Sample] static void HouseMenu(Node root) => Open(root).Node.Send("HandleMainViewBtnManageMenuClick");
+    [Sample] static void HouseMenu(Node root) => Open(root).mainView!.btnManage!.OnClick.Raise();
 
-    [Sample] static void HouseMembers(Node root) => Open(root).Node.Send("HandleBtnMembersClick");
+    [Sample] static void HouseMembers(Node root) => Open(root).manageMenu!.btnMembers!.OnClick.Raise();
 
     [Sample]
     static void HouseMember(Node root)
     {
         var screen = Open(root);
-        screen.Node.Send("HandleBtnMembersClick");
-        screen.manageMemberPanel!.Node.Send("HandleMemberItemClick", "3");
+        screen.manageMenu!.btnMembers!.OnClick.Raise();
+        screen.manageMemberPanel!.HandleMemberItemClick("3");
     }
 
-    [Sample] static void HouseSettings(Node root) => Open(root).Node.Send("HandleBtnSettingsClick");
+    [Sample] static void HouseSettings(Node root) => Open(root).manageMenu!.btnSettings!.OnClick.Raise();
 
-    [Sample] static void HouseEnd(Node root) => Open(root).Node.Send("HandleBtnDisbandClick");
+    [Sample] static void HouseEnd(Node root) => Open(root).manageMenu!.btnDisband!.OnClick.Raise();
 
     [Sample]
     static void HouseApplications(Node root)

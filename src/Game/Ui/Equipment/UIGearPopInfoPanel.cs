@@ -86,7 +86,7 @@ public abstract class UIGearPopInfoPanel : UIPopBasePanel, IUIMutiSelectItem, IU
 
     protected abstract void HandleBtnSelectClick();
 
-    protected abstract void TellFavoritesChanged();
+    protected abstract void TellFavoritesChanged(bool isFavorite);
 
     /// <summary>Fetches the shown piece anew.</summary>
     protected abstract void Reload();
@@ -108,8 +108,7 @@ public abstract class UIGearPopInfoPanel : UIPopBasePanel, IUIMutiSelectItem, IU
         if (isFavorite) FavoriteUnitMgr.Add(id, FavoriteType);
         else FavoriteUnitMgr.Remove(id, FavoriteType);
         ToggleSelect();
-        Node.SendUp("SelectRuneStateChanged", isFavorite);
-        TellFavoritesChanged();
+        TellFavoritesChanged(isFavorite);
     }
 
     protected void RepostionGrid() => sellBtnGrid?.Reposition();

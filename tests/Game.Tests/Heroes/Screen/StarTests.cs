@@ -120,7 +120,7 @@ public sealed class StarTests : LongTableTest
     {
         Game.Given(player => player.With(GameFireCurrency, 120));
         ToLongTable();
-        Screen.Node.Send("ShowLevelUpInventory");
+        Screen.ShowLevelUpInventory();
         Settle();
         Click("item_Hero_Sorrel", "buttonConfirm");
 
@@ -131,7 +131,7 @@ public sealed class StarTests : LongTableTest
         var maul = Unit(BRANN).artifact!;
         maul.level = 5;
         maul.exp = HeroMgr.GetTotalXpFromLevel(5) + 30;
-        Screen.Node.Send("OpenArtifactPanelLevelUp", maul);
+        Screen.OpenArtifactPanelLevelUp(maul);
         Assert.Equal($"30/{HeroMgr.GetXpToNextLevel(5)}", Game.Text("expLabel"));
     }
 

@@ -33,10 +33,12 @@ public sealed class OptionsTests : TownTest
     }
 
     [Fact]
-    public void Never_mind_takes_everything_back()
+    public void Never_mind_takes_everything_back_that_was_not_kept()
     {
         var dialog = Open();
         var quality = GameQualities.Level;
+        dialog.musicBar!.Value = 0.5f;
+        Game.Click("btnOkay");
         dialog.soundEffectBar!.Value = 0.2f;
         dialog.qualityBar!.Value = 0;
         Game.Click("HideHeroStatsFromPublic");
@@ -47,6 +49,7 @@ public sealed class OptionsTests : TownTest
         UntilScreen(screen);
         Assert.Equal((screen, place), (GameUI.CurrentScreen, ClientContext.Instance.GetStackTopType()));
         Assert.Equal((1, false, true, quality), (SoundListener.Volume, Options.HideHeroStatsFromPublic, Options.BuildingName, GameQualities.Level));
+        Assert.Equal(0.5f, Options.MusicVolume);        // it was kept before
     }
 
     [Fact]

@@ -27,12 +27,12 @@ public abstract class WidgetTest : WorldTest
 }
 
 /// <summary>Takes note of the messages that come up from below.</summary>
-public sealed class Listener : Component
+public sealed class Listener : Component, ITabListener
 {
     public List<string> Heard { get; } = [];
 
-    void OnTabFilterChanged(string filter) => Heard.Add($"tab {filter}");
-    void OnTabLockClick(string filter) => Heard.Add($"locked {filter}");
+    public void OnTabFilterChanged(string filter) => Heard.Add($"tab {filter}");
+    public void OnTabLockClick(string filter) => Heard.Add($"locked {filter}");
     void OnItemClicked(string id) => Heard.Add($"clicked {id}");
     void OnItemPress(IUIRewardItem item) => Heard.Add("pressed");
     void OnItemRelease(IUIRewardItem item) => Heard.Add("released");

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The blessings of an alliance, and who has done most for them.</summary>
-public sealed class UIAllianceBlessingView : Component
+public sealed class UIAllianceBlessingView : Component, ITabListener
 {
     const string ESSENCE = "essence";
 
@@ -36,6 +36,26 @@ public sealed class UIAllianceBlessingView : Component
         blessingSelectView.Show(!contribute);
     }
 
+    public void OnBlessingItemSelect(UIAllianceBlessingInfo info)
+    {
+        foreach (var item in blessingItems) item.selected = item.blessingInfo?.blessingId == info.blessingId;
+        SwitchContributeViewShow(false);
+        blessingSelectView?.SetContent(info, m_infoProvider);
+    }
+
+    public void OnTabFilterChanged(string filter)
+    {
+        lastFilter = filter;
+        if (m_infoProvider is not { } provider) return;
+        RowList.Fill<UIAllianceRaidContributionItem, UIAllianceMemerberRaidUnlockContributionInfo>(contributeRoot, contributeItemPrefab,
+            provider.GetBlessingContribute(filter == ESSENCE), static (row, member) =>
+            {
+                row.SetContent(member);
+                return true;
+            });
+        Call(nameof(Arrange));
+    }
+
     protected override void OnDisabled()
     {
         if (GameUI.IsVisible && !GameCore.IsQuiting) SwitchContributeViewShow(true);
@@ -54,26 +74,6 @@ public sealed class UIAllianceBlessingView : Component
             return;
         }
         foreach (var (item, blessing) in blessingItems.Zip(blessings)) item.SetContent(blessing);
-    }
-
-    void OnTabFilterChanged(string filter)
-    {
-        lastFilter = filter;
-        if (m_infoProvider is not { } provider) return;
-        RowList.Fill<UIAllianceRaidContributionItem, UIAllianceMemerberRaidUnlockContributionInfo>(contributeRoot, contributeItemPrefab,
-            provider.GetBlessingContribute(filter == ESSENCE), static (row, member) =>
-            {
-                row.SetContent(member);
-                return true;
-            });
-        Call(nameof(Arrange));
-    }
-
-    void OnBlessingItemSelect(UIAllianceBlessingInfo info)
-    {
-        foreach (var item in blessingItems) item.selected = item.blessingInfo?.blessingId == info.blessingId;
-        SwitchContributeViewShow(false);
-        blessingSelectView?.SetContent(info, m_infoProvider);
     }
 
     void OnBlessingItemUpdate(UIAllianceBlessingInfo info)
@@ -117,7 +117,7 @@ public sealed class UIAllianceBlessingItem : Component
     {
         var wasSelected = selected;
         selected = false;
-        if (wasSelected) Node.SendUp("SwitchContributeViewShow", true);
-        else if (blessingInfo is not null) Node.SendUp("OnBlessingItemSelect", blessingInfo);
+        if (wasSelected) Node.GetUp<UIAllianceBlessingView>()?.SwitchContributeViewShow(true);
+        else if (blessingInfo is not null) Node.GetUp<UIAllianceBlessingView>()?.OnBlessingItemSelect(blessingInfo);
     }
 }

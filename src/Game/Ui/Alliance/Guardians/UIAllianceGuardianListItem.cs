@@ -57,9 +57,9 @@ public sealed class UIAllianceGuardianListItem : UIAllianceGuardianListItemBase
 
     protected override void OnCreated()
     {
-        btnRecall?.OnClick.Add(() => Node.SendUp("HandleGuardianRecall", guardianHeroID));
-        btnUnlock?.OnClick.Add(() => Node.SendUp("UnlockClick", index));
-        btnUnlockGray?.OnClick.Add(() => Node.SendUp("UnlockGrayClick", index));
+        btnRecall?.OnClick.Add(() => Node.GetUp<UIAllianceGuardianView>()?.HandleGuardianRecall(guardianHeroID));
+        btnUnlock?.OnClick.Add(() => Node.GetUp<UIAllianceGuardianView>()?.UnlockClick(index));
+        btnUnlockGray?.OnClick.Add(() => Node.GetUp<UIAllianceGuardianView>()?.UnlockGrayClick(index));
         btnTarget?.OnClick.Add(HandleTargetClick);
     }
 
@@ -75,6 +75,6 @@ public sealed class UIAllianceGuardianListItem : UIAllianceGuardianListItemBase
 
     void HandleTargetClick()
     {
-        if (m_targetClickable) Node.SendUp("HandleOwnGuardianItemClick", index);
+        if (m_targetClickable) Node.GetUp<UIAllianceGuardianView>()?.HandleOwnGuardianItemClick(index);
     }
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The house's guest heroes: the player's own rooms, everybody's guests, and the choice of a hero to lend.</summary>
-public sealed class UIAllianceGuardianView : Component
+public sealed class UIAllianceGuardianView : Component, ITabListener
 {
     const string MINE = "mine", ALL = "all";
 
@@ -36,7 +36,7 @@ public sealed class UIAllianceGuardianView : Component
         provider.ReqGuardianData();
     }
 
-    public void OnTabFilterChanged(string? filter)
+    public void OnTabFilterChanged(string filter)
     {
         if (m_infoProvider is null) return;
         if (filter == MINE) SetMineInfo();

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where a player without an alliance finds one, or founds his own.</summary>
-public sealed class GameScreenAllianceJoin : Component, IGameScreen<IAllianceJoinInfoProvider>, IGameResourceUpdate
+public sealed class GameScreenAllianceJoin : Component, IGameScreen<IAllianceJoinInfoProvider>, IGameResourceUpdate, IAllianceTermsHost, ITabListener
 {
     const int FIRST_TAB = 0, LEAST_LETTERS = 4;
 
@@ -41,6 +41,49 @@ public sealed class GameScreenAllianceJoin : Component, IGameScreen<IAllianceJoi
     }
 
     public void HandleResourceUpdate() => SetResource(false);
+
+    public void HandleAllianceCreateReq(UIAllianceItemBaseInfo info)
+    {
+        if (m_infoProvider is not { } provider) return;
+        if (info.nameValue == "") GameUI.Warn("ERROR/ALLIANCE_CREATE_NAME_EMPTY");
+        else if (info.declaration == "") GameUI.Warn("ERROR/ALLIANCE_CREATE_DECLARATION_EMPTY");
+        else if (QUtility.GetCharactersCount(info.nameValue) < LEAST_LETTERS)
+            GameUI.Message(UIUtility.Format(UIUtility.GetLocal("ERROR/NAME_MIN_LENGTH"), LEAST_LETTERS), GameUI.MessageType.Warning);
+        else provider.CreateAlliance(info);
+    }
+
+    public void HandleAllianceSearch(string searchStr) => m_infoProvider?.Search(searchStr);
+
+    public void HandleAllianceJoin(string id) => m_infoProvider?.JoinAlliance(id);
+
+    public void HandleAllianceWithdraw(string id) => m_infoProvider?.WithdrawAlliance(id);
+
+    public void HandlePopSelectCountryPanel(string country)
+    {
+        countrySelectPanel.Show(true);
+        countrySelectPanel?.SetInfo(country, AllianceMgr.Instance.GetCountryList());
+    }
+
+    public void HandleCountrySelect(string country) => createView?.SetCountryInfo(country);
+
+    public void HandlePopSelectLogoPanel(int logoIndex)
+    {
+        if (m_infoProvider is { } provider) m_logoChoice.Open(logoSelectPanel, logoIndex, provider.GetLogoList);
+    }
+
+    public void HandleLogoTabChanged(string? filter)
+    {
+        if (m_infoProvider is { } provider) m_logoChoice.Turn(logoSelectPanel, filter, provider.GetLogoList);
+    }
+
+    public void HandleLogoSelect(int logoIndex) => createView?.SetLogoIcon(logoIndex);
+
+    public void OnTabFilterChanged(string filter)
+    {
+        if (m_infoProvider is not { } provider) return;
+        if (filter == "join") joinView?.CreatItems(provider.GetJoinList());
+        else if (filter == "create") createView?.SetContent(provider.createCost, provider.GetLogoList(AllianceLogoChoice.CRESTS).Count);
+    }
 
     protected override void OnCreated()
     {
@@ -107,47 +150,4 @@ public sealed class GameScreenAllianceJoin : Component, IGameScreen<IAllianceJoi
         m_infoProvider?.InitialSearchWord = "";
         joinView?.CreatItems(found);
     }
-
-    void OnTabFilterChanged(string? filter)
-    {
-        if (m_infoProvider is not { } provider) return;
-        if (filter == "join") joinView?.CreatItems(provider.GetJoinList());
-        else if (filter == "create") createView?.SetContent(provider.createCost, provider.GetLogoList(AllianceLogoChoice.CRESTS).Count);
-    }
-
-    void HandleAllianceSearch(string searchStr) => m_infoProvider?.Search(searchStr);
-
-    void HandleAllianceJoin(string id) => m_infoProvider?.JoinAlliance(id);
-
-    void HandleAllianceWithdraw(string id) => m_infoProvider?.WithdrawAlliance(id);
-
-    void HandleAllianceCreateReq(UIAllianceItemBaseInfo info)
-    {
-        if (m_infoProvider is not { } provider) return;
-        if (info.nameValue == "") GameUI.Warn("ERROR/ALLIANCE_CREATE_NAME_EMPTY");
-        else if (info.declaration == "") GameUI.Warn("ERROR/ALLIANCE_CREATE_DECLARATION_EMPTY");
-        else if (QUtility.GetCharactersCount(info.nameValue) < LEAST_LETTERS)
-            GameUI.Message(UIUtility.Format(UIUtility.GetLocal("ERROR/NAME_MIN_LENGTH"), LEAST_LETTERS), GameUI.MessageType.Warning);
-        else provider.CreateAlliance(info);
-    }
-
-    void HandlePopSelectLogoPanel(int logoIndex)
-    {
-        if (m_infoProvider is { } provider) m_logoChoice.Open(logoSelectPanel, logoIndex, provider.GetLogoList);
-    }
-
-    void HandleLogoTabChanged(string? filter)
-    {
-        if (m_infoProvider is { } provider) m_logoChoice.Turn(logoSelectPanel, filter, provider.GetLogoList);
-    }
-
-    void HandleLogoSelect(int logoIndex) => createView?.SetLogoIcon(logoIndex);
-
-    void HandlePopSelectCountryPanel(string country)
-    {
-        countrySelectPanel.Show(true);
-        countrySelectPanel?.SetInfo(country, AllianceMgr.Instance.GetCountryList());
-    }
-
-    void HandleCountrySelect(string country) => createView?.SetCountryInfo(country);
 }

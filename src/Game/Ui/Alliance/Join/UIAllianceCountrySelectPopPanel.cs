@@ -19,7 +19,7 @@ public sealed class UIAllianceCountrySelectPopPanel : Component
 
     protected override void OnCreated() => btnClose?.OnClick.Add(() =>
     {
-        Node.SendUp("HandleCountrySelect", m_country);
+        Node.GetUp<IAllianceTermsHost>()?.HandleCountrySelect(m_country);
         Node.Active = false;
     });
 

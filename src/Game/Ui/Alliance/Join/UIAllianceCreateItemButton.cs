@@ -29,5 +29,5 @@ public sealed class UIAllianceCreateItemButton : Component
         return true;
     }
 
-    protected override void OnCreated() => btnItem?.OnClick.Add(() => Node.SendUp("CreateItemClick", m_info));
+    protected override void OnCreated() => btnItem?.OnClick.Add(() => Node.GetUp<UIAllianceTermsView>()?.CreateItemClick(m_info));
 }

@@ -53,7 +53,7 @@ public sealed class UIAllianceCreateView : UIAllianceTermsView
             GameUI.Message(UIUtility.Format(UIUtility.GetLocal("ERROR/ALLIANCE_NAME_MIN_LENGTH"), LEAST_LETTERS), GameUI.MessageType.Warning);
             return;
         }
-        Node.SendUp("HandleAllianceCreateReq", new UIAllianceItemBaseInfo
+        Node.GetUp<GameScreenAllianceJoin>()?.HandleAllianceCreateReq(new UIAllianceItemBaseInfo
         {
             nameValue = Markup.Strip(inputNameValue.Value), declaration = Markup.Strip(inputMessage.Value), requireLevel = playerLevelLimit,
             country = country.ToUpperInvariant(), iconIndex = iconIndex, allianceType = GetTypeByUIType(allianceTypeIndex),

@@ -41,6 +41,6 @@ public sealed class UIAllianceSearchView : UIAllianceJoinView
         if (inputValue is null) return;
         var word = Markup.Strip(inputValue.Value);
         if (word.Length == 1) GameUI.Message(UIUtility.Format(UIUtility.GetLocal("ERROR/NAME_MIN_LENGTH"), LEAST_LETTERS), GameUI.MessageType.Warning);
-        else Node.SendUp("HandleAllianceSearch", word);
+        else Node.GetUp<GameScreenAllianceJoin>()?.HandleAllianceSearch(word);
     }
 }

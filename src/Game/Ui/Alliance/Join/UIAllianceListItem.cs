@@ -38,7 +38,7 @@ public sealed class UIAllianceListItem : Component
         if (m_allianceId == "") return;
         if (!AllianceMgr.isInAlliance)
         {
-            Node.SendUp("HandleAllianceJoin", m_allianceId);
+            Node.GetUp<GameScreenAllianceJoin>()?.HandleAllianceJoin(m_allianceId);
             return;
         }
         GameUI.MessageBox(UIUtility.GetLocal("ALLIANCE/ALREADY_IN"), UIUtility.GetLocal("ALLIANCE/ALREADY_IN_TITLE"), UIUtility.GetLocal("TRANSFER/CONFIRM"));
@@ -46,6 +46,6 @@ public sealed class UIAllianceListItem : Component
 
     void HandleBtnWithdrawClick()
     {
-        if (m_allianceId != "") Node.SendUp("HandleAllianceWithdraw", m_allianceId);
+        if (m_allianceId != "") Node.GetUp<GameScreenAllianceJoin>()?.HandleAllianceWithdraw(m_allianceId);
     }
 }

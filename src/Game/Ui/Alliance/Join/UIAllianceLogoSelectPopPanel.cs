@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Picks a crest or a banner. Closing it takes the choice.</summary>
-public sealed class UIAllianceLogoSelectPopPanel : Component
+public sealed class UIAllianceLogoSelectPopPanel : Component, ITabListener
 {
     public UIWrapListHelper? wrapListHelper;
     public Button? btnClose;
@@ -18,6 +18,14 @@ public sealed class UIAllianceLogoSelectPopPanel : Component
         wrapListHelper?.RefreshCount(m_logoList.Count, true);
     }
 
+    public void LogoSelect(int logoIndex)
+    {
+        m_logoIndex = logoIndex;
+        wrapListHelper?.RefreshCount(m_logoList.Count, false);
+    }
+
+    public void OnTabFilterChanged(string filter) => Node.GetUp<IAllianceTermsHost>()?.HandleLogoTabChanged(filter);
+
     protected override void OnCreated() => btnClose?.OnClick.Add(HandleBtnCloseClick);
 
     void UpdateItem(Node cell, int index)
@@ -27,17 +35,9 @@ public sealed class UIAllianceLogoSelectPopPanel : Component
         logo.SetChecked(m_logoList[index] == m_logoIndex);
     }
 
-    void LogoSelect(int logoIndex)
-    {
-        m_logoIndex = logoIndex;
-        wrapListHelper?.RefreshCount(m_logoList.Count, false);
-    }
-
-    void OnTabFilterChanged(string? filter) => Node.SendUp("HandleLogoTabChanged", filter);
-
     void HandleBtnCloseClick()
     {
-        Node.SendUp("HandleLogoSelect", m_logoIndex);
+        Node.GetUp<IAllianceTermsHost>()?.HandleLogoSelect(m_logoIndex);
         Node.Active = false;
     }
 }
@@ -68,6 +68,6 @@ public sealed class UIAllianceLogoSelectHelper : Component
     {
         if (m_isChecked) return;
         SetChecked(true);
-        Node.SendUp("LogoSelect", iconIndex);
+        Node.GetUp<UIAllianceLogoSelectPopPanel>()?.LogoSelect(iconIndex);
     });
 }

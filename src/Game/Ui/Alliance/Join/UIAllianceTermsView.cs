@@ -35,21 +35,21 @@ public abstract class UIAllianceTermsView : Component
         AllianceScreens.ShowCountry(iconCountry, countryStr, value);
     }
 
-    protected override void OnCreated()
-    {
-        Levels = AllianceScreens.ReadLevels();
-        btnChangeCountry?.OnClick.Add(() => Node.SendUp("HandlePopSelectCountryPanel", country));
-        btnChangeIcon?.OnClick.Add(() => Node.SendUp("HandlePopSelectLogoPanel", iconIndex));
-        btnEditAllianceType?.OnClick.Add(HandleEditAllianceTypeClick);
-        btnEditRequireLevel?.OnClick.Add(HandleEditRequireLevelClick);
-    }
-
     /// <summary>An answer that one of the two lists has offered.</summary>
-    protected void CreateItemClick(UIAllianceCreateItemInfo? info)
+    public void CreateItemClick(UIAllianceCreateItemInfo? info)
     {
         if (info?.createType == AllianceCreateType.LevelLimit) Level = info.value;
         else if (info?.createType == AllianceCreateType.AllianceType) Type = info.value;
         ShowAllianceType();
+    }
+
+    protected override void OnCreated()
+    {
+        Levels = AllianceScreens.ReadLevels();
+        btnChangeCountry?.OnClick.Add(() => Node.GetUp<IAllianceTermsHost>()?.HandlePopSelectCountryPanel(country));
+        btnChangeIcon?.OnClick.Add(() => Node.GetUp<IAllianceTermsHost>()?.HandlePopSelectLogoPanel(iconIndex));
+        btnEditAllianceType?.OnClick.Add(HandleEditAllianceTypeClick);
+        btnEditRequireLevel?.OnClick.Add(HandleEditRequireLevelClick);
     }
 
     protected void ShowAllianceType()

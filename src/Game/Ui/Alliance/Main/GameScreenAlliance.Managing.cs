@@ -13,6 +13,39 @@ public sealed partial class GameScreenAlliance
 
     readonly AllianceLogoChoice m_logoChoice = new();
 
+    public void HandleAllianceSettingReq(UIAllianceItemBaseInfo? info)
+    {
+        if (info is not null) m_infoProvider?.ModifySettingReq(info);
+    }
+
+    /// <param name="member">Null for all.</param>
+    public void HandleSendAllianceMessage(UIAllianceMemberBaseInfo? member)
+    {
+        if (member is null) GameUI.OpenMailEdit("", UIUtility.GetLocal("ALLIANCE/MAIL_TO_ALL"), toGroup: true, "alliance_manage_menu_message");
+        else GameUI.OpenMailEdit(member.playerId, member.name, toGroup: false, k_mailPanel);
+    }
+
+    public void HandlePopSelectCountryPanel(string country)
+    {
+        if (m_infoProvider is not { } provider || countrySelectPanel == null) return;
+        countrySelectPanel.Show(true);
+        countrySelectPanel.SetInfo(country, provider.GetCountryList());
+    }
+
+    public void HandleCountrySelect(string country) => settingPanel?.SetCountryInfo(country);
+
+    public void HandlePopSelectLogoPanel(int logoIndex)
+    {
+        if (m_infoProvider is { } provider) m_logoChoice.Open(logoSelectPanel, logoIndex, provider.GetLogoList);
+    }
+
+    public void HandleLogoTabChanged(string? filter)
+    {
+        if (m_infoProvider is { } provider) m_logoChoice.Turn(logoSelectPanel, filter, provider.GetLogoList);
+    }
+
+    public void HandleLogoSelect(int logoIndex) => settingPanel?.SetLogoIcon(logoIndex);
+
     void BindManaging()
     {
         mainView?.btnManage?.OnClick.Add(HandleMainViewBtnManageMenuClick);
@@ -92,43 +125,10 @@ public sealed partial class GameScreenAlliance
         disbandNoticeRoot.Show(true);
     }
 
-    /// <param name="member">Null for all.</param>
-    void HandleSendAllianceMessage(UIAllianceMemberBaseInfo? member)
-    {
-        if (member is null) GameUI.OpenMailEdit("", UIUtility.GetLocal("ALLIANCE/MAIL_TO_ALL"), toGroup: true, "alliance_manage_menu_message");
-        else GameUI.OpenMailEdit(member.playerId, member.name, toGroup: false, k_mailPanel);
-    }
-
-    void HandleAllianceSettingReq(UIAllianceItemBaseInfo? info)
-    {
-        if (info is not null) m_infoProvider?.ModifySettingReq(info);
-    }
-
     void HandleOnSettingRsp(bool isDone)
     {
         if (!isDone) return;
         settingPanel?.CloseSettingPanel();
         mainView?.SetBaseInfo();
     }
-
-    void HandlePopSelectCountryPanel(string country)
-    {
-        if (m_infoProvider is not { } provider || countrySelectPanel == null) return;
-        countrySelectPanel.Show(true);
-        countrySelectPanel.SetInfo(country, provider.GetCountryList());
-    }
-
-    void HandleCountrySelect(string country) => settingPanel?.SetCountryInfo(country);
-
-    void HandlePopSelectLogoPanel(int logoIndex)
-    {
-        if (m_infoProvider is { } provider) m_logoChoice.Open(logoSelectPanel, logoIndex, provider.GetLogoList);
-    }
-
-    void HandleLogoTabChanged(string? filter)
-    {
-        if (m_infoProvider is { } provider) m_logoChoice.Turn(logoSelectPanel, filter, provider.GetLogoList);
-    }
-
-    void HandleLogoSelect(int logoIndex) => settingPanel?.SetLogoIcon(logoIndex);
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The player's own alliance, with the panels on which it is run.</summary>
-public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianceMemberInfoProvider>, IGameResourceUpdate
+public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianceMemberInfoProvider>, IGameResourceUpdate, IAllianceTermsHost
 {
     public const string k_mailPanel = "alliance_member_menu_mail";
 
@@ -38,6 +38,22 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
     }
 
     public void HandleResourceUpdate() => resPanel?.SetResource(false);
+
+    public void HandleAllianceRankReq() => m_infoProvider?.SendAllianceRankReq();
+
+    /// <summary>Also asked for by the panels that close.</summary>
+    public void ShowMainView()
+    {
+        TellNewLevel();
+        mainRoot.Show(true);
+        if (m_infoProvider is not { } provider) return;
+        mainView?.SetContent(provider);
+        mainView?.UpdateManageNotice();
+        allianceNoticeView?.SetRankList(provider.GetRankList());
+        allianceNoticeView?.SwitchTab(roster: true);
+    }
+
+    public void HandleRankViewForceHide() => allianceNoticeView?.SwitchTab(roster: true);
 
     protected override void OnCreated()
     {
@@ -121,18 +137,6 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
         panelRoot.Show(true);
     }
 
-    /// <summary>Also asked for by the panels that close.</summary>
-    void ShowMainView()
-    {
-        TellNewLevel();
-        mainRoot.Show(true);
-        if (m_infoProvider is not { } provider) return;
-        mainView?.SetContent(provider);
-        mainView?.UpdateManageNotice();
-        allianceNoticeView?.SetRankList(provider.GetRankList());
-        allianceNoticeView?.SwitchTab(roster: true);
-    }
-
     /// <summary>Once for each that the alliance has reached while the player was away or here.</summary>
     static void TellNewLevel()
     {
@@ -144,12 +148,8 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
         if (known != manager.Level) Settings.Set(key, manager.Level);
     }
 
-    void HandleAllianceRankReq() => m_infoProvider?.SendAllianceRankReq();
-
     void HandleAllianceRankDataReady()
     {
         if (m_infoProvider is { } provider) allianceNoticeView?.SetRankList(provider.GetRankList());
     }
-
-    void HandleRankViewForceHide() => allianceNoticeView?.SwitchTab(roster: true);
 }

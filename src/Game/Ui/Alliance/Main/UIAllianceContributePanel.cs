@@ -24,7 +24,7 @@ public sealed class UIAllianceContributePanel : Component
         Call(nameof(Arrange));
     }
 
-    protected override void OnCreated() => btnClose?.OnClick.Add(() => Node.SendUp("HandleAllianceLevelInfo"));
+    protected override void OnCreated() => btnClose?.OnClick.Add(() => Node.GetUp<UIAllianceMainView>()?.HandleAllianceLevelInfo());
 
     void Arrange() => RowList.Arrange(contributionRoot, scrollView);
 }

@@ -42,8 +42,8 @@ public sealed class UIAllianceLevelItem : Component
 
     protected override void OnCreated()
     {
-        btnDonate?.OnClick.Add(() => Node.SendUp("HandleAllianceLevelDonate"));
-        btnInfo?.OnClick.Add(() => Node.SendUp("HandleAllianceLevelInfo"));
+        btnDonate?.OnClick.Add(() => Node.GetUp<UIAllianceMainView>()?.HandleAllianceLevelDonate());
+        btnInfo?.OnClick.Add(() => Node.GetUp<UIAllianceMainView>()?.HandleAllianceLevelInfo());
         btnLevelup?.OnClick.Add(static () => GameUI.MessageBox(UIUtility.GetLocal("ALLIANCE/LEVELUP_INSTRUCTION"), UIUtility.GetLocal("ALLIANCE/LEVELUP")));
     }
 }

@@ -8,21 +8,8 @@ public sealed partial class UIAllianceMainView
 
     string m_challengePlayerId = "";
 
-    void BindChallenge()
-    {
-        challengeTeamClose?.OnClick.Add(CloseAllianceUserChallenge);
-        btnPvpTestChallenge?.OnClick.Add(HandleOnChallengeClick);
-    }
-
-    void EndChallenge()
-    {
-        GameDialogRemoteAllianceUserMenu.Close();
-        CloseAllianceUserChallenge();
-        GameDialogRemoteAllianceUserMenu.OnAllianceMemberChallengeDataReady -= OnAllianceUserInfoReceived;
-    }
-
     /// <summary>From a member's line. The player's own closes it.</summary>
-    void ShowMemberMenu(UIAllianceMemberItem? memberItem)
+    public void ShowMemberMenu(UIAllianceMemberItem? memberItem)
     {
         if (memberItem?.memberInfo is not { } member || member.playerId == QNetworkClient.Instance!.UserId)
         {
@@ -39,6 +26,19 @@ public sealed partial class UIAllianceMainView
             UserLevel = member.level, UserName = memberItem.playerNameValue?.Text ?? member.name, UserInfo = memberItem.levelValue?.Text ?? "",
             MenuPosition = Node.PointToLocal(memberItem.Node.Position),
         });
+    }
+
+    void BindChallenge()
+    {
+        challengeTeamClose?.OnClick.Add(CloseAllianceUserChallenge);
+        btnPvpTestChallenge?.OnClick.Add(HandleOnChallengeClick);
+    }
+
+    void EndChallenge()
+    {
+        GameDialogRemoteAllianceUserMenu.Close();
+        CloseAllianceUserChallenge();
+        GameDialogRemoteAllianceUserMenu.OnAllianceMemberChallengeDataReady -= OnAllianceUserInfoReceived;
     }
 
     void OnAllianceUserInfoReceived(UIPVPPlayerTeamInfo? info)

@@ -33,6 +33,28 @@ public sealed partial class UIAllianceMainView
         return info;
     }
 
+    /// <summary>From the level's line: shows or hides who has helped.</summary>
+    public void HandleAllianceLevelInfo()
+    {
+        var isShown = contributePanel is { Node.ActiveInScene: true };
+        contributePanel.Show(!isShown);
+        allianceNoticeView.Show(isShown);
+        if (!isShown) FillContributions();
+    }
+
+    public void HandleAllianceLevelDonate()
+    {
+        var gold = PlayerMgr.GetLocalPlayer()!.GetResource(ResourceType.ResGoldCurrency);
+        var most = gold < DONATE_STEP ? 0 : Math.Min(AllianceMgr.Instance.GetLevelUpNeedGold(), gold / DONATE_STEP * DONATE_STEP);
+        var gift = SnapshotUtility.Shown(new() { thing = GameThing.GameGoldCurrency, count = most });
+        GameUI.OpenDialog("Donate", new UIDonateInfo
+        {
+            title = UIUtility.GetLocal("ALLIANCE/DONATE_TITLE"), content = UIUtility.GetLocal("ALLIANCE/DONATE_LEVEL_MSG"),
+            callback = AllianceMessage.SendAllianceLevelUpReq, lessCanContributeValue = DONATE_STEP, ownerValue = gold, maxCanContributeValue = most,
+            contributeItem = gift,
+        });
+    }
+
     void SetItems()
     {
         itemInfoList = [new(GetLevelInfo()), .. GetMemberList().Select(static member => new UIAllianceItemInfo(member))];
@@ -90,27 +112,5 @@ public sealed partial class UIAllianceMainView
     {
         PlayerMgr.Instance.onNameCacheUpdated -= HandleOnDonateNameCacheUpdated;
         FillContributions();
-    }
-
-    /// <summary>From the level's line: shows or hides who has helped.</summary>
-    void HandleAllianceLevelInfo()
-    {
-        var isShown = contributePanel is { Node.ActiveInScene: true };
-        contributePanel.Show(!isShown);
-        allianceNoticeView.Show(isShown);
-        if (!isShown) FillContributions();
-    }
-
-    void HandleAllianceLevelDonate()
-    {
-        var gold = PlayerMgr.GetLocalPlayer()!.GetResource(ResourceType.ResGoldCurrency);
-        var most = gold < DONATE_STEP ? 0 : Math.Min(AllianceMgr.Instance.GetLevelUpNeedGold(), gold / DONATE_STEP * DONATE_STEP);
-        var gift = SnapshotUtility.Shown(new() { thing = GameThing.GameGoldCurrency, count = most });
-        GameUI.OpenDialog("Donate", new UIDonateInfo
-        {
-            title = UIUtility.GetLocal("ALLIANCE/DONATE_TITLE"), content = UIUtility.GetLocal("ALLIANCE/DONATE_LEVEL_MSG"),
-            callback = AllianceMessage.SendAllianceLevelUpReq, lessCanContributeValue = DONATE_STEP, ownerValue = gold, maxCanContributeValue = most,
-            contributeItem = gift,
-        });
     }
 }

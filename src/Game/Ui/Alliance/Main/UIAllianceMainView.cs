@@ -61,7 +61,7 @@ public sealed partial class UIAllianceMainView : Component
         }
         mainView.Show(isMain);
         rankView.Show(false);
-        if (isMain) Node.SendUp("HandleRankViewForceHide");
+        if (isMain) Node.GetUp<GameScreenAlliance>(inactiveToo: true)?.HandleRankViewForceHide();
         raidView.Show(viewType == AllianceMainViewType.Raids);
         raidView?.HideRaidDetailAndUnlockPanel();
         warView.Show(isWar);
@@ -183,7 +183,7 @@ public sealed partial class UIAllianceMainView : Component
         if (m_infoProvider?.GetOwnAllianceInfo() is { } alliance && messageInput is not null)
         {
             alliance.allianceNotice = Markup.Strip(messageInput.Value);
-            Node.SendUp("HandleAllianceSettingReq", alliance);
+            Node.GetUp<GameScreenAlliance>()?.HandleAllianceSettingReq(alliance);
         }
         editNoticePanel.Show(false);
     }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The alliance's members, and beside them the board of all alliances.</summary>
-public sealed class UIAllianceNoticeView : Component
+public sealed class UIAllianceNoticeView : Component, ITabListener
 {
     public TabManager? rankOrRosterTab;
     public Grid? rankListGrid;
@@ -23,9 +23,9 @@ public sealed class UIAllianceNoticeView : Component
         Call(nameof(FilterAndSortItems));
     }
 
-    void OnTabFilterChanged(string? filter)
+    public void OnTabFilterChanged(string filter)
     {
-        if (filter == "rank") Node.SendUp("HandleAllianceRankReq");
+        if (filter == "rank") Node.GetUp<GameScreenAlliance>()?.HandleAllianceRankReq();
     }
 
     void FilterAndSortItems() => RowList.Arrange(rankListGrid, rankScroll);

@@ -61,7 +61,7 @@ public sealed class UIAllianceApplicationsPanel : Component
 
     void Close()
     {
-        Node.SendUp("ShowMainView");
+        Node.GetUp<GameScreenAlliance>()?.ShowMainView();
         Node.Active = false;
     }
 

@@ -18,6 +18,6 @@ public sealed class UIAllianceManageMemberItem : UIAllianceMemberItemBase
 
     protected override void InitButtons() => btnTarget?.OnClick.Add(() =>
     {
-        if (playerId != "") Node.SendUp("HandleMemberItemClick", playerId);
+        if (playerId != "") Node.GetUp<UIAllianceManageMemberPanel>()?.HandleMemberItemClick(playerId);
     });
 }

@@ -29,6 +29,13 @@ public sealed class UIAllianceManageMemberPanel : Component
         Call(nameof(FilterAndSortItems));
     }
 
+    public void HandleMemberItemClick(string playerId)
+    {
+        if (playerId == "" || m_infoProvider is not { } provider) return;
+        manageMenu.Show(true);
+        manageMenu?.SetContent(provider.GetMemberMenuInfo(playerId));
+    }
+
     protected override void OnCreated()
     {
         btnClose?.OnClick.Add(HandleBtnCloseClick);
@@ -79,13 +86,6 @@ public sealed class UIAllianceManageMemberPanel : Component
         Call(nameof(FilterAndSortItems));
     }
 
-    void HandleMemberItemClick(string playerId)
-    {
-        if (playerId == "" || m_infoProvider is not { } provider) return;
-        manageMenu.Show(true);
-        manageMenu?.SetContent(provider.GetMemberMenuInfo(playerId));
-    }
-
     /// <summary>A refused action leaves the menu open.</summary>
     void CloseAfter(bool? isSent)
     {
@@ -94,13 +94,14 @@ public sealed class UIAllianceManageMemberPanel : Component
 
     void HandleMenuMessage()
     {
-        Node.SendUp("HandleSendAllianceMessage", manageMenu!.memberInfo);
-        manageMenu.CloseMenu();
+        if (manageMenu is not { } menu) return;
+        Node.GetUp<GameScreenAlliance>()?.HandleSendAllianceMessage(menu.memberInfo);
+        menu.CloseMenu();
     }
 
     void HandleBtnCloseClick()
     {
-        Node.SendUp("ShowMainView");
+        Node.GetUp<GameScreenAlliance>()?.ShowMainView();
         Node.Active = false;
     }
 

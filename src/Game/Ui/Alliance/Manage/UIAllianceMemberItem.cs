@@ -19,5 +19,5 @@ public class UIAllianceMemberItem : UIAllianceMemberItemBase
         return base.SetContent(itemInfo);
     }
 
-    protected override void InitButtons() => btnTarget?.OnClick.Add(() => Node.SendUp("ShowMemberMenu", this));
+    protected override void InitButtons() => btnTarget?.OnClick.Add(() => Node.GetUp<UIAllianceMainView>()?.ShowMemberMenu(this));
 }

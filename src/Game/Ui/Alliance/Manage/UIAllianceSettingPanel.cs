@@ -66,7 +66,7 @@ public sealed class UIAllianceSettingPanel : UIAllianceTermsView
             GameUI.Warn("ERROR/ALLIANCE_CREATE_DECLARATION_EMPTY");
             return;
         }
-        Node.SendUp("HandleAllianceSettingReq", new UIAllianceItemBaseInfo
+        Node.GetUp<GameScreenAlliance>()?.HandleAllianceSettingReq(new UIAllianceItemBaseInfo
         {
             declaration = declaration, country = country, iconIndex = iconIndex, requireLevel = requireLevel, allianceType = GetTypeByUIType(allianceType),
         });

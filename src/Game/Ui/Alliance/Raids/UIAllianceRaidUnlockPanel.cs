@@ -121,7 +121,7 @@ public sealed class UIAllianceRaidUnlockPanel : Component
                 GameUI.Message(UIUtility.GetLocal("ALLIANCE/RAID_DONATE_LACK_FOR_MANA"), GameUI.MessageType.Warning);
                 return;
             }
-            Node.SendUp("OnAllianceRaidsContribute", gift.count);
+            Node.GetUp<UIAllianceRaidView>()?.OnAllianceRaidsContribute(gift.count);
         }
         HandleBtnCancelClick();
     }

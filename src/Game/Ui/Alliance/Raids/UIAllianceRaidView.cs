@@ -97,7 +97,7 @@ public sealed class UIAllianceRaidView : Component
     {
         if (viewPanel != null && viewPanel.Node.ActiveInScene) m_chapterToReopen = viewPanel.ChapterId;
         HideRaidDetailAndUnlockPanel();
-        Node.SendUp("ShowAllianceBaseInfo", true);
+        Node.GetUp<UIAllianceMainView>(inactiveToo: true)?.ShowAllianceBaseInfo(true);
         CreatItems(m_infoProvider?.GetRaidList() ?? []);
         ReopenChapter();
     }
@@ -169,6 +169,6 @@ public sealed class UIAllianceRaidView : Component
     void GiveRoom()
     {
         listRoot.Show(false);
-        Node.SendUp("ShowAllianceBaseInfo", false);
+        Node.GetUp<UIAllianceMainView>(inactiveToo: true)?.ShowAllianceBaseInfo(false);
     }
 }

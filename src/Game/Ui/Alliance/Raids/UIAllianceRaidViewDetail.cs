@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>An open chapter: its bosses, how long they can still be fought, and which member has hit the first one hardest.</summary>
-public sealed class UIAllianceRaidViewDetail : Component
+public sealed class UIAllianceRaidViewDetail : Component, ITabListener
 {
     public enum RankListType { Per_Battle, Total_Battle }
 
@@ -38,7 +38,7 @@ public sealed class UIAllianceRaidViewDetail : Component
         triestRemainTimeValue.Show(m_info.triesResetTime > 0);
     }
 
-    public void OnTabFilterChanged(string? filter)
+    public void OnTabFilterChanged(string filter)
     {
         if (filter == PER_BATTLE) rankListType = RankListType.Per_Battle;
         else if (filter == TOTAL) rankListType = RankListType.Total_Battle;
@@ -67,12 +67,12 @@ public sealed class UIAllianceRaidViewDetail : Component
 
     void HandleBtnNoticeClick()
     {
-        if (m_info is not null) Node.SendUp("OnAllianceRaidsRequestBonus", m_info.chapterId);
+        if (m_info is not null) Node.GetUp<UIAllianceRaidView>()?.OnAllianceRaidsRequestBonus(m_info.chapterId);
     }
 
     void HandleBtnAttack()
     {
-        if (m_info is not null) Node.SendUp("OnAllianceRaidsRequestAttack", m_info.chapterId);
+        if (m_info is not null) Node.GetUp<UIAllianceRaidView>()?.OnAllianceRaidsRequestAttack(m_info.chapterId);
     }
 
     /// <summary>Whatever has run out, the list of chapters knows what comes next.</summary>
@@ -81,7 +81,7 @@ public sealed class UIAllianceRaidViewDetail : Component
         if (timer is null || QUtility.InRealtimeUpdateProgress || !timer.Update()) return;
         ShowTime(timer, label);
         if (timer.Remaining > 0) return;
-        Node.SendUp("SendReqGetRaidData");
+        Node.GetUp<UIAllianceRaidView>()?.SendReqGetRaidData();
         Node.Active = false;
     }
 

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The war on the Heath: both houses' points, the time that is left, and every place to be touched.</summary>
-public sealed partial class GameScreenAllianceWar : Component, IGameScreen<IAllianceWarInfoProvider>, IGameResourceUpdate
+public sealed partial class GameScreenAllianceWar : Component, IGameScreen<IAllianceWarInfoProvider>, IGameResourceUpdate, IWarBuffHost
 {
     public UIGameResourcePanel? resPanel;
     public Button? btnBack, btnLeave, btnOverview;
@@ -40,6 +40,14 @@ public sealed partial class GameScreenAllianceWar : Component, IGameScreen<IAlli
         teamView?.UpdateResource(m_infoProvider.food);
         teamView?.UpdateWarTokenResource(m_infoProvider.warToken);
     }
+
+    public void OnBuffItemPress(UIAllianceWarNodeBuffInfoItem? item)
+    {
+        if (item?.icon is not { } icon) return;
+        item.SetBuffLevel(AllianceWarMgr.Instance.ShowNodeBuffTips(item.m_nodeId, item.precalBuffTime, UIUtility.PlaceOnCanvas(icon.Node)));
+    }
+
+    public void OnBuffItemRelease() => GameUI.Common?.HideToolTips(null);
 
     protected override void OnCreated()
     {
@@ -134,12 +142,4 @@ public sealed partial class GameScreenAllianceWar : Component, IGameScreen<IAlli
     void AllianceWarNodeProtectionTimeOver(string nodeSlot) => AllianceWarNodeClick(nodeSlot);
 
     void AllianceWarNodeRetreatTimeOver(string nodeSlot) => AllianceWarNodeClick(nodeSlot);
-
-    void OnBuffItemPress(UIAllianceWarNodeBuffInfoItem? item)
-    {
-        if (item?.icon is not { } icon) return;
-        item.SetBuffLevel(AllianceWarMgr.Instance.ShowNodeBuffTips(item.m_nodeId, item.precalBuffTime, UIUtility.PlaceOnCanvas(icon.Node)));
-    }
-
-    static void OnBuffItemRelease() => GameUI.Common?.HideToolTips(null);
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>All places of the war as a list, by who holds them and by their tier.</summary>
-public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen<IAllianceWarNodeOverViewInfo>
+public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen<IAllianceWarNodeOverViewInfo>, IWarBuffHost, ITabListener
 {
     const int DEFAULT_TIER = 3, DEFAULT_BOUNTY_LEVEL = 10;
 
@@ -31,7 +31,7 @@ public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen<I
         AllianceMessage.SendAllianceWarDetailReq();
     }
 
-    public void OnTabFilterChanged(string? filter)
+    public void OnTabFilterChanged(string filter)
     {
         var (owner, tier) = (m_allainceType, m_nodeTier);
         switch (filter)
@@ -43,6 +43,21 @@ public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen<I
         }
         SetAllianceWarNodeList(isNew: owner != m_allainceType || tier != m_nodeTier);
     }
+
+    public void OnBuffItemPress(UIAllianceWarNodeBuffInfoItem? item)
+    {
+        if (item is null) return;
+        var place = UIUtility.PlaceOnCanvas(item.Node);
+        if (!item.bounty)
+        {
+            item.SetBuffLevel(AllianceWarMgr.Instance.ShowNodeBuffTips(item.m_nodeId, item.precalBuffTime, place));
+            return;
+        }
+        var level = GameCore.Configuration.GetInt("AllianceWarBountyBuffLevel", DEFAULT_BOUNTY_LEVEL);
+        GameUI.Common?.ShowResTips(place, new() { desc = UIUtility.Format(UIUtility.GetLocal("ALLIANCEWAR/BOUNTY_INFO"), level), needLoc = false });
+    }
+
+    public void OnBuffItemRelease() => GameUI.Common?.HideToolTips(null);
 
     protected override void OnCreated() => btnBack?.OnClick.Add(static () => ClientContext.Instance.SwitchOut(ContextNodeType.None));
 
@@ -109,19 +124,4 @@ public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen<I
     {
         if (index < m_nodeList.Count) row.Get<UIAllianceWarNodeOverViewInfoItem>()?.SetContent(m_nodeList[index]);
     }
-
-    void OnBuffItemPress(UIAllianceWarNodeBuffInfoItem? item)
-    {
-        if (item is null) return;
-        var place = UIUtility.PlaceOnCanvas(item.Node);
-        if (!item.bounty)
-        {
-            item.SetBuffLevel(AllianceWarMgr.Instance.ShowNodeBuffTips(item.m_nodeId, item.precalBuffTime, place));
-            return;
-        }
-        var level = GameCore.Configuration.GetInt("AllianceWarBountyBuffLevel", DEFAULT_BOUNTY_LEVEL);
-        GameUI.Common?.ShowResTips(place, new() { desc = UIUtility.Format(UIUtility.GetLocal("ALLIANCEWAR/BOUNTY_INFO"), level), needLoc = false });
-    }
-
-    static void OnBuffItemRelease() => GameUI.Common?.HideToolTips(null);
 }

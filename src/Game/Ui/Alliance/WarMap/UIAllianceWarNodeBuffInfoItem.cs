@@ -1,5 +1,12 @@
 namespace Quarnel;
 
+/// <summary>A screen that shows what the buff under the finger does.</summary>
+public interface IWarBuffHost
+{
+    void OnBuffItemPress(UIAllianceWarNodeBuffInfoItem? item);
+    void OnBuffItemRelease();
+}
+
 /// <summary>How well a place is fortified. Whoever holds it asks the screen for a tip.</summary>
 public sealed class UIAllianceWarNodeBuffInfoItem : Component
 {
@@ -27,7 +34,7 @@ public sealed class UIAllianceWarNodeBuffInfoItem : Component
 
     protected override void OnCreated() => Node.GetOrAdd<Trigger>().WhileHeld(OnPress, OnRelease);
 
-    void OnPress() => Node.SendUp("OnBuffItemPress", this);
+    void OnPress() => Node.GetUp<IWarBuffHost>()?.OnBuffItemPress(this);
 
-    void OnRelease() => Node.SendUp("OnBuffItemRelease");
+    void OnRelease() => Node.GetUp<IWarBuffHost>()?.OnBuffItemRelease();
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A place of the arena: who stands there, the boards, the rewards, its history and the rules.</summary>
-public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvider>, IGameResourceUpdate
+public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvider>, IGameResourceUpdate, ITabListener
 {
     const string TEAM = "team", RANK = "rank", REWARD = "reward", HISTORY = "history", RULE = "rule";
 
@@ -49,6 +49,25 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
     }
 
     public void HandleResourceUpdate() => SetResource(false);
+
+    public void OnTabFilterChanged(string filter)
+    {
+        m_curfilter = filter;
+        switch (filter)
+        {
+            case TEAM:
+                teamView.Show(false);
+                updateRoot.Show(true);
+                m_infoProvider?.SendSearchOpponent(getCur: true);
+                break;
+            case RANK: UpdateView(RANK); break;
+            case REWARD or RULE: UpdateView(filter); break;
+            case HISTORY:
+                updateRoot.Show(true);
+                m_infoProvider?.SendHistory();
+                break;
+        }
+    }
 
     protected override void OnCreated() => closeBtn?.OnClick.Add(Close);
 
@@ -107,7 +126,7 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
         RowList.Arrange(resGrid);
     }
 
-    static void ShowOne(Node? views, int? number)
+    internal static void ShowOne(Node? views, int? number)
     {
         foreach (var (at, view) in (views.OrNone()?.Children ?? []).Index()) view.Active = number == at + 1;
     }
@@ -120,25 +139,6 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
         isRefill = false;
         updateRoot.Show(false);
         if (m_curfilter == TEAM) UpdateView(TEAM);
-    }
-
-    void OnTabFilterChanged(string filter)
-    {
-        m_curfilter = filter;
-        switch (filter)
-        {
-            case TEAM:
-                teamView.Show(false);
-                updateRoot.Show(true);
-                m_infoProvider?.SendSearchOpponent(getCur: true);
-                break;
-            case RANK: UpdateView(RANK); break;
-            case REWARD or RULE: UpdateView(filter); break;
-            case HISTORY:
-                updateRoot.Show(true);
-                m_infoProvider?.SendHistory();
-                break;
-        }
     }
 
     void UpdateView(string filter)

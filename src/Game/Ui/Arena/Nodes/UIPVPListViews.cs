@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The attacks on a place, and those from it.</summary>
-public sealed class UIPVPHistoryView : Component
+public sealed class UIPVPHistoryView : Component, ITabListener
 {
     const string ATTACK = "attack", DEFEND = "defend";
 
@@ -22,7 +22,7 @@ public sealed class UIPVPHistoryView : Component
 
     public void Clear() => m_info = null;
 
-    void OnTabFilterChanged(string filter)
+    public void OnTabFilterChanged(string filter)
     {
         if (m_info is null || filter is not (ATTACK or DEFEND)) return;
         var battles = filter == ATTACK ? m_info.attackList : m_info.defendList;
@@ -39,7 +39,7 @@ public sealed class UIPVPHistoryView : Component
 }
 
 /// <summary>The boards. Which one is wanted goes up as "OnRankingTabChange".</summary>
-public sealed class UIPVPRankingsView : Component
+public sealed class UIPVPRankingsView : Component, ITabListener
 {
     const string ELEMENT = "element", BEST = "best", TOTAL = "total";
 
@@ -79,6 +79,13 @@ public sealed class UIPVPRankingsView : Component
         m_curFilter = ELEMENT;
     }
 
+    public void OnTabFilterChanged(string filter)
+    {
+        if (filter is not (ELEMENT or BEST or TOTAL)) return;
+        m_curFilter = filter;
+        Node.SendUp("OnRankingTabChange", filter);
+    }
+
     protected override void OnCreated() => uiWrapListHelper?.OnRenderEvent = UpdateItem;
 
     static (string Name, string Icon) Look(Element element) => element switch
@@ -90,13 +97,6 @@ public sealed class UIPVPRankingsView : Component
         Element.VOID => (UIUtility.GetLocal("PVP/RANK_VOID"), "icon_resvoidcurrency"),
         _ => ("", ""),
     };
-
-    void OnTabFilterChanged(string filter)
-    {
-        if (filter is not (ELEMENT or BEST or TOTAL)) return;
-        m_curFilter = filter;
-        Node.SendUp("OnRankingTabChange", filter);
-    }
 
     void UpdateItem(Node row, int index)
     {

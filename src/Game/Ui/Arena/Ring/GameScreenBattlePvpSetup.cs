@@ -10,7 +10,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvp
 
     public PVPMatchPosSet[] posSets = [];
     public Button? btnEdit, btnRedeem, btnRefresh, btnBack, btnFight, btnRankings, btnRule, btnHistory, btnTower, btnSmallClose, btnRefillClose, btnRefillConfirm;
-    public Node? towerLock, towerNotice, refillTicketView, updatingRoot, heroTipPosition, refreshIcon;
+    public Node? towerLock, towerNotice, refillTicketView, updatingRoot, heroTipPosition, refreshIcon, elementView;
     public UIGameResourcePanel? resPanel;
     public Label? noDefence, refreshValue, costTicketValue, refillCostValue, refillNotice;
     public UISelectPvpOpponentItem[] opponentList = [];
@@ -108,6 +108,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvp
         refreshValue.Write($"{(provider.refreshCost > provider.gold ? "[ff0000]" : "[E7AA5A]")}{provider.refreshCost}");
         UIUtility.SetImage(refreshIcon, UIUtility.GetResourceTypeIcon(GlobalConfig.TransResourceType(provider.element)));
         costTicketValue.Write($"{(provider.ticket < provider.ticketCost ? "[ff0000]" : "")}{provider.ticketCost}");
+        GameDialogPvpNode.ShowOne(elementView, (int)provider.element);
         resPanel?.SetResource(isInit);
     }
 

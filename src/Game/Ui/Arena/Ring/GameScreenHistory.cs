@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>All of the player's arena battles.</summary>
-public class GameScreenHistory : Component, IGameScreen<IPvpHistoryInfoProvider>
+public class GameScreenHistory : Component, IGameScreen<IPvpHistoryInfoProvider>, ITabListener
 {
     public Grid? historyRoot;
     public ScrollView? historyScrollView;
@@ -28,6 +28,17 @@ public class GameScreenHistory : Component, IGameScreen<IPvpHistoryInfoProvider>
         provider.RequestUpdateHistory();
     }
 
+    public void OnTabFilterChanged(string filter)
+    {
+        if (m_infoProvider is not { } provider) return;
+        switch (filter)
+        {
+            case "attack": BuildList(provider.GetAttackHistoryList(), isDefender: false); break;
+            case "defend": BuildList(provider.GetDefendHistoryList(), isDefender: true); break;
+            default: BuildList([], isDefender: false); break;
+        }
+    }
+
     protected override void OnCreated() => btnReturn?.OnClick.Add(OnButtonCloseClick);
 
     protected override void OnDestroyed() => Unbind();
@@ -50,17 +61,6 @@ public class GameScreenHistory : Component, IGameScreen<IPvpHistoryInfoProvider>
         playerLevel.Write(provider.level.ToString());
         playerName.Write(provider.nameStr);
         BuildList(provider.GetAttackHistoryList(), isDefender: false);
-    }
-
-    void OnTabFilterChanged(string filter)
-    {
-        if (m_infoProvider is not { } provider) return;
-        switch (filter)
-        {
-            case "attack": BuildList(provider.GetAttackHistoryList(), isDefender: false); break;
-            case "defend": BuildList(provider.GetDefendHistoryList(), isDefender: true); break;
-            default: BuildList([], isDefender: false); break;
-        }
     }
 
     void BuildList(IReadOnlyCollection<UIReplayInfo>? battles, bool isDefender)

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The Ring's boards and rewards, a tab for each league.</summary>
-public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoProvider>
+public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoProvider>, ITabListener
 {
     public Label? rankValue, ratingValue, leagueInfo, rewardLeagueDesc, costTicketValue, refillCostValue, refillNotice;
     public Picture? rankTierValue;
@@ -35,6 +35,16 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoPr
         provider.OnChallengeDataReady += HandleChallengeData;
         PvpMgr.onRequestRefused += EndWait;
         provider.SendEnterPvpRankingReq((int)m_currentTier);
+    }
+
+    /// <param name="filter">The league's number.</param>
+    public void OnTabFilterChanged(string filter)
+    {
+        if (m_infoProvider is not { } provider || Numbers.Int(filter) is not { } league) return;
+        m_currentTier = (PvpTierType)league;
+        UpdateRankListView(provider);
+        UpdateRewardView(provider);
+        challengeTeam.Show(false);
     }
 
     protected override void OnCreated()
@@ -114,16 +124,6 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoPr
     void ArrangeRanks() => RowList.Arrange(rankListRoot, rankScrollView);
 
     void ArrangeRewards() => RowList.Arrange(rewardListRoot, rewardScrollView);
-
-    /// <param name="filter">The league's number.</param>
-    void OnTabFilterChanged(string filter)
-    {
-        if (m_infoProvider is not { } provider || Numbers.Int(filter) is not { } league) return;
-        m_currentTier = (PvpTierType)league;
-        UpdateRankListView(provider);
-        UpdateRewardView(provider);
-        challengeTeam.Show(false);
-    }
 
     void HandleRankUpdate()
     {

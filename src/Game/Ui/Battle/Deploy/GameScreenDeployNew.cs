@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Lies over the field while the player places his armies. The touches on the field itself are the deploy manager's.</summary>
-public partial class GameScreenDeployNew : DeployScreen
+public partial class GameScreenDeployNew : DeployScreen, IAbilityPopupHost
 {
     sealed class Shared
     {
@@ -30,6 +30,8 @@ public partial class GameScreenDeployNew : DeployScreen
         S.showAuto = GameCore.Configuration.GetBool("ShowAutoBattleInDeploy", false);
         S.show2X = GameCore.Configuration.GetBool("Show2XBattleInDeploy", false);
     }
+
+    public void HandleOnPopInfoClose() => heroAbilityInfoPopup.Show(false);
 
     protected override void OnCreated() => InitButtons();
 
@@ -145,6 +147,4 @@ public partial class GameScreenDeployNew : DeployScreen
         heroAbilityInfoPopup.Show(true);
         heroAbilityInfoPopup?.SetInfo(info, true, true);
     }
-
-    void HandleOnPopInfoClose() => heroAbilityInfoPopup.Show(false);
 }

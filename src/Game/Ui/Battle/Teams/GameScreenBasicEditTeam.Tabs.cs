@@ -28,7 +28,7 @@ public partial class GameScreenBasicEditTeam
         tabMgr.SetLock(FILTER_SPELLS_TAG, result.isLock);
     }
 
-    protected virtual void OnTabFilterChanged(string? filter)
+    public virtual void OnTabFilterChanged(string filter)
     {
         if (m_infoProvider is not { } provider) return;
         m_filterStr = filter ?? "";
@@ -45,7 +45,7 @@ public partial class GameScreenBasicEditTeam
         allianceGuardianLabel.Show(m_filter == EditTeamFilter.Guardians);
     }
 
-    protected virtual void OnTabLockClick(string? filter)
+    public virtual void OnTabLockClick(string filter)
     {
         if (filter == FILTER_SPELLS_TAG && m_spellTip != "") Warn(m_spellTip);
     }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where the player makes up a team. It keeps none itself: every tap goes to the provider, whose events redraw it.</summary>
-public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEditTeamBasicInfoProvider>
+public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEditTeamBasicInfoProvider>, ITabListener
 {
     const string BACK_GATE = "EditTeamBack", CONFIRM_GATE = "EditTeamConfirm";
 

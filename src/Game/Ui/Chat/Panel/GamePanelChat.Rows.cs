@@ -148,7 +148,7 @@ public sealed partial class GamePanelChat
         if (m_currentSession.OrNone()?.Id == userId)
         {
             HandleOnRemoveConfirmClick();
-            OnTabFilterChanged(windowTab?.currentTabFilter);        // which leads to the list, but he may be reading something else
+            if (windowTab?.currentTabFilter is { } tab) OnTabFilterChanged(tab);   // which leads to the list, but he may be reading something else
         }
         ShowRowsOf(userId, table.Node, isShown: false);
     }

@@ -37,7 +37,7 @@ public sealed partial class GamePanelChat
 
     public void RepositionActiveWindowNextFrame() => GetWindow(m_activeWindow)?.messageRoot?.RepositionNow = true;
 
-    public void OnTabFilterChanged(string? filter)
+    public void OnTabFilterChanged(string filter)
     {
         IdleDetector.Ping();
         btnChatOptions?.Node.Active = GameCore.Configuration.GetBool("ShowChatOptions", false);

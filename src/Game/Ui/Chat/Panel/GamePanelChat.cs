@@ -3,7 +3,7 @@ using ChatMsg = Quarnel.ChatMgr.MsgInfo;
 namespace Quarnel;
 
 /// <summary>The chat as the player reads and writes it: the world, his alliance and private conversations, or beside a broadcast its viewers.</summary>
-public sealed partial class GamePanelChat : Component
+public sealed partial class GamePanelChat : Component, ITabListener
 {
     const float MESSAGE_UPDATE_INTERVAL_DEFAULT = 30, NOTIFICATION_UPDATE_INTERVAL_DEFAULT = 0.5f;
     const int INPUT_WORLD_LENGTH = 700, INPUT_PRIVATE_LENGTH = 580, INPUT_MINI_NORMAL_LENGTH = 600;

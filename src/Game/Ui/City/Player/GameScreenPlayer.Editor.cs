@@ -123,7 +123,7 @@ public sealed partial class GameScreenPlayer
     void HandleBtnNameUpdateClick()
     {
         if (inputName is null || !PlayerNameField.CheckLength(inputName.Value) || m_infoProvider?.GetCurPlayer() is not { } info) return;
-        if (info.gemCurrency < Cost) OfferGems();
+        if (info.gemCurrency < Cost) Shortage.Offer(GameThing.GameGemCurrency, "screen_player_update_name");
         else if (Cost < 1) HandleCostConfirm();
         else
             GameUI.PromptGemCost(UIUtility.GetLocal("PLAYER/UPDATE_PLAYER_NAME_TITLE"), UIUtility.GetLocal("PLAYER/UPDATE_PLAYER_NAME_CONTENT"),
@@ -131,14 +131,4 @@ public sealed partial class GameScreenPlayer
     }
 
     void HandleCostConfirm() => m_infoProvider?.UpdatePlayerName(inputName!.Value);
-
-    static void OfferGems() => GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo
-    {
-        desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/GEM")), FunCallback = OpenGemShop,
-    }, "screen_player_update_name");
-
-    static void OpenGemShop(bool accepted)
-    {
-        if (accepted) PremiumShopMgr.Instance.OpenShop("gems", "update_player_name", false);
-    }
 }

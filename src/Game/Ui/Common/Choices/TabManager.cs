@@ -1,5 +1,12 @@
 namespace Quarnel;
 
+/// <summary>Has tabs. Only the nearest above them hears them: a screen knows nothing of the tabs inside its pages.</summary>
+public interface ITabListener
+{
+    void OnTabFilterChanged(string filter);
+    void OnTabLockClick(string filter) { }
+}
+
 /// <summary>A row of tabs, each named by its filter.</summary>
 public sealed class TabManager : Component
 {
@@ -19,9 +26,12 @@ public sealed class TabManager : Component
     public bool isInitialSendMessage = true;
     public Node? guardiansNotic;
     public Tab[] tabs = [];
-    public Action<string>? OnTabFilterChanged;
+    public Action<string>? OnTabFilterChanged;      // instead of the listener: for whoever has several rows
 
     bool m_init;
+
+    /// <summary>Screens choose their tab before they show.</summary>
+    ITabListener? Listener => Node.GetUp<ITabListener>(inactiveToo: true);
 
     public string? currentTabFilter => currentTabIndex >= 0 && currentTabIndex < tabs.Length ? tabs[currentTabIndex].filter : null;
 
@@ -114,13 +124,13 @@ public sealed class TabManager : Component
 
     void OnLockClicked()
     {
-        if (FindTab(UiInput.CurrentButton?.Node) is { } tab) Node.SendUp("OnTabLockClick", tab.filter);
+        if (FindTab(UiInput.CurrentButton?.Node) is { filter: { } filter }) Listener?.OnTabLockClick(filter);
     }
 
     void Report(Tab tab, string filter)
     {
         if (OnTabFilterChanged is not null) OnTabFilterChanged(filter);
-        else Node.SendUp("OnTabFilterChanged", filter);
+        else Listener?.OnTabFilterChanged(filter);
         if (tab.off.OrNone()?.Get<GameButton>() is { } button) ButtonMgr.Instance.NotifyButtonActivate(button.button);
     }
 

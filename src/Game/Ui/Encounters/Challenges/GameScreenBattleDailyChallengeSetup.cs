@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The set-up of whoever stays only for a while: the day's visitor, a stray, or the keeper of the stair's next floor.</summary>
-public sealed partial class GameScreenBattleDailyChallengeSetup : GameScreenCombatSetupBase
+public sealed partial class GameScreenBattleDailyChallengeSetup : GameScreenCombatSetupBase, ITabListener
 {
     const string BUTTON_GREY = "btn_common_gray", BUTTON_GO = "btn_common_green", BUTTON_PLAIN = "btn_common";
     const float BLUR_DELAY = 0.5f;
@@ -21,6 +21,14 @@ public sealed partial class GameScreenBattleDailyChallengeSetup : GameScreenComb
     {
         base.ForceUpdateScrollView();
         uiGuaranteeWrapListHelper.OrNone()?.RefreshCount(m_rewardsGuarantee.Count, resetPosition: true);
+    }
+
+    /// <summary>One of the tabs has been chosen.</summary>
+    public void OnTabFilterChanged(string filter)
+    {
+        if (m_infoProviderMiniBoss is { } stray && stray.SwitchModeTo(DifficultyOf(filter))) SetContent();
+        else if (m_infoProviderSpecialChallenge is { CanSwitchHardMode: true } stair
+            && stair.SwitchModeTo(filter == "Special_Hard" ? SpecialChallengeDifficult.Hard : SpecialChallengeDifficult.Normal)) SetContent();
     }
 
     /// <summary>The blur comes a little later than on the other screens, and goes with the back button.</summary>
@@ -118,14 +126,6 @@ public sealed partial class GameScreenBattleDailyChallengeSetup : GameScreenComb
     }
 
     void DoBlurScreen() => UIScreenBlur.Init(Node);
-
-    /// <summary>One of the tabs has been chosen.</summary>
-    void OnTabFilterChanged(string filter)
-    {
-        if (m_infoProviderMiniBoss is { } stray && stray.SwitchModeTo(DifficultyOf(filter))) SetContent();
-        else if (m_infoProviderSpecialChallenge is { CanSwitchHardMode: true } stair
-            && stair.SwitchModeTo(filter == "Special_Hard" ? SpecialChallengeDifficult.Hard : SpecialChallengeDifficult.Normal)) SetContent();
-    }
 
     static MiniBossDifficulty DifficultyOf(string filter) => filter switch
     {

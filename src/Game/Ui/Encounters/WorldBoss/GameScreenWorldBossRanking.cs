@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Who has hurt a boss the most, in one battle or in all. The world boss and that of an alliance share it.</summary>
-public sealed class GameScreenWorldBossRanking : Component, IGameScreen<IWorldBossRankInfoProvider>
+public sealed class GameScreenWorldBossRanking : Component, IGameScreen<IWorldBossRankInfoProvider>, ITabListener
 {
     const string TOTAL = "totalDamage", BEST = "maxDamage";
 

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The player's boxes of runes. The server only keeps their lists; the runes are moved from here.</summary>
-public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvider>
+public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvider>, IRuneSlotHost
 {
     public ScrollView? runePresetScroll;
     public Grid runePresetGrid = null!;
@@ -43,6 +43,22 @@ public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvi
         });
     }
 
+    public void HandleRuneUpdateNameSelect(UIRunePresetItem item)
+    {
+        m_item = item;
+        if (item.m_info is not { runeId.Count: > 0 } info) return;
+        popup.Show(true);
+        input.Value = info.soltName;
+    }
+
+    public void HandleItemSelectedPress(string runeID)
+    {
+        if (Numbers.Int(runeID) is { } id)
+            GameUI.Common?.ShowRuneTips(Vector3.Zero, SnapshotUtility.GetRuneItemInfo(UIRunePresetItem.FindRune(id)));
+    }
+
+    public void HandleItemSelectedRelease() => GameUI.Common?.HideToolTips(null);
+
     protected override void OnCreated()
     {
         btnClose?.OnClick.Add(Close);
@@ -78,14 +94,6 @@ public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvi
 
     void FilterScrollView() => GearLooks.Arrange(runePresetGrid, runePresetScroll);
 
-    void HandleRuneUpdateNameSelect(UIRunePresetItem item)
-    {
-        m_item = item;
-        if (item.m_info is not { runeId.Count: > 0 } info) return;
-        popup.Show(true);
-        input.Value = info.soltName;
-    }
-
     void OnBtnNameChangeClick()
     {
         ClosePop();
@@ -105,12 +113,4 @@ public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvi
         GameUI.PromptGemCost("RUNE/UNLOCK_MORE_TITLE", "RUNE/UNLOCK_MORE_CONTENT", cost, UIUtility.GetGemIcon(),
             HandleCostConfirm, needLoc: true, canOffer: PlayerMgr.GetLocalPlayer()?.gemCurrency >= cost);
     }
-
-    void HandleItemSelectedPress(string runeID)
-    {
-        if (Numbers.Int(runeID) is { } id)
-            GameUI.Common?.ShowRuneTips(Vector3.Zero, SnapshotUtility.GetRuneItemInfo(UIRunePresetItem.FindRune(id)));
-    }
-
-    void HandleItemSelectedRelease() => GameUI.Common?.HideToolTips(null);
 }

@@ -53,7 +53,7 @@ public sealed class UIRunePresetItem : Component
         btnLoad?.OnClick.Add(HandleOnBtnLoadClick);
     }
 
-    void HandleOnBtnRenameClick() => Node.SendUp("HandleRuneUpdateNameSelect", this);
+    void HandleOnBtnRenameClick() => Node.GetUp<GameDialogRunePreset>()?.HandleRuneUpdateNameSelect(this);
 
     void HandleOnBtnSaveClick()
     {

@@ -30,6 +30,12 @@ public sealed class GameDialogRuneAttribute : Component, IGameDialog<IRuneInfoPr
         Call(nameof(FilterScrollView));
     }
 
+    public void OnItemSelect(ItemRuneAttribute item)
+    {
+        m_selectedValues.Remove(item.name);
+        if (item.selectval) m_selectedValues.Add(item.name);
+    }
+
     protected override void OnCreated()
     {
         btnClose?.OnClick.Add(HandleOnCloseClick);
@@ -38,12 +44,6 @@ public sealed class GameDialogRuneAttribute : Component, IGameDialog<IRuneInfoPr
     }
 
     void FilterScrollView() => GearLooks.Arrange(grid, scrollView);
-
-    void OnItemSelect(ItemRuneAttribute item)
-    {
-        m_selectedValues.Remove(item.name);
-        if (item.selectval) m_selectedValues.Add(item.name);
-    }
 
     void HandleOnCloseClick()
     {

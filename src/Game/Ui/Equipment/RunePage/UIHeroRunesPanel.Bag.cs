@@ -20,6 +20,31 @@ public sealed partial class UIHeroRunesPanel
 
     bool IsListing => m_setStr != "" || m_slot != 0;
 
+    /// <summary>The slots have no menu of their own, so their tab begins with the first.</summary>
+    public void OnTabFilterChanged(string filter)
+    {
+        var isNew = filter != m_filter && m_filter != "";
+        m_filter = filter;
+        m_inShapeMenu = filter == BY_SLOT;
+        if (!isNew || m_infoProvider is null) return;
+        if (m_inShapeMenu) HandleMenuItemClick(1);
+        else ShowMenu();
+    }
+
+    public void HandleEmptyOwnItemClick(int slot)
+    {
+        if (m_inShapeMenu) ShowList("", slot);
+    }
+
+    public void HandleMenuItemClick(string setStr)
+    {
+        if (!ButtonMgr.Instance.NotifyButtonActivate("RuneCategory_" + setStr)) return;
+        ShowList(setStr, 0);
+        m_inShapeMenu = false;
+    }
+
+    public void HandleMenuItemClick(int slot) => ShowList("", slot);
+
     /// <summary>Leaves out those that are bound to another hero of the player's.</summary>
     static List<UIRuneItemInfo> RemoveOtherBindRune(IEnumerable<UIRuneItemInfo> runes) => HeroId == ""
         ? []
@@ -60,32 +85,7 @@ public sealed partial class UIHeroRunesPanel
         }
     }
 
-    /// <summary>The slots have no menu of their own, so their tab begins with the first.</summary>
-    void OnTabFilterChanged(string filter)
-    {
-        var isNew = filter != m_filter && m_filter != "";
-        m_filter = filter;
-        m_inShapeMenu = filter == BY_SLOT;
-        if (!isNew || m_infoProvider is null) return;
-        if (m_inShapeMenu) HandleMenuItemClick(1);
-        else ShowMenu();
-    }
-
     List<string> GetRuneSetList() => [.. m_infoProvider?.GetRuneMenu().Select(entry => entry.set) ?? []];
-
-    void HandleMenuItemClick(string setStr)
-    {
-        if (!ButtonMgr.Instance.NotifyButtonActivate("RuneCategory_" + setStr)) return;
-        ShowList(setStr, 0);
-        m_inShapeMenu = false;
-    }
-
-    void HandleMenuItemClick(int slot) => ShowList("", slot);
-
-    void HandleEmptyOwnItemClick(int slot)
-    {
-        if (m_inShapeMenu) ShowList("", slot);
-    }
 
     void OnRuneTypeNextChangeClick() => Step(1);
 

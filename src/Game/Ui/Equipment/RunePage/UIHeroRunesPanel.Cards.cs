@@ -3,7 +3,51 @@ namespace Quarnel;
 /// <summary>The two cards, of a worn rune and of one from the bag, and what they and the page's buttons ask for.</summary>
 public sealed partial class UIHeroRunesPanel
 {
-    void HandleRuneItemSelected(string runeID)
+    public void HandleRuneListItemClick(string id)
+    {
+        if (string.IsNullOrEmpty(id))
+        {
+            Log.Error("UIHeroRunesPanel.HandleRuneListItemClick runeItem is null");
+            return;
+        }
+        if (m_infoProvider is null || !ButtonMgr.Instance.NotifyButtonActivate("Rune_" + id)) return;
+        ToggleCard(CompareInfoPanel, m_infoProvider.GetRuneItem(id));
+        CountSlotRunes(m_infoProvider);
+        Node.GetUp<GameScreenHero>()?.ShowRuneNews();
+    }
+
+    /// <summary>A heart changes the order.</summary>
+    public void SelectRuneStateChanged(bool favorite) => UpdateRuneItems();
+
+    public void CancelSelectRuneItem(string runeID)
+    {
+        if (OwnInfoPanel.itemInfo?.id == runeID) OwnInfoPanel.ClearInfo();
+        if (CompareInfoPanel.itemInfo?.id == runeID) CompareInfoPanel.ClearInfo();
+        heroStatMore.Show(OwnInfoPanel.itemInfo is null && CompareInfoPanel.itemInfo is null);
+        MarkSelection();
+    }
+
+    public void RequestRemoveRune(string id)
+    {
+        if (m_infoProvider?.GetOwnRuneItem(id) is { } rune) m_infoProvider.RemoveRune(rune.slotIndex, id, rune.heroId, false);
+    }
+
+    public void RequestSellRune(string id)
+    {
+        if (FavoriteUnitMgr.HasFavoriteUnit(id, FavouriteUnitType.FU_RUNE))
+            GameUI.MessageBox(UIUtility.GetLocal("RUNE/CANNOT_SELL_CONTENT"), UIUtility.GetLocal("RUNE/CANNOT_SELL_TITLE"));
+        else if (FindRune(id) is { } rune)
+            GameUI.OpenDialog("RuneSell", new UIRuneSellInfo { item = rune, infoProvider = m_infoProvider }, "screen_hero_rune_sell");
+    }
+
+    public void RequestUpgradeRune(string id) => OpenUpgrade(id, isBind: false);
+
+    public void OpenRuneBindPanel(UIRuneItemInfo? runeItem)
+    {
+        if (runeItem is not null) OpenUpgrade(runeItem.id, isBind: true);
+    }
+
+    public void HandleRuneItemSelected(string runeID)
     {
         if (m_infoProvider is null)
         {
@@ -21,18 +65,6 @@ public sealed partial class UIHeroRunesPanel
         ToggleCard(OwnInfoPanel, rune);
     }
 
-    void HandleRuneListItemClick(string id)
-    {
-        if (string.IsNullOrEmpty(id))
-        {
-            Log.Error("UIHeroRunesPanel.HandleRuneListItemClick runeItem is null");
-            return;
-        }
-        if (m_infoProvider is null || !ButtonMgr.Instance.NotifyButtonActivate("Rune_" + id)) return;
-        ToggleCard(CompareInfoPanel, m_infoProvider.GetRuneItem(id));
-        CountSlotRunes(m_infoProvider);
-    }
-
     /// <summary>The second tap on a rune puts its card away.</summary>
     void ToggleCard(UIRunePopInfoPanel card, UIRuneItemInfo? rune)
     {
@@ -40,14 +72,6 @@ public sealed partial class UIHeroRunesPanel
         card.Show(opens);
         card.SetContent(opens ? rune : null, m_infoProvider, false);
         popStatsChange.Show(false);
-        heroStatMore.Show(OwnInfoPanel.itemInfo is null && CompareInfoPanel.itemInfo is null);
-        MarkSelection();
-    }
-
-    void CancelSelectRuneItem(string runeID)
-    {
-        if (OwnInfoPanel.itemInfo?.id == runeID) OwnInfoPanel.ClearInfo();
-        if (CompareInfoPanel.itemInfo?.id == runeID) CompareInfoPanel.ClearInfo();
         heroStatMore.Show(OwnInfoPanel.itemInfo is null && CompareInfoPanel.itemInfo is null);
         MarkSelection();
     }
@@ -66,31 +90,11 @@ public sealed partial class UIHeroRunesPanel
 
     UIRuneItemInfo? FindRune(string id) => m_infoProvider?.GetOwnRuneItem(id) ?? m_infoProvider?.GetRuneItem(id);
 
-    void RequestUpgradeRune(string id) => OpenUpgrade(id, isBind: false);
-
-    void OpenRuneBindPanel(UIRuneItemInfo? runeItem)
-    {
-        if (runeItem is not null) OpenUpgrade(runeItem.id, isBind: true);
-    }
-
     void OpenUpgrade(string id, bool isBind)
     {
         if (FindRune(id) is not { } rune) return;
         var upgrade = new UIRuneUpgradeInfo { runeItem = rune, infoProvider = m_infoProvider, isBind = isBind };
         GameUI.OpenDialog("RuneUpgrade", upgrade, "rune_btn_upgrade");
-    }
-
-    void RequestRemoveRune(string id)
-    {
-        if (m_infoProvider?.GetOwnRuneItem(id) is { } rune) m_infoProvider.RemoveRune(rune.slotIndex, id, rune.heroId, false);
-    }
-
-    void RequestSellRune(string id)
-    {
-        if (FavoriteUnitMgr.HasFavoriteUnit(id, FavouriteUnitType.FU_RUNE))
-            GameUI.MessageBox(UIUtility.GetLocal("RUNE/CANNOT_SELL_CONTENT"), UIUtility.GetLocal("RUNE/CANNOT_SELL_TITLE"));
-        else if (FindRune(id) is { } rune)
-            GameUI.OpenDialog("RuneSell", new UIRuneSellInfo { item = rune, infoProvider = m_infoProvider }, "screen_hero_rune_sell");
     }
 
     void HandleRemoveAllOnClick() =>

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The hero screen's page of runes: those that the hero wears, their sets, and the bag to choose from.</summary>
-public sealed partial class UIHeroRunesPanel : Component
+public sealed partial class UIHeroRunesPanel : Component, ITabListener, IRuneCardHost, IRuneSlotHost, IRuneMenuHost
 {
     public UISlotRuneItem[] slotItems = [];
     public Label[] labelSets = [];
@@ -91,7 +91,6 @@ public sealed partial class UIHeroRunesPanel : Component
     /// <summary>However many runes change in a frame, the page is filled once.</summary>
     void HandleUpdateRuneItems(int rid) => m_runeDirty = true;
 
-    /// <summary>A card asks for this too, when a heart has changed the order.</summary>
     void UpdateRuneItems()
     {
         m_runeDirty = false;

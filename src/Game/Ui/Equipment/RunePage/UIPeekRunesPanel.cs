@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The runes of another player's hero, only to be looked at.</summary>
-public sealed class UIPeekRunesPanel : Component
+public sealed class UIPeekRunesPanel : Component, IRuneCardHost, IRuneSlotHost
 {
     public UISlotRuneItem[] slotItems = [];
     public Label[] labelSets = [];
@@ -18,6 +18,23 @@ public sealed class UIPeekRunesPanel : Component
         SetLabelSets(runes);
     }
 
+    public void HandleRuneItemSelected(string runeID)
+    {
+        runeInfoPanel.Show(false);
+        CancelSelectRuneItem(runeID);
+        if (Array.Find(slotItems, item => item.runeID == runeID) is not { } slot) return;
+        if (!ButtonMgr.Instance.NotifyButtonActivate("RuneSlot_" + slot.slotIndex)) return;
+        if (m_runes.Find(item => item.id == runeID) is not { } rune) return;
+        runeInfoPanel.Show(true);
+        runeInfoPanel?.SetContent(rune, null, false);
+        slot.SetSelectValue(true);
+    }
+
+    public void CancelSelectRuneItem(string id)
+    {
+        foreach (var slot in slotItems) slot.SetSelectValue(false);
+    }
+
     protected override void OnEnabled() => runeInfoPanel.Show(false);
 
     protected override void OnDisabled() => runeInfoPanel.Show(false);
@@ -32,22 +49,5 @@ public sealed class UIPeekRunesPanel : Component
             label.Text = UIUtility.GetLocal(sets[i].statsNameLocTag);
             label.Node.Child("value")?.Get<Label>().Write(sets[i].value);
         }
-    }
-
-    void HandleRuneItemSelected(string runeID)
-    {
-        runeInfoPanel.Show(false);
-        CancelSelectRuneItem();
-        if (Array.Find(slotItems, item => item.runeID == runeID) is not { } slot) return;
-        if (!ButtonMgr.Instance.NotifyButtonActivate("RuneSlot_" + slot.slotIndex)) return;
-        if (m_runes.Find(item => item.id == runeID) is not { } rune) return;
-        runeInfoPanel.Show(true);
-        runeInfoPanel?.SetContent(rune, null, false);
-        slot.SetSelectValue(true);
-    }
-
-    void CancelSelectRuneItem()
-    {
-        foreach (var slot in slotItems) slot.SetSelectValue(false);
     }
 }

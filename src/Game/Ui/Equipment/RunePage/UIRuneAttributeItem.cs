@@ -30,6 +30,6 @@ public sealed class UIRuneAttributeItem : Component
     {
         if (selectFg == null) return;
         selectFg.Enabled = !selectFg.Enabled;
-        Node.SendUp("OnItemSelect", new ItemRuneAttribute { name = itemName, selectval = selectFg.Enabled });
+        Node.GetUp<GameDialogRuneAttribute>()?.OnItemSelect(new ItemRuneAttribute { name = itemName, selectval = selectFg.Enabled });
     }
 }

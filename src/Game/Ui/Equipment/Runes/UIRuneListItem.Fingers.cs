@@ -39,7 +39,7 @@ public partial class UIRuneListItem : IUIRewardItem, IUIMutiSelectItem
         itemInfo.OnFocus();
         SetRedDotNotice(itemInfo.redDot);
         ToggleSelect();
-        Node.SendUp("HandleRuneListItemClick", Id);
+        Node.GetUp<UIHeroRunesPanel>()?.HandleRuneListItemClick(Id);
         Node.SendUp("OnItemObjClicked", Node);
     }
 

@@ -42,6 +42,7 @@ public sealed class UIRuneMenuItem : Component
     void HandleButtonClick()
     {
         selected = !selected;
-        Node.SendUp("HandleMenuItemClick", string.IsNullOrEmpty(typeID) ? slot : typeID);
+        if (string.IsNullOrEmpty(typeID)) Node.GetUp<IRuneMenuHost>()?.HandleMenuItemClick(slot);
+        else Node.GetUp<IRuneMenuHost>()?.HandleMenuItemClick(typeID);
     }
 }

@@ -62,7 +62,7 @@ public partial class UIRunePopInfoPanel
 
     void HandleOpenRuneBindPanelClick()
     {
-        if (itemInfo is not null) Node.SendUp("OpenRuneBindPanel", itemInfo);
+        if (itemInfo is not null) Node.GetUp<IRuneCardHost>()?.OpenRuneBindPanel(itemInfo);
     }
 
     void HandleRuneBindClick() =>

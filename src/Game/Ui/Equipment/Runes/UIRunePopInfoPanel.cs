@@ -57,18 +57,18 @@ public partial class UIRunePopInfoPanel : UIGearPopInfoPanel
 
     protected override void HandleBtnCloseClick()
     {
-        if (itemInfo is not null) Node.SendUp("CancelSelectRuneItem", itemInfo.id);
+        if (itemInfo is not null) Node.GetUp<IRuneCardHost>()?.CancelSelectRuneItem(itemInfo.id);
         Node.Active = false;
         heroStatMore.Show(true);
     }
 
-    protected override void HandleBtnRemoveClick() => Request("RequestRemoveRune", gate: null);
+    protected override void HandleBtnRemoveClick() => Request(gate: null, static (host, id) => host.RequestRemoveRune(id));
 
-    protected override void HandleBtnSellClick() => Request("RequestSellRune", "RuneInPlayerSell");
+    protected override void HandleBtnSellClick() => Request("RuneInPlayerSell", static (host, id) => host.RequestSellRune(id));
 
-    protected override void HandleBtnUpgradeClick() => Request("RequestUpgradeRune", isOwned ? "RuneUpgrade" : "RuneInPlayerUpgrade");
+    protected override void HandleBtnUpgradeClick() => Request(isOwned ? "RuneUpgrade" : "RuneInPlayerUpgrade", static (host, id) => host.RequestUpgradeRune(id));
 
-    protected override void HandleBtnSelectClick() => Node.SendUp("EnableMutiSelect");
+    protected override void HandleBtnSelectClick() => Node.GetUp<IRuneCardHost>()?.EnableMutiSelect();
 
     protected override void HandleBtnUseClick()
     {
@@ -82,7 +82,7 @@ public partial class UIRunePopInfoPanel : UIGearPopInfoPanel
         heroStatMore.Show(false);
     }
 
-    protected override void TellFavoritesChanged() => Node.SendUp("UpdateRuneItems");
+    protected override void TellFavoritesChanged(bool isFavorite) => Node.GetUp<IRuneCardHost>()?.SelectRuneStateChanged(isFavorite);
 
     protected override void Reload()
     {
@@ -100,10 +100,11 @@ public partial class UIRunePopInfoPanel : UIGearPopInfoPanel
 
     void UpgradeBindRuneItem(int rid) => Reload();
 
-    void Request(string message, string? gate)
+    void Request(string? gate, Action<IRuneCardHost, string> ask)
     {
         if (m_infoProvider is null || itemInfo is not { } rune) return;
-        if (gate is null || ButtonMgr.Instance.NotifyButtonActivate(gate)) Node.SendUp(message, rune.id);
+        if (gate is not null && !ButtonMgr.Instance.NotifyButtonActivate(gate)) return;
+        if (Node.GetUp<IRuneCardHost>() is { } host) ask(host, rune.id);
     }
 
     void DoSetContent(UIRuneItemInfo rune)

@@ -82,11 +82,11 @@ public sealed class UISlotRuneItem : Component
 
     void HandleItemClick()
     {
-        if (runeID != "") Node.SendUp("HandleRuneItemSelected", runeID);
-        else Node.SendUp("HandleEmptyOwnItemClick", slotIndex);
+        if (runeID != "") Node.GetUp<IRuneSlotHost>()?.HandleRuneItemSelected(runeID);
+        else Node.GetUp<IRuneSlotHost>()?.HandleEmptyOwnItemClick(slotIndex);
     }
 
-    void OnPress() => Node.SendUp("HandleItemSelectedPress", runeID);
+    void OnPress() => Node.GetUp<IRuneSlotHost>()?.HandleItemSelectedPress(runeID);
 
-    void OnRelease() => Node.SendUp("HandleItemSelectedRelease", runeID);
+    void OnRelease() => Node.GetUp<IRuneSlotHost>()?.HandleItemSelectedRelease();
 }

@@ -24,6 +24,6 @@ public sealed class UIInTroopTacticsItem : Component
 
     void HandleButtonClick()
     {
-        if (id >= 0) Node.SendUp("OnEquipTacticsSelect", id);
+        if (id >= 0) Node.GetUp<UITroopTacticsPanel>()?.OnEquipTacticsSelect(id);
     }
 }

@@ -47,6 +47,6 @@ public sealed class UITacticsItem : Component
         if (tacticsItemInfo is null || !m_clickable) return;
         tacticsItemInfo.OnFocus();
         SetRedDotNotice(tacticsItemInfo.redDot);
-        Node.SendUp("OnTacticsItemSelect", Id);
+        Node.GetUp<UITroopTacticsPanel>()?.OnTacticsItemSelect(Id);
     }
 }

@@ -59,38 +59,38 @@ public class UITacticsPopInfoPanel : UIGearPopInfoPanel
 
     protected override void HandleBtnCloseClick()
     {
-        if (itemInfo is not null) Node.SendUp("CancelSelectRuneItem", itemInfo.id);
+        if (itemInfo is not null) Node.GetUp<ITacticCardHost>()?.CancelSelectRuneItem(itemInfo.id);
         Node.Active = false;
         heroStatMore.Show(true);
     }
 
-    protected override void HandleBtnRemoveClick() => Request("RequestRemoveTactic");
+    protected override void HandleBtnRemoveClick() => Request(static (host, id) => host.RequestRemoveTactic(id));
 
-    protected override void HandleBtnSellClick() => Request("RequestSellTactic");
+    protected override void HandleBtnSellClick() => Request(static (host, id) => host.RequestSellTactic(id));
 
     protected override void HandleBtnUseClick()
     {
-        if (!isOwned) Request("OnEquipClick");
+        if (!isOwned) Request(static (host, id) => host.OnEquipClick(id));
     }
 
     protected override void HandleBtnUpgradeClick()
     {
         if (m_infoProvider is not null && itemInfo is { capped: true }) GameUI.Warn("TACTICS/UPGRADE_LIMIT_REACHED");
-        else Request("RequestUpgradeTactic");
+        else Request(static (host, id) => host.RequestUpgradeTactic(id));
     }
 
-    protected override void HandleBtnSelectClick() => Node.SendUp("EnableTacticsMutiSelect");
+    protected override void HandleBtnSelectClick() => Node.GetUp<ITacticCardHost>()?.EnableTacticsMutiSelect();
 
-    protected override void TellFavoritesChanged() => Node.SendUp("UpdateTacticHeart");
+    protected override void TellFavoritesChanged(bool isFavorite) => Node.GetUp<ITacticCardHost>()?.SelectRuneStateChanged(isFavorite);
 
     protected override void Reload()
     {
         if (Node.ActiveInScene && m_infoProvider?.GetPlayerTacticItemInfo(OwnId) is { } tactic) SetContent(m_infoProvider, tactic, false);
     }
 
-    void Request(string message)
+    void Request(Action<ITacticCardHost, int> ask)
     {
-        if (m_infoProvider is not null && itemInfo is not null) Node.SendUp(message, itemInfo.id);
+        if (m_infoProvider is not null && itemInfo is not null && Node.GetUp<ITacticCardHost>() is { } host) ask(host, itemInfo.id);
     }
 
     void DoSetContent(UITacticsItemInfo tactic)

@@ -39,12 +39,12 @@ public sealed class UITacticsTypeItem : Component
 
     protected override void OnCreated()
     {
-        button?.OnClick.Add(() => Tell("OnTacticsTypeSelect"));
-        disableButton?.OnClick.Add(() => Tell("OnDisabledTacticsTypeSelect"));
+        button?.OnClick.Add(() => Tell(static (panel, type) => panel.OnTacticsTypeSelect(type)));
+        disableButton?.OnClick.Add(() => Tell(static (panel, type) => panel.OnDisabledTacticsTypeSelect(type)));
     }
 
-    void Tell(string message)
+    void Tell(Action<UITroopTacticsPanel, string> what)
     {
-        if (!string.IsNullOrEmpty(typeID)) Node.SendUp(message, typeID);
+        if (!string.IsNullOrEmpty(typeID) && Node.GetUp<UITroopTacticsPanel>() is { } panel) what(panel, typeID);
     }
 }

@@ -13,6 +13,46 @@ public sealed partial class UITroopTacticsPanel
     bool m_Dirty;
     string? m_advisedTroop;         // for which the server has been asked
 
+    public void OnEquipTacticsSelect(int id) => ShowCard(OwnInfoPanel, m_infoProvider?.GetInTroopTacticsItem(id));
+
+    public void OnTacticsItemSelect(int id) => ShowCard(CompareInfoPanel, m_infoProvider?.GetInventoryTacticItem(id));
+
+    public void CancelSelectRuneItem(int id)
+    {
+        if (OwnInfoPanel.OwnId == id) OwnInfoPanel.ClearInfo();
+        if (CompareInfoPanel.OwnId == id) CompareInfoPanel.ClearInfo();
+        MarkSelection();
+    }
+
+    public void RequestRemoveTactic(int id)
+    {
+        if (m_currentTroop is not null && m_infoProvider?.RemoveTactics(id, m_currentTroop.id, false) == true) OwnInfoPanel.Show(false);
+    }
+
+    public void RequestSellTactic(int id)
+    {
+        if (FavoriteUnitMgr.HasFavoriteUnit(id, FavouriteUnitType.FU_TACTIC))
+            GameUI.MessageBox(UIUtility.GetLocal("TACTICS/CANNOT_SELL_CONTENT"), UIUtility.GetLocal("TACTICS/CANNOT_SELL_TITLE"));
+        else if (m_infoProvider?.GetPlayerTacticItemInfo(id) is { } tactic)
+            GameUI.OpenDialog("TacticSell", new UITacticSellInfo { item = tactic, infoProvider = m_infoProvider });
+    }
+
+    public void OnEquipClick(int bagTacticId)
+    {
+        if (m_infoProvider?.EquipTactics(bagTacticId, OwnInfoPanel.OwnId) != true) return;
+        HideCards();
+        OwnInfoPanel.heroStatMore?.UpdateInfo();
+        OwnInfoPanel.heroStatMore.Show(false);
+    }
+
+    public void RequestUpgradeTactic(int id)
+    {
+        if (m_infoProvider?.GetPlayerTacticItemInfo(id) is { } tactic)
+            GameUI.OpenDialog("TacticUpgrade", new UITacticUpgradeInfo { tacticItem = tactic, infoProvider = m_infoProvider });
+    }
+
+    public void SelectRuneStateChanged(bool favorite) => CreateTacticsItems();
+
     protected override void OnFrame()
     {
         if (m_ChangedList.Count > 0) UpdateTactics();
@@ -79,21 +119,10 @@ public sealed partial class UITroopTacticsPanel
         else tile.SetContent(tactic);
     }
 
-    void OnTacticsItemSelect(int id) => ShowCard(CompareInfoPanel, m_infoProvider?.GetInventoryTacticItem(id));
-
-    void OnEquipTacticsSelect(int id) => ShowCard(OwnInfoPanel, m_infoProvider?.GetInTroopTacticsItem(id));
-
     void ShowCard(UITacticsPopInfoPanel card, UITacticsItemInfo? tactic)
     {
         card.Show(true);
         card.SetContent(m_infoProvider, tactic, false);
-        MarkSelection();
-    }
-
-    void CancelSelectRuneItem(int id)
-    {
-        if (OwnInfoPanel.OwnId == id) OwnInfoPanel.ClearInfo();
-        if (CompareInfoPanel.OwnId == id) CompareInfoPanel.ClearInfo();
         MarkSelection();
     }
 
@@ -108,14 +137,6 @@ public sealed partial class UITroopTacticsPanel
     {
         foreach (var slot in TacticsInTroop) slot.selected.Show(slot.id >= 0 && slot.id == OwnInfoPanel.OwnId);
         foreach (var tile in tacticsItemGrid.Node.GetAllDown<UITacticsItem>()) tile.Selected = tile.Id == CompareInfoPanel.OwnId;
-    }
-
-    void OnEquipClick(int bagTacticId)
-    {
-        if (m_infoProvider?.EquipTactics(bagTacticId, OwnInfoPanel.OwnId) != true) return;
-        HideCards();
-        OwnInfoPanel.heroStatMore?.UpdateInfo();
-        OwnInfoPanel.heroStatMore.Show(false);
     }
 
     void HandleOptimizeClick()
@@ -138,25 +159,4 @@ public sealed partial class UITroopTacticsPanel
 
         List<Tactics> Carried() => provider.GetCurrentEquipedTactics() ?? [];
     }
-
-    void RequestRemoveTactic(int id)
-    {
-        if (m_currentTroop is not null && m_infoProvider?.RemoveTactics(id, m_currentTroop.id, false) == true) OwnInfoPanel.Show(false);
-    }
-
-    void RequestSellTactic(int id)
-    {
-        if (FavoriteUnitMgr.HasFavoriteUnit(id, FavouriteUnitType.FU_TACTIC))
-            GameUI.MessageBox(UIUtility.GetLocal("TACTICS/CANNOT_SELL_CONTENT"), UIUtility.GetLocal("TACTICS/CANNOT_SELL_TITLE"));
-        else if (m_infoProvider?.GetPlayerTacticItemInfo(id) is { } tactic)
-            GameUI.OpenDialog("TacticSell", new UITacticSellInfo { item = tactic, infoProvider = m_infoProvider });
-    }
-
-    void RequestUpgradeTactic(int id)
-    {
-        if (m_infoProvider?.GetPlayerTacticItemInfo(id) is { } tactic)
-            GameUI.OpenDialog("TacticUpgrade", new UITacticUpgradeInfo { tacticItem = tactic, infoProvider = m_infoProvider });
-    }
-
-    void UpdateTacticHeart() => CreateTacticsItems();
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The hero screen's page of tactics: a troop first chooses a type, then carries up to three of it.</summary>
-public sealed partial class UITroopTacticsPanel : Component
+public sealed partial class UITroopTacticsPanel : Component, ITacticCardHost
 {
     sealed class Shared
     {
@@ -62,6 +62,15 @@ public sealed partial class UITroopTacticsPanel : Component
     }
 
     public void SetResource(bool isInit) => resPanel?.SetResource(isInit);
+
+    public void OnTacticsTypeSelect(string type) => Preview(type, isOwned: true);
+
+    public void OnDisabledTacticsTypeSelect(string type)
+    {
+        Preview(type, isOwned: false);
+        var name = UIUtility.GetLocal(TacticsMgr.GetSetDef(type).name);
+        cannotSelectType.Write(UIUtility.Format(UIUtility.GetLocal("TACTICS/HAS_NOT_THIS_TYPE_TACTICS"), name));
+    }
 
     protected override void OnCreated()
     {
@@ -143,15 +152,6 @@ public sealed partial class UITroopTacticsPanel : Component
             description.Write(GearLooks.TacticsBonus(bonus, level));
             view?.ResetPosition();
         }
-    }
-
-    void OnTacticsTypeSelect(string type) => Preview(type, isOwned: true);
-
-    void OnDisabledTacticsTypeSelect(string type)
-    {
-        Preview(type, isOwned: false);
-        var name = UIUtility.GetLocal(TacticsMgr.GetSetDef(type).name);
-        cannotSelectType.Write(UIUtility.Format(UIUtility.GetLocal("TACTICS/HAS_NOT_THIS_TYPE_TACTICS"), name));
     }
 
     void Preview(string type, bool isOwned)

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>What the town gives to those who spend acorns: for a day's purchase, and for all of them together.</summary>
-public sealed class UIDialogPurchaseEvent : Component, IGameDialog
+public sealed class UIDialogPurchaseEvent : Component, IGameDialog, ITabListener
 {
     const int CENTS = 100;
 

@@ -3,7 +3,7 @@ using static net.quarnel.proto.QuestType;
 namespace Quarnel;
 
 /// <summary>Daily quests, missions and achievements. Their rows and panels report by messages.</summary>
-public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoProvider>, IGameResourceUpdate
+public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoProvider>, IGameResourceUpdate, ITabListener
 {
     const float UPDATE_NOTIFICATION_INTERVAL = 3, END_OF_LIST = 0.99f;
 
@@ -55,6 +55,19 @@ public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoP
     }
 
     public void HandleResourceUpdate() => resPanel.SetResource(false);
+
+    public void OnTabFilterChanged(string filter)
+    {
+        if (!TABS.TryGetValue(filter, out var type) || type == m_curType) return;
+        var button = type switch
+        {
+            QUEST_TYPE_DAILY => "QuestTab_Daily_Off",
+            QUEST_TYPE_MISSION => "QuestTab_Missions_Off",
+            _ => "QuestTab_Achi_Off",
+        };
+        if (ButtonMgr.Instance.NotifyButtonActivate(button)) SetCurQuestList(type, reset: true);
+        else tabMgr.SwitchToTab(FilterOf(m_curType), false);
+    }
 
     protected override void OnCreated()
     {
@@ -127,19 +140,6 @@ public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoP
         MissionSelectHeroView.Show(false);
         MissionProgressView.Show(false);
         m_curMissionId = "";
-    }
-
-    void OnTabFilterChanged(string filter)
-    {
-        if (!TABS.TryGetValue(filter, out var type) || type == m_curType) return;
-        var button = type switch
-        {
-            QUEST_TYPE_DAILY => "QuestTab_Daily_Off",
-            QUEST_TYPE_MISSION => "QuestTab_Missions_Off",
-            _ => "QuestTab_Achi_Off",
-        };
-        if (ButtonMgr.Instance.NotifyButtonActivate(button)) SetCurQuestList(type, reset: true);
-        else tabMgr.SwitchToTab(FilterOf(m_curType), false);
     }
 
     static string FilterOf(QuestType type) => type switch

@@ -38,7 +38,7 @@ public static partial class SnapshotUtility
     /// <summary>The thing that a name in the design tables means: a currency, an item, a unit or a kind of runes.</summary>
     public static GameThingInfo? GameThingGen(int count, string drop)
     {
-        if (Currency.All.FirstOrDefault(currency => currency.Thing.ToString() == drop) is { } currency) return new() { thing = currency.Thing, count = count };
+        if (Currency.Of(drop) is { } currency) return new() { thing = currency.Thing, count = count };
         if (ItemMgr.GetInfo(drop) is not null) return new() { thing = GameThing.GameItem, key = drop, count = count };
         if (HeroMgr.GetDef(drop) is { } unit) return new() { thing = GameThing.GameHero, key = unit.id, count = count };
         return RuneMgr.GetRuneGenTemplate(drop) is not null ? new() { thing = GameThing.GameRune, key = drop, count = 1 } : null;

@@ -85,7 +85,7 @@ public abstract class UIGrowthPage : Component
             UnderXpList.Show(false);
         }
         else GameUI.Warn("ITEM/NO_XP_ELIXIRS");
-        Node.SendUp("HidePopInfo");
+        Node.GetUp<GameScreenHero>()?.HidePopInfo();
     }
 
     void Flourish(Node? part)

@@ -18,11 +18,11 @@ public sealed partial class UIHeroAbilityPanel
         btnHeroName?.OnClick.Add(OpenStory);
         btnHeroStory?.OnClick.Add(OpenStory);
         btnStoryClose?.OnClick.Add(() => panelStory.Show(false));
-        btnLevelUp?.OnClick.Add(() => Node.SendUp("ShowLevelUpInventory"));
+        btnLevelUp?.OnClick.Add(() => Node.GetUp<GameScreenHero>()?.ShowLevelUpInventory());
         btnStarUp?.OnClick.Add(AskForStar);
         btnAddXp?.OnClick.Add(HandleOnButtonAddXp);
         buttonCloseXpPanel?.OnClick.Add(HandleOnButtonCloseXpPanel);
-        btnStoneAdd?.OnClick.Add(() => Node.SendUp("OnButtonAddStoneClicked"));
+        btnStoneAdd?.OnClick.Add(() => Node.GetUp<GameScreenHero>()?.OnButtonAddStoneClicked());
         btnSummon?.OnClick.Add(AskForSummon);
         if (btnAddXp != null) GameButton.ScriptSetup(btnAddXp.Node, "ButtonAddXp", ADD_XP_BOUNDS);
     }
@@ -40,13 +40,13 @@ public sealed partial class UIHeroAbilityPanel
 
     void AskForStar()
     {
-        if (ButtonMgr.CheckGameButton(btnStarUp?.Node)) Node.SendUp("ShowHeroStarUpInventory");
+        if (ButtonMgr.CheckGameButton(btnStarUp?.Node)) Node.GetUp<GameScreenHero>()?.ShowHeroStarUpInventory();
         SetStarUpGuideFx(false);
     }
 
     void AskForSummon()
     {
-        if (curUnit is { canSummon: true }) Node.SendUp("OnButtonHeroSummonClicked");
+        if (curUnit is { canSummon: true }) Node.GetUp<GameScreenHero>()?.OnButtonHeroSummonClicked();
     }
 
     void OpenStory()

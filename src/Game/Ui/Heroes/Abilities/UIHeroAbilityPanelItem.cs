@@ -1,5 +1,15 @@
 namespace Quarnel;
 
+/// <summary>Shows a unit's abilities, or the popup that tells about one.</summary>
+public interface IAbilityHost
+{
+    void OnAbilityPress(UIHeroAbilityInfo? info) { }
+    void OnButtonAbilityPreviewClicked(string id);
+
+    /// <summary>Answers whether it has risen.</summary>
+    bool OnButtonAbilityUpgradeClicked(UIHeroAbilityInfo ability) => false;
+}
+
 /// <summary>One ability on a unit's page.</summary>
 public sealed class UIHeroAbilityPanelItem : Component
 {
@@ -35,20 +45,23 @@ public sealed class UIHeroAbilityPanelItem : Component
     public void HandleTargetClick()
     {
         SetSelected(true);
-        Node.SendUp("OnAbilityPress", m_info);
+        Node.GetUp<IAbilityHost>()?.OnAbilityPress(m_info);
     }
 
     protected override void OnCreated()
     {
         buttonUpgrade?.OnClick.Add(AskForUpgrade);
-        buttonPreview?.OnClick.Add(() => Node.SendUp("OnButtonAbilityPreviewClicked", m_info?.id));
+        buttonPreview?.OnClick.Add(() =>
+        {
+            if (m_info is not null) Node.GetUp<IAbilityHost>()?.OnButtonAbilityPreviewClicked(m_info.id);
+        });
         btnTarget?.OnClick.Add(HandleTargetClick);
     }
 
     void AskForUpgrade()
     {
         if (m_info is null || !ButtonMgr.Instance.NotifyButtonActivate("HeroAddAbility_" + m_info.id)) return;
-        if (m_info.upgradable) Node.SendUp("OnButtonAbilityUpgradeClicked", this);
-        else GameUI.Warn(m_info.unupgradableInfo);
+        if (!m_info.upgradable) GameUI.Warn(m_info.unupgradableInfo);
+        else if (Node.GetUp<IAbilityHost>()?.OnButtonAbilityUpgradeClicked(m_info) == true) PlayLevelUpFX();
     }
 }

@@ -5,7 +5,7 @@ public sealed class UIAbilityUpItemListView : UIExpItemListView
 {
     public override void OnItemClicked(string itemId)
     {
-        if (!string.IsNullOrEmpty(itemId)) Node.SendUp("ClickAbilityUpItem", itemId);
+        if (!string.IsNullOrEmpty(itemId)) Node.GetUp<IFeedingHost>()?.ClickAbilityUpItem(itemId);
     }
 
     public override void EndPressExpItem() { }
@@ -19,7 +19,7 @@ public sealed class UIAbilityUpItemListView : UIExpItemListView
         var mark = itemTypeTag.IndexOf('#');
         if (mark <= 0) Log.Error("can not find unit id");
         if (Fill(m_inventoryInfoProvider.GetSkillXpItems(itemTypeTag[(mark + 1)..]))) return true;
-        Node.SendUp(nameof(UIHeroAbilityInfoPopup.HideAbilityItemList));
+        Node.GetUp<UIHeroAbilityInfoPopup>(inactiveToo: true)?.HideAbilityItemList();
         return false;
     }
 }

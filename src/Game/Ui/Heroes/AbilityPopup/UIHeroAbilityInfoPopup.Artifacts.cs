@@ -79,6 +79,6 @@ public sealed partial class UIHeroAbilityInfoPopup
         changed.info.artifact = chosen;
         ArtifactMgr.CombatRemoveArtifact(chosen, m_curHeroId);
         player.HeroMgr.UpdateUnit(changed, "");
-        Node.SendUp("ReloadDeploy");
+        Node.GetUp<GameScreenDeployNew>()?.ReloadDeploy();
     }
 }

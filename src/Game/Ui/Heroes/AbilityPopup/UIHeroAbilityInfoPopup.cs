@@ -1,7 +1,14 @@
 namespace Quarnel;
 
-/// <summary>Tells all about one ability. What it cannot do itself it asks of its host, by messages upwards.</summary>
-public sealed partial class UIHeroAbilityInfoPopup : Component
+/// <summary>Has the popup that tells about an ability.</summary>
+public interface IAbilityPopupHost
+{
+    void HandleOnPopInfoClose();
+    void HandleOnPopInfoDisable() { }
+}
+
+/// <summary>Tells all about one ability. What it cannot do itself it asks of its host.</summary>
+public sealed partial class UIHeroAbilityInfoPopup : Component, IArtifactChoice
 {
     const string SKILL_XP_TAG = "SKILL XP";
     const int SLOT_ACTIVE = 2, SLOT_COMMAND = 4, SLOT_PASSIVE = 5, SLOT_ARTIFACT = 6, SLOT_TACTICS = 7;
@@ -50,7 +57,7 @@ public sealed partial class UIHeroAbilityInfoPopup : Component
 
     protected override void OnCreated()
     {
-        buttonClose?.OnClick.Add(() => Node.SendUp("HandleOnPopInfoClose"));
+        buttonClose?.OnClick.Add(() => Node.GetUp<IAbilityPopupHost>()?.HandleOnPopInfoClose());
         buttonUpgrade?.OnClick.Add(HandleOnButtonUpgrade);
         buttonPreview?.OnClick.Add(HandleOnButtonPreview);
         buttonAddXp?.OnClick.Add(HandleOnButtonAddXp);
@@ -64,7 +71,7 @@ public sealed partial class UIHeroAbilityInfoPopup : Component
     {
         if (GameCore.IsQuiting) return;
         flashEffect.Show(false);
-        Node.Parent?.SendUp("HandleOnPopInfoDisable");
+        Node.GetUp<IAbilityPopupHost>(inactiveToo: true)?.HandleOnPopInfoDisable();
     }
 
     static string TutorialButtonOf(UIHeroAbilityInfo info) => "HeroSkillAddExp_" + info.id;
@@ -101,13 +108,13 @@ public sealed partial class UIHeroAbilityInfoPopup : Component
     void HandleOnButtonUpgrade()
     {
         if (curInfo is null || !ButtonMgr.Instance.NotifyButtonActivate(TutorialButtonOf(curInfo))) return;
-        if (curInfo.upgradable) Node.SendUp("OnButtonAbilityUpgradeClicked", this);
+        if (curInfo.upgradable) Node.GetUp<IAbilityHost>()?.OnButtonAbilityUpgradeClicked(curInfo);
         else GameUI.Warn(curInfo.unupgradableInfo);
     }
 
     void HandleOnButtonPreview()
     {
-        if (!string.IsNullOrEmpty(curInfo?.id)) Node.SendUp("OnButtonAbilityPreviewClicked", curInfo.id);
+        if (!string.IsNullOrEmpty(curInfo?.id)) Node.GetUp<IAbilityHost>()?.OnButtonAbilityPreviewClicked(curInfo.id);
     }
 
     void HandleOnButtonAddXp()

@@ -43,6 +43,13 @@ public sealed class PanelInventoryArtifact : Component
         wrapListHelper.RefreshCurrentPage();
     }
 
+    public void HandleOnItemClick(PanelInventoryArtifactItem item)
+    {
+        curArtifact = item.curInfo;
+        wrapListHelper.RefreshCurrentPage();
+        if (curArtifact is not null) Node.GetUp<UIArtifactPanel>()?.HandleOnArtifactInventoryItemClick(curArtifact);
+    }
+
     protected override void OnCreated()
     {
         btnClose?.OnClick.Add(HandleOnBtnCloseClick);
@@ -94,13 +101,6 @@ public sealed class PanelInventoryArtifact : Component
         var tile = entry.GetOrAdd<PanelInventoryArtifactItem>();
         tile.SetInfo(artifact);
         tile.SetSelected(artifact.id == curArtifact?.id);
-    }
-
-    void HandleOnItemClick(PanelInventoryArtifactItem item)
-    {
-        curArtifact = item.curInfo;
-        wrapListHelper.RefreshCurrentPage();
-        Node.SendUp("HandleOnArtifactInventoryItemClick", curArtifact);
     }
 
     void HandleOnBtnCloseClick()

@@ -16,5 +16,5 @@ public sealed class PanelInventoryArtifactItem : UIArtifactTile
 
     public void SetSelected(bool isSelected) => selectedSpr.Show(isSelected);
 
-    protected override void OnCreated() => buttonSelect?.OnClick.Add(() => Node.SendUp("HandleOnItemClick", this));
+    protected override void OnCreated() => buttonSelect?.OnClick.Add(() => Node.GetUp<PanelInventoryArtifact>()?.HandleOnItemClick(this));
 }

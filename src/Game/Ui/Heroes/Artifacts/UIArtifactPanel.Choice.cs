@@ -32,7 +32,21 @@ public sealed partial class UIArtifactPanel
         PlayerSnapshot.Instance.ReSetUnit(false, true);
         curHero = HeroMgr.GetUnit(heroId, false);
         if (Worn is { } taken) OnOpen(taken, curHero);
-        Node.SendUp("OnArtifactChangeRsp");
+        Node.GetUp<GameScreenHero>()?.OnArtifactChangeRsp();
+    }
+
+    public void HandleArtifactItemSelected(UIArtifactPanelListItem item)
+    {
+        if (!ButtonMgr.CheckGameButton(item.btnSelect?.Node) || item.curInfo is not { } artifact) return;
+        LookAt(artifact);
+        OfferSwitch(artifact.id != Worn?.id);
+    }
+
+    /// <summary>An artifact of the long list is only looked at, with the hero for whom it was made.</summary>
+    public void HandleOnArtifactInventoryItemClick(Artifact info)
+    {
+        LookAt(info);
+        OfferSwitch(false);
     }
 
     void WireChoice()
@@ -73,13 +87,6 @@ public sealed partial class UIArtifactPanel
         foreach (var item in itemList) item.SetInfo(candidates[item.curInfo!.id], item.curInfo.id == curArtifact?.id);
     }
 
-    void HandleArtifactItemSelected(UIArtifactPanelListItem item)
-    {
-        if (!ButtonMgr.CheckGameButton(item.btnSelect?.Node) || item.curInfo is not { } artifact) return;
-        LookAt(artifact);
-        OfferSwitch(artifact.id != Worn?.id);
-    }
-
     void HandleOnButtonCloseList()
     {
         OfferSwitch(false);
@@ -116,7 +123,7 @@ public sealed partial class UIArtifactPanel
         else if (curHero is null) Log.Error("cur hero =null");
         else
         {
-            Node.SendUp("HidePopInfo");
+            Node.GetUp<GameScreenHero>()?.HidePopInfo();
             HeroMessage.SendChangeHeroArtifact(curArtifact.id, curHero.info.id);
             HandleOnArtifactChange(curArtifact.id, curHero.info.id);
         }
@@ -127,7 +134,7 @@ public sealed partial class UIArtifactPanel
         if (inventoryPanel is not { Node.Active: false }) return;
         inventoryPanel.Show(true);
         inventoryPanel.OnOpen(curArtifact);
-        Node.SendUp("HidePopInfo");
+        Node.GetUp<GameScreenHero>()?.HidePopInfo();
     }
 
     void HandleOnInventoryShow()
@@ -142,13 +149,6 @@ public sealed partial class UIArtifactPanel
         ShowOwnersView(true);
         HandleOnButtonCloseList();
         scrollViewArtifactList.Show(itemList.Count > 1);
-    }
-
-    /// <summary>An artifact of the long list is only looked at, with the hero for whom it was made.</summary>
-    void HandleOnArtifactInventoryItemClick(Artifact info)
-    {
-        LookAt(info);
-        OfferSwitch(false);
     }
 
     void ShowOwnersView(bool isOwners)

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The page of a hero's artifact: what it gives and how it grows.</summary>
-public sealed partial class UIArtifactPanel : UIGrowthPage
+public sealed partial class UIArtifactPanel : UIGrowthPage, IArtifactChoice
 {
     public Picture? icon, rarityIcon, iconOwner;
     public Node? frameOwner;
@@ -116,7 +116,7 @@ public sealed partial class UIArtifactPanel : UIGrowthPage
 
     void HandleOnBtnStarUp()
     {
-        if (curArtifact is not null) Node.SendUp("ShowArtifactStarUpInventory", ArtifactMgr.GetArtifact(curArtifact.id));
+        if (curArtifact is not null && ArtifactMgr.GetArtifact(curArtifact.id) is { } artifact) Node.GetUp<GameScreenHero>()?.ShowArtifactStarUpInventory(artifact);
     }
 
     void HandleCheckBoxClick()

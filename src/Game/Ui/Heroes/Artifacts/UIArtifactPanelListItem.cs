@@ -1,5 +1,11 @@
 namespace Quarnel;
 
+/// <summary>Lists the artifacts that a hero could take.</summary>
+public interface IArtifactChoice
+{
+    void HandleArtifactItemSelected(UIArtifactPanelListItem item);
+}
+
 /// <summary>An artifact that a hero could take. The panel above decides what a tap does.</summary>
 public sealed class UIArtifactPanelListItem : UIArtifactTile
 {
@@ -24,9 +30,9 @@ public sealed class UIArtifactPanelListItem : UIArtifactTile
     public void HandleBtnSelectClick()
     {
         if (curInfo is not { } artifact) return;
-        Node.SendUp("HandleArtifactItemSelected", this);
+        Node.GetUp<IArtifactChoice>()?.HandleArtifactItemSelected(this);
         ArtifactMgr.RemoveNotification(artifact.id);
-        Node.SendUp("RefreshNotif");
+        Node.GetUp<GameScreenHero>()?.RefreshNotif();
         SetNotif();
     }
 

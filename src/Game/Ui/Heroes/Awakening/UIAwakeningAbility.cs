@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>The awakening that a hero uses: its ability, its look, and the way to his others.</summary>
 public sealed class UIAwakeningAbility : Component, IUIMutiSelectItem, IUISelectItem
 {
-    const string AWAKENING_PREFIX = "AWAKENING/", AWAKENING_SUFFIX = "_SKIN", REFRESH_FIGURE = "RefreshHeroViewForAwaken";
+    const string AWAKENING_PREFIX = "AWAKENING/", AWAKENING_SUFFIX = "_SKIN";
 
     public Label? trialAbilityTitle, trialAbilityDesc, skin;
     public Picture? trialIcon;
@@ -39,7 +39,7 @@ public sealed class UIAwakeningAbility : Component, IUIMutiSelectItem, IUISelect
         skin.Write(UIUtility.GetLocal(AWAKENING_PREFIX + (type.Contains("ICE") ? "FROST" : type) + AWAKENING_SUFFIX));
         btnOption.Show(m_heroInfo?.awakening?.awakenings.Count > 1);
         colorRankFxTran?.SetColorRank(MgrResAwakeningInfo.GetRank(type));
-        Node.SendUp(REFRESH_FIGURE);
+        Node.GetUp<GameScreenHero>(inactiveToo: true)?.RefreshHeroViewForAwaken();
     }
 
     public void ToggleSelect() => mutiSelectMark.Show(!Settings.Has(HiddenKey));
@@ -70,7 +70,7 @@ public sealed class UIAwakeningAbility : Component, IUIMutiSelectItem, IUISelect
             if (Describe(type, m_heroInfo.level) is not { } choice) return;
             choices.Add(choice);
         }
-        Node.SendUp("OpenDialogAwakeningAbiliySelect", choices);
+        Node.GetUp<UIHeroAwakening>()?.OpenDialogAwakeningAbiliySelect(choices);
         colorRankFxTran.Show(false);        // it would shine through the choice
     }
 
@@ -79,7 +79,7 @@ public sealed class UIAwakeningAbility : Component, IUIMutiSelectItem, IUISelect
         if (Settings.Has(HiddenKey)) Settings.Delete(HiddenKey);
         else Settings.Set(HiddenKey, 1);
         Settings.Save();
-        Node.SendUp(REFRESH_FIGURE);
+        Node.GetUp<GameScreenHero>(inactiveToo: true)?.RefreshHeroViewForAwaken();
         ToggleSelect();
     }
 }

@@ -1,5 +1,11 @@
 namespace Quarnel;
 
+/// <summary>Shows a hero whose awakening can be chosen.</summary>
+public interface IAwakeningHost
+{
+    void RefreshHeroInfo();
+}
+
 /// <summary>All that leads to a hero's awakening: a page for each scroll, each heap of shards and what he has gained, or his running trial.</summary>
 public sealed partial class UIHeroAwakening : Component
 {
@@ -43,6 +49,13 @@ public sealed partial class UIHeroAwakening : Component
         root.Reposition();
         awakeningTrialSelect.Show(false);
         return true;
+    }
+
+    public void OpenDialogAwakeningAbiliySelect(List<AwakeningTrialAbility> abilitys)
+    {
+        if (abilitys.Count < 2) return;
+        awakeningTrialSelect.Show(true);
+        awakeningTrialSelect?.SetContent(abilitys, m_heroId, m_heroInfo);
     }
 
     protected override void OnCreated()
@@ -122,13 +135,6 @@ public sealed partial class UIHeroAwakening : Component
         return page.Make<T>(root.Node);
     }
 
-    void OpenDialogAwakeningAbiliySelect(List<AwakeningTrialAbility> abilitys)
-    {
-        if (abilitys.Count < 2) return;
-        awakeningTrialSelect.Show(true);
-        awakeningTrialSelect?.SetContent(abilitys, m_heroId, m_heroInfo);
-    }
-
     void OnAwakeningAbilitySelect(string type)
     {
         if (m_heroInfo is not null)
@@ -141,6 +147,6 @@ public sealed partial class UIHeroAwakening : Component
             hero.AwakeningSelected = type;
         }
         m_ability?.RefreshAbility(type);
-        Node.SendUp("RefreshHeroInfo");
+        Node.GetUp<IAwakeningHost>()?.RefreshHeroInfo();
     }
 }

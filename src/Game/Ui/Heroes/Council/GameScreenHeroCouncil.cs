@@ -26,6 +26,22 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen<ICouncilInfoP
 
     static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
 
+    public void OnButtonSummonClicked(string id)
+    {
+        if (m_infoProvider is not { } provider || !ButtonMgr.Instance.NotifyButtonActivate("HeroTempleUnlock_" + id)) return;
+        Heroes?.handleSummonHero -= HandleOnHeroSummoned;
+        Heroes?.handleSummonHero += HandleOnHeroSummoned;
+        provider.SummonHero(id);
+    }
+
+    public void OnButtonSelectClicked(string id)
+    {
+        if (m_sortedAllHeroes is null || !ButtonMgr.Instance.NotifyButtonActivate("HeroTempleSelect_" + id)) return;
+        var snapshot = PlayerSnapshot.Shown();
+        snapshot.SetHeroes(m_sortedAllHeroes);
+        snapshot.SwitchToHero(id, switchScreen: true);
+    }
+
     protected override void OnCreated()
     {
         buttonReturn?.OnClick.Add(OnButtonCloseClicked);
@@ -90,22 +106,6 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen<ICouncilInfoP
     }
 
     // What the list and the layout send up.
-
-    void OnButtonSelectClicked(string id)
-    {
-        if (m_sortedAllHeroes is null || !ButtonMgr.Instance.NotifyButtonActivate("HeroTempleSelect_" + id)) return;
-        var snapshot = PlayerSnapshot.Shown();
-        snapshot.SetHeroes(m_sortedAllHeroes);
-        snapshot.SwitchToHero(id, switchScreen: true);
-    }
-
-    void OnButtonSummonClicked(string id)
-    {
-        if (m_infoProvider is not { } provider || !ButtonMgr.Instance.NotifyButtonActivate("HeroTempleUnlock_" + id)) return;
-        Heroes?.handleSummonHero -= HandleOnHeroSummoned;
-        Heroes?.handleSummonHero += HandleOnHeroSummoned;
-        provider.SummonHero(id);
-    }
 
     void OnButtonInventoryClicked() => m_infoProvider?.OpenInventory();
 }

@@ -38,13 +38,16 @@ public sealed partial class UIHeroCouncilListItem : Component
     protected override void OnCreated()
     {
         buttonSelect?.OnClick.Add(HandleSelect);
-        buttonSummon?.OnClick.Add(() => Node.SendUp("OnButtonSummonClicked", m_info?.id));
+        buttonSummon?.OnClick.Add(() =>
+        {
+            if (m_info is not null) Node.GetUp<GameScreenHeroCouncil>()?.OnButtonSummonClicked(m_info.id);
+        });
     }
 
     void HandleSelect()
     {
         if (m_info is UIHeroCouncilInfoLocked { CanBeSummoned: false, stoneCurrent: <= 0, hasRaceStone: false } unknown) GameUI.OpenHeroPreviewDialog(unknown.id);
-        else if (m_info is not null) Node.SendUp("OnButtonSelectClicked", m_info.id);
+        else if (m_info is not null) Node.GetUp<GameScreenHeroCouncil>()?.OnButtonSelectClicked(m_info.id);
     }
 
     void ShowOwned(UIHeroCouncilInfoUnlocked hero)

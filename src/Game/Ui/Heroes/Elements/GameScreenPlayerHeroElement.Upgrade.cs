@@ -13,7 +13,7 @@ public sealed partial class GameScreenPlayerHeroElement
     Element m_selectElement;
     PlayerElementInfo? m_elementInfo;
 
-    void HandleSelectPlayerElementAbility(PlayerElementInfo info)
+    public void HandleSelectPlayerElementAbility(PlayerElementInfo info)
     {
         var isReachable = PlayerHeroElementMgr.GetPrevious(info) is not { level: < 1 };
         btnUpgrade?.NormalSprite = isReachable ? "btn_common" : "btn_common_gray";
@@ -27,15 +27,7 @@ public sealed partial class GameScreenPlayerHeroElement
         RefreshLabel();
     }
 
-    void RefreshLabel()
-    {
-        if (m_elementInfo is null) return;
-        var caption = UIUtility.GetLocal(m_elementInfo.level == 0 ? "ELEMENT/UNLOCK" : "ELEMENT/UPGRADE");
-        upgradeLabel.Write(caption);
-        confirmLabel.Write(caption);
-    }
-
-    void HandleBtnUpgradeOnClick()
+    public void HandleBtnUpgradeOnClick()
     {
         if (m_elementInfo is not { } node) return;
         if (PlayerHeroElementMgr.GetPrevious(node) is { level: < 1 } previous && AbilityData.GetAbilityData(previous.ability) is { } needed)
@@ -47,6 +39,14 @@ public sealed partial class GameScreenPlayerHeroElement
         {
             upgradeAbilityDialog.Show(true);
         }
+    }
+
+    void RefreshLabel()
+    {
+        if (m_elementInfo is null) return;
+        var caption = UIUtility.GetLocal(m_elementInfo.level == 0 ? "ELEMENT/UNLOCK" : "ELEMENT/UPGRADE");
+        upgradeLabel.Write(caption);
+        confirmLabel.Write(caption);
     }
 
     void HandleBtnConfirmOnClick()

@@ -36,6 +36,6 @@ public sealed class UIArchetypeAbilityInfo : Component
 
     void HandleBtnSelectOnclick()
     {
-        if (m_heroElement is not null) Node.SendUp("HandleSelectPlayerElementAbility", m_heroElement);
+        if (m_heroElement is not null) Node.GetUp<GameScreenPlayerHeroElement>()?.HandleSelectPlayerElementAbility(m_heroElement);
     }
 }

@@ -30,6 +30,12 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussIn
         SetInfo(info);
     }
 
+    /// <summary>From the row, so that the like is still there when the row comes into sight again.</summary>
+    public void OnDiscussLiked(long discussId)
+    {
+        if (m_info?.discussInfo.Find(remark => remark.discussId == discussId) is { } liked) liked.likeTwice++;
+    }
+
     protected override void OnCreated()
     {
         discussWrapList.OnRenderEvent = UpdateItem;
@@ -85,12 +91,6 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussIn
             contetnt = remark.content, time = remark.recordTime, playerName = remark.playerName, userId = remark.userId, isHot = remark.isHot,
             discussId = remark.discussId, likeTwice = remark.likeTwice, liked = player.likedDiscussId?.Contains(remark.discussId) == true,
         });
-    }
-
-    /// <summary>From the row, so that the like is still there when the row comes into sight again.</summary>
-    void OnDiscussLiked(long discussId)
-    {
-        if (m_info?.discussInfo.Find(remark => remark.discussId == discussId) is { } liked) liked.likeTwice++;
     }
 
     void HandleOnButtonSendClick()

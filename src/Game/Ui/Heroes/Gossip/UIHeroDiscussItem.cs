@@ -47,7 +47,7 @@ public sealed class UIHeroDiscussItem : Component
         ShowLikes(info);
         m_player!.SetLikedDiscussId(info.discussId);
         HeroMessage.SendLikeHeroDiscussReq(info.discussId);
-        Node.SendUp("OnDiscussLiked", info.discussId);
+        Node.GetUp<GameDialogHeroDiscuss>()?.OnDiscussLiked(info.discussId);
     }
 
     /// <summary>A remark that the realm has not numbered yet can't be liked.</summary>

@@ -1,5 +1,14 @@
 namespace Quarnel;
 
+/// <summary>Shows who is fed.</summary>
+public interface IFeedingHost
+{
+    void UseInventoryItem(string itemId) { }
+    void PreUseInventoryItem(string itemId) { }
+    void EndPreUseInventoryItem(string itemId) { }
+    void ClickAbilityUpItem(string itemId) { }
+}
+
 /// <summary>The items that a unit can be fed. A tap asks the host to use one, a held finger to use one after the other.</summary>
 public class UIExpItemListView : Component
 {
@@ -25,14 +34,14 @@ public class UIExpItemListView : Component
     public virtual void OnItemClicked(string itemId)
     {
         // Lifting the finger after a hold is no tap: by then another item may lie under it.
-        if (!m_hasRepeated && !string.IsNullOrEmpty(itemId)) Node.SendUp("UseInventoryItem", itemId);
+        if (!m_hasRepeated && !string.IsNullOrEmpty(itemId)) Node.GetUp<IFeedingHost>()?.UseInventoryItem(itemId);
     }
 
     public virtual void EndPressExpItem()
     {
         var held = m_expItemTapUse ? m_expItemId : "";
         ClearExpItemTapUse();
-        if (held != "") Node.SendUp("EndPreUseInventoryItem", held);
+        if (held != "") Node.GetUp<IFeedingHost>(inactiveToo: true)?.EndPreUseInventoryItem(held);
     }
 
     /// <summary>Fills the list at once, and answers whether there is anything in it.</summary>
@@ -40,7 +49,7 @@ public class UIExpItemListView : Component
     {
         if (m_inventoryInfoProvider is null) return false;
         if (Fill(m_inventoryInfoProvider.GetInventoryItems(itemTypeTag))) return true;
-        Node.SendUp("HideExpItemList");
+        Node.GetUp<UIGrowthPage>(inactiveToo: true)?.HideExpItemList();
         return false;
     }
 
@@ -125,7 +134,7 @@ public class UIExpItemListView : Component
         if (!m_expItemTapUse || Clock.Now < m_expItemUseTime) return;
         m_expItemUseTime = Clock.Now + EXP_USE_INTERVAL;
         m_hasRepeated = true;
-        if (m_expItemId != "") Node.SendUp("PreUseInventoryItem", m_expItemId);
+        if (m_expItemId != "") Node.GetUp<IFeedingHost>()?.PreUseInventoryItem(m_expItemId);
         if (QNetworkClient.Instance?.InConnectDisplay() == true) EndPressExpItem();
     }
 

@@ -1,5 +1,12 @@
 namespace Quarnel;
 
+/// <summary>A strip of units that glides under the finger.</summary>
+public interface IUnitStrip
+{
+    void HeroSelectItemMove(bool press);
+    void HandleOnHeroItemClick(int index);
+}
+
 /// <summary>A unit's portrait in a strip to choose from.</summary>
 public sealed class UIHeroSelectItem : Component
 {
@@ -56,13 +63,13 @@ public sealed class UIHeroSelectItem : Component
     protected override void OnCreated()
     {
         var fingers = Node.GetOrAdd<Trigger>();
-        fingers.OnPress.Add(() => Node.SendUp("HeroSelectItemMove", true));
-        fingers.OnRelease.Add(() => Node.SendUp("HeroSelectItemMove", false));
+        fingers.OnPress.Add(() => Node.GetUp<IUnitStrip>()?.HeroSelectItemMove(true));
+        fingers.OnRelease.Add(() => Node.GetUp<IUnitStrip>()?.HeroSelectItemMove(false));
     }
 
     void OnClick()
     {
         if (isOnDrag) isOnDrag = false;
-        else if (ButtonMgr.CheckGameButton(Node) && !select) Node.SendUp("HandleOnHeroItemClick", index);
+        else if (ButtonMgr.CheckGameButton(Node) && !select) Node.GetUp<IUnitStrip>()?.HandleOnHeroItemClick(index);
     }
 }

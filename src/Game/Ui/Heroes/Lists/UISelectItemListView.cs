@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A short strip of heroes with a portrait for each, through which the host's buttons step.</summary>
-public sealed class UISelectItemListView : Component
+public sealed class UISelectItemListView : Component, IUnitStrip
 {
     public Table? heroFlowListRoot;
     public Template? heroSelectItemTemplate;
@@ -128,7 +128,7 @@ public sealed class UISelectItemListView : Component
     public void MarketingHide(bool show) => heroFlowListRoot.Show(show);
     public List<string> GetCurHeroIdList() => m_heroList.ConvertAll(item => item.heroId);
 
-    void HandleOnHeroItemClick(int index) => HeroItemClicked(index);
+    public void HandleOnHeroItemClick(int index) => HeroItemClicked(index);
 
     int IndexOf(string id) => m_heroList.FindIndex(item => item.heroId == id);
     UIHeroSelectItem? At(int index) => m_heroList.ElementAtOrDefault(index).OrNone();

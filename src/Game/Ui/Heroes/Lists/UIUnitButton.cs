@@ -37,8 +37,7 @@ public sealed class UIUnitButton : Component
 
     protected override void OnCreated()
     {
-        lockBtn?.OnClick.Add(() => Node.SendUp("OnLockClick", config));
-        normalBtn?.OnClick.Add(() => Node.SendUp("OnNormalClick", config));
-        highLightBtn?.OnClick.Add(() => Node.SendUp("OnHighLightClick", config));
+        normalBtn?.OnClick.Add(() => Node.GetUp<UIUnitTabManager>()?.OnNormalClick(config));
+        highLightBtn?.OnClick.Add(() => Node.GetUp<UIUnitTabManager>()?.OnHighLightClick(config));
     }
 }

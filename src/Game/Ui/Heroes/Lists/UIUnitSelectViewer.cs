@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The strip of portraits on the hero screen. One is current; a tap or a drag chooses another.</summary>
-public sealed partial class UIUnitSelectViewer : Component
+public sealed partial class UIUnitSelectViewer : Component, IUnitStrip
 {
     const float SMALL_ITEM_SCALE = 0.75f, BOUNDS_SCALE = 0.5f;
     const int DEPTH_ABOVE_LIST = 10;
@@ -127,7 +127,7 @@ public sealed partial class UIUnitSelectViewer : Component
         m_isDirty = true;
     }
 
-    void HandleOnHeroItemClick(int index)
+    public void HandleOnHeroItemClick(int index)
     {
         HeroItemSelected(index, move: true, setViewer: true);
         SetItemSelected();

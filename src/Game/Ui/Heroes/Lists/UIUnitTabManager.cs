@@ -8,6 +8,8 @@ public sealed class UIUnitTabManager : Component
     /// <summary>Which of the shown tabs is chosen at first.</summary>
     public int indexNum;
 
+    public Action<string>? OnUnitTabChange;
+
     string m_curfilter = "";
 
     public void Init(bool isForging, bool reset, bool sendMessage, int index)
@@ -25,7 +27,7 @@ public sealed class UIUnitTabManager : Component
     {
         m_curfilter = filter;
         foreach (var tab in toggles) tab.UpdateState(filter);
-        if (sendMessage) Node.SendUp("OnUnitTabChange", filter);
+        if (sendMessage) OnUnitTabChange?.Invoke(filter);
         Call(nameof(SortAndFilter));
     }
 
@@ -35,6 +37,6 @@ public sealed class UIUnitTabManager : Component
         root?.Reposition();
     }
 
-    void OnNormalClick(UnitConfig config) => SwitchToggle(config.filter, sendMessage: true);
-    void OnHighLightClick(UnitConfig config) => SwitchToggle(config.filter, sendMessage: true);
+    public void OnNormalClick(UnitConfig config) => SwitchToggle(config.filter, sendMessage: true);
+    public void OnHighLightClick(UnitConfig config) => SwitchToggle(config.filter, sendMessage: true);
 }

@@ -36,12 +36,19 @@ public sealed partial class GameDialogInventoryHero
         _ => null,
     };
 
-    void OnHeroItemClick(UIHeroInventoryListItem item)
+    public void OnHeroItemClick(UIHeroInventoryListItem item)
     {
         if (item.info is not { } entry) return;
         if (Hindrance is { } why) GameUI.Warn($"ERROR/{why}");
-        else if (curScreenType == InventoryScreenType.ALL) Node.SendUp("HandleInventoryUnitSelected", entry.id);
+        else if (curScreenType == InventoryScreenType.ALL) Node.GetUp<GameScreenHero>()?.HandleInventoryUnitSelected(entry.id);
         else if (ButtonMgr.Instance.NotifyButtonActivate(UIHeroInventoryListItem.BUTTON + entry.id) && (item.isSelected || !isFull)) Choose(item, entry);
+    }
+
+    public void HandleOnSelectedItemClick(UIHeroInventorySelectedItem slot)
+    {
+        selectedUnitList.Remove(slot.curInfo!);
+        itemWrapList.RefreshCount(onShowUnitList.Count, resetPosition: true);
+        CheckCanConfirm();
     }
 
     void Choose(UIHeroInventoryListItem item, InventoryUnitItemInfo entry)
@@ -69,13 +76,6 @@ public sealed partial class GameDialogInventoryHero
         item.SetSelected(!item.isSelected, currentUnit.IsKindOf(entry.id));
         selectedUnitList.RemoveAll(chosen => chosen.id == entry.id);        // a new order of the list has made new records
         if (item.isSelected) selectedUnitList.Add(entry);
-        CheckCanConfirm();
-    }
-
-    void HandleOnSelectedItemClick(UIHeroInventorySelectedItem slot)
-    {
-        selectedUnitList.Remove(slot.curInfo!);
-        itemWrapList.RefreshCount(onShowUnitList.Count, resetPosition: true);
         CheckCanConfirm();
     }
 
@@ -178,7 +178,7 @@ public sealed partial class GameDialogInventoryHero
         HeroMessage.SendArtifactPowerUpReq(raised, used.ConvertAll(ArtifactMgr.GetIdByNameId), isStarUp: true);
     }
 
-    void HandleUnitPowerUpRsp() => Node.SendUp("HandleOnUnitPowerUpRsp");
+    void HandleUnitPowerUpRsp() => Node.GetUp<GameScreenHero>()?.HandleOnUnitPowerUpRsp();
 
     void CheckIsAbilityUp(Hero hero)
     {

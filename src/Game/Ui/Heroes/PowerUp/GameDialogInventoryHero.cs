@@ -66,7 +66,7 @@ public sealed partial class GameDialogInventoryHero : Component
         m_followed?.handleScreenUnitPowerUp -= HandleUnitPowerUpRsp;
         m_followed?.CheckIsAbilityUp -= CheckIsAbilityUp;
         m_followed = null;
-        Node.SendUp("OnInventoryClose");
+        Node.GetUp<GameScreenHero>(inactiveToo: true)?.OnInventoryClose();
     }
 
     void Open(InventoryInfoStruct main, InventoryScreenType mode)
@@ -81,7 +81,7 @@ public sealed partial class GameDialogInventoryHero : Component
         currentRarityType = null;
         sortTabMgr.SwitchToTab("level", sendMessage: false);
         rarityTabMgr.SwitchToTab(RarityFilter.ALL, sendMessage: false);
-        Node.SendUp("OnInventoryOpen", mode);
+        Node.GetUp<GameScreenHero>(inactiveToo: true)?.OnInventoryOpen(mode);
         sortTabMgr.Show(false);
         OnContentChange();
         OfferAuto();

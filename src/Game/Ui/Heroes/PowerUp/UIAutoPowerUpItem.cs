@@ -10,8 +10,6 @@ public sealed class UIAutoPowerUpItem : UIMaterialTile
     /// <summary>Null for a cost.</summary>
     public UIHeroSelectInfo? unitInfo;
 
-    protected override string DetailMessage => "ShowAutoPowerUpItemDetail";
-
     public void SetUnitInfo(UIHeroSelectInfo info, ScrollView? scrollView, bool isAbilityUp)
     {
         ShowFace(info, scrollView);
@@ -27,6 +25,8 @@ public sealed class UIAutoPowerUpItem : UIMaterialTile
         UIUtility.SetImage(resourceIcon, iconStr);
         resourceCount.Write(value.ToString());
     }
+
+    protected override void ShowDetail(GameScreenHero screen) => screen.ShowAutoPowerUpItemDetail(this);
 
     void ShowFace(UIHeroSelectInfo? unit, ScrollView? scrollView)
     {

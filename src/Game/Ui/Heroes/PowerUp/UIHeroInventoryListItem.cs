@@ -15,8 +15,6 @@ public sealed class UIHeroInventoryListItem : UIMaterialTile
 
     bool m_clickable;
 
-    protected override string DetailMessage => "ShowInventoryItemDetail";
-
     public void SetContent(InventoryUnitItemInfo itemInfo, bool isCurrentUnit)
     {
         info = itemInfo;
@@ -43,6 +41,8 @@ public sealed class UIHeroInventoryListItem : UIMaterialTile
         skillUpGo.Show(isChoose && isSkillUp);
     }
 
+    protected override void ShowDetail(GameScreenHero screen) => screen.ShowInventoryItemDetail(this);
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -52,7 +52,7 @@ public sealed class UIHeroInventoryListItem : UIMaterialTile
     void HandleHeroItemClick()
     {
         if (Press.InPress || info is null) return;
-        if (m_clickable) Node.SendUp("OnHeroItemClick", this);
+        if (m_clickable) Node.GetUp<GameDialogInventoryHero>()?.OnHeroItemClick(this);
         else if (info.state == UnitOnUseState.UnitState_OnEquiped) GameUI.Warn("STARUP/UNIT_EQUIPED");
         else GameUI.Warn(info.IsBusy ? "STARUP/UNIT_IN_USE" : "STARUP/UNIT_LIKED");
     }

@@ -8,7 +8,7 @@ public sealed class UIHeroInventorySelectedItem : UIMaterialTile
     public Button? btn;
     public InventoryUnitItemInfo? curInfo;
 
-    protected override string? DetailMessage => curInfo is null ? null : "ShowInventorySelectedItemDetail";
+    protected override bool HasDetail => curInfo is not null;
 
     public void SetContent(InventoryUnitItemInfo info, bool isAbilityUp)
     {
@@ -27,6 +27,8 @@ public sealed class UIHeroInventorySelectedItem : UIMaterialTile
         labelAbilityUp.Show(false);
         Press.Cancel();
     }
+
+    protected override void ShowDetail(GameScreenHero screen) => screen.ShowInventorySelectedItemDetail(this);
 
     protected override void OnCreated()
     {
@@ -48,6 +50,6 @@ public sealed class UIHeroInventorySelectedItem : UIMaterialTile
     {
         if (Press.InPress || curInfo is null) return;
         Press.Cancel();
-        Node.SendUp("HandleOnSelectedItemClick", this);
+        Node.GetUp<GameDialogInventoryHero>()?.HandleOnSelectedItemClick(this);
     }
 }

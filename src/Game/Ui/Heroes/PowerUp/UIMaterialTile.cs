@@ -9,8 +9,9 @@ public abstract class UIMaterialTile : Component
 
     protected LongPress Press => Node.GetOrAdd<LongPress>();
 
-    /// <summary>What the host is sent; null while there is nothing to tell of.</summary>
-    protected abstract string? DetailMessage { get; }
+    protected virtual bool HasDetail => true;
+
+    protected abstract void ShowDetail(GameScreenHero screen);
 
     protected override void OnCreated()
     {
@@ -30,7 +31,10 @@ public abstract class UIMaterialTile : Component
 
     void OnPress()
     {
-        if (DetailMessage is { } message) Press.Begin(() => Node.SendUp(message, this));
+        if (HasDetail) Press.Begin(() =>
+        {
+            if (Node.GetUp<GameScreenHero>() is { } screen) ShowDetail(screen);
+        });
     }
 
     void OnRelease()

@@ -95,8 +95,8 @@ static class HeroSamples
     {
         PlayerElement(root);
         var garden = root.GetDown<GameScreenPlayerHeroElement>()!;
-        garden.Node.Send("HandleSelectPlayerElementAbility", PlayerHeroElementMgr.GetElementInfo("Tree_Ember2"));
-        garden.Node.Send("HandleBtnUpgradeOnClick");
+        garden.HandleSelectPlayerElementAbility(PlayerHeroElementMgr.GetElementInfo("Tree_Ember2")!);
+        garden.HandleBtnUpgradeOnClick();
     }
 
     [Sample(Figures = true)]

@@ -29,6 +29,60 @@ public sealed partial class GameScreenHero
         panelAbility.SetSkillItemSelected(info);
     }
 
+    public void HidePopInfo()
+    {
+        HandleOnPopInfoClose();
+        StopAbilityWindow();
+    }
+
+    public void OnAbilityPress(UIHeroAbilityInfo? info) => ShowPopPanel(info);
+
+    public void OnButtonAbilityPreviewClicked(string id)
+    {
+        if (Unit is not { } unit) return;
+        var isTrap = unit.unitType is UnitType.UNIT_TRAP or UnitType.UNIT_BARRIER;
+        if (curScreenType == ScreenUnitType.SPELL || curScreenType == ScreenUnitType.STRUCTURE && isTrap)
+        {
+            ShowSpellAbilityWindow(unit);
+            return;
+        }
+
+        spellAbility.Show(false);
+        if (abilityWindow is not { IsPlaying: false } || m_infoProvider!.GetAbilityInfo(id) is not { } ability) return;
+        CancelCalls(nameof(HideAbilityWindow));
+        abilityWindow.Appear();
+        abilityWindow.Setup(unit.model, unit.awakeningType, ability.name);
+        abilityWindow.FireAbility();
+    }
+
+    public bool OnButtonAbilityUpgradeClicked(UIHeroAbilityInfo ability)
+    {
+        if (m_infoProvider is null) return false;
+        ShowPopPanel(ability);
+        return m_infoProvider.UpgradeAbility(ability.id);
+    }
+
+    public void HandleOnPopInfoClose()
+    {
+        infoPopup.Show(false);
+        panelAbility.HandleOnPopInfoClose();
+        artifactPanel.HandleOnPopInfoClose();
+    }
+
+    public void HandleOnPopInfoDisable()
+    {
+        if (GameCore.IsQuiting) return;
+        StopAbilityWindow();
+        spellAbility.Show(false);
+    }
+
+    public void ClickAbilityUpItem(string itemId)
+    {
+        if (infoPopup?.curInfo is not { } shown || !CanRise(shown) || string.IsNullOrEmpty(itemId)) return;
+        curAbilityUpClickItemId = itemId;
+        GameUI.Prompt(UIUtility.GetLocal("SKILLUP/USECONFIRMDES"), UIUtility.GetLocal("SKILLUP/USECONFIRMTITLE"), UseAbilityItemConfirm);
+    }
+
     void WireAbilities()
     {
         btnAbility?.OnClick.Add(HandleBtnAbilityClick);
@@ -56,39 +110,12 @@ public sealed partial class GameScreenHero
         tabMgr.SwitchToTab(0, sendMessage: true);
     }
 
-    void OnAbilityPress(UIHeroAbilityInfo? info) => ShowPopPanel(info);
-
     void PointAtWeakAbility()
     {
         var shown = panelAbility.abilityItems.Where(static item => item.Node.Active).Select(static item => item.m_info);
         if (shown.FirstOrDefault(static ability => ability?.level < ability?.maxLevel) is not { } weak) return;
         ShowPopPanel(weak);
         infoPopup?.SetAddXPGuideFx(true);
-    }
-
-    void OnButtonAbilityUpgradeClicked(UIHeroAbilityPanelItem item)
-    {
-        if (m_infoProvider is null || item.m_info is not { } ability) return;
-        ShowPopPanel(ability);
-        if (m_infoProvider.UpgradeAbility(ability.id)) item.PlayLevelUpFX();
-    }
-
-    void OnButtonAbilityPreviewClicked(string id)
-    {
-        if (Unit is not { } unit) return;
-        var isTrap = unit.unitType is UnitType.UNIT_TRAP or UnitType.UNIT_BARRIER;
-        if (curScreenType == ScreenUnitType.SPELL || curScreenType == ScreenUnitType.STRUCTURE && isTrap)
-        {
-            ShowSpellAbilityWindow(unit);
-            return;
-        }
-
-        spellAbility.Show(false);
-        if (abilityWindow is not { IsPlaying: false } || m_infoProvider!.GetAbilityInfo(id) is not { } ability) return;
-        CancelCalls(nameof(HideAbilityWindow));
-        abilityWindow.Appear();
-        abilityWindow.Setup(unit.model, unit.awakeningType, ability.name);
-        abilityWindow.FireAbility();
     }
 
     void ShowSpellAbilityWindow(UIHeroInfo unit)
@@ -120,34 +147,7 @@ public sealed partial class GameScreenHero
         abilityWindow.Show(false);
     }
 
-    void HidePopInfo()
-    {
-        HandleOnPopInfoClose();
-        StopAbilityWindow();
-    }
-
-    void HandleOnPopInfoClose()
-    {
-        infoPopup.Show(false);
-        panelAbility.HandleOnPopInfoClose();
-        artifactPanel.HandleOnPopInfoClose();
-    }
-
-    void HandleOnPopInfoDisable()
-    {
-        if (GameCore.IsQuiting) return;
-        StopAbilityWindow();
-        spellAbility.Show(false);
-    }
-
     UIHeroAbilityInfo? OwnAbility(UIHeroAbilityInfo shown) => Unit?.abilities.Find(ability => ability.id == shown.id);
-
-    void ClickAbilityUpItem(string itemId)
-    {
-        if (infoPopup?.curInfo is not { } shown || !CanRise(shown) || string.IsNullOrEmpty(itemId)) return;
-        curAbilityUpClickItemId = itemId;
-        GameUI.Prompt(UIUtility.GetLocal("SKILLUP/USECONFIRMDES"), UIUtility.GetLocal("SKILLUP/USECONFIRMTITLE"), UseAbilityItemConfirm);
-    }
 
     /// <summary>Tells the player when it has no higher level.</summary>
     bool CanRise(UIHeroAbilityInfo shown)

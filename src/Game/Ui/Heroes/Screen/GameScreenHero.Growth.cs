@@ -11,46 +11,37 @@ public sealed partial class GameScreenHero
 
     HeroMgr? m_summoner;        // from whom a summoned unit is awaited
 
-    void WireGrowth()
+    public void ShowLevelUpInventory() => OpenPowerUp(InventoryScreenType.LEVELUP);
+
+    public void ShowHeroStarUpInventory() => OpenPowerUp(InventoryScreenType.STARUP);
+
+    public void OnButtonAddStoneClicked() => ShowStoneSources(isUnlock: false);
+
+    public void OnButtonHeroSummonClicked()
     {
-        btnList?.OnClick.Add(HandleOnBtnListClick);
-        btnLevelUp?.OnClick.Add(OnButtonLevelUpClick);
-        barAddHeroStoneButton?.GetOrAdd<Trigger>().OnClick.Add(barAddHeroStoneClick);
-        heroRelicFromPanel?.abilityPanel = panelAbility;
+        if (m_infoProvider is null || !ButtonMgr.Instance.NotifyButtonActivate("HeroSummon")) return;
+        m_infoProvider.SummonHero();
+
+        StopWaitingForSummon();
+        m_summoner = owner?.HeroMgr;
+        m_summoner?.handleSummonHero += SetSummonContent;
     }
 
-    void HandleOnBtnListClick() => OpenPowerUp(InventoryScreenType.ALL);
-    void ShowLevelUpInventory() => OpenPowerUp(InventoryScreenType.LEVELUP);
-    void ShowHeroStarUpInventory() => OpenPowerUp(InventoryScreenType.STARUP);
-    void OpenArtifactPanelLevelUp(Artifact artifact) => heroInventoryPanel.OnOpen(artifact, InventoryScreenType.LEVELUP);
-    void ShowArtifactStarUpInventory(Artifact artifact) => heroInventoryPanel.OnOpen(artifact, InventoryScreenType.STARUP);
-    void HideHeroInventory() => heroInventoryPanel.OnHide();
-    void HandleOnUnitPowerUpRsp() => SetHeroFlowList(resetList: true, resetCurUnit: false, setViewer: true);
+    public void OnButtonHeroEvolveClicked() => m_infoProvider?.EvolveHero();
 
-    void OpenPowerUp(InventoryScreenType mode)
+    public void ShowArtifactStarUpInventory(Artifact artifact) => heroInventoryPanel.OnOpen(artifact, InventoryScreenType.STARUP);
+
+    public void HandleInventoryUnitSelected(string id)
     {
-        if (Unit is { } unit) heroInventoryPanel.OnOpen(unit, mode);
+        HideHeroInventory();
+        SelectUnitById(id);
     }
 
-    void OnButtonLevelUpClick()
-    {
-        if (heroInventoryPanel.Node.Active) heroInventoryPanel.ChangeScreenType(InventoryScreenType.LEVELUP);
-        else if (artifactPanel is { Node.Active: true, curArtifact: { } artifact }) OpenArtifactPanelLevelUp(artifact);
-        else ShowLevelUpInventory();
-    }
+    public void HandleOnUnitPowerUpRsp() => SetHeroFlowList(resetList: true, resetCurUnit: false, setViewer: true);
 
-    void OnInventoryOpen(InventoryScreenType type)
-    {
-        if (IsSkinListShow) HandleButtonSkinClick();
-        HidePopInfo();
-        panelEvolveup.Show(false);
-        buttonsGo.Show(false);
-        resGold.Show(false);
-        Component?[] covered = [awakeningDoor, btnCouncil, tableUnitBtns, artifactPanel, panelAbility, runesPanel, tacticsPanel, tabMgr, troopTabMgr];
-        foreach (var part in covered) part.Show(false);
-    }
+    public void OnHeroRelicFromViewClose(bool goToFind) => m_keepDoorOpen |= goToFind;
 
-    void OnInventoryClose()
+    public void OnInventoryClose()
     {
         if (m_infoProvider is null || !Node.ActiveInScene) return;
         ShowTabBars();
@@ -64,6 +55,82 @@ public sealed partial class GameScreenHero
         else if (tabMgr.currentTabFilter == "runes") tabMgr.SwitchToTab("runes", sendMessage: true);
         else if (tabMgr.currentTabFilter == "artifact") ReturnToArtifactPage();
         else ReturnToAbilityPage();
+    }
+
+    public void OnInventoryOpen(InventoryScreenType type)
+    {
+        if (IsSkinListShow) HandleButtonSkinClick();
+        HidePopInfo();
+        panelEvolveup.Show(false);
+        buttonsGo.Show(false);
+        resGold.Show(false);
+        Component?[] covered = [awakeningDoor, btnCouncil, tableUnitBtns, artifactPanel, panelAbility, runesPanel, tacticsPanel, tabMgr, troopTabMgr];
+        foreach (var part in covered) part.Show(false);
+    }
+
+    public void UseInventoryItem(string itemId)
+    {
+        if (TargetOf(itemId) is { } target) m_inventoryInfoProvider!.UseInventoryItem(itemId, target);
+    }
+
+    public void PreUseInventoryItem(string itemId)
+    {
+        if (TargetOf(itemId) is { } target) m_inventoryInfoProvider!.PreUseInventoryItem(itemId, 1, target);
+    }
+
+    /// <summary>A hold also ends because the screen closes, and what was shown still has to be sent.</summary>
+    public void EndPreUseInventoryItem(string itemId)
+    {
+        var bag = m_inventoryInfoProvider ?? ItemsSnapshot.Instance;
+        if (ItemMgr.GetInfo(itemId) is { } item && Eater(item) is { } target) bag.EndPreUseInventoryItems(itemId, target, IsTroop: false);
+    }
+
+    public void RefreshHeroInfo() => m_inventoryDirty = true;
+
+    public void OnHeroEquipButtonClicked(UIHeroEquipButton button)
+    {
+        if (m_infoProvider is null) return;
+        if (button.Info is not { itemId: not "" } slot)
+        {
+            Log.Warn("Item id should not be empty.");
+            return;
+        }
+
+        if (!ButtonMgr.Instance.NotifyButtonActivate(button.ButtonName)) return;
+        heroEquipInventoryPanel?.OnOpen(new UIHeroEquipInfo
+        {
+            heroId = m_currentHero,
+            inventoryInfo = m_inventoryInfoProvider,
+            heroInfoProvider = m_infoProvider,
+            itemId = slot.itemId,
+            slotIndex = button.index,
+            equiped = slot.equiped,
+        });
+    }
+
+    public void OpenArtifactPanelLevelUp(Artifact artifact) => heroInventoryPanel.OnOpen(artifact, InventoryScreenType.LEVELUP);
+
+    void WireGrowth()
+    {
+        btnList?.OnClick.Add(HandleOnBtnListClick);
+        btnLevelUp?.OnClick.Add(OnButtonLevelUpClick);
+        barAddHeroStoneButton?.GetOrAdd<Trigger>().OnClick.Add(barAddHeroStoneClick);
+        heroRelicFromPanel?.abilityPanel = panelAbility;
+    }
+
+    void HandleOnBtnListClick() => OpenPowerUp(InventoryScreenType.ALL);
+    void HideHeroInventory() => heroInventoryPanel.OnHide();
+
+    void OpenPowerUp(InventoryScreenType mode)
+    {
+        if (Unit is { } unit) heroInventoryPanel.OnOpen(unit, mode);
+    }
+
+    void OnButtonLevelUpClick()
+    {
+        if (heroInventoryPanel.Node.Active) heroInventoryPanel.ChangeScreenType(InventoryScreenType.LEVELUP);
+        else if (artifactPanel is { Node.Active: true, curArtifact: { } artifact }) OpenArtifactPanelLevelUp(artifact);
+        else ShowLevelUpInventory();
     }
 
     void ReturnToAbilityPage()
@@ -86,29 +153,6 @@ public sealed partial class GameScreenHero
         RefreshArtifactPage(artifact);
     }
 
-    void HandleInventoryUnitSelected(string id)
-    {
-        HideHeroInventory();
-        SelectUnitById(id);
-    }
-
-    void UseInventoryItem(string itemId)
-    {
-        if (TargetOf(itemId) is { } target) m_inventoryInfoProvider!.UseInventoryItem(itemId, target);
-    }
-
-    void PreUseInventoryItem(string itemId)
-    {
-        if (TargetOf(itemId) is { } target) m_inventoryInfoProvider!.PreUseInventoryItem(itemId, 1, target);
-    }
-
-    /// <summary>A hold also ends because the screen closes, and what was shown still has to be sent.</summary>
-    void EndPreUseInventoryItem(string itemId)
-    {
-        var bag = m_inventoryInfoProvider ?? ItemsSnapshot.Instance;
-        if (ItemMgr.GetInfo(itemId) is { } item && Eater(item) is { } target) bag.EndPreUseInventoryItems(itemId, target, IsTroop: false);
-    }
-
     /// <summary>The unit or artifact that gets an item's experience; null if the item is not to be used.</summary>
     string? TargetOf(string itemId)
     {
@@ -124,29 +168,6 @@ public sealed partial class GameScreenHero
         return item.IsArtifactExpItem() && artifactPanel.curArtifact is { } artifact ? ArtifactMgr.GetNameId(artifact) : null;
     }
 
-    void RefreshHeroInfo() => m_inventoryDirty = true;
-
-    void OnHeroEquipButtonClicked(UIHeroEquipButton button)
-    {
-        if (m_infoProvider is null) return;
-        if (button.Info is not { itemId: not "" } slot)
-        {
-            Log.Warn("Item id should not be empty.");
-            return;
-        }
-
-        if (!ButtonMgr.Instance.NotifyButtonActivate(button.ButtonName)) return;
-        heroEquipInventoryPanel?.OnOpen(new UIHeroEquipInfo
-        {
-            heroId = m_currentHero,
-            inventoryInfo = m_inventoryInfoProvider,
-            heroInfoProvider = m_infoProvider,
-            itemId = slot.itemId,
-            slotIndex = button.index,
-            equiped = slot.equiped,
-        });
-    }
-
     void RecoveryShowEquipCraftDialog()
     {
         if (heroEquipInventoryPanel is not { } craft) return;
@@ -157,7 +178,6 @@ public sealed partial class GameScreenHero
 
     void HideEquipCraftDialog() => heroEquipInventoryPanel.Show(false);
 
-    void OnButtonAddStoneClicked() => ShowStoneSources(isUnlock: false);
     void barAddHeroStoneClick() => ShowStoneSources(isUnlock: true);
 
     void ShowStoneSources(bool isUnlock)
@@ -166,20 +186,6 @@ public sealed partial class GameScreenHero
         heroRelicFromPanel.SetContent(stone);
         heroRelicFromPanel.Show(true);
         HidePopInfo();
-    }
-
-    void OnHeroRelicFromViewClose(bool goToFind) => m_keepDoorOpen |= goToFind;
-
-    void OnButtonHeroEvolveClicked() => m_infoProvider?.EvolveHero();
-
-    void OnButtonHeroSummonClicked()
-    {
-        if (m_infoProvider is null || !ButtonMgr.Instance.NotifyButtonActivate("HeroSummon")) return;
-        m_infoProvider.SummonHero();
-
-        StopWaitingForSummon();
-        m_summoner = owner?.HeroMgr;
-        m_summoner?.handleSummonHero += SetSummonContent;
     }
 
     void StopWaitingForSummon()

@@ -10,12 +10,25 @@ public sealed partial class GameScreenHero
     public UIHeroRunesPanel? runesPanel;
     public UITroopTacticsPanel? tacticsPanel;
 
+    public void ShowRuneNews() => tabMgr.SetNotice("runes", !IsPeek && m_infoProvider is { IsNoticeRune: true });
+
     /// <summary>Opens that tab of a hero's, now and whenever the tabs appear anew.</summary>
-    public void Reset(int tabSlot)
+    void Reset(int tabSlot)
     {
         tabMgr.defaultTabIndex = tabSlot;
         tabMgr.SwitchToTab(tabSlot, sendMessage: false);
-        OnTabFilterChanged(tabMgr.currentTabFilter);
+        if (tabMgr.currentTabFilter is { } tab) OnTabFilterChanged(tab);
+    }
+
+    public void OnTabFilterChanged(string filter)
+    {
+        if (Unit is not { } unit) return;
+        ShowCounters(gold: false, mana: false);
+        spellAbility.Show(false);
+
+        if (KindOf(filter) is { } kind) SwitchKind(kind);
+        else if (filter == "skill") HandleBtnAbilityClick();
+        else if (OpenTab(filter, unit) is { } name && ButtonMgr.Instance.NotifyButtonActivate($"HeroTab_{name}_Off")) HideResults();
     }
 
     static ScreenUnitType? KindOf(string? filter) => filter switch
@@ -27,18 +40,6 @@ public sealed partial class GameScreenHero
         "unitSpell" => ScreenUnitType.SPELL,
         _ => null,
     };
-
-    /// <summary>Hears every row of tabs on the screen, also those of its pages.</summary>
-    void OnTabFilterChanged(string? filter)
-    {
-        if (Unit is not { } unit) return;
-        if (filter is not ("bySet" or "bySlot")) ShowCounters(gold: false, mana: false);
-        spellAbility.Show(false);
-
-        if (KindOf(filter) is { } kind) SwitchKind(kind);
-        else if (filter == "skill") HandleBtnAbilityClick();
-        else if (OpenTab(filter, unit) is { } name && ButtonMgr.Instance.NotifyButtonActivate($"HeroTab_{name}_Off")) HideResults();
-    }
 
     /// <summary>Answers the word by which lessons know the tab, or null if it could not be opened.</summary>
     string? OpenTab(string? filter, UIHeroInfo unit)
@@ -88,11 +89,6 @@ public sealed partial class GameScreenHero
         runesPanel?.SetContent();
         HidePopInfo();
     }
-
-    /// <summary>Also the message of a rune in the list that has just been looked at.</summary>
-    void HandleRuneListItemClick(string id) => ShowRuneNews();
-
-    void ShowRuneNews() => tabMgr.SetNotice("runes", !IsPeek && m_infoProvider is { IsNoticeRune: true });
 
     void ShowMainTabs()
     {

@@ -18,6 +18,22 @@ public sealed partial class GameScreenHero
     bool HasSkins => !IsPeek && m_infoProvider?.GetCurHeroSkinList() is { Count: > 0 };
     List<UIHeroSkinItem> SkinItems => heroSkinGrid?.Node.GetAllDown<UIHeroSkinItem>(inactiveToo: true) ?? [];
 
+    public void HeroSkinSlotSelected(int skinSlot)
+    {
+        if (Unit is not { } unit) return;
+        var items = SkinItems;
+        foreach (var item in items) item.SetCheckMark(item.skinInfo?.slot == skinSlot);
+        if (items.FindLast(item => item.skinInfo?.slot == skinSlot)?.skinInfo is not { } picked) return;
+
+        if (picked.slot != m_curSkinInfo?.slot)
+        {
+            LoadSkinModel(picked);
+            UIUtility.SetLocal(labelChangeSkin, picked.unlock ? "HERO/SKIN_CHANGE_CONTENT" : "HERO/SKIN_CHANGE_LOCK_CONTENT");
+            UIUtility.SetLocal(labelBtnSkinConfirm, picked.unlock ? "CONFIRM" : "OKAY");
+        }
+        heroSkinSelectView.Show(unit.skinSlot != picked.slot);
+    }
+
     void WireSkins()
     {
         buttonHeroSkin?.OnClick.Add(HandleButtonSkinClick);
@@ -104,22 +120,6 @@ public sealed partial class GameScreenHero
     {
         if (IsSkinListShow) HandleButtonSkinClick();
         SetSkinInfo(false, 0);
-    }
-
-    void HeroSkinSlotSelected(int skinSlot)
-    {
-        if (Unit is not { } unit) return;
-        var items = SkinItems;
-        foreach (var item in items) item.SetCheckMark(item.skinInfo?.slot == skinSlot);
-        if (items.FindLast(item => item.skinInfo?.slot == skinSlot)?.skinInfo is not { } picked) return;
-
-        if (picked.slot != m_curSkinInfo?.slot)
-        {
-            LoadSkinModel(picked);
-            UIUtility.SetLocal(labelChangeSkin, picked.unlock ? "HERO/SKIN_CHANGE_CONTENT" : "HERO/SKIN_CHANGE_LOCK_CONTENT");
-            UIUtility.SetLocal(labelBtnSkinConfirm, picked.unlock ? "CONFIRM" : "OKAY");
-        }
-        heroSkinSelectView.Show(unit.skinSlot != picked.slot);
     }
 
     void LoadSkinModel(UIHeroSkinInfo info)

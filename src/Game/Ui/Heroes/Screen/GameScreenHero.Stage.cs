@@ -3,6 +3,21 @@ namespace Quarnel;
 /// <summary>The figure on its stage, and the way in and out through the temple's door.</summary>
 public sealed partial class GameScreenHero
 {
+    public void OnArtifactChangeRsp()
+    {
+        if (Unit is { } unit) SetSkinInfo(true, unit.skinSlot);
+        DoLoadHero(changeArtifact: true);
+        Viewer?.PlayEffect(equipArtifactFx, m_celebrationDuration);
+    }
+
+    public void RefreshHeroViewForAwaken()
+    {
+        if (IsSkinListShow) HandleButtonSkinClick();
+        if (Unit is not { } unit) return;
+        if (!IsPeek) unit.awakeningType = HeroMgr.GetUnit(unit.id, false)?.AwakeningDisplay ?? "";
+        Load(LoadOf(unit));
+    }
+
     sealed record ModelLoad(string Model, CharacterDef.LoadType Type, string? Awakening)
     {
         public bool CanExplode { get; init; }
@@ -115,20 +130,5 @@ public sealed partial class GameScreenHero
     void LoadWaitingModel()
     {
         if (m_waitingModel is { } load) Load(load);
-    }
-
-    void OnArtifactChangeRsp()
-    {
-        if (Unit is { } unit) SetSkinInfo(true, unit.skinSlot);
-        DoLoadHero(changeArtifact: true);
-        Viewer?.PlayEffect(equipArtifactFx, m_celebrationDuration);
-    }
-
-    void RefreshHeroViewForAwaken()
-    {
-        if (IsSkinListShow) HandleButtonSkinClick();
-        if (Unit is not { } unit) return;
-        if (!IsPeek) unit.awakeningType = HeroMgr.GetUnit(unit.id, false)?.AwakeningDisplay ?? "";
-        Load(LoadOf(unit));
     }
 }

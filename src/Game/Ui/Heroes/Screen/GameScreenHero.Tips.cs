@@ -26,6 +26,34 @@ public sealed partial class GameScreenHero
         m_fx = null;
     }
 
+    public void OnSwitchStoryView(bool ready)
+    {
+        var isStory = m_tabInfo == TabInfo.Story;
+        var place = isStory ? gridPos2 : gridPos1;
+        if (ready && isStory || Unit is { heroState: HeroState.HERO_STATE_INACTIVE }) place = gridPos3;
+        if (place != null) iconGrid?.Node.LocalPosition = place.LocalPosition;
+    }
+
+    public void HandleOnButtonStoryClicked() => m_tabInfo = TabInfo.Story;
+
+    public void HandleOnButtonStoryClosed() => m_tabInfo = TabInfo.Hero;
+
+    public void ShowAutoPowerUpItemDetail(UIAutoPowerUpItem item)
+    {
+        if (item.unitInfo is { } unit) ShowUnitTip(item.Node, unit.id, unit.isArtifact);
+        else OnRelease();
+    }
+
+    public void ShowInventoryItemDetail(UIHeroInventoryListItem item)
+    {
+        if (item.info is { } unit) ShowUnitTip(item.Node, unit.id, unit.isArtifact);
+    }
+
+    public void ShowInventorySelectedItemDetail(UIHeroInventorySelectedItem item)
+    {
+        if (item.curInfo is { } unit) ShowUnitTip(item.Node, unit.id, unit.isArtifact);
+    }
+
     static void OnRelease() => GameUI.Common?.HideToolTips(null);
 
     static void ShowUnitTip(Node item, string id, bool isArtifact)
@@ -55,22 +83,6 @@ public sealed partial class GameScreenHero
         GameUI.Common?.ShowResTips(UIUtility.PlaceOnCanvas(iconRarity!.Node), new() { desc = unit.locTagRarityDesc, needLoc = true });
     }
 
-    void ShowInventoryItemDetail(UIHeroInventoryListItem item)
-    {
-        if (item.info is { } unit) ShowUnitTip(item.Node, unit.id, unit.isArtifact);
-    }
-
-    void ShowInventorySelectedItemDetail(UIHeroInventorySelectedItem item)
-    {
-        if (item.curInfo is { } unit) ShowUnitTip(item.Node, unit.id, unit.isArtifact);
-    }
-
-    void ShowAutoPowerUpItemDetail(UIAutoPowerUpItem item)
-    {
-        if (item.unitInfo is { } unit) ShowUnitTip(item.Node, unit.id, unit.isArtifact);
-        else OnRelease();
-    }
-
     void ShowCommunityButton() => btnHeroCommunity.Show(curScreenType != ScreenUnitType.NONE && !IsPeek);
 
     void HandleOnBtnHeroCommunity()
@@ -83,16 +95,5 @@ public sealed partial class GameScreenHero
         }
         HeroMessage.SendOpenHeroDiscussReq(def.id);
         GameUI.OpenDialog("HeroDiscuss", new HeroDiscussInfo { id = def.id });
-    }
-
-    void HandleOnButtonStoryClicked() => m_tabInfo = TabInfo.Story;
-    void HandleOnButtonStoryClosed() => m_tabInfo = TabInfo.Hero;
-
-    void OnSwitchStoryView(bool ready)
-    {
-        var isStory = m_tabInfo == TabInfo.Story;
-        var place = isStory ? gridPos2 : gridPos1;
-        if (ready && isStory || Unit is { heroState: HeroState.HERO_STATE_INACTIVE }) place = gridPos3;
-        if (place != null) iconGrid?.Node.LocalPosition = place.LocalPosition;
     }
 }

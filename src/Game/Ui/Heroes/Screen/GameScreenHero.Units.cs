@@ -30,6 +30,13 @@ public sealed partial class GameScreenHero
 
     public void HandleBtnTroopClick() => SwitchKind(ScreenUnitType.TROOP);
 
+    public void RefreshNotif()
+    {
+        if (ListUnits() is not { } units) return;
+        unitSelectListViewer.UpdateHeroFlowList(units);
+        unitSelectListViewer.RefreshHeroItemNotify(ArtifactMgr.HasBetterArtifact(m_currentHero));
+    }
+
     static void ShowIcon(Picture? picture, string? icon, bool mayHide)
     {
         if (mayHide) picture.Show(!string.IsNullOrEmpty(icon));
@@ -117,13 +124,6 @@ public sealed partial class GameScreenHero
     void HandleOnHeroFocus(string id)
     {
         if (ListUnits() is { } units) unitSelectListViewer.HandleOnHeroFocus(id, units);
-    }
-
-    void RefreshNotif()
-    {
-        if (ListUnits() is not { } units) return;
-        unitSelectListViewer.UpdateHeroFlowList(units);
-        unitSelectListViewer.RefreshHeroItemNotify(ArtifactMgr.HasBetterArtifact(m_currentHero));
     }
 
     void HandleOnUnitSelected(string id, bool setViewer)

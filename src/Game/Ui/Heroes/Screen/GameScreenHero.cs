@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The Long Table: one unit at a time, as a living figure with its pages. Another player's are only looked at.</summary>
-public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoProvider>, IGameResourceUpdate, IModelViewerHost
+public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoProvider>, IGameResourceUpdate, IModelViewerHost, ITabListener, IAbilityHost, IAbilityPopupHost, IFeedingHost, IAwakeningHost, IEquipmentHost
 {
     const float INVENTORY_DURTY_DELAY = 0.8f;
 
@@ -132,6 +132,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         ShowCounters(gold: false, mana: false);
         peekPlayerInfoRoot.Show(IsPeek);
         if (IsPeek) GreetGuest(provider.GetPeekInfo());
+        if (provider.ForceToTab > 0) Reset(provider.ForceToTab);
         provider.ForceToTab = 0;
         ShowResources(isInit: true);
         Subscribe(provider);

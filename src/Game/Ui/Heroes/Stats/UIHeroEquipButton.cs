@@ -1,5 +1,11 @@
 namespace Quarnel;
 
+/// <summary>Shows what a hero wears.</summary>
+public interface IEquipmentHost
+{
+    void OnHeroEquipButtonClicked(UIHeroEquipButton button);
+}
+
 /// <summary>A slot for one of the things that a hero's promotion asks for.</summary>
 public sealed class UIHeroEquipButton : Component
 {
@@ -64,6 +70,6 @@ public sealed class UIHeroEquipButton : Component
     protected override void OnCreated()
     {
         Check();
-        m_button?.OnClick.Add(() => Node.SendUp("OnHeroEquipButtonClicked", this));
+        m_button?.OnClick.Add(() => Node.GetUp<IEquipmentHost>()?.OnHeroEquipButtonClicked(this));
     }
 }

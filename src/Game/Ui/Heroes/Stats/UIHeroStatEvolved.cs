@@ -20,6 +20,4 @@ public sealed class UIHeroStatEvolved : Component
         foreach (var stat in info.stats) SnapshotUtility.CreatHeroStatItem(stat, grid.Node, evolvedItemTemplate);
         grid.Reposition();
     }
-
-    protected override void OnFirstFrame() => buttonClose?.OnClick.Add(() => Node.SendUp("OnStatEvolvedButtonCloseClicked"));
 }

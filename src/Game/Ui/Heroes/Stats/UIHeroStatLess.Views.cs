@@ -41,7 +41,7 @@ public sealed partial class UIHeroStatLess
         labelNameStory.Show(nameEnabel);
         heroIcon.Show(!hideParam);
         progressBarEvolveUnlock.Show(hideParam);
-        Node.SendUp("OnSwitchStoryView", hideParam);
+        Node.GetUp<GameScreenHero>(inactiveToo: true)?.OnSwitchStoryView(hideParam);
     }
 
     public void SetExpListViewType(string tagType)
@@ -133,14 +133,14 @@ public sealed partial class UIHeroStatLess
 
     void HandleOnButtonStoryClick()
     {
-        Node.SendUp("HandleOnButtonStoryClicked");
+        Node.GetUp<GameScreenHero>()?.HandleOnButtonStoryClicked();
         SwitchStoryView(story: true, hideParam: false, nameEnabel: true);
         SwitchAddXPPanel(false);
     }
 
     void HandleOnButtonStoryClose()
     {
-        Node.SendUp("HandleOnButtonStoryClosed");
+        Node.GetUp<GameScreenHero>()?.HandleOnButtonStoryClosed();
         SwitchStoryView(story: false, hideParam: true, nameEnabel: true);
     }
 
@@ -152,8 +152,8 @@ public sealed partial class UIHeroStatLess
 
     void HandleOnButtonAddXPOffClick() => SwitchAddXPPanel(false);
     void HandleExpItemEmpty() => SwitchAddXPPanel(false);
-    void HandleOnButtonEvolveClick() => Node.SendUp("OnButtonHeroEvolveClicked");
-    void HandleOnButtonAddStoneClick() => Node.SendUp("OnButtonAddStoneClicked");
-    void HandleOnButtonSummonClick() => Node.SendUp("OnButtonHeroSummonClicked");
+    void HandleOnButtonEvolveClick() => Node.GetUp<GameScreenHero>()?.OnButtonHeroEvolveClicked();
+    void HandleOnButtonAddStoneClick() => Node.GetUp<GameScreenHero>()?.OnButtonAddStoneClicked();
+    void HandleOnButtonSummonClick() => Node.GetUp<GameScreenHero>()?.OnButtonHeroSummonClicked();
     static void HandleEquipMaskClick() => GameUI.Warn("TUTORIAL/EQUIPMENTS_MASK_MESSAGE");
 }

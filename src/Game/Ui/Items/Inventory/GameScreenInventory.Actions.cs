@@ -5,6 +5,19 @@ public sealed partial class GameScreenInventory
 {
     const string SELL_CONTEXT = "screen_inventory_btn_sell";
 
+    public void RequestSellRune(string id)
+    {
+        if (RefusesFavorites(MutiSelectMode.Rune, [id]) || m_infoProvider?.runeInfoProvider is not { } runes) return;
+        GameUI.OpenDialog("RuneSell", new UIRuneSellInfo { infoProvider = runes, item = runes.GetRuneItem(id) }, SELL_CONTEXT);
+    }
+
+    public void RequestSellTactic(int tid)
+    {
+        if (RefusesFavorites(MutiSelectMode.Tactics, [tid.ToString()]) || m_infoProvider?.tacticsInfoProvider is not { } tactics) return;
+        if (tactics.GetPlayerTacticItemInfo(tid) is { } tactic)
+            GameUI.OpenDialog("TacticSell", new UITacticSellInfo { item = tactic, infoProvider = tactics });
+    }
+
     void OnButtonInfoClick()
     {
         if (m_selectedItem?.id is not { } id || m_infoProvider?.GetInventoryItemDetail(id, true) is not { } detail) return;
@@ -36,19 +49,6 @@ public sealed partial class GameScreenInventory
             infoProvider = provider, itemDetail = provider.GetInventoryItemDetail(id, false), gameThingInfo = m_selectedItem,
         };
         GameUI.OpenDialog("InventoryItemSell", sale, "screen_inventory_item_sell");
-    }
-
-    void RequestSellRune(string id)
-    {
-        if (RefusesFavorites(MutiSelectMode.Rune, [id]) || m_infoProvider?.runeInfoProvider is not { } runes) return;
-        GameUI.OpenDialog("RuneSell", new UIRuneSellInfo { infoProvider = runes, item = runes.GetRuneItem(id) }, SELL_CONTEXT);
-    }
-
-    void RequestSellTactic(int tid)
-    {
-        if (RefusesFavorites(MutiSelectMode.Tactics, [tid.ToString()]) || m_infoProvider?.tacticsInfoProvider is not { } tactics) return;
-        if (tactics.GetPlayerTacticItemInfo(tid) is { } tactic)
-            GameUI.OpenDialog("TacticSell", new UITacticSellInfo { item = tactic, infoProvider = tactics });
     }
 
     /// <summary>Tells the player if there is a favourite among them.</summary>

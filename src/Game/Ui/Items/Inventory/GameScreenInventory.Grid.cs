@@ -3,6 +3,14 @@ namespace Quarnel;
 /// <summary>The grid has only the cells that fit; each is called like the entry that it shows at the moment.</summary>
 public sealed partial class GameScreenInventory
 {
+    /// <summary>The panel's heart was tapped.</summary>
+    public void SelectRuneStateChanged(bool favorite)
+    {
+        if (CellOf(m_selectedItem) is not { } cell) return;
+        cell.SetFavorite(favorite);
+        if (favorite) UIUtility.SetImage(cell.favorite, FavoriteUnitMgr.GetFavoriteFrame(true), "missing_texture");
+    }
+
     void GetThingsInfo(bool resetPosition)
     {
         gamethings.Clear();
@@ -58,14 +66,6 @@ public sealed partial class GameScreenInventory
         infoPanel.Show(false);
         runePanel.Show(false);
         tacticPanel.Show(false);
-    }
-
-    /// <summary>The panel's heart was tapped.</summary>
-    void SelectRuneStateChanged(bool favorite)
-    {
-        if (CellOf(m_selectedItem) is not { } cell) return;
-        cell.SetFavorite(favorite);
-        if (favorite) UIUtility.SetImage(cell.favorite, FavoriteUnitMgr.GetFavoriteFrame(true), "missing_texture");
     }
 
     /// <summary>Null while the entry is out of sight. A spare cell may still bear the name of what it showed last.</summary>

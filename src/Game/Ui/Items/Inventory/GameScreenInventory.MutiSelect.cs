@@ -6,12 +6,12 @@ public sealed partial class GameScreenInventory
     readonly List<string> m_mutiSelectSelected = [];
     MutiSelectMode m_mutiSelectMode;
 
-    void EnableMutiSelect()
+    public void EnableMutiSelect()
     {
         if (BeginMutiSelect(MutiSelectMode.Rune)) runePanel?.OnMultiSelectEnabled();
     }
 
-    void EnableTacticsMutiSelect()
+    public void EnableTacticsMutiSelect()
     {
         if (BeginMutiSelect(MutiSelectMode.Tactics)) tacticPanel?.OnMultiSelectEnabled();
     }

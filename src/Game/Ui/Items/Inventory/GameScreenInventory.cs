@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Everything the player holds in one grid, with the chosen entry beside it. Its panels report by messages.</summary>
-public sealed partial class GameScreenInventory : Component, IGameScreen<IInventoryInfoProvider>, IGameResourceUpdate
+public sealed partial class GameScreenInventory : Component, IGameScreen<IInventoryInfoProvider>, IGameResourceUpdate, ITabListener, IRuneCardHost, ITacticCardHost
 {
     static readonly FrozenDictionary<string, UIInventoryItemCategory> CATEGORIES = new Dictionary<string, UIInventoryItemCategory>
     {
@@ -52,6 +52,8 @@ public sealed partial class GameScreenInventory : Component, IGameScreen<IInvent
     }
 
     public void HandleResourceUpdate() => resPanel?.SetResource(false);
+
+    public void OnTabFilterChanged(string filter) => ShowCategory(CATEGORIES.GetValueOrDefault(filter ?? "", curCategory));
 
     protected override void OnCreated()
     {
@@ -124,8 +126,6 @@ public sealed partial class GameScreenInventory : Component, IGameScreen<IInvent
         OnItemGameThingInfoClicked(m_itemCache.GetValueOrDefault(chosenId ?? ""));
         UpdateTabButtons();
     }
-
-    void OnTabFilterChanged(string? filter) => ShowCategory(CATEGORIES.GetValueOrDefault(filter ?? "", curCategory));
 
     void HandleRuneFilter() => ShowCategory(curCategory);
 

@@ -17,6 +17,20 @@ public sealed partial class GameDialogPlayerPeek
     string m_modelName = "", m_loadHeroName = "";
     string? m_awakeningType;
 
+    public void OnAbilityPress(UIHeroAbilityInfo? info) => abilityPanel.SetSkillItemSelected(m_abilities.Find(shown => shown.id == info?.id));
+
+    public void OnButtonAbilityPreviewClicked(string id)
+    {
+        if (abilityPanel.abilityWindow is not { } window) return;
+        var ability = m_abilities.Find(shown => shown.id == id);
+        abilityPanel.SetSkillItemSelected(ability);
+        if (window.IsPlaying || ability is null) return;
+        CancelCalls(nameof(HideAbilityWindow));
+        window.Appear();
+        window.Setup(m_modelName, m_awakeningType, ability.name);
+        window.FireAbility();
+    }
+
     void SetHeroFlowList(List<MemHero> heroes)
     {
         m_memHeroes = [.. heroes];
@@ -109,20 +123,6 @@ public sealed partial class GameDialogPlayerPeek
         if (!isThere) return;
         viewer.ReapplyViewerConfiguration();
         viewer.ScheduleEmote();
-    }
-
-    void OnAbilityPress(UIHeroAbilityInfo ability) => abilityPanel.SetSkillItemSelected(m_abilities.Find(shown => shown.id == ability.id));
-
-    void OnButtonAbilityPreviewClicked(string id)
-    {
-        if (abilityPanel.abilityWindow is not { } window) return;
-        var ability = m_abilities.Find(shown => shown.id == id);
-        abilityPanel.SetSkillItemSelected(ability);
-        if (window.IsPlaying || ability is null) return;
-        CancelCalls(nameof(HideAbilityWindow));
-        window.Appear();
-        window.Setup(m_modelName, m_awakeningType, ability.name);
-        window.FireAbility();
     }
 
     void HandleOnAbilityWindowAbilityFinished()

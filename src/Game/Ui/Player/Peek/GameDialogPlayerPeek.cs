@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Another player's heroes on a stage, one at a time.</summary>
-public sealed partial class GameDialogPlayerPeek : Component, IGameDialog<PeekPlayerContext>, IModelViewerHost
+public sealed partial class GameDialogPlayerPeek : Component, IGameDialog<PeekPlayerContext>, IModelViewerHost, IAbilityHost
 {
     public Label? labelUserName, labelUserLvl;
     public ModelViewerHostHelper viewerHost = null!;

@@ -3,7 +3,7 @@ namespace Quarnel;
 public enum RolRankingType { goblins, defendLord, teleport, armored, none }
 
 /// <summary>Who has come furthest in the dungeons, a tab for each door.</summary>
-public sealed class GameDialogRolRanking : RankingDialog
+public sealed class GameDialogRolRanking : RankingDialog, ITabListener
 {
     /// <summary>The door that the player looked behind last.</summary>
     sealed class Shared { public RolRankingType rolRankType; }
@@ -35,15 +35,15 @@ public sealed class GameDialogRolRanking : RankingDialog
         _ => [],
     };
 
+    public void OnTabFilterChanged(string filter)
+    {
+        S.rolRankType = Enum.TryParse<RolRankingType>(filter, out var door) ? door : RolRankingType.none;
+        UpdateRankListView();
+    }
+
     protected override void OnCreated()
     {
         costTimeDesc.Write(UIUtility.GetLocal("ROL/RANKINGS_TIME"));
         close?.OnClick.Add(Close);
-    }
-
-    void OnTabFilterChanged(string filter)
-    {
-        S.rolRankType = Enum.TryParse<RolRankingType>(filter, out var door) ? door : RolRankingType.none;
-        UpdateRankListView();
     }
 }

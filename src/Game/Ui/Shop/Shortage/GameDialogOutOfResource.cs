@@ -25,11 +25,6 @@ public sealed class GameDialogOutOfResource : Component, IGameDialog<OutOfResour
     public static bool CanBuy(int cost, GameThing currency) =>
         currency is GameThing.GameGoldCurrency or GameThing.GameGemCurrency && PremiumShopMgr.CanAfford(cost, currency);
 
-    public static void OpenGemShop(bool value)
-    {
-        if (value) PremiumShopMgr.Instance.OpenShop("gems", "screen_chest_purchasekey_check", fromBuilding: false);
-    }
-
     public void OnOpen(OutOfResourceInfo info)
     {
         m_info = info;
@@ -80,15 +75,14 @@ public sealed class GameDialogOutOfResource : Component, IGameDialog<OutOfResour
 
     void HandleOnButtonConfirmClick()
     {
-        if (m_info is null || m_res is null) return;
-        if (CanBuy(CostOf(m_info, m_res), m_res.currency))
+        if (m_info is null || m_res is not { currency: var currency }) return;
+        if (CanBuy(CostOf(m_info, m_res), currency))
         {
             PremiumShopMgr.BuyItems(m_info.packageId, m_info.purchaseCount);
             return;
         }
         GameUI.CloseDialog(NAME);
-        var desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), UIUtility.GetLocal("GAMETHING/GEM"));
-        GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo { desc = desc, FunCallback = OpenGemShop });
+        Shortage.Offer(currency, "screen_chest_purchasekey_check");
     }
 
     void HandleOnButtonCloseClick()

@@ -20,6 +20,23 @@ public sealed partial class GameScreenTournamentHeroSelect
 
     public void SetupViewport(Viewport viewport, out bool fullscreen) => viewerHost.SetupViewport(viewport, out fullscreen);
 
+    public void OnAbilityPress(UIHeroAbilityInfo? info)
+    {
+        if (info is { slot: (int)AbilitySlot.AS_Active }) OnButtonAbilityPreviewClicked(info.id);
+        else if (info is not null) SwitchToAbility(info.id);
+    }
+
+    public void OnButtonAbilityPreviewClicked(string id)
+    {
+        if (Window is not { } window) return;
+        var ability = SwitchToAbility(id);
+        if (window.IsPlaying || ability is null) return;
+        CancelCalls(nameof(HideAbilityWindow));
+        window.Appear();
+        window.Setup(m_modelName, m_awakeningType, ability.name);
+        window.FireAbility();
+    }
+
     void ShowStage()
     {
         HeroViewer.Instance?.Show(this, VIEWER_DEPTH);
@@ -103,23 +120,6 @@ public sealed partial class GameScreenTournamentHeroSelect
     }
 
     // What the hero's parts send up.
-
-    void OnAbilityPress(UIHeroAbilityInfo? info)
-    {
-        if (info is { slot: (int)AbilitySlot.AS_Active }) OnButtonAbilityPreviewClicked(info.id);
-        else if (info is not null) SwitchToAbility(info.id);
-    }
-
-    void OnButtonAbilityPreviewClicked(string id)
-    {
-        if (Window is not { } window) return;
-        var ability = SwitchToAbility(id);
-        if (window.IsPlaying || ability is null) return;
-        CancelCalls(nameof(HideAbilityWindow));
-        window.Appear();
-        window.Setup(m_modelName, m_awakeningType, ability.name);
-        window.FireAbility();
-    }
 
     void RefreshHeroViewForAwaken()
     {

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where a player chooses whom he enters the tournament with. The list of the chosen is the manager's own.</summary>
-public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScreen, IModelViewerHost
+public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScreen, IModelViewerHost, IAbilityHost, IAwakeningHost
 {
     const int LONG_PROFESSION = 21, TOGGLE_GAP = 55;
 
@@ -37,6 +37,8 @@ public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScr
 
     Hero? Current => FindHero(m_currentHeroId);
     bool IsFull => m_info is { } info && info.selected.Count >= info.maxSelected;
+
+    public void RefreshHeroInfo() => SwitchToHero(m_currentHeroId, updateSelectItem: true, loadView: true);
 
     protected override void OnCreated()
     {
@@ -240,6 +242,4 @@ public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScr
         };
         GameUI.OpenDialog("TournamentReward", rules, "screen_tournament_heroselect_btn_rule");
     }
-
-    void RefreshHeroInfo() => SwitchToHero(m_currentHeroId, updateSelectItem: true, loadView: true);
 }

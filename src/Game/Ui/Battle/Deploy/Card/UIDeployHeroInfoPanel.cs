@@ -38,7 +38,7 @@ public sealed partial class UIDeployHeroInfoPanel : Component
     {
         AwakeningMgr.OnTrialAbilityChange -= OnAwakeningAbilitySelect;
         awakeningAbility.Show(false);
-        Node.SendUp("HandleOnPopInfoClose");
+        Node.GetUp<GameScreenDeployNew>(inactiveToo: true)?.HandleOnPopInfoClose();
     }
 
     public void SetContent(UIArmyAbilityInfo hero, ICombatDeployInfoProvider? infoProvider)

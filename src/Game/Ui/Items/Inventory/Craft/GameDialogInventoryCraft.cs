@@ -4,7 +4,7 @@ namespace Quarnel;
 /// The item of one of a hero's slots, on the hero screen. An item may be made from a component, and that from another:
 /// the player walks down this chain and crafts at any step of it.
 /// </summary>
-public sealed class GameDialogInventoryCraft : Component
+public sealed class GameDialogInventoryCraft : Component, IEquipmentHost
 {
     public UIInventoryEquipInfoPanel? infoPanel;
     public UICraftPanel? craftPanel;

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Slides in over a list of runes and lets the player choose which sets it shows, and in which order.</summary>
-public sealed class UIInventoryRunesSortPanel : Component
+public sealed class UIInventoryRunesSortPanel : Component, IRuneMenuHost
 {
     public Node? screenOverlay;
     public WidgetTween? tweenerShow;

@@ -47,7 +47,7 @@ public class UIHeroRelicFromPanel : Component
     /// <summary>The way back stays marked, so that the hero screen shows the sources again on the player's return.</summary>
     protected void OnFromItemLinkClicked(string linkStr)
     {
-        Node.SendUp("OnHeroRelicFromViewClose", true);
+        Node.GetUp<GameScreenHero>()?.OnHeroRelicFromViewClose(true);
         m_detail?.NotifyLinkSelected(linkStr);
         CloseDialog();
     }
@@ -83,7 +83,7 @@ public class UIHeroRelicFromPanel : Component
     void HandleClose()
     {
         PlayerSnapshot.Instance.States.Remove("AddHeroStoneLink");
-        Node.SendUp("OnHeroRelicFromViewClose", false);
+        Node.GetUp<GameScreenHero>()?.OnHeroRelicFromViewClose(false);
         CloseDialog();
     }
 
