@@ -39,6 +39,29 @@ public sealed class DayTests : RealmTest
     }
 
     [Fact]
+    public void A_clock_that_was_a_year_ahead_holds_nothing_up_once_it_is_right()
+    {
+        var client = Player();
+        Wait(TimeSpan.FromDays(365));
+        Start(client, machineZone: 0);
+        Change(client, player =>
+        {
+            player.Earn(GameThing.GameExp, 100);
+            player.Pay(GameThing.GameFoodCurrency, 40);
+        });
+        var ask = new MsgStoreUpdateReq { name = "ItemStore" };
+        var goods = client.Ask<MsgStoreUpdateRsp>(MSG_STORE_UPDATE_REQ, ask).store.autoRefreshTime;
+        Assert.True(IsNewDay(client));
+        Wait(TimeSpan.FromDays(-365));
+        Assert.False(IsNewDay(client));
+        var food = Start(client, machineZone: 0).resources[(int)ResourceType.ResFoodCurrency];
+        Wait(TimeSpan.FromDays(1));
+        Assert.True(IsNewDay(client));
+        Assert.True(Start(client, machineZone: 0).resources[(int)ResourceType.ResFoodCurrency] > food);
+        Assert.True(client.Ask<MsgStoreUpdateRsp>(MSG_STORE_UPDATE_REQ, ask).store.autoRefreshTime < goods);
+    }
+
+    [Fact]
     public void A_week_in_one_jump_gives_what_it_gives_hour_by_hour()
     {
         var (busy, away) = (Player("ann"), Player("bob"));

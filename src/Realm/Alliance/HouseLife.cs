@@ -34,6 +34,7 @@ static class HouseLife
         if (house.IsCaughtUp) return;
         house.IsCaughtUp = true;
         var now = turn.Second / 60;
+        house.Minute = Math.Min(house.Minute, now);     // the clock was once ahead
         while (house.Minute < now)
         {
             house.Minute++;

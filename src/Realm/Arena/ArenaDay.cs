@@ -18,7 +18,7 @@ static class ArenaDay
         if (player.IsRobot || player.Data.pvpChapters.Count == 0) return;
         var clock = player.Thing<ArenaClock>();
         var slot = player.Turn.Now.ToUnixTimeSeconds() / (SLOT_HOURS * 3600);
-        if (clock.Slot == 0) clock.Slot = slot;
+        if (clock.Slot == 0 || clock.Slot > slot) clock.Slot = slot;
         if (slot > clock.Slot)
         {
             for (var raid = Math.Max(clock.Slot, slot - MOST_RAIDS) + 1; raid <= slot; raid++)
@@ -59,7 +59,7 @@ static class ArenaDay
         var today = player.Today.DayNumber;
         var hour = ZoneOf(player).Int("PVPRankingSettleTime");
         var last = player.LocalTime.Hour >= hour ? today : today - 1;
-        if (clock.SettledDay == 0) clock.SettledDay = last;
+        if (clock.SettledDay == 0 || clock.SettledDay > today) clock.SettledDay = last;
         if (last <= clock.SettledDay) return;
         for (var day = Math.Max(clock.SettledDay, last - MOST_DAYS) + 1; day <= last; day++) Pay(player, DateOnly.FromDayNumber(day));
         clock.SettledDay = last;

@@ -1,6 +1,6 @@
 namespace Quarnel.Realm;
 
-/// <summary>The player's day. It ends at the midnight of his time zone and never runs backwards, so no day comes twice.</summary>
+/// <summary>The player's day. It ends at the midnight of his time zone and doesn't run backwards, so no day comes twice.</summary>
 sealed partial class Player
 {
     sealed class PlayersDay
@@ -45,9 +45,9 @@ sealed partial class Player
         {
             var day = Thing<PlayersDay>();
             var date = Calendar.DayOf(Turn.Now, day.Zone ?? 0);
-            if (date <= day.Date) return day;
+            if (date > day.Date) day.Counts.Clear();
+            else if (day.Date.DayNumber - date.DayNumber < Calendar.WEEK) return day;       // else the clock was once far ahead, and nobody waits for that day
             day.Date = date;
-            day.Counts.Clear();
             return day;
         }
     }

@@ -22,6 +22,7 @@ static class Production
     {
         var (rate, amount, limit) = SourceOf(player, currency);
         var start = StartOf(player, currency);
+        if (start > player.Turn.Second) SetStart(player, currency, start = player.Turn.Second);        // the clock was once ahead
         var room = limit - player[currency];
         var periods = Math.Min((player.Turn.Second - start) / rate, (room + amount - 1) / amount);
         if (periods <= 0) return;

@@ -214,6 +214,21 @@ public sealed class TournamentTests : RoadTest
         Game.Until(() => Tournament.GetSquadByFieldPhase(round)!.squadPhase == TSP_END, 2000);
     }
 
+    [Fact]
+    public void Whoever_only_waits_in_the_town_hears_the_bell()
+    {
+        GivenSixHeroes();
+        Home();
+        ToNextBell();
+        Game.Pass(TimeSpan.FromMinutes(80));        // at two a merchant comes, for whom the game asks the realm
+        Game.Step(60);
+        Assert.False(TournamentMgr.Instance.GetTournamentActive());
+        var asked = Game.Line.Count(MSG_TOURNAMENT_UPDATE_REQ);
+        ToNextBell();
+        Assert.Equal(asked, Game.Line.Count(MSG_TOURNAMENT_UPDATE_REQ));
+        Game.Until(TournamentMgr.Instance.GetTournamentActive);
+    }
+
     void GivenSixHeroes() => Game.Given(Equip);
 
     static void Equip(Realm.Player player)

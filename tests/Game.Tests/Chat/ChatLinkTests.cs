@@ -170,6 +170,8 @@ public sealed class ChatLinkTests : ChatPanelTest
             UntilMenu(game);
             Assert.Equal("1", game.Text("likeTwiceLabel"));
             Assert.True(Sees("likedToday") && !Sees("buttonLike"));
+            game.Pass(TimeSpan.FromDays(1));
+            Assert.False(PlayerMgr.Instance.HasLiked(bert.Id));
         });
     }
 

@@ -46,10 +46,17 @@ public sealed class ChallengeJourneyTests : SideBattleTest
     {
         Game.Given(player => player.AtStop("C2_E1").AtLevel(10));
         Home();
+        Game.Pass(TimeSpan.FromHours(3));
         DailyChallengeMgr.OpenMyDailyChallenge();
         UntilScreen("ScreenDailyChallenge");
         Settle();
         var gold = PromisedGold;
+        Press(Offer.btnEnterBattle);
+        UntilScreen("BattlePveEditTeam");
+        Game.Hand.Back();
+        UntilScreen("ScreenDailyChallenge");
+        Settle();
+        Assert.Contains($" {QUtility.SecondsToMidnight / QUtility.ONE_HOUR_SECOND} h", Offer.activeTime!.Text);
         Press(Offer.btnRequestHelp);
         UntilDialog("DailyChallengeHelp");
         Settle();

@@ -136,6 +136,8 @@ public sealed class DailyJourneyTests : QuestScreenTest
             PassUntil(hour: 23.99);
             PassUntil(hour: 0.01);
             Assert.True(Player.fortuneTellerMgr.isFreePlay);
+            var isFeast = QUtility.UserNow.Day <= 3;
+            Assert.Equal(isFeast, HeroMgr.GetAllDef(UnitClass.HERO, needCitadel: true).Exists(hero => HeroMgr.GetHeroRaceInfo(hero.Race)?.LocalName == HolidayMgr.holidayAbilityName));
             if (day % 4 == 0) Game.AssertSameAfterLogin();
         }
         PassUntil(hour: 12.5);
@@ -168,8 +170,10 @@ public sealed class DailyJourneyTests : QuestScreenTest
 
         PassUntil(hour: 23.9);
         AssertDay("(1/3)", hasGift: false);
+        Assert.Equal(QUtility.UserNow.AddDays(1).DayOfWeek, (DayOfWeek)PVPNodeSnapShot.RewardDay);      // today's are paid
         PassUntil(hour: 0.1);
         AssertDay("(0/3)", hasGift: true);
+        Assert.Equal(QUtility.UserNow.DayOfWeek, (DayOfWeek)PVPNodeSnapShot.RewardDay);
         TakeGift();
         Game.Click("btnConfirm");
         UntilScreen("Manor");

@@ -190,6 +190,7 @@ public sealed class FairJourneyTests : TownTest
         Return(days: 1);
         SpecialEventMgr.Instance.OnEventAreaClick();        // Stray Week has the place now
         UntilDialog("MiniEvent");
+        GameUI.CloseDialog("MiniEvent");
         Return(days: 8);
         Assert.Equal((EventAreaBuildingState.Start, "The Lantern Fair"), Visit());
     }
@@ -213,12 +214,14 @@ public sealed class FairJourneyTests : TownTest
         Game.Step(80);
         Assert.Equal((left, $"{left}"), (Ribbons, Game.Text("eventValue")));
         Game.AssertSameAfterLogin();
+        Game.Hand.Back();
+        UntilScreen("Manor");
     }
 
     void Return(int days)
     {
         Game.Pass(TimeSpan.FromDays(days));
-        Game.Restart();
+        Game.Step(120);
         UntilScreen("Manor");
     }
 

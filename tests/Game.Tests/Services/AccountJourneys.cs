@@ -23,6 +23,7 @@ public sealed class AccountJourneys : GameTest
         other.Do(() =>
         {
             TalkInPrivate(other);
+            Told.Note("fair", "autumn");
             TypeTransferCode(other, code.ToLowerInvariant());
             WaitFor(other, "ShowGamerInfo");
             Assert.Equal((name, gold.ToString()), (other.Text("gamerInfoName"), other.Text("gamerInfoGold")));
@@ -34,6 +35,7 @@ public sealed class AccountJourneys : GameTest
             Assert.False(GameUI.IsAnyDialogOpened);
             Assert.Null(OpenChat(other).GetPrivateSession(NEIGHBOUR));
             CloseChat(other);
+            Assert.True(Told.IsNew("fair", "autumn"));
 
             TypeTransferCode(other, code);
             WaitFor(other, "MessageTop");

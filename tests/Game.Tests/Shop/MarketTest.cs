@@ -13,9 +13,9 @@ public abstract class MarketTest : TownTest
         EnterMarket(Game, tab);
     }
 
-    protected static void EnterMarket(Game game, string tab)
+    internal static void EnterMarket(Game game, string tab)
     {
-        game.Click("buttonTopRightMenu");
+        if (!Sees("buttonPromotion")) game.Click("buttonTopRightMenu");
         game.Step(30);
         game.Click("buttonPromotion");
         game.Until(() => GameUI.CurrentScreen == "Emporium" && GameUI.IsIdle && !GameUI.IsAnyDialogOpened);

@@ -127,6 +127,30 @@ public sealed class StoreTests : TownTest
     }
 
     [Fact]
+    public void A_ship_comes_back_into_the_harbour_and_its_captain_into_the_market_that_is_open()
+    {
+        Game.Given(player =>
+        {
+            player.AtLevel(16);
+            var finder = Realm.Stalls.Of(player, Realm.Stalls.RowOf(StoreMgr.S_PVE_MERCHANT_NAME));
+            finder.merchantSlot = 0;
+            finder.autoRefreshTime = player.Turn.Millisecond;
+        });
+        Home();
+        Game.Until(() => Ship?.shopName == StoreMgr.S_PVE_MERCHANT_NAME);
+        MarketTest.EnterMarket(Game, "gems");
+        Game.Click("btnClose");
+        UntilScreen("Manor");
+        Game.Until(() => Ship?.shopName == StoreMgr.S_PVE_MERCHANT_NAME, frames: 600);
+
+        Game.Pass(TimeSpan.FromHours(1));
+        MarketTest.EnterMarket(Game, "gems");
+        Assert.False(Sees("merchantsOff"));
+        PassUntil(9);
+        Game.Until(() => Sees("merchantsOff") && !Sees("gemsOff"), frames: 600);
+    }
+
+    [Fact]
     public void Whoever_buys_at_the_pedlars_tab_hears_no_refusal_and_stays_in_the_market_when_he_leaves()
     {
         Game.Given(player => player.AtLevel(16).With(GameThing.GameGemCurrency, 1000).With(GameThing.GameGoldCurrency, 50000));

@@ -5,7 +5,7 @@ namespace Quarnel;
 /// <summary>What the realm is asked, and what it and the chat tell.</summary>
 public sealed partial class AllianceMiniBossMgr
 {
-    const string NOTICE_KEY = "AllianceMiniBoss", YES = "true", NO = "false";
+    const string NOTICE_KEY = "AllianceMiniBoss";
 
     public void ReqUpdate()
     {
@@ -86,21 +86,8 @@ public sealed partial class AllianceMiniBossMgr
     /// <summary>Once for each visit, also after a restart.</summary>
     static void Announce(ResAllainceMiniEventCampaign row, long startTime)
     {
-        if (IsNotified(NOTICE_KEY, startTime)) return;
-        SetNotified(NOTICE_KEY, startTime, isNotified: true);
+        if (!Told.IsNew(NOTICE_KEY, $"{startTime}")) return;
+        Told.Note(NOTICE_KEY, $"{startTime}");
         GameUI.CenterMessage("MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_TRIGGER_TEXT", "MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_TRIGGER_TITLE", row.icon, duration: 3);
-    }
-
-    static bool IsNotified(string key, long startTime)
-    {
-        if (Settings.Text(key).Split(':') is [var start, { Length: > 0 } flag] && start == $"{startTime}") return flag != NO;
-        Settings.Set(key, $"{startTime}:{NO}");
-        return false;
-    }
-
-    static void SetNotified(string key, long startTime, bool isNotified)
-    {
-        Settings.Set(key, $"{startTime}:{(isNotified ? YES : NO)}");
-        Settings.Save();
     }
 }

@@ -68,35 +68,18 @@ public sealed partial class PvpMgr
     public bool HasPvpDefendNodeInChapter(int chapter) => RecordOf(chapter) is { hasDefense: false, retreat: false, defensePoint: > 0 };
 
     /// <summary>The defence has been attacked since the player last looked.</summary>
-    public bool HasHitNotice(int chapter) => RecordOf(chapter) is { } own && GetHitNoticeFromPlayerPrefs(chapter, own.hitTime);
+    public bool HasHitNotice(int chapter) => RecordOf(chapter) is { hitTime: > 0 } own && Told.IsNew(HitsOf(chapter), $"{own.hitTime}");
 
     public void ReleaseHitNotice(int chapter)
     {
-        if (RecordOf(chapter) is { } own) SetHitNoticeToPlayerPrefs(chapter, own.hitTime, flag: 0);
-    }
-
-    public bool GetHitNoticeFromPlayerPrefs(int chapter, long hitTime)
-    {
-        if (PlayerMgr.GetLocalPlayer() is not { } player) return false;
-        var isKnown = Settings.Text(NoticeKeyOf(player, chapter)).Split('_') is [var time, var flag]
-            && time == hitTime.ToString() && Numbers.Int(flag) is not null;
-        if (isKnown) return Settings.Text(NoticeKeyOf(player, chapter)).EndsWith("_1", StringComparison.Ordinal);
-        SetHitNoticeToPlayerPrefs(chapter, hitTime, hitTime > 0 ? 1 : 0);
-        return hitTime > 0;
-    }
-
-    public void SetHitNoticeToPlayerPrefs(int chapter, long hitTime, int flag)
-    {
-        if (PlayerMgr.GetLocalPlayer() is not { } player) return;
-        Settings.Set(NoticeKeyOf(player, chapter), $"{hitTime}_{flag}");
-        Settings.Save();
+        if (RecordOf(chapter) is { } own) Told.Note(HitsOf(chapter), $"{own.hitTime}");
     }
 
     static PvpChapterInfo? RecordOf(int chapter) => PlayerMgr.GetLocalPlayer()?.GetPvpChapterInfo(chapter);
 
     static string KeyOf(int chapter, int index) => $"{chapter}_{index}";
 
-    static string NoticeKeyOf(Player player, int chapter) => $"PVPHitTime{player.m_userId}_{chapter}";
+    static string HitsOf(int chapter) => $"PVPHitTime{chapter}_";
 
     static string UserOf(string entry) => entry.Split('_')[0];
 

@@ -11,8 +11,8 @@ public sealed partial class TournamentMgr
     {
         if (!GameCore.Configuration.GetBool("TournamentCenterMessageEnable", false) || GetLastSquad() is not { fieldPhase: var round }) return;
         var rank = RankFor(round);
-        var tag = $"{round}{rank}";
-        if (GetNotifyFromPlayerPrefs(NOTICES, m_tournamentStartTime, tag)) return;
+        var news = $"{m_tournamentStartTime}:{round}{rank}";
+        if (!Told.IsNew(NOTICES, news)) return;
         var text = round switch
         {
             TFP_QUARTER => "TOURNAMENT/ROUND_1",
@@ -24,21 +24,7 @@ public sealed partial class TournamentMgr
         if (rank != 1) text = "TOURNAMENT/ELIMINATED";
         GameUI.CenterMessage(UIUtility.GetLocal(text), UIUtility.GetLocal("TOURNAMENT/TITLE"), GameCore.Configuration.Get("TournamentApplyNotificationIcon", ""),
             duration: 3, useLoc: false);
-        SetNotify2PlayerPrefs(NOTICES, m_tournamentStartTime, tag, flag: true);
-    }
-
-    public bool GetNotifyFromPlayerPrefs(string key, long startTime, string phase)
-    {
-        if (key == "") return true;
-        if (Settings.Text(key).Split(':') is [var start, var told, { Length: > 0 } flag] && start == startTime.ToString() && told == phase) return flag != "false";
-        SetNotify2PlayerPrefs(key, startTime, phase, flag: false);
-        return false;
-    }
-
-    public void SetNotify2PlayerPrefs(string key, long startTime, string phase, bool flag)
-    {
-        Settings.Set(key, $"{startTime}:{phase}:{(flag ? "true" : "false")}");
-        Settings.Save();
+        Told.Note(NOTICES, news);
     }
 
     public void CheckTournamentSate()

@@ -15,11 +15,6 @@ public sealed partial class BuildingBehavior
         foreach (var inst in buildingInstsList.Values)
         {
             if (!inst.CheckUnLock(level)) continue;
-            if (inst.type == BuildingType.BUILDING_SHOP)
-            {
-                PlayerMessage.SendStoreUpdateReq("ScheduledMerchant1", "");
-                PlayerMessage.SendStoreUpdateReq("ScheduledMerchant2", "");
-            }
             if (inst.type == BuildingType.BUILDING_EVENTAREA) SpecialEventMgr.Instance.CheckEvent();
             if (inst.type == BuildingType.BUILDING_TREASURE) LuckTreeMgr.Instance.UpdateCitySprites();
             m_playUnlockType.Add(inst.type);

@@ -83,10 +83,11 @@ public sealed partial class SpecialEventMgr
             return;
         }
         var isOpen = m_buildingState is EventAreaBuildingState.Start or EventAreaBuildingState.Prepare;
-        if (m_specialEvent is not null && !HasNoEvent && isOpen) OpenEvent(null);
+        if (m_specialEvent is not null && !HasNoEvent && isOpen) OpenEvent("");
     }
 
-    void OpenEvent(string? ending)
+    /// <param name="ending">Empty while the event runs: with nothing, the dialog would show what it showed last.</param>
+    void OpenEvent(string ending)
     {
         PlayOpenSound();
         GameUI.OpenDialog("DialogSpecialEvent", ending);

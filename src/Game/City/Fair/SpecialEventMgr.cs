@@ -52,6 +52,7 @@ public sealed partial class SpecialEventMgr
         if (rsp?.specialEvent is { } current)
         {
             Set(current);
+            Invoker.Instance.Invoke(m_invokerEntry);
             return;
         }
         m_specialEvent = null;

@@ -57,20 +57,11 @@ public sealed class RandomDungeonMgr : Component
     public void HandleRandomDungeonUpdate(MsgRandomDungeonUpdateRsp? rsp)
     {
         m_state = rsp ?? new();
-        if (ID != "" && GetTriggerNoticeFromPlayerPrefs(m_state.triggerTime) && CampaignMgr.GetChapterInfo(TriggerChapter) is { } chapter) Announce(chapter);
+        if (ID != "" && CampaignMgr.GetChapterInfo(TriggerChapter) is { } chapter) Announce(chapter);
         m_gameTimer = GetRemainTime() > 0 ? new(GetRemainTime(), 1) : null;
         CampaignMgr.Instance.NotifyEntranceUpdate(UIEntranceType.RandomDungeon);
         onRandomDungeonUpdated?.Invoke();
         s_showNotification = true;
-    }
-
-    /// <summary>Each one is announced once to each player, whatever restarts lie between.</summary>
-    public static bool GetTriggerNoticeFromPlayerPrefs(long triggerTime)
-    {
-        if (PlayerMgr.GetLocalPlayer() is null) return false;
-        if (Settings.Text(KeyOfPlayer).Split('_') is [var time, var flag] && time == triggerTime.ToString()) return flag == "1";
-        SetTriggerNoticeToPlayerPrefs(triggerTime, triggerTime > 0);
-        return triggerTime > 0;
     }
 
     protected override void OnCreated()
@@ -99,18 +90,11 @@ public sealed class RandomDungeonMgr : Component
         if (GameUI.CurrentScreen == "Manor") SendUpdateReq();
     }
 
-    static string KeyOfPlayer => NOTICE_KEY + PlayerMgr.GetLocalPlayer()!.m_userId;
-
-    static void SetTriggerNoticeToPlayerPrefs(long triggerTime, bool isDue)
-    {
-        Settings.Set(KeyOfPlayer, $"{triggerTime}_{(isDue ? 1 : 0)}");
-        Settings.Save();
-    }
-
     void Announce(ResChapterInfo chapter)
     {
+        if (!Told.IsNew(NOTICE_KEY, $"{m_state.triggerTime}")) return;
+        Told.Note(NOTICE_KEY, $"{m_state.triggerTime}");
         var text = UIUtility.Format(UIUtility.GetLocal("RANDOM_DUNGEON_TRIGGERED_MSG"), UIUtility.GetLocal("REALMS/RANDOMGOBLINS_NAME"), UIUtility.GetLocal(chapter.realmName));
         GameUI.CenterMessage(text, UIUtility.GetLocal(GetName()), GetIcon(), NOTICE_SECONDS, useLoc: false);
-        SetTriggerNoticeToPlayerPrefs(m_state.triggerTime, false);
     }
 }

@@ -69,8 +69,8 @@ public sealed partial class WorldBossMgr
 
     static void Announce(string campaignId, string startTime, string? icon)
     {
-        if (WorldBossReminder.IsNotified(campaignId, startTime)) return;
-        WorldBossReminder.Record(campaignId, startTime, isNotified: true);
+        if (!Told.IsNew("WorldBossReminder", $"{campaignId}:{startTime}")) return;
+        Told.Note("WorldBossReminder", $"{campaignId}:{startTime}");
         GameUI.CenterMessage("WORLDBOSS/MESSAGE_TRIGGER_TEXT", "WORLDBOSS/MESSAGE_TRIGGER_TITLE", icon, duration: 3);
     }
 }

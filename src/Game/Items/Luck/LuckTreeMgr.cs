@@ -20,7 +20,7 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
     public bool MythicalUnlocked => PlayerMgr.LocalPlayerLevel >= GameCore.Configuration.GetInt("MythicalSpiritUnlockLevel", 20);
     public bool NoticeFortuneteller => PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr.isFreePlay == true;
     public bool NoticeLegendary => PlayerMgr.GetLocalPlayer()?.GetItem(ItemMgr.CHEST_GOLD_KEY)?.number > 0;
-    public bool NoticeMysteryChest => MysteryChest is { } chest && chest.heroLoot != Settings.Text(SEEN_TABLE);
+    public bool NoticeMysteryChest => MysteryChest is { } chest && Told.IsNew(SEEN_TABLE, chest.heroLoot);
 
     static MysteryChestData? MysteryChest => PlayerMgr.GetLocalPlayer()?.mysteryChest;
 
@@ -86,9 +86,7 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
 
     public void UpdateMysteryChestLocal()
     {
-        if (!NoticeMysteryChest) return;
-        Settings.Set(SEEN_TABLE, MysteryChest!.heroLoot);
-        Settings.Save();
+        if (NoticeMysteryChest) Told.Note(SEEN_TABLE, MysteryChest!.heroLoot);
     }
 
     /// <summary>No lights dance round a tree that is still bare.</summary>

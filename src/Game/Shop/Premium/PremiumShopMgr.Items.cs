@@ -39,7 +39,7 @@ public sealed partial class PremiumShopMgr
         if (package.timeUnit is >= GameDate.Monday and <= GameDate.Sunday)
         {
             if (!IsForToday(package)) return null;
-            item.noticfication = IsDaily(package) && GetStoredNotice(DAILY_NOTICE, package.packageId);
+            item.noticfication = IsDaily(package) && Told.IsNew(DAILY_NOTICE, package.packageId);
         }
         if (PeriodKey(package) is { } period) item.limitTimeStr = UIUtility.Format(UIUtility.GetLocal(period), item.inStock, package.refreshTime);
         MarkEventCurrency(item, package);

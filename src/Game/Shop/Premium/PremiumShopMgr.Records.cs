@@ -58,24 +58,6 @@ public sealed partial class PremiumShopMgr
 
     public static bool CanAfford(int price, GameThing currency) => price <= 0 || PlayerMgr.GetLocalPlayer()?.GetAmount(currency) >= price;
 
-    /// <summary>Whether the package is new to the player. Each key remembers one package.</summary>
-    public static bool GetStoredNotice(string key, string packageName)
-    {
-        if (key == "" || packageName == "") return false;
-        if (Settings.Text(NoticeKey(key)).Split('@') is [var stored, var flag] && stored == packageName) return flag == "1";
-        SetStoredNotice(key, packageName, 1);
-        return true;
-    }
-
-    public static void SetStoredNotice(string key, string packageName, int notice)
-    {
-        if (key == "" || packageName == "") return;
-        Settings.Set(NoticeKey(key), $"{packageName}@{notice}");
-        Settings.Save();
-    }
-
-    static string NoticeKey(string key) => key + PlayerMgr.GetLocalPlayer()?.m_userId;
-
     /// <summary>What was bought in a period that is over no longer counts.</summary>
     static int StockLeft(ResPremiumPackage package, PremiumRecord? record) =>
         package.stock >= 0 && CalcLeftTime(package, record) > 0 ? Math.Max(0, package.stock - record!.count) : package.stock;

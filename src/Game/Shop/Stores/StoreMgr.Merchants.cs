@@ -8,21 +8,10 @@ public sealed partial class StoreMgr
     /// <summary>A merchant has come or gone.</summary>
     public event Action? NotifyTimeMerchantUpdate;
 
-    /// <summary>True until the player has looked at this visit.</summary>
-    public static bool GetStoredNotice(string storeName, long refreshTime)
-    {
-        if (string.IsNullOrEmpty(storeName)) return false;
-        if (Settings.Text(NOTICE_KEY + storeName).Split('_') is [var visit, var notice] && visit == refreshTime.ToString()) return notice == "1";
-        SetStoredNotice(storeName, refreshTime, 1);
-        return true;
-    }
+    /// <summary>The player has not looked at this visit yet.</summary>
+    static bool IsNewVisit(Store store) => Told.IsNew(NOTICE_KEY + store.name, $"{store.autoRefreshTime}");
 
-    public static void SetStoredNotice(string storeName, long refreshTime, int notice)
-    {
-        if (string.IsNullOrEmpty(storeName)) return;
-        Settings.Set(NOTICE_KEY + storeName, $"{refreshTime}_{notice}");
-        Settings.Save();
-    }
+    public static void NoteVisit(string storeName, long refreshTime) => Told.Note(NOTICE_KEY + storeName, $"{refreshTime}");
 
     public bool IsMerchantWork(Store? store)
     {
@@ -108,7 +97,7 @@ public sealed partial class StoreMgr
             item.empty = false;
             item.leaveTime = GetMerchantLeaveTime(store);
             item.refreshTime = store.autoRefreshTime;
-            item.notice = GetStoredNotice(row.storeName, store.autoRefreshTime);
+            item.notice = IsNewVisit(store);
         }
         else if (row.IsScheduled) item.comingTime = GetScheduledMerchantComeInTime(row.storeName);
         return item;

@@ -23,7 +23,8 @@ static class Stalls
         if (ComesByChance(row)) return store;
         // The client takes a refresh that is stamped right on its hour as still due.
         var change = LastChange(player, row).AddSeconds(IsVisitor(row) ? 0 : 1).ToUnixTimeMilliseconds();
-        if (store.autoRefreshTime < change) Restock(player, store, change);
+        var wasAhead = store.autoRefreshTime > player.NextMidnight.AddDays(1).ToUnixTimeMilliseconds();
+        if (store.autoRefreshTime < change || wasAhead) Restock(player, store, change);
         return store;
     }
 

@@ -64,8 +64,7 @@ public sealed class StarGardenTests : LongTableTest
         Game.Until(() => GameUI.CurrentScreen != "PlayerElement");
         Game.AssertSameAfterLogin();
         Game.Pass(TimeSpan.FromDays(7));
-        Game.Restart();
-        Assert.True(PlayerHeroElementMgr.freeReset);
+        Assert.Equal((true, 0), (PlayerHeroElementMgr.freeReset, PlayerHeroElementMgr.cost));
     }
 
     static HashSet<string> AbilitiesInBattle(string unit) =>

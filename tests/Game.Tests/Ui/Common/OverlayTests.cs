@@ -34,9 +34,11 @@ public sealed class OverlayTests : InterfaceTest
     [InlineData("dawn:1:true", "dawn:1", true)]         // themes may hold colons
     public void New_heroes_are_announced_once_for_each_theme(string stored, string theme, bool isKnown)
     {
-        if (stored != "") Settings.Set("PromoEvent", stored);
-        Assert.Equal(isKnown, GameUICommon.GetNotifyFromPlayerPrefs("PromoEvent", theme));
-        Assert.Equal(isKnown ? stored : $"{theme}:false", Settings.Text("PromoEvent"));
+        if (stored != "") Settings.Set("PromoEvent", stored);       // by an earlier version
+        Assert.Equal(isKnown, !Told.IsNew("PromoEvent", theme));
+        Told.Note("PromoEvent", theme);
+        Assert.False(Told.IsNew("PromoEvent", theme));
+        Assert.True(Told.IsNew("PromoEvent", "noon"));
     }
 
     [Fact]

@@ -79,7 +79,7 @@ public sealed partial class GameScreenEmporium
             ShowWithoutMerchant();
             return;
         }
-        StoreMgr.SetStoredNotice(merchant.storeName, merchant.refreshTime, 0);
+        StoreMgr.NoteVisit(merchant.storeName, merchant.refreshTime);
         tabMgr?.SetNotice(MERCHANTS, false);
         OpenAirShip(merchant.storeName);
     }

@@ -181,8 +181,8 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePr
     void UpdatePackageNotification(bool isLeaving)
     {
         if (m_infoProvider?.GetDailyPackage() is not { } daily) return;
-        var isNew = PremiumShopMgr.GetStoredNotice(PremiumShopMgr.DAILY_NOTICE, daily.packageId);
-        if (isNew && isLeaving) PremiumShopMgr.SetStoredNotice(PremiumShopMgr.DAILY_NOTICE, daily.packageId, 0);
+        var isNew = Told.IsNew(PremiumShopMgr.DAILY_NOTICE, daily.packageId);
+        if (isNew && isLeaving) Told.Note(PremiumShopMgr.DAILY_NOTICE, daily.packageId);
         tabMgr?.SetNotice(PACKAGES, isNew && !isLeaving);
     }
 

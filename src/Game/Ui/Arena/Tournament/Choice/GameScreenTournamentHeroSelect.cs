@@ -100,6 +100,7 @@ public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScr
         if (timer.Remaining > 0) return;
         m_timer = null;
         labelTime.Show(false);
+        if (GameUI.IsDialogOpened("TournamentReward")) GameUI.CloseDialog("TournamentReward");      // it has the button that puts one's name down
         HandleOnButtonReturnClick();
         GameUI.Warn("ERROR/TOURNAMENT_JOIN_ACCESS_CLOSED");
     }
