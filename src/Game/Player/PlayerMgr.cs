@@ -81,8 +81,6 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
         UpdateProduction();
     }
 
-    protected override void OnLateFrame() => GetLocalPlayer()?.TellScreens();
-
     void HandleNewDay()
     {
         RunePresetLoadIndex = 0;

@@ -3,13 +3,16 @@ namespace Quarnel;
 public partial class PlayerSnapshot
 {
     UIHeroInfo? m_currentUnit;
+    int m_described;        // at so many changes
     string? m_chosenInCouncil;
 
+    /// <summary>The unit that is looked at, as it is now, whoever has changed it.</summary>
     public UIHeroInfo? CurrentUnit
     {
         get
         {
-            if (m_currentUnit is null) ReSetUnit(true, true);
+            if (m_currentUnit is null) ReSetUnit();
+            else if (m_described != HeroMgr.Changes) LoadUnitInfo();
             return m_currentUnit;
         }
     }
@@ -17,10 +20,11 @@ public partial class PlayerSnapshot
     /// <summary>The next list begins with its first unit.</summary>
     public void ResetCurrentHero() => resetCurrenUnit = true;
 
-    public void ReSetUnit(bool resetCurUnit, bool resetList)
+    /// <summary>Lists anew, and looks at the first unit.</summary>
+    public void ReSetUnit()
     {
-        if (resetCurUnit) resetCurrenUnit = true;
-        if (resetList) RefreshUnitLists(true, true);
+        ResetCurrentHero();
+        RefreshUnitLists(true, true);
         LoadUnitInfo();
     }
 

@@ -47,13 +47,8 @@ public sealed class UIAllianceBlessingView : Component, ITabListener
     {
         lastFilter = filter;
         if (m_infoProvider is not { } provider) return;
-        RowList.Fill<UIAllianceRaidContributionItem, UIAllianceMemerberRaidUnlockContributionInfo>(contributeRoot, contributeItemPrefab,
-            provider.GetBlessingContribute(filter == ESSENCE), static (row, member) =>
-            {
-                row.SetContent(member);
-                return true;
-            });
-        Call(nameof(Arrange));
+        RowList.Fill(contributeRoot, contributeItemPrefab, provider.GetBlessingContribute(filter == ESSENCE),
+            static (UIAllianceRaidContributionItem row, UIAllianceMemerberRaidUnlockContributionInfo member) => row.SetContent(member), scrollView);
     }
 
     protected override void OnDisabled()
@@ -81,8 +76,6 @@ public sealed class UIAllianceBlessingView : Component, ITabListener
         foreach (var item in blessingItems.Where(item => item.blessingInfo?.blessingId == info.blessingId)) item.SetContent(info);
         blessingSelectView?.UpdateBlessingInfo(info);
     }
-
-    void Arrange() => RowList.Arrange(contributeRoot, scrollView);
 }
 
 /// <summary>One of them.</summary>

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The house's guest heroes: the player's own rooms, everybody's guests, and the choice of a hero to lend.</summary>
-public sealed class UIAllianceGuardianView : Component, ITabListener
+public sealed class UIAllianceGuardianView : Component, ITabListener, IUnitTipHost, IHeroPicker
 {
     const string MINE = "mine", ALL = "all";
 
@@ -59,7 +59,7 @@ public sealed class UIAllianceGuardianView : Component, ITabListener
         if (heroId != "" && selectView is { Active: true } && m_infoProvider?.DispatchHero(heroId, m_guardianIndex) == true) HandleBtnCloseSelectClick();
     }
 
-    public void OnHeroSelected(UIBattlePlayerHeroItem? heroItem)
+    public void OnHeroSelected(UIBattlePlayerHeroItem heroItem)
     {
         if (heroItem == null || m_infoProvider?.GetHeroTips(heroItem.heroID) is not { } tips)
         {
@@ -117,19 +117,9 @@ public sealed class UIAllianceGuardianView : Component, ITabListener
     void SetMineInfo()
     {
         if (m_infoProvider is not { } provider) return;
-        if (mineRoot != null && mineItemPrefab is not null)
-        {
-            QUtility.ClearChildren(mineRoot.Node);
-            foreach (var slot in provider.GetDispatchGuardianList()) mineItemPrefab.Make(mineRoot.Node).Get<UIAllianceGuardianListItem>()?.SetContent(slot);
-        }
-        Call(nameof(FilterAndSortOwnItems));
+        RowList.Fill(mineRoot, mineItemPrefab, provider.GetDispatchGuardianList(),
+            static (UIAllianceGuardianListItem row, UIAllianceGuardianItemBaseInfo slot) => row.SetContent(slot), mineScrollView);
         deployedValue.Write($"{provider.deployCurCount}/{provider.deployMaxCount}");
-    }
-
-    void FilterAndSortOwnItems()
-    {
-        mineRoot?.Reposition();
-        mineScrollView?.ResetPosition();
     }
 
     void ShowAll(IReadOnlyCollection<UIAllianceGuardianItemBaseInfo> guardians)

@@ -13,8 +13,7 @@ public sealed class UIAllianceCountrySelectPopPanel : Component
     public void SetInfo(string defaultValue, IReadOnlyCollection<string> countryList)
     {
         m_country = defaultValue;
-        RowList.Fill<UIAllianceCountrySelectHelper, string>(countryRoot, itemPrefab, countryList.Where(static country => country != ""), AddCountry);
-        Call(nameof(Arrange));
+        RowList.Fill<UIAllianceCountrySelectHelper, string>(countryRoot, itemPrefab, countryList.Where(static country => country != ""), AddCountry, scrollView);
     }
 
     protected override void OnCreated() => btnClose?.OnClick.Add(() =>
@@ -37,8 +36,6 @@ public sealed class UIAllianceCountrySelectPopPanel : Component
         if (UiInput.CurrentToggle is not { Value: true } toggle || toggle.Node.GetUp<UIAllianceCountrySelectHelper>() is not { } row) return;
         if (row.country != "" && row.country != m_country) m_country = row.country.ToUpperInvariant();
     }
-
-    void Arrange() => RowList.Arrange(countryRoot, scrollView);
 }
 
 /// <summary>One of them.</summary>

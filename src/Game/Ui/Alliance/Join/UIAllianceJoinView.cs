@@ -11,14 +11,12 @@ public class UIAllianceJoinView : Component
 
     public void CreatItems(IReadOnlyCollection<UIAllianceItemBaseInfo> listItems)
     {
-        RowList.Fill<UIAllianceListItem, UIAllianceItemBaseInfo>(allianceRoot, itemPrefab, listItems, static (row, alliance) => row.SetContent(alliance));
+        RowList.Fill(allianceRoot, itemPrefab, listItems,
+            static (UIAllianceListItem row, UIAllianceItemBaseInfo alliance) => row.SetContent(alliance), scrollView);
         emptyMark.Show(listItems.Count == 0);
-        Call(nameof(FilterAndSortItems));
     }
 
     protected override void OnFirstFrame() => allianceInputTip.Write(UIUtility.GetLocal("ALLIANCE/JOIN_ALLIANCE_TIP"));
-
-    void FilterAndSortItems() => RowList.Arrange(allianceRoot, scrollView);
 }
 
 /// <summary>The same with a field to search in.</summary>

@@ -64,24 +64,15 @@ public abstract class UIAllianceTermsView : Component
     {
         AllianceScreens.ShowList(allianceTypeBg, btnEditAllianceType, allianceTypeBg is { Active: false });
         var other = Type == (int)AllianceType.AT_APPLICATION ? AllianceType.AT_OPEN : AllianceType.AT_APPLICATION;
-        Offer(allianceTypeGrid, AllianceCreateType.AllianceType, [(int)other]);
+        Offer(allianceTypeGrid, null, AllianceCreateType.AllianceType, [(int)other]);
     }
 
     void HandleEditRequireLevelClick()
     {
         AllianceScreens.ShowList(requireLevelTypeBg, btnEditRequireLevel, requireLevelTypeBg is { Active: false });
-        Offer(requireLevelGrid, AllianceCreateType.LevelLimit, Levels);
+        Offer(requireLevelGrid, requireLevelScrollView, AllianceCreateType.LevelLimit, Levels);
     }
 
-    void Offer(Grid? grid, AllianceCreateType what, IEnumerable<int> answers)
-    {
-        RowList.Fill<UIAllianceCreateItemButton, int>(grid, Answer, answers, (row, answer) => row.SetContent(new() { createType = what, value = answer }));
-        Call(nameof(ResetPosition));
-    }
-
-    void ResetPosition()
-    {
-        RowList.Arrange(requireLevelGrid, requireLevelScrollView);
-        RowList.Arrange(allianceTypeGrid);
-    }
+    void Offer(Grid? grid, ScrollView? view, AllianceCreateType what, IEnumerable<int> answers) => RowList.Fill(grid, Answer, answers,
+        (UIAllianceCreateItemButton row, int answer) => row.SetContent(new() { createType = what, value = answer }), view);
 }

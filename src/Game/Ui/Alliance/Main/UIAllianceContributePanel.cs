@@ -16,15 +16,9 @@ public sealed class UIAllianceContributePanel : Component
     public void CreatItems(List<UIAllianceMemerberRaidUnlockContributionInfo> list)
     {
         foreach (var (index, member) in list.Index()) member.contributionOrder = index + 1;
-        RowList.Fill<UIAllianceRaidContributionItem, UIAllianceMemerberRaidUnlockContributionInfo>(contributionRoot, itemPrefab, list, static (row, member) =>
-        {
-            row.SetContent(member);
-            return true;
-        });
-        Call(nameof(Arrange));
+        RowList.Fill(contributionRoot, itemPrefab, list,
+            static (UIAllianceRaidContributionItem row, UIAllianceMemerberRaidUnlockContributionInfo member) => row.SetContent(member), scrollView);
     }
 
     protected override void OnCreated() => btnClose?.OnClick.Add(() => Node.GetUp<UIAllianceMainView>()?.HandleAllianceLevelInfo());
-
-    void Arrange() => RowList.Arrange(contributionRoot, scrollView);
 }

@@ -19,14 +19,12 @@ public sealed class UIAllianceNoticeView : Component, ITabListener
 
     public void SetRankList(List<UIAllianceRankInfo>? rankList)
     {
-        RowList.Fill<UIAllianceRankItem, UIAllianceRankInfo>(rankListGrid, rankItemPrefab, rankList, static (row, rank) => row.SetContent(rank));
-        Call(nameof(FilterAndSortItems));
+        RowList.Fill(rankListGrid, rankItemPrefab, rankList,
+            static (UIAllianceRankItem row, UIAllianceRankInfo rank) => row.SetContent(rank), rankScroll);
     }
 
     public void OnTabFilterChanged(string filter)
     {
         if (filter == "rank") Node.GetUp<GameScreenAlliance>()?.HandleAllianceRankReq();
     }
-
-    void FilterAndSortItems() => RowList.Arrange(rankListGrid, rankScroll);
 }

@@ -34,12 +34,10 @@ public sealed class GameDialogAllianceRecords : Component, IGameDialog<IAlliance
     void ShowRecords()
     {
         if (m_provider?.GetTransactionRecordList() is not { } records) return;
-        RowList.Fill<UIAllianceTransactionRecordItem, UIAllianceTransactionRecordInfo>(recordsGrid, itemRecordPrefab, records, static (row, record) => row.SetContent(record));
+        RowList.Fill(recordsGrid, itemRecordPrefab, records,
+            static (UIAllianceTransactionRecordItem row, UIAllianceTransactionRecordInfo record) => row.SetContent(record), recordsView);
         emptyMark.Show(records.Count == 0);
-        Call(nameof(SortAndReposition));
     }
-
-    void SortAndReposition() => RowList.Arrange(recordsGrid, recordsView);
 }
 
 public sealed class UIAllianceTransactionRecordItem : Component

@@ -27,10 +27,7 @@ public sealed class RecruitNewAllies : Component
         Settings.Save();
     }
 
-    public void HandleCloseDialog()
-    {
-        if (GameUI.GetCurDialogName() is { } name) GameUI.CloseDialog(name);
-    }
+    public void HandleCloseDialog() => GameUI.CloseDialog("RecruitNewAllies");
 
     public void HandleBtnDisabled()
     {

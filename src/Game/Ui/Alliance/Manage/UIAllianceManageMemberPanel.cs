@@ -25,8 +25,7 @@ public sealed class UIAllianceManageMemberPanel : Component
             m_memberCountMax = alliance.maxMemberNum;
         }
         ShowCount();
-        RowList.Fill<UIAllianceManageMemberItem, UIAllianceMemberItemInfo>(memberRoot, memberItemPrefab, infoProvider.GetAllMembers(), Fill);
-        Call(nameof(FilterAndSortItems));
+        RowList.Fill<UIAllianceManageMemberItem, UIAllianceMemberItemInfo>(memberRoot, memberItemPrefab, infoProvider.GetAllMembers(), Fill, scrollView);
     }
 
     public void HandleMemberItemClick(string playerId)
@@ -83,7 +82,6 @@ public sealed class UIAllianceManageMemberPanel : Component
                 break;
         }
         ShowCount();
-        Call(nameof(FilterAndSortItems));
     }
 
     /// <summary>A refused action leaves the menu open.</summary>
@@ -104,6 +102,4 @@ public sealed class UIAllianceManageMemberPanel : Component
         Node.GetUp<GameScreenAlliance>()?.ShowMainView();
         Node.Active = false;
     }
-
-    void FilterAndSortItems() => RowList.Arrange(memberRoot, scrollView);
 }

@@ -130,19 +130,8 @@ public sealed class UIAllianceRaidUnlockPanel : Component
 
     void CreatItems(List<UIAllianceMemerberRaidUnlockContributionInfo> givers)
     {
-        if (contributionRoot == null || itemPrefab is null) return;
-        QUtility.ClearChildren(contributionRoot.Node);
-        foreach (var (index, giver) in givers.Index())
-        {
-            giver.contributionOrder = index + 1;
-            itemPrefab.Make(contributionRoot.Node).Get<UIAllianceRaidContributionItem>()?.SetContent(giver);
-        }
-        Call(nameof(FilterAndSortItems));
-    }
-
-    void FilterAndSortItems()
-    {
-        contributionRoot?.Reposition();
-        scrollView?.ResetPosition();
+        foreach (var (index, giver) in givers.Index()) giver.contributionOrder = index + 1;
+        RowList.Fill(contributionRoot, itemPrefab, givers,
+            static (UIAllianceRaidContributionItem row, UIAllianceMemerberRaidUnlockContributionInfo giver) => row.SetContent(giver), scrollView);
     }
 }

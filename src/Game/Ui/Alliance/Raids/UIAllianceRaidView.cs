@@ -32,7 +32,7 @@ public sealed class UIAllianceRaidView : Component
         infoProvider.OnUnlockDataReady += HandleUnlockDataReady;
         infoProvider.OnViewDataReady += HandleViewDataReady;
         AllianceMessage.onRequestRefused += HandleRefusal;
-        if (allianceRaidRoot != null) QUtility.ClearChildren(allianceRaidRoot.Node);
+        QUtility.ClearChildren(allianceRaidRoot?.Node);
         infoProvider.SetUIDisplayStatus(true);
         HideRaidDetailAndUnlockPanel();
         SendReqGetRaidData();
@@ -109,24 +109,12 @@ public sealed class UIAllianceRaidView : Component
         if (chapter != "" && AllianceMgr.Instance.GetChapterState(int.Parse(chapter)) == AllianceRaidsState.AllianceRaidsInProcess) HandleAllianceRaidView(chapter);
     }
 
-    void CreatItems(IReadOnlyCollection<UIAllianceRaidItemInfo> chapters)
-    {
-        if (allianceRaidRoot == null || itemPrefab is null) return;
-        QUtility.ClearChildren(allianceRaidRoot.Node);
-        foreach (var chapter in chapters)
+    void CreatItems(IReadOnlyCollection<UIAllianceRaidItemInfo> chapters) =>
+        RowList.Fill(allianceRaidRoot, itemPrefab, chapters, static (UIAllianceRaidItem row, UIAllianceRaidItemInfo chapter) =>
         {
-            var row = itemPrefab.Make(allianceRaidRoot.Node);
-            row.Name = itemPrefab.Name + chapter.chapterId;
-            row.Get<UIAllianceRaidItem>()?.SetContent(chapter);
-        }
-        Call(nameof(FilterAndSortItems));
-    }
-
-    void FilterAndSortItems()
-    {
-        allianceRaidRoot?.Reposition();
-        scrollView?.ResetPosition();
-    }
+            row.Node.Name += chapter.chapterId;
+            row.SetContent(chapter);
+        }, scrollView);
 
     /// <summary>A gift may have come too late: others have given meanwhile.</summary>
     void HandleRefusal()

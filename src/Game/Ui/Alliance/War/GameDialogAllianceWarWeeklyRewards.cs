@@ -13,19 +13,8 @@ public sealed class GameDialogAllianceWarWeeklyRewards : Component, IGameDialog<
     {
         title.Write(UIUtility.GetLocal("ALLIANCEWAR/ALLIANCE_WEEKLY_REWARDS_TITLE"));
         labelDesc.Write(UIUtility.GetLocal("ALLIANCEWAR/ALLIANCE_MONTHLY_REWARDS_TEXT"));
-        if (info.tiersInfos.Count > 0 && rewardGrid is { } grid && rewardPrefab is { } template)
-        {
-            QUtility.ClearChildren(grid.Node);
-            foreach (var tier in info.tiersInfos) template.Make(grid.Node).Get<UIRankRewardListItem>()?.SetContent(tier);
-        }
-        Call(nameof(Arrange));
+        RowList.Fill(rewardGrid, rewardPrefab, info.tiersInfos, static (UIRankRewardListItem row, TiersRewardInfo tier) => row.SetContent(tier), rewardScrollView);
     }
 
     protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog("AllianceWarWeeklyRewards"));
-
-    void Arrange()
-    {
-        rewardGrid?.Reposition();
-        rewardScrollView?.ResetPosition();
-    }
 }

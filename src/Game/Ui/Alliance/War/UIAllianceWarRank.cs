@@ -9,18 +9,11 @@ public sealed class UIAllianceWarRank : Component
     public Template? rankItemPrefab;
 
     /// <param name="rankList">In the order in which it is to stand.</param>
-    public void SetRankList(IEnumerable<UIAllianceRankInfo> rankList)
+    public void SetRankList(IEnumerable<UIAllianceRankInfo> rankList) => RowList.Fill(rankListGrid, rankItemPrefab, rankList, static (UIAllianceRankItem row, UIAllianceRankInfo info) =>
     {
-        if (rankListGrid is not { } grid) return;
-        ClearChildren();
-        foreach (var info in rankList)
-        {
-            if (rankItemPrefab?.Make(grid.Node) is not { } row) continue;
-            row.Name += info.rank;
-            if (row.Get<UIAllianceRankItem>()?.SetContent(info) != true) row.Active = false;
-        }
-        Call(nameof(Arrange));
-    }
+        row.Node.Name += info.rank;
+        return row.SetContent(info);
+    }, rankScroll);
 
     public void ClearChildren() => QUtility.ClearChildren(rankListGrid?.Node);
 
@@ -29,11 +22,5 @@ public sealed class UIAllianceWarRank : Component
         btnRule?.OnClick.Add(static () => AllianceMgr.Instance.ShowAllianceWarRankRuleInfo());
         btnReward?.OnClick.Add(static () =>
             GameUI.OpenDialog("AllianceWarWeeklyRewards", new UITiersWeeklyRewardsInfo { tiersInfos = AllianceWarRewardMgr.GetRewards() }));
-    }
-
-    void Arrange()
-    {
-        rankListGrid?.Reposition();
-        rankScroll?.ResetPosition();
     }
 }

@@ -23,15 +23,9 @@ public sealed class UIAllianceWarView : Component
     {
         if (info is null) return;
         Begin(Page.Choose);
-        QUtility.ClearChildren(opponentGrid?.Node);
         noneLabel.Show(info.opponentList.Count == 0);
-        if (opponentGrid is not { } grid || itemChooseItem is not { } row) return;
-        foreach (var opponent in info.opponentList)
-        {
-            row.Make(grid.Node).Get<UIAllianceWarOpponentItem>()?.SetContent(opponent);
-            m_infoList.Add(opponent);
-        }
-        grid.Reposition();
+        m_infoList.AddRange(info.opponentList);
+        RowList.Fill(opponentGrid, itemChooseItem, info.opponentList, static (UIAllianceWarOpponentItem row, UIAllianceWarOpponentInfo opponent) => row.SetContent(opponent));
     }
 
     public void SetContent(UIAllianceWarPrepareInfo? info)

@@ -29,7 +29,6 @@ public sealed class UIAllianceWarNodeOverViewInfoItem : Component
         btnDefense.Show(info.isSelf);
         ShowCosts(info.costList);
         ShowBuffs(info);
-        Call(nameof(Arrange));
     }
 
     protected override void OnCreated()
@@ -45,29 +44,13 @@ public sealed class UIAllianceWarNodeOverViewInfoItem : Component
         AllianceWarMgr.Instance.HandleAllianceWarNodeClick(place);
     }
 
-    void ShowCosts(List<GameThingInfo> costs)
-    {
-        QUtility.ClearChildren(costTable?.Node);
-        if (costTable is not { } table || itemCostPrefab is not { } template) return;
-        foreach (var cost in costs)
-        {
-            var thing = SnapshotUtility.Shown(cost);
-            template.Make(table.Node).Get<UIRewardItemResource>()?.SetInfo(thing, false, 0);
-        }
-    }
+    void ShowCosts(List<GameThingInfo> costs) => RowList.Fill(costTable, itemCostPrefab, costs,
+        static (UIRewardItemResource tile, GameThingInfo cost) => tile.SetInfo(SnapshotUtility.Shown(cost), false, 0));
 
     void ShowBuffs(UIAllianceWarNodeOverViewInfo info)
     {
-        QUtility.ClearChildren(buffTable?.Node);
-        if (buffTable is not { } table) return;
-        if (info.bounty) itemBountyInfoPrefab?.Make(table.Node).Get<UIAllianceWarNodeBuffInfoItem>()?.bounty = true;
         var now = QUtility.NowMilliSec;
-        foreach (var buff in info.buffList) itemBuffInfoPrefab?.Make(table.Node).Get<UIAllianceWarNodeBuffInfoItem>()?.SetContent(buff, m_node, now);
-    }
-
-    void Arrange()
-    {
-        buffTable?.Reposition();
-        costTable?.Reposition();
+        RowList.Fill(buffTable, itemBountyInfoPrefab, info.bounty ? [true] : (bool[])[], static (UIAllianceWarNodeBuffInfoItem sign, bool bounty) => sign.bounty = bounty);
+        RowList.Add(buffTable, itemBuffInfoPrefab, info.buffList, (UIAllianceWarNodeBuffInfoItem sign, AbilityInfo buff) => sign.SetContent(buff, m_node, now));
     }
 }

@@ -27,29 +27,9 @@ public sealed partial class UIAllianceWarNodeTeamView
         }
         QUtility.ClearChildren(teamUpGrid?.Node);
         QUtility.ClearChildren(teamDownGrid?.Node);
-        AddUnits(detail.heroes, UnitClass.HERO, heroItemPrefab, teamUpGrid);
-        AddUnits(detail.heroes, UnitClass.STRUCTURE, unitItemPrefab, teamUpGrid);
-        AddUnits(detail.heroes, UnitClass.TROOP, troopItemPrefab, teamDownGrid);
-    }
-
-    static void AddUnits(List<UIBattlePlayerHeroInfo> units, UnitClass kind, Template? template, Grid? grid)
-    {
-        if (template is null || grid == null) return;
-        foreach (var unit in units.Where(unit => unit.unitClass == kind))
-        {
-            var item = template.Make<UIBattlePlayerHeroItem>(grid.Node);
-            item.SetInfo(unit);
-            item.SetClickable(false);
-            item.SetPressable(true);
-            item.InitPress();
-        }
-    }
-
-    void Reposition()
-    {
-        costRoot?.Reposition();
-        RowList.Arrange(teamUpGrid);
-        RowList.Arrange(teamDownGrid);
+        UIPVPTeamView.AddUnits(detail.heroes, UnitClass.HERO, heroItemPrefab, teamUpGrid);
+        UIPVPTeamView.AddUnits(detail.heroes, UnitClass.STRUCTURE, unitItemPrefab, teamUpGrid);
+        UIPVPTeamView.AddUnits(detail.heroes, UnitClass.TROOP, troopItemPrefab, teamDownGrid);
     }
 
     void OnHeroGroupStageSelect(bool isSelected, HeroGroupViewerStage stage)
@@ -59,12 +39,12 @@ public sealed partial class UIAllianceWarNodeTeamView
         else if (m_detailInfo?.heroes.ElementAtOrDefault(stage.Index) is { } hero) ShowTips(hero);
     }
 
-    void OnHeroSelected(UIBattlePlayerHeroItem heroItem)
+    public void OnHeroSelected(UIBattlePlayerHeroItem heroItem)
     {
         if (m_detailInfo?.heroes.Find(hero => hero.id == heroItem.heroID) is { } hero) ShowTips(hero);
     }
 
-    void OnHeroPressRelease() => OnRelease();
+    public void OnHeroPressRelease() => OnRelease();
 
     void ShowTips(UIBattlePlayerHeroInfo hero)
     {

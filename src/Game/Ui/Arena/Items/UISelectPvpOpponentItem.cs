@@ -27,7 +27,7 @@ public sealed class UISelectPvpOpponentItem : Component
         playerLevel.Write(team.level.ToString());
         powerValue.Write(UIUtility.NumFormat(team.power));
         ratingValue.Write(UIUtility.NumFormat(team.rating));
-        RowList.Arrange(infoGrid);
+        infoGrid?.Reposition();
         UIUtility.SetImage(icon, team.playerIcon, "missing_texture");
         if (team.playerFrameIcon != "") UIUtility.SetImage(frameIcon, team.playerFrameIcon, "missing_texture");
         btnFight.Show(true);
@@ -64,5 +64,5 @@ public sealed class UISelectPvpOpponentItem : Component
 
     protected override void OnCreated() => btnFight?.OnClick.Add(HandleItemClick);
 
-    void HandleItemClick() => Node.SendUp("HandleOpponentItemSelect", index);
+    void HandleItemClick() => Node.GetUp<GameScreenBattlePvpSetup>()?.HandleOpponentItemSelect(index);
 }

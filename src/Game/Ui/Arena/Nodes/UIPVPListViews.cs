@@ -26,16 +26,10 @@ public sealed class UIPVPHistoryView : Component, ITabListener
     {
         if (m_info is null || filter is not (ATTACK or DEFEND)) return;
         var battles = filter == ATTACK ? m_info.attackList : m_info.defendList;
-        RowList.Fill<UIPvpHistroyItem, UIReplayInfo>(historyGrid, historyItemPrefab, battles, static (row, battle) =>
-        {
-            row.SetContent(battle);
-            return true;
-        });
+        RowList.Fill(historyGrid, historyItemPrefab, battles,
+            static (UIPvpHistroyItem row, UIReplayInfo battle) => row.SetContent(battle), historyView);
         emptyMark.Show(battles.Count == 0);
-        Call(nameof(SortAndReposition));
     }
-
-    void SortAndReposition() => RowList.Arrange(historyGrid, historyView);
 }
 
 /// <summary>The boards. Which one is wanted goes up as "OnRankingTabChange".</summary>
@@ -83,7 +77,7 @@ public sealed class UIPVPRankingsView : Component, ITabListener
     {
         if (filter is not (ELEMENT or BEST or TOTAL)) return;
         m_curFilter = filter;
-        Node.SendUp("OnRankingTabChange", filter);
+        Node.GetUp<GameDialogPvpNode>()?.OnRankingTabChange(filter);
     }
 
     protected override void OnCreated() => uiWrapListHelper?.OnRenderEvent = UpdateItem;
@@ -117,13 +111,11 @@ public sealed class UIPVPRewardsView : Component
     {
         if (info is null) return;
         descLabel.Write(info.timeDesc);
-        RowList.Fill<UIPvpRankRewardListItem, UIRankListItemBaseInfo>(rewardGrid, rewardItemPrefab, info.rewardList, static (row, tier) => row.SetContent(tier));
-        Call(nameof(SortAndReposition));
+        RowList.Fill(rewardGrid, rewardItemPrefab, info.rewardList,
+            static (UIPvpRankRewardListItem row, UIRankListItemBaseInfo tier) => row.SetContent(tier), rewardView);
     }
 
-    protected override void OnCreated() => scheduleBtn?.OnClick.Add(() => Node.SendUp("OnScheduleBtnClick"));
-
-    void SortAndReposition() => RowList.Arrange(rewardGrid, rewardView);
+    protected override void OnCreated() => scheduleBtn?.OnClick.Add(() => Node.GetUp<GameDialogPvpNode>()?.OnScheduleBtnClick());
 }
 
 public sealed class UIPVPRuleView : Component
@@ -152,7 +144,7 @@ public sealed class UIPVPRefillView : Component
         confirmBtn?.OnClick.Add(() =>
         {
             Node.Active = false;
-            Node.SendUp("OnRefillConfirmClick");
+            Node.GetUp<IPvpRefillHost>()?.OnRefillConfirmClick();
         });
     }
 }

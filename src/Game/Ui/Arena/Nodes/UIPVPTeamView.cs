@@ -1,7 +1,7 @@
 namespace Quarnel;
 
-/// <summary>The team on a place of the arena, with the buttons that move it or fight it. The dialog round it hears of them by messages.</summary>
-public sealed class UIPVPTeamView : Component
+/// <summary>The team on a place of the arena, with the buttons that move it or fight it.</summary>
+public sealed class UIPVPTeamView : Component, IUnitTipHost
 {
     public Label? playerName, allianceName, power, reputation, defensePoint;
     public Picture? playerIcon, playerFrame;
@@ -30,10 +30,11 @@ public sealed class UIPVPTeamView : Component
         ShowCost(challenge2Value, challenge2Icon, info.challenge2CostInfo);
         attackRoot.Show(info.isAttack);
         defenseRoot.Show(!info.isAttack);
-        RowList.Fill<UIPVPRealmBuffItem, UIPVPRealmBuffInfo>(realmBuffGrid, buffItemPrefab, info.realmBuffs, static (item, buff) => item.SetContent(buff));
+        RowList.Fill(realmBuffGrid, buffItemPrefab, info.realmBuffs,
+            static (UIPVPRealmBuffItem item, UIPVPRealmBuffInfo buff) => item.SetContent(buff));
 
-        QUtility.ClearChildren(teamUpGrid.OrNone()?.Node);
-        QUtility.ClearChildren(teamDownGrid.OrNone()?.Node);
+        QUtility.ClearChildren(teamUpGrid?.Node);
+        QUtility.ClearChildren(teamDownGrid?.Node);
         AddUnits(info.units, UnitClass.HERO, heroItemPrefab, teamUpGrid);
         AddUnits(info.units, UnitClass.STRUCTURE, unitItemPrefab, teamUpGrid);
         AddUnits(info.units, UnitClass.TROOP, troopItemPrefab, teamDownGrid);
@@ -42,18 +43,28 @@ public sealed class UIPVPTeamView : Component
         defenseBtn.Show(info.ownDefensePoint > 0);
         defenseGreyBtn.Show(info.ownDefensePoint < 1);
         defensePoint.Write($"{UIUtility.GetLocal("PVP/DEFENSE_POINT")}: {info.ownDefensePoint} / {info.maxDefensePoint}");
-        Call(nameof(SortAndReposition));
+        infoGrid?.Reposition();
     }
+
+    /// <summary>Those of one kind, whose tips show while they are held.</summary>
+    public static void AddUnits(IEnumerable<UIBattleHeroInfo> units, UnitClass kind, Template? template, Grid? grid) =>
+        RowList.Add(grid, template, units.Where(unit => unit.unitClass == kind), static (UIBattlePlayerHeroItem item, UIBattleHeroInfo unit) =>
+        {
+            item.SetInfo(unit);
+            item.SetPressable(true);
+            item.SetClickable(false);
+            item.InitPress();
+        });
 
     protected override void OnCreated()
     {
-        changeBtn?.OnClick.Add(() => Node.SendUp("ChangeOpponet"));
-        retreatBtn?.OnClick.Add(() => Node.SendUp("Retreat"));
-        challengeBtn?.OnClick.Add(() => Node.SendUp("ChallengeOpponent"));
+        changeBtn?.OnClick.Add(() => Node.GetUp<GameDialogPvpNode>()?.ChangeOpponet());
+        retreatBtn?.OnClick.Add(() => Node.GetUp<GameDialogPvpNode>()?.Retreat());
+        challengeBtn?.OnClick.Add(() => Node.GetUp<GameDialogPvpNode>()?.ChallengeOpponent());
         closeBtn?.OnClick.Add(() => Node.Active = false);
         defenseGreyBtn?.OnClick.Add(static () => GameUI.Message(UIUtility.GetLocal("PVP/NO_DENFENSE_POINT_TIP"), GameUI.MessageType.Warning));
-        Register(attackBtn, "PvpAttack", "AttackOpponent");
-        Register(defenseBtn, "PvpDefense", "EditTeam");
+        Register(attackBtn, "PvpAttack", static dialog => dialog.AttackOpponent());
+        Register(defenseBtn, "PvpDefense", static dialog => dialog.EditTeam());
     }
 
     static void WriteOrHide(Label? label, string text)
@@ -69,40 +80,18 @@ public sealed class UIPVPTeamView : Component
         if (icon != null) UIUtility.SetImage(icon, cost.icon);
     }
 
-    static void AddUnits(List<UIBattleHeroInfo> units, UnitClass kind, Template? template, Grid? grid)
-    {
-        if (template is null || grid == null) return;
-        foreach (var unit in units)
-        {
-            if (unit.unitClass != kind) continue;
-            var item = template.Make<UIBattlePlayerHeroItem>(grid.Node);
-            item.SetInfo(unit);
-            item.SetPressable(true);
-            item.SetClickable(false);
-            item.InitPress();
-        }
-    }
-
-    void Register(Button? button, string name, string message)
+    void Register(Button? button, string name, Action<GameDialogPvpNode> act)
     {
         if (button == null) return;
         GameButton.ScriptSetup(button.Node, name);
         button.OnClick.Add(() =>
         {
-            if (ButtonMgr.CheckGameButton(button.Node)) Node.SendUp(message);
+            if (ButtonMgr.CheckGameButton(button.Node) && Node.GetUp<GameDialogPvpNode>() is { } dialog) act(dialog);
         });
     }
 
-    void SortAndReposition()
-    {
-        RowList.Arrange(infoGrid);
-        RowList.Arrange(teamUpGrid);
-        RowList.Arrange(teamDownGrid);
-        RowList.Arrange(realmBuffGrid);
-    }
-
-    void OnHeroSelected(UIBattlePlayerHeroItem item) =>
+    public void OnHeroSelected(UIBattlePlayerHeroItem item) =>
         GameUI.Common?.ShowHeroTips(UIUtility.PlaceOnCanvas(item.Node), SnapshotUtility.GetHeroTips(item.heroID));
 
-    void OnHeroPressRelease() => GameUI.Common?.HideToolTips(null);
+    public void OnHeroPressRelease() => GameUI.Common?.HideToolTips(null);
 }

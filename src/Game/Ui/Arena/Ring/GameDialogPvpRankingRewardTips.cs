@@ -16,13 +16,7 @@ public sealed class GameDialogPvpRankingRewardTips : Component, IGameDialog<UIPV
     void SetContent(UIPVPRewardsTipInfo info)
     {
         title.Write(UIUtility.GetLocal(info.title));
-        RowList.Fill<UIPvpRankingRotateRewardItem, UIPVPTopRewardsInfo>(rewardGrid, rewardTipItem, info.topRewards, static (row, day) =>
-        {
-            row.SetContent(day);
-            return true;
-        });
-        Call(nameof(Arrange));
+        RowList.Fill(rewardGrid, rewardTipItem, info.topRewards,
+            static (UIPvpRankingRotateRewardItem row, UIPVPTopRewardsInfo day) => row.SetContent(day), rewardScrollView);
     }
-
-    void Arrange() => RowList.Arrange(rewardGrid, rewardScrollView);
 }

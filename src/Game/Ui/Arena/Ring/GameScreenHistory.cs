@@ -65,15 +65,12 @@ public class GameScreenHistory : Component, IGameScreen<IPvpHistoryInfoProvider>
 
     void BuildList(IReadOnlyCollection<UIReplayInfo>? battles, bool isDefender)
     {
-        RowList.Fill<UIPvpHistroyItem, UIReplayInfo>(historyRoot, historyItemPrefab, battles, (row, battle) =>
+        RowList.Fill(historyRoot, historyItemPrefab, battles, (UIPvpHistroyItem row, UIReplayInfo battle) =>
         {
             battle.isDefender = isDefender;
             row.SetContent(battle);
             return true;
-        });
+        }, historyScrollView);
         emptyMark.Show(battles is not { Count: > 0 });
-        Call(nameof(Arrange));
     }
-
-    void Arrange() => RowList.Arrange(historyRoot, historyScrollView);
 }

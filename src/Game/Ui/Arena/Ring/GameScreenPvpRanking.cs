@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The Ring's boards and rewards, a tab for each league.</summary>
-public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoProvider>, ITabListener
+public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoProvider>, ITabListener, IPvpRankHost
 {
     public Label? rankValue, ratingValue, leagueInfo, rewardLeagueDesc, costTicketValue, refillCostValue, refillNotice;
     public Picture? rankTierValue;
@@ -106,9 +106,9 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoPr
     {
         var players = provider.GetRankList((int)m_currentTier);
         foreach (var player in players) player.enableChallenge = m_rankTier == m_currentTier && (m_rank == 0 || player.rank < m_rank);
-        RowList.Fill<UIPvpRankListItem, UIRankListItemInfo>(rankListRoot, rankListItemPrefab, players, static (row, player) => row.SetContent(player));
+        RowList.Fill(rankListRoot, rankListItemPrefab, players,
+            static (UIPvpRankListItem row, UIRankListItemInfo player) => row.SetContent(player), rankScrollView);
         emptyMark.Show(players.Count == 0);
-        Call(nameof(ArrangeRanks));
     }
 
     void UpdateRewardView(IPvpRankInfoProvider provider)
@@ -116,14 +116,9 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoPr
         PlayerMgr.GetPvpRankingSettleTime(out var time, out var tag);
         var text = UIUtility.GetLocal($"PVP/{m_currentTier.ToString().ToUpperInvariant()}_REWARD_DESC");
         rewardLeagueDesc.Write(UIUtility.Format(text, UIUtility.GetLocal(tag ?? "")));
-        RowList.Fill<UIPvpRankRewardListItem, UIRankListRewardInfo>(rewardListRoot, rewardListPrefab, provider.GetRewardList(m_currentTier, time),
-            static (row, tier) => row.SetContent(tier));
-        Call(nameof(ArrangeRewards));
+        RowList.Fill(rewardListRoot, rewardListPrefab, provider.GetRewardList(m_currentTier, time),
+            static (UIPvpRankRewardListItem row, UIRankListRewardInfo tier) => row.SetContent(tier), rewardScrollView);
     }
-
-    void ArrangeRanks() => RowList.Arrange(rankListRoot, rankScrollView);
-
-    void ArrangeRewards() => RowList.Arrange(rewardListRoot, rewardScrollView);
 
     void HandleRankUpdate()
     {
@@ -145,7 +140,7 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoPr
 
     void EndWait() => updatingRoot.Show(false);
 
-    void HandlePvpRankChallenge(string playerId)
+    public void HandlePvpRankChallenge(string playerId)
     {
         if (m_infoProvider is { } provider) updatingRoot.Show(provider.ReqChallengeInfo(playerId));
     }

@@ -17,12 +17,11 @@ public sealed class GameDialogTournamentReplay : Component, IGameDialog<List<Tou
     public void SetInfo(List<TournamentBattle>? battles)
     {
         var last = TournamentMgr.Instance.GetLastSquad();
-        RowList.Fill<UITournamentReplaySession, IGrouping<TournamentFieldPhase, TournamentBattle>>(gridRoot, replaySession,
-            battles?.GroupBy(static battle => battle.phase), (row, round) => row.SetInfo(new()
+        RowList.Fill(gridRoot, replaySession, battles?.GroupBy(static battle => battle.phase),
+            (UITournamentReplaySession row, IGrouping<TournamentFieldPhase, TournamentBattle> round) => row.SetInfo(new()
             {
                 battleInfo = [.. round], phase = round.Key, isComplete = last is { squadPhase: TournamentSquadPhase.TSP_END } && last.fieldPhase >= round.Key,
-            }));
-        RowList.Arrange(gridRoot, scrollView);
+            }), scrollView);
     }
 
     protected override void OnCreated()
@@ -31,7 +30,7 @@ public sealed class GameDialogTournamentReplay : Component, IGameDialog<List<Tou
         closeBtn?.OnClick.Add(static () => GameUI.CloseDialog(m_dialogName));
     }
 
-    void OnReplayButtonClick(long battleId)
+    public void OnReplayButtonClick(long battleId)
     {
         GameUI.CloseDialog(m_dialogName);
         CombatMessage.SendCombatReplayReq(ReplayMode.RM_InstantReplay, battleId);

@@ -22,7 +22,7 @@ public sealed class UITournamentReplaySession : Component
     public bool SetInfo(UITournamentReplaySessionInfo? info)
     {
         if (info is not { battleInfo.Count: > 0 } || PlayerMgr.GetLocalPlayer() is not { m_userId: var user }) return false;
-        if (gridRoot != null) QUtility.ClearChildren(gridRoot.Node);
+        QUtility.ClearChildren(gridRoot?.Node);
         round.Write(GetRound(info.phase));
         round?.Color = UIUtility.GREY;
 
@@ -36,10 +36,10 @@ public sealed class UITournamentReplaySession : Component
         if (attacks.Count == 0 && defences.Count == 0) return false;
 
         var felled = attacks.Sum(static battle => battle.defendKill) + defences.Sum(static battle => battle.attackKill);
-        AddRows(attacks, "CITY_MENU_ATTACK");
-        for (var i = UntouchedDefences(theirScore - felled); i > 0; i--) AddRow(0, YELLOW + UIUtility.GetLocal("TOURNAMENT/TIP_ATTACKER"));
-        AddRows(defences, "CITY_MENU_DEFEND");
-        Call(nameof(FilterScrollView));
+        var untouched = new UITournamentReplayItemInfo { text = YELLOW + UIUtility.GetLocal("TOURNAMENT/TIP_ATTACKER") };
+        RowList.Fill(gridRoot, itemTemplate,
+            [.. Rows(attacks, "CITY_MENU_ATTACK"), .. Enumerable.Repeat(untouched, UntouchedDefences(theirScore - felled)), .. Rows(defences, "CITY_MENU_DEFEND")],
+            static (UITournamentReplayItem row, UITournamentReplayItemInfo battle) => row.SetInfo(battle));
         return true;
     }
 
@@ -51,8 +51,6 @@ public sealed class UITournamentReplaySession : Component
         _ => "",
     };
 
-    public void FilterScrollView() => RowList.Arrange(gridRoot);
-
     /// <summary>What the opponent has gained without a blow, in defences that nobody attacked.</summary>
     static int UntouchedDefences(int points)
     {
@@ -60,15 +58,8 @@ public sealed class UITournamentReplaySession : Component
         return points > 0 && points % each == 0 ? points / each : 0;
     }
 
-    void AddRows(List<TournamentBattle> battles, string key)
-    {
-        foreach (var (index, battle) in battles.Index()) AddRow(battle.battleId, $"{UIUtility.GetLocal(key)} {index + 1}");
-    }
-
-    void AddRow(long battle, string text)
-    {
-        if (gridRoot != null) itemTemplate?.Make<UITournamentReplayItem>(gridRoot.Node).SetInfo(new() { battleId = battle, text = text });
-    }
+    static IEnumerable<UITournamentReplayItemInfo> Rows(List<TournamentBattle> battles, string key) =>
+        battles.Select((battle, index) => new UITournamentReplayItemInfo { battleId = battle.battleId, text = $"{UIUtility.GetLocal(key)} {index + 1}" });
 }
 
 public sealed class UITournamentReplayItemInfo
@@ -100,6 +91,6 @@ public sealed class UITournamentReplayItem : Component
 
     void HandleOnItemButtonClick()
     {
-        if (m_battleId > 0) Node.SendUp("OnReplayButtonClick", m_battleId);
+        if (m_battleId > 0) Node.GetUp<GameDialogTournamentReplay>()?.OnReplayButtonClick(m_battleId);
     }
 }

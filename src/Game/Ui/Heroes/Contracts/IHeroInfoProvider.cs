@@ -20,7 +20,7 @@ public interface IHeroInfoProvider : ISnapshotState
     bool SwitchListView();
     int goldPoint { get; }
     int gemCurrency { get; }
-    void ReSetUnit(bool resetCurUnit, bool resetList);
+    void ReSetUnit();
     bool isPeek();
     PeekPlayerContext? GetPeekInfo();
     Hero? GetUnit(string id, bool create);
@@ -35,7 +35,6 @@ public interface IHeroInfoProvider : ISnapshotState
     bool UpgradeAbility(string id);
     UIHeroAbilityInfo? GetAbilityInfo(string id);
     event Action<UIHeroSummonedInfo>? onHeroSummoned;
-    event Action<int>? onHeroPowerUpdate;
     event Action<UIHeroEvolvedInfo>? onHeroEvolved;
     event Action<UIHeroChangeArtifactInfo>? onHeroChangeArtifact;
     event Action<int>? onHeroEquipChanged;

@@ -15,18 +15,12 @@ public sealed class GameDialogRewardReceived : Component, IGameDialog<UIChestRew
     {
         goldValue.Write(info.gold.ToString());
         pointValue.Write(info.tocPoint.ToString());
-        RowList.Fill<UIRewardItem, UICombatReward>(rewardGrid, rewardItemPrefab, info.items, static (row, reward) =>
-        {
-            row.SetContent(reward);
-            return true;
-        });
+        RowList.Fill(rewardGrid, rewardItemPrefab, info.items,
+            static (UIRewardItem row, UICombatReward reward) => row.SetContent(reward), rewardScrowView);
         m_OnConfirmed = info.onConfirmed;
-        Call(nameof(FilterAndSortItems));
     }
 
     protected override void OnCreated() => btnOkay?.OnClick.Add(Confirm);
-
-    void FilterAndSortItems() => RowList.Arrange(rewardGrid, rewardScrowView);
 
     void Confirm()
     {

@@ -19,12 +19,12 @@ public abstract class RankingDialog : RankingView, IGameDialog
 
     protected void Close() => GameUI.CloseDialog(DialogName);
 
-    protected override void UpdateRankListView()
+    public override void UpdateRankListView()
     {
         var rows = Rows;
-        RowList.Fill<UIPowerRankingListItem, Row>(List, rankListItemPrefab, rows, static (row, player) => row.SetContent(player));
+        RowList.Fill(List, rankListItemPrefab, rows,
+            static (UIPowerRankingListItem row, Row player) => row.SetContent(player), List.OrNone()?.Node.GetUp<ScrollView>());
         emptyMark.Show(rows.Count == 0);
-        Call(nameof(Arrange));
     }
 
     protected override void OverrideData()
@@ -34,9 +34,7 @@ public abstract class RankingDialog : RankingView, IGameDialog
             if (rows.Find(player => player.index == row.rankId) is { } player) row.SetContent(player);
     }
 
-    void Arrange() => RowList.Arrange(List, List.OrNone()?.Node.GetUp<ScrollView>());
-
-    void HandlePowerRankReplay(long battleId)
+    public void HandlePowerRankReplay(long battleId)
     {
         CombatMessage.SendCombatReplayReq(ReplayMode.RM_InstantReplay, battleId);
         Close();
