@@ -35,7 +35,7 @@ static class DialogBench
         yield return ("StoreRefreshConfirmation", new UIStoreRefreshConfirmationInfo { title = "A new name", content = "The clerk wants something for the ink.", cost = 100, costIcon = UIUtility.GetGemIcon() });
         yield return ("CityNotice", new UICityNoticeInfo { useLoc = false, title = "The forge is open", content = "Somebody has burnt the bread.", icon = "icon_building_forging" });
         yield return ("MoreTips", null);
-        yield return ("Connecting", null);
+        yield return ("Connecting", new UIConnectingInfo());
         yield return ("Options", PlayerMgr.Instance);
     }
 

@@ -9,6 +9,8 @@ namespace Quarnel.Tests;
 /// <summary>Every layout of the program, with its real texts and letters; of the pictures only the names.</summary>
 public sealed class LayoutTests : WorldTest
 {
+    const BindingFlags ANY = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
     internal static readonly Lazy<Bundle> s_words = new(() => new("words", BundleWriter.Pack(ContentPlan.All
         .Where(job => job.Bundle == ContentPlan.BUILT_IN && job.Name != "skin").SelectMany(job => job.Make(new())))));
 
@@ -65,8 +67,26 @@ public sealed class LayoutTests : WorldTest
         UINamedTexture picture => Unknown("texture", picture.Texture, s_pictures.Contains),
         GameDialogResourceCostConfirm dialog => Unknown("effect", dialog.effectName, s_effects.Contains) ?? Unknown("sound", dialog.soundStr, s_sounds.Contains),
         GameDialogCityNoticeInfo dialog => Unknown("effect", dialog.effectName, s_effects.Contains) ?? Unknown("sound", dialog.soundStr, s_sounds.Contains),
+        ButtonRedirector { target: { } target } button => Unheard(button.message, target),
+        ButtonRedirector button => UnheardAbove(button.message, button.Node),
+        ButtonTestDebug button => UnheardAbove(button.clickMessage, button.Node),
+        CueSheet sheet => sheet.cues.Select(cue => Unheard(cue.send, cue.target ?? sheet.Node.Parent!) ?? Unheard(cue.undo ?? "", cue.target ?? sheet.Node.Parent!))
+            .FirstOrDefault(static mistake => mistake is not null),
         _ => null,
     };
+
+    static string? UnheardAbove(string message, Node node)
+    {
+        for (var at = node; at is not null; at = at.Parent)
+            if (Unheard(message, at) is null) return null;
+        return Unheard(message, node);
+    }
+
+    static string? Unheard(string message, Node node) =>
+        message == "" || node.Components.Any(component => Hears(component.GetType(), message)) ? null : $"nobody hears '{message}'";
+
+    static bool Hears(Type? type, string message) =>
+        type is not null && (type.GetMember(message, MemberTypes.Method, ANY).Length > 0 || Hears(type.BaseType, message));
 
     static string? Unknown(string kind, string name, Func<string, bool> isKnown) => name == "" || isKnown(name) ? null : $"no {kind} '{name}'";
 }

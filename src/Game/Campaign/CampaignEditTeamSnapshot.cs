@@ -1,10 +1,8 @@
 namespace Quarnel;
 
 /// <summary>The team for a stop of the road.</summary>
-public sealed class CampaignEditTeamSnapshot(BattleTeamType type) : ModeTeamSnapshot<CampaignEditTeamSnapshot>(BattleMode.BATTLE_MODE_CAMPAIGN, type)
+public sealed class CampaignEditTeamSnapshot(BattleTeamType type) : ModeTeamSnapshot(BattleMode.BATTLE_MODE_CAMPAIGN, type)
 {
-    public static CampaignEditTeamSnapshot? s_campaignEditTeamSnapshot => Latest;
-
     public override bool TurnBack()
     {
         ClientContext.Instance.SwitchOutParam(new() { BI = "screen_pveeditteam_btn_back", DoTrans = false });

@@ -60,7 +60,7 @@ public sealed class GameEventMgr : Component
         Log.Info("Running events: " + string.Join(", ", rsp.eventList.Select(static info => info.eventId)));
     }
 
-    public static void SendEventDataReq() => QNetworkClient.Instance?.RequestServer(MessageId.MSG_EVENT_DATA_REQ, null);
+    public static void SendEventDataReq() => QNetworkClient.Ask(MessageId.MSG_EVENT_DATA_REQ);
 
     /// <summary>From now on it keeps asking what runs.</summary>
     public void Follow()

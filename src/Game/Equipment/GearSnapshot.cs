@@ -31,9 +31,5 @@ public abstract class GearSnapshot(PlayerSnapshot? above, int all)
     protected void NotifyUpdate(int id) => m_listeners?.Invoke(id);
 
     /// <summary>What the server refuses is undone by loading everything anew.</summary>
-    void HandleReloaded(Player player)
-    {
-        upperSnapshot?.ReSetUnit(false, false);
-        NotifyUpdate(all);
-    }
+    void HandleReloaded(Player player) => NotifyUpdate(all);
 }

@@ -20,9 +20,8 @@ public static class RuneMessage
         foreach (var hero in player.HeroMgr.ReadyHeroes)
         {
             if (Wearing(hero, rsp.id, rune) is not { } changed) continue;
-            player.HeroMgr.UpdateUnit(changed, "");
+            player.HeroMgr.UpdateUnit(changed);
             player.TriggerRunePowerUp(rune);
-            PlayerSnapshot.Instance.ReSetUnit(false, false);
             return;
         }
     }
@@ -52,7 +51,7 @@ public static class RuneMessage
         if (Wearing(HeroMgr.GetUnit(rsp.heroId, false), rsp.runeId, rune) is not { } changed) return;
 
         // Those who are told fetch the rune from its hero, so he has to have it first.
-        player.HeroMgr.UpdateUnit(changed, "");
+        player.HeroMgr.UpdateUnit(changed);
         player.TriggerRunePowerUp(rune);
         UIRunePopInfoPanel.onSoulBindRsp?.Invoke(rsp.result);
     }
@@ -62,7 +61,7 @@ public static class RuneMessage
         if (rsp?.rune is not { } rune || PlayerMgr.GetLocalPlayer() is not { } player) return;
         if (UpdateInBag(player, rsp.runeId, rune)) return;
         if (Wearing(HeroMgr.GetUnit(rsp.heroId, false), rsp.runeId, rune) is not { } changed) return;
-        player.HeroMgr.UpdateUnit(changed, "");
+        player.HeroMgr.UpdateUnit(changed);
         player.TriggerRunePowerUp(rune);
     }
 

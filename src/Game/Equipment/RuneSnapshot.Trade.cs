@@ -91,7 +91,7 @@ public sealed partial class RuneSnapshot
         {
             var copy = new Hero(wearer.info);
             copy.RemoveRune(rune);
-            owner!.HeroMgr.UpdateUnit(copy, "ChangeRune");
+            owner!.HeroMgr.UpdateUnit(copy, UnitChange.Rune);
         }
         owner.AddResource(ResourceType.ResGoldCurrency, RuneMgr.GetSellPrice(rune.star, rune.colorRank), false);
     }

@@ -42,12 +42,12 @@ public sealed partial class RuneSnapshot
         var moved = new List<int>();
         foreach (var worn in hero.info.runes)
             if (MoveToBag(copy, (int)worn.slot, worn.id.ToString()) is { } rune) moved.Add(rune.id);
-        if (moved.Count > 0) owner!.HeroMgr.UpdateUnit(copy, "ChangeRune");
+        if (moved.Count > 0) owner!.HeroMgr.UpdateUnit(copy, UnitChange.Rune);
 
         // Listeners fetch the hero's runes anew, so they hear of it only when he has given them up.
         foreach (var id in moved)
         {
-            SendChangeRune(copy.info.id, id, RuneSlot.RUNE_SLOT_NONE, false);
+            HeroMessage.SendChangeRune(copy.info.id, id, RuneSlot.RUNE_SLOT_NONE, false);
             NotifyUpdate(id);
         }
         return true;
@@ -89,9 +89,8 @@ public sealed partial class RuneSnapshot
         copy.info.runes.Add(rune);
         owner!.RemoveRune(rune.id);
         Guard.Call(() => TraceEquipped(heroId, rune, set));
-        if (replaced is null) owner.HeroMgr.UpdateUnit(copy, "ChangeRune");
-        else owner.HeroMgr.UpdateUnit(copy, "ReplaceRune", replaced);
-        SendChangeRune(heroId, rune.id, rune.slot, false);
+        owner.HeroMgr.UpdateUnit(copy, UnitChange.Rune, replaced);
+        HeroMessage.SendChangeRune(heroId, rune.id, rune.slot, false);
         EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_EQUIPRUNE, rune.star, set, copy.IsCompleteSet(""));
         NotifyUpdate(rune.id);
     }
@@ -101,8 +100,8 @@ public sealed partial class RuneSnapshot
         if (unit is null) return false;
         var copy = new Hero(unit.info);
         if (MoveToBag(copy, slot, id) is not { } rune) return false;
-        owner!.HeroMgr.UpdateUnit(copy, isReplace ? "" : "ChangeRune");
-        SendChangeRune(copy.info.id, rune.id, RuneSlot.RUNE_SLOT_NONE, isReplace);
+        owner!.HeroMgr.UpdateUnit(copy, isReplace ? UnitChange.Quiet : UnitChange.Rune);
+        HeroMessage.SendChangeRune(copy.info.id, rune.id, RuneSlot.RUNE_SLOT_NONE, isReplace);
         NotifyUpdate(rune.id);
         return true;
     }
@@ -120,12 +119,6 @@ public sealed partial class RuneSnapshot
 
     Hero? UnitOf(string? heroId) =>
         string.IsNullOrEmpty(heroId) || PlayerMgr.GetLocalPlayer() is null ? SelectedHero : HeroMgr.GetUnit(heroId, false);
-
-    static void SendChangeRune(string hero, int rune, RuneSlot slot, bool isReplace)
-    {
-        HeroMessage.SendChangeRune(hero, rune, slot, isReplace);
-        PlayerSnapshot.Instance.ReSetUnit(false, false);
-    }
 
     static void TraceEquipped(string heroId, Rune rune, string set)
     {

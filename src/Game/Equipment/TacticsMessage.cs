@@ -30,7 +30,7 @@ public static class TacticsMessage
     {
         if (troopInfo is null) return;
         var troop = new Hero(troopInfo);
-        PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateUnit(troop, "");
+        PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateUnit(troop);
         UITroopTacticsPanel.troopInfoUpdate?.Invoke(troop, true);
     }
 
@@ -50,9 +50,8 @@ public static class TacticsMessage
             copy.RemoveTactic(old);
             copy.TacticsData!.tactics.Add(tactic);
             UITroopTacticsPanel.troopInfoUpdate?.Invoke(copy, false);
-            player.HeroMgr.UpdateUnit(copy, "");
+            player.HeroMgr.UpdateUnit(copy);
             player.TriggerTacticsPowerUp(tactic);
-            PlayerSnapshot.Instance.ReSetUnit(false, false);
             return;
         }
     }

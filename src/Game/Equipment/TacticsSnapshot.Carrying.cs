@@ -17,8 +17,7 @@ public sealed partial class TacticsSnapshot
         owner.RemoveTactics(tacticsId);
         var troop = CopyOfTroop(troopId)!;
         troop.TacticsData!.tactics.Add(tactic);
-        if (isFull) owner.HeroMgr.UpdateUnit(troop, "ReplaceTactics", before);
-        else owner.HeroMgr.UpdateUnit(troop, "ChangeTactics");
+        owner.HeroMgr.UpdateUnit(troop, UnitChange.Tactic, isFull ? before : null);
         TacticsMessage.SendEquipTacticsReq(troopId, tacticsId);
         NotifyUpdate(tacticsId);
         return true;
@@ -35,7 +34,7 @@ public sealed partial class TacticsSnapshot
         TacticsMessage.SendRemoveTacticsReq(troop, tacticsId, isReplace);
         copy.RemoveTactic(tactic);
         owner.AddTactics(tactic, false);
-        owner.HeroMgr.UpdateUnit(copy, isReplace ? "" : "ChangeTactics");
+        owner.HeroMgr.UpdateUnit(copy, isReplace ? UnitChange.Quiet : UnitChange.Tactic);
         NotifyUpdate(tacticsId);
         return true;
     }
@@ -50,7 +49,7 @@ public sealed partial class TacticsSnapshot
             NotifyUpdate(tactic.id);
         }
         data.tactics.Clear();
-        owner.HeroMgr.UpdateUnit(copy, "ChangeTactics");
+        owner.HeroMgr.UpdateUnit(copy, UnitChange.Tactic);
         return true;
     }
 

@@ -76,7 +76,7 @@ public sealed partial class TacticsSnapshot
         {
             var copy = new Hero(upperSnapshot!.GetCurrentSelectedHero()!.info);
             copy.RemoveTactic(tactic);
-            seller.HeroMgr.UpdateUnit(copy, "ChangeTactics");
+            seller.HeroMgr.UpdateUnit(copy, UnitChange.Tactic);
         }
         seller.AddResource(ResourceType.ResGoldCurrency, TacticsMgr.GetSellPrice(tactic.star, tactic.colorRank), false);
     }

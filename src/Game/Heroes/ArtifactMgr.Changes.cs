@@ -2,20 +2,24 @@ namespace Quarnel;
 
 public static partial class ArtifactMgr
 {
-    public static void AddArtifact(Artifact artifact) => S.m_freeArtifactList[artifact.id] = artifact;
+    public static void AddArtifact(Artifact artifact)
+    {
+        S.m_freeArtifactList[artifact.id] = artifact;
+        HeroMgr.NoteChange();
+    }
 
     public static void RemoveArtifact(Artifact artifact) => RemoveArtifact(artifact.id);
 
     public static void RemoveArtifact(int id)
     {
         if (!S.m_freeArtifactList.Remove(id)) Log.Error($"cannot find artifact{id}");
+        HeroMgr.NoteChange();
     }
 
     public static void ClearAllArtifact() => S.m_freeArtifactList.Clear();
 
     /// <summary>Stores a changed or new artifact where it belongs.</summary>
-    /// <param name="msg">"LevelUp" and "StarUp" are told to the player.</param>
-    public static void UpdateArtifact(Artifact newer, string? msg)
+    public static void UpdateArtifact(Artifact newer, UnitChange change = UnitChange.Quiet)
     {
         var old = GetArtifact(newer.id);
         if (newer.ownerId == "")
@@ -26,11 +30,11 @@ public static partial class ArtifactMgr
         else if (GetOwner(newer) is { } owner)
         {
             owner.info.artifact = newer;
-            PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateUnit(owner, "");
+            PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateUnit(owner);
         }
         if (old is null) return;
-        if (msg == "LevelUp") S.HandleOnArtifactLevelUp?.Invoke(GetLevelUpInfo(old, newer));
-        if (msg != "StarUp") return;
+        if (change == UnitChange.Level) S.HandleOnArtifactLevelUp?.Invoke(GetLevelUpInfo(old, newer));
+        if (change != UnitChange.Star) return;
         S.HandleOnArtifactStarlUp?.Invoke(GetStarUpInfo(old, newer));
         AddNewArtifact(newer);
     }
@@ -51,20 +55,21 @@ public static partial class ArtifactMgr
     {
         if (GetArtifact(id) is not { } artifact) return false;
         artifact.like = value;
+        HeroMgr.NoteChange();
         return true;
     }
 
     public static void HandleArtifactChangeNty(MsgArtifactChangeNty rsp)
     {
         foreach (var id in rsp.removeArtifacts) RemoveArtifact(id);
-        foreach (var artifact in rsp.artifacts) UpdateArtifact(artifact, GetArtifact(artifact.id)?.star < artifact.star ? "StarUp" : "");
+        foreach (var artifact in rsp.artifacts) UpdateArtifact(artifact, GetArtifact(artifact.id)?.star < artifact.star ? UnitChange.Star : UnitChange.Quiet);
     }
 
     /// <param name="info">The artifact as it is afterwards.</param>
     public static void HandleOnArtifactPowerUp(Artifact info, List<int> consumes, bool isStarUp)
     {
         foreach (var id in consumes) RemoveArtifact(id);
-        UpdateArtifact(info, "StarUp");
+        UpdateArtifact(info, UnitChange.Star);
     }
 
     /// <summary>Raises the star; what is used up of the same kind gives its ability levels.</summary>
@@ -101,7 +106,7 @@ public static partial class ArtifactMgr
             left.ownerId = "";
             AddArtifact(left);
         }
-        PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateUnit(changed, "ChangeArtifact");
+        PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateUnit(changed, UnitChange.Artifact);
     }
 
     /// <summary>An artifact changes hands for one battle only; the battle's manager gives it back.</summary>

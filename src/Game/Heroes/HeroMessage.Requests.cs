@@ -8,12 +8,12 @@ public static partial class HeroMessage
 
     public static void SendGetUnitOnUseInfoReq() => QNetworkClient.Ask(MessageId.MSG_GET_UNIT_ONUSE_INFO_REQ, new MsgGetUnitOnUseInfoReq());
 
-    public static void SendOpenHeroDiscussReq(string hero) =>
-        QNetworkClient.Ask(MessageId.MSG_OPEN_HERO_DISCUSS_REQ, new MsgOpenHeroDiscussReq { heroId = hero }, MessageId.MSG_OPEN_HERO_DISCUSS_RSP, error =>
+    public static void SendOpenHeroDiscussReq(string hero) => QNetworkClient.Ask<MsgOpenHeroDiscussRsp>(
+        MessageId.MSG_OPEN_HERO_DISCUSS_REQ, new MsgOpenHeroDiscussReq { heroId = hero }, MessageId.MSG_OPEN_HERO_DISCUSS_RSP, (_, reply) =>
         {
-            if (error != ErrorCode.NONE) return;
+            if (reply is null) return;
             var info = new HeroDiscussInfo { id = hero };
-            info.discussInfo.AddRange(World.State<Shared>().Remarks);
+            info.discussInfo.AddRange(reply.data);
             GameDialogHeroDiscuss.HandleRspReceive?.Invoke(info);
         });
 

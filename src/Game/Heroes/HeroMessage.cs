@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>What the client asks the server about units, and what it answers.</summary>
 public static partial class HeroMessage
 {
-    sealed class Shared { public List<HeroDiscussData> Remarks = []; }
-
     static HeroMgr? LocalMgr => PlayerMgr.GetLocalPlayer()?.HeroMgr;
 
     public static void HandleHeroSummonRsp(MsgHeroSummonRsp? rsp)
@@ -36,9 +34,6 @@ public static partial class HeroMessage
     {
         if (rsp is not null) ArtifactMgr.HandleArtifactChangeNty(rsp);
     }
-
-    /// <summary>The reply doesn't say of whom they speak, but whoever has asked knows.</summary>
-    public static void HandleOpenHeroDiscussRsp(MsgOpenHeroDiscussRsp? rsp) => World.State<Shared>().Remarks = rsp?.data ?? [];
 
     public static void HandleBattleTeam(HeroMgr heroMgr, List<BattleTeam> teams)
     {

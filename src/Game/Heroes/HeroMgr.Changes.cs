@@ -1,11 +1,14 @@
 namespace Quarnel;
 
-/// <summary>Tells what has become of units. A word names the kind of change.</summary>
+/// <summary>What has become of a unit or an artifact, and so what its player is told. Quiet changes show in the numbers alone.</summary>
+public enum UnitChange { Quiet, Joined, Level, Star, Ability, Artifact, Rune, Tactic }
+
+/// <summary>Tells what has become of units.</summary>
 public sealed partial class HeroMgr
 {
     /// <summary>With the kind of change, the unit as it was and as it is.</summary>
-    public event Action<string, Hero, Hero>? heroDataChanged;
-    public event Action? heroListChanged, handleScreenUnitPowerUp, heroAbilityLevelUp;
+    public event Action<UnitChange, Hero, Hero>? heroDataChanged;
+    public event Action? heroListChanged, heroAbilityLevelUp;
     public event Action<Hero>? CheckIsAbilityUp;
     /// <summary>A unit that can fight has come, or has become able to.</summary>
     public event Action<Hero>? onUnlockedHeroAdd;
@@ -14,16 +17,18 @@ public sealed partial class HeroMgr
     public event Action<UIHeroSummonedInfo>? handleSummonHero;
     public event Action<Hero, UIHeroEvolvedInfo>? heroEvolved;
     public event Action<Hero, UIHeroChangeArtifactInfo>? heroChangeArtifact;
-    public event Action<IList<HeroPowerInfo>>? heroPowerChanged;
     /// <summary>With the numbers of the artifact and the unit.</summary>
     public event Action<int, string>? handleHeroChangeArtifact;
 
     public static event Action<UIHeroChangeRuneInfo>? heroChangeRune { add => S.heroChangeRune += value; remove => S.heroChangeRune -= value; }
     public static event Action<UIHeroChangeTacticsInfo>? heroChangeTactics { add => S.heroChangeTactics += value; remove => S.heroChangeTactics -= value; }
 
+    /// <summary>For those who write into a unit's record. What goes through this manager is noted by itself.</summary>
+    public static void NoteChange() => S.Changes++;
+
     /// <summary>Puts a unit in the place of the registered one and tells what has changed.</summary>
-    /// <param name="param">For a replaced rune or tactic the unit before the change, for a raised ability the id of the unit used up.</param>
-    public void UpdateUnit(Hero unit, string msg, params object[] param)
+    /// <param name="before">With what the unit is compared, if the change began earlier than the one registered.</param>
+    public void UpdateUnit(Hero unit, UnitChange change = UnitChange.Quiet, Hero? before = null)
     {
         if (unit.Def is not { } def)
         {
@@ -38,32 +43,29 @@ public sealed partial class HeroMgr
             return;
         }
         units[unit.info.id] = unit;
-        if (msg is "ReplaceRune" or "ReplaceTactics")
-        {
-            if (param is [Hero before, ..]) old = before;
-            msg = msg.Replace("Replace", "Change");
-        }
+        NoteChange();
+        old = before ?? old;
         var wasReady = old.IsReady;
-        Dirty(msg, old, unit, param);
+        Dirty(change, old, unit);
         if (!wasReady && unit.IsReady) onUnlockedHeroAdd?.Invoke(unit);
     }
 
     public void Dirty() => heroListChanged?.Invoke();
 
-    public void DirtyNewHero(Hero hero) => Dirty("NewHero", hero, hero);
+    public void DirtyNewHero(Hero hero) => Dirty(UnitChange.Joined, hero, hero);
 
-    public void Dirty(string msg, Hero old, Hero newer, params object[] param)
+    public void Dirty(UnitChange change, Hero old, Hero newer)
     {
-        heroDataChanged?.Invoke(msg, old, newer);
-        switch (msg)
+        heroDataChanged?.Invoke(change, old, newer);
+        switch (change)
         {
-            case "LevelUp": heroLevelUp?.Invoke(newer, LevelUpOf(old, newer)); break;
-            case "NewHero": getNewHero?.Invoke(newer, SummonedOf(newer)); break;
-            case "StarUp": NotifyStarUp(old, newer); break;
-            case "Ability Leveling": NotifyAbilityUp(param); break;
-            case "ChangeArtifact": heroChangeArtifact?.Invoke(newer, ArtifactChangeOf(old, newer)); break;
-            case "ChangeRune": S.heroChangeRune?.Invoke(Compared(new UIHeroChangeRuneInfo(), old, newer)); break;
-            case "ChangeTactics": S.heroChangeTactics?.Invoke(Compared(new UIHeroChangeTacticsInfo(), old, newer)); break;
+            case UnitChange.Level: heroLevelUp?.Invoke(newer, LevelUpOf(old, newer)); break;
+            case UnitChange.Joined: getNewHero?.Invoke(newer, SummonedOf(newer)); break;
+            case UnitChange.Star: NotifyStarUp(old, newer); break;
+            case UnitChange.Ability: NotifyAbilityUp(); break;
+            case UnitChange.Artifact: heroChangeArtifact?.Invoke(newer, ArtifactChangeOf(old, newer)); break;
+            case UnitChange.Rune: S.heroChangeRune?.Invoke(Compared(new UIHeroChangeRuneInfo(), old, newer)); break;
+            case UnitChange.Tactic: S.heroChangeTactics?.Invoke(Compared(new UIHeroChangeTacticsInfo(), old, newer)); break;
         }
     }
 
@@ -152,9 +154,8 @@ public sealed partial class HeroMgr
         if (newer.Def?.unitClass == UnitClass.HERO) EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_EVOLVEHEROES, newer.info.star);
     }
 
-    void NotifyAbilityUp(object[] param)
+    void NotifyAbilityUp()
     {
-        if (param is [string consumed, ..]) RemoveUnit(consumed);
         heroAbilityLevelUp?.Invoke();
         EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_HEROSKILL);
     }

@@ -7,8 +7,6 @@ public sealed partial class HeroMgr
 
     public void HandleHeroChangeArtifactRsp(MsgHeroChangeArtifactRsp rsp) => handleHeroChangeArtifact?.Invoke(rsp.id, rsp.heroId);
 
-    public void handleUnitPowerUp() => handleScreenUnitPowerUp?.Invoke();
-
     /// <summary>Registers a summoned unit and takes its stones.</summary>
     public void HandleSummonHeroRsp(Hero newer)
     {
@@ -28,10 +26,8 @@ public sealed partial class HeroMgr
         var unit = new Hero(info);
         CheckIsAbilityUp?.Invoke(unit);
         foreach (var id in consumeHeroes) RemoveUnit(id);
-        UpdateUnit(unit, starUp ? "StarUp" : "LevelUp");
+        UpdateUnit(unit, starUp ? UnitChange.Star : UnitChange.Level);
         if (starUp) TellWorld(unit);
-        PlayerSnapshot.Instance.ReSetUnit(false, true);
-        handleUnitPowerUp();
     }
 
     /// <summary>Raises the main unit's star; what is used up of its own kind gives it its ability levels.</summary>
@@ -51,9 +47,7 @@ public sealed partial class HeroMgr
         var unit = new Hero(before);
         if (levels > 0) SetAbilityLevelUp(unit.info, levels);
         unit.info.star++;
-        UpdateUnit(unit, "StarUp");
-        PlayerSnapshot.Instance.ReSetUnit(false, true);
-        handleUnitPowerUp();
+        UpdateUnit(unit, UnitChange.Star);
     }
 
     /// <summary>The server's word on power counts until the unit changes.</summary>
@@ -61,13 +55,13 @@ public sealed partial class HeroMgr
     {
         foreach (var info in infos)
             if (GetUnit(info.id, false) is { } unit) unit.info.power = info.power;
-        heroPowerChanged?.Invoke(infos);
+        NoteChange();
     }
 
     public void HeroAwakening(string fromHeroId, MemHero toHero, string? awakeningType)
     {
         var info = new UIHeroSummonedInfo { oldHero = GetMemHero(fromHeroId), newHero = toHero, isAwakening = true };
-        UpdateUnit(new(toHero), "AwakeningLevelUp");
+        UpdateUnit(new(toHero));
         if (GetDef(fromHeroId) is { } def)
         {
             info.id = def.id;

@@ -10,6 +10,7 @@ public sealed partial class HeroMgr
     {
         public readonly Dictionary<UnitClass, Dictionary<string, Hero>> m_unitList = [];
         public List<UnitOnUseInfos> m_UnitOnUseInfoList = [];
+        public int Changes;
 
         public readonly Dictionary<string, HeroDef> m_heroDef = [];
         public readonly Dictionary<string, HeroStatsDef> m_heroStatsDef = [];
@@ -25,6 +26,9 @@ public sealed partial class HeroMgr
     }
 
     static Shared S => World.State<Shared>();
+
+    /// <summary>Grows with every change to a unit or an artifact. Whoever has described one sees by it that the words are old.</summary>
+    public static int Changes => S.Changes;
 
     public static void Init()
     {
@@ -115,6 +119,7 @@ public sealed partial class HeroMgr
         if (hero.info.power != sentPower) Log.Warn("unit power is not correct");
 
         var isNew = UnitsOf(unitClass).TryAdd(hero.info.id, hero);
+        NoteChange();
         if (isNew && hero.IsReady) onUnlockedHeroAdd?.Invoke(hero);
         if (notify) DirtyNewHero(hero);
         else Dirty();
@@ -139,16 +144,22 @@ public sealed partial class HeroMgr
             foreach (var tactics in unit.TacticsData?.tactics ?? []) player.AddTactics(tactics, false);
         }
         UnitsOf(unit.Def!.unitClass).Remove(id);
+        NoteChange();
         foreach (var team in m_battleTeam.Values) team.Remove(id);
         Dirty();
     }
 
-    public static void ClearAllUnits() => S.m_unitList.Clear();
+    public static void ClearAllUnits()
+    {
+        NoteChange();
+        S.m_unitList.Clear();
+    }
 
     public static bool UpdateUnitLike(string unitId, bool value)
     {
         if (GetMemHero(unitId) is not { } unit) return false;
         unit.like = value;
+        NoteChange();
         return true;
     }
 

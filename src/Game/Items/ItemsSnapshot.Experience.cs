@@ -79,7 +79,7 @@ public sealed partial class ItemsSnapshot
         var copy = new Hero(hero.info);
         copy.info.exp = exp;
         copy.info.level = HeroMgr.GetLevelFromTotalXp(exp);
-        return new(item, copy.info.level, () => owner.HeroMgr.UpdateUnit(copy, "LevelUp"));
+        return new(item, copy.info.level, () => owner.HeroMgr.UpdateUnit(copy, UnitChange.Level));
     }
 
     static Meal? MealForArtifact(string target, ItemDef item)
@@ -94,7 +94,7 @@ public sealed partial class ItemsSnapshot
         var copy = ArtifactMgr.GetCopyArtifact(artifact);
         copy.exp = exp;
         copy.level = HeroMgr.GetLevelFromTotalXp(exp);
-        return new(item, copy.level, () => ArtifactMgr.UpdateArtifact(copy, "LevelUp"));
+        return new(item, copy.level, () => ArtifactMgr.UpdateArtifact(copy, UnitChange.Level));
     }
 
     /// <summary>Null for one who can learn no more; the player is told why.</summary>

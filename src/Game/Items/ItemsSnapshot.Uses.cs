@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>Selling, combining and teaching: each is booked here first and then told to the server.</summary>
 public sealed partial class ItemsSnapshot
 {
-    const string ABILITY_LEVELING = "Ability Leveling";
-
     /// <summary>What an item is sold for: a stone for the marks of its unit's element, all else for gold.</summary>
     static ResourceType SaleCurrency(ItemDef? item) =>
         item is { IsStone: true, StoneHero: { } hero } ? GlobalConfig.TransResourceType(hero.element) : ResourceType.ResGoldCurrency;
@@ -45,14 +43,15 @@ public sealed partial class ItemsSnapshot
         {
             if (!Holds(itemId, ItemMgr.GetUnitAbilityItemTag(design.unitClass))) return false;
             HeroMgr.SetAbilityLevelUp(copy.info, slot, level + 1);
-            owner.HeroMgr.UpdateUnit(copy, ABILITY_LEVELING);
+            owner.HeroMgr.UpdateUnit(copy, UnitChange.Ability);
             owner.ModItem(itemId, -1);
         }
         else
         {
             if (itemId == targetId || HeroMgr.GetUnit(itemId, false) is not { } twin || twin.Def?.id != design.id) return false;
             HeroMgr.SetAbilityLevelUp(copy.info, HeroMgr.GetUnitMainAbility(twin.info)?.level ?? 0);
-            owner.HeroMgr.UpdateUnit(copy, ABILITY_LEVELING, itemId);
+            owner.HeroMgr.UpdateUnit(copy, UnitChange.Ability);
+            owner.HeroMgr.RemoveUnit(itemId);
         }
         HeroMessage.SendUnitSkillUpReq(targetId, slot, itemId, isAbilityItem);
         return true;
@@ -69,7 +68,7 @@ public sealed partial class ItemsSnapshot
         {
             if (!Holds(itemId, ItemMgr.GetArtifactAbilityItemTag())) return false;
             copy.abilityLevel++;
-            ArtifactMgr.UpdateArtifact(copy, "");
+            ArtifactMgr.UpdateArtifact(copy);
             owner.ModItem(itemId, -1);
         }
         else
@@ -77,7 +76,7 @@ public sealed partial class ItemsSnapshot
             if (twinDesign.name != design.name || ArtifactMgr.GetArtifact(itemId) is not { } twin || twin.id == target.id) return false;
             var highest = AbilityData.GetAbilityData(design.ability)?.MaxLevel ?? int.MaxValue;
             copy.abilityLevel = Math.Min(copy.abilityLevel + twin.abilityLevel, highest);
-            ArtifactMgr.UpdateArtifact(copy, "");
+            ArtifactMgr.UpdateArtifact(copy);
             ArtifactMgr.RemoveArtifact(twin);
         }
         HeroMessage.SendArtifactSkillUpReq(target.id, itemId, isAbilityItem: twinDesign is null);

@@ -83,6 +83,7 @@ public static partial class PlayerMessage
         if (rsp.allianceIdSpecified) player.allianceId = rsp.allianceId;
         if (rsp.allianceNameSpecified) player.allianceName = rsp.allianceName;
         if (rsp.allianceLogoSpecified) player.allianceLogo = rsp.allianceLogo;
+        AllianceMessage.LearnOfOwnHouse();
     }
 
     static void LoadChannels(Player player, MsgPlayerDataRsp rsp)

@@ -71,6 +71,7 @@ public static partial class PlayerMessage
     {
         if (what == AllianceEvent.AE_JOIN) GameUI.Message(UIUtility.GetLocal("ALLIANCE/ALLIANCE_JOINED"));
         ChatMgr.Instance.EnterAllianceRoom();
+        AllianceMessage.LearnOfOwnHouse();
         AllianceMessage.RenewList();
     }
 

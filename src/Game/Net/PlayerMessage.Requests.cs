@@ -5,14 +5,14 @@ namespace Quarnel;
 
 public static partial class PlayerMessage
 {
-    public static void SendPlayerSetNameReq(string name) => Ask(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = name });
+    public static void SendPlayerSetNameReq(string name) => Ask(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = name }, MSG_PLAYER_SET_NAME_RSP);
 
-    public static void SendPlayeUpdateIconReq(string iconStr) => Ask(MSG_PLAYER_UPDATE_ICON_REQ, new MsgPlayerUpdateIconReq { iconStr = iconStr });
+    public static void SendPlayeUpdateIconReq(string iconStr) => Ask(MSG_PLAYER_UPDATE_ICON_REQ, new MsgPlayerUpdateIconReq { iconStr = iconStr }, MSG_PLAYER_UPDATE_ICON_RSP);
 
     public static void SendPlayeUpdateIconReq(string iconStr, string frameIconStr) =>
-        Ask(MSG_PLAYER_UPDATE_ICON_REQ, new MsgPlayerUpdateIconReq { iconStr = iconStr, frameIconStr = frameIconStr });
+        Ask(MSG_PLAYER_UPDATE_ICON_REQ, new MsgPlayerUpdateIconReq { iconStr = iconStr, frameIconStr = frameIconStr }, MSG_PLAYER_UPDATE_ICON_RSP);
 
-    public static void SendPlayerUpdateTimeZoneReq(int timeZone) => Ask(MSG_PLAYER_UPDATE_TIME_ZONE_REQ, new MsgPlayerUpdateTimeZoneReq { timeZone = timeZone });
+    public static void SendPlayerUpdateTimeZoneReq(int timeZone) => Ask(MSG_PLAYER_UPDATE_TIME_ZONE_REQ, new MsgPlayerUpdateTimeZoneReq { timeZone = timeZone }, MSG_PLAYER_UPDATE_TIME_ZONE_RSP);
 
     public static void SendPlayerUpdateInitialTimeZoneReq(int timeZone) =>
         Ask(MSG_PLAYER_UPDATE_INITIAL_TIME_ZONE_REQ, new MsgPlayerUpdateInitialTimeZoneReq { timeZone = timeZone });
@@ -36,12 +36,12 @@ public static partial class PlayerMessage
         Ask(MSG_DAILY_REWARD_REQ, request, MSG_DAILY_REWARD_RSP, answered);
     }
 
-    public static void SendMailListReq() => Ask(MSG_MAIL_LIST_REQ);
+    public static void SendMailListReq() => Ask(MSG_MAIL_LIST_REQ, null, MSG_MAIL_LIST_RSP);
 
-    public static void SendMailOpReq(int mailId, MailOp op) => Ask(MSG_MAIL_OP_REQ, new MsgMailOpReq { mailId = mailId, op = op });
+    public static void SendMailOpReq(int mailId, MailOp op) => Ask(MSG_MAIL_OP_REQ, new MsgMailOpReq { mailId = mailId, op = op }, MSG_MAIL_OP_RSP);
 
     public static void SendMailSendReq(string toUserId, string title, string text) =>
-        Ask(MSG_MAIL_SEND_REQ, new MsgMailSendReq { toUserId = toUserId, title = title, text = text });
+        Ask(MSG_MAIL_SEND_REQ, new MsgMailSendReq { toUserId = toUserId, title = title, text = text }, MSG_MAIL_SEND_RSP);
 
     public static void SendMyDailyChallengeReq() => SendDailyChallengeReq(null, null, 0);
 
@@ -111,7 +111,7 @@ public static partial class PlayerMessage
 
     public static void SendUnbindAccountReq(string authProvider) => Ask(MSG_UNBIND_ACCOUNT_REQ, new MsgUnbindAccountReq { authProvider = authProvider });
 
-    public static void SendLikeSomeOne(string userId) => Ask(MSG_LIKE_PLAYER_REQ, new MsgLikePlayerReq { likeUserId = userId });
+    public static void SendLikeSomeOne(string userId) => Ask(MSG_LIKE_PLAYER_REQ, new MsgLikePlayerReq { likeUserId = userId }, MSG_LIKE_BLOCK_RSP);
 
     public static void SendAddSomeOneToBlackList(string userId) => Ask(MSG_BLACK_BLOCK_PLAYER_REQ, new MsgBlockPlayerReq { blockUserId = userId });
 

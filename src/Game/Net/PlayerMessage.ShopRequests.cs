@@ -5,7 +5,8 @@ namespace Quarnel;
 
 public static partial class PlayerMessage
 {
-    public static void SendStoreUpdateReq(string name, string? context) => Ask(MSG_STORE_UPDATE_REQ, new MsgStoreUpdateReq { name = name, context = IfAny(context) });
+    public static void SendStoreUpdateReq(string name, string? context) =>
+        Ask(MSG_STORE_UPDATE_REQ, new MsgStoreUpdateReq { name = name, context = IfAny(context) }, MSG_STORE_UPDATE_RSP);
 
     public static void SendStoreRefreshReq(string name) => Ask(MSG_STORE_REFRESH_REQ, new MsgStoreRefreshReq { name = name }, MSG_STORE_REFRESH_RSP);
 
@@ -47,7 +48,7 @@ public static partial class PlayerMessage
 
     public static void SendSalePromotionUpdateReq() => Ask(MSG_SALE_PROMOTION_UPDATE_REQ);
 
-    public static void SendSalePromotionUnlockReq() => Ask(MSG_SALE_PROMOTION_UNLOCK_REQ);
+    public static void SendSalePromotionUnlockReq() => Ask(MSG_SALE_PROMOTION_UNLOCK_REQ, null, reply: default);
 
     public static void SendSalePromotionClaimReq(int taskId) =>
         Ask(MSG_SALE_PROMOTION_CLAIM_REQ, new MsgSalePromotionClaimReq { taskId = taskId }, MSG_SALE_PROMOTION_CLAIM_RSP);

@@ -17,7 +17,7 @@ public static class PreCalcClient
         var confirms = S.confirms ??= [];
         confirms.Add(type.ToString());
         Log.Info($"pre calc send, count {confirms.Count} : {"+".PadLeft(confirms.Count, '*')}");
-        QNetworkClient.Instance!.RequestServer(type, body);
+        QNetworkClient.Instance?.RequestServer(type, body);
     }
 
     public static void HandlePreCalcRsp(MsgPreCalcResponse rsp)

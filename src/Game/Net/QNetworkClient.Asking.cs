@@ -8,12 +8,12 @@ public sealed partial class QNetworkClient
     /// <summary>Tells of every request as it is made, through all restarts.</summary>
     public static event Action<MessageId>? Asking { add => World.State<Watchers>().Asking += value; remove => World.State<Watchers>().Asking -= value; }
 
-    IEnumerable<Delivery> Unanswered => m_openBatches.Concat(m_pendingResponses.Values.Select(reply => reply.Batch));
+    IEnumerable<Delivery> Unanswered => m_pendingResponses.Values.Select(reply => reply.Batch).Concat(m_openBatches);
 
-    IEnumerable<Question> OpenQuestions => m_questions.Concat(Unanswered.SelectMany(batch => batch.Questions));
+    IEnumerable<Question> OpenQuestions => Unanswered.SelectMany(batch => batch.Questions).Concat(m_questions);
 
     /// <summary>Tells the server something of which nobody needs to hear again. Who waits for the outcome, or pays for it, takes the other form.</summary>
-    public static void Ask(MessageId messageId, ProtoRecord? record = null) => Instance!.RequestServer(messageId, BodyOf(messageId, record));
+    public static void Ask(MessageId messageId, ProtoRecord? record = null) => Instance?.RequestServer(messageId, BodyOf(messageId, record));
 
     /// <summary>
     /// Asks, and tells once what became of it, in a later frame and right after the reply's own handler. That one books; <paramref name="answered"/> puts away
@@ -21,20 +21,27 @@ public sealed partial class QNetworkClient
     /// </summary>
     /// <param name="reply">The message that answers; a confirmation is MSG_PRE_CALC_RSP. <c>default</c> for a request that the server only answers to refuse it.</param>
     /// <param name="answered">Hears NONE, why the server refused, or NETWORK_ERROR if there will be no answer. The player has been told already.</param>
-    /// <param name="once">A second tap is swallowed: the same request with the same record, while the first one waits for its answer.</param>
+    /// <param name="once">A second tap is swallowed: the request with the same record as last time, while that one waits for its answer.</param>
     /// <returns>False if it was swallowed: then there is nothing to wait for.</returns>
-    public static bool Ask(MessageId request, ProtoRecord? record, MessageId reply, Action<ErrorCode>? answered = null, bool once = true)
+    public static bool Ask(MessageId request, ProtoRecord? record, MessageId reply, Action<ErrorCode>? answered = null, bool once = true) =>
+        Ask(new Question(request, record, reply, (error, _) => answered?.Invoke(error)), once);
+
+    /// <summary>The same for a reply that is nothing to book, and only concerns whoever has asked.</summary>
+    public static bool Ask<TReply>(MessageId request, ProtoRecord? record, MessageId reply, Action<ErrorCode, TReply?> answered, bool once = true) where TReply : ProtoRecord =>
+        Ask(new Question(request, record, reply, (error, body) => answered(error, body?[reply] as TReply)), once);
+
+    static bool Ask(Question question, bool once)
     {
         if (Instance is not { } client) return false;       // the game is being taken down
-        var question = new Question(request, record, reply, answered);
-        var body = BodyOf(request, record);
-        if (!client.CanBeAsked(request, body)) client.Run(Refuse(question));
-        else if (once && client.OpenQuestions.Any(question.IsSameAs)) return false;
-        else
+        var body = BodyOf(question.Request, question.Record);
+        if (!client.CanBeAsked(question.Request, body))
         {
-            client.m_questions.Add(question);
-            client.Queue(request, body);
+            client.Run(Refuse(question));
+            return true;
         }
+        if (once && question.IsSameAs(client.OpenQuestions.LastOrDefault(open => open.Request == question.Request))) return false;
+        client.m_questions.Add(question);
+        client.Queue(question.Request, body);
         return true;
     }
 

@@ -47,10 +47,6 @@ public sealed partial class QNetworkClient
             // Accounts
             case MSG_BIND_ACCOUNT_RSP: QAccount.HandleBindAccountRsp(body.bindAccountRsp); break;
             case MSG_UNBIND_ACCOUNT_RSP: QAccount.HandleUnbindAccountRsp(code); break;
-            case MSG_TRANSFER_ACCOUNT_CODE_RSP: AccountTransferMgr.HandleTransferCodeRsp(code, body?.transferCodeRsp); break;
-            case MSG_TRANSFER_ACCOUNT_INFO_RSP: AccountTransferMgr.HandleTransferinfoRsp(code, body?.transferInfoRsp); break;
-            case MSG_TRANSFER_ACCOUNT_CONFIRM_RSP: AccountTransferMgr.HandleTransferConfirmRsp(code, body?.transferConfirmRsp); break;
-            case MSG_RECOVER_ACCOUNT_RSP: AccountTransferMgr.HandleRecoverAccountRsp(code, body?.recoverAccountRsp); break;
             case MSG_REBIND_ACCOUNT_RSP: QAccount.HandleOnRebind(code); break;
 
             // City and encounters
@@ -136,7 +132,6 @@ public sealed partial class QNetworkClient
             case MSG_HERO_CHANGE_ARTIFACT_RSP: HeroMessage.HandleHeroChangeArtifactRsp(body.heroChangeArtifactRsp); break;
             case MSG_HERO_POWER_CHANGED_NTY: HeroMessage.HandleHeroPowerChangeNty(body.heroPowerChangedNty); break;
             case MSG_GET_UNIT_ONUSE_INFO_RSP: HeroMessage.HandleGetUnitOnUseInfoRsp(body.getUnitOnUseInfoRsp); break;
-            case MSG_OPEN_HERO_DISCUSS_RSP: HeroMessage.HandleOpenHeroDiscussRsp(body.openHeroDiscussRsp); break;
             case MSG_HERO_AWAKENING_START_RSP or MSG_HERO_AWAKENING_UPDATE_RSP: AwakeningMgr.HandleOnAwakeningTrialRsp(body.heroAwakeningUpdateRsp); break;
             case MSG_HERO_AWAKENING_SUCCESS_RSP: AwakeningMgr.HandleAwakeningSuccess(body.heroAwakeningSuccessRsp); break;
             case MSG_HERO_AWAKENING_SELECT_RSP: AwakeningMgr.HandleHeroAwakeningSelect(body.heroAwakeningSelectNty); break;
@@ -245,6 +240,10 @@ public sealed partial class QNetworkClient
             case MSG_PRE_CALC_RSP: PreCalcClient.HandlePreCalcRsp(body.preCalcRsp!); break;
             case MSG_ONE_SIGNAL_TAG_NTY: HandleOneSignalTagNty(body.oneSignalTagNty); break;
             case TEST_MSG_PVP_ROBOT_RSP: DebugConsoleMgr.HandleCmdPvpRobotRsp(body.pvpRobotRsp); break;
+
+            // Only whoever has asked needs these
+            case MSG_TRANSFER_ACCOUNT_CODE_RSP or MSG_TRANSFER_ACCOUNT_INFO_RSP or MSG_TRANSFER_ACCOUNT_CONFIRM_RSP or MSG_RECOVER_ACCOUNT_RSP
+                or MSG_OPEN_HERO_DISCUSS_RSP: break;
 
             // Confirmations that change nothing
             case MSG_QUEST_COMPLETE_REQ or MSG_USER_OPTION_SETTINGS_CHANGE_RSP or MSG_LIKE_BLOCK_RSP or MSG_IAP_CANCEL_ORDER_RSP

@@ -144,6 +144,6 @@ public sealed partial class QNetworkClient
             HandleServerResponse(message);
             outcome = message.header!.err;
         }
-        finally { question?.Tell(outcome); }
+        finally { question?.Tell(outcome, message.body); }
     }
 }

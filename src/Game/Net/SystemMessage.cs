@@ -8,10 +8,12 @@ public static class SystemMessage
 {
     public static void SendChatInfoReq() => Ask(MSG_CHAT_INFO_REQ);
 
-    public static void SendChangeWorldChannelReq(int channel) => Ask(MSG_CHANGE_WORLD_CHANNEL_REQ, new MsgChangeWorldChannelReq { channel = channel });
+    public static void SendChangeWorldChannelReq(int channel) =>
+        Ask(MSG_CHANGE_WORLD_CHANNEL_REQ, new MsgChangeWorldChannelReq { channel = channel }, MSG_CHANGE_WORLD_CHANNEL_RSP);
 
     public static void SendChanelStatesReq(int startChannel, int maxChannel) =>
-        Ask(MSG_CHANGE_WORLD_CHANNEL_PLAYERNUM_REQ, new MsgChangeWorldChannelPlayerNumReq { startChannel = startChannel, maxChannel = maxChannel });
+        Ask(MSG_CHANGE_WORLD_CHANNEL_PLAYERNUM_REQ, new MsgChangeWorldChannelPlayerNumReq { startChannel = startChannel, maxChannel = maxChannel },
+            MSG_CHANGE_WORLD_CHANNEL_PLAYERNUM_RSP, _ => GameDialogChatOptions.OnWaitUpdateOpen?.Invoke(false));
 
     public static void SendChangeTVChannelReq() =>
         Ask(MSG_CHANGE_TV_CHANNEL_REQ, new MsgChangeTVChannelReq { channel = PlayerMgr.GetLocalPlayer()!.tvChannel }, MSG_CHANGE_TV_CHANNEL_RSP, error =>
@@ -33,7 +35,6 @@ public static class SystemMessage
     {
         var states = new Dictionary<int, int>();
         foreach (var channel in rsp!.states) states[channel.channelId] = channel.channelState;
-        GameDialogChatOptions.OnWaitUpdateOpen?.Invoke(false);
         GameDialogChatOptions.HandleOnChannelStateReceive?.Invoke(states);
     }
 

@@ -1,16 +1,15 @@
 namespace Quarnel;
 
-/// <summary>Whoever changes the player tells nobody: the setters note it, and once a frame the screens hear of it.</summary>
 public sealed partial class Player
 {
     bool m_isPurseOld;
 
-    /// <summary>At a frame's end, when all that belongs together has been booked.</summary>
-    public void TellScreens()
+    /// <summary>Whether purse or bag have changed since the last time.</summary>
+    public bool TakePurseNews()
     {
-        if (!m_isPurseOld) return;
+        var isOld = m_isPurseOld;
         m_isPurseOld = false;
-        GameUI.HandleResourceUpdate();
+        return isOld;
     }
 
     void TellChanged()

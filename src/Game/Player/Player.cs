@@ -54,6 +54,8 @@ public sealed partial class Player
     /// <summary>The first name is free.</summary>
     public bool ShouldResetNameCost { get; set; }
     public long allianceId { get; set; }
+    /// <summary>0 until the realm has told of the house.</summary>
+    public int allianceLevel { get; set; }
     public bool allianceWarStart { get; set; }
     public int tvChannel { get; set; } = 1;
     public int worldChannel { get; set; }

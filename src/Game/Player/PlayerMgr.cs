@@ -81,14 +81,11 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
         UpdateProduction();
     }
 
-    protected override void OnLateFrame() => GetLocalPlayer()?.TellScreens();
-
     void HandleNewDay()
     {
         RunePresetLoadIndex = 0;
         myLikeList.Clear();
         MgrLikeTwice.ForgetLikes();
-        if (GetLocalPlayer() is { fortuneTellerMgr.isFreePlay: false }) FortuneTellerMgr.SendRefreshDataReq();
         if (QUtility.UserNow is { DayOfWeek: DayOfWeek.Monday } or { Day: 1 }) Run(LoadAnewAtHome());
     }
 

@@ -19,7 +19,7 @@ public partial class PlayerSnapshot
         var level = HeroMgr.GetAbilityLevel(newer.info, slot) + 1;
         HeroMgr.SetAbilityLevelUp(newer.info, slot, level);
         Guard.Call(() => ReportAbility(newer, slot));
-        heroMgr?.UpdateUnit(newer, "Ability Leveling", slot, level);
+        heroMgr?.UpdateUnit(newer, UnitChange.Ability);
         return true;
     }
 

@@ -5,6 +5,7 @@ public partial class PlayerSnapshot
     /// <summary>Describes the unit that is looked at.</summary>
     public UIHeroInfo? LoadUnitInfo()
     {
+        m_described = HeroMgr.Changes;
         if (CurrentId is null) RefreshUnitLists(true, true);
         if (CurrentId is null)
         {

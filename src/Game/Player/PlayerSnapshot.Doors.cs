@@ -66,6 +66,7 @@ public partial class PlayerSnapshot
     {
         if (GetCurrentSelectedHero()?.info is not { } info || info.skinSlotSpecified && info.skinSlot == slot) return;
         info.skinSlot = slot;
+        HeroMgr.NoteChange();
         HeroMessage.SendHeroChangeSkinReq(info.id, slot);
     }
 
@@ -90,7 +91,7 @@ public partial class PlayerSnapshot
     {
         var snapshot = Shown();
         snapshot.curScreenType = ScreenUnitType.HERO;
-        snapshot.ReSetUnit(true, true);
+        snapshot.ReSetUnit();
         ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, new() { Snapshot = snapshot });
         snapshot.OnScreenTypeChange?.Invoke(ScreenUnitType.HERO);
     }

@@ -5,7 +5,6 @@ public partial class PlayerSnapshot
     public event Action? OnChangeSelectedHero;
     public event Action<ScreenUnitType>? OnScreenTypeChange;
     public event Action<UIHeroSummonedInfo>? onHeroSummoned;
-    public event Action<int>? onHeroPowerUpdate;
     public event Action<UIHeroEvolvedInfo>? onHeroEvolved;
     public event Action<UIHeroChangeArtifactInfo>? onHeroChangeArtifact;
     public event Action<int>? onHeroEquipChanged;
@@ -17,7 +16,10 @@ public partial class PlayerSnapshot
     public event Action? onHeroExpChanged;
     public event Action<string>? onHeroFocus;
     public event Action? onPlayerListChanged;
+    /// <summary>Units have changed: raised once a frame, however many and by whomever.</summary>
     public event Action? onHeroListRefresh;
+
+    public static void TellUnitsChanged() => S.s_instance?.onHeroListRefresh?.Invoke();
 
     public void TriggerGetNewHero(Hero hero, UIHeroSummonedInfo info) => onHeroSummoned?.Invoke(info);
 
@@ -33,7 +35,6 @@ public partial class PlayerSnapshot
         ArtifactMgr.HandleOnArtifactStarlUp += TriggerArtifactStarUp;
         heroes.heroAbilityLevelUp += TriggerHeroAbilityLevelUp;
         heroes.heroDataChanged += heroMgr_heroDataChanged;
-        heroes.heroPowerChanged += HeroPowerChanged;
     }
 
     void PlayerDataChanged(Player ins)
@@ -42,20 +43,9 @@ public partial class PlayerSnapshot
         onPlayerInfoChanged?.Invoke();
     }
 
-    void HeroPowerChanged(IList<HeroPowerInfo> infos)
-    {
-        if (CurrentId is { } id && infos.FirstOrDefault(info => info.id == id) is { } changed) onHeroPowerUpdate?.Invoke(changed.power);
-    }
-
-    void TriggerHeroAbilityLevelUp()
-    {
-        RefreshUnitLists(true, true);
-        LoadUnitInfo();
-        onHeroAbilityUpgraded?.Invoke();
-    }
-
     void UpdateGlobalFocus(string id) => onHeroFocus?.Invoke(id);
-    void heroMgr_heroDataChanged(string reason, Hero old, Hero newer) => onHeroExpChanged?.Invoke();
+    void heroMgr_heroDataChanged(UnitChange change, Hero old, Hero newer) => onHeroExpChanged?.Invoke();
+    void TriggerHeroAbilityLevelUp() => onHeroAbilityUpgraded?.Invoke();
     void TriggerHeroLeveledUp(Hero hero, UIHeroLevelUpInfo info) => onHeroLevelUp?.Invoke(info);
     void TirggerHeroEvolved(Hero hero, UIHeroEvolvedInfo info) => onHeroEvolved?.Invoke(info);
     void TriggerHeroChangeArtifact(Hero hero, UIHeroChangeArtifactInfo info) => onHeroChangeArtifact?.Invoke(info);

@@ -3,13 +3,15 @@ namespace Quarnel;
 public partial class PlayerSnapshot
 {
     UIHeroInfo? m_currentUnit;
-    string? m_chosenInCouncil;
+    int m_described;        // at so many changes
 
+    /// <summary>The unit that is looked at, as it is now, whoever has changed it.</summary>
     public UIHeroInfo? CurrentUnit
     {
         get
         {
-            if (m_currentUnit is null) ReSetUnit(true, true);
+            if (m_currentUnit is null) ReSetUnit();
+            else if (m_described != HeroMgr.Changes) LoadUnitInfo();
             return m_currentUnit;
         }
     }
@@ -17,10 +19,11 @@ public partial class PlayerSnapshot
     /// <summary>The next list begins with its first unit.</summary>
     public void ResetCurrentHero() => resetCurrenUnit = true;
 
-    public void ReSetUnit(bool resetCurUnit, bool resetList)
+    /// <summary>Lists anew, and looks at the first unit.</summary>
+    public void ReSetUnit()
     {
-        if (resetCurUnit) resetCurrenUnit = true;
-        if (resetList) RefreshUnitLists(true, true);
+        ResetCurrentHero();
+        RefreshUnitLists(true, true);
         LoadUnitInfo();
     }
 
@@ -37,7 +40,7 @@ public partial class PlayerSnapshot
             OnChangeSelectedHero?.Invoke();
             return true;
         }
-        m_chosenInCouncil = id;
+        ChosenUnit = id;
         ClientContext.Instance.SwitchOutParam(new() { Ignore = true });
         ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, new() { Snapshot = this, BI = "screen_herocouncil_heroselect" });
         TurnToList = false;
@@ -45,11 +48,14 @@ public partial class PlayerSnapshot
     }
 
     /// <summary>With whom the hero screen begins, if the player comes from the council.</summary>
-    public string? TakeChosenUnit()
+    public string? ChosenUnit { get; private set; }
+
+    /// <summary>Whom and what the player wanted to see was for this visit.</summary>
+    public void ForgetWishes()
     {
-        var chosen = m_chosenInCouncil;
-        m_chosenInCouncil = null;
-        return chosen;
+        ChosenUnit = null;
+        ForceToTab = 0;
+        IsDefeatHint = false;
     }
 
     /// <summary>Takes over another list's order, and the list itself.</summary>

@@ -17,7 +17,7 @@ public sealed partial class UserMgr
         MusicEnabled &= GameCore.Configuration.GetBool("MusicEnabled", true);
         var settings = new UserSettings();
         foreach (var (key, value) in m_settings) settings.settings.Add(new() { key = key, value = value });
-        Ask(MSG_USER_OPTION_SETTINGS_CHANGE_REQ, new() { userOptionSettings = new() { settings = settings } });
+        QNetworkClient.Ask(MSG_USER_OPTION_SETTINGS_CHANGE_REQ, new MsgUserOptionSettings { settings = settings });
     }
 
     /// <summary>Tells the server with which outside account the player signs in.</summary>
@@ -28,16 +28,14 @@ public sealed partial class UserMgr
     }
 
     public static void UpdateUserAccountInfo(string platform, string snsid) =>
-        Ask(MSG_USER_UPDATE_ACCOUNT_INFO_REQ, new() { userUpdateAccountInfoReq = new() { platform = platform, snsid = snsid } });
+        QNetworkClient.Ask(MSG_USER_UPDATE_ACCOUNT_INFO_REQ, new MsgUserUpdateAccountInfoReq { platform = platform, snsid = snsid });
 
     /// <param name="context">Comes back with the reply, and tells who has asked.</param>
     public static void QueryUserInfoBySns(string platform, string snsid, string context) =>
-        Ask(MSG_QUERY_USER_INFO_BY_SNS_REQ, new() { queryUserInfoBySnsReq = new() { platform = platform, snsid = snsid, context = context } });
+        QNetworkClient.Ask(MSG_QUERY_USER_INFO_BY_SNS_REQ, new MsgQueryUserInfoBySnsReq { platform = platform, snsid = snsid, context = context });
 
     public static void HandleQueryUserInfoBySnsRsp(MsgQueryUserInfoBySnsRsp? rsp)
     {
         if (rsp?.context == "QueryingBoundSnsInfo") QAccount.HandleQueryingBoundSnsInfoRsp(rsp);
     }
-
-    static void Ask(MessageId id, MessageBody body) => QNetworkClient.Instance?.RequestServer(id, body);
 }

@@ -5,7 +5,10 @@ namespace Quarnel.Tests;
 /// <summary>Houses by hand: found, joined, founded, run and left.</summary>
 public sealed class HouseJourneys : HouseTest
 {
-    const int CREST = 5;
+    const int CREST = 5, OTHER_CREST = 2;
+
+    /// <summary>On the Guest House.</summary>
+    static string? Banner => AllianceArtCfg.Instance!.friendFlagMatList[0].Picture(Property.PICTURE)?.Name;
 
     [Fact]
     public void He_looks_at_six_houses_and_gets_into_one_that_asks_for_a_minute()
@@ -93,6 +96,10 @@ public sealed class HouseJourneys : HouseTest
         Assert.Equal("199", Game.Text("gemValue"));
         Assert.Equal(("OddHouse", UIUtility.GetCountryStr("KILN")), (The<UIAllianceMainView>().nameValue!.Text, The<UIAllianceMainView>().countryStr!.Text));
         Assert.Equal((CREST, "KILN"), InRealm("OddHouse", static (turn, house) => (house.Logo, house.Country)));
+        Assert.Equal(AllianceMgr.GetLogoStr(CREST)!.icon, Banner);
+        AllianceMessage.SendAllianceChangeSettingReq(AllianceType.AT_OPEN, OTHER_CREST, "KILN", 0, "", null);
+        Game.UntilAnswered();
+        Assert.Equal(AllianceMgr.GetLogoStr(OTHER_CREST)!.icon, Banner);
 
         Game.Pass(TimeSpan.FromMinutes(25));
         AllianceMgr.Instance.ReqAllianceData();
@@ -126,7 +133,7 @@ public sealed class HouseJourneys : HouseTest
         Confirm();
         UntilScreen("AllianceJoin");
         UntilShown(Game);
-        Assert.Equal((0, ""), (Player.allianceId, Player.allianceName));
+        Assert.Equal((0, "", AllianceArtCfg.Instance!.NeutralIcon), (Player.allianceId, Player.allianceName, Banner));
         Assert.True(Shows("OddHouse"));
         Game.AssertSameAfterLogin();
     }

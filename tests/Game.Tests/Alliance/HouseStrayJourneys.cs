@@ -28,13 +28,22 @@ public sealed class HouseStrayJourneys : SideBattleTest
         boss.OpenSetup();
         UntilScreen("BattlePveSetup");
         Game.UntilAnswered();
+        boss.EndBattle();       // as the chat tells
+        Game.Until(() => GameUI.CurrentScreen != "BattlePveSetup");
+        Settle();
+
+        boss.ReqUpdate();
+        Game.UntilAnswered();
+        boss.OpenSetup();
+        UntilScreen("BattlePveSetup");
+        Game.UntilAnswered();
         Settle();
         Assert.Equal("5", SetUp.labelOtherFoodCost!.Text);
         Press(SetUp.btnEnterBattle);
         ToDeploy();
         Game.StartBattle();
         Game.Step(1200);
-        boss.EndBattle();       // as the chat tells
+        boss.EndBattle();
         var result = Game.FinishBattle();
         Assert.Equal(CombatResult.CombatResult_Retreat, result.result);
         Assert.True(result.allianceMiniBossResult!.damageDealt > 0);

@@ -39,6 +39,18 @@ public sealed class LevelJourneys : HouseTest
     }
 
     [Fact]
+    public void The_houses_store_knows_its_level_wherever_one_comes_from()
+    {
+        Game.Given(static player => Houses.Of(player.AtLevel(LEVEL).InHouse(HOUSE))!.Level = 5);
+        Home();
+        StoreMgr.Instance.OpenStore(StoreMgr.ALLIANCE_STORE_NAM, "test");
+        UntilScreen("SingleStore");
+        UntilShown(Game);
+        var key = The<GameScreenStore>().Node.GetAllDown<UIStoreItem>().Find(static goods => goods.Info!.requirement == Requirement.AllianceLevelReach);
+        Assert.False(key!.Info!.ratingLimit);
+    }
+
+    [Fact]
     public void The_last_gold_for_a_level_may_be_less_than_a_step()
     {
         Game.Given(player => player.AtLevel(LEVEL).InHouse(HOUSE).With(GameThing.GameGoldCurrency, 5_000));
@@ -108,6 +120,7 @@ public sealed class LevelJourneys : HouseTest
             var house = Houses.Of(player.InHouse(HOUSE))!;
             Houses.Admit(player.Turn, house, "900004");
             house.Applicants.Add(new() { Id = "900008" });
+            house.Applicants.Add(new() { Id = "900009" });
         });
         EnterHouse(Game);
         Press(The<UIAllianceMainView>().btnManage, Game);
@@ -115,6 +128,14 @@ public sealed class LevelJourneys : HouseTest
         Game.Click("btnApplications");
         UntilShown(Game);
         Assert.Null(The<UIAllianceApplicationsPanel>());
+
+        Press(The<UIAllianceMainView>().btnManage, Game);
+        Game.Click("btnApplications");
+        UntilShown(Game);
+        Game.Line.Refuse(MSG_ALLIANCE_APPLICATION_OP_REQ, ErrorCode.ALLIANCE_APPLICATION_NOT_EXIST);
+        Press(The<UIAllianceApplicationItem>().btnOn, Game);
+        Assert.Single(The<UIAllianceApplicationsPanel>().Node.GetAllDown<UIAllianceApplicationItem>());
+        Press(The<UIAllianceApplicationsPanel>().btnClose, Game);
 
         Press(GameUI.Objects!.Node.GetAllDown<UIAllianceMemberItem>().First(static row => row.Node.ActiveInScene && row.memberInfo is { isOwner: false }).btnTarget, Game);
         Game.Line.Refuse(MSG_COMBAT_PVP_TEST_REQ, ErrorCode.EXCEPTION);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarnel.Realm;
 using static net.quarnel.proto.MessageId;
 using static net.quarnel.proto.TournamentSquadPhase;
@@ -134,7 +135,12 @@ public sealed class TournamentTests : RoadTest
         GivenSixHeroes();
         Home();
         ToNextBell();
-        ToTower();
+        Game.Line.Refuse(MSG_TOURNAMENT_UPDATE_REQ, ErrorCode.SYSTEM);
+        TapTower();
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal("Manor", GameUI.CurrentScreen);
+        TapTower();
         UntilScreen("TournamentHeroSelect");
         Game.UntilAnswered();
         Settle();
@@ -245,6 +251,21 @@ public sealed class TournamentTests : RoadTest
     }
 
     void ToTower() => BuildingBehavior.Instance.HandleBuildingSelectionChanged(BuildingType.BUILDING_TOC, true, "tap_building");
+
+    /// <summary>Where it can be seen: other buildings stand before it.</summary>
+    void TapTower()
+    {
+        var camera = ((CameraModuleCtrl)GameCore.CityCamera!).MyCamera;
+        var hits = new Hit[1];
+        for (var at = Vector2.Zero; at.Y < Screen.Height; at = at.X < Screen.Width ? at with { X = at.X + 20 } : new(0, at.Y + 20))
+        {
+            if (UiInput.IsOverUi(at) || Physics.CastAll(camera.RayAt(at), float.PositiveInfinity, -1, hits) == 0) continue;
+            if (hits[0].Collider.Node.Get<BuildingSelectHelper>() is not { buildingType: BuildingType.BUILDING_TOC }) continue;
+            Game.Hand.Click(at);
+            return;
+        }
+        Assert.Fail("The tower is hidden.");
+    }
 
     void Apply()
     {

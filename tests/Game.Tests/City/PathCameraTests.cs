@@ -83,10 +83,10 @@ public sealed class PathCameraTests : WorldTest
         Assert.InRange(camera.xOffset, 0.3f, 0.6f);
     }
 
-    sealed class Listener : Component
+    sealed class Listener : Component, ISelectable
     {
         public List<string> Told = [];
-        void OnSelectionChanged(bool selected) => Told.Add(selected.ToString());
+        public void OnSelectionChanged(bool selected) => Told.Add(selected.ToString());
     }
 
     static CityCamera Make()

@@ -57,7 +57,7 @@ public sealed class SceneLookTests : WorldTest
         var place = Place();
         var piece = new Node("Light", place.Node);
         piece.Add<Daylight>();
-        piece.SendUp("OnModelLoaded", piece);
+        place.OnModelLoaded(piece);
         Assert.Equal(10, Lighting.Current.FogNear);
     }
 

@@ -87,7 +87,7 @@ public sealed class NavigationTests : GameTest
     {
         Go(ContextNodeType.Quest, new() { Snapshot = QuestMgr.Instance });
         Game.Until(() => GameUI.IsIdle);
-        GameUI.OpenDialog("Connecting");            // nobody can close it
+        GameUI.OpenDialog("Connecting", new UIConnectingInfo());            // nobody can close it
         Game.Step(30);
         Game.Hand.Back();
         Game.Step(60);

@@ -130,6 +130,7 @@ public sealed class RunePageTests : GearPageTest
         Tap(Page.OwnInfoPanel.btnSell);
         Answer("RuneSell", "btnConfirm");
         Assert.Single(Worn);
+        Assert.Equal(UIUtility.NumFormat(Record.power), Page.heroStatMore!.powerValue!.Text);
         Assert.True(tip.IsLive);
         Choose(OTHER_HERO);
         Assert.False(tip.IsLive);

@@ -143,7 +143,7 @@ public sealed class RuneSnapshotTests : TownTest
         var ids = new List<string>();
         Game.Given(player => ids.AddRange(give(player).Select(rune => $"{rune.id}")));
         Home();
-        PlayerSnapshot.Instance.ReSetUnit(true, true);
+        PlayerSnapshot.Instance.ReSetUnit();
         Assert.True(PlayerSnapshot.Instance.SwitchToHero(BRANN, false));
         return ids;
     }

@@ -13,7 +13,7 @@ public sealed class TacticsSnapshotTests : TownTest
         Game.Given(player => player.With("Tactic_Wall2", 4).With("Tactic_Drum2").With(GameThing.GameGoldCurrency, 5000));
         Home();
         PlayerSnapshot.Instance.SetScreenUnitType(ScreenUnitType.TROOP);
-        PlayerSnapshot.Instance.ReSetUnit(true, true);
+        PlayerSnapshot.Instance.ReSetUnit();
         Assert.True(PlayerSnapshot.Instance.SwitchToHero(BOAR, false));
         var walls = Tactics.GetTacticsByType("Wall")!.Select(tactic => tactic.id).ToList();
         var plain = Troop.Stats.GetForceFloat(HeroStatsEnum.Defense);

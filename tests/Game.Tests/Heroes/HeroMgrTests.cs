@@ -6,7 +6,7 @@ public sealed class HeroMgrTests : UnitTest
 
     public HeroMgrTests()
     {
-        Mgr.heroDataChanged += (msg, _, _) => m_told.Add(msg);
+        Mgr.heroDataChanged += (change, _, _) => m_told.Add($"{change}");
         Mgr.heroListChanged += () => m_told.Add("list");
         Mgr.onUnlockedHeroAdd += _ => m_told.Add("unlocked");
         Mgr.heroAbilityLevelUp += () => m_told.Add("ability");
@@ -25,16 +25,16 @@ public sealed class HeroMgrTests : UnitTest
     {
         Mgr.AddUnit(new(Unit("Knight#1")), false, UnitClass.UC_NONE);
         Mgr.AddUnit(new(Unit("Knight#1", star: 1)), true, UnitClass.UC_NONE);       // is there already
-        Assert.Equal(["unlocked", "list", "NewHero"], m_told);
+        Assert.Equal(["unlocked", "list", "Joined"], m_told);
         Assert.Equal(5, HeroMgr.GetMemHero("Knight#1")!.star);
 
         Mgr.AddUnit(new(Unit("Knight#2")), false, UnitClass.UC_NONE);
         m_told.Clear();
-        Mgr.UpdateUnit(new(HeroMgr.GetMemHero("Knight#1")!), "Ability Leveling", "Knight#2");
-        Assert.Equal(["Ability Leveling", "list", "ability"], m_told);
-        Assert.Null(HeroMgr.GetMemHero("Knight#2"));
+        Mgr.UpdateUnit(new(HeroMgr.GetMemHero("Knight#1")!), UnitChange.Ability);
+        Mgr.RemoveUnit("Knight#2");
+        Assert.Equal(["Ability", "ability", "list"], m_told);
 
-        Mgr.UpdateUnit(new(Unit("Knight#2")), "LevelUp");
+        Mgr.UpdateUnit(new(Unit("Knight#2")), UnitChange.Level);
         Expect("can not find old hero Knight#2");
     }
 
@@ -51,7 +51,7 @@ public sealed class HeroMgrTests : UnitTest
         var after = new Hero(HeroMgr.GetMemHero("Knight")!);
         after.info.star = 5;
         after.info.abilities[1].level = 4;
-        Mgr.UpdateUnit(after, "StarUp");
+        Mgr.UpdateUnit(after, UnitChange.Star);
         Assert.Equal((4, 5, 3, 4), (evolved!.starOld, evolved.starNew, evolved.abilityLvOld, evolved.abilityLvNew));
         Assert.Equal((640f, 920f), (evolved.stats[0].oldValue, evolved.stats[0].newValue));
         Assert.True(evolved.powerOld < evolved.powerNew);
@@ -82,7 +82,7 @@ public sealed class HeroMgrTests : UnitTest
         var hero = Unit("Knight");
         hero.artifact = worn;
         Mgr.AddUnit(new(hero), false, UnitClass.UC_NONE);
-        ArtifactMgr.UpdateArtifact(new() { id = 2, name = "BigAxe", star = 3, level = 1 }, "");
+        ArtifactMgr.UpdateArtifact(new() { id = 2, name = "BigAxe", star = 3, level = 1 });
         Assert.True(ArtifactMgr.HasBetterArtifact("Knight"));
         Assert.Equal([1, 2], ArtifactMgr.GetArtifactListByHero("Knight").Select(artifact => artifact.id));
         Assert.Equal(UnitOnUseState.UnitState_OnEquiped, HeroMgr.GetUnitOnUseState("Axe*1"));

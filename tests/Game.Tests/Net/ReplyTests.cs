@@ -102,7 +102,7 @@ public sealed class ReplyTests : NetTest
     {
         for (var i = 0; i < times; i++)
         {
-            PlayerMessage.SendMailListReq();
+            QNetworkClient.Ask(MessageId.MSG_MAIL_LIST_REQ);
             Step(3);
         }
     }

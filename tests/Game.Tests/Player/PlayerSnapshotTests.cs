@@ -8,7 +8,7 @@ public sealed class PlayerSnapshotTests : GameTest
     {
         Game.ToCity();
         m_snapshot = PlayerSnapshot.Instance;
-        m_snapshot.ReSetUnit(true, true);
+        m_snapshot.ReSetUnit();
     }
 
     [Fact]
@@ -17,10 +17,10 @@ public sealed class PlayerSnapshotTests : GameTest
         var units = m_snapshot.GetScreenUnitList(ScreenUnitType.HERO);
         var last = units[^1].id;
         Assert.True(m_snapshot.SwitchToHero(last, false));
-        m_snapshot.ReSetUnit(false, true);
+        m_snapshot.RefreshUnitLists(true, true);
         Assert.Equal(last, m_snapshot.CurrentUnit?.id);
         Assert.False(m_snapshot.SwitchToHero("nobody", false));
-        m_snapshot.ReSetUnit(true, true);
+        m_snapshot.ReSetUnit();
         Assert.Equal(m_snapshot.GetAllHeroInfo(true, false)[0].id, m_snapshot.CurrentUnit?.id);
     }
 

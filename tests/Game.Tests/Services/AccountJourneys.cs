@@ -245,8 +245,9 @@ public sealed class AccountJourneys : GameTest
     {
         Game.ToCity();
         var gems = PlayerMgr.GetLocalPlayer()!.gemCurrency;
-        Say("lantern");
+        Say("lantern", taps: 2);
         WaitFor(Game, "GameThingGains");
+        Assert.Equal(1, Game.Line.Count(MSG_USE_PROMO_CODE_REQ));
         Assert.Equal(gems + 50, PlayerMgr.GetLocalPlayer()!.gemCurrency);
         GameUI.CloseDialog("GameThingGains");
         Game.Until(() => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
@@ -256,12 +257,13 @@ public sealed class AccountJourneys : GameTest
         Game.AssertSameAfterLogin();
     }
 
-    void Say(string word)
+    void Say(string word, int taps = 1)
     {
         GameUI.OpenDialog("InputPromoCode");
         WaitFor(Game, "InputPromoCode");
         Write("input", word);
         Game.Click("btnConfirm");
+        for (var tap = 1; tap < taps; tap++) Game.Hand.Click(World.Root.Find("btnConfirm")!);
     }
 
     /// <summary>And is answered.</summary>

@@ -95,6 +95,14 @@ public sealed class StoreTests : TownTest
 
         Assert.Equal(before, Goods.ConvertAll(goods => goods.Info));
         Assert.False(The<GameScreenStore>().updatingRoot!.Active);
+
+        Game.Click("btnClose");
+        UntilScreen("Manor");
+        Game.Line.Refuse(MSG_STORE_UPDATE_REQ, ErrorCode.STORE_EVENT_CAN_NOT_REFRESH);
+        StoreMgr.Instance.OpenStore(StoreMgr.S_PVP_STORE_NAME, "test");
+        UntilScreen("SingleStore");
+        Game.UntilAnswered();
+        Assert.Equal((0, false), (Goods.Count, The<GameScreenStore>().buttonRefresh!.Enabled));
     }
 
     [Fact]

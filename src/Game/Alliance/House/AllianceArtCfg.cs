@@ -18,11 +18,22 @@ public sealed class AllianceArtCfg : Component
     public Material? EnemyNodeFlagMate, OwnerNodeFlagMat, NeutralNodeFlagMat;
     public string NeutralIcon = "icon_alliance_ban_neutral";
 
+    int? m_ownLogo;     // as it hangs there
+
     public static AllianceArtCfg? Instance => World.State<Shared>().s_instance;
 
     protected override void OnCreated() => World.State<Shared>().s_instance = this;
 
     protected override void OnEnabled() => ResetNeutralNodeFlagMat();
+
+    protected override void OnLateFrame()
+    {
+        var logo = PlayerMgr.GetLocalPlayer()?.allianceLogo ?? 0;
+        if (logo != m_ownLogo) PaintOwn(logo);
+    }
+
+    /// <summary>For flags that have been added.</summary>
+    public void PaintAnew() => m_ownLogo = null;
 
     /// <param name="friend">False for the opponent in a war.</param>
     public void UpdateFlag(string flagIcon, string? colorId, bool friend)
@@ -52,6 +63,13 @@ public sealed class AllianceArtCfg : Component
         if (BuildingColorCfgList.Find(colours => colours.id == flagIcon) is { } known) return known;
         Log.Info($"AllianceArtCfg.GetColorMatCfg() can not find cfg for flagIcon = {flagIcon}");
         return DefaultColorCfg;
+    }
+
+    void PaintOwn(int logo)
+    {
+        m_ownLogo = logo;
+        var crest = AllianceMgr.GetLogoStr(logo);
+        UpdateFlag(crest?.icon ?? NeutralIcon, crest?.bannerId ?? "", friend: true);
     }
 
     public void ResetNeutralNodeFlagMat()

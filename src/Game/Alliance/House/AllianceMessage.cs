@@ -42,6 +42,12 @@ public static partial class AllianceMessage
     /// <summary>Like the detail, but leads to no other screen.</summary>
     public static void SendAllianceInfoReq() => AskOfHouse(MSG_ALLIANCE_INFO_REQ, MSG_ALLIANCE_INFO_RSP);
 
+    /// <summary>The player's own data don't tell how far his house has come.</summary>
+    public static void LearnOfOwnHouse()
+    {
+        if (PlayerMgr.GetLocalPlayer() is { allianceId: not 0, allianceLevel: 0 }) SendAllianceInfoReq();
+    }
+
     public static void SendAllianceKickReq(string userId) => AskOfHouse(MSG_ALLIANCE_KICK_REQ, MSG_ALLIANCE_KICK_RSP, new MsgAllianceKickReq { userId = userId });
 
     public static void SendAllianceRepositionReq(string userId, bool promote) =>

@@ -7,9 +7,6 @@ public sealed partial class AllianceMgr
     /// <summary>Nobody gives blessings yet.</summary>
     public IAllianceBlessingInfoProvider? allianceBlessingInfoProvider => null;
 
-    /// <summary>What the players' store asks for.</summary>
-    public int AllianceLevel => Level;
-
     /// <summary>0 when the next level costs none.</summary>
     public int GetLevelUpNeedGold() => GetAllianceInfo(Level) is { requireGold: > 0 } row ? row.requireGold - DonateGold : 0;
 
@@ -28,8 +25,8 @@ public sealed partial class AllianceMgr
 
     public void UpdateAllianceLevelInfo(int level, int exp, int donateGold, int donatedGold)
     {
+        if (level > 0) PlayerMgr.GetLocalPlayer()!.allianceLevel = level;
         if (m_alliance is null) return;
-        if (level > 0) m_alliance.level = level;
         if (exp >= 0) m_alliance.exp = exp;
         if (donateGold >= 0) m_alliance.donateGold = donateGold;
         var userId = PlayerMgr.GetLocalPlayer()!.m_userId;

@@ -100,11 +100,7 @@ public sealed partial class AllianceMgr
         if (changed.countrySpecified) m_alliance.country = changed.country;
         if (changed.levelReqSpecified) m_alliance.levelReq = changed.levelReq;
         if (changed.ratingReqSpecified) m_alliance.ratingReq = changed.ratingReq;
-        if (changed.logoSpecified)
-        {
-            m_alliance.logo = changed.logo;
-            UpdateOwnerAllianceFlagThings();
-        }
+        if (changed.logoSpecified) PlayerMgr.GetLocalPlayer()!.allianceLogo = changed.logo;
         if (changed.declarationSpecified) m_alliance.declaration = changed.declaration;
         if (changed.noticeSpecified) m_alliance.notice = changed.notice;
         if (changed.typeSpecified) m_alliance.type = changed.type;

@@ -13,7 +13,7 @@ public sealed partial class AllianceMgr
 
     public UIAllianceItemBaseInfo? GetOwnAllianceInfo() => m_alliance is null ? null : new()
     {
-        allianceId = m_alliance.allianceId.ToString(), country = m_alliance.country, iconIndex = m_alliance.logo, nameValue = m_alliance.name,
+        allianceId = m_alliance.allianceId.ToString(), country = m_alliance.country, iconIndex = PlayerMgr.GetLocalPlayer()!.allianceLogo, nameValue = m_alliance.name,
         maxMemberNum = maxMember, memberNum = m_alliance.members.Count, allianceType = m_alliance.type, declaration = m_alliance.declaration,
         requireLevel = m_alliance.levelReq, allianceNotice = m_alliance.notice,
     };

@@ -20,7 +20,7 @@ public sealed partial class AllianceMgr : Component, IAllianceJoinInfoProvider, 
     public int createCost => GameCore.Configuration.GetInt("Alliance Create Cost", 0);
 
     public long AllianceId => m_alliance?.allianceId ?? 0;
-    public int Level => m_alliance?.level ?? 0;
+    public int Level => PlayerMgr.GetLocalPlayer()?.allianceLevel ?? 0;
     public int Exp => m_alliance?.exp ?? 0;
     public int DonateGold => m_alliance?.donateGold ?? 0;
 
@@ -46,7 +46,6 @@ public sealed partial class AllianceMgr : Component, IAllianceJoinInfoProvider, 
         player.allianceWarStart = IsWarStart();
         ChatMgr.Instance.EnterAllianceRoom();
         NotifyAllianceUpdate();
-        UpdateOwnerAllianceFlagThings();
     }
 
     /// <summary>Also for one whom the realm's word has let in: that brings no name.</summary>
@@ -56,6 +55,7 @@ public sealed partial class AllianceMgr : Component, IAllianceJoinInfoProvider, 
         player.allianceId = detail.allianceId;
         player.allianceName = detail.name;
         player.allianceLogo = detail.logo;
+        player.allianceLevel = detail.level;
     }
 
     public static void BelongToNone()
@@ -64,13 +64,7 @@ public sealed partial class AllianceMgr : Component, IAllianceJoinInfoProvider, 
         player.allianceId = 0;
         player.allianceName = "";
         player.allianceLogo = 0;
-    }
-
-    public void UpdateOwnerAllianceFlagThings()
-    {
-        if (AllianceArtCfg.Instance.OrNone() is not { } art) return;
-        var logo = GetLogoStr(m_alliance?.logo ?? PlayerMgr.GetLocalPlayer()?.allianceLogo ?? 0);
-        art.UpdateFlag(logo?.icon ?? art.NeutralIcon, logo?.bannerId ?? "", true);
+        player.allianceLevel = 0;
     }
 
     public AllianceBrief? GetAlliance(long allianceId) => m_allianceList?.Find(alliance => alliance.allianceId == allianceId);

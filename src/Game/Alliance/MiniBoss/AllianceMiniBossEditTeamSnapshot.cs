@@ -2,10 +2,8 @@ namespace Quarnel;
 
 /// <summary>The team against the house's boss. Nobody fights him twice.</summary>
 public sealed class AllianceMiniBossEditTeamSnapshot()
-    : ModeTeamSnapshot<AllianceMiniBossEditTeamSnapshot>(BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS, BattleTeamType.BattleTeam_AllianceMiniBoss)
+    : ModeTeamSnapshot(BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS, BattleTeamType.BattleTeam_AllianceMiniBoss)
 {
-    public static AllianceMiniBossEditTeamSnapshot? s_editTeamSnapshot => Latest;
-
     static AllianceMiniBossMgr Boss => AllianceMiniBossMgr.Instance;
 
     public override List<string> GetUsedIds() => Boss.GetUsedUnits();

@@ -12,9 +12,11 @@ public sealed partial class AllianceMiniBossMgr
         if (MiniBossMgr.Instance.MiniEventActived) QNetworkClient.Ask(MSG_ALLIANCE_MINI_UPDATE_REQ);
     }
 
+    /// <summary>Whoever comes back from the last blow finds him gone, without a question.</summary>
     public void ReqSetup()
     {
         if (CheckPlayerAlliance()) QNetworkClient.Ask(MSG_ALLIANCE_MINI_BOSS_SETUP_REQ, new MsgWorldBossRecordReq());
+        else Call(nameof(SetupDataUpdate), 0);
     }
 
     public void ReqRecord()
@@ -26,7 +28,7 @@ public sealed partial class AllianceMiniBossMgr
 
     public void ReqLoot(GameThingInfo? info)
     {
-        if (info is not null) QNetworkClient.Ask(MSG_ALLIANCE_MINI_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = info });
+        if (info is not null) QNetworkClient.Ask(MSG_ALLIANCE_MINI_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = info }, MSG_ALLIANCE_MINI_LOOT_REQUEST_RSP);
     }
 
     public void HandleUpdateRsp(MsgAllianceMiniBossUpdateRsp? rsp)
@@ -78,6 +80,7 @@ public sealed partial class AllianceMiniBossMgr
         {
             Forget();
             DataUpdate();
+            SetupDataUpdate();
         }
         var battle = BattleMgr.Instance;
         if (battle.Mode == BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS && !battle.IsComplete()) battle.SetRetreat();

@@ -2,11 +2,9 @@ namespace Quarnel;
 
 /// <summary>The team against a boss of the raid; each boss has his own.</summary>
 public sealed class AllianceCampaignEditTeamSnapshot(string campaignName)
-    : ModeTeamSnapshot<AllianceCampaignEditTeamSnapshot>(BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN, BattleTeamType.BattleTeam_AllianceCampaign, campaignName)
+    : ModeTeamSnapshot(BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN, BattleTeamType.BattleTeam_AllianceCampaign, campaignName)
 {
     readonly string m_boss = campaignName;
-
-    public static AllianceCampaignEditTeamSnapshot? s_allianceCampaignEditTeamSnapshot => Latest;
 
     ResAllianceCampaignInfo? Boss => AllianceCampaignMgr.GetAllianceCampaignInfo(m_boss);
 

@@ -5,20 +5,13 @@ public sealed class AllianceWarEditTeamSnapshot : BattleEditTeamCostTroopSnapsho
 {
     const BattleTeamType TEAM = BattleTeamType.BattleTeam_AllianceWar;
 
-    sealed class Shared { public AllianceWarEditTeamSnapshot? s_allianceWarEditSnapshot; }
-
     readonly Player? owner = PlayerMgr.GetLocalPlayer();
 
     public AllianceWarEditTeamSnapshot() : base(PlayerMgr.GetLocalPlayer()?.HeroMgr.GetTeam(TEAM, null))
     {
         battleModel = BattleMode.BATTLE_MODE_ALLIANCE_WAR;
         m_isDefense = false;
-        S.s_allianceWarEditSnapshot = this;
     }
-
-    public static AllianceWarEditTeamSnapshot? s_allianceWarEditSnapshot => S.s_allianceWarEditSnapshot;
-
-    static Shared S => World.State<Shared>();
 
     public void SaveTeam() => owner?.HeroMgr.UpdateBattleTeams(TEAM, GetTeamBase(), save: true, null);
 

@@ -131,7 +131,7 @@ public sealed class AllianceWarHeath : Component
             art.ResetNeutralNodeFlagMat();
             art.UpdateFlag(art.NeutralIcon, null, friend: false);
         }
-        AllianceMgr.Instance.UpdateOwnerAllianceFlagThings();
+        art.PaintAnew();
 
         static Material Crest() => new(new Shader(Shader.UNLIT) { IsTransparent = true });
     }

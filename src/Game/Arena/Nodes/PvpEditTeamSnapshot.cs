@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>The team for an attack in the arena: on the chapter's opponent, on somebody challenged, or on the last victor once more.</summary>
 public class PvpEditTeamSnapshot : BattleEditTeamCostTroopSnapshot
 {
-    sealed class Shared { public PvpEditTeamSnapshot? Last; }
-
     protected readonly Player? owner;
     protected readonly int m_chapter;
     readonly string m_challengeId, m_retryid;
@@ -17,13 +15,10 @@ public class PvpEditTeamSnapshot : BattleEditTeamCostTroopSnapshot
         m_challengeId = challengeId;
         m_retryid = retryId;
         owner = PlayerMgr.GetLocalPlayer();
-        World.State<Shared>().Last = this;
         m_teamInit = owner?.HeroMgr.GetTeam(BattleTeamType.BattleTeam_Pvp, null);
         if (m_teamInit is not null) ResetTeam();
         SetSlotInfo();
     }
-
-    public static PvpEditTeamSnapshot? s_pvpEditTeamSnapshot => World.State<Shared>().Last;
 
     public override List<string> GetUsedIds() => PvpMgr.Instance.ReusedUnitsEnable ? owner?.GetPvpUseUnitId(m_chapter) ?? [] : [];
 
@@ -84,19 +79,9 @@ public sealed class MgrAlliancePvpChallengeTest(string opponent, int chapter) : 
 }
 
 /// <summary>The team for revenge on somebody who has beaten the player's defence.</summary>
-public sealed class PvpRevengeEditTeamSnapshot : PvpEditTeamSnapshot
+public sealed class PvpRevengeEditTeamSnapshot(UIReplayInfo replayInfo) : PvpEditTeamSnapshot(replayInfo.chapter, "", "")
 {
-    sealed class Shared { public PvpRevengeEditTeamSnapshot? Last; }
-
-    readonly UIReplayInfo m_replayBattleInfo;
-
-    public PvpRevengeEditTeamSnapshot(UIReplayInfo replayInfo) : base(replayInfo.chapter, "", "")
-    {
-        m_replayBattleInfo = replayInfo;
-        World.State<Shared>().Last = this;
-    }
-
-    public static PvpRevengeEditTeamSnapshot? s_pvpRevengeEditTeamSnapshot => World.State<Shared>().Last;
+    readonly UIReplayInfo m_replayBattleInfo = replayInfo;
 
     public override bool TurnForward()
     {

@@ -2,10 +2,8 @@ namespace Quarnel;
 
 /// <summary>The team for an attack on one of the opponent's defences.</summary>
 public sealed class TournamentCampaignEditTeamSnapshot(int defenderPos)
-    : ModeTeamSnapshot<TournamentCampaignEditTeamSnapshot>(BattleMode.BATTLE_MODE_TOURNAMENT, BattleTeamType.BattleTeam_Tournament)
+    : ModeTeamSnapshot(BattleMode.BATTLE_MODE_TOURNAMENT, BattleTeamType.BattleTeam_Tournament)
 {
-    public static TournamentCampaignEditTeamSnapshot? s_campaignEditTeamSnapshot => Latest;
-
     public override int Power => SelectedUnitIdDic.Values.Sum(TournamentMgr.Instance.CalcLocalTeamPower);
 
     public override List<string> GetUsedIds() => TournamentMgr.Instance.GetHeroes() ?? [];

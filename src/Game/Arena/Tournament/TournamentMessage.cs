@@ -5,7 +5,7 @@ namespace Quarnel;
 /// <summary>The tournament's requests, and where their replies go. One that was refused never comes here.</summary>
 public static class TournamentMessage
 {
-    public static void SendTournamentUpdateReq() => Ask(MSG_TOURNAMENT_UPDATE_REQ, MSG_TOURNAMENT_UPDATE_RSP);
+    public static void SendTournamentUpdateReq(Action<ErrorCode>? answered = null) => Ask(MSG_TOURNAMENT_UPDATE_REQ, MSG_TOURNAMENT_UPDATE_RSP, answered: answered);
 
     public static void SendTournamentApplyReq(List<TournamentApplySelectedHero>? heroes)
     {
@@ -33,10 +33,11 @@ public static class TournamentMessage
     public static void SendTournamentRewardsReq() => Ask(MSG_TOURNAMENT_REWARD_REQ, MSG_TOURNAMENT_REWARD_RSP);
 
     /// <summary>Whoever shows the tournament waits for its news, and gives up when there will be none.</summary>
-    static void Ask(MessageId request, MessageId reply, ProtoRecord? record = null) => QNetworkClient.Ask(request, record, reply, error =>
+    static void Ask(MessageId request, MessageId reply, ProtoRecord? record = null, Action<ErrorCode>? answered = null) => QNetworkClient.Ask(request, record, reply, error =>
     {
         if (error != ErrorCode.NONE) TournamentMgr.Instance.HandleRefusal();
-    });
+        answered?.Invoke(error);
+    }, once: answered is null);
 
     /// <summary>The screens refresh in the middle of this, with the new free heroes and the rewards as they were.</summary>
     public static void HandleTournamentUpdateRsp(ErrorCode error, MsgTournamentUpdateRsp? rsp)

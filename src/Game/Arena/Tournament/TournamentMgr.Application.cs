@@ -1,25 +1,17 @@
-using static net.quarnel.proto.GameThing;
-
 namespace Quarnel;
 
 /// <summary>Applying, the prize, and the ways into the tournament's screens.</summary>
 public sealed partial class TournamentMgr
 {
     const string TOKEN = "GAMETHING/TOURNAMENTTOKEN";
-    const int PATIENCE = 5;
 
-    int m_towerTime;        // when the player stood at the door; 0 once it has been opened
     long m_paidStart;       // of the tournament whose prize has been asked for
 
     /// <summary>From the Bell Tower, whose door is open all the time; what is known of the tournament may be an hour old.</summary>
     public void EnterTower()
     {
         if (!CheckEnable()) Tell("TOURNAMENT/TOO_FEW", GameCore.Configuration.GetInt("TournamentHeroCountLimit", 0));
-        else if (QUtility.NowSecond - m_towerTime >= PATIENCE)
-        {
-            m_towerTime = QUtility.NowSecond;
-            SendUpdate();
-        }
+        else TournamentMessage.SendTournamentUpdateReq(OpenTower);
     }
 
     public void OpenView()
@@ -131,13 +123,11 @@ public sealed partial class TournamentMgr
         if (GameUI.CurrentScreen == "Manor") GameCore.CityCamera?.ResetSelection();
     }
 
-    /// <summary>Nobody waits at the door for long, or who has gone elsewhere.</summary>
-    void OpenTower()
+    void OpenTower(ErrorCode error)
     {
-        var isWaiting = QUtility.NowSecond - m_towerTime < PATIENCE && GameUI.CurrentScreen == "Manor";
-        m_towerTime = 0;
-        if (!isWaiting) return;
-        if (m_applyResult || GetApplyRemainingTime() > 0) OpenView();
+        if (GameUI.CurrentScreen != "Manor") return;
+        if (error != ErrorCode.NONE) GameCore.CityCamera?.ResetSelection();     // or the next tap would only let go of the tower
+        else if (m_applyResult || GetApplyRemainingTime() > 0) OpenView();
         else Tell("TOURNAMENT/CLOSED", QUtility.GetFriendlyTimeString((int)(m_tournamentEndTime / 1000) - QUtility.NowSecond));
     }
 }

@@ -127,7 +127,6 @@ public sealed partial class TournamentMgr : Component
         OnUpdate?.Invoke();
         NotificationForPromotion();
         CheckTournamentSate();
-        OpenTower();
     }
 
     public void HandleApply(bool result, int participantsCount, TournamentParticipant? participant)

@@ -45,6 +45,9 @@ public sealed partial class CombatMgr
     public string GetCombatBattleName() =>
         BattleMode == BATTLE_MODE_CAMPAIGN ? CampaignMgr.GetResCampaignInfo(m_campaignName)?.uname_tier1 ?? "" : BattleMode.ToString();
 
+    /// <summary>Where the company was chosen. It can ask for the battle again; null where nobody can.</summary>
+    public IBattleEditTeamBasicInfoProvider? Editor { get; set; }
+
     public void HandleLoadBattle(MsgCombatInitRsp? initCombatMsg)
     {
         if (initCombatMsg is not { } rsp)
@@ -91,6 +94,7 @@ public sealed partial class CombatMgr
         int tournamentSlot, int pvpChapter)
     {
         Kind = new BattleMgrDefence();
+        Editor = null;
         m_sceneName = Defence.Begin(overrideOne, fortressSlot, allianceWarNodeSlot, phase, tournamentSlot, pvpChapter) ?? m_sceneName;
         m_localName = Kind.Title;
         m_deployScreen = DEFENDER_DEPLOY_SCREEN;

@@ -6,10 +6,10 @@ public static class DeployReload
     /// <summary>Changes nothing where nobody could ask for the battle again.</summary>
     public static void Run()
     {
-        if (CombatMgr.Instance.Kind.Editor is { } team) Run(team);
+        if (CombatMgr.Instance.Editor is { } team) Run(team);
     }
 
-    public static void Run(BattleEditTeamBasicSnapshot team)
+    public static void Run(IBattleEditTeamBasicInfoProvider team)
     {
         var combat = CombatMgr.Instance;
         if (!combat.IsInDeploy) return;

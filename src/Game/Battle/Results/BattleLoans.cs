@@ -41,7 +41,7 @@ public sealed class BattleLoans
             {
                 var unit = new Hero(record);
                 unit.info.artifact = artifact;
-                PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateUnit(unit, "");
+                PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateUnit(unit);
             }
         }
         if (isTournament) TournamentMgr.Instance.ResetManualPerson();

@@ -16,9 +16,6 @@ public abstract class BattleKind : IBattleMgr
     /// <summary>What the realm takes at "Forward!", or null.</summary>
     public abstract GameThingInfo? Price { get; }
 
-    /// <summary>Where the company was chosen. It can ask for the battle again; null where nobody can.</summary>
-    public abstract BattleEditTeamBasicSnapshot? Editor { get; }
-
     /// <summary>Which of the encounters waits there; null where no sheet tells.</summary>
     public virtual string? Encounter => null;
 

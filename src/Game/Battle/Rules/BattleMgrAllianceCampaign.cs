@@ -6,7 +6,6 @@ public sealed class BattleMgrAllianceCampaign : BattleMgrBossHealth
     public override BattleMode Mode => BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN;
     public override string Title => NameOf(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/ALLIANCE_CAMPAIGN");
     public override GameThingInfo? Price => Food(AllianceMgr.Instance.GetInprocessCampaignFoodCost());
-    public override BattleEditTeamBasicSnapshot? Editor => AllianceCampaignEditTeamSnapshot.s_allianceCampaignEditTeamSnapshot;
     public override string? EnemyId => Battle.CampaignName;
     public override string? Encounter => AllianceCampaignMgr.Instance.GetResCampaignInfo()?.encounterId;
     public override bool MarksBosses => true;

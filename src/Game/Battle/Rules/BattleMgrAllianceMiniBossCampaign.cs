@@ -6,7 +6,6 @@ public sealed class BattleMgrAllianceMiniBossCampaign : BattleMgrBosses
     public override BattleMode Mode => BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS;
     public override string Title => UIUtility.GetLocal("COMBAT/ALLIANCE_MINIBOSS");
     public override GameThingInfo? Price => Food(AllianceMiniBossMgr.Instance.GetFoodCost());
-    public override BattleEditTeamBasicSnapshot? Editor => AllianceMiniBossEditTeamSnapshot.s_editTeamSnapshot;
     public override string? EnemyId => Battle.CampaignName;
     public override string? Encounter => AllianceMiniBossMgr.Instance.CampaignInfo?.encounterId;
     public override bool HasBossPartners => true;

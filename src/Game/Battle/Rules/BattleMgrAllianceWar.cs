@@ -9,7 +9,6 @@ public sealed class BattleMgrAllianceWar : BattleMgrLastSide
     /// <summary>It takes a token besides.</summary>
     public override GameThingInfo? Price => Food(AllianceWarMgr.Instance.GetFoodCost(AllianceWarMgr.Instance.AttackingNode));
 
-    public override BattleEditTeamBasicSnapshot? Editor => AllianceWarEditTeamSnapshot.s_allianceWarEditSnapshot;
     public override string? EnemyId => Battle.OpponentId;
     public override bool IsAgainstPlayer => true;
 

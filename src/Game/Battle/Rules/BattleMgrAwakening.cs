@@ -6,7 +6,6 @@ public sealed class BattleMgrAwakening : BattleMgrBossHealth
     public override BattleMode Mode => BattleMode.BATTLE_MODE_AWAKENING;
     public override string Title => NameOf(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/AWAKENING");
     public override GameThingInfo? Price => Food(Trial?.GetFoodCost(AwakeningMgr.GetAwakeningTrialById(Battle.AwakeningId)?.tryCount ?? 0));
-    public override BattleEditTeamBasicSnapshot? Editor => AwakeningTrialEditTeamSnapshot.s_awakeningTrialEditTeamSnapshot;
     public override string? EnemyId => Battle.AwakeningId;
     public override string? ShareKey => Battle.CampaignName;
 

@@ -6,7 +6,6 @@ public sealed class BattleMgrCampaign : BattleMgrLastSide
     public override BattleMode Mode => BattleMode.BATTLE_MODE_CAMPAIGN;
     public override string Title => ResCampaignInfo.GetLocalizedFullName(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/UNKNOWN");
     public override GameThingInfo? Price => Food(Stop?.GetFoodCost(CampaignMgr.GetRecord(Battle.CampaignUId)?.playCount ?? 0, Battle.CampaignTier));
-    public override BattleEditTeamBasicSnapshot? Editor => CampaignEditTeamSnapshot.s_campaignEditTeamSnapshot;
     public override bool MustEarnAuto => true;
     public override string? EnemyId => Battle.CampaignUId;
     public override string? Encounter => Battle.CampaignName;

@@ -10,7 +10,6 @@ public sealed class BattleMgrDailyChallenge : BattleMgrLastSide
     public override GameThingInfo? Price =>
         DailyChallengeProvider.s_lastDailyChallengeProvider is { } offer && !offer.IsOwnChallenge() ? Food(offer.CostNum) : null;
 
-    public override BattleEditTeamBasicSnapshot? Editor => DailyChallengeEditTeamSnapshot.s_dailyChallengeEditTeamSnapshot;
     public override bool IsForNothing => Price is null;
     public override string? EnemyId => Battle.DailyChallengeId;
     public override string? Encounter => Visitor?.campaignId;

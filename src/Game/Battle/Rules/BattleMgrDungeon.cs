@@ -8,7 +8,6 @@ public sealed class BattleMgrDungeon : BattleKind
     public override GameThingInfo? Price =>
         DungeonMgr.GetDungeonTier(Battle.RealmId) is { } tier ? Food(DungeonMgr.GetFoodCost(DungeonMgr.Instance[tier.defId])) : null;
 
-    public override BattleEditTeamBasicSnapshot? Editor => DungeonEditTeamSnapshot.s_dungeonEditTeamSnapshot;
     public override string? EnemyId => Battle.RealmId;
     public override bool EnemyFiresAbilities => RealmMgr.Instance.RequiresEnemyBot();
     public override bool MayHaveGuests => true;

@@ -6,7 +6,6 @@ public sealed class BattleMgrEventBoss : BattleMgrLastSide
     public override BattleMode Mode => BattleMode.BATTLE_MODE_EVENT;
     public override string Title => NameOf(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/UNKNOWN");
     public override GameThingInfo? Price => Food(Boss?.foodCost);
-    public override BattleEditTeamBasicSnapshot? Editor => SpecialEventBossSnapshot.s_specialEventBossSnapshot;
     public override string? EnemyId => Battle.CampaignName;
 
     static ResEventBossInfo? Boss => MgrResEventBoss.GetInfo(Battle.CampaignName);

@@ -6,7 +6,6 @@ public sealed class BattleMgrMiniBoss : BattleMgrBosses
     public override BattleMode Mode => BattleMode.BATTLE_MODE_MINIBOSS;
     public override string Title => UIUtility.GetLocal("COMBAT/MINIBOSS");
     public override GameThingInfo? Price => Food(MgrResMiniBossInfo.GetResMiniBossInfo(Battle.CampaignUId)?.foodCost);
-    public override BattleEditTeamBasicSnapshot? Editor => MiniBossEditTeamSnapshot.s_miniBossEditTeamSnapshot;
     public override string? EnemyId => Battle.CampaignUId;
     public override string? Encounter => $"MiniBoss_{Battle.CampaignName}";
     public override bool HasSteadyBosses => false;

@@ -6,8 +6,6 @@ public sealed class BattleMgrPvp : BattleMgrLastSide
     public override BattleMode Mode => BattleMode.BATTLE_MODE_PVP;
     public override string Title => UIUtility.GetLocal("COMBAT/PVP");
     public override GameThingInfo? Price => IsTrial ? null : new() { thing = GameThing.GamePvpTicket, count = 1 };
-    public override BattleEditTeamBasicSnapshot? Editor =>
-        Battle.IsRevenge ? PvpRevengeEditTeamSnapshot.s_pvpRevengeEditTeamSnapshot : PvpEditTeamSnapshot.s_pvpEditTeamSnapshot;
 
     public override bool IsForNothing => IsTrial;
     public override string? EnemyId => Battle.OpponentId;

@@ -18,7 +18,6 @@ public sealed class BattleMgrRandomDungeon : BattleKind
     public override BattleMode Mode => BattleMode.BATTLE_MODE_RANDOM_DUNGEON;
     public override string Title => UIUtility.GetLocal("REALMS/RANDOMGOBLINS_NAME");
     public override GameThingInfo? Price => Food(RandomDungeonMgr.Instance.FoodCost);
-    public override BattleEditTeamBasicSnapshot? Editor => RandomDungeonEditTeamSnapshot.s_randomDungeonEditTeamSnapshot;
     public override string? EnemyId => Battle.RealmId;
     public override bool MayHaveGuests => true;
     public override float BattleEndDelay => 1.5f;

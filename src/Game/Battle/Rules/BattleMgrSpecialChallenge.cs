@@ -6,7 +6,6 @@ public sealed class BattleMgrSpecialChallenge : BattleMgrLastSide
     public override BattleMode Mode => BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE;
     public override string Title => UIUtility.GetLocal("COMBAT/SPECIAL_CHALLENGE");
     public override GameThingInfo? Price => Food(SpecialChallengeMgr.FoodCost);
-    public override BattleEditTeamBasicSnapshot? Editor => SpecialChallengeEditTeamSnapshot.s_specialChallengeEditTeamSnapshot;
     public override string? EnemyId => SpecialChallengeMgr.challenge?.id ?? base.EnemyId;
     public override float? EnemyCooldown => SpecialChallengeMgr.GetMySpecialChallengeTier()?.abilityCD;
 

@@ -6,7 +6,6 @@ public sealed class BattleMgrTournament : BattleMgrLastSide
     public override BattleMode Mode => BattleMode.BATTLE_MODE_TOURNAMENT;
     public override string Title => UIUtility.GetLocal("COMBAT/PVP");
     public override GameThingInfo? Price => null;
-    public override BattleEditTeamBasicSnapshot? Editor => TournamentCampaignEditTeamSnapshot.s_campaignEditTeamSnapshot;
     public override string? EnemyId => Battle.CampaignName;
     public override bool IsAgainstPlayer => true;
 

@@ -6,7 +6,6 @@ public sealed class BattleMgrWorldBoss : BattleMgrBosses
     public override BattleMode Mode => BattleMode.BATTLE_MODE_WORLDBOSS;
     public override string Title => NameOf(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/WORLDBOSS");
     public override GameThingInfo? Price => Food(WorldBossMgr.Instance.GetFoodCost());
-    public override BattleEditTeamBasicSnapshot? Editor => WorldBossCampaignEditTeamSnapshot.s_worldBossCampaignEditTeamSnapshot;
     public override string? Encounter => MgrResWorldBossCampaign.GetWorldBossCampaign(WorldBossMgr.Instance.campaignId)?.encounterId;
     public override bool MarksBosses => true;
     public override bool HasBossPartners => true;

@@ -2,10 +2,8 @@ namespace Quarnel;
 
 /// <summary>The team for the trial that awakens a hero.</summary>
 public sealed class AwakeningTrialEditTeamSnapshot(string awakeningId)
-    : ModeTeamSnapshot<AwakeningTrialEditTeamSnapshot>(BattleMode.BATTLE_MODE_AWAKENING, BattleTeamType.BattleTeam_Awakening)
+    : ModeTeamSnapshot(BattleMode.BATTLE_MODE_AWAKENING, BattleTeamType.BattleTeam_Awakening)
 {
-    public static AwakeningTrialEditTeamSnapshot? s_awakeningTrialEditTeamSnapshot => Latest;
-
     public override bool TurnBack()
     {
         AwakeningMgr.RefreshAwakeningSetup();

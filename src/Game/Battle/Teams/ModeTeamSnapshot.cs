@@ -3,10 +3,8 @@ namespace Quarnel;
 /// <summary>
 /// The team that the player keeps for one mode of battle. Confirming it stores it and asks for the battle, unless something stands in the way.
 /// </summary>
-public abstract class ModeTeamSnapshot<TSelf> : BattleEditTeamCostTroopSnapshot where TSelf : ModeTeamSnapshot<TSelf>
+public abstract class ModeTeamSnapshot : BattleEditTeamCostTroopSnapshot
 {
-    sealed class Shared { public TSelf? Latest; }
-
     readonly BattleTeamType m_team;
     readonly string? m_opponent;
 
@@ -16,11 +14,7 @@ public abstract class ModeTeamSnapshot<TSelf> : BattleEditTeamCostTroopSnapshot 
         battleModel = mode;
         m_team = team;
         m_opponent = opponent;
-        World.State<Shared>().Latest = (TSelf)this;
     }
-
-    /// <summary>The one that was made last.</summary>
-    protected static TSelf? Latest => World.State<Shared>().Latest;
 
     static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
 

@@ -4,7 +4,7 @@ namespace Quarnel;
 /// The level "Map". Its land rests in the level cache; all that stands on it is set up for each visit,
 /// so that nothing of the board listens or shows while the player is elsewhere.
 /// </summary>
-public sealed class CampaignBoard : Component
+public sealed class CampaignBoard : Component, IModelHost
 {
     const string LEVEL = "Map";
 
@@ -102,7 +102,7 @@ public sealed class CampaignBoard : Component
         PutAwaySunkChapters();
     }
 
-    void OnModelLoaded(Node piece)
+    public void OnModelLoaded(Node piece)
     {
         if (m_pieces is not null && piece.GetDown<Daylight>() is { } light) m_scene.Map.mapLight = light;
     }

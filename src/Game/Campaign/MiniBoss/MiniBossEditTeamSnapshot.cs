@@ -2,10 +2,8 @@ namespace Quarnel;
 
 /// <summary>The team against a stray. Whoever has beaten it in one difficulty rests in the others.</summary>
 public sealed class MiniBossEditTeamSnapshot(int diff, string miniBossId)
-    : ModeTeamSnapshot<MiniBossEditTeamSnapshot>(BattleMode.BATTLE_MODE_MINIBOSS, BattleTeamType.BattleTeam_MiniBoss)
+    : ModeTeamSnapshot(BattleMode.BATTLE_MODE_MINIBOSS, BattleTeamType.BattleTeam_MiniBoss)
 {
-    public static MiniBossEditTeamSnapshot? s_miniBossEditTeamSnapshot => Latest;
-
     public string miniBossId { get; } = miniBossId;
     public int difficulty { get; } = diff;
 

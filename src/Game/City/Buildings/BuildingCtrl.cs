@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A building in the city: shows it open or locked, and passes taps on.</summary>
-public sealed class BuildingCtrl : Component
+public sealed class BuildingCtrl : Component, ISelectable
 {
     const int OPEN = 0, LOCKED = 1;
 
@@ -100,7 +100,7 @@ public sealed class BuildingCtrl : Component
         m_lightmapScaleOffset = renderer.LightmapScaleOffset;
     }
 
-    void OnSelectionChanged(bool selected)
+    public void OnSelectionChanged(bool selected)
     {
         if (globalSelectRspFilter != BuildingType.BUILDING_NONE && globalSelectRspFilter != type) return;
         BuildingBehavior.Instance.HandleBuildingSelectionChanged(type, selected, "tap_building");

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Swings a building's doors wide while it is active, or the player is on his way there.</summary>
-public sealed class BuildingDoors : Component
+public sealed class BuildingDoors : Component, IModelHost
 {
     const string ACTIVE = "Active";
     const float OPENING_TIME = 0.5f, SWING = 58;
@@ -37,7 +37,7 @@ public sealed class BuildingDoors : Component
         foreach (var (leaf, ajar, way) in m_leaves) leaf.LocalRotation = ajar * Turn.By(0, angle * way, 0);
     }
 
-    void OnModelLoaded(Node piece)
+    public void OnModelLoaded(Node piece)
     {
         if (piece.Child("LeftLeaf") is { } left) m_leaves.Add((left, left.LocalRotation, 1));
         if (piece.Child("RightLeaf") is { } right) m_leaves.Add((right, right.LocalRotation, -1));

@@ -1,9 +1,9 @@
 namespace Quarnel;
 
 /// <summary>Makes a building's shape answer taps.</summary>
-public sealed class BuildingSelectHelper : Component
+public sealed class BuildingSelectHelper : Component, ISelectable
 {
     public BuildingType buildingType;
 
-    public void OnSelectionChanged(bool selected) => Node.Parent?.Send("OnSelectionChanged", selected);
+    public void OnSelectionChanged(bool selected) => ISelectable.Tell(Node.Parent, selected);
 }

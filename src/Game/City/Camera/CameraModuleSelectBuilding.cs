@@ -48,7 +48,7 @@ public sealed class CameraModuleSelectBuilding : ICameraCtrlSelector
         UnSelect();
         if (isSelected) return;
         if (helper is not null) Select(helper);
-        else target.Send(nameof(CityVisualEntity.OnSelectionChanged), true);
+        else ISelectable.Tell(target, true);
     }
 
     void Select(BuildingSelectHelper helper)

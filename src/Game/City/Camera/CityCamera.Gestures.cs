@@ -36,8 +36,8 @@ public sealed partial class CityCamera
         if (IsSelection(target)) return;
         var former = m_selection.OrNone();
         m_selection = null;
-        former?.Send("OnSelectionChanged", false);
+        ISelectable.Tell(former, false);
         m_selection = target;
-        target?.Send("OnSelectionChanged", true);
+        ISelectable.Tell(target, true);
     }
 }

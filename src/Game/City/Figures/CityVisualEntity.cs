@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>One of the city's people.</summary>
-public sealed class CityVisualEntity : Component
+public sealed class CityVisualEntity : Component, ISelectable
 {
     public sealed class InitParam
     {

@@ -46,7 +46,6 @@ public sealed partial class ManorMgr
         Run(buildings.PlayBuildingUnlock());
         PlayCityMusic();
         CityAmbienceMgr.SetEnabled(true, "");
-        AllianceMgr.Instance.UpdateOwnerAllianceFlagThings();
     }
 
     static void TellTutorial()

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The part of a merchant's figure that answers taps.</summary>
-public sealed class MerchatSelectTriggerHelper : Component
+public sealed class MerchatSelectTriggerHelper : Component, ISelectable
 {
-    public void OnSelectionChanged(bool selected) => Node.Parent?.Send(nameof(MerchantSelectHelper.MerchatSelectionChanged), selected);
+    public void OnSelectionChanged(bool selected) => Node.Parent?.Get<MerchantSelectHelper>()?.MerchatSelectionChanged(selected);
 }

@@ -1,5 +1,11 @@
 namespace Quarnel;
 
+/// <summary>Takes what it needs from a model that has come: a building its doors, a place its light.</summary>
+public interface IModelHost
+{
+    void OnModelLoaded(Node piece);
+}
+
 /// <summary>Brings a piece of the city's scenery when its place is switched on. One a frame, so that nothing stands still meanwhile.</summary>
 public sealed class CityModel : Component
 {
@@ -48,7 +54,8 @@ public sealed class CityModel : Component
         var piece = template.Copy(Node);
         piece.Name = title == "" ? model : title;
         if (quality != "") FollowQuality(piece);
-        Node.SendUp("OnModelLoaded", piece);
+        for (var at = Node; at is not null; at = at.Parent)
+            foreach (var round in at.GetAll<IModelHost>()) round.OnModelLoaded(piece);
     }
 
     void FollowQuality(Node piece)

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Gives a place the look that it is entered with: the one named behind the "@" of its level, or its own.</summary>
-public sealed partial class SceneVisualMgr : Component
+public sealed partial class SceneVisualMgr : Component, IModelHost
 {
     sealed class Shared { public string? s_loadingSettingName; public SceneVisualSettings.CharacterSettings? s_characterSettings; }
 
@@ -52,7 +52,7 @@ public sealed partial class SceneVisualMgr : Component
     }
 
     /// <summary>A piece of the place has come, perhaps with its lights.</summary>
-    void OnModelLoaded(Node piece)
+    public void OnModelLoaded(Node piece)
     {
         if (piece.GetDown<Daylight>(inactiveToo: true) is not null && sceneVisualSettings.ElementAtOrDefault(CurrentIndex).OrNone() is { } look) Light(look);
     }

@@ -83,5 +83,5 @@ public sealed class LogReflector : Component
         };
     }
 
-    static void Send(MsgClientError report) => QNetworkClient.Instance?.RequestServer(MessageId.MSG_CLIENT_ERROR, new() { clientError = report });
+    static void Send(MsgClientError report) => QNetworkClient.Ask(MessageId.MSG_CLIENT_ERROR, report);
 }

@@ -62,6 +62,6 @@ public sealed class VornelMgr
         if (segmentName == "") Settings.Delete(KEY_SEGMENT_NAME);
         else Settings.Set(KEY_SEGMENT_NAME, segmentName);
         if (GameCore.Configuration.GetBool("RecordSegmentNameToBI", true))
-            QNetworkClient.Instance?.RequestServer(MessageId.MSG_BI_TAG_REQ, new() { biTagReq = new() { key = "game-vornel_segment", value = segmentName } });
+            QNetworkClient.Ask(MessageId.MSG_BI_TAG_REQ, new MsgBITagReq { key = "game-vornel_segment", value = segmentName });
     }
 }

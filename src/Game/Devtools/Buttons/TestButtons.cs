@@ -30,7 +30,9 @@ public sealed class ButtonTestDebug : Component
 
     void OnClick()
     {
+#pragma warning disable RS0030 // the layout says what to send
         if (Node.SendUp(clickMessage) == 0) Log.Error($"Nobody hears \"{clickMessage}\".");
+#pragma warning restore RS0030
     }
 }
 

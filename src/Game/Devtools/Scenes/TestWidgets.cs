@@ -67,6 +67,7 @@ public sealed class TestWidgets : Component
         UILabelSizeHelper.SetLabelFontSize(fitted, 130, 60);
         note.SetText("A note at the side");
         var letters = new PlatformFloat();
+        foreach (var category in Node.GetAllDown<UIInventoryCategoryFilter>(inactiveToo: true)) category.OnCategoryFilterChanged = Say;
         letters.ConfigPlatform([new() { left = 0, right = 7 }, new() { left = 7, right = 13 }]);
         letters.ConfigValues(32, [48, 40]);
         inches.Write($"{letters.Value}");
@@ -77,8 +78,6 @@ public sealed class TestWidgets : Component
     {
         if (Input.WasPressed(Key.Enter)) byKey.ControllerButtonDetection();
     }
-
-    void OnCategoryFilterChanged(string filter) => Say(filter);
 
     void Say(string what)
     {

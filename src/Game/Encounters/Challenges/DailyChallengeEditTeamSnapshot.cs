@@ -2,10 +2,8 @@ namespace Quarnel;
 
 /// <summary>The team against a visitor.</summary>
 public sealed class DailyChallengeEditTeamSnapshot(DailyChallenge? dailyChallenge, string? playerId, int foodCost)
-    : ModeTeamSnapshot<DailyChallengeEditTeamSnapshot>(BattleMode.BATTLE_MODE_DAILY_CHALLENGE, BattleTeamType.BattleTeam_DailyChallenge)
+    : ModeTeamSnapshot(BattleMode.BATTLE_MODE_DAILY_CHALLENGE, BattleTeamType.BattleTeam_DailyChallenge)
 {
-    public static DailyChallengeEditTeamSnapshot? s_dailyChallengeEditTeamSnapshot => Latest;
-
     public override bool TurnBack()
     {
         ClientContext.Instance.SwitchOutParam(new()

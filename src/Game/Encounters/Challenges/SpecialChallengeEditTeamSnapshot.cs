@@ -2,10 +2,8 @@ namespace Quarnel;
 
 /// <summary>The team for the stair.</summary>
 public sealed class SpecialChallengeEditTeamSnapshot(SpecialChallengeDifficult mode)
-    : ModeTeamSnapshot<SpecialChallengeEditTeamSnapshot>(BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE, BattleTeamType.BattleTeam_SpecialChallenge)
+    : ModeTeamSnapshot(BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE, BattleTeamType.BattleTeam_SpecialChallenge)
 {
-    public static SpecialChallengeEditTeamSnapshot? s_specialChallengeEditTeamSnapshot => Latest;
-
     public override bool TurnForward() => SpecialChallengeMgr.challenge is not null && base.TurnForward();
 
     public override bool TurnBack()

@@ -5,8 +5,6 @@ public sealed class DungeonEditTeamSnapshot : BattleEditTeamBasicSnapshot, IRolE
 {
     const BattleTeamType TEAM = BattleTeamType.BattleTeam_Dungeon;
 
-    sealed class Shared { public DungeonEditTeamSnapshot? Last; }
-
     readonly string m_dungeonId;
 
     public DungeonEditTeamSnapshot(string id) : base(Heroes?.GetTeam(TEAM, id))
@@ -15,10 +13,7 @@ public sealed class DungeonEditTeamSnapshot : BattleEditTeamBasicSnapshot, IRolE
         m_isDefense = false;
         m_dungeonId = id;
         titleValue = "EDITTEAM/ROL_TITLE";
-        World.State<Shared>().Last = this;
     }
-
-    public static DungeonEditTeamSnapshot? s_dungeonEditTeamSnapshot => World.State<Shared>().Last;
 
     static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
 

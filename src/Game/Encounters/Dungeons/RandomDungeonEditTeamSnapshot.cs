@@ -5,8 +5,6 @@ public sealed class RandomDungeonEditTeamSnapshot : BattleEditTeamBasicSnapshot,
 {
     const BattleTeamType TEAM = BattleTeamType.BattleTeam_Dungeon;
 
-    sealed class Shared { public RandomDungeonEditTeamSnapshot? Last; }
-
     readonly string m_dungeonId;
     readonly int m_chapter;
 
@@ -17,10 +15,7 @@ public sealed class RandomDungeonEditTeamSnapshot : BattleEditTeamBasicSnapshot,
         battleModel = BattleMode.BATTLE_MODE_RANDOM_DUNGEON;
         m_isDefense = false;
         titleValue = "EDITTEAM/RANDOM_DUNGEON_TITLE";
-        World.State<Shared>().Last = this;
     }
-
-    public static RandomDungeonEditTeamSnapshot? s_randomDungeonEditTeamSnapshot => World.State<Shared>().Last;
 
     static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
 

@@ -92,7 +92,7 @@ public sealed class RealmGather() : RealmObjective<RealmGatherInfo>(RealmMode.RE
     {
         m_moveTimer -= CombatTimebase.Instance.DeltaTime;
         if (m_moveTimer > 0) return;
-        RealmPropMgr.Instance.GetRealmPropDecor(m_decorId++)?.Node.Send("BeginFade");
+        RealmPropMgr.Instance.GetRealmPropDecor(m_decorId++)?.Node.Get<RealmCrystalFader>()?.BeginFade();
         if (GatherLocations.Count > 0)
         {
             var next = GatherLocations[0];

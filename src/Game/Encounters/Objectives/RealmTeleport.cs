@@ -133,10 +133,10 @@ public sealed class RealmTeleport() : RealmObjective<RealmTeleportInfo>(RealmMod
     {
         if (m_currentLocationId == m_nextLocationId) return;
         var props = RealmPropMgr.Instance;
-        if (m_currentLocationId != NOWHERE) props.GetRealmPropDecor(m_currentLocationId)?.Node.Send("EndPulse");
+        if (m_currentLocationId != NOWHERE) props.GetRealmPropDecor(m_currentLocationId)?.Node.Get<RealmEmblemPulse>()?.EndPulse();
         m_currentLocationId = NOWHERE;
         if (props.GetRealmPropDecor(m_nextLocationId) is not { } ring) return;
-        ring.Node.Send("BeginPulse");
+        ring.Node.Get<RealmEmblemPulse>()?.BeginPulse();
         m_currentLocationId = m_nextLocationId;
     }
 }

@@ -2,10 +2,8 @@ namespace Quarnel;
 
 /// <summary>The team against the world boss. Nobody fights him twice.</summary>
 public sealed class WorldBossCampaignEditTeamSnapshot(string campaignId)
-    : ModeTeamSnapshot<WorldBossCampaignEditTeamSnapshot>(BattleMode.BATTLE_MODE_WORLDBOSS, BattleTeamType.BattleTeam_WorldBoss, campaignId)
+    : ModeTeamSnapshot(BattleMode.BATTLE_MODE_WORLDBOSS, BattleTeamType.BattleTeam_WorldBoss, campaignId)
 {
-    public static WorldBossCampaignEditTeamSnapshot? s_worldBossCampaignEditTeamSnapshot => Latest;
-
     public string campaignId { get; } = campaignId;
 
     ResWorldBossCampaign? Boss => MgrResWorldBossCampaign.GetWorldBossCampaign(campaignId);

@@ -10,7 +10,8 @@ public sealed partial class WorldBossMgr
 
     public void ReqLoot(GameThingInfo? info)
     {
-        if (info is not null) Ask(MessageId.MSG_WORLDBOSS_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = info });
+        if (info is not null && CanWorldBossCampaign())
+            QNetworkClient.Ask(MessageId.MSG_WORLDBOSS_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = info }, MessageId.MSG_WORLDBOSS_LOOT_REQUEST_RSP);
     }
 
     public void ReqRecord() => Ask(MessageId.MSG_WORLDBOSS_RECORD_REQ, new MsgWorldBossRecordReq());

@@ -2,12 +2,10 @@ namespace Quarnel;
 
 /// <summary>The team against a boss of the fair.</summary>
 public sealed class SpecialEventBossSnapshot(string bossName)
-    : ModeTeamSnapshot<SpecialEventBossSnapshot>(BattleMode.BATTLE_MODE_EVENT, BattleTeamType.BattleTeam_Event)
+    : ModeTeamSnapshot(BattleMode.BATTLE_MODE_EVENT, BattleTeamType.BattleTeam_Event)
 {
     /// <summary>Whoever has less does not set out, whatever the boss costs: that was asked for before.</summary>
     const int LEAST_FOOD = 5;
-
-    public static SpecialEventBossSnapshot? s_specialEventBossSnapshot => Latest;
 
     public override bool TurnBack()
     {

@@ -18,15 +18,9 @@ public static class DailyBuffMgr
     public static event Action? OnDailyBuffChangeCampaign { add => S.OnDailyBuffChangeCampaign += value; remove => S.OnDailyBuffChangeCampaign -= value; }
     public static event Action? OnDailyBuffTimeChanged { add => S.OnDailyBuffTimeChanged += value; remove => S.OnDailyBuffTimeChanged -= value; }
 
-    public static void DailyBuffReq()
-    {
-        if (QNetworkClient.Instance is not null) QNetworkClient.Ask(MessageId.MSG_DAILY_BUFF_REQ);
-    }
+    public static void DailyBuffReq() => QNetworkClient.Ask(MessageId.MSG_DAILY_BUFF_REQ, null, MessageId.MSG_DAILY_BUFF_RSP);
 
-    public static void DailyBuffUpdateReq()
-    {
-        if (QNetworkClient.Instance is not null) QNetworkClient.Ask(MessageId.MSG_DAILY_BUFF_UPDATE_REQ);
-    }
+    public static void DailyBuffUpdateReq() => QNetworkClient.Ask(MessageId.MSG_DAILY_BUFF_UPDATE_REQ);
 
     public static void HandleDailyBuffRsp(MsgDailyBuffRsp? rsp)
     {

@@ -11,7 +11,6 @@ public sealed class DailyLoginMgr : IDailyRewardInfoProvider
     static Shared S => World.State<Shared>();
 
     int m_dailyRewardCount = 28;
-    Action? m_dailyRewardResetCallback;
 
     /// <summary>The calendar is shown for a gift that has just been asked for.</summary>
     public bool isReqOpen;
@@ -102,8 +101,11 @@ public sealed class DailyLoginMgr : IDailyRewardInfoProvider
     public void ResetDaily(Action callback)
     {
         if (!CanReset()) return;
-        m_dailyRewardResetCallback = callback;
-        GameUI.Prompt(UIUtility.GetLocal("DAILY/RESET_CONFIRM_TEXT"), UIUtility.GetLocal("DAILY/RESET_CONFIRM_TITLE"), HandleResetAnswer,
+        GameUI.Prompt(UIUtility.GetLocal("DAILY/RESET_CONFIRM_TEXT"), UIUtility.GetLocal("DAILY/RESET_CONFIRM_TITLE"), (UIPromptInfo.CallbackDetail answer) =>
+            {
+                if (answer == UIPromptInfo.CallbackDetail.Yes)
+                    QNetworkClient.Ask(MessageId.MSG_DAILY_REWARD_RESET_REQ, null, MessageId.MSG_DAILY_REWARD_RESET_RSP, _ => callback());
+            },
             UIUtility.GetLocal("DAILY/RESET_CONFIRM_RESET"), UIUtility.GetLocal("DAILY/RESET_CONFIRM_CANCEL"), useRedConfirm: true);
     }
 
@@ -112,14 +114,5 @@ public sealed class DailyLoginMgr : IDailyRewardInfoProvider
         if (PlayerMgr.GetLocalPlayer() is not { } player || player.dailyRewardTableId == newDailyRewardSheetId) return;
         player.monthClaimDailyRewardCount = 0;
         player.dailyRewardTableId = newDailyRewardSheetId;
-        var redraw = m_dailyRewardResetCallback;
-        m_dailyRewardResetCallback = null;
-        redraw?.Invoke();
-    }
-
-    void HandleResetAnswer(UIPromptInfo.CallbackDetail answer)
-    {
-        if (answer == UIPromptInfo.CallbackDetail.Yes) QNetworkClient.Ask(MessageId.MSG_DAILY_REWARD_RESET_REQ);
-        else m_dailyRewardResetCallback = null;
     }
 }

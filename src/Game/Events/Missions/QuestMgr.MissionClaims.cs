@@ -64,7 +64,7 @@ public sealed partial class QuestMgr
         report.expLast = HeroMgr.ShareOfLevel(oldExp, oldLevel);
         report.addExp = taught.info.exp - oldExp;
         report.awakeningType = AwakeningMgr.GetAwakeningDisplayed(taught.info) ?? "";
-        if (!isCapped) PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateUnit(taught, taught.info.level > oldLevel ? "LevelUp" : "");
+        if (!isCapped) PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateUnit(taught, taught.info.level > oldLevel ? UnitChange.Level : UnitChange.Quiet);
         return report;
     }
 

@@ -110,12 +110,9 @@ public sealed partial class GameAccountServiceProvider
     void SendIdentity(string authProvider, string authData, string snsId)
     {
         if (!m_sm.CanFire(Trigger.BindAccountIdentityGenerated)) return;
-        QNetworkClient.Instance?.RequestServer(MSG_BIND_ACCOUNT_REQ, new()
+        QNetworkClient.Ask(MSG_BIND_ACCOUNT_REQ, new MsgBindAccountReq
         {
-            bindAccountReq = new()
-            {
-                puid = m_puid ?? "", password = m_password ?? "", authProvider = authProvider, authData = authData, snsId = snsId, forceConnect = m_bindingChoosen,
-            },
+            puid = m_puid ?? "", password = m_password ?? "", authProvider = authProvider, authData = authData, snsId = snsId, forceConnect = m_bindingChoosen,
         });
         Fire(Trigger.BindAccountIdentityGenerated);
     }

@@ -24,7 +24,7 @@ public sealed partial class GameAccountServiceProvider
             Log.Error($"Unsupported Unbind account type {accountType}");
             return false;
         }
-        QNetworkClient.Instance?.RequestServer(MSG_UNBIND_ACCOUNT_REQ, new() { unbindAccountReq = new() { authProvider = provider } });
+        QNetworkClient.Ask(MSG_UNBIND_ACCOUNT_REQ, new MsgUnbindAccountReq { authProvider = provider });
         m_unbindingType = accountType;
         m_unbindAccountCallback = callback;
         Fire(Trigger.UnbindAccount);

@@ -5,15 +5,6 @@ namespace Quarnel;
 /// <summary>Codes that the server turns into gifts: typed, tapped in the chat, or won at a broadcast.</summary>
 public static class PromoCodeMgr
 {
-    sealed class Shared { public Action? HandleTVClaimedRewardDelegate; }
-
-    /// <summary>Called once, after the next answer to a claim from a broadcast.</summary>
-    public static Action? HandleTVClaimedRewardDelegate
-    {
-        get => World.State<Shared>().HandleTVClaimedRewardDelegate;
-        set => World.State<Shared>().HandleTVClaimedRewardDelegate = value;
-    }
-
     public static void HandleUsePromoCodeReq(string promoCode, UsePromoCodeSource source) => Send(new() { id = promoCode, source = source });
 
     public static void HandleUsePromoCodeReq(string promoCode, int tvChannel) =>
@@ -21,7 +12,7 @@ public static class PromoCodeMgr
 
     /// <summary>Asks for a code by which others can share a gift that this player has won.</summary>
     public static void GeneratePromoCode(string? itemId) =>
-        QNetworkClient.Instance?.RequestServer(MSG_GENERATE_PROMO_CODE_REQ, new() { generateCodeReq = new() { itemId = itemId ?? "" } });
+        QNetworkClient.Ask(MSG_GENERATE_PROMO_CODE_REQ, new MsgGeneratePromoCodeReq { itemId = itemId ?? "" }, MSG_GENERATE_PROMO_CODE_RSP);
 
     public static void HandlePromoCodeClaimRewardsRsp(ErrorCode code, MsgUsePromoCodeRsp? rsp)
     {
@@ -51,20 +42,15 @@ public static class PromoCodeMgr
             GameUI.CenterMessage(item.longDesc, UIUtility.GetLocal(item.name), item.icon, 3, useLoc: false);
     }
 
-    static void Send(MsgUsePromoCodeReq request) => QNetworkClient.Instance?.RequestServer(MSG_USE_PROMO_CODE_REQ, new() { usePromoCodeReq = request });
+    static void Send(MsgUsePromoCodeReq request) => QNetworkClient.Ask(MSG_USE_PROMO_CODE_REQ, request, MSG_USE_PROMO_CODE_RSP);
 
     static void TellOfBroadcast(MsgUsePromoCodeRsp rsp)
     {
-        if (rsp.rewards is [var first, ..] && TVMgr.Instance.TVStatusResponse is { } status)
-        {
-            var view = new TVUIData(status);
-            var winner = view.PlayerInfo?.userId == view.WinnerId ? view.PlayerInfo : view.EnemyInfo;
-            GameUI.Message(UIUtility.Format(UIUtility.GetLocal("TV/TV_CHANNEL_REWARD_TIP"), first.count, winner?.name));
-        }
-        var callback = HandleTVClaimedRewardDelegate;
-        HandleTVClaimedRewardDelegate = null;
-        callback?.Invoke();
+        if (rsp.rewards is not [var first, ..] || TVMgr.Instance.TVStatusResponse is not { } status) return;
+        var view = new TVUIData(status);
+        var winner = view.PlayerInfo?.userId == view.WinnerId ? view.PlayerInfo : view.EnemyInfo;
+        GameUI.Message(UIUtility.Format(UIUtility.GetLocal("TV/TV_CHANNEL_REWARD_TIP"), first.count, winner?.name));
     }
 
-    static void TellWorld(string type, params ReadOnlySpan<string> parameters) => ChatMgr.Instance.SendWorldMsg(ChatMgr.ContructData(type, [.. parameters]));
+    static void TellWorld(string type, params ReadOnlySpan<string> parameters) => ChatMgr.Instance.SendWorldLink(ChatMgr.ContructData(type, [.. parameters]));
 }

@@ -88,10 +88,7 @@ public static partial class NotificationMgr
 
     public static void SendDeviceInfoUpdateReq(string deviceId)
     {
-        QNetworkClient.Instance?.RequestServer(MSG_DEVICE_INFO_UPDATE_REQ, new()
-        {
-            msgDeviceInfoUpdateReq = new() { deviceInfo = new() { deviceOS = "android", deviceId = deviceId } },
-        });
+        QNetworkClient.Ask(MSG_DEVICE_INFO_UPDATE_REQ, new MsgDeviceInfoUpdateReq { deviceInfo = new() { deviceOS = "android", deviceId = deviceId } });
         Log.Info($"SendDeviceInfoUpdateReq deviceOS=android deviceId={deviceId}");
     }
 

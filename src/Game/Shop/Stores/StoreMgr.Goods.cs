@@ -72,7 +72,7 @@ public sealed partial class StoreMgr
                 Demand(MiniBossMgr.Instance.totalContribution, limit, UIUtility.Format(UIUtility.GetLocal("MINIBOSS/STORE_UNLOCK"), limit));
                 break;
             case { type: Requirement.AllianceLevelReach, intParams: [var limit, ..] }:
-                Demand(AllianceMgr.Instance.AllianceLevel, limit, UIUtility.Format(UIUtility.GetLocal("ALLIANCE/UNLOCK_AT_LEVEL"), limit));
+                Demand(AllianceMgr.Instance.Level, limit, UIUtility.Format(UIUtility.GetLocal("ALLIANCE/UNLOCK_AT_LEVEL"), limit));
                 break;
         }
     }

@@ -68,7 +68,8 @@ public sealed partial class StoreMgr
     /// <summary>Asks the realm for one who is due.</summary>
     void LookOutFor(string merchant)
     {
-        if (!sendMerchantUpdate && merchantList.TryGetValue(merchant, out var store) && TimeUntil(store) < TimeSpan.Zero) AskForTimeAndStore(store.name);
+        if (QNetworkClient.IsAwaited(MessageId.MSG_STORE_UPDATE_REQ)) return;
+        if (merchantList.TryGetValue(merchant, out var store) && TimeUntil(store) < TimeSpan.Zero) AskForTimeAndStore(store.name);
     }
 
     static int SecondsSinceArrival(Store store) =>

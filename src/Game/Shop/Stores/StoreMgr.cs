@@ -29,7 +29,6 @@ public sealed partial class StoreMgr : Component
     Store? activeStore;
     UIStoreInfo? uiStoreInfo;
     float updateTime;
-    bool sendMerchantUpdate;
 
     public static StoreMgr Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("StoreMgr").Add<StoreMgr>());
 
@@ -92,8 +91,6 @@ public sealed partial class StoreMgr : Component
     public void UpdateStore(Store? store, bool refresh)
     {
         if (store is null || GetResStoreInfo(store.name) is not { } row) return;
-        // A stall's own refresh sets the flag too; left standing, it would keep every merchant away.
-        sendMerchantUpdate = false;
         if (row.IsTimeMerchant) UpdateTimeMerchant(store);
         if (uiStoreInfo is not { } view || view.name != store.name) return;
 
@@ -112,7 +109,6 @@ public sealed partial class StoreMgr : Component
     /// <summary>The realm has refused: the screen stops waiting and shows what it knew.</summary>
     public void KeepGoods()
     {
-        sendMerchantUpdate = false;
         if (uiStoreInfo is null) return;
         uiStoreInfo.items ??= [];
         uiStoreInfo.TriggerItemUpdated([]);
@@ -203,7 +199,6 @@ public sealed partial class StoreMgr : Component
             return;
         }
         PlayerMessage.SendStoreUpdateReq(row.storeName, "");
-        sendMerchantUpdate = true;
         Log.Info($"{row.storeName} MERCHANT LEAVED!");
         GameUI.Message(UIUtility.GetLocal("STORE/AIRSHIP_EMPTY_NOTICE"), GameUI.MessageType.Warning);
     }
@@ -226,6 +221,5 @@ public sealed partial class StoreMgr : Component
         Log.Info($"Test Store Update RealTime:{name}");
         PlayerMessage.SendUpdateRealTimeReq();
         PlayerMessage.SendStoreUpdateReq(name, "");
-        sendMerchantUpdate = true;
     }
 }

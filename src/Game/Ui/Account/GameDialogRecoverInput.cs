@@ -17,18 +17,15 @@ public sealed class GameDialogRecoverInput : Component
 
     static void Close() => GameUI.CloseDialog("InputRecoverCode");
 
-    static void HandleRecoverAccount(ErrorCode err, string? uid, string? pass)
+    static void HandleRecoverAccount(MsgRecoverAccountRsp found)
     {
-        switch (err)
+        if (string.IsNullOrEmpty(found.uid) || string.IsNullOrEmpty(found.pass))
         {
-            case ErrorCode.RECOVER_CODE_INFO_NOT_FOUND or ErrorCode.RECOVER_CODE_PLAYER_DATA_NOT_FOUND: GameUI.Warn("ERROR/RECOVER_CODE_INFO_NOT_FOUND"); break;
-            case ErrorCode.SYSTEM: GameUI.Warn("ERROR/RECOVER_CODE_ERROR"); break;
-            case ErrorCode.NONE when string.IsNullOrEmpty(uid) || string.IsNullOrEmpty(pass): GameUI.Warn("ERROR/RECOVER_CODE_ERROR"); break;
-            case ErrorCode.NONE:
-                GameAccountServiceProvider.UpdateLocalAccount(uid, pass);
-                Close();
-                GameUI.MessageBox(UIUtility.GetLocal("RECOVER/RECOVER_SUCCESS_MSG"), UIUtility.GetLocal("RECOVER/RECOVER_SUCCESS_TITLE"), UIUtility.GetLocal("CONFIRM"), GameCore.Restart);
-                break;
+            GameUI.Warn("ERROR/RECOVER_CODE_ERROR");
+            return;
         }
+        GameAccountServiceProvider.UpdateLocalAccount(found.uid, found.pass);
+        Close();
+        GameUI.MessageBox(UIUtility.GetLocal("RECOVER/RECOVER_SUCCESS_MSG"), UIUtility.GetLocal("RECOVER/RECOVER_SUCCESS_TITLE"), UIUtility.GetLocal("CONFIRM"), GameCore.Restart);
     }
 }

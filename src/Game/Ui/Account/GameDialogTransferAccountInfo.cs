@@ -27,7 +27,7 @@ public sealed class GameDialogTransferAccountInfo : Component, IGameDialog<UITra
 
     protected override void OnCreated()
     {
-        btnOk.OnClick.Add(() => AccountTransferMgr.ConfirmTransfer(m_info?.transferCode, static (_, _) => Close()));
+        btnOk.OnClick.Add(() => AccountTransferMgr.ConfirmTransfer(m_info?.transferCode));
         btnCancel.OnClick.Add(Close);
     }
 

@@ -33,9 +33,8 @@ public sealed class GameDialogTransferShow : Component
         m_gametimer = null;
     }
 
-    void HandleTransferCode(ErrorCode err, MsgTransferCodeRsp? rsp)
+    void HandleTransferCode(MsgTransferCodeRsp rsp)
     {
-        if (err != ErrorCode.NONE || rsp is null) return;
         Log.Info($"The transfer code ends at {rsp.endTime}");
         m_activeTime = rsp.endTime - QUtility.NowSecond;
         timeLabel.Text = QUtility.GetFriendlyTimeString(Math.Max(0, m_activeTime));

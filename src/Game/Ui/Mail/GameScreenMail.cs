@@ -106,7 +106,7 @@ public sealed class GameScreenMail : Component, IGameScreen<IMailInfoProvider>, 
 
     // What rows and the open letter send up.
 
-    void OnMailItemClick(string mailID)
+    public void OnMailItemClick(string mailID)
     {
         if (m_infoProvider?.GetMailDetail(mailID) is not { } detail || readPanel == null) return;
         m_infoProvider.MarkRead(mailID);
@@ -114,9 +114,9 @@ public sealed class GameScreenMail : Component, IGameScreen<IMailInfoProvider>, 
         readPanel.Show(true);
     }
 
-    void OnClaimMail(string mailID) => m_infoProvider?.ClaimMail(mailID);
+    public void OnClaimMail(string mailID) => m_infoProvider?.ClaimMail(mailID);
 
-    void OnReply(string mailID) => m_infoProvider?.Reply(mailID);
+    public void OnReply(string mailID) => m_infoProvider?.Reply(mailID);
 
-    void OnDeleteMail(string mailID) => m_infoProvider?.DeleteMail(mailID);
+    public void OnDeleteMail(string mailID) => m_infoProvider?.DeleteMail(mailID);
 }

@@ -45,7 +45,7 @@ static class MailSamples
     {
         var screen = Layouts.Make<GameScreenMail>(root);
         screen.OnOpen(new Box());
-        screen.Node.Send("OnMailItemClick", "1");
+        screen.OnMailItemClick("1");
     }
 
     [Sample]
@@ -53,7 +53,7 @@ static class MailSamples
     {
         var screen = Layouts.Make<GameScreenMail>(root);
         screen.OnOpen(new Box());
-        screen.Node.Send("OnMailItemClick", "2");
+        screen.OnMailItemClick("2");
     }
 
     [Sample]

@@ -32,7 +32,7 @@ public sealed class UIMailListItem : Component
 
     protected override void OnCreated()
     {
-        btnTarget?.OnClick.Add(() => Node.SendUp("OnMailItemClick", m_mailID));
+        btnTarget?.OnClick.Add(() => Node.GetUp<GameScreenMail>()?.OnMailItemClick(m_mailID));
         collectBtn?.OnClick.Add(() => MailMgr.Instance.ClaimMail(m_mailID));
     }
 

@@ -40,7 +40,7 @@ public sealed partial class UIMailReadPanel : UIReportLootBaseView
     {
         btnClose?.OnClick.Add(Close);
         btnSmallClose?.OnClick.Add(Close);
-        btnClaim?.OnClick.Add(() => SendAndClose("OnClaimMail"));
+        btnClaim?.OnClick.Add(() => SendAndClose(static (screen, id) => screen.OnClaimMail(id)));
         btnReplyWithAttachments?.OnClick.Add(HandleBtnReplyClick);
         btnReplyWithoutAttachments?.OnClick.Add(HandleBtnReplyClick);
         btnDelete?.OnClick.Add(HandleBtnDeleteClick);
@@ -89,19 +89,19 @@ public sealed partial class UIMailReadPanel : UIReportLootBaseView
 
     void Close() => Node.Active = false;
 
-    void SendAndClose(string message)
+    void SendAndClose(Action<GameScreenMail, string> what)
     {
-        Node.SendUp(message, m_mailID);
+        if (Node.GetUp<GameScreenMail>() is { } screen) what(screen, m_mailID);
         Close();
     }
 
-    void HandleBtnReplyClick() => SendAndClose("OnReply");
+    void HandleBtnReplyClick() => SendAndClose(static (screen, id) => screen.OnReply(id));
 
     void HandleBtnDeleteClick() => GameUI.Prompt(UIUtility.GetLocal("MAIL/DELETE_CONTENT"), UIUtility.GetLocal("MAIL/DELETE_TITLE"), DeleteMailCallback);
 
     void DeleteMailCallback(bool isSure)
     {
-        if (isSure) SendAndClose("OnDeleteMail");
+        if (isSure) SendAndClose(static (screen, id) => screen.OnDeleteMail(id));
     }
 
     void HandleBtnOpenReplay() =>

@@ -106,7 +106,9 @@ public sealed class GameTreasurePlatform : Component
 /// <summary>Tells the screen round it that a chest stands in the middle.</summary>
 public sealed class GameScreenTreasureRoot : Component
 {
-    public void UploadEvent() => Node.SendUp("OnFocusMiddle");
+    public Action? OnFocusMiddle;
+
+    public void UploadEvent() => OnFocusMiddle?.Invoke();
 }
 
 /// <summary>Goes up to the chest that has been opened, and tells when it is there.</summary>

@@ -202,7 +202,7 @@ public class HeroViewerStage : Component
         if (!Accepts(model)) return;
         PlaceBeside(model, leftRoot, isPlaceholder);
         m_leftModel = model;
-        Node.SendUp(nameof(HeroSummonedViewer.ModifyTroopHeroScale));
+        Node.GetUp<HeroSummonedViewer>(inactiveToo: true)?.ModifyTroopHeroScale();
     }
 
     void OnRightHeroLoaded(Node? model, object? passby, bool isPlaceholder)

@@ -31,6 +31,7 @@ public abstract class DeployTest : TownTest
     {
         if (!ClientContext.Instance.HasNodeInStack(ContextNodeType.CampaignEditTeam)) ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam);
         Player.HeroMgr.CurrentBattleTeamType = BattleTeamType.BattleTeam_Campaign;      // as if he had confirmed it in the editor
+        Battle.Editor = new CampaignEditTeamSnapshot(BattleTeamType.BattleTeam_Campaign);
         CombatMessage.SendCampaignCombatInitReq(stop, 1);
         Game.UntilAnswered();
         UntilDeploy("CombatDeploy");

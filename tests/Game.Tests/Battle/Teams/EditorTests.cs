@@ -191,7 +191,9 @@ public sealed class EditorTests : EditorTest
         var toggles = board.GetAllDown<UIEditTeamToggle>();
         tabs.toggleGroups[0].toggles = [.. toggles[..2]];
         tabs.toggleGroups[1].toggles = [.. toggles[2..]];
-        var heard = board.Add<Listener>().Heard;
+        var heard = new List<string?>();
+        tabs.OnEditTeamToggleChange = heard.Add;
+        tabs.OnEditTeamLockClick = id => heard.Add("locked " + id);
         tabs.Init();
         tabs.SetLock("heroes", true);
         tabs.SetLock("structures", true);
@@ -199,14 +201,5 @@ public sealed class EditorTests : EditorTest
         foreach (var button in (string[])["defenceOff", "attackOff", "heroesLock"]) board.Find(button)!.Get<Button>()!.OnClick.Raise();
         Assert.Equal([null, "troops", "locked heroes"], heard);
         Assert.False(toggles[2].Node.Active);
-    }
-
-    sealed class Listener : Component
-    {
-        public readonly List<string?> Heard = [];
-
-        void OnEditTeamToggleChange(string? id) => Heard.Add(id);
-
-        void OnEditTeamLockClick(string id) => Heard.Add("locked " + id);
     }
 }

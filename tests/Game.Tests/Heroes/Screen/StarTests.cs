@@ -35,6 +35,31 @@ public sealed class StarTests : LongTableTest
         Game.AssertSameAfterLogin();
     }
 
+    [Fact]
+    public void What_the_realm_refuses_is_undone_on_the_page_too()
+    {
+        Game.Given(player =>
+        {
+            player.With(GameFireCurrency, 1000).With(BRANN);
+            Grow(player.Unit(BRANN), star: 1);
+        });
+        ToLongTable();
+        var (power, figure) = (Screen.panelAbility.labelHeroPower!.Text, Figure);
+        Game.Line.Refuse(MSG_HERO_POWER_UP_REQ, ErrorCode.HERO_LOCKED);
+        Game.Line.Hold(MSG_HERO_POWER_UP_REQ);
+        Click("btnStarUp", "item_Hero_Brann#1", "item_Hero_Maren", "buttonConfirm");
+        Settle();
+        Assert.Equal(2, Screen.panelAbility.curUnit!.star);
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Settle();
+
+        Assert.Equal((1, 1), (Unit(BRANN).star, Screen.panelAbility.curUnit!.star));
+        Assert.Equal((power, figure), (Screen.panelAbility.labelHeroPower.Text, Figure));
+        Assert.True(Sees("Hero_Brann#1"));
+        Game.AssertSameAfterLogin();
+    }
+
     [Theory]
     [InlineData(5, 149, false)]
     [InlineData(5, 150, true)]

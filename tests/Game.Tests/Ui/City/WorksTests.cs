@@ -2,14 +2,14 @@ namespace Quarnel.Tests;
 
 public sealed class WorksTests : TownTest
 {
-    readonly Barrack m_barrack;
     readonly UIBarrackTroopPanel m_panel;
+    int m_finished;
 
     public WorksTests()
     {
         Home();
-        m_barrack = new Node("Barrack", GameUI.Objects!.MainUI[1]).Add<Barrack>();
-        m_panel = Layouts.Make<UIBarrackTroopPanel>(m_barrack.Node);
+        m_panel = Layouts.Make<UIBarrackTroopPanel>(GameUI.Objects!.MainUI[1]);
+        m_panel.OnAutoFinish = () => m_finished++;
     }
 
     [Fact]
@@ -19,9 +19,9 @@ public sealed class WorksTests : TownTest
         Game.Step(60);
         Assert.Equal(0.8f, m_panel.progressBarCurrent!.Value, 0.02f);
         Game.Step(350);
-        Assert.Equal(0, m_barrack.Finished);
+        Assert.Equal(0, m_finished);
         Game.Step(100);
-        Assert.Equal(1, m_barrack.Finished);
+        Assert.Equal(1, m_finished);
 
         m_panel.SetInfo(Troop(count: 0, left: 0));
         Assert.False(m_panel.progressBarCurrent.Node.Active);
@@ -49,11 +49,4 @@ public sealed class WorksTests : TownTest
     }
 
     static UITroopInfo Troop(int count, float left) => new() { trainingCount = count, trainTimePerUnit = 10, trainTimeRemainingCurrent = left };
-
-    sealed class Barrack : Component
-    {
-        public int Finished;
-
-        void OnAutoFinish(UIBarrackTroopPanel panel) => Finished++;
-    }
 }

@@ -27,13 +27,13 @@ public abstract class WidgetTest : WorldTest
 }
 
 /// <summary>Takes note of the messages that come up from below.</summary>
-public sealed class Listener : Component, ITabListener
+public sealed class Listener : Component, ITabListener, ITileHost, IItemPicker
 {
     public List<string> Heard { get; } = [];
 
     public void OnTabFilterChanged(string filter) => Heard.Add($"tab {filter}");
     public void OnTabLockClick(string filter) => Heard.Add($"locked {filter}");
-    void OnItemClicked(string id) => Heard.Add($"clicked {id}");
-    void OnItemPress(IUIRewardItem item) => Heard.Add("pressed");
-    void OnItemRelease(IUIRewardItem item) => Heard.Add("released");
+    public void OnItemClicked(string id) => Heard.Add($"clicked {id}");
+    public void OnItemPress(IUIRewardItem item) => Heard.Add("pressed");
+    public void OnItemRelease(IUIRewardItem item) => Heard.Add("released");
 }

@@ -29,6 +29,7 @@ public sealed class TActionLoadBattle : TutorialAction
         S.TutorialEnergy = m_tutorialEnergy;
         m_isWaiting = true;
         if (m_playerEncoutnerId != "" && PlayerMgr.GetLocalPlayer()?.HeroMgr is { } heroes) PlaceTeam(heroes);
+        CombatMgr.Instance.Editor = null;
         CombatMessage.SendTutorialCombatInitReq(m_id, GoHome);
     }
 

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The house's guest heroes: the player's own rooms, everybody's guests, and the choice of a hero to lend.</summary>
-public sealed class UIAllianceGuardianView : Component, ITabListener
+public sealed class UIAllianceGuardianView : Component, ITabListener, IUnitTipHost, IHeroPicker
 {
     const string MINE = "mine", ALL = "all";
 
@@ -59,7 +59,7 @@ public sealed class UIAllianceGuardianView : Component, ITabListener
         if (heroId != "" && selectView is { Active: true } && m_infoProvider?.DispatchHero(heroId, m_guardianIndex) == true) HandleBtnCloseSelectClick();
     }
 
-    public void OnHeroSelected(UIBattlePlayerHeroItem? heroItem)
+    public void OnHeroSelected(UIBattlePlayerHeroItem heroItem)
     {
         if (heroItem == null || m_infoProvider?.GetHeroTips(heroItem.heroID) is not { } tips)
         {

@@ -54,9 +54,9 @@ public sealed class UIAllianceApplicationsPanel : Component
             SetInfo(alliance.memberNum, alliance.maxMemberNum, provider.GetApplicationList());
     }
 
-    void HandleApplicationOn(string playerId) => m_infoProvider?.ApplicationOn(playerId);
+    public void HandleApplicationOn(string playerId) => m_infoProvider?.ApplicationOn(playerId);
 
-    void HandleApplicationOff(string playerId) => m_infoProvider?.ApplicationOff(playerId);
+    public void HandleApplicationOff(string playerId) => m_infoProvider?.ApplicationOff(playerId);
 
     void Close()
     {
@@ -73,18 +73,18 @@ public sealed class UIAllianceApplicationItem : UIAllianceMemberItem
     protected override void InitButtons()
     {
         base.InitButtons();
-        btnOff?.OnClick.Add(() => Answer("HandleApplicationOff"));
-        btnOn?.OnClick.Add(() => Answer("HandleApplicationOn"));
+        btnOff?.OnClick.Add(() => Answer(static (host, id) => host.HandleApplicationOff(id)));
+        btnOn?.OnClick.Add(() => Answer(static (host, id) => host.HandleApplicationOn(id)));
         btnPeek?.OnClick.Add(Peek);
     }
 
     /// <summary>One answer is enough; the realm's reply or refusal brings a new list.</summary>
-    void Answer(string how)
+    void Answer(Action<UIAllianceApplicationsPanel, string> how)
     {
         if (playerId == "") return;
         btnOn?.Enabled = false;
         btnOff?.Enabled = false;
-        Node.SendUp(how, playerId);
+        if (Node.GetUp<UIAllianceApplicationsPanel>() is { } panel) how(panel, playerId);
     }
 
     void Peek()

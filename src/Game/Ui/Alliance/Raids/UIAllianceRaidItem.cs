@@ -40,16 +40,16 @@ public sealed class UIAllianceRaidItem : Component
         btnTarget?.OnClick.Add(HandleTargetClick);
     }
 
-    void AskToGive() => Tell("HandleAllianceRaidUnlockDonate");
+    void AskToGive() => Tell(static (host, id) => host.HandleAllianceRaidUnlockDonate(id));
 
     void HandleTargetClick()
     {
-        if (lockStatus == OPEN) Tell("HandleAllianceRaidView");
-        else if (lockStatus == TO_BE_OPENED) Tell("HandleAllianceRaidUnlock");
+        if (lockStatus == OPEN) Tell(static (host, id) => host.HandleAllianceRaidView(id));
+        else if (lockStatus == TO_BE_OPENED) Tell(static (host, id) => host.HandleAllianceRaidUnlock(id));
     }
 
-    void Tell(string message)
+    void Tell(Action<UIAllianceRaidView, string> what)
     {
-        if (chapterId != "") Node.SendUp(message, chapterId);
+        if (chapterId != "" && Node.GetUp<UIAllianceRaidView>() is { } view) what(view, chapterId);
     }
 }

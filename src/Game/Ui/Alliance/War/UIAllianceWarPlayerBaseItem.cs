@@ -62,5 +62,5 @@ public sealed class UIAllianceWarOpponentItem : UIAllianceWarPlayerBaseItem
 
     protected override void OnCreated() => iconBtn?.OnClick.Add(Choose);
 
-    void Choose() => Node.SendUp(nameof(UIAllianceWarView.OnOpponentClicked), m_info);
+    void Choose() => Node.GetUp<UIAllianceWarView>()?.OnOpponentClicked(m_info);
 }

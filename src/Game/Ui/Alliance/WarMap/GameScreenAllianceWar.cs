@@ -121,16 +121,16 @@ public sealed partial class GameScreenAllianceWar : Component, IGameScreen<IAlli
         UpdateInfo();
     }
 
-    void HandleAttackWarNode(string nodeSlot) => m_infoProvider?.Attack(nodeSlot);
+    public void HandleAttackWarNode(string nodeSlot) => m_infoProvider?.Attack(nodeSlot);
 
-    void HandleDefendWarNode(string nodeSlot)
+    public void HandleDefendWarNode(string nodeSlot)
     {
         if (m_infoProvider is not { } provider) return;
         m_curPhase = provider.GetPhase();
         provider.Deploy(nodeSlot, m_curPhase);
     }
 
-    void HandleRetreatWarNode(string nodeSlot)
+    public void HandleRetreatWarNode(string nodeSlot)
     {
         if (m_curSelectItemInfo is null) return;
         GameUI.Prompt(UIUtility.GetLocal("ALLIANCEWAR/RETREAT_NODE_TEXT"), UIUtility.GetLocal("ALLIANCEWAR/RETREAT_NODE_TITLE"), isConfirmed =>
@@ -139,7 +139,7 @@ public sealed partial class GameScreenAllianceWar : Component, IGameScreen<IAlli
         });
     }
 
-    void AllianceWarNodeProtectionTimeOver(string nodeSlot) => AllianceWarNodeClick(nodeSlot);
+    public void AllianceWarNodeProtectionTimeOver(string nodeSlot) => AllianceWarNodeClick(nodeSlot);
 
-    void AllianceWarNodeRetreatTimeOver(string nodeSlot) => AllianceWarNodeClick(nodeSlot);
+    public void AllianceWarNodeRetreatTimeOver(string nodeSlot) => AllianceWarNodeClick(nodeSlot);
 }

@@ -39,12 +39,12 @@ public sealed partial class UIAllianceWarNodeTeamView
         else if (m_detailInfo?.heroes.ElementAtOrDefault(stage.Index) is { } hero) ShowTips(hero);
     }
 
-    void OnHeroSelected(UIBattlePlayerHeroItem heroItem)
+    public void OnHeroSelected(UIBattlePlayerHeroItem heroItem)
     {
         if (m_detailInfo?.heroes.Find(hero => hero.id == heroItem.heroID) is { } hero) ShowTips(hero);
     }
 
-    void OnHeroPressRelease() => OnRelease();
+    public void OnHeroPressRelease() => OnRelease();
 
     void ShowTips(UIBattlePlayerHeroInfo hero)
     {

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Who holds a place on the Heath, what it is worth, and what can be done about it. The screen round it acts.</summary>
-public sealed partial class UIAllianceWarNodeTeamView : Component
+public sealed partial class UIAllianceWarNodeTeamView : Component, IUnitTipHost
 {
     const string PLAIN_FRAME = "player_headframe_01";
 
@@ -69,9 +69,9 @@ public sealed partial class UIAllianceWarNodeTeamView : Component
     protected override void OnCreated()
     {
         btnClose?.OnClick.Add(() => Node.Active = false);
-        btnAttack?.OnClick.Add(() => Tell("HandleAttackWarNode"));
-        btnDefend?.OnClick.Add(() => Tell("HandleDefendWarNode"));
-        btnRetreat?.OnClick.Add(() => Tell("HandleRetreatWarNode"));
+        btnAttack?.OnClick.Add(() => Tell(static (host, slot) => host.HandleAttackWarNode(slot)));
+        btnDefend?.OnClick.Add(() => Tell(static (host, slot) => host.HandleDefendWarNode(slot)));
+        btnRetreat?.OnClick.Add(() => Tell(static (host, slot) => host.HandleRetreatWarNode(slot)));
         btnAttackGrey?.OnClick.Add(static () => GameUI.Warn("ERROR/NOT_ENOUGH_WAR_TOKEN"));
         btnGreyRetreat?.OnClick.Add(() => GameUI.MessageBox(
             UIUtility.Format(UIUtility.GetLocal("ALLIANCEWAR/RETREAT_REMINDER_TEXT"), m_retreatLeftTime), UIUtility.GetLocal("ALLIANCEWAR/RETREAT_REMINDER_TITLE")));
@@ -91,9 +91,9 @@ public sealed partial class UIAllianceWarNodeTeamView : Component
 
     static GameTimer? TimerOf(int seconds) => seconds > 0 ? new(seconds, 1) : null;
 
-    void Tell(string message)
+    void Tell(Action<GameScreenAllianceWar, string> what)
     {
-        if (m_detailInfo is { } detail) Node.SendUp(message, detail.nodeSlot);
+        if (m_detailInfo is { } detail && Node.GetUp<GameScreenAllianceWar>() is { } screen) what(screen, detail.nodeSlot);
     }
 
     void ShowAttackButtons(UIAllianceWarNodeDetailInfo detail)
@@ -138,13 +138,13 @@ public sealed partial class UIAllianceWarNodeTeamView : Component
             if (shield.Remaining <= 0)
             {
                 m_captturedLeftTimer = null;
-                Tell("AllianceWarNodeProtectionTimeOver");
+                Tell(static (host, slot) => host.AllianceWarNodeProtectionTimeOver(slot));
             }
         }
         if (m_retreatLeftTimer is not { } stay || !stay.Update()) return;
         m_retreatLeftTime = QUtility.GetFriendlyTimeString(stay.Remaining);
         if (stay.Remaining > 0) return;
         m_retreatLeftTimer = null;
-        Tell("AllianceWarNodeRetreatTimeOver");
+        Tell(static (host, slot) => host.AllianceWarNodeRetreatTimeOver(slot));
     }
 }

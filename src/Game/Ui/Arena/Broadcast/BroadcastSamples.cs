@@ -18,7 +18,7 @@ static class BroadcastSamples
     static void TvMatchResult(Node root) => Watch(root).TVI_ShowResults(12);
 
     [Sample]
-    static void TvCombatStats(Node root) => Watch(root).Node.Send("OpenStats");
+    static void TvCombatStats(Node root) => Watch(root).OpenStats();
 
     static GameScreenTV Watch(Node root)
     {

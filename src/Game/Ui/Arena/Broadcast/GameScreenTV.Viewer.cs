@@ -51,7 +51,7 @@ public sealed partial class GameScreenTV
             SystemMessage.SendChangeTVChannelReq();
         });
 
-    void OpenStats()
+    public void OpenStats()
     {
         m_tvCombatStats.SetContent(new TVBattleInfo { info = m_tvUIData }.GetReportStats());
         m_tvCombatStats.Show(true);

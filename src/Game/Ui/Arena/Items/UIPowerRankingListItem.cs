@@ -53,7 +53,7 @@ public sealed class UIPowerRankingListItem : UIPvpRankListItem
     {
         base.OnCreated();
         btnRemote?.OnClick.Add(HandleRemoteClick);
-        replayBtn?.OnClick.Add(() => Node.SendUp("HandlePowerRankReplay", m_battleId));
+        replayBtn?.OnClick.Add(() => Node.GetUp<RankingDialog>()?.HandlePowerRankReplay(m_battleId));
     }
 
     static void Write(Label? label, object text)

@@ -43,7 +43,7 @@ public abstract class UIPvpRankListBaseItem : UIReportLootBaseView
 
     void HandleBtnChallengeClick()
     {
-        if (m_playerId != "") Node.SendUp("HandlePvpRankChallenge", m_playerId);
+        if (m_playerId != "") Node.GetUp<IPvpRankHost>()?.HandlePvpRankChallenge(m_playerId);
     }
 }
 

@@ -64,5 +64,5 @@ public sealed class UISelectPvpOpponentItem : Component
 
     protected override void OnCreated() => btnFight?.OnClick.Add(HandleItemClick);
 
-    void HandleItemClick() => Node.SendUp("HandleOpponentItemSelect", index);
+    void HandleItemClick() => Node.GetUp<GameScreenBattlePvpSetup>()?.HandleOpponentItemSelect(index);
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A place of the arena: who stands there, the boards, the rewards, its history and the rules.</summary>
-public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvider>, IGameResourceUpdate, ITabListener
+public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvider>, IGameResourceUpdate, ITabListener, IPvpRankHost, IPvpRefillHost
 {
     const string TEAM = "team", RANK = "rank", REWARD = "reward", HISTORY = "history", RULE = "rule";
 
@@ -200,7 +200,7 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
         refillView.Show(true);
     }
 
-    void OnRankingTabChange(string filter)
+    public void OnRankingTabChange(string filter)
     {
         if (m_infoProvider is not { } place || filter == "") return;
         m_boardKey = filter is PvpMgr.RANK_BEST or PvpMgr.RANK_TOTAL ? filter : place.Chapter.ToString();
@@ -209,19 +209,19 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
     }
 
     /// <summary>The mask stays until the new opponent is there: a second tap would pay again.</summary>
-    void ChangeOpponet()
+    public void ChangeOpponet()
     {
         if (!IsWaiting && m_infoProvider?.Refresh() == true) updateRoot.Show(true);
     }
 
-    void AttackOpponent()
+    public void AttackOpponent()
     {
         if (IsWaiting || m_infoProvider is not { } place) return;
         if (place.Attack()) Close();
         else AskForTickets(place);
     }
 
-    void ChallengeOpponent()
+    public void ChallengeOpponent()
     {
         if (IsWaiting || m_infoProvider is not { } place) return;
         if (!place.Challenge()) AskForTickets(place);
@@ -239,20 +239,20 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
         place.SendRefill(query: true);
     }
 
-    void EditTeam()
+    public void EditTeam()
     {
         m_infoProvider?.EditTeam();
         Close();
     }
 
-    void Retreat() => m_infoProvider?.SendRetreat();
+    public void Retreat() => m_infoProvider?.SendRetreat();
 
-    void OnRefillConfirmClick() => m_infoProvider?.SendRefill(query: false);
+    public void OnRefillConfirmClick() => m_infoProvider?.SendRefill(query: false);
 
-    void HandlePvpRankChallenge(string playerId)
+    public void HandlePvpRankChallenge(string playerId)
     {
         if (playerId != "") m_infoProvider?.SendChallenge(playerId);
     }
 
-    void OnScheduleBtnClick() => GameUI.OpenDialog("PvpRankingRewardTips", m_infoProvider?.GetRewardsTipInfo());
+    public void OnScheduleBtnClick() => GameUI.OpenDialog("PvpRankingRewardTips", m_infoProvider?.GetRewardsTipInfo());
 }

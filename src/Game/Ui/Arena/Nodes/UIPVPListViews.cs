@@ -77,7 +77,7 @@ public sealed class UIPVPRankingsView : Component, ITabListener
     {
         if (filter is not (ELEMENT or BEST or TOTAL)) return;
         m_curFilter = filter;
-        Node.SendUp("OnRankingTabChange", filter);
+        Node.GetUp<GameDialogPvpNode>()?.OnRankingTabChange(filter);
     }
 
     protected override void OnCreated() => uiWrapListHelper?.OnRenderEvent = UpdateItem;
@@ -115,7 +115,7 @@ public sealed class UIPVPRewardsView : Component
             static (UIPvpRankRewardListItem row, UIRankListItemBaseInfo tier) => row.SetContent(tier), rewardView);
     }
 
-    protected override void OnCreated() => scheduleBtn?.OnClick.Add(() => Node.SendUp("OnScheduleBtnClick"));
+    protected override void OnCreated() => scheduleBtn?.OnClick.Add(() => Node.GetUp<GameDialogPvpNode>()?.OnScheduleBtnClick());
 }
 
 public sealed class UIPVPRuleView : Component
@@ -144,7 +144,7 @@ public sealed class UIPVPRefillView : Component
         confirmBtn?.OnClick.Add(() =>
         {
             Node.Active = false;
-            Node.SendUp("OnRefillConfirmClick");
+            Node.GetUp<IPvpRefillHost>()?.OnRefillConfirmClick();
         });
     }
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
-/// <summary>The team on a place of the arena, with the buttons that move it or fight it. The dialog round it hears of them by messages.</summary>
-public sealed class UIPVPTeamView : Component
+/// <summary>The team on a place of the arena, with the buttons that move it or fight it.</summary>
+public sealed class UIPVPTeamView : Component, IUnitTipHost
 {
     public Label? playerName, allianceName, power, reputation, defensePoint;
     public Picture? playerIcon, playerFrame;
@@ -58,13 +58,13 @@ public sealed class UIPVPTeamView : Component
 
     protected override void OnCreated()
     {
-        changeBtn?.OnClick.Add(() => Node.SendUp("ChangeOpponet"));
-        retreatBtn?.OnClick.Add(() => Node.SendUp("Retreat"));
-        challengeBtn?.OnClick.Add(() => Node.SendUp("ChallengeOpponent"));
+        changeBtn?.OnClick.Add(() => Node.GetUp<GameDialogPvpNode>()?.ChangeOpponet());
+        retreatBtn?.OnClick.Add(() => Node.GetUp<GameDialogPvpNode>()?.Retreat());
+        challengeBtn?.OnClick.Add(() => Node.GetUp<GameDialogPvpNode>()?.ChallengeOpponent());
         closeBtn?.OnClick.Add(() => Node.Active = false);
         defenseGreyBtn?.OnClick.Add(static () => GameUI.Message(UIUtility.GetLocal("PVP/NO_DENFENSE_POINT_TIP"), GameUI.MessageType.Warning));
-        Register(attackBtn, "PvpAttack", "AttackOpponent");
-        Register(defenseBtn, "PvpDefense", "EditTeam");
+        Register(attackBtn, "PvpAttack", static dialog => dialog.AttackOpponent());
+        Register(defenseBtn, "PvpDefense", static dialog => dialog.EditTeam());
     }
 
     static void WriteOrHide(Label? label, string text)
@@ -80,18 +80,18 @@ public sealed class UIPVPTeamView : Component
         if (icon != null) UIUtility.SetImage(icon, cost.icon);
     }
 
-    void Register(Button? button, string name, string message)
+    void Register(Button? button, string name, Action<GameDialogPvpNode> act)
     {
         if (button == null) return;
         GameButton.ScriptSetup(button.Node, name);
         button.OnClick.Add(() =>
         {
-            if (ButtonMgr.CheckGameButton(button.Node)) Node.SendUp(message);
+            if (ButtonMgr.CheckGameButton(button.Node) && Node.GetUp<GameDialogPvpNode>() is { } dialog) act(dialog);
         });
     }
 
-    void OnHeroSelected(UIBattlePlayerHeroItem item) =>
+    public void OnHeroSelected(UIBattlePlayerHeroItem item) =>
         GameUI.Common?.ShowHeroTips(UIUtility.PlaceOnCanvas(item.Node), SnapshotUtility.GetHeroTips(item.heroID));
 
-    void OnHeroPressRelease() => GameUI.Common?.HideToolTips(null);
+    public void OnHeroPressRelease() => GameUI.Common?.HideToolTips(null);
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The end of a battle between players, both sides face to face.</summary>
-public sealed class GameScreenCombatReportPVP : Component, IGameScreen<ICombatReportPVPInfo>
+public sealed class GameScreenCombatReportPVP : Component, IGameScreen<ICombatReportPVPInfo>, IPvpRefillHost
 {
     public UICombatReportPvpPanel? defeatRoot, victoryRoot;
     public Button? btnStats, btnContinue, btnRetry;
@@ -99,7 +99,7 @@ public sealed class GameScreenCombatReportPVP : Component, IGameScreen<ICombatRe
         updateRoot.Show(false);
     }
 
-    void OnButtonConfirmClick()
+    public void OnButtonConfirmClick()
     {
         if (btnContinue == null || ButtonMgr.CheckGameButton(btnContinue.Node)) m_report?.TurnForward();
     }
@@ -115,7 +115,7 @@ public sealed class GameScreenCombatReportPVP : Component, IGameScreen<ICombatRe
         m_report.SendRefillTicket(query: true);
     }
 
-    void OnRefillConfirmClick() => m_report?.SendRefillTicket(query: false);
+    public void OnRefillConfirmClick() => m_report?.SendRefillTicket(query: false);
 
     void OnRefillChanged()
     {
@@ -159,7 +159,7 @@ public sealed class UICombatReportPvpPanel : Component
 
     public void PlayCheckFX() => UIUtility.PlayUIFX(effectName, "", title);
 
-    protected override void OnCreated() => buttonConfirm?.OnClick.Add(() => Node.SendUp("OnButtonConfirmClick"));
+    protected override void OnCreated() => buttonConfirm?.OnClick.Add(() => Node.GetUp<GameScreenCombatReportPVP>()?.OnButtonConfirmClick());
 
     protected override void OnEnabled() => PlayCheckFX();
 

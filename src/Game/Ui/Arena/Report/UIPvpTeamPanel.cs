@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A team of the arena: whose it is, its figures and its heroes. After a battle it counts what has changed.</summary>
-public sealed class UIPvpTeamPanel : UIReportLootBaseView
+public sealed class UIPvpTeamPanel : UIReportLootBaseView, IUnitTipHost
 {
     const int NONE = -1;
 
@@ -140,16 +140,16 @@ public sealed class UIPvpTeamPanel : UIReportLootBaseView
         else if (m_player?.heroes.ElementAtOrDefault(stage.Index) is { } hero) ShowTips(hero);
     }
 
-    void OnHeroSelected(UIBattlePlayerHeroItem item)
+    public void OnHeroSelected(UIBattlePlayerHeroItem item)
     {
         if (m_player?.heroes.Find(hero => hero.id == item.heroID) is { } hero) ShowTips(hero);
     }
 
-    void OnHeroPressRelease() => GameUI.Common?.HideToolTips(null);
+    public void OnHeroPressRelease() => GameUI.Common?.HideToolTips(null);
 
-    void OnTroopPressSelected(UITroopDeployItem item) => GameUI.Common?.ShowAuxiliaryTips(TipPlace, troopInfo);
+    public void OnTroopPressSelected(UITroopDeployItem item) => GameUI.Common?.ShowAuxiliaryTips(TipPlace, troopInfo);
 
-    void OnTroopPressRelease() => GameUI.Common?.HideToolTips(null);
+    public void OnTroopPressRelease() => GameUI.Common?.HideToolTips(null);
 
     void ShowTips(UIBattlePlayerHeroInfo hero)
     {

@@ -172,7 +172,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvp
         }
     }
 
-    void HandleOpponentItemSelect(int index)
+    public void HandleOpponentItemSelect(int index)
     {
         if (m_infoprovider is not { } provider || index < 0 || index >= m_matchTeams.Count) return;
         if (!ButtonMgr.Instance.NotifyButtonActivate($"PvpOpponent_{index}")) return;

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The Ring's boards and rewards, a tab for each league.</summary>
-public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoProvider>, ITabListener
+public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoProvider>, ITabListener, IPvpRankHost
 {
     public Label? rankValue, ratingValue, leagueInfo, rewardLeagueDesc, costTicketValue, refillCostValue, refillNotice;
     public Picture? rankTierValue;
@@ -140,7 +140,7 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoPr
 
     void EndWait() => updatingRoot.Show(false);
 
-    void HandlePvpRankChallenge(string playerId)
+    public void HandlePvpRankChallenge(string playerId)
     {
         if (m_infoProvider is { } provider) updatingRoot.Show(provider.ReqChallengeInfo(playerId));
     }

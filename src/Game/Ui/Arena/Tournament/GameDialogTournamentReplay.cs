@@ -30,7 +30,7 @@ public sealed class GameDialogTournamentReplay : Component, IGameDialog<List<Tou
         closeBtn?.OnClick.Add(static () => GameUI.CloseDialog(m_dialogName));
     }
 
-    void OnReplayButtonClick(long battleId)
+    public void OnReplayButtonClick(long battleId)
     {
         GameUI.CloseDialog(m_dialogName);
         CombatMessage.SendCombatReplayReq(ReplayMode.RM_InstantReplay, battleId);

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The tournament of a player who takes part: his heroes until the list is closed, and then his field.</summary>
-public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfoSnapshot>, IGameResourceUpdate
+public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfoSnapshot>, IGameResourceUpdate, IUnitTipHost, IHeroPicker
 {
     public Label? labelTiltle, labelParticipants, labelTime;
     public Button? applyBtn, applyGreyBtn, exitBtn, modifyBtn, enterBtn;
@@ -122,7 +122,7 @@ public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfo
         SetContent();
     }
 
-    void SetContent()
+    public void SetContent()
     {
         if (m_infoProvider is not { } provider) return;
         SetBaseInfo(provider);
@@ -209,23 +209,23 @@ public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfo
 
     // What the hero items send up.
 
-    void OnHeroSelectedClicked(string id)
+    public void OnHeroSelectedClicked(string id)
     {
         if (!isField) m_infoProvider?.HeroSelected(id);
     }
 
-    void OnHeroDragSwap(List<string> ids)
+    public void OnHeroDragSwap(List<string> ids)
     {
         if (!isField) m_infoProvider?.SwapHero(ids);
     }
 
-    void OnHeroSelected(UIBattlePlayerHeroItem? item)
+    public void OnHeroSelected(UIBattlePlayerHeroItem item)
     {
         if (item.OrNone() is not { } held || TipsOf(held) is not { } tips) GameUI.Common.OrNone()?.HideToolTips(null);
         else GameUI.Common.OrNone()?.ShowHeroTips(UIUtility.GetLocaltionPosition(Node, held.Node), tips);
     }
 
-    void OnHeroPressRelease() => GameUI.Common.OrNone()?.HideToolTips(null);
+    public void OnHeroPressRelease() => GameUI.Common.OrNone()?.HideToolTips(null);
 
     static UIBattlePveHeroInfo? TipsOf(UIBattlePlayerHeroItem item)
     {

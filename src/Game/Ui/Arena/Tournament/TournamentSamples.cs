@@ -88,7 +88,7 @@ static class TournamentSamples
     {
         var screen = Layouts.Make<GameScreenTournament>(root);
         screen.OnOpen(new TournamentInfoSnapshot());
-        screen.Node.Send("SetContent");
+        screen.SetContent();
         return screen;
     }
 

@@ -91,6 +91,6 @@ public sealed class UITournamentReplayItem : Component
 
     void HandleOnItemButtonClick()
     {
-        if (m_battleId > 0) Node.SendUp("OnReplayButtonClick", m_battleId);
+        if (m_battleId > 0) Node.GetUp<GameDialogTournamentReplay>()?.OnReplayButtonClick(m_battleId);
     }
 }

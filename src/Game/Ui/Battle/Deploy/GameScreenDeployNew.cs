@@ -142,7 +142,7 @@ public partial class GameScreenDeployNew : DeployScreen, IAbilityPopupHost
         UpdateEditTeamButtonPosition(top: true);
     }
 
-    void ShowPopPanel(UIHeroAbilityInfo info)
+    public void ShowPopPanel(UIHeroAbilityInfo info)
     {
         heroAbilityInfoPopup.Show(true);
         heroAbilityInfoPopup?.SetInfo(info, true, true);

@@ -125,7 +125,7 @@ public sealed class UICombatSpellItem : Component
         m_spellBot!.StartTrigger();
         m_spellBot.Cancel();
         Spend();
-        Node.SendUp(nameof(GameScreenCombatNew.UpdateSpellsCD));
+        Node.GetUp<GameScreenCombatNew>()?.UpdateSpellsCD();
     }
 
     void onDragStart()
@@ -147,7 +147,7 @@ public sealed class UICombatSpellItem : Component
         if (m_provider!.CanReleasedSpell()) m_provider.TriggerSpellReleased();
         EndDrag();
         HideWhenDone();
-        Node.SendUp(nameof(GameScreenCombatNew.UpdateSpellsCD));
+        Node.GetUp<GameScreenCombatNew>()?.UpdateSpellsCD();
     }
 
     void EndDrag()

@@ -107,32 +107,32 @@ public sealed class GameScreenCombatReport : Component, IGameScreen<ICombatRepor
 
     // The panels send what follows.
 
-    void OnButtonConfirmClick()
+    public void OnButtonConfirmClick()
     {
         if (m_lockTurnForward || !ButtonMgr.Instance.NotifyButtonActivate("CombatReportConfirm")) return;
         m_lockTurnForward = true;
         m_report?.TurnForward();
     }
 
-    void OnButtonRetryClick(bool repeat)
+    public void OnButtonRetryClick(bool repeat)
     {
         if (m_lockTurnForward) return;
         if (repeat) m_report?.Repeat();
         else m_report?.Retry();
     }
 
-    void PlayExpAnimation(bool levelUp)
+    public void PlayExpAnimation(bool levelUp)
     {
         SoundMgr.PlayUISound("combat_report_item_lands");
         if (PlayerNow is { } now) playerInfo?.PlayExpAniamtion(now, levelUp);
     }
 
-    void ShowNoNewStarUnockEnd()
+    public void ShowNoNewStarUnockEnd()
     {
         if (m_report?.Result() == UICombatResult.Victory) playerInfo?.ShowNoNewStarUnock();
     }
 
-    void ShowPlayerAddExpEnd(int exp)
+    public void ShowPlayerAddExpEnd(int exp)
     {
         playerInfo?.SetUnlockStarsInfo();
         playerInfo?.ShowPlayerAddEXP(exp);

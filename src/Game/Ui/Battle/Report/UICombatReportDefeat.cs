@@ -50,7 +50,7 @@ public sealed class UICombatReportDefeat : UICombatReportPanel
     {
         base.OnCreated();
         buttonConfirm?.OnClick.Add(Confirm);
-        buttonRetry?.OnClick.Add(() => Node.SendUp("OnButtonRetryClick", false));
+        buttonRetry?.OnClick.Add(() => Node.GetUp<GameScreenCombatReport>()?.OnButtonRetryClick(false));
         buttonHintMore?.OnClick.Add(static () => GameUI.OpenDialog("MoreTips"));
         foreach (var hint in hintPanelList)
         {
@@ -76,7 +76,7 @@ public sealed class UICombatReportDefeat : UICombatReportPanel
         ClientContext.Instance.SwitchIn(place, param);
     }
 
-    void Confirm() => Node.SendUp("OnButtonConfirmClick");
+    void Confirm() => Node.GetUp<GameScreenCombatReport>()?.OnButtonConfirmClick();
 
     void PlayDefeat(bool animate)
     {

@@ -26,7 +26,7 @@ public sealed partial class GameScreenBattlePveSetup
     {
         ShowView(allianceMiniBossRoot);
         var boss = AllianceMiniBossMgr.Instance;
-        if (!ShowHealthOrLeave(boss.GetProgress()) || m_tempInfo is not UIAllianceMiniBoss info) return;
+        if (!ShowHealthOrLeave(boss.GetMiniBossActive() ? boss.GetProgress() : 0) || m_tempInfo is not UIAllianceMiniBoss info) return;
         if (info.loots.Count > 0) ShowLoots(info, pressable: false);
         btnRank?.OnClick.Set(EnterBossRanking);
         ShowBoss(info, boss.GetRemainingTime());

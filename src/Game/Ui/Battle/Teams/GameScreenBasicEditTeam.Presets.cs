@@ -39,7 +39,7 @@ public partial class GameScreenBasicEditTeam
         presetView?.ResetPosition();
     }
 
-    void HandleLoadSelected(int index)
+    public void HandleLoadSelected(int index)
     {
         m_infoProvider?.SetPresetTeam(index);
         RedrawRow(UnitClass.HERO);
@@ -49,9 +49,9 @@ public partial class GameScreenBasicEditTeam
         UpdateTroopNotice();
     }
 
-    void HandleSaveSelected(UITeamItem item) => m_infoProvider?.SendSavePresetTeamReq(item.index, item.presetName);
+    public void HandleSaveSelected(UITeamItem item) => m_infoProvider?.SendSavePresetTeamReq(item.index, item.presetName);
 
-    void HandleSaveName(UITeamItem item) => m_infoProvider?.SendSavePresetTeamNameReq(item.index, item.presetName);
+    public void HandleSaveName(UITeamItem item) => m_infoProvider?.SendSavePresetTeamNameReq(item.index, item.presetName);
 
     void HandlePresetSaved(PresetTeam preset)
     {
@@ -63,7 +63,7 @@ public partial class GameScreenBasicEditTeam
     /// <summary>The new slot appears where the player has just paid for it.</summary>
     void HandlePresetUnlocked(int count) => CreateTeamList(m_infoProvider!.GetPresetTeamList(), keepPlace: true);
 
-    void UnlockRequest(UIGemUnlockItem item)
+    public void UnlockRequest(UIGemUnlockItem item)
     {
         var price = GameCore.Configuration.GetInt("GemUnlockScale", 100) * (PlayerMgr.Instance.TeamPresetUnlockTwice + 1);
         GameUI.PromptGemCost("TEAM/UNLOCK_MORE_TITLE", "TEAM/UNLOCK_MORE_CONTENT", price, UIUtility.GetGemIcon(),

@@ -119,7 +119,7 @@ public partial class GameScreenBasicEditTeam
         lockSign = UIUtility.Format(UIUtility.GetLocal("EDITTEAM/SLOT_LEVEL"), PlayerMgr.GetSlotLevel(uc, number)),
     };
 
-    void OnUnitReserveClicked(string id)
+    public void OnUnitReserveClicked(string id)
     {
         switch (HeroMgr.GetUnitClass(id))
         {
@@ -129,27 +129,27 @@ public partial class GameScreenBasicEditTeam
         }
     }
 
-    void OnHeroSelectedClicked(string id) => m_infoProvider?.HeroSelected(id);
+    public void OnHeroSelectedClicked(string id) => m_infoProvider?.HeroSelected(id);
 
-    void TroopDeploySelected(string id) => m_infoProvider?.TroopSelected(id);
+    public void TroopDeploySelected(string id) => m_infoProvider?.TroopSelected(id);
 
-    void UnitDeploySelected(string id) => m_infoProvider?.UnitSelected(id);
+    public void UnitDeploySelected(string id) => m_infoProvider?.UnitSelected(id);
 
-    void OnHeroDragSwap(List<string> ids) => m_infoProvider?.SwapHero(ids);
+    public void OnHeroDragSwap(List<string> ids) => m_infoProvider?.SwapHero(ids);
 
-    void OnUnitDragSwap(List<string> ids) => m_infoProvider?.SwapUnit(ids);
+    public void OnUnitDragSwap(List<string> ids) => m_infoProvider?.SwapUnit(ids);
 
-    void OnHeroSelected(UIBattlePlayerHeroItem item) => ShowTips(item, item.heroID);
+    public void OnHeroSelected(UIBattlePlayerHeroItem item) => ShowTips(item, item.heroID);
 
-    void OnTroopPressSelected(UITroopDeployItem item) => ShowTips(item, item.troopId);
+    public void OnTroopPressSelected(UITroopDeployItem item) => ShowTips(item, item.troopId);
 
-    void OnUnitPressSelected(UIUnitDeployItem item) => ShowTips(item, item.id);
+    public void OnUnitPressSelected(UIUnitDeployItem item) => ShowTips(item, item.id);
 
-    void OnHeroPressRelease() => HideTips();
+    public void OnHeroPressRelease() => HideTips();
 
-    void OnTroopPressRelease() => HideTips();
+    public void OnTroopPressRelease() => HideTips();
 
-    void OnUnitPressRelease(UIUnitDeployItem item) => HideTips();
+    public void OnUnitPressRelease(UIUnitDeployItem item) => HideTips();
 
     void ShowTips(Component item, string id)
     {

@@ -159,13 +159,13 @@ public partial class GameScreenBasicEditTeam
     }
 
     /// <summary>A guardian in the team is a hero too: a tap on him does not lead away from his own tab.</summary>
-    void ForceSwitch(string filter)
+    public void ForceSwitch(string filter)
     {
         if (filter == m_filterStr || (m_filterStr == FILTER_GUARDIANS_TAG && filter == FILTER_HEROES_TAG)) return;
         tabMgr.SwitchToTab(filter, sendMessage: true);
     }
 
-    void ForceSwitchToSpell(string filter)
+    public void ForceSwitchToSpell(string filter)
     {
         if (filter == m_filterStr) return;
         m_filterStr = filter;

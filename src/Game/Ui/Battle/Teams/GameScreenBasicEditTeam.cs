@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where the player makes up a team. It keeps none itself: every tap goes to the provider, whose events redraw it.</summary>
-public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEditTeamBasicInfoProvider>, ITabListener
+public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEditTeamBasicInfoProvider>, ITabListener, IUnitTipHost, IHeroPicker, IGemUnlockHost
 {
     const string BACK_GATE = "EditTeamBack", CONFIRM_GATE = "EditTeamConfirm";
 
@@ -90,7 +90,7 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEdi
         provider.DropWhoHasGone();
         if (provider.GetSelectedUnits(UnitClass.HERO).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_COMMANDER");
         else if (provider.battleMode != BattleMode.BATTLE_MODE_TOURNAMENT && provider.GetSelectedUnits(UnitClass.TROOP).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_TROOP");
-        else if (!provider.CheckHasSameKindUnit() && ButtonMgr.Instance.NotifyButtonActivate(CONFIRM_GATE)) provider.TurnForward();
+        else if (!provider.CheckHasSameKindUnit() && ButtonMgr.Instance.NotifyButtonActivate(CONFIRM_GATE) && provider.TurnForward()) CombatMgr.Instance.Editor = provider;
     }
 
     protected virtual void HandleActiveAbilityState() { }

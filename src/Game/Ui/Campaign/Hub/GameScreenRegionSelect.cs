@@ -171,7 +171,7 @@ public sealed partial class GameScreenRegionSelect : Component, IGameScreen<IReg
         UIUtility.GetLocaltionPosition(Node, toopTipPos), new() { desc = UIUtility.GetLocal("REALM/REPUTATION_TIP") });
 
     /// <summary>Sent up by a stop.</summary>
-    void OnRegionNodeClick(UIRegionNodeInfo? node)
+    public void OnRegionNodeClick(UIRegionNodeInfo? node)
     {
         if (node is { IsLocked: false }) m_infoProvider?.EnterNode(node.nodeId);
     }

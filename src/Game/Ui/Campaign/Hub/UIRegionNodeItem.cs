@@ -76,6 +76,6 @@ public sealed class UIRegionNodeItem : Component
 
     void HandleBtnNodeClick()
     {
-        if (m_node is { IsLocked: false } && ButtonMgr.Instance.NotifyButtonActivate(ButtonName)) Node.SendUp("OnRegionNodeClick", m_node);
+        if (m_node is { IsLocked: false } && ButtonMgr.Instance.NotifyButtonActivate(ButtonName)) Node.GetUp<GameScreenRegionSelect>()?.OnRegionNodeClick(m_node);
     }
 }

@@ -18,5 +18,5 @@ public sealed class UIEmojiSelectHelper : Component
 
     protected override void OnCreated() => btnSelect.OrNone()?.OnClick.Add(Select);
 
-    void Select() => Node.SendUp("HandleEmojiSelected", m_emojiStr);
+    void Select() => Node.GetUp<GamePanelChat>()?.HandleEmojiSelected(m_emojiStr);
 }

@@ -17,7 +17,7 @@ public sealed partial class UIChatMessage
         }
     }
 
-    public void SendRepositionActiveWindowUpwards() => Node.SendUp("RepositionActiveWindowNextFrame");
+    public void SendRepositionActiveWindowUpwards() => Node.GetUp<GamePanelChat>(inactiveToo: true)?.RepositionActiveWindowNextFrame();
 
     void PrepareTranslation()
     {

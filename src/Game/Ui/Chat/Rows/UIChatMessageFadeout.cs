@@ -66,7 +66,7 @@ public sealed class UIChatMessageFadeout : Component
         if (this == null || !m_inited) return;
         Invoker.Instance.CancelInvoke(m_fadeoutTimeOutChecker);
         Node.Active = false;
-        Node.SendUp("ScheduleRepositionActiveWindow");
+        Node.GetUp<GamePanelChat>(inactiveToo: true)?.ScheduleRepositionActiveWindow();
     }
 
     void AddActive(Node node)

@@ -46,7 +46,7 @@ public sealed class GameDialogBarrack : GameDialogBuilding, IGameDialog<UIBuildi
     }
 
     /// <summary>From the panel.</summary>
-    void OnButtonFinishClick() =>
+    public void OnButtonFinishClick() =>
         GameUI.OpenDialog("BarrackFinishTraining", new GameDialogBarrackFinishTraining.DialogInfo { building = m_info }, "dialog_barrack_btn_finish");
 }
 

@@ -34,14 +34,14 @@ public sealed class GameDialogLoginServerSelect : Component, IGameDialog<ILoginS
         m_infoProvider = null;
     }
 
-    void ServerMenuItemSelect(string menuId)
+    public void ServerMenuItemSelect(string menuId)
     {
         m_defualtMenuId = menuId;
         MarkMenu();
         ShowServerList();
     }
 
-    void ServerItemSelect(string serverId)
+    public void ServerItemSelect(string serverId)
     {
         if (m_infoProvider?.LoginServer(serverId) == true) HandleBtnCloseClike();
     }

@@ -19,5 +19,5 @@ public sealed class GameDialogServerBtn : Component
 
     protected override void OnFirstFrame() => Node.Get<Button>()?.OnClick.Add(Choose);
 
-    void Choose() => Node.SendUp(nameof(GameDialogSelectServer.OnSelectServer), m_index);
+    void Choose() => Node.GetUp<GameDialogSelectServer>()?.OnSelectServer(m_index);
 }

@@ -29,7 +29,7 @@ public sealed class UIServerListItem : Component
 
     void Choose()
     {
-        if (m_info is not null) Node.SendUp("ServerItemSelect", m_info.serverId);
+        if (m_info is not null) Node.GetUp<GameDialogLoginServerSelect>()?.ServerItemSelect(m_info.serverId);
     }
 
     static void Fill(Label? label, string text, bool isShown)

@@ -21,6 +21,6 @@ public sealed class UIServerMenuItem : Component
 
     void Choose()
     {
-        if (m_info is not null) Node.SendUp("ServerMenuItemSelect", m_info.menuId);
+        if (m_info is not null) Node.GetUp<GameDialogLoginServerSelect>()?.ServerMenuItemSelect(m_info.menuId);
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class GameDialogOptions
     }
 
     /// <summary>Saved when the dialog closes.</summary>
-    void HandleTimeZoneSelect(UITimeZoneIteminfo timeZoneInfo)
+    public void HandleTimeZoneSelect(UITimeZoneIteminfo timeZoneInfo)
     {
         timeZoneValue?.Text = UIUtility.GetLocal(timeZoneInfo.locTagName);
         if (m_settings is not null) (m_settings.timeZone, m_dirty) = (timeZoneInfo.timeZoneOffset + SummerTime, true);
@@ -75,7 +75,7 @@ public sealed partial class GameDialogOptions
         Call(nameof(LayOutLanguages));
     }
 
-    void HandleLanguageSelect(string languageKey)
+    public void HandleLanguageSelect(string languageKey)
     {
         if (m_infoProvider?.GetLanguageDic().GetValueOrDefault(languageKey) is not { } name) return;
         var before = Locale.Language;

@@ -14,5 +14,8 @@ public sealed class UITimeZoneItem : Component
         if (labelName is { } label) label.Text = UIUtility.GetLocal(info.locTagName);
     }
 
-    protected override void OnCreated() => btnTarget?.OnClick.Add(() => Node.SendUp("HandleTimeZoneSelect", m_info));
+    protected override void OnCreated() => btnTarget?.OnClick.Add(() =>
+    {
+        if (m_info is not null) Node.GetUp<GameDialogOptions>()?.HandleTimeZoneSelect(m_info);
+    });
 }

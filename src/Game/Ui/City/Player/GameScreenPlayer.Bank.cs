@@ -3,12 +3,12 @@ namespace Quarnel;
 /// <summary>The tips of the strongbox.</summary>
 public sealed partial class GameScreenPlayer
 {
-    void OnBankItemShowTips(UIBankResItem? item)
+    public void OnBankItemShowTips(UIBankResItem? item)
     {
         if (item is { pvpRating: false }) GameUI.Common?.ShowItemTips(Node.LocalPosition, DetailOf(item));
     }
 
-    void OnBankItemHideTips() => GameUI.Common?.HideToolTips(null);
+    public void OnBankItemHideTips() => GameUI.Common?.HideToolTips(null);
 
     static UICombatRewardDetail? DetailOf(UIBankResItem item) => item switch
     {

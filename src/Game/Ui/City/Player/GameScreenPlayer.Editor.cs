@@ -78,7 +78,7 @@ public sealed partial class GameScreenPlayer
         tile.SetMarked(frame == m_curIconFrameStr);
     }
 
-    void IconSelect(string icon)
+    public void IconSelect(string icon)
     {
         if (icon == m_curIconStr) return;
         m_curIconStr = icon;
@@ -86,7 +86,7 @@ public sealed partial class GameScreenPlayer
         iconWrapList?.RefreshCurrentPage();
     }
 
-    void IconFrameSelect(string frame)
+    public void IconFrameSelect(string frame)
     {
         if (frame == m_curIconFrameStr) return;
         m_curIconFrameStr = frame;

@@ -9,9 +9,9 @@ public sealed class UIBankResItem : Component
 
     public void InitPress() => Node.GetOrAdd<Trigger>().WhileHeld(OnPress, OnRelease);
 
-    public void OnPress() => Node.SendUp("OnBankItemShowTips", this);
+    public void OnPress() => Node.GetUp<GameScreenPlayer>()?.OnBankItemShowTips(this);
 
-    public void OnRelease() => Node.SendUp("OnBankItemHideTips", this);
+    public void OnRelease() => Node.GetUp<GameScreenPlayer>(inactiveToo: true)?.OnBankItemHideTips();
 
     protected override void OnFirstFrame() => InitPress();
 }

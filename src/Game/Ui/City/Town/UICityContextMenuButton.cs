@@ -16,7 +16,7 @@ public class UICityContextMenuButton : Component
         Node.Get<Button>()?.OnClick.Add(HandleOnButtonClick);
     }
 
-    public void HandleOnButtonClick() => Node.SendUp("OnMenuButtonClick", message);
+    public void HandleOnButtonClick() => Node.GetUp<UICityContextMenu>()?.OnMenuButtonClick(message);
 }
 
 public sealed class UICityContextMenuButtonBattle : UICityContextMenuButton

@@ -10,6 +10,9 @@ public sealed class UIBarrackTroopPanel : Component
     /// <summary>The colours of the price.</summary>
     public Vector4 Enough = Colours.White, Lack = Colours.White;
 
+    /// <summary>All are trained.</summary>
+    public Action? OnAutoFinish;
+
     GameTimer? m_timerTotal, m_timerCurrent;
 
     public UITroopInfo? Info { get; private set; }
@@ -49,13 +52,12 @@ public sealed class UIBarrackTroopPanel : Component
         labelRemainingTimeTotal?.Text = QUtility.GetFriendlyTimeString(left);
         if (left > 0) return;
         m_timerTotal = null;
-        Node.SendUp("OnAutoFinish", this);
+        OnAutoFinish?.Invoke();
     }
 
     protected override void OnFirstFrame()
     {
-        buttonFinish?.OnClick.Add(() => Node.SendUp("OnButtonFinishClick", this));
-        buttonClose?.OnClick.Add(() => Node.SendUp("OnTroopPanelCloseClick", this));
+        buttonFinish?.OnClick.Add(() => Node.GetUp<GameDialogBarrack>()?.OnButtonFinishClick());
     }
 
     protected override void OnFrame()

@@ -58,7 +58,7 @@ public class UICommonBuffItem : Component
 
     public void SendTimeEnd()
     {
-        if (m_buffId != "") Node.SendUp("OnTimeEnd", m_buffId);
+        if (m_buffId != "") Node.GetUp<UICommonBuffPanel>()?.OnTimeEnd(m_buffId);
     }
 
     protected override void OnCreated() => InitButtons();

@@ -72,7 +72,7 @@ public sealed class UICommonBuffPanel : Component
         if (isGridDirty) FilterAndSortItems();
     }
 
-    void OnTimeEnd(string buffId)
+    public void OnTimeEnd(string buffId)
     {
         if (buffId != "") Call(nameof(HandleBuffInfoUpdate), ASK_AGAIN_AFTER);
     }

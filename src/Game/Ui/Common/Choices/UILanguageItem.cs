@@ -20,6 +20,6 @@ public sealed class UILanguageItem : Component
 
     void Choose()
     {
-        if (m_language != "") Node.SendUp("HandleLanguageSelect", m_language);
+        if (m_language != "") Node.GetUp<GameDialogOptions>()?.HandleLanguageSelect(m_language);
     }
 }

@@ -46,8 +46,8 @@ public sealed class UIPlayerIconSelectHelper : Component
     {
         if (m_marked) return;
         SetMarked(true);
-        if (m_isIcon) Node.SendUp("IconSelect", iconStr);
-        else Node.SendUp("IconFrameSelect", iconFrameStr);
+        if (m_isIcon) Node.GetUp<GameScreenPlayer>()?.IconSelect(iconStr);
+        else Node.GetUp<GameScreenPlayer>()?.IconFrameSelect(iconFrameStr);
     }
 
     void OnPress()

@@ -19,9 +19,7 @@ public partial class UIInventoryItem
 
     public virtual void HandleOnButtonClick()
     {
-        if (!m_clickable || m_info is null) return;
-        Node.SendUp("OnItemClicked", m_info.id);
-        Node.SendUp("OnItemObjClicked", Node);
+        if (m_clickable && m_info is not null) Node.GetUp<IItemPicker>()?.OnItemClicked(m_info.id);
     }
 
     protected override void OnCreated() { }
@@ -34,11 +32,11 @@ public partial class UIInventoryItem
 
     void HandlePress()
     {
-        if (m_pressable) Node.SendUp("OnItemPress", this);
+        if (m_pressable) Node.GetUp<ITileHost>()?.OnItemPress(this);
     }
 
     void HandleRelease()
     {
-        if (m_pressable) Node.SendUp("OnItemRelease", this);
+        if (m_pressable) Node.GetUp<ITileHost>(inactiveToo: true)?.OnItemRelease(this);
     }
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A scroll that awakens a hero. Held, it shows its tip by itself.</summary>
-public sealed class UIInventoryItemScroll : UIInventoryItem
+public sealed class UIInventoryItemScroll : UIInventoryItem, ITileHost
 {
     public Node? iconHero, iconFrame;
 
@@ -26,7 +26,7 @@ public sealed class UIInventoryItemScroll : UIInventoryItem
         Picture(iconHero, reward.icon);
     }
 
-    void OnItemPress(IUIRewardItem item)
+    public void OnItemPress(IUIRewardItem item)
     {
         if (m_reward is null) return;
         var id = m_reward.id ?? "";
@@ -37,7 +37,7 @@ public sealed class UIInventoryItemScroll : UIInventoryItem
         });
     }
 
-    void OnItemRelease(IUIRewardItem item) => GameUI.Common?.HideToolTips(null);
+    public void OnItemRelease(IUIRewardItem item) => GameUI.Common?.HideToolTips(null);
 
     static HeroDef? HeroOf(string scrollId) => MgrResAwakening.GetHeroIdFromScrollId(scrollId) is { } hero ? HeroMgr.GetDef(hero) : null;
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A shard of such a scroll.</summary>
-public sealed class UIInventoryItemShard : UIInventoryItem
+public sealed class UIInventoryItemShard : UIInventoryItem, ITileHost
 {
     public Node? iconFrame, iconHero;
 
@@ -32,7 +32,7 @@ public sealed class UIInventoryItemShard : UIInventoryItem
         if (Node.Get<Sprite>() is { } ground) ground.Color = UIUtility.GetItemFragmentColor(colorRank);
     }
 
-    void OnItemPress(IUIRewardItem item)
+    public void OnItemPress(IUIRewardItem item)
     {
         if (m_reward?.id is not { } id || ItemMgr.GetInfo(id) is not { } def) return;
         GameUI.Common?.ShowAwakeningShardTips(UIUtility.PlaceOnCanvas(Node), new()
@@ -42,5 +42,5 @@ public sealed class UIInventoryItemShard : UIInventoryItem
         });
     }
 
-    void OnItemRelease(IUIRewardItem item) => GameUI.Common?.HideToolTips(null);
+    public void OnItemRelease(IUIRewardItem item) => GameUI.Common?.HideToolTips(null);
 }

@@ -17,7 +17,7 @@ public sealed class UIInventoryItemUnitSkillUp : UIInventoryItem
 
     public override void HandleOnButtonClick()
     {
-        if (CanClick) Node.SendUp("OnItemClicked", Id);
+        if (CanClick && Id is { } id) Node.GetUp<IItemPicker>()?.OnItemClicked(id);
     }
 
     void ShowUnit(Hero unit)

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Shows the tip of whatever tile below it the player holds. Views that list rewards or opponents derive from it.</summary>
-public class UILootToolTipsHelper : Component
+public class UILootToolTipsHelper : Component, ITileHost
 {
     const int SURE = 10000;
 

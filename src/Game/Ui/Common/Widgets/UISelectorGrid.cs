@@ -46,7 +46,7 @@ public sealed class UISelectorGrid : Grid
     }
 
     /// <param name="inObject">A content.</param>
-    public void SetFocus(Node inObject) => myGridItems.GetValueOrDefault(inObject)?.Send(nameof(UISelectorClick.SetFocus));
+    public void SetFocus(Node inObject) => myGridItems.GetValueOrDefault(inObject)?.Get<UISelectorClick>()?.SetFocus();
 
     public void Clear()
     {

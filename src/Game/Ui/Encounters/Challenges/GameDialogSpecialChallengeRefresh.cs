@@ -37,5 +37,5 @@ public sealed class GameDialogSpecialChallengeRefresh : Component, IGameDialog<I
     }
 
     void AskForRefresh() => GameUI.PromptGemCost("SPECIALCHALLENGE_REFRESH_TITLE", "SPECIALCHALLENGE_REFRESH_CONTENT",
-        m_infoProvider?.RefreshGemCount ?? 0, UIUtility.GetGemIcon(), static () => QNetworkClient.Ask(MessageId.MSG_SPECIAL_CHALLENGE_REFRESH_REQ), needLoc: true);
+        m_infoProvider?.RefreshGemCount ?? 0, UIUtility.GetGemIcon(), static () => QNetworkClient.Ask(MessageId.MSG_SPECIAL_CHALLENGE_REFRESH_REQ, null, MessageId.MSG_SPECIAL_CHALLENGE_REFRESH_RSP), needLoc: true);
 }

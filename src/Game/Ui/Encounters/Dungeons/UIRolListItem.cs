@@ -37,7 +37,7 @@ public sealed class UIRolListItem : Component
 
     void Play()
     {
-        if (m_rolId != "") Node.SendUp("OnPlayRoL", m_rolId);
+        if (m_rolId != "") Node.GetUp<GameScreenRolCityEntrances>()?.OnPlayRoL(m_rolId);
     }
 
     void TellLock() => GameUI.Message(UIUtility.GetLocal($"ROL/ROL_{m_rolId.ToUpperInvariant()}_LOCK_TIP"), GameUI.MessageType.Warning);

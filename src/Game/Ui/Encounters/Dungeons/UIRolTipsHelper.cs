@@ -7,10 +7,10 @@ public sealed class UIRolTipsHelper : Component
     public int index;
     public bool pressable;
 
-    protected override void OnCreated() => Node.GetOrAdd<Trigger>().WhileHeld(() => Tell("OnItemPress"), () => Tell("OnItemRelease"));
+    protected override void OnCreated() => Node.GetOrAdd<Trigger>().WhileHeld(() => Tell(static (screen, chest) => screen.OnItemPress(chest)), () => Tell(static (screen, chest) => screen.OnItemRelease(chest)));
 
-    void Tell(string message)
+    void Tell(Action<GameScreenRolSetup, UIRolTipsHelper> what)
     {
-        if (pressable) Node.SendUp(message, this);
+        if (pressable && Node.GetUp<GameScreenRolSetup>() is { } screen) what(screen, this);
     }
 }

@@ -32,7 +32,7 @@ public sealed class UIWorldBossRankListItem : Component
 
     void HandleBtnReplayClick()
     {
-        if (m_canReplay) Node.SendUp("HandleSiegeRankReplay", m_battleId);
+        if (m_canReplay) Node.GetUp<GameScreenWorldBossRanking>()?.HandleSiegeRankReplay(m_battleId);
     }
 
     void ShowRank(int rank)

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The player's boxes of runes. The server only keeps their lists; the runes are moved from here.</summary>
-public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvider>, IRuneSlotHost
+public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvider>, IRuneSlotHost, IGemUnlockHost
 {
     public ScrollView? runePresetScroll;
     public Grid runePresetGrid = null!;
@@ -107,7 +107,7 @@ public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvi
 
     void ClosePop() => popup.Show(false);
 
-    void UnlockRequest()
+    public void UnlockRequest(UIGemUnlockItem item)
     {
         var cost = GameCore.Configuration.GetInt("GemUnlockScale", 100) * (BoxCount - FreeCount + 1);
         GameUI.PromptGemCost("RUNE/UNLOCK_MORE_TITLE", "RUNE/UNLOCK_MORE_CONTENT", cost, UIUtility.GetGemIcon(),

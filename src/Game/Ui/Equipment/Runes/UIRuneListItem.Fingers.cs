@@ -40,17 +40,16 @@ public partial class UIRuneListItem : IUIRewardItem, IUIMutiSelectItem
         SetRedDotNotice(itemInfo.redDot);
         ToggleSelect();
         Node.GetUp<UIHeroRunesPanel>()?.HandleRuneListItemClick(Id);
-        Node.SendUp("OnItemObjClicked", Node);
     }
 
     protected virtual void OnPress()
     {
-        if (m_pressable) Node.SendUp("OnItemPress", this);
+        if (m_pressable) Node.GetUp<ITileHost>()?.OnItemPress(this);
     }
 
     protected virtual void OnRelease()
     {
-        if (m_pressable) Node.SendUp("OnItemRelease", this);
+        if (m_pressable) Node.GetUp<ITileHost>(inactiveToo: true)?.OnItemRelease(this);
     }
 
     void SetMutiSelectMode(bool on)

@@ -23,7 +23,7 @@ public sealed class UILuckTreeDailyReward : DailyRewardView, ILuckTreeSubView
         m_infoProvider?.OnLastClaimGet -= HandleLastClaimGet;
     }
 
-    protected override void HandleOnReturn() => Node.SendUp(nameof(GameScreenLuckTree.HandleBtnBackClicked));
+    protected override void HandleOnReturn() => Node.GetUp<GameScreenLuckTree>()?.HandleBtnBackClicked();
 
     void HandleLastClaimGet()
     {

@@ -49,16 +49,16 @@ public sealed class UIMissionItem : UIQuestBaseItem
     protected override void OnCreated()
     {
         base.OnCreated();
-        btnClaim.OnClick.Add(() => Report("HandleMissionClaimClicked"));
+        btnClaim.OnClick.Add(() => Report(static (screen, mission) => screen.HandleMissionClaimClicked(mission)));
         btnStart.OnClick.Add(HandleStartClick);
         btnProgress.OnClick.Add(HandleProgressClick);
-        btnRule.OnClick.Add(() => Report("HandleMissionRuleClicked"));
+        btnRule.OnClick.Add(() => Report(static (screen, mission) => screen.HandleMissionRuleClicked(mission)));
         foreach (var slot in heroSlots) slot.btn.OnClick.Add(HandleStartClick);
     }
 
-    void Report(string message)
+    void Report(Action<GameScreenQuest, UIMissionItemInfo> what)
     {
-        if (missionItemInfo is { } mission) Node.SendUp(message, mission);
+        if (missionItemInfo is { } mission && Node.GetUp<GameScreenQuest>() is { } screen) what(screen, mission);
     }
 
     void ShowBonus(UIMissionItemInfo mission)
@@ -83,13 +83,13 @@ public sealed class UIMissionItem : UIQuestBaseItem
     /// <summary>Only what has not begun has places to fill.</summary>
     void HandleStartClick()
     {
-        if (missionItemInfo is { state: MISSION_STATE_TYPE_OPEN }) Report("HandleMissionStartClicked");
+        if (missionItemInfo is { state: MISSION_STATE_TYPE_OPEN }) Report(static (screen, mission) => screen.HandleMissionStartClicked(mission));
     }
 
     void HandleProgressClick()
     {
         if (missionItemInfo is { } mission && m_timer is { } timer && !QUtility.InRealtimeUpdateProgress)
             mission.remainTime = (int)MathF.Round(timer.Remaining, MidpointRounding.AwayFromZero);
-        Report("HandleMissionProgressClicked");
+        Report(static (screen, mission) => screen.HandleMissionProgressClicked(mission));
     }
 }

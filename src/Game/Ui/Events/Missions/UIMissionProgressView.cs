@@ -56,15 +56,15 @@ public sealed class UIMissionProgressView : Component
     {
         if (m_missionInfo is null) return;
         var question = UIUtility.Format(UIUtility.GetLocal("QUEST/MISSION_CLAIM_MESSAGE"), labelCost.Text + "[ffffff]");
-        Ask(question, "QUEST/MISSION_CLAIM_TITLE", "HandleMissionClaimByGem");
+        Ask(question, "QUEST/MISSION_CLAIM_TITLE", static (screen, mission) => screen.HandleMissionClaimByGem(mission));
     }
 
-    void HandleBtnAbandonClick() => Ask(UIUtility.GetLocal("QUEST/MISSION_ABANDON_MESSAGE"), "QUEST/MISSION_ABANDON", "HandleMissionAbandon");
+    void HandleBtnAbandonClick() => Ask(UIUtility.GetLocal("QUEST/MISSION_ABANDON_MESSAGE"), "QUEST/MISSION_ABANDON", static (screen, mission) => screen.HandleMissionAbandon(mission));
 
-    void Ask(string question, string titleKey, string message) => GameUI.Prompt(question, UIUtility.GetLocal(titleKey), (bool isYes) =>
+    void Ask(string question, string titleKey, Action<GameScreenQuest, UIMissionItemInfo> act) => GameUI.Prompt(question, UIUtility.GetLocal(titleKey), (bool isYes) =>
     {
         if (!isYes || m_missionInfo is not { } mission) return;
-        Node.SendUp(message, mission);
+        if (Node.GetUp<GameScreenQuest>() is { } screen) act(screen, mission);
         Close();
     });
 

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Who goes on the mission?</summary>
-public sealed class UIMissionSelectHeroView : Component
+public sealed class UIMissionSelectHeroView : Component, IUnitTipHost, IHeroPicker
 {
     const string GREEN = "[00ff00]";
 
@@ -57,7 +57,7 @@ public sealed class UIMissionSelectHeroView : Component
     static HeroItemStatus StatusOf(UIMissionHeroInfo hero) =>
         hero.inMissionProgress ? HeroItemStatus.Invalid : hero.bonusMark ? HeroItemStatus.Empty : HeroItemStatus.Common;
 
-    void OnHeroItemSelectedClicked(UIBattlePlayerHeroItem item)
+    public void OnHeroItemSelectedClicked(UIBattlePlayerHeroItem item)
     {
         if ((item as UIMissionHeroItem)?.missionHeroInfo is not { } hero || !hero.selected && m_curCount >= m_maxHeroSlot) return;
         hero.selected = !hero.selected;
@@ -68,15 +68,15 @@ public sealed class UIMissionSelectHeroView : Component
         UpdateOkayInfo();
     }
 
-    void OnHeroSelected(UIBattlePlayerHeroItem item) =>
+    public void OnHeroSelected(UIBattlePlayerHeroItem item) =>
         GameUI.Common?.ShowHeroTips(UIUtility.GetLocaltionPosition(Node, item.Node), SnapshotUtility.GetHeroTips(item.heroID));
 
-    void OnHeroPressRelease() => GameUI.Common?.HideToolTips(null);
+    public void OnHeroPressRelease() => GameUI.Common?.HideToolTips(null);
 
     void HandleBtnOkayClicked()
     {
         List<string> chosen = [.. m_heroInfoList.Where(static hero => hero.selected).Select(static hero => hero.heroId)];
-        Node.SendUp("HandleMissionHeroesSelected", chosen);
+        Node.GetUp<GameScreenQuest>()?.HandleMissionHeroesSelected(chosen);
         HandleBtnCloseClicked();
     }
 

@@ -49,7 +49,7 @@ public sealed class UIPurchaseEventItem : UIReportLootBaseView
         else if (m_state == PurchaseEventItemState.CanClaim)
         {
             btnClaim?.Enabled = false;      // until the answer has come
-            Node.SendUp(nameof(UIDialogPurchaseEvent.HandleClaimRewards), m_rewardId);
+            Node.GetUp<UIDialogPurchaseEvent>()?.HandleClaimRewards(m_rewardId);
         }
     }
 }

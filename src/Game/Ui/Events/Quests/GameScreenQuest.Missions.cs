@@ -15,7 +15,7 @@ public sealed partial class GameScreenQuest
         rootMission.Reposition();
     }
 
-    void HandleMissionStartClicked(UIMissionItemInfo mission)
+    public void HandleMissionStartClicked(UIMissionItemInfo mission)
     {
         if (m_infoProvider?.GetAllMisisonHeroes(mission.questID) is not { } heroes) return;
         m_curMissionId = mission.questID;
@@ -23,23 +23,23 @@ public sealed partial class GameScreenQuest
         MissionSelectHeroView.SetContent(heroes, mission.heroSlot, mission.specialbonus);
     }
 
-    void HandleMissionHeroesSelected(List<string> heroIds)
+    public void HandleMissionHeroesSelected(List<string> heroIds)
     {
         if (m_curMissionId != "") m_infoProvider?.MissionStart(m_curMissionId, heroIds);
         m_curMissionId = "";
     }
 
-    void HandleMissionProgressClicked(UIMissionItemInfo mission)
+    public void HandleMissionProgressClicked(UIMissionItemInfo mission)
     {
         MissionProgressView.Show(true);
         MissionProgressView.SetContent(mission);
     }
 
-    void HandleMissionRuleClicked(UIMissionItemInfo mission) => m_infoProvider?.MissionRule(mission.questID);
+    public void HandleMissionRuleClicked(UIMissionItemInfo mission) => m_infoProvider?.MissionRule(mission.questID);
 
-    void HandleMissionClaimClicked(UIMissionItemInfo mission) => m_infoProvider?.MissionClaim(mission.questID);
+    public void HandleMissionClaimClicked(UIMissionItemInfo mission) => m_infoProvider?.MissionClaim(mission.questID);
 
-    void HandleMissionClaimByGem(UIMissionItemInfo mission) => m_infoProvider?.MissionClaimByGem(mission.questID);
+    public void HandleMissionClaimByGem(UIMissionItemInfo mission) => m_infoProvider?.MissionClaimByGem(mission.questID);
 
-    void HandleMissionAbandon(UIMissionItemInfo mission) => m_infoProvider?.MissionAbandon(mission.questID);
+    public void HandleMissionAbandon(UIMissionItemInfo mission) => m_infoProvider?.MissionAbandon(mission.questID);
 }

@@ -131,7 +131,7 @@ public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoP
     }
 
     /// <summary>Draws the tab anew, where it is.</summary>
-    void HandleCurrentQuestUpdate()
+    public void HandleCurrentQuestUpdate()
     {
         resPanel.SetResource(false);
         SetTabNotice();
@@ -185,17 +185,17 @@ public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoP
         noticeAchievement.Show(provider.IsNotice(QUEST_TYPE_ACHIEVEMENT));
     }
 
-    void OnQuestItemClaimClick(UIQuestItemInfo quest) => m_infoProvider?.FinishQuest(quest.questID);
+    public void OnQuestItemClaimClick(UIQuestItemInfo quest) => m_infoProvider?.FinishQuest(quest.questID);
 
-    void OnQuestItemShowClick(UIQuestItemInfo quest) => m_infoProvider?.QuestQuicklyStart(quest);
+    public void OnQuestItemShowClick(UIQuestItemInfo quest) => m_infoProvider?.QuestQuicklyStart(quest);
 
-    void OnShowQuestDetail(UIQuestItemInfo quest)
+    public void OnShowQuestDetail(UIQuestItemInfo quest)
     {
         detailPopPanel.Show(true);
         detailPopPanel.SetContent(quest);
     }
 
-    void HandleQuestClaim(string questId)
+    public void HandleQuestClaim(string questId)
     {
         if (m_infoProvider is not { } provider) return;
         if (!provider.IsQuestRewardOverCapacity(questId))
@@ -207,5 +207,5 @@ public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoP
         overCapacityPopPanel.SetContent(questId);
     }
 
-    void HandleQuestContinueClaim(string questId) => m_infoProvider?.FinishQuest(questId);
+    public void HandleQuestContinueClaim(string questId) => m_infoProvider?.FinishQuest(questId);
 }

@@ -51,6 +51,6 @@ public class UIQuestBaseItem : UIReportLootBaseView
         timeValue.Text = QUtility.GetFriendlyTimeString(timer.Remaining);
         if (timer.Remaining > 0) return;
         m_timer = null;
-        Node.SendUp("HandleCurrentQuestUpdate");
+        Node.GetUp<GameScreenQuest>()?.HandleCurrentQuestUpdate();
     }
 }

@@ -37,7 +37,7 @@ public sealed class UIQuestDetailItem : UIReportLootBaseView
     void HandleClaimClick()
     {
         if (!ButtonMgr.Instance.NotifyButtonActivate("QuestClaimConfirm")) return;
-        Node.SendUp("HandleQuestClaim", m_questId);
+        Node.GetUp<GameScreenQuest>()?.HandleQuestClaim(m_questId);
         Node.Active = false;
     }
 

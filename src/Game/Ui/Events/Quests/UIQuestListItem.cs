@@ -56,18 +56,20 @@ public sealed class UIQuestListItem : UIQuestBaseItem
     {
         if (m_questItem is not { isFinished: false } quest || !Passes("QuestItem_", quest)) return;
         var isDoneAtOnce = quest.questType == QuestType.QUEST_TYPE_DAILY && GameCore.Configuration.GetBool("QuestDailyClaimShort", true);
-        if (!isDoneAtOnce) Node.SendUp("OnShowQuestDetail", quest);
-        else Node.SendUp(quest.claim ? "OnQuestItemClaimClick" : "OnQuestItemShowClick", quest);
+        if (Node.GetUp<GameScreenQuest>() is not { } screen) return;
+        if (!isDoneAtOnce) screen.OnShowQuestDetail(quest);
+        else if (quest.claim) screen.OnQuestItemClaimClick(quest);
+        else screen.OnQuestItemShowClick(quest);
     }
 
     void HandleShowClick()
     {
-        if (m_questItem is { } quest && Passes("QuestShow_", quest)) Node.SendUp("OnQuestItemShowClick", quest);
+        if (m_questItem is { } quest && Passes("QuestShow_", quest)) Node.GetUp<GameScreenQuest>()?.OnQuestItemShowClick(quest);
     }
 
     void HandleClaimClick()
     {
-        if (m_questItem is { isFinished: false } quest && Passes("QuestClaim_", quest)) Node.SendUp("OnQuestItemClaimClick", quest);
+        if (m_questItem is { isFinished: false } quest && Passes("QuestClaim_", quest)) Node.GetUp<GameScreenQuest>()?.OnQuestItemClaimClick(quest);
     }
 
     static bool Passes(string name, UIQuestItemInfo quest) => ButtonMgr.Instance.NotifyButtonActivate(name + quest.questID);

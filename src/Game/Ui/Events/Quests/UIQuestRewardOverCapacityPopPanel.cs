@@ -17,7 +17,7 @@ public sealed class UIQuestRewardOverCapacityPopPanel : Component
 
     void HandleOkayClick()
     {
-        Node.SendUp("HandleQuestContinueClaim", m_questID);
+        Node.GetUp<GameScreenQuest>()?.HandleQuestContinueClaim(m_questID);
         Close();
     }
 

@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>A reward's tile in a list. It tells the screens above it of clicks, and of fingers that rest on it.</summary>
+/// <summary>A reward's tile in a list. It tells whoever lists it of clicks, and of fingers that rest on it.</summary>
 public class UIRewardItemBase : Component, IUIRewardItem
 {
     public UIGameThingInfo? gameThingInfo;
@@ -41,20 +41,18 @@ public class UIRewardItemBase : Component, IUIRewardItem
 
     protected virtual void OnPress()
     {
-        if (m_pressable) Node.SendUp("OnItemPress", this);
+        if (m_pressable) Node.GetUp<ITileHost>()?.OnItemPress(this);
     }
 
     protected virtual void OnRelease()
     {
-        if (m_pressable) Node.SendUp("OnItemRelease", this);
+        if (m_pressable) Node.GetUp<ITileHost>(inactiveToo: true)?.OnItemRelease(this);
     }
 
     void Tapped()
     {
         if (!m_click || gameThingInfo is null) return;
-        Node.SendUp("OnItemClicked", string.IsNullOrEmpty(gameThingInfo.id) ? gameThingInfo.resourceType : gameThingInfo.id);
-        Node.SendUp("OnItemObjClicked", Node);
-        Node.SendUp("OnItemGameThingInfoClicked", gameThingInfo);
+        Node.GetUp<IRewardPicker>()?.OnItemClicked(this, gameThingInfo);
     }
 
     Trigger? TouchArea(string need)

@@ -46,15 +46,15 @@ public sealed partial class GameDialogSeasonEvent
         return info;
     }
 
-    void RepositionActiveWindow()
+    public void RepositionActiveWindow()
     {
         dailyGrid.Reposition();
         dailyScroll.RestrictNow();
     }
 
-    void RememberMoreIndex(string itemId) => m_itemId = itemId;
+    public void RememberMoreIndex(string itemId) => m_itemId = itemId;
 
-    void OnEventItemShowClick(string id)
+    public void OnEventItemShowClick(string id)
     {
         if (m_infoProvider?.EventQuicklyStart(id) != true) return;
         Close();

@@ -71,7 +71,7 @@ public sealed partial class GameDialogSeasonEvent : Component, IGameDialog<ISeas
         m_infoProvider = null;
     }
 
-    void HandleCurrentEventUpdate()
+    public void HandleCurrentEventUpdate()
     {
         if (m_infoProvider is not { } provider) return;
         ShowFinalReward(provider);

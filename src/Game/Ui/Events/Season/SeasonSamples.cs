@@ -17,9 +17,9 @@ static class SeasonSamples
         season.currentEventNode.AddRange(nodes);
         season.historyEventNode.Add(new() { baseId = "Total150" });
         SeasonEventMgr.Instance.InitQuest([], null, season);
-        var dialog = Layouts.Make("dialog SeasonEvent", root);
-        dialog.Get<GameDialogSeasonEvent>()!.OnOpen(SeasonEventMgr.Instance);
-        dialog.Send("RememberMoreIndex", "1");
-        dialog.Send("HandleCurrentEventUpdate");
+        var dialog = Layouts.Make("dialog SeasonEvent", root).Get<GameDialogSeasonEvent>()!;
+        dialog.OnOpen(SeasonEventMgr.Instance);
+        dialog.RememberMoreIndex("1");
+        dialog.HandleCurrentEventUpdate();
     }
 }

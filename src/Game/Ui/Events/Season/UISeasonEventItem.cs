@@ -34,14 +34,14 @@ public sealed class UISeasonEventItem : Component
     void HandleOnBtnMoreClick()
     {
         Open(true);
-        Node.SendUp("RepositionActiveWindow");
-        if (m_info is { } info) Node.SendUp("RememberMoreIndex", info.id);
+        Node.GetUp<GameDialogSeasonEvent>()?.RepositionActiveWindow();
+        if (m_info is { } info) Node.GetUp<GameDialogSeasonEvent>()?.RememberMoreIndex(info.id);
     }
 
     void HandleOnBtnLessClick()
     {
         Open(false);
-        Node.SendUp("RepositionActiveWindow");
+        Node.GetUp<GameDialogSeasonEvent>()?.RepositionActiveWindow();
     }
 
     void Open(bool isOpen)

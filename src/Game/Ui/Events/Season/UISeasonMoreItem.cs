@@ -37,6 +37,6 @@ public sealed class UISeasonMoreItem : Component
 
     void HandleOnTutorialBtnClick()
     {
-        if (m_id != "") Node.SendUp("OnEventItemShowClick", m_id);
+        if (m_id != "") Node.GetUp<GameDialogSeasonEvent>()?.OnEventItemShowClick(m_id);
     }
 }

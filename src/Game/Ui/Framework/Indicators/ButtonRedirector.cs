@@ -10,6 +10,8 @@ public sealed class ButtonRedirector : Component
     void OnClick()
     {
         if (target != null) target.Send(message);
+#pragma warning disable RS0030 // the layout says what to send
         else (message == nameof(OnClick) ? Node.Parent : Node)?.SendUp(message);
+#pragma warning restore RS0030
     }
 }

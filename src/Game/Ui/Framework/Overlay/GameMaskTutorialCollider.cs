@@ -3,5 +3,5 @@ namespace Quarnel;
 /// <summary>Where a finger meets the tutorial's mask.</summary>
 public sealed class GameMaskTutorialCollider : Component
 {
-    void OnClick() => Node.SendUp("HandleMaskTap");
+    void OnClick() => Node.GetUp<GamePanelTutorial>()?.HandleMaskTap();
 }

@@ -10,7 +10,7 @@ public sealed class UIAbilityUpItemListView : UIExpItemListView
 
     public override void EndPressExpItem() { }
 
-    public override void OnItemPress(UIInventoryItem? uiItem) { }
+    public override void OnItemPress(IUIRewardItem item) { }
 
     /// <summary>The tag ends in "#" and the id of the ability's owner.</summary>
     public override bool GatherAndCreateAddXPItems()

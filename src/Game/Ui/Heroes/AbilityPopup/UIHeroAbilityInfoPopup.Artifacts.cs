@@ -78,7 +78,7 @@ public sealed partial class UIHeroAbilityInfoPopup
         var changed = new Hero(hero.info);
         changed.info.artifact = chosen;
         ArtifactMgr.CombatRemoveArtifact(chosen, m_curHeroId);
-        player.HeroMgr.UpdateUnit(changed, "");
+        player.HeroMgr.UpdateUnit(changed);
         Node.GetUp<GameScreenDeployNew>()?.ReloadDeploy();
     }
 }

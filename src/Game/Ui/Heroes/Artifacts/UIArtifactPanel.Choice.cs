@@ -29,7 +29,6 @@ public sealed partial class UIArtifactPanel
             return;
         }
 
-        PlayerSnapshot.Instance.ReSetUnit(false, true);
         curHero = HeroMgr.GetUnit(heroId, false);
         if (Worn is { } taken) OnOpen(taken, curHero);
         Node.GetUp<GameScreenHero>()?.OnArtifactChangeRsp();

@@ -1,11 +1,5 @@
 namespace Quarnel;
 
-/// <summary>Shows a hero whose awakening can be chosen.</summary>
-public interface IAwakeningHost
-{
-    void RefreshHeroInfo();
-}
-
 /// <summary>All that leads to a hero's awakening: a page for each scroll, each heap of shards and what he has gained, or his running trial.</summary>
 public sealed partial class UIHeroAwakening : Component
 {
@@ -145,8 +139,9 @@ public sealed partial class UIHeroAwakening : Component
         {
             AwakeningMgr.AwakeningSelectReq(hero, type);
             hero.AwakeningSelected = type;
+            HeroMgr.NoteChange();
         }
         m_ability?.RefreshAbility(type);
-        Node.GetUp<IAwakeningHost>()?.RefreshHeroInfo();
+        Node.GetUp<GameScreenTournamentHeroSelect>()?.RefreshHeroInfo();
     }
 }

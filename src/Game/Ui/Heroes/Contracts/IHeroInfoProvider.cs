@@ -14,13 +14,14 @@ public interface IHeroInfoProvider : ISnapshotState
     List<UIHeroSelectInfo> GetScreenUnitList(ScreenUnitType type);
     void SetScreenUnitType(ScreenUnitType type);
     bool SwitchToHero(string id, bool switchScreen);
-    string? TakeChosenUnit();
+    string? ChosenUnit { get; }
+    void ForgetWishes();
     bool TurnBack();
     void SetHeroes(List<string> heroes);
     bool SwitchListView();
     int goldPoint { get; }
     int gemCurrency { get; }
-    void ReSetUnit(bool resetCurUnit, bool resetList);
+    void ReSetUnit();
     bool isPeek();
     PeekPlayerContext? GetPeekInfo();
     Hero? GetUnit(string id, bool create);
@@ -35,7 +36,6 @@ public interface IHeroInfoProvider : ISnapshotState
     bool UpgradeAbility(string id);
     UIHeroAbilityInfo? GetAbilityInfo(string id);
     event Action<UIHeroSummonedInfo>? onHeroSummoned;
-    event Action<int>? onHeroPowerUpdate;
     event Action<UIHeroEvolvedInfo>? onHeroEvolved;
     event Action<UIHeroChangeArtifactInfo>? onHeroChangeArtifact;
     event Action<int>? onHeroEquipChanged;

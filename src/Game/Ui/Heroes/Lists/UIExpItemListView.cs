@@ -10,7 +10,7 @@ public interface IFeedingHost
 }
 
 /// <summary>The items that a unit can be fed. A tap asks the host to use one, a held finger to use one after the other.</summary>
-public class UIExpItemListView : Component
+public class UIExpItemListView : Component, ITileHost, IItemPicker
 {
     const float HOLD_DELAY = 0.5f, EXP_USE_INTERVAL = 0.1f;
 
@@ -53,16 +53,16 @@ public class UIExpItemListView : Component
         return false;
     }
 
-    public virtual void OnItemPress(UIInventoryItem? uiItem)
+    public virtual void OnItemPress(IUIRewardItem item)
     {
-        if (uiItem == null) return;
+        if (item is not UIInventoryItem uiItem) return;
         m_expItemId = uiItem.Id ?? "";
         m_expItemTapUse = true;
         m_hasRepeated = false;
         m_expItemUseTime = Clock.Now + HOLD_DELAY;
     }
 
-    public void OnItemRelease(UIInventoryItem? uiItem) => EndPressExpItem();
+    public void OnItemRelease(IUIRewardItem item) => EndPressExpItem();
 
     public void ClearExpItemTapUse()
     {

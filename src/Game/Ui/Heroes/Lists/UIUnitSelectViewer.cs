@@ -50,6 +50,9 @@ public sealed partial class UIUnitSelectViewer : Component, IUnitStrip
         HeroItemSelected(m_curIndex, move: true, setViewer: false);
     }
 
+    public bool ListsThese(List<UISelectItemBaseInfo> units) =>
+        units.Count == m_itemInfoList.Count && m_itemInfoList.TrueForAll(shown => units.Exists(unit => unit.id == shown.id));
+
     /// <summary>Takes over what the records say; the strip keeps its order and its length.</summary>
     public void UpdateHeroFlowList(List<UISelectItemBaseInfo> unitList)
     {

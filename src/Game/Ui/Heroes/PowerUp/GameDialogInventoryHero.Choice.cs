@@ -178,8 +178,6 @@ public sealed partial class GameDialogInventoryHero
         HeroMessage.SendArtifactPowerUpReq(raised, used.ConvertAll(ArtifactMgr.GetIdByNameId), isStarUp: true);
     }
 
-    void HandleUnitPowerUpRsp() => Node.GetUp<GameScreenHero>()?.HandleOnUnitPowerUpRsp();
-
     void CheckIsAbilityUp(Hero hero)
     {
         foreach (var ability in currentUnit.abilities) ability.level = Math.Max(ability.level, HeroMgr.GetAbilityLevel(hero.info, ability.slot));

@@ -57,13 +57,11 @@ public sealed partial class GameDialogInventoryHero : Component
     protected override void OnEnabled()
     {
         m_followed = owner?.HeroMgr;
-        m_followed?.handleScreenUnitPowerUp += HandleUnitPowerUpRsp;
         m_followed?.CheckIsAbilityUp += CheckIsAbilityUp;
     }
 
     protected override void OnDisabled()
     {
-        m_followed?.handleScreenUnitPowerUp -= HandleUnitPowerUpRsp;
         m_followed?.CheckIsAbilityUp -= CheckIsAbilityUp;
         m_followed = null;
         Node.GetUp<GameScreenHero>(inactiveToo: true)?.OnInventoryClose();

@@ -183,7 +183,6 @@ public sealed partial class GameScreenHero
         else
         {
             if (!bag.UseArtifactAbilityUpItem(itemId, shown.ownerId)) return;
-            m_infoProvider!.ReSetUnit(false, true);
             if (ArtifactMgr.GetArtifact(shown.ownerId) is { } artifact) HandleOnAritifactAbilityUpgrade(artifact);
         }
         UIUtility.PlayUIFX(addAbilityFx, addAbilitySound, infoPopup.icon?.Node);

@@ -10,7 +10,6 @@ public sealed partial class GameScreenHero
 
     void Subscribe(IHeroInfoProvider provider)
     {
-        provider.onHeroPowerUpdate += HandleOnPowerUpdate;
         provider.onHeroEvolved += HandleOnHeroEvolved;
         provider.onHeroChangeArtifact += HandleOnChangeArtifact;
         HeroMgr.heroChangeRune += HandleOnChangeRune;
@@ -25,7 +24,6 @@ public sealed partial class GameScreenHero
 
     void Unsubscribe(IHeroInfoProvider provider)
     {
-        provider.onHeroPowerUpdate -= HandleOnPowerUpdate;
         provider.onHeroEvolved -= HandleOnHeroEvolved;
         provider.onHeroChangeArtifact -= HandleOnChangeArtifact;
         HeroMgr.heroChangeRune -= HandleOnChangeRune;
@@ -38,8 +36,6 @@ public sealed partial class GameScreenHero
         provider.OnScreenTypeChange -= ChooseKind;
     }
 
-    void HandleOnPowerUpdate(int power) => m_HeroPowerDirty |= Node.ActiveInScene;
-    void HandleOnListRefresh() => m_heroListDirty = true;
     /// <summary>The page of runes goes on to fill the same panel, so the player sees only one.</summary>
     void HandleOnChangeRune(UIHeroChangeRuneInfo info) => ShowResult(info, "HERO/CHANGE_RUNE", panelHeroEquipRune);
 
@@ -49,8 +45,6 @@ public sealed partial class GameScreenHero
     {
         awakeningDoor?.RefreshPages();
         ShowRuneNews();
-        m_inventoryDirty = true;
-        m_lastInventoryDirtyTime = QUtility.realtimeSinceStartup;
     }
 
     void HandleOnChangeArtifact(UIHeroChangeArtifactInfo info)
@@ -61,9 +55,7 @@ public sealed partial class GameScreenHero
 
     void HandleOnHeroEvolved(UIHeroEvolvedInfo info)
     {
-        m_infoProvider!.ReSetUnit(false, true);
         HideHeroInventory();
-        HandleOnUnitPowerUpRsp();       // the hidden panel hears no more, and those who gave their Sparks have to leave the strip
         if (Unit is { } unit) ShowHeader(unit, mayHideIcons: false);
         if (info.starNew <= info.starOld) return;
 
@@ -74,7 +66,6 @@ public sealed partial class GameScreenHero
 
     void HandleOnHeroLevelUp(UIHeroLevelUpInfo info)
     {
-        FollowExperience();
         OpenAbilityPage(isUpdate: true);
         if (!Node.ActiveInScene || info.levelNew <= info.levelOld) return;
 
@@ -85,7 +76,6 @@ public sealed partial class GameScreenHero
 
     void HandleOnArtifactLevelUp(UIHeroLevelUpInfo info)
     {
-        FollowExperience();
         if (artifactPanel.curArtifact is not { } shown || ArtifactMgr.GetArtifact(shown.id) is not { } artifact) return;
         artifactPanel.SetBaseInfo(artifact, isUpdate: true);
         artifactPanel.inventoryPanel?.UpdateSingleItem(artifact);
@@ -97,18 +87,11 @@ public sealed partial class GameScreenHero
 
     void HandleOnArtifactStarUp(UIHeroEvolvedInfo info)
     {
-        m_infoProvider!.ReSetUnit(false, true);
         HideHeroInventory();
         if (info.starNew <= info.starOld) return;
 
         ShowResult(info, "HERO/STAR_INCREASED");
         artifactPanel.PlayStarUpAnim(info.starNew, info.starOld);
-    }
-
-    void FollowExperience()
-    {
-        m_infoProvider!.ReSetUnit(false, true);
-        SetHeroFlowList(resetList: false, resetCurUnit: false, setViewer: false);
     }
 
     void ShowResult(UIHeroStatsChangedInfo info, string message, UIHeroLevelupPanel? panel = null)

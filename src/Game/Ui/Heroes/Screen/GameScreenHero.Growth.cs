@@ -37,8 +37,6 @@ public sealed partial class GameScreenHero
         SelectUnitById(id);
     }
 
-    public void HandleOnUnitPowerUpRsp() => SetHeroFlowList(resetList: true, resetCurUnit: false, setViewer: true);
-
     public void OnHeroRelicFromViewClose(bool goToFind) => m_keepDoorOpen |= goToFind;
 
     public void OnInventoryClose()
@@ -84,8 +82,6 @@ public sealed partial class GameScreenHero
         var bag = m_inventoryInfoProvider ?? ItemsSnapshot.Instance;
         if (ItemMgr.GetInfo(itemId) is { } item && Eater(item) is { } target) bag.EndPreUseInventoryItems(itemId, target, IsTroop: false);
     }
-
-    public void RefreshHeroInfo() => m_inventoryDirty = true;
 
     public void OnHeroEquipButtonClicked(UIHeroEquipButton button)
     {

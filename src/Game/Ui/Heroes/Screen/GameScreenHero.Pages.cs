@@ -60,7 +60,6 @@ public sealed partial class GameScreenHero
                 OpenRuneTab();
                 return "Rune";
             case "troopMain":
-                m_infoProvider!.ReSetUnit(false, false);
                 OpenAbilityPage(isUpdate: false);
                 SetHeroFlowList(resetList: false, resetCurUnit: true, setViewer: true);
                 HidePopInfo();
@@ -75,7 +74,6 @@ public sealed partial class GameScreenHero
 
     void OpenMainTab()
     {
-        m_infoProvider!.ReSetUnit(false, false);        // the other pages change power and stats
         if (Unit is { isArtifact: false } unit) SetSkinInfo(unit.heroState == HeroState.HERO_STATE_READY, unit.skinSlot);
         m_tabInfo = TabInfo.Hero;
         OpenAbilityPage(isUpdate: false);
@@ -150,7 +148,6 @@ public sealed partial class GameScreenHero
     void OpenTacticsPage()
     {
         if (tacticsPanel == null) return;
-        m_infoProvider!.ReSetUnit(false, false);
         tacticsPanel.SetContent(Unit, true);
     }
 

@@ -134,7 +134,6 @@ public sealed partial class GameScreenHero
 
         provider.ChangeHeroSkin(picked.slot);
         heroSkinSelectView.Show(false);
-        provider.ReSetUnit(false, false);
         RefreshNotif();
     }
 }

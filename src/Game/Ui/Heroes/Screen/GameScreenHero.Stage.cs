@@ -32,6 +32,7 @@ public sealed partial class GameScreenHero
     public UIFlyItemBase? flyingPages;
     public string equipArtifactFx = "fx_ui_hero_artifact_equip";
 
+    string m_stagedModel = "";
     ModelLoad? m_waitingModel;      // for the viewer, which is still loading another
     bool m_keepDoorOpen;            // he will be back soon
 
@@ -109,6 +110,7 @@ public sealed partial class GameScreenHero
         if (Unit is not { } unit || HeroViewer.Instance is not { } viewer) return;
         if (!viewer.IsOnShow()) viewer.Show(this, ViewerDepth);
 
+        m_stagedModel = unit.model;
         var dye = unit.unitType is UnitType.UNIT_TRAP or UnitType.UNIT_TOWER;
         var element = dye && unit.heroState == HeroState.HERO_STATE_READY ? unit.element : Element.NULL;
         Load(LoadOf(unit) with { ChangeArtifact = changeArtifact, Dye = dye, Element = element });

@@ -63,7 +63,7 @@ public sealed partial class GameScreenHero
     {
         if (m_infoProvider is null) return;
         ShowMainTabs();
-        m_infoProvider.ReSetUnit(true, true);
+        m_infoProvider.ReSetUnit();
         curScreenType = kind;
         ChooseBackground();
         SetHeroFlowList(resetList: true, resetCurUnit: true, setViewer: true);
@@ -119,6 +119,23 @@ public sealed partial class GameScreenHero
         if (ListUnits() is not { } units) return;
         if (resetList) unitSelectListViewer.SetHeroFlowList(units, resetCurUnit, setViewer);
         else unitSelectListViewer.UpdateHeroFlowList(units);
+    }
+
+    /// <summary>
+    /// Units have changed, whoever has changed them. What shows them as they are already is left alone, and so is what the player has opened over it.
+    /// </summary>
+    void HandleOnListRefresh()
+    {
+        if (!Node.ActiveInScene || ListUnits() is not { } units) return;
+        if (unitSelectListViewer.ListsThese(units)) unitSelectListViewer.UpdateHeroFlowList(units);
+        else unitSelectListViewer.SetHeroFlowList(units, resetCurIndex: false, setViewer: true);
+
+        if (Unit is not { } unit || unit.id != m_currentHero) return;
+        if (unit.model != m_stagedModel) DoLoadHero(changeArtifact: false);
+        if (panelAbility.curUnit == unit || panelAbility is not { Node.Active: true, panelStory: not { Active: true } }) return;
+        ShowHeader(unit, mayHideIcons: false);
+        OpenAbilityPage(isUpdate: true);
+        if (infoPopup is { Node.Active: true }) panelAbility.SetSkillItemSelected(infoPopup.curInfo);
     }
 
     void HandleOnHeroFocus(string id)

@@ -1,10 +1,8 @@
 namespace Quarnel;
 
 /// <summary>The Long Table: one unit at a time, as a living figure with its pages. Another player's are only looked at.</summary>
-public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoProvider>, IGameResourceUpdate, IModelViewerHost, ITabListener, IAbilityHost, IAbilityPopupHost, IFeedingHost, IAwakeningHost, IEquipmentHost
+public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoProvider>, IGameResourceUpdate, IModelViewerHost, ITabListener, IAbilityHost, IAbilityPopupHost, IFeedingHost, IEquipmentHost
 {
-    const float INVENTORY_DURTY_DELAY = 0.8f;
-
     public Button buttonReturn = null!;
     public Button? buttonInventory, btnArtifactOff, btnRuneOff, btnTacticOff;
     public Button? lockRunes, lockTroops, lockEquipments, buttonLockTroop, troopListLock;
@@ -17,8 +15,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
 
     IHeroInfoProvider? m_infoProvider;
     IInventoryInfoProvider? m_inventoryInfoProvider;
-    bool isInit, m_HeroPowerDirty, m_heroListDirty, m_inventoryDirty;
-    float m_lastInventoryDirtyTime;
+    bool isInit;
     bool m_inTroopContext;      // the floating texts stay away after the next hiding
 
     public string Context { get; set; } = "";
@@ -63,8 +60,8 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
 
     protected override void OnDisabled()
     {
-        m_inventoryDirty = false;
         if (!GameUI.IsVisible) return;
+        m_infoProvider?.ForgetWishes();
         Unbind();
         if (GameCore.IsQuiting) return;
 
@@ -77,18 +74,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
 
     protected override void OnFrame()
     {
-        if (m_infoProvider is null) return;
-        if (m_inventoryDirty && QUtility.realtimeSinceStartup - m_lastInventoryDirtyTime > INVENTORY_DURTY_DELAY)
-        {
-            m_inventoryDirty = false;
-            m_HeroPowerDirty = false;
-        }
-
-        if (m_heroListDirty) Log.Info("Reload Hero Info when precal error!");
-        else if (m_HeroPowerDirty) PlayerSnapshot.Instance.ReSetUnit(false, false);
-        m_heroListDirty = false;
-        m_HeroPowerDirty = false;
-        LoadWaitingModel();
+        if (m_infoProvider is not null) LoadWaitingModel();
     }
 
     void Init()
@@ -133,7 +119,6 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         peekPlayerInfoRoot.Show(IsPeek);
         if (IsPeek) GreetGuest(provider.GetPeekInfo());
         if (provider.ForceToTab > 0) Reset(provider.ForceToTab);
-        provider.ForceToTab = 0;
         ShowResources(isInit: true);
         Subscribe(provider);
         if (Node.ActiveInScene) ShowKindButtons();
@@ -153,8 +138,8 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
     {
         ChooseKind(provider.GetScreenUnitType());
         // Choosing the kind has led back to a unit whose stones were sought, or else to the first.
-        provider.ReSetUnit(resetCurUnit: unitSelectListViewer.CurIndex == 0, resetList: true);
-        if (provider.TakeChosenUnit() is { } chosen) SelectUnitById(chosen);
+        if (unitSelectListViewer.CurIndex == 0) provider.ReSetUnit();
+        if (provider.ChosenUnit is { } chosen) SelectUnitById(chosen);
         HeroMessage.SendGetUnitOnUseInfoReq();
     }
 
@@ -165,9 +150,8 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         if (kind != ScreenUnitType.NONE) curScreenType = kind;
         provider.SetScreenUnitType(curScreenType);
         ShowMainTabs();
-        provider.ReSetUnit(true, true);
+        provider.ReSetUnit();
         ChooseBackground();
-        provider.IsDefeatHint = false;
         SetHeroFlowList(resetList: true, resetCurUnit: false, setViewer: false);
         SelectUnitById(provider.DefeatHintUnitId);
         HeroMessage.SendGetUnitOnUseInfoReq();

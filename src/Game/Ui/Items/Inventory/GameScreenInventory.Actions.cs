@@ -18,30 +18,30 @@ public sealed partial class GameScreenInventory
             GameUI.OpenDialog("TacticSell", new UITacticSellInfo { item = tactic, infoProvider = tactics });
     }
 
-    void OnButtonInfoClick()
+    public void OnButtonInfoClick()
     {
         if (m_selectedItem?.id is not { } id || m_infoProvider?.GetInventoryItemDetail(id, true) is not { } detail) return;
         m_lastInventoryInfoDetail = detail;
         GameUI.OpenDialog("InventoryInfo", detail, "dialog_inventory_btn_info");
     }
 
-    void OnButtonUseClick()
+    public void OnButtonUseClick()
     {
         if (m_selectedItem?.id is { } id) m_infoProvider?.UseInventoryItem(id, "");
     }
 
-    void OnButtonThemeClick(string? itemId)
+    public void OnButtonThemeClick(string? itemId)
     {
         if (itemId is not null) Ask("THEME_USE_CONTENT", "THEME_USE_TITLE", () => ManorMessage.SendChangeThemeReq(itemId));
     }
 
-    void OnButtonOpenChestClick(string? itemId)
+    public void OnButtonOpenChestClick(string? itemId)
     {
         if (string.IsNullOrEmpty(itemId)) return;
         Ask("CHEST/OPEN_RANDOM_CHEST_CONTENT", "CHEST/OPEN_RANDOM_CHEST_TITLE", () => PlayerMessage.HandleBtnOpenRandomChest(itemId));
     }
 
-    void RequestSellItem()
+    public void RequestSellItem()
     {
         if (m_selectedItem?.id is not { } id || m_infoProvider is not { } provider) return;
         var sale = new UIInventoryItemSellInfo

@@ -39,6 +39,8 @@ public sealed partial class GameScreenInventory
         tile.HightInventoryBackground(entry.id == m_selectedItem?.id ? 1 : alphaValue);
     }
 
+    public void OnItemClicked(UIRewardItemBase tile, UIGameThingInfo thing) => OnItemGameThingInfoClicked(thing);
+
     void OnItemGameThingInfoClicked(UIGameThingInfo? info)
     {
         CellOf(m_selectedItem)?.HightInventoryBackground(alphaValue);

@@ -48,7 +48,7 @@ public sealed partial class GameScreenInventory
         _ => null,
     };
 
-    void DisableMutiSelect(List<string>? selected)
+    public void DisableMutiSelect(List<string>? selected)
     {
         if (m_mutiSelectMode == MutiSelectMode.None) return;
         if (m_mutiSelectMode == MutiSelectMode.Rune) runePanel?.OnMultiSelectDisabled();
@@ -59,7 +59,7 @@ public sealed partial class GameScreenInventory
         warpHelper.RefreshCurrentPage();
     }
 
-    void RequestMutiSell(int totalPrice)
+    public void RequestMutiSell(int totalPrice)
     {
         if (m_infoProvider?.runeInfoProvider is not { } runes || RefusesFavorites(m_mutiSelectMode, m_mutiSelectSelected)) return;
         var sale = new UIRuneMutiSellInfo

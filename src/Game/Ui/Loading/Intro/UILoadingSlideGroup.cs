@@ -53,14 +53,14 @@ public sealed class UILoadingSlideGroup : Component
     public void OnEndButtonClick()
     {
         if (m_nextGrouped) return;
-        Node.SendUp(nameof(UILoadingSlideMgr.NextGroup));
+        Node.GetUp<UILoadingSlideMgr>()?.NextGroup();
         m_nextGrouped = true;
     }
 
     public void OnPreviousGroupBtnClick()
     {
         if (!m_nextGrouped) return;
-        Node.SendUp(nameof(UILoadingSlideMgr.PreviousGroup));
+        Node.GetUp<UILoadingSlideMgr>()?.PreviousGroup();
         m_nextGrouped = false;
     }
 

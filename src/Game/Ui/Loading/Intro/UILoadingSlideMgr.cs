@@ -122,7 +122,7 @@ public sealed partial class UILoadingSlideMgr : Component
     void Skip()
     {
         if (!IsLive) return;
-        Node.SendUp(nameof(GameScreenLoading.KillSliderShow));
+        Node.GetUp<GameScreenLoading>()?.KillSliderShow();
         TriggerReady();
         S.s_skiped = true;
     }
@@ -131,6 +131,6 @@ public sealed partial class UILoadingSlideMgr : Component
     {
         if (isReplaying) return;
         isReplaying = true;
-        Node.SendUp(nameof(GameScreenLoading.SlideShowReplay));
+        Node.GetUp<GameScreenLoading>()?.SlideShowReplay();
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class GameDialogPlayerPeek
         window.FireAbility();
     }
 
-    void SetHeroFlowList(List<MemHero> heroes)
+    public void SetHeroFlowList(List<MemHero> heroes)
     {
         m_memHeroes = [.. heroes];
         var entries = heroes.ConvertAll(Describe);

@@ -11,9 +11,9 @@ static class PeekSamples
         HeroSamples.Company();
         var dialog = Layouts.Make<GameDialogPlayerPeek>(root);
         dialog.OnOpen(new PeekPlayerContext { UserName = "Odda Cooper", UserInfo = "Level 24" });
-        dialog.Node.Send("SetHeroFlowList", new[] { "Hero_Brann", "Hero_Maren", "Hero_Wenna" }.Select(static id => HeroMgr.GetUnit(id, true)!.info).ToList());
+        dialog.SetHeroFlowList([.. new[] { "Hero_Brann", "Hero_Maren", "Hero_Wenna" }.Select(static id => HeroMgr.GetUnit(id, true)!.info)]);
         dialog.tabMgr!.InitTabs();
         dialog.tabMgr.SwitchToTab("ability", sendMessage: false);
-        dialog.Node.Send("OnButtonAbilityPreviewClicked", dialog.abilityPanel.m_abilities[0].id);
+        dialog.OnButtonAbilityPreviewClicked(dialog.abilityPanel.m_abilities[0].id);
     }
 }

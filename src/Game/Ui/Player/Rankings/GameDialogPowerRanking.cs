@@ -21,7 +21,7 @@ public sealed class GameDialogPowerRanking : RankingView
         warpListView?.RefreshCount(0, resetPosition: true);
     }
 
-    protected override void UpdateRankListView()
+    public override void UpdateRankListView()
     {
         var count = PowerRankMgr.Instance.GetPowerRankList.Count;
         warpListView?.RefreshCount(count, resetPosition: true);

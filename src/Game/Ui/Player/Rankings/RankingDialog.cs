@@ -19,7 +19,7 @@ public abstract class RankingDialog : RankingView, IGameDialog
 
     protected void Close() => GameUI.CloseDialog(DialogName);
 
-    protected override void UpdateRankListView()
+    public override void UpdateRankListView()
     {
         var rows = Rows;
         RowList.Fill(List, rankListItemPrefab, rows,
@@ -34,7 +34,7 @@ public abstract class RankingDialog : RankingView, IGameDialog
             if (rows.Find(player => player.index == row.rankId) is { } player) row.SetContent(player);
     }
 
-    void HandlePowerRankReplay(long battleId)
+    public void HandlePowerRankReplay(long battleId)
     {
         CombatMessage.SendCombatReplayReq(ReplayMode.RM_InstantReplay, battleId);
         Close();

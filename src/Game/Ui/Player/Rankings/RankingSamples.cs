@@ -56,6 +56,6 @@ static class RankingSamples
             reply.rank.Add(record);
         }
         PowerRankMgr.Instance.HandleLeaderBorardRsp(reply);
-        view.Node.Send("UpdateRankListView");
+        view.UpdateRankListView();
     }
 }

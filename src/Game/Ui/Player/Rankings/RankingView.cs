@@ -10,7 +10,7 @@ public abstract class RankingView : Component
     protected abstract PlayerRankType Type { get; }
 
     /// <summary>The ranking has come.</summary>
-    protected abstract void UpdateRankListView();
+    public abstract void UpdateRankListView();
 
     /// <summary>Names have come for players who stand in the list already.</summary>
     protected abstract void OverrideData();

@@ -105,7 +105,7 @@ public sealed partial class GameScreenEmporium
         ScreenStore.SetResource(true);
     }
 
-    void UpdateAirshipList()
+    public void UpdateAirshipList()
     {
         if (airShipItemPrefab is null || airShipItemRoot == null) return;
         var entries = StoreMgr.Instance.GetElementStoreList();

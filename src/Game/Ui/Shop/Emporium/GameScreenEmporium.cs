@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The market: the premium shop's tabs, and the stores of the merchants who stand in it.</summary>
-public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePremiumInforProvider>, IGameResourceUpdate, ITabListener
+public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePremiumInforProvider>, IGameResourceUpdate, ITabListener, IPremiumShelf
 {
     const string MERCHANTS = "merchants", RESOURCES = "resources", GEMS = "gems", PACKAGES = "packages";
     const string SKINS = "skins", SUBSCRIPTIONS = "subscriptions";

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The premium shop's lists as a dialog.</summary>
-public sealed class GameDialogStorePremium : Component, IGameDialog<IStorePremiumInforProvider>, ITabListener
+public sealed class GameDialogStorePremium : Component, IGameDialog<IStorePremiumInforProvider>, ITabListener, IPremiumShelf
 {
     public Button? btnClose;
     public Grid? itemRoot;

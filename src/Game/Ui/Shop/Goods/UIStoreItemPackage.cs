@@ -49,7 +49,7 @@ public sealed class UIStoreItemPackage : UIStoreItemPremium
         m_timer = null;
         timeLeftRoot.Show(false);
         btnPrice?.Enabled = true;
-        Node.SendUp("OnStoreItemUpdateReq");
+        Node.GetUp<GameScreenEmporium>(inactiveToo: true)?.OnStoreItemUpdateReq();
     }
 
     void UpdateDiscountTime(float remaining)
@@ -58,6 +58,6 @@ public sealed class UIStoreItemPackage : UIStoreItemPremium
         if (remaining > 0) return;
         m_discountTimmer = null;
         discountTimeLabel.Show(false);
-        Node.SendUp("OnStoreItemUpdateReq");
+        Node.GetUp<GameScreenEmporium>(inactiveToo: true)?.OnStoreItemUpdateReq();
     }
 }

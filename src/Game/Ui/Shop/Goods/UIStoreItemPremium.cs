@@ -1,5 +1,11 @@
 namespace Quarnel;
 
+/// <summary>Offers goods for gems.</summary>
+public interface IPremiumShelf
+{
+    void PremiumItemClick(string itemId);
+}
+
 /// <summary>A package on the shelf. Its clicks go up to whoever lists it.</summary>
 public class UIStoreItemPremium : Component
 {
@@ -64,7 +70,7 @@ public class UIStoreItemPremium : Component
 
     void ReportClick()
     {
-        if (!m_soldOut) Node.SendUp("PremiumItemClick", itemId);
+        if (!m_soldOut) Node.GetUp<IPremiumShelf>()?.PremiumItemClick(itemId);
     }
 
     void SetRibbon(UIStoreItemPremiumInfo info)

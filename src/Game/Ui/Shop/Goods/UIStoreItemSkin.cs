@@ -27,7 +27,7 @@ public sealed class UIStoreItemSkin : UIStoreItemPremium
     protected override void HandleBtnPriceTrueClick()
     {
         if (m_soldOut) return;
-        if (m_heroRequire) Node.SendUp("PremiumBuySkinItemClick", itemId);
+        if (m_heroRequire) Node.GetUp<GameScreenEmporium>()?.PremiumBuySkinItemClick(itemId);
         else GameUI.Message(UIUtility.GetLocal("PREMIUM/HERO_SKIN_AQUIRE_HERO_NOTICE"), GameUI.MessageType.Warning);
     }
 }

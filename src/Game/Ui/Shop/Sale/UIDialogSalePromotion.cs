@@ -30,7 +30,6 @@ public sealed class UIDialogSalePromotion : Component
         m_lastUpdateTime = QUtility.realtimeSinceStartup;
         if (!isActive)
         {
-            Node.SendUp("SetInfo");
             return;
         }
         var left = QUtility.GetFriendlyTimeString(SalePromotionMgr.LeftTime);

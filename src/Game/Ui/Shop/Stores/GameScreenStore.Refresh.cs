@@ -22,7 +22,7 @@ public sealed partial class GameScreenStore
 
     void HandleOnRefreshClicked()
     {
-        if (m_info is not { items: not null } info || updatingRoot is { Active: true }) return;
+        if (m_info is not { items.Count: > 0 } info || updatingRoot is { Active: true }) return;
         if (info.refreshTime >= 1)
         {
             HandleOnRefreshConfirmed();
@@ -59,7 +59,7 @@ public sealed partial class GameScreenStore
             labelRefreshCost.Text = isFree ? UIUtility.GetLocal("FREE") : info.refreshCost.ToString();
         }
         tableRefreshCost?.RepositionNow = true;
-        buttonRefresh?.Enabled = isAffordable;
+        buttonRefresh?.Enabled = isAffordable && info.items is { Count: > 0 };      // a refused store has none to change
     }
 
     void UpdateRefreshTime(DateTime time)

@@ -47,7 +47,7 @@ public sealed class UIAirshipListItem : Component
         labelTime.Text = UIUtility.Format(formatStr, QUtility.GetFriendlyTimeString(remaining, singleNum: true));
         if (remaining > 0) return;
         m_timer = null;
-        Node.SendUp("UpdateAirshipList");
+        Node.GetUp<GameScreenEmporium>()?.UpdateAirshipList();
     }
 
     protected override void OnCreated() => btnTarget?.OnClick.Add(Visit);
@@ -62,6 +62,6 @@ public sealed class UIAirshipListItem : Component
         if (m_itemInfo is not { } info) return;
         if (info.empty) GameUI.Message(UIUtility.GetLocal("STORE/AIRSHIP_EMPTY_NOTICE"), GameUI.MessageType.Warning);
         else if (info.locked) GameUI.Message(info.lockedNotice, GameUI.MessageType.Warning);
-        else Node.SendUp("OpenAirShip", info.storeName);
+        else Node.GetUp<GameScreenEmporium>()?.OpenAirShip(info.storeName);
     }
 }

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Where a player chooses whom he enters the tournament with. The list of the chosen is the manager's own.</summary>
-public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScreen, IModelViewerHost, IAbilityHost, IAwakeningHost
+public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScreen, IModelViewerHost, IAbilityHost
 {
     const int LONG_PROFESSION = 21, TOGGLE_GAP = 55;
 

@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>One round of a battle of several rounds. Whoever shows it answers what its buttons send up.</summary>
+/// <summary>One round of a battle of several rounds. Whoever shows it answers its buttons.</summary>
 public sealed class UITocRoundItemPanel : Component
 {
     const string ICON_CHEST_EPIC = "icon_chest_epic", ICON_CHEST_COMMON = "icon_chest_common";
@@ -10,6 +10,7 @@ public sealed class UITocRoundItemPanel : Component
     public Node? lockValue;
     public Button? btnBattle, btnChest;
     public Sprite? iconChest;
+    public Action<int>? OnEnterBattle, OnGetChest;
 
     int m_round;
 
@@ -39,8 +40,8 @@ public sealed class UITocRoundItemPanel : Component
 
     void HandleBtnBattleClick()
     {
-        if (m_round > 0) Node.SendUp("OnEnterBattle", m_round);
+        if (m_round > 0) OnEnterBattle?.Invoke(m_round);
     }
 
-    void HandleBtnChestClick() => Node.SendUp("OnGetChest", m_round);
+    void HandleBtnChestClick() => OnGetChest?.Invoke(m_round);
 }

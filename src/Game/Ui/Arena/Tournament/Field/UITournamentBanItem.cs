@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Both players' heroes, of whom each takes two away from the other.</summary>
-public sealed class UITournamentBanItem : Component
+public sealed class UITournamentBanItem : Component, IHeroPicker
 {
     const int BANS = 2;
 
@@ -64,7 +64,7 @@ public sealed class UITournamentBanItem : Component
 
     static HeroItemStatus StatusOf(string id, List<string> banned) => banned.Contains(id) ? HeroItemStatus.Invalid : HeroItemStatus.Common;
 
-    void OnHeroSelectedClicked(string id) => m_infoProvider?.HeroBanSelected(id);
+    public void OnHeroSelectedClicked(string id) => m_infoProvider?.HeroBanSelected(id);
 
     void HandleTroopSelectedChanged(List<string>? banIds)
     {

@@ -9,7 +9,10 @@ public sealed class UICombatDeployAbilityItem : Component
 
     UIHeroAbilityInfo? m_info;
 
-    protected override void OnCreated() => abilityButton.OnClick.Add(() => Node.SendUp("ShowPopPanel", m_info));
+    protected override void OnCreated() => abilityButton.OnClick.Add(() =>
+    {
+        if (m_info is not null) Node.GetUp<GameScreenDeployNew>()?.ShowPopPanel(m_info);
+    });
 
     public void SetContent(UIHeroAbilityInfo info)
     {

@@ -114,12 +114,12 @@ public sealed partial class UIDeployHeroInfoPanel : Component
         if (m_armyAbilityInfo is { } hero) GameUI.OpenHeroPreviewDialog(hero.heroId, hero.starRating);
     }
 
-    void OnHeroAbilitySelected(UIHeroAbilityInfo? info)
+    public void OnHeroAbilitySelected(UIHeroAbilityInfo? info)
     {
         if (info is null) return;
         abilityPopup.Show(true);
         abilityPopup?.SetInfo(info, true, true);
     }
 
-    void OnHeroAbilityRelease() => abilityPopup.Show(false);
+    public void OnHeroAbilityRelease() => abilityPopup.Show(false);
 }

@@ -51,13 +51,13 @@ public sealed class UIDeploySkillInfoItem : Component
     void SendHeroAbilitySelected()
     {
         m_inPress = true;
-        Node.SendUp("OnHeroAbilitySelected", m_abilityInfo);
+        Node.GetUp<UIDeployHeroInfoPanel>()?.OnHeroAbilitySelected(m_abilityInfo);
     }
 
     void OnRelease()
     {
         CancelCalls(nameof(SendHeroAbilitySelected));
-        Node.SendUp("OnHeroAbilityRelease");
+        Node.GetUp<UIDeployHeroInfoPanel>(inactiveToo: true)?.OnHeroAbilityRelease();
         Call(nameof(EndPress));
     }
 

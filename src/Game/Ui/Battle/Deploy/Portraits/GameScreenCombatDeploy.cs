@@ -25,7 +25,7 @@ public sealed class GameScreenCombatDeploy : DeployScreen
         playerArmy?.SetHeroDeployEffects(id.ToString(), effects);
 
     /// <param name="id">Empty when the portrait is let go.</param>
-    void OnPlayerPanelHeroSelected(string id)
+    public void OnPlayerPanelHeroSelected(string id)
     {
         if (int.TryParse(id, out var armyId)) m_deployInfoProvoider?.SelectArmy(armyId);
         else SetHero(0, null, pressed: true);

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The portraits of one side. Holding one selects its army.</summary>
-public sealed class UICombatDeployHeroPanel : Component
+public sealed class UICombatDeployHeroPanel : Component, IUnitTipHost
 {
     const int MAX_HERO_COUNT = 5;
 
@@ -58,7 +58,7 @@ public sealed class UICombatDeployHeroPanel : Component
     public void SetHeroDeployEffects(string id, List<string> effects) =>
         m_items.Find(item => item.heroID == id)?.SetDeployEffects(effects, deployAbilityEffectBarPrefab);
 
-    void OnHeroSelected(UIBattlePlayerHeroItem item) => Node.SendUp("OnPlayerPanelHeroSelected", item.heroID);
+    public void OnHeroSelected(UIBattlePlayerHeroItem item) => Node.GetUp<GameScreenCombatDeploy>()?.OnPlayerPanelHeroSelected(item.heroID);
 
-    void OnHeroPressRelease() => Node.SendUp("OnPlayerPanelHeroSelected", "");
+    public void OnHeroPressRelease() => Node.GetUp<GameScreenCombatDeploy>()?.OnPlayerPanelHeroSelected("");
 }

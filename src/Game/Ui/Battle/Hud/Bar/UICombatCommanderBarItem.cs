@@ -101,6 +101,6 @@ public sealed partial class UICombatCommanderBarItem : Component
         if (!isPlayer || isReplay) return;
         if (Node.Get<GameButton>() is { } named && !ButtonMgr.Instance.NotifyButtonActivate(named.button)) return;
         if (!string.IsNullOrEmpty(m_triggerSoundName)) SoundMgr.Play(m_triggerSoundName, m_triggerSoundVariation, null, loop: false);
-        Node.SendUp(nameof(UICombatCommanderBar.OnHeroBarItemClicked), id);
+        Node.GetUp<UICombatCommanderBar>()?.OnHeroBarItemClicked(id);
     }
 }

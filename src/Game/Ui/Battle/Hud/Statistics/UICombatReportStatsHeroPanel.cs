@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>One side's rows in a battle's statistics. A row that is held tells more.</summary>
-public sealed class UICombatReportStatsHeroPanel : Component
+public sealed class UICombatReportStatsHeroPanel : Component, IUnitTipHost
 {
     public Template? itemPrefab;
     public Grid? grid;
@@ -38,7 +38,7 @@ public sealed class UICombatReportStatsHeroPanel : Component
         scrollView?.ResetPosition();
     }
 
-    public void OnHeroSelected(UIBattlePlayerHeroItem? item)
+    public void OnHeroSelected(UIBattlePlayerHeroItem item)
     {
         if (m_heros is null || item == null || grid is null) return;
         var detail = (m_heros.FindLast(hero => hero.id == item.heroID) ?? m_towerInfo)?.detail;

@@ -86,9 +86,9 @@ public sealed partial class UICombatReportVictory
         return tiles.Find(static tile => tile.Selected)?.gameThingInfo;
     }
 
-    void OnItemObjClicked(Node clicked)
+    public void OnItemClicked(UIRewardItemBase tile, UIGameThingInfo thing)
     {
-        if (m_reportAlliance is { HasChoose: false } raid && UpdateSelect(clicked) is { } reward)
+        if (m_reportAlliance is { HasChoose: false } raid && UpdateSelect(tile.Node) is { } reward)
             SetVaildAlliance(raid.SetSelectedItem(reward));
     }
 

@@ -93,11 +93,7 @@ public sealed partial class UICombatReportVictory
             yield return Wait.Seconds(STEP);
             tagScoreStarsRoots[i].Active = true;
             tagOlderStarsRoots[i].Active = false;
-            if (IsNewStar(i))
-            {
-                tagNewStarKeepAnimations.ElementAtOrDefault(i).Show(true);
-                Node.SendUp("PlayStarNumAnimation", 1);
-            }
+            if (IsNewStar(i)) tagNewStarKeepAnimations.ElementAtOrDefault(i).Show(true);
             if (!m_isFrist) TellExperience(i);
             if (i < m_scoreStarsNum) UIUtility.PlayUIFX(starsFxName, "combat_victory_star_play", tagScoreStarsRoots[i]);
         }
@@ -109,14 +105,14 @@ public sealed partial class UICombatReportVictory
     {
         if (IsNewStar(star))
         {
-            Node.SendUp("ShowPlayerAddExpEnd", starExp.Take(star + 1).LastOrDefault());
-            if (star == m_scoreStarsNumHistory) Node.SendUp("PlayExpAnimation", HasLevelUp);
+            Node.GetUp<GameScreenCombatReport>()?.ShowPlayerAddExpEnd(starExp.Take(star + 1).LastOrDefault());
+            if (star == m_scoreStarsNumHistory) Node.GetUp<GameScreenCombatReport>()?.PlayExpAnimation(HasLevelUp);
         }
         if (star != StarPlaces - 1 || m_scoreStarsNum > m_scoreStarsNumHistory) return;
-        Node.SendUp("ShowNoNewStarUnockEnd");
+        Node.GetUp<GameScreenCombatReport>()?.ShowNoNewStarUnockEnd();
 
         // Every win pays experience, also one without a new star.
-        Node.SendUp("PlayExpAnimation", HasLevelUp);
+        Node.GetUp<GameScreenCombatReport>()?.PlayExpAnimation(HasLevelUp);
     }
 
     void OpenChest()

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A battle that was won: stars, heroes and rewards. Everything is laid out at once and then uncovered in turn.</summary>
-public sealed partial class UICombatReportVictory : UICombatReportPanel
+public sealed partial class UICombatReportVictory : UICombatReportPanel, IRewardPicker
 {
     public int HERO_ITEM_MAX = 5;
     public float playerLevelUpDelay = 3, playerLevelUpDelay2 = 0.5f;
@@ -120,13 +120,13 @@ public sealed partial class UICombatReportVictory : UICombatReportPanel
     {
         if (IsPopupPending) CancelPopups();
         m_reportAlliance?.SaveSelectedThing();
-        Node.SendUp("OnButtonConfirmClick");
+        Node.GetUp<GameScreenCombatReport>()?.OnButtonConfirmClick();
     }
 
     void HandleRetry()
     {
         if (IsPopupPending) CancelPopups();
-        Node.SendUp("OnButtonRetryClick", m_repeat);
+        Node.GetUp<GameScreenCombatReport>()?.OnButtonRetryClick(m_repeat);
     }
 
     void CreateHeroes(List<UIBattleHeroInfo> heroes, bool playAnimation)

@@ -13,9 +13,9 @@ public class UIBattleOpponentHeroItem : UIBattleHeroItem
         if (hero is not null) stars?.SetStars(hero.starRating);
     }
 
-    public void onPress() => Node.SendUp("OnHeroPress", this);
+    public void onPress() => Node.GetUp<UILootToolTipsHelper>()?.OnHeroPress(this);
 
-    public void onRelease() => Node.SendUp("OnHeroRelease", this);
+    public void onRelease() => Node.GetUp<UILootToolTipsHelper>(inactiveToo: true)?.OnHeroRelease(this);
 
     /// <summary>Only where the layout has made it touchable: a portrait in a tip has no tip of its own.</summary>
     protected override void OnCreated()

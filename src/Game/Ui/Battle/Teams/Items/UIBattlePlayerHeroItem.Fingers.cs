@@ -43,7 +43,7 @@ public partial class UIBattlePlayerHeroItem
     public float GetRectWidth() => Node.Get<Widget>() is { Touchable: true } area ? area.Width : DEFAULT_WIDTH;
 
     /// <param name="endHeroId">Empty if it was dropped on nobody.</param>
-    public void NotifyDragHeroEnd(string endHeroId) => Node.SendUp("OnHeroDragSwap", new List<string> { heroID, endHeroId });
+    public void NotifyDragHeroEnd(string endHeroId) => Node.GetUp<IHeroPicker>()?.OnHeroDragSwap(new List<string> { heroID, endHeroId });
 
     protected override void OnCreated() => InitBtn();
 
@@ -56,12 +56,12 @@ public partial class UIBattlePlayerHeroItem
         if (!m_clickable) return;
         if (m_isReserve && heroID != "")
         {
-            if (ButtonMgr.CheckGameButton(Node)) Node.SendUp("OnUnitReserveClicked", heroID);
+            if (ButtonMgr.CheckGameButton(Node)) Node.GetUp<IHeroPicker>()?.OnUnitReserveClicked(heroID);
             return;
         }
-        Node.SendUp("OnHeroItemSelectedClicked", this);
-        if (filterStr != "") Node.SendUp("ForceSwitch", filterStr);
-        if (heroID != "") Node.SendUp("OnHeroSelectedClicked", heroID);
+        Node.GetUp<IHeroPicker>()?.OnHeroItemSelectedClicked(this);
+        if (filterStr != "") Node.GetUp<IHeroPicker>()?.ForceSwitch(filterStr);
+        if (heroID != "") Node.GetUp<IHeroPicker>()?.OnHeroSelectedClicked(heroID);
     }
 
     void HandleLockClick()
@@ -74,12 +74,12 @@ public partial class UIBattlePlayerHeroItem
         if (m_pressable) Press.Begin(SendHeroItemSelected);
     }
 
-    void SendHeroItemSelected() => Node.SendUp("OnHeroSelected", this);
+    void SendHeroItemSelected() => Node.GetUp<IUnitTipHost>()?.OnHeroSelected(this);
 
     void HandleRelease()
     {
         Press.End();
-        if (m_pressable) Node.SendUp("OnHeroPressRelease");
+        if (m_pressable) Node.GetUp<IUnitTipHost>(inactiveToo: true)?.OnHeroPressRelease();
     }
 
     void HandleDragStart()

@@ -73,7 +73,7 @@ public sealed class GameScreenBattleFortressEditTeam : GameScreenBasicEditTeam
         activeAbilityRoot?.Reposition();
     }
 
-    void Leave() => Node.SendUp("HideEditTeamView", true);
+    void Leave() => Node.GetUp<GameScreenDeployNew>(inactiveToo: true)?.HideEditTeamView(true);
 
     void CreateTowerList(List<UIBattlePlayerHeroInfo> towers)
     {
@@ -101,18 +101,18 @@ public sealed class GameScreenBattleFortressEditTeam : GameScreenBasicEditTeam
 
     void ResetTowerView() => towerView?.ResetPosition();
 
-    void TowerDeploySelected(string towerId)
+    public void TowerDeploySelected(string towerId)
     {
         if (towerId != "") m_infoProvider?.UnitSelected(towerId);
     }
 
-    void OnTowerPressSelected(UITowerDeployItem item)
+    public void OnTowerPressSelected(UITowerDeployItem item)
     {
         if (m_infoProvider?.GetUnitDetail(item.towerId) is not { } detail) HideTips();
         else GameUI.Common?.ShowAuxiliaryTips(UIUtility.PlaceOnCanvas(item.Node), detail);
     }
 
-    void OnTowerPressRelease() => HideTips();
+    public void OnTowerPressRelease() => HideTips();
 
-    void OnTeamActiveAbilityStateChange(int slot) => m_infoProvider?.HeroActiveAbility(slot);
+    public void OnTeamActiveAbilityStateChange(int slot) => m_infoProvider?.HeroActiveAbility(slot);
 }

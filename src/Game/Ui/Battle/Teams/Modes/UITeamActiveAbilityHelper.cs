@@ -15,5 +15,5 @@ public sealed class UITeamActiveAbilityHelper : Component
 
     protected override void OnFirstFrame() => btnTarget?.OnClick.Add(HandleOnTargetClicked);
 
-    void HandleOnTargetClicked() => Node.SendUp("OnTeamActiveAbilityStateChange", slot);
+    void HandleOnTargetClicked() => Node.GetUp<GameScreenBattleFortressEditTeam>()?.OnTeamActiveAbilityStateChange(slot);
 }

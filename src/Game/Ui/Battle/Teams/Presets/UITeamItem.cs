@@ -45,8 +45,8 @@ public sealed class UITeamItem : Component
 
     protected override void OnCreated()
     {
-        btnSave?.OnClick.Add(() => Node.SendUp("HandleSaveSelected", this));
-        btnLoad?.OnClick.Add(() => Node.SendUp("HandleLoadSelected", index));
+        btnSave?.OnClick.Add(() => Node.GetUp<GameScreenBasicEditTeam>()?.HandleSaveSelected(this));
+        btnLoad?.OnClick.Add(() => Node.GetUp<GameScreenBasicEditTeam>()?.HandleLoadSelected(index));
         btnEdit?.OnClick.Add(AskForName);
     }
 
@@ -74,7 +74,7 @@ public sealed class UITeamItem : Component
     {
         if (text is null || index < 0 || this == null) return;
         presetName = text == DefaultLabel ? "" : text;
-        Node.SendUp("HandleSaveName", this);
+        Node.GetUp<GameScreenBasicEditTeam>()?.HandleSaveName(this);
         Log.Info(text + "..." + index);
     }
 }

@@ -32,14 +32,4 @@ public sealed class UISpellDeployItem() : UIDeployItem(GameScreenBasicEditTeam.F
         baseTran.Show(!isNull);
         bgTran.Show(isNull);
     }
-
-    protected override void SendTapped()
-    {
-        if (filterStr != "" && spellId != "") Node.SendUp("SpellForceSwitch", filterStr);
-        if (m_clickable) Node.SendUp("SpellDeploySelected", this);
-    }
-
-    protected override void SendHeld() => Node.SendUp("OnSpellPressSelected", this);
-
-    protected override void SendReleased() => Node.SendUp("OnSpellPressRelease");
 }

@@ -44,13 +44,13 @@ public class UITowerDeployItem() : UIDeployItem("towers")
     protected override void SendTapped()
     {
         if (!m_clickable) return;
-        if (filterStr != "") Node.SendUp("ForceSwitch", filterStr);
-        Node.SendUp("TowerDeploySelected", towerId);
+        if (filterStr != "") Node.GetUp<GameScreenBasicEditTeam>()?.ForceSwitch(filterStr);
+        Node.GetUp<GameScreenBattleFortressEditTeam>()?.TowerDeploySelected(towerId);
     }
 
-    protected override void SendHeld() => Node.SendUp("OnTowerPressSelected", this);
+    protected override void SendHeld() => Node.GetUp<GameScreenBattleFortressEditTeam>()?.OnTowerPressSelected(this);
 
-    protected override void SendReleased() => Node.SendUp("OnTowerPressRelease");
+    protected override void SendReleased() => Node.GetUp<GameScreenBattleFortressEditTeam>(inactiveToo: true)?.OnTowerPressRelease();
 
     void ShowTower(string id, string icon, UnitClass unitClass, int starRating)
     {

@@ -22,16 +22,16 @@ public class UITroopDeployItem() : UIDeployItem(GameScreenBasicEditTeam.FILTER_T
     protected override void SendTapped()
     {
         if (!m_clickable || !ButtonMgr.Instance.NotifyButtonActivate(Node.Name)) return;
-        if (filterStr != "") Node.SendUp("ForceSwitch", filterStr);
-        if (troopId != "") Node.SendUp("TroopDeploySelected", troopId);
+        if (filterStr != "") Node.GetUp<GameScreenBasicEditTeam>()?.ForceSwitch(filterStr);
+        if (troopId != "") Node.GetUp<GameScreenBasicEditTeam>()?.TroopDeploySelected(troopId);
     }
 
     protected override void SendHeld()
     {
-        if (troopId != "") Node.SendUp("OnTroopPressSelected", this);
+        if (troopId != "") Node.GetUp<IUnitTipHost>()?.OnTroopPressSelected(this);
     }
 
-    protected override void SendReleased() => Node.SendUp("OnTroopPressRelease");
+    protected override void SendReleased() => Node.GetUp<IUnitTipHost>(inactiveToo: true)?.OnTroopPressRelease();
 
     void ShowTroop(string? id, string? icon, int? starRating)
     {

@@ -37,7 +37,7 @@ public sealed class UIUnit3DItem : UIUnitDeployItem
     {
         base.OnCreated();
         lockbtn?.OnClick.Add(() => TellLock(m_lockTip));
-        addbtn?.OnClick.Add(() => Node.SendUp("ForceSwitchToSpell", GetFilterStr(m_unitClass)));
+        addbtn?.OnClick.Add(() => Node.GetUp<GameScreenBasicEditTeam>()?.ForceSwitchToSpell(GetFilterStr(m_unitClass)));
     }
 
     void ShowModel(string model)

@@ -45,18 +45,18 @@ public class UIUnitDeployItem() : UIDeployItem("")
         bgTran.Show(isNull);
     }
 
-    public void NotifyDragHeroEnd(string endId) => Node.SendUp("OnUnitDragSwap", new List<string> { id, endId });
+    public void NotifyDragHeroEnd(string endId) => Node.GetUp<GameScreenBasicEditTeam>()?.OnUnitDragSwap(new List<string> { id, endId });
 
     protected override void SendTapped()
     {
         if (!m_clickable || !ButtonMgr.Instance.NotifyButtonActivate(Node.Name)) return;
-        if (filterStr != "") Node.SendUp("ForceSwitchToSpell", filterStr);
-        if (id != "") Node.SendUp("UnitDeploySelected", id);
+        if (filterStr != "") Node.GetUp<GameScreenBasicEditTeam>()?.ForceSwitchToSpell(filterStr);
+        if (id != "") Node.GetUp<GameScreenBasicEditTeam>()?.UnitDeploySelected(id);
     }
 
-    protected override void SendHeld() => Node.SendUp("OnUnitPressSelected", this);
+    protected override void SendHeld() => Node.GetUp<GameScreenBasicEditTeam>()?.OnUnitPressSelected(this);
 
-    protected override void SendReleased() => Node.SendUp("OnUnitPressRelease", this);
+    protected override void SendReleased() => Node.GetUp<GameScreenBasicEditTeam>(inactiveToo: true)?.OnUnitPressRelease(this);
 
     bool ClearIfNone(string? unitId)
     {

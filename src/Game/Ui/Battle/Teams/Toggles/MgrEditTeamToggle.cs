@@ -7,6 +7,8 @@ public sealed class MgrEditTeamToggle : Component
 
     public UIEditTeamGroup[] toggleGroups = [];
     public Grid? gridRoot, groupRoot;
+    public Action<int>? OnEditTeamToggleGroupChange, OnEditTeamGroupLockClick;
+    public Action<string?>? OnEditTeamToggleChange, OnEditTeamLockClick;
 
     int m_curGroup;
 
@@ -69,22 +71,22 @@ public sealed class MgrEditTeamToggle : Component
         gridRoot?.Reposition();
 
         if (!sendMessage) return;
-        Node.SendUp("OnEditTeamToggleGroupChange", group);
-        Node.SendUp("OnEditTeamToggleChange", toggles.ElementAtOrDefault(index)?.toggleId);
+        OnEditTeamToggleGroupChange?.Invoke(group);
+        OnEditTeamToggleChange?.Invoke(toggles.ElementAtOrDefault(index)?.toggleId);
     }
 
     static int IndexOf(string? filter, UIEditTeamGroup group) =>
         string.IsNullOrEmpty(filter) ? -1 : Array.FindIndex(group.toggles, toggle => toggle.toggleId == filter);
 
-    void OnEditTeamToggleOnClick(string id) => Switch(id, sendMessage: true);
+    public void OnEditTeamToggleOnClick(string id) => Switch(id, sendMessage: true);
 
-    void OnEditTeamToggleOffClick(string id) => Switch(id, sendMessage: true);
+    public void OnEditTeamToggleOffClick(string id) => Switch(id, sendMessage: true);
 
-    void OnEditTeamToggleGroupOnClick(int id) => SwitchGroup(id, sendMessage: true, FIRST_OPEN);
+    public void OnEditTeamToggleGroupOnClick(int id) => SwitchGroup(id, sendMessage: true, FIRST_OPEN);
 
-    void OnEditTeamToggleGroupOffClick(int id) => SwitchGroup(id, sendMessage: true, FIRST_OPEN);
+    public void OnEditTeamToggleGroupOffClick(int id) => SwitchGroup(id, sendMessage: true, FIRST_OPEN);
 
-    void OnEditTeamButtonLockClick(string id) => Node.SendUp("OnEditTeamLockClick", id);
+    public void OnEditTeamButtonLockClick(string id) => OnEditTeamLockClick?.Invoke(id);
 
-    void OnEditTeamGroupButtonLockClick(int id) => Node.SendUp("OnEditTeamGroupLockClick", id);
+    public void OnEditTeamGroupButtonLockClick(int id) => OnEditTeamGroupLockClick?.Invoke(id);
 }

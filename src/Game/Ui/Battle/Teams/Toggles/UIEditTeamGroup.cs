@@ -13,9 +13,9 @@ public sealed class UIEditTeamGroup : UIEditTeamSwitch
 
     public UIEditTeamToggle? Item(int index) => toggles.ElementAtOrDefault(index);
 
-    protected override void SendOnClick() => Node.SendUp("OnEditTeamToggleGroupOnClick", groupId);
+    protected override void SendOnClick() => Node.GetUp<MgrEditTeamToggle>()?.OnEditTeamToggleGroupOnClick(groupId);
 
-    protected override void SendOffClick() => Node.SendUp("OnEditTeamToggleGroupOffClick", groupId);
+    protected override void SendOffClick() => Node.GetUp<MgrEditTeamToggle>()?.OnEditTeamToggleGroupOffClick(groupId);
 
-    protected override void SendLockClick() => Node.SendUp("OnEditTeamGroupButtonLockClick", groupId);
+    protected override void SendLockClick() => Node.GetUp<MgrEditTeamToggle>()?.OnEditTeamGroupButtonLockClick(groupId);
 }

@@ -9,9 +9,9 @@ public sealed class UIEditTeamToggle : UIEditTeamSwitch
 
     protected override string ButtonName => "editteam_" + toggleId;
 
-    protected override void SendOnClick() => Node.SendUp("OnEditTeamToggleOnClick", toggleId);
+    protected override void SendOnClick() => Node.GetUp<MgrEditTeamToggle>()?.OnEditTeamToggleOnClick(toggleId);
 
-    protected override void SendOffClick() => Node.SendUp("OnEditTeamToggleOffClick", toggleId);
+    protected override void SendOffClick() => Node.GetUp<MgrEditTeamToggle>()?.OnEditTeamToggleOffClick(toggleId);
 
-    protected override void SendLockClick() => Node.SendUp("OnEditTeamButtonLockClick", toggleId);
+    protected override void SendLockClick() => Node.GetUp<MgrEditTeamToggle>()?.OnEditTeamButtonLockClick(toggleId);
 }

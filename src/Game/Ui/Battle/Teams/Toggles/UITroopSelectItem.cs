@@ -10,6 +10,7 @@ public sealed class UITroopSelectItem : Component
     public Label? level;
     public Picture? icon;
     public GameButton? gameButton;
+    public Action<string>? HandleSelectTroopItem;
 
     UITroopItemDetailInfo? m_troopInfo;
 
@@ -49,6 +50,6 @@ public sealed class UITroopSelectItem : Component
 
     void HandleClick()
     {
-        if (gameButton == null || ButtonMgr.Instance.NotifyButtonActivate(gameButton.button)) Node.SendUp("HandleSelectTroopItem", troopId);
+        if (gameButton == null || ButtonMgr.Instance.NotifyButtonActivate(gameButton.button)) HandleSelectTroopItem?.Invoke(troopId);
     }
 }

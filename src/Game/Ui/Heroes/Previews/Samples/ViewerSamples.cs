@@ -126,19 +126,12 @@ public sealed class ViewerSamples : Component
     static void TreasurePlatform(Node root)
     {
         var view = Open("ViewerHeroSample", root).views[0];
-        var host = root.Add<TreasureHost>();
         root.Add<UITreasureRoomDragPanel>();
-        host.Platform = GameTreasurePlatform.Make()!;
-        host.Platform.SetOwner(view.topLeft!, view.bottomRight!, view.topLeft!.Add<GameScreenTreasureRoot>().UploadEvent);
-        host.Platform.Focus("2", immediately: false);
-    }
-
-    /// <summary>Opens what has come to the front.</summary>
-    sealed class TreasureHost : Component
-    {
-        public GameTreasurePlatform Platform = null!;
-
-        void OnFocusMiddle() => Platform.Open("2", grand: true);
+        var platform = GameTreasurePlatform.Make()!;
+        var room = view.topLeft!.Add<GameScreenTreasureRoot>();
+        room.OnFocusMiddle = () => platform.Open("2", grand: true);
+        platform.SetOwner(view.topLeft!, view.bottomRight!, room.UploadEvent);
+        platform.Focus("2", immediately: false);
     }
 
     /// <summary>She nods when the camera has come.</summary>

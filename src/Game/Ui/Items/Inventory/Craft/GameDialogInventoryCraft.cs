@@ -4,7 +4,7 @@ namespace Quarnel;
 /// The item of one of a hero's slots, on the hero screen. An item may be made from a component, and that from another:
 /// the player walks down this chain and crafts at any step of it.
 /// </summary>
-public sealed class GameDialogInventoryCraft : Component, IEquipmentHost
+public sealed class GameDialogInventoryCraft : Component, IEquipmentHost, IItemCardHost
 {
     public UIInventoryEquipInfoPanel? infoPanel;
     public UICraftPanel? craftPanel;
@@ -111,9 +111,9 @@ public sealed class GameDialogInventoryCraft : Component, IEquipmentHost
 
     void Leave() => m_equipInfo?.inventoryInfo?.onInventoryItemChanged -= HandleOnInventoryItemChanged;
 
-    void OnButtonInfoClick() => SetButtonInfoClick(false);
+    public void OnButtonInfoClick() => SetButtonInfoClick(false);
 
-    void OnButtonShardInfoClick() => SetButtonShardInfoClick(false);
+    public void OnButtonShardInfoClick() => SetButtonShardInfoClick(false);
 
     void HandleOnInventoryItemChanged(string id)
     {

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>An item beside the component that it is made from.</summary>
-public sealed class UICraftPanel : Component
+public sealed class UICraftPanel : Component, IItemPicker
 {
     public Label? labelName, labelCount, labelSubtitle, labelBody, labelNoticeBand, labelAlreadyEquipped, labelCraft;
     public Button? buttonCraft, buttonEquip, buttonInfo, buttonBack;
@@ -60,7 +60,11 @@ public sealed class UICraftPanel : Component
         m_fx = null;
     }
 
-    void OnItemClicked(string id) => Node.SendUp(id == itemResult?.Id ? "OnButtonResultInfoClick" : "OnButtonShardInfoClick");
+    public void OnItemClicked(string id)
+    {
+        if (id == itemResult?.Id) Node.GetUp<GameDialogInventoryCraft>()?.OnButtonResultInfoClick();
+        else Node.GetUp<GameDialogInventoryCraft>()?.OnButtonShardInfoClick();
+    }
 
-    void HandleOnButtonCraftClick() => Node.SendUp("OnButtonCraftClick");
+    void HandleOnButtonCraftClick() => Node.GetUp<GameDialogInventoryCraft>()?.OnButtonCraftClick();
 }

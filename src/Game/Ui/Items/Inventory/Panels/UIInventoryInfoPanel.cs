@@ -1,5 +1,12 @@
 namespace Quarnel;
 
+/// <summary>Shows an item's card.</summary>
+public interface IItemCardHost
+{
+    void OnButtonInfoClick();
+    void OnButtonEquipClick() { }
+}
+
 /// <summary>The chosen item with its price and its buttons. The screen round it acts on them.</summary>
 public sealed class UIInventoryInfoPanel : Component
 {
@@ -71,15 +78,15 @@ public sealed class UIInventoryInfoPanel : Component
         root?.Find("item", inactiveToo: true)?.Get<UIInventoryItem>()?.SetInfo(detail, showQuantity: false);
     }
 
-    void HandleOnButtonSellClick() => Node.SendUp("RequestSellItem");
+    void HandleOnButtonSellClick() => Node.GetUp<GameScreenInventory>()?.RequestSellItem();
 
-    void HandleOnButtonInfoClick() => Node.SendUp("OnButtonInfoClick");
+    void HandleOnButtonInfoClick() => Node.GetUp<IItemCardHost>()?.OnButtonInfoClick();
 
-    void HandleOnButtonUseClick() => Node.SendUp("OnButtonUseClick");
+    void HandleOnButtonUseClick() => Node.GetUp<GameScreenInventory>()?.OnButtonUseClick();
 
-    void HandleOnButtonEquipClick() => Node.SendUp("OnButtonEquipClick");
+    void HandleOnButtonEquipClick() => Node.GetUp<IItemCardHost>()?.OnButtonEquipClick();
 
-    void HandleOnButtonThemeApplyClick() => Node.SendUp("OnButtonThemeClick", m_itemId);
+    void HandleOnButtonThemeApplyClick() => Node.GetUp<GameScreenInventory>()?.OnButtonThemeClick(m_itemId);
 
-    void HandleOnButtonOpenChestClick() => Node.SendUp("OnButtonOpenChestClick", m_itemId);
+    void HandleOnButtonOpenChestClick() => Node.GetUp<GameScreenInventory>()?.OnButtonOpenChestClick(m_itemId);
 }

@@ -14,7 +14,7 @@ static class InventorySamples
         var screen = Bag(root);
         screen.tabMgr.defaultTabIndex = 1;
         screen.tabMgr.SwitchToTab("runes", sendMessage: true);
-        screen.Node.Send("EnableMutiSelect");
+        screen.EnableMutiSelect();
         screen.runeSort!.OnButtonSortClicked();
     }
 

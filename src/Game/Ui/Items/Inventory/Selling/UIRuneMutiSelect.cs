@@ -42,13 +42,13 @@ public sealed class UIRuneMutiSelect : Component
 
     void HandleOnDeSelectClick()
     {
-        Node.SendUp("DisableMutiSelect", m_selectIdList);
+        Node.GetUp<GameScreenInventory>()?.DisableMutiSelect(m_selectIdList);
         ResetNum();
     }
 
     void HandleOnSellClick()
     {
-        if (m_selectIdList.Count > 0) Node.SendUp("RequestMutiSell", m_totalPrice);
+        if (m_selectIdList.Count > 0) Node.GetUp<GameScreenInventory>()?.RequestMutiSell(m_totalPrice);
     }
 
     void UpdateUI()

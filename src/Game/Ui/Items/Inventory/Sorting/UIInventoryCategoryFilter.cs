@@ -4,11 +4,12 @@ namespace Quarnel;
 public sealed class UIInventoryCategoryFilter : Component
 {
     public string filter = "";
+    public Action<string>? OnCategoryFilterChanged;
 
     protected override void OnFirstFrame() => Node.Get<Toggle>()?.OnChange.Add(HandleChange);
 
     void HandleChange()
     {
-        if (UiInput.CurrentToggle is { Value: true }) Node.SendUp("OnCategoryFilterChanged", filter);
+        if (UiInput.CurrentToggle is { Value: true }) OnCategoryFilterChanged?.Invoke(filter);
     }
 }

@@ -45,7 +45,7 @@ public class UIHeroRelicFromPanel : Component
     }
 
     /// <summary>The way back stays marked, so that the hero screen shows the sources again on the player's return.</summary>
-    protected void OnFromItemLinkClicked(string linkStr)
+    public void OnFromItemLinkClicked(string linkStr)
     {
         Node.GetUp<GameScreenHero>()?.OnHeroRelicFromViewClose(true);
         m_detail?.NotifyLinkSelected(linkStr);

@@ -47,7 +47,7 @@ public sealed class UIInventoryInfoFrom : Component
 
     void HandleBtnClick()
     {
-        if (linkStr != "") Node.SendUp("OnFromItemLinkClicked", linkStr);
+        if (linkStr != "") Node.GetUp<UIHeroRelicFromPanel>()?.OnFromItemLinkClicked(linkStr);
     }
 
     void HandleBtnRaidClick()

@@ -47,11 +47,16 @@ public class UIInventoryItemSpell : Component, IUIRewardItem, IUISelectItem
     {
         if (btnSelect is null || m_initPress) return;
         m_initPress = true;
-        btnSelect.Node.GetOrAdd<Trigger>().WhileHeld(() => Report("OnItemPress"), () => Report("OnItemRelease"));
+        btnSelect.Node.GetOrAdd<Trigger>().WhileHeld(HandlePress, HandleRelease);
     }
 
-    void Report(string message)
+    void HandlePress()
     {
-        if (m_pressable) Node.SendUp(message, this);
+        if (m_pressable) Node.GetUp<ITileHost>()?.OnItemPress(this);
+    }
+
+    void HandleRelease()
+    {
+        if (m_pressable) Node.GetUp<ITileHost>(inactiveToo: true)?.OnItemRelease(this);
     }
 }

@@ -13,6 +13,7 @@ public class UIInventorySpellBook : Component, IUISelectItem
     public Node? icon, highLight;
     public Button? btnSelect;
     public Label? quantity;
+    public Action<UISpellBook>? SelectSpellBook;
 
     public UISpellBook? info { get; private set; }
     public string? Id => info?.itemDef.id;
@@ -40,7 +41,7 @@ public class UIInventorySpellBook : Component, IUISelectItem
     void HandleClick()
     {
         if (info is null) return;
-        Node.SendUp("SelectSpellBook", info);
+        SelectSpellBook?.Invoke(info);
         Selected = true;
     }
 }

@@ -46,12 +46,12 @@ public sealed class UIChestOpenItem : Component, IUIRewardItem
 
     void ShowTip()
     {
-        if (m_pressable) Node.SendUp(nameof(UILootToolTipsHelper.OnItemPress), this);
+        if (m_pressable) Node.GetUp<ITileHost>()?.OnItemPress(this);
     }
 
     void HideTip()
     {
-        if (m_pressable) Node.SendUp(nameof(UILootToolTipsHelper.OnItemRelease), this);
+        if (m_pressable) Node.GetUp<ITileHost>(inactiveToo: true)?.OnItemRelease(this);
     }
 
     void Sell()

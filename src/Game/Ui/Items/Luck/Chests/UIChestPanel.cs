@@ -11,6 +11,9 @@ public sealed class UIChestPanel : Component
     public Label? labelOpen, labelKeyCount, openKeyCount, batchKeyCount, buttonLabelFree, freeLabel, buyKeyDesc, available;
     public Button? buttonBatchOpen, buttonOpen, buttonRule, buttonAddKey;
     public Vector4 freeColor = Vector4.One, timeColor = Vector4.One;
+    public Action<UIChestInfo>? OnFocus, OnButtonOpenChest, OnButtonBatchOpenChest, OnButtonAddChestKey;
+    public Action<ChestFxInfo>? SetFXEnabled;
+
     FreeOpening? m_free;
 
     public UIChestInfo? Info { get; private set; }
@@ -25,7 +28,7 @@ public sealed class UIChestPanel : Component
         m_free = new(info);
         available.Show(!m_free.IsNow && info.keyCount > 0);
         available.Write(UIUtility.Format(UIUtility.GetLocal("CHEST/CHEST_KEY_CONTENT"), info.keyCount));
-        Node.SendUp("SetFXEnabled", new ChestFxInfo(info.chestUid, m_free.IsNow || info.keyCount > 0));
+        SetFXEnabled?.Invoke(new(info.chestUid, m_free.IsNow || info.keyCount > 0));
 
         UIUtility.SetLocal(buyKeyDesc, info.tip);
         UIUtility.SetLocal(labelName, info.name);
@@ -40,20 +43,25 @@ public sealed class UIChestPanel : Component
 
     public void OnClick()
     {
-        if (Info is not null && ButtonMgr.Instance.NotifyButtonActivate("Chest_" + Info.chestUid)) Node.SendUp("OnFocus", Info);
+        if (Info is not null && ButtonMgr.Instance.NotifyButtonActivate("Chest_" + Info.chestUid)) OnFocus?.Invoke(Info);
     }
 
     protected override void OnCreated()
     {
-        buttonOpen?.OnClick.Add(() => Node.SendUp("OnButtonOpenChest", Info));
-        buttonBatchOpen?.OnClick.Add(() => Node.SendUp("OnButtonBatchOpenChest", Info));
-        buttonAddKey?.OnClick.Add(() => Node.SendUp("OnButtonAddChestKey", Info));
+        buttonOpen?.OnClick.Add(() => Tell(OnButtonOpenChest));
+        buttonBatchOpen?.OnClick.Add(() => Tell(OnButtonBatchOpenChest));
+        buttonAddKey?.OnClick.Add(() => Tell(OnButtonAddChestKey));
         buttonRule?.OnClick.Add(ShowRule);
     }
 
     protected override void OnFrame()
     {
         if (m_free?.HasTicked() == true) UpdateFreeTime(m_free);
+    }
+
+    void Tell(Action<UIChestInfo>? holder)
+    {
+        if (Info is not null) holder?.Invoke(Info);
     }
 
     void ShowRule()

@@ -36,6 +36,6 @@ public sealed class UILuckTreeSprite : UIFlyItemPosition
     void Choose()
     {
         ButtonMgr.CheckGameButton(btnTarget.Node);
-        if (!m_playCenter) Node.SendUp(nameof(GameScreenLuckTree.HandleSpriteTypeSelect), LuckSpriteType);
+        if (!m_playCenter) Node.GetUp<GameScreenLuckTree>()?.HandleSpriteTypeSelect(LuckSpriteType);
     }
 }
