@@ -1,5 +1,4 @@
 using static net.quarnel.proto.MessageId;
-using static Quarnel.QNetworkClient;
 
 namespace Quarnel;
 

@@ -1,5 +1,3 @@
-using static net.quarnel.proto.GameThing;
-
 namespace Quarnel;
 
 /// <summary>Applying, the prize, and the ways into the tournament's screens.</summary>
