@@ -1,5 +1,4 @@
 using Quarnel.Cli;
-using Quarnel.Engine;
 
 namespace Quarnel.Tests;
 

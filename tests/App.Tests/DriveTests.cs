@@ -1,5 +1,4 @@
 using Quarnel.Cli;
-using Quarnel.Engine;
 using Quarnel.Ui;
 using SDL;
 using SkiaSharp;

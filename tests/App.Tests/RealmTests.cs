@@ -1,5 +1,4 @@
 using net.quarnel.proto;
-using Quarnel.Engine;
 using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;

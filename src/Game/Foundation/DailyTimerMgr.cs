@@ -6,10 +6,15 @@ public sealed class DailyTimerMgr : Component
     sealed class Shared { public DailyTimerMgr? s_instance; }
     static Shared S => World.State<Shared>();
 
+    static readonly TimeSpan A_LITTLE = TimeSpan.FromMinutes(1);
+
     /// <summary>None before his data has come: until then nobody knows his zone.</summary>
     DateTime? m_lastDate;
 
-    /// <summary>Whatever is once or so often a day begins anew here. A clock that is set back gives no day twice.</summary>
+    /// <summary>
+    /// Whatever is counted here for a day begins anew. What the realm keeps comes with the answer to this moment's question.
+    /// A clock that is set back gives no day twice.
+    /// </summary>
     public event Action? onLocalDayChanged;
 
     public static DailyTimerMgr Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("DailyTimer").Add<DailyTimerMgr>());
@@ -19,9 +24,12 @@ public sealed class DailyTimerMgr : Component
 
     protected override void OnFrame()
     {
-        var today = QUtility.UserNow.Date;
-        if (!(today > m_lastDate)) return;
-        m_lastDate = today;
+        if (m_lastDate is not { } last) return;
+        var now = QUtility.UserNow;
+        if (now < last && last - now < A_LITTLE) m_lastDate = now.Date;       // the clock was early and has been set right: the day is still to come
+        if (now.Date <= last) return;
+        m_lastDate = now.Date;
         onLocalDayChanged?.Invoke();
+        if (QNetworkClient.Instance.OrNone()?.IsLogin() == true) PlayerMessage.SendUpdateRealTimeReq();
     }
 }

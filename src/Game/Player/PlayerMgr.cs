@@ -86,7 +86,6 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
         RunePresetLoadIndex = 0;
         myLikeList.Clear();
         MgrLikeTwice.ForgetLikes();
-        if (GetLocalPlayer() is { fortuneTellerMgr.isFreePlay: false }) FortuneTellerMgr.SendRefreshDataReq();
         if (QUtility.UserNow is { DayOfWeek: DayOfWeek.Monday } or { Day: 1 }) Run(LoadAnewAtHome());
     }
 

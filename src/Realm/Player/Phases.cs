@@ -26,6 +26,8 @@ static class Phases
     static readonly ImmutableArray<Phase> OF_PLAYERS =
     [
         new(nameof(Road), static player => player.Today.DayNumber, Road.TellDay, IsInData: true),
+        new(nameof(Quests), static player => player.Today.DayNumber, QuestAnswers.Tell, IsInData: true),
+        new("Wheel", static player => player.Today.DayNumber, WheelAnswers.Tell, IsInData: true),
         new(nameof(Season), static player => Calendar.FortnightOf(player.Today), Season.Tell, IsInData: true),
         new(nameof(Visitors), Visitors.Phase, Visitors.Tell, IsInData: true),
         new(nameof(Stalls), Stalls.CountVisitors, Stalls.TellVisitors, IsInData: true),

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarnel.Cli;
-using Quarnel.Engine;
 using static System.MathF;
 
 namespace Quarnel.Tests;

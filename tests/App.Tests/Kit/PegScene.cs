@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quarnel.Cli;
-using Quarnel.Engine;
 
 namespace Quarnel.Tests;
 

@@ -38,6 +38,31 @@ public sealed class ClockTests : WorldTest
         Assert.Equal(1, told);
     }
 
+    [Fact]
+    public void Midnight_comes_in_the_days_first_frame_and_again_after_a_clock_that_was_early()
+    {
+        var days = 0;
+        var midnight = DailyTimerMgr.Instance;
+        midnight.onLocalDayChanged += () => days++;
+        midnight.Begin();
+        Assert.Equal(0, DaysAfter(QUtility.SecondsToMidnight - 1));
+        Assert.Equal(1, DaysAfter(1));
+        QUtility.UpdateCSTimeDiff((int)QUtility.NowTimestamp - 2);
+        Assert.Equal(1, DaysAfter(1));
+        Assert.Equal(2, DaysAfter(1));
+        Assert.Equal(3, DaysAfter(3 * QUtility.ONE_DAY_SECOND));
+        QUtility.UpdateCSTimeDiff((int)QUtility.NowTimestamp - QUtility.ONE_DAY_SECOND);
+        Assert.Equal(3, DaysAfter(QUtility.ONE_DAY_SECOND - 1));
+
+        int DaysAfter(int seconds)
+        {
+            World.Step(seconds);
+            QUtility.UpdateTime();
+            World.Step(0);
+            return days;
+        }
+    }
+
     [Theory]
     [InlineData(59.4f, false, "59s")]
     [InlineData(59.6f, false, "1m")]

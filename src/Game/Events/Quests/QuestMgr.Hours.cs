@@ -15,9 +15,6 @@ public sealed partial class QuestMgr
         if (mission.state == MISSION_STATE_TYPE_INPROGRESS && QUtility.NowMilliSec >= mission.endTime) mission.state = MISSION_STATE_TYPE_COMPLETE;
     }
 
-    /// <summary>Yesterday's tasks are over. With the answer comes all else that the realm has to tell of the new day.</summary>
-    static void HandleNewDay() => QuestMessage.SendQuestUpdateReq(static _ => { });
-
     void HearTheClock()
     {
         var second = QUtility.NowMilliSec / QUtility.MISC_PER_SECOND;

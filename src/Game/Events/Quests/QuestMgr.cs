@@ -30,7 +30,6 @@ public sealed partial class QuestMgr : Component, IGameEventHandler, IQuestInfoP
             if (S.s_instance.OrNone() is { } known) return known;
             var made = Node.Kept("QuestMgr").Add<QuestMgr>();
             QUtility.OnRealTimeUpdate += made.HandleRealTimeUpdate;
-            DailyTimerMgr.Instance.onLocalDayChanged += HandleNewDay;
             S.s_instance = made;
             return made;
         }

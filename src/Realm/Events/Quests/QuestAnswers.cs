@@ -2,15 +2,10 @@ namespace Quarnel.Realm;
 
 static class QuestAnswers
 {
+    public static void Tell(Player player) => player.Push(MSG_QUEST_UPDATE_RSP, ListFor(player));
+
     [Answers(MSG_QUEST_UPDATE_REQ, MSG_QUEST_UPDATE_RSP)]
-    static MsgQuestUpdateRsp TellAll(Turn turn)
-    {
-        var reply = new MsgQuestUpdateRsp();
-        reply.quests.AddRange(turn.Player.Data.quests);
-        reply.questHistory.AddRange(turn.Player.Data.questHistory);
-        reply.missions.AddRange(turn.Player.Data.missions);
-        return reply;
-    }
+    static MsgQuestUpdateRsp Show(Turn turn) => ListFor(turn.Player);
 
     [Answers(MSG_QUEST_COMMIT_REQ, MSG_PRE_CALC_RSP)]
     static void Claim(Turn turn, MsgQuestCommitReq request)
@@ -21,4 +16,13 @@ static class QuestAnswers
 
     [Answers(MSG_QUEST_COMPLETE_REQ, MSG_QUEST_COMPLETE_REQ)]
     static void Complete(Turn turn, MsgQuestCompleteReq request) => Quests.CompleteByReport(turn.Player, request.questId);
+
+    static MsgQuestUpdateRsp ListFor(Player player)
+    {
+        var list = new MsgQuestUpdateRsp();
+        list.quests.AddRange(player.Data.quests);
+        list.questHistory.AddRange(player.Data.questHistory);
+        list.missions.AddRange(player.Data.missions);
+        return list;
+    }
 }

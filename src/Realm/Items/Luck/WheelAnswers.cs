@@ -25,6 +25,12 @@ static class WheelAnswers
     /// <summary>Whenever the client has built its wheel anew, it has to hear which cards are gone.</summary>
     public static void TellWonCards(Player player) => player.Push(MSG_FORTUNE_TELLER_SPIN_RSP, WonCards(player));
 
+    public static void Tell(Player player)
+    {
+        player.Push(MSG_FORTUNE_TELLER_INFO_RSP, Info(player));
+        TellWonCards(player);
+    }
+
     [Answers(MSG_FORTUNE_TELLER_INFO_REQ, MSG_FORTUNE_TELLER_INFO_RSP)]
     static MsgFortuneTellerInfoRsp Show(Turn turn)
     {
@@ -88,7 +94,6 @@ static class WheelAnswers
     static void PutRight(Player player)
     {
         player.News.Purse = true;
-        player.Push(MSG_FORTUNE_TELLER_INFO_RSP, Info(player));
-        TellWonCards(player);
+        Tell(player);
     }
 }
