@@ -29,6 +29,9 @@ public sealed class GalleryTests : WorldTest
 
         Assert.True(Gallery.Open(view));
         Step(10);
+        var settings = SecondLook.SettingsNow();
+        Gallery.Open(view);
+        Assert.Equal(settings, SecondLook.SettingsNow());
     }
 
     /// <summary>The design's tables, and a pixel for each picture.</summary>

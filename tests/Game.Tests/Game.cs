@@ -36,6 +36,7 @@ public sealed partial class Game
         world.Http = Line;
         world.Lines = new FunctionLines(Realm.Chat.Answer);
         world.Frame.On(Phase.HandOver, BringChat);
+        SecondLook.Accompany(world);
     }
 
     public RealmService Realm { get; }

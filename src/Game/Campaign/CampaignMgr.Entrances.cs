@@ -128,13 +128,7 @@ public sealed partial class CampaignMgr
     UIRegionEntranceItemInfo? RingPlace(int chapter, int index)
     {
         if (chapter <= 0) return null;
-        if (PvpMgr.Instance.GetNodeOpponentName(chapter, index) is not { Length: > 0 } holder)
-        {
-            if (PVPNodeSnapShot.Instance is { IsAttack: false } shown && shown.Chapter == chapter && shown.Index == index)
-                GameUI.CloseDialog("PVPNode");
-            return null;
-        }
-        if (PlayerMgr.GetLocalPlayer() is not { } player) return null;
+        if (PvpMgr.Instance.GetNodeOpponentName(chapter, index) is not { } holder || PlayerMgr.GetLocalPlayer() is not { } player) return null;
         if (holder == player.m_userId) return OwnRingPlace(player, chapter);
         return FindHolder(holder) is { } rival
             ? new() { targetChapter = chapter, icon = rival.portrait, frame = rival.portraitFrame, glowColor = UIUtility.RED }

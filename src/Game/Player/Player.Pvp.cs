@@ -19,6 +19,7 @@ public sealed partial class Player
         m_isPurseOld = true;
         rating = pvpChapters.Max(static chapter => chapter.rating);
         defInfo = pvpChapters.FindLast(static chapter => chapter is { hasDefense: true, retreat: false })?.defendTeam;
+        PvpMgr.Instance.Settle(this, info);
     }
 
     public PvpChapterInfo? GetPvpChapterInfo(int chapter) =>

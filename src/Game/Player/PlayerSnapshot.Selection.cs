@@ -4,7 +4,6 @@ public partial class PlayerSnapshot
 {
     UIHeroInfo? m_currentUnit;
     int m_described;        // at so many changes
-    string? m_chosenInCouncil;
 
     /// <summary>The unit that is looked at, as it is now, whoever has changed it.</summary>
     public UIHeroInfo? CurrentUnit
@@ -41,7 +40,7 @@ public partial class PlayerSnapshot
             OnChangeSelectedHero?.Invoke();
             return true;
         }
-        m_chosenInCouncil = id;
+        ChosenUnit = id;
         ClientContext.Instance.SwitchOutParam(new() { Ignore = true });
         ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, new() { Snapshot = this, BI = "screen_herocouncil_heroselect" });
         TurnToList = false;
@@ -49,11 +48,14 @@ public partial class PlayerSnapshot
     }
 
     /// <summary>With whom the hero screen begins, if the player comes from the council.</summary>
-    public string? TakeChosenUnit()
+    public string? ChosenUnit { get; private set; }
+
+    /// <summary>Whom and what the player wanted to see was for this visit.</summary>
+    public void ForgetWishes()
     {
-        var chosen = m_chosenInCouncil;
-        m_chosenInCouncil = null;
-        return chosen;
+        ChosenUnit = null;
+        ForceToTab = 0;
+        IsDefeatHint = false;
     }
 
     /// <summary>Takes over another list's order, and the list itself.</summary>

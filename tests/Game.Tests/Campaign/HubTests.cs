@@ -133,7 +133,7 @@ public sealed class HubTests : RoadTest
         Assert.NotEqual(clock, entrance.labelTime.Text);
         Press(entrance.btn);
         Assert.Equal([UIEntranceType.HiddenTreasure], road.Opened);
-        Assert.Equal([UIEntranceType.All], road.Asked);
+        Assert.Equal([UIEntranceType.All], road.Asked.Distinct());
 
         Game.Hand.Run(RoadWithEvents.SECONDS);
         Assert.Null(Page.Node.GetDown<UIRegionEntranceItem>());

@@ -39,6 +39,12 @@ public sealed class ChatWindowTests : ChatPanelTest
         Game.Click("buttonSend");
         Anna.Hear("and another");
         Assert.Equal("", Panel.input.Value);
+
+        // A call for help is no talk: it comes through at once, and again.
+        var call = ChatMgr.ContructData("daily_challenge", [Design.Rows("DailyChallenge")[0]["ID"], "1", "15", "12K"]);
+        ChatMgr.Instance.SendWorldLink(call);
+        ChatMgr.Instance.SendWorldLink(call);
+        Game.Until(() => Anna.Heard.Count(message => message.msg == call) == 2);
     }
 
     [Fact]

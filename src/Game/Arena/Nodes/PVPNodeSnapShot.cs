@@ -7,11 +7,13 @@ namespace Quarnel;
 public sealed partial class PVPNodeSnapShot : IPVPNodeInfoProvider
 {
     const int PRICE_WITHOUT_CHAPTER = 9999;
+    const string DIALOG = "PVPNode";
 
     sealed class Shared { public PVPNodeSnapShot? Instance; }
 
     readonly int m_index, m_chapter;
     readonly bool m_isAttack;       // as long as nothing is known of who stands there
+    bool m_isGivenUp;
     CombatOpponentInfo? m_challengeOpponent;
 
     public PVPNodeSnapShot(int chapter, int index, bool isAttack)
@@ -70,6 +72,7 @@ public sealed partial class PVPNodeSnapShot : IPVPNodeInfoProvider
     public void InitListener()
     {
         if (PlayerMgr.GetLocalPlayer() is { } player) player.OnPlayerDataChanged += HandlePlayerDataChanged;
+        PvpMgr.onUpdate += HandleUpdate;
         PvpMgr.onSearchResponse += HandleSearchOpponentRsp;
         PvpMgr.onPvpRefillResponse += HandleRefillRsp;
         PvpMgr.onPvpLeaderBoardResponse += HandleLeaderBorardRsp;
@@ -81,6 +84,7 @@ public sealed partial class PVPNodeSnapShot : IPVPNodeInfoProvider
     public void RemoveListener()
     {
         if (PlayerMgr.GetLocalPlayer() is { } player) player.OnPlayerDataChanged -= HandlePlayerDataChanged;
+        PvpMgr.onUpdate -= HandleUpdate;
         PvpMgr.onSearchResponse -= HandleSearchOpponentRsp;
         PvpMgr.onPvpRefillResponse -= HandleRefillRsp;
         PvpMgr.onPvpLeaderBoardResponse -= HandleLeaderBorardRsp;
@@ -101,7 +105,17 @@ public sealed partial class PVPNodeSnapShot : IPVPNodeInfoProvider
 
     void HandleLeaderBorardRsp(string key) => OnRankingsChanged?.Invoke(key);
 
-    void HandleNodeRetreatRsp() => OnNodeRetreatRsp?.Invoke();
+    void HandleNodeRetreatRsp()
+    {
+        m_isGivenUp = true;
+        OnNodeRetreatRsp?.Invoke();
+    }
+
+    /// <summary>Somebody has taken the ground while the player looked at its defence.</summary>
+    void HandleUpdate()
+    {
+        if (!m_isAttack && !m_isGivenUp && GameUI.IsDialogOpened(DIALOG) && PvpMgr.Instance.GetNodeOpponentName(m_chapter, m_index) is null) GameUI.CloseDialog(DIALOG);
+    }
 
     void HandleBattleHistoryRsp() => OnHistoryChanged?.Invoke();
 

@@ -9,31 +9,60 @@ public sealed partial class PvpMgr
     /// <summary>The player's defence as an opponent sees it.</summary>
     public CombatOpponentInfo? GetOwnInfo(int chapter)
     {
-        if (PlayerMgr.GetLocalPlayer() is not { } player || player.GetPvpChapterInfo(chapter) is not { retreat: false, defendTeam.units.Count: > 0 } own) return null;
+        if (PlayerMgr.GetLocalPlayer() is not { } player || player.GetPvpChapterInfo(chapter) is not { } own || !IsHeld(own)) return null;
         var info = new CombatOpponentInfo
         {
             userId = player.m_userId, allianceName = player.allianceName, pvpChapter = chapter, name = player.name, level = player.level,
             portrait = player.portrait, portraitFrame = player.portraitFrame, rating = own.rating, cost = 0,
         };
         if (!own.hasDefense) return info;
-        info.power = own.defendTeam.power;
+        info.power = own.defendTeam!.power;
         foreach (var defender in own.defendTeam.units)
             if (HeroMgr.GetUnit(defender.id, false) is { } unit) info.heros.Add(Describe(defender, unit));
         return info;
     }
 
-    /// <summary>Settles who stands where, and answers who stands here.</summary>
     public CombatOpponentInfo? GetNodeOpponentInfo(int chapter, int index)
     {
-        var own = GetOwnInfo(chapter);
-        var opponent = S.s_opponentInfos?.GetValueOrDefault(chapter)?.FirstOrDefault();
-        var holder = Settle(chapter, index, own?.userId, opponent?.userId);
-        return holder is null ? null : holder == own?.userId ? own : opponent;
+        if (GetNodeOpponentName(chapter, index) is not { } holder) return null;
+        return holder == PlayerMgr.GetLocalPlayer()?.m_userId ? GetOwnInfo(chapter) : S.s_opponentInfos?.GetValueOrDefault(chapter)?.Find(other => other.userId == holder);
     }
 
-    /// <summary>The same by the player's records alone, which are there before any opponent has been asked for.</summary>
+    /// <summary>The id of whoever stands there, which is known before any opponent has been asked for.</summary>
     public string? GetNodeOpponentName(int chapter, int index) =>
-        Settle(chapter, index, GetOwnInfo(chapter)?.userId, PlayerMgr.GetLocalPlayer()?.GetPvpChapterInfo(chapter)?.opponents.FirstOrDefault());
+        RecordOf(chapter) is not null && GetUserIdFromPlayerPrefs(chapter, index) is { Length: > 0 } entry ? UserOf(entry) : null;
+
+    /// <summary>The realm has told of this ground anew: whoever has no place there gets one.</summary>
+    public void Settle(Player player, PvpChapterInfo record)
+    {
+        var own = IsHeld(record) ? EntryOf(player.m_userId, record) : null;
+        var opponent = EntryOf(record.opponents.FirstOrDefault(), record);
+        List<string> current = [];
+        List<int> free = [];
+        var vacated = -1;
+        for (var place = 0; place < MAX_PVP_NODE_VALUE; place++)
+        {
+            var entry = GetUserIdFromPlayerPrefs(record.chapter, place);
+            if (entry != "" && (entry == own || entry == opponent))
+            {
+                current.Add(entry);
+                continue;
+            }
+            if (entry != "")
+            {
+                if (UserOf(entry) != player.m_userId) vacated = place;
+                SetIndexToPlayerPrefs(record.chapter, place, "");
+            }
+            free.Add(place);
+        }
+        if (own is not null && !current.Contains(own))
+        {
+            var place = vacated >= 0 ? vacated : free[0];
+            free.Remove(place);
+            SetIndexToPlayerPrefs(record.chapter, place, own);
+        }
+        if (opponent is not null && !current.Contains(opponent)) SetIndexToPlayerPrefs(record.chapter, free[Rand.Int(0, free.Count)], opponent);
+    }
 
     /// <summary>Finds somebody by his id, even where the place's entry is out of date.</summary>
     public CombatOpponentInfo? TryGetNodeOpponentInfo(int chapter, bool isOwn)
@@ -75,6 +104,8 @@ public sealed partial class PvpMgr
         if (RecordOf(chapter) is { } own) Told.Note(HitsOf(chapter), $"{own.hitTime}");
     }
 
+    static bool IsHeld(PvpChapterInfo record) => record is { retreat: false, defendTeam.units.Count: > 0 };
+
     static PvpChapterInfo? RecordOf(int chapter) => PlayerMgr.GetLocalPlayer()?.GetPvpChapterInfo(chapter);
 
     static string KeyOf(int chapter, int index) => $"{chapter}_{index}";
@@ -93,46 +124,6 @@ public sealed partial class PvpMgr
             mainAbilityLv = HeroMgr.GetAbilityLevel(unit.info, (int)AbilitySlot.AS_Active), power = HeroMgr.EvaluateHeroPower(unit.info),
             skinSlot = unit.info.skinSlot, awakening = awakening,
         };
-    }
-
-    /// <summary>Answers who stands on the place that is asked for, having found a place for whoever has none.</summary>
-    string? Settle(int chapter, int index, string? ownId, string? opponentId)
-    {
-        if (PlayerMgr.GetLocalPlayer() is not { } player || player.GetPvpChapterInfo(chapter) is not { } record) return null;
-        var own = EntryOf(ownId, record);
-        var opponent = EntryOf(opponentId, record);
-        List<string> current = [];
-        List<int> free = [];
-        var vacated = -1;
-        for (var place = 0; place < MAX_PVP_NODE_VALUE; place++)
-        {
-            var entry = GetUserIdFromPlayerPrefs(chapter, place);
-            if (entry != "" && (entry == own || entry == opponent))
-            {
-                current.Add(entry);
-                continue;
-            }
-            if (entry != "")
-            {
-                if (UserOf(entry) != player.m_userId) vacated = place;
-                SetIndexToPlayerPrefs(chapter, place, "");
-            }
-            free.Add(place);
-        }
-
-        var here = GetUserIdFromPlayerPrefs(chapter, index);
-        if (here != "") return here == own ? ownId : opponentId;
-        if (own is not null && !current.Contains(own))
-        {
-            var place = vacated >= 0 ? vacated : free[0];
-            free.Remove(place);
-            SetIndexToPlayerPrefs(chapter, place, own);
-            if (place == index) return ownId;
-        }
-        if (opponent is null || current.Contains(opponent)) return null;
-        var drawn = free[Rand.Int(0, free.Count)];
-        SetIndexToPlayerPrefs(chapter, drawn, opponent);
-        return drawn == index ? opponentId : null;
     }
 
     static string? EntryOf(string? userId, PvpChapterInfo record) => string.IsNullOrEmpty(userId) ? null : $"{userId}_{record.attackWinTime}";

@@ -99,6 +99,7 @@ public sealed partial class PvpMgr : Component
         {
             own.opponents.Clear();
             own.opponents.AddRange(opponents.Where(other => other.pvpChapter == chapter).Select(other => other.userId));
+            Instance.Settle(PlayerMgr.GetLocalPlayer()!, own);
         }
         (S.s_opponentInfos ??= [])[chapter] = opponents;
     }

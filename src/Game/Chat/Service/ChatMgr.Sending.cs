@@ -41,6 +41,12 @@ public sealed partial class ChatMgr
     /// <inheritdoc cref="SendAllianceMsg"/>
     public bool SendWorldMsg(string text) => IsChannelValid(WorldChannel) && !ChatLevelLimit() && SendMsg(text, WorldRoomJid, m_sendWordMsgQueue, false);
 
+    /// <summary>A call or a gift that the player's program writes for him: the limits of talk are not for these.</summary>
+    public void SendWorldLink(string link)
+    {
+        if (IsChannelValid(WorldChannel) && !ChatLevelLimit()) Send(XmppMessageType.GroupChat, WorldRoomJid, new(link));
+    }
+
     /// <inheritdoc cref="SendAllianceNotify"/>
     public void SendWorldNotify(string text, string? sender)
     {

@@ -76,14 +76,16 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         OnResult?.Invoke(GetRewardIndex(reward));
     }
 
-    public UIGameThingInfo? GetReward()
+    public UIGameThingInfo? GetReward() => m_lastReward;
+
+    /// <summary>The wheel stands still: a new hero is presented, and whoever waits for a turn hears of it.</summary>
+    public void EndTurn()
     {
         if (m_heroInfo is not null && m_lastReward?.itemType == UIItemType.Hero)
             GameUI.OpenHeroSummonedDialog(m_heroInfo, "screen_fortuneteller_reward");
         m_heroInfo = null;
         PlayerMgr.GetLocalPlayer()?.HeroMgr.getNewHero -= NoteNewHero;
         EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, m_lastFree);
-        return m_lastReward;
     }
 
     void NoteNewHero(Hero hero, UIHeroSummonedInfo info) => m_heroInfo = info;

@@ -52,5 +52,5 @@ public static class PromoCodeMgr
         GameUI.Message(UIUtility.Format(UIUtility.GetLocal("TV/TV_CHANNEL_REWARD_TIP"), first.count, winner?.name));
     }
 
-    static void TellWorld(string type, params ReadOnlySpan<string> parameters) => ChatMgr.Instance.SendWorldMsg(ChatMgr.ContructData(type, [.. parameters]));
+    static void TellWorld(string type, params ReadOnlySpan<string> parameters) => ChatMgr.Instance.SendWorldLink(ChatMgr.ContructData(type, [.. parameters]));
 }

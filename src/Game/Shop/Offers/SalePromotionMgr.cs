@@ -27,14 +27,7 @@ public static class SalePromotionMgr
     public static bool ShowSalePromotionInEventArea => Place == "EventArea";
     public static bool ShowSalePromotionInPromotionShop => Place == "PromotionShop";
 
-    public static string? Theme
-    {
-        get
-        {
-            if (!IsActive) DeleteTheme();
-            return Settings.Has(SALE_PROMOTION_THEME_KEY) ? Settings.Text(SALE_PROMOTION_THEME_KEY) : null;
-        }
-    }
+    public static string? Theme => IsActive && Settings.Has(SALE_PROMOTION_THEME_KEY) ? Settings.Text(SALE_PROMOTION_THEME_KEY) : null;
 
     static int SecondsPassed => QUtility.NowSecond - S.s_updateTime;
     static string Place => GameCore.Configuration.Get("WhereIsSalePromotion", "");

@@ -14,7 +14,7 @@ public sealed class RecruitNewAllies : Component
     {
         if (allianceChat == null || m_allianceInfo is not { } alliance) return;
         var code = alliance.allianceType switch { AllianceType.AT_OPEN => "J", AllianceType.AT_APPLICATION => "A", _ => "" };
-        ChatMgr.Instance.SendWorldMsg(ChatMgr.ContructData("recruit", [allianceChat.Value, code, alliance.nameValue]));
+        ChatMgr.Instance.SendWorldLink(ChatMgr.ContructData("recruit", [allianceChat.Value, code, alliance.nameValue]));
         Settings.Set(PlayerMgr.GetLocalPlayer()?.m_userId + KEY_RECRUIT_TIME_NOTICE, QUtility.NowSecond);
         HandleSaveMessage();
         HandleCloseDialog();

@@ -69,7 +69,7 @@ public sealed class GameDialogDailyChallengeHelp : Component, IGameDialog<UIDail
         }
         var link = ChatMgr.ContructData("daily_challenge", [challenge.challengeId, $"{challenge.startTime}", $"{player.level}", m_enemiesPower]);
         if (IsToAlliance) ChatMgr.Instance.SendAllianceMsg(link);
-        if (IsToWorld) ChatMgr.Instance.SendWorldMsg(link);
+        if (IsToWorld) ChatMgr.Instance.SendWorldLink(link);
         if (IsToAlliance || IsToWorld) Settings.Set(DailyChallengeProvider.KEY_RQUESTHELP_TIME + player.m_userId, QUtility.NowSecond);
         Settings.Set(KEY_TOGGLE_VALUE, GetToggleValue(IsToAlliance, IsToWorld));
         m_callback?.Invoke();

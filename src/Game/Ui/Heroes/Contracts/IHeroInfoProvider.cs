@@ -14,7 +14,8 @@ public interface IHeroInfoProvider : ISnapshotState
     List<UIHeroSelectInfo> GetScreenUnitList(ScreenUnitType type);
     void SetScreenUnitType(ScreenUnitType type);
     bool SwitchToHero(string id, bool switchScreen);
-    string? TakeChosenUnit();
+    string? ChosenUnit { get; }
+    void ForgetWishes();
     bool TurnBack();
     void SetHeroes(List<string> heroes);
     bool SwitchListView();

@@ -61,6 +61,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
     protected override void OnDisabled()
     {
         if (!GameUI.IsVisible) return;
+        m_infoProvider?.ForgetWishes();
         Unbind();
         if (GameCore.IsQuiting) return;
 
@@ -118,7 +119,6 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         peekPlayerInfoRoot.Show(IsPeek);
         if (IsPeek) GreetGuest(provider.GetPeekInfo());
         if (provider.ForceToTab > 0) Reset(provider.ForceToTab);
-        provider.ForceToTab = 0;
         ShowResources(isInit: true);
         Subscribe(provider);
         if (Node.ActiveInScene) ShowKindButtons();
@@ -139,7 +139,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         ChooseKind(provider.GetScreenUnitType());
         // Choosing the kind has led back to a unit whose stones were sought, or else to the first.
         if (unitSelectListViewer.CurIndex == 0) provider.ReSetUnit();
-        if (provider.TakeChosenUnit() is { } chosen) SelectUnitById(chosen);
+        if (provider.ChosenUnit is { } chosen) SelectUnitById(chosen);
         HeroMessage.SendGetUnitOnUseInfoReq();
     }
 
@@ -152,7 +152,6 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         ShowMainTabs();
         provider.ReSetUnit();
         ChooseBackground();
-        provider.IsDefeatHint = false;
         SetHeroFlowList(resetList: true, resetCurUnit: false, setViewer: false);
         SelectUnitById(provider.DefeatHintUnitId);
         HeroMessage.SendGetUnitOnUseInfoReq();

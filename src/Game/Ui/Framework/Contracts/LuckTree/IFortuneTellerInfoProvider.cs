@@ -11,6 +11,7 @@ public interface IFortuneTellerInfoProvider : ILuckTreeSubViewInfoProvider
     void DoReset();
     bool PlayLoot();
     UIGameThingInfo? GetReward();
+    void EndTurn();
     List<UIFortuneTellerLootItemInfo> GetLootList();
     event Action? OnStartLoot;
     event Action<int>? OnResult;  // the index won

@@ -173,6 +173,7 @@ public sealed partial class GameScreenFortuneTeller : UIReportLootBaseView, ILuc
         SetContent();
         UIUtility.PlayUIFX(rewardFxStr, null, rewardRoot);
         popRewardConfirmRoot.Show(true);
+        m_infoProvider?.EndTurn();
         if (m_infoProvider?.GetReward() is not { } prize) return;
         CreateRewards([prize], rewardItemRoot, clickable: false, pressable: true, layer: Node.Layer, clearChildren: true, quantityActive: true,
             boxColider: true, showIndex: false, merge: true);
