@@ -50,7 +50,8 @@ public sealed partial class CampaignMgr
             minTier = GetResCampaignTierList(campagin)![0].tier,
             maxTier = GetHighestTier(campagin),
             starLevel = GetStars(uname),
-            foodCost = row.rechallenge && CanRaidAt(campagin, tier) ? GetRaidFoodCost(campagin) : row.foodCost,
+            foodCost = row.foodCost,
+            raidFoodCost = GetRaidFoodCost(campagin),
             raidCost = 1,
             loots = GetLoots(campagin, tier),
         };

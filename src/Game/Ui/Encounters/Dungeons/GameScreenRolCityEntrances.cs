@@ -21,7 +21,7 @@ public sealed class GameScreenRolCityEntrances : Component, IGameScreen<IRolCity
         SetWaiting(true);
     }
 
-    /// <summary>Sent by an entry.</summary>
+    /// <summary>Called by an entry.</summary>
     public void OnPlayRoL(string rolId) => m_infoProvider?.Play(rolId);
 
     protected override void OnCreated()
