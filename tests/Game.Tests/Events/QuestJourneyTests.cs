@@ -168,9 +168,10 @@ public sealed class QuestJourneyTests : QuestScreenTest
         Assert.False(The<GameScreenQuest>().updatingRoot.Active);
         Assert.Equal(4, World.Root.GetAllDown<UIMissionItem>().Count(item => item.Node.ActiveInScene));
         Assert.True(RowOfErrand("Ember_Walk").startRoot.Active && RowOfErrand("Tide_Walk").progressRoot.Active);
+        Choose("Ember_Walk", item => item.btnStart);
         Game.Pass(TimeSpan.FromHours(1));
         Game.Step(60);
-        Assert.True(RowOfErrand("Tide_Walk").btnClaim.Node.ActiveInScene);
+        Assert.True(The<UIMissionSelectHeroView>().Node.ActiveInScene && RowOfErrand("Tide_Walk").btnClaim.Node.ActiveInScene);
     }
 
     void Claim(string quest)

@@ -68,7 +68,7 @@ public sealed partial class StoreMgr
     /// <summary>Asks the realm for one who is due.</summary>
     void LookOutFor(string merchant)
     {
-        if (!merchantList.TryGetValue(merchant, out var store) || TimeUntil(store) >= TimeSpan.Zero) return;
+        if (!merchantList.TryGetValue(merchant, out var store) || !(TimeUntil(store) < TimeSpan.Zero)) return;
         if (!QNetworkClient.IsAwaited(MessageId.MSG_STORE_UPDATE_REQ)) AskForTimeAndStore(store.name);
     }
 

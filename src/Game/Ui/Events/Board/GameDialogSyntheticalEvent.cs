@@ -97,17 +97,15 @@ public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen<
 
     List<ResSyntheticalEventInfo> CreateButtons()
     {
-        if (PlayerMgr.GetLocalPlayer() is null || btnGrids is not { } grid) return [];
+        if (PlayerMgr.GetLocalPlayer() is null || btnGrids is null) return [];
         var told = PlayerMgr.Instance.SyntheticEventData;
         List<ResSyntheticalEventInfo> pages = [.. (ResSyntheticalEventMgr.syntheticalEvent?.Values ?? Enumerable.Empty<ResSyntheticalEventInfo>())
             .Where(page => page.IsOn && told.ContainsKey(page.id))];
-        QUtility.ClearChildren(grid.Node);
-        foreach (var page in pages)
-            UIUtility.AddChild(grid.Node, eventButtonPrefab)?.Get<UISynthetiaclEventButton>()?.SetInfo(new()
-            {
-                id = page.id, eventName = page.buttonName, icon = page.icon, type = page.type, showNotification = GetRedDotActive(page),
-            });
-        Call(nameof(FilterScrollView));
+        RowList.Fill(btnGrids, eventButtonPrefab, pages, static (UISynthetiaclEventButton button, ResSyntheticalEventInfo page) => button.SetInfo(new()
+        {
+            id = page.id, eventName = page.buttonName, icon = page.icon, type = page.type, showNotification = GetRedDotActive(page),
+        }), btnScroll);
+        updateNoticeScroll?.ResetPosition();
         return pages;
     }
 
@@ -126,12 +124,5 @@ public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen<
         if (m_timer is null || QUtility.InRealtimeUpdateProgress) return;
         rankLastTime.Write(UIUtility.GetLocal("RANK/RESET_TIME") + QUtility.GetFriendlyTimeString(m_timer.Remaining));
         if (m_timer.Remaining <= 0) m_timer = null;
-    }
-
-    void FilterScrollView()
-    {
-        updateNoticeScroll?.ResetPosition();
-        btnGrids?.Reposition();
-        btnScroll?.ResetPosition();
     }
 }

@@ -34,18 +34,14 @@ public sealed class GameDialogMissionComplete : DialogGameThingGainsNew
     {
         if (heroes is null) return;
         heroItemRoot.Show(true);
-        QUtility.ClearChildren(heroItemRoot.Node);
-        foreach (var hero in heroes)
+        RowList.Fill(heroItemRoot, heroItemPrefab, heroes, static (UIReportHeroItem item, UICombatReportHeroInfo hero) =>
         {
-            var item = heroItemPrefab.Make(heroItemRoot.Node).Get<UIReportHeroItem>()!;
             item.play3DAnimation = false;
             item.iconIs3D = false;
             item.playAnimation = true;
             item.autoChangeTo3D = false;
             item.displayDelay = 0;
             item.SetInfo(hero);
-        }
-        heroItemRoot.Enabled = true;
-        heroItemRoot.Reposition();
+        });
     }
 }

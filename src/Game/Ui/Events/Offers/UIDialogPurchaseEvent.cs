@@ -50,12 +50,9 @@ public sealed class UIDialogPurchaseEvent : Component, IGameDialog, ITabListener
             Log.Warn("Purchase event resource info is empty.");
             return;
         }
-        if (grid is null || purchaseObj is null) return;
-        QUtility.ClearChildren(grid.Node);
         var progress = ProgressOf(m_type);
-        foreach (var tier in tiers.Values.Where(tier => tier.type == m_type))
-            UIUtility.AddChild(grid.Node, purchaseObj)?.Get<UIPurchaseEventItem>()?.SetInfo(tier.id, StateOf(tier.id), progress);
-        grid.Reposition();
+        RowList.Fill(grid, purchaseObj, tiers.Values.Where(tier => tier.type == m_type),
+            (UIPurchaseEventItem row, ResPurchaseEvent tier) => row.SetInfo(tier.id, StateOf(tier.id), progress));
     }
 
     static PurchaseEventItemState StateOf(string id) => ContinuousPurchaseDetailMgr.ThanksFor(id) switch

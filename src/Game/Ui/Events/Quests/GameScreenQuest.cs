@@ -2,7 +2,7 @@ using static net.quarnel.proto.QuestType;
 
 namespace Quarnel;
 
-/// <summary>Daily quests, missions and achievements. Their rows and panels report by messages.</summary>
+/// <summary>Daily quests, missions and achievements.</summary>
 public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoProvider>, IGameResourceUpdate, ITabListener
 {
     const float UPDATE_NOTIFICATION_INTERVAL = 3, END_OF_LIST = 0.99f;
@@ -130,16 +130,13 @@ public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoP
         return provider.IsLockDaily || provider.IsQuestTypeClear(QUEST_TYPE_DAILY) ? QUEST_TYPE_ACHIEVEMENT : QUEST_TYPE_DAILY;
     }
 
-    /// <summary>Draws the tab anew, where it is.</summary>
-    public void HandleCurrentQuestUpdate()
+    /// <summary>Draws the tab anew, where it is. A choice of heroes that is half made stays.</summary>
+    void HandleCurrentQuestUpdate()
     {
         resPanel.SetResource(false);
         SetTabNotice();
         tabMgr.SwitchToTab(FilterOf(m_curType), false);
         SetCurQuestList(m_curType, reset: false);
-        MissionSelectHeroView.Show(false);
-        MissionProgressView.Show(false);
-        m_curMissionId = "";
     }
 
     static string FilterOf(QuestType type) => type switch

@@ -49,8 +49,6 @@ public class UIQuestBaseItem : UIReportLootBaseView
     {
         if (m_timer is not { } timer || QUtility.InRealtimeUpdateProgress) return;
         timeValue.Text = QUtility.GetFriendlyTimeString(timer.Remaining);
-        if (timer.Remaining > 0) return;
-        m_timer = null;
-        Node.GetUp<GameScreenQuest>()?.HandleCurrentQuestUpdate();
+        if (timer.Remaining <= 0) m_timer = null;       // the manager tells what has come of it
     }
 }

@@ -4,12 +4,11 @@ public sealed partial class GameDialogSeasonEvent
 {
     void CreateClaimButton(ISeasonEventProvider provider)
     {
-        QUtility.ClearChildren(claimBtnGrid.Node);
         var totals = ResSeasonEventMgr.seasonEventTotal.Values;
-        foreach (var total in totals)
+        RowList.Fill(claimBtnGrid, claimBtnPrefab, totals, (UISeasonClaimButton button, ResSeasonEventInfo total) =>
         {
             var isClaimed = provider.InRecord(total.id);
-            claimBtnPrefab.Make(claimBtnGrid.Node).Get<UISeasonClaimButton>()!.SetInfo(new()
+            button.SetInfo(new()
             {
                 name = total.id,
                 needActiveness = total.requirementCount,
@@ -19,19 +18,16 @@ public sealed partial class GameDialogSeasonEvent
                 rewardCount = total.rewards is [var first, ..] ? first.count : 1,
                 hasNext = total != totals.Last(),
             });
-        }
-        claimBtnGrid.Enabled = true;
-        claimBtnGrid.Reposition();
+        });
     }
 
     /// <param name="expandId">Stays open.</param>
     void CreateDailyMission(ISeasonEventProvider provider, string expandId)
     {
-        QUtility.ClearChildren(dailyGrid.Node);
-        foreach (var mission in ResSeasonEventMgr.seasonEventDailySlotByMissionId.Values)
-            if (mission.list.Count > 0) itemPrefab.Make(dailyGrid.Node).Get<UISeasonEventItem>()!.SetInfo(Describe(mission, provider, expandId));
-        RepositionActiveWindow();
-        if (expandId == "") dailyScroll.ResetPosition();
+        var missions = ResSeasonEventMgr.seasonEventDailySlotByMissionId.Values.Where(static mission => mission.list.Count > 0);
+        RowList.Fill(dailyGrid, itemPrefab, missions, (UISeasonEventItem row, resEventMission mission) => row.SetInfo(Describe(mission, provider, expandId)),
+            expandId == "" ? dailyScroll : null);
+        dailyScroll.RestrictNow();
     }
 
     static SeasonEventItemInfo Describe(resEventMission mission, ISeasonEventProvider provider, string expandId)
@@ -52,9 +48,7 @@ public sealed partial class GameDialogSeasonEvent
 
     public void RepositionActiveWindow()
     {
-        dailyGrid.Enabled = true;
         dailyGrid.Reposition();
-        dailyScroll.InvalidateBounds();
         dailyScroll.RestrictNow();
     }
 

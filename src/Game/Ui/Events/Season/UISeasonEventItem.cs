@@ -49,10 +49,8 @@ public sealed class UISeasonEventItem : Component
         moreTrans.Active = isOpen;
         btn_less.Show(isOpen);
         btn_more.Show(!isOpen);
-        QUtility.ClearChildren(moreGrid.Node);
         var tasks = isOpen ? m_info!.detalis : [];
-        foreach (var task in tasks) eventItem_more.Make(moreGrid.Node).Get<UISeasonMoreItem>()!.SetInfo(task);
-        moreGrid.Reposition();
+        RowList.Fill(moreGrid, eventItem_more, tasks, static (UISeasonMoreItem row, SeasonEventMoreInfo task) => row.SetInfo(task));
         Node.Get<Widget>()!.Height = m_closedHeight + tasks.Count * (int)moreGrid.CellHeight;
     }
 }

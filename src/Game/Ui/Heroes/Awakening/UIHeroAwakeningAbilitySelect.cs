@@ -15,16 +15,13 @@ public sealed class UIHeroAwakeningAbilitySelect : Component
     {
         if (abilitys is null || heroId is null) return;
         m_abilitySelectCache = (heroInfo ?? HeroMgr.GetUnit(heroId, false))?.AwakeningSelected;
-        QUtility.ClearChildren(grid.Node);
-        foreach (var ability in abilitys)
+        RowList.Fill(grid, choiceTemplate, abilitys, (UIHeroAwakeningIconSelectHelper choice, AwakeningTrialAbility ability) =>
         {
-            var choice = choiceTemplate.Make<UIHeroAwakeningIconSelectHelper>(grid.Node);
             choice.Node.Name = ability.awakeningType;
             choice.SetInfo(ability);
             choice.btnTarget.Value = ability.awakeningType == m_abilitySelectCache;
             choice.btnTarget.OnChange.Add(() => AwakeningAbilitySelect(choice));
-        }
-        grid.Reposition();
+        });
     }
 
     protected override void OnCreated() => btnClose?.OnClick.Add(HandleCloseDialog);

@@ -117,15 +117,9 @@ public sealed partial class GameScreenPlayerHeroElement : Component, IGameScreen
 
     void CreatePlayerArchetypeTree(List<Element> elements)
     {
-        if (archetypeAbilityTree is null || archetypeTreeGrid is null || m_archetypeTreeInfoProvider is not { } provider) return;
-        QUtility.ClearChildren(archetypeTreeGrid.Node);
-        foreach (var element in elements.Where(element => element != Element.NULL))
-        {
-            var column = archetypeAbilityTree.Make<UIArchetypeAbilityTree>(archetypeTreeGrid.Node);
-            column.SetInfo(provider.GetPlayerHeroArchetypeTreeInfo(element), provider.GetHeroElementIcon(element),
-                provider.GetHeroElementName(element));
-        }
-        archetypeTreeGrid.Reposition();
+        if (m_archetypeTreeInfoProvider is not { } provider) return;
+        RowList.Fill(archetypeTreeGrid, archetypeAbilityTree, elements.Where(static element => element != Element.NULL), (UIArchetypeAbilityTree column, Element element) =>
+            column.SetInfo(provider.GetPlayerHeroArchetypeTreeInfo(element), provider.GetHeroElementIcon(element), provider.GetHeroElementName(element)));
     }
 
     void Blur() => UIScreenBlur.Init(Node);

@@ -12,15 +12,11 @@ public sealed class UIArchetypeAbilityTree : Component
     {
         title.Write(UIUtility.GetLocal(elementName ?? ""));
         UIUtility.SetImage(elementIcon, icon, "missing_texture");
-        QUtility.ClearChildren(grid?.Node);
-        if (grid is null || abilityTemplate is null || heroElement is null) return;
-        foreach (var node in heroElement.Where(node => node.element != Element.NULL))
+        RowList.Fill(grid, abilityTemplate, heroElement?.Where(static node => node.element != Element.NULL), static (UIArchetypeAbilityInfo widget, PlayerElementInfo node) =>
         {
-            var widget = abilityTemplate.Make<UIArchetypeAbilityInfo>(grid.Node);
             widget.Node.Name = node.id;
             widget.SetInfo(node, PlayerHeroElementMgr.GetPrevious(node));
-        }
-        grid.Reposition();
+        });
     }
 
     public void ResetSeletObjectActive(PlayerElementInfo info)

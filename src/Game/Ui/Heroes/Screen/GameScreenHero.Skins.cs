@@ -60,28 +60,16 @@ public sealed partial class GameScreenHero
 
     void ListSkins(int wornSlot)
     {
-        if (heroSkinGrid == null) return;
-        QUtility.ClearChildren(heroSkinGrid.Node);
-        foreach (var skin in m_infoProvider!.GetCurHeroSkinList())
+        var skins = m_infoProvider!.GetCurHeroSkinList();
+        m_curSkinInfo = skins.Find(skin => skin.slot == wornSlot) ?? m_curSkinInfo;
+        RowList.Fill(heroSkinGrid, heroSkinItemTemplate, skins, (UIHeroSkinItem item, UIHeroSkinInfo skin) =>
         {
-            if (skin.slot == wornSlot) m_curSkinInfo = skin;
-            CreateHeroSkinItem(skin)?.SetCheckMark(skin.slot == wornSlot);
-        }
-        heroSkinGrid.Reposition();
-        heroSkinGrid.Enabled = true;
-
+            item.Node.Name += skin.slot;
+            item.SetContent(skin);
+            item.SetCheckMark(skin.slot == wornSlot);
+        }, heroSkinScroll);
         if (m_curSkinInfo is { } worn) SetHeroSkinButtonIcon(worn.icon);
-        heroSkinScroll?.ResetPosition();
         heroSkinScroll?.Enabled = true;
-    }
-
-    UIHeroSkinItem? CreateHeroSkinItem(UIHeroSkinInfo info)
-    {
-        if (UIUtility.AddChild(heroSkinGrid?.Node, heroSkinItemTemplate) is not { } made) return null;
-        made.Name = heroSkinItemTemplate!.Name + info.slot;
-        var item = made.Get<UIHeroSkinItem>();
-        item?.SetContent(info);
-        return item;
     }
 
     void SetHeroSkinButtonIcon(string icon)

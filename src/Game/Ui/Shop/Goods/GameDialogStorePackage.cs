@@ -41,18 +41,6 @@ public sealed class GameDialogStorePackage : Component, IGameDialog<UIStoreItemP
         ListContents(detail);
     }
 
-    public void FilterPackageItems()
-    {
-        foreach (var grid in (Grid?[])[packageRoot, packageRootBig])
-        {
-            grid?.Enabled = true;
-            grid?.Reposition();
-        }
-        scrollView?.Enabled = true;
-        scrollView?.ResetPosition();
-        UIUtility.RepositionResLabel(labelPrice, resIcon);
-    }
-
     public void UpdateDayTime()
     {
         if (m_timer is null || m_detail is null) return;
@@ -132,22 +120,24 @@ public sealed class GameDialogStorePackage : Component, IGameDialog<UIStoreItemP
 
     void ListContents(UIStoreItemPremiumDetail detail)
     {
-        QUtility.ClearChildren(packageRootBig?.Node);
-        if (packageRoot == null) return;
-        QUtility.ClearChildren(packageRoot.Node);
-        for (var i = 0; i < detail.itemList.Count; i++)
+        var lines = detail.itemList.OfType<UIPackageItemInfo>().ToList();
+        var large = packageRootBig is null ? 0 : bigViewCount;
+        RowList.Fill<UIStoreItemPromotionItem, UIPackageItemInfo>(packageRootBig, packageItemPrefab, lines.Take(large), Show);
+        RowList.Fill<UIStoreItemPromotionItem, UIPackageItemInfo>(packageRoot, packageItemPrefab, lines.Skip(large), Show, scrollView);
+        Call(nameof(PlacePrice));
+
+        void Show(UIStoreItemPromotionItem tile, UIPackageItemInfo line)
         {
-            if (detail.itemList[i] is not UIPackageItemInfo line) continue;
             if (detail.heroId != "")
             {
                 line.id = detail.heroId;
                 line.colorRank = detail.colorRank;
             }
-            var grid = packageRootBig != null && i < bigViewCount ? packageRootBig : packageRoot;
-            UIUtility.AddChild(grid.Node, packageItemPrefab)?.Get<UIStoreItemPromotionItem>()?.SetInfo(line);
+            tile.SetInfo(line);
         }
-        Call(nameof(FilterPackageItems));
     }
+
+    void PlacePrice() => UIUtility.RepositionResLabel(labelPrice, resIcon);
 
     void Buy()
     {

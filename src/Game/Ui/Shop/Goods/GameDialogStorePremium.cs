@@ -27,15 +27,11 @@ public sealed class GameDialogStorePremium : Component, IGameDialog<IStorePremiu
     {
         if (m_infoProvider is null) return;
         m_type = filter;
-        QUtility.ClearChildren(itemRoot?.Node);
-        foreach (var item in m_infoProvider.GetStorePremiumItems(m_type))
+        RowList.Fill(itemRoot, itemPrefab, m_infoProvider.GetStorePremiumItems(m_type), static (UIStoreItemPremium widget, UIStoreItemPremiumInfo item) =>
         {
-            if (UIUtility.AddChild(itemRoot?.Node, itemPrefab) is not { } made) break;
-            made.Name = itemPrefab!.Name + item.id;
-            if (made.Get<UIStoreItemPremium>() is { } widget) widget.SetInfo(item, showBuyResIcon: false);
-            else made.Active = false;
-        }
-        Call(nameof(Arrange));
+            widget.Node.Name += item.id;
+            widget.SetInfo(item, showBuyResIcon: false);
+        }, itemScrollView);
     }
 
     public void PremiumItemClick(string itemId) => m_infoProvider?.ShowDetail(itemId);
@@ -65,10 +61,4 @@ public sealed class GameDialogStorePremium : Component, IGameDialog<IStorePremiu
 
     void HandleUpdateItem(UIStoreItemPremiumInfo item) =>
         itemRoot?.Node.Child(itemPrefab?.Name + item.id)?.Get<UIStoreItemPremium>()?.SetInfo(item, showBuyResIcon: false);
-
-    void Arrange()
-    {
-        itemRoot?.Reposition();
-        itemScrollView?.ResetPosition();
-    }
 }

@@ -58,15 +58,9 @@ public sealed class GameDialogContinuousPurchase : Component, IGameDialog<Contin
     void ShowTime(float seconds) =>
         labelRemainingTime.Write(UIUtility.Format(UIUtility.GetLocal("MAPTREASURE/ACTIVE_TIME"), QUtility.GetFriendlyTimeString(seconds)));
 
-    void ListDays(ContinuousPurchaseData info)
+    void ListDays(ContinuousPurchaseData info) => RowList.Fill(grid, itemPackage, info.detailInfo, static (UIContinuousPurchaseItem tile, ContinuousPurchaseDetailData day) =>
     {
-        QUtility.ClearChildren(grid?.Node);
-        foreach (var day in info.detailInfo)
-        {
-            if (UIUtility.AddChild(grid?.Node, itemPackage) is not { } tile) break;
-            tile.LocalScale = new(TILE_SCALE);
-            tile.Get<UIContinuousPurchaseItem>()?.SetContent(day);
-        }
-        grid?.Reposition();
-    }
+        tile.Node.LocalScale = new(TILE_SCALE);
+        tile.SetContent(day);
+    });
 }

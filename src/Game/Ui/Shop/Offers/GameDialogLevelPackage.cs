@@ -30,24 +30,14 @@ public sealed class GameDialogLevelPackage : Component, IGameDialog
     public bool SetInfo()
     {
         if (MgrResLevelPackage.s_levelRes.Count == 0) return false;
-        QUtility.ClearChildren(grid?.Node);
         var owner = Owner;
-        foreach (var step in MgrResLevelPackage.s_levelRes.Values.OrderBy(static step => step.id))
+        RowList.Fill(grid, itemPrefab, MgrResLevelPackage.s_levelRes.Values.OrderBy(static step => step.id), (UILevelPackageItem row, ResLevelPackage step) =>
         {
             var isClaimed = owner?.levelPackages.Contains(step.id) ?? false;
             var info = new ItemLevelPackageInfo { id = step.id, claimDesc = step.claimDesc, rewards = step.rewards, claimed = isClaimed };
-            var row = UIUtility.AddChild(grid?.Node, itemPrefab)?.Get<UILevelPackageItem>();
-            row?.SetInfo(info, canClaim: !isClaimed && owner?.level >= step.level, step.level);
-        }
-        Call(nameof(FilterScrollView));
+            row.SetInfo(info, canClaim: !isClaimed && owner?.level >= step.level, step.level);
+        }, scrollView);
         return true;
-    }
-
-    public void FilterScrollView()
-    {
-        grid?.Enabled = true;
-        grid?.Reposition();
-        scrollView?.ResetPosition();
     }
 
     protected override void OnCreated()

@@ -23,20 +23,8 @@ public sealed class UILevelPackageItem : Component
         btnClaim?.OnClick.Add(HandleOnClaimClick);
         btnClaim?.Enabled = canClaim && !info.claimed;
         claimLabel.Write(UIUtility.GetLocal(info.claimed ? "LEVEL_PACKAGE_CLAIMED" : "LEVEL_PACKAGE_CAN_CLAIM"));
-        QUtility.ClearChildren(rewardGrid?.Node);
-        foreach (var reward in info.rewards)
-        {
-            var line = SnapshotUtility.Shown<UIPackageItemInfo>(reward);
-            UIUtility.AddChild(rewardGrid?.Node, itemPrefab)?.Get<UIStoreItemPromotionItem>()?.SetInfo(line);
-        }
-        Call(nameof(FilterScrollView));
+        RowList.Fill(rewardGrid, itemPrefab, info.rewards, static (UIStoreItemPromotionItem tile, GameThingInfo reward) => tile.SetInfo(SnapshotUtility.Shown<UIPackageItemInfo>(reward)));
         return true;
-    }
-
-    public void FilterScrollView()
-    {
-        rewardGrid?.Enabled = true;
-        rewardGrid?.Reposition();
     }
 
     public void HandleOnClaimClick() => btnClaim?.Enabled = false;

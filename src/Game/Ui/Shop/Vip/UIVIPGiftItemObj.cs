@@ -8,19 +8,13 @@ public sealed class UIVIPGiftItemObj : Component
     public Picture? iconTxture;
 
     /// <summary>Replaces what the grid holds.</summary>
-    public static void List(Grid? grid, Template? template, List<UIGameThingInfo>? things, float scale)
-    {
-        if (grid == null || template is null) return;
-        QUtility.ClearChildren(grid.Node);
-        foreach (var (index, thing) in (things ?? []).Index())
+    public static void List(Grid? grid, Template? template, List<UIGameThingInfo>? things, float scale) =>
+        RowList.Fill(grid, template, things?.Index(), (UIVIPGiftItemObj item, (int Index, UIGameThingInfo Thing) gift) =>
         {
-            var item = template.Make<UIVIPGiftItemObj>(grid.Node);
-            item.Node.Name = "VIPGift_" + index;
+            item.Node.Name = "VIPGift_" + gift.Index;
             item.Node.LocalScale = new(scale);
-            item.SetUI(thing);
-        }
-        grid.Reposition();
-    }
+            item.SetUI(gift.Thing);
+        });
 
     public void SetUI(UIGameThingInfo? thing)
     {

@@ -6,17 +6,11 @@ public sealed class UIVIPItemObj : Component
     public Label vipSpecial = null!, lblIndex = null!;
 
     /// <summary>Replaces what the grid holds.</summary>
-    public static void List(Grid? grid, Template? template, List<string> privileges)
-    {
-        if (grid == null || template is null) return;
-        QUtility.ClearChildren(grid.Node);
-        foreach (var (index, text) in privileges.Index())
+    public static void List(Grid? grid, Template? template, List<string> privileges) =>
+        RowList.Fill(grid, template, privileges.Index(), static (UIVIPItemObj line, (int Index, string Text) privilege) =>
         {
-            var line = template.Make<UIVIPItemObj>(grid.Node);
-            line.Node.Name = "VIPItem_" + index;
-            line.vipSpecial.Text = text;
-            line.lblIndex.Text = $"{index + 1}";
-        }
-        grid.Reposition();
-    }
+            line.Node.Name = "VIPItem_" + privilege.Index;
+            line.vipSpecial.Text = privilege.Text;
+            line.lblIndex.Text = $"{privilege.Index + 1}";
+        });
 }
