@@ -45,7 +45,7 @@ public sealed class GuestJourneys : SideBattleTest
     [Fact]
     public void A_stronger_guest_fights_at_his_level_and_a_second_one_stays_at_home()
     {
-        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_Campaign).AtStop("C3_E1").InHouse());
+        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_Campaign).AtStop("C3_E2").InHouse());
         Home();
         var lent = LendPell(level: 35);
         ToMap();
@@ -72,7 +72,10 @@ public sealed class GuestJourneys : SideBattleTest
         Game.UntilAnswered();
         Assert.Null(AllianceMgr.Instance.GetHireableGuardian(lent));
 
-        Game.LeaveReport();
+        Game.Until(() => Sees("buttonRetry"));
+        Game.Click("buttonRetry");
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+        Assert.DoesNotContain(CombatObjMgr.Instance.GetAllArmies(), army => army.MyHero.info.id == lent);
         AllianceMgr.OpenAllianceMain("test");
         UntilScreen("Alliance");
         Game.UntilAnswered();

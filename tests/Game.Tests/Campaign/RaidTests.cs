@@ -10,7 +10,7 @@ public sealed class RaidTests : RoadTest
         Begin(food: 500);
         foreach (var (number, price) in ((int[])[4, 4, 4, 4, 8, 8]).Index())
         {
-            Assert.Equal($"{price}", SetUp.labelFoodCost!.Text);
+            Assert.Equal(($"{price}", "4"), (SetUp.labelRaidFoodCost!.Text, SetUp.labelFoodCost!.Text));
             var food = Food;
             var gold = Player.GetResource(ResourceType.ResGoldCurrency);
             Press(SetUp.btnRaid);
@@ -27,7 +27,7 @@ public sealed class RaidTests : RoadTest
         Game.AssertSameAfterLogin();
 
         Game.Pass(TimeSpan.FromDays(1));
-        Assert.Equal("4", SetUp.labelFoodCost!.Text);
+        Assert.Equal("4", SetUp.labelRaidFoodCost!.Text);
         Game.AssertSameAfterLogin();
     }
 

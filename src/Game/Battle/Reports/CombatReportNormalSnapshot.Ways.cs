@@ -46,11 +46,11 @@ public partial class CombatReportNormalSnapshot
         ClientContext.Instance.SwitchOutParam(way);
     }
 
-    /// <summary>A guardian is hired for one battle.</summary>
+    /// <summary>A guardian is hired for one battle. The realm fights with the team that it has been told of.</summary>
     static void DismissGuardians(BattleTeamType type)
     {
         if (PlayerMgr.GetLocalPlayer()?.HeroMgr is not { } heroes || heroes.GetTeam(type, null) is not { } team) return;
         team.ClearGuardians();
-        heroes.UpdateBattleTeams(type, team, save: false, null);
+        heroes.UpdateBattleTeams(type, team, save: true, null);
     }
 }

@@ -68,8 +68,8 @@ public sealed partial class StoreMgr
     /// <summary>Asks the realm for one who is due.</summary>
     void LookOutFor(string merchant)
     {
-        var isDue = merchantList.TryGetValue(merchant, out var store) && TimeUntil(store) < TimeSpan.Zero;
-        if (isDue && !QNetworkClient.IsAwaited(MessageId.MSG_STORE_UPDATE_REQ)) AskForTimeAndStore(merchant);
+        if (!merchantList.TryGetValue(merchant, out var store) || !(TimeUntil(store) < TimeSpan.Zero)) return;
+        if (!QNetworkClient.IsAwaited(MessageId.MSG_STORE_UPDATE_REQ)) AskForTimeAndStore(store.name);
     }
 
     static int SecondsSinceArrival(Store store) =>

@@ -104,7 +104,7 @@ public sealed class GameScreenMail : Component, IGameScreen<IMailInfoProvider>, 
         foreach (var (mailId, sender) in senders) GetMailItemFromID(mailId.ToString())?.UpdateSender(sender);
     }
 
-    // What rows and the open letter send up.
+    // What rows and the open letter tell.
 
     public void OnMailItemClick(string mailID)
     {

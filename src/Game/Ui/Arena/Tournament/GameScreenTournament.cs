@@ -207,7 +207,7 @@ public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfo
         if (m_infoProvider?.GetReplayBattle() is { Count: > 0 } battles) GameUI.OpenDialog("TournamentReplay", battles);
     }
 
-    // What the hero items send up.
+    // What the hero items tell.
 
     public void OnHeroSelectedClicked(string id)
     {

@@ -62,6 +62,7 @@ public sealed partial class GameScreenBattlePveSetup
         costNoramlTran.Show(info.isRaidWork);
         costOtherTran.Show(!info.isRaidWork);
         ShowFoodCost(info);
+        labelRaidFoodCost.Write(info.raidFoodCost.ToString());
         if (info.isRaidWork) ShowRaidOrBattle();
         resTitleGrid?.Reposition();
         raidBattleButtonGrid?.Reposition();

@@ -11,7 +11,7 @@ public sealed partial class GameScreenBattlePveSetup : GameScreenCombatSetupBase
     public Button? btnBossBattle, btnNewBossBattle, btnLastTierBattle;
     public Button? btnRank;
     public Grid? battleGrid;
-    public Label? labelFoodCost, labelOtherFoodCost, labelBossFoodCost;
+    public Label? labelFoodCost, labelOtherFoodCost, labelBossFoodCost, labelRaidFoodCost;
     public Node? scrollHasMore;
 
     /// <summary>Where the enemies and the name stand: the usual place, then that for the world boss or the dungeon.</summary>

@@ -18,7 +18,7 @@ public sealed class GameScreenRolSetup : GameScreenCombatSetupBase
     UIRolCampaignInfo? m_rolInfo;
     GameTimer? m_timer;
 
-    /// <summary>Sent by a chest that is held.</summary>
+    /// <summary>Called by a chest that is held.</summary>
     public void OnItemPress(UIRolTipsHelper trigger)
     {
         if (m_infoProvider?.GetRolTips(trigger.index) is not { } tips)

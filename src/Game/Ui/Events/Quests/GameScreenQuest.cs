@@ -2,7 +2,7 @@ using static net.quarnel.proto.QuestType;
 
 namespace Quarnel;
 
-/// <summary>Daily quests, missions and achievements. Their rows and panels report by messages.</summary>
+/// <summary>Daily quests, missions and achievements.</summary>
 public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoProvider>, IGameResourceUpdate, ITabListener
 {
     const float UPDATE_NOTIFICATION_INTERVAL = 3, END_OF_LIST = 0.99f;

@@ -105,7 +105,7 @@ public sealed class GameScreenHeroCouncil : Component, IGameScreen<ICouncilInfoP
         Heroes?.handleSummonHero -= HandleOnHeroSummoned;
     }
 
-    // What the list and the layout send up.
+    // What the layout calls.
 
     void OnButtonInventoryClicked() => m_infoProvider?.OpenInventory();
 }

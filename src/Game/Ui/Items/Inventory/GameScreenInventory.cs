@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>Everything the player holds in one grid, with the chosen entry beside it. Its panels report by messages.</summary>
+/// <summary>Everything the player holds in one grid, with the chosen entry beside it.</summary>
 public sealed partial class GameScreenInventory : Component, IGameScreen<IInventoryInfoProvider>, IGameResourceUpdate, ITabListener, IRuneCardHost, ITacticCardHost, IRewardPicker, IItemCardHost
 {
     static readonly FrozenDictionary<string, UIInventoryItemCategory> CATEGORIES = new Dictionary<string, UIInventoryItemCategory>

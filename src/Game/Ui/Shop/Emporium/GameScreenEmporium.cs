@@ -186,7 +186,7 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePr
         tabMgr?.SetNotice(PACKAGES, isNew && !isLeaving);
     }
 
-    // What the widgets send up.
+    // What the widgets tell.
 
     public void OnTabFilterChanged(string filter)
     {

@@ -119,7 +119,7 @@ public sealed partial class GameScreenTournamentHeroSelect
         if (Window is { Node.ActiveInScene: true } window) window.Vanish();
     }
 
-    // What the hero's parts send up.
+    // What the hero's parts tell.
 
     void RefreshHeroViewForAwaken()
     {

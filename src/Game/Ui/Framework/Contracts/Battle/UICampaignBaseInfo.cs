@@ -19,7 +19,7 @@ public class UICampaignBaseInfo
 public sealed class UICampaignInfo : UICampaignBaseInfo
 {
     public bool isRaidLock;
-    public int starLevel, raidCost, difficulty, challengeTicketCost;
+    public int starLevel, raidFoodCost, raidCost, difficulty, challengeTicketCost;
     public bool isRaidWork;
     public int playCount;
     public bool isFinal;  // last one of its chapter
