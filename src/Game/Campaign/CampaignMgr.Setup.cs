@@ -3,6 +3,7 @@ namespace Quarnel;
 /// <summary>From a stop to its set-up, and on to the choice of the team.</summary>
 public sealed partial class CampaignMgr
 {
+    public const string GIFT_RATE = "GAMETHING/DESC_DROP_ONCE";
     const int BOSS_TEAMS = 5;
 
     public int food => PlayerMgr.GetLocalPlayer()?.GetFood() ?? 0;
@@ -84,8 +85,8 @@ public sealed partial class CampaignMgr
         if (GetResCampaignTierInfo(m_campaignName, EncounterTier) is not { } row) return detail;
         var loot = LootMgr.Instance;
         var isGift = loot.GetLootDropRatio(FirstLoot(row), id) > 0;
-        var rate = isGift ? ResCampaignTierInfo.CERTAIN : Math.Max(row.GetDropRate(id), loot.GetLootDropRatio(FairLoot(row), id));
-        detail.dropRateDesc = SnapshotUtility.GetCampaignDropRateLocTag(rate);
+        var rate = Math.Max(row.GetDropRate(id), loot.GetLootDropRatio(FairLoot(row), id));
+        detail.dropRateDesc = isGift ? GIFT_RATE : SnapshotUtility.GetCampaignDropRateLocTag(rate);
         return detail;
     }
 

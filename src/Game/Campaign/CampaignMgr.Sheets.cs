@@ -157,7 +157,7 @@ public sealed partial class CampaignMgr
                 uniqueName = tier.UniqueName,
                 node = tier.name,
                 tier = tier.tier,
-                rate = isGift ? ResCampaignTierInfo.CERTAIN : tier.GetDropRate(id),
+                rate = tier.GetDropRate(id),
                 isGift = isGift,
             };
         }

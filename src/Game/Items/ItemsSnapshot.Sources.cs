@@ -65,12 +65,12 @@ public sealed partial class ItemsSnapshot
             let campaign = CampaignMgr.GetResCampaignInfo(link.node)
             where tier is not null && campaign is not null
             orderby tier.chapter, tier.tier
-            select (campaign, tier, link.rate);
+            select (campaign, tier, link);
 
         var sources = new OrderedDictionary<string, UIInventoryItemDetailFrom>();
-        foreach (var (campaign, tier, rate) in drops)
+        foreach (var (campaign, tier, link) in drops)
         {
-            var source = SourceOf(campaign, tier, rate);
+            var source = SourceOf(campaign, tier, link);
             if (sources.TryAdd(campaign.name, source)) continue;
             var isReachable = (source.raidUnlock || source.tier == 1) && source.tier <= CampaignMgr.GetHighestTier(campaign.name);
             if (isReachable && source.tier > sources[campaign.name].tier) sources[campaign.name] = source;
@@ -78,14 +78,14 @@ public sealed partial class ItemsSnapshot
         return [.. sources.Values];
     }
 
-    static UIInventoryItemDetailFrom SourceOf(ResCampaignInfo campaign, ResCampaignTierInfo tier, int rate)
+    static UIInventoryItemDetailFrom SourceOf(ResCampaignInfo campaign, ResCampaignTierInfo tier, ItemLinkInfo link)
     {
         var source = new UIInventoryItemDetailFrom
         {
             link = tier.UniqueName,
             tier = tier.tier,
             icon = CampaignMgr.GetChapterInfo(campaign.chapter)?.icon ?? "",
-            dropRateDesc = UIUtility.GetLocal(SnapshotUtility.GetCampaignDropRateLocTag(rate)),
+            dropRateDesc = UIUtility.GetLocal(link.RateText),
             description = UIUtility.Format(UIUtility.GetLocal("CAMPAIGN_NAME_FORMAT"), UIUtility.GetLocal(campaign.DisplayName), tier.tier),
             linkable = CampaignMgr.IsChapterLvLocked(campaign.chapter) < 0 && CampaignMgr.CanDoCampaign(tier.UniqueName),
             cost1 = ThingOf(GameThing.GameFoodCurrency, "", tier.GetFoodCost(0)),

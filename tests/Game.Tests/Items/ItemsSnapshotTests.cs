@@ -53,7 +53,7 @@ public sealed class ItemsSnapshotTests : TownTest
         Assert.Equal(["C1_E1_Tier1", "C1_E2_Tier1"], sources.Where(source => source.raidUnlock).Select(source => source.link));
         Assert.Null(Bag.GetItemFroms("Ticket_Shred"));
         Assert.True(ItemMgr.GetInfo("ChestGoldKey")!.rarity >= ItemMgr.GetInfo("ChestBronzeKey")!.rarity);
-        Assert.Equal(("C1_E7_Tier1", "Every time"), (Bag.GetItemFroms("Acorn")![0].link, Bag.GetItemFroms("Acorn")![0].dropRateDesc));
+        Assert.Equal(("C1_E7_Tier1", "The first time"), (Bag.GetItemFroms("Acorn")![0].link, Bag.GetItemFroms("Acorn")![0].dropRateDesc));
 
         ItemsSnapshot.GoToItemLink(sources[^1].link);
         Game.Step(5);

@@ -9,7 +9,7 @@ public interface IBattleMgr
     bool ShowUIProgressBar { get; }
     bool ShowUIProgressBarGradient { get; }
     ProgressValueFormat ShowUIProgressBarTime { get; }
-    /// <summary>Whose portraits stand beside the bar.</summary>
+    /// <summary>Whose portraits could stand beside the bar. No screen draws them yet.</summary>
     List<Army>? needShowHeroes();
     void SetRetreat();
     void UpdateBattle();

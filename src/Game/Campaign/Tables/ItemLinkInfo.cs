@@ -7,4 +7,6 @@ public sealed class ItemLinkInfo
     public int tier;
     public int rate;        // of 10,000
     public bool isGift;     // of the first victory alone
+
+    public string RateText => isGift ? CampaignMgr.GIFT_RATE : SnapshotUtility.GetCampaignDropRateLocTag(rate);
 }

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>A stop at one of its difficulties: what it costs and what it brings.</summary>
 public sealed class ResCampaignTierInfo : IComparable
 {
-    public const int CERTAIN = 10000;
+    const int CERTAIN = 10000;
 
     public string name = "";
     public int tier;

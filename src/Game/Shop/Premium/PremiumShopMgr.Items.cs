@@ -95,7 +95,7 @@ public sealed partial class PremiumShopMgr
         && !TutorialMgr.Instance.IsLessonCompleted("FIRST_FREE_BUY_FOOD_PACKAGE");
 
     static bool IsEventCurrency(GameThingInfo thing) =>
-        thing.thing == GameThing.GameItem && thing.key == GameCore.Configuration.Get("DefaultEventCurrency", "EventCurrency5");
+        thing.thing == GameThing.GameItem && ItemMgr.GetInfo(thing.key) is { IsEventCurrency: true };
 
     static bool IsOutOfSeason(GameThingInfo thing) => IsEventCurrency(thing) && !MiniBossMgr.Instance.MiniEventActived;
 

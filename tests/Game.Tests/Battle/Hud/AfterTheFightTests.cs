@@ -29,6 +29,12 @@ public sealed class AfterTheFightTests : HudTest
         Game.Until(() => View.replayPauseRoot!.Active, frames: 12000);
         Assert.Equal(("btnLeave btnReplay btnStats btnShare", 1f), (ReplayButtons(), Clock.Scale));
 
+        Game.Hand.Click(View.btnShare!.Node);
+        Game.Until(static () => GameUI.IsDialogOpened("ReplayShare") && GameUI.IsIdle);
+        Assert.Equal("Look at this battle: Nettle Steps", Game.Text("labelBattle"));
+        Game.Hand.Back();
+        Game.Step(30);
+
         Game.Hand.Click(View.btnStats!.Node);
         Game.Step(20);
         var told = Battle.GetReportStats();

@@ -54,7 +54,7 @@ public sealed class SetupTests : EditorTest
         Assert.False(Setup.tierRoot!.Active || Setup.btnRaid!.IsLive || Setup.btnRank!.IsLive);
 
         var loots = Setup.uiWrapListHelper!.Node.GetAllDown<UIRewardItemDefault>();
-        foreach (var (item, howOften) in ((string, string)[])[("ChestSilverKey", "Every time"), ("Parcel_Carver", "Now and then")])
+        foreach (var (item, howOften) in ((string, string)[])[("ChestSilverKey", "The first time"), ("Parcel_Carver", "Now and then")])
         {
             var loot = loots.Find(loot => loot.gameThingInfo!.itemId == item)!.Node;
             Touch(InputKind.Down, loot, frames: 40);
