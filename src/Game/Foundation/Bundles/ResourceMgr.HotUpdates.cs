@@ -18,7 +18,12 @@ public sealed partial class ResourceMgr
     IEnumerator<Wait> HotUpdate()
     {
         var entries = OutdatedByAnnouncement();
-        if (entries.Count > 0 && !IsHotUpdateGivenUp())
+        if (entries.Count > 0 && IsHotUpdateGivenUp)
+        {
+            Log.Info("HotUpdate reach retry max, skip.");
+            DeleteHotUpdates();
+        }
+        else if (entries.Count > 0)
         {
             foreach (var entry in entries)
             {
@@ -80,13 +85,7 @@ public sealed partial class ResourceMgr
     }
 
     /// <summary>Too many starts have tried in vain: the bundles stay as they are.</summary>
-    static bool IsHotUpdateGivenUp()
-    {
-        if (Settings.Int(HOT_READY) >= 1 || Settings.Int(HOT_RETRY) < GameCore.Configuration.GetInt("HotUpdateRetryMax", 3)) return false;
-        Log.Info("HotUpdate reach retry max, skip.");
-        DeleteHotUpdates();
-        return true;
-    }
+    static bool IsHotUpdateGivenUp => Settings.Int(HOT_READY) < 1 && Settings.Int(HOT_RETRY) >= GameCore.Configuration.GetInt("HotUpdateRetryMax", 3);
 
     static void DeleteHotUpdates()
     {
