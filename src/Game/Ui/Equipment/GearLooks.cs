@@ -45,13 +45,6 @@ static class GearLooks
         ground.OrNone()?.Color = hasNews ? NewsColor : QuietColor;
     }
 
-    /// <summary>Lays a list out and shows it from its start.</summary>
-    public static void Arrange(Grid? grid, ScrollView? view)
-    {
-        grid.OrNone()?.Reposition();
-        view.OrNone()?.ResetPosition();
-    }
-
     public static string BagFill(int count, int size) =>
         UIUtility.Format(count < size ? "{0}/{1}" : "[ff0000]{0}/{1}", count, size);
 

@@ -39,8 +39,8 @@ static class GearSamples
         page.tacticsTypeTrans.Show(false);
         page.tacticsItemTrans.Show(true);
         for (var i = 0; i < 3; i++) page.TacticsInTroop[i].SetContent(SnapshotUtility.GetTacticItemInfo(TacticOf(i + 2)));
-        for (var i = 0; i < 5; i++) page.tacticsItem.Make<UITacticsItem>(page.tacticsItemGrid.Node).SetContent(SnapshotUtility.GetTacticItemInfo(TacticOf(i)));
-        GearLooks.Arrange(page.tacticsItemGrid, page.tacticsItemScroll);
+        RowList.Fill(page.tacticsItemGrid, page.tacticsItem, Enumerable.Range(0, 5),
+            static (UITacticsItem tile, int i) => tile.SetContent(SnapshotUtility.GetTacticItemInfo(TacticOf(i))), page.tacticsItemScroll);
     }
 
     static void ReadTables()

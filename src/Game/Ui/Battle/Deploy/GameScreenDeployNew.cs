@@ -98,13 +98,8 @@ public partial class GameScreenDeployNew : DeployScreen, IAbilityPopupHost
         label.Show(text != "");
     }
 
-    void ShowRealmBuffs(Grid? grid, List<UIPVPRealmBuffInfo>? buffs)
-    {
-        if (grid is null) return;
-        QUtility.ClearChildren(grid.Node);
-        foreach (var buff in buffs ?? []) realmBuffItemPrefab?.Make<UIPVPRealmBuffItem>(grid.Node).SetContent(buff);
-        grid.Reposition();
-    }
+    void ShowRealmBuffs(Grid? grid, List<UIPVPRealmBuffInfo>? buffs) =>
+        RowList.Fill(grid, realmBuffItemPrefab, buffs, static (UIPVPRealmBuffItem sign, UIPVPRealmBuffInfo buff) => sign.SetContent(buff));
 
     /// <summary>A card for each spell that is placed before the battle.</summary>
     void CreateSpells(IEnumerable<SpellAbilityBot>? bots)

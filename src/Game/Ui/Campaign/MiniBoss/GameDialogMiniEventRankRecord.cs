@@ -20,10 +20,10 @@ public sealed class GameDialogMiniEventRankRecord : Component, IGameDialog<List<
         title.Write(UIUtility.GetLocal("MINIBOSS/DIALOG_MINI_EVENT_POINT_TITLE"));
         playerName.Write(UIUtility.GetLocal("PVP/PLAYER_NAME"));
         point.Write(UIUtility.GetLocal("MINIBOSS/CONTRIBUTION"));
-        QUtility.ClearChildren(grid.Node);
         members.Sort(static (one, other) => other.point.CompareTo(one.point));
-        foreach (var member in members)
-            if (rowTemplate.Make(grid.Node).Get<UIAllianceMemberMiniEventInfoRecord>()?.SetInfo(member) != true) GameUI.CloseDialog(NAME);
-        grid.Reposition();
+        RowList.Fill(grid, rowTemplate, members, static (UIAllianceMemberMiniEventInfoRecord row, MiniEventAllianceMemberInfo member) =>
+        {
+            if (!row.SetInfo(member)) GameUI.CloseDialog(NAME);
+        });
     }
 }

@@ -27,10 +27,8 @@ public sealed class GameDialogWorldBossBonusReport : UIReportLootWarpListBaseVie
     {
         labelTotaldamage.Text = UIUtility.StatsFormat(info.totalDamage);
         if (info.lootList.Count > 0) CreateRewards(info.lootList, clickable: false, pressable: true, layer: -1, true, boxColider: true);
-        QUtility.ClearChildren(finalRewardGrid.Node);
-        foreach (var reward in info.finalRewardList)
-            finalRewardPrefab.Make(finalRewardGrid.Node).Get<UIWorldBossFinalRewardBaseItem>()?.SetContent(reward);
-        Call(nameof(SortAndFilter));
+        RowList.Fill(finalRewardGrid, finalRewardPrefab, info.finalRewardList,
+            static (UIWorldBossFinalRewardBaseItem row, UIWorldBossFinalRewardInfo reward) => row.SetContent(reward), finalRewardScrollView);
     }
 
     protected override void OnCreated()
@@ -45,10 +43,4 @@ public sealed class GameDialogWorldBossBonusReport : UIReportLootWarpListBaseVie
     }
 
     static void OnCloseBtnHandle() => GameUI.CloseDialog("WorldBossBonusReport");
-
-    void SortAndFilter()
-    {
-        finalRewardGrid.Reposition();
-        finalRewardScrollView.ResetPosition();
-    }
 }

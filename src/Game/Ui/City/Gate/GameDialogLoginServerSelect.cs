@@ -53,16 +53,10 @@ public sealed class GameDialogLoginServerSelect : Component, IGameDialog<ILoginS
 
     void ShowMenuList()
     {
-        if (menuGrid is null) return;
-        QUtility.ClearChildren(menuGrid.Node);
-        foreach (var menu in m_infoProvider?.GetMenuList() ?? [])
-        {
-            if (Make<UIServerMenuItem>(menuPrefabItem, menuGrid) is not { } item) continue;
-            if (m_defualtMenuId == "") m_defualtMenuId = menu.menuId;
-            item.SetInfo(menu);
-        }
+        var menus = m_infoProvider?.GetMenuList() ?? [];
+        if (m_defualtMenuId == "" && menus is [var first, ..]) m_defualtMenuId = first.menuId;
+        RowList.Fill(menuGrid, menuPrefabItem, menus, static (UIServerMenuItem row, UIServerMenuItemInfo menu) => row.SetInfo(menu), menuScrollView);
         MarkMenu();
-        Call(nameof(LayOutMenu));
     }
 
     void MarkMenu()
@@ -83,12 +77,6 @@ public sealed class GameDialogLoginServerSelect : Component, IGameDialog<ILoginS
         }
         foreach (var spare in rows.Skip(servers.Count)) spare.Node.Active = false;
         Call(nameof(LayOutServers));
-    }
-
-    void LayOutMenu()
-    {
-        menuGrid?.Reposition();
-        menuScrollView?.ResetPosition();
     }
 
     void LayOutServers()

@@ -33,20 +33,9 @@ public sealed partial class GameDialogOptions
     {
         if (timeZoneListPanel.OrNone() is not { } panel) return;
         panel.Active = !panel.Active;
-        if (m_timeZoneListInit || m_infoProvider is not { } provider || timeZoneGrid is not { } grid || timeZoneItemPrefab is not { } template) return;
+        if (m_timeZoneListInit || m_infoProvider is not { } provider) return;
         m_timeZoneListInit = true;
-        QUtility.ClearChildren(grid.Node);
-        foreach (var zone in provider.GetTimeZoneList()) template.Make<UITimeZoneItem>(grid.Node).SetInfo(zone);
-        Call(nameof(LayOutTimeZones));
-    }
-
-    void LayOutTimeZones() => LayOut(timeZoneGrid, scrollViewTimeZone);
-    void LayOutLanguages() => LayOut(languageGrid, scrollViewlanguage);
-
-    static void LayOut(Grid? grid, ScrollView? view)
-    {
-        grid?.Reposition();
-        view?.ResetPosition();
+        RowList.Fill(timeZoneGrid, timeZoneItemPrefab, provider.GetTimeZoneList(), static (UITimeZoneItem row, UITimeZoneIteminfo zone) => row.SetInfo(zone), scrollViewTimeZone);
     }
 
     /// <summary>Saved when the dialog closes.</summary>
@@ -68,11 +57,8 @@ public sealed partial class GameDialogOptions
     {
         if (m_infoProvider?.GetLanguageDic() is not { } languages || languageListPanel.OrNone() is not { } panel) return;
         panel.Active = !panel.Active;
-        if (languageGrid is not { } grid || languageItemPrefab is not { } template) return;
-        QUtility.ClearChildren(grid.Node);
-        foreach (var (key, name) in languages)
-            if (key != "" && name != "" && Locale.Languages.Contains(key)) template.Make<UILanguageItem>(grid.Node).SetInfo(key, name);
-        Call(nameof(LayOutLanguages));
+        var known = languages.Where(static language => language.Key != "" && language.Value != "" && Locale.Languages.Contains(language.Key));
+        RowList.Fill(languageGrid, languageItemPrefab, known, static (UILanguageItem row, KeyValuePair<string, string> language) => row.SetInfo(language.Key, language.Value), scrollViewlanguage);
     }
 
     public void HandleLanguageSelect(string languageKey)

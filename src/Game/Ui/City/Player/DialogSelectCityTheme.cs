@@ -17,21 +17,14 @@ public sealed class DialogSelectCityTheme : Component, IGameDialog<List<string>>
 
     void SetContent(List<string> cityThemes)
     {
-        if (grid is null) return;
-        QUtility.ClearChildren(grid.Node);
         var city = PlayerMgr.GetLocalPlayer()?.CityData;
         m_usingCityTheme = SalePromotionMgr.Theme is { Length: > 0 } promoted && city is { useHoilday: true } ? promoted : city?.myCurrentCity ?? "";
-        var number = 1;
-        foreach (var item in cityThemes)
+        RowList.Fill(grid, choiceTemplate, cityThemes, (UICityThemeSelectHelper choice, string theme) =>
         {
-            var choice = choiceTemplate.Make<UICityThemeSelectHelper>(grid.Node);
-            choice.SetContent(m_usingCityTheme, item);
-            choice.Node.Name = (number++).ToString();
+            choice.SetContent(m_usingCityTheme, theme);
             choice.SetTarget();
             choice.btnTarget?.OnChange.Add(HandleSelectCityTheme);
-        }
-        grid.Sorting = Sorting.Name;
-        grid.Reposition();
+        });
     }
 
     void HandleSelectCityTheme()

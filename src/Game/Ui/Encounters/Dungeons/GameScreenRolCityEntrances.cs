@@ -42,23 +42,11 @@ public sealed class GameScreenRolCityEntrances : Component, IGameScreen<IRolCity
         CreatItems(m_infoProvider.GetRolList());
     }
 
-    void CreatItems(List<UIRolListItemInfo> list)
+    void CreatItems(List<UIRolListItemInfo> list) => RowList.Fill(itemRoot, itemPrefab, list, static (UIRolListItem row, UIRolListItemInfo info) =>
     {
-        QUtility.ClearChildren(itemRoot.Node);
-        foreach (var info in list)
-        {
-            var item = itemPrefab.Make(itemRoot.Node);
-            item.Name = "rol_" + info.rolId;
-            item.Get<UIRolListItem>()!.SetContent(info);
-        }
-        Call(nameof(FilterAndSortItems));
-    }
-
-    void FilterAndSortItems()
-    {
-        itemRoot.Reposition();
-        scrollView.OrNone()?.ResetPosition();
-    }
+        row.Node.Name = "rol_" + info.rolId;
+        row.SetContent(info);
+    }, scrollView);
 
     void SetWaiting(bool isWaiting)
     {

@@ -65,26 +65,10 @@ public sealed class GameScreenWorldBossRanking : Component, IGameScreen<IWorldBo
 
     void UpdateRankListView()
     {
-        if (m_infoProvider is null || rankListRoot == null) return;
-        QUtility.ClearChildren(rankListRoot.Node);
+        if (m_infoProvider is null) return;
         var rows = m_infoProvider.GetRankList(m_totalDamage);
         noBattleYet.Show(rows.Count == 0);
-        if (rows.Count == 0) return;
-        foreach (var row in rows) CreateListItem(row);
-        Call(nameof(FilterAndSortRankListItems));
-    }
-
-    void CreateListItem(UIWorldBossRankListItemInfo info)
-    {
-        var made = rankListItemPrefab.Make(rankListRoot!.Node);
-        if (made.Get<UIWorldBossRankListItem>()?.SetContent(info) != true) made.Active = false;
-    }
-
-    void FilterAndSortRankListItems()
-    {
-        rankListRoot?.Enabled = true;
-        rankListRoot?.Reposition();
-        rankScroll?.ResetPosition();
+        RowList.Fill(rankListRoot, rankListItemPrefab, rows, static (UIWorldBossRankListItem row, UIWorldBossRankListItemInfo player) => row.SetContent(player), rankScroll);
     }
 
     void ShowUpdateMask(bool isUpdating) => updatingRoot.Show(isUpdating);

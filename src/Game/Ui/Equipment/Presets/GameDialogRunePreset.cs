@@ -80,19 +80,15 @@ public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvi
 
     void ShowBoxes()
     {
-        QUtility.ClearChildren(runePresetGrid.Node);
-        for (var index = 1; index <= BoxCount; index++)
+        RowList.Fill(runePresetGrid, runePresetItem, Enumerable.Range(1, BoxCount), static (UIRunePresetItem box, int index) =>
         {
             var stored = PlayerMgr.Instance.presetRune.GetValueOrDefault(index);
-            var box = runePresetItem.Make<UIRunePresetItem>(runePresetGrid.Node);
             box.Node.Name = "box" + index;
             box.SetInfo(new() { index = index, soltName = stored?.soltName ?? "", runeId = [.. stored?.runeId ?? []] });
-        }
+        }, runePresetScroll);
         if (BoxCount < GameCore.Configuration.GetInt("RunePresetMaxCount", 10)) gemUnlockPrefab.Make(runePresetGrid.Node);
-        Call(nameof(FilterScrollView));
+        runePresetGrid.Reposition();
     }
-
-    void FilterScrollView() => GearLooks.Arrange(runePresetGrid, runePresetScroll);
 
     void OnBtnNameChangeClick()
     {

@@ -27,7 +27,7 @@ public sealed class GameDialogRuneAttribute : Component, IGameDialog<IRuneInfoPr
         grid.MaxPerLine = (names.Count + 1) / 2;
         UIUtility.UpdateGrid(grid, itemPrefab, names, (entry, name) =>
             entry.Get<UIRuneAttributeItem>()!.SetInfo(new() { name = name, selectval = m_selectedValues.Contains(name) }));
-        Call(nameof(FilterScrollView));
+        scrollView?.ResetPosition();
     }
 
     public void OnItemSelect(ItemRuneAttribute item)
@@ -42,8 +42,6 @@ public sealed class GameDialogRuneAttribute : Component, IGameDialog<IRuneInfoPr
         btnConfirm?.OnClick.Add(HandleOnCloseClick);
         titleLabel.Write(UIUtility.GetLocal("RUNE/SLOT_BY_ATTRIBUTE_TITLE"));
     }
-
-    void FilterScrollView() => GearLooks.Arrange(grid, scrollView);
 
     void HandleOnCloseClick()
     {

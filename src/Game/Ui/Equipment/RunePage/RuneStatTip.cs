@@ -16,7 +16,8 @@ static class RuneStatTip
         QUtility.ClearChildren(tip.statGrid.Node);
         foreach (var row in Rows(StatsWith(hero, before), StatsWith(hero, after))) NewStats(tip, row);
         RuneSetsInfoChange(tip, before, after);
-        GearLooks.Arrange(tip.statGrid, tip.scrollView);
+        tip.statGrid.Reposition();
+        tip.scrollView?.ResetPosition();
     }
 
     static HeroStatsState StatsWith(MemHero hero, WornRunes worn) =>

@@ -3,6 +3,12 @@ namespace Quarnel;
 /// <summary>The page of a troop that has its type: what it carries, the bag, and a card for each.</summary>
 public sealed partial class UITroopTacticsPanel
 {
+    static readonly Action<UITacticsItem, UITacticsItemInfo> SHOW_TILE = static (tile, tactic) =>
+    {
+        tile.Node.Name = "tactic" + tactic.id;
+        tile.SetContent(tactic);
+    };
+
     public UIInTroopTacticsItem[] TacticsInTroop = [];
     public ScrollView? tacticsItemScroll;
     public Grid tacticsItemGrid = null!;
@@ -73,17 +79,8 @@ public sealed partial class UITroopTacticsPanel
 
     void CreateTacticsItems()
     {
-        QUtility.ClearChildren(tacticsItemGrid.Node);
-        foreach (var tactic in m_infoProvider?.GetTacticsUIInfo(m_currentType) ?? []) AddTile(tactic);
-        GearLooks.Arrange(tacticsItemGrid, tacticsItemScroll);
+        RowList.Fill(tacticsItemGrid, tacticsItem, m_infoProvider?.GetTacticsUIInfo(m_currentType), SHOW_TILE, tacticsItemScroll);
         MarkSelection();
-    }
-
-    void AddTile(UITacticsItemInfo tactic)
-    {
-        var tile = tacticsItem.Make<UITacticsItem>(tacticsItemGrid.Node);
-        tile.Node.Name = "tactic" + tactic.id;
-        tile.SetContent(tactic);
     }
 
     void SetInTroopTacticsInfo(List<Tactics> tactics)
@@ -113,7 +110,7 @@ public sealed partial class UITroopTacticsPanel
         var tile = tacticsItemGrid.Node.GetAllDown<UITacticsItem>().Find(shown => shown.Id == id);
         if (tile is null)
         {
-            if (tactic is not null && tactic.setInfo?.set == m_currentType) AddTile(tactic);
+            if (tactic is not null && tactic.setInfo?.set == m_currentType) RowList.Add(tacticsItemGrid, tacticsItem, [tactic], SHOW_TILE);
         }
         else if (tactic is null) Node.DestroyNow(tile.Node);
         else tile.SetContent(tactic);

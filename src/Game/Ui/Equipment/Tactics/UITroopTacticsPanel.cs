@@ -125,15 +125,11 @@ public sealed partial class UITroopTacticsPanel : Component, ITacticCardHost
 
     void CreateSelectTypeItems(ITacticsInfoProvider provider)
     {
-        QUtility.ClearChildren(tacticsTypeGrid.Node);
-        foreach (var set in TacticsMgr.AllTacticsSets)
+        RowList.Fill(tacticsTypeGrid, tacticsTypeItem, TacticsMgr.AllTacticsSets, (UITacticsTypeItem entry, TacticsSetDef set) =>
         {
-            var isOwned = provider.GetTacticsByType(set.set)?.Count > 0;
-            var entry = tacticsTypeItem.Make<UITacticsTypeItem>(tacticsTypeGrid.Node);
             entry.Node.Name = "type" + set.set;
-            entry.SetContent(provider.GetTacticsSetInfo(set.set), isOwned);
-        }
-        GearLooks.Arrange(tacticsTypeGrid, tacticsTypeScroll);
+            entry.SetContent(provider.GetTacticsSetInfo(set.set), provider.GetTacticsByType(set.set)?.Count > 0);
+        }, tacticsTypeScroll);
     }
 
     void UpdateTacticsAbilityInfo()

@@ -21,21 +21,19 @@ public sealed class UICombatReportStatsHeroPanel : Component, IUnitTipHost
         QUtility.ClearChildren(grid.Node);
         popPanel.Show(false);
         nothingDone.Show(heros?.Exists(hero => (showDamage ? hero.damage : hero.healing) > 0) != true);
-        if (heros is not { Count: > 0 } || itemPrefab is null) return;
+        if (heros is not { Count: > 0 }) return;
         m_heros = heros;
-        foreach (var (index, hero) in heros.Index())
+        var busy = heros.Index().Where(unit => (showDamage ? unit.Item.damage : unit.Item.healing) > 0);
+        RowList.Fill(grid, itemPrefab, busy, (UIBattlePlayerHeroStatsItem row, (int Index, UICombatReportHeroStatsInfo Hero) unit) =>
         {
-            if ((showDamage ? hero.damage : hero.healing) <= 0) continue;
-            hero.id += index;       // two units of one kind have one name
-            var row = itemPrefab.Make<UIBattlePlayerHeroStatsItem>(grid.Node);
+            var hero = unit.Hero;
+            hero.id += unit.Index;      // two units of one kind have one name
             row.showDamange = showDamage;
             row.SetClickable(false);
             row.SetStatsInfo(hero, summary, isEnemy);
             row.SetPressable(true);
             row.InitPress();
-        }
-        grid.Reposition();
-        scrollView?.ResetPosition();
+        }, scrollView);
     }
 
     public void OnHeroSelected(UIBattlePlayerHeroItem item)

@@ -75,31 +75,15 @@ public sealed class GameScreenBattleFortressEditTeam : GameScreenBasicEditTeam
 
     void Leave() => Node.GetUp<GameScreenDeployNew>(inactiveToo: true)?.HideEditTeamView(true);
 
-    void CreateTowerList(List<UIBattlePlayerHeroInfo> towers)
+    void CreateTowerList(List<UIBattlePlayerHeroInfo> towers) => RowList.Fill(towerRoot, towerItemPrefab, towers, static (UITowerDeployItem item, UIBattlePlayerHeroInfo tower) =>
     {
-        if (towerRoot is null) return;
-        QUtility.ClearChildren(towerRoot.Node);
-        foreach (var tower in towers)
-        {
-            var made = UIUtility.AddChild(towerRoot.Node, towerItemPrefab);
-            if (made?.Get<UITowerDeployItem>() is not { } item)
-            {
-                Node.Destroy(made);
-                Log.Error("PvpDefendDeploy can not create tower item!");
-                return;
-            }
-            made.Name = "tower_deploy_" + tower.id;
-            item.SetContent(tower);
-            item.SetItemSelected(tower.status == HeroItemStatus.Selected);
-            item.SetInvalide(tower.status == HeroItemStatus.Invalid);
-            if (tower.status == HeroItemStatus.Invalid) item.SetClickable(false);
-            else item.InitPress();
-        }
-        towerRoot.Reposition();
-        Call(nameof(ResetTowerView));
-    }
-
-    void ResetTowerView() => towerView?.ResetPosition();
+        item.Node.Name = "tower_deploy_" + tower.id;
+        item.SetContent(tower);
+        item.SetItemSelected(tower.status == HeroItemStatus.Selected);
+        item.SetInvalide(tower.status == HeroItemStatus.Invalid);
+        if (tower.status == HeroItemStatus.Invalid) item.SetClickable(false);
+        else item.InitPress();
+    }, towerView);
 
     public void TowerDeploySelected(string towerId)
     {

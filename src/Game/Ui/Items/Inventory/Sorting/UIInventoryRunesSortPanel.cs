@@ -28,15 +28,11 @@ public sealed class UIInventoryRunesSortPanel : Component, IRuneMenuHost
             return;
         }
         m_init = true;
-        if (gridMenus is null) return;
-        QUtility.ClearChildren(gridMenus.Node);
-        foreach (var set in runeSets)
+        RowList.Fill(gridMenus, runeMenuItemPrefab, runeSets, (UIRuneMenuItem entry, UIRuneSetInfo set) =>
         {
-            if (runeMenuItemPrefab?.Make<UIRuneMenuItem>(gridMenus.Node) is not { } entry) continue;
             entry.SetContent(set);
             m_fiterItems[set.set] = entry;
-        }
-        gridMenus.Reposition();
+        });
         ChooseAll(true);
     }
 

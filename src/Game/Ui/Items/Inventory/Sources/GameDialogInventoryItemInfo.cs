@@ -20,8 +20,7 @@ public sealed class GameDialogInventoryItemInfo : UIHeroRelicFromPanel, IGameDia
         base.SetContent(detail);
         if (detail is null || usedByGrid is null || fromTable is null) return;
 
-        QUtility.ClearChildren(usedByGrid.Node);
-        foreach (var user in detail.usedBys) usedByTemplate?.Make<UIInventoryInfoUsedBy>(usedByGrid.Node).SetInfo(user);
+        RowList.Fill(usedByGrid, usedByTemplate, detail.usedBys, static (UIInventoryInfoUsedBy row, UIInventoryItemDetailUsedBy user) => row.SetInfo(user));
         MoveUsers(to: fromTable, isShown: usedByTemplate is not null && detail.usedBys.Count > 0);
         usedByGrid.Reposition();
         LayOut();
