@@ -38,7 +38,7 @@ public static partial class QUtility
         remove => C.OnRealTimeUpdate -= value;
     }
 
-    /// <summary>The present local time by the server's clock, as all within one frame see it.</summary>
+    /// <summary>The server's time in the device's own zone, as all within one frame see it. Players read <see cref="UserNow"/>.</summary>
     public static DateTime Now => C.m_now;
 
     /// <summary>What the clocks on the server's walls show.</summary>

@@ -39,8 +39,12 @@ public static partial class CombatMessage
     public static void SendCombatBattleListReq(int pvpChapter) =>
         Ask(MSG_COMBAT_BATTLE_LIST_REQ, new MsgCombatBattleListReq { pvpChapter = pvpChapter }, MSG_COMBAT_BATTLE_LIST_RSP, PvpMgr.HandleAnswer);
 
-    public static void SendCombatReplayReq(ReplayMode mode, long battleId) =>
-        Ask(MSG_COMBAT_REPLAY_REQ, new MsgCombatReplayReq { battleId = battleId, replayMode = mode }, MSG_COMBAT_REPLAY_RSP);
+    /// <param name="entry">Of the history, if the replay belongs to one.</param>
+    public static void SendCombatReplayReq(ReplayMode mode, long battleId, UIReplayInfo? entry = null) => Ask<MsgCombatReplayRsp>(
+        MSG_COMBAT_REPLAY_REQ, new MsgCombatReplayReq { battleId = battleId, replayMode = mode }, MSG_COMBAT_REPLAY_RSP, (error, reply) =>
+        {
+            if (error == ErrorCode.NONE) BattleHistoryMgr.HandleCombatReplayRsp(reply, entry);
+        });
 
     public static void SendCombatReplaySummaryReq(string userId, long battleId) =>
         Ask(MSG_COMBAT_REPLAY_SUMMARY_REQ, new MsgCombatReplaySummaryReq { userId = userId, battleId = battleId }, MSG_COMBAT_REPLAY_SUMMARY_RSP);

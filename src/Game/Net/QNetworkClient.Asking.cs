@@ -46,12 +46,27 @@ public sealed partial class QNetworkClient
     }
 
     /// <summary>Somebody waits for the answer to such a request. For whoever has to know before he books something or asks the player.</summary>
-    public static bool IsAwaited(MessageId request) => Instance?.OpenQuestions.Any(question => question.Request == request) == true;
+    public static bool IsAwaited(MessageId request)
+    {
+        if (Instance is not { } client) return false;
+        foreach (var batch in client.m_openBatches)
+            if (Has(batch.Questions, request)) return true;
+        foreach (var reply in client.m_pendingResponses.Values)
+            if (Has(reply.Batch.Questions, request)) return true;
+        return Has(client.m_questions, request);
+    }
 
     /// <summary>Puts a request into the next batch.</summary>
     public void RequestServer(MessageId messageId, MessageBody? body)
     {
         if (CanBeAsked(messageId, body)) Queue(messageId, body);
+    }
+
+    static bool Has(List<Question> questions, MessageId request)
+    {
+        foreach (var question in questions)
+            if (question.Request == request) return true;
+        return false;
     }
 
     static MessageBody? BodyOf(MessageId id, ProtoRecord? record) => record is null ? null : new() { [id] = record };

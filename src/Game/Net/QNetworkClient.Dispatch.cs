@@ -33,7 +33,6 @@ public sealed partial class QNetworkClient
             case MSG_COMBAT_PVP_TEST_RSP: GameDialogRemoteAllianceUserMenu.HandleOnReceiveUserInfo(body.combatPvpTestRsp); break;
             case MSG_CAMPAIGN_RAID_RSP: CampaignMgr.HandleCampaignRaidRsp(body.campaignRaidRsp); break;
             case MSG_COMBAT_BATTLE_LIST_RSP: BattleHistoryMgr.Instance.HandleCombatBattleListRsp(body.combatBattleListRsp); break;
-            case MSG_COMBAT_REPLAY_RSP: BattleHistoryMgr.Instance.HandleCombatReplayRsp(body.combatReplayRsp); break;
             case MSG_COMBAT_REPLAY_SUMMARY_RSP: BattleHistoryMgr.Instance.HandleCombatReplaySummaryRsp(body.combatReplaySummaryRsp); break;
             case MSG_TV_CHANNEL_MATCH_RSP: TVMgr.Instance.HandleRequestResponse(body?.tvMatchRsp); break;
             case MSG_TV_CHANNEL_HEART_STREAMER_RSP: TVMgr.Instance.HandleHeartStreamerRsp(body?.tvHeartStreamerRsp); break;
@@ -101,7 +100,6 @@ public sealed partial class QNetworkClient
             case MSG_ADD_REMOVE_FRIEND_RSP: PlayerMgr.GetLocalPlayer()!.UpdateFriendList(body.addRemoveFriendList!.userList); break;
             case MSG_SYSTEM_MSG_RSP: PlayerMgr.HandleSystemMessageRsp(body.systemMessageRsp); break;
             case MSG_RATE_APP_RSP: PlayerMgr.HandleRateAppRsp(body?.rateAppRsp); break;
-            case MSG_PEEK_PLAYER_RSP: PeekMgr.HandlePeekPlayerRsp(body.peekPlayerRsp); break;
             case MSG_PLAYER_RANK_RSP: PowerRankMgr.Instance.HandleLeaderBorardRsp(body.playerRankRsp); break;
             case MSG_USE_PROMO_CODE_RSP: PromoCodeMgr.HandlePromoCodeClaimRewardsRsp(code, body.usePromoCodeRsp); break;
             case MSG_GENERATE_PROMO_CODE_RSP: PromoCodeMgr.HandleGeneratePromoCodeRsp(body.generateCodeRsp); break;
@@ -243,7 +241,7 @@ public sealed partial class QNetworkClient
 
             // Only whoever has asked needs these
             case MSG_TRANSFER_ACCOUNT_CODE_RSP or MSG_TRANSFER_ACCOUNT_INFO_RSP or MSG_TRANSFER_ACCOUNT_CONFIRM_RSP or MSG_RECOVER_ACCOUNT_RSP
-                or MSG_OPEN_HERO_DISCUSS_RSP: break;
+                or MSG_OPEN_HERO_DISCUSS_RSP or MSG_PEEK_PLAYER_RSP or MSG_COMBAT_REPLAY_RSP: break;
 
             // Confirmations that change nothing
             case MSG_QUEST_COMPLETE_REQ or MSG_USER_OPTION_SETTINGS_CHANGE_RSP or MSG_LIKE_BLOCK_RSP or MSG_IAP_CANCEL_ORDER_RSP

@@ -15,8 +15,6 @@ public static class PeekMgr
 
     sealed class Shared
     {
-        /// <summary>Whose units are awaited.</summary>
-        public PeekPlayerContext? s_currentCtx;
         public PeekPlayerContent? s_currentContent;
         public bool showAllPlayerRune;
         public bool m_hideHeroStatsFromPublic = true;
@@ -41,45 +39,39 @@ public static class PeekMgr
     /// <summary>The hero screen opens when the units have come.</summary>
     public static void Peek(string userId, string userName, string userInfo, string? portrait, string? frame, int level)
     {
-        var s = S;
-        s.s_currentCtx = new()
+        var player = new PeekPlayerContext
         {
             UserId = userId, UserName = userName, UserInfo = userInfo, UserPortrait = portrait ?? "", UserFrame = frame ?? "", UserLv = level,
         };
+        var s = S;
         s.peekUserId = userId;
         s.m_hideHeroStatsFromPublic = false;
         s.s_currentContent = null;
-        SendPeekPlayerReq(userId);
-    }
-
-    public static void SendPeekPlayerReq(string peekUserId) =>
-        QNetworkClient.Ask(MSG_PEEK_PLAYER_REQ, new MsgPeekPlayerReq { peekUserId = peekUserId }, MSG_PEEK_PLAYER_RSP, error =>
+        QNetworkClient.Ask<MsgPeekPlayerRsp>(MSG_PEEK_PLAYER_REQ, new MsgPeekPlayerReq { peekUserId = userId }, MSG_PEEK_PLAYER_RSP, (_, reply) =>
         {
-            if (error != ErrorCode.NONE) Close();
-        });
-
-    /// <summary>Only the player asked for last is shown.</summary>
-    public static void HandlePeekPlayerRsp(MsgPeekPlayerRsp? rsp)
-    {
-        if (rsp is not { peekUserIdSpecified: true }) return;
-        var s = S;
-        s.m_hideHeroStatsFromPublic = bool.TryParse(rsp.showHeroStat, out var isHidden) && isHidden;
-        if (s.s_currentCtx is not { } player || player.UserId != rsp.peekUserId) return;
-        s.s_currentContent = new() { PlayerCtx = player, Heroes = [.. rsp.heroes] };
-        s.s_currentCtx = null;
-        if (QNetworkClient.IsAskerGone) return;
-
-        // The list or the letter in which he was met would lie over the screen.
-        foreach (var dialog in GameUI.Objects?.OpenDialogs ?? []) GameUI.CloseDialog(dialog.name);
-        var snapshot = new PeekPlayerSnapShot(null, rsp.heroes, player, true) { curScreenType = ScreenUnitType.HERO, IsDefeatHint = false };
-        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.HeroTempleSelect, new()
-        {
-            Snapshot = snapshot, BI = "screen_herocouncil_peek",
+            if (S.peekUserId != userId) return;     // he has asked for somebody else since
+            if (reply is null) Close();
+            else Show(player, reply);
         });
     }
 
     public static void Close()
     {
         if (GameUI.IsDialogOpened(k_dialogName)) GameUI.CloseDialog(k_dialogName);
+    }
+
+    static void Show(PeekPlayerContext player, MsgPeekPlayerRsp reply)
+    {
+        S.m_hideHeroStatsFromPublic = bool.TryParse(reply.showHeroStat, out var isHidden) && isHidden;
+        S.s_currentContent = new() { PlayerCtx = player, Heroes = [.. reply.heroes] };
+        if (QNetworkClient.IsAskerGone) return;
+
+        // The list or the letter in which he was met would lie over the screen.
+        foreach (var dialog in GameUI.Objects?.OpenDialogs ?? []) GameUI.CloseDialog(dialog.name);
+        var snapshot = new PeekPlayerSnapShot(null, reply.heroes, player, true) { curScreenType = ScreenUnitType.HERO, IsDefeatHint = false };
+        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.HeroTempleSelect, new()
+        {
+            Snapshot = snapshot, BI = "screen_herocouncil_peek",
+        });
     }
 }

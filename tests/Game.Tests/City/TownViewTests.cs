@@ -142,6 +142,19 @@ public sealed class TownViewTests : TownTest
     }
 
     [Fact]
+    public void A_building_that_has_opened_during_a_battle_is_told_of_at_home()
+    {
+        Arrive();
+        Game.ToDeploy("C1_E1");
+        Game.Given(static player => player.AtLevel(3));
+        Game.Step(60);
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
+        Game.UntilCity();
+        Game.Until(() => Shows(UIUtility.GetLocal("BUILDING/SHOP_OPEN")), frames: 300);
+        Assert.Equal([true, false], Building(BUILDING_SHOP).buildingLeveled.Select(level => level!.Active));
+    }
+
+    [Fact]
     public void The_gate_tells_when_it_stands_open_and_the_hall_waits_for_the_camera_too()
     {
         Arrive();

@@ -47,6 +47,17 @@ public sealed class RankingJourneyTests : TownTest
         Game.Step(5);
         Assert.False(The<GameDialogScRanking>().updatingRoot!.Active);
         Assert.True(The<GameDialogScRanking>().panelRoot!.Active);
+        GameUI.CloseDialog("RankingSc");
+
+        GameUI.OpenDialog("CampaignRanking", 1);
+        Game.Until(() => Rows.Count >= 20);
+        Game.Click("btnClose");
+        Game.Until(() => !GameUI.IsAnyDialogOpened);
+        Game.Line.Refuse(MSG_PLAYER_RANK_REQ, ErrorCode.INCOMPLETE_REQUEST);
+        GameUI.OpenDialog("CampaignRanking", 2);
+        Game.Until(() => Game.Line.Count(MSG_PLAYER_RANK_REQ) == 3);
+        Game.UntilAnswered();
+        Assert.Empty(Rows);
     }
 
     /// <summary>Every third of the townsfolk keeps his heroes' gifts to himself.</summary>

@@ -26,10 +26,11 @@ public sealed partial class BattleHistoryMgr : ICombatReportStatsInfoProvider
         return true;
     }
 
-    public void RequestCombatReplay(ReplayMode mode, long battleId) => CombatMessage.SendCombatReplayReq(mode, battleId);
+    public void RequestCombatReplay(ReplayMode mode, long battleId) =>
+        CombatMessage.SendCombatReplayReq(mode, battleId, m_curReplayInfo?.battleId == battleId ? m_curReplayInfo : null);
 
-    /// <summary>A replay that does not belong to the entry chosen last runs without one, and offers no revenge and no report.</summary>
-    public void HandleCombatReplayRsp(MsgCombatReplayRsp? rsp)
+    /// <param name="entry">Without one there is no revenge and no report.</param>
+    public static void HandleCombatReplayRsp(MsgCombatReplayRsp? rsp, UIReplayInfo? entry)
     {
         if (QNetworkClient.IsAskerGone || QNetworkClient.IsAwaited(MessageId.MSG_MANOR_ENTER_REQ)) return;       // he may be on his way home
         if (!CheckReplayRsp(rsp))
@@ -40,7 +41,7 @@ public sealed partial class BattleHistoryMgr : ICombatReportStatsInfoProvider
         switch (rsp!.replayMode)
         {
             case ReplayMode.RM_HistoryReplay:
-                CombatMgr.Instance.HandleLoadReplay(m_curReplayInfo?.battleId == rsp.battleId ? m_curReplayInfo : null, rsp);
+                CombatMgr.Instance.HandleLoadReplay(entry, rsp);
                 break;
             case ReplayMode.RM_InstantReplay: CombatMgr.Instance.HandleLoadReplay(null, rsp); break;
             default: Log.Error("Mismatched BattleId in ReplayInfo and CombatReplayRsp.  Replay not started."); break;

@@ -9,7 +9,7 @@ public static partial class PrivateChatHistory
     {
         /// <summary>Null before the login.</summary>
         public string? savePath, saveFriendPath;
-        public DateTime s_privateLastUpdateTime = QUtility.Now;
+        public DateTime s_privateLastUpdateTime = QUtility.UserNow;
 
         /// <summary>What the server had kept and delivered since the start: it is shown as a new message.</summary>
         public HashSet<string> historyUid = [];
@@ -23,7 +23,7 @@ public static partial class PrivateChatHistory
     /// <summary>When the partners' last active times were new.</summary>
     public static DateTime s_privateLastUpdateTime { get => S.s_privateLastUpdateTime; set => S.s_privateLastUpdateTime = value; }
 
-    static long Now => QUtility.ToTimestamp(QUtility.Now);
+    static long Now => QUtility.NowMilliSec / QUtility.MISC_PER_SECOND;
 
     /// <summary>What was kept under the account's id moves to the player's.</summary>
     public static void Init(string puid, string userid)
@@ -84,7 +84,7 @@ public static partial class PrivateChatHistory
     /// <summary>Shows all that was said in earlier runs.</summary>
     public static void ParesHistoryFromJson()
     {
-        S.s_privateLastUpdateTime = QUtility.Now;
+        S.s_privateLastUpdateTime = QUtility.UserNow;
         if (ChatFile.Tidy(S.savePath) is not { } lines || GameUI.Common.OrNone()?.panelChat.OrNone() is not { } panel) return;
         foreach (var saved in lines.Select(SaveChatMsg.CreateFromJSON).OfType<SaveChatMsg>())
             if (!S.historyUid.Contains(saved.uid) && IsOfThisServer(saved.PartnerId)) panel.AppendToSession(ToMessage(saved), false);

@@ -59,7 +59,7 @@ public sealed partial class ChatMgr
         sender = sender,
         uid = sid,
         msg = PlayerText.Cut(msg, GameCore.Configuration.GetInt("ChatMessageMaxCharacter", 300)),
-        time = time is { } stamp ? (float)(QUtility.Now - stamp.LocalDateTime).TotalSeconds : 0,
+        time = time is { } stamp ? (QUtility.NowMilliSec - stamp.ToUnixTimeMilliseconds()) / (float)QUtility.MISC_PER_SECOND : 0,
         history = time is not null,
     });
 

@@ -82,7 +82,7 @@ public sealed partial class ChatMgr
     bool SendMsg(string text, string roomJid, Queue<MsgWithTime> sendQueue, bool disableSame)
     {
         var config = GameCore.Configuration;
-        var now = QUtility.ToTimestamp(QUtility.Now);
+        var now = QUtility.NowMilliSec / QUtility.MISC_PER_SECOND;
         if (config.GetBool("EnableChatIntervalLimit", false))
         {
             if (now - m_lastSendMsgTime < config.GetFloat("ChatIntervalLimitSecond", 0))

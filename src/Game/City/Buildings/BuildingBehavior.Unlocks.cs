@@ -35,7 +35,7 @@ public sealed partial class BuildingBehavior
                 if (!hasMoved) ctrl.FocusCamera();
                 hasMoved = true;
                 if (ctrl.StaticInfo is { } design) Notice(design, useFlag: type == BuildingType.BUILDING_ALLIANCE);
-                ctrl.UnLockBuilding();
+                ctrl.LoadBuilding(-1);
                 ManorMgr.Instance.UpdateBuildingHUD(type, guide: false);
             }
             else if (GetStatic(type, 1) is not { } design) Log.Error($"playerUnlockBuilding but BuildingCtrl is null! Type = {type}");

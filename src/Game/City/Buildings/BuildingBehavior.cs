@@ -68,8 +68,10 @@ public sealed partial class BuildingBehavior : Component, IGameEventHandler
     public bool IsBuildingWorking(BuildingType type) =>
         GetInst(type) is { isLock: false } && (type != BuildingType.BUILDING_EVENTAREA || SpecialEventMgr.Instance.IsEventBuildingWork());
 
+    /// <summary>What has opened since the player was last here, in a battle say, is shown to him when the city is up.</summary>
     public void ResetBuildingInst(ICollection<BuildingInfo> datas)
     {
+        m_playUnlockType.AddRange(datas.Where(data => !data.isLock && GetInst(data.type) is { isLock: true }).Select(static data => data.type));
         buildingInstsList.Clear();
         foreach (var data in datas) buildingInstsList[data.type] = new(data);
     }
@@ -116,8 +118,7 @@ public sealed partial class BuildingBehavior : Component, IGameEventHandler
     {
         ctrl.DisableAllLevels();
         buildingsList[ctrl.type] = ctrl;
-        if (GetInst(ctrl.type) is not { } inst) return;
-        (ctrl.rating, ctrl.isLock) = (inst.rating, inst.isLock);
+        if (GetInst(ctrl.type) is null) return;
         ctrl.LoadBuilding(-1);
         if (ctrl.type == BuildingType.BUILDING_SHOP) StoreMgr.RefreshScheduleMerchant();
     }

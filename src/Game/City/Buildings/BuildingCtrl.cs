@@ -9,8 +9,6 @@ public sealed class BuildingCtrl : Component, ISelectable
 
     public BuildingType type;
     public Node?[] buildingLeveled = [];
-    public int rating;
-    public bool isLock = true;
     public BuildingAnimatorHelper? buildingAnimatorHelper;
 
     UIBuildingHUD? m_HUD;
@@ -20,7 +18,10 @@ public sealed class BuildingCtrl : Component, ISelectable
     /// <summary>While the tutorial waits for one building, the others are deaf.</summary>
     public static BuildingType globalSelectRspFilter { get => World.State<Shared>().globalSelectRspFilter; set => World.State<Shared>().globalSelectRspFilter = value; }
 
-    public ResBuildingInfo? StaticInfo => BuildingBehavior.GetStatic(type, rating);
+    public ResBuildingInfo? StaticInfo => Inst?.StaticInfo;
+
+    BuildingInst? Inst => BuildingBehavior.Instance.GetInst(type);
+    bool IsLocked => Inst is not { isLock: false };
 
     public void DisableAllLevels()
     {
@@ -37,8 +38,8 @@ public sealed class BuildingCtrl : Component, ISelectable
         }
         CaptureLightmap();
         DisableAllLevels();
-        if (index < 0) index = isLock ? LOCKED : OPEN;
-        if (type == BuildingType.BUILDING_EVENTAREA && !isLock) index = SpecialEventMgr.Instance.CurrentBuildingIndex;
+        if (index < 0) index = IsLocked ? LOCKED : OPEN;
+        if (type == BuildingType.BUILDING_EVENTAREA && !IsLocked) index = SpecialEventMgr.Instance.CurrentBuildingIndex;
         if (buildingLeveled.ElementAtOrDefault(index).OrNone() is not { } level) return;
         level.Active = true;
         if (m_lightmapIndex < 0 || level.Get<Renderer>() is not { } renderer) return;
@@ -46,21 +47,14 @@ public sealed class BuildingCtrl : Component, ISelectable
         renderer.LightmapScaleOffset = m_lightmapScaleOffset;
     }
 
-    public void UnLockBuilding()
-    {
-        if (!isLock) return;
-        isLock = false;
-        LoadBuilding(-1);
-    }
-
     public void FocusCamera() => GameCore.CityCamera?.FocusTo(type);
 
     /// <summary>Where its name hangs.</summary>
     public Node GetHUD()
     {
-        if (buildingLeveled.ElementAtOrDefault(isLock ? LOCKED : OPEN).OrNone() is not { } level) return Node;
+        if (buildingLeveled.ElementAtOrDefault(IsLocked ? LOCKED : OPEN).OrNone() is not { } level) return Node;
         if (level.Child("HUD") is { } anchor) return anchor;
-        Log.Info($"can not find the HUD on the building Type:{type} Rating: {rating}");
+        Log.Info($"can not find the HUD on the building Type:{type}");
         return Node;
     }
 

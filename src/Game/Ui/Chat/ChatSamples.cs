@@ -116,7 +116,7 @@ static class ChatSamples
         HeroMgr.LoadFromDesignSheets();
         foreach (var (index, name) in Talk.Select(line => line.Name).Distinct().Index()) PlayerMgr.Instance.UpdateIdNameCache(IdOf(name), new()
         {
-            userId = IdOf(name), userName = name, level = 12 + index * 3, allianceName = "The Long Table", portrait = "portrait_sign_hearth", activetime = (QUtility.ToTimestamp(QUtility.Now) - 4000 * (index + 1)) * 1000,
+            userId = IdOf(name), userName = name, level = 12 + index * 3, allianceName = "The Long Table", portrait = "portrait_sign_hearth", activetime = QUtility.NowMilliSec - 4_000_000 * (index + 1),
         });
         return Layouts.Make<GamePanelChat>(root);
     }

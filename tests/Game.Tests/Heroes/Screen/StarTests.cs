@@ -57,6 +57,7 @@ public sealed class StarTests : LongTableTest
         Assert.Equal((1, 1), (Unit(BRANN).star, Screen.panelAbility.curUnit!.star));
         Assert.Equal((power, figure), (Screen.panelAbility.labelHeroPower.Text, Figure));
         Assert.True(Sees("Hero_Brann#1"));
+        Assert.False(Says("HERO/STAR_INCREASED"));
         Game.AssertSameAfterLogin();
     }
 

@@ -57,7 +57,7 @@ public sealed partial class GamePanelChat
         };
         if (m_hasHistory) AppendToSession(message, showSessionNotifications: false);      // otherwise it comes with the history
         if (info is null) return;
-        PrivateChatHistory.SaveSendMessage(null, null, QUtility.ToTimestamp(QUtility.Now), userId, text, null, info.userName, info.portrait, info.portraitFrame, info.allianceName, info.level);
+        PrivateChatHistory.SaveSendMessage(null, null, QUtility.NowMilliSec / QUtility.MISC_PER_SECOND, userId, text, null, info.userName, info.portrait, info.portraitFrame, info.allianceName, info.level);
         PrivateChatHistory.SaveFriend(info);
     }
 

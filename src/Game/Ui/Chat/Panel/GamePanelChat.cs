@@ -150,7 +150,7 @@ public sealed partial class GamePanelChat : Component, ITabListener
         {
             case MessageSource.Player when !msg.special:
                 AppendToSession(msg, true);
-                PlayerMgr.Instance.UpdateIdNameCacheLastActive(msg.sender, QUtility.ToTimestamp(QUtility.Now) * QUtility.MISC_PER_SECOND);
+                PlayerMgr.Instance.UpdateIdNameCacheLastActive(msg.sender, QUtility.NowMilliSec);
                 break;
             case MessageSource.Player or MessageSource.World:
                 Append(msg, ChatWindowType.World);

@@ -69,12 +69,12 @@ public sealed class UIChatSession : Component
     {
         if (Id is not { } id || !m_seeionIdNameCache.TryGetValue(id, out var info)) return;
         var config = GameCore.Configuration;
-        if ((int)(QUtility.Now - PrivateChatHistory.s_privateLastUpdateTime).TotalSeconds > config.GetInt("PrivateChatUpdatePlayerActiveTime", 0) * SECONDS_PER_MINUTE)
+        if ((int)(QUtility.UserNow - PrivateChatHistory.s_privateLastUpdateTime).TotalSeconds > config.GetInt("PrivateChatUpdatePlayerActiveTime", 0) * SECONDS_PER_MINUTE)
         {
-            PrivateChatHistory.s_privateLastUpdateTime = QUtility.Now;
+            PrivateChatHistory.s_privateLastUpdateTime = QUtility.UserNow;
             PlayerMessage.SendIdNameMappingReq(GamePanelChat.Partners);
         }
-        var away = (int)(QUtility.ToTimestamp(QUtility.Now) - info.activetime / QUtility.MISC_PER_SECOND);
+        var away = (int)((QUtility.NowMilliSec - info.activetime) / QUtility.MISC_PER_SECOND);
         var isThere = away < config.GetInt("PrivateChatUpdatePlayerRefreshTime", 0) * SECONDS_PER_MINUTE;
         onlineTrans.Show(isThere);
         offlineTrans.Show(!isThere);

@@ -99,7 +99,7 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussIn
         m_info ??= new();
         m_info.discussInfo.Add(new()
         {
-            content = input.Value, recordTime = QUtility.ToTimestamp(QUtility.Now) * QUtility.MISC_PER_SECOND, heroId = m_info.id, likeTwice = 0,
+            content = input.Value, recordTime = QUtility.NowMilliSec, heroId = m_info.id, likeTwice = 0,
             userId = player.m_userId, playerName = player.name, discussId = index--,
         });
         CreateSessions();

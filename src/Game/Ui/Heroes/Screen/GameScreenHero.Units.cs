@@ -133,6 +133,7 @@ public sealed partial class GameScreenHero
         if (Unit is not { } unit || unit.id != m_currentHero) return;
         if (unit.model != m_stagedModel) DoLoadHero(changeArtifact: false);
         if (panelAbility.curUnit == unit || panelAbility is not { Node.Active: true, panelStory: not { Active: true } }) return;
+        if (panelAbility.curUnit is { } before && before.id == unit.id && unit.star < before.star) HideResults();        // the realm has taken it back
         ShowHeader(unit, mayHideIcons: false);
         OpenAbilityPage(isUpdate: true);
         if (infoPopup is { Node.Active: true }) panelAbility.SetSkillItemSelected(infoPopup.curInfo);

@@ -13,6 +13,7 @@ public abstract class RankingDialog : RankingView, IGameDialog
 
     public virtual bool OnOpen(object? passby)
     {
+        QUtility.ClearChildren(List.OrNone()?.Node);        // those of another ranking
         Ask();
         return true;
     }
