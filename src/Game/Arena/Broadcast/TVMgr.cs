@@ -9,7 +9,7 @@ public sealed partial class TVMgr : Component
         public Action? HandleGemClickDelegate;
     }
 
-    const string k_EnableTVNotification = "EnableTVNotification";
+    const string k_EnableTVNotification = "EnableTVNotification", SEEN = "seen";
     const float REST = 1;
 
     KeyValueLoader? m_tvConfig;
@@ -29,7 +29,9 @@ public sealed partial class TVMgr : Component
         !GameCore.Configuration.GetBool("TVEnable", true) || PlayerMgr.LocalPlayerLevel < GameCore.Configuration.GetInt("TVLevelLimit", 5);
 
     /// <summary>He has not been there yet.</summary>
-    public static bool EnableTVNotification { get => Settings.Int(k_EnableTVNotification, 1) > 0; set => Settings.Set(k_EnableTVNotification, value ? 1 : 0); }
+    public static bool EnableTVNotification => Told.IsNew(k_EnableTVNotification, SEEN);
+
+    public static void NoteVisit() => Told.Note(k_EnableTVNotification, SEEN);
 
     public KeyValueLoader TvConfig
     {

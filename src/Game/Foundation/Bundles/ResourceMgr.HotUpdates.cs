@@ -18,7 +18,12 @@ public sealed partial class ResourceMgr
     IEnumerator<Wait> HotUpdate()
     {
         var entries = OutdatedByAnnouncement();
-        if (entries.Count > 0 && !IsHotUpdateGivenUp())
+        if (entries.Count > 0 && IsHotUpdateGivenUp)
+        {
+            Log.Info("HotUpdate reach retry max, skip.");
+            DeleteHotUpdates();
+        }
+        else if (entries.Count > 0)
         {
             foreach (var entry in entries)
             {
@@ -65,6 +70,11 @@ public sealed partial class ResourceMgr
     {
         var announced = Settings.Text(HOT_UPDATES);
         if (announced == "" || m_assetBaseURLs.Length == 0) return [];
+        if (UseBuiltinRes)
+        {
+            DeleteHotUpdates();     // another realm's, or an older program's
+            return [];
+        }
         var lines = AssetManifestEntry.LoadString(announced) ?? [];
         var outdated = lines.Where(line => GetAssetEntry(line.asset) is not { version: >= 1 } present || !present.IsSameAs(line)).ToList();
         foreach (var line in outdated) line.url = ServerUrl(line.asset + ENDING, Settings.Text(HOT_VERSION));
@@ -75,13 +85,7 @@ public sealed partial class ResourceMgr
     }
 
     /// <summary>Too many starts have tried in vain: the bundles stay as they are.</summary>
-    static bool IsHotUpdateGivenUp()
-    {
-        if (Settings.Int(HOT_READY) >= 1 || Settings.Int(HOT_RETRY) < GameCore.Configuration.GetInt("HotUpdateRetryMax", 3)) return false;
-        Log.Info("HotUpdate reach retry max, skip.");
-        DeleteHotUpdates();
-        return true;
-    }
+    static bool IsHotUpdateGivenUp => Settings.Int(HOT_READY) < 1 && Settings.Int(HOT_RETRY) >= GameCore.Configuration.GetInt("HotUpdateRetryMax", 3);
 
     static void DeleteHotUpdates()
     {

@@ -54,7 +54,7 @@ public class ChestSnapshot : IChestInfoProvider
 
     public bool OpenChests(string chestId, int batchCount)
     {
-        if (Find(chestId) is not { } chest) return false;
+        if (Find(chestId) is not { } chest || QNetworkClient.IsAwaited(MessageId.MSG_OPEN_CHEST_REQ)) return false;
         if (chest.keyItemId != "")
         {
             if (CountKeys(chest) < chest.keyCost)

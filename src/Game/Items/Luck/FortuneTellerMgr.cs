@@ -44,6 +44,7 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
 
     public bool PlayLoot()
     {
+        if (QNetworkClient.IsAwaited(MessageId.MSG_FORTUNE_TELLER_DOREWARD_REQ)) return false;
         var isFree = isFreePlay;
         if (!isFree && gemCurrency < cost)
         {

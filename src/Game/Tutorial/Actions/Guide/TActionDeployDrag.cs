@@ -68,9 +68,10 @@ public partial class TActionDeployDrag : TActionBasicText
             UpdateGuide();
             if (HasReached())
             {
-                EndAction();
+                EndReached();
                 return;
             }
+            if (m_state == State.Released) m_state = State.None;
         }
         else if (CanBegin()) StartProgress();
         if (!Complete) UpdateText();
@@ -89,12 +90,9 @@ public partial class TActionDeployDrag : TActionBasicText
 
     protected virtual bool CanBegin() => CombatMgr.Instance.IsInDeploy && Deploy is { IsIdle: true } && !GameUI.IsOpMasked;
 
-    protected virtual bool HasReached()
-    {
-        if (m_target.OrNone() is not { } army || army.OccupyOrigin == m_destPos) return true;
-        if (m_state == State.Released) m_state = State.None;
-        return false;
-    }
+    protected virtual bool HasReached() => m_target.OrNone() is not { } army || army.OccupyOrigin == m_destPos;
+
+    protected virtual void EndReached() => EndAction();
 
     protected virtual void StartProgress()
     {

@@ -15,12 +15,15 @@ public sealed class TActionSpellDrag : TActionDeployDrag
         if (CombatMgr.Instance.CurrentBattleMode != BattleMode.BATTLE_MODE_CAMPAIGN)
         {
             Log.Info("Tutorial Action: TActionSpellDrag excute. not campaign!");
-            EndStep();
+            EndReached();
             return;
         }
-        if (CheckSpellUsed() || spellBtn != null) return;
-        Log.Info("Tutorial Action: TActionSpellDrag excute. can not find CombatSpell!");
-        EndAction();
+        if (HasReached()) EndReached();
+        else if (spellBtn == null)
+        {
+            Log.Info("Tutorial Action: TActionSpellDrag excute. can not find CombatSpell!");
+            EndAction();
+        }
     }
 
     public override void OnEventTrigger(TutorialEventTrigger trigger)
@@ -37,7 +40,15 @@ public sealed class TActionSpellDrag : TActionDeployDrag
 
     protected override bool CanBegin() => CombatMgr.Instance.IsInCombat;
 
-    protected override bool HasReached() => CheckSpellUsed();
+    /// <summary>Without a spell there is nothing to teach.</summary>
+    protected override bool HasReached() => CombatMgr.Instance.spellBots is not { Count: > 0 } spells
+        || spells.Find(spell => m_selectedHero == "" || spell.SpellBook == m_selectedHero) is { HasFireAbility: true };
+
+    protected override void EndReached()
+    {
+        ForceAllComplete = true;
+        EndAction();
+    }
 
     protected override void StartProgress()
     {
@@ -49,21 +60,5 @@ public sealed class TActionSpellDrag : TActionDeployDrag
     protected override void CreateIndicators()
     {
         if (spellBtn != null && DeployMgr.Existing.OrNone()?.SpellDeployArea is { } area) PointFrom(spellBtn.Node, area.GridToWorld(m_destPos));
-    }
-
-    /// <summary>Without a spell there is nothing to teach.</summary>
-    bool CheckSpellUsed()
-    {
-        var spells = CombatMgr.Instance.spellBots;
-        if (spells.Count == 0) Log.Info("Tutorial Action: TActionSpellDrag excute. CombatSpell is not equipped!");
-        else if (spells.Find(spell => m_selectedHero == "" || spell.SpellBook == m_selectedHero) is not { HasFireAbility: true }) return false;
-        EndStep();
-        return true;
-    }
-
-    void EndStep()
-    {
-        ForceAllComplete = true;
-        EndAction();
     }
 }

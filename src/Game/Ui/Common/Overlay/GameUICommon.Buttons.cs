@@ -26,11 +26,7 @@ public sealed partial class GameUICommon
 
     public void SetMirevantCity(bool enable) => buttonMirevantCity.Show(enable && HasAccountPages);
 
-    public void UpdateTvBtn()
-    {
-        btnTv.Show(!TVMgr.TVLevelLimit);
-        if (TVMgr.TVLevelLimit) TVMgr.EnableTVNotification = true;      // whoever has been there on this machine, he has not
-    }
+    public void UpdateTvBtn() => btnTv.Show(!TVMgr.TVLevelLimit);
 
     public bool IsManorDialogShow() => MANOR_DIALOGS.Any(GameUI.IsDialogOpened);
 
@@ -104,7 +100,7 @@ public sealed partial class GameUICommon
 
     public static void BtnTv()
     {
-        if (TVMgr.EnableTVNotification) TVMgr.EnableTVNotification = false;
+        TVMgr.NoteVisit();
         GameUI.SwitchScreen("ScreenTV", doTransition: false);
     }
 
