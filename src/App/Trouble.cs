@@ -1,4 +1,6 @@
 using System.Text.RegularExpressions;
+using Microsoft.Data.Sqlite;
+using static SQLitePCL.raw;
 
 namespace Quarnel.Cli;
 
@@ -12,13 +14,17 @@ static partial class Trouble
     public static string? Explain(Exception fault) => CauseOf(fault) switch
     {
         var cause when IsDiskFull(cause) => $"The disk is full.\nMake room, {DataFolder.ADVICE}\nWhat is built so far stays.\nThe system says: {cause.Message}",
+        SqliteException { SqliteErrorCode: SQLITE_IOERR } cause =>        // so it says too when the last few kilobytes are gone
+            $"The realm can't be saved: the disk is full, or it fails.\nMake room, {DataFolder.ADVICE}\nThe system says: {cause.Message}",
+        SqliteException { SqliteErrorCode: SQLITE_CANTOPEN or SQLITE_READONLY or SQLITE_PERM } cause =>
+            $"Quarnel can't write to the folder \"realm\" in its data folder.\nMake it writable, {DataFolder.ADVICE}\nThe system says: {cause.Message}",
         DllNotFoundException cause => MissingLibrary(cause.Message),
         var cause and (NotSupportedException or IOException or UnauthorizedAccessException or DriveException) => cause.Message,
         _ => null,
     };
 
     public static bool IsDiskFull(Exception fault) =>
-        fault is IOException && DISK_FULL.Contains(fault.HResult) || fault is Microsoft.Data.Sqlite.SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_FULL };
+        fault is IOException && DISK_FULL.Contains(fault.HResult) || fault is SqliteException { SqliteErrorCode: SQLITE_FULL };
 
     /// <summary>Of threads that fail together, the first speaks for all.</summary>
     static Exception CauseOf(Exception fault) => fault.InnerException is { } inner && fault is not (IOException or DriveException) ? CauseOf(inner) : fault;

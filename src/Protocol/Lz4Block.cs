@@ -17,14 +17,15 @@ public static class Lz4Block
     }
 
     /// <summary>The plain bytes, or null if the block doesn't hold exactly this many. Without a length, the last four bytes say it.</summary>
-    public static byte[]? Unpack(ReadOnlySpan<byte> packed, int length = 0)
+    /// <param name="most">A longer one is refused before it takes any memory.</param>
+    public static byte[]? Unpack(ReadOnlySpan<byte> packed, int length = 0, int most = int.MaxValue)
     {
         if (length == 0 && packed.Length > sizeof(int))
         {
             length = BinaryPrimitives.ReadInt32LittleEndian(packed[^sizeof(int)..]);
             packed = packed[..^sizeof(int)];
         }
-        if (length <= 0 || length > (long)packed.Length * HIGHEST_RATIO) return null;
+        if (length <= 0 || length > most || length > (long)packed.Length * HIGHEST_RATIO) return null;
         var plain = new byte[length];
         return LZ4Codec.Decode(packed, plain) == length ? plain : null;
     }

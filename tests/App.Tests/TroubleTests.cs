@@ -49,6 +49,13 @@ public sealed class TroubleTests : IDisposable
         static void Write() => File.WriteAllText("/dev/full", "more");
     }
 
+    [Theory]
+    [InlineData(SQLitePCL.raw.SQLITE_FULL, "The disk is full.")]
+    [InlineData(SQLitePCL.raw.SQLITE_IOERR, "the disk is full, or it fails")]
+    [InlineData(SQLitePCL.raw.SQLITE_CANTOPEN, "can't write to the folder \"realm\"")]
+    public void A_realm_that_cannot_be_saved_is_told(int error, string words) =>
+        Assert.Contains(words, Trouble.Explain(new AggregateException(new Microsoft.Data.Sqlite.SqliteException("disk I/O error", error))));
+
     [Fact]
     public void Too_little_room_is_told_before_anything_is_built() =>
         Assert.Contains("MB are free", Assert.Throws<IOException>(() => DataFolder.RequireRoom(m_folder, 1L << 60)).Message);

@@ -28,8 +28,13 @@ sealed class ContentCommand : ICommand
         var builder = new ContentBuilder(folder, ContentPlan.All);
         var build = Task.Run(() => builder.Build(stop.Token));
         while (Task.WaitAny([build], TELLING) < 0) Console.WriteLine($"{builder.Progress.Share,4:P0} {builder.Progress.Name}");
-        if (build.IsCompletedSuccessfully) Console.WriteLine($"The content is in {folder}.");
-        else Console.Error.WriteLine(stop.IsCancellationRequested ? "Stopped; the next build goes on from here." : build.Exception?.GetBaseException().Message);
-        return build.IsCompletedSuccessfully ? 0 : 1;
+        if (stop.IsCancellationRequested && !build.IsCompletedSuccessfully)
+        {
+            Console.Error.WriteLine("Stopped; the next build goes on from here.");
+            return 1;
+        }
+        build.GetAwaiter().GetResult();
+        Console.WriteLine($"The content is in {folder}.");
+        return 0;
     }
 }

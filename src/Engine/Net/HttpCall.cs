@@ -6,6 +6,12 @@ namespace Quarnel.Engine;
 /// <summary>One exchange with a server, or a file read by its address. It begins at once and is over at the start of some later frame.</summary>
 public class HttpCall : IUpload, IDisposable
 {
+    /// <summary>Of a reply to what is posted.</summary>
+    public const int MOST_BYTES = 32 << 20;
+
+    /// <summary>What is got are short texts.</summary>
+    const int LONGEST_TEXT = 1 << 20;
+
     static readonly ImmutableDictionary<string, string> NO_HEADERS = ImmutableDictionary<string, string>.Empty;
 
     readonly CancellationTokenSource m_stop = new();
@@ -34,10 +40,11 @@ public class HttpCall : IUpload, IDisposable
     public byte[] Bytes { get; private set; } = [];
     public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
 
-    public static HttpCall Get(string url, IReadOnlyDictionary<string, string>? headers = null) => new(new("GET", url, headers ?? NO_HEADERS, []));
+    public static HttpCall Get(string url, IReadOnlyDictionary<string, string>? headers = null) =>
+        new(new("GET", url, headers ?? NO_HEADERS, []) { MostBytes = LONGEST_TEXT });
 
     public static HttpCall Post(string url, byte[] body, IReadOnlyDictionary<string, string>? headers = null) =>
-        new(new("POST", url, headers ?? NO_HEADERS, body));
+        new(new("POST", url, headers ?? NO_HEADERS, body) { MostBytes = MOST_BYTES });
 
     /// <summary>Gives the exchange up. One that was over already keeps its reply.</summary>
     public void Dispose()

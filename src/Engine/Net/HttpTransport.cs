@@ -1,6 +1,10 @@
 namespace Quarnel.Engine;
 
-public sealed record HttpRequest(string Method, string Address, IReadOnlyDictionary<string, string> Headers, byte[] Body);
+public sealed record HttpRequest(string Method, string Address, IReadOnlyDictionary<string, string> Headers, byte[] Body)
+{
+    /// <summary>A longer reply counts as failed, before it fills the memory.</summary>
+    public int MostBytes { get; init; } = 256 << 20;
+}
 
 /// <param name="Status">400 and above count as failed.</param>
 /// <param name="Headers">Names in any letter case.</param>

@@ -12,7 +12,7 @@ public sealed class SocketTransport : IHttpTransport
     {
         using var message = Translate(request);
         using var reply = await s_client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop).ConfigureAwait(false);
-        var body = await Receive(reply.Content, progress, stop).ConfigureAwait(false);
+        var body = await Receive(reply.Content, request.MostBytes, progress, stop).ConfigureAwait(false);
         var headers = reply.Headers.Concat(reply.Content.Headers)
             .ToDictionary(header => header.Key, header => string.Join(",", header.Value), StringComparer.OrdinalIgnoreCase);
         return new((int)reply.StatusCode, body, headers) { Reason = reply.ReasonPhrase ?? "" };
@@ -27,7 +27,7 @@ public sealed class SocketTransport : IHttpTransport
         return message;
     }
 
-    static async Task<byte[]> Receive(HttpContent content, Action<float> progress, CancellationToken stop)
+    static async Task<byte[]> Receive(HttpContent content, int most, Action<float> progress, CancellationToken stop)
     {
         var expected = content.Headers.ContentLength ?? 0;
         await using var from = await content.ReadAsStreamAsync(stop).ConfigureAwait(false);
@@ -35,6 +35,7 @@ public sealed class SocketTransport : IHttpTransport
         var piece = new byte[PIECE];
         while (await from.ReadAsync(piece, stop).ConfigureAwait(false) is > 0 and var length)
         {
+            if (all.Length + length > most) throw new IOException($"The reply is longer than {most >> 20} MB.");
             all.Write(piece, 0, length);
             if (expected > 0) progress(Math.Min(1, (float)all.Length / expected));
         }

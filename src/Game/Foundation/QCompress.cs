@@ -29,10 +29,11 @@ public static class QCompress
     }
 
     /// <summary>Without a length, the last four bytes tell it.</summary>
-    public static byte[]? Decompress(int type, byte[]? inBuffer, int customLength)
+    /// <param name="most">What announces more bytes is not unpacked.</param>
+    public static byte[]? Decompress(int type, byte[]? inBuffer, int customLength, int most = int.MaxValue)
     {
         if (inBuffer is null or []) return null;
-        try { return Lz4Block.Unpack(inBuffer, customLength); }
+        try { return Lz4Block.Unpack(inBuffer, customLength, most); }
         catch (Exception e)
         {
             Log.Error($"Exception during decompressing, type={type} size={inBuffer.Length} customLength={customLength} : {e.Message}");

@@ -58,9 +58,14 @@ public sealed partial class QNetworkClient
         if (!string.IsNullOrEmpty(asset?.info)) HandleAssetUpdate(asset.version, asset.info);
     }
 
-    /// <summary>The next start takes the new bundles.</summary>
+    /// <summary>The next start takes the new bundles, unless the game plays with its own: then no realm may exchange them.</summary>
     public void HandleAssetUpdate(string version, string info)
     {
+        if (ResourceMgr.Instance is { UseBuiltinRes: true })
+        {
+            Log.Warn("The server announces new bundles, but this game uses those that came with it.");
+            return;
+        }
         ResourceMgr.SetHotUpdates(version, info);
         GameUI.MessageBoxTop(UIUtility.Format(UIUtility.GetLocal("ASSET_FORCEDUPDATE_DLG_MSG")), UIUtility.GetLocal("ASSET_FORCEDUPDATE_DLG_TITLE"),
             UIUtility.GetLocal("ASSET_FORCEDUPDATE_DLG_CONFIRM"), OnAssetForcedUpdateDialogConfirmed, false);

@@ -19,11 +19,11 @@ public sealed partial class QNetworkClient
     /// <summary>The plain bytes of a reply. Null for damaged ones: they are asked for again, for all later replies would wait for this one.</summary>
     static byte[]? Unpack(byte[] body)
     {
-        if (body.Length == 0 || !S.s_decompression) return body;
+        if (!S.s_decompression) return body is [] ? null : body;
         try
         {
             var package = QuarnelSerializer.Read<MsgSetPackage>(body);
-            if (QCompress.Decompress(package.type, package.data, package.dataSize) is { } plain)
+            if (QCompress.Decompress(package.type, package.data, package.dataSize, HttpCall.MOST_BYTES) is { } plain)
             {
                 Log.Info($"Decompress downstream package Size={plain.Length} (CompressedSize={body.Length}, CompressionRatio={(float)plain.Length / body.Length})");
                 return plain;
@@ -36,10 +36,9 @@ public sealed partial class QNetworkClient
 
     Answer TakeReply(Delivery delivery)
     {
-        if (delivery.Reply is not { Length: > 0 } bytes) return Answer.Handle;
         try
         {
-            var set = QuarnelSerializer.Read<MsgSet>(bytes);
+            var set = QuarnelSerializer.Read<MsgSet>(delivery.Reply!);
             if (set.messages is [{ header: { errSpecified: true, err: ErrorCode.RETRY_REQUIRED } }]) return RepeatOnDemand(delivery);
             if (set.messageIndex == SESSION_EXPIRED_INDEX)
             {
@@ -106,6 +105,11 @@ public sealed partial class QNetworkClient
             while (m_pendingResponses.TryGetValue(m_responseMessageIndex, out var reply))
             {
                 try { HandleReply(reply.Set, reply.Batch); }
+                catch when (IsPlayerMissing(reply.Batch))
+                {
+                    RestartFromError((int)ErrorCode.EXCEPTION, "");
+                    throw;
+                }
                 finally { m_pendingResponses.Remove(m_responseMessageIndex++); }
                 if (m_logEnabled) Log.Info($"Finished processing MsgSet (index {m_responseMessageIndex})");
             }
@@ -118,6 +122,11 @@ public sealed partial class QNetworkClient
         }
         finally { m_isAskerGone = false; }
     }
+
+    /// <summary>This batch was to bring the player's data, and the start has not come to what it asks after that.</summary>
+    bool IsPlayerMissing(Delivery batch) => ClientControl.Instance is { CurrentState: ClientControl.State.LoadingData }
+        && batch.Set.messages.Exists(static message => message.header!.id == MessageId.MSG_PLAYER_DATA_REQ)
+        && !m_requestMessages.Exists(static message => message.header!.id == MessageId.MSG_PLAYER_BEHAVIOUR_INFO_REQ);
 
     void HandleReply(MsgSet set, Delivery batch)
     {

@@ -75,6 +75,24 @@ public sealed class HttpTests : WorldTest
         Assert.NotEqual("", silent.Error);
     }
 
+    [Fact]
+    public void A_reply_without_an_end_is_given_up()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        World.Http = new SocketTransport();
+        var call = HttpCall.Get($"http://{listener.LocalEndpoint}/status");
+        using var client = listener.AcceptTcpClient();
+        var stream = client.GetStream();
+        stream.Write("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n"u8);
+        Assert.Throws<IOException>(() =>
+        {
+            for (var megabytes = 0; megabytes < 64; megabytes++) stream.Write(new byte[1 << 20]);
+        });
+        Wait(call);
+        Assert.Equal("The reply is longer than 1 MB.", call.Error);
+    }
+
     void Wait(HttpCall call)
     {
         for (var i = 0; i < 1000 && !call.Done; i++)

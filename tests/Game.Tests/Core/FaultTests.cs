@@ -59,6 +59,42 @@ public sealed class FaultTests : GameTest
     }
 
     [Fact]
+    public void A_player_whose_data_is_spoilt_is_told_and_can_begin_anew()
+    {
+        ChangeReplies(set =>
+        {
+            if (set.messages.Find(static message => message.body?.playerDataRsp is not null) is { } message) message.body!.playerDataRsp!.quests.Add(message.body.playerDataRsp.quests[0]);
+        });
+        Game.Start();
+        UntilDialog("MessageTop");
+        Expect("same key");
+        m_fault = _ => null;
+        Game.Click("buttonConfirm");
+        UntilCity();
+    }
+
+    /// <summary>Otherwise a bad realm's bundles would stay in the player's own game.</summary>
+    [Fact]
+    public void A_game_with_its_own_bundles_takes_none_from_a_realm()
+    {
+        const string ANNOUNCED = "nowhere,1,100,1";
+        ResourceMgr.SetHotUpdates("77", ANNOUNCED);
+        ChangeReplies(static set => set.messages.ForEach(static message => message.header!.asset = new() { version = "77", info = ANNOUNCED }));
+        Game.Start();
+        UntilCity();
+        Assert.Equal("", Settings.Text("HotUpdates"));
+        Assert.False(GameUI.IsDialogOpened("MessageTop"));
+    }
+
+    void ChangeReplies(Action<MsgSet> change) => m_fault = request =>
+    {
+        if (request.Method != "POST") return null;
+        var set = MsgSet.Open(Game.Realm.Answer(request).Body);
+        change(set);
+        return new(200, QuarnelSerializer.ToBytes(MsgSetPackage.Of(set)));
+    };
+
+    [Fact]
     public void A_banned_player_can_only_leave()
     {
         m_fault = request => request.Address.Contains("/login") ? Text("""{"result":"ban","version":""}""") : null;

@@ -13,9 +13,9 @@ public sealed class ReplyTests : NetTest
     [Fact]
     public void Replies_are_handled_in_the_servers_order()
     {
-        var replies = new Queue<HttpReply>([Reply(1, Name("second"), Name("third")), new(200, []), Reply(0, Name("first")), Reply(0, Name("stale"))]);
+        var replies = new Queue<HttpReply>([Reply(1, Name("second"), Name("third")), Reply(0, Name("first")), Reply(0, Name("stale"))]);
         Answer = _ => replies.Dequeue();
-        Ask(2);
+        Ask(1);
         Assert.Empty(m_heard);
         Ask(2);
         Assert.Equal(["first", "second", "third"], m_heard);
@@ -39,6 +39,8 @@ public sealed class ReplyTests : NetTest
         { "cut short", reply => reply with { Body = reply.Body[..^3] } },
         { "not packed", reply => reply with { Body = QuarnelSerializer.ToBytes(MsgSet.Open(reply.Body)) } },
         { "an error page", _ => Page("<html>502</html>") },
+        { "empty", _ => new(200, []) },
+        { "more than memory should hold", _ => new(200, QuarnelSerializer.ToBytes(MsgSetPackage.Of(new byte[HttpCall.MOST_BYTES + 1]))) },
     };
 
     /// <summary>Without this, all later replies would wait for it for ever.</summary>

@@ -70,6 +70,11 @@ public sealed partial class ResourceMgr
     {
         var announced = Settings.Text(HOT_UPDATES);
         if (announced == "" || m_assetBaseURLs.Length == 0) return [];
+        if (UseBuiltinRes)
+        {
+            DeleteHotUpdates();     // another realm's, or an older program's
+            return [];
+        }
         var lines = AssetManifestEntry.LoadString(announced) ?? [];
         var outdated = lines.Where(line => GetAssetEntry(line.asset) is not { version: >= 1 } present || !present.IsSameAs(line)).ToList();
         foreach (var line in outdated) line.url = ServerUrl(line.asset + ENDING, Settings.Text(HOT_VERSION));

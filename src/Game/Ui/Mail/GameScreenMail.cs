@@ -88,11 +88,7 @@ public sealed class GameScreenMail : Component, IGameScreen<IMailInfoProvider>, 
         if (ButtonMgr.Instance.NotifyButtonActivate("mail_close")) m_infoProvider?.TurnBack();
     }
 
-    void HandleMailUpdate()
-    {
-        CreateMailList(reset: false);
-        SetResource(isInit: false);
-    }
+    void HandleMailUpdate() => CreateMailList(reset: false);
 
     void HandleMailOperate(MailOp op, string mailID)
     {

@@ -126,7 +126,6 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
             return;
         }
         if (!Node.ActiveInScene) return;
-        resPanel?.SetResource(false);
         ShowMainView();
         EndWait();
     }

@@ -111,7 +111,6 @@ public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoP
     {
         if (m_infoProvider is not { } provider) return;
         updatingRoot.Show(false);
-        resPanel.SetResource(false);
         lockDaily.Show(provider.IsLockDaily);
         lockMission.Show(provider.IsLockMission);
         var type = ChooseTab(provider);
@@ -133,7 +132,6 @@ public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoP
     /// <summary>Draws the tab anew, where it is. A choice of heroes that is half made stays.</summary>
     void HandleCurrentQuestUpdate()
     {
-        resPanel.SetResource(false);
         SetTabNotice();
         tabMgr.SwitchToTab(FilterOf(m_curType), false);
         SetCurQuestList(m_curType, reset: false);
