@@ -53,18 +53,18 @@ static class FrameBench
     sealed class Busy : Component
     {
         int m_frames;
-        protected override void OnFrame() => m_frames++;
+        protected internal override void OnFrame() => m_frames++;
     }
 
     sealed class Waiting : Component
     {
-        protected override void OnCreated() => Run(Steps());
+        protected internal override void OnCreated() => Run(Steps());
         static IEnumerator<Wait> Steps() { while (true) yield return Wait.Frame; }
     }
 
     sealed class Calling : Component
     {
-        protected override void OnCreated() => Again();
+        protected internal override void OnCreated() => Again();
         void Again() => Call(nameof(Again));
     }
 }

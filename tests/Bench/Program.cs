@@ -21,6 +21,7 @@ var subjects = new Dictionary<string, Action>
     ["battle"] = BattleBench.RunHeadless,
     ["battle-drawn"] = BattleBench.RunDrawn,
     ["deploy"] = DeployBench.Run,
+    ["sound"] = SoundBench.Run,
     ["start"] = StartBench.Run,
     ["first-start"] = StartBench.RunFirst,
 };

@@ -18,9 +18,28 @@ static class Ear
             if (i >= size) sum -= Power(i - size);
             if (i >= size - 1) best = Math.Max(best, sum / size);
         }
-        return (float)(-.691 + 10 * Math.Log10(best));
+        return Lufs(best);
         double Power(int i) => left[i] * left[i] + right[i] * right[i];
     }
+
+    /// <summary>Loudness in LUFS of all but the pauses, as programmes are compared (BS.1770 with its gates).</summary>
+    public static float Whole(Recording r)
+    {
+        const float PAUSE = -70, BELOW = -10;
+        var (left, right) = (Weighted(r.Left), Weighted(r.Right));
+        var (size, step) = (Studio.RATE * 4 / 10, Studio.RATE / 10);
+        var looks = Enumerable.Range(0, Math.Max(0, (r.Length - size) / step + 1)).Select(look =>
+        {
+            var sum = 0.0;
+            for (var i = look * step; i < look * step + size; i++) sum += left[i] * left[i] + right[i] * right[i];
+            return sum / size;
+        }).Where(power => Lufs(power) > PAUSE).ToList();
+        if (looks.Count == 0) return PAUSE;
+        var gate = Lufs(looks.Average()) + BELOW;
+        return Lufs(looks.Where(power => Lufs(power) > gate).Average());
+    }
+
+    static float Lufs(double power) => (float)(-.691 + 10 * Math.Log10(power));
 
     static double[] Weighted(float[] x)
     {

@@ -83,11 +83,11 @@ static partial class Instruments
         var noise = new Noise(n.Seed);
         Phase slip = new(), sway = new();
         Band a = new(), b = new();
-        float before = 0;
+        float before = 0, hit = 0;
         return t =>
         {
             var p = slip.Next(n.At(t) * (1 + .2f * sway.Sine(7)));
-            var hit = p < before ? noise.Between(2, 5) : 0;
+            hit = p < before ? noise.Between(.2f, .5f) : hit * .9f;     // wood gives way softly: a bare edge would tick
             before = p;
             return (a.Next(hit, 620, 9) + b.Next(hit, 1480, 9) * .6f) * Swell(t, n.Length) * 2;
         };

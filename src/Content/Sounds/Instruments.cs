@@ -37,6 +37,12 @@ static partial class Instruments
         ["voice"] = (.08f, Voice), ["bird"] = (0, Bird), ["sine"] = (.05f, Pure),
     }.ToFrozenDictionary();
 
+    /// <summary>A throat or a wooden body swallows some keys and shouts others.</summary>
+    public static bool HasBody(string instrument) => instrument is "choir" or "reed" or "fiddle" or "strings";
+
+    /// <summary>Seconds for which it rings on after a note.</summary>
+    public static float TailOf(string instrument) => ALL[instrument].Tail;
+
     public static float[] Play(string instrument, Note note)
     {
         if (!ALL.TryGetValue(instrument, out var known)) throw new FormatException("no instrument: " + instrument);

@@ -23,16 +23,23 @@ static class Orchestra
                 sound = Instruments.Play(note.Instrument, new(Pitch.Hz(note.Key), milliseconds / 1000f, 1, note.Key * 3 + take));
                 known.Add((note.Instrument, note.Key * 4 + take, milliseconds), sound);
             }
-            Studio.Add(dry, sound, (float)note.Beat * beat + late, note.Loudness * gains[note.Instrument] * touch, note.Pan, !score.IsOnce);
+            Studio.Add(dry, sound, (float)note.Beat * beat + late, note.Loudness * gains[(note.Instrument, note.Key)] * touch, note.Pan, !score.IsOnce);
         }
         return Studio.Master(Studio.Hall(dry, .5f, .84f, !score.IsOnce), score.Loudness, score.IsOnce ? 1 : 0);
     }
 
     /// <summary>Makes all instruments equally loud, so that the numbers in the score alone decide.</summary>
-    static Dictionary<string, float> Gains(Score score) => score.Notes.GroupBy(note => note.Instrument).ToDictionary(voice => voice.Key, voice =>
+    static Dictionary<(string, int), float> Gains(Score score) => score.Notes.GroupBy(note => note.Instrument).SelectMany(voice =>
     {
-        var middle = voice.OrderBy(note => note.Key).ElementAt(voice.Count() / 2).Key;
-        var sound = Instruments.Play(voice.Key, new(Pitch.Hz(middle), 1, 1, 1));
+        var keys = voice.Select(note => note.Key).Order().ToList();
+        var middle = keys[keys.Count / 2];
+        var ofMiddle = GainOf(voice.Key, middle);
+        return keys.Distinct().Select(key => ((voice.Key, key), Instruments.HasBody(voice.Key) ? GainOf(voice.Key, key) : ofMiddle));
+    }).ToDictionary();
+
+    static float GainOf(string instrument, int key)
+    {
+        var sound = Instruments.Play(instrument, new(Pitch.Hz(key), 1, 1, 1));
         return MathF.Pow(10, (-12 - Ear.Loudest(new(sound, sound), .1f)) / 20);
-    });
+    }
 }

@@ -74,7 +74,7 @@ sealed class ScoreBook
                 for (var bar = 0; bar < bars; bar++)
                 {
                     if (play == "hold") voice.Hold(beat + bar * Score.BEATS, Pitch.Key(register));
-                    else voice.Pattern(m_patterns[play][bar % m_patterns[play].Length], beat + bar * Score.BEATS, Pitch.Key(register));
+                    else voice.Pattern(m_patterns[play][bar % m_patterns[play].Length], beat + bar * Score.BEATS, Pitch.Key(register), shift);
                 }
             beat += bars * Score.BEATS;
         }

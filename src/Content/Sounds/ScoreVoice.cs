@@ -31,8 +31,8 @@ sealed class ScoreVoice(Score score, string instrument, float loudness, float pa
         }
     }
 
-    /// <summary>One bar of chord tones or strokes in even steps.</summary>
-    public void Pattern(string[] steps, double beat, int lowest)
+    /// <summary>One bar of chord tones or strokes in even steps. The chords are in the piece's key already, a drum has to be tuned to it.</summary>
+    public void Pattern(string[] steps, double beat, int lowest, int shift)
     {
         var step = (double)Score.BEATS / steps.Length;
         for (var i = 0; i < steps.Length; i++)
@@ -40,7 +40,7 @@ sealed class ScoreVoice(Score score, string instrument, float loudness, float pa
             if (steps[i] is SILENT or REST or GOES_ON) continue;
             var length = 1 + steps.Skip(i + 1).TakeWhile(next => next == GOES_ON).Count();
             var (at, isStroke) = (beat + i * step, steps[i] is SOFT_STROKE or STROKE);
-            var key = isStroke ? lowest : score.ChordAt(at).Tone(int.Parse(steps[i]), lowest);
+            var key = isStroke ? lowest + shift : score.ChordAt(at).Tone(int.Parse(steps[i]), lowest);
             var emphasis = steps[i] == SOFT_STROKE ? .62f : i == 0 ? 1.1f : 1;
             score.Notes.Add(new(instrument, key, at, step * length * .95, loudness * emphasis, pan, isStroke));
         }

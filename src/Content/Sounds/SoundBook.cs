@@ -25,7 +25,8 @@ sealed class SoundBook
     public Recording Record(SoundLine line, int version)
     {
         var dice = new Noise(line.Name.Sum(letter => letter * 31) + version * 977);
-        var pitch = version == 0 ? 1 : 1 + .07f * (version - 1) * (version % 2 == 0 ? 1 : -1);
+        var step = MathF.Min(.07f, .25f / Math.Max(1, line.Versions));
+        var pitch = version == 0 ? 1 : 1 + step * (version - 1) * (version % 2 == 0 ? 1 : -1);
         var (room, loops) = (line.Room, line.Room.Loop > 0);
         var dry = Recording.Empty(loops ? room.Loop + CROSS : line.Layers.Max(EndOf) + 1.6f * room.Wet + .1f);
         Mix(dry, line, new(0, 1, pitch, 0), dice);
@@ -86,7 +87,8 @@ sealed class SoundBook
         }
     }
 
-    static float EndOf(string[] layer) => layer[0] == "many" ? Number(layer[3]) + 1.2f : Number(layer[2]) + Number(layer[3]) + .35f;
+    float EndOf(string[] layer) => layer[0] == "many" ? Number(layer[3]) + m_sounds[layer[2]].Layers.Max(EndOf)
+        : Number(layer[2]) + Number(layer[3]) + Instruments.TailOf(layer[0]);
 
     /// <summary>Lets the end run into the beginning, so that nobody hears where the loop closes.</summary>
     static Recording Closed(Recording recording)

@@ -10,7 +10,7 @@ public sealed class SoundListener : Component
 
     /// <summary>Plays a recording once, right at the ear: the interface's sounds.</summary>
     public static void PlayOnce(Sound clip, float volume = 1, float pitch = 1) =>
-        World.State<Sounds>().Play(null, clip, volume, pitch, loops: false, start: 0);
+        World.State<Sounds>().PlayOnce(null, clip, volume, pitch);
 
     protected internal override void OnEnabled() => World.State<Sounds>().Ears.Add(this);
     protected internal override void OnDisabled() => World.State<Sounds>().Ears.Remove(this);

@@ -5,7 +5,7 @@ public sealed class SoundMixer
 {
     public const int RATE = Sound.RATE;
 
-    const float STRAIGHT = 0.7f;        // louder waves are bent towards 1 instead of cut
+    const float STRAIGHT = 0.85f;        // louder waves are bent towards 1 instead of cut
 
     internal SoundMixer() { }
 
@@ -19,7 +19,12 @@ public sealed class SoundMixer
     {
         stereo.Clear();
         foreach (var voice in Voices) voice.Mix(stereo);
-        foreach (ref var sample in stereo) sample = Round(sample / short.MaxValue);
+        Finish(stereo);
+    }
+
+    internal static void Finish(Span<float> sum)
+    {
+        foreach (ref var sample in sum) sample = Round(sample / short.MaxValue);
     }
 
     static float Round(float wave)

@@ -73,7 +73,7 @@ public sealed class SoundSource : Component
     /// <summary>Plays over whatever it plays already.</summary>
     public void PlayOnce(Sound clip, float volume = 1)
     {
-        if (CanPlay) World.State<Sounds>().Play(this, clip, volume, 1, loops: false, start: 0);
+        if (CanPlay) World.State<Sounds>().PlayOnce(this, clip, volume, 1);
     }
 
     protected internal override void OnEnabled()

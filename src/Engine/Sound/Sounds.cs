@@ -8,9 +8,14 @@ sealed class SoundRun(SoundSource? source, Sound clip, float volume, float pitch
     public SoundSource? Source => source;
     public Sound Clip => clip;
     public float Volume => volume;
+    public bool Loops => loops;
     public float Pitch => pitch * (source?.Pitch ?? 1);
     public float Time { get; private set; } = start;
     public bool IsOver { get; set; }
+
+    /// <summary>Another start of the same recording, a moment before, is heard for both.</summary>
+    public bool IsMasked { get; init; }
+
     public MixerVoice? Voice { get; set; }
     public int Priority => source?.Priority ?? 0;
 
@@ -28,6 +33,9 @@ sealed class Sounds
 {
     readonly record struct VolumeFade(MixerGroup Group, float From, float To, float Seconds, double Begin);
 
+    // Seconds after which a recording may begin again. Many at once add up to one hollow roar; but each tap wants its answer.
+    const float REST = 0.35f, INTERFACE_REST = 0.05f;
+
     readonly List<SoundRun> m_running = [];
     readonly List<VolumeFade> m_fades = [];
 
@@ -36,18 +44,36 @@ sealed class Sounds
     public SoundMixer Mixer { get; } = new();
     public float Volume { get; set; } = 1;
     public List<SoundListener> Ears { get; } = [];
+    public IReadOnlyList<SoundRun> Running => m_running;
 
     public SoundRun Play(SoundSource? source, Sound clip, float volume, float pitch, bool loops, float start)
     {
         var run = new SoundRun(source, clip, volume, pitch, loops, start);
         m_running.Add(run);
-        if (FindVoice(run.Priority) is { } voice)
-        {
-            run.Voice = voice;
-            var (left, right) = Loudness(run);
-            voice.Play(new(clip, loops, start), left, right, run.Pitch);
-        }
+        GiveVoice(run, start);
         return run;
+    }
+
+    /// <summary>Takes no voice where nobody could tell it from silence or from its twin.</summary>
+    public void PlayOnce(SoundSource? source, Sound clip, float volume, float pitch)
+    {
+        var run = new SoundRun(source, clip, volume, pitch, loops: false, start: 0) { IsMasked = HasTwin(clip, source is null ? INTERFACE_REST : REST) };
+        if (!run.IsMasked && Loudness(run) is not (0, 0)) GiveVoice(run, start: 0);
+        m_running.Add(run);
+    }
+
+    void GiveVoice(SoundRun run, float start)
+    {
+        if (FindVoice(run.Priority) is not { } voice) return;
+        run.Voice = voice;
+        var (left, right) = Loudness(run);
+        voice.Play(new(run.Clip, run.Loops, start), left, right, run.Pitch);
+    }
+
+    bool HasTwin(Sound clip, float rest)
+    {
+        foreach (var run in m_running) if (run.Clip == clip && run.Voice is not null && run.Time < rest && !run.IsOver) return true;
+        return false;
     }
 
     public bool IsPlaying(SoundSource source)
@@ -125,7 +151,7 @@ sealed class Sounds
         return taken;
     }
 
-    (float Left, float Right) Loudness(SoundRun run)
+    public (float Left, float Right) Loudness(SoundRun run)
     {
         if (run.Source is not { } source) return (run.Volume * Volume, run.Volume * Volume);
         var loud = source.Mute ? 0 : run.Volume * source.Volume * (source.Output?.FullVolume ?? 1) * (source.IgnoreListener ? 1 : Volume);

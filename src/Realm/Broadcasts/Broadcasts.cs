@@ -58,11 +58,14 @@ static class Broadcasts
     /// <summary>Battles for a stop of the road have a channel of their own.</summary>
     public static int ChannelOf(MsgTVMatchRsp match) => string.IsNullOrEmpty(match.campaignName) ? RING : ROAD;
 
+    /// <summary>Where the viewers of one of the channels talk.</summary>
+    public static bool IsRoom(string room) => Design.Rows("TVChannel").Any(channel => room == Rooms.Broadcast(channel.Int("ID")));
+
     /// <summary>What runs on a channel now.</summary>
     public static Channel Now(Turn turn, int number)
     {
         var channel = turn.Shared.Thing<Channel>($"channel {number}");
-        if (channel.Number == 0 || turn.Millisecond - channel.Start > LONGEST_GAP)
+        if (channel.Number == 0 || turn.Since(channel.Start).TotalMilliseconds > LONGEST_GAP)
         {
             channel.Start = turn.Millisecond;
             Advance(turn, channel, number);

@@ -144,6 +144,17 @@ public sealed class SoundTests : WorldTest
     }
 
     [Fact]
+    public void Twins_that_start_together_sound_as_one_and_a_later_one_is_heard_again()
+    {
+        var blow = Flat(9);
+        for (var i = 0; i < 9; i++) m_source.PlayOnce(blow);
+        Assert.Equal(s_loud, Hear(0.001f).Left, 0.001f);
+        Step(5);
+        m_source.PlayOnce(blow);
+        Assert.Equal(s_loud * 2, Hear(0.001f).Left, 0.001f);
+    }
+
+    [Fact]
     public void The_device_renders_while_the_game_starts_and_stops_sounds_and_makes_no_garbage()
     {
         var mixer = SoundMixer.Current;

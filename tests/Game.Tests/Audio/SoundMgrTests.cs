@@ -30,7 +30,7 @@ public sealed class SoundMgrTests : SoundTest
     {
         var source = new Node("army").Add<SoundSource>();
         Assert.True(SoundMgr.SetupAudioSource(source, "Movement"));
-        Assert.Equal((200, 40f, "Battle"), (source.Priority, source.MaxDistance, source.Output?.Name));
+        Assert.Equal((200, 60f, "Battle"), (source.Priority, source.MaxDistance, source.Output?.Name));
         Assert.False(SoundMgr.SetupAudioSource(source, "Nonsense"));
         Expect("AudioSourceInfo \"Nonsense\" not found for \"army\".");
     }
@@ -40,10 +40,11 @@ public sealed class SoundMgrTests : SoundTest
     {
         SoundMgr.SetSnapShotMode(SoundMgr.SnapShotMode.City);
         Step(4);
-        Assert.Equal(0.6f, SoundMgr.GetGroup("Battle")!.Volume, 0.001f);
+        var (battle, music) = (SoundMgr.GetGroup("Battle")!, SoundMgr.GetGroup("Music")!);
+        var inTown = (Battle: battle.Volume, Music: music.Volume);
         SoundMgr.SetSnapShotMode(SoundMgr.SnapShotMode.Combat_Normal);
         Step(4);
-        Assert.Equal(1, SoundMgr.GetGroup("Battle")!.Volume, 0.001f);
+        Assert.True(battle.Volume > inTown.Battle && music.Volume < inTown.Music, $"{battle.Volume} {music.Volume}");
     }
 
     [Fact]

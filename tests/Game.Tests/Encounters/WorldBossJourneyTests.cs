@@ -24,6 +24,7 @@ public sealed class WorldBossJourneyTests : SideBattleTest
         ToDeploy();
         var food = Food;
         Game.StartBattle();
+        Assert.Equal("mus_boss", SceneInfo.GetBattleMusic());
         Game.UntilAnswered();
         Assert.Equal(food - 8, Food);
         var result = Game.FinishBattle().worldBossCampaignResult!;
