@@ -44,16 +44,36 @@ public sealed partial class MessageBody
 public sealed partial class MsgSet
 {
     const byte PACKAGE_BEGINS = 0x08;
+    const uint FIRST_FIELD = 1 << 3 | WireType.LENGTH;
+    const int LONGEST_HEADER = 4096;
 
     /// <summary>Reads a set that came plain or packed: a package begins with its type, a set with a message.</summary>
+    public static MsgSet Open(ReadOnlySpan<byte> bytes) => QuarnelSerializer.Read<MsgSet>(PlainOf(bytes));
+
+    /// <summary>The bytes of a set that came plain or packed.</summary>
     /// <param name="mostBytes">A package must say beforehand that it holds no more.</param>
-    public static MsgSet Open(ReadOnlySpan<byte> bytes, int? mostBytes = null)
+    public static ReadOnlySpan<byte> PlainOf(ReadOnlySpan<byte> bytes, int? mostBytes = null)
     {
-        if (bytes is not [PACKAGE_BEGINS, ..]) return QuarnelSerializer.Read<MsgSet>(bytes);
+        if (bytes is not [PACKAGE_BEGINS, ..]) return bytes;
         var package = QuarnelSerializer.Read<MsgSetPackage>(bytes);
         if (mostBytes is { } most && (package.dataSize < 1 || package.dataSize > most))
             throw new InvalidDataException($"The package announces {package.dataSize} bytes.");
-        return package.Unpack();
+        return package.ToPlain();
+    }
+
+    /// <summary>The first message's header, which tells who sends the set; nothing else is read. Null if the set doesn't begin with one.</summary>
+    public static MessageHeader? SenderOf(ReadOnlySpan<byte> plain)
+    {
+        if (!TryEnter(ref plain) || !TryEnter(ref plain) || plain.Length > LONGEST_HEADER) return null;
+        return QuarnelSerializer.Read<MessageHeader>(plain);
+    }
+
+    static bool TryEnter(ref ReadOnlySpan<byte> record)
+    {
+        var reader = new ProtoReader(record);
+        if (!reader.Next(out var tag) || tag != FIRST_FIELD) return false;
+        record = record[reader.Piece(tag)];
+        return true;
     }
 }
 
@@ -64,6 +84,7 @@ public sealed partial class MsgSetPackage
     public static MsgSetPackage Of(MsgSet set) => Of(QuarnelSerializer.ToBytes(set));
     public static MsgSetPackage Of(byte[] plain) => new() { type = LZ4, data = Lz4Block.Pack(plain), dataSize = plain.Length };
 
-    public MsgSet Unpack() =>
-        QuarnelSerializer.Read<MsgSet>(Lz4Block.Unpack(data, dataSize) ?? throw new InvalidDataException("The package doesn't hold the bytes it announces."));
+    public MsgSet Unpack() => QuarnelSerializer.Read<MsgSet>(ToPlain());
+
+    public byte[] ToPlain() => Lz4Block.Unpack(data, dataSize) ?? throw new InvalidDataException("The package doesn't hold the bytes it announces.");
 }

@@ -19,13 +19,16 @@ public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
 
     const int MOST_TRIES = 20;
 
+    readonly string? m_ownersKey;
     readonly KestrelServer m_server;
     readonly ChatServer m_chat;
 
     /// <param name="port">Any free one if 0.</param>
-    public RealmServer(RealmService realm, int port = 0)
+    /// <param name="ownersKey">Closes the realm to every program but the one that shows this key.</param>
+    public RealmServer(RealmService realm, int port = 0, string? ownersKey = null)
     {
         Realm = realm;
+        m_ownersKey = ownersKey;
         for (var tries = 1; ; tries++)
         {
             m_server = Listen(port);
@@ -75,8 +78,7 @@ public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
 
     async Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context)
     {
-        // A page in a browser could reach this address too, under a name that somebody points here.
-        if (context.Request.Host.Host is not ("127.0.0.1" or "localhost"))
+        if (!IsWelcome(context.Request))
         {
             context.Response.StatusCode = StatusCodes.Status403Forbidden;
             return;
@@ -88,6 +90,10 @@ public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
         context.Response.ContentLength = reply.Body.Length;
         await context.Response.Body.WriteAsync(reply.Body, context.RequestAborted);
     }
+
+    /// <summary>The player's browser only opens pages, and says nothing of their origin. A page from elsewhere that asks here does, or comes under a name that somebody points here.</summary>
+    bool IsWelcome(Microsoft.AspNetCore.Http.HttpRequest request) => request.Host.Host is "127.0.0.1" or "localhost" && !request.Headers.ContainsKey("Origin")
+        && (m_ownersKey is null || request.Headers.Authorization == m_ownersKey || RealmService.IsPage(request.Method, request.Path));
 
     /// <summary>A client sends without waiting, so a message set may overtake the one before it.</summary>
     async Task<HttpReply> Answer(Engine.HttpRequest request, CancellationToken stop)

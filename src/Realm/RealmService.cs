@@ -54,6 +54,9 @@ public sealed class RealmService : IDisposable
     /// <summary>Spares the first list of robots the wait for all their companies. For a moment when nobody waits for the realm.</summary>
     public Task ReadRobotsAhead() => m_game.Look(Robots.ReadAhead);
 
+    /// <summary>What the game opens in the player's browser.</summary>
+    internal static bool IsPage(string method, string path) => method == "GET" && path.Split('/', StringSplitOptions.RemoveEmptyEntries) is ["page", _] or ["zendesk", "login"];
+
     public static bool Knows(MessageId request) => AnswerBook.Knows(request);
 
     /// <summary>A key to the account of this name, which is made if need be. Only the program that runs the realm can ask: no request leads here.</summary>

@@ -113,6 +113,36 @@ public sealed class ChatTests : RealmTest
         while (stream.Read(piece) > 0) { }
     }
 
+    /// <summary>There is room for two hundred lines.</summary>
+    [Fact]
+    public void A_line_on_which_nobody_signs_in_is_closed()
+    {
+        using var chat = new ChatServer(Realm.Chat, 0) { Patience = TimeSpan.FromMilliseconds(300) };
+        using var signedIn = new System.Net.Sockets.TcpClient("127.0.0.1", chat.Port) { ReceiveTimeout = 10_000 };
+        foreach (var words in Guest.Greeting(Player())) Assert.True(Say(signedIn, words) > 0);
+        using var silent = new System.Net.Sockets.TcpClient("127.0.0.1", chat.Port) { ReceiveTimeout = 10_000 };
+        Assert.Equal(0, silent.GetStream().Read(new byte[1]));
+        Assert.True(Say(signedIn, "<iq type='get' id='2'><ping xmlns='urn:xmpp:ping'/></iq>") > 0);
+
+        static int Say(System.Net.Sockets.TcpClient line, string words)
+        {
+            line.GetStream().Write(System.Text.Encoding.UTF8.GetBytes(words));
+            return line.GetStream().Read(new byte[4096]);
+        }
+    }
+
+    [Theory]
+    [InlineData("tv1", 1)]
+    [InlineData("tv77", 0)]
+    public void Viewers_talk_only_where_there_is_a_channel(string room, int heard)
+    {
+        var viewer = new Guest(Realm, Player());
+        viewer.Enter(room);
+        viewer.Speak(room, "Bravo!");
+        Realm.Chat.Beat();
+        Assert.Equal(heard, viewer.Count("Bravo!"));
+    }
+
     [Fact]
     public void One_who_stops_reading_is_dropped_and_the_others_are_heard()
     {

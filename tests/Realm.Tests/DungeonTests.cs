@@ -59,7 +59,8 @@ public sealed class DungeonTests : RealmTest
         Assert.Equal(field.configuredHeros.Count, field.configuredHeros.Select(robber => (robber.row, robber.column)).Distinct().Count());
         var report = End(ada, field, new() { result = CombatResult.CombatResult_Victory, progress = 1, duration = 40 });
         Assert.Equal(20 * 7, report.randomDungeonResult!.timeBonusGold);
-        Assert.Equal(DUNGEON_NOT_TRIGGERED, ada.AskInVain(MSG_COMBAT_INIT_REQ, Request("randomgoblins", BattleMode.BATTLE_MODE_RANDOM_DUNGEON)));
+        foreach (var id in (string[])["randomgoblins", ""])
+            Assert.Equal(DUNGEON_NOT_TRIGGERED, ada.AskInVain(MSG_COMBAT_INIT_REQ, Request(id, BattleMode.BATTLE_MODE_RANDOM_DUNGEON)));
 
         Wait(TimeSpan.FromHours(5));
         while (ada.Ask<MsgRandomDungeonUpdateRsp>(MSG_RANDOM_DUNGEON_UPDATE_REQ).id is null) Cart();

@@ -44,6 +44,30 @@ public sealed class ExchangeTests : RealmTest
     }
 
     [Fact]
+    public void A_strangers_message_set_is_not_even_read()
+    {
+        var stranger = new GameClient(Realm.Answer);
+        byte[] unreadable = [.. stranger.Write(MsgProto.Of(MSG_MANOR_ENTER_REQ)), 0xFF];
+        Assert.Equal(-2, GameClient.Read(stranger.Post(unreadable)).messageIndex);
+    }
+
+    [Fact]
+    public void A_reply_ends_before_it_fills_the_memory()
+    {
+        var client = Player();
+        MsgProto Watch(int length)
+        {
+            var battle = client.SetUp("C1_E1").battleId;
+            client.Finish(new MsgCombatEndReq { battleId = battle, replayData = new() { header = new() { scene = new('x', length) } } });
+            return MsgProto.Of(MSG_COMBAT_REPLAY_REQ, new MsgCombatReplayReq { battleId = battle });
+        }
+        Assert.Equal(ErrorCode.BATTLE_NOT_EXIST, client.Send(Watch(3 << 20))[0].header.err);       // too long to be kept
+        var watch = Watch(1 << 20);
+        var replies = client.Send([.. Enumerable.Repeat(watch.body!.combatReplayReq!, 20).Select(static request => MsgProto.Of(MSG_COMBAT_REPLAY_REQ, request))]);
+        Assert.Equal((20, 8), (replies.Count, replies.Count(static reply => reply.header.err == ErrorCode.NONE)));
+    }
+
+    [Fact]
     public void A_message_set_that_overtakes_another_is_asked_for_again()
     {
         var client = Player();

@@ -43,9 +43,17 @@ public sealed class ServerTests : IDisposable
     public void Only_this_machine_is_served_and_only_under_its_own_name()
     {
         Assert.True(IPAddress.IsLoopback(IPAddress.Parse(new Uri(m_server.Address).Host)));
-        var stranger = new HttpRequest("GET", m_server.Address + "status", new Dictionary<string, string> { ["Host"] = "elsewhere.example" }, []);
-        Assert.Equal(403, Send(stranger).Status);
+        Assert.Equal(403, Send(With("Host", "elsewhere.example")).Status);
+        Assert.Equal(403, Send(With("Origin", "http://elsewhere.example")).Status);
         Assert.Equal("""{"status":"on"}""", m_client.Get("status"));
+    }
+
+    [Fact]
+    public void A_realm_with_an_owner_knows_no_other_program_but_shows_pages_to_his_browser()
+    {
+        using var server = new RealmServer(new(time: null), ownersKey: "key");
+        HttpReply Ask(string path, string key) => Send(With("Authorization", key) with { Address = server.Address + path });
+        Assert.Equal((200, 403, 200), (Ask("status", "key").Status, Ask("game/login?username=&guid=0123456789abcdef", "guess").Status, Ask("page/help", "guess").Status));
     }
 
     [Fact]
@@ -57,6 +65,8 @@ public sealed class ServerTests : IDisposable
         Assert.Equal("pictures", m_client.Get("assets/android/17/icons.ab"));
         Assert.Equal(404, Send(new("GET", m_server.Address + "assets/android/17/sounds.ab", new Dictionary<string, string>(), [])).Status);
     }
+
+    HttpRequest With(string header, string value) => new("GET", m_server.Address + "status", new Dictionary<string, string> { [header] = value }, []);
 
     HttpReply Send(HttpRequest request) => m_network.Send(request, static _ => { }, CancellationToken.None).GetAwaiter().GetResult();
 }

@@ -11,6 +11,7 @@ sealed class GameStage : IStage
     /// <summary>Null when the game is played in a realm outside.</summary>
     readonly Task<RealmServer>? m_realm;
     readonly Task<string> m_address;
+    readonly OwnersTransport m_network = new();
     readonly FirstBuild? m_build;
     readonly CarriedVistas m_vistas;
     Texture? m_roadPage;        // nobody else holds it before the road is first opened
@@ -27,10 +28,10 @@ sealed class GameStage : IStage
         if (options.RealmAddress is { } outside) m_address = Task.FromResult(outside);
         else
         {
-            m_realm = Task.Run(() => new RealmServer(LocalRealm.Open(options)));
-            m_address = Task.Run(async () => (await m_realm).Address);
+            m_realm = Task.Run(() => new RealmServer(LocalRealm.Open(options), ownersKey: m_network.Key));
+            m_address = Task.Run(async () => m_network.Realm = (await m_realm).Address);
         }
-        WarmUp.Begin(m_address);
+        WarmUp.Begin(m_address, m_network);
         Package = new BuiltFiles(folder, m_build is null ? null : m_build.WhenReady);
         m_hasIntro = options.HasIntro;
         m_firstScene = options.SceneName;
@@ -44,6 +45,7 @@ sealed class GameStage : IStage
     }
 
     public FileStore Package { get; }
+    public IHttpTransport Network => m_network;
     public bool IsLoading => m_hasBegun && StartSteps.IsLoading;
     public bool IsSceneHidden => StartSteps.IsBehindLoadingScreen;
 

@@ -8,6 +8,8 @@ interface IStage : IDisposable
     /// <summary>What came with the program.</summary>
     FileStore Package { get; }
 
+    IHttpTransport Network => new SocketTransport();
+
     /// <summary>Called in the client's World.</summary>
     void Open(StartTimes times);
 

@@ -20,12 +20,12 @@ static class WarmUp
         ProfileOptimization.StartProfile("start.profile");
     }
 
-    public static void Begin(Task<string> realmAddress)
+    public static void Begin(Task<string> realmAddress, IHttpTransport network)
     {
         Task.Run(() => Layouts.ReadAhead(typeof(GameCore).Assembly));
         Task.Run(() => BuiltIn.ReadAhead(typeof(GameCore).Assembly));
         Task.Run(RealmService.ReadAhead);
-        Task.Run(async () => await Call(await realmAddress));
+        Task.Run(async () => await Call(await realmAddress, network));
     }
 
     /// <summary>The bundles that every start opens, one after the other: from then on the system has them at hand.</summary>
@@ -75,6 +75,6 @@ static class WarmUp
     }
 
     /// <summary>The first exchange loads both ends' network code, and leaves a connection open.</summary>
-    static Task Call(string realmAddress) =>
-        new SocketTransport().Send(new("GET", RealmService.SettingsFor(realmAddress)["ServerStatusAddress"], new Dictionary<string, string>(), []), _ => { }, CancellationToken.None);
+    static Task Call(string realmAddress, IHttpTransport network) =>
+        network.Send(new("GET", RealmService.SettingsFor(realmAddress)["ServerStatusAddress"], new Dictionary<string, string>(), []), _ => { }, CancellationToken.None);
 }

@@ -8,7 +8,7 @@ public sealed partial class HeroMgr
 {
     /// <summary>With the kind of change, the unit as it was and as it is.</summary>
     public event Action<UnitChange, Hero, Hero>? heroDataChanged;
-    public event Action? heroListChanged, heroAbilityLevelUp;
+    public event Action? heroListChanged;
     public event Action<Hero>? CheckIsAbilityUp;
     /// <summary>A unit that can fight has come, or has become able to.</summary>
     public event Action<Hero>? onUnlockedHeroAdd;
@@ -62,7 +62,7 @@ public sealed partial class HeroMgr
             case UnitChange.Level: heroLevelUp?.Invoke(newer, LevelUpOf(old, newer)); break;
             case UnitChange.Joined: getNewHero?.Invoke(newer, SummonedOf(newer)); break;
             case UnitChange.Star: NotifyStarUp(old, newer); break;
-            case UnitChange.Ability: NotifyAbilityUp(); break;
+            case UnitChange.Ability: EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_HEROSKILL); break;
             case UnitChange.Artifact: heroChangeArtifact?.Invoke(newer, ArtifactChangeOf(old, newer)); break;
             case UnitChange.Rune: S.heroChangeRune?.Invoke(Compared(new UIHeroChangeRuneInfo(), old, newer)); break;
             case UnitChange.Tactic: S.heroChangeTactics?.Invoke(Compared(new UIHeroChangeTacticsInfo(), old, newer)); break;
@@ -152,11 +152,5 @@ public sealed partial class HeroMgr
     {
         heroEvolved?.Invoke(newer, EvolvedOf(old, newer));
         if (newer.Def?.unitClass == UnitClass.HERO) EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_EVOLVEHEROES, newer.info.star);
-    }
-
-    void NotifyAbilityUp()
-    {
-        heroAbilityLevelUp?.Invoke();
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_HEROSKILL);
     }
 }

@@ -7,7 +7,6 @@ public sealed partial class PlayerCouncilSnapshot(Player owner) : ICouncilInfoPr
 
     readonly HeroMgr heroCore = owner.HeroMgr;
 
-    public event Action<UIHeroSummonedInfo>? onHeroSummoned;
     public event Action? onForceUpdate { add { } remove { } }
 
     public Player Owner => owner;
@@ -33,8 +32,6 @@ public sealed partial class PlayerCouncilSnapshot(Player owner) : ICouncilInfoPr
         });
 
     public void TurnBack() => ClientContext.Instance.SwitchOutParam(new() { BI = "screen_herocouncil_btn_back" });
-
-    public void TriggerGetNewHero(Hero hero, UIHeroSummonedInfo info) => onHeroSummoned?.Invoke(info);
 
     /// <summary>A hero whom the local player does not have yet, or only as a statue; null for any other.</summary>
     public static UIHeroCouncilInfoLocked? GetLockHeroInfo(string? heroId)

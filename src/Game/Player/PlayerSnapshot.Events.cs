@@ -4,24 +4,17 @@ public partial class PlayerSnapshot
 {
     public event Action? OnChangeSelectedHero;
     public event Action<ScreenUnitType>? OnScreenTypeChange;
-    public event Action<UIHeroSummonedInfo>? onHeroSummoned;
     public event Action<UIHeroEvolvedInfo>? onHeroEvolved;
     public event Action<UIHeroChangeArtifactInfo>? onHeroChangeArtifact;
-    public event Action<int>? onHeroEquipChanged;
     public event Action<UIHeroLevelUpInfo>? onHeroLevelUp;
     public event Action<UIHeroLevelUpInfo>? onArtifactLevelUp;
     public event Action<UIHeroEvolvedInfo>? onArtifactStarUp;
-    public event Action? onHeroAbilityUpgraded;
     public event Action? onPlayerInfoChanged;
-    public event Action? onHeroExpChanged;
     public event Action<string>? onHeroFocus;
-    public event Action? onPlayerListChanged;
     /// <summary>Units have changed: raised once a frame, however many and by whomever.</summary>
     public event Action? onHeroListRefresh;
 
     public static void TellUnitsChanged() => S.s_instance?.onHeroListRefresh?.Invoke();
-
-    public void TriggerGetNewHero(Hero hero, UIHeroSummonedInfo info) => onHeroSummoned?.Invoke(info);
 
     void Follow(Player player, HeroMgr heroes)
     {
@@ -33,8 +26,6 @@ public partial class PlayerSnapshot
         heroes.heroLevelUp += TriggerHeroLeveledUp;
         ArtifactMgr.HandleOnArtifactLevelUp += TriggerArtifactLevelUp;
         ArtifactMgr.HandleOnArtifactStarlUp += TriggerArtifactStarUp;
-        heroes.heroAbilityLevelUp += TriggerHeroAbilityLevelUp;
-        heroes.heroDataChanged += heroMgr_heroDataChanged;
     }
 
     void PlayerDataChanged(Player ins)
@@ -44,8 +35,6 @@ public partial class PlayerSnapshot
     }
 
     void UpdateGlobalFocus(string id) => onHeroFocus?.Invoke(id);
-    void heroMgr_heroDataChanged(UnitChange change, Hero old, Hero newer) => onHeroExpChanged?.Invoke();
-    void TriggerHeroAbilityLevelUp() => onHeroAbilityUpgraded?.Invoke();
     void TriggerHeroLeveledUp(Hero hero, UIHeroLevelUpInfo info) => onHeroLevelUp?.Invoke(info);
     void TirggerHeroEvolved(Hero hero, UIHeroEvolvedInfo info) => onHeroEvolved?.Invoke(info);
     void TriggerHeroChangeArtifact(Hero hero, UIHeroChangeArtifactInfo info) => onHeroChangeArtifact?.Invoke(info);

@@ -1,3 +1,5 @@
+using Quarnel.Engine;
+
 namespace Quarnel.Realm;
 
 /// <summary>The command streams of battles, which every player may watch. They are large, and never read with their owner.</summary>
@@ -8,7 +10,13 @@ static class Recordings
     /// <summary>A player's newest stay, and all that something holds.</summary>
     public static void Keep(Turn turn, OpenBattle battle, CombatResult result, MsgCombatCommandSet stream)
     {
-        var packed = QuarnelSerializer.ToBytes(MsgSetPackage.Of(QuarnelSerializer.ToBytes(stream)));
+        var plain = QuarnelSerializer.ToBytes(stream);
+        if (plain.Length > Limits.LONGEST_RECORDING)
+        {
+            Log.Warn($"The recording of battle {battle.Id} has {plain.Length >> 20} MB and is not kept.");
+            return;
+        }
+        var packed = QuarnelSerializer.ToBytes(MsgSetPackage.Of(plain));
         turn.Records.Write("INSERT INTO recordings VALUES($0, $1, 0, $2, $3, $4, $5, $6)",
             battle.Id, turn.Player.Number, turn.Millisecond, (int)result, battle.Field.shareDescId, battle.Field.realmId, packed);
         turn.Records.Write("""

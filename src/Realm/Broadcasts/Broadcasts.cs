@@ -58,6 +58,9 @@ static class Broadcasts
     /// <summary>Battles for a stop of the road have a channel of their own.</summary>
     public static int ChannelOf(MsgTVMatchRsp match) => string.IsNullOrEmpty(match.campaignName) ? RING : ROAD;
 
+    /// <summary>Where the viewers of one of the channels talk.</summary>
+    public static bool IsRoom(string room) => Design.Rows("TVChannel").Any(channel => room == Rooms.Broadcast(channel.Int("ID")));
+
     /// <summary>What runs on a channel now.</summary>
     public static Channel Now(Turn turn, int number)
     {

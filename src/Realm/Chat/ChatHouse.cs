@@ -26,7 +26,9 @@ public sealed class ChatHouse : IDisposable
     /// <summary>Opens the door to a line.</summary>
     /// <param name="send">The way back; null ends the line.</param>
     /// <exception cref="IOException">Nobody is at home any more.</exception>
-    public ILineEnd Answer(Action<byte[]?> send) => m_isClosed ? throw new IOException("The chat is closed.") : new ChatGuest(this, send);
+    public ILineEnd Answer(Action<byte[]?> send) => Open(send);
+
+    internal ChatGuest Open(Action<byte[]?> send) => m_isClosed ? throw new IOException("The chat is closed.") : new(this, send);
 
     public void Dispose()
     {
@@ -81,7 +83,7 @@ public sealed class ChatHouse : IDisposable
 
     internal static bool MayEnter(Turn turn, string player, string room)
     {
-        if (room.StartsWith("tv", StringComparison.Ordinal)) return room.Length <= 16 && room.All(char.IsAsciiLetterOrDigit);
+        if (Broadcasts.IsRoom(room)) return true;
         if (WorldChannels.Of(room) is not null) return true;        // his program may not know yet that he has a seat at another one
         var house = turn.Look(long.Parse(player)).allianceId;
         return house > 0 && room == Rooms.Alliance(house);

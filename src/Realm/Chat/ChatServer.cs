@@ -13,6 +13,9 @@ sealed class ChatServer : IDisposable
     const int MOST_LINES = 200, PIECE = 16 * 1024;
     static readonly TimeSpan TICK = TimeSpan.FromMilliseconds(250);
 
+    /// <summary>There is room for so many lines only: one on which nobody has signed in by then is closed.</summary>
+    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(10);
+
     readonly ChatHouse m_house;
     readonly TcpListener m_listener;
     readonly CancellationTokenSource m_stop = new();
@@ -28,6 +31,8 @@ sealed class ChatServer : IDisposable
         catch (SocketException e) { throw new IOException($"The chat's port {port} is taken.", e); }
         m_work = Task.WhenAll(Task.Run(Accept), Task.Run(Tick));
     }
+
+    public int Port => ((IPEndPoint)m_listener.LocalEndpoint).Port;
 
     public void Dispose()
     {
@@ -63,7 +68,7 @@ sealed class ChatServer : IDisposable
     {
         using var over = CancellationTokenSource.CreateLinkedTokenSource(m_stop.Token);
         var outgoing = Channel.CreateUnbounded<byte[]>();
-        var guest = m_house.Answer(piece =>
+        var guest = m_house.Open(piece =>
         {
             if (piece is null) outgoing.Writer.TryComplete();
             else if (outgoing.Reader.Count >= MOST_WAITING) over.Cancel();
@@ -72,10 +77,15 @@ sealed class ChatServer : IDisposable
         line.NoDelay = true;
         var stream = line.GetStream();
         var writing = Write(stream, outgoing.Reader, over.Token);
+        over.CancelAfter(Patience);
         try
         {
             var piece = new byte[PIECE];
-            while (!writing.IsCompleted && await stream.ReadAsync(piece, over.Token).ConfigureAwait(false) is > 0 and var length) guest.Received(piece[..length]);
+            while (!writing.IsCompleted && await stream.ReadAsync(piece, over.Token).ConfigureAwait(false) is > 0 and var length)
+            {
+                guest.Received(piece[..length]);
+                if (guest.Id != "") over.CancelAfter(Timeout.InfiniteTimeSpan);
+            }
         }
         catch (Exception e) when (e is IOException or OperationCanceledException) { }
         catch (Exception e) { Log.Exception(e); }

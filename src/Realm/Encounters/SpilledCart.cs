@@ -20,7 +20,7 @@ static class SpilledCart
         player.Find<State>()?.Cart is { } cart && cart.closeTime > player.Turn.Millisecond ? cart : new();
 
     public static MsgRandomDungeonUpdateRsp Demand(Player player, string id) =>
-        Now(player) is { id: { } open } cart && open == id ? cart : throw new Refusal(ErrorCode.DUNGEON_NOT_TRIGGERED);
+        Now(player) is { id: { Length: > 0 } open } cart && open == id ? cart : throw new Refusal(ErrorCode.DUNGEON_NOT_TRIGGERED);
 
     public static SheetRow TierOf(MsgRandomDungeonUpdateRsp cart) =>
         Design.Rows("RandomDungeonTier").First(row => row["ID"] == cart.id && row.Int("Random Tier Index") == cart.randomTierIndex);

@@ -1,3 +1,5 @@
+using Quarnel.Content;
+
 namespace Quarnel.Realm;
 
 /// <summary>Brings letters to a player's box, and tells him that they are there.</summary>
@@ -26,9 +28,12 @@ static class Post
         Deliver(reader, new()
         {
             senderId = writer.Id, sender = from.name, icon = from.portrait, frameIcon = from.portraitFrame,
-            title = title, text = text,
+            title = NoKey(title), text = NoKey(text),
         });
     }
+
+    /// <summary>A player's words are shown as they are, also if one of the realm's own letters has such a key.</summary>
+    static string NoKey(string written) => GameTexts.All.ContainsKey(written.Split('#')[0]) ? $" {written}" : written;
 
     /// <summary>One that finds the box full goes back.</summary>
     public static void SendLetter(RobotCard writer, Player reader, string title, string text)

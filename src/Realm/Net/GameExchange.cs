@@ -12,7 +12,9 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time, bool 
     /// <summary>Null while a set that the client made earlier is still on its way.</summary>
     public byte[]? Answer(byte[] body)
     {
-        if (Read(body) is not { messages: [var first, ..] } requests) return Note(FAILED, ErrorCode.INCOMPLETE_REQUEST);
+        var requests = Read(body, out var isStranger);
+        if (isStranger) return Expire();
+        if (requests is not { messages: [var first, ..] }) return Note(FAILED, ErrorCode.INCOMPLETE_REQUEST);
         return records.Change(() =>
         {
             if (m_sessions.Find(first.header.sessionid, first.header.userid) is not { } session) return Expire();
@@ -35,11 +37,17 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time, bool 
     /// <summary>Sends the client back to its login.</summary>
     public static byte[] Expire() => Note(EXPIRED, ErrorCode.SESSION_EXP);
 
-    static MsgSet? Read(byte[] body)
+    /// <summary>The records of a set may take a hundred times its bytes, so nobody gets it read who has no session.</summary>
+    MsgSet? Read(byte[] body, out bool isStranger)
     {
+        isStranger = false;
         try
         {
-            var set = MsgSet.Open(body, Limits.MOST_BYTES);
+            var plain = MsgSet.PlainOf(body, Limits.MOST_BYTES);
+            if (MsgSet.SenderOf(plain) is not { } sender) return null;
+            isStranger = records.Change(() => m_sessions.Find(sender.sessionid, sender.userid) is null);
+            if (isStranger) return null;
+            var set = QuarnelSerializer.Read<MsgSet>(plain);
             return set.messages.Count <= Limits.MOST_MESSAGES && set.messages.TrueForAll(message => message.header is not null) ? set : null;
         }
         catch (InvalidDataException e)
@@ -53,9 +61,23 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time, bool 
     {
         using var reply = new MemoryStream();
         holdsSecrets = false;
-        foreach (var message in requests.messages) holdsSecrets |= AnswerOne(message, session, reply);
+        foreach (var message in requests.messages)
+        {
+            if (reply.Length < Limits.MOST_BYTES) holdsSecrets |= AnswerOne(message, session, reply);
+            else RefuseUnheard(message.header.id, reply);
+        }
         reply.Write(QuarnelSerializer.ToBytes(new MsgSet { messageIndex = session.NextReply }));
         return Pack(reply.ToArray());
+    }
+
+    /// <summary>For what stands in a set whose reply is too long already.</summary>
+    static void RefuseUnheard(MessageId id, MemoryStream reply)
+    {
+        if (!AnswerBook.Knows(id)) return;
+        Log.Warn($"{id} is refused: the reply to its set has {reply.Length >> 20} MB already.");
+        var refusal = new MsgSet();
+        refusal.messages.Add(AnswerBook.Refuse(id, ErrorCode.INCOMPLETE_REQUEST));
+        reply.Write(QuarnelSerializer.ToBytes(refusal));
     }
 
     /// <summary>Answers whether there are secrets in the reply.</summary>

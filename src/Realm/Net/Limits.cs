@@ -10,8 +10,12 @@ namespace Quarnel.Realm;
 /// <summary>How much a request may bring. Every text, list and number has a bound before any answer sees it: the usual one, or its row here.</summary>
 static class Limits
 {
-    /// <summary>Of a message set, packed or plain; it is also the bound of a battle's recording.</summary>
+    /// <summary>Of a message set, packed or plain. Once the reply to one has as much, nothing more is added.</summary>
     public const int MOST_BYTES = 8 << 20, MOST_MESSAGES = 1000;
+
+    /// <summary>A battle of two full companies makes some 130 kB.</summary>
+    public const int LONGEST_RECORDING = 2 << 20;
+
     public const int WIDEST_ZONE = 14 * 3600;
 
     /// <summary>For lists that requests fill one entry at a time.</summary>

@@ -63,6 +63,21 @@ public partial class ScrollView : Component
     /// <summary>Scrolls by so many canvas units.</summary>
     public void MoveBy(Vector2 distance) => MoveTo(Panel.ClipOffset - distance);
 
+    /// <summary>Scrolls no farther than it takes to show a part of the content.</summary>
+    public void Reveal(Node part)
+    {
+        var box = Widgets.Bounds(part, Node);
+        if (box.IsNone) return;
+        var clip = Panel.FinalClip;
+        var right = Math.Max(0, box.High.X - clip.Right) - Math.Max(0, clip.Left - box.Low.X);
+        var up = Math.Max(0, box.High.Y - clip.Top) - Math.Max(0, clip.Bottom - box.Low.Y);
+        var distance = new Vector2(MovesHorizontally ? right : 0, MovesVertically ? up : 0);
+        if (distance == default) return;
+        Stop();
+        MoveTo(Restricted(Panel.ClipOffset + distance));
+        UpdateBars();
+    }
+
     /// <summary>Brings back content that was dragged too far.</summary>
     public void RestrictNow()
     {

@@ -130,6 +130,16 @@ public sealed class BoardTests : RoadTest
             Assert.Equal(0, Vector3.Distance(rig.zoomLevels[1].pos, Eye.Position), tolerance: 0.01);
             Assert.False(region.bgRegion.Node.Active);
         }
+
+        // The key leads home from here, and only there out of the game.
+        Game.Hand.Back();
+        Game.Step(10);
+        Assert.False(Shows(UIUtility.GetLocal("MINIMIZE_INFO")));
+        UntilScreen("Manor");
+        Settle();
+        Game.Hand.Back();
+        Game.Step(10);
+        Assert.True(Shows(UIUtility.GetLocal("MINIMIZE_INFO")));
     }
 
     [Fact]

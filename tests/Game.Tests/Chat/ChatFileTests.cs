@@ -51,6 +51,16 @@ public sealed class ChatFileTests : WorldTest
             Assert.False(disk.Has(OLD));
         }, disk => Tell(disk, "account", ("900009", "Yesterday")));
 
+    [Fact]
+    public void Who_writes_without_end_neither_fills_the_disk_nor_drives_others_words_out()
+    {
+        var disk = new MemoryFiles();
+        Tell(disk, "1001", [("900008", "Bread!"), .. Enumerable.Range(0, 1000).Select(i => ("900007", $"{i}"))]);
+        var said = Said(disk, HISTORY);
+        Assert.InRange(said.Count, 300, 700);
+        Assert.Equal(("Bread!", "999"), (said[0], said[^1]));
+    }
+
     static void KillAtEachStep(Action change, Action<FileStore> check, Action<FileStore>? prepare = null)
     {
         for (var (steps, isKilled) = (0, true); isKilled; steps++)

@@ -9,7 +9,6 @@ public sealed class HeroMgrTests : UnitTest
         Mgr.heroDataChanged += (change, _, _) => m_told.Add($"{change}");
         Mgr.heroListChanged += () => m_told.Add("list");
         Mgr.onUnlockedHeroAdd += _ => m_told.Add("unlocked");
-        Mgr.heroAbilityLevelUp += () => m_told.Add("ability");
     }
 
     [Theory]
@@ -32,7 +31,7 @@ public sealed class HeroMgrTests : UnitTest
         m_told.Clear();
         Mgr.UpdateUnit(new(HeroMgr.GetMemHero("Knight#1")!), UnitChange.Ability);
         Mgr.RemoveUnit("Knight#2");
-        Assert.Equal(["Ability", "ability", "list"], m_told);
+        Assert.Equal(["Ability", "list"], m_told);
 
         Mgr.UpdateUnit(new(Unit("Knight#2")), UnitChange.Level);
         Expect("can not find old hero Knight#2");

@@ -6,7 +6,9 @@ public sealed class FirstEveningTests : LessonTest
     public void A_new_player_is_led_through_his_first_battle_and_his_first_level()
     {
         Game.Start();
-        Follow(() => CombatMgr.Instance is { IsInCombat: true, CurrentBattleMode: BattleMode.BATTLE_MODE_CAMPAIGN });
+        Game.Until(() => Current == "OpeningB" && !GameUI.IsTextHidden());
+        Game.Step(7200);            // Orrin's first words may stand for two minutes
+        Follow(() => IsInRoadBattle);
         CombatMgr.Instance.AutoBattleMode = true;
         var report = Game.FinishBattle();
         Assert.Equal(CombatResult.CombatResult_Victory, report.result);

@@ -22,6 +22,10 @@ public sealed class LaterLessonTests : LessonTest
     public void The_first_rune_finds_its_hero()
     {
         GoTo("RuneLessonA");
+        Game.Given(player =>
+        {
+            for (var i = 0; i < 20; i++) player.GiveRune("Rune_Hearth5");       // better ones come first in the list
+        });
         Game.Start();
         Travel(() => Knows("RuneLessonB"));
         Game.UntilAnswered();

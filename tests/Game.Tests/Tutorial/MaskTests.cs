@@ -36,6 +36,7 @@ public sealed class MaskTests : LessonTest
 
         Game.Hand.Back();
         Game.Until(() => GameUI.IsDialogOpened("Prompt"));
+        Game.Hand.Resize(960, 720);
         Game.Step(10);
         Game.Click("buttonNo");
         Game.Until(() => GameUI.IsOpMasked);
@@ -60,6 +61,18 @@ public sealed class MaskTests : LessonTest
         Game.Hand.Back();
         Game.Step(2);
         Assert.True(((QuietHost)Host.Current).HasQuit);
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_town_is_free_until_he_is_back()
+    {
+        ToLongTable();
+        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
+        Game.Until(() => GameUI.CurrentScreen == "RegionSelect" && !GameUI.IsOpMasked, 600);
+        Game.Click("RegionSelectBack");
+        Game.Until(() => GameUI.CurrentScreen == "Manor" && Light is not null);
+        Game.Hand.Click(Light!.Value);
+        Game.Until(() => GameUI.CurrentScreen == "Hero");
     }
 
     [Fact]

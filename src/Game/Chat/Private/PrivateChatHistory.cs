@@ -3,12 +3,16 @@ namespace Quarnel;
 /// <summary>The player's private conversations and those he has them with, kept on this machine.</summary>
 public static partial class PrivateChatHistory
 {
+    /// <summary>Of each conversation. Whoever writes to the player decides how much it is.</summary>
+    const int KEPT_LINES = 300;
+
     const int ID_PREFIX = 5;
 
     sealed class Shared
     {
         /// <summary>Null before the login.</summary>
         public string? savePath, saveFriendPath;
+        public int linesSinceShortened;
         public DateTime s_privateLastUpdateTime = QUtility.UserNow;
 
         /// <summary>What the server had kept and delivered since the start: it is shown as a new message.</summary>
@@ -85,6 +89,7 @@ public static partial class PrivateChatHistory
     public static void ParesHistoryFromJson()
     {
         S.s_privateLastUpdateTime = QUtility.UserNow;
+        Shorten();
         if (ChatFile.Tidy(S.savePath) is not { } lines || GameUI.Common.OrNone()?.panelChat.OrNone() is not { } panel) return;
         foreach (var saved in lines.Select(SaveChatMsg.CreateFromJSON).OfType<SaveChatMsg>())
             if (!S.historyUid.Contains(saved.uid) && IsOfThisServer(saved.PartnerId)) panel.AppendToSession(ToMessage(saved), false);
@@ -96,7 +101,20 @@ public static partial class PrivateChatHistory
 
     static void Save(SaveChatMsg saved)
     {
-        if (S.savePath is { } path) Files.AppendLine(path, Json.Write(saved));
+        if (S.savePath is not { } path) return;
+        Files.AppendLine(path, Json.Write(saved));
+        if (++S.linesSinceShortened >= KEPT_LINES) Shorten();
+    }
+
+    /// <summary>The newest lines of each conversation stay.</summary>
+    static void Shorten()
+    {
+        S.linesSinceShortened = 0;
+        if (ChatFile.Lines(S.savePath) is not { } lines) return;
+        var partners = lines.ConvertAll(static line => SaveChatMsg.CreateFromJSON(line)?.PartnerId ?? "");
+        var surplus = partners.CountBy(static partner => partner).ToDictionary(static talk => talk.Key, static talk => talk.Value - KEPT_LINES);
+        var kept = lines.Where((_, i) => surplus[partners[i]]-- <= 0).ToList();
+        if (kept.Count < lines.Count) ChatFile.Replace(S.savePath!, kept);
     }
 
     /// <summary>The first signs of an id tell the server; short ids tell nothing.</summary>

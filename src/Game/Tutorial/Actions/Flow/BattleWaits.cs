@@ -74,7 +74,7 @@ public sealed class TActionWaitHeroEnergy : TutorialWait
 {
     sealed class Shared { public string LastWaitFinishHeroId = ""; }
 
-    const string LAST_IN_LIST = "<FirstOne>";
+    const string LAST_IN_LIST = "<FirstOne>", READY = "<ReadyOne>";
 
     string m_heroId = "";
 
@@ -85,14 +85,16 @@ public sealed class TActionWaitHeroEnergy : TutorialWait
     }
 
     protected override bool IsEmpty =>
-        m_heroId == "" || !m_heroId.Contains(LAST_IN_LIST) && FindArmy(m_heroId, static army => army.Team == Team.TEAM_FRIEND) is null;
+        m_heroId == "" || !m_heroId.Contains('<') && FindArmy(m_heroId, static army => army.Team == Team.TEAM_FRIEND) is null;
 
     protected override bool HasCome
     {
         get
         {
             var id = m_heroId;
-            if (id.Contains(LAST_IN_LIST)) id = CombatObjMgr.Instance.GetAllArmies().LastOrDefault(static army => army.Team == Team.TEAM_FRIEND)?.MyHero.info.id;
+            var friends = CombatObjMgr.Instance.GetAllArmies().Where(static army => army.Team == Team.TEAM_FRIEND);
+            if (id.Contains(LAST_IN_LIST)) id = friends.LastOrDefault()?.MyHero.info.id;
+            else if (id.Contains(READY)) id = friends.FirstOrDefault(static army => army.GetCombatStatus().abilityReady)?.MyHero.info.id;
             if (id is null) return false;
             lastWaitFinishHeroId = id;
             return true;

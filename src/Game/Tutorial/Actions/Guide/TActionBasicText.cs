@@ -16,7 +16,6 @@ public abstract class TActionBasicText : TutorialAction
     bool fullText;
     Typewriter? typewriterEffect;
     TutorialAction? m_soundIns;
-    Vector2 m_screenSize, m_nextSize;
 
     /// <summary>The message is a text's key.</summary>
     public bool UseLocal { get; set; } = true;
@@ -100,17 +99,6 @@ public abstract class TActionBasicText : TutorialAction
         to.m_showBg = m_showBg;
         to.m_showBgGrandian = m_showBgGrandian;
         to.m_textActionName = m_textActionName;
-    }
-
-    /// <summary>The window has got another size, and all that it shows has found its new place.</summary>
-    protected bool HasWindowChanged()
-    {
-        var size = new Vector2(Screen.Width, Screen.Height);
-        var isSettled = size == m_nextSize;
-        m_nextSize = size;
-        if (!isSettled || size == m_screenSize) return false;
-        m_screenSize = size;
-        return true;
     }
 
     /// <summary>The sheets spell the bottom with "But".</summary>

@@ -2,19 +2,14 @@ using ArrowType = Quarnel.UITutorialArrow.ArrowType;
 
 namespace Quarnel;
 
-/// <summary>Lets the player press one button only, and waits until he does. It may not be there yet.</summary>
-public class TActionRequireButton : TActionBasicText
+/// <summary>Lets the player press one button only.</summary>
+public class TActionRequireButton : TActionSpotlight
 {
     protected string m_button = "";
 
-    /// <summary>In seconds. By then every screen has come that is to come.</summary>
-    const float PATIENCE = 4;
-
-    ArrowType m_arrowType;
-    bool m_hideBlackMask, m_showTapEffect = true, required, m_endUpdate, m_isFree;
-    float m_waited;
-    Node? m_tapEffect;
     DragScroll? m_dragScrollView;
+
+    protected override bool IsInReach => TutorialUtility.IsPressable(ButtonMgr.Instance.GetButton(m_button));
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
     {
@@ -37,78 +32,45 @@ public class TActionRequireButton : TActionBasicText
 
     public override void Execute()
     {
-        required = m_isFree = false;
         m_button = TutorialUtility.RebuildFormat(m_button);
-        GameUI.FullScreenOpMask(CheckForBlockedButton);
+        base.Execute();
         TutorialMgr.Instance.SetRequireButton(true);
-    }
-
-    public override void UpdateAction()
-    {
-        if (Complete || m_endUpdate) return;
-        if (ButtonMgr.Instance.GetButton(m_button) is not { } button || !TutorialUtility.IsPressable(button))
-        {
-            WaitForIt();
-            return;
-        }
-        m_waited = 0;
-        if (!required) Require(button);
-        else if (HasWindowChanged()) PlaceMask(button);
-        var centre = button.Bounds.Centre;
-        m_tapEffect.OrNone()?.LocalPosition = centre;
-        GameUI.BasicUpdateOpMaskPos(centre);
     }
 
     public override void Abort()
     {
-        m_endUpdate = true;
-        LowerMask();
+        base.Abort();
         TutorialMgr.Instance.SetRequireButton(false);
-        m_dragScrollView.OrNone()?.Enabled = true;
-        m_dragScrollView = null;
     }
 
-    /// <summary>A player who has left the button's screen, while a dialog covered the mask, may move freely until he is back.</summary>
-    void WaitForIt()
+    /// <summary>Under the mask the player can't scroll to it himself.</summary>
+    protected override Bounds? Aim()
     {
-        if (m_isFree || !GameUI.IsIdle || QNetworkClient.Instance is { IsBusy: true }) return;
-        m_waited += Clock.RealDelta;
-        if (m_waited < PATIENCE) return;
-        m_isFree = true;
-        required = sent = false;
-        LowerMask();
+        var button = ButtonMgr.Instance.GetButton(m_button)!;
+        button.Node.GetUp<ScrollView>()?.Reveal(button.Node);
+        return button.RequireBounds;
     }
 
-    void LowerMask()
+    protected override void Listen()
     {
-        GamePanelTutorial.Ins?.wanted = null;
-        TutorialUtility.EndTapEffect(m_tapEffect);
-        ButtonMgr.Instance.RemoveButtonListener(OnButtonActivation);
-        GameUI.DisableOpMask();
-        CloseText();
-    }
-
-    void Require(GameButton button)
-    {
-        if (m_isFree) GameUI.FullScreenOpMask(CheckForBlockedButton);
-        m_isFree = false;
-        required = true;
-        GamePanelTutorial.Ins?.wanted = button.Node;
-        m_dragScrollView = button.Node.Get<DragScroll>();
+        var button = ButtonMgr.Instance.GetButton(m_button)!.Node;
+        GamePanelTutorial.Ins?.wanted = button;
+        m_dragScrollView = button.Get<DragScroll>();
         m_dragScrollView?.Enabled = false;
-        SendText();
-        if (m_showTapEffect) m_tapEffect = TutorialUtility.CreateLoopTapEffect(button.Bounds.Centre);
-        PlaceMask(button);
         ButtonMgr.Instance.AddButtonListener(OnButtonActivation);
     }
 
-    void PlaceMask(GameButton button) => GameUI.EnableOpMask(button.RequireBounds, m_arrowType, m_hideBlackMask);
+    protected override void StopListening()
+    {
+        GamePanelTutorial.Ins?.wanted = null;
+        m_dragScrollView.OrNone()?.Enabled = true;
+        m_dragScrollView = null;
+        ButtonMgr.Instance.RemoveButtonListener(OnButtonActivation);
+    }
 
     void OnButtonActivation(string btnName)
     {
-        if (btnName != m_button) return;
-        Abort();
-        ActionComplete();
+        if (btnName == m_button) End();
     }
 
     static ArrowType ArrowOf(string word)

@@ -3,19 +3,19 @@ using ArrowType = Quarnel.UITutorialArrow.ArrowType;
 namespace Quarnel;
 
 /// <summary>Lets the player choose one building only, perhaps after the camera has gone there.</summary>
-public sealed class TActionRequiredBuildingTap : TActionBasicText
+public sealed class TActionRequiredBuildingTap : TActionSpotlight
 {
     const float WIDTH_SHARE = 0.9f;
 
     BuildingType m_type;
-    ArrowType m_attrowType;
-    bool m_fixCamera, m_panBuildingOnly, required, cameraFixed;
+    bool m_fixCamera, m_panBuildingOnly, cameraFixed;
     float m_tapScale = 1;
-    Node? m_tapEffect;
-    Collider? m_body;
 
     /// <summary>A locked one can't be chosen.</summary>
     public override bool IsPossible => m_panBuildingOnly || BuildingBehavior.Instance.GetInst(m_type) is not { isLock: true };
+
+    protected override bool IsInReach =>
+        GameUI.CurrentScreen == GameUI.MANOR && Live.Exists(GameCore.CityCamera) && BuildingBehavior.Instance.GetCtrl(m_type) is not null;
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
     {
@@ -24,13 +24,13 @@ public sealed class TActionRequiredBuildingTap : TActionBasicText
         m_fixCamera = sheet.GetBool(tabName, "Fix Camera", row, false);
         m_panBuildingOnly = sheet.GetBool(tabName, "Pan Building Only", row, false);
         m_tapScale = sheet.GetFloat(tabName, "Scale", row, 1);
-        m_attrowType = sheet.GetString(tabName, "Arrow Direction", row, "Down").ToLowerInvariant() switch
+        m_arrowType = sheet.GetString(tabName, "Arrow Direction", row, "Down").ToLowerInvariant() switch
         {
             "up" => ArrowType.Up,
             "down" => ArrowType.Down,
             "left" => ArrowType.Left,
             "right" => ArrowType.Right,
-            _ => m_attrowType,
+            _ => m_arrowType,
         };
     }
 
@@ -38,7 +38,7 @@ public sealed class TActionRequiredBuildingTap : TActionBasicText
     {
         var copy = new TActionRequiredBuildingTap
         {
-            m_type = m_type, m_fixCamera = m_fixCamera, m_attrowType = m_attrowType, m_tapScale = m_tapScale, m_panBuildingOnly = m_panBuildingOnly,
+            m_type = m_type, m_fixCamera = m_fixCamera, m_arrowType = m_arrowType, m_tapScale = m_tapScale, m_panBuildingOnly = m_panBuildingOnly,
         };
         CopyTo(copy);
         return copy;
@@ -46,78 +46,70 @@ public sealed class TActionRequiredBuildingTap : TActionBasicText
 
     public override void Execute()
     {
-        required = cameraFixed = false;
-        GameUI.FullScreenOpMask(CheckForBlockedButton);
+        base.Execute();
         TutorialMgr.Instance.SetRequireTapBuilding(true);
     }
 
-    public override void UpdateAction()
+    public override void Abort()
     {
-        if (required)
-        {
-            if (m_body is null) return;
-            if (HasWindowChanged()) PlaceMask();
-            if (!sent) SendText();
-            return;
-        }
-        if (GameCore.CityCamera is not { IsTutorialInited: true } camera || BuildingBehavior.Instance.GetCtrl(m_type) is not { } building) return;
+        base.Abort();
+        TutorialMgr.Instance.SetRequireTapBuilding(false);
+    }
+
+    protected override Bounds? Aim()
+    {
+        // Behind a question the camera rests, or draws into a smaller picture: no place on the canvas can be told from it.
+        if (GameCore.CityCamera is not { IsTutorialInited: true, MyCamera: { Enabled: true, Target: null } } camera) return null;
         if (m_fixCamera && !cameraFixed)
         {
             cameraFixed = true;
             camera.IsTutorialInited = false;
             camera.ReleaseFocusToBuilding(m_type);
-            return;
+            return null;
         }
-        required = true;
-        if (m_panBuildingOnly) End();
-        else Require(building);
+        if (m_panBuildingOnly)
+        {
+            End();
+            return null;
+        }
+        if (BuildingBehavior.Instance.GetCtrl(m_type)!.Node.GetDown<Collider>() is { } body) return PlaceOf(body);
+        Log.Info("TActionRequiredBuildingTap.UpdateAction() can not find Collider in ctrl");
+        Step?.stepFail = true;
+        End();
+        return null;
     }
 
-    public override void Abort()
-    {
-        required = true;
-        m_body = null;
-        TutorialUtility.EndTapEffect(m_tapEffect);
-        BuildingBehavior.Instance.onBuildingSelectionChanged -= HandleBuildingSelectionChanged;
-        GameUI.DisableOpMask();
-        CloseText();
-        BuildingCtrl.globalSelectRspFilter = BuildingType.BUILDING_NONE;
-        TutorialMgr.Instance.SetRequireTapBuilding(false);
-    }
-
-    void Require(BuildingCtrl building)
+    protected override void Listen()
     {
         BuildingCtrl.globalSelectRspFilter = m_type;
-        m_body = building.Node.GetDown<Collider>();
-        if (m_body is null)
-        {
-            Log.Info("TActionRequiredBuildingTap.UpdateAction() can not find Collider in ctrl");
-            Step?.stepFail = true;
-            End();
-            return;
-        }
-        PlaceMask();
         BuildingBehavior.Instance.onBuildingSelectionChanged += HandleBuildingSelectionChanged;
     }
 
-    void PlaceMask()
+    protected override void StopListening()
     {
-        var centre = UIUtility.WorldPointToUI(m_body!.Bounds.Centre) with { Z = 0 };
-        var corner = UIUtility.WorldPointToUI(m_body.Bounds.High) with { Z = 0 };
-        var size = Vector3.Distance(centre, corner) * m_tapScale;
-        m_tapEffect = m_tapEffect.OrNone() ?? TutorialUtility.CreateLoopTapEffect(centre);
-        m_tapEffect?.LocalPosition = centre;
-        GameUI.BasicEnableOpMask(centre, new(size * WIDTH_SHARE, size), m_attrowType);
+        cameraFixed = false;
+        BuildingCtrl.globalSelectRspFilter = BuildingType.BUILDING_NONE;
+        BuildingBehavior.Instance.onBuildingSelectionChanged -= HandleBuildingSelectionChanged;
+    }
+
+    /// <summary>Whoever has left the town needs no look at it.</summary>
+    protected override void LetGo()
+    {
+        if (m_panBuildingOnly) End();
+        else base.LetGo();
+    }
+
+    Bounds PlaceOf(Collider body)
+    {
+        var centre = UIUtility.WorldPointToUI(body.Bounds.Centre) with { Z = 0 };
+        var corner = UIUtility.WorldPointToUI(body.Bounds.High) with { Z = 0 };
+        var height = Vector3.Distance(centre, corner) * m_tapScale;
+        var half = new Vector3(height * WIDTH_SHARE, height, 0) / 2;
+        return new(centre - half, centre + half);
     }
 
     void HandleBuildingSelectionChanged(BuildingType type, bool select, string context)
     {
         if (type == m_type && select) End();
-    }
-
-    void End()
-    {
-        Abort();
-        ActionComplete();
     }
 }

@@ -13,7 +13,8 @@ public sealed class GameDialogAllianceWarWeeklyRewards : Component, IGameDialog<
     {
         title.Write(UIUtility.GetLocal("ALLIANCEWAR/ALLIANCE_WEEKLY_REWARDS_TITLE"));
         labelDesc.Write(UIUtility.GetLocal("ALLIANCEWAR/ALLIANCE_MONTHLY_REWARDS_TEXT"));
-        RowList.Fill(rewardGrid, rewardPrefab, info.tiersInfos, static (UIRankRewardListItem row, TiersRewardInfo tier) => row.SetContent(tier), rewardScrollView);
+        RowList.Fill(rewardGrid, rewardPrefab, info.tiersInfos,
+            static (UIRankRewardListItem row, TiersRewardInfo tier) => row.SetContent(tier), rewardScrollView);
     }
 
     protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog("AllianceWarWeeklyRewards"));

@@ -9,11 +9,12 @@ public sealed class UIAllianceWarRank : Component
     public Template? rankItemPrefab;
 
     /// <param name="rankList">In the order in which it is to stand.</param>
-    public void SetRankList(IEnumerable<UIAllianceRankInfo> rankList) => RowList.Fill(rankListGrid, rankItemPrefab, rankList, static (UIAllianceRankItem row, UIAllianceRankInfo info) =>
-    {
-        row.Node.Name += info.rank;
-        return row.SetContent(info);
-    }, rankScroll);
+    public void SetRankList(IEnumerable<UIAllianceRankInfo> rankList) => RowList.Fill(rankListGrid, rankItemPrefab, rankList,
+        static (UIAllianceRankItem row, UIAllianceRankInfo info) =>
+        {
+            row.Node.Name += info.rank;
+            return row.SetContent(info);
+        }, rankScroll);
 
     public void ClearChildren() => QUtility.ClearChildren(rankListGrid?.Node);
 

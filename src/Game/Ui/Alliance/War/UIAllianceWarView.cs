@@ -25,7 +25,8 @@ public sealed class UIAllianceWarView : Component
         Begin(Page.Choose);
         noneLabel.Show(info.opponentList.Count == 0);
         m_infoList.AddRange(info.opponentList);
-        RowList.Fill(opponentGrid, itemChooseItem, info.opponentList, static (UIAllianceWarOpponentItem row, UIAllianceWarOpponentInfo opponent) => row.SetContent(opponent));
+        RowList.Fill(opponentGrid, itemChooseItem, info.opponentList,
+            static (UIAllianceWarOpponentItem row, UIAllianceWarOpponentInfo opponent) => row.SetContent(opponent));
     }
 
     public void SetContent(UIAllianceWarPrepareInfo? info)

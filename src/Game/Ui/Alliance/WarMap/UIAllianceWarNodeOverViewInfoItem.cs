@@ -50,7 +50,9 @@ public sealed class UIAllianceWarNodeOverViewInfoItem : Component
     void ShowBuffs(UIAllianceWarNodeOverViewInfo info)
     {
         var now = QUtility.NowMilliSec;
-        RowList.Fill(buffTable, itemBountyInfoPrefab, info.bounty ? [true] : (bool[])[], static (UIAllianceWarNodeBuffInfoItem sign, bool bounty) => sign.bounty = bounty);
-        RowList.Add(buffTable, itemBuffInfoPrefab, info.buffList, (UIAllianceWarNodeBuffInfoItem sign, AbilityInfo buff) => sign.SetContent(buff, m_node, now));
+        RowList.Fill(buffTable, itemBountyInfoPrefab, info.bounty ? [true] : (bool[])[],
+            static (UIAllianceWarNodeBuffInfoItem sign, bool bounty) => sign.bounty = bounty);
+        RowList.Add(buffTable, itemBuffInfoPrefab, info.buffList,
+            (UIAllianceWarNodeBuffInfoItem sign, AbilityInfo buff) => sign.SetContent(buff, m_node, now));
     }
 }

@@ -48,13 +48,14 @@ public sealed class UIPVPTeamView : Component, IUnitTipHost
 
     /// <summary>Those of one kind, whose tips show while they are held.</summary>
     public static void AddUnits(IEnumerable<UIBattleHeroInfo> units, UnitClass kind, Template? template, Grid? grid) =>
-        RowList.Add(grid, template, units.Where(unit => unit.unitClass == kind), static (UIBattlePlayerHeroItem item, UIBattleHeroInfo unit) =>
-        {
-            item.SetInfo(unit);
-            item.SetPressable(true);
-            item.SetClickable(false);
-            item.InitPress();
-        });
+        RowList.Add(grid, template, units.Where(unit => unit.unitClass == kind),
+            static (UIBattlePlayerHeroItem item, UIBattleHeroInfo unit) =>
+            {
+                item.SetInfo(unit);
+                item.SetPressable(true);
+                item.SetClickable(false);
+                item.InitPress();
+            });
 
     protected override void OnCreated()
     {

@@ -104,18 +104,13 @@ public partial class GameScreenDeployNew : DeployScreen, IAbilityPopupHost
     /// <summary>A card for each spell that is placed before the battle.</summary>
     void CreateSpells(IEnumerable<SpellAbilityBot>? bots)
     {
-        if (spellGrid is null || spellItem is null) return;
-        QUtility.ClearChildren(spellGrid.Node);
-        if (bots is null || m_deployInfoProvoider is not ICombatSpellStateMachineProvider spells) return;
-        foreach (var bot in bots)
+        var spells = m_deployInfoProvoider as ICombatSpellStateMachineProvider;
+        var cards = spells is null ? null : bots?.Where(static bot => UICombatSpellItem.KindOf(bot)?.IsTactical() == true);
+        RowList.Fill(spellGrid, spellItem, cards, (UICombatSpellItem card, SpellAbilityBot bot) =>
         {
-            if (bot == null || string.IsNullOrEmpty(bot.SpellBook) || HeroMgr.GetDef(bot.SpellBook) is not { } def) continue;
-            if (MgrResUnitsInfo.GetInfo(def.type)?.IsTactical() != true) continue;
-            var card = spellItem.Make<UICombatSpellItem>(spellGrid.Node);
-            card.SetContent(def, bot, spells, true);
+            card.SetContent(HeroMgr.GetDef(bot.SpellBook)!, bot, spells!, true);
             card.SetSpellActive(!card.Used);
-        }
-        spellGrid.RepositionNow = true;
+        });
     }
 
     // ---- the touched army

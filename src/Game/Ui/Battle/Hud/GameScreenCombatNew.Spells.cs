@@ -38,18 +38,14 @@ public sealed partial class GameScreenCombatNew
 
     void CreateSpells(List<SpellAbilityBot>? bots)
     {
-        if (spellGrid is null || spellItem is null) return;
-        QUtility.ClearChildren(spellGrid.Node);
         m_spellItems.Clear();
-        if (bots is null || m_armyInfoProvoider is not ICombatSpellStateMachineProvider spells) return;
-        foreach (var bot in bots)
+        var spells = m_armyInfoProvoider as ICombatSpellStateMachineProvider;
+        var cards = spells is null ? null : bots?.Where(static bot => UICombatSpellItem.KindOf(bot)?.IsActive() == true);
+        RowList.Fill(spellGrid, spellItem, cards, (UICombatSpellItem card, SpellAbilityBot bot) =>
         {
-            if (bot == null || string.IsNullOrEmpty(bot.SpellBook) || HeroMgr.GetDef(bot.SpellBook) is not { } def) continue;
-            if (MgrResUnitsInfo.GetInfo(def.type)?.IsActive() != true) continue;
-            var card = spellItem.Make<UICombatSpellItem>(spellGrid.Node);
-            card.SetContent(def, bot, spells, true);
+            card.SetContent(HeroMgr.GetDef(bot.SpellBook)!, bot, spells!, true);
             m_spellItems.Add(card);
-        }
+        });
         SetSpellsActive(true);
     }
 

@@ -21,6 +21,10 @@ public sealed class UICombatSpellItem : Component
 
     public float SpellCdLeftTime() => m_spellCoolDown - (Clock.Now - m_spellCoolDownStartTime);
 
+    /// <summary>When such a spell is cast; null for what is none.</summary>
+    public static ResUnitInfo? KindOf(SpellAbilityBot? bot) =>
+        bot != null && bot.SpellBook is { Length: > 0 } book && HeroMgr.GetDef(book) is { } def ? MgrResUnitsInfo.GetInfo(def.type) : null;
+
     public void SetContent(HeroDef? heroDef, SpellAbilityBot? bot, ICombatSpellStateMachineProvider? provider, bool enable)
     {
         if (heroDef is null || bot == null || provider is null)

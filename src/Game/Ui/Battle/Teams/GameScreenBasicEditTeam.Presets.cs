@@ -13,20 +13,12 @@ public partial class GameScreenBasicEditTeam
     void CreateTeamList(List<UITeamListItemBaseInfo> presets, bool keepPlace = false)
     {
         if (presetRoot is null || m_infoProvider is not { } provider) return;
-        QUtility.ClearChildren(presetRoot.Node);
-        foreach (var preset in presets)
+        RowList.Fill(presetRoot, presetItemPrefab, presets, (UITeamItem item, UITeamListItemBaseInfo preset) =>
         {
-            var made = UIUtility.AddChild(presetRoot.Node, presetItemPrefab);
-            if (made?.Get<UITeamItem>() is not { } item)
-            {
-                Node.Destroy(made);
-                Log.Error("Edit Team can not be null!");
-                return;
-            }
-            made.Name = "preset_team_" + preset.index;
+            item.Node.Name = "preset_team_" + preset.index;
             item.SetContent(preset, provider.GetUsedIds());
             item.SetSaveState(provider.GetSeletedCount() > 0);
-        }
+        });
         if (presets.Count < GameCore.Configuration.GetInt("TeamPresetMaxCount", 10)) UIUtility.AddChild(presetRoot.Node, presetItemGemUnlock);
         presetRoot.Reposition();
         presetView?.InvalidateBounds();

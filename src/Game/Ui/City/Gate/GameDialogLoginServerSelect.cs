@@ -55,7 +55,8 @@ public sealed class GameDialogLoginServerSelect : Component, IGameDialog<ILoginS
     {
         var menus = m_infoProvider?.GetMenuList() ?? [];
         if (m_defualtMenuId == "" && menus is [var first, ..]) m_defualtMenuId = first.menuId;
-        RowList.Fill(menuGrid, menuPrefabItem, menus, static (UIServerMenuItem row, UIServerMenuItemInfo menu) => row.SetInfo(menu), menuScrollView);
+        RowList.Fill(menuGrid, menuPrefabItem, menus,
+            static (UIServerMenuItem row, UIServerMenuItemInfo menu) => row.SetInfo(menu), menuScrollView);
         MarkMenu();
     }
 

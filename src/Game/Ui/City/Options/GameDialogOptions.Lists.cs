@@ -35,7 +35,8 @@ public sealed partial class GameDialogOptions
         panel.Active = !panel.Active;
         if (m_timeZoneListInit || m_infoProvider is not { } provider) return;
         m_timeZoneListInit = true;
-        RowList.Fill(timeZoneGrid, timeZoneItemPrefab, provider.GetTimeZoneList(), static (UITimeZoneItem row, UITimeZoneIteminfo zone) => row.SetInfo(zone), scrollViewTimeZone);
+        RowList.Fill(timeZoneGrid, timeZoneItemPrefab, provider.GetTimeZoneList(),
+            static (UITimeZoneItem row, UITimeZoneIteminfo zone) => row.SetInfo(zone), scrollViewTimeZone);
     }
 
     /// <summary>Saved when the dialog closes.</summary>
@@ -58,7 +59,8 @@ public sealed partial class GameDialogOptions
         if (m_infoProvider?.GetLanguageDic() is not { } languages || languageListPanel.OrNone() is not { } panel) return;
         panel.Active = !panel.Active;
         var known = languages.Where(static language => language.Key != "" && language.Value != "" && Locale.Languages.Contains(language.Key));
-        RowList.Fill(languageGrid, languageItemPrefab, known, static (UILanguageItem row, KeyValuePair<string, string> language) => row.SetInfo(language.Key, language.Value), scrollViewlanguage);
+        RowList.Fill(languageGrid, languageItemPrefab, known,
+            static (UILanguageItem row, KeyValuePair<string, string> language) => row.SetInfo(language.Key, language.Value), scrollViewlanguage);
     }
 
     public void HandleLanguageSelect(string languageKey)

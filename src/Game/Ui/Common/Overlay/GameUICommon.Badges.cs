@@ -30,7 +30,6 @@ public sealed partial class GameUICommon
         notificationForum.Show(false);
         notificationMenu.Show(!m_isTopRightMenuActive && (hasQuest || hasMail));
         notificationPackage.Show(false);
-        notificationTv.Show(TVMgr.EnableTVNotification);
         notificationQuestionnaire.Show(QuestionnaireMgr.Instance.HasNoficiation);
         m_updateNotificationTime = QUtility.realtimeSinceStartup + UPDATE_NOTIFICATION_INTERVAL;
     }

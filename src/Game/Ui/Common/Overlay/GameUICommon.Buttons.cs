@@ -26,7 +26,11 @@ public sealed partial class GameUICommon
 
     public void SetMirevantCity(bool enable) => buttonMirevantCity.Show(enable && HasAccountPages);
 
-    public void UpdateTvBtn() => btnTv.Show(!TVMgr.TVLevelLimit);
+    public void UpdateTvBtn()
+    {
+        btnTv.Show(!TVMgr.TVLevelLimit);
+        notificationTv.Show(TVMgr.EnableTVNotification);
+    }
 
     public bool IsManorDialogShow() => MANOR_DIALOGS.Any(GameUI.IsDialogOpened);
 
@@ -101,6 +105,7 @@ public sealed partial class GameUICommon
     public static void BtnTv()
     {
         TVMgr.NoteVisit();
+        GameUI.Common?.UpdateTvBtn();
         GameUI.SwitchScreen("ScreenTV", doTransition: false);
     }
 

@@ -42,11 +42,12 @@ public sealed class GameScreenRolCityEntrances : Component, IGameScreen<IRolCity
         CreatItems(m_infoProvider.GetRolList());
     }
 
-    void CreatItems(List<UIRolListItemInfo> list) => RowList.Fill(itemRoot, itemPrefab, list, static (UIRolListItem row, UIRolListItemInfo info) =>
-    {
-        row.Node.Name = "rol_" + info.rolId;
-        row.SetContent(info);
-    }, scrollView);
+    void CreatItems(List<UIRolListItemInfo> list) => RowList.Fill(itemRoot, itemPrefab, list,
+        static (UIRolListItem row, UIRolListItemInfo info) =>
+        {
+            row.Node.Name = "rol_" + info.rolId;
+            row.SetContent(info);
+        }, scrollView);
 
     void SetWaiting(bool isWaiting)
     {

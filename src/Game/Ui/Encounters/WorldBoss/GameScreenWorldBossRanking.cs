@@ -68,7 +68,8 @@ public sealed class GameScreenWorldBossRanking : Component, IGameScreen<IWorldBo
         if (m_infoProvider is null) return;
         var rows = m_infoProvider.GetRankList(m_totalDamage);
         noBattleYet.Show(rows.Count == 0);
-        RowList.Fill(rankListRoot, rankListItemPrefab, rows, static (UIWorldBossRankListItem row, UIWorldBossRankListItemInfo player) => row.SetContent(player), rankScroll);
+        RowList.Fill(rankListRoot, rankListItemPrefab, rows,
+            static (UIWorldBossRankListItem row, UIWorldBossRankListItemInfo player) => row.SetContent(player), rankScroll);
     }
 
     void ShowUpdateMask(bool isUpdating) => updatingRoot.Show(isUpdating);

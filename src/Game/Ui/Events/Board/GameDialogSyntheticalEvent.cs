@@ -101,7 +101,8 @@ public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen<
         var told = PlayerMgr.Instance.SyntheticEventData;
         List<ResSyntheticalEventInfo> pages = [.. (ResSyntheticalEventMgr.syntheticalEvent?.Values ?? Enumerable.Empty<ResSyntheticalEventInfo>())
             .Where(page => page.IsOn && told.ContainsKey(page.id))];
-        RowList.Fill(btnGrids, eventButtonPrefab, pages, static (UISynthetiaclEventButton button, ResSyntheticalEventInfo page) => button.SetInfo(new()
+        RowList.Fill(btnGrids, eventButtonPrefab, pages,
+            static (UISynthetiaclEventButton button, ResSyntheticalEventInfo page) => button.SetInfo(new()
         {
             id = page.id, eventName = page.buttonName, icon = page.icon, type = page.type, showNotification = GetRedDotActive(page),
         }), btnScroll);

@@ -25,7 +25,8 @@ public sealed partial class GameDialogSeasonEvent
     void CreateDailyMission(ISeasonEventProvider provider, string expandId)
     {
         var missions = ResSeasonEventMgr.seasonEventDailySlotByMissionId.Values.Where(static mission => mission.list.Count > 0);
-        RowList.Fill(dailyGrid, itemPrefab, missions, (UISeasonEventItem row, resEventMission mission) => row.SetInfo(Describe(mission, provider, expandId)),
+        RowList.Fill(dailyGrid, itemPrefab, missions,
+            (UISeasonEventItem row, resEventMission mission) => row.SetInfo(Describe(mission, provider, expandId)),
             expandId == "" ? dailyScroll : null);
         dailyScroll.RestrictNow();
     }

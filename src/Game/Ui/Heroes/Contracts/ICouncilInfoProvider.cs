@@ -10,6 +10,5 @@ public interface ICouncilInfoProvider
     void SummonHero(string id);
     void OpenInventory();
     void TurnBack();
-    event Action<UIHeroSummonedInfo>? onHeroSummoned;
     event Action? onForceUpdate;
 }

@@ -35,15 +35,11 @@ public interface IHeroInfoProvider : ISnapshotState
     UIInventoryItemDetail? GetLastHeroStoneFrom();
     bool UpgradeAbility(string id);
     UIHeroAbilityInfo? GetAbilityInfo(string id);
-    event Action<UIHeroSummonedInfo>? onHeroSummoned;
     event Action<UIHeroEvolvedInfo>? onHeroEvolved;
     event Action<UIHeroChangeArtifactInfo>? onHeroChangeArtifact;
-    event Action<int>? onHeroEquipChanged;
     event Action<UIHeroLevelUpInfo>? onHeroLevelUp;
     event Action<UIHeroLevelUpInfo>? onArtifactLevelUp;
     event Action<UIHeroEvolvedInfo>? onArtifactStarUp;
-    event Action? onHeroAbilityUpgraded;
-    event Action? onHeroExpChanged;
     event Action<string>? onHeroFocus;
     event Action? onHeroListRefresh;
     event Action<ScreenUnitType>? OnScreenTypeChange;

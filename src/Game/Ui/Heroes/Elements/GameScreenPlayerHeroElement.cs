@@ -118,7 +118,8 @@ public sealed partial class GameScreenPlayerHeroElement : Component, IGameScreen
     void CreatePlayerArchetypeTree(List<Element> elements)
     {
         if (m_archetypeTreeInfoProvider is not { } provider) return;
-        RowList.Fill(archetypeTreeGrid, archetypeAbilityTree, elements.Where(static element => element != Element.NULL), (UIArchetypeAbilityTree column, Element element) =>
+        RowList.Fill(archetypeTreeGrid, archetypeAbilityTree, elements.Where(static element => element != Element.NULL),
+            (UIArchetypeAbilityTree column, Element element) =>
             column.SetInfo(provider.GetPlayerHeroArchetypeTreeInfo(element), provider.GetHeroElementIcon(element), provider.GetHeroElementName(element)));
     }
 

@@ -12,11 +12,12 @@ public sealed class UIArchetypeAbilityTree : Component
     {
         title.Write(UIUtility.GetLocal(elementName ?? ""));
         UIUtility.SetImage(elementIcon, icon, "missing_texture");
-        RowList.Fill(grid, abilityTemplate, heroElement?.Where(static node => node.element != Element.NULL), static (UIArchetypeAbilityInfo widget, PlayerElementInfo node) =>
-        {
-            widget.Node.Name = node.id;
-            widget.SetInfo(node, PlayerHeroElementMgr.GetPrevious(node));
-        });
+        RowList.Fill(grid, abilityTemplate, heroElement?.Where(static node => node.element != Element.NULL),
+            static (UIArchetypeAbilityInfo widget, PlayerElementInfo node) =>
+            {
+                widget.Node.Name = node.id;
+                widget.SetInfo(node, PlayerHeroElementMgr.GetPrevious(node));
+            });
     }
 
     public void ResetSeletObjectActive(PlayerElementInfo info)

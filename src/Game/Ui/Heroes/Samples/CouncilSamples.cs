@@ -9,7 +9,6 @@ static class CouncilSamples
     {
         readonly PlayerCouncilSnapshot m_player = new(new("1", "Anna"));
 
-        public event Action<UIHeroSummonedInfo>? onHeroSummoned { add { } remove { } }
         public event Action? onForceUpdate { add { } remove { } }
 
         public IReadOnlyCollection<UIHeroCouncilInfoUnlocked> GetUnlockedHeroes()

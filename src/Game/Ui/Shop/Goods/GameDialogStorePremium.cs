@@ -27,11 +27,12 @@ public sealed class GameDialogStorePremium : Component, IGameDialog<IStorePremiu
     {
         if (m_infoProvider is null) return;
         m_type = filter;
-        RowList.Fill(itemRoot, itemPrefab, m_infoProvider.GetStorePremiumItems(m_type), static (UIStoreItemPremium widget, UIStoreItemPremiumInfo item) =>
-        {
-            widget.Node.Name += item.id;
-            widget.SetInfo(item, showBuyResIcon: false);
-        }, itemScrollView);
+        RowList.Fill(itemRoot, itemPrefab, m_infoProvider.GetStorePremiumItems(m_type),
+            static (UIStoreItemPremium widget, UIStoreItemPremiumInfo item) =>
+            {
+                widget.Node.Name += item.id;
+                widget.SetInfo(item, showBuyResIcon: false);
+            }, itemScrollView);
     }
 
     public void PremiumItemClick(string itemId) => m_infoProvider?.ShowDetail(itemId);

@@ -58,9 +58,10 @@ public sealed class GameDialogContinuousPurchase : Component, IGameDialog<Contin
     void ShowTime(float seconds) =>
         labelRemainingTime.Write(UIUtility.Format(UIUtility.GetLocal("MAPTREASURE/ACTIVE_TIME"), QUtility.GetFriendlyTimeString(seconds)));
 
-    void ListDays(ContinuousPurchaseData info) => RowList.Fill(grid, itemPackage, info.detailInfo, static (UIContinuousPurchaseItem tile, ContinuousPurchaseDetailData day) =>
-    {
-        tile.Node.LocalScale = new(TILE_SCALE);
-        tile.SetContent(day);
-    });
+    void ListDays(ContinuousPurchaseData info) => RowList.Fill(grid, itemPackage, info.detailInfo,
+        static (UIContinuousPurchaseItem tile, ContinuousPurchaseDetailData day) =>
+        {
+            tile.Node.LocalScale = new(TILE_SCALE);
+            tile.SetContent(day);
+        });
 }

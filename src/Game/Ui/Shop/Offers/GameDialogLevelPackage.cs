@@ -31,12 +31,13 @@ public sealed class GameDialogLevelPackage : Component, IGameDialog
     {
         if (MgrResLevelPackage.s_levelRes.Count == 0) return false;
         var owner = Owner;
-        RowList.Fill(grid, itemPrefab, MgrResLevelPackage.s_levelRes.Values.OrderBy(static step => step.id), (UILevelPackageItem row, ResLevelPackage step) =>
-        {
-            var isClaimed = owner?.levelPackages.Contains(step.id) ?? false;
-            var info = new ItemLevelPackageInfo { id = step.id, claimDesc = step.claimDesc, rewards = step.rewards, claimed = isClaimed };
-            row.SetInfo(info, canClaim: !isClaimed && owner?.level >= step.level, step.level);
-        }, scrollView);
+        RowList.Fill(grid, itemPrefab, MgrResLevelPackage.s_levelRes.Values.OrderBy(static step => step.id),
+            (UILevelPackageItem row, ResLevelPackage step) =>
+            {
+                var isClaimed = owner?.levelPackages.Contains(step.id) ?? false;
+                var info = new ItemLevelPackageInfo { id = step.id, claimDesc = step.claimDesc, rewards = step.rewards, claimed = isClaimed };
+                row.SetInfo(info, canClaim: !isClaimed && owner?.level >= step.level, step.level);
+            }, scrollView);
         return true;
     }
 

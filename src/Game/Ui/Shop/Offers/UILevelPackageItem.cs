@@ -23,7 +23,8 @@ public sealed class UILevelPackageItem : Component
         btnClaim?.OnClick.Add(HandleOnClaimClick);
         btnClaim?.Enabled = canClaim && !info.claimed;
         claimLabel.Write(UIUtility.GetLocal(info.claimed ? "LEVEL_PACKAGE_CLAIMED" : "LEVEL_PACKAGE_CAN_CLAIM"));
-        RowList.Fill(rewardGrid, itemPrefab, info.rewards, static (UIStoreItemPromotionItem tile, GameThingInfo reward) => tile.SetInfo(SnapshotUtility.Shown<UIPackageItemInfo>(reward)));
+        RowList.Fill(rewardGrid, itemPrefab, info.rewards,
+            static (UIStoreItemPromotionItem tile, GameThingInfo reward) => tile.SetInfo(SnapshotUtility.Shown<UIPackageItemInfo>(reward)));
         return true;
     }
 

@@ -91,22 +91,19 @@ public sealed partial class UIDeployHeroInfoPanel : Component
 
     void CreateAbilityItems(UIArmyAbilityInfo hero)
     {
-        if (skillItem is null || skillItemGrid is null || skillItemScroll is null) return;
-        QUtility.ClearChildren(skillItemGrid.Node);
-        foreach (var ability in hero.abilitys) AddToStrip(ability, AbilitySlot.AS_Active);
-        AddToStrip(hero.artifactAbility, AbilitySlot.AS_Artifact);
-        AddToStrip(hero.troopTacticAbility, AbilitySlot.AS_Tactic);
-        skillItemGrid.Reposition();
-        skillItemScroll.ResetPosition();
-    }
-
-    /// <param name="treatAs">How the pop-up shall show it. The icon is drawn before, by the slot that the ability came with.</param>
-    void AddToStrip(UIHeroAbilityInfo? ability, AbilitySlot treatAs)
-    {
-        if (ability is null) return;
-        skillItem!.Make<UICombatDeployAbilityItem>(skillItemGrid!.Node).SetContent(ability);
-        ability.slot = (int)treatAs;
-        if (treatAs != AbilitySlot.AS_Tactic) ability.heroId = m_heroId;
+        (UIHeroAbilityInfo? Ability, AbilitySlot Slot)[] strip =
+        [
+            .. hero.abilitys.Select(static ability => (ability, AbilitySlot.AS_Active)),
+            (hero.artifactAbility, AbilitySlot.AS_Artifact), (hero.troopTacticAbility, AbilitySlot.AS_Tactic),
+        ];
+        RowList.Fill(skillItemGrid, skillItem, strip.Where(static entry => entry.Ability is not null),
+            (UICombatDeployAbilityItem icon, (UIHeroAbilityInfo? Ability, AbilitySlot Slot) entry) =>
+            {
+                var ability = entry.Ability!;
+                icon.SetContent(ability);       // before the slot changes to the one by which the pop-up shall show it
+                ability.slot = (int)entry.Slot;
+                if (entry.Slot != AbilitySlot.AS_Tactic) ability.heroId = m_heroId;
+            }, skillItemScroll);
     }
 
     void HandleBtnHeroIconOnClick()

@@ -16,25 +16,20 @@ public sealed class UICombatDeployHeroPanel : Component, IUnitTipHost
 
     public void CreateHeros(List<UIBattlePlayerHeroInfo>? heroes)
     {
-        QUtility.ClearChildren(grid.Node);
         m_items.Clear();
         m_selectedItem = null;
-        foreach (var hero in heroes?.Take(MAX_HERO_COUNT) ?? []) m_items.Add(CreateHero(hero));
-        grid.RepositionNow = true;
-    }
-
-    UIBattlePlayerHeroItem CreateHero(UIBattlePlayerHeroInfo hero)
-    {
-        var item = itemPrefab.Make<UIBattlePlayerHeroItem>(grid.Node);
-        item.iconIs3D = true;
-        item.autoChangeTo3D = false;
-        hero.level = 0;     // shows none
-        item.SetInfo(hero);
-        item.SetClickable(false);
-        item.SetPressable(true);
-        item.SetHighLight(hero.status == HeroItemStatus.Selected);
-        item.InitPress();
-        return item;
+        RowList.Fill(grid, itemPrefab, heroes?.Take(MAX_HERO_COUNT), (UIBattlePlayerHeroItem item, UIBattlePlayerHeroInfo hero) =>
+        {
+            item.iconIs3D = true;
+            item.autoChangeTo3D = false;
+            hero.level = 0;     // shows none
+            item.SetInfo(hero);
+            item.SetClickable(false);
+            item.SetPressable(true);
+            item.SetHighLight(hero.status == HeroItemStatus.Selected);
+            item.InitPress();
+            m_items.Add(item);
+        });
     }
 
     public void HandleHeroSelect(string id, UIArmyAbilityInfo? info, bool pressed)

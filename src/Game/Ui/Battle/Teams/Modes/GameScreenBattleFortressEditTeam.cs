@@ -75,15 +75,16 @@ public sealed class GameScreenBattleFortressEditTeam : GameScreenBasicEditTeam
 
     void Leave() => Node.GetUp<GameScreenDeployNew>(inactiveToo: true)?.HideEditTeamView(true);
 
-    void CreateTowerList(List<UIBattlePlayerHeroInfo> towers) => RowList.Fill(towerRoot, towerItemPrefab, towers, static (UITowerDeployItem item, UIBattlePlayerHeroInfo tower) =>
-    {
-        item.Node.Name = "tower_deploy_" + tower.id;
-        item.SetContent(tower);
-        item.SetItemSelected(tower.status == HeroItemStatus.Selected);
-        item.SetInvalide(tower.status == HeroItemStatus.Invalid);
-        if (tower.status == HeroItemStatus.Invalid) item.SetClickable(false);
-        else item.InitPress();
-    }, towerView);
+    void CreateTowerList(List<UIBattlePlayerHeroInfo> towers) => RowList.Fill(towerRoot, towerItemPrefab, towers,
+        static (UITowerDeployItem item, UIBattlePlayerHeroInfo tower) =>
+        {
+            item.Node.Name = "tower_deploy_" + tower.id;
+            item.SetContent(tower);
+            item.SetItemSelected(tower.status == HeroItemStatus.Selected);
+            item.SetInvalide(tower.status == HeroItemStatus.Invalid);
+            if (tower.status == HeroItemStatus.Invalid) item.SetClickable(false);
+            else item.InitPress();
+        }, towerView);
 
     public void TowerDeploySelected(string towerId)
     {

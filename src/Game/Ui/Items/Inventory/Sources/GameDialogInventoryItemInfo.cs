@@ -20,7 +20,8 @@ public sealed class GameDialogInventoryItemInfo : UIHeroRelicFromPanel, IGameDia
         base.SetContent(detail);
         if (detail is null || usedByGrid is null || fromTable is null) return;
 
-        RowList.Fill(usedByGrid, usedByTemplate, detail.usedBys, static (UIInventoryInfoUsedBy row, UIInventoryItemDetailUsedBy user) => row.SetInfo(user));
+        RowList.Fill(usedByGrid, usedByTemplate, detail.usedBys,
+            static (UIInventoryInfoUsedBy row, UIInventoryItemDetailUsedBy user) => row.SetInfo(user));
         MoveUsers(to: fromTable, isShown: usedByTemplate is not null && detail.usedBys.Count > 0);
         usedByGrid.Reposition();
         LayOut();
