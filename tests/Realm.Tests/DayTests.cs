@@ -52,8 +52,14 @@ public sealed class DayTests : RealmTest
         var ask = new MsgStoreUpdateReq { name = "ItemStore" };
         var goods = client.Ask<MsgStoreUpdateRsp>(MSG_STORE_UPDATE_REQ, ask).store.autoRefreshTime;
         Assert.True(IsNewDay(client));
+        var remark = new MsgHeroDiscussAddReq { heroId = "Hero_Brann", context = "What a year!" };
+        var watch = new MsgTVMatchReq { channelId = 1, isFirstReq = true };
+        client.Confirm(MSG_HERO_DISCUSS_ADD_REQ, remark);
+        client.Ask<MsgTVMatchRsp>(MSG_TV_CHANNEL_MATCH_REQ, watch);
         Wait(TimeSpan.FromDays(-365));
         Assert.False(IsNewDay(client));
+        client.Confirm(MSG_HERO_DISCUSS_ADD_REQ, remark);
+        Assert.Equal(0, client.Ask<MsgTVMatchRsp>(MSG_TV_CHANNEL_MATCH_REQ, watch).currentMatchTime);
         var food = Start(client, machineZone: 0).resources[(int)ResourceType.ResFoodCurrency];
         Wait(TimeSpan.FromDays(1));
         Assert.True(IsNewDay(client));

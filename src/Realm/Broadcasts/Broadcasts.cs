@@ -65,7 +65,7 @@ static class Broadcasts
     public static Channel Now(Turn turn, int number)
     {
         var channel = turn.Shared.Thing<Channel>($"channel {number}");
-        if (channel.Number == 0 || turn.Millisecond - channel.Start > LONGEST_GAP)
+        if (channel.Number == 0 || turn.Since(channel.Start).TotalMilliseconds > LONGEST_GAP)
         {
             channel.Start = turn.Millisecond;
             Advance(turn, channel, number);

@@ -17,7 +17,7 @@ static class SpilledCart
 
     /// <summary>Empty while there is none.</summary>
     public static MsgRandomDungeonUpdateRsp Now(Player player) =>
-        player.Find<State>()?.Cart is { } cart && cart.closeTime > player.Turn.Millisecond ? cart : new();
+        player.Find<State>()?.Cart is { } cart && player.Turn.Since(cart.triggerTime) < OPEN ? cart : new();
 
     public static MsgRandomDungeonUpdateRsp Demand(Player player, string id) =>
         Now(player) is { id: { Length: > 0 } open } cart && open == id ? cart : throw new Refusal(ErrorCode.DUNGEON_NOT_TRIGGERED);
@@ -31,7 +31,7 @@ static class SpilledCart
         if (player.Data.level < Design.Setting("RandomDungeonTriggerThresholdLevel")) return;
         var state = player.Thing<State>();
         var now = player.Turn.Now;
-        if (state.Last is { } last && (now - last < BETWEEN || player.Turn.Dice.Next(100) >= CHANCE_IN_HUNDRED)) return;
+        if (state.Last is { } last && (player.Turn.Since(last) < BETWEEN || player.Turn.Dice.Next(100) >= CHANCE_IN_HUNDRED)) return;
         if (Design.Rows("RandomDungeonTier").FirstOrDefault(row => row.Int("Random Tier Index") == chapter) is not { } tier) return;
         state.Last = now;
         state.Cart = new()

@@ -19,7 +19,7 @@ static class Treasure
     public static void Seek(Player player, int chapter)
     {
         var last = player.Find<Chest>();
-        if (player.Data.level < LOWEST_LEVEL || last is not null && player.Turn.Now - last.Found < PAUSE) return;
+        if (player.Data.level < LOWEST_LEVEL || last is not null && player.Turn.Since(last.Found) < PAUSE) return;
         if (last is not null && player.Turn.Dice.Next(100) >= CHANCE) return;
         player.Keep(new Chest { Found = player.Turn.Now, Chapter = chapter, Refreshes = REFRESHES, Items = Fill(player, chapter) });
         Announce(player);
@@ -77,7 +77,7 @@ static class Treasure
     static Chest Demand(Player player) => Open(player) ?? throw new Refusal(ErrorCode.MAP_TREASURE_NOT_ACTIVE);
 
     static Chest? Open(Player player) =>
-        player.Find<Chest>() is { } chest && player.Turn.Now - chest.Found < STAY && chest.Items.Exists(static item => !item.isBuy) ? chest : null;
+        player.Find<Chest>() is { } chest && player.Turn.Since(chest.Found) < STAY && chest.Items.Exists(static item => !item.isBuy) ? chest : null;
 
     static int PriceOfAll(Chest chest) => PRICE_IN_ALL * chest.Items.Count(static item => !item.isBuy);
 

@@ -40,7 +40,7 @@ static class GossipAnswers
     {
         var text = PlayersText.Clean(request.context);
         var speaker = turn.Player.Thing<Speaker>();
-        if (text == "" || turn.Millisecond < speaker.LastWord + PAUSE.TotalMilliseconds) throw new Refusal(ErrorCode.HERO_DISCUSS_ADD_FAILED);
+        if (text == "" || turn.Since(speaker.LastWord) < PAUSE) throw new Refusal(ErrorCode.HERO_DISCUSS_ADD_FAILED);
         speaker.LastWord = turn.Millisecond;
         var remarks = BoardOf(turn, request.heroId).Remarks;
         remarks.Add(Remark(turn, request.heroId, text, turn.Player.Id, turn.Player.Data.name, turn.Millisecond));

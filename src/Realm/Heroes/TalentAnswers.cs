@@ -45,7 +45,7 @@ static class TalentAnswers
         var tree = turn.Player.Data.heroArchetypeTree ??= new();
         foreach (var row in Design.Rows("ElementAbility"))
             if (!tree.info.Exists(node => node.id == row["Id"])) tree.info.Add(NewNode(row));
-        tree.freeResetRemainingTime = Math.Max(0, tree.lastResetTime + FREE_RESET_MILLISECONDS - turn.Millisecond);
+        tree.freeResetRemainingTime = Math.Max(0, FREE_RESET_MILLISECONDS - (long)turn.Since(tree.lastResetTime).TotalMilliseconds);
         tree.canFreeReset = tree.freeResetRemainingTime == 0;
         tree.resetCost = tree.canFreeReset ? 0 : RESET_GEMS;
         return tree;

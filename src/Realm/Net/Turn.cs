@@ -6,6 +6,9 @@ sealed class Turn
     /// <summary>Owns the shared records, and is no player.</summary>
     public const long EVERYBODY = 0;
 
+    /// <summary>Milliseconds by which a good clock may be set back.</summary>
+    const long MOST_SLIP = 60_000;
+
     readonly Dictionary<long, Player> m_players = [];
 
     public Turn(Records records, long player, DateTimeOffset now, Random dice)
@@ -36,6 +39,12 @@ sealed class Turn
 
     public int Second => (int)Now.ToUnixTimeSeconds();
     public long Millisecond => Now.ToUnixTimeMilliseconds();
+
+    /// <summary>How long ago that was. What lies well ahead is from a clock that was once wrong, and long over: nobody waits for that date.</summary>
+    public TimeSpan Since(long millisecond) => Millisecond - millisecond is > -MOST_SLIP and var age ? TimeSpan.FromMilliseconds(age) : TimeSpan.MaxValue;
+
+    public TimeSpan Since(DateTimeOffset time) => Since(time.ToUnixTimeMilliseconds());
+
     public Random Dice { get; }
 
     /// <summary>The reply has a key or a code in it, and must not lie open in the realm's file.</summary>

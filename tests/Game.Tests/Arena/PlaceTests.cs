@@ -254,6 +254,13 @@ public sealed class PlaceTests : ArenaTest
         Game.Click("attackBtn");
         Game.UntilAnswered();
         Settle();
+        var refill = The<UIPVPRefillView>();
+        Game.Hand.Back();
+        Settle();
+        Assert.Equal((false, "PVPNode"), (refill.Node.ActiveInScene, GameUI.GetCurDialogName()));
+        Game.Click("attackBtn");
+        Game.UntilAnswered();
+        Settle();
         Player.gemCurrency = 50;
         Press(The<UIPVPRefillView>().confirmBtn);
         Game.UntilAnswered();

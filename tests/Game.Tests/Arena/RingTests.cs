@@ -106,6 +106,13 @@ public sealed class RingTests : ArenaTest
         Press(board.Node.GetAllDown<UIPvpRankListItem>().First(static row => row.btnChallenge is { Node.ActiveInScene: true }).btnChallenge);
         Game.UntilAnswered();
         Settle();
+        Assert.True(board.btnFight!.Node.ActiveInScene);
+        Game.Hand.Back();
+        Settle();
+        Assert.Equal((false, "PvpRanking"), (board.btnFight.Node.ActiveInScene, GameUI.CurrentScreen));
+        Press(board.Node.GetAllDown<UIPvpRankListItem>().First(static row => row.btnChallenge is { Node.ActiveInScene: true }).btnChallenge);
+        Game.UntilAnswered();
+        Settle();
         Press(board.btnFight);
         UntilScreen("BattlePveEditTeam");
         Settle();

@@ -318,7 +318,7 @@ public sealed class AccountJourneys : GameTest
         GameUI.OpenDialog("InputTransferCode");
         WaitFor(game, "InputTransferCode");
         Write("inputTransferCode", code);
-        game.Click("okBtn");
+        Game.Hand.Press(Key.Enter);
     }
 
     static void Write(string field, string text)

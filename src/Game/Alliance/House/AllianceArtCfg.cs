@@ -65,15 +65,15 @@ public sealed class AllianceArtCfg : Component
         return DefaultColorCfg;
     }
 
+    public void ResetNeutralNodeFlagMat()
+    {
+        if (NeutralNodeFlagMat is { } flag && NeutralIcon != "" && UIUtility.GetUITexture(NeutralIcon) is { } banner) flag.Set(Property.PICTURE, banner);
+    }
+
     void PaintOwn(int logo)
     {
         m_ownLogo = logo;
         var crest = AllianceMgr.GetLogoStr(logo);
         UpdateFlag(crest?.icon ?? NeutralIcon, crest?.bannerId ?? "", friend: true);
-    }
-
-    public void ResetNeutralNodeFlagMat()
-    {
-        if (NeutralNodeFlagMat is { } flag && NeutralIcon != "" && UIUtility.GetUITexture(NeutralIcon) is { } banner) flag.Set(Property.PICTURE, banner);
     }
 }

@@ -8,7 +8,8 @@ public sealed class GameDialogRecoverInput : Component
 
     protected override void OnCreated()
     {
-        okBtn.OnClick.Add(() => AccountTransferMgr.RequestRecoverAccount(inputTransferCode.Value, HandleRecoverAccount));
+        okBtn.OnClick.Add(Find);
+        inputTransferCode.OnSubmit.Add(Find);
         cancelBtn.OnClick.Add(Close);
         closeBtn.OnClick.Add(Close);
     }
@@ -16,6 +17,8 @@ public sealed class GameDialogRecoverInput : Component
     protected override void OnEnabled() => inputTransferCode.Value = "";
 
     static void Close() => GameUI.CloseDialog("InputRecoverCode");
+
+    void Find() => AccountTransferMgr.RequestRecoverAccount(inputTransferCode.Value, HandleRecoverAccount);
 
     static void HandleRecoverAccount(MsgRecoverAccountRsp found)
     {

@@ -9,6 +9,7 @@ public sealed class GameDialogTransferInput : Component
     protected override void OnCreated()
     {
         okBtn.OnClick.Add(HandleOk);
+        inputTransferCode.OnSubmit.Add(HandleOk);
         cancelBtn.OnClick.Add(Close);
     }
 

@@ -111,7 +111,7 @@ static class StallAnswers
         if (!row.Bool("Ads Buy")) return WatchAdState.WATCH_NONE;
         var favour = player.Thing<ClerksFavour>(row["Name"]);
         if (favour.IsUnspent) return WatchAdState.WATCHED;
-        return player.Turn.Second - favour.GrantedAt < CARD_PAUSE_SECONDS ? WatchAdState.REWARDED : WatchAdState.NOT_WATCHED;
+        return player.Turn.Since(favour.GrantedAt * 1000L).TotalSeconds < CARD_PAUSE_SECONDS ? WatchAdState.REWARDED : WatchAdState.NOT_WATCHED;
     }
 
     static SheetRow Admit(Player player, string name)

@@ -52,7 +52,7 @@ static class Stalls
         if (player.Data.level < row.Int("Unlock Level")) return false;
         var store = Of(player, row);
         var now = player.Turn.Millisecond;
-        if (now - store.autoRefreshTime < row.Int("Trigger CD") * 1000L) return false;
+        if (player.Turn.Since(store.autoRefreshTime).TotalSeconds < row.Int("Trigger CD")) return false;
         if (player.Turn.Dice.Next(100) >= row.Int("Trigger Chance")) return false;
         store.merchantSlot = 0;
         Restock(player, store, now);
