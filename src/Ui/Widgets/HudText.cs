@@ -13,6 +13,9 @@ public abstract class HudText : Component
     public Gradient? Gradient { get; set; }
     public Effect Effect { get; set; }
 
+    /// <summary>When more are on screen, the oldest goes at once.</summary>
+    public int MostAtOnce { get; set; } = int.MaxValue;
+
     /// <summary>Any text is on screen.</summary>
     public bool IsVisible => Live.Count > 0;
 
@@ -54,6 +57,7 @@ public abstract class HudText : Component
         entry.Time = Clock.RealNow;
         entry.Offset = 0;
         entry.Label.Node.Active = true;
+        if (Live.Count >= MostAtOnce) Retire(0);
         Live.Add(entry);
         return entry;
     }

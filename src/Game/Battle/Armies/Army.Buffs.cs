@@ -42,7 +42,7 @@ public sealed partial class Army
 
     public void ICO_AddBuffText(string buffIcon)
     {
-        if (TVMgr.Instance.TvIsSyncing && !string.IsNullOrEmpty(buffIcon)) m_armyHud?.AddBuffIcon(buffIcon, false, 0);
+        if (!TVMgr.Instance.TvIsSyncing && !string.IsNullOrEmpty(buffIcon)) m_armyHud?.AddBuffIcon(buffIcon, false, 0);
     }
 
     /// <summary>One for each chapter of the campaign that gives it one.</summary>

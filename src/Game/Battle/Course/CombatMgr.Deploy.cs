@@ -207,8 +207,14 @@ public sealed partial class CombatMgr
             return;
         }
         ForgetStartReply();
-        if (setNewAbility) setNewAbility = false;
-        else CombatMessage.SendCombatStartReq(BattleId, false);
+        if (setNewAbility)
+        {
+            setNewAbility = false;
+            return;
+        }
+        // The server takes the price before its answer is here, and gives it back only for a battle that is noted.
+        IncompleteCombat.Store(BattleId, toDisk: true);
+        CombatMessage.SendCombatStartReq(BattleId, false);
     }
 
     void OnUpdateStartBattle()
@@ -221,6 +227,7 @@ public sealed partial class CombatMgr
             GoTo(k_battleState);
             return;
         }
+        IncompleteCombat.Clear();
         QNetworkClient.ScreenDisplayError(error);
         AbortDeploy();
     }

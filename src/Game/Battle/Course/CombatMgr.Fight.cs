@@ -41,9 +41,9 @@ public sealed partial class CombatMgr
         if (IsInCombat && !GameCore.IsPaused() && !GameUI.IsOpMasked) onCombatPause?.Invoke();
     }
 
-    /// <summary>None while it is still fought: the player is sometimes loaded anew in the middle, and the server would end it.</summary>
+    /// <summary>None while it begins or is fought: the player is sometimes loaded anew in the middle, and the server would end it.</summary>
     public IncompleteCombat? GetIncompleteBattle() =>
-        State is k_battleState or k_endBattleState or k_battleReportState ? null : IncompleteCombat.Load();
+        State is k_startBattleState or k_battleState or k_endBattleState or k_battleReportState ? null : IncompleteCombat.Load();
 
     /// <summary>A death calls for this a moment later, when the result may have come already.</summary>
     public void RefreshIncompleteBattle()

@@ -8,7 +8,7 @@ public sealed partial class DeployMgr
     static Vector3 TO_WAIST => new(0, 0.9f, 0);
 
     int m_selectionLayer;
-    DeployDraggingObject? m_dragging;
+    DeployDraggingObject? m_dragging, m_draggedSpell;
 
     /// <summary>What was pressed last.</summary>
     Node? m_selectedObject;
@@ -77,7 +77,7 @@ public sealed partial class DeployMgr
     {
         AnnounceNoSelection();
         if (!CanPressedSpell() || pressed.Get<SpellAbilityBot>() is not { HasCreate: true, CanShow: true } bot) return;
-        SetCurOccupier(bot);
+        if (bot.CanDeployMove) SetCurOccupier(bot);
         if (unit != null) Announce(unit, selected: true);
     }
 
@@ -87,6 +87,7 @@ public sealed partial class DeployMgr
         if (grabbed.Get<SpellAbilityBot>() is { CanBeDrag: true, HasCreate: true } bot && CanDragSpell())
         {
             bot.AddDragingComponent();
+            m_draggedSpell = bot.SAB_draggingSpell;
             Fire(Trigger.SpellDragged);
         }
         else if (m_selectedDeployOccupier != null && grabbed == m_selectedDeployOccupier.Node && m_sm.CanFire(Trigger.ArmyDragged))
@@ -123,8 +124,13 @@ public sealed partial class DeployMgr
     void OnFingerUp(Gesture gesture)
     {
         m_armyPress = false;
-        if (m_sm.State is not (State.ViewingArmy or State.MovingArmy)) return;
-        if (TActionDeployDrag.IsWorking && m_selectedObject.OrNone()?.Get<Army>() is { } army) Announce(army, selected: false);
-        TriggerArmyReleased();
+        if (m_sm.State is State.ViewingArmy or State.MovingArmy)
+        {
+            if (TActionDeployDrag.IsWorking && m_selectedObject.OrNone()?.Get<Army>() is { } army) Announce(army, selected: false);
+            TriggerArmyReleased();
+        }
+        m_dragging.OrNone()?.EndUnheard(gesture);
+        m_draggedSpell.OrNone()?.EndUnheard(gesture);
+        m_draggedSpell = null;
     }
 }

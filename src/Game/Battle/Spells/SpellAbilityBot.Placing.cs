@@ -51,7 +51,9 @@ public sealed partial class SpellAbilityBot
         if (!area.WorldToGrid(Node.Position, out var cell, checkBoundary: true)
             || !area.CanOccupy(this, cell, OccupyOffsets)) return;
         OccupyOrigin = cell;
-        if (CanShow) area.Occupy(this);
+        if (!CanShow) return;
+        if (CanDeployMove) area.Occupy(this);
+        else area.Occupy(cell.x, cell.y, this);     // the enemy's is in the way, but is no piece of the player's, with a mark
     }
 
     public bool CreateObject()

@@ -18,6 +18,8 @@ public sealed class AbilityTests : BattleTest
             health = brann.Health;
         };
         health = brann.Health;
+        const float NIGHT = 0.5f;
+        Camera.Main!.Overlay = new(0, 0, 0.2f, NIGHT);
 
         Battle.TriggerCommanderAbility(brann.ArmyId, true);
         Ground.Until(() => AbilityManager.Instance.PresentationActive, 5);
@@ -26,12 +28,12 @@ public sealed class AbilityTests : BattleTest
 
         Assert.Equal(paid.Before - paid.Before / 10, paid.After);
         Assert.Equal(began, Time.TotalTime);
-        Assert.InRange(Camera.Main!.Overlay.W, 0.05f, 0.6f);
+        Assert.InRange(Camera.Main.Overlay.W, NIGHT + 0.02f, 0.8f);
 
         Ground.Until(maul.IsDone, 5);
         Assert.False(Time.CombatPaused);
         Ground.Until(() => !AbilityManager.Instance.PresentationActive, 5);
-        Assert.Equal(0, Camera.Main.Overlay.W);
+        Assert.Equal(NIGHT, Camera.Main.Overlay.W, 0.001f);
         Ground.Until(maul.CooldownReady, 20);
         Assert.Equal(12, Time.TotalTime - began, 0.1);
     }
@@ -56,6 +58,7 @@ public sealed class AbilityTests : BattleTest
         Battle.TriggerCommanderAbility(brann.ArmyId, true);
         Ground.Until(() => AbilityManager.Instance.PresentationActive, 5);
         Ground.Step(3);
+        Assert.True(Clock.Scale > 1);
 
         brann.StunArmy(true);
         ForgetErrors("OnExitActiveAbility");

@@ -109,6 +109,17 @@ public sealed class NothingIsLostTests : GameTest
         Assert.Equal((ErrorCode.BATTLE_NOT_EXIST, m_gold), (Battle.Report.Error, Gold));
     }
 
+    [Fact]
+    public void A_program_that_dies_between_the_price_and_the_first_frame_has_it_back_too()
+    {
+        Game.ToDeploy(STOP);
+        Game.Line.LoseReplyTo(MSG_COMBAT_START_REQ);
+        Battle.FinishDeploy();
+        Game.Until(() => Game.Line.Count(MSG_COMBAT_START_REQ) > 0);
+        Game.Restart();
+        Assert.Equal(m_food, Player.GetFood());
+    }
+
     [Theory]
     [InlineData(CombatMgr.k_loadSceneState)]
     [InlineData(CombatMgr.k_installBattleState)]

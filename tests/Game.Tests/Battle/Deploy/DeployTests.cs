@@ -27,6 +27,12 @@ public sealed class DeployTests : DeployTest
         Assert.Equal(AT_FIRST, Cells);
 
         Grab(Own(BRANN));
+        MoveTo(0, 2);       // a finger that slipped, and came back
+        LetGo();
+        Game.Hand.Drag(Pixel(-3, 6), Pixel(3, 5));
+        Assert.Equal(AT_FIRST, Cells);
+
+        Grab(Own(BRANN));
         MoveTo(1, 3);
         AssertStandsOn(Own(SORREL), 0, 2);
         Assert.Equal(AT_FIRST, Cells);

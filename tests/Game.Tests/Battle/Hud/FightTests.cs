@@ -26,6 +26,12 @@ public sealed class FightTests : HudTest
 
         Game.Until(() => sorrel.State == k_readyState);
         Assert.True(sorrel.spriteHighlight.IsLive);
+        Touch(InputKind.Down, UiHost.CentreOf(sorrel.Node));
+        PassGameTime(1);
+        Assert.True(GameUI.Common!.popResTips!.IsLive);
+        Touch(InputKind.Up, UiHost.CentreOf(sorrel.Node));
+        Game.Step(10);
+        Assert.Equal((false, k_readyState), (GameUI.Common.popResTips.IsLive, sorrel.State));
         var before = Energy;
         Game.Click("CombatHero_" + SORREL);
         Game.Click("CombatHero_" + SORREL);

@@ -116,6 +116,14 @@ public sealed class ArmyTreeTests : MindTest
     }
 
     [Fact]
+    public void A_tower_in_the_last_column_reaches_to_where_the_lines_meet()
+    {
+        Ground.Begin(Between("Hero_Brann@3,0", "Hero_Orrin@3,0 Tower_Beacon@3,3"));
+        Ground.Until(() => Foe("Tower_Beacon").MyArmy.CombatStats.AttacksMade > 0, seconds: 20);
+        Assert.True(Foe("Hero_Orrin").MyArmy.IsAlive);
+    }
+
+    [Fact]
     public void An_enemys_trap_lies_hidden_is_nobodys_target_and_is_spent_when_it_has_sprung()
     {
         Ground.Begin(Between("Troop_Boar@3,0", "Hero_Ivo@3,3 Trap_MoleHole@3,0"));

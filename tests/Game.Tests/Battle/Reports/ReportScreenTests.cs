@@ -45,19 +45,28 @@ public sealed class ReportScreenTests : TownTest
     }
 
     [Fact]
-    public void A_rune_that_is_sold_where_it_was_won_leaves_the_rewards()
+    public void Of_two_runes_the_one_that_is_sold_where_it_was_won_leaves_the_rewards()
     {
         var verdict = new MsgCombatEndRsp { result = CombatResult.CombatResult_Victory };
-        Game.Given(player => verdict.rewards.AddRange(player.Give([Realm.Loot.ThingOf("Rune_Bark1", 1)!])));
+        Game.Given(player => verdict.rewards.AddRange(player.Give([Realm.Loot.ThingOf("Rune_Bark1", 1)!, Realm.Loot.ThingOf("Rune_Edge1", 1)!])));
         Show(new CombatReportNormalSnapshot(verdict, false, 0, 0, BattleMode.BATTLE_MODE_CAMPAIGN));
         var runes = Player.Runes.Count;
+
+        Game.Click("btnSellRune");
+        UntilDialog("RuneSell");
+        Game.Hand.Back();
+        UntilDialog("RuneSell");
+        Game.Hand.Click(The<UIRuneSellConfirmPanel>().btnConfirm!.Node);
+        UntilScreen("CombatReport");
+        Game.UntilAnswered();
+        Assert.Equal((runes - 1, true, true, false), (Player.Runes.Count, Sees("btnSellRune"), Sees("loot_0"), Sees("loot_1")));
 
         Game.Click("btnSellRune");
         UntilDialog("RuneSell");
         Game.Hand.Click(The<UIRuneSellConfirmPanel>().btnConfirm!.Node);
         UntilScreen("CombatReport");
         Game.UntilAnswered();
-        Assert.Equal((runes - 1, false, false), (Player.Runes.Count, Sees("btnSellRune"), Sees("loot_0")));
+        Assert.Equal((runes - 2, false, false), (Player.Runes.Count, Sees("btnSellRune"), Sees("loot_0")));
     }
 
     [Fact]

@@ -32,6 +32,7 @@ public class AbilityPayloadTargeter(PayloadInfo info)
     public List<ICombatObject> GetTargets()
     {
         if (m_currentTargets.Count == 0) InternalGetTargets();
+        else NoteTargets();
         FilterTargetsByType();
         FilterTargetsByElement();
         return m_currentTargets;
@@ -126,6 +127,12 @@ public class AbilityPayloadTargeter(PayloadInfo info)
 
     /// <summary>Where its commander stands; zero for one that is gone.</summary>
     protected static Vector3 PositionOf(ICombatObject? fighter) => CommanderOf(fighter)?.Position ?? Vector3.Zero;
+
+    /// <summary>Those chosen for a presentation are forgotten when the payload before this one hands on its own.</summary>
+    void NoteTargets()
+    {
+        foreach (var target in m_currentTargets) m_info.TargetedArmies.Add(target.ICO_Id);
+    }
 
     void FilterTargetsByType()
     {

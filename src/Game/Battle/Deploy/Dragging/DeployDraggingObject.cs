@@ -18,6 +18,7 @@ public abstract class DeployDraggingObject : Component
     protected Vector3 m_dragPointOffset;
 
     DragRecogniser? m_dragRecognizer;
+    bool m_hasBegun;
 
     public virtual bool IsValid => mgr != null && Live.Exists(occupier) && Area != null;
 
@@ -51,6 +52,7 @@ public abstract class DeployDraggingObject : Component
         switch (gesture.State)
         {
             case GestureState.Started:
+                m_hasBegun = true;
                 OnDragBegin(gesture.Place, gesture.Start);
                 OnDragMove(gesture.Place, gesture.Move);    // a quick hand may send no second report
                 break;
@@ -58,6 +60,18 @@ public abstract class DeployDraggingObject : Component
             case GestureState.Ended: OnDragEnd(gesture.Place); break;
             default: Log.Warn($"OnDrag unknown gesture state {gesture.State}"); break;
         }
+    }
+
+    /// <summary>
+    /// A finger that slips and comes back, or one quick move, calls for a drag of which the recogniser here hears nothing more.
+    /// It ends with its finger all the same.
+    /// </summary>
+    public void EndUnheard(Gesture finger)
+    {
+        if (m_hasBegun) return;
+        OnDragBegin(finger.Place, finger.Start);
+        OnDragMove(finger.Place, finger.Place - finger.Start);
+        OnDragEnd(finger.Place);
     }
 
     public virtual void OnDragBegin(Vector2 current, Vector2 start)

@@ -5,6 +5,8 @@ public sealed partial class UICombatCommanderBarItem : Component
 {
     const float GLOBAL_COOLDOWN_DEFAULT = 0.5f;
 
+    static readonly Vector3 TIP_OFFSET = new(0, 240, 0);
+
     /// <summary>Of the army; -1 in an empty slot.</summary>
     public int id;
     public bool isPlayer, isReplay;
@@ -27,6 +29,8 @@ public sealed partial class UICombatCommanderBarItem : Component
 
     /// <summary>The ability's cost in points of energy.</summary>
     int m_total = 1;
+
+    LongPress Press => Node.GetOrAdd<LongPress>();
 
     public void Initialize()
     {
@@ -87,7 +91,11 @@ public sealed partial class UICombatCommanderBarItem : Component
 
     public void UpdateCooldown(float value) => cooldownProgressBar?.Value = value;
 
-    protected override void OnCreated() => Initialize();
+    protected override void OnCreated()
+    {
+        Initialize();
+        Node.GetOrAdd<Trigger>().WhileHeld(() => Press.Begin(ShowAbility), HideAbility);
+    }
 
     void CheckFor3DIcon()
     {
@@ -96,9 +104,25 @@ public sealed partial class UICombatCommanderBarItem : Component
         m_3dIcon.Init(iconHero, iconHero3D, false);
     }
 
+    /// <summary>What it does, for a finger that rests there.</summary>
+    void ShowAbility()
+    {
+        if (CombatObjMgr.Instance.GetArmy(id) is not { ActiveAbility: { } ability } army) return;
+        var data = ability.AbilityData;
+        var detail = AbilityLocalizationParser.LocalizeAbilityData(data.Detail, ability.Level, army.Stats);
+        var text = $"{UIUtility.GetLocal(data.DisplayName)}\n{detail}";
+        GameUI.Common?.ShowResTips(UIUtility.PlaceOnCanvas(Node) + TIP_OFFSET, new() { desc = text, needLoc = false });
+    }
+
+    void HideAbility()
+    {
+        if (Press.InPress) GameUI.Common?.HideToolTips(null);
+        Press.End();
+    }
+
     void OnButtonClicked()
     {
-        if (!isPlayer || isReplay) return;
+        if (!isPlayer || isReplay || Press.InPress) return;
         if (Node.Get<GameButton>() is { } named && !ButtonMgr.Instance.NotifyButtonActivate(named.button)) return;
         if (!string.IsNullOrEmpty(m_triggerSoundName)) SoundMgr.Play(m_triggerSoundName, m_triggerSoundVariation, null, loop: false);
         Node.GetUp<UICombatCommanderBar>()?.OnHeroBarItemClicked(id);

@@ -24,12 +24,12 @@ public sealed partial class UICombatReportVictory
         if (PlayerMgr.GetLocalPlayer() is not { } player) return;
         foreach (var thing in m_itemThing)
         {
-            if (thing.runeInfo is { } rune) RequestSellRune(player, rune.id);
-            else if (thing.tacticInfo is { } tactic) RequestSellTactic(player, tactic.id);
+            if (thing.runeInfo is { } rune) RequestSellRune(player, thing, rune.id);
+            else if (thing.tacticInfo is { } tactic) RequestSellTactic(player, thing, tactic.id);
         }
     }
 
-    void RequestSellRune(Player player, string runeId)
+    void RequestSellRune(Player player, UIGameThingInfo reward, string runeId)
     {
         if (FavoriteUnitMgr.HasFavoriteUnit(runeId, FavouriteUnitType.FU_RUNE))
         {
@@ -38,11 +38,11 @@ public sealed partial class UICombatReportVictory
         }
         var runes = new RuneSnapshot(player, PlayerSnapshot.Instance);
         var sale = new UIRuneSellInfo { infoProvider = runes, item = runes.GetRuneItem(runeId) };
-        sale.OnRuneSellOut += HandleSold;
+        sale.OnRuneSellOut += () => HandleSold(reward);
         GameUI.OpenDialog("RuneSell", sale, "screen_inventory_btn_sell");
     }
 
-    void RequestSellTactic(Player player, int tacticId)
+    void RequestSellTactic(Player player, UIGameThingInfo reward, int tacticId)
     {
         if (FavoriteUnitMgr.HasFavoriteUnit(tacticId.ToString(), FavouriteUnitType.FU_TACTIC))
         {
@@ -52,15 +52,15 @@ public sealed partial class UICombatReportVictory
         var tactics = new TacticsSnapshot(player, PlayerSnapshot.Instance);
         if (tactics.GetPlayerTacticItemInfo(tacticId) is not { } item) return;
         var sale = new UITacticSellInfo { infoProvider = tactics, item = item };
-        sale.OnTacticSellOut += HandleSold;
+        sale.OnTacticSellOut += () => HandleSold(reward);
         GameUI.OpenDialog("TacticSell", sale);
     }
 
-    void HandleSold()
+    void HandleSold(UIGameThingInfo reward)
     {
-        m_itemThing = [];
-        btnSellRune.Show(false);
-        RewardTilesOf<UIRewardItemBase>().Find(static tile => tile.Node.Active && IsEquipment(tile.gameThingInfo)).Show(false);
+        m_itemThing.Remove(reward);
+        SetSellRuneButton(true);
+        RewardTilesOf<UIRewardItemBase>().Find(tile => tile.gameThingInfo == reward).Show(false);
         Arrange(rewardItemRoot);
     }
 }
