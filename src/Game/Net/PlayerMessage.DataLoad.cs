@@ -127,6 +127,7 @@ public static partial class PlayerMessage
         foreach (var chapter in rsp.pvpChapters) player.UpdatePvpChapterInfo(chapter);
         player.fortuneTellerMgr.InitFortuneTeller(rsp.fortuneTellerCount, rsp.fortuneTellerLootStr);
         CampaignMgr.Instance.ReloadCampaignHistory(rsp.campaignHistory);
+        ItemsSnapshot.Instance.ClearItemsFromsCache();
     }
 
     static void LoadSettingsAndClocks(MsgPlayerDataRsp rsp)
