@@ -104,11 +104,12 @@ public static class PlaceTables
     static IEnumerable<string> Entrances(int chapter)
     {
         const float POINTER = .09f;
+        Vector2 cornerArrow = new(.073f, .789f);        // to other pages; it stands farther in than the rest
         string[] types = ["WorldBoss", "AllianceMiniBoss", "Tournament", "RandomDungeon", "HiddenTreasure",
             "MiniEventEncounter", "PvpOpponent1", "PvpOpponent2", "PvpOpponent3"];
         var lens = Road.Page(chapter);
         var taken = Road.Stops.Where(s => s.Chapter == chapter).SelectMany(s =>
-            new[] { lens.See(s.At), lens.See(s.NameAt), lens.See(s.At) - new Vector2(0, POINTER) }).ToList();
+            new[] { lens.See(s.At), lens.See(s.NameAt), lens.See(s.At) - new Vector2(0, POINTER) }).Append(cornerArrow).ToList();
         foreach (string type in types)
         {
             Vector2 best = default;

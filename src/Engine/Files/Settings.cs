@@ -35,10 +35,11 @@ public static class Settings
 
     public static void Delete(string key) => S.IsChanged |= S.Values.Remove(key);
 
-    public static void Clear()
+    /// <param name="keeps">Answers which ones stay.</param>
+    public static void Clear(Func<string, bool>? keeps = null)
     {
-        S.IsChanged |= S.Values.Count > 0;
-        S.Values.Clear();
+        var s = S;
+        foreach (var key in s.Values.Keys.Where(key => keeps?.Invoke(key) != true).ToList()) s.IsChanged |= s.Values.Remove(key);
     }
 
     /// <summary>Writes what has changed. A full disk is logged; the values stay and are tried again next time.</summary>

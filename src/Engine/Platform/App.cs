@@ -3,7 +3,7 @@ namespace Quarnel.Engine;
 /// <summary>The running program, as the game sees it.</summary>
 public static class App
 {
-    sealed class Shared { public string Version = "1.0.0"; }
+    sealed class Shared { public string Version = typeof(App).Assembly.GetName().Version!.ToString(3); }
 
     public static string Version { get => World.State<Shared>().Version; set => World.State<Shared>().Version = value; }
 

@@ -56,6 +56,7 @@ public sealed partial class CampaignMgr
         campaignHistory.Clear();
         foreach (var record in history) campaignHistory[record.name] = record;
         UpdateCampaignAccess();
+        ItemsSnapshot.Instance.ClearItemsFromsCache();
     }
 
     public void ReloadCampaignRaidRecord(List<CampaignRaidRecord> records)

@@ -67,7 +67,7 @@ public sealed partial class CampaignMgr
         return true;
     }
 
-    static bool CanRaidAt(string campaignName, int tier) =>
+    public static bool CanRaidAt(string campaignName, int tier) =>
         IsCampaignFinished(CorrectUnique(campaignName, tier), checkStar: true)
         && GetResCampaignInfo(campaignName) is { isBossNode: false }
         && IsCampaignFinished(GameCore.Configuration.Get("PveRaidUnlock", ""), checkStar: false);

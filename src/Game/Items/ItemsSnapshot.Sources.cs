@@ -5,7 +5,6 @@ public sealed partial class ItemsSnapshot
 {
     public const int LIMIT_OF_ITEM_FROM = 20;
     public const string STORE_LINK_STR = "STORE_LINK_";
-    const int ALL_STARS = 3;
 
     readonly Dictionary<string, List<UIInventoryItemDetailFrom>> cacheItemFroms = [];
 
@@ -92,11 +91,8 @@ public sealed partial class ItemsSnapshot
             cost2 = ThingOf(GameThing.GameItem, GameCore.Configuration.Get("Raid Ticket Item", ""), 1),
         };
         source.raidCampaign += CampaignMgr.Instance.RaidCampaign;
-        if (source.linkable && CampaignMgr.GetRecord(source.link) is { } record)
-        {
-            source.raidable = true;
-            source.raidUnlock = PlayerMgr.CalcScoreStar(record.score) == ALL_STARS && !campaign.isBossNode;
-        }
+        source.raidable = source.linkable && CampaignMgr.GetRecord(source.link) is not null;
+        source.raidUnlock = source.raidable && CampaignMgr.CanRaidAt(campaign.name, tier.tier);
         UpdateFromTriesInfo(source);
         return source;
     }

@@ -50,7 +50,7 @@ public sealed class NetworkMonitor
         var isTooLong = m_requests.Count > 0 && QUtility.realtimeSinceStartup - m_requests[0].beginTime > m_tolerance;
         if (isTooLong == m_displaying) return;
         m_displaying = isTooLong;
-        if (isTooLong && !ScreenUpdatingState.instance.Connecting()) Open(m_requests[0].info);
+        if (isTooLong && ScreenUpdatingState.instance?.Connecting() != true) Open(m_requests[0].info);
         else Close();
     }
 

@@ -164,10 +164,19 @@ static class Houses
         player.Drop<Request>();
     }
 
+    /// <summary>Turns somebody down who would like to move in.</summary>
     public static void DropApplication(Turn turn, House house, string player)
     {
-        if (Robots.Is(player)) house.Applicants.RemoveAll(applicant => applicant.Id == player);
-        else Withdraw(turn.Other(player));
+        if (Robots.Is(player))
+        {
+            house.Applicants.RemoveAll(applicant => applicant.Id == player);
+            return;
+        }
+        var applicant = turn.Other(player);
+        Withdraw(applicant);
+        var message = new MsgSystemMessageRsp { main = "ALLIANCE/TURNED_DOWN" };
+        message.parts.Add(house.Name);
+        applicant.Push(MSG_SYSTEM_MSG_RSP, message);
     }
 
     public static void WriteDown(Turn turn, House house, AllianceMemberOperation what, string who, string whom)

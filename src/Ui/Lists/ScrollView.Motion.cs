@@ -71,7 +71,8 @@ public partial class ScrollView
     /// <summary>On real time: lists scroll while the game pauses.</summary>
     protected override void OnFrame()
     {
-        if (m_bounds is null || m_seen != InnerSize()) UpdateBars();
+        if (m_seen is not null && m_seen != InnerSize()) Settle();
+        else if (m_bounds is null) UpdateBars();
         var delta = Clock.RealDelta;
         if (delta <= 0 || !m_isMoving) return;
         if (m_isHeld)
@@ -92,6 +93,14 @@ public partial class ScrollView
     {
         EndDrag();
         Stop();
+    }
+
+    /// <summary>The window has another shape, or the content is there at last: what was in sight stays there.</summary>
+    void Settle()
+    {
+        InvalidateBounds();
+        if (RestrictWithinPanel && !m_isHeld && m_target is null) SetDragAmount(Scrolled.X, Scrolled.Y, bars: true);
+        else UpdateBars();
     }
 
     void EndDrag()

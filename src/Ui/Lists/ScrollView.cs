@@ -11,7 +11,7 @@ public partial class ScrollView : Component
 
     bool m_isSettingBars;
     Bounds? m_bounds;
-    Vector2 m_seen;             // how much of the content the bars tell of
+    Vector2? m_seen;            // how much of the content the bars tell of: nothing, if they were asked before there was any
 
     public Movement Movement { get; set; } = Movement.Vertical;
     public DragEffect DragEffect { get; set; } = DragEffect.MomentumAndSpring;
@@ -40,6 +40,9 @@ public partial class ScrollView : Component
 
     public void InvalidateBounds() => m_bounds = null;
 
+    /// <summary>How far it has scrolled, 0 = left or top, 1 = right or bottom, as the bars tell it.</summary>
+    public Vector2 Scrolled { get; private set; }
+
     /// <summary>Back to the start: top left.</summary>
     public void ResetPosition()
     {
@@ -52,6 +55,7 @@ public partial class ScrollView : Component
     public void SetDragAmount(float x, float y, bool bars)
     {
         Stop();
+        Scrolled = new(x, y);
         var (first, last) = Limits();
         var offset = Panel.ClipOffset;
         if (MovesHorizontally) offset.X = float.Lerp(first.X, last.X, x);
@@ -89,10 +93,12 @@ public partial class ScrollView : Component
     {
         var (first, last) = Limits();
         var (offset, size) = (Panel.ClipOffset, ContentBounds.IsNone ? default : ContentBounds.Size);
-        m_seen = InnerSize();
+        var seen = InnerSize();
+        m_seen = ContentBounds.IsNone ? default : seen;
+        if (!ContentBounds.IsNone) Scrolled = new(Share(offset.X, first.X, last.X), Share(offset.Y, first.Y, last.Y));
         m_isSettingBars = true;
-        Show(HorizontalBar, offset.X, first.X, last.X, m_seen.X / size.X);
-        Show(VerticalBar, offset.Y, first.Y, last.Y, m_seen.Y / size.Y);
+        Show(HorizontalBar, offset.X, first.X, last.X, seen.X / size.X);
+        Show(VerticalBar, offset.Y, first.Y, last.Y, seen.Y / size.Y);
         m_isSettingBars = false;
     }
 
@@ -117,9 +123,11 @@ public partial class ScrollView : Component
     {
         if (bar is null) return;
         bar.ThumbShare = Math.Clamp(float.IsFinite(share) ? share : 1, NOTHING, 1);
-        bar.Value = first == last ? 0 : (offset - first) / (last - first);
+        bar.Value = Share(offset, first, last);
         if (bar.Node.Get<Widget>() is { } widget) widget.Alpha = MathF.Abs(last - first) <= ROUNDING ? 0 : 1;
     }
+
+    static float Share(float offset, float first, float last) => first == last ? 0 : (offset - first) / (last - first);
 
     Bounds MeasureContent()
     {

@@ -59,6 +59,23 @@ public sealed class HouseJourneys : HouseTest
     }
 
     [Fact]
+    public void Whoever_is_turned_down_is_told_by_whom()
+    {
+        Game.Given(static player => player.AtLevel(LEVEL));
+        Home();
+        var anna = Player.m_userId!;
+        Game.Realm.Change(Game.Realm.Admit("bert").Account, turn =>
+        {
+            var house = Houses.Of(turn.Player.AtLevel(LEVEL).InHouse("Weir Folk"))!;
+            Houses.Apply(turn.Other(anna), house);
+            Houses.DropApplication(turn, house, anna);
+        });
+        PlayerMessage.SendUpdateRealTimeReq();
+        UntilDialog("MessageLarge");
+        Assert.StartsWith("Weir Folk", Game.Text("labelContent"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_dialog_that_is_just_opening_keeps_nobody_in_a_house_that_has_put_him_out()
     {
         Game.Given(player => player.AtLevel(LEVEL).InHouse());

@@ -95,6 +95,10 @@ public sealed class BoardTests : RoadTest
         Assert.Equal([false, true, false], new[] { "C2_E2", "C2_E3", "C2_E4" }.Select(Glows));
         Assert.Equal(8, Signs);
 
+        var cellar = World.Root.GetDown<CampaignDungeon>()!.keyName;
+        TapOnBoard(cellar);
+        Settle();
+        Assert.True(Shows(UIUtility.GetLocal(DungeonMgr.GetDungeonDef(cellar)!.locLockTip)));
         TapOnBoard("C2_E4");
         Settle();
         Assert.Equal("Campaign", GameUI.CurrentScreen);
@@ -140,6 +144,20 @@ public sealed class BoardTests : RoadTest
         Game.Hand.Back();
         Game.Step(10);
         Assert.True(Shows(UIUtility.GetLocal("MINIMIZE_INFO")));
+    }
+
+    [Fact]
+    public void An_arrow_points_at_the_next_stop_also_after_a_look_at_its_set_up()
+    {
+        OpenBoard("C1_E3");
+        Enter(1);
+        TapOnBoard("C1_E3");
+        UntilScreen("BattlePveSetup");
+        Settle();
+        Game.Hand.Back();
+        UntilScreen("Campaign");
+        UntilRisen(1);
+        Assert.NotNull(GamePanelTutorial.Ins!.Node.GetDown<UITutorialArrow>());
     }
 
     [Fact]

@@ -53,6 +53,7 @@ public sealed class EntranceTests : ArenaTest
         var places = Page.Node.GetAllDown<UIRegionEntranceItem>();
         var holders = Enumerable.Range(0, places.Count).Select(index => PlayerMgr.Instance.GetInfoById(PvpMgr.Instance.GetNodeOpponentName(CHAPTER, index), false)!);
         Assert.NotEmpty(places);
+        Assert.True(The<GameScreenRegionSelect>().pvpReputationRoot.Active);
         Assert.Equal(holders.Select(holder => holder.portrait).Order(), places.Select(place => place.Info!.icon).Order());
         Assert.All(places, place => Assert.True(place.icon.IsLive && place.icon.MainTexture is not null));
     }

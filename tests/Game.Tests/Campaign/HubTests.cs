@@ -122,6 +122,9 @@ public sealed class HubTests : RoadTest
         var arrows = The<UIRegionEntranceHelper>().Node.GetAllDown<UIRegionEntranceItem>();
         Assert.Equal(2, arrows.Select(arrow => arrow.Node.Position).Distinct().Count());
         Assert.All(arrows, arrow => Assert.True(arrow.left.Active && !arrow.right.Active && UIUtility.PlaceOnCanvas(arrow.Node).X < 0));
+        foreach (var slot in The<UIRegionEntranceHelper>().slots.Select(UIUtility.PlaceOnCanvas))
+            for (var chapter = 1; chapter <= 5; chapter++)
+                Assert.All(NodePosPreSet.Of(chapter).entranceList, entrance => Assert.True(System.Numerics.Vector3.Distance(entrance.place, slot) > 112));
 
         Press(arrows[0].btn);
         Settle();

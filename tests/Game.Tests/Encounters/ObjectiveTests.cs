@@ -21,6 +21,7 @@ public sealed class ObjectiveTests : BattleTest
         var battle = Ground.Fight(Match.InDungeon(Company(), realm, scene));
         Assert.Equal(CombatResult.CombatResult_Victory, battle.Result);
         Assert.Null(battle.DifferenceTo(Ground.Replay(battle.Stream!)));
+        Assert.Null(EncounterSlotChoice.Load(realm));       // next time the thieves hide elsewhere
     }
 
     [Fact]

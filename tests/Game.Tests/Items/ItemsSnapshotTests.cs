@@ -50,7 +50,7 @@ public sealed class ItemsSnapshotTests : TownTest
         var sources = Bag.GetItemFroms(SMALL)!;
         Assert.Equal(sources.Count, sources.DistinctBy(source => source.description.Split(',')[0]).Count());
         Assert.Equal(["C1_E1_Tier1", "C1_E2_Tier1", "C1_E3_Tier1"], sources.Where(source => source.linkable).Select(source => source.link));
-        Assert.Equal(["C1_E1_Tier1", "C1_E2_Tier1"], sources.Where(source => source.raidUnlock).Select(source => source.link));
+        Assert.DoesNotContain(sources, source => source.raidUnlock);       // raids open with C1_E6
         Assert.Null(Bag.GetItemFroms("Ticket_Shred"));
         Assert.True(ItemMgr.GetInfo("ChestGoldKey")!.rarity >= ItemMgr.GetInfo("ChestBronzeKey")!.rarity);
         Assert.Equal(("C1_E7_Tier1", "The first time"), (Bag.GetItemFroms("Acorn")![0].link, Bag.GetItemFroms("Acorn")![0].dropRateDesc));
@@ -58,5 +58,8 @@ public sealed class ItemsSnapshotTests : TownTest
         ItemsSnapshot.GoToItemLink(sources[^1].link);
         Game.Step(5);
         Assert.True(Shows(UIUtility.GetLocal("ERROR/CAMPAIGN_PRE_NODE_NOT_ALLOW")));
+
+        Game.Given(player => player.AtStop("C1_E7"));
+        Assert.Contains(Bag.GetItemFroms(SMALL)!, source => source.raidUnlock);
     }
 }

@@ -16,6 +16,9 @@ public sealed class LostConnectionTests : GameTest
     public void The_player_may_try_again()
     {
         m_isDown = true;
+        PlayerMessage.SendUpdateRealTimeReq();          // nobody waits for that
+        Game.Step(120);
+        Assert.False(GameUI.IsAnyDialogOpened);
         PlayerMgr.Instance.UpdatePlayerIcon("icon_gear", "");
         Game.Until(() => GameUI.IsDialogOpened("Connecting"));
         Game.Until(() => GameUI.IsDialogOpened("MessageTop"));

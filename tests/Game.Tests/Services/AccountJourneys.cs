@@ -179,6 +179,11 @@ public sealed class AccountJourneys : GameTest
         Game.Until(static () => QAccount.IsSocialConnected);
         Game.Restart();
         Assert.True(QAccount.IsSocialConnected);
+
+        QAccount.SignOut(QAccount.Type.GooglePlay);
+        Game.Restart();
+        Game.UntilAnswered();
+        Assert.False(QAccount.IsSocialConnected);
     }
 
     [Fact]

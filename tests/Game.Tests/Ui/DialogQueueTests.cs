@@ -59,27 +59,26 @@ public sealed class DialogQueueTests : InterfaceTest
     }
 
     [Fact]
-    public void The_head_of_the_queue_holds_back_those_behind_it_until_it_is_withdrawn()
+    public void A_notice_that_has_to_wait_holds_back_no_question()
     {
-        AddDialog("A", 1);
-        AddDialog("B", 1);
-        AddDialog("Head", 9);
-        AddDialog("Behind", 1);
+        AddDialog("Options", 1);
+        var question = AddDialog("Question", 1);
+        AddDialog("Notice", 9);
         Begin();
-        OpenDialog("A");
-        OpenDialog("B");
-        OpenDialog("Head");
-        OpenDialog("B", "again");               // waits for itself
+        OpenDialog("Options");
+        OpenDialog("Question", "first");
+        OpenDialog("Notice");
+        OpenDialog("Question", "second");
 
-        CloseDialog("B");
+        CloseDialog("Question");
         Step();
-        Assert.False(IsDialogOpened("B"));      // "Head" may not open over "A", so "B" waits on
+        Assert.Equal(["first", "second"], question.Passbys);
+        Assert.False(IsDialogOpened("Notice"));     // less important than the options
 
-        CloseDialog("Head");
-        OpenDialog("Behind");
-        CloseDialog("Behind");
+        CloseDialog("Question");
+        CloseDialog("Options");
         Step();
-        Assert.True(IsDialogOpened("B"));
+        Assert.True(IsDialogOpened("Notice"));
     }
 
     [Fact]
@@ -146,7 +145,7 @@ public sealed class DialogQueueTests : InterfaceTest
     }
 
     [Fact]
-    public void A_dialog_that_hides_itself_is_left_alone()
+    public void A_dialog_that_hides_itself_is_left_alone_and_makes_room()
     {
         var menu = AddDialog("Menu", 1);
         menu.HidesItself = true;
@@ -159,6 +158,6 @@ public sealed class DialogQueueTests : InterfaceTest
         Step(2);
 
         Assert.True(menu.Node.Active);
-        Assert.False(IsAnyDialogOpened);        // the queue waits for a dialog that the interface itself hides
+        Assert.True(IsDialogOpened("Next"));
     }
 }

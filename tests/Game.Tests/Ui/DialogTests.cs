@@ -160,6 +160,15 @@ public sealed class DialogTests : WorldTest
         Press(view, "btnClose");
         Assert.Single(m_heard);
         Assert.False(GameUI.IsAnyDialogOpened);
+
+        for (var i = 0; i < 3; i++)         // whatever has faded before, the next one can be seen
+        {
+            GameUI.OpenDialog("CityNotice", new UICityNoticeInfo { useLoc = false, title = "A", content = "B", duration = 1 });
+            Step(5);
+            Assert.Equal(1, view.Node.Get<Widget>()!.Alpha);
+            Step(40);
+            Assert.False(GameUI.IsAnyDialogOpened);
+        }
     }
 
     [Fact]

@@ -92,6 +92,21 @@ public sealed class ListTests : UiTest
     }
 
     [Fact]
+    public void What_appears_after_its_view_can_be_read_to_the_end()
+    {
+        m_content.Active = false;
+        for (var i = 0; i < 10; i++) AddRow(i);
+        m_view.ResetPosition();
+        Step();
+        m_content.Active = true;
+        Step();
+
+        m_view.MoveBy(new(0, 900));
+        m_view.RestrictNow();
+        Assert.Equal(-500, m_panel.ClipOffset.Y, 0.5f);
+    }
+
+    [Fact]
     public void A_drag_on_a_button_scrolls_and_a_tap_clicks()
     {
         Fill(COUNT);

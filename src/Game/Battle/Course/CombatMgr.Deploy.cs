@@ -161,7 +161,7 @@ public sealed partial class CombatMgr
         PreventRetryPrompt(false);
         if (next == k_installBattleState)
         {
-            ShowScreen("Loading", new UIScreenLoadingPassby(this, UIScreenLoadingPassby.DEFAULT_LAYOUT, null, null, false, null));
+            ShowScreen("Loading", new UIScreenLoadingPassby(this, UIScreenLoadingPassby.DEFAULT_LAYOUT, null, null, null));
             return;
         }
         if (next != k_idleState) ShowScreen(EMPTY_SCREEN, this);

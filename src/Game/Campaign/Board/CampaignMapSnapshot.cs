@@ -48,7 +48,7 @@ public sealed class CampaignMapSnapshot : Component, ICampaignInfoProvider
     {
         m_nodeTapLock = false;
         ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
-        var loading = new UIScreenLoadingPassby(LevelMgr.Instance, "normal", null, null, false, null);
+        var loading = new UIScreenLoadingPassby(LevelMgr.Instance, "normal", null, null, null);
         GameUI.SwitchScreen("Loading", doTransition: true, loading, "levelmgr_onloadingbegin", requireIdle: true);
         return true;
     }

@@ -3,6 +3,7 @@ namespace Quarnel;
 public sealed partial class GameCore
 {
     const string STORE_LINK = "store";
+    const float UPDATE_HINT_TIME = 8;
 
     bool m_versionCheckInProgress, m_versionMessageConfirmed;
     string m_updateLink = "";
@@ -109,7 +110,7 @@ public sealed partial class GameCore
     /// <summary>Without a link of its own, an update lies where the program came from.</summary>
     public void OpenUpdateLink()
     {
-        if (m_updateLink is "" or STORE_LINK) Log.Info("The update is where this program was installed from.");
+        if (m_updateLink is "" or STORE_LINK) GameUI.Message(UIUtility.GetLocal("VERSION_UPDATE_AT_SOURCE"), UPDATE_HINT_TIME, GameUI.MessageType.Normal);
         else App.OpenPage(m_updateLink);
     }
 

@@ -54,7 +54,7 @@ public sealed partial class GameLauncher : Component, ITask
         if (!GameUI.IsReady) yield return Wait.For(Scene.Load("UI", add: true, slowly: true));
         yield return Wait.For(Run(ShowSplash()));
 
-        GameUI.SwitchScreen("Loading", false, new UIScreenLoadingPassby(this, UIScreenLoadingPassby.TITLE_LAYOUT, null, null, false, null), "OnLaunchGameProcess", true);
+        GameUI.SwitchScreen("Loading", false, new UIScreenLoadingPassby(this, UIScreenLoadingPassby.TITLE_LAYOUT, null, null, null), "OnLaunchGameProcess", true);
         yield return Wait.Frame;
         yield return Wait.Frame;
         yield return Wait.For(Run(LoadCore()));

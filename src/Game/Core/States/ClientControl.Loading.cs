@@ -2,7 +2,7 @@ namespace Quarnel;
 
 public sealed partial class ClientControl
 {
-    const string INTRO = "CutSceneMaster", OPENING_BATTLE = "Reg00_EpicBattle", SECOND_CUT_SCENE = "Cutscene02", REGION_PREFIX = "Reg";
+    const string INTRO = "CutSceneMaster", OPENING_BATTLE = "Reg00_EpicBattle", SECOND_CUT_SCENE = "Cutscene02";
 
     void ListenToLevelMgr()
     {
@@ -16,11 +16,10 @@ public sealed partial class ClientControl
     {
         if (previousLevel == SECOND_CUT_SCENE) ReleaseSecondCutScene();
         var (layout, transition) = ChooseLayout(newLevel, previousLevel);
-        var showArmy = newLevel.StartsWith(REGION_PREFIX, StringComparison.Ordinal) && GameCore.Configuration["SpreadsheetOverride"] != "_CN";
         var heroInfo = GetLoadingHeroInfo();
         m_firstLoadCity = false;
         if (showLoadingScreen)
-            GameUI.SwitchScreen("Loading", transition, new UIScreenLoadingPassby(LevelMgr.Instance, layout, null, null, showArmy, heroInfo), "levelmgr_onloadingbegin", true);
+            GameUI.SwitchScreen("Loading", transition, new UIScreenLoadingPassby(LevelMgr.Instance, layout, null, null, heroInfo), "levelmgr_onloadingbegin", true);
     }
 
     /// <summary>Where the player comes from matters more than where he goes.</summary>

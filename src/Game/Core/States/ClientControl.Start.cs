@@ -15,7 +15,7 @@ public sealed partial class ClientControl
     void OnEntryStarting()
     {
         if (GameUI.CurrentScreen != "Loading")
-            GameUI.SwitchScreen("Loading", false, new UIScreenLoadingPassby(this, UIScreenLoadingPassby.TITLE_LAYOUT, null, null, false, null), "statemechine_starting", true);
+            GameUI.SwitchScreen("Loading", false, new UIScreenLoadingPassby(this, UIScreenLoadingPassby.TITLE_LAYOUT, null, null, null), "statemechine_starting", true);
         GameCore.Instance?.StartGameCore();
     }
 
@@ -46,7 +46,7 @@ public sealed partial class ClientControl
 
     void OnEntryPostload()
     {
-        GameUI.SwitchScreen("Loading", true, new UIScreenLoadingPassby(ResourceMgr.Instance, UIScreenLoadingPassby.TITLE_LAYOUT, null, null, false, null), "postload", true);
+        GameUI.SwitchScreen("Loading", true, new UIScreenLoadingPassby(ResourceMgr.Instance, UIScreenLoadingPassby.TITLE_LAYOUT, null, null, null), "postload", true);
         Run(WaitForPostload());
     }
 

@@ -42,8 +42,8 @@ public sealed class GmPvpRobotPreBattle : IRolSetupInfoProvider
     {
         armyHeros = [.. (m_rsp?.heroes ?? []).Select(static hero => Describe(hero, HeroMgr.GetDef(hero.id))).OfType<UIBattlePveHeroInfo>()],
         enemiesPower = m_rsp?.power ?? 0,
-        campaignName = "Test Pvp Robot",
-        campaignDescription = "You will get nothing from this debug fight...",
+        campaignName = "DEVTOOLS/ROBOT_NAME",
+        campaignDescription = "DEVTOOLS/ROBOT_DESC",
     };
 
     public bool Back()

@@ -9,7 +9,7 @@ public sealed partial class GameDebugMenu
     public void OnButtonMenuResetClick()
     {
         var player = PlayerMgr.GetLocalPlayer()?.m_userId;
-        Settings.Clear();
+        Settings.Clear(LocalAccount.Needs);
         Run(ResetTown(player));
     }
 
@@ -106,7 +106,6 @@ public sealed partial class GameDebugMenu
         Call(nameof(QuitGame), QUIT_DELAY);
     }
 
-    /// <summary>Whatever the realm says, the next start begins with another account.</summary>
     IEnumerator<Wait> ResetTown(string? player)
     {
         var call = QNetworkClient.Instance!.WaitForGm("resetbyid", "id=" + player);

@@ -101,7 +101,7 @@ public sealed partial class GameDebugMenu
             layout = layouts[m_loadingScreenLayoutIndex].name;
             m_loadingScreenLayoutIndex = (m_loadingScreenLayoutIndex + 1) % layouts.Count;
         }
-        GameUI.SwitchScreen("Loading", passby: new UIScreenLoadingPassby(new TestLoadingTask(TEST_LOADING_TIME), layout, null, null, false, null));
+        GameUI.SwitchScreen("Loading", passby: new UIScreenLoadingPassby(new TestLoadingTask(TEST_LOADING_TIME), layout, null, null, null));
         GameUI.Message($"Switched to loading screen \"[00FFFF]{layout}[FFFFFF]\" layout.\nThis is for debug purpose.");
         if (m_previousScreen is null) return;
         CancelCalls(nameof(CloseTestLoadingScreen));

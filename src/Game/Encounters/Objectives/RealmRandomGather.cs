@@ -57,7 +57,11 @@ public sealed class RealmRandomGather()
         }
         if (living > 0) m_realmProgress = m_initialTotalHP < 1 ? 0 : Math.Clamp((m_initialTotalHP - left) / (float)m_initialTotalHP, 0, 1);
 
-        if (living == 0) Win(score: 0);
+        if (living == 0)
+        {
+            if (!CombatMgr.IsPlayback) ClearEncounterSlotChoices();
+            Win(score: 0);
+        }
         else if (m_timeRemaining <= 0)
         {
             Complete(CombatResult.CombatResult_Defeat, TIME_OUT_DELAY);

@@ -42,6 +42,10 @@ public static class LocalAccount
         Settings.Save();
     }
 
+    /// <summary>A setting without which this computer does not find back to its town.</summary>
+    public static bool Needs(string setting) =>
+        setting.StartsWith("GameAccount_", StringComparison.Ordinal) || setting.StartsWith(ThisComputer.SECRET, StringComparison.Ordinal);
+
     /// <summary>Earlier installations wrote the key as it is; such a one moves into the vault.</summary>
     static string ReadKey()
     {

@@ -9,7 +9,9 @@ namespace Quarnel;
 /// </summary>
 sealed class ThisComputer : IGooglePlayGames
 {
-    const string SECRET = "ThisComputer_Secret", FEATS = "ThisComputer_Feats";
+    internal const string SECRET = "ThisComputer_Secret";
+
+    const string FEATS = "ThisComputer_Feats", SIGNED_OUT = "ThisComputer_SignedOut";
     const double COMPLETED = 100;
 
     string m_account = "";
@@ -35,16 +37,28 @@ sealed class ThisComputer : IGooglePlayGames
 
     public void Activate(bool debugLog) { }
 
-    /// <summary>Before there is an account, nothing can be bound to it.</summary>
+    /// <summary>Before there is an account, nothing can be bound to it. Whoever has disconnected this computer connects it again by himself.</summary>
     public void Authenticate(bool silent, Action<bool, string> done) => Later(() =>
     {
+        var name = LocalAccount.Here(SIGNED_OUT);
+        if (silent && Settings.Int(name) > 0)
+        {
+            done(false, "canceled: disconnected by the player");
+            return;
+        }
+        Settings.Delete(name);
         m_account = QAccount.AccountId ?? "";
         done(m_account != "", m_account == "" ? "canceled: no account yet" : "");
     });
 
     public void GetServerAuthCode(Action<string> done) => Later(() => done(Secret));
 
-    public void SignOut() => m_account = "";
+    public void SignOut()
+    {
+        m_account = "";
+        Settings.Set(LocalAccount.Here(SIGNED_OUT), 1);
+        Settings.Save();
+    }
 
     public void ShowAchievements()
     {

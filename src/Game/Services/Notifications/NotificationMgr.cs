@@ -92,6 +92,7 @@ public static partial class NotificationMgr
         if (!IsNotificationEnabled()) return;
         SendDailyNotifications();
         SendFoodNotification();
+        SendPvPTicketNotification();
         SendMerchantNotification();
     }
 

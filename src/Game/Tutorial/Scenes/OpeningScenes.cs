@@ -68,10 +68,10 @@ static class OpeningScenes
 
         protected override void OnLateFrame()
         {
-            if (Camera.Main is not { } camera || camera == m_camera) return;
-            Clear();
+            if (Camera.Main is not { } camera) return;
+            if (camera != m_camera) Clear();
             m_camera = camera;
-            camera.Overlay = NIGHT;
+            if (camera.Overlay.W < NIGHT.W) camera.Overlay = NIGHT;      // an ability that dims the field leaves it bright
         }
 
         protected override void OnDisabled() => Clear();

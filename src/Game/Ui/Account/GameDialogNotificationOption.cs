@@ -50,6 +50,8 @@ public sealed class GameDialogNotificationOption : Component, IGameDialog
     void HandleOnClose()
     {
         OnToggleChange();
+        if (btnDaily is { Value: true } || btnFood is { Value: true } || btnMerchant is { Value: true } || btnPvpticket is { Value: true })
+            NotificationMgr.EnableNotifications();      // whoever wants one allows it, whatever he said when he was asked
         NotificationMgr.SyncNotificationSwitchTags();
         GameUI.CloseDialog("NotificationOption");
     }

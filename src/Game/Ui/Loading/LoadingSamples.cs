@@ -33,7 +33,7 @@ static class LoadingSamples
     static UILoadingScreenLayout Show(Node root, string layout)
     {
         var screen = Layouts.Make("screen Loading", root).Get<GameScreenLoading>()!;
-        screen.OnOpen(new UIScreenLoadingPassby(new Journey(), layout, null, null, false, null));
+        screen.OnOpen(new UIScreenLoadingPassby(new Journey(), layout, null, null, null));
         return root.GetDown<UILoadingScreenLayout>()!;
     }
 

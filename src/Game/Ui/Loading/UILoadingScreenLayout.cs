@@ -7,7 +7,7 @@ public sealed partial class UILoadingScreenLayout : Component
 
     public Label? labelDescription, labelTip, labelDownloadSpeed, labelProgress;
     public List<Slider> progressBars = [];
-    public Node? armyObj, progressCircle, progressBarRoot;
+    public Node? progressCircle, progressBarRoot;
     public GameScreenLoading.LayoutCfg? cfg;
 
     ITask? m_task;
@@ -26,7 +26,6 @@ public sealed partial class UILoadingScreenLayout : Component
         UpdateTask();
     }
 
-    public void SetArmy(bool isActive) => armyObj.Show(isActive);
 
     public void UpdateTask()
     {

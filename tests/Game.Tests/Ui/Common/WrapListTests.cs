@@ -26,6 +26,9 @@ public sealed class WrapListTests : WidgetTest
         holder.Active = true;
     }
 
+    /// <summary>Where the first thing begins, counted from the view's middle.</summary>
+    float Seen0Top => m_list.panel!.Node.PointToLocal(m_shown.First(static pair => pair.Key.ActiveInScene && pair.Value == 0).Key.Position).Y - m_list.panel.ClipOffset.Y + 50;
+
     int[] Seen => [.. m_shown.Where(pair => pair.Key.ActiveInScene && m_list.panel!.Holds(pair.Key.Position)).Select(static pair => pair.Value).Order()];
 
     [Fact]
@@ -82,6 +85,13 @@ public sealed class WrapListTests : WidgetTest
         Ui.Run(0.1f);
         Assert.InRange(Seen[0], 222, 228);
 
+        m_list.RefreshCount(18, resetPosition: false);
+        Ui.Run(0.1f);
+        Assert.Equal(Enumerable.Range(3, 15), Seen);
+        m_list.RefreshCount(15, resetPosition: false);
+        Ui.Run(0.1f);
+        Assert.Equal(Enumerable.Range(0, 15), Seen);
+
         m_list.RefreshCount(2, resetPosition: true);
         Ui.Run(0.3f);
         Assert.Equal([0, 1], Seen);
@@ -89,6 +99,20 @@ public sealed class WrapListTests : WidgetTest
         m_list.RefreshCount(300, resetPosition: true);
         Ui.Run(0.3f);
         Assert.True(m_list.scrollView.Enabled);
+    }
+
+    [Fact]
+    public void A_window_of_another_shape_shows_the_same_from_its_first_line()
+    {
+        m_list.RefreshCount(18, resetPosition: true);
+        Ui.Run(0.3f);
+        foreach (var (height, seen) in ((int, int)[])[(300, 9), (800, 18), (500, 15)])
+        {
+            m_list.panel!.Height = height;
+            Ui.Run(0.3f);
+            Assert.Equal(Enumerable.Range(0, seen), Seen);
+            Assert.Equal(height / 2, Seen0Top, 1f);
+        }
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class CampaignDungeon : CampaignNode
         }
         else if (DungeonMgr.GetDungeonDef(keyName) is { } def)
         {
-            var tip = UIUtility.Format(UIUtility.GetLocal(def.locUnlockTip), UIUtility.GetLocal(def.locTagName));
+            var tip = UIUtility.Format(UIUtility.GetLocal(def.locLockTip), UIUtility.GetLocal(def.locTagName));
             GameUI.Message(tip, GameUI.MessageType.Warning);
         }
     }

@@ -22,8 +22,8 @@ public sealed class CampaignGuideMap : CampaignNodeComponent
 
     protected override void OnFrame()
     {
-        if (!nodeSetFlag) return;
-        if (!GameUI.IsOpMasked && GameUI.CurrentScreen == "Campaign")
+        if (!nodeSetFlag || GameUI.CurrentScreen != "Campaign") return;       // the stops rise behind the loading screen
+        if (!GameUI.IsOpMasked)
         {
             if (CampaignMgr.GetNode(node_owner.keyName)?.col is not { Enabled: true } collider) return;
             PointAt(collider.Bounds.Centre);

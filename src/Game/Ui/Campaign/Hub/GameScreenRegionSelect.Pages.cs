@@ -81,6 +81,7 @@ public sealed partial class GameScreenRegionSelect
         if (!m_needRefreshList) return;
         m_needRefreshList = false;
         uiWrapListHelper.RefreshCurrentPage();
+        if (m_curSelectedItem is { } region) SetPvpInfo(region.regionId);
     }
 
     void MoveToRegion(bool immediately)

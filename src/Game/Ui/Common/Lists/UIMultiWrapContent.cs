@@ -36,7 +36,7 @@ public sealed class UIMultiWrapContent : RecycledContent
             Log.Info("RefreshData before Start()!");
             return;
         }
-        SortBasedOnScrollMovement();
+        if (!m_isJumpToValue) SortBasedOnScrollMovement();
         m_isDirty = true;
         WrapContent();
     }
@@ -70,6 +70,7 @@ public sealed class UIMultiWrapContent : RecycledContent
     public override void WrapContent()
     {
         if (!HasCells || Panel is not { } panel || View is not { } view) return;
+        if (m_isJumpToValue) SortBasedOnScrollMovement();      // the content may have got another size
         var corners = panel.Corners;
         var (low, high) = (Along(Node.PointToLocal(corners[0])), Along(Node.PointToLocal(corners[2])));
         if (m_isJumpToValue) Jump(IsHorizontal ? low - CellSize : high + CellSize);

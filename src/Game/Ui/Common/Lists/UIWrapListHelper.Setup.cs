@@ -14,7 +14,12 @@ public sealed partial class UIWrapListHelper
 
     protected override void OnFrame()
     {
-        if (!m_isInited || !autoExpendChild || m_count <= 0 || panel == null) return;
+        if (!m_isInited || m_count <= 0 || panel == null) return;
+        if (!autoExpendChild)
+        {
+            if (m_hasData && m_measured != PanelSize) FitIntoView();
+            return;
+        }
         if (itemSizeWidth == (int)MathF.Round(PanelSize.X) && itemSizeHeight == (int)MathF.Round(PanelSize.Y)) return;
         ResetAutoExpendChild();
         RefreshCount(m_count, resetPosition: false);
@@ -29,12 +34,26 @@ public sealed partial class UIWrapListHelper
         scrollView.OnDragStarted = HandleDragStart;
         scrollView.OnStoppedMoving = HandleScrollStopMove;
         Configure(wrapContent);
-        var (across, cell) = IsHorizontal ? (PanelSize.Y, itemSizeHeight) : (PanelSize.X, itemSizeWidth);
-        m_rowNum = wrapContent.RowNum = useCenterLine || cell <= 0 ? 1 : Math.Max(1, (int)(across / cell));
+        CountRows(wrapContent);
         m_setDataOnEnable = autoExpendChild;
         if (autoExpendChild) return;
         wrapContent.autoExpend = false;
         (wrapContent.itemSizeWidth, wrapContent.itemSizeHeight) = (itemSizeWidth, itemSizeHeight);
+    }
+
+    void CountRows(UIMultiWrapContent content)
+    {
+        var (across, cell) = IsHorizontal ? (PanelSize.Y, itemSizeHeight) : (PanelSize.X, itemSizeWidth);
+        m_rowNum = content.RowNum = useCenterLine || cell <= 0 ? 1 : Math.Max(1, (int)(across / cell));
+    }
+
+    /// <summary>The window has another shape.</summary>
+    void FitIntoView()
+    {
+        var scrolled = scrollView!.Scrolled;
+        CountRows(wrapContent!);
+        RefreshCount(m_count, resetPosition: false);
+        DragScroll(scrolled.X, scrolled.Y, immediately: true);
     }
 
     /// <summary>A widget as large as all cells lets the player drag between them.</summary>

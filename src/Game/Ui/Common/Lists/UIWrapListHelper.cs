@@ -42,6 +42,7 @@ public sealed partial class UIWrapListHelper : Component
     readonly Dictionary<Node, int> CacheObject2Index = [];
     bool m_isInited, m_hasData, m_setDataOnEnable;
     float m_scrollX, m_scrollY;
+    Vector2 m_measured;         // the view's size that the content fits
 
     public int ContentCount => m_count;
     public int RowNum => m_rowNum;
@@ -90,6 +91,7 @@ public sealed partial class UIWrapListHelper : Component
 
     void SizeContent(Widget whole)
     {
+        m_measured = PanelSize;
         var lines = (m_count + m_rowNum - 1) / m_rowNum;
         var (width, height) = ((int)MathF.Ceiling(PanelSize.X), (int)MathF.Ceiling(PanelSize.Y));
         if (IsHorizontal) width = Math.Max(width, spaceLeft + spaceRight + itemSizeWidth * lines);

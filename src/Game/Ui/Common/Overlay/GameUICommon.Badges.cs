@@ -75,7 +75,10 @@ public sealed partial class GameUICommon
         var config = GameCore.Configuration;
         var isUnlocked = CampaignMgr.IsCampaignFinished(config.Get("DailyBuffUnlock", ""), checkStar: false);
         var (isEnabled, remaining) = (config.GetBool("DailyBuffEnable", false), DailyBuffMgr.GetRemainingTime());
+        var isRunning = isEnabled && remaining > 0;
+        var hasChanged = dailyBuffIcon.OrNone()?.Active != isRunning;
         btnDailyBuff.Show(isUnlocked && isEnabled && remaining == 0);
-        dailyBuffIcon.Show(isEnabled && remaining > 0);
+        dailyBuffIcon.Show(isRunning);
+        if (hasChanged) iconGrid.OrNone()?.Reposition();
     }
 }

@@ -38,7 +38,6 @@ public static partial class SnapshotUtility
             building.isHideCount = true;
             rewards.Add(building);
         }
-        if (level == config.GetInt("TowerUnlockLv", 0)) rewards.Add(RewardOf(new() { thing = GameThing.GameHero, key = config.Get("TowerUnlockReward", ""), count = 1 }));
         if (level == config.GetInt("SpellUnlockLv", 0) && config["SpellUnlockReward"] is { Length: > 0 } gift)
             rewards.Add(RewardOf(new() { thing = GameThing.GameItem, key = gift, count = 1 }));
     }

@@ -19,6 +19,7 @@ public sealed class GameDialogCityNoticeInfo : Component, IGameDialog<UICityNoti
 
     public void OnOpen(UICityNoticeInfo info)
     {
+        UIUtility.PlayTweener(Node, false);     // the one before has faded
         if (targetPanel is not null) targetPanel.Alpha = 1;
         SetContent(info);
     }
@@ -75,7 +76,6 @@ public sealed class GameDialogCityNoticeInfo : Component, IGameDialog<UICityNoti
     {
         if (m_displayTime > 0 || m_closed) return;
         m_closed = true;
-        UIUtility.PlayTweener(Node, false);
         GameUI.CloseDialog("CityNotice");
         CallBack();
     }

@@ -54,6 +54,7 @@ public sealed partial class GameUIObjects
             if (m_dialogRequests.Find(request => request.name == dialogName) is { } waiting) m_dialogRequests.Remove(waiting);
         }
         else if (dialog.dialog is not { } view || !Ask(view.OnClose)) Run(Hide(dialog));
+        else OpenNextSoon();                    // it hides itself
     }
 
     DialogCfg? PeekDialogStack() => m_dialogStack.FirstOrDefault();
@@ -113,6 +114,11 @@ public sealed partial class GameUIObjects
         }
         if (dialog.backgroud.OrNone() is { } backdrop) backdrop.Active = false;
         m_inAnimationDialog.Remove(dialog.name);
+        OpenNextSoon();
+    }
+
+    void OpenNextSoon()
+    {
         if (m_dialogRequests.Count > 0) Call(nameof(OpenQueuedDialog));
     }
 
@@ -129,11 +135,11 @@ public sealed partial class GameUIObjects
         return true;
     }
 
-    /// <summary>Only the first in the queue is tried: it holds back those behind it.</summary>
+    /// <summary>The first that may: a notice that has to wait holds back no question behind it.</summary>
     void OpenQueuedDialog()
     {
-        if (m_dialogRequests is not [var next, ..] || !MayOpen(next.name, next.priority)) return;
-        m_dialogRequests.RemoveAt(0);
+        if (m_dialogRequests.Find(request => MayOpen(request.name, request.priority)) is not { } next) return;
+        m_dialogRequests.Remove(next);
         OpenDialog(next.name, next.passby);
     }
 

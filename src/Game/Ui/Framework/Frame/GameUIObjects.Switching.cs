@@ -119,7 +119,7 @@ public sealed partial class GameUIObjects
         foreach (var element in screen.elements) if (element != null) element.Active = active;
         if (screen.mainView.OrNone() is not { } view) return;
         if (active && screen.doAlpha && GameCore.Configuration.GetBool("ScreenAlphaAnimation", true)) FadeIn(view, SCREEN_ALPHA_TIME);
-        if (GameCore.Configuration.GetBool("ScreenUpdatingState", true))
+        if (active && GameCore.Configuration.GetBool("ScreenUpdatingState", true))
             ScreenUpdatingState.instance = view.GetOrAdd<ScreenUpdatingState>();
         view.Active = active;
     }

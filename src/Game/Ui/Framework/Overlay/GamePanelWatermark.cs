@@ -24,8 +24,8 @@ public sealed class GamePanelWatermark : Component
         var version = VersionText(config);
         Show(version);
         if (!config.GetBool("DisplayUserId", true)) yield break;
-        while (ClientControl.Instance is not { IsLogin: true } || QNetworkClient.Instance is null) yield return Wait.Frame;
-        Show(UIUtility.Format("{0}@{1}", QNetworkClient.Instance.UserId, version));
+        while (QNetworkClient.Instance is not { } client || !client.IsLogin()) yield return Wait.Frame;
+        Show(UIUtility.Format("{0}@{1}", QNetworkClient.Instance!.UserId, version));
     }
 
     static string VersionText(Configurations config)

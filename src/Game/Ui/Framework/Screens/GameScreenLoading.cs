@@ -93,7 +93,6 @@ public sealed partial class GameScreenLoading : Component, IGameScreen<UIScreenL
             if (SwitchLayout(passby.layout) is not { } layout) return;
             layout.SetInfo(passby.task, passby.tipCategory, passby.imageCategory, passby.loadingHeroInfo);
         }
-        m_currentLayout.OrNone()?.SetArmy(passby.showArmy);
     }
 
     bool IsShown(UIScreenLoadingPassby passby) =>

@@ -15,11 +15,11 @@ public static partial class UIUtility
         return PlayEffect(effectName, pos);
     }
 
-    /// <summary>Runs the node's tweens from their start, or stops them there. Nothing happens when they run, or rest, already.</summary>
+    /// <summary>Runs the node's tweens from their start, or stops them there. Nothing happens when they run, or rest at their start, already.</summary>
     public static void PlayTweener(Node obj, bool enable)
     {
         var tweens = obj.GetAll<WidgetTween>();
-        if (tweens.Count == 0 || tweens[0].Enabled == enable) return;
+        if (tweens.Count == 0 || tweens[0].Enabled == enable && (enable || tweens[0].Factor == 0)) return;
         foreach (var tween in tweens)
         {
             tween.Play();
