@@ -15,8 +15,6 @@ public sealed class EncounterInfo
     Spreadsheet? m_unread;
     int m_row;
 
-    public bool IsLoaded => m_unread is null;
-
     public EncounterInfo Clone() => (EncounterInfo)MemberwiseClone();
 
     public void PreLoadSet(Spreadsheet ss, string tabName, int row)

@@ -28,6 +28,26 @@ public sealed class QuitTests : LessonTest
     }
 
     [Theory]
+    [InlineData(null, "TutorialComplete")]
+    [InlineData("SpellLessonA", "SpellLessonB")]
+    [InlineData("RuneLessonA", "RuneLessonB")]
+    [InlineData("PvpLessonB", "PvpLessonDefenseB")]
+    public void Whoever_dawdles_in_every_step_still_reaches_the_end(string? start, string last)
+    {
+        if (start is not null) GoTo(start);
+        else Game.Given(player => Train(player.With(GameThing.GameFoodCurrency, 2000)));
+        Game.Start();
+        var seen = new HashSet<string>();
+        while (!Knows(last))
+        {
+            Travel(() => CurrentStep is { } step && !seen.Contains(step) || Knows(last));
+            if (CurrentStep is { } now && seen.Add(now)) Dawdle();
+        }
+        Game.Step(120);
+        Assert.False(GameUI.IsOpMasked && Light is not null);
+    }
+
+    [Theory]
     [InlineData("SpellLessonA", "SpellLessonA", "SpellLessonB", 3)]
     [InlineData("RuneLessonA", "RuneLessonA", "RuneLessonB", 5)]
     [InlineData("TowerUnlock", "TowerUnlock", "PvpLessonB", 2)]       // who has gone from the Ring's lesson twice is left alone
@@ -71,6 +91,19 @@ public sealed class QuitTests : LessonTest
             Game.Until(() => GameCore.Instance is null);
             Assert.True(Root.IsSeen);
         }
+    }
+
+    /// <summary>Leaves the game alone for a minute, clicks beside the light, thinks of leaving, and turns his window.</summary>
+    void Dawdle()
+    {
+        Game.Step(3600);
+        Game.Hand.Click(Corner);
+        Game.Step(30);
+        Game.Hand.Back();
+        Game.Step(60);
+        if (GameUI.IsDialogOpened("Prompt")) Game.Click("buttonNo");
+        Game.Hand.Resize(Screen.Width == 960 ? 1280 : 960, 720);
+        Game.Step(90);
     }
 
     /// <summary>He keeps his oil, so that the lessons' can be counted.</summary>
