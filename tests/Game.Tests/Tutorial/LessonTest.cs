@@ -21,7 +21,7 @@ public abstract class LessonTest : GameTest
 
     protected static string Current => TutorialMgr.Instance.CurrentLessonId ?? "none";
 
-    protected static bool IsInRoadBattle => CombatMgr.Instance is { IsInCombat: true, CurrentBattleMode: BattleMode.BATTLE_MODE_CAMPAIGN };
+    protected static bool IsInRoadBattle => CombatMgr.Instance is { IsInCombat: true, BattleMode: BattleMode.BATTLE_MODE_CAMPAIGN };
 
     protected static string? NextStop => Enumerable.Range(1, 5).SelectMany(CampaignMgr.GetChapterCampaignInfos)
         .FirstOrDefault(static stop => !CampaignMgr.IsCampaignFinished(stop.uname_tier1, false))?.name;

@@ -107,7 +107,7 @@ public sealed partial class JourneyTests
 
     void ReadReport()
     {
-        if (m_isReported || CombatMgr.Instance.CurrentBattleMode != BattleMode.BATTLE_MODE_CAMPAIGN || CombatMgr.Instance.Report.Reply is not { } report) return;
+        if (m_isReported || CombatMgr.Instance.BattleMode != BattleMode.BATTLE_MODE_CAMPAIGN || CombatMgr.Instance.Report.Reply is not { } report) return;
         m_isReported = true;
         var way = CampaignMgr.CampaignUID;
         m_fought[way] = m_fought.GetValueOrDefault(way) + 1;

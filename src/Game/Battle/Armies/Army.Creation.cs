@@ -95,8 +95,7 @@ public sealed partial class Army
     int CountSoldiersToCreate()
     {
         var config = GameCore.Configuration;
-        var isTournament = CombatMgr.Instance.CurrentBattleMode == BattleMode.BATTLE_MODE_TOURNAMENT;
-        if (isTournament && config.GetBool("DisableTournamentLoadTroop", true)) return 0;
+        if (!CombatMgr.Instance.Kind.HasSoldiers) return 0;
         if (config.GetBool("DisableDefaultTroopSolider", false) || MaxHp <= 0) return 0;
         return (int)MathF.Round(m_maxSoldiers * ((float)m_stats.CurrentHp / MaxHp));
     }

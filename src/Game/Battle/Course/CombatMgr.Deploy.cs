@@ -227,7 +227,6 @@ public sealed partial class CombatMgr
             GoTo(k_battleState);
             return;
         }
-        IncompleteCombat.Clear();
         QNetworkClient.ScreenDisplayError(error);
         AbortDeploy();
     }

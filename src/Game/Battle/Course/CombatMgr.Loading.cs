@@ -15,7 +15,6 @@ public sealed partial class CombatMgr
     /// <summary>Of the battle that was opened last. It still answers when the field is left: for the report, and for the way out.</summary>
     public BattleKind Kind { get; private set; } = new BattleMgrCampaign();
     public BattleMode BattleMode => Kind.Mode;
-    public BattleMode CurrentBattleMode => Kind.Mode;
     public string LocalName => m_localName ?? "";
     public string SceneName => m_sceneName;
     public string CampaignName => m_campaignName;
@@ -70,6 +69,7 @@ public sealed partial class CombatMgr
         if (State is not (k_idleState or k_awakeState)) GoTo(k_idleState);
 
         m_debugLoad = false;
+        setNewAbility = false;
         BattleId = rsp.battleId;
         RealmId = rsp.realmId;
         Kind = BattleMgr.SetBattleMode(rsp.mode);

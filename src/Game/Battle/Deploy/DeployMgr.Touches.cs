@@ -78,6 +78,7 @@ public sealed partial class DeployMgr
         AnnounceNoSelection();
         if (!CanPressedSpell() || pressed.Get<SpellAbilityBot>() is not { HasCreate: true, CanShow: true } bot) return;
         if (bot.CanDeployMove) SetCurOccupier(bot);
+        else Fire(Trigger.EnemyArmyPressed);
         if (unit != null) Announce(unit, selected: true);
     }
 

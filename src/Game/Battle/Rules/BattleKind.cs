@@ -24,6 +24,7 @@ public abstract class BattleKind : IBattleMgr
 
     /// <summary>The deploy's cards tell who is a boss, and keep his secrets.</summary>
     public virtual bool MarksBosses => false;
+    public virtual bool TellsAllOfBosses => false;
 
     /// <summary>Automatic battle comes with a stop of the road.</summary>
     public virtual bool MustEarnAuto => false;
@@ -39,6 +40,9 @@ public abstract class BattleKind : IBattleMgr
     public virtual ProgressValueFormat ShowUIProgressBarTime => ProgressValueFormat.None;
 
     public virtual bool EnemyFiresAbilities => true;
+
+    /// <summary>Commanders bring their soldiers.</summary>
+    public virtual bool HasSoldiers => true;
 
     /// <summary>Takes the place of each enemy ability's own.</summary>
     public virtual float? EnemyCooldown => null;

@@ -14,6 +14,7 @@ public sealed class BattleMgrDailyChallenge : BattleMgrLastSide
     public override string? EnemyId => Battle.DailyChallengeId;
     public override string? Encounter => Visitor?.campaignId;
     public override bool MarksBosses => true;
+    public override bool TellsAllOfBosses => true;
     public override float? EnemyCooldown => Visitor?.abilityCD;
 
     static ResDailyChallenge? Visitor => MgrResDailyChallenge.GetResDailyChallenge(Battle.DailyChallengeId);

@@ -8,6 +8,7 @@ public sealed class BattleMgrTournament : BattleMgrLastSide
     public override GameThingInfo? Price => null;
     public override string? EnemyId => Battle.CampaignName;
     public override bool IsAgainstPlayer => true;
+    public override bool HasSoldiers => !GameCore.Configuration.GetBool("DisableTournamentLoadTroop", true);
 
     public override string? NameOf(string key) => key;
 

@@ -63,6 +63,12 @@ public sealed class DefenceDeployTests : DeployTest
         var (first, second) = (units[0].Position, units[1].Position);
         Assert.False(Deploy.AttackDeployArea!.WorldToGrid(first, out _, checkBoundary: true));
 
+        Grab(units[0]);
+        LetGo();        // a finger that slipped
+        Grab(units[0]);
+        LetGo();
+        Assert.Equal((first, DeployMgr.State.ViewingSpell), (units[0].Position, Deploy.CurrentState));
+
         Game.Hand.Drag(Pixel(first), Pixel(second));
         Game.Step(5);
         Assert.Equal((second, first), (units[0].Position, units[1].Position));

@@ -105,6 +105,20 @@ public sealed class DeployTests : DeployTest
     }
 
     [Fact]
+    public void An_enemys_barrier_shows_its_card_but_neither_a_cell_nor_the_players_grid()
+    {
+        HomeWithCompany(MEADOW);
+        new Battleground(World).Deploy(new(Fighters.Of("Hero_Brann"), [Fighters.One("Hero_Ivo", 0), Fighters.One("Barrier_Brambles")]));
+        Game.Step(120);
+        var brambles = Battleground.ArmyOf("Barrier_Brambles", Team.TEAM_ENEMY);
+        Assert.Null(brambles.Node.Get<SpellAbilityBot>()!.OccupierIndicator);
+        Game.Hand.Click(Pixel(brambles.Position));
+        Game.Step(30);
+        Assert.Equal(DeployMgr.State.ViewingEnemyArmy, Deploy.CurrentState);
+        Assert.True(View.OpponentHeroInfo.IsLive);
+    }
+
+    [Fact]
     public void An_enemy_shows_its_card_and_its_path_and_only_the_ground_puts_them_away()
     {
         HomeWithCompany(MEADOW);

@@ -7,7 +7,7 @@ public sealed class TActionWaitPveCombat : TutorialWait
 
     protected override bool IsEmpty => m_pveId == "";
     protected override bool HasCome => ClientControl.Instance is { GameMode: GameMode.GAMEMODE_BATTLE }
-        && CombatMgr.Instance is { CurrentBattleMode: BattleMode.BATTLE_MODE_CAMPAIGN, IsInDeploy: true } combat && combat.CampaignUId == m_pveId;
+        && CombatMgr.Instance is { BattleMode: BattleMode.BATTLE_MODE_CAMPAIGN, IsInDeploy: true } combat && combat.CampaignUId == m_pveId;
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_pveId = sheet.GetString(tabName, "PVE ID", row, "");
 

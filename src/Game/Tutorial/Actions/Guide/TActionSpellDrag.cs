@@ -12,7 +12,7 @@ public sealed class TActionSpellDrag : TActionDeployDrag
         m_showNoticeOccupier = false;
         base.Execute();
         spellBtn = ButtonMgr.Instance.GetButton("CombatSpell");
-        if (CombatMgr.Instance.CurrentBattleMode != BattleMode.BATTLE_MODE_CAMPAIGN)
+        if (CombatMgr.Instance.BattleMode != BattleMode.BATTLE_MODE_CAMPAIGN)
         {
             Log.Info("Tutorial Action: TActionSpellDrag excute. not campaign!");
             EndReached();

@@ -69,10 +69,10 @@ public sealed partial class UIDeployHeroInfoPanel : Component
             profession.Write($"{UIUtility.GetLocal(HeroMgr.GetElementLoc(def.element))} {UIUtility.GetLocal("HERO/BOSS_PROF").TrimStart()}");
     }
 
-    /// <summary>A boss gives away only its first ability, but in the task of the day.</summary>
+    /// <summary>A boss gives away only its first ability, but in some kinds of battle.</summary>
     void ShowRows(UIArmyAbilityInfo hero)
     {
-        var tellsAll = CombatMgr.Instance.CurrentBattleMode == BattleMode.BATTLE_MODE_DAILY_CHALLENGE;
+        var tellsAll = CombatMgr.Instance.Kind.TellsAllOfBosses;
         for (var i = 0; i < abilityList.Length; i++)
         {
             var isSecret = hero.isBoss && i > 0 && !tellsAll;

@@ -5,7 +5,7 @@ public sealed partial class UICombatCommanderBarItem : Component
 {
     const float GLOBAL_COOLDOWN_DEFAULT = 0.5f;
 
-    static readonly Vector3 TIP_OFFSET = new(0, 240, 0);
+    static readonly Vector3 TIP_OFFSET = new(0, 100, 0);
 
     /// <summary>Of the army; -1 in an empty slot.</summary>
     public int id;
