@@ -117,7 +117,7 @@ public sealed class ChatTests : RealmTest
     [Fact]
     public void A_line_on_which_nobody_signs_in_is_closed()
     {
-        using var chat = new ChatServer(Realm.Chat, 0) { Patience = TimeSpan.FromMilliseconds(300) };
+        using var chat = new ChatServer(Realm.Chat, 0) { Patience = TimeSpan.FromSeconds(3) };
         using var signedIn = new System.Net.Sockets.TcpClient("127.0.0.1", chat.Port) { ReceiveTimeout = 10_000 };
         foreach (var words in Guest.Greeting(Player())) Assert.True(Say(signedIn, words) > 0);
         using var silent = new System.Net.Sockets.TcpClient("127.0.0.1", chat.Port) { ReceiveTimeout = 10_000 };

@@ -28,6 +28,9 @@ public abstract class ChatJourneys : HouseTest
 
     protected abstract void StartServer();
 
+    /// <summary>The server has noticed that a line has ended.</summary>
+    protected virtual void UntilMissed() => Game.Step(200);
+
     [Fact]
     public void What_is_said_at_the_table_or_in_private_is_heard_once_and_by_nobody_else()
     {
@@ -53,7 +56,7 @@ public abstract class ChatJourneys : HouseTest
     {
         var bert = Meet("bert");
         Game.Do(() => ChatMgr.Instance.Shutdown());
-        Game.Step(200);         // until the server has noticed
+        UntilMissed();
         bert.Write(Anna, "Are you there?");
         Game.Step(30);
         Game.Do(() => ChatMgr.Instance.Initialize());

@@ -14,6 +14,7 @@ public sealed class ProsodyTests : ChatJourneys
     DirectoryInfo m_folder = null!;
     Process m_server = null!;
     int m_port;
+    bool m_isLockedOut;
 
     public override void Dispose()
     {
@@ -30,7 +31,10 @@ public sealed class ProsodyTests : ChatJourneys
         world.Time.Begin = DateTimeOffset.UtcNow;
         world.Frame.On(Phase.Scenes, () => Thread.Sleep(2));      // the other program needs its time
         BuiltinConfig.Decide("ChatPort", $"{m_port}");
-        game.Line.Arriving += player => Admit(player, QNetworkClient.Instance!.SessionId);
+        game.Line.Arriving += player =>
+        {
+            if (!m_isLockedOut) Admit(player, QNetworkClient.Instance!.SessionId);
+        };
     }
 
     protected override void Admit(string player, string session) => File.WriteAllText(Path.Combine(m_folder.FullName, "sessions", player), session);
@@ -48,15 +52,27 @@ public sealed class ProsodyTests : ChatJourneys
     [Fact]
     public void A_wrong_password_is_tried_again_after_twenty_seconds()
     {
-        var session = QNetworkClient.Instance!.SessionId;
+        m_isLockedOut = true;
         Admit(Anna.Id, "another one");
         ChatMgr.Instance.Close();
         Game.Step(25 * 30);         // closed, and after twenty seconds turned away
         Assert.False(ChatMgr.Instance.IsWorking);
-        Admit(Anna.Id, session);
+        Admit(Anna.Id, QNetworkClient.Instance!.SessionId);
         Game.Step(10 * 30);
         Assert.False(ChatMgr.Instance.IsWorking);
         Anna.UntilSeated();
+    }
+
+    protected override void UntilMissed()
+    {
+        var log = Path.Combine(m_folder.FullName, "prosody.log");
+        Assert.True(SpinWait.SpinUntil(HasEnded, TimeSpan.FromSeconds(20)), "Prosody does not notice.");
+
+        bool HasEnded()
+        {
+            Game.Step(10);
+            return File.ReadAllText(log).Contains("Client disconnected");
+        }
     }
 
     protected override void StopServer()
