@@ -17,7 +17,9 @@ public sealed class UICommonPromotionItem : UICommonBuffItem
     public override bool SetContent(UICommonBuffInfo? buffInfo)
     {
         if (!base.SetContent(buffInfo)) return false;
-        var unit = HeroMgr.GetDef(buffInfo!.Id);
+        var id = buffInfo!.Id ?? "";
+        btnTarget.OrNone()?.Node.Name = id;
+        var unit = HeroMgr.GetDef(id);
         unitFrame.Show(unit is not null);
         if (unit is not null)
         {
