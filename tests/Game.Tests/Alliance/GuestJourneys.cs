@@ -76,6 +76,11 @@ public sealed class GuestJourneys : SideBattleTest
         Game.Click("buttonRetry");
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
         Assert.DoesNotContain(CombatObjMgr.Instance.GetAllArmies(), army => army.MyHero.info.id == lent);
+
+        DeployReload.Run();
+        Game.UntilAnswered();
+        Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
+        Assert.DoesNotContain(CombatObjMgr.Instance.GetAllArmies(), army => army.MyHero.info.id == lent);
         AllianceMgr.OpenAllianceMain("test");
         UntilScreen("Alliance");
         Game.UntilAnswered();

@@ -17,6 +17,7 @@ public static class DeployReload
         DeployMgr.Instance.FinishDeploy();
         CombatObjMgr.Instance.Clear();
         DeployMgr.Instance.Clear();
+        team.DropWhoHasGone();      // a battle that was repeated has sent its guest home, and the editor does not know
         if (!team.TurnForward()) combat.AbortDeploy();
     }
 

@@ -17,13 +17,10 @@ public sealed class UICombatReportStatsHeroPanel : Component, IUnitTipHost
     /// <summary>A row for each unit that has done anything of the kind.</summary>
     public void CreateHeros(List<UICombatReportHeroStatsInfo>? heros, int summary, bool showDamage, bool isEnemy)
     {
-        if (grid is null) return;
-        QUtility.ClearChildren(grid.Node);
         popPanel.Show(false);
         nothingDone.Show(heros?.Exists(hero => (showDamage ? hero.damage : hero.healing) > 0) != true);
-        if (heros is not { Count: > 0 }) return;
         m_heros = heros;
-        var busy = heros.Index().Where(unit => (showDamage ? unit.Item.damage : unit.Item.healing) > 0);
+        var busy = heros?.Index().Where(unit => (showDamage ? unit.Item.damage : unit.Item.healing) > 0);
         RowList.Fill(grid, itemPrefab, busy, (UIBattlePlayerHeroStatsItem row, (int Index, UICombatReportHeroStatsInfo Hero) unit) =>
         {
             var hero = unit.Hero;

@@ -53,11 +53,11 @@ public abstract class UIDeployItem(string filter) : Component
 
     protected override void OnCreated() => btnTarget?.OnClick.Add(HandleClick);
 
-    protected virtual void SendTapped() { }
+    protected abstract void SendTapped();
 
-    protected virtual void SendHeld() { }
+    protected abstract void SendHeld();
 
-    protected virtual void SendReleased() { }
+    protected abstract void SendReleased();
 
     protected static void ShowIcon(Picture? icon, string name, UnitClass unitClass)
     {
