@@ -16,7 +16,11 @@ public static partial class ArtifactMgr
         HeroMgr.NoteChange();
     }
 
-    public static void ClearAllArtifact() => S.m_freeArtifactList.Clear();
+    public static void ClearAllArtifact()
+    {
+        S.m_freeArtifactList.Clear();
+        HeroMgr.NoteChange();
+    }
 
     /// <summary>Stores a changed or new artifact where it belongs.</summary>
     public static void UpdateArtifact(Artifact newer, UnitChange change = UnitChange.Quiet)

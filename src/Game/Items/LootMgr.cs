@@ -39,11 +39,9 @@ public sealed class LootMgr : Component
     /// <summary>All that these tables give, each with its share of its own table.</summary>
     public void GetPossibleLootItemsWithoutNest(List<string>? loots, List<ResEndNode> items, bool sort)
     {
-        foreach (var name in loots ?? []) GetPossibleLootItemsWithoutNest(name, items);
+        foreach (var name in loots ?? []) GetPossibleLootItems(name, items);
         if (sort && loots?.Exists(name => GetResLootInfo(name) is { drops.Count: > 0 }) == true) Sort(items, static drop => drop.rate);
     }
-
-    public void GetPossibleLootItemsWithoutNest(string name, List<ResEndNode> items) => items.AddRange(Things(name));
 
     /// <summary>Of things with one name only the first.</summary>
     public void GetPossibleLootItemsWithoutNest(string name, Dictionary<string, ResEndNode> items, bool sort)

@@ -16,7 +16,7 @@ public sealed class ItemTests : WorldTest
         for (var i = 0; i < 2; i++)
         {
             var things = new List<ResEndNode>();
-            LootMgr.Instance.GetPossibleLootItemsWithoutNest("A", things);
+            LootMgr.Instance.GetPossibleLootItems("A", things);
             Assert.Equal([("X", 1 / 3f), ("X", 0.25f), ("Y", 0.75f)], things.Select(thing => (thing.name, thing.rate)));
         }
     }

@@ -9,7 +9,7 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
     sealed class Shared { public LuckTreeMgr? s_instance; }
 
     readonly Dictionary<LuckSpriteType, LuckTreeSpriteFlyItem> m_flyItemList = [];
-    LuckSpriteType m_curLuckSpriteType = LuckSpriteType.None, m_LuckTreeBeginType = LuckSpriteType.None;
+    LuckSpriteType m_curLuckSpriteType = LuckSpriteType.None;
     SimpleStateMachine m_sm = null!;
 
     public event Action<LuckSpriteType>? OnTargetUIShow;
@@ -35,10 +35,6 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
         item.onSpriteFlyEnd = static (_, _) => { };
     }
 
-    public void SetLuckTreeBeginType(LuckSpriteType type) => m_LuckTreeBeginType = type;
-
-    public LuckSpriteType GetBeginFocusType() => m_LuckTreeBeginType;
-
     public ILuckTreeSubViewInfoProvider? GetLuckTreeSubViewInfo(LuckSpriteType luckSpriteType) => luckSpriteType switch
     {
         LuckSpriteType.Mythical => new UIMyteryChestData { mysteryChestData = MysteryChest, tipsLocTag = "LUCKTREE/MYTHICAL_TIPS" },
@@ -51,7 +47,6 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
 
     public void EntryScreen()
     {
-        m_LuckTreeBeginType = LuckSpriteType.None;
         if (m_sm.IsState(k_SpriteShow)) m_sm.Transition(k_idle);
     }
 

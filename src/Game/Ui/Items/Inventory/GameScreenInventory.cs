@@ -53,7 +53,7 @@ public sealed partial class GameScreenInventory : Component, IGameScreen<IInvent
 
     public void HandleResourceUpdate() => resPanel?.SetResource(false);
 
-    public void OnTabFilterChanged(string filter) => ShowCategory(CATEGORIES.GetValueOrDefault(filter ?? "", curCategory));
+    public void OnTabFilterChanged(string filter) => ShowCategory(CATEGORIES.GetValueOrDefault(filter, curCategory));
 
     protected override void OnCreated()
     {

@@ -18,7 +18,6 @@ public interface ILuckTreeInfoProvider
     void EntryScreen();
     void ExitScreen();
     event Action<LuckSpriteType>? OnTargetUIShow;
-    LuckSpriteType GetBeginFocusType();
     ILuckTreeSubViewInfoProvider? GetLuckTreeSubViewInfo(LuckSpriteType luckSpriteType);
     bool MythicalUnlocked { get; }
     bool NoticeFortuneteller { get; }

@@ -122,7 +122,7 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
     {
         if (!CanAfford(chest, count))
         {
-            Shortage.Offer(GameThing.GameGemCurrency, "screen_mysterychest_open_check");
+            Shortage.Offer(chest.heroCostCurrency, "screen_mysterychest_open_check");
             return;
         }
         // Hidden at once: a tap while the lid rises would pay twice, or leave the rewards without their view.

@@ -28,8 +28,7 @@ public sealed class GameScreenLuckTree : Component, IGameScreen<ILuckTreeInfoPro
         ShowWayOut(isVisiting: false);
         provider.OnTargetUIShow += HandleTargetUIShow;
         InitForMythicial(provider.MythicalUnlocked);
-        var first = provider.GetBeginFocusType();
-        HandleTargetUIShow(first == LuckSpriteType.None ? m_curType : first);
+        SetContent();
         resPanel.SetResource(true);
         TutorialMgr.Instance.SetEventCondition(TutorialEventCondition.In_ChestBuilding);
     }
