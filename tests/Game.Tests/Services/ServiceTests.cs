@@ -34,6 +34,20 @@ public sealed class ServiceTests : GameTest
     }
 
     [Fact]
+    public void A_reminder_that_brings_him_back_counts_once_after_a_restart_too()
+    {
+        Game.ToCity();
+        Game.Restart();
+        var returns = 0;
+        Log.OnMessage += (text, _, _) => returns += text == "Game started through Daily Notification." ? 1 : 0;
+        NotificationMgr.EnableNotifications();
+        App.TellPaused(true);
+        Game.Pass(TimeSpan.FromHours(25));
+        App.TellPaused(false);
+        Assert.Equal(1, returns);
+    }
+
+    [Fact]
     public void Food_and_merchants_call_him_too_until_he_switches_them_off()
     {
         var notices = new WindowNotices();

@@ -5,7 +5,7 @@ public sealed class AppsFlyerBiServiceProvider : QBi.ServiceProvider
 {
     const string KEY_APPSFLYER_INSTALL_EVENT = "marketing_event_sended";
 
-    sealed class Shared { public bool s_initialized; }
+    sealed class Shared : IOutlivesRestart { public bool s_initialized; }
 
     public AppsFlyerBiServiceProvider(string key, bool isDebug, string appleAppId)
     {

@@ -53,9 +53,10 @@ public static partial class NotificationMgr
 
     public static void RegisterEvents()
     {
-        if (!S.s_eventRegistered)
+        var listening = World.State<Listening>();
+        if (!listening.HasBegun)
         {
-            S.s_eventRegistered = true;
+            listening.HasBegun = true;
             OutsideServices.Notices.onLaunch += OnAppStartWithNotification;
             Push.onRegistered += OnDidFinishRegisterForRemoteNotificationEvent;
             Push.onLaunched += static body => Log.Info($"OnDidLaunchWithRemoteNotificationEvent AlertBody={body}");

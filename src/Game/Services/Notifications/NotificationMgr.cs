@@ -29,8 +29,11 @@ public static partial class NotificationMgr
         public Action<bool>? m_enableDialogCallback;
         public bool IsAsking;
         public string? s_remoteNotificationUserId;
-        public bool s_remoteNotificationUserIdUpdateRequired, s_eventRegistered;
+        public bool s_remoteNotificationUserIdUpdateRequired;
     }
+
+    /// <summary>The services go on through a restart, and whoever listens to them with them.</summary>
+    sealed class Listening : IOutlivesRestart { public bool HasBegun; }
 
     static Shared S => World.State<Shared>();
 
@@ -66,20 +69,15 @@ public static partial class NotificationMgr
     public static void UserEnableResult(bool closeResult)
     {
         if (closeResult) EnableNotifications();
-        var callback = S.m_enableDialogCallback;
-        Reset();
+        var s = S;
+        var callback = s.m_enableDialogCallback;
+        (s.IsAsking, s.m_enableDialogCallback) = (false, null);
         callback?.Invoke(closeResult);
         DoNotAsk();
     }
 
     /// <summary>For a game that nobody watches.</summary>
     public static void DoNotAsk() => Settings.Set(kNotificationAskedKey, kNotificationPrefIsSet);
-
-    public static void Reset()
-    {
-        S.IsAsking = false;
-        S.m_enableDialogCallback = null;
-    }
 
     /// <summary>When the game is put away.</summary>
     public static void PostNotifications()

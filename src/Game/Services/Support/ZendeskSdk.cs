@@ -18,7 +18,7 @@ sealed class NoHelpDesk : IHelpDesk
 /// <summary>Opens the help desk once it has its credentials, which no edition for a desktop has.</summary>
 public static class ZendeskSdk
 {
-    sealed class Shared { public bool IsInitialized; }
+    sealed class Shared : IOutlivesRestart { public bool IsInitialized; }
 
     static bool IsInitialized => World.State<Shared>().IsInitialized;
 
