@@ -79,16 +79,11 @@ public sealed partial class CampaignMgr
             && record.name == GameCore.Configuration.Get("FirstValuePackageNode", FIRST_PACK_STOP);
     }
 
+    /// <summary>For a new day. An open set-up shows the first raid's price again.</summary>
     public void RefreshAllRecordsChance()
     {
         foreach (var record in campaignHistory.Values) record.playCount = 0;
         campaignRaidRecord.Clear();
-    }
-
-    /// <summary>An open set-up shows the first raid's price again.</summary>
-    void HandleNewDay()
-    {
-        RefreshAllRecordsChance();
         OnRainComplete?.Invoke();
     }
 }

@@ -93,7 +93,7 @@ public sealed partial class CampaignMgr : Component, IClientState, IBattlePveInf
         return true;
     }
 
-    protected override void OnCreated() => DailyTimerMgr.Instance.onLocalDayChanged += HandleNewDay;
+    protected override void OnCreated() => DailyTimerMgr.Instance.onLocalDayChanged += RefreshAllRecordsChance;
 
     public void OnEnterState() { }
 

@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>A stop at one of its difficulties: what it costs and what it brings.</summary>
 public sealed class ResCampaignTierInfo : IComparable
 {
-    const int CERTAIN = 10000;
-
     public string name = "";
     public int tier;
     public string baseLootTable = "";
@@ -32,9 +30,9 @@ public sealed class ResCampaignTierInfo : IComparable
     }
 
     /// <summary>How likely a victory brings it, in ten-thousandths.</summary>
-    public int GetDropRate(string id) => (int)Math.Round(CERTAIN * (1 - Miss(addLootTable, addLootRolls, id) * Miss(baseLootTable, baseLootRolls, id)));
+    public int GetDropRate(string id) => (int)Math.Round(QUtility.PRECISION_PERCENTAGE * (1 - Miss(addLootTable, addLootRolls, id) * Miss(baseLootTable, baseLootRolls, id)));
 
-    static double Miss(string table, int rolls, string id) => Math.Pow(1 - LootMgr.Instance.GetLootDropRatio(table, id) / (double)CERTAIN, rolls);
+    static double Miss(string table, int rolls, string id) => Math.Pow(1 - LootMgr.Instance.GetLootDropRatio(table, id) / (double)QUtility.PRECISION_PERCENTAGE, rolls);
 
     public void LoadFrom(Spreadsheet sheet, string tab, int row)
     {

@@ -101,5 +101,4 @@ public sealed class DungeonMgr
 
     /// <summary>Whether a free try waits somewhere.</summary>
     public bool Notify() => m_dungeons.Values.Any(static record => GetFoodCost(record) == 0);
-
 }

@@ -5,7 +5,6 @@ namespace Quarnel;
 /// <summary>The ways to the boss's screens and back.</summary>
 public sealed partial class WorldBossMgr
 {
-    public WorldBossCampaignEditTeamSnapshot? editTeamSnapshot { get; private set; }
     public WorldBossTiersSnapshot? tiersSnapshot { get; private set; }
 
     public void WorldBossCampaignSetup()
@@ -31,10 +30,9 @@ public sealed partial class WorldBossMgr
     public bool EnterEdit()
     {
         if (!CheckFoodEnoughToBattle()) return false;
-        editTeamSnapshot = new(m_campaignId);
         ClientContext.Instance.SwitchIn(CampaignEditTeam, new()
         {
-            Snapshot = editTeamSnapshot, BI = "screen_worldboss_campaign_setup_btn_enter",
+            Snapshot = new WorldBossCampaignEditTeamSnapshot(m_campaignId), BI = "screen_worldboss_campaign_setup_btn_enter",
         });
         return true;
     }

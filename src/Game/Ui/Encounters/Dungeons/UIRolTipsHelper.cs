@@ -7,10 +7,7 @@ public sealed class UIRolTipsHelper : Component
     public int index;
     public bool pressable;
 
-    protected override void OnCreated() => Node.GetOrAdd<Trigger>().WhileHeld(() => Tell(static (screen, chest) => screen.OnItemPress(chest)), () => Tell(static (screen, chest) => screen.OnItemRelease(chest)));
+    GameScreenRolSetup? Listener => pressable ? Node.GetUp<GameScreenRolSetup>() : null;
 
-    void Tell(Action<GameScreenRolSetup, UIRolTipsHelper> what)
-    {
-        if (pressable && Node.GetUp<GameScreenRolSetup>() is { } screen) what(screen, this);
-    }
+    protected override void OnCreated() => Node.GetOrAdd<Trigger>().WhileHeld(() => Listener?.OnItemPress(this), () => Listener?.OnItemRelease(this));
 }
