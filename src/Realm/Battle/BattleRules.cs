@@ -31,7 +31,7 @@ abstract class BattleRules
     public abstract void SetUp(Turn turn, OpenBattle battle);
 
     /// <summary>By which others read what was fought, when the battle is shared. The client's class for this mode knows what it names.</summary>
-    public abstract string ShareKey(Turn turn, OpenBattle battle);
+    public virtual string ShareKey(Turn turn, OpenBattle battle) => battle.Field.campaignName;
 
     /// <summary>The price has just been taken. Tries are counted here.</summary>
     public virtual void Start(Turn turn, OpenBattle battle) { }

@@ -28,8 +28,6 @@ sealed class CampaignBattle : BattleRules
         field.configuredHeros.AddRange(Lineup.Encounter(encounter, AdditionFor(stop, tier)));
     }
 
-    public override string ShareKey(Turn turn, OpenBattle battle) => battle.Field.campaignName;
-
     public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report)
     {
         var (player, field) = (turn.Player, battle.Field);

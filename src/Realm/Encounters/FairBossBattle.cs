@@ -33,8 +33,6 @@ sealed class FairBossBattle : BattleRules
         field.configuredHeros.AddRange(Lineup.Encounter(field.encounterName));
     }
 
-    public override string ShareKey(Turn turn, OpenBattle battle) => battle.Field.campaignName;
-
     public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report)
     {
         if (report.result != CombatResult.CombatResult_Victory) return;

@@ -42,7 +42,7 @@ static class Strays
         return search;
     }
 
-    public static bool IsThere(Player player, Search search) => search.Boss != "" && Phase(player) > 0 && player.Turn.Now - search.Found < STAY;
+    public static bool IsThere(Player player, Search search) => search.Boss != "" && Phase(player) > 0 && player.Turn.Since(search.Found) < STAY;
 
     public static SheetRow RowOf(string boss, int difficulty) =>
         Design.Rows("MiniBossInfo").FirstOrDefault(row => row["ID"] == boss && row.Int("Difficulty") == difficulty) ?? throw new Refusal(ErrorCode.MINI_BOSS_NOT_EXIST);
@@ -52,7 +52,7 @@ static class Strays
     {
         if (Phase(player) == 0 || player.Data.level < LOWEST_LEVEL) return;
         var search = Of(player);
-        if (search.Boss != "" && player.Turn.Now - search.Found < PAUSE) return;
+        if (search.Boss != "" && player.Turn.Since(search.Found) < PAUSE) return;
         var bosses = Design.Rows("MiniBossInfo").Select(static row => row["ID"]).Distinct().ToList();
         search.Boss = bosses[player.Turn.Dice.Next(bosses.Count)];
         search.Chapter = chapter;

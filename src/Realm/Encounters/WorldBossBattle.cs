@@ -23,8 +23,6 @@ sealed class WorldBossBattle : BattleRules
         field.state.Add(fight.State(WorldBoss.UnitOf(row)));
     }
 
-    public override string ShareKey(Turn turn, OpenBattle battle) => battle.Field.campaignName;
-
     public override void Start(Turn turn, OpenBattle battle)
     {
         var fight = WorldBoss.Demand(turn);

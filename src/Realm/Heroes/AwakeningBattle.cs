@@ -33,8 +33,6 @@ sealed class AwakeningBattle : BattleRules
             field.state.Add(new() { heroId = wound.heroId, casualty = wound.casualty, defeat = wound.defeated, ownedBy = Team.TEAM_ENEMY });
     }
 
-    public override string ShareKey(Turn turn, OpenBattle battle) => battle.Field.campaignName;
-
     public override void Start(Turn turn, OpenBattle battle)
     {
         DemandTrial(turn.Player, battle).tryCount++;

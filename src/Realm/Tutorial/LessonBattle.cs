@@ -14,7 +14,5 @@ sealed class LessonBattle : BattleRules
         battle.Field.configuredHeros.AddRange(Lineup.Encounter(name));
     }
 
-    public override string ShareKey(Turn turn, OpenBattle battle) => battle.Field.campaignName;
-
     public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report) { }
 }

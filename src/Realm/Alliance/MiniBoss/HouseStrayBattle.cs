@@ -23,8 +23,6 @@ sealed class HouseStrayBattle : BattleRules
         field.state.Add(fight.State(HouseStray.UnitOf(row)));
     }
 
-    public override string ShareKey(Turn turn, OpenBattle battle) => battle.Field.campaignName;
-
     public override void Start(Turn turn, OpenBattle battle)
     {
         var fight = HouseStray.Demand(turn.Player);

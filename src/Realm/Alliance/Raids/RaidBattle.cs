@@ -29,8 +29,6 @@ sealed class RaidBattle : BattleRules
         field.state.Add(Raids.FightOf(turn, boss).State(Raids.UnitOf(row)));
     }
 
-    public override string ShareKey(Turn turn, OpenBattle battle) => battle.Field.campaignName;
-
     public override void Start(Turn turn, OpenBattle battle)
     {
         var name = battle.Field.campaignName;
