@@ -3,14 +3,7 @@ namespace Quarnel;
 /// <summary>The two boards of the house's boss.</summary>
 public sealed class AllianceMiniBossRankSnapshot : IAllianceMiniBossRankInfoProvider
 {
-    const long NONE = -1;
-
-    sealed class Shared { public long s_battleId = NONE; }
-
     public event Action? OnRankUpdate;
-
-    /// <summary>The battle that was last watched from a board; -1 when there is none.</summary>
-    public static long WorldBossReplayBattleId => World.State<Shared>().s_battleId;
 
     public UIWorldBossRankListItemInfo GetOwnInfo(bool totalDamage)
     {
@@ -26,7 +19,6 @@ public sealed class AllianceMiniBossRankSnapshot : IAllianceMiniBossRankInfoProv
 
     public bool TurnBack()
     {
-        World.State<Shared>().s_battleId = NONE;
         ClientContext.Instance.SwitchOutParam(new()
         {
             Snapshot = new AllianceMiniBossSetupSnapshot(), DoTrans = false, BI = "screen_alliance_miniboss_ranking_btn_back",
@@ -35,9 +27,5 @@ public sealed class AllianceMiniBossRankSnapshot : IAllianceMiniBossRankInfoProv
         return true;
     }
 
-    public void ReplayBattle(long battleId)
-    {
-        World.State<Shared>().s_battleId = battleId;
-        CombatMessage.SendCombatReplayReq(ReplayMode.RM_InstantReplay, battleId);
-    }
+    public void ReplayBattle(long battleId) => CombatMessage.SendCombatReplayReq(ReplayMode.RM_InstantReplay, battleId);
 }

@@ -32,9 +32,6 @@ public sealed partial class PVPNodeSnapShot : IPVPNodeInfoProvider
 
     public static PVPNodeSnapShot? Instance => World.State<Shared>().Instance;
 
-    /// <summary>How often the player has bought tickets today, by the server's last word.</summary>
-    public int pvpRefillCount { get; private set; }
-
     public CombatOpponentInfo? ChallengedOpponent => m_challengeOpponent;
     public int Index => m_index;
     public int Chapter => m_chapter;
@@ -49,7 +46,7 @@ public sealed partial class PVPNodeSnapShot : IPVPNodeInfoProvider
     public ResourceType refreshCostResuorceType => Row is null ? ResourceType.ResGoldCurrency : GlobalConfig.TransResourceType(element);
     public int elementCurrrency => LocalPlayer.GetResource(refreshCostResuorceType);
     public int refreshCost => Row?.refreshCost ?? PRICE_WITHOUT_CHAPTER;
-    public int refillCost => PvpMgr.GetRefillCost(pvpRefillCount);
+    public int refillCost => PvpMgr.GetRefillCost(PvpMgr.RefillCount);
     public int rating => LocalPlayer.GetRating(m_chapter);
 
     CombatOpponentInfo? Holder => PvpMgr.Instance.GetNodeOpponentInfo(m_chapter, m_index) ?? PvpMgr.Instance.TryGetNodeOpponentInfo(m_chapter, isOwn: false);
@@ -97,11 +94,7 @@ public sealed partial class PVPNodeSnapShot : IPVPNodeInfoProvider
 
     void HandleSearchOpponentRsp() => OnOpponentChanged?.Invoke();
 
-    void HandleRefillRsp(MsgPvpRefillRsp? rsp)
-    {
-        if (rsp is not null) pvpRefillCount = rsp.nowCount;
-        OnRefillChanged?.Invoke();
-    }
+    void HandleRefillRsp() => OnRefillChanged?.Invoke();
 
     void HandleLeaderBorardRsp(string key) => OnRankingsChanged?.Invoke(key);
 

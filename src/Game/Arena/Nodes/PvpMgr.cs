@@ -21,9 +21,8 @@ public sealed partial class PvpMgr : Component
         public Dictionary<PvpTierType, PvpLeagueInfo>? s_leagues;
         public int[]? s_refillChangePrice;
         public int RefillCount;
-        public Action? OnUpdate, OnSearchResponse, OnNodeRetreat, OnRefused;
+        public Action? OnUpdate, OnSearchResponse, OnNodeRetreat, OnRefill, OnRefused;
         public Action<string>? OnLeaderBoard;
-        public Action<MsgPvpRefillRsp?>? OnRefill;
     }
 
     static Shared S => World.State<Shared>();
@@ -38,7 +37,7 @@ public sealed partial class PvpMgr : Component
     /// <summary>With the board's key, which is empty for an empty reply.</summary>
     public static event Action<string>? onPvpLeaderBoardResponse { add => S.OnLeaderBoard += value; remove => S.OnLeaderBoard -= value; }
 
-    public static event Action<MsgPvpRefillRsp?>? onPvpRefillResponse { add => S.OnRefill += value; remove => S.OnRefill -= value; }
+    public static event Action? onPvpRefillResponse { add => S.OnRefill += value; remove => S.OnRefill -= value; }
 
     public static event Action? onPvpNodeRetreatResponse { add => S.OnNodeRetreat += value; remove => S.OnNodeRetreat -= value; }
 
@@ -109,8 +108,8 @@ public sealed partial class PvpMgr : Component
 
     public static void HandlePvpRefillResponse(MsgPvpRefillRsp? rsp)
     {
-        S.RefillCount = rsp?.nowCount ?? 0;
-        S.OnRefill?.Invoke(rsp);
+        if (rsp is not null) S.RefillCount = rsp.nowCount;
+        S.OnRefill?.Invoke();
     }
 
     public static void HandlePvpNodeRetreatResponse(MsgPvpNodeRetreatRsp? rsp)

@@ -36,5 +36,5 @@ public sealed class UIAllianceWarNodeBuffInfoItem : Component
 
     void OnPress() => Node.GetUp<IWarBuffHost>()?.OnBuffItemPress(this);
 
-    void OnRelease() => Node.GetUp<IWarBuffHost>()?.OnBuffItemRelease();
+    void OnRelease() => Node.GetUp<IWarBuffHost>(inactiveToo: true)?.OnBuffItemRelease();
 }

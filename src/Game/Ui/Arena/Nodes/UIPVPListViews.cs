@@ -32,7 +32,7 @@ public sealed class UIPVPHistoryView : Component, ITabListener
     }
 }
 
-/// <summary>The boards. Which one is wanted goes up as "OnRankingTabChange".</summary>
+/// <summary>The boards. The dialog fetches the one that is wanted.</summary>
 public sealed class UIPVPRankingsView : Component, ITabListener
 {
     const string ELEMENT = "element", BEST = "best", TOTAL = "total";

@@ -41,7 +41,7 @@ public sealed class GameScreenCombatReportPVP : Component, IGameScreen<ICombatRe
         if (btnGrid == null) return;
         if (victoryGridPos != null && defeatGridPos != null)
             btnGrid.Node.LocalPosition = (isVictory ? victoryGridPos : defeatGridPos).LocalPosition;
-        btnGrid?.Reposition();
+        btnGrid.Reposition();
     }
 
     /// <summary>Continue stands in the middle of three and last of two.</summary>

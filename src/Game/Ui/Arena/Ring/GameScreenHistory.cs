@@ -69,7 +69,6 @@ public class GameScreenHistory : Component, IGameScreen<IPvpHistoryInfoProvider>
         {
             battle.isDefender = isDefender;
             row.SetContent(battle);
-            return true;
         }, historyScrollView);
         emptyMark.Show(battles is not { Count: > 0 });
     }

@@ -22,7 +22,6 @@ public sealed class UITournamentReplaySession : Component
     public bool SetInfo(UITournamentReplaySessionInfo? info)
     {
         if (info is not { battleInfo.Count: > 0 } || PlayerMgr.GetLocalPlayer() is not { m_userId: var user }) return false;
-        QUtility.ClearChildren(gridRoot?.Node);
         round.Write(GetRound(info.phase));
         round?.Color = UIUtility.GREY;
 
