@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>Tells the player what he is short of, and leads him to where it can be had.</summary>
 public static class Shortage
 {
-    const string FREE_FOOD_LESSON = "FIRST_FREE_BUY_FOOD_PACKAGE";
-
     /// <summary>"You are short of gems. To the market?"</summary>
     /// <param name="context">Where it was short.</param>
     /// <param name="onLeaving">Follows when he goes to the market: what lies over it has to close.</param>
@@ -18,7 +16,7 @@ public static class Shortage
             GameUI.OpenDialog("ResourceRecharge", new UIResourceRechargeInfo
             {
                 desc = UIUtility.Format(UIUtility.GetLocal("RECHANGE_DESC"), name),
-                additionalDesc = thing == GameThing.GameFoodCurrency && IsFirstFoodFree ? UIUtility.GetLocal("GAMETHING/FOOD_FIRST_TIME_FREE") : "",
+                additionalDesc = thing == GameThing.GameFoodCurrency && PremiumShopMgr.IsFirstFoodFree ? UIUtility.GetLocal("GAMETHING/FOOD_FIRST_TIME_FREE") : "",
                 FunCallback = isWanted =>
                 {
                     if (!isWanted) return;
@@ -27,8 +25,6 @@ public static class Shortage
                 },
             }, context);
     }
-
-    static bool IsFirstFoodFree => GameCore.Configuration.GetBool("FreeBuyPackageOn", false) && !TutorialMgr.Instance.IsLessonCompleted(FREE_FOOD_LESSON);
 
     /// <summary>No market sells it.</summary>
     static void Tell(string key, string name) => GameUI.MessageBox(UIUtility.Format(UIUtility.GetLocal(key), name), UIUtility.GetLocal("RECHANGE_TITLE"));

@@ -62,6 +62,18 @@ public sealed class FairJourneyTests : TownTest
     }
 
     [Fact]
+    public void A_sale_that_ends_takes_its_page_along()
+    {
+        Arrive("C2_E1", day: 2);
+        ToEvents();
+        Open(SyntheticalType.SalePromotionEvent);
+        SalePromotionMgr.SalePromotion!.leftTime = 0;
+        Game.Step(30);
+        Assert.Empty(World.Root.GetAllDown<UIDialogSalePromotion>());
+        Assert.DoesNotContain(World.Root.GetAllDown<UISynthetiaclEventButton>(), static button => button.btnType == SyntheticalType.SalePromotionEvent);
+    }
+
+    [Fact]
     public void Gifts_for_acorns_are_taken_once_and_a_forgotten_one_comes_by_mail()
     {
         Arrive("C2_E1", day: 2);

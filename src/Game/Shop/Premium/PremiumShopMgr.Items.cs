@@ -89,10 +89,10 @@ public sealed partial class PremiumShopMgr
     static bool MeetsRequirement(ResPremiumPackage package) =>
         package.requirement == Requirement.NoRequirement || PlayerMgr.GetLocalPlayer()?.CheckRequirement(package.requirement) == ErrorCode.NONE;
 
-    static bool IsFreePackage(string packageId) =>
-        GameCore.Configuration.GetBool("FreeBuyPackageOn", false)
-        && packageId == GameCore.Configuration.Get("FreeBuyPackage", "")
-        && !TutorialMgr.Instance.IsLessonCompleted("FIRST_FREE_BUY_FOOD_PACKAGE");
+    public static bool IsFirstFoodFree =>
+        GameCore.Configuration.GetBool("FreeBuyPackageOn", false) && !TutorialMgr.Instance.IsLessonCompleted("FIRST_FREE_BUY_FOOD_PACKAGE");
+
+    static bool IsFreePackage(string packageId) => packageId == GameCore.Configuration.Get("FreeBuyPackage", "") && IsFirstFoodFree;
 
     static bool IsEventCurrency(GameThingInfo thing) =>
         thing.thing == GameThing.GameItem && ItemMgr.GetInfo(thing.key) is { IsEventCurrency: true };

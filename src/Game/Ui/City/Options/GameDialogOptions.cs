@@ -116,7 +116,6 @@ public sealed partial class GameDialogOptions : Component, IGameDialog<IPlayerCe
     {
         row.SetInfo(option);
         row.toggle.OnChange.Add(OnSorterChanged);
-        return true;
     });
 
     void ShowToggles()

@@ -5,7 +5,7 @@ public sealed class UIBarrackTroopPanel : Component
 {
     public Label? labelRemainingTimeCurrent, labelTrainingCount, labelRemainingTimeTotal, labelFinishCost;
     public Slider? progressBarCurrent;
-    public Button? buttonClose, buttonFinish;
+    public Button? buttonFinish;
 
     /// <summary>The colours of the price.</summary>
     public Vector4 Enough = Colours.White, Lack = Colours.White;
@@ -55,10 +55,7 @@ public sealed class UIBarrackTroopPanel : Component
         OnAutoFinish?.Invoke();
     }
 
-    protected override void OnFirstFrame()
-    {
-        buttonFinish?.OnClick.Add(() => Node.GetUp<GameDialogBarrack>()?.OnButtonFinishClick());
-    }
+    protected override void OnFirstFrame() => buttonFinish?.OnClick.Add(() => Node.GetUp<GameDialogBarrack>()?.OnButtonFinishClick());
 
     protected override void OnFrame()
     {

@@ -36,6 +36,19 @@ public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen<
         SetInfo();
     }
 
+    /// <summary>Lists what goes on now, and opens the first page.</summary>
+    public void SetInfo()
+    {
+        var pages = CreateButtons();
+        if (pages.Count == 0)
+        {
+            Leave();
+            return;
+        }
+        RefreshRightView(pages[0].id);
+        SetButtonState(true);
+    }
+
     public static void NotifyPurchaseClaimed() => World.State<Shared>().RefreshContinuePuchaseView?.Invoke();
 
     /// <summary>Something on one of the pages waits to be taken.</summary>
@@ -82,18 +95,6 @@ public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen<
     }
 
     static void Leave() => ClientContext.Instance.SwitchOut(ContextNodeType.None);
-
-    void SetInfo()
-    {
-        var pages = CreateButtons();
-        if (pages.Count == 0)
-        {
-            Leave();
-            return;
-        }
-        RefreshRightView(pages[0].id);
-        SetButtonState(true);
-    }
 
     List<ResSyntheticalEventInfo> CreateButtons()
     {

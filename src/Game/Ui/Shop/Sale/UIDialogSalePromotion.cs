@@ -30,6 +30,7 @@ public sealed class UIDialogSalePromotion : Component
         m_lastUpdateTime = QUtility.realtimeSinceStartup;
         if (!isActive)
         {
+            Node.GetUp<GameDialogSyntheticalEvent>()?.SetInfo();        // its page goes with it
             return;
         }
         var left = QUtility.GetFriendlyTimeString(SalePromotionMgr.LeftTime);
