@@ -69,7 +69,7 @@ public sealed class BackgroundMusicMgr : SecondaryAudioSource
 
     public bool _Crossfade(string? music)
     {
-        if (music is not null && music == m_currentMusic) return false;
+        if (music is not null && music == (m_crossfading ? m_crossfadingMusic : m_currentMusic)) return false;
         if (m_crossfading) Tween.Stop(Node);
         (m_crossfadingMusic, m_crossfading) = (music, true);
         var seconds = SoundMgr.Get(m_currentMusic, load: false)?.fadeout ?? SoundMgr.DEFAULT_FADE_TIME;

@@ -29,16 +29,18 @@ public sealed class MusicTests : SoundTest
         Assert.False(BackgroundMusicMgr.IsPlaying);
     }
 
-    [Fact]
-    public void The_last_wish_wins()
+    [Theory]
+    [InlineData("mus_deploy")]
+    [InlineData("mus_hearth")]      // that one has not faded out yet
+    public void The_last_wish_wins(string wish)
     {
         BackgroundMusicMgr.Crossfade("mus_hearth");
         Play(3);
         BackgroundMusicMgr.Crossfade("mus_battle_01");
         Step(1, STEP);
-        BackgroundMusicMgr.Crossfade("mus_deploy");
+        BackgroundMusicMgr.Crossfade(wish);
         Play(5);
-        Assert.Equal("mus_deploy", Music.Clip!.Name);
+        Assert.Equal(wish, Music.Clip!.Name);
         Assert.DoesNotContain("mus_battle_01", Loaded);
     }
 

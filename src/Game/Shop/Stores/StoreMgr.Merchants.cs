@@ -81,10 +81,11 @@ public sealed partial class StoreMgr
     {
         var item = CreateAirShipItemInfo(row);
         item.empty = false;
-        if (ChapterBefore(row) is not { } chapter) return item;
-        item.locked = true;
-        var chapterName = UIUtility.GetLocal(CampaignMgr.GetChapterNameTag(chapter));
-        item.lockedNotice = UIUtility.Format(UIUtility.GetLocal("STORE/ELEMENT_MERCHANT_LOCKED_NOTICE"), chapterName);
+        if (PlayerMgr.LocalPlayerLevel < row.unlockLevel)
+            item.lockedNotice = UIUtility.Format(UIUtility.GetLocal("STORE/STALL_LEVEL_LOCKED_NOTICE"), row.unlockLevel);
+        else if (ChapterBefore(row) is { } chapter)
+            item.lockedNotice = UIUtility.Format(UIUtility.GetLocal("STORE/ELEMENT_MERCHANT_LOCKED_NOTICE"), UIUtility.GetLocal(CampaignMgr.GetChapterNameTag(chapter)));
+        item.locked = item.lockedNotice != "";
         return item;
     }
 
