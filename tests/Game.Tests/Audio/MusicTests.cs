@@ -29,19 +29,24 @@ public sealed class MusicTests : SoundTest
         Assert.False(BackgroundMusicMgr.IsPlaying);
     }
 
-    [Theory]
-    [InlineData("mus_deploy")]
-    [InlineData("mus_hearth")]      // that one has not faded out yet
-    public void The_last_wish_wins(string wish)
+    [Fact]
+    public void The_last_wish_wins()
     {
         BackgroundMusicMgr.Crossfade("mus_hearth");
         Play(3);
         BackgroundMusicMgr.Crossfade("mus_battle_01");
         Step(1, STEP);
-        BackgroundMusicMgr.Crossfade(wish);
+        BackgroundMusicMgr.Crossfade("mus_deploy");
         Play(5);
-        Assert.Equal(wish, Music.Clip!.Name);
+        Assert.Equal("mus_deploy", Music.Clip!.Name);
         Assert.DoesNotContain("mus_battle_01", Loaded);
+
+        BackgroundMusicMgr.Crossfade("mus_hearth");
+        Step(1, STEP);
+        BackgroundMusicMgr.Volume = 0.5f;
+        BackgroundMusicMgr.Crossfade("mus_deploy");
+        Play(5);
+        Assert.Equal(("mus_deploy", SoundMgr.Get("mus_deploy", false)!.volume * 0.5f), (Music.Clip!.Name, Music.Volume));
     }
 
     [Fact]

@@ -294,7 +294,7 @@ public sealed class StoreTests : TownTest
         var stalls = ToStalls(level: 2);
         Game.Hand.Click(stalls[0].Node);
         Game.Step(10);
-        Assert.True(Shows("This stall serves you from level 3."));
+        Assert.True(Shows("Market: opens at player level 3."));
     }
 
     [Fact]
