@@ -46,8 +46,14 @@ public sealed partial class ChatMgr
         if (msg.special) return true;
         if (PlayerMgr.Instance.GetInfoById(msg.sender, true) is not { } info) return false;
         FillSenderInfo(msg, info);
-        return true;
+        if (!IsTooYoung(msg) || msg.IsSelf) return true;
+        PlayerMgr.Instance.AskAnew(msg.sender!);        // he may have grown since he was last seen
+        return false;
     }
+
+    /// <summary>The very young are not heard in public.</summary>
+    static bool IsTooYoung(MsgInfo msg) =>
+        !msg.gm && !msg.special && msg.source != MessageSource.Player && msg.senderLevel < GameCore.Configuration.GetInt("ChatLevelLimit", 5);
 
     static void FillSenderInfo(MsgInfo msg, IdNameMapping info)
     {
