@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>The two boards of the world boss, asked for when they are opened.</summary>
+/// <summary>The two boards of the world boss.</summary>
 public sealed class WorldBossTiersSnapshot : IWorldBossRankInfoProvider
 {
     const long NONE = -1;
@@ -9,7 +9,7 @@ public sealed class WorldBossTiersSnapshot : IWorldBossRankInfoProvider
 
     public event Action? OnRankUpdate;
 
-    public WorldBossTiersSnapshot() => WorldBossMgr.Instance.ReqRanking();
+    public void ReqRanking() => WorldBossMgr.Instance.ReqRanking();
 
     /// <summary>The battle that was last watched from a board; -1 when there is none.</summary>
     public static long WorldBossReplayBattleId => World.State<Shared>().s_battleId;
