@@ -108,13 +108,11 @@ public sealed class ChatWindowTests : ChatPanelTest
     }
 
     [Fact]
-    public void A_newcomer_is_heard_in_private_and_by_everybody_once_he_has_grown()
+    public void A_newcomer_is_heard_once_he_has_grown()
     {
         Game.Realm.Change(Game.Realm.Admit("bert").Account, static turn => turn.Player.Data.level = 2);
         var bert = new ChatHearing(Game.Meet("bert"));
         bert.UntilSeated();
-        bert.Write(Anna, "May I ask something?");
-        Anna.Hear("May I ask something?");
         bert.Do(() => ChatMgr.Instance.SendWorldNotify("<P>Hello everybody", bert.Id));     // by a changed program
         Game.Step(60);
         Game.UntilAnswered();

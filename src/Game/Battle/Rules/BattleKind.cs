@@ -34,6 +34,9 @@ public abstract class BattleKind : IBattleMgr
 
     // In the fight.
 
+    /// <summary>Null for the music of its field.</summary>
+    public virtual string? Music => null;
+
     public abstract float BattleEndDelay { get; }
     public virtual bool ShowUIProgressBar => false;
     public virtual bool ShowUIProgressBarGradient => false;

@@ -51,9 +51,8 @@ public sealed partial class ChatMgr
         return false;
     }
 
-    /// <summary>The very young are not heard in public.</summary>
-    static bool IsTooYoung(MsgInfo msg) =>
-        !msg.gm && !msg.special && msg.source != MessageSource.Player && msg.senderLevel < GameCore.Configuration.GetInt("ChatLevelLimit", 5);
+    /// <summary>Nobody hears the very young. Their own programs tell them.</summary>
+    static bool IsTooYoung(MsgInfo msg) => !msg.gm && !msg.special && msg.senderLevel < GameCore.Configuration.GetInt("ChatLevelLimit", 5);
 
     static void FillSenderInfo(MsgInfo msg, IdNameMapping info)
     {
