@@ -10,7 +10,7 @@ public sealed partial class UICombatCommanderBarItem : Component
     /// <summary>Of the army; -1 in an empty slot.</summary>
     public int id;
     public bool isPlayer, isReplay;
-    public Node? iconFrame, iconFrame3D, castingRoot, cooldownRoot, notAvailableRoot;
+    public Node? iconFrame, castingRoot, cooldownRoot, notAvailableRoot;
     public Picture? iconHero, iconHero3D, iconAbility;
     public UIHPBar? hpBar;
     public Sprite? spriteHighlight, spriteFlash, energyMask;
@@ -70,7 +70,6 @@ public sealed partial class UICombatCommanderBarItem : Component
         m_triggerSoundName = info.abilityTriggerSoundName;
         m_triggerSoundVariation = info.abilityTriggerSoundVariation;
         if (HeroMgr.GetDef(info.heroId) is { } def) UIUtility.SetRarityFrame(iconFrame, def.rarity, HeroRarityDef.FrameType.Diamond);
-        if (iconFrame3D is not null) UIUtility.SetHeroFrameImage(iconFrame3D, info.heroId);
         UIUtility.SetTexture(iconHero, info.commanderIcon);
         iconHero.Show(true);
         iconHero?.Alpha = 1;
