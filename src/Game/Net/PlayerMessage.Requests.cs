@@ -41,7 +41,10 @@ public static partial class PlayerMessage
     public static void SendMailOpReq(int mailId, MailOp op) => Ask(MSG_MAIL_OP_REQ, new MsgMailOpReq { mailId = mailId, op = op }, MSG_MAIL_OP_RSP);
 
     public static void SendMailSendReq(string toUserId, string title, string text) =>
-        Ask(MSG_MAIL_SEND_REQ, new MsgMailSendReq { toUserId = toUserId, title = title, text = text }, MSG_MAIL_SEND_RSP);
+        Ask(MSG_MAIL_SEND_REQ, new MsgMailSendReq { toUserId = toUserId, title = title, text = text }, MSG_MAIL_SEND_RSP, static error =>
+        {
+            if (error == ErrorCode.NONE) GameUI.Message(UIUtility.GetLocal("ALLIANCE/MAIL_SENT_SUCCESS"));
+        });
 
     public static void SendMyDailyChallengeReq() => SendDailyChallengeReq(null, null, 0);
 

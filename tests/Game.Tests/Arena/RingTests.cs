@@ -107,6 +107,7 @@ public sealed class RingTests : ArenaTest
         Game.UntilAnswered();
         Settle();
         Assert.True(board.btnFight!.Node.ActiveInScene);
+        Assert.Equal(("20", "1"), (board.costTicketValue!.Text, board.challengeTickets!.Text));
         Game.Hand.Back();
         Settle();
         Assert.Equal((false, "PvpRanking"), (board.btnFight.Node.ActiveInScene, GameUI.CurrentScreen));
@@ -124,6 +125,7 @@ public sealed class RingTests : ArenaTest
         Game.Click("btnHistory");
         UntilScreen("PvpHistory");
         Game.UntilAnswered();
+        Assert.NotEqual("0", The<GameScreenHistory>().rankValue!.Text);
         Game.Click("defendOff");
         Settle();
         Press(The<GameScreenHistory>().Node.GetAllDown<UIPvpHistroyItem>().First(static row => row.btnRevenge is { Enabled: true }).btnRevenge);

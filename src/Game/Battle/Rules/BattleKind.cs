@@ -34,6 +34,9 @@ public abstract class BattleKind
 
     // In the fight.
 
+    /// <summary>Null for the music of its field.</summary>
+    public virtual string? Music => null;
+
     /// <summary>Seconds for which the decided battle plays on before its report.</summary>
     public abstract float BattleEndDelay { get; }
     public virtual bool ShowUIProgressBar => false;

@@ -49,7 +49,7 @@ public sealed partial class UIAllianceWarNodeTeamView
     void ShowTips(UIBattlePlayerHeroInfo hero)
     {
         if (hero.unitClass == UnitClass.STRUCTURE && m_detailInfo?.towerInfo is { } tower) GameUI.Common?.ShowAuxiliaryTips(TipPlace, tower);
-        else GameUI.Common?.ShowHeroTips(TipPlace, UIPvpTeamPanel.TipsOf(hero));
+        else GameUI.Common?.ShowHeroTips(TipPlace, SnapshotUtility.GetHeroTips(hero));
     }
 
     void OnBountyPress()

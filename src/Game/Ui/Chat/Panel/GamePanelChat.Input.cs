@@ -29,7 +29,9 @@ public sealed partial class GamePanelChat
             case ChatWindowType.Alliance:
                 isSent = chat.SendAllianceMsg(text);
                 break;
+            // The programs of other players show nothing from those who are too young to talk. Townsfolk answer everybody.
             case ChatWindowType.Session when m_currentSession.OrNone()?.Id is { } id:
+                if (!PlayerMgr.IsTownsfolk(PlayerMgr.Instance.GetPortraitFrameById(id)) && ChatMgr.ChatLevelLimit()) return false;
                 chat.SendMsg(id, text);
                 AppendAndSavePrivateMsg(text, id);
                 break;

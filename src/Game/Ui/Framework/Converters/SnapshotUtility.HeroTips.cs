@@ -5,16 +5,18 @@ public static partial class SnapshotUtility
     const int ACTIVE_SLOT = 2;
 
     /// <summary>The tip of a unit: the player's own if he has it, else as it is by design.</summary>
-    public static UIBattlePveHeroInfo CreateHeroTipsInfo(string heroId)
+    public static UIBattlePveHeroInfo CreateHeroTipsInfo(string heroId) =>
+        CreateHeroTipsInfo(heroId, PlayerMgr.GetLocalPlayer() is null ? null : HeroMgr.GetUnit(heroId, true));
+
+    static UIBattlePveHeroInfo CreateHeroTipsInfo(string heroId, Hero? unit)
     {
         if (HeroMgr.GetDef(heroId) is not { } def)
         {
             Log.Info("SnapshotUtility.CreateHeroTipsInfo() hero's value is error!");
             return new() { unitType = UnitType.UNIT_INFANTRY, unitClass = UnitClass.HERO };
         }
-        var unit = PlayerMgr.GetLocalPlayer() is null ? null : HeroMgr.GetUnit(heroId, true);
         var tips = TipsOf(def);
-        tips.description = DescriptionOf(def, heroId);
+        tips.description = DescriptionOf(def, unit);
         if (unit is not null) TakeOwn(tips, def, unit);
         if (HeroMgr.GetStatsDef(def.heroStatID)?.stats is { } stats)
         {
@@ -50,6 +52,20 @@ public static partial class SnapshotUtility
         return tips;
     }
 
+    /// <summary>A unit as it stands in somebody's team, whatever the player's own may be like.</summary>
+    public static UIBattlePveHeroInfo GetHeroTips(UIBattlePlayerHeroInfo fighter)
+    {
+        var unit = new MemHero { id = fighter.id, level = fighter.level, star = fighter.starRating, power = fighter.power };
+        unit.abilities.Add(new() { slot = ACTIVE_SLOT, level = fighter.abilityLevel });
+        var tips = CreateHeroTipsInfo(fighter.id, new Hero(unit));
+        tips.level = fighter.level;
+        tips.starRating = fighter.starRating;
+        tips.Icon = fighter.Icon;
+        tips.awakeningType = fighter.awakeningType;
+        tips.BestAwakenType = fighter.BestAwakenType;
+        return tips;
+    }
+
     static void Show(UIBattlePveHeroInfo tips, string id, int level, int star, int abilityLevel, int skinSlot)
     {
         (tips.level, tips.starRating) = (level, star);
@@ -75,10 +91,10 @@ public static partial class SnapshotUtility
     static string RaceIcon(HeroDef def) => def.Race == "" ? "" : HeroMgr.GetHeroRaceInfo(def.Race)?.Icon ?? "";
 
     /// <summary>Towers, traps and spells tell what they do at their level.</summary>
-    static string DescriptionOf(HeroDef def, string heroId)
+    static string DescriptionOf(HeroDef def, Hero? unit)
     {
         if (def.type is not (UnitType.UNIT_TOWER or UnitType.UNIT_TRAP or UnitType.UNIT_BARRIER or UnitType.UNIT_SPELL)) return UIUtility.GetLocal(def.Description);
-        if (HeroMgr.GetUnit(heroId, true) is not { } unit) return "";
+        if (unit is null) return "";
         if (def.type == UnitType.UNIT_TOWER) return Localised(def.Description, unit.info.level, new(unit, 0));
         return HeroMgr.GetAbilityInfo(unit.info, ACTIVE_SLOT) is { } ability ? Localised(def.Description, ability.level, new(unit, 0)) : "";
     }
