@@ -72,7 +72,7 @@ public static partial class PlayerMessage
     public static void SendPvpNodeRetreatReq(int pvpChapter) =>
         Ask(MSG_PVP_NODE_RETREAT_REQ, new MsgPvpNodeRetreatReq { pvpChapter = pvpChapter }, MSG_PVP_NODE_RETREAT_RSP, PvpMgr.HandleAnswer);
 
-    public static void SendPvpUpdateReq() => Instance!.RequestServer(MSG_PVP_NTY_REQ, new());
+    public static void SendPvpUpdateReq() => Ask(MSG_PVP_NTY_REQ);
 
     /// <param name="query">Only asks how often tickets were bought today.</param>
     /// <returns>False for a second tap.</returns>
