@@ -28,7 +28,6 @@ public sealed partial class GameScreenBattlePveSetup
         var boss = AllianceMiniBossMgr.Instance;
         if (!ShowHealthOrLeave(boss.GetMiniBossActive() ? boss.GetProgress() : 0) || m_tempInfo is not UIAllianceMiniBoss info) return;
         if (info.loots.Count > 0) ShowLoots(info, pressable: false);
-        btnRank?.OnClick.Set(EnterBossRanking);
         ShowBoss(info, boss.GetRemainingTime());
     }
 
