@@ -19,7 +19,7 @@ public static partial class Cast
         const string dome = "-.05 .150 | -.03 .195 | 0 .195 | .03 .150 | .09 .145 | .15 .085 | .21 .030 | .24 .034 | .26 .01";
         f.Put("head", Turned(8, dome), gold, crisp: 20);
         f.Put("head", Round(8, i => Leaf(.11f, .075f, .012f).To(0, 0, .188f, -162)), gold);
-        f.Put("head", Spark(.125f, .035f), Glow("#FFE9A8", .7f), new(0, .345f, 0)).Cape("#8450C0", .36f, .17f, .07f, .012f);
+        f.Put("head", Spark(.125f, .035f), Glow("#FFE9A8", .7f), new(0, .345f, 0)).Cape(Team, .36f, .17f, .07f, .012f);
         return f.Grin(.180f, .056f, .225f, 1.1f);
     }
 
