@@ -32,7 +32,7 @@ public static partial class SnapshotUtility
         return tips;
     }
 
-    /// <summary>As <see cref="CreateHeroTipsInfo"/>, with the level and owner of a unit that may belong to somebody else.</summary>
+    /// <summary>As <see cref="CreateHeroTipsInfo(string)"/>, with the level and owner of a unit that may belong to somebody else.</summary>
     public static UIBattlePveHeroInfo GetHeroTips(string heroId, bool inAllianceView = false)
     {
         var tips = CreateHeroTipsInfo(heroId);
