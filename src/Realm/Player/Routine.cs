@@ -21,7 +21,7 @@ static class Routine
         Post.RemoveExpired(player);
         RobotLetters.Deliver(player);
         Visitors.AnswerCall(player);
-        if (CityAnswers.IsOpen(player, BuildingType.BUILDING_TOC)) Phases.LookAround(player.Turn);
+        if (CityAnswers.IsOpen(player, BuildingType.BUILDING_TOC)) Phases.LookAround(player.Turn);      // nothing comes to younger ones, whose start need not wait for the townsfolk
         HouseStray.CatchUp(player);
         Houses.Hear(player);
         Wars.Hear(player);
