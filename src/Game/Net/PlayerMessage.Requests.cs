@@ -5,7 +5,8 @@ namespace Quarnel;
 
 public static partial class PlayerMessage
 {
-    public static void SendPlayerSetNameReq(string name) => Ask(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = name }, MSG_PLAYER_SET_NAME_RSP);
+    public static void SendPlayerSetNameReq(string name, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = name }, MSG_PLAYER_SET_NAME_RSP, answered);
 
     public static void SendPlayeUpdateIconReq(string iconStr) => Ask(MSG_PLAYER_UPDATE_ICON_REQ, new MsgPlayerUpdateIconReq { iconStr = iconStr }, MSG_PLAYER_UPDATE_ICON_RSP);
 
@@ -72,7 +73,7 @@ public static partial class PlayerMessage
     public static void SendPvpNodeRetreatReq(int pvpChapter) =>
         Ask(MSG_PVP_NODE_RETREAT_REQ, new MsgPvpNodeRetreatReq { pvpChapter = pvpChapter }, MSG_PVP_NODE_RETREAT_RSP, PvpMgr.HandleAnswer);
 
-    public static void SendPvpUpdateReq() => Instance!.RequestServer(MSG_PVP_NTY_REQ, new());
+    public static void SendPvpUpdateReq() => Ask(MSG_PVP_NTY_REQ);
 
     /// <param name="query">Only asks how often tickets were bought today.</param>
     /// <returns>False for a second tap.</returns>

@@ -1,11 +1,11 @@
 namespace Quarnel;
 
-/// <summary>The two boards of the world boss, asked for when they are opened.</summary>
+/// <summary>The two boards of the world boss.</summary>
 public sealed class WorldBossTiersSnapshot : IWorldBossRankInfoProvider
 {
     public event Action? OnRankUpdate;
 
-    public WorldBossTiersSnapshot() => WorldBossMgr.Instance.ReqRanking();
+    public void ReqRanking() => WorldBossMgr.Instance.ReqRanking();
 
     public List<UIWorldBossRankListItemInfo> GetRankList(bool totalDamage) => WorldBossMgr.Instance.GetWorldBossRankList(totalDamage);
 
