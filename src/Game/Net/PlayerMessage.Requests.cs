@@ -5,7 +5,8 @@ namespace Quarnel;
 
 public static partial class PlayerMessage
 {
-    public static void SendPlayerSetNameReq(string name) => Ask(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = name }, MSG_PLAYER_SET_NAME_RSP);
+    public static void SendPlayerSetNameReq(string name, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = name }, MSG_PLAYER_SET_NAME_RSP, answered);
 
     public static void SendPlayeUpdateIconReq(string iconStr) => Ask(MSG_PLAYER_UPDATE_ICON_REQ, new MsgPlayerUpdateIconReq { iconStr = iconStr }, MSG_PLAYER_UPDATE_ICON_RSP);
 

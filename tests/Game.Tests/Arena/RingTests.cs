@@ -139,6 +139,48 @@ public sealed class RingTests : ArenaTest
     }
 
     [Fact]
+    public void Whoever_has_no_ticket_is_offered_some_on_the_board_and_in_the_Ring()
+    {
+        GivenNewcomer();
+        Game.Given(player =>
+        {
+            player.With(GameThing.GamePvpTicket, 0).With(GameThing.GameGemCurrency, 50);
+            Quarnel.Realm.Arenas.Of(player, CHAPTER).rating = 2300;
+            Guard(player);
+        });
+        Home();
+        ToRing();
+        Game.Click("btnRankings");
+        UntilScreen("PvpRanking");
+        Game.UntilAnswered();
+        Settle();
+        var board = The<GameScreenPvpRanking>();
+        Press(board.Node.GetAllDown<UIPvpRankListItem>().First(static row => row.btnChallenge is { Node.ActiveInScene: true }).btnChallenge);
+        Game.UntilAnswered();
+        Settle();
+        Press(board.btnFight);
+        Settle();
+        Assert.Equal("20", The<UIPVPRefillView>().refillCount!.Text);
+        Game.Hand.Back();
+        Settle();
+        Assert.Equal((false, true), (board.refillView!.Node.Active, board.challengeTeam!.Node.Active));
+        Game.Hand.Back();
+        Game.Hand.Back();
+        UntilRing();
+
+        Game.Hand.Click(The<GameScreenBattlePvpSetup>().opponentList[0].btnFight!.Node);
+        Settle();
+        Press(The<UIPVPRefillView>().confirmBtn);
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal((30, 10), (Player.gemCurrency, Tickets));
+        Game.Hand.Click(The<GameScreenBattlePvpSetup>().opponentList[0].btnFight!.Node);
+        Settle();
+        Assert.True(The<GameScreenBattlePvpSetup>().oppTeam!.Node.ActiveInScene);
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
     public void A_refusal_ends_every_wait()
     {
         GivenNewcomer();

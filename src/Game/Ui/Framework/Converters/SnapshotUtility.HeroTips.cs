@@ -6,9 +6,9 @@ public static partial class SnapshotUtility
 
     /// <summary>The tip of a unit: the player's own if he has it, else as it is by design.</summary>
     public static UIBattlePveHeroInfo CreateHeroTipsInfo(string heroId) =>
-        CreateHeroTipsInfo(heroId, PlayerMgr.GetLocalPlayer() is null ? null : HeroMgr.GetUnit(heroId, true));
+        CreateTips(heroId, PlayerMgr.GetLocalPlayer() is null ? null : HeroMgr.GetUnit(heroId, true));
 
-    static UIBattlePveHeroInfo CreateHeroTipsInfo(string heroId, Hero? unit)
+    static UIBattlePveHeroInfo CreateTips(string heroId, Hero? unit)
     {
         if (HeroMgr.GetDef(heroId) is not { } def)
         {
@@ -57,7 +57,7 @@ public static partial class SnapshotUtility
     {
         var unit = new MemHero { id = fighter.id, level = fighter.level, star = fighter.starRating, power = fighter.power };
         unit.abilities.Add(new() { slot = ACTIVE_SLOT, level = fighter.abilityLevel });
-        var tips = CreateHeroTipsInfo(fighter.id, new Hero(unit));
+        var tips = CreateTips(fighter.id, new Hero(unit));
         tips.level = fighter.level;
         tips.starRating = fighter.starRating;
         tips.Icon = fighter.Icon;
