@@ -14,6 +14,7 @@ public static partial class Cast
         void Add(string bone, Model m, Paint p) => f.Put(bone, m, p, default, new(0, 22.5f, 0), 20);
         Add("chest", Turned(8, ".01 .10 | .02 .170 | .06 .190 | .08 .165"), gold);
         Add("chest", Turned(8, ".07 .150 | .15 .188 | .28 .188 | .37 .140"), Glow("#FFE09A", .8f));
+        Add("chest", Turned(8, ".024 .182 | .060 .197 | .078 .178"), Team);
         const string bar = "0 .06 .160 .011 | 0 .15 .196 .011 | 0 .28 .196 .011 | 0 .37 .148 .011";
         Add("chest", Round(8, i => Bent(4, 1, bar)), gold);
         const string dome = "-.05 .150 | -.03 .195 | 0 .195 | .03 .150 | .09 .145 | .15 .085 | .21 .030 | .24 .034 | .26 .01";
