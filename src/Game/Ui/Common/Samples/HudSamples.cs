@@ -66,6 +66,9 @@ static class HudSamples
         common.commonPromotionPanelWithoutEvent.SetBuffInfo([
             new UICommonPromotionInfo { Id = "chest", icon = "icon_chest_gold", leftTime = 24 * HOURS, redDot = true },
             new UICommonPromotionInfo { Id = "splinters", icon = "icon_item_wildsplinter_spell", leftTime = 2 * HOURS, showFx = true },
+            new UICommonPromotionInfo { Id = "sale", icon = "icon_menu_shop", leftTime = 70 * HOURS },
+            new UICommonPromotionInfo { Id = "key", icon = "icon_item_chestgoldkey", leftTime = 20 * HOURS },
+            new UICommonPromotionInfo { Id = "beyond", icon = "icon_daily_buff", leftTime = HOURS },
         ]);
     }
 
