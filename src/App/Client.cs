@@ -22,7 +22,7 @@ sealed class Client : IDisposable
     {
         var files = DataFolder.Open(options.DataFolder);
         m_stage = stage ?? new GameStage(options);
-        m_world = new(TimeProvider.System) { Files = files, Package = m_stage.Package, Http = m_stage.Network, Lines = new SocketLines() };
+        m_world = new(TimeProvider.System) { Files = files, Package = m_stage.Package, Http = m_stage.Network ?? new SocketTransport(), Lines = new SocketLines() };
         m_before = World.Enter(m_world);
         m_log = new(options.DataFolder);
         m_times.TellRuntime();

@@ -26,6 +26,7 @@ public sealed partial class Game
         Strictness.Begin(RealmService.Knows);
         foreach (var (key, value) in RealmService.SettingsFor("http://realm/")) BuiltinConfig.Decide(key, value);
         BuiltinConfig.Decide("TutorialEnabled", isBeginner ? "true" : "false");
+        BuiltinConfig.Decide("PromoEventEnable", "false");      // whoever comes home hears no news that he has not come for
         GameScreenLoading.EndSlideShow();
         NotificationMgr.DoNotAsk();
         Realm = realm ?? new(assets: world.Package, time: new PartyTime(m_party), seed: 1, hasCommands: hasCommands);

@@ -43,7 +43,7 @@ public sealed class LayoutTests : WorldTest
             head.Fill(dialog);
             return dialog.priority > 5;
         });
-        Assert.Equal(["CityNotice"], patient.Select(static head => head.Name));
+        Assert.Equal(["CityNotice", "HeroesPromoDialog"], patient.Select(static head => head.Name));
     }
 
     /// <summary>Without a button for it, the key would close what lies behind, or nothing. It is told at the backdrop of a dialog or of a window that is hidden at first.</summary>

@@ -36,6 +36,19 @@ public sealed class ChatTests : RealmTest
         Wait(TimeSpan.FromDays(1));
         Like(id);
         Assert.Equal(2, LikesOf(id));
+        Assert.Equal(whom == "bob" ? 2 : 0, bob.Load().hearts);
+    }
+
+    [Fact]
+    public void Others_know_when_somebody_was_last_here_however_long_ago()
+    {
+        var (ada, bob) = (Player(), Player("bob"));
+        long LastSeen(GameClient reader) => reader.Ask<MsgIdNameMappingRsp>(MSG_ID_NAME_MAPPING_REQ, Names(bob.Id)).idnames.Single().activetime;
+        bob.Load();
+        var left = LastSeen(ada);
+        Assert.NotEqual(0, left);
+        Wait(TimeSpan.FromDays(35));
+        Assert.Equal(left, LastSeen(Player("cora")));
     }
 
     [Fact]

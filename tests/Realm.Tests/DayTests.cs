@@ -48,6 +48,7 @@ public sealed class DayTests : RealmTest
         {
             player.Earn(GameThing.GameExp, 100);
             player.Pay(GameThing.GameFoodCurrency, 40);
+            GoodDay.Lengthen(player, 1);
         });
         var ask = new MsgStoreUpdateReq { name = "ItemStore" };
         var goods = client.Ask<MsgStoreUpdateRsp>(MSG_STORE_UPDATE_REQ, ask).store.autoRefreshTime;
@@ -58,6 +59,7 @@ public sealed class DayTests : RealmTest
         client.Ask<MsgTVMatchRsp>(MSG_TV_CHANNEL_MATCH_REQ, watch);
         Wait(TimeSpan.FromDays(-365));
         Assert.False(IsNewDay(client));
+        Assert.False(Look(client, GoodDay.IsRunning));
         client.Confirm(MSG_HERO_DISCUSS_ADD_REQ, remark);
         Assert.Equal(0, client.Ask<MsgTVMatchRsp>(MSG_TV_CHANNEL_MATCH_REQ, watch).currentMatchTime);
         var food = Start(client, machineZone: 0).resources[(int)ResourceType.ResFoodCurrency];

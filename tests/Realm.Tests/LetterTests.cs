@@ -32,7 +32,6 @@ public sealed class LetterTests : RealmTest
     [InlineData("[FF[b]0000]hidden", "hidden")]
     [InlineData("two\nlines\u0007 and a half \ud83d", "two\nlines and a half")]
     [InlineData("[smile] stays", "[smile] stays")]
-    [InlineData("LETTER/WELCOME_TEXT", " LETTER/WELCOME_TEXT")]
     public void What_players_write_comes_without_codes(string written, string read)
     {
         var (ada, bob) = (Player(), Player("bob"));

@@ -76,13 +76,17 @@ public sealed class StallTests : RealmTest
     {
         const string CLOTHES = "Skin_Maren_Fair";
         var client = Customer();
-        Change(client, player => player.AddItem(CLOTHES, 1));
         Wait(TimeSpan.FromHours(8.9));
-        for (var i = 0; i < 4; i++)
-        {
-            var goods = client.Ask<MsgStoreRefreshRsp>(MSG_STORE_REFRESH_REQ, new MsgStoreRefreshReq { name = "ScheduledMerchant1" }).store.goods;
-            Assert.DoesNotContain(goods, offer => offer.goods.key == CLOTHES);
-        }
+        Change(client, player => player.Earn(GameThing.GameGemCurrency, 10000));
+        var place = -1;
+        while (place < 0) place = LayOut().FindIndex(IsClothes);
+        Change(client, player => player.AddItem(CLOTHES, 1));
+        Assert.True(Show(client, "ScheduledMerchant1").goods[place].sold);
+        Assert.Equal(ErrorCode.STORE_GOODS_BEEN_SOLD, client.AskInVain(MSG_STORE_BUY_REQ, Order("ScheduledMerchant1", place)));
+        for (var i = 0; i < 4; i++) Assert.DoesNotContain(LayOut(), IsClothes);
+
+        List<StoreGoods> LayOut() => client.Ask<MsgStoreRefreshRsp>(MSG_STORE_REFRESH_REQ, new MsgStoreRefreshReq { name = "ScheduledMerchant1" }).store.goods;
+        static bool IsClothes(StoreGoods offer) => offer.goods.key == CLOTHES;
     }
 
     [Fact]

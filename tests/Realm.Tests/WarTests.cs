@@ -151,6 +151,18 @@ public sealed class WarTests : RealmTest
         Assert.Equal(1, Look(ada, player => Post.BoxOf(player).mails.Count(mail => mail.title == "ALLIANCEWAR/WEEK_MAIL_TITLE")));
     }
 
+    [Fact]
+    public void A_war_that_was_called_by_a_clock_ahead_of_time_holds_nobody_up()
+    {
+        var ada = Member();
+        Wait(TimeSpan.FromDays(30));
+        Call(ada);
+        Wait(TimeSpan.FromDays(-30));
+        Assert.Equal(AllianceWarFinished, Summary(ada).war.state);
+        Wait(10 * MINUTE);
+        Call(ada);
+    }
+
     GameClient Member(string name = "ada", AlliancePosition position = AlliancePosition.AlliancePosOfficer)
     {
         var client = Player(name);

@@ -23,6 +23,7 @@ sealed class RealmCommand : ICommand
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         Console.WriteLine($"The realm is open at {server.Address}");
+        Console.WriteLine("Its owner's town is in it already: for that one, start the game without --realm.");
         realm.ReadRobotsAhead();
         stop.Wait();
         return 0;

@@ -8,7 +8,8 @@ interface IStage : IDisposable
     /// <summary>What came with the program.</summary>
     FileStore Package { get; }
 
-    IHttpTransport Network => new SocketTransport();
+    /// <summary>Null for the usual one.</summary>
+    IHttpTransport? Network => null;
 
     /// <summary>Called in the client's World.</summary>
     void Open(StartTimes times);

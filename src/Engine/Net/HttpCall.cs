@@ -7,7 +7,7 @@ namespace Quarnel.Engine;
 public class HttpCall : IUpload, IDisposable
 {
     /// <summary>Of a reply to what is posted.</summary>
-    public const int MOST_BYTES = 32 << 20;
+    public const int MOST_BYTES = 16 << 20;
 
     /// <summary>What is got are short texts.</summary>
     const int LONGEST_TEXT = 1 << 20;

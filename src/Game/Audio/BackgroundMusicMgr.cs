@@ -13,7 +13,7 @@ public sealed class BackgroundMusicMgr : SecondaryAudioSource
 
     string? m_currentMusic, m_crossfadingMusic;
     bool m_crossfading;
-    float m_controlVolume = 1, m_clipVolume = 1;
+    float m_controlVolume = 1, m_clipVolume = 1, m_fade = 1;
 
     static BackgroundMusicMgr? Instance => S.s_instance.OrNone();
 
@@ -35,7 +35,7 @@ public sealed class BackgroundMusicMgr : SecondaryAudioSource
         {
             if (Instance is not { } player) return;
             player.m_controlVolume = value;
-            player.source!.Volume = player.RealVolume;
+            player.UpdateVolume();
         }
     }
 
@@ -63,17 +63,18 @@ public sealed class BackgroundMusicMgr : SecondaryAudioSource
     {
         if (SoundMgr.Get(music, load: true) is not { } info) return false;
         Begin(info, startTime);
-        source!.Volume = RealVolume;
+        Fade(1);
         return true;
     }
 
     public bool _Crossfade(string? music)
     {
-        if (music is not null && music == m_currentMusic) return false;
+        if (music is not null && music == (m_crossfading ? m_crossfadingMusic : m_currentMusic)) return false;
         if (m_crossfading) Tween.Stop(Node);
         (m_crossfadingMusic, m_crossfading) = (music, true);
-        var seconds = SoundMgr.Get(m_currentMusic, load: false)?.fadeout ?? SoundMgr.DEFAULT_FADE_TIME;
-        Fade(source!.Volume, 0, seconds, OnFadeoutFinished);
+        var present = SoundMgr.Get(m_currentMusic, load: false);
+        if (music is not null && music == m_currentMusic) Fade(m_fade, 1, present?.fadein ?? 0, OnCrossfadeFinished);       // the player is back before it has died away
+        else Fade(m_fade, 0, present?.fadeout ?? SoundMgr.DEFAULT_FADE_TIME, OnFadeoutFinished);
         return true;
     }
 
@@ -81,7 +82,7 @@ public sealed class BackgroundMusicMgr : SecondaryAudioSource
     {
         S.s_instance = this;
         SetupSource("Music").IgnoreListener = true;
-        source!.Volume = RealVolume;
+        UpdateVolume();
         Mute = !MusicEnabled;
         base.OnCreated();
     }
@@ -104,7 +105,7 @@ public sealed class BackgroundMusicMgr : SecondaryAudioSource
             return;
         }
         Begin(info, startTime: 0);
-        Fade(0, RealVolume, info.fadein, OnCrossfadeFinished);
+        Fade(0, 1, info.fadein, OnCrossfadeFinished);
     }
 
     void OnCrossfadeFinished() => (m_crossfadingMusic, m_crossfading) = (null, false);
@@ -119,7 +120,15 @@ public sealed class BackgroundMusicMgr : SecondaryAudioSource
 
     void Fade(float from, float to, float seconds, Action end)
     {
-        source!.Volume = from;
-        Tween.Value(Node, from, to, seconds, volume => source.Volume = volume).Eased(Ease.Linear).Then(end);
+        Fade(from);
+        Tween.Value(Node, from, to, seconds, Fade).Eased(Ease.Linear).Then(end);
     }
+
+    void Fade(float share)
+    {
+        m_fade = share;
+        UpdateVolume();
+    }
+
+    void UpdateVolume() => source!.Volume = m_fade * RealVolume;
 }

@@ -12,6 +12,14 @@ public sealed partial class CampaignMgr
         return enemies;
     }
 
+    /// <summary>All who stand in an encounter, and how strong they are together.</summary>
+    public static List<UIBattlePveHeroInfo> DescribeEncounter(string? encounter, out int power)
+    {
+        var enemies = encounter is null ? [] : Encounters.Instance.GetEncounterData(encounter);
+        power = enemies.Sum(static enemy => HeroMgr.EvaluateHeroPower(enemy, null));
+        return enemies.ConvertAll(static enemy => CreateArmyHero(enemy, false, null));
+    }
+
     public static UIBattlePveHeroInfo CreateArmyHero(EncounterInfo? encounterInfo, bool needAbility, EncounterTierAddtionInfo? tierAddition)
     {
         if (encounterInfo is not { } enemy) return Nobody("CampaignMgr.CreateArmyHero() encounterInfo is null!");

@@ -13,7 +13,7 @@ public sealed class QBuildSettings : DataAsset
     public string androidMinSdkVersion = "16";
     public string androidTargetSdkVersion = "24";
     public string androidSupportLibVersion = "25.2.0";
-    public string? androidKeystorePath, androidKeystorePassword, androidKeystoreAlias, androidKeystoreAliasPassword;
+    public string? androidKeystoreAlias;
     public string iosAppController = "AppController.mm";
     public string? buildPath;
 
@@ -25,10 +25,7 @@ public sealed class QBuildSettings : DataAsset
     public static string AndroidMinSdkVersion { get => Instance.androidMinSdkVersion; set => Instance.androidMinSdkVersion = value; }
     public static string AndroidTargetSdkVersion { get => Instance.androidTargetSdkVersion; set => Instance.androidTargetSdkVersion = value; }
     public static string AndroidSupportLibVersion { get => Instance.androidSupportLibVersion; set => Instance.androidSupportLibVersion = value; }
-    public static string? AndroidKeystorePath { get => Instance.androidKeystorePath; set => Instance.androidKeystorePath = value; }
-    public static string? AndroidKeystorePassword { get => Instance.androidKeystorePassword; set => Instance.androidKeystorePassword = value; }
     public static string? AndroidKeystoreAlias { get => Instance.androidKeystoreAlias; set => Instance.androidKeystoreAlias = value; }
-    public static string? AndroidKeystoreAliasPassword { get => Instance.androidKeystoreAliasPassword; set => Instance.androidKeystoreAliasPassword = value; }
     public static string IosAppController { get => Instance.iosAppController; set => Instance.iosAppController = value; }
     public static string? BuildPath { get => Instance.buildPath; set => Instance.buildPath = value; }
 }

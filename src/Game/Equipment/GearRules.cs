@@ -22,6 +22,15 @@ static class GearRules
         }
     }
 
+    /// <summary>Favourites are not for sale, and the player is told so.</summary>
+    public static bool MaySell(FavouriteUnitType kind, params List<string> ids)
+    {
+        if (!FavoriteUnitMgr.HasFavoriteUnits(ids, kind)) return true;
+        if (kind == FavouriteUnitType.FU_RUNE) GameUI.MessageBox(UIUtility.GetLocal("RUNE/CANNOT_SELL_CONTENT"), UIUtility.GetLocal("RUNE/CANNOT_SELL_TITLE"));
+        else GameUI.MessageBox(UIUtility.GetLocal("TACTICS/CANNOT_SELL_CONTENT"), UIUtility.GetLocal("TACTICS/CANNOT_SELL_TITLE"));
+        return false;
+    }
+
     public static void AskBeforeSale(string contentKey, Action<UIPromptInfo.CallbackDetail> callback) => GameUI.Prompt(
         UIUtility.GetLocal(contentKey), UIUtility.GetLocal("RUNE/SELL_HIGH_LEVEL_TITLE"), callback,
         UIUtility.GetLocal("RUNE/SELL"), UIUtility.GetLocal("RUNE/SELL_HIGH_LEVEL_CANCEL"), useRedConfirm: true);

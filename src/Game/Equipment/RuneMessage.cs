@@ -3,8 +3,8 @@ namespace Quarnel;
 /// <summary>Asks for a rune's upgrade or binding, and puts the server's record where the rune is.</summary>
 public static class RuneMessage
 {
-    public static void SendRunePowerUpReq(int id) =>
-        QNetworkClient.Ask(MessageId.MSG_RUNE_POWER_UP_REQ, new MsgRunePowerUpReq { id = id }, MessageId.MSG_RUNE_POWER_UP_RSP);
+    public static bool SendRunePowerUpReq(int id, Action<ErrorCode>? answered) =>
+        QNetworkClient.Ask(MessageId.MSG_RUNE_POWER_UP_REQ, new MsgRunePowerUpReq { id = id }, MessageId.MSG_RUNE_POWER_UP_RSP, answered);
 
     public static void SendHeroBindRuneReq(string heroId, int runeId) => PreCalcClient.RequestServer(
         MessageId.MSG_RUNE_SOUL_BIND_REQ, new() { soulBindReq = new() { heroId = heroId, runeId = runeId } });

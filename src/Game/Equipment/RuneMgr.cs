@@ -96,6 +96,7 @@ public static class RuneMgr
             var made = new RuneGenTemplate
             {
                 id = sheet.GetString(tab, "Template Id", row, ""), set = sheet.GetString(tab, "Set", row, ""), locTag = sheet.GetString(tab, "LocTag", row, ""),
+                star = sheet.GetInt(tab, "Star", row, 0),
             };
             made.slot.AddRange(sheet.GetString(tab, "Slot", row, "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(GlobalConfig.ParseEnum<RuneSlot>));
             S.m_runeGen[made.id] = made;

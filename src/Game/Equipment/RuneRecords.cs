@@ -11,12 +11,14 @@ public sealed class RuneLoc
 public sealed class RuneGenTemplate
 {
     public string id = "", set = "", locTag = "";
+    public int star;
     public List<RuneSlot> slot = [];
 }
 
 public sealed class TacticsGenTemplate
 {
     public string id = "", set = "", locTag = "";
+    public int star;
 }
 
 /// <summary>What an attribute is worth to heroes of each kind.</summary>

@@ -55,7 +55,8 @@ public sealed partial class RuneSnapshot
         return true;
     }
 
-    public bool UpgradeRune(string id)
+    /// <returns>Whether the server has been asked.</returns>
+    public bool UpgradeRune(string id, Action<ErrorCode>? answered = null)
     {
         if ((GetRuneItem(id) ?? GetOwnRuneItem(id)) is not { } rune)
         {
@@ -67,8 +68,7 @@ public sealed partial class RuneSnapshot
             GearRules.OfferGold("RuneUpgrade");
             return false;
         }
-        RuneMessage.SendRunePowerUpReq(int.Parse(rune.id));
-        return true;
+        return RuneMessage.SendRunePowerUpReq(int.Parse(rune.id), answered);
     }
 
     public void BindRune(string heroId, int runeId)

@@ -11,7 +11,6 @@ public sealed partial class RuneSnapshot
         if (UnitOf(heroId) is not { } unit || InBag(id) is not { } rune) return false;
         var before = new Hero(unit.info);
         if (rune.soulBind != "" && rune.soulBind != unit.info.id) return GearRules.Refuse("RUNE/RUNE_BINDED_IN_OTHER_HERO");
-        s_runeWillEquip = rune;
         if (slot != (int)rune.slot) return false;
 
         var old = unit.info.runes.Find(worn => worn.slot == rune.slot);
@@ -53,18 +52,18 @@ public sealed partial class RuneSnapshot
         return true;
     }
 
-    /// <summary>In place of all that the hero wears. What was sold since stays away.</summary>
+    /// <summary>In place of all that the hero wears, one by one, so that a full bag will do. What was sold since stays away.</summary>
     public void PutOn(RunePreset preset, string heroId)
     {
         var worn = WornRunes.Of(heroId);
-        if (preset.runeId.Count == 0 || HeroMgr.GetUnit(heroId, false) is null || worn.Are(preset.runeId)) return;
-        RemoveAll(heroId);
+        if (owner is null || preset.runeId.Count == 0 || HeroMgr.GetUnit(heroId, false) is null || worn.Are(preset.runeId)) return;
         var isComplete = true;
         foreach (var id in preset.runeId)
         {
-            if (UIRunePresetItem.FindRune(id) is { } rune) PutOn(rune, heroId);
+            if (owner.FindRune(id) is { } rune) PutOn(rune, heroId);
             else isComplete = false;
         }
+        foreach (var left in WornRunes.Of(heroId).Runes.Where(rune => !preset.runeId.Contains(rune.id))) LayDown(left, heroId);
         if (!isComplete) GameUI.Warn("RUNE/PRESET_CANNOT_GET_RUNE");
     }
 
@@ -75,10 +74,13 @@ public sealed partial class RuneSnapshot
 
         // A rune that would refuse this hero stays on the one it is bound to.
         var mayMove = rune.soulBind == "" || rune.soulBind == heroId;
-        if (wearer is not null && mayMove && !RemoveHeroRune((int)rune.slot, rune.id.ToString(), wearer)) return;
+        if (wearer is not null && mayMove) LayDown(rune, wearer);
         if (mayMove) EquipRune((int)rune.slot, rune.id.ToString(), heroId);
         else GameUI.Warn("RUNE/RUNE_BINDED_IN_OTHER_HERO");
     }
+
+    /// <summary>As a part of a change for whose end the bag has room.</summary>
+    void LayDown(Rune rune, string wearer) => TakeOff(HeroMgr.GetUnit(wearer, false), (int)rune.slot, rune.id.ToString(), isReplace: true);
 
     /// <param name="replaced">The hero as he was before the old rune came off; null if the slot was empty.</param>
     void EquipRuneIn(string heroId, Rune rune, Hero? replaced)

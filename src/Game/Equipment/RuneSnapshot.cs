@@ -6,20 +6,11 @@ public sealed partial class RuneSnapshot(Player? owner, PlayerSnapshot? above) :
     public const int HIGH_LEVEL_RUNE = 7;
     const int ALL = 0;
 
-    sealed class Shared { public Rune? s_runeWillEquip; }
-
     /// <summary>With the rune that has changed, or 0 for all, as with another hero.</summary>
     public event Action<int>? onUpdateRuneItems
     {
         add => Changed += value;
         remove => Changed -= value;
-    }
-
-    /// <summary>The rune that was last offered to a hero who may wear it.</summary>
-    public static Rune? s_runeWillEquip
-    {
-        get => World.State<Shared>().s_runeWillEquip;
-        set => World.State<Shared>().s_runeWillEquip = value;
     }
 
     public int gold => PlayerMgr.GetLocalPlayer()?.GetResource(ResourceType.ResGoldCurrency) ?? 0;

@@ -9,8 +9,15 @@ public static class TacticsMessage
     public static void SendReassignTacticsReq(string troopId, string type) =>
         PreCalcClient.RequestServer(MessageId.MSG_TACTICS_REASSIGN_REQ, new() { reassignTacticsReq = TypeOf(troopId, type) });
 
-    public static void SendOptimizeTacticsMessage(string type, string troopId) =>
-        QNetworkClient.Ask(MessageId.MSG_TACTICS_OPTIMIZE_REQ, TypeOf(troopId, type), MessageId.MSG_TACTICS_OPTIMIZE_RSP);
+    /// <param name="advised">Gets the best tactics for that troop.</param>
+    public static void SendOptimizeTacticsMessage(string type, string troopId, Action<List<Tactics>> advised)
+    {
+        void HandleReply(ErrorCode error, MsgTroopTacticsOptimizeRsp? reply)
+        {
+            if (reply is not null) advised(reply.tactics);
+        }
+        QNetworkClient.Ask<MsgTroopTacticsOptimizeRsp>(MessageId.MSG_TACTICS_OPTIMIZE_REQ, TypeOf(troopId, type), MessageId.MSG_TACTICS_OPTIMIZE_RSP, HandleReply);
+    }
 
     public static void SendEquipTacticsReq(string troopId, int tacticsId) => PreCalcClient.RequestServer(
         MessageId.MSG_TACTICS_EQUIP_REQ, new() { equipTacticsReq = new() { troopId = troopId, tacticsId = tacticsId } });
@@ -19,12 +26,10 @@ public static class TacticsMessage
         MessageId.MSG_TACTICS_REMOVE_REQ,
         new() { removeTacticsReq = new() { troopId = troopId, tacticsId = tacticsId, isReplace = replace } });
 
-    public static void SendTacticsPowerUpReq(int tacticsId) =>
-        QNetworkClient.Ask(MessageId.MSG_TACTICS_POWERUP_REQ, new MsgTacticsPowerUpReq { id = tacticsId }, MessageId.MSG_TACTICS_POWERUP_RSP);
+    public static bool SendTacticsPowerUpReq(int tacticsId, Action<ErrorCode>? answered) =>
+        QNetworkClient.Ask(MessageId.MSG_TACTICS_POWERUP_REQ, new MsgTacticsPowerUpReq { id = tacticsId }, MessageId.MSG_TACTICS_POWERUP_RSP, answered);
 
     public static void HandleSelectTacticsRsp(MsgTroopTacticsRsp? rsp) => UpdateTroop(rsp?.troopInfo);
-
-    public static void HandleOptimizeTacticsRsp(MsgTroopTacticsOptimizeRsp? rsp) => UITroopTacticsPanel.tacticsSuggested?.Invoke(rsp?.tactics ?? []);
 
     public static void UpdateTroop(MemHero? troopInfo)
     {

@@ -100,7 +100,10 @@ public static class TacticsMgr
         foreach (var (tab, row) in sheet.Rows)
         {
             var id = sheet.GetString(tab, "Template Id", row, "");
-            S.m_tacticsGen[id] = new() { id = id, set = sheet.GetString(tab, "Set", row, ""), locTag = sheet.GetString(tab, "LocTag", row, "") };
+            S.m_tacticsGen[id] = new()
+            {
+                id = id, set = sheet.GetString(tab, "Set", row, ""), locTag = sheet.GetString(tab, "LocTag", row, ""), star = sheet.GetInt(tab, "Star", row, 0),
+            };
         }
     }
 

@@ -52,7 +52,8 @@ public sealed partial class TacticsSnapshot
         return true;
     }
 
-    public bool UpgradeTactics(int tacticsId)
+    /// <returns>Whether the server has been asked.</returns>
+    public bool UpgradeTactics(int tacticsId, Action<ErrorCode>? answered = null)
     {
         if (GetPlayerTacticItemInfo(tacticsId) is not { } tactic)
         {
@@ -64,8 +65,7 @@ public sealed partial class TacticsSnapshot
             GearRules.OfferGold("TacticUpgrade");
             return false;
         }
-        TacticsMessage.SendTacticsPowerUpReq(tacticsId);
-        return true;
+        return TacticsMessage.SendTacticsPowerUpReq(tacticsId, answered);
     }
 
     void BookSale(Player seller, Tactics tactic)

@@ -17,6 +17,9 @@ public sealed class DailyTimerMgr : Component
     /// </summary>
     public event Action? onLocalDayChanged;
 
+    /// <summary>While a new day is told of: the one before it in this game, which is not yesterday if the computer has slept.</summary>
+    public DateTime FormerDay { get; private set; }
+
     public static DailyTimerMgr Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("DailyTimer").Add<DailyTimerMgr>());
 
     /// <summary>The player's data is of today.</summary>
@@ -28,6 +31,7 @@ public sealed class DailyTimerMgr : Component
         var now = QUtility.UserNow;
         if (now < last && last - now < A_LITTLE) m_lastDate = now.Date;       // the clock was early and has been set right: the day is still to come
         if (now.Date <= last) return;
+        FormerDay = last;
         m_lastDate = now.Date;
         onLocalDayChanged?.Invoke();
         if (QNetworkClient.Instance.OrNone()?.IsLogin() == true) PlayerMessage.SendUpdateRealTimeReq();

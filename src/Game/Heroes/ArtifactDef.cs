@@ -25,5 +25,6 @@ public sealed class ArtifactDef
         number = sheet.GetInt(tab, "Number", row, 0);
         title = sheet.GetString(tab, "Title", row, "");
         heroId = sheet.GetString(tab, "HeroId", row, "");
+        story = sheet.GetString(tab, "Story", row, "");
     }
 }

@@ -113,19 +113,6 @@ public static partial class ArtifactMgr
         PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateUnit(changed, UnitChange.Artifact);
     }
 
-    /// <summary>An artifact changes hands for one battle only; the battle's manager gives it back.</summary>
-    public static void CombatAddArtifact(Artifact artifact, string heroId)
-    {
-        AddArtifact(artifact);
-        CombatMgr.Instance.Loans.addedArtifacts.Add(artifact);
-    }
-
-    public static void CombatRemoveArtifact(Artifact artifact, string heroId)
-    {
-        CombatMgr.Instance.Loans.removedArtifacts.Add(artifact);
-        RemoveArtifact(artifact);
-    }
-
     public static void AddNewArtifact(Artifact artifact) => S.m_getArtifactList[artifact.id] = artifact;
 
     public static void RemoveNotification(int id) => S.m_getArtifactList.Remove(id);

@@ -39,8 +39,6 @@ public static partial class ArtifactMgr
 
     public static string GetNameByNameId(string? nameId) => GetNameByNameIdOutId(nameId, out _);
 
-    public static string GetNameByNameIdOutId(string? nameId) => GetNameByNameIdOutId(nameId, out _);
-
     /// <param name="id">-1 for a text without a number, 0 for one whose number can't be read, -10 for none at all.</param>
     public static string GetNameByNameIdOutId(string? nameId, out int id)
     {

@@ -8,14 +8,11 @@ public static partial class HeroMessage
 
     public static void SendGetUnitOnUseInfoReq() => QNetworkClient.Ask(MessageId.MSG_GET_UNIT_ONUSE_INFO_REQ, new MsgGetUnitOnUseInfoReq());
 
-    public static void SendOpenHeroDiscussReq(string hero) => QNetworkClient.Ask<MsgOpenHeroDiscussRsp>(
+    public static void SendOpenHeroDiscussReq(string hero, Action<HeroDiscussInfo> received) => QNetworkClient.Ask<MsgOpenHeroDiscussRsp>(
         MessageId.MSG_OPEN_HERO_DISCUSS_REQ, new MsgOpenHeroDiscussReq { heroId = hero }, MessageId.MSG_OPEN_HERO_DISCUSS_RSP, (_, reply) =>
         {
-            if (reply is null) return;
-            var info = new HeroDiscussInfo { id = hero };
-            info.discussInfo.AddRange(reply.data);
-            GameDialogHeroDiscuss.HandleRspReceive?.Invoke(info);
-        });
+            if (reply is not null) received(new() { id = hero, discussInfo = [.. reply.data] });
+        }, once: false);
 
     public static void SendLikeHeroDiscussReq(long id) => Tell(MessageId.MSG_HERO_DISCUSS_LIKE_REQ, new() { heroDiscussLikeReq = new() { discussId = id } });
 

@@ -126,6 +126,8 @@ public sealed partial class HeroMgr
         var info = Compared(new UIHeroChangeArtifactInfo(), old, newer);
         info.artifactOld = ArtifactMgr.GetArtifactDef(old.info.artifact?.name)?.title ?? "";
         info.artifactNew = ArtifactMgr.GetArtifactDef(newer.info.artifact?.name)?.title ?? "";
+        info.artifactAbilityOld = old.info.artifact?.abilityLevel ?? 0;
+        info.artifactAbilityNew = newer.info.artifact?.abilityLevel ?? 0;
         return info;
     }
 

@@ -17,7 +17,7 @@ public sealed partial class HeroMgr
     public void UpdateBattleTeams(BattleTeamType type, List<BattleTeamUnit> team, string? secondaryType)
     {
         var settings = new BattleTeamSettings();
-        foreach (var unit in team) (GetUnitClass(unit.unitId) == UnitClass.HERO ? settings.heroes : settings.troops).Add(new(unit));
+        foreach (var unit in team) settings.MembersOf(GetUnitClass(unit.unitId)).Add(new(unit));
         m_battleTeam[ToTeamKey(type, secondaryType)] = settings;
     }
 
@@ -107,6 +107,13 @@ public sealed partial class HeroMgr
         public BattleTeamUnitSettings? Find(string id) => heroes.Find(unit => unit.id == id);
         public BattleTeamUnitSettings? FindUnit(string id) => spellUnits.Find(unit => unit.id == id);
         public BattleTeamUnitSettings? FindTroop(string id) => troops.Find(unit => unit.id == id);
+
+        public List<BattleTeamUnitSettings> MembersOf(UnitClass uc) => uc switch
+        {
+            UnitClass.HERO => heroes,
+            UnitClass.SPELL => spellUnits,
+            _ => troops,
+        };
 
         public void Remove(string id)
         {

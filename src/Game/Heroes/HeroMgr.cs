@@ -102,6 +102,16 @@ public sealed partial class HeroMgr
         return isWorn ? UnitOnUseState.UnitState_OnEquiped : UnitOnUseState.UnitState_Valid;
     }
 
+    /// <summary>A unit among rewards joins the company, ready to be fielded. Of all else the realm's news tells.</summary>
+    public static void Enlist(GameThingInfo reward)
+    {
+        if (reward is not { thing: GameThing.GameHero, unit: { } unit }) return;
+        unit.state = HeroState.HERO_STATE_READY;
+        PlayerMgr.GetLocalPlayer()?.HeroMgr.AddUnit(new(unit), true, UnitClass.UC_NONE);
+        PlayerSnapshot.Instance.ResetCurrentHero();
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_ACQUIREHEROES, reward.key ?? "");
+    }
+
     /// <summary>A unit that is registered already stays as it is, and is told of all the same.</summary>
     public void AddUnit(Hero hero, bool notify, UnitClass unitClass)
     {

@@ -99,7 +99,7 @@ public static partial class ItemMgr
         foreach (var reward in heroes)
         {
             var info = SnapshotUtility.Shown<UIChestItemInfo>(reward);
-            MysteryChestSnapshot.Enlist(reward);
+            HeroMgr.Enlist(reward);
             shown.Add(info);
         }
         GameUI.OpenChestRewardsDialog(shown, items);

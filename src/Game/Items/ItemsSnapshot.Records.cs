@@ -11,7 +11,7 @@ public sealed partial class ItemsSnapshot
         if (ItemMgr.GetInfo(id) is not { } design) return null;
         var detail = DetailOfKind(design);
         Describe(detail, design, CountOf(owner, design.id));
-        detail.onLinkSelected += GoToItemLink;
+        detail.onLinkSelected = GoToItemLink;
         detail.price = design.value;
         detail.quantityMax = MOST_SHOWN;
         detail.shortDescription = UIUtility.GetLocal(design.locShortDesc);

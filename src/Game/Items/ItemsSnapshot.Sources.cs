@@ -34,14 +34,15 @@ public sealed partial class ItemsSnapshot
 
     public void ClearItemsFromsCache() => cacheItemFroms.Clear();
 
-    public static void GoToItemLink(string linkStr)
+    /// <returns>Whether the player is on his way; if not, he has been told why.</returns>
+    public static bool GoToItemLink(string linkStr)
     {
-        var campaign = CampaignOf(linkStr, out var tier);
         if (linkStr.Contains(STORE_LINK_STR, StringComparison.Ordinal))
-            StoreMgr.Instance.OpenStore(linkStr.Replace(STORE_LINK_STR, ""), "HeroRelicFrom");
-        else if (!CampaignMgr.CanDoCampaign(linkStr)) ShowError(ErrorCode.CAMPAIGN_PRE_NODE_NOT_ALLOW);
-        else if (campaign is null) ShowError(ErrorCode.CAMPAIGN_NOT_EXIST);
-        else GoToBattle(campaign, tier);
+            return StoreMgr.Instance.OpenStore(linkStr.Replace(STORE_LINK_STR, ""), "HeroRelicFrom");
+        if (!CampaignMgr.CanDoCampaign(linkStr)) return Refuse(ErrorCode.CAMPAIGN_PRE_NODE_NOT_ALLOW);
+        if (CampaignOf(linkStr, out var tier) is not { } campaign) return Refuse(ErrorCode.CAMPAIGN_NOT_EXIST);
+        GoToBattle(campaign, tier);
+        return true;
     }
 
     static void GoToBattle(ResCampaignInfo campaign, int tier)
@@ -88,7 +89,6 @@ public sealed partial class ItemsSnapshot
             description = UIUtility.Format(UIUtility.GetLocal("CAMPAIGN_NAME_FORMAT"), UIUtility.GetLocal(campaign.DisplayName), tier.tier),
             linkable = CampaignMgr.IsChapterLvLocked(campaign.chapter) < 0 && CampaignMgr.CanDoCampaign(tier.UniqueName),
             cost1 = ThingOf(GameThing.GameFoodCurrency, "", tier.GetFoodCost(0)),
-            cost2 = ThingOf(GameThing.GameItem, GameCore.Configuration.Get("Raid Ticket Item", ""), 1),
         };
         source.raidCampaign += CampaignMgr.Instance.RaidCampaign;
         source.raidable = source.linkable && CampaignMgr.GetRecord(source.link) is not null;
@@ -120,5 +120,9 @@ public sealed partial class ItemsSnapshot
         return CampaignMgr.GetResCampaignInfo(link);
     }
 
-    static void ShowError(ErrorCode error) => GameUI.Message(UIUtility.GetLocal($"ERROR/{error}"), GameUI.MessageType.Error);
+    static bool Refuse(ErrorCode error)
+    {
+        GameUI.Message(UIUtility.GetLocal($"ERROR/{error}"), GameUI.MessageType.Error);
+        return false;
+    }
 }

@@ -27,7 +27,7 @@ public sealed partial class MailMgr
         if (mail.text is not null)
         {
             var placeholder = GameCore.Configuration.Get("ReplaceString", "[PLAYER]");
-            detail.body = GetLocalizeMailInfo(GetMailContent(mail));
+            detail.body = WordsOf(mail, GetMailContent(mail));
             if (placeholder != "") detail.body = detail.body.Replace(placeholder, PlayerMgr.GetLocalPlayer()?.name);
         }
         if (long.TryParse(mail.senderId, out var sender))
@@ -44,7 +44,14 @@ public sealed partial class MailMgr
         return detail;
     }
 
-    static string TitleOf(Mail mail) => GetLocalizeMailInfo(GetMailSubject(mail));
+    static string TitleOf(Mail mail) => WordsOf(mail, GetMailSubject(mail));
+
+    /// <summary>What a player has written is shown as it is, also if it looks like a text's key.</summary>
+    static string WordsOf(Mail mail, string text)
+    {
+        var isFromPlayer = long.TryParse(mail.senderId, out var sender) && !IsAdmin(sender) && !PlayerMgr.IsTownsfolk(mail.frameIcon);
+        return isFromPlayer ? text : GetLocalizeMailInfo(text);
+    }
 
     string SenderOf(Mail mail)
     {

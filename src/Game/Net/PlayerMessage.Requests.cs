@@ -5,7 +5,8 @@ namespace Quarnel;
 
 public static partial class PlayerMessage
 {
-    public static void SendPlayerSetNameReq(string name) => Ask(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = name }, MSG_PLAYER_SET_NAME_RSP);
+    public static void SendPlayerSetNameReq(string name, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = name }, MSG_PLAYER_SET_NAME_RSP, answered);
 
     public static void SendPlayeUpdateIconReq(string iconStr) => Ask(MSG_PLAYER_UPDATE_ICON_REQ, new MsgPlayerUpdateIconReq { iconStr = iconStr }, MSG_PLAYER_UPDATE_ICON_RSP);
 
@@ -41,7 +42,10 @@ public static partial class PlayerMessage
     public static void SendMailOpReq(int mailId, MailOp op) => Ask(MSG_MAIL_OP_REQ, new MsgMailOpReq { mailId = mailId, op = op }, MSG_MAIL_OP_RSP);
 
     public static void SendMailSendReq(string toUserId, string title, string text) =>
-        Ask(MSG_MAIL_SEND_REQ, new MsgMailSendReq { toUserId = toUserId, title = title, text = text }, MSG_MAIL_SEND_RSP);
+        Ask(MSG_MAIL_SEND_REQ, new MsgMailSendReq { toUserId = toUserId, title = title, text = text }, MSG_MAIL_SEND_RSP, static error =>
+        {
+            if (error == ErrorCode.NONE) GameUI.Message(UIUtility.GetLocal("ALLIANCE/MAIL_SENT_SUCCESS"));
+        });
 
     public static void SendMyDailyChallengeReq() => SendDailyChallengeReq(null, null, 0);
 
@@ -69,7 +73,7 @@ public static partial class PlayerMessage
     public static void SendPvpNodeRetreatReq(int pvpChapter) =>
         Ask(MSG_PVP_NODE_RETREAT_REQ, new MsgPvpNodeRetreatReq { pvpChapter = pvpChapter }, MSG_PVP_NODE_RETREAT_RSP, PvpMgr.HandleAnswer);
 
-    public static void SendPvpUpdateReq() => Instance!.RequestServer(MSG_PVP_NTY_REQ, new());
+    public static void SendPvpUpdateReq() => Ask(MSG_PVP_NTY_REQ);
 
     /// <param name="query">Only asks how often tickets were bought today.</param>
     /// <returns>False for a second tap.</returns>

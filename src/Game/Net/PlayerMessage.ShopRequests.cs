@@ -59,7 +59,7 @@ public static partial class PlayerMessage
     public static void SendContinuousPurchaseClaimRewardReq(string id, bool finalReward) =>
         Ask(MSG_CONTINUOUS_PURCHASE_CLAIM_REQ, new MsgContinuousPurchaseReq { id = id, finalReward = finalReward }, reply: default, error =>
         {
-            if (error != ErrorCode.NONE) GameDialogSyntheticalEvent.NotifyPurchaseClaimed();
+            if (error != ErrorCode.NONE) ContinuousPurchaseDetailMgr.NotifyPurchaseClaimed();
         });
 
     public static void HandleBtnOpenMysteryChest(MysteryChestType type, int number) =>

@@ -118,7 +118,6 @@ public sealed partial class QNetworkClient
             case MSG_RUNE_SOUL_BIND_RSP: RuneMessage.HandleRuneSoulBindRsp(body.soulBindRsp); break;
             case MSG_RUNE_SOUL_UNBIND_RSP: RuneMessage.HandleRuneSoulUnbindRsp(body.soulUnbindRsp); break;
             case MSG_TACTICS_SELECT_TYPE_RSP: TacticsMessage.HandleSelectTacticsRsp(body.selectTacticsTypeRsp); break;
-            case MSG_TACTICS_OPTIMIZE_RSP: TacticsMessage.HandleOptimizeTacticsRsp(body.optimizeTacticsRsp); break;
             case MSG_TACTICS_POWERUP_RSP: TacticsMessage.HandleTacticPowerUpRsp(body.tacticsPowerUpRsp); break;
             case MSG_TACTICS_UPDATE: TacticsMessage.HandleTacticsDataUpdate(body.tacticsUpdateNty); break;
             case MSG_FAVORITE_UNIT_RSP: FavoriteUnitMgr.Set(body.favoriteUnitRsp!.favouriteData); break;
@@ -241,7 +240,7 @@ public sealed partial class QNetworkClient
 
             // Only whoever has asked needs these
             case MSG_TRANSFER_ACCOUNT_CODE_RSP or MSG_TRANSFER_ACCOUNT_INFO_RSP or MSG_TRANSFER_ACCOUNT_CONFIRM_RSP or MSG_RECOVER_ACCOUNT_RSP
-                or MSG_OPEN_HERO_DISCUSS_RSP or MSG_PEEK_PLAYER_RSP or MSG_COMBAT_REPLAY_RSP: break;
+                or MSG_OPEN_HERO_DISCUSS_RSP or MSG_PEEK_PLAYER_RSP or MSG_COMBAT_REPLAY_RSP or MSG_TACTICS_OPTIMIZE_RSP: break;
 
             // Confirmations that change nothing
             case MSG_QUEST_COMPLETE_REQ or MSG_USER_OPTION_SETTINGS_CHANGE_RSP or MSG_LIKE_BLOCK_RSP or MSG_IAP_CANCEL_ORDER_RSP

@@ -25,13 +25,6 @@ public sealed partial class QNetworkClient
         return UNKNOWN_STATUS_CODE;
     }
 
-    /// <summary>Ends an exchange and forgets it.</summary>
-    public static void SafeDisposeWWW(ref HttpCall? request)
-    {
-        request?.Dispose();
-        request = null;
-    }
-
     /// <summary>The session's cookie goes back to the server as it came.</summary>
     public void CheckAndSetCookie(HttpCall request)
     {

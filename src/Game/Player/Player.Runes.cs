@@ -24,6 +24,9 @@ public sealed partial class Player
 
     public Rune? GetRune(int id) => m_runes.GetValueOrDefault(id);
 
+    /// <summary>In the bag or on any hero.</summary>
+    public Rune? FindRune(int id) => GetRune(id) ?? GetRuneInHero.GetValueOrDefault(id);
+
     public int GetRuneSpace() => RuneSnapshot.GetRuneCountLimit() - m_runes.Count;
 
     public int GetRuneNumWithStar(int star) => m_runes.Values.Count(rune => rune.star == star);

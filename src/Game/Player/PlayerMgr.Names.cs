@@ -18,8 +18,14 @@ public sealed partial class PlayerMgr
         if (string.IsNullOrEmpty(userId)) return null;
         if (GetLocalPlayer() is { } player && player.m_userId == userId) return player.idNameMapping;
         if (m_idNameCache.TryGetValue(userId, out var known)) return known;
-        if (queryServer && !m_unMappingIds.Contains(userId)) m_unMappingIds.Add(userId);
+        if (queryServer) AskAnew(userId);
         return null;
+    }
+
+    /// <summary>Also about somebody who is known, but may have changed.</summary>
+    public void AskAnew(string userId)
+    {
+        if (!m_unMappingIds.Contains(userId)) m_unMappingIds.Add(userId);
     }
 
     public string? GetNameById(string? userId) => GetInfoById(userId, true)?.userName;

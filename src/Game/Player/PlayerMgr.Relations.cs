@@ -2,10 +2,15 @@ namespace Quarnel;
 
 public sealed partial class PlayerMgr
 {
+    const string TOWNSFOLKS_FRAME = "frame_player_townsfolk";
+
     /// <summary>Whom the player has liked today.</summary>
     public readonly List<string> myLikeList = [];
 
     readonly Dictionary<string, BlackMemberInfo> myblackMemberInfo = [];
+
+    /// <summary>Whether the realm plays who wears this frame.</summary>
+    public static bool IsTownsfolk(string? frame) => frame == TOWNSFOLKS_FRAME;
 
     public void UpdateServerBlackList(List<BlackMemberInfo> members)
     {

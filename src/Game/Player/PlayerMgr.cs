@@ -86,8 +86,11 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
         RunePresetLoadIndex = 0;
         myLikeList.Clear();
         MgrLikeTwice.ForgetLikes();
-        if (QUtility.UserNow is { DayOfWeek: DayOfWeek.Monday } or { Day: 1 }) Run(LoadAnewAtHome());
+        var (former, today) = (DailyTimerMgr.Instance.FormerDay, QUtility.UserNow.Date);
+        if (MondayOf(former) != MondayOf(today) || former.Month != today.Month) Run(LoadAnewAtHome());
     }
+
+    static DateTime MondayOf(DateTime day) => day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
 
     /// <summary>Who sits on the Top Branch this week, and which wood has its feast, comes with the player's data alone.</summary>
     static IEnumerator<Wait> LoadAnewAtHome()

@@ -12,7 +12,6 @@ public partial class PlayerSnapshot
     public int goldPoint => owner?.GetResource(ResourceType.ResGoldCurrency) ?? 0;
     public bool IsLockRune => owner?.IsRuneLocked ?? true;
     public bool IsNoticeRune => !IsLockRune && RuneGetHelper.IsNewRuneIn();
-    public bool IsLockTroop => false;
 
     public IInventoryInfoProvider? InventoryInfoProvider => ItemsSnapshot.Instance;
     public IRuneInfoProvider? RuneInfoProvider => runeMgr ??= new(owner, this);

@@ -128,7 +128,6 @@ public sealed partial class PowerRankMgr : Component
         row.warTimes = record.alliancewartimes;
         row.records = record.alliancewarreocrd;
         row.warCount = record.monthlyWarCount;
-        row.showAllianceWar = true;
         return true;
     }
 

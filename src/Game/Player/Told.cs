@@ -17,6 +17,14 @@ public static class Told
         Settings.Save();
     }
 
+    /// <summary>For developers who want to see it again.</summary>
+    public static void Forget(string subject)
+    {
+        Settings.Delete(KeyOf(subject));
+        Settings.Delete(subject);
+        Settings.Save();
+    }
+
     static string KeyOf(string subject) => subject + QNetworkClient.Instance?.UserId;
 
     static bool Holds(string key, string occasion)

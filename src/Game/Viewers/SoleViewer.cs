@@ -12,9 +12,9 @@ static class SoleViewer<T> where T : Component
         set => World.State<Shared>().s_instance.SetTarget(value);
     }
 
-    public static T? Get(string template, Vector3 position, bool hidden = false) => Current ?? Create(template, position, hidden);
+    public static T? Get(string template, Vector3 position, bool hidden = false) => Current ??= Create(template, position, hidden);
 
-    /// <summary>A newer one takes the place of an older one, which stays with whoever holds it.</summary>
+    /// <summary>One more, for whoever wants it to himself and destroys it afterwards.</summary>
     public static T? Create(string template, Vector3 position, bool hidden = false)
     {
         if (ViewerKit.Make(template) is not { } node)
@@ -30,7 +30,6 @@ static class SoleViewer<T> where T : Component
         }
         node.LocalPosition = position;
         node.Active = !hidden;
-        Current = viewer;
         return viewer;
     }
 }

@@ -83,6 +83,8 @@ static class HouseAnswers
         if (house.Find(turn.Player.Id)!.Position == AlliancePosLeader) throw new Refusal(ErrorCode.ALLIANCE_LEADER_CANT_QUIT);
         HouseRules.DemandPeace(turn, house);
         Houses.Release(turn, house, turn.Player.Id);
+        // His own program says goodbye too, but by then he has no seat in the room.
+        Rooms.Announce(turn, Rooms.Alliance(house.Id), $"#LOC_ALLIANCE/MSG_LEAVE#{turn.Player.Data.name}${turn.Player.Data.level}");
     }
 
     [Answers(MSG_ALLIANCE_DISMISS_REQ, MSG_ALLIANCE_DISMISS_RSP)]

@@ -34,7 +34,7 @@ static class HouseLife
         if (house.IsCaughtUp) return;
         house.IsCaughtUp = true;
         var now = turn.Second / 60;
-        house.Minute = Math.Min(house.Minute, now);     // the clock was once ahead
+        if (house.Minute > now) SetBack(house, now);
         while (house.Minute < now)
         {
             house.Minute++;
@@ -43,6 +43,15 @@ static class HouseLife
             else if (house.Minute >= house.NextGuest) Visit(turn, house);
         }
         HouseRoutine.CatchUp(turn, house);
+    }
+
+    /// <summary>The clock was once ahead: nobody waits for the minutes that it has shown.</summary>
+    static void SetBack(House house, int minute)
+    {
+        house.Minute = minute;
+        house.NextGuest = Math.Min(house.NextGuest, minute);
+        foreach (var applicant in house.Applicants) applicant.Since = Math.Min(applicant.Since, minute);
+        foreach (var resident in house.Residents) resident.Since = Math.Min(resident.Since, minute);
     }
 
     /// <summary>One of the townsfolk who live there says a kind word at the table.</summary>

@@ -76,7 +76,7 @@ static class ArenaDay
         var (rating, rank) = StandingOn(player, rows[0]["Filter"]);
         var best = rows.Where(row => row.Int("Rating Min") <= rating && (row.Int("Rank Min") < 1 || rank > 0 && rank <= row.Int("Rank Min")))
             .OrderByDescending(row => row.Int("Rating Min")).ThenBy(row => row.Int("Rank Min") < 1).ThenBy(row => row.Int("Rank Min")).FirstOrDefault();
-        if (best is not null) Post.Send(player, "PVP/SETTLEMENT_TITLE", $"PVP/SETTLEMENT_TEXT#{rank}#{rating}", RewardsOf(best));
+        if (best is not null) Post.Send(player, "PVP/SETTLEMENT_TITLE", $"PVP/SETTLEMENT_TEXT#{rank}#{rating}", Loot.RewardsOf(best));
     }
 
     static (int Rating, int Rank) StandingOn(Player player, string filter)
@@ -90,12 +90,5 @@ static class ArenaDay
         };
         return boards.Select(type => Ladder.Board(turn, type)).Select(board => (Board: board, Rank: Ladder.RankOf(board, player.Id)))
             .Where(place => place.Rank > 0).Select(place => (place.Board[place.Rank - 1].Rating, place.Rank)).DefaultIfEmpty().Max();
-    }
-
-    static IEnumerable<GameThingInfo> RewardsOf(SheetRow row)
-    {
-        for (var slot = 1; slot <= 3; slot++)
-            if (Enum.TryParse<GameThing>(row[$"Reward{slot}"], out var thing) && thing != GameThing.GameNone)
-                yield return Loot.Thing(thing, row.Int($"Reward Count{slot}"), row[$"Reward ID{slot}"]);
     }
 }

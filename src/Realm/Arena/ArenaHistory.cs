@@ -11,7 +11,6 @@ static class ArenaHistory
         public List<long> Reported = [];
     }
 
-    /// <param name="attackerMove">What the attacker's rating changes by; the defender's is opposite.</param>
     public static void Note(Turn turn, int chapter, long battle, CombatResult result, BattleInfoPlayer attacker, BattleInfoPlayer defender)
     {
         var common = new CommonBattleHistory { battleId = battle, mode = BattleMode.BATTLE_MODE_PVP, result = result, score = 0, endTime = turn.Millisecond };

@@ -45,6 +45,9 @@ static class Arenas
         arena.defendTeam.units.Add(new() { id = guard.id, row = -1, column = -1 });
     }
 
+    /// <summary>From 1, in the order of their sheet.</summary>
+    public static int LeagueOf(int rating) => Math.Max(1, Design.Rows("PvpLeague").Count(league => league.Int("Require Rating") <= rating));
+
     public static void LeaveGround(PvpChapterInfo arena)
     {
         arena.hasDefense = false;

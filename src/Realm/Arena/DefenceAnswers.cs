@@ -52,6 +52,5 @@ static class DefenceAnswers
         return new() { pvpChapterInfo = arena };
     }
 
-    static int CostOf(int rating) =>
-        Design.Rows("PvpLeague").Where(league => league.Int("Require Rating") <= rating).MaxBy(league => league.Int("Require Rating"))?.Int("Retreat Cost") ?? 0;
+    static int CostOf(int rating) => Design.Rows("PvpLeague")[Arenas.LeagueOf(rating) - 1].Int("Retreat Cost");
 }

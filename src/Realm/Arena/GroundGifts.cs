@@ -11,7 +11,7 @@ static class GroundGifts
         foreach (var arena in owner.Data.pvpChapters.Where(arena => arena.hasDefense && Arenas.Holds(arena)))
         {
             var row = Design.Row("CampaignChapterInfo", arena.chapter.ToString());
-            var level = LeagueOf(arena.rating);
+            var level = Arenas.LeagueOf(arena.rating);
             foreach (var fighter in fighters.Where(fighter => Growth.IsArmy(fighter.memHero!.id)))
             {
                 fighter.abilities.Add(Gift(row["Realm Buff"], AS_Realm1));
@@ -22,7 +22,4 @@ static class GroundGifts
         }
         return fighters;
     }
-
-    /// <summary>From 1.</summary>
-    public static int LeagueOf(int rating) => Math.Max(1, Design.Rows("PvpLeague").Count(league => league.Int("Require Rating") <= rating));
 }

@@ -11,9 +11,6 @@ static class TeamAnswers
         if (request.team is not { type: > BattleTeamType.BattleTeam_None and < BattleTeamType.BattleTeam_Max } team)
             throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
         if (team.type == BattleTeamType.BattleTeam_Tutorial) return;        // these fighters are not his
-        // A spell that came with the login lies among the client's troops, and is named again once it has been placed.
-        var spells = new HashSet<string>();
-        team.heroes.RemoveAll(member => Growth.ClassOf(member.unitId) == UnitClass.SPELL && !spells.Add(member.unitId));
         // Whether a lent hero may come along is checked when a battle begins.
         if (team.heroes.Count(member => Guardians.IsLent(member.unitId)) > 1) throw new Refusal(ErrorCode.BATTLE_UNIT_NOT_UNIQUE);
         var ids = team.heroes.Select(member => member.unitId).Where(id => !Guardians.IsLent(id)).ToList();

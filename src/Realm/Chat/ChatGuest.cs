@@ -16,7 +16,7 @@ sealed class ChatGuest(ChatHouse house, Action<byte[]?> send) : ILineEnd
 
     /// <summary>Empty before he has signed in.</summary>
     public string Id { get; private set; } = "";
-    public HashSet<string> Rooms { get; } = [];
+    public HashSet<string> Seats { get; } = [];
 
     string Address => $"{Id}@{ChatHouse.DOMAIN}/{m_resource}";
 
@@ -56,7 +56,7 @@ sealed class ChatGuest(ChatHouse house, Action<byte[]?> send) : ILineEnd
 
     public void PutOut(string room)
     {
-        if (Rooms.Remove(room)) Send(PresenceIn(room, "unavailable"));
+        if (Seats.Remove(room)) Send(PresenceIn(room, "unavailable"));
     }
 
     void Handle(Turn turn, XElement stanza)
@@ -114,23 +114,23 @@ sealed class ChatGuest(ChatHouse house, Action<byte[]?> send) : ILineEnd
     {
         if (RoomOf((string?)presence.Attribute("to")) is not { } room) return;
         if ((string?)presence.Attribute("type") == "unavailable") PutOut(room);
-        else if (Rooms.Contains(room)) return;
-        else if (Rooms.Count >= MOST_ROOMS || !((string?)presence.Attribute("to"))!.EndsWith($"/{Id}") || !ChatHouse.MayEnter(turn, Id, room))
+        else if (Seats.Contains(room)) return;
+        else if (Seats.Count >= MOST_ROOMS || !((string?)presence.Attribute("to"))!.EndsWith($"/{Id}") || !ChatHouse.MayEnter(turn, Id, room))
             Send(PresenceIn(room, "error"));
         else
         {
             Send(PresenceIn(room, null));
             house.TellHistory(turn, this, room);
-            Rooms.Add(room);
+            Seats.Add(room);
         }
     }
 
     void Speak(Turn turn, XmppMessage message)
     {
         if (message.Body is not { } body || message.Id.Length > LONGEST_NUMBER) return;
-        if (message.Type == XmppMessageType.GroupChat && RoomOf(message.To) is { } room && Rooms.Contains(room))
+        if (message.Type == XmppMessageType.GroupChat && RoomOf(message.To) is { } room && Seats.Contains(room))
         {
-            if (ChatHouse.MayEnter(turn, Id, room)) Realm.Rooms.Say(turn, room, Id, body, message.Id);
+            if (ChatHouse.MayEnter(turn, Id, room)) Rooms.Say(turn, room, Id, body, message.Id);
             else PutOut(room);
         }
         else if (message.Type == XmppMessageType.Chat && message.To.Split('@') is [var reader, var domain] && Xmpp.Bare(domain) == ChatHouse.DOMAIN)
@@ -141,7 +141,7 @@ sealed class ChatGuest(ChatHouse house, Action<byte[]?> send) : ILineEnd
     {
         if (Robots.Card(turn, reader) is { } robot) TownTalk.Answer(turn, robot, Id);
         else if (long.TryParse(reader, out var player) && turn.Records.Row("SELECT id FROM players WHERE id = $0", player) is not null)
-            Realm.Rooms.Whisper(turn, player.ToString(), Id, body, number);
+            Rooms.Whisper(turn, player.ToString(), Id, body, number);
     }
 
     void Send(XElement stanza)
@@ -169,5 +169,5 @@ sealed class ChatGuest(ChatHouse house, Action<byte[]?> send) : ILineEnd
     static string? RoomOf(string? address) =>
         address?.Split('@') is [var room, var domain] && Xmpp.Bare(domain) == ChatHouse.ROOMS ? room : null;
 
-    static string BodyOf(ChatLine line) => line.Sender == Realm.Rooms.Crier ? TownTalk.BodyOf(line.Text) : line.Text;
+    static string BodyOf(ChatLine line) => line.Sender == Rooms.Crier ? TownTalk.BodyOf(line.Text) : line.Text;
 }

@@ -101,7 +101,7 @@ public sealed class ChatHouse : IDisposable
         var since = m_lastBeat;
         m_lastBeat = turn.Now;
         if (since.ToUnixTimeSeconds() != turn.Second) HearTheClock(turn);
-        foreach (var room in m_guests.SelectMany(guest => guest.Rooms).Distinct().ToList())
+        foreach (var room in m_guests.SelectMany(guest => guest.Seats).Distinct().ToList())
         {
             var lines = Rooms.Read(turn.Records, room, m_lastLine).Concat(TownTalk.Between(turn, room, since, turn.Now)).ToList();
             if (lines.Count > 0) Bring(turn, room, lines);
@@ -117,13 +117,13 @@ public sealed class ChatHouse : IDisposable
     void HearTheClock(Turn turn)
     {
         Phases.LookAround(turn);
-        foreach (var house in m_guests.SelectMany(static guest => guest.Rooms).Select(Rooms.HouseOf).OfType<long>().Distinct().ToList()) Houses.Find(turn, house);
+        foreach (var house in m_guests.SelectMany(static guest => guest.Seats).Select(Rooms.HouseOf).OfType<long>().Distinct().ToList()) Houses.Find(turn, house);
         turn.Save();
     }
 
     void Bring(Turn turn, string room, List<ChatLine> lines)
     {
-        foreach (var guest in m_guests.Where(guest => guest.Rooms.Contains(room)).ToList())
+        foreach (var guest in m_guests.Where(guest => guest.Seats.Contains(room)).ToList())
         {
             if (!MayEnter(turn, guest.Id, room)) guest.PutOut(room);
             else foreach (var line in lines) guest.Tell(room, line, isHistory: false);

@@ -5,7 +5,7 @@ namespace Quarnel.Realm;
 /// <summary>Knows what some of the townsfolk say in their own speech.</summary>
 static class Translations
 {
-    const string SHEET = "ChatLines", UNKNOWN = "(no translation known)";
+    const string SHEET = "ChatLines";
 
     public static string Answer(IEnumerable<string> texts) => Json.Write(new Dictionary<string, object?>
     {
@@ -16,5 +16,5 @@ static class Translations
     });
 
     static string MeaningOf(string text) =>
-        Design.Rows(SHEET).FirstOrDefault(row => row["Line"] == text)?["Meaning"] is { Length: > 0 } meaning ? meaning : UNKNOWN;
+        Design.Rows(SHEET).FirstOrDefault(row => row["Line"] == text)?["Meaning"] is { Length: > 0 } meaning ? meaning : text;
 }

@@ -57,5 +57,6 @@ static class Dungeons
 
     static bool IsOpen(Player player, SheetRow def) => def.List("PreCampaignsOverride").All(stop => Road.IsWon(player, stop));
 
-    static bool IsToday(Player player, long millisecond) => millisecond >= player.StartOf(player.Today).ToUnixTimeMilliseconds();
+    static bool IsToday(Player player, long millisecond) =>
+        millisecond >= player.StartOf(player.Today).ToUnixTimeMilliseconds() && millisecond < player.NextMidnight.ToUnixTimeMilliseconds();
 }

@@ -8,14 +8,13 @@ static class Charms
     const string PERCENT = "_%", RUNES = "RuneStatsDef", TACTICS = "TacticsStatsDef";
     const int LEAST_BIND_GAIN = 2, MOST_BIND_GAIN = 6;
 
-    /// <param name="template">Ends in the star: "Rune_Edge3".</param>
     public static Rune NewRune(string template, Random dice)
     {
         var row = Design.Row("RuneGen", template);
         var slots = row.List("Slot");
         var rune = new Rune
         {
-            setSerial = Design.Row("RuneSetDef", row["Set"]).Int("Serial Number"), star = template[^1] - '0', colorRank = 1,
+            setSerial = Design.Row("RuneSetDef", row["Set"]).Int("Serial Number"), star = row.Int("Star"), colorRank = 1,
             slot = Enum.Parse<RuneSlot>(slots[dice.Next(slots.Length)]),
         };
         AddAttribute(rune.attrs, RUNES, rune.star, dice);
@@ -25,7 +24,7 @@ static class Charms
     public static Tactics NewTactics(string template, Random dice)
     {
         var row = Design.Row("TacticsGen", template);
-        var tactics = new Tactics { setSerial = Design.Row("TacticsSetDef", row["Set"]).Int("Serial Number"), star = template[^1] - '0', colorRank = 1 };
+        var tactics = new Tactics { setSerial = Design.Row("TacticsSetDef", row["Set"]).Int("Serial Number"), star = row.Int("Star"), colorRank = 1 };
         AddAttribute(tactics.attrs, TACTICS, tactics.star, dice);
         return tactics;
     }

@@ -32,7 +32,7 @@ static class PurchaseThanks
     /// <summary>Once a day has passed since the last purchase.</summary>
     public static void CatchUp(Player player)
     {
-        if (player.Find<ThanksSent>() is not { Day: > 0 } thanks || thanks.Day >= player.Today.DayNumber) return;
+        if (player.Find<ThanksSent>() is not { Day: > 0 } thanks || thanks.Day == player.Today.DayNumber) return;
         foreach (var id in thanks.Open) Post.Send(player, "PURCHASE/MAIL_TITLE", "PURCHASE/MAIL_TEXT", RewardsOf(Design.Row("PurchaseEvent", id)));
         thanks.Open.Clear();
         thanks.Day = 0;

@@ -42,6 +42,11 @@ static class Tables
         ALTER TABLE keys ADD COLUMN origin TEXT;
         ALTER TABLE replies ADD COLUMN sealed INTEGER NOT NULL DEFAULT 0;
         """,
+        // Sessions are forgotten after a while, but not when their player was last here.
+        """
+        ALTER TABLE players ADD COLUMN seen INTEGER NOT NULL DEFAULT 0;
+        UPDATE players SET seen = coalesce((SELECT max(seen) FROM sessions WHERE player = players.id), 0);
+        """,
     ];
 
     public static int Version => STEPS.Length;

@@ -54,6 +54,13 @@ static class Growth
         return abilities;
     }
 
+    /// <summary>A kind may have been given another ability since the unit was saved.</summary>
+    public static void RenewAbilities(MemHero unit)
+    {
+        foreach (var current in Abilities(Definition(unit.id), _ => 1))
+            unit.abilities.Find(known => known.slot == current.slot)?.ability = current.ability;
+    }
+
     /// <summary>Answers whether the unit reached a higher level.</summary>
     /// <param name="levelCap">The highest level that the player's own level allows.</param>
     public static bool GiveExp(MemHero unit, int exp, int levelCap = int.MaxValue)

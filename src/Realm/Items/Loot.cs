@@ -23,6 +23,14 @@ static class Loot
     public static GameThingInfo Thing(GameThing kind, int count, string key = "") =>
         new() { thing = kind, count = count, key = key == "" ? null : key };
 
+    /// <summary>What a row pays in its columns "Reward1", "Reward2" and so on.</summary>
+    public static IEnumerable<GameThingInfo> RewardsOf(SheetRow row)
+    {
+        for (var slot = 1; row.Sheet.Headings.Contains($"Reward{slot}"); slot++)
+            if (Enum.TryParse<GameThing>(row[$"Reward{slot}"], out var thing) && thing != GameThing.GameNone)
+                yield return Thing(thing, row.Int($"Reward Count{slot}"), row[$"Reward ID{slot}"]);
+    }
+
     /// <summary>A thing by the name under which tables know it; null when it has no meaning.</summary>
     public static GameThingInfo? ThingOf(string name, int count)
     {

@@ -1,5 +1,3 @@
-using Quarnel.Content;
-
 namespace Quarnel.Realm;
 
 /// <summary>Brings letters to a player's box, and tells him that they are there.</summary>
@@ -28,12 +26,9 @@ static class Post
         Deliver(reader, new()
         {
             senderId = writer.Id, sender = from.name, icon = from.portrait, frameIcon = from.portraitFrame,
-            title = NoKey(title), text = NoKey(text),
+            title = title, text = text,
         });
     }
-
-    /// <summary>A player's words are shown as they are, also if one of the realm's own letters has such a key.</summary>
-    static string NoKey(string written) => GameTexts.All.ContainsKey(written.Split('#')[0]) ? $" {written}" : written;
 
     /// <summary>One that finds the box full goes back.</summary>
     public static void SendLetter(RobotCard writer, Player reader, string title, string text)

@@ -7,23 +7,26 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time, bool 
 {
     const int FAILED = -1, EXPIRED = -2;
 
+    /// <summary>Its records may take forty times as much, so only one of this length is in hand at a time.</summary>
+    const int LONG_SET = 1 << 20;
+
     readonly Sessions m_sessions = new(records);
+    readonly Lock m_oneLongSet = new();
 
     /// <summary>Null while a set that the client made earlier is still on its way.</summary>
     public byte[]? Answer(byte[] body)
     {
-        var requests = Read(body, out var isStranger);
-        if (isStranger) return Expire();
-        if (requests is not { messages: [var first, ..] }) return Note(FAILED, ErrorCode.INCOMPLETE_REQUEST);
-        return records.Change(() =>
+        try
         {
-            if (m_sessions.Find(first.header.sessionid, first.header.userid) is not { } session) return Expire();
-            if (first.header.messageIndex > session.NextRequest) return null;
-            if (first.header.messageIndex < session.NextRequest) return m_sessions.Earlier(session, first.header.messageIndex, first.header.sessionid) ?? Expire();
-            var reply = AnswerAll(requests, session, out var holdsSecrets);
-            m_sessions.Advance(session, requests.messages.Count, reply, time.GetUtcNow(), holdsSecrets ? first.header.sessionid : null);
-            return reply;
-        });
+            var plain = MsgSet.PlainOf(body, Limits.MOST_BYTES);
+            if (plain.Length < LONG_SET) return AnswerSet(plain);
+            lock (m_oneLongSet) return AnswerSet(plain);
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Warn($"A message set can't be read: {e.Message}");
+            return Note(FAILED, ErrorCode.INCOMPLETE_REQUEST);
+        }
     }
 
     public void Change(long player, Action<Turn> change) => records.Change(() => Play(NewTurn(player), change));
@@ -37,24 +40,23 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time, bool 
     /// <summary>Sends the client back to its login.</summary>
     public static byte[] Expire() => Note(EXPIRED, ErrorCode.SESSION_EXP);
 
-    /// <summary>The records of a set may take a hundred times its bytes, so nobody gets it read who has no session.</summary>
-    MsgSet? Read(byte[] body, out bool isStranger)
+    /// <summary>Of a stranger's set nothing is read but its sender.</summary>
+    byte[]? AnswerSet(ReadOnlySpan<byte> plain)
     {
-        isStranger = false;
-        try
+        if (MsgSet.SenderOf(plain) is not { } sender) return Note(FAILED, ErrorCode.INCOMPLETE_REQUEST);
+        if (records.Change(() => m_sessions.Find(sender.sessionid, sender.userid) is null)) return Expire();
+        var requests = QuarnelSerializer.Read<MsgSet>(plain);
+        if (requests.messages.Count > Limits.MOST_MESSAGES || requests.messages.Exists(static message => message.header is null))
+            return Note(FAILED, ErrorCode.INCOMPLETE_REQUEST);
+        return records.Change(() =>
         {
-            var plain = MsgSet.PlainOf(body, Limits.MOST_BYTES);
-            if (MsgSet.SenderOf(plain) is not { } sender) return null;
-            isStranger = records.Change(() => m_sessions.Find(sender.sessionid, sender.userid) is null);
-            if (isStranger) return null;
-            var set = QuarnelSerializer.Read<MsgSet>(plain);
-            return set.messages.Count <= Limits.MOST_MESSAGES && set.messages.TrueForAll(message => message.header is not null) ? set : null;
-        }
-        catch (InvalidDataException e)
-        {
-            Log.Warn($"A message set can't be read: {e.Message}");
-            return null;
-        }
+            if (m_sessions.Find(sender.sessionid, sender.userid) is not { } session) return Expire();
+            if (sender.messageIndex > session.NextRequest) return null;
+            if (sender.messageIndex < session.NextRequest) return m_sessions.Earlier(session, sender.messageIndex, sender.sessionid) ?? Expire();
+            var reply = AnswerAll(requests, session, out var holdsSecrets);
+            m_sessions.Advance(session, requests.messages.Count, reply, time.GetUtcNow(), holdsSecrets ? sender.sessionid : null);
+            return reply;
+        });
     }
 
     byte[] AnswerAll(MsgSet requests, Session session, out bool holdsSecrets)

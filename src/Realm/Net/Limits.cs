@@ -68,6 +68,7 @@ static class Limits
         ["CombatHeroStatus.hp"] = REPORTED,
         ["CombatHeroStatus.causalty"] = REPORTED,
         ["CombatHeroStatus.troopCount"] = REPORTED,
+        ["CombatHeroStatus.power"] = REPORTED,
         ["CombatHeroStatus.hpRate"] = new(0, 10_000, Cuts: true),
         ["BattleTeamUnit.row"] = CELL,
         ["BattleTeamUnit.column"] = CELL,

@@ -35,6 +35,7 @@ sealed class Sessions(Records records)
     {
         records.Write("UPDATE sessions SET requests = $1, replies = $2, seen = $3 WHERE key = $0",
             session.Key, session.NextRequest + requests, session.NextReply + 1, now.ToUnixTimeSeconds());
+        records.Write("UPDATE players SET seen = $1 WHERE id = $0", session.Player, now.ToUnixTimeSeconds());
         records.Write("INSERT INTO replies VALUES($0, $1, $2, $3)", session.Key, session.NextRequest,
             secret is null ? reply : Secret.Seal(reply, secret), secret is null ? 0 : 1);
         records.Write("DELETE FROM replies WHERE session = $0 AND request < $1", session.Key, session.NextRequest - KEPT_REPLIES);

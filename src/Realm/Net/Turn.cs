@@ -41,7 +41,10 @@ sealed class Turn
     public long Millisecond => Now.ToUnixTimeMilliseconds();
 
     /// <summary>How long ago that was. What lies well ahead is from a clock that was once wrong, and long over: nobody waits for that date.</summary>
-    public TimeSpan Since(long millisecond) => Millisecond - millisecond is > -MOST_SLIP and var age ? TimeSpan.FromMilliseconds(age) : TimeSpan.MaxValue;
+    public TimeSpan Since(long millisecond) => IsFromWrongClock(millisecond) ? TimeSpan.MaxValue : TimeSpan.FromMilliseconds(Millisecond - millisecond);
+
+    /// <summary>For what has happened already.</summary>
+    public bool IsFromWrongClock(long millisecond) => millisecond - Millisecond >= MOST_SLIP;
 
     public TimeSpan Since(DateTimeOffset time) => Since(time.ToUnixTimeMilliseconds());
 

@@ -37,7 +37,7 @@ static class Names
 
     /// <summary>When the player's program has last been heard of.</summary>
     public static long LastSeen(Turn turn, string id) =>
-        DateTimeOffset.FromUnixTimeSeconds(turn.Records.Row("SELECT max(seen) FROM sessions WHERE player = $0", long.Parse(id))![0] as long? ?? 0).ToUnixTimeMilliseconds();
+        turn.Records.Row("SELECT seen FROM players WHERE id = $0", long.Parse(id)) is [long seen] ? seen * 1000 : 0;
 
     public static bool IsPlain(string name) => !name.Any(letter => char.IsControl(letter) || SIGNS.Contains(letter));
 }

@@ -3,6 +3,9 @@ namespace Quarnel.Realm;
 /// <summary>The player's day. It ends at the midnight of his time zone and doesn't run backwards, so no day comes twice.</summary>
 sealed partial class Player
 {
+    /// <summary>By so many days a journey to the west can set him back, with a clock that was a little ahead.</summary>
+    const int MOST_DAYS_BACK = 3;
+
     sealed class PlayersDay
     {
         public int? Zone;
@@ -46,7 +49,7 @@ sealed partial class Player
             var day = Thing<PlayersDay>();
             var date = Calendar.DayOf(Turn.Now, day.Zone ?? 0);
             if (date > day.Date) day.Counts.Clear();
-            else if (day.Date.DayNumber - date.DayNumber < Calendar.WEEK) return day;       // else the clock was once far ahead, and nobody waits for that day
+            else if (day.Date.DayNumber - date.DayNumber <= MOST_DAYS_BACK) return day;        // else the clock was once far ahead, and nobody waits for that day
             day.Date = date;
             return day;
         }

@@ -18,8 +18,13 @@ static class RelationAnswers
 
     public static void AddHeart(Turn turn, Player other)
     {
-        if (Robots.Card(turn, other.Id) is { } robot) Robots.Like(turn, robot);
-        else other.Data.belikedTwice++;
+        if (Robots.Card(turn, other.Id) is { } robot)
+        {
+            Robots.Like(turn, robot);
+            return;
+        }
+        other.Data.hearts = ++other.Data.belikedTwice;
+        other.News.Purse = true;
     }
 
     /// <summary>His program drops the lines; here is only kept whose.</summary>

@@ -21,7 +21,7 @@ static class Routine
         Post.RemoveExpired(player);
         RobotLetters.Deliver(player);
         Visitors.AnswerCall(player);
-        if (CityAnswers.IsOpen(player, BuildingType.BUILDING_TOC)) Phases.LookAround(player.Turn);
+        if (CityAnswers.IsOpen(player, BuildingType.BUILDING_TOC)) Phases.LookAround(player.Turn);      // nothing comes to younger ones, whose start need not wait for the townsfolk
         HouseStray.CatchUp(player);
         Houses.Hear(player);
         Wars.Hear(player);
@@ -41,6 +41,7 @@ static class Routine
         turn.Player.Data.dailyChallenge = Visitors.Describe(turn.Player);
         turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
         foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any
+        turn.Player.Data.unitLists.SelectMany(list => list.units).ToList().ForEach(Growth.RenewAbilities);
         TalentAnswers.TreeOf(turn);
         Holidays.FillIn(turn.Player);
         Robots.KeepPaceWith(turn.Player);

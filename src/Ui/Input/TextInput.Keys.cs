@@ -63,7 +63,9 @@ public partial class TextInput
             case Key.Delete: m_edit.Delete(forward: true, byWord); break;
             case Key.Enter when IsMultiLine && !commands: Type("\n"); break;
             case Key.Enter: Submit(); break;
-            case Key.Escape: IsSelected = false; break;
+            case Key.Escape:
+                IsSelected = false;
+                return m_edit.Text != "";       // an empty field has nothing to keep the back key for
             case Key.A when commands: m_edit.SelectAll(); break;
             case Key.C when commands: Copy(); break;
             case Key.X when commands: Copy(); m_edit.Insert(""); break;

@@ -19,6 +19,8 @@ public partial class ScrollView : Component
     public bool RestrictWithinPanel { get; set; } = true;
     /// <summary>Content that fits rests in the middle instead of the top left corner.</summary>
     public bool CentersContent { get; set; }
+    /// <summary>Content grows upwards: the start is its end, and what fits rests at the bottom.</summary>
+    public bool BeginsBelow { get; set; }
     public Slider? HorizontalBar { get; set { Follow(field, value); field = value; } }
     public Slider? VerticalBar { get; set { Follow(field, value); field = value; } }
     public Action? OnDragStarted { get; set; }
@@ -43,12 +45,13 @@ public partial class ScrollView : Component
     /// <summary>How far it has scrolled, 0 = left or top, 1 = right or bottom, as the bars tell it.</summary>
     public Vector2 Scrolled { get; private set; }
 
-    /// <summary>Back to the start: top left.</summary>
+    /// <summary>Back to the start: top left, or the bottom.</summary>
     public void ResetPosition()
     {
         InvalidateBounds();
-        SetDragAmount(0, 0, bars: false);
-        SetDragAmount(0, 0, bars: true);
+        var start = BeginsBelow ? 1 : 0;
+        SetDragAmount(0, start, bars: false);
+        SetDragAmount(0, start, bars: true);
     }
 
     /// <summary>Scrolls to a share of the way, 0 = left or top, 1 = right or bottom.</summary>
@@ -145,6 +148,7 @@ public partial class ScrollView : Component
         var last = new Vector2(content.High.X + soft.X - clip.Right, content.Low.Y - soft.Y - clip.Bottom);
         if (CentersContent && last.X < first.X) first.X = (first.X + last.X) / 2;
         if (CentersContent && last.Y > first.Y) first.Y = (first.Y + last.Y) / 2;
+        if (BeginsBelow && last.Y > first.Y) first.Y = last.Y;
         return (first, new(Math.Max(first.X, last.X), Math.Min(first.Y, last.Y)));
     }
 

@@ -172,6 +172,8 @@ public sealed class HouseJourneys : HouseTest
     {
         Press(The<UIAllianceCreateView>().btnChangeIcon, Game);
         Game.Hand.Click(GameUI.Objects!.Node.GetAllDown<UIAllianceLogoSelectHelper>().First(static logo => logo.iconIndex == CREST).btnTarget!.Node);
+        Game.Hand.Click(The<UIAllianceLogoSelectPopPanel>().tabManager!.tabs.Single(static tab => tab.filter == "flags").off!);      // only a look
+        Game.Step(10);
         Press(The<UIAllianceLogoSelectPopPanel>().btnClose, Game);
         Press(The<UIAllianceCreateView>().btnChangeCountry, Game);
         Game.Hand.Click(GameUI.Objects!.Node.GetAllDown<UIAllianceCountrySelectHelper>().First(static row => row.country == "KILN").btnTarget!.Node);

@@ -19,10 +19,12 @@ public sealed class LevelJourneys : HouseTest
         AllianceMgr.Instance.ReqAllianceData();
         UntilShown(Game);
         Assert.True(Shows("0/20000"));
+        var level = The<UIAllianceLevelItem>();
+        Assert.Equal(level.fillDonateColor, level.progressBar!.Filling!.Color);
 
         Game.Click("btnDonate");
         UntilDialog("Donate");
-        The<GameDialogDonate>().contributeBar!.Value = 1;
+        The<GameDialogDonate>().contributeBar.Value = 1;
         Game.Step(2);
         Assert.Equal("20K/20K", Game.Text("labelDonateValue"));
         Game.Line.Hold(MSG_ALLIANCE_LEVEL_UP_REQ);
@@ -59,7 +61,7 @@ public sealed class LevelJourneys : HouseTest
         EnterHouse(Game);
         Game.Click("btnDonate");
         UntilDialog("Donate");
-        The<GameDialogDonate>().contributeBar!.Value = 1;
+        The<GameDialogDonate>().contributeBar.Value = 1;
         Game.Step(2);
         Assert.Equal("800/800", Game.Text("labelDonateValue"));
         Game.Click("btnConfirm");

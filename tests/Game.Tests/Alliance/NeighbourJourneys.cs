@@ -65,6 +65,18 @@ public sealed class NeighbourJourneys : HouseTest
         Game.Step(10);
         bert.Do(() => bert.Game.Step(120));
         Assert.Equal(0, bert.Count("He has left his spoon"));
+
+        Game.Realm.Change(bert.Id, static turn => turn.Player.InHouse(HOUSE));
+        var heard = new List<string>();
+        ChatMgr.Instance.onMessageReceived += message => heard.Add(message.msg);
+        bert.Do(() =>
+        {
+            AllianceMessage.SendAllianceQuitReq();
+            UntilShown(bert.Game);
+        });
+        Game.Until(() => heard.Count > 0);
+        Game.Step(60);
+        Assert.Equal($"bert{UIUtility.Format(UIUtility.GetLocal("MSG_SYSTEM_LV"), LEVEL)} has moved out.", UIChatMessage.ParseSpecialMsg(Assert.Single(heard)));
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public sealed class RaidJourneys : SideBattleTest
         friend.Do(() => ChatMgr.Instance.SendAllianceNotify(ChatMgr.ContructData("alliance_campaign", ["ALLIANCE/MSG_CAMPAIGN_UNLOCK", "CAMPAIGN/CHAPTER2_NAME", "ReloadAC"]), null));
         Game.Click("chatToggle");
         Game.Click("allianceTabOff");
-        Game.Until(static () => GameUI.Common!.panelChat!.Node.GetDown<UIChatMessage>() is { MsgType: ChatMessageType.AllianceCampaign });
+        Game.Until(static () => GameUI.Common!.panelChat!.Node.GetAllDown<UIChatMessage>().Exists(static row => row.MsgType == ChatMessageType.AllianceCampaign));
         Game.UntilAnswered();
         Settle();
         Assert.True(Boss.Node.ActiveInScene);
@@ -166,6 +166,7 @@ public sealed class RaidJourneys : SideBattleTest
         Settle();
         Assert.False(panel.viewDonate.Active);
         Click(panel.btnDonate);
+        Assert.Equal((false, true), (panel.btnContributeMinus!.Enabled, panel.btnContributeAdd!.Enabled));
         var before = Marks(ResourceType.ResWaterCurrency);
         Click(panel.btnContributeAdd);
         Game.Realm.Change(Player.m_userId!, static turn => Raids.Of(turn, Houses.Of(turn.Player)!).Find(2)!.Give("900002", 370));
@@ -175,8 +176,9 @@ public sealed class RaidJourneys : SideBattleTest
         Settle();
 
         Click(Chapter(2).btnUnlock);
-        panel.contributeBar!.Value = 1;
+        panel.contributeBar.Value = 1;
         Assert.Equal("30/30", panel.labelDonateValue!.Text);        // less than a whole step, but all that is missing
+        Assert.Equal((true, false), (panel.btnContributeMinus.Enabled, panel.btnContributeAdd.Enabled));
         Click(panel.btnConfirm);
         Assert.Equal(before - 30, Marks(ResourceType.ResWaterCurrency));
         Assert.Equal(UIUtility.GetLocal("HERO/BOSS_0002_NAME"), Boss.labelBoss!.Text);

@@ -55,6 +55,10 @@ public sealed class BroadcastTests : RoadTest
         var result = GameUI.Objects!.Node.GetDown<UITvMatchResult>(inactiveToo: true)!;
         Game.Until(() => result.IsShown, WHOLE_MATCH);
         Assert.Equal(first.WinnerId == first.PlayerInfo!.userId, result.m_winnerObjP1!.Active);
+        Game.Until(() => TVMgr.Instance.TVStatusResponse?.MatchSeqNum == first.MatchSeqNum + 1, WHOLE_MATCH);
+        Game.Step(3);
+        Assert.Equal((false, first.PlayerInfo.name), (result.IsHidden, result.m_player1!.m_name!.Text));
+        Assert.False(The<GameScreenTV>().btnHeart!.Node.Active);
         Game.Until(() => TVMgr.Instance.TvReadyForPlay, WHOLE_MATCH);
         Assert.Equal((first.MatchSeqNum + 1, first.NextBattleInfo!.BattleId), (TVMgr.Instance.TVStatusResponse!.MatchSeqNum, TVMgr.Instance.TVStatusResponse.BattleInfo!.BattleId));
 
@@ -108,6 +112,9 @@ public sealed class BroadcastTests : RoadTest
         UntilScreen("Manor");
         Watch();
         Assert.Equal((battle, "anna"), (TVMgr.Instance.TVStatusResponse!.BattleInfo!.BattleId, The<UITvHUD>().m_player1!.m_name!.Text));
+        var stop = The<UITvHUD>().m_player2!;
+        Assert.EndsWith(" (way 1)", stop.m_name!.Text);
+        Assert.False(stop.m_medal!.Active);
         Game.Step(300);
         Assert.NotEmpty(CombatObjMgr.Instance.GetAllArmies());
         Leave(Game);

@@ -34,6 +34,8 @@ public sealed class PlaceTests : ArenaTest
         ToPlace(isOwn: true);
         Game.Click("defenseBtn");
         UntilDeploy();
+        var attackers = Player.HeroMgr.GetTeam(BattleTeamType.BattleTeam_Pvp, null)!.GetUnits(UnitClass.HERO)!.Select(static member => member.HeroId);
+        Assert.Empty(attackers.Except(CombatObjMgr.Instance.GetAllArmies().Select(static army => army.MyHero.info.id)));
         Game.Click("buttonStart");
         UntilMap();
         Assert.True(Ground.hasDefense);
@@ -76,6 +78,15 @@ public sealed class PlaceTests : ArenaTest
         var name = The<UIPVPTeamView>().playerName!.Text;
         var power = Number(The<UIPVPTeamView>().power);
         var shown = The<UIPVPTeamView>().Node.GetAllDown<UIBattlePlayerHeroItem>().Select(static item => (item.heroID, item.heroInfo!.level)).Order().ToList();
+        foreach (var item in The<UIPVPTeamView>().Node.GetAllDown<UIBattlePlayerHeroItem>())
+        {
+            Input.Push(new(InputKind.Down) { Place = Ui.Testing.UiHost.CentreOf(item.Node) });
+            Game.Step(40);
+            var tip = The<UIPopOpponentHeroPanel>();
+            Assert.Equal((item.heroInfo!.level.ToString(), UIUtility.NumFormat(item.heroInfo.power)), (tip.labelLevel!.Text, tip.labelPower!.Text));
+            Input.Push(new(InputKind.Up) { Place = Ui.Testing.UiHost.CentreOf(item.Node) });
+            Game.Step(20);
+        }
         Game.Click("attackBtn");
         UntilScreen("BattlePveEditTeam");
         Settle();
@@ -149,6 +160,7 @@ public sealed class PlaceTests : ArenaTest
         Settle();
         Assert.Equal((1490, true), (Ground.rating, Ground.retreat));
         Assert.Empty(Player.GetRealmBuffs());
+        Assert.Equal(UIUtility.GetLocal("PVP/PVP_SEIGE"), The<GameDialogPvpNode>().title!.Text);
         Assert.False(Sees($"Entrance_C{CHAPTER}_PvpOwner"));
         Game.AssertSameAfterLogin();
     }
@@ -344,6 +356,7 @@ public sealed class PlaceTests : ArenaTest
         PvpMgr.SendHistoryReq(CHAPTER);
         Game.Until(() => fights.Children.Count == 3);       // news of them are drawn too
         Settle();
+        Assert.All(fights.GetAllDown<UIPvpHistroyItem>(), static fight => Assert.Equal("", fight.labelBattleId!.Text));
         Assert.False(The<GameDialogPvpNode>().hitNotice!.Active);
         Assert.Equal(5 - BattleHistoryMgr.Instance.GetHistory(false, CHAPTER).Count(fight => !fight.IsVictory), Ground.defensePoint);
 

@@ -107,6 +107,7 @@ public sealed class RingTests : ArenaTest
         Game.UntilAnswered();
         Settle();
         Assert.True(board.btnFight!.Node.ActiveInScene);
+        Assert.Equal(("20", "1"), (board.costTicketValue!.Text, board.challengeTickets!.Text));
         Game.Hand.Back();
         Settle();
         Assert.Equal((false, "PvpRanking"), (board.btnFight.Node.ActiveInScene, GameUI.CurrentScreen));
@@ -124,6 +125,7 @@ public sealed class RingTests : ArenaTest
         Game.Click("btnHistory");
         UntilScreen("PvpHistory");
         Game.UntilAnswered();
+        Assert.NotEqual("0", The<GameScreenHistory>().rankValue!.Text);
         Game.Click("defendOff");
         Settle();
         Press(The<GameScreenHistory>().Node.GetAllDown<UIPvpHistroyItem>().First(static row => row.btnRevenge is { Enabled: true }).btnRevenge);
@@ -134,6 +136,48 @@ public sealed class RingTests : ArenaTest
         UntilRing();
         Game.Hand.Back();
         UntilScreen("Manor");
+    }
+
+    [Fact]
+    public void Whoever_has_no_ticket_is_offered_some_on_the_board_and_in_the_Ring()
+    {
+        GivenNewcomer();
+        Game.Given(player =>
+        {
+            player.With(GameThing.GamePvpTicket, 0).With(GameThing.GameGemCurrency, 50);
+            Quarnel.Realm.Arenas.Of(player, CHAPTER).rating = 2300;
+            Guard(player);
+        });
+        Home();
+        ToRing();
+        Game.Click("btnRankings");
+        UntilScreen("PvpRanking");
+        Game.UntilAnswered();
+        Settle();
+        var board = The<GameScreenPvpRanking>();
+        Press(board.Node.GetAllDown<UIPvpRankListItem>().First(static row => row.btnChallenge is { Node.ActiveInScene: true }).btnChallenge);
+        Game.UntilAnswered();
+        Settle();
+        Press(board.btnFight);
+        Settle();
+        Assert.Equal("20", The<UIPVPRefillView>().refillCount!.Text);
+        Game.Hand.Back();
+        Settle();
+        Assert.Equal((false, true), (board.refillView!.Node.Active, board.challengeTeam!.Node.Active));
+        Game.Hand.Back();
+        Game.Hand.Back();
+        UntilRing();
+
+        Game.Hand.Click(The<GameScreenBattlePvpSetup>().opponentList[0].btnFight!.Node);
+        Settle();
+        Press(The<UIPVPRefillView>().confirmBtn);
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal((30, 10), (Player.gemCurrency, Tickets));
+        Game.Hand.Click(The<GameScreenBattlePvpSetup>().opponentList[0].btnFight!.Node);
+        Settle();
+        Assert.True(The<GameScreenBattlePvpSetup>().oppTeam!.Node.ActiveInScene);
+        Game.AssertSameAfterLogin();
     }
 
     [Fact]

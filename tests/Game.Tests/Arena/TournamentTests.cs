@@ -24,6 +24,7 @@ public sealed class TournamentTests : RoadTest
         Game.UntilAnswered();
         Settle();
         Assert.Equal("0/10", Game.Text("heroSelectedInfo"));
+        Assert.Matches("^\\w+ Hero$", Game.Text("profession"));
         Assert.NotEqual("0", The<GameScreenTournamentHeroSelect>().statsMore!.powerValue!.Text);
         Game.Hand.Click(The<GameScreenTournamentHeroSelect>().currentHeroSelect!.Node);
         Assert.Equal("1/10", Game.Text("heroSelectedInfo"));
@@ -76,7 +77,7 @@ public sealed class TournamentTests : RoadTest
         {
             Tournament.SendUpdate();
             bert.UntilAnswered();
-            var choice = Tournament.GetTournamentHeroSelectInfo();
+            var choice = Tournament.GetTournamentHeroSelectInfo()!;
             choice.selected.AddRange(choice.heroList.Take(choice.maxSelected).Select(static hero => hero.info.id));
             Assert.True(Tournament.SendApply());
             bert.UntilAnswered();
@@ -145,8 +146,11 @@ public sealed class TournamentTests : RoadTest
         Game.UntilAnswered();
         Settle();
         Game.Click("btnAutoSelect");
+        var awakened = Tournament.GetTournamentHeroSelectInfo()!.heroList.Find(static hero => hero.Awakenings is [_, _, ..])!;
+        awakened.AwakeningSelected = awakened.Awakenings![^1];
         Return();
         Assert.Equal("10/10", Game.Text("heroSelectedInfo"));
+        Assert.Equal(awakened.AwakeningSelected, Tournament.GetTournamentHeroSelectInfo()!.heroList.Find(hero => hero.info.id == awakened.info.id)!.AwakeningSelected);
         Game.Pass(TimeSpan.FromDays(1));        // which takes those along who were lent for the day
         Return();
         Assert.NotEqual("10/10", Game.Text("heroSelectedInfo"));

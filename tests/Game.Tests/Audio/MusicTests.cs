@@ -40,6 +40,13 @@ public sealed class MusicTests : SoundTest
         Play(5);
         Assert.Equal("mus_deploy", Music.Clip!.Name);
         Assert.DoesNotContain("mus_battle_01", Loaded);
+
+        BackgroundMusicMgr.Crossfade("mus_hearth");
+        Step(1, STEP);
+        BackgroundMusicMgr.Volume = 0.5f;
+        BackgroundMusicMgr.Crossfade("mus_deploy");
+        Play(5);
+        Assert.Equal(("mus_deploy", SoundMgr.Get("mus_deploy", false)!.volume * 0.5f), (Music.Clip!.Name, Music.Volume));
     }
 
     [Fact]

@@ -89,6 +89,11 @@ public sealed class TreasureTests : RoadTest
         Game.Step(60);
         Assert.Equal(370, Gems);
 
+        Game.Line.Hold(MSG_MAP_TREASURE_BUY_REQ);
+        Assert.True(MapTreasureMgr.Buy(isBuyAll: false, static _ => { }));
+        Assert.False(MapTreasureMgr.Buy(isBuyAll: true, static _ => { }));
+        Game.Line.Release();
+
         void TapTwice(Button button)
         {
             var place = Ui.Testing.UiHost.CentreOf(button.Node);

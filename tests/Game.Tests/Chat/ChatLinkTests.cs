@@ -106,13 +106,14 @@ public sealed class ChatLinkTests : ChatPanelTest
     {
         var bert = Meet("bert");
         Open(Game);
-        foreach (var (said, meant) in new[] { ("Tok tok-a. Tok!", "You have a very nice face. Well carved!"), ("Bonsoir", "(no translation known)") })
+        foreach (var (said, meant) in new[] { ("Tok tok-a. Tok!", "You have a very nice face. Well carved!"), ("Bonsoir", "Bonsoir") })
         {
             bert.Say(said);
             Anna.Hear(said);
             Game.Step(5);
             var row = Rows(ChatWindowType.World).Single(row => row.Msg!.sender == bert.Id && row.labelMsg!.Text == said);
             Game.Hand.Click(row.iconTranslate!.Node);
+            if (said == meant) Game.Until(() => Shows(UIUtility.GetLocal("CHAT/NO_TRANSLATION")));
             Game.Until(() => row.labelMsg!.Text == meant);
             Game.Step(40);
             Game.Hand.Click(row.iconTranslate.Node);
@@ -224,7 +225,7 @@ public sealed class ChatLinkTests : ChatPanelTest
 
     void OpenMenuOf(string text)
     {
-        Game.Hand.Click(RowSaying(text).Node.Find("playerPortrait")!);
+        Game.Hand.Click(RowSaying(text).Node.Find("playerName")!);
         UntilMenu(Game);
     }
 

@@ -101,10 +101,47 @@ public sealed class ChatWindowTests : ChatPanelTest
         {
             game.Until(() => The<GamePanelChatToggle>().notification!.Active);
             OpenConversation(game, bert.Id);
-            Assert.Equal(["Are you asleep?", "It is always on.", "Is the soup on?"],
-                Rows(ChatWindowType.Session).OrderByDescending(static row => row.Msg!.time).Select(static row => row.labelMsg!.Text));
+            Assert.Equal(["Is the soup on?", "It is always on.", "Are you asleep?"],
+                Rows(ChatWindowType.Session).OrderBy(static row => row.Msg!.time).Select(static row => row.labelMsg!.Text));
             Assert.False(The<GamePanelChat>().notificationInPrivate!.Active);
         });
+    }
+
+    [Fact]
+    public void A_newcomer_is_heard_once_he_has_grown()
+    {
+        Game.Realm.Change(Game.Realm.Admit("bert").Account, static turn => turn.Player.Data.level = 2);
+        var bert = new ChatHearing(Game.Meet("bert"));
+        bert.UntilSeated();
+        bert.Do(() => ChatMgr.Instance.SendWorldNotify("<P>Hello everybody", bert.Id));     // by a changed program
+        Game.Step(60);
+        Game.UntilAnswered();
+        Game.Step(60);
+        Assert.Equal(0, Anna.Count("Hello everybody"));
+
+        Game.Realm.Change(bert.Id, static turn => turn.Player.Data.level = 5);
+        bert.Do(() => ChatMgr.Instance.SendWorldNotify("<P>It is I", bert.Id));
+        Assert.Equal(5, Anna.Hear("It is I").senderLevel);
+    }
+
+    [Fact]
+    public void Those_for_whom_there_is_no_room_do_not_come_back()
+    {
+        Open(Game);
+        GameCore.Configuration.Load("PrivateMaxCount=2", "test");
+        string[] partners = ["900007", "900008", "900009"];
+        foreach (var partner in partners)
+        {
+            PlayerMgr.Instance.GetNameById(partner);
+            Game.Step(30);
+            Game.UntilAnswered();
+            Panel.ChatToSomeone(partner, "Somebody", 5, null, null);
+            Type("Is the soup on?");
+            Game.Click("buttonSend");
+            Game.UntilAnswered();
+        }
+        Game.Step(240);
+        Assert.Equal(partners[1..], Player.FriendList);
     }
 
     [Fact]
@@ -156,6 +193,15 @@ public sealed class ChatWindowTests : ChatPanelTest
         Game.Click("allianceTabOff");
         Game.Step(5);
         Assert.Equal("World", Panel.windowTab!.currentTabFilter);
+
+        Player.allianceId = 7;
+        Game.Step(20);
+        Game.Click("allianceTabOff");
+        Game.Step(5);
+        Assert.Equal("Alliance", Panel.windowTab.currentTabFilter);
+        Player.allianceId = 0;
+        Game.Step(20);
+        Assert.Equal("World", Panel.windowTab.currentTabFilter);
     }
 
     [Fact]
@@ -223,11 +269,15 @@ public sealed class ChatWindowTests : ChatPanelTest
         var tables = GameDialogChatOptions.myInstance!.channelBackground!.GetAllDown<UIChatChannelItem>();
         Assert.Equal([1, 2, 3], tables.Select(table => table.ChannelVal));
         var first = Rows(ChatWindowType.World)[0].Msg;
+        foreach (var row in Rows(ChatWindowType.World)) row.FadeOut(0, 0);       // as old notices do
+        Game.Step(60);
         Game.Click(tables[1].Node.Name);
         Game.UntilAnswered();
         Game.Step(5);
         Assert.Equal(2, Player.worldChannel);
         Assert.DoesNotContain(Rows(ChatWindowType.World), row => row.Msg == first);
+        Game.Step(60);
+        Assert.All(Panel.GetWindow(ChatWindowType.World)!.messageRoot!.Node.Children, static row => Assert.True(row.Active));
     }
 
     [Fact]

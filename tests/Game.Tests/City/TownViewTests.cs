@@ -123,8 +123,13 @@ public sealed class TownViewTests : TownTest
         Building(shown).FocusCamera();
         Game.Until(() => Eye.IsCameracIdleFocus);
         Game.Step();
-        Game.Hand.Click(PixelsOf(Building(BUILDING_HEROTEMPLE).GetHUD().Position));
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Game.Hand.Click(PixelsOf(Building(BUILDING_HEROTEMPLE).GetHUD().Position));
+            Game.Step(3);
+        }
         Game.Until(() => GameUI.CurrentScreen == "Hero", frames: 200);
+        Assert.False(GameUI.Objects!.MaskUIStatus);
     }
 
     [Fact]

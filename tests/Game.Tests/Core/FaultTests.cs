@@ -158,6 +158,23 @@ public sealed class FaultTests : GameTest
         UntilCity();
     }
 
+    [Fact]
+    public void Whoever_is_too_old_for_the_realm_is_told_where_to_go_and_can_leave()
+    {
+        m_fault = request =>
+        {
+            if (!request.Address.Contains("/login")) return null;
+            var reply = (Dictionary<string, object?>)Json.Read(Encoding.UTF8.GetString(Game.Realm.Answer(request).Body))!;
+            reply["app_version"] = reply["app_version_min"] = "2.0.0";
+            return Text(Json.Write(reply));
+        };
+        Game.Start();
+        UntilDialog("MessageTop");
+        Assert.EndsWith(UIUtility.GetLocal("VERSION_UPDATE_AT_SOURCE"), Game.Text("labelContent"), StringComparison.Ordinal);
+        Game.Click("buttonConfirm");
+        Assert.True(((QuietHost)Host.Current).HasQuit);
+    }
+
     [Theory]
     [InlineData("no base64!", "")]
     [InlineData("AAAAAAAA", "Exception during decompressing string")]

@@ -36,7 +36,7 @@ public sealed class MenuWalkTests : DeveloperTest
 
         ("Choose group", Dialog("Prompt")),
         ("Developer values", static () => GameCore.Configuration.GetInt("CreditListPlayTime", 0) == 8),
-        ("Forget offers", static () => !Settings.Has("PromoEvent")),
+        ("Forget offers", static () => Quarnel.Told.IsNew("PromoEvent", "seen")),
         ("Ask for notices", Dialog("Notification")),
         ("Notice soon", Waits("alert body")),
         ("Test notices", Waits("local notification test")),
@@ -167,7 +167,7 @@ public sealed class MenuWalkTests : DeveloperTest
         Game.Step(300);
         ComeHome();
         Listen();
-        Settings.Set("PromoEvent", "seen");
+        Quarnel.Told.Note("PromoEvent", "seen");
         foreach (var (entry, isDone) in Town)
         {
             if (entry == "Stray") Game.Given(static player => Strays.Seek(player, 2));

@@ -181,6 +181,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Press(Offer.btnMiniBossBattle);
         ToDeploy();
         Game.StartBattle();
+        Game.Until(() => The<UICombatBoss>() is { IsLive: true });
         Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
         Assert.Equal((10, true), ((int)strays.totalContribution, strays.MiniBossStates[0]));
         UntilScreen("CombatReport");

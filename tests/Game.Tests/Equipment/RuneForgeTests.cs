@@ -15,22 +15,28 @@ public sealed class RuneForgeTests : GearPageTest
         Begin(player => Wear(player, Carve(player, "Rune_Edge5", 1)));
         Open(card => card.btnUpgrade);
         Forge.progressAnimationTime = 0.4f;
+        Game.Line.Refuse(MSG_RUNE_POWER_UP_REQ, ErrorCode.RUNE_MAX_COLOR_LEVEL);
+        Tap(Forge.btnUpgrade);
+        Game.UntilAnswered();
+        Game.Step(3);
+        Assert.Equal((false, "Edge +1 (1)"), (Forge.upgradeProgressBar!.IsLive, Forge.runeName!.Text));
         var learnedAt = new List<int>();
         for (var rank = 2; rank <= 13; rank++)
         {
             var attributes = Record.runes[0].attrs.Count;
             Tap(Forge.btnUpgrade);
             Game.Hand.Click(Forge.btnUpgrade!.Node);
+            Game.Until(() => Forge.upgradeProgressBar.IsLive);
             Tap(Forge.btnClose);
-            Assert.InRange(Forge.upgradeProgressBar!.Value, 0.01f, 0.99f);
-            Assert.Equal($"Edge +{rank - 1} (1)", Forge.runeName!.Text);
+            Assert.InRange(Forge.upgradeProgressBar.Value, 0.01f, 0.99f);
+            Assert.Equal($"Edge +{rank - 1} (1)", Forge.runeName.Text);
             UntilFilled();
             Assert.Equal($"Edge +{rank} (1)", Forge.runeName.Text);
             if (Record.runes[0].attrs.Count > attributes) learnedAt.Add(rank);
         }
 
         Assert.Equal([4, 7, 10], learnedAt);
-        Assert.Equal((12, PURSE - 11250), (Game.Line.Count(MSG_RUNE_POWER_UP_REQ), Gold));
+        Assert.Equal((13, PURSE - 11250), (Game.Line.Count(MSG_RUNE_POWER_UP_REQ), Gold));
         Assert.True(Forge.cappedLabel!.IsLive);
         Answer(DIALOG, "btnClose");
         Assert.True(Page.OwnInfoPanel.btnOpenBindPanel!.IsLive);

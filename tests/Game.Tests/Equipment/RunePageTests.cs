@@ -97,6 +97,10 @@ public sealed class RunePageTests : GearPageTest
         Assert.Equal(ids, Worn);
         Assert.Equal(ids.Select(id => $"{id}"), Page.slotItems.Select(slot => slot.runeID));
         Assert.Equal("1/200", Page.labelRuneLimit.Text);
+
+        Tap("bySlotOff");
+        Choose(OTHER_HERO);
+        Assert.Equal((true, UIUtility.GetLocal("RUNE/SLOT_6_NAME"), false), (Page.runeSetName!.Node.ActiveInScene, Page.runeSetName.Text, Page.btnBackToMenu!.IsLive));
         Game.AssertSameAfterLogin();
     }
 

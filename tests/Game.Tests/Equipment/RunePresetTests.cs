@@ -87,13 +87,15 @@ public sealed class RunePresetTests : GearPageTest
     }
 
     [Fact]
-    public void A_box_for_which_the_bag_has_no_room_is_not_paid_for()
+    public void A_full_bag_takes_no_rune_more_but_a_box_may_replace_one()
     {
+        var worn = 0;
         Begin(player =>
         {
-            Wear(player, Carve(player, "Rune_Hearth2", 1));
+            worn = Wear(player, Carve(player, "Rune_Hearth2", 1));
             Wear(player, Carve(player, "Rune_Hearth2", 1), OTHER_HERO);
-            while (player.Data.runes.Count < Quarnel.Realm.Design.Setting("RuneBagSize") - 1) Carve(player, "Rune_Hearth2", 2);
+            Carve(player, "Rune_Bark2", 1);
+            while (player.Data.runes.Count < Quarnel.Realm.Design.Setting("RuneBagSize")) Carve(player, "Rune_Hearth2", 2);
         });
         ToRunes();
         OpenBoxes();
@@ -101,11 +103,21 @@ public sealed class RunePresetTests : GearPageTest
         Answer(DIALOG, "btnClose");
         Choose(OTHER_HERO);
         OpenBoxes();
-
         Tap(Boxes[0].btnLoad);
-
         AssertTold("ERROR/NOT_ENOUGH_SPACE");
         Assert.Equal((0, 1), (Game.Line.Count(MSG_LOAD_PRESET_RUNE_REQ), Worn.Length));
+        Answer(DIALOG, "btnClose");
+
+        Choose(HERO);
+        Tap("RuneCategory_Bark");
+        Tap(Page.gridRunes.Node.GetAllDown<UIRuneListItem>()[0]);
+        Tap(Page.CompareInfoPanel.btnUse);
+        Assert.NotEqual([worn], Worn);
+        OpenBoxes();
+        Tap(Boxes[0].btnLoad);
+        UntilScreen("Hero");
+        Assert.Equal([worn], Worn);
+        Game.AssertSameAfterLogin();
     }
 
     [Fact]

@@ -136,12 +136,18 @@ public sealed class DailyJourneyTests : QuestScreenTest
             PassUntil(hour: 23.99);
             PassUntil(hour: 0.01);
             Assert.True(Player.fortuneTellerMgr.isFreePlay);
-            var isFeast = QUtility.UserNow.Day <= 3;
-            Assert.Equal(isFeast, HeroMgr.GetAllDef(UnitClass.HERO, needCitadel: true).Exists(hero => HeroMgr.GetHeroRaceInfo(hero.Race)?.LocalName == HolidayMgr.holidayAbilityName));
+            Assert.Equal(QUtility.UserNow.Day <= 3, IsFeast());
             if (day % 4 == 0) Game.AssertSameAfterLogin();
         }
         PassUntil(hour: 12.5);
         Assert.True(QuestMgr.Instance.IsNotice(QuestType.QUEST_TYPE_DAILY));
+
+        var today = QUtility.UserNow.Date;
+        Game.Pass(new DateTime(today.Year, today.Month, 2).AddMonths(1) - today);      // the computer has slept over the first
+        Game.Until(IsFeast);
+
+        static bool IsFeast() =>
+            HeroMgr.GetAllDef(UnitClass.HERO, needCitadel: true).Exists(hero => HeroMgr.GetHeroRaceInfo(hero.Race)?.LocalName == HolidayMgr.holidayAbilityName);
     }
 
     [Fact]

@@ -37,6 +37,26 @@ public sealed class FairJourneyTests : TownTest
     }
 
     [Fact]
+    public void Stray_Week_is_announced_once_to_whoever_comes_home()
+    {
+        Arrive("C2_E1", day: 8);
+        GameCore.Configuration.Load("PromoEventEnable=true", "test");
+        ComeHome();
+        UntilDialog("HeroesPromoDialog");
+        Assert.Equal("Stray Week", The<GameDialogHeroesPromo>().title!.Text);
+        Game.Hand.Back();
+        ComeHome();
+        UntilScreen("Manor");
+
+        void ComeHome()
+        {
+            UntilScreen("Manor");
+            OpenLetterbox(Game);
+            Game.Click("btnClose");
+        }
+    }
+
+    [Fact]
     public void Each_page_shows_what_goes_on_and_notices_lead_there()
     {
         Arrive("C2_E1", day: 2);

@@ -59,6 +59,16 @@ public sealed class QuestJourneyTests : QuestScreenTest
         Game.AssertSameAfterLogin();
     }
 
+    [Fact]
+    public void The_tasks_of_the_day_are_no_news_before_the_road_has_opened_them()
+    {
+        Game.Given(player => Quests.Note(player, GameEventType.GAME_EVENT_TYPE_CAMPAIGN, "C1_E1_Tier1", level: 3, count: 3));
+        Home();
+        Assert.False(QuestMgr.Instance.IsNotice(QuestType.QUEST_TYPE_DAILY));
+        Game.Given(player => player.AtStop("C2_E1"));
+        Assert.True(QuestMgr.Instance.IsNotice(QuestType.QUEST_TYPE_DAILY));
+    }
+
     [Theory]
     [InlineData("D_KEY", "LuckTree", "")]
     [InlineData("D_WISH", "LuckTree", "")]

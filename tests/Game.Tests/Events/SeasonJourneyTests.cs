@@ -68,6 +68,15 @@ public sealed class SeasonJourneyTests : EditorTest
     }
 
     [Fact]
+    public void A_task_in_the_cellar_leads_to_the_cellar()
+    {
+        Game.Given(player => player.AtRoadsEnd());
+        Home();
+        Assert.True(SeasonEventMgr.Instance.EventQuicklyStart("Far2"));
+        UntilScreen("RolCityEntrances");
+    }
+
+    [Fact]
     public void Each_package_comes_once()
     {
         Home();

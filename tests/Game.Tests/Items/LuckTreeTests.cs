@@ -208,7 +208,10 @@ public sealed class LuckTreeTests : TownTest
     public void The_top_branch_says_who_sits_up_there()
     {
         ToTree();
+        var shared = HeroGroupViewer.Instance;
         Visit(LuckSpriteType.Mythical);
+        Assert.NotSame(shared, The<GameDialogMysteryChest>().m_defense3dPreview!.Viewer);
+        Assert.Same(shared, HeroGroupViewer.Instance);
 
         Game.Click("btnOpenHeroInfo");
         Game.Step(60);

@@ -30,6 +30,7 @@ sealed class PlayerNumbers
         m_numbers.Remove("player.mysteryChest.remainingTime");      // counted from each login
         m_numbers.Remove("player.dailyChallengeMgr.m_challenge.endLeftSecond");
         m_numbers.Remove("player.rankLastTime");
+        m_numbers.Remove("player.rank");                            // told with the board alone
         m_numbers.Remove("player.grade");                           // told at each login alone
         Walk("units", HeroMgr.GetAllUnit(UnitClass.UC_NONE)!.Select(unit => unit.info));
         Walk("artifacts", FieldOf(StateOf(typeof(ArtifactMgr)), "m_freeArtifactList"));

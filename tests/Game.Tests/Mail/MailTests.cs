@@ -66,7 +66,7 @@ public sealed class MailTests : TownTest
             Assert.Equal("Can I have it?", bert.Text("bodyWithoutAttachments"));
             bert.Click("btnReplyWithoutAttachments");
             bert.Until(() => GameUI.IsDialogOpened("MailEdit") && GameUI.IsIdle);
-            Fill(bert, "content", "Behind the shed.");
+            Fill(bert, "content", "LETTER/WELCOME_TEXT");
             bert.Click("btnSend");
             bert.UntilAnswered();
         });
@@ -74,7 +74,7 @@ public sealed class MailTests : TownTest
         Game.Pass(TimeSpan.FromMinutes(2));
         OpenLetterbox(Game);
         Open("The ladder");
-        Assert.Equal("Behind the shed.", Game.Text("bodyWithoutAttachments"));
+        Assert.Equal("LETTER/WELCOME_TEXT", Game.Text("bodyWithoutAttachments"));
         Open("Good morning");
         Assert.StartsWith("Dear anna,", Game.Text("bodyWithoutAttachments"));
     }

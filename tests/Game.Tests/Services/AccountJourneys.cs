@@ -50,6 +50,18 @@ public sealed class AccountJourneys : GameTest
     public void Ones_own_code_is_known_and_a_wrong_one_opens_nothing()
     {
         Game.ToCity();
+        OpenAccountOptions(Game);
+        Game.Click("btnLinkDevice");
+        foreach (var question in (string[])["TRANSFER/CONTENT", "TRANSFER/EQUIPMENT_CONTENT"])
+        {
+            WaitForPrompt(Game, question);
+            Game.Click("buttonConfirm");
+        }
+        WaitFor(Game, "MessageTop");
+        Game.Click("buttonConfirm");
+        Game.Until(() => !GameUI.IsDialogOpened("MessageTop") && GameUI.IsIdle);
+        Game.Step(10);
+
         var code = ShowCode();
         Game.Hand.Click(Shown.closeBtn.Node);
         foreach (var (typed, answer) in new[] { (code, "TRANSFER/ERROR_ALREADY_LINKED"), ("AAAA BBBB CCCC", "TRANSFER/ERROR_CODE_CONTENT") })
@@ -299,7 +311,7 @@ public sealed class AccountJourneys : GameTest
     static string ShowCode(Game game)
     {
         game.UntilAnswered();
-        OpenAccountOptions(game);
+        if (!GameUI.IsDialogOpened("Options")) OpenAccountOptions(game);
         game.Click("btnLinkDevice");
         WaitForPrompt(game, "TRANSFER/CONTENT");
         game.Click("buttonConfirm");

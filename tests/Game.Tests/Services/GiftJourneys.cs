@@ -38,7 +38,7 @@ public sealed class GiftJourneys : RoadTest
         Assert.True(Player.GetItem("GiftBox_Normal") is not { number: > 0 });
 
         TapGift("anna");
-        Game.Until(() => Shows(UIUtility.GetLocal("PROMO_CODE_REFUSED_USE")), frames: 300);
+        Game.Until(() => Shows(UIUtility.GetLocal("ERROR/PROMO_CODE_REFUSED_USE")), frames: 300);
         Game.Line.Refuse(MessageId.MSG_USE_PROMO_CODE_REQ, ErrorCode.SYSTEM);
         PromoCodeMgr.HandleUsePromoCodeReq("a word", UsePromoCodeSource.UPCS_TV);
         Game.Until(() => Shows(UIUtility.GetLocal("ERROR/SYSTEM")), frames: 300);

@@ -145,7 +145,11 @@ public sealed class EmporiumTests : MarketTest
             player.With(GameThing.GameGemCurrency, 38).Give(GameThing.GameVipPoints, 200);
             player.Thing<MsgTutorialLessonUpdate>().lessonList.Add(new() { lessonName = "FIRST_FREE_BUY_FOOD_PACKAGE", lessonComplete = true });
         });
-        ToMarket("resources");
+        ToMarket("gems");
+        Assert.False(Shows("Guests pay 5 % less"));
+        Game.Click("resourcesOff");
+        Game.Step(5);
+        Assert.True(Shows("Guests pay 5 % less"));
         Assert.Equal("38", Card("res_food").labelPrice!.Text);
         Buy("res_food", "btnBuy");
         TakeGains();
@@ -157,6 +161,7 @@ public sealed class EmporiumTests : MarketTest
     public void Clothes_are_bought_after_a_question_and_then_sold_out()
     {
         ToMarket("skins");
+        Assert.Equal("300", Game.Text("gemValue"));
         Game.Hand.Click(Card("skin_brann_winter").btnPrice!.Node);
         Game.Until(() => GameUI.IsPrompting && GameUI.IsIdle);
         Game.Click("buttonConfirm");

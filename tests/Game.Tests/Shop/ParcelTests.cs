@@ -11,7 +11,7 @@ public sealed class ParcelTests : MarketTest
     {
         ToMarket("subscriptions");
         Buy("morning_post");
-        TakeGains();
+        Assert.Contains("For 30 days the post brings 10 gems and 10 food, beginning today.", TakeGains());
         Assert.Equal(2, Acorns);
         Game.Hand.Click(The<GameScreenEmporium>().btnClose!.Node);
         UntilScreen("Manor");

@@ -289,15 +289,18 @@ public sealed class StoreTests : TownTest
     }
 
     [Fact]
+    public void A_stall_for_others_names_the_level_that_opens_it()
+    {
+        var stalls = ToStalls(level: 2);
+        Game.Hand.Click(stalls[0].Node);
+        Game.Step(10);
+        Assert.True(Shows("Market: opens at player level 3."));
+    }
+
+    [Fact]
     public void A_stall_behind_the_road_names_the_chapter_that_opens_it()
     {
-        Game.Given(player => player.AtLevel(16));
-        Home();
-        PremiumShopMgr.Instance.OpenShop("resources", "test", fromBuilding: false);
-        UntilScreen("Emporium");
-        Game.UntilAnswered();
-        Game.Step(10);
-        var stalls = World.Root.GetAllDown<UIAirshipListItem>();
+        var stalls = ToStalls(level: 16);
         Assert.Equal([false, false, false, true, true, true], stalls.Select(stall => stall.lockedRoot!.Active));
 
         Game.Hand.Click(stalls[3].Node);
@@ -307,6 +310,17 @@ public sealed class StoreTests : TownTest
         Game.Hand.Click(stalls[1].Node);
         Game.Until(() => Goods.Count == 8);
         Assert.Equal("Grove Stall", The<GameScreenStore>().labelTitle!.Text);
+    }
+
+    List<UIAirshipListItem> ToStalls(int level)
+    {
+        Game.Given(player => player.AtLevel(level));
+        Home();
+        PremiumShopMgr.Instance.OpenShop("resources", "test", fromBuilding: false);
+        UntilScreen("Emporium");
+        Game.UntilAnswered();
+        Game.Step(10);
+        return World.Root.GetAllDown<UIAirshipListItem>();
     }
 
     void HearTheClerkOut()

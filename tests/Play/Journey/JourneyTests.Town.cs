@@ -112,7 +112,7 @@ public sealed partial class JourneyTests
     }
 
     static bool IsWorthIt(UIStoreItem offer) =>
-        offer.Info is { IsSoldOut: false, ratingLimit: false, currencyType: CurrencyType.GoldCurrency } info && UIStoreItem.CheckForPrice(info.currencyType, info.price);
+        offer.Info is { IsSoldOut: false, ratingLimit: false, currencyType: GameThing.GameGoldCurrency } info && UIStoreItem.CheckForPrice(info.currencyType, info.price);
 
     static List<T> All<T>() where T : Component => GameUI.Objects!.Node.GetAllDown<T>().FindAll(static part => part.Node.ActiveInScene);
 

@@ -18,6 +18,8 @@ public static partial class Cast
         Add("chest", ".02 .15 | .03 .185 | .075 .185 | .085 .16", WOOD);
         Add("chest", ".08 .150 | .34 .150", Glow("#FFC061", .75f));
         Add("head", "-.07 .185 | -.06 .225 | -.03 .225 | .11 .04 | .12 .01", EMBER_CLOTH);
+        Add("head", "-.060 .231 | -.032 .231", Team);
+        Add("chest", ".028 .193 | .078 .193", Team);
         f.Put("chest", Round(4, i => Box(new(.017f, .145f, .017f), .005f).To(.112f, .21f, .112f)), WOOD);
         f.Put("head", Hoop(.045f, .011f, 10).To(0, .155f, 0, 90), Metal(IRON));
         return f.Grin(.108f);

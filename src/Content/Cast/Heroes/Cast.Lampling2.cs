@@ -16,7 +16,7 @@ public static partial class Cast
         const string eaves = "-.06 .150 | -.045 .205 | -.02 .200 | .05 .110 | .08 .095 | ";
         const string spire = ".09 .120 | .11 .115 | .30 .022 | .32 .030 | .34 .030 | .37 .004";
         Add("head", Turned(6, eaves + spire), iron);
-        f.Carved(TIDE, c => c.Torus("chest", new(0, .085f, 0), .155f, .030f, new(6, 0, 0))
+        f.Carved(Team, c => c.Torus("chest", new(0, .085f, 0), .155f, .030f, new(6, 0, 0))
             .Cone("chest", new(-.09f, .07f, .14f), new(-.11f, -.06f, .17f), .030f, .036f, .5f), .010f, .01f, 10);
         return f.Grin(.140f, .050f, .225f);
     }

@@ -14,12 +14,13 @@ public static partial class Cast
         void Add(string bone, Model m, Paint p) => f.Put(bone, m, p, default, new(0, 22.5f, 0), 20);
         Add("chest", Turned(8, ".01 .10 | .02 .170 | .06 .190 | .08 .165"), gold);
         Add("chest", Turned(8, ".07 .150 | .15 .188 | .28 .188 | .37 .140"), Glow("#FFE09A", .8f));
+        Add("chest", Turned(8, ".024 .182 | .060 .197 | .078 .178"), Team);
         const string bar = "0 .06 .160 .011 | 0 .15 .196 .011 | 0 .28 .196 .011 | 0 .37 .148 .011";
         Add("chest", Round(8, i => Bent(4, 1, bar)), gold);
         const string dome = "-.05 .150 | -.03 .195 | 0 .195 | .03 .150 | .09 .145 | .15 .085 | .21 .030 | .24 .034 | .26 .01";
         f.Put("head", Turned(8, dome), gold, crisp: 20);
         f.Put("head", Round(8, i => Leaf(.11f, .075f, .012f).To(0, 0, .188f, -162)), gold);
-        f.Put("head", Spark(.125f, .035f), Glow("#FFE9A8", .7f), new(0, .345f, 0)).Cape("#8450C0", .36f, .17f, .07f, .012f);
+        f.Put("head", Spark(.125f, .035f), Glow("#FFE9A8", .7f), new(0, .345f, 0)).Cape(Team, .36f, .17f, .07f, .012f);
         return f.Grin(.180f, .056f, .225f, 1.1f);
     }
 

@@ -50,7 +50,6 @@ public sealed partial class AllianceMiniBossMgr
             OnRankUpdate += rankRnapshot.OnUpdate;
         }
         ClientContext.Instance.SwitchIn(WorldBossRanking, new() { Snapshot = rankRnapshot, BI = "screen_worldboss_ranking_btn_enter" });
-        ReqRecord();
         return true;
     }
 }

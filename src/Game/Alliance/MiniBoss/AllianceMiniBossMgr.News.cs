@@ -21,7 +21,11 @@ public sealed partial class AllianceMiniBossMgr
 
     public void ReqRecord()
     {
-        if (!CheckPlayerAlliance()) return;
+        if (!CheckPlayerAlliance())
+        {
+            Call(nameof(RecordDataUpdate), 0);
+            return;
+        }
         var most = GameCore.Configuration.GetInt("WorldBossRankingMaxCount", 0);
         QNetworkClient.Ask(MSG_ALLIANCE_MINI_RECORD_REQ, new MsgWorldBossHistoryReq { maxCount = most }, MSG_ALLIANCE_MINI_RECORD_RSP, _ => RecordDataUpdate());
     }

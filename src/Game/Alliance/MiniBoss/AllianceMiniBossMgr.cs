@@ -8,8 +8,6 @@ public sealed partial class AllianceMiniBossMgr : Component
 {
     sealed class Shared { public AllianceMiniBossMgr? s_instance; }
 
-    const int NOT_FOR_SALE = 999999;
-
     string m_campaignId = "";
     long m_updateTime = -1, m_usedTime = -1, m_allianceId, m_startTime;
     int m_chapter, m_tryCount, m_totalRank, m_totalDamage, m_maxRank, m_maxDamage;
@@ -35,7 +33,7 @@ public sealed partial class AllianceMiniBossMgr : Component
     public int GetCurrentBossChapter() => m_chapter;
 
     /// <summary>Of the next try.</summary>
-    public int GetFoodCost() => m_tryCount < 0 ? NOT_FOR_SALE : CampaignInfo?.GetFoodCost(m_tryCount) ?? NOT_FOR_SALE;
+    public int GetFoodCost() => m_tryCount < 0 ? SideBattle.NOT_FOR_SALE : CampaignInfo?.GetFoodCost(m_tryCount) ?? SideBattle.NOT_FOR_SALE;
 
     public void AddTryCount() => m_tryCount++;
 

@@ -5,6 +5,8 @@ public sealed class AllianceMiniBossRankSnapshot : IAllianceMiniBossRankInfoProv
 {
     public event Action? OnRankUpdate;
 
+    public void ReqRanking() => AllianceMiniBossMgr.Instance.ReqRecord();
+
     public UIWorldBossRankListItemInfo GetOwnInfo(bool totalDamage)
     {
         var boss = AllianceMiniBossMgr.Instance;

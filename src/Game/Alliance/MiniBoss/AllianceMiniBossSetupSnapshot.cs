@@ -15,7 +15,11 @@ public sealed class AllianceMiniBossSetupSnapshot : IBattleAllianceMiniBossSetup
 
     public bool EnterRanking() => Boss.OpenScreenRanking();
 
-    public bool EnterRewards() => true;
+    public bool EnterRewards()
+    {
+        GameUI.OpenDialog("AllianceRaidsBonusReward", new AllianceMiniBossBonusSnapshot());
+        return true;
+    }
 
     public bool EnterEdit() => Boss.OpenEditTeam();
 
@@ -31,18 +35,11 @@ public sealed class AllianceMiniBossSetupSnapshot : IBattleAllianceMiniBossSetup
             resetTime = (int)Boss.GetRemainingTime(),
             regionBg = CampaignMgr.GetChapterInfo(Boss.GetCurrentBossChapter())?.icon ?? "",
         };
-        info.armyHeros = GetArmyHeros(out info.enemiesPower) ?? [];
+        info.armyHeros = GetArmyHeros(out info.enemiesPower);
         return info;
     }
 
-    public static List<UIBattlePveHeroInfo>? GetArmyHeros(out int power)
-    {
-        power = 0;
-        if (Boss.CampaignInfo is null) return null;
-        var enemies = Boss.Enemies;
-        power = enemies.Sum(static enemy => HeroMgr.EvaluateHeroPower(enemy, null));
-        return enemies.ConvertAll(static enemy => CampaignMgr.CreateArmyHero(enemy, false, null));
-    }
+    public static List<UIBattlePveHeroInfo> GetArmyHeros(out int power) => CampaignMgr.DescribeEncounter(Boss.CampaignInfo?.encounterId, out power);
 
     public UICombatRewardDetail? GetRewardDetail(string id)
     {

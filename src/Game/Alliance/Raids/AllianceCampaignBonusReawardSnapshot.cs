@@ -1,12 +1,12 @@
 namespace Quarnel;
 
 /// <summary>What everybody gets who has fought the boss, when he falls.</summary>
-public sealed class AllianceCampaignBonusReawardSnapshot : IAllianceRaidBonusRewardInfoProvider
+public class AllianceCampaignBonusReawardSnapshot : IAllianceRaidBonusRewardInfoProvider
 {
     public string title => UIUtility.GetLocal("ALLIANCE/BONUS_REWARDS");
     public string rewardText => UIUtility.GetLocal("ALLIANCE/BONUS_REWARDS_LOWER");
-    public string content => UIUtility.GetLocal("ALLIANCE/BONUS_REWARDS_EXPLAINED");
+    public virtual string content => UIUtility.GetLocal("ALLIANCE/BONUS_REWARDS_EXPLAINED");
     public string url => "";
 
-    public List<UIGameThingInfo> GetBonusList() => ResWorldBossFinalReward.Describe(AllianceMgr.Instance.GetInprocessRecord()?.topRewards ?? []);
+    public virtual List<UIGameThingInfo> GetBonusList() => ResWorldBossFinalReward.Describe(AllianceMgr.Instance.GetInprocessRecord()?.topRewards ?? []);
 }

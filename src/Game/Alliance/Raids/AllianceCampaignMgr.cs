@@ -5,8 +5,6 @@ namespace Quarnel;
 /// <summary>Leads a member from the house's raid into a battle against its boss. How the raid stands, <see cref="AllianceMgr"/> knows.</summary>
 public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvider
 {
-    const int NOT_FOR_SALE = 999999;
-
     sealed class Shared
     {
         public AllianceCampaignMgr? s_instance;
@@ -87,7 +85,7 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
     /// <summary>Of the next try.</summary>
     public int GetFoodCost(string campaign)
     {
-        if (GetAllianceCampaignInfo(campaign) is not { } row) return NOT_FOR_SALE;
+        if (GetAllianceCampaignInfo(campaign) is not { } row) return SideBattle.NOT_FOR_SALE;
         var tries = campaignHistory.GetValueOrDefault(campaign)?.tryCount ?? 0;
         return row.foodCost[Math.Min(tries, row.foodCost.Length - 1)];
     }
@@ -108,18 +106,11 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
             campaignDescription = row.description,
             resetTime = QUtility.SecondsToMidnight,
         };
-        info.armyHeros = GetArmyHeros(out info.enemiesPower) ?? [];
+        info.armyHeros = GetArmyHeros(out info.enemiesPower);
         return info;
     }
 
-    public List<UIBattlePveHeroInfo>? GetArmyHeros(out int power)
-    {
-        power = 0;
-        if (GetResCampaignInfo() is not { } row) return null;
-        var enemies = Encounters.Instance.GetEncounterData(row.encounterId);
-        power = enemies.Sum(static enemy => HeroMgr.EvaluateHeroPower(enemy, null));
-        return enemies.ConvertAll(static enemy => CampaignMgr.CreateArmyHero(enemy, false, null));
-    }
+    public List<UIBattlePveHeroInfo> GetArmyHeros(out int power) => CampaignMgr.DescribeEncounter(GetResCampaignInfo()?.encounterId, out power);
 
     public List<UIGameThingInfo>? GetLoots() =>
         GetResCampaignInfo() is { } row ? SnapshotUtility.GetCombatRewardsFromLoots(row.lootTable, makeCount: true, sort: true) : null;

@@ -12,7 +12,7 @@ public static partial class AllianceMessage
         AskOfHouse(MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_REQ, MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_RSP, new MsgAllianceRaidsChapterDetailReq { chapter = chapter });
 
     public static void SendAllianceRaidsLootRequestReq(string campaign, GameThingInfo item) =>
-        AskOfHouse(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ, MSG_PRE_CALC_RSP, new MsgAllianceRaidsLootRequestReq { campaign = campaign, loot = item });
+        AskOfHouse(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ, default, new MsgAllianceRaidsLootRequestReq { campaign = campaign, loot = item });
 
     /// <summary>A gift towards opening a chapter, or the entry fee of an open one.</summary>
     public static void SendAllianceRaidsChapterResetReq(int chapter, int contribution) =>

@@ -5,7 +5,7 @@ namespace Quarnel;
 /// <summary>An open chapter: whose turn it is among its bosses, how he stands, and who has hit him hardest.</summary>
 public sealed partial class AllianceMgr
 {
-    const int NOT_TO_BE_FOUGHT = 999999, BOSS_LOCKED = -1, BOSS_FOUGHT = 0, BOSS_DONE = 1;
+    const int BOSS_LOCKED = -1, BOSS_FOUGHT = 0, BOSS_DONE = 1;
 
     long m_needReplayBattleId;
 
@@ -41,7 +41,7 @@ public sealed partial class AllianceMgr
 
     /// <summary>More than anybody has, while the realm keeps no record of him.</summary>
     public int GetInprocessCampaignFoodCost() =>
-        GetInprocessRecord() is { } record ? AllianceCampaignMgr.Instance.GetFoodCost(record.campaign) : NOT_TO_BE_FOUGHT;
+        GetInprocessRecord() is { } record ? AllianceCampaignMgr.Instance.GetFoodCost(record.campaign) : SideBattle.NOT_FOR_SALE;
 
     public AllianceRaidsTry? GetOwnRaidsTry(string campaign) =>
         PlayerMgr.GetLocalPlayer() is { } player ? GetRaidsRecord(campaign)?.tries.Find(own => own.userId == player.m_userId) : null;
@@ -57,13 +57,14 @@ public sealed partial class AllianceMgr
     {
         if (m_raidsChapter is not { } held) return null;
         var bosses = AllianceCampaignMgr.GetChapterAllianceCampaignInfos(held.chapter).ConvertAll(CreateAllianceRaidBossInfo);
+        var present = GetInprocessCampaign();
         return new()
         {
             chapterId = $"{held.chapter}",
             triesResetTime = QUtility.SecondsToMidnight,
             campaignResetTime = (int)(QUtility.MsToUserLocalTime(held.endTime) - QUtility.UserNow).TotalSeconds,
             bossList = bosses,
-            damageDetail = bosses is [var first, ..] ? GetDamageDealtDetail(first) : null,
+            damageDetail = (bosses.Find(boss => boss.campaignId == present) ?? bosses.LastOrDefault()) is { } shown ? GetDamageDealtDetail(shown) : null,
         };
     }
 

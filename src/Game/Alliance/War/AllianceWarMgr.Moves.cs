@@ -113,7 +113,7 @@ public sealed partial class AllianceWarMgr
         var design = AbilityData.GetAbilityData(ability.ability);
         GameUI.Common?.ShowSpellTips(pos, new()
         {
-            icon = design?.Icon ?? "", name = UIUtility.GetLocal(design?.DisplayName), needLoc = false,
+            icon = design?.Icon ?? "", name = UIUtility.GetLocal(design?.DisplayName), level = level, needLoc = false,
             abilityDesc = UIUtility.Format(UIUtility.GetLocal("ALLIANCEWAR/FORTIFICATION_DESC"), config.GetFloat("AllianceWarNodeBuffPentrationValue", 5) * level,
                 config.GetFloat("AllianceWarNodeBuffDefenseValue", 5) * level, node.pointGeneration, QUtility.GetFriendlyTimeString(wait / 1000)),
         });

@@ -103,7 +103,7 @@ public sealed class TVUIData(TVMatchResponse match)
     /// <summary>A stop of the road with its way.</summary>
     public static string NameOfStop(string campaignName, int tier)
     {
-        var way = tier > 0 ? UIUtility.Format(UIUtility.GetLocal("CAMPAIGN/TIER_INFO"), tier) : "";
-        return $"{UIUtility.GetLocal(campaignName)}({way})";
+        var stop = UIUtility.GetLocal(campaignName);
+        return tier > 0 ? $"{stop} ({UIUtility.Format(UIUtility.GetLocal("CAMPAIGN/TIER_INFO"), tier)})" : stop;
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class BattleHistoryMgr
             cost = cost,
             content = UIUtility.Format(UIUtility.GetLocal("PVP/REFILL_COST_NOTICE"), limit, cost),
             needLoc = false,
-            costIcon = UIUtility.GetCurrencyIcon(CurrencyType.GemCurrency),
+            costIcon = UIUtility.GetGemIcon(),
             title = UIUtility.GetLocal("PVP/REFILL_TITLE"),
             confirmCallback = () => HandleFillTicket(cost),
         }, "revenge_pvp_fresh");

@@ -21,7 +21,12 @@ public sealed partial class BattleHistoryMgr : IPvpHistoryInfoProvider
 
     static Player? LocalPlayer => PlayerMgr.GetLocalPlayer();
 
-    public void RequestUpdateHistory() => UpdateBattleList();
+    /// <summary>The player's place stands on the board, whose answer comes first.</summary>
+    public void RequestUpdateHistory()
+    {
+        PlayerMessage.SendPvpLeaderBoardReq(PvpLeaderboardType.PvpLBBest);
+        UpdateBattleList();
+    }
 
     public UIReplayInfo? GetDetail(long battleId) => null;
 

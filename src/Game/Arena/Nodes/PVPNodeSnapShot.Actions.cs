@@ -95,7 +95,7 @@ public sealed partial class PVPNodeSnapShot
     public bool OpenDefence(bool isThread)
     {
         if (PlayerMgr.GetLocalPlayer()?.GetPvpChapterInfo(m_chapter) is not { } own) return false;
-        var team = own.defendTeam is { units.Count: > 0 } placed ? placed : CreateDefenderInfo();
+        var team = own is { hasDefense: true, defendTeam.units.Count: > 0 } ? own.defendTeam : CreateDefenderInfo();
         ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy, new()
         {
             Override = team, PVPChapter = m_chapter, IsThread = isThread,

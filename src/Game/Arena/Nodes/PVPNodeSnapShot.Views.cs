@@ -5,8 +5,6 @@ public sealed partial class PVPNodeSnapShot
 {
     const int DAYS = 7, MONDAY = 1;
 
-    static readonly Vector4 GOLD = QUtility.ToColor("FFD700"), SILVER = QUtility.ToColor("C0C0C0"), BRONZE = QUtility.ToColor("C69145");
-
     /// <summary>Tomorrow's, once today's rewards have been paid.</summary>
     public static int RewardDay
     {
@@ -19,7 +17,7 @@ public sealed partial class PVPNodeSnapShot
         }
     }
 
-    public static Vector4 GetColor(int rank, Vector4 defaultColor) => rank switch { 1 => GOLD, 2 => SILVER, 3 => BRONZE, _ => defaultColor };
+    public static Vector4 GetColor(int rank, Vector4 defaultColor) => PowerRankMgr.GetColor(rank, defaultColor);
 
     public UIPVPTeamViewInfo? GetTeamInfo()
     {

@@ -18,6 +18,7 @@ public sealed class RingRankings : IPvpRankInfoProvider
     /// <summary>A challenge is paid in gems.</summary>
     public int PvpChallengeTicket => m_place.gem;
 
+    public int ticketCost => m_place.ticketCost;
     public int refillCost => m_place.refillCost;
     public int maxTicket => m_place.maxTicket;
 

@@ -9,12 +9,14 @@ public sealed class RingSnapshot : IBattlePvpInfoProvider
     const int FIRST_CHAPTER = 1, LAST_CHAPTER = 5, NO_PLACE = -1;
 
     readonly PVPNodeSnapShot m_place;
+    readonly RingRankings m_rankings;
     readonly int m_chapter = LastChapterHeld();
 
     /// <summary>Asks for the opponents and for the price of tickets.</summary>
     public RingSnapshot()
     {
         m_place = new(m_chapter, NO_PLACE, isAttack: true);
+        m_rankings = new(m_place);
         m_place.OnOpponentChanged += () => OnPvpMatchRefresh?.Invoke();
         m_place.SendSearchOpponent(getCur: true);
         m_place.SendRefill(query: true);
@@ -76,7 +78,7 @@ public sealed class RingSnapshot : IBattlePvpInfoProvider
 
     public bool Rankings()
     {
-        ClientContext.Instance.SwitchIn(ContextNodeType.PvpRanking, new() { Snapshot = new RingRankings(m_place), IsThread = true });
+        ClientContext.Instance.SwitchIn(ContextNodeType.PvpRanking, new() { Snapshot = m_rankings, IsThread = true });
         return true;
     }
 

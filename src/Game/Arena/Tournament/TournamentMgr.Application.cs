@@ -92,7 +92,7 @@ public sealed partial class TournamentMgr
         TournamentMessage.SendTournamentApplyReq(choice.selected.ConvertAll(id =>
         {
             var entry = new TournamentApplySelectedHero { heroId = id };
-            if (choice.heroList.Find(hero => hero.info.id == id)?.AwakeningSelected is { } awakening) entry.awakeningType = awakening;
+            if (AwakeningChosenFor(id) is { } awakening) entry.awakeningType = awakening;
             return entry;
         }));
         return true;

@@ -14,20 +14,26 @@ public sealed partial class TournamentMgr
     static IEnumerable<MemHero> Records(TournamentParticipant? person, bool alsoBanned = true) =>
         person?.heroes.Where(entry => alsoBanned || !entry.ban).Select(static entry => entry.hero).OfType<MemHero>() ?? [];
 
-    /// <summary>Whom the player may apply with, and whom of them he has chosen so far.</summary>
-    public UITournamentHeroSelectInfo GetTournamentHeroSelectInfo()
+    /// <summary>Whom the player may apply with, and whom of them he has chosen so far. None before the list's first news, nor once he is on it.</summary>
+    public UITournamentHeroSelectInfo? GetTournamentHeroSelectInfo() => m_HeroSelectInfo;
+
+    UITournamentHeroSelectInfo CreateHeroSelectInfo()
     {
         var free = TournamentResMgr.GetFreeHeroes() ?? [];
-        m_HeroSelectInfo = new() { selected = m_heroes, maxSelected = GetMaxApplyCount() };
+        var info = new UITournamentHeroSelectInfo { selected = m_heroes, maxSelected = GetMaxApplyCount() };
         foreach (var hero in Candidates())
         {
             if (hero.Def is null) continue;
             var mirror = new Hero(MirrorOf(hero)) { IsFree = free.Contains(hero.info.id) };
+            if (m_heroes.Contains(hero.info.id)) mirror.AwakeningSelected = AwakeningChosenFor(hero.info.id);
             mirror.UpdatePower();
-            m_HeroSelectInfo.heroList.Add(mirror);
+            info.heroList.Add(mirror);
         }
-        return m_HeroSelectInfo;
+        return info;
     }
+
+    /// <summary>With the choice of a hero stays how he shall fight.</summary>
+    string? AwakeningChosenFor(string heroId) => m_HeroSelectInfo?.heroList.Find(hero => hero.info.id == heroId)?.AwakeningSelected;
 
     /// <summary>All who are ready, and those whom the tournament lends.</summary>
     static List<Hero> Candidates()

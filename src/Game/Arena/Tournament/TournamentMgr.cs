@@ -124,6 +124,7 @@ public sealed partial class TournamentMgr : Component
         m_applyResult = participant is not null;
         m_person = GetLastOwnInfo() ?? participant;
         DropWhoHasGone();
+        UpdateApplyHeroes(m_applyResult ? null : CreateHeroSelectInfo());
         OnUpdate?.Invoke();
         NotificationForPromotion();
         CheckTournamentSate();

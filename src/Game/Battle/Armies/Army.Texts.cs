@@ -12,34 +12,24 @@ public sealed partial class Army
 
     public static void Init() => Style.Load(GameCore.Configuration);
 
-    public static Vector4 GetTextColor(AbilityDamageType damageType, out string symbol)
+    public static Vector4 GetTextColor(AbilityDamageType damageType) => damageType switch
     {
-        symbol = damageType switch
-        {
-            AbilityDamageType.ADT_Damage => Style.k_damageSymbol,
-            AbilityDamageType.ADT_True => Style.k_trueDamageSymbol,
-            _ => "",
-        };
-        return damageType switch
-        {
-            AbilityDamageType.ADT_Damage => Style.k_damageColor,
-            AbilityDamageType.ADT_True => Style.k_trueDamageColor,
-            AbilityDamageType.ADT_Heal => Style.k_healColor,
-            _ => UNKNOWN_DAMAGE_COLOR,
-        };
-    }
+        AbilityDamageType.ADT_Damage => Style.k_damageColor,
+        AbilityDamageType.ADT_True => Style.k_trueDamageColor,
+        AbilityDamageType.ADT_Heal => Style.k_healColor,
+        _ => UNKNOWN_DAMAGE_COLOR,
+    };
 
-    public void AddDamageNumber(AbilityData data, AbilityDataBehavior behavior, string text, Vector4 color, string symbol, bool isHeal,
-        bool isCrit, string restrainIcon)
+    public void AddDamageNumber(AbilityData data, AbilityDataBehavior behavior, string text, Vector4 color, bool isHeal, bool isCrit)
     {
         if (m_armyHud is null) return;
         if (isCrit) text = $"{text} ({UIUtility.GetLocal("COMBAT/CRITICAL_MSG")})";
         if (isHeal || !data.IsBasicAttack)
         {
             var icon = string.IsNullOrEmpty(data.Icon) ? behavior.Icon ?? "" : data.Icon;
-            m_armyHud.AddActiveDamageNumber(text, color, Style.k_textSize, Style.k_textDuration, "", isHeal, icon, restrainIcon);
+            m_armyHud.AddActiveDamageNumber(text, color, Style.k_textSize, Style.k_textDuration, isHeal, icon);
         }
-        else m_armyHud.AddDefaultDamageNumber(text, color, Style.k_textSize, Style.k_textDuration, symbol, false, restrainIcon);
+        else m_armyHud.AddDefaultDamageNumber(text, color, Style.k_textSize, Style.k_textDuration, isHeal: false);
     }
 
     /// <summary>Names the trap or barrier that it has come upon, once.</summary>
@@ -55,18 +45,18 @@ public sealed partial class Army
     {
         if (m_armyHud is null) return;
         var type = behavior.DamageType;
-        var color = GetTextColor(type, out var symbol);
+        var color = GetTextColor(type);
         if (amount >= 1 && behavior.IsDamageType)
         {
             var isHeal = CombatCalculator.IsHeal(type);
             var format = CombatCalculator.IsTrueDamage(type) ? CombatArmyHUD.EnemyTrueDamageTextFormat : "{0}";
             var text = string.Format(format, amount);
             var flank = isHeal ? null : FlankWord(flankBonus);
-            if (flank is null) AddDamageNumber(ability, behavior, text, color, symbol, isHeal, isCrit && !isHeal, "");
-            else ShowFlankText(m_armyHud, text + UIUtility.GetLocal(flank), color, symbol, isCrit);
+            if (flank is null) AddDamageNumber(ability, behavior, text, color, isHeal, isCrit && !isHeal);
+            else ShowFlankText(m_armyHud, text + UIUtility.GetLocal(flank), color, isCrit);
         }
         if (absorbed < 1) return;
-        m_armyHud.AddCritDamageNumber($"({absorbed})", color, ArmyTextStyle.k_absorbTextSize, Style.k_textDuration, symbol, false, "");
+        m_armyHud.AddCritDamageNumber($"({absorbed})", color, ArmyTextStyle.k_absorbTextSize, Style.k_textDuration, isHeal: false);
     }
 
     static string? FlankWord(FlankBonus bonus) => bonus switch
@@ -76,22 +66,22 @@ public sealed partial class Army
         _ => null,
     };
 
-    static void ShowFlankText(CombatArmyHUD hud, string text, Vector4 color, string symbol, bool isCrit)
+    static void ShowFlankText(CombatArmyHUD hud, string text, Vector4 color, bool isCrit)
     {
         var style = Style;
         var crit = UIUtility.GetLocal("COMBAT/CRITICAL_MSG");
-        if (isCrit) hud.AddCritDamageNumber(crit, style.k_critColor, style.k_textSize, style.k_textDuration, symbol, false, "");
-        hud.AddFlankDamageNumber(text, color, style.k_textSize, style.k_textDuration, symbol, false, "");
+        if (isCrit) hud.AddCritDamageNumber(crit, style.k_critColor, style.k_textSize, style.k_textDuration, isHeal: false);
+        hud.AddFlankDamageNumber(text, color, style.k_textSize, style.k_textDuration, isHeal: false);
     }
 
     void ShowLifeStealText(int life) =>
-        m_armyHud?.AddDefaultDamageNumber(life.ToString(), Style.k_healColor, Style.k_textSize, Style.k_textDuration, "", true, "");
+        m_armyHud?.AddDefaultDamageNumber(life.ToString(), Style.k_healColor, Style.k_textSize, Style.k_textDuration, isHeal: true);
 
     void ShowReflectText(int damage)
     {
-        var color = GetTextColor(AbilityDamageType.ADT_Damage, out var symbol);
+        var color = GetTextColor(AbilityDamageType.ADT_Damage);
         var text = string.Format(CombatArmyHUD.EnemyReflectDamageTextFormat, damage);
-        m_armyHud?.AddActiveDamageNumber(text, color, Style.k_textSize, Style.k_textDuration, symbol, false, "", "");
+        m_armyHud?.AddActiveDamageNumber(text, color, Style.k_textSize, Style.k_textDuration, isHeal: false, "");
     }
 
     void ShowDeployTexts(IEnumerable<string> texts, Vector4 color)

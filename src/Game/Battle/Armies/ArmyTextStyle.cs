@@ -13,8 +13,6 @@ sealed class ArmyTextStyle
     public Vector4 k_healColor = new(0, 1, 0, 1);
     public float k_textSize = 0.75f;
     public float k_textDuration;
-    public string k_damageSymbol = "[FFFF80]✘";
-    public string k_trueDamageSymbol = "[9B30FF]✘";
 
     public void Load(Configurations config)
     {
@@ -26,7 +24,5 @@ sealed class ArmyTextStyle
         k_healColor = config.GetColor("HealColor", k_healColor);
         k_textSize = config.GetFloat("DamageTextSize", k_textSize);
         k_textDuration = config.GetFloat("DamageTextDuration", k_textDuration);
-        k_damageSymbol = config.Get("PhysicalDamageSymbol", k_damageSymbol);
-        k_trueDamageSymbol = config.Get("TrueDamageSymbol", k_trueDamageSymbol);
     }
 }

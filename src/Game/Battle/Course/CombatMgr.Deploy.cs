@@ -52,7 +52,7 @@ public sealed partial class CombatMgr
 
     public void AbortDeploy()
     {
-        Loans.Return(BattleMode);
+        Loans.Return();
         GoTo(k_idleState);
         if (DeployMgr.Instance is { isDefendDeploy: true } deploy)
         {

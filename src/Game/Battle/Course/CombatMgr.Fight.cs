@@ -54,7 +54,7 @@ public sealed partial class CombatMgr
     public void HandleCombatResult(MsgCombatEndRsp? result, ErrorCode err)
     {
         IncompleteCombat.Clear();
-        Loans.Return(BattleMode);
+        Loans.Return();
         Report.Receive(result, ErrorOf(result, err));
     }
 

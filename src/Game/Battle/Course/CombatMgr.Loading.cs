@@ -41,6 +41,10 @@ public sealed partial class CombatMgr
     /// <summary>What an earlier round of this battle left of a hero.</summary>
     public CombatHeroState? GetHeroState(Team team, string heroId) => m_carriedOver.GetValueOrDefault((team, heroId));
 
+    /// <summary>Whom the player leads, as he may change him for this battle: in a tournament that is the hero's mirror.</summary>
+    public MemHero? GetOwnRecord(string heroId) =>
+        IsTournament ? TournamentMgr.Instance.GetTournamentMemHero(heroId) : HeroMgr.GetMemHero(heroId);
+
     public string GetCombatBattleName() =>
         BattleMode == BATTLE_MODE_CAMPAIGN ? CampaignMgr.GetResCampaignInfo(m_campaignName)?.uname_tier1 ?? "" : BattleMode.ToString();
 
@@ -77,6 +81,7 @@ public sealed partial class CombatMgr
         Use2XBattleMode = Saved2XBattleMode;
         m_opponentId = rsp.opponentUserIdSpecified ? rsp.opponentUserId : null;
         m_playerHeroes = [.. rsp.playerHeroes];
+        m_playerHeroes.ForEach(Loans.Teach);
         m_enemyHeroes = [.. rsp.configuredHeros];
         ClientContext.Instance.SwitchIn(ContextNodeType.Battle, new() { IgnoreIdle = true });
         Describe(rsp);

@@ -143,7 +143,7 @@ public sealed partial class CombatMgr : ITask
             return;
         }
         Log.Warn($"The battle is called off: the scene \"{m_sceneName}\" has no area to deploy in.");
-        Loans.Return(BattleMode);
+        Loans.Return();
         GoTo(k_idleState);
         BattleExits.FromMissingField();
     }

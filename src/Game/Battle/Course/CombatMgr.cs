@@ -25,6 +25,7 @@ public sealed partial class CombatMgr : Component, IClientState
 
     public CombatMgr()
     {
+        Loans = new(this);
         Factory = new(this);
         Defence = new(this);
         Report = new(this);
@@ -48,7 +49,7 @@ public sealed partial class CombatMgr : Component, IClientState
     public SpellPlacement SpellPlacement { get; } = new();
     public SpellBots Spells { get; } = new();
     public BattleSounds Sounds { get; } = new();
-    public BattleLoans Loans { get; } = new();
+    public BattleLoans Loans { get; }
     public ArmyFactory Factory { get; }
     public DefenderPlacement Defence { get; }
     public BattleReport Report { get; }
@@ -87,7 +88,7 @@ public sealed partial class CombatMgr : Component, IClientState
         if (GameCore.IsPaused()) GameCore.Resume();
         AbortCombat();
         CombatObjMgr.Instance.Clear();
-        Loans.Return(BattleMode);
+        Loans.Return();
     }
 
     protected override void OnCreated()

@@ -4,7 +4,7 @@ namespace Quarnel;
 /// One kind of battle: its rules, and whatever else the game asks about it. A new kind is a class that answers all that is
 /// abstract here, and a line in <see cref="BattleMgr.Find"/>. What most kinds have in common it need not repeat.
 /// </summary>
-public abstract class BattleKind : IBattleMgr
+public abstract class BattleKind
 {
     public abstract BattleMode Mode { get; }
 
@@ -34,6 +34,10 @@ public abstract class BattleKind : IBattleMgr
 
     // In the fight.
 
+    /// <summary>Null for the music of its field.</summary>
+    public virtual string? Music => null;
+
+    /// <summary>Seconds for which the decided battle plays on before its report.</summary>
     public abstract float BattleEndDelay { get; }
     public virtual bool ShowUIProgressBar => false;
     public virtual bool ShowUIProgressBarGradient => false;
@@ -79,6 +83,7 @@ public abstract class BattleKind : IBattleMgr
     /// <summary>The player has fought here himself, also if he has watched it again since. He cannot go back into that battle.</summary>
     protected static bool HasFought => Context.HasNodeInStack(ContextNodeType.Battle);
 
+    /// <summary>Whose portraits stand at the top of the fight.</summary>
     public virtual List<Army>? needShowHeroes() => null;
     public abstract void SetRetreat();
     public abstract void UpdateBattle();

@@ -7,10 +7,10 @@ namespace Quarnel;
 /// </summary>
 public static class BattleMgr
 {
-    sealed class Shared { public IBattleMgr m_instance = new BattleMgrCampaign(); }
+    sealed class Shared { public BattleKind m_instance = new BattleMgrCampaign(); }
     static Shared S => World.State<Shared>();
 
-    public static IBattleMgr Instance => S.m_instance;
+    public static BattleKind Instance => S.m_instance;
 
     public static void Reset() => S.m_instance = new BattleMgrCampaign();
 

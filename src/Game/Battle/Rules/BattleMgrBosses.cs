@@ -26,6 +26,13 @@ public abstract class BattleMgrBosses : BattleMgrLastSide
     public static List<Army> GetBosses() =>
         CombatObjMgr.Instance.GetAllArmies().FindAll(army => army != null && army.IsAlive && army.IsEnemy(Team.TEAM_FRIEND) && army.IsBoss);
 
+    /// <summary>Whoever has watched one from the boss's board goes on reading there.</summary>
+    public override void LeaveField()
+    {
+        if (Context.GetStackTopType() == ContextNodeType.WorldBossRanking) Context.SwitchOut(ContextNodeType.WorldBossRanking);
+        else base.LeaveField();
+    }
+
     protected virtual void ShowProgress() { }
 }
 

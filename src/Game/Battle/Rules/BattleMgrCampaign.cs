@@ -12,6 +12,7 @@ public sealed class BattleMgrCampaign : BattleMgrLastSide
     public override bool MarksBosses => true;
     public override TutorialEventCondition LessonCondition => TutorialEventCondition.In_Battle_PVE;
     public override bool MayHaveGuests => true;
+    public override string? Music => Stop is { isBossNode: true } ? GameCore.Configuration.Get("MusicRoadBoss", "mus_boss") : null;
 
     static ResCampaignInfo? Stop => CampaignMgr.GetResCampaignInfo(Battle.CampaignName);
 

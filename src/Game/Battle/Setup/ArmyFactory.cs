@@ -60,10 +60,9 @@ public sealed class ArmyFactory(CombatMgr battle)
         var id = battleHero.memHero!.id;
         var state = battle.GetHeroState(Team.TEAM_FRIEND, id);
         if (state is { defeat: true }) return null;
-        var own = battle.IsTournament ? TournamentMgr.Instance.GetTournamentMemHero(id) : HeroMgr.GetMemHero(id);
         var position = DeployLogic.GetPosition(id, deployArea, Muster.TypeOf(id));
         var facing = Field.GetFacing(Team.TEAM_FRIEND);
-        return CreateArmy(battleHero, battleHero.heroId, new(own ?? battleHero.memHero), position, facing, Team.TEAM_FRIEND,
+        return CreateArmy(battleHero, battleHero.heroId, new(battle.GetOwnRecord(id) ?? battleHero.memHero), position, facing, Team.TEAM_FRIEND,
             casualty: state?.casualty ?? 0, maxHp: state?.maxHp ?? 0);
     }
 

@@ -36,7 +36,7 @@ public static class SceneInfo
         }
     }
 
-    public static string GetBattleMusic() => GetBattleMusic(CombatMgr.Instance.SceneName, CombatMgr.Instance.BattleMode);
+    public static string GetBattleMusic() => CombatMgr.Instance.Kind.Music ?? GetBattleMusic(CombatMgr.Instance.SceneName, CombatMgr.Instance.BattleMode);
 
     public static string GetBattleMusic(string sceneName, BattleMode battleMode) =>
         GetSceneInfo(sceneName, battleMode) is { music: not "" } info ? info.music : S.s_defaultBattleMusic;

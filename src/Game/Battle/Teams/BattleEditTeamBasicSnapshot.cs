@@ -82,6 +82,8 @@ public abstract partial class BattleEditTeamBasicSnapshot : IBattleEditTeamBasic
 
     public virtual bool TurnForward() => true;
 
+    public virtual void KeepDraft() { }
+
     public virtual bool TurnBack() => true;
 
     public virtual void TurnBackToDeploy()

@@ -5,11 +5,15 @@ namespace Quarnel;
 /// </summary>
 public abstract class ModeTeamSnapshot : BattleEditTeamCostTroopSnapshot
 {
+    /// <summary>Teams that the player has left unconfirmed, to look at the foes once more. He finds them again as he left them.</summary>
+    sealed class Drafts { public readonly Dictionary<string, TeamBaseInfo> Left = []; }
+    static Drafts S => World.State<Drafts>();
+
     readonly BattleTeamType m_team;
     readonly string? m_opponent;
 
     /// <param name="opponent">Where there is a team for each.</param>
-    protected ModeTeamSnapshot(BattleMode mode, BattleTeamType team, string? opponent = null) : base(Heroes?.GetTeam(team, opponent))
+    protected ModeTeamSnapshot(BattleMode mode, BattleTeamType team, string? opponent = null) : base(LeftOrSaved(team, opponent))
     {
         battleModel = mode;
         m_team = team;
@@ -18,8 +22,11 @@ public abstract class ModeTeamSnapshot : BattleEditTeamCostTroopSnapshot
 
     static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
 
+    public override void KeepDraft() => S.Left[HeroMgr.ToTeamKey(m_team, m_opponent)] = GetTeamBase();
+
     public override bool TurnForward()
     {
+        S.Left.Remove(HeroMgr.ToTeamKey(m_team, m_opponent));
         Heroes?.UpdateBattleTeams(m_team, GetTeamBase(), false, m_opponent);
         if (FindObstacle() is { } obstacle)
         {
@@ -33,6 +40,9 @@ public abstract class ModeTeamSnapshot : BattleEditTeamCostTroopSnapshot
         Log.Info("UI EnderBattle Handler End");
         return true;
     }
+
+    static TeamBaseInfo? LeftOrSaved(BattleTeamType team, string? opponent) =>
+        S.Left.GetValueOrDefault(HeroMgr.ToTeamKey(team, opponent)) ?? Heroes?.GetTeam(team, opponent);
 
     protected abstract void AskForBattle();
 

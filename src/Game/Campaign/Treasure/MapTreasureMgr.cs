@@ -63,8 +63,13 @@ public sealed class MapTreasureMgr
         s_showNotification = true;
     }
 
-    public static void Buy(bool isBuyAll) =>
-        QNetworkClient.Ask(isBuyAll ? MessageId.MSG_MAP_TREASURE_BUY_TOTAL_REQ : MessageId.MSG_MAP_TREASURE_BUY_REQ, null, MessageId.MSG_MAP_TREASURE_BUY_RSP);
+    /// <returns>False while another purchase waits for its answer: what is left would cost something else then.</returns>
+    public static bool Buy(bool isBuyAll, Action<ErrorCode> answered)
+    {
+        const MessageId ONE = MessageId.MSG_MAP_TREASURE_BUY_REQ, ALL = MessageId.MSG_MAP_TREASURE_BUY_TOTAL_REQ;
+        if (QNetworkClient.IsAwaited(ONE) || QNetworkClient.IsAwaited(ALL)) return false;
+        return QNetworkClient.Ask(isBuyAll ? ALL : ONE, null, MessageId.MSG_MAP_TREASURE_BUY_RSP, answered);
+    }
 
     public static void RefreshTreasure() => QNetworkClient.Ask(MessageId.MSG_MAP_TREASURE_REFRESH_REQ, null, MessageId.MSG_MAP_TREASURE_REFRESH_RSP);
 

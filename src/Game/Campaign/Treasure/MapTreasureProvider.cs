@@ -8,13 +8,7 @@ public sealed class MapTreasureProvider : IMapTreasureSetupProvider
     const float OPENING_SECONDS = 1.5f;
     const int HERO_RANK = 4;
 
-    /// <summary>Whoever sent the last purchase. A refused one has no reply, so the next purchase takes over the waiting.</summary>
-    sealed class Shared { public MapTreasureProvider? Waiting; }
-
     float m_sendBuyFinishTime;
-    int m_sentPrice;
-    UIChestOpenInfo? m_preOpenChestInfo;
-    List<GameThingInfo> m_preThings = [];
     Action? m_onBuyFinish;
 
     static MapTreasureMgr Treasure => MapTreasureMgr.Instance;
@@ -68,68 +62,40 @@ public sealed class MapTreasureProvider : IMapTreasureSetupProvider
         var price = isBuyAll ? PriceBuyAll : PriceBuyOne;
         if (Gems < price)
         {
-            Shortage.Offer(GameThing.GameGemCurrency, "screen_map_treasure_buy_check");
+            Shortage.Offer(GameGemCurrency, "screen_map_treasure_buy_check");
             return;
         }
-        MapTreasureMgr.Buy(isBuyAll);
-        m_sentPrice = price;
-        Await();
+        if (!MapTreasureMgr.Buy(isBuyAll, _ => Treasure.onMapTreasureBuy -= HandleOnBuyRsp)) return;
+        Treasure.onMapTreasureBuy += HandleOnBuyRsp;
         if (m_onBuyFinish is null) return;
         m_onBuyFinish();
         m_sendBuyFinishTime = QUtility.realtimeSinceStartup;
     }
 
-    void Await()
-    {
-        StopWaiting();
-        World.State<Shared>().Waiting = this;
-        Treasure.onMapTreasureBuy += HandleOnBuyRsp;
-    }
-
-    static void StopWaiting()
-    {
-        if (World.State<Shared>().Waiting is { } waiting) Treasure.onMapTreasureBuy -= waiting.HandleOnBuyRsp;
-        World.State<Shared>().Waiting = null;
-    }
-
     void HandleOnBuyRsp(List<MapTreasureItem> items)
     {
-        StopWaiting();
-        PlayerMgr.GetLocalPlayer()?.gemCurrency -= m_sentPrice;
-        m_preThings = [];
+        List<GameThingInfo> gains = [];
         foreach (var (bought, stored) in items.Zip(Treasure.items ?? []))
         {
             if (stored.isBuy || !bought.isBuy || bought.item is not { } thing) continue;
             stored.isBuy = true;
-            m_preThings.Add(thing);
-            if (thing.thing == GameHero) Welcome(thing);
+            gains.Add(thing);
+            HeroMgr.Enlist(thing);
         }
-        m_preOpenChestInfo = MapTreasureChestSnapshot.GetOpenInfo(m_preThings);
         var wait = OPENING_SECONDS - (QUtility.realtimeSinceStartup - m_sendBuyFinishTime);
-        if (wait <= 0) OpenChest();
-        else Invoker.Instance.Invoke(OpenChest, wait);
+        if (wait <= 0) OpenChest(gains);
+        else Invoker.Instance.Invoke(() => OpenChest(gains), wait);
     }
 
-    /// <summary>The realm tells of him only here.</summary>
-    static void Welcome(GameThingInfo thing)
+    static void OpenChest(List<GameThingInfo> gains)
     {
-        if (thing.unit is not { } unit || PlayerMgr.GetLocalPlayer() is not { } player) return;
-        unit.state = HeroState.HERO_STATE_READY;
-        player.HeroMgr.AddUnit(new(unit), notify: true, UnitClass.UC_NONE);
-        PlayerSnapshot.Instance.ResetCurrentHero();
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_ACQUIREHEROES, thing.key);
-    }
-
-    void OpenChest()
-    {
-        var gains = new UIGameThingGainsSnapshot
+        var presented = MapTreasureChestSnapshot.GetOpenInfo(gains).items.FindAll(static item => item.thing is GameHero or GameArtifact);
+        if (presented.Count > 0) ItemMgr.ChestGetRewards(presented);
+        GameUI.OpenDialog("GameThingGains", new UIGameThingGainsSnapshot
         {
             title = "MAP_TREASURE_REWARD_CONFIRM_TITLE", needLoc = true,
-            items = [.. m_preThings.Select(static thing => UIGameThingGainInfo.Of(thing, playerIsUpdated: true))],
-        };
-        var presented = m_preOpenChestInfo!.items.FindAll(static item => item.thing is GameHero or GameArtifact);
-        if (presented.Count > 0) ItemMgr.ChestGetRewards(presented);
-        GameUI.OpenDialog("GameThingGains", gains);
+            items = [.. gains.Select(static thing => UIGameThingGainInfo.Of(thing, playerIsUpdated: true))],
+        });
     }
 }
 

@@ -69,15 +69,26 @@ static class ChatNotices
     /// <summary>What the player has done himself he knows from the realm's answer.</summary>
     static void HearOfPlace(string[] parms)
     {
-        var (owner, opponent, defender) = (parms[1], parms[17], parms[3]);
-        if (!IsOwnHouse(owner) && !IsOwnHouse(opponent) || PlayerMgr.GetLocalPlayer()?.m_userId == defender) return;
+        var defender = parms[3];
+        if (!IsOwnHouse(parms[1]) && !IsOwnHouse(parms[17]) || PlayerMgr.GetLocalPlayer()?.m_userId == defender) return;
+        if (NumbersAt(parms, 1, 8, 9, 10) is not [var owner, var ownPoints, var ownRate, var ownTime]
+            || NumbersAt(parms, 17, 11, 12, 13) is not [var opponent, var points, var rate, var time]
+            || NumbersAt(parms, 6, 16, 19) is not [var captured, var power, var shieldedUntil]) return;
+        Enum.TryParse(parms.ElementAtOrDefault(20), out AllianceWarPhase phase);
+        Enum.TryParse(parms.ElementAtOrDefault(21), out Element element);
         AllianceWarMgr.Instance.UpdateNode(
-            nodeId: parms[5], ownerId: long.Parse(owner), defenderId: defender, captureTime: long.Parse(parms[6]),
-            ownWarPoint: int.Parse(parms[8]), ownGenRate: int.Parse(parms[9]), ownTime: long.Parse(parms[10]),
-            oppId: long.Parse(opponent), oppWarPoint: int.Parse(parms[11]), oppGenRate: int.Parse(parms[12]), oppTime: long.Parse(parms[13]),
-            portrait: parms[14], portraitFrame: parms[15], power: int.Parse(parms[16]), protectTime: long.Parse(parms[19]),
-            phase: parms.Length > 20 ? Enum.Parse<AllianceWarPhase>(parms[20]) : default,
-            element: parms.Length > 21 ? Enum.Parse<Element>(parms[21]) : default);
+            nodeId: parms[5], ownerId: owner, defenderId: defender, captureTime: captured, ownWarPoint: (int)ownPoints, ownGenRate: (int)ownRate, ownTime: ownTime,
+            oppId: opponent, oppWarPoint: (int)points, oppGenRate: (int)rate, oppTime: time, portrait: parms[14], portraitFrame: parms[15],
+            power: (int)power, protectTime: shieldedUntil, phase: phase, element: element);
+    }
+
+    /// <summary>None if one of them can't be read.</summary>
+    static long[]? NumbersAt(string[] parms, params ReadOnlySpan<int> places)
+    {
+        var numbers = new long[places.Length];
+        for (var i = 0; i < places.Length; i++)
+            if (!long.TryParse(parms[places[i]], out numbers[i])) return null;
+        return numbers;
     }
 
     static void HearOfWorldBoss(string[] parms)
@@ -90,7 +101,7 @@ static class ChatNotices
     static void HearOfStray(string[] parms)
     {
         if (parms[3] is SUCCESS or TIMEOUT) AllianceMiniBossMgr.Instance.EndBattle();
-        else if (parms[3] == TRIGGER) AllianceMiniBossMgr.Instance.SpawnNotify(parms[1], long.Parse(parms[4]), long.Parse(parms[2]), ChapterIn(parms));
+        else if (parms[3] == TRIGGER && NumbersAt(parms, 4, 2) is [var start, var house]) AllianceMiniBossMgr.Instance.SpawnNotify(parms[1], start, house, ChapterIn(parms));
     }
 
     static int ChapterIn(string[] parms) => parms.Length > 5 && int.TryParse(parms[5], out var chapter) ? chapter : 0;

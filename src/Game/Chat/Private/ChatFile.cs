@@ -8,14 +8,14 @@ static class ChatFile
         string.Concat(id.Select(sign => char.IsAsciiLetterOrDigit(sign) || sign is '-' or '_' ? $"{sign}" : $"%{(int)sign:X2}")) + ending;
 
     /// <summary>Those that hold something; null if there is no such file.</summary>
-    public static List<string>? Lines(string? path) => path is not null && Files.ReadText(path) is { } text
-        ? [.. text.Split('\n').Select(line => line.TrimEnd('\r')).Where(line => line != "")] : null;
+    public static List<string>? Lines(string? path) => path is not null && Files.ReadText(path) is { } text ? LinesOf(text) : null;
 
-    /// <summary>Its lines, after the empty ones have been taken out.</summary>
-    public static List<string>? Tidy(string? path)
+    /// <summary>What stays in the file: no empty lines, and of the others those that are chosen.</summary>
+    public static List<string>? Tidy(string? path, Func<List<string>, List<string>> choose)
     {
-        if (Lines(path) is not { } lines) return null;
-        if (Files.ReadText(path!) != TextOf(lines)) Replace(path!, lines);
+        if (path is null || Files.ReadText(path) is not { } text) return null;
+        var lines = choose(LinesOf(text));
+        if (TextOf(lines) != text) Replace(path, lines);
         return lines;
     }
 
@@ -42,6 +42,8 @@ static class ChatFile
             Files.Delete(path);
         }
     }
+
+    static List<string> LinesOf(string text) => [.. text.Split('\n').Select(line => line.TrimEnd('\r')).Where(line => line != "")];
 
     static string TextOf(IEnumerable<string> lines) => string.Concat(lines.Select(line => line + "\n"));
 }

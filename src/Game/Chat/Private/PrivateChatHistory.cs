@@ -89,8 +89,7 @@ public static partial class PrivateChatHistory
     public static void ParesHistoryFromJson()
     {
         S.s_privateLastUpdateTime = QUtility.UserNow;
-        Shorten();
-        if (ChatFile.Tidy(S.savePath) is not { } lines || GameUI.Common.OrNone()?.panelChat.OrNone() is not { } panel) return;
+        if (Shorten() is not { } lines || GameUI.Common.OrNone()?.panelChat.OrNone() is not { } panel) return;
         foreach (var saved in lines.Select(SaveChatMsg.CreateFromJSON).OfType<SaveChatMsg>())
             if (!S.historyUid.Contains(saved.uid) && IsOfThisServer(saved.PartnerId)) panel.AppendToSession(ToMessage(saved), false);
     }
@@ -106,15 +105,18 @@ public static partial class PrivateChatHistory
         if (++S.linesSinceShortened >= KEPT_LINES) Shorten();
     }
 
-    /// <summary>The newest lines of each conversation stay.</summary>
-    static void Shorten()
+    static List<string>? Shorten()
     {
         S.linesSinceShortened = 0;
-        if (ChatFile.Lines(S.savePath) is not { } lines) return;
+        return ChatFile.Tidy(S.savePath, NewestOfEach);
+    }
+
+    /// <summary>So many of each conversation stay.</summary>
+    static List<string> NewestOfEach(List<string> lines)
+    {
         var partners = lines.ConvertAll(static line => SaveChatMsg.CreateFromJSON(line)?.PartnerId ?? "");
         var surplus = partners.CountBy(static partner => partner).ToDictionary(static talk => talk.Key, static talk => talk.Value - KEPT_LINES);
-        var kept = lines.Where((_, i) => surplus[partners[i]]-- <= 0).ToList();
-        if (kept.Count < lines.Count) ChatFile.Replace(S.savePath!, kept);
+        return [.. lines.Where((_, i) => surplus[partners[i]]-- <= 0)];
     }
 
     /// <summary>The first signs of an id tell the server; short ids tell nothing.</summary>

@@ -90,7 +90,7 @@ public sealed partial class ChatMgr
         var players = PlayerMgr.Instance;
         if (players.HasBlocked(msg.sender) || players.HasBlocked(msg.from)) return;
         if (msg.special) HandleSpecialMessage(msg);
-        if (!msg.gm && !msg.special && msg.senderLevel < GameCore.Configuration.GetInt("ChatLevelLimit", 5)) return;
+        if (IsTooYoung(msg)) return;
         if (ChatNotices.ComesTooLate(msg)) return;
         onMessageReceived?.Invoke(msg);
         LogMessage(msg);

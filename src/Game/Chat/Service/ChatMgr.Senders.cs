@@ -46,8 +46,13 @@ public sealed partial class ChatMgr
         if (msg.special) return true;
         if (PlayerMgr.Instance.GetInfoById(msg.sender, true) is not { } info) return false;
         FillSenderInfo(msg, info);
-        return true;
+        if (!IsTooYoung(msg) || msg.IsSelf) return true;
+        PlayerMgr.Instance.AskAnew(msg.sender!);        // he may have grown since he was last seen
+        return false;
     }
+
+    /// <summary>Nobody hears the very young. Their own programs tell them.</summary>
+    static bool IsTooYoung(MsgInfo msg) => !msg.gm && !msg.special && msg.senderLevel < GameCore.Configuration.GetInt("ChatLevelLimit", 5);
 
     static void FillSenderInfo(MsgInfo msg, IdNameMapping info)
     {

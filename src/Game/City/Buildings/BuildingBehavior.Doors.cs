@@ -4,8 +4,6 @@ public sealed partial class BuildingBehavior
 {
     const string TAP = "tap_building";
 
-    bool m_setNameForPvp;
-
     /// <summary>A building was tapped, or is let go.</summary>
     public void HandleBuildingSelectionChanged(BuildingType type, bool select, string context)
     {
@@ -128,36 +126,8 @@ public sealed partial class BuildingBehavior
         }
         else
         {
-            m_setNameForPvp = true;
-            GameUI.OpenDialog("SetPlayerName", new UISetPlayerNameInfo { confirmedCallback = SetName, cancelledCallback = GoOnWithoutName }, "screen_manor_enter_pvp");
+            GameDialogPlayerName.AskBefore(() =>
+                OpenBuildingScreen(BuildingType.BUILDING_FORTRESS, "after_set_playername", buildingEnter: true, force: true, forceToTab: 0));
         }
-    }
-
-    void SetName(string name)
-    {
-        if (PlayerMgr.GetLocalPlayer() is not { } player) return;
-        player.OnPlayerNameChanged -= OnNameSet;
-        player.OnPlayerNameChanged += OnNameSet;
-        PlayerMessage.SendPlayerSetNameReq(name);
-    }
-
-    void OnNameSet(string before, string now)
-    {
-        if (PlayerMgr.GetLocalPlayer() is { } player) player.OnPlayerNameChanged -= OnNameSet;
-        EnterNamed();
-    }
-
-    void GoOnWithoutName()
-    {
-        m_setNameForPvp = true;
-        EnterNamed();
-    }
-
-    void EnterNamed()
-    {
-        GameUI.CloseDialog("SetPlayerName");
-        if (!m_setNameForPvp) return;
-        m_setNameForPvp = false;
-        OpenBuildingScreen(BuildingType.BUILDING_FORTRESS, "after_set_playername", buildingEnter: true, force: true, forceToTab: 0);
     }
 }

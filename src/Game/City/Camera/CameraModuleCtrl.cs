@@ -82,6 +82,7 @@ public sealed class CameraModuleCtrl : Component, ICityCamera
 
     protected override void OnDisabled()
     {
+        SelectorCtrl?.Reset();
         foreach (var fx in FxCtrls) fx.Deactivate();
         if (ReferenceEquals(GameCore.CityCamera, this)) GameCore.CityCamera = null;
     }

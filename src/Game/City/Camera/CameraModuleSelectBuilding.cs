@@ -8,13 +8,21 @@ public sealed class CameraModuleSelectBuilding : ICameraCtrlSelector
     CameraModuleCtrl? MyCtrl;
     int MyLayerMask;
     BuildingSelectHelper? m_selection;
+    ICameraCtrlModule? m_awaited;       // is about to set out for the selection
 
     public BuildingSelectHelper? MySelection => m_selection.OrNone();
 
     public void SelectorActivate(CameraModuleCtrl ctrl, int mask) => (MyCtrl, MyLayerMask) = (ctrl, mask);
     public void SelectorDeactivate() => MyCtrl = null;
-    public void Reset() => (m_selection, m_dragging) = (null, false);
     public void Update(float deltaTime) { }
+
+    public void Reset()
+    {
+        EndWait();
+        m_selection = null;
+        m_dragging = false;
+    }
+
     public void OnPinch(Gesture gesture) { }
     public bool TouchFilter(int fingerIndex, Vector2 position) => !UiInput.IsOverUi(position);
 
@@ -33,6 +41,7 @@ public sealed class CameraModuleSelectBuilding : ICameraCtrlSelector
 
     public void UnSelect()
     {
+        EndWait();
         MyCtrl?.ModuleCtrl?.ReleaseFocus();
         if (MySelection is not { } former) return;
         Log.Info($"UnSelected Object: {former.Node.Name}");
@@ -82,23 +91,27 @@ public sealed class CameraModuleSelectBuilding : ICameraCtrlSelector
         return true;
     }
 
-    /// <summary>The building opens when the camera sets out; until then nothing else can be tapped.</summary>
+    /// <summary>The building opens when the camera sets out, which may still be on its way back from another. A second tap until then would only let go of it.</summary>
     void GoTo(BuildingType type)
     {
         if (MyCtrl?.ModuleCtrl is not { } module) return;
-        if (GameUI.Objects is { } screens)
-        {
-            if (screens.MaskUIStatus) return;
-            screens.MaskUIStatus = true;
-        }
+        if (GameUI.Objects is { } screens) screens.MaskUIStatus = true;
+        m_awaited = module;
         module.FocusBegin += OnFocusBegin;
         module.SetFocus(type, zoom: true, force: false);
     }
 
     void OnFocusBegin()
     {
-        if (GameUI.Objects is { } screens) screens.MaskUIStatus = false;
-        if (MyCtrl?.ModuleCtrl is { } module) module.FocusBegin -= OnFocusBegin;
+        EndWait();
         MySelection?.OnSelectionChanged(true);
+    }
+
+    void EndWait()
+    {
+        if (m_awaited is null) return;
+        m_awaited.FocusBegin -= OnFocusBegin;
+        m_awaited = null;
+        if (GameUI.Objects is { } screens) screens.MaskUIStatus = false;
     }
 }

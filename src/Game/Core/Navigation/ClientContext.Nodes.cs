@@ -46,7 +46,7 @@ public sealed partial class ClientContext
             [ContextNodeType.Trial] = OnScreen("Trial"),
             [ContextNodeType.AwakeningTrialEditTeam] = OnScreen("AwakeningTrialEditTeam"),
             [ContextNodeType.BattlePvpTestAllEditTeam] = InMode(GameMode.GAMEMODE_MANOR, "BattlePvpTestAllEditTeam"),
-            [ContextNodeType.WorldBossRanking] = OnScreen("WorldBossRanking"),
+            [ContextNodeType.WorldBossRanking] = InMode(GameMode.GAMEMODE_MANOR, "WorldBossRanking"),
             [ContextNodeType.Credit] = OnScreen("Credit"),
             [ContextNodeType.AllianceWarNodeOverView] = OnScreen("AllianceWarNodeOverView"),
             [ContextNodeType.Tournament] = OnScreen("Tournament"),

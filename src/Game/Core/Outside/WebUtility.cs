@@ -2,9 +2,16 @@ namespace Quarnel;
 
 public static class WebUtility
 {
-    /// <summary>Shows a page in the player's browser. Answers whether it could.</summary>
+    /// <summary>Shows a page in the player's browser, or tells him its address. Answers whether it could.</summary>
     /// <param name="url">A relative one, as in the design sheets, is a page of the realm.</param>
-    public static bool LoadURL(string url) => App.OpenPage(IsWhole(url) ? url : OfRealm(url));
+    /// <param name="tells">Otherwise the caller finds words of his own.</param>
+    public static bool LoadURL(string url, bool tells = true)
+    {
+        var page = IsWhole(url) ? url : OfRealm(url);
+        var isOpen = App.OpenPage(page);
+        if (!isOpen && tells) GameUI.MessageBoxTop(UIUtility.Format(UIUtility.GetLocal("NO_BROWSER_TEXT"), page), UIUtility.GetLocal("NO_BROWSER_TITLE"));
+        return isOpen;
+    }
 
     static bool IsWhole(string url) => url == "" || Uri.TryCreate(url, UriKind.Absolute, out _);
 

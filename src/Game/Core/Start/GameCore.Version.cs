@@ -14,6 +14,9 @@ public sealed partial class GameCore
     /// <summary>The player may go on without an update.</summary>
     public bool VersionCanContinue { get; set; }
 
+    /// <summary>Without one, an update lies where the program came from.</summary>
+    bool HasUpdatePage => m_updateLink is not ("" or STORE_LINK);
+
     /// <summary>A version that can't be read keeps nobody out.</summary>
     public static bool IsVersionMatch(string latestVersion, string localVersion)
     {
@@ -89,29 +92,37 @@ public sealed partial class GameCore
     void ShowVersionNotice(string texts, string latestVersion, string localVersion, bool forcedUpdate)
     {
         var message = UIUtility.Format(UIUtility.GetLocal(texts + "_MSG"), localVersion, latestVersion);
+        if (!HasUpdatePage) message += $"\n{UIUtility.GetLocal("VERSION_UPDATE_AT_SOURCE")}";
         var title = UIUtility.GetLocal(texts + "_TITLE");
-        if (forcedUpdate) GameUI.MessageBoxTop(message, title, UIUtility.GetLocal(texts + "_CONFIRM"), OnVersionDialogConfirmed, false);
-        else GameUI.Prompt(message, title, OnVersionPromptConfirmed, UIUtility.GetLocal(texts + "_YES"), UIUtility.GetLocal(texts + "_NO"), false, false);
+        var go = UIUtility.GetLocal(!HasUpdatePage ? "QUIT" : forcedUpdate ? texts + "_CONFIRM" : texts + "_YES");
+        if (forcedUpdate) GameUI.MessageBoxTop(message, title, go, OnVersionDialogConfirmed);
+        else GameUI.Prompt(message, title, OnVersionPromptConfirmed, go, UIUtility.GetLocal(texts + "_NO"));
     }
 
     void OnVersionDialogConfirmed()
     {
         m_versionMessageConfirmed = true;
-        OpenUpdateLink();
+        GoForUpdate();
     }
 
     void OnVersionPromptConfirmed(bool yesOrNo)
     {
         m_versionMessageConfirmed = true;
-        if (yesOrNo) OpenUpdateLink();
+        if (yesOrNo) GoForUpdate();
         else VersionCanContinue = true;
     }
 
-    /// <summary>Without a link of its own, an update lies where the program came from.</summary>
     public void OpenUpdateLink()
     {
-        if (m_updateLink is "" or STORE_LINK) GameUI.Message(UIUtility.GetLocal("VERSION_UPDATE_AT_SOURCE"), UPDATE_HINT_TIME, GameUI.MessageType.Normal);
-        else App.OpenPage(m_updateLink);
+        if (HasUpdatePage) App.OpenPage(m_updateLink);
+        else GameUI.Message(UIUtility.GetLocal("VERSION_UPDATE_AT_SOURCE"), UPDATE_HINT_TIME, GameUI.MessageType.Normal);
+    }
+
+    /// <summary>Nobody can exchange a program that runs.</summary>
+    void GoForUpdate()
+    {
+        if (HasUpdatePage) OpenUpdateLink();
+        else Exit();
     }
 
     /// <summary>The version server's document.</summary>

@@ -4,8 +4,8 @@ public sealed partial class ClientControl
 {
     const int RANDOM_TRIES = 10;
 
-    /// <summary>The next loading screen shows the configured first hero. Set in the core scene.</summary>
-    [Authored] bool m_firstLoadCity;
+    /// <summary>The next loading screen shows the configured first hero.</summary>
+    bool m_firstLoadCity = true;
 
     /// <summary>Whom the loading screen presents: the coming opponent, or somebody whose model is there already; null for nobody.</summary>
     public UILoadingHeroInfo? GetLoadingHeroInfo()

@@ -33,8 +33,6 @@ public sealed partial class ClientControl : Component, ITask
 
     public bool IsLogin => CurrentState is State.SelectGroup or >= State.Postload;
 
-    public int TargetId { get; set; }
-
     /// <summary>Starts a development scene without a server.</summary>
     public static bool SkipLogin { get => S.s_skipLogin; set => S.s_skipLogin = value; }
 

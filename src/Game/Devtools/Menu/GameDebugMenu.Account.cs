@@ -88,11 +88,7 @@ public sealed partial class GameDebugMenu
         GameCore.Restart();
     }
 
-    public void OnButtonPromoReset()
-    {
-        Settings.Delete("PromoEvent");
-        Settings.Save();
-    }
+    public void OnButtonPromoReset() => Told.Forget("PromoEvent");
 
     public void OnButtonMenuTutorial()
     {

@@ -8,8 +8,6 @@ public sealed partial class WorldBossMgr : Component, IBattleWorldBossSetupInfoP
 {
     sealed class Shared { public WorldBossMgr? s_instance; }
 
-    const int NOT_FOR_SALE = 999999;
-
     string m_campaignId = "";
     long m_usedTime = -1, m_updateTime = -1;
     int m_tryCount, m_totalRank, m_totalDamage, m_maxRank, m_maxDamage, m_chapter;
@@ -71,7 +69,7 @@ public sealed partial class WorldBossMgr : Component, IBattleWorldBossSetupInfoP
     }
 
     /// <summary>Of the next try.</summary>
-    public int GetFoodCost() => m_tryCount < 0 ? NOT_FOR_SALE : Row?.GetFoodCost(m_tryCount) ?? NOT_FOR_SALE;
+    public int GetFoodCost() => m_tryCount < 0 ? SideBattle.NOT_FOR_SALE : Row?.GetFoodCost(m_tryCount) ?? SideBattle.NOT_FOR_SALE;
 
     public List<string> GetUsedUnits() => [.. m_usedUnits ?? []];
 

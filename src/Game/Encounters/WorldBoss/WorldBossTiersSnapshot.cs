@@ -1,18 +1,11 @@
 namespace Quarnel;
 
-/// <summary>The two boards of the world boss, asked for when they are opened.</summary>
+/// <summary>The two boards of the world boss.</summary>
 public sealed class WorldBossTiersSnapshot : IWorldBossRankInfoProvider
 {
-    const long NONE = -1;
-
-    sealed class Shared { public long s_battleId = NONE; }
-
     public event Action? OnRankUpdate;
 
-    public WorldBossTiersSnapshot() => WorldBossMgr.Instance.ReqRanking();
-
-    /// <summary>The battle that was last watched from a board; -1 when there is none.</summary>
-    public static long WorldBossReplayBattleId => World.State<Shared>().s_battleId;
+    public void ReqRanking() => WorldBossMgr.Instance.ReqRanking();
 
     public List<UIWorldBossRankListItemInfo> GetRankList(bool totalDamage) => WorldBossMgr.Instance.GetWorldBossRankList(totalDamage);
 
@@ -28,16 +21,11 @@ public sealed class WorldBossTiersSnapshot : IWorldBossRankInfoProvider
 
     public bool TurnBack()
     {
-        World.State<Shared>().s_battleId = NONE;
         var boss = WorldBossMgr.Instance;
         ClientContext.Instance.SwitchOutParam(new() { Snapshot = boss, DoTrans = false, BI = "screen_worldboss_ranking_btn_back" });
         boss.DataUpdate();
         return true;
     }
 
-    public void ReplayBattle(long battleId)
-    {
-        World.State<Shared>().s_battleId = battleId;
-        CombatMessage.SendCombatReplayReq(ReplayMode.RM_InstantReplay, battleId);
-    }
+    public void ReplayBattle(long battleId) => CombatMessage.SendCombatReplayReq(ReplayMode.RM_InstantReplay, battleId);
 }

@@ -7,7 +7,7 @@ public static class ContinuousPurchaseDetailMgr
     {
         public ContinuousPurchaseData? spData;
         public float initRspTime;
-        public readonly Dictionary<string, ContinuousPurchaseDetailData> Thanks = [];
+        public Action? onClaimed;
     }
     static Shared S => World.State<Shared>();
 
@@ -16,8 +16,10 @@ public static class ContinuousPurchaseDetailMgr
     /// <summary>When the state came, on the clock since the start.</summary>
     public static float initRspTime => S.initRspTime;
 
-    /// <summary>How the player stands with one of the gifts for acorns spent, which come with the streak.</summary>
-    public static ContinuousPurchaseDetailData? ThanksFor(string id) => S.Thanks.GetValueOrDefault(id);
+    /// <summary>A parcel or a gift has been taken, or refused.</summary>
+    public static event Action? onClaimed { add => S.onClaimed += value; remove => S.onClaimed -= value; }
+
+    public static void NotifyPurchaseClaimed() => S.onClaimed?.Invoke();
 
     public static bool continuousPurchaseEnable => spData is { remainingTime: > 0 };
 
@@ -25,7 +27,7 @@ public static class ContinuousPurchaseDetailMgr
     {
         Store(push.data);
         if (push.isPurchase) return;
-        GameDialogSyntheticalEvent.NotifyPurchaseClaimed();
+        NotifyPurchaseClaimed();
         GameUI.CloseDialog("StorePackage");
         var gains = new UIGameThingGainsSnapshot
         {
@@ -61,14 +63,13 @@ public static class ContinuousPurchaseDetailMgr
     {
         S.spData = data;
         S.initRspTime = QUtility.realtimeSinceStartup;
-        foreach (var gift in data?.detailInfo.Where(static step => MgrResPurchaseEvent.GetPurchaseEventInfo(step.id) is not null) ?? []) S.Thanks[gift.id] = gift;
-        data?.detailInfo.RemoveAll(static step => S.Thanks.ContainsKey(step.id));
+        if (data is not null) PurchaseThanks.TakeFrom(data.detailInfo);
         Sort();
     }
 
     static void Present(GameThingInfo reward, List<UIGameThingInfo> gains)
     {
-        if (reward.thing == GameThing.GameHero) Join(reward);
+        HeroMgr.Enlist(reward);
         var heroId = reward.thing switch
         {
             GameThing.GameItem => reward.note,
@@ -77,16 +78,6 @@ public static class ContinuousPurchaseDetailMgr
         };
         if (HeroMgr.GetDef(heroId ?? "") is { } hero) ShowHero(reward, hero, gains);
         else gains.Add(UIGameThingGainInfo.Of(reward, playerIsUpdated: true));
-    }
-
-    static void Join(GameThingInfo reward)
-    {
-        if (reward.unit is null) return;
-        var hero = new Hero(reward.unit);
-        hero.info.state = HeroState.HERO_STATE_READY;
-        PlayerMgr.GetLocalPlayer()?.HeroMgr.AddUnit(hero, notify: true, UnitClass.UC_NONE);
-        PlayerSnapshot.Instance.ResetCurrentHero();
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_ACQUIREHEROES, reward.key ?? "");
     }
 
     /// <summary>An item may stand for a hero: it is shown as he is, with the splinters that it brings.</summary>

@@ -15,7 +15,7 @@ public sealed partial class QuestMgr
 
     public bool IsNotice(QuestType type)
     {
-        if (m_curQuest is null) return false;
+        if (m_curQuest is null || type == QUEST_TYPE_DAILY && IsLockDaily) return false;
         if (type == QUEST_TYPE_MISSION)
         {
             foreach (var mission in m_missions.Values)

@@ -85,7 +85,7 @@ public sealed class QuestionnaireMgr : Component
             Tell(survey, survey.DeclinedTextTag);
             return;
         }
-        Tell(survey, WebUtility.LoadURL(survey.URL) ? survey.AcceptedTextTag : survey.ErrorTextTag);
+        Tell(survey, WebUtility.LoadURL(survey.URL, tells: false) ? survey.AcceptedTextTag : survey.ErrorTextTag);
         EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_QUESTIONNAIRE, survey.SurveyId);
         GameUI.Common.OrNone()?.EnableQuestionnaire(true);
     }

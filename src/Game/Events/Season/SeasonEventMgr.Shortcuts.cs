@@ -20,7 +20,8 @@ public sealed partial class SeasonEventMgr
             case GAME_EVENT_TYPE_EVOLVEHEROES or GAME_EVENT_TYPE_ACQUIREHEROES or GAME_EVENT_TYPE_EQUIPHEROITEM or GAME_EVENT_TYPE_AWAKENINGHEROS:
                 return OpenBuilding(BUILDING_HEROTEMPLE, 0);
             case GAME_EVENT_TYPE_BUYRESOURCE: return OpenBuilding(BUILDING_SHOP, 0);
-            case GAME_EVENT_TYPE_GETRUNE or GAME_EVENT_TYPE_DUNGEON_END_BATTLE: OpenShop("resources"); return true;
+            case GAME_EVENT_TYPE_DUNGEON_END_BATTLE: return OpenBuilding(BUILDING_DUNGEON, 0);
+            case GAME_EVENT_TYPE_GETRUNE: OpenShop("resources"); return true;
             case GAME_EVENT_TYPE_BUYPACKAGE: OpenShop("gems"); return true;
             case GAME_EVENT_TYPE_PVPMATCH or GAME_EVENT_TYPE_CAMPAIGN or GAME_EVENT_TYPE_CAMPAIGN_RAID:
                 ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);

@@ -161,7 +161,7 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
         {
             if (reward.unit is null) continue;
             var shown = SnapshotUtility.Shown<UIChestItemInfo>(reward);
-            MysteryChestSnapshot.Enlist(reward);
+            HeroMgr.Enlist(reward);
             heroes.Add(shown);
         }
         if (heroes.Count > 0) ItemMgr.ChestGetRewards(heroes);

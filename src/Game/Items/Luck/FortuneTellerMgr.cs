@@ -73,7 +73,7 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         var heroes = PlayerMgr.GetLocalPlayer()!.HeroMgr;
         heroes.getNewHero -= NoteNewHero;
         heroes.getNewHero += NoteNewHero;
-        MysteryChestSnapshot.Enlist(reward);
+        HeroMgr.Enlist(reward);
         OnResult?.Invoke(GetRewardIndex(reward));
     }
 

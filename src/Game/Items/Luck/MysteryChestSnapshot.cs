@@ -12,7 +12,7 @@ public sealed class MysteryChestSnapshot : ChestSnapshot
     public static void HandleMysteryChestReceived(List<GameThingInfo> rewards)
     {
         List<GameThingInfo> sorted = [.. rewards.OrderBy(static reward => reward.thing == GameThing.GameItem)];
-        foreach (var reward in sorted) Enlist(reward);
+        foreach (var reward in sorted) HeroMgr.Enlist(reward);
         ItemMgr.ChestGetRewards(GetOpenInfo(sorted).items.FindAll(static item => item.thing != GameThing.GameItem), sorted);
     }
 
@@ -21,16 +21,6 @@ public sealed class MysteryChestSnapshot : ChestSnapshot
         var items = GetChestItems(rewards);
         foreach (var item in items) item.hideSellBtn = true;
         return new() { infoProvider = new MysteryChestSnapshot(), items = items };
-    }
-
-    /// <summary>A unit that luck has brought joins the company, ready to be fielded.</summary>
-    public static void Enlist(GameThingInfo reward)
-    {
-        if (reward is not { thing: GameThing.GameHero, unit: { } unit }) return;
-        unit.state = HeroState.HERO_STATE_READY;
-        PlayerMgr.GetLocalPlayer()?.HeroMgr.AddUnit(new(unit), true, UnitClass.UC_NONE);
-        PlayerSnapshot.Instance.ResetCurrentHero();
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_ACQUIREHEROES, reward.key);
     }
 
     public override void ExitChestOpen()

@@ -30,8 +30,5 @@ public sealed class TransfercodeManage
 
     public void HandleLoginSocial() => QAccount.BindAccount(QAccount.Type.GooglePlay, null, false);
 
-    public void HandleConfirmPrompt() => GameUI.CloseDialog(GameUI.GetCurDialogName() ?? "");
-
-    void Tell(string content) =>
-        GameUI.MessageBoxTop(UIUtility.GetLocal(content), UIUtility.GetLocal("TRANSFER/ASSOCIATED_EQUIPMENT"), UIUtility.GetLocal("OKAY"), HandleConfirmPrompt);
+    static void Tell(string content) => GameUI.MessageBoxTop(UIUtility.GetLocal(content), UIUtility.GetLocal("TRANSFER/ASSOCIATED_EQUIPMENT"), UIUtility.GetLocal("OKAY"));
 }

@@ -26,6 +26,9 @@ public static class MgrResLevelPackage
 
     public static IReadOnlyDictionary<int, ResLevelPackage> s_levelRes => S.s_levelRes;
 
+    /// <summary>Whoever has this item gets the parcels.</summary>
+    public static string Item => GameCore.Configuration.Get("LevelPackageItemName", "LevelPackage");
+
     public static void loadRes() => Spreadsheet.ReadRows("LevelPackage", static (sheet, tab, row) =>
     {
         var step = new ResLevelPackage();

@@ -6,12 +6,13 @@ public sealed partial class PromotionShopMgr : Component, IUICommonPromotionInfo
     sealed class Shared { public PromotionShopMgr? s_instance; }
     static Shared S => World.State<Shared>();
 
-    const int UPDATE_STEP = 100, REFRESH_TTEP = 98;
+    const float LOOK_AGAIN_AFTER = 1.5f;
     const string ROAD = "PVE_", TIMELY = "TT_";
 
     readonly UIPromotionPackagesInfo m_info = new();
     bool m_firstTimeInit, m_showLastTime = true;
-    int updateStep, m_focusId;
+    int m_focusId;
+    float m_nextLook;
     Player? m_listenedTo;
     PremiumShopMgr? m_shop;
 
@@ -70,8 +71,8 @@ public sealed partial class PromotionShopMgr : Component, IUICommonPromotionInfo
 
     protected override void OnFrame()
     {
-        if (!m_firstTimeInit || ++updateStep <= UPDATE_STEP) return;
-        updateStep = 0;
+        if (!m_firstTimeInit || QUtility.realtimeSinceStartup < m_nextLook) return;
+        m_nextLook = QUtility.realtimeSinceStartup + LOOK_AGAIN_AFTER;
         if (MayHaveChanged()) UpdateBuffsCommon();
     }
 
@@ -104,7 +105,7 @@ public sealed partial class PromotionShopMgr : Component, IUICommonPromotionInfo
 
     void OnTotalBuyEnd(bool val, string? packageId)
     {
-        updateStep = REFRESH_TTEP;
+        m_nextLook = 0;
         m_listedFor = null;
     }
 

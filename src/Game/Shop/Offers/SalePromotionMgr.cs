@@ -60,7 +60,7 @@ public static class SalePromotionMgr
         foreach (var reward in rsp.rewards)
         {
             if (reward.unit is null) continue;
-            MysteryChestSnapshot.Enlist(reward);
+            HeroMgr.Enlist(reward);
             units.Add(new());
             SnapshotUtility.GtToCombatReward(reward, units[^1]);
         }

@@ -133,7 +133,7 @@ public sealed partial class PremiumShopMgr
             { IsHeroSkin: true } => ("STORE/BUY_SKIN_SUCCESS_TITLE", "STORE/BUY_SKIN_SUCCESS_DESC"),
             _ => ("STORE/BUY_RES_SUCCESS_TITLE", "STORE/BUY_RES_SUCCESS_DESC"),
         };
-        if (package.IsPerpetualPackage()) desc = package.desc;
+        if (package.ComesByPost) desc = package.desc;
         var specials = GetSpecialPackagesDetial(package) ?? [];
         foreach (var gain in gains)
         {

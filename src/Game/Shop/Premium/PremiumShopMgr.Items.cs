@@ -185,7 +185,8 @@ public sealed partial class PremiumShopMgr
             foreach (var line in lines) line.count *= package.firstPurchaseParam;
             return;
         }
-        var repeated = lines.FindAll(static line => line.itemType != UIItemType.vipPoints);
-        for (var times = 1; times < package.firstPurchaseParam; times++) lines.AddRange(repeated);
+        var gifts = lines.FindAll(static line => line.itemType != UIItemType.vipPoints).ConvertAll(static line => line.WithCount(line.count));
+        foreach (var gift in gifts.OfType<UIPackageItemInfo>()) gift.shareStr = UIUtility.GetLocal("SHOP/FIRST_PURCHASE");
+        for (var times = 1; times < package.firstPurchaseParam; times++) lines.AddRange(gifts);
     }
 }

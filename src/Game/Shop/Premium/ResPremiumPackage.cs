@@ -77,6 +77,10 @@ public sealed class ResPremiumPackage
         };
     }
 
+    /// <summary>What it promises comes in letters.</summary>
+    public bool ComesByPost => things.Exists(static thing =>
+        thing.thing is GameThing.GamePerpetualPackage or GameThing.GameMonthlyPackage || thing.key == MgrResLevelPackage.Item);
+
     public bool IsPerpetualPackage() => things.Exists(static thing => thing.thing == GameThing.GamePerpetualPackage);
 
     public void Update(QIap.Product? product, string store)

@@ -2,18 +2,6 @@ namespace Quarnel;
 
 public sealed partial class StoreMgr
 {
-    public static CurrencyType TransCurrencyType(GameThing thing) => thing switch
-    {
-        GameThing.GameGemCurrency => CurrencyType.GemCurrency,
-        GameThing.GameFireCurrency => CurrencyType.FireCurrency,
-        GameThing.GameWaterCurrency => CurrencyType.WaterCurrency,
-        GameThing.GameAirCurrency => CurrencyType.AirCurrency,
-        GameThing.GameEarthCurrency => CurrencyType.EarthCurrency,
-        GameThing.GameVoidCurrency => CurrencyType.VoidCurrency,
-        GameThing.GameEventCurrency => CurrencyType.EventCurrency,
-        _ => CurrencyType.GoldCurrency,
-    };
-
     public static UIStoreItemInfo ToUIItem(StoreGoods goods, string id)
     {
         var item = goods.goods is { thing: not GameThing.GameNone } thing ? Describe(goods, thing) : new UIStoreItemInfoNull();
@@ -32,7 +20,7 @@ public sealed partial class StoreMgr
     {
         var item = new UIStoreItemInfo
         {
-            count = thing.count, price = goods.price, currencyType = TransCurrencyType(goods.currency), inStock = goods.sold ? 0 : 1,
+            count = thing.count, price = goods.price, currencyType = goods.currency, inStock = goods.sold ? 0 : 1,
             purchaseTimes = goods.purchaseTimes, purchaseTimesLimit = goods.purchaseTimesLimit,
         };
         SnapshotUtility.GtToCombatReward(thing, item);
@@ -42,8 +30,7 @@ public sealed partial class StoreMgr
 
     static string DescriptionOf(GameThingInfo thing) => thing.thing switch
     {
-        GameThing.GameGoldCurrency => UIUtility.GetLocal("GAMETHING/GOLD_DESC"),
-        GameThing.GameFoodCurrency => UIUtility.GetLocal("GAMETHING/FOOD_DESC"),
+        _ when Currency.Of(thing.thing) is { } currency => UIUtility.GetLocal(currency.Name + "_DESC"),
         GameThing.GameRune when thing.rune is { } rune && RuneMgr.GetSetDef(rune.setSerial) is { longDesc: not "" } set =>
             UIUtility.GetLocal(set.longDesc),
         GameThing.GameItem when ItemMgr.GetInfo(thing.key) is { } item => item.IsSpell

@@ -81,11 +81,17 @@ public sealed partial class StoreMgr
     {
         var item = CreateAirShipItemInfo(row);
         item.empty = false;
-        if (ChapterBefore(row) is not { } chapter) return item;
-        item.locked = true;
-        var chapterName = UIUtility.GetLocal(CampaignMgr.GetChapterNameTag(chapter));
-        item.lockedNotice = UIUtility.Format(UIUtility.GetLocal("STORE/ELEMENT_MERCHANT_LOCKED_NOTICE"), chapterName);
+        item.lockedNotice = WhyLocked(row);
+        item.locked = item.lockedNotice != "";
         return item;
+    }
+
+    /// <summary>Empty if the stall deals with the player.</summary>
+    static string WhyLocked(ResStoreInfo row)
+    {
+        if (PlayerMgr.LocalPlayerLevel < row.unlockLevel) return UIUtility.Format(UIUtility.GetLocal("BUILDING/SHOP_LOCKED"), row.unlockLevel);
+        if (ChapterBefore(row) is not { } chapter) return "";
+        return UIUtility.Format(UIUtility.GetLocal("STORE/ELEMENT_MERCHANT_LOCKED_NOTICE"), UIUtility.GetLocal(CampaignMgr.GetChapterNameTag(chapter)));
     }
 
     UIAirshipListItemInfo DescribeShip(ResStoreInfo row)

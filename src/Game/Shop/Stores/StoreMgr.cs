@@ -60,17 +60,18 @@ public sealed partial class StoreMgr : Component
         return times >= 0 && times < costs.Count ? costs[times] : costs.LastOrDefault();
     }
 
-    public void OpenStore(string storeName, string context)
+    /// <returns>Whether it is open; if not, the player has been told why.</returns>
+    public bool OpenStore(string storeName, string context)
     {
         if (GetResStoreInfo(storeName) is not { } row)
         {
             Log.Error("Can't find store from design sheets");
-            return;
+            return false;
         }
         if (!IsOpenToPlayer(row))
         {
             TellWhyClosed(row);
-            return;
+            return false;
         }
         if (uiStoreInfo?.name != storeName)
         {
@@ -86,6 +87,7 @@ public sealed partial class StoreMgr : Component
         GoTo(row, uiStoreInfo, context);
         activeStore = null;
         PlayerMessage.SendStoreUpdateReq(storeName, context);
+        return true;
     }
 
     public void UpdateStore(Store? store, bool refresh)

@@ -7,6 +7,7 @@ public sealed class GameDialogNotificationOption : Component, IGameDialog
 {
     public Button? btnClose;
     public Toggle? btnDaily, btnFood, btnMerchant, btnPvpticket, btnWorldBoss, btnTournamentRegistration, btnAllianceWar, btnAllianceMiniBoss, btnPvpLose;
+    public Node? pushRoot, noteRoot;
 
     /// <summary>Each switch with its keys; the last one says how it stands.</summary>
     IEnumerable<(Toggle? Toggle, string[] Keys)> Switches =>
@@ -27,6 +28,9 @@ public sealed class GameDialogNotificationOption : Component, IGameDialog
     protected override void OnCreated()
     {
         btnClose?.OnClick.Add(HandleOnClose);
+        var hasPush = OutsideServices.Push is not NoPush;
+        pushRoot.Show(hasPush);
+        noteRoot.Show(!hasPush);
         btnTournamentRegistration?.Node.Parent?.Active = GameCore.Configuration.GetBool("NotificationOptionTournamentRegistration", false);
         btnAllianceWar?.Node.Parent?.Active = GameCore.Configuration.GetBool("NotificationOptionAllianceWar", false);
         SetValue();

@@ -73,7 +73,7 @@ static class AllianceSamples
             content = UIUtility.GetLocal("ALLIANCE/DONATE_LEVEL_MSG"), lessCanContributeValue = 1000, maxCanContributeValue = 12_000, ownerValue = 12_640,
             contributeItem = new() { icon = "icon_resgoldcurrency" },
         });
-        dialog.contributeBar!.Value = 0.5f;
+        dialog.contributeBar.Value = 0.5f;
     }
 
     [Sample]

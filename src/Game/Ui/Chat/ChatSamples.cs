@@ -14,7 +14,7 @@ static class ChatSamples
     }
 
     [Sample]
-    static void ChatLetters(Node root)
+    static void ChatTalks(Node root)
     {
         var panel = Panel(root);
         foreach (var (index, (name, text)) in Talk.Index()) panel.AppendToSession(Private(name, text, index), true);

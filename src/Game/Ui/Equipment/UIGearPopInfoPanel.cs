@@ -20,11 +20,16 @@ public abstract class UIGearPopInfoPanel : UIPopBasePanel, IUIMutiSelectItem, IU
 
     protected bool showUpgrade, m_isPlayFX;
 
+    string? m_asked;        // the piece that the realm is asked to raise
+
     public bool IsMutiSelected => mutiSelectMark is { Active: true };
 
     public virtual bool Selected { set { } }
 
     public string? Id => null;
+
+    /// <summary>What changes now shows when the bar has filled.</summary>
+    protected bool IsBusy => m_isPlayFX || m_asked is not null;
 
     /// <summary>Null while the card is empty.</summary>
     protected abstract string? ShownId { get; }
@@ -51,7 +56,6 @@ public abstract class UIGearPopInfoPanel : UIPopBasePanel, IUIMutiSelectItem, IU
 
     public abstract void ClearInfo();
 
-    /// <summary>Fills the bar; what changes meanwhile shows at its end.</summary>
     public bool PlayFlashEffect()
     {
         if (m_isPlayFX || upgradeProgressBar == null) return false;
@@ -97,7 +101,23 @@ public abstract class UIGearPopInfoPanel : UIPopBasePanel, IUIMutiSelectItem, IU
     {
         Tween.Stop(Node, FILLING);
         m_isPlayFX = false;
+        m_asked = null;
         ClearInfo();
+    }
+
+    /// <param name="ask">Says false if nothing was asked, as without gold.</param>
+    protected void Upgrade(string id, Func<Action<ErrorCode>, bool> ask)
+    {
+        if (IsBusy || !ask(HandleAnswer)) return;
+        m_asked = id;
+        btnUpgrade?.Enabled = false;
+
+        void HandleAnswer(ErrorCode error)
+        {
+            if (m_asked != id) return;
+            m_asked = null;
+            if (error != ErrorCode.NONE || !PlayFlashEffect()) Reload();
+        }
     }
 
     protected void HandleFavoriteClick()

@@ -80,10 +80,14 @@ public class UIInventoryItemAll : UIRewardItemBase, IUISelectItem
         {
             case GameThing.GameRune: ShowRune(reward.runeInfo); break;
             case GameThing.GameTactics: ShowTactic(reward.tacticInfo); break;
-            case GameThing.GameTacticsGen: ShowImage(tacticsIocn, reward.icon); break;
+            case GameThing.GameTacticsGen:
+                ShowImage(tacticsIocn, reward.icon);
+                SetStar(reward.heroStar);
+                break;
             case GameThing.GameRuneGen:
                 ShowImage(icon, reward.icon);
                 runeGenBg.Show(true);
+                SetStar(reward.heroStar);
                 break;
             case GameThing.GamePortraitFrame:
                 frame.Show(false);

@@ -16,7 +16,11 @@ public sealed class GameDialogMailEdit : Component, IGameDialog<UIMailEditInfo>
 
     int ContentLimit => isAllianceNotice ? NOTICE_MAX : CONTENT_MAX;
 
-    public void OnOpen(UIMailEditInfo info) => SetContent(info);
+    public void OnOpen(UIMailEditInfo info)
+    {
+        SetContent(info);
+        Call(nameof(PlaceCursor));
+    }
 
     protected override void OnCreated()
     {
@@ -39,6 +43,8 @@ public sealed class GameDialogMailEdit : Component, IGameDialog<UIMailEditInfo>
         subject?.Value = info.subject;
         content?.Value = "";
     }
+
+    void PlaceCursor() => (subject is { Value: "" } ? subject : content)?.IsSelected = true;
 
     void HandleInputContentChanged() => labelLimit.Write($"{content?.Value.Length}/{ContentLimit}");
 

@@ -14,7 +14,7 @@ public sealed partial class GameDialogRemoteUserMenu : RemotePlayerMenu
         public bool m_showLike = true;
     }
 
-    public Label? likeTwiceLabel;
+    public Label? likeTwiceLabel, townsfolkNote;
     public Button? buttonLike, buttonBlock, buttonInvite;
     public Picture? portrait, frame;
     public Button? likedToday, buttonHasBlocked;        // stand in for the buttons that have done their work
@@ -48,6 +48,7 @@ public sealed partial class GameDialogRemoteUserMenu : RemotePlayerMenu
         if (portrait != null) UIUtility.SetImage(portrait, info.UserPortrait, "missing_texture");
         ShowOppositeBtns(buttonHasBlocked, buttonBlock, PlayerMgr.Instance.HasBlocked(info.UserId));
         ShowLikes(info);
+        townsfolkNote.Show(PlayerMgr.IsTownsfolk(info.UserFrame));
         if (info.DisableInspect) buttonInspect?.Enabled = false;
         btnsGrid?.Reposition();
     }

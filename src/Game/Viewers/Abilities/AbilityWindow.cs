@@ -16,15 +16,13 @@ public sealed class AbilityWindow : PreviewStage
 
     public AbilityWindow() => m_hero = new(this, OnHeroLoaded);
 
-    public static AbilityWindow? Instance => SoleViewer<AbilityWindow>.Current ?? CreateInstance();
+    public static AbilityWindow? Instance => SoleViewer<AbilityWindow>.Get(TEMPLATE, default);
 
     public Node? Model => m_hero.Character;
     public bool IsLoaded => !m_hero.IsLoading;
 
     /// <summary>From the moment that a hero stands there until his first showing is over.</summary>
     public bool IsPlaying => m_animator != null && m_eventHandler is { Done: false };
-
-    public static AbilityWindow? CreateInstance() => SoleViewer<AbilityWindow>.Create(TEMPLATE, default);
 
     public void CreateHero(string model, string? awakeningType, string abilityName)
     {

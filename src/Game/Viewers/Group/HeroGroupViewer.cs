@@ -25,11 +25,11 @@ public sealed partial class HeroGroupViewer : Component
     public event Action? onReady;
 
     public static bool IsExist => SoleViewer<HeroGroupViewer>.Current is not null;
-    public static HeroGroupViewer? Instance => SoleViewer<HeroGroupViewer>.Current ?? CreateInstance();
+    public static HeroGroupViewer? Instance => SoleViewer<HeroGroupViewer>.Get(TEMPLATE, VIEWER_POSITION);
 
     public static bool PreCreate() => Instance is not null;
 
-    /// <summary>One more viewer, which is <see cref="Instance"/> from now on. Whoever wants one of his own moves it aside, and destroys it.</summary>
+    /// <summary>One more viewer, beside <see cref="Instance"/>. Whoever wants one of his own moves it aside, and destroys it.</summary>
     public static HeroGroupViewer? CreateInstance() => SoleViewer<HeroGroupViewer>.Create(TEMPLATE, VIEWER_POSITION);
 
     public static List<HeroInfo>? LimitHeroes(List<HeroInfo>? heroes, int limit) =>

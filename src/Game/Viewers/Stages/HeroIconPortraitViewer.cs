@@ -11,9 +11,7 @@ public sealed class HeroIconPortraitViewer() : StageLender<HeroIconPortraitViewe
     public Shader shaderNormal = null!, shaderGray = null!;
 
     public static bool IsExist => SoleViewer<HeroIconPortraitViewer>.Current is not null;
-    public static HeroIconPortraitViewer? Instance => SoleViewer<HeroIconPortraitViewer>.Current ?? CreateInstance();
-
-    public static HeroIconPortraitViewer? CreateInstance() => SoleViewer<HeroIconPortraitViewer>.Create(TEMPLATE, VIEWER_POSITION);
+    public static HeroIconPortraitViewer? Instance => SoleViewer<HeroIconPortraitViewer>.Get(TEMPLATE, VIEWER_POSITION);
 
     [Template(TEMPLATE)]
     static void Build(Node node)

@@ -8,9 +8,7 @@ public sealed class HeroPreviewerMgr() : StageLender<HeroPreviewerStage>(first: 
     static readonly Vector3 VIEWER_POSITION = new(600, 0, 0);
 
     public static bool IsExist => SoleViewer<HeroPreviewerMgr>.Current is not null;
-    public static HeroPreviewerMgr? Instance => SoleViewer<HeroPreviewerMgr>.Current ?? CreateInstance();
-
-    public static HeroPreviewerMgr? CreateInstance() => SoleViewer<HeroPreviewerMgr>.Create(TEMPLATE, VIEWER_POSITION);
+    public static HeroPreviewerMgr? Instance => SoleViewer<HeroPreviewerMgr>.Get(TEMPLATE, VIEWER_POSITION);
 
     [Template(TEMPLATE)]
     static void Build(Node node) => node.Add<HeroPreviewerMgr>().stageTemplate = BuiltIn.Load<Node>(nameof(HeroPreviewerStage));

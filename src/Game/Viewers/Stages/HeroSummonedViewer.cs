@@ -21,9 +21,7 @@ public sealed class HeroSummonedViewer : StandaloneHeroViewerStage
     Viewport? m_viewport;
 
     public static bool InstanceValid => SoleViewer<HeroSummonedViewer>.Current is not null;
-    public static HeroSummonedViewer? Instance => SoleViewer<HeroSummonedViewer>.Current ?? CreateInstance();
-
-    public static HeroSummonedViewer? CreateInstance() => SoleViewer<HeroSummonedViewer>.Create(TEMPLATE, VIEWER_POSITION, hidden: true);
+    public static HeroSummonedViewer? Instance => SoleViewer<HeroSummonedViewer>.Get(TEMPLATE, VIEWER_POSITION, hidden: true);
 
     public void SetViewport(IModelViewerHost? viewerHost)
     {

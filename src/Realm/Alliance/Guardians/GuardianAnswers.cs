@@ -3,7 +3,7 @@ namespace Quarnel.Realm;
 /// <summary>The rooms for guest heroes: lending one, calling him back, and who may be borrowed.</summary>
 static class GuardianAnswers
 {
-    const int MOST_HOURS_PAID = 24, MILLISECONDS_IN_HOUR = 3_600_000;
+    const int MOST_HOURS_PAID = 24;
 
     /// <summary>All slots are sent; the client knows by the house's level which of them are open.</summary>
     [Answers(MSG_ALLIANCE_GUARDIANS_REQ, MSG_ALLIANCE_GUARDIANS_RSP)]
@@ -44,7 +44,7 @@ static class GuardianAnswers
         var guests = Guardians.In(turn, Houses.Demand(turn.Player));
         var lent = guests.Find(guest => guest.Owner == turn.Player.Id && guest.Id == request.heroId) ?? throw new Refusal(ErrorCode.ALLIANCE_GUARDIAN_NOT_FOUND);
         guests.Remove(lent);
-        var hours = (int)Math.Min(MOST_HOURS_PAID, (turn.Millisecond - lent.Time) / MILLISECONDS_IN_HOUR);
+        var hours = (int)Math.Min(MOST_HOURS_PAID, turn.Since(lent.Time).TotalHours);
         if (hours > 0) turn.Player.Give(GameThing.GameGoldCurrency, hours * Design.Setting("AllianceGuardianIncomePerHour"));
         return new() { heroId = request.heroId };
     }

@@ -52,7 +52,7 @@ static class RaidAnswers
         return new() { chapter = Brief(turn, chapter), notify = isFee ? SILENT : 0 };
     }
 
-    [Answers(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ, MSG_PRE_CALC_RSP)]
+    [Answers(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ)]
     static void TakeDrop(Turn turn, MsgAllianceRaidsLootRequestReq request)
     {
         if (turn.Player.Find<WorldBossCampainDrop>(Raids.DROPS) is null) throw new Refusal(ErrorCode.ALLIANCE_RAIDS_CANT_REQUEST_MORE_LOOT);

@@ -76,6 +76,7 @@ static class Raids
     static void CatchUp(Turn turn, House house, HouseRaids raids)
     {
         if (raids.Hour == 0) Begin(turn, house, raids);
+        SetBack(raids, turn.Now);
         for (var now = turn.Second / HOUR; raids.Hour < now;)
         {
             raids.Hour++;
@@ -88,6 +89,17 @@ static class Raids
             if (house.IsRobots && !raids.Chapters[0].IsOpen && AvailableFrom(raids.Chapters[0]) <= time) Open(turn, house, raids.Chapters[0], time);
         }
         foreach (var chapter in raids.Chapters) CloseLapsed(chapter, turn.Now);
+    }
+
+    /// <summary>If the clock was once ahead, nobody waits for what it has shown.</summary>
+    static void SetBack(HouseRaids raids, DateTimeOffset now)
+    {
+        raids.Hour = Math.Min(raids.Hour, now.ToUnixTimeSeconds() / HOUR);
+        foreach (var chapter in raids.Chapters)
+        {
+            var latest = chapter.IsOpen ? now + OPEN_FOR : now;
+            if (chapter.End > latest) chapter.End = latest;
+        }
     }
 
     /// <summary>The townsfolk have been through the first chapters before anybody came to them, and keep the first one open.</summary>

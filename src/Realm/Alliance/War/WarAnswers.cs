@@ -2,6 +2,9 @@ namespace Quarnel.Realm;
 
 static class WarAnswers
 {
+    /// <summary>The best houses have a frame round their crest.</summary>
+    const int FIRST_FRAME = 201, FRAMES = 3;
+
     [Answers(MSG_ALLIANCE_WAR_INFO_REQ, MSG_ALLIANCE_WAR_INFO_RSP)]
     static MsgAllianceWarInfoRsp TellSummary(Turn turn)
     {
@@ -59,7 +62,7 @@ static class WarAnswers
         var board = Houses.All(turn).Select(house => (House: house, Wars.StandingOf(turn, house.Id).Rating)).OrderByDescending(static row => row.Rating);
         reply.allianceLeaderBoard.AddRange(board.Select(static (row, index) => new AllianceLeaderBoardEntry
         {
-            name = row.House.Name, logo = row.House.Logo, id = (int)row.House.Id, rank = index + 1, conquerPower = row.Rating,
+            name = row.House.Name, logo = row.House.Logo, id = (int)row.House.Id, rank = index + 1, conquerPower = row.Rating, frameLogo = index < FRAMES ? FIRST_FRAME + index : 0,
         }));
         return reply;
     }

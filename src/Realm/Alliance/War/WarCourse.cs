@@ -16,6 +16,8 @@ static class WarCourse
             war.Minute++;
             PassMinute(turn, war);
         }
+        if (war.IsOn && turn.IsFromWrongClock(TimeOf(war, war.Minute))) End(turn, war, turn.Millisecond);
+        if (!war.IsOn) war.End = Math.Min(war.End, turn.Millisecond);
     }
 
     public static long TimeOf(War war, int minute) => war.Start + (long)minute * Wars.MINUTE;
@@ -41,7 +43,7 @@ static class WarCourse
     /// <summary>A fortification loses a level with each period since its place was taken.</summary>
     public static void Weather(WarPlace place, long time)
     {
-        if (place.Captured == 0) return;
+        if (place.Captured == 0 || place.Captured > time) return;
         var steps = (int)((time - place.Captured) / (Design.Setting("AllianceWarBuffDecayTime") * 1000L));
         place.Fort = Math.Max(0, place.Fort - (steps - place.FortSteps));
         place.FortSteps = steps;

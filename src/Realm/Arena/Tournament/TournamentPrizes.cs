@@ -8,9 +8,11 @@ static class TournamentPrizes
         var tier = new TournamentRewardInfo { title = Enum.Parse<TournamentTitle>(row["Title"]) };
         var isDouble = tier.title == TournamentTitle.TRT_FINAL
             && DateTimeOffset.FromUnixTimeMilliseconds(time).DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday;
-        for (var i = 1; i <= 3; i++)
-            if (Enum.TryParse<GameThing>(row[$"Reward{i}"], out var thing) && thing != GameThing.GameNone)
-                tier.rewards.Add(Loot.Thing(thing, row.Int($"Reward Count{i}") * (isDouble ? 2 : 1), row[$"Reward ID{i}"]));
+        foreach (var thing in Loot.RewardsOf(row))
+        {
+            if (isDouble) thing.count *= 2;
+            tier.rewards.Add(thing);
+        }
         return tier;
     });
 

@@ -6,7 +6,6 @@ namespace Quarnel.Realm;
 static class MissionAnswers
 {
     const int MILLISECONDS_EARLY = 2000;        // clocks are never quite the same
-    const long HOUR = 3_600_000;
 
     [Answers(MSG_MISSION_OPERATION_REQ, MSG_MISSION_OPERATION_RSP)]
     static MsgMissionOperationRsp Operate(Turn turn, MsgMissionOperationReq request)
@@ -40,7 +39,7 @@ static class MissionAnswers
         var heroes = heroIds.Distinct().Select(player.Unit).ToList();
         if (heroes.Count != heroIds.Count || heroes.Exists(hero => !CanGo(player, hero))) throw new Refusal(ErrorCode.HERO_LOCKED);
         mission.state = MISSION_STATE_TYPE_INPROGRESS;
-        mission.endTime = player.Turn.Millisecond + (long)(row.Float("NeedHourTime") * HOUR);
+        mission.endTime = Missions.EndFromNow(player, row);
         mission.heroIds.AddRange(heroIds);
         mission.rewards.AddRange(Missions.Roll(player, row, heroes));
     }

@@ -6,6 +6,7 @@ namespace Quarnel.Realm;
 static class Missions
 {
     const int BOARD = 4;
+    const long HOUR = 3_600_000;
 
     /// <summary>Each errand has its luck from the start, so that calling it off changes nothing.</summary>
     sealed class Dealt
@@ -18,6 +19,11 @@ static class Missions
     {
         var (board, dealt) = (player.Data.missions, player.Thing<Dealt>());
         board.RemoveAll(mission => Design.Find("QuestMissionInfo", mission.id) is null);
+        foreach (var mission in board)
+        {
+            var latest = EndFromNow(player, Design.Row("QuestMissionInfo", mission.id));
+            if (mission.endTime > latest) mission.endTime = latest;     // the clock was once ahead
+        }
         while (board.Count < BOARD)
         {
             var dice = FixedDice.For("missions", player.Number, ++dealt.Count);
@@ -28,6 +34,8 @@ static class Missions
 
         bool IsNew(SheetRow row) => row.Int("RequireLevel") <= player.Data.level && !board.Exists(mission => mission.id == row["QuestID"]);
     }
+
+    public static long EndFromNow(Player player, SheetRow errand) => player.Turn.Millisecond + (long)(errand.Float("NeedHourTime") * HOUR);
 
     public static bool IsAway(Player player, string hero) => Away(player).Contains(hero);
 

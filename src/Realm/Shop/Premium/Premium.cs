@@ -11,6 +11,7 @@ static class Premium
     public static List<PremiumRecord> RecordsOf(Player player)
     {
         var records = player.Thing<Ledger>().Records;
+        foreach (var record in records) record.time = Math.Min(record.time, TimeOf(player));        // the clock was once ahead
         records.RemoveAll(record => Design.Find("PremiumShop", record.packageId) is not { } row
             || new Package(row).EndOfPeriod(Calendar.DayOf(DateTimeOffset.FromUnixTimeMilliseconds(record.time), player.Zone)) <= player.Today);
         return records;
@@ -111,14 +112,13 @@ static class Premium
         if (package.Stock < 0) return null;
         var records = RecordsOf(player);
         if (records.Find(known => known.packageId == package.Id) is not { } record)
-        {
-            // After a move to the west his day is ahead of his clock.
-            var time = Math.Max(player.Turn.Millisecond, player.StartOf(player.Today).ToUnixTimeMilliseconds());
-            records.Add(record = new() { packageId = package.Id, time = time });
-        }
+            records.Add(record = new() { packageId = package.Id, time = TimeOf(player) });
         record.count++;
         return record;
     }
+
+    /// <summary>After a move to the west his day is ahead of his clock.</summary>
+    static long TimeOf(Player player) => Math.Max(player.Turn.Millisecond, player.StartOf(player.Today).ToUnixTimeMilliseconds());
 
     static void Share(Player buyer, Package package)
     {

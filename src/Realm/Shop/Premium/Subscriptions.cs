@@ -26,8 +26,9 @@ static class Subscriptions
 
     static void SendDays(Player player, Ledger.Subscription subscription)
     {
+        if (subscription.Start > player.Today) subscription.Start = player.Today;      // the clock was once ahead
         var today = player.Today.DayNumber - subscription.Start.DayNumber + 1;
-        if (subscription.IsPerpetual) subscription.DaysPaid = Math.Max(subscription.DaysPaid, today - MOST_DAYS_AT_ONCE);
+        if (subscription.IsPerpetual) subscription.DaysPaid = Math.Clamp(subscription.DaysPaid, today - MOST_DAYS_AT_ONCE, today);
         while (subscription.DaysPaid < today && RowOf(subscription, subscription.DaysPaid + 1) is { } row)
         {
             subscription.DaysPaid++;

@@ -20,12 +20,24 @@ static class Stalls
             store.name = row["Name"];
             store.merchantSlot = ComesByChance(row) ? NO_SLOT : 0;
         }
-        if (ComesByChance(row)) return store;
+        if (!ComesByChance(row)) KeepHours(player, row, store);
+        foreach (var offer in store.goods)
+            if (IsInHisWardrobe(player, offer.goods.key)) MarkSold(offer);      // he has found the same elsewhere since
+        return store;
+    }
+
+    static void KeepHours(Player player, SheetRow row, Store store)
+    {
         // The client takes a refresh that is stamped right on its hour as still due.
         var change = LastChange(player, row).AddSeconds(IsVisitor(row) ? 0 : 1).ToUnixTimeMilliseconds();
         var wasAhead = store.autoRefreshTime > player.NextMidnight.AddDays(1).ToUnixTimeMilliseconds();
         if (store.autoRefreshTime < change || wasAhead) Restock(player, store, change);
-        return store;
+    }
+
+    static void MarkSold(StoreGoods offer)
+    {
+        offer.purchaseTimes = offer.purchaseTimesLimit;
+        offer.sold = true;
     }
 
     public static bool IsAway(Player player, SheetRow row, Store store) =>

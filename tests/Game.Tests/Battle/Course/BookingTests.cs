@@ -39,13 +39,12 @@ public sealed class BookingTests : BattleTest
     {
         var artifact = new Artifact { id = 7, name = "Maul", star = 1, level = 1 };
         ArtifactMgr.AddArtifact(artifact);
-        Battle.Loans.artifactBeforeBattle["Hero_Brann"] = null;
-        ArtifactMgr.CombatRemoveArtifact(artifact, "Hero_Brann");
-        HeroMgr.GetMemHero("Hero_Brann")!.artifact = artifact;
+        var worn = HeroMgr.GetMemHero("Hero_Brann")!.artifact!.id;
+        Battle.Loans.LendArtifact("Hero_Brann", artifact);
 
         Battle.HandleCombatResult(null, ErrorCode.NONE);
         Assert.NotEqual(ErrorCode.NONE, Battle.Report.Error);
-        Assert.Null(HeroMgr.GetMemHero("Hero_Brann")!.artifact);
+        Assert.Equal(worn, HeroMgr.GetMemHero("Hero_Brann")!.artifact!.id);
         Assert.Equal([7], ArtifactMgr.GetAllFreeArtifact().Select(free => free.id));
     }
 }

@@ -53,8 +53,9 @@ public sealed class NothingIsLostTests : GameTest
         Game.ToDeploy(STOP);
         var hero = HeroMgr.GetMemHero("Hero_Brann")!;
         var worn = hero.artifact;
-        Battle.Loans.artifactBeforeBattle[hero.id] = worn;
-        hero.artifact = new() { id = 7, name = "Maul", star = 1, level = 1 };
+        var lent = new Artifact { id = 7, name = "Maul", star = 1, level = 1 };
+        ArtifactMgr.AddArtifact(lent);
+        Battle.Loans.LendArtifact(hero.id, lent);
         Game.StartBattle();
         Game.Step(60);
         ClientContext.Instance.SwitchTo(ContextNodeType.Manor);

@@ -228,6 +228,7 @@ public sealed class DeployTests : DeployTest
         Game.Given(player =>
         {
             player.With(FINE);
+            player.Data.artifacts[^1].abilityLevel = 4;
             player.Unit(BRANN).awakening = new() { awakenings = { "KINDLED", "GILDED" }, selected = "GILDED" };
         });
         HomeWithCompany(MEADOW);
@@ -243,6 +244,7 @@ public sealed class DeployTests : DeployTest
         Press(tip.btnConfirm!.Node);
         UntilAnew(2);
         Assert.Equal(FINE, Own(BRANN).MyHero.info.artifact!.name);
+        Assert.Equal(("Tool_Sturdy", 4), At(AbilitySlot.AS_Artifact));
 
         Game.Hand.Click(Pixel(Own(BRANN).Position));
         Game.Step(30);
@@ -254,7 +256,15 @@ public sealed class DeployTests : DeployTest
         Game.Click("KINDLED");
         UntilAnew(3);
         Assert.Equal("KINDLED", Own(BRANN).MyHero.AwakeningSelected);
+        Assert.Equal(("Awake_BrannKindled", 1), At(AbilitySlot.AS_Awaken));
         Assert.Equal((0, 50), (Game.Line.Count(MSG_COMBAT_START_REQ), Player.GetFood()));
+
+        (string, int) At(AbilitySlot slot)
+        {
+            var fighter = Battle.CreateBattleData().playerHeroes.Single(hero => hero.memHero!.id == BRANN);
+            var ability = fighter.abilities.Single(known => known.slot == (int)slot);
+            return (ability.ability, ability.level);
+        }
 
         void Press(Node control)
         {

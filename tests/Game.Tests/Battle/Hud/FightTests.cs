@@ -97,6 +97,12 @@ public sealed class FightTests : HudTest
         Assert.False(rain.Used);
 
         PassGameTime(3.1f);
+        Touch(InputKind.Down, UiHost.CentreOf(rain.Node));
+        PassGameTime(1);
+        Assert.True(GameUI.Common!.popResTips!.IsLive);
+        Touch(InputKind.Up, UiHost.CentreOf(rain.Node));
+        Game.Step(10);
+        Assert.False(GameUI.Common.popResTips.IsLive || rain.Used);
         Game.Hand.Click(rain.spellTrigger.Node);
         Game.Until(() => rain.SpellBot!.HasFireAbility, frames: 10);
         Assert.False(rain.IsLive);

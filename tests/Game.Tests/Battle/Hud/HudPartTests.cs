@@ -69,6 +69,7 @@ public sealed class HudPartTests : BattleTest
             fake.On["IsPvP"] = _ => true;
             fake.On["PvpTimer"] = _ => 65.4f;
             fake.On["showProgressValueType"] = _ => ProgressValueFormat.Time;
+            fake.On["needShowHeroes"] = _ => new List<Army>();
         });
         GameUI.SwitchScreen(CombatMgr.CombatUIName, false, battle);
         var view = GameUI.Objects!.Node.GetDown<GameScreenCombatNew>()!;
@@ -115,7 +116,7 @@ public sealed class HudPartTests : BattleTest
     {
         var unit = new Node("unit") { Position = Camera.Main!.RayAt(new Vector2(Screen.Width, Screen.Height) / 2).At(20) };
         using var hud = new CombatArmyHUD(unit, isPlayer, isBoss: false);
-        hud.AddActiveDamageNumber("12", UIUtility.GREEN, 1, 0, "", isHeal, icon, "");
+        hud.AddActiveDamageNumber("12", UIUtility.GREEN, 1, 0, isHeal, icon);
         Game.Hand.Run(0.4f);
         Assert.Equal(printed, CombatHudRoot.go!.Find("ActiveDamageNumber")!.GetDown<Label>()!.Text);
     }

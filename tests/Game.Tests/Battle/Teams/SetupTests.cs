@@ -65,12 +65,12 @@ public sealed class SetupTests : EditorTest
 
         Tap(Setup.btnEnterBattle!.Node);
         UntilScreen("BattlePveEditTeam");
-        Game.Hand.Back();
+        Tap(Slot(BRANN));
+        Game.Hand.Back();       // another look at the foes
         UntilScreen(SETUP);
         Game.Step(30);
         Tap(Setup.btnEnterBattle.Node);
         UntilScreen("BattlePveEditTeam");
-        Tap(Slot(BRANN));
         Assert.Equal("Sorrel Maren", Heroes);
 
         Game.Line.Hold(MSG_COMBAT_INIT_REQ);

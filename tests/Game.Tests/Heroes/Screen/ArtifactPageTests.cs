@@ -53,6 +53,7 @@ public sealed class ArtifactPageTests : LongTableTest
             var maul = player.Unit(BRANN).artifact!;
             maul.level = 20;
             maul.exp = Realm.Growth.ExpOf(20);
+            player.Unit("Hero_Maren").artifact!.like = true;
         });
         ToLongTable();
         Click("artifactOff", "btnInventory", "item_" + ArtifactMgr.GetNameId(Unit("Hero_Maren").artifact!));

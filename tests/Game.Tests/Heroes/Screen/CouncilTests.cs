@@ -139,7 +139,6 @@ public sealed class CouncilTests : LongTableTest
         var bert = Game.Meet("bert");
         bert.Do(() =>
         {
-            HeroMessage.SendOpenHeroDiscussReq(BRANN);
             GameUI.OpenDialog("HeroDiscuss", new HeroDiscussInfo { id = BRANN });
             bert.UntilAnswered();
             bert.Step(60);

@@ -186,7 +186,7 @@ public sealed class HeroScreenTests : LongTableTest
     [Fact]
     public void A_tower_chosen_while_a_trap_still_loads_has_its_elements_colour()
     {
-        Game.Given(player => player.With("Tower_Beacon").With("Trap_MoleHole"));
+        Game.Given(player => player.With("Tower_Beacon").With("Trap_MoleHole").With("Ability_Item_Structure"));
         ToLongTable();
         Click("unitStructureOff");
         Screen.SelectUnitById("Trap_MoleHole");
@@ -197,6 +197,37 @@ public sealed class HeroScreenTests : LongTableTest
         Assert.Contains("beacon", Figure);
         var colour = MgrResHeroElement.GetTowerBaseColorFromHeroElement(HeroMgr.GetDef("Tower_Beacon")!.element);
         Assert.Contains(HeroViewer.Instance.Model!.GetAllDown<Renderer>(), part => part.Block?.Colour(Property.DYE) == colour);
+
+        Click("abilityItems");
+        Assert.True(Says("ABILITY/TOWER_BRAND_NAME"));
+        Click("buttonAbilityAddXp", "ExpItem_Ability_Item_Structure");
+        Agree();
+        Assert.Equal(2, HeroMgr.GetAbilityLevel(Unit("Tower_Beacon"), 1));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void The_list_of_sources_closes_only_when_the_pedlars_stall_is_open()
+    {
+        Game.Given(player => player.AtRoadsEnd());
+        ToLongTable("Hero_Kesh");
+        Click("btnStoneAdd");
+        Go();
+        Assert.True(Says("STORE/AIRSHIP_EMPTY_NOTICE"));
+        Assert.Equal(("Hero", true), (GameUI.CurrentScreen, Screen.heroRelicFromPanel!.IsLive));
+
+        Game.Pass(QUtility.UserNow.Date.AddHours(19.5) - QUtility.UserNow);
+        Settle();
+        Go();
+        UntilScreen("Emporium");
+
+        void Go()
+        {
+            var pedlar = World.Root.GetAllDown<UIInventoryInfoFrom>().Single(row => row.linkStr.EndsWith("ScheduledMerchant1"));
+            Game.Hand.Click(pedlar.buttonTarget!.Node);
+            Game.UntilAnswered();
+            Settle();
+        }
     }
 
     [Fact]

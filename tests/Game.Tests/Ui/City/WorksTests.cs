@@ -3,25 +3,21 @@ namespace Quarnel.Tests;
 public sealed class WorksTests : TownTest
 {
     readonly UIBarrackTroopPanel m_panel;
-    int m_finished;
 
     public WorksTests()
     {
         Home();
         m_panel = Layouts.Make<UIBarrackTroopPanel>(GameUI.Objects!.MainUI[1]);
-        m_panel.OnAutoFinish = () => m_finished++;
     }
 
     [Fact]
-    public void The_training_counts_down_and_tells_once_that_it_is_over()
+    public void The_training_counts_down()
     {
         m_panel.SetInfo(Troop(count: 2, left: 4));
         Game.Step(60);
         Assert.Equal(0.8f, m_panel.progressBarCurrent!.Value, 0.02f);
         Game.Step(350);
-        Assert.Equal(0, m_finished);
-        Game.Step(100);
-        Assert.Equal(1, m_finished);
+        Assert.Equal((1, "0 s"), (m_panel.progressBarCurrent.Value, m_panel.labelRemainingTimeCurrent!.Text));
 
         m_panel.SetInfo(Troop(count: 0, left: 0));
         Assert.False(m_panel.progressBarCurrent.Node.Active);

@@ -18,7 +18,7 @@ public sealed class CostConfirmationTests : TownTest
         });
         UntilDialog("StoreRefreshConfirmation");
         var dialog = The<GameDialogStoreRefreshConfirmation>();
-        Assert.Equal(("Cancel", "Confirm", price, canOffer), (dialog.labelTitle!.Text, dialog.labelMsg!.Text, dialog.labelCost!.Text, dialog.buttonConfirm!.Enabled));
+        Assert.Equal(("Cancel", "All right", price, canOffer), (dialog.labelTitle!.Text, dialog.labelMsg!.Text, dialog.labelCost!.Text, dialog.buttonConfirm!.Enabled));
 
         dialog.buttonConfirm.OnClick.Raise();
         Game.Hand.Click(dialog.buttonConfirm.Node);

@@ -10,7 +10,6 @@ public class UIAllianceGuardianItemBaseInfo : UIBattlePlayerHeroInfo
 public sealed class UIAllianceGuardianOwnItemInfo : UIAllianceGuardianItemBaseInfo
 {
     public int index, defenseTime;  // seconds guarded
-    public UIGameThingInfo? earnedItem;
     public string unLockRequirement = "";
     public bool enableUnLock;
     public int recallableMinTime, hireEarn;
@@ -26,5 +25,4 @@ public sealed class UIAllianceGuardianOwnItemInfo : UIAllianceGuardianItemBaseIn
 public sealed class UIAllianceGuardianIncomeInfo
 {
     public string heroId = "";
-    public UIGameThingInfo? hireValue, defenseValue;
 }

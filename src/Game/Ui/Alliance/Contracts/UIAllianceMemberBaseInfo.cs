@@ -37,5 +37,4 @@ public sealed class UIRaidContributionMemberInfo : UIAllianceMemberBaseInfo
     public int damageValue, contributionOrder;
     public float contribution;
     public long recordId;
-    public bool applied;
 }

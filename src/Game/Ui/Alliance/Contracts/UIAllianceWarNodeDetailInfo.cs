@@ -7,8 +7,6 @@ public sealed class UIAllianceWarNodeDetailInfo : UIAllianceWarNodeBaseInfo
     public int playerRating;
     public string allianceName = "";
     public List<UIBattlePlayerHeroInfo> heroes = [];
-    public UIHeroItemDetailInfo? towerInfo;
-    public List<UIHeroItemDetailInfo> troopInfo = [];
     public int victoryPointGenerationRate, captureVictoryPointAmount, foodCost, warTokenCost;
     public string nodeDesc = "", nodeTitle = "";
     public AbilityInfo? abilityInfo;

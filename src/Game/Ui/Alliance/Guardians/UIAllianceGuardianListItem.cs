@@ -11,7 +11,7 @@ public sealed class UIAllianceGuardianListItem : UIAllianceGuardianListItemBase
     public Label? heroName;
     public Node? lockTran;
     public Label? unlockRequirement;
-    public Button? btnUnlock, btnUnlockGray;
+    public Button? btnUnlock;
     public Node? emptyTran;
     public Button? btnTarget;
     public int index;
@@ -39,7 +39,6 @@ public sealed class UIAllianceGuardianListItem : UIAllianceGuardianListItemBase
         {
             unlockRequirement.Write(slot.unLockRequirement);
             btnUnlock.Show(slot.enableUnLock);
-            btnUnlockGray.Show(slot.enableUnLock);
         }
         btnRecall?.Enabled = slot.isRecallable;
         if (slot.id == "") ClearInfo();
@@ -59,7 +58,6 @@ public sealed class UIAllianceGuardianListItem : UIAllianceGuardianListItemBase
     {
         btnRecall?.OnClick.Add(() => Node.GetUp<UIAllianceGuardianView>()?.HandleGuardianRecall(guardianHeroID));
         btnUnlock?.OnClick.Add(() => Node.GetUp<UIAllianceGuardianView>()?.UnlockClick(index));
-        btnUnlockGray?.OnClick.Add(() => Node.GetUp<UIAllianceGuardianView>()?.UnlockGrayClick(index));
         btnTarget?.OnClick.Add(HandleTargetClick);
     }
 

@@ -5,7 +5,6 @@ public sealed class UIAllianceGuardianView : Component, ITabListener, IUnitTipHo
 {
     const string MINE = "mine", ALL = "all";
 
-    public Button? btnClose;
     public Label? deployedValue;
     public TabManager? tabMgr;
     public Grid? mineRoot;
@@ -78,13 +77,7 @@ public sealed class UIAllianceGuardianView : Component, ITabListener, IUnitTipHo
 
     public void UnlockClick(int index) => m_infoProvider?.UnlockGuardianIndex(index, true);
 
-    public void UnlockGrayClick(int index) => m_infoProvider?.UnlockGuardianIndex(index, false);
-
-    protected override void OnCreated()
-    {
-        btnClose?.OnClick.Add(HandleBtnCloseClick);
-        btnCloseSelect?.OnClick.Add(HandleBtnCloseSelectClick);
-    }
+    protected override void OnCreated() => btnCloseSelect?.OnClick.Add(HandleBtnCloseSelectClick);
 
     protected override void OnDisabled()
     {
@@ -150,12 +143,6 @@ public sealed class UIAllianceGuardianView : Component, ITabListener, IUnitTipHo
         if (row.Get<UIAllianceGuardianListItemBase>() is not { } item || !item.SetContent(info) || item.heroItem == null) return null;
         item.heroItem.SetStatus(info.status);
         return item.heroItem;
-    }
-
-    void HandleBtnCloseClick()
-    {
-        Node.Active = false;
-        Unbind();
     }
 
     void HandleBtnCloseSelectClick() => selectView.Show(false);

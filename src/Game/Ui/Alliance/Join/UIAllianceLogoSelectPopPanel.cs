@@ -7,12 +7,13 @@ public sealed class UIAllianceLogoSelectPopPanel : Component, ITabListener
     public Button? btnClose;
     public TabManager? tabManager;
 
-    int m_logoIndex;
     List<int> m_logoList = [];
+
+    public int Chosen { get; private set; }
 
     public void SetInfo(int defaultIndex, IReadOnlyCollection<int> logoList)
     {
-        m_logoIndex = defaultIndex;
+        Chosen = defaultIndex;
         m_logoList = [.. logoList];
         wrapListHelper?.OnRenderEvent = UpdateItem;
         wrapListHelper?.RefreshCount(m_logoList.Count, true);
@@ -20,7 +21,7 @@ public sealed class UIAllianceLogoSelectPopPanel : Component, ITabListener
 
     public void LogoSelect(int logoIndex)
     {
-        m_logoIndex = logoIndex;
+        Chosen = logoIndex;
         wrapListHelper?.RefreshCount(m_logoList.Count, false);
     }
 
@@ -32,12 +33,12 @@ public sealed class UIAllianceLogoSelectPopPanel : Component, ITabListener
     {
         if (cell.Get<UIAllianceLogoSelectHelper>() is not { } logo || index < 0 || index >= m_logoList.Count) return;
         logo.SetInfo(m_logoList[index]);
-        logo.SetChecked(m_logoList[index] == m_logoIndex);
+        logo.SetChecked(m_logoList[index] == Chosen);
     }
 
     void HandleBtnCloseClick()
     {
-        Node.GetUp<IAllianceTermsHost>()?.HandleLogoSelect(m_logoIndex);
+        Node.GetUp<IAllianceTermsHost>()?.HandleLogoSelect(Chosen);
         Node.Active = false;
     }
 }

@@ -16,11 +16,10 @@ public sealed class GameDialogDonate : Component, IGameDialog<UIDonateInfo>
     public Button? btnClose, btnConfirm, btnContributeMinus, btnContributeAdd;
     public Picture? donateItemIcon;
     public Label? labelDonateValue, labelTitle, labelContent;
-    public Slider? contributeBar, contributeProgress;
-    public int contributeStep = 20;
+    public Slider contributeBar = null!;
 
     UIDonateInfo? m_info;
-    bool canOffer;
+    GiftSlider m_slider = null!;
 
     public void OnOpen(UIDonateInfo info) => SetInfo(info);
 
@@ -28,9 +27,8 @@ public sealed class GameDialogDonate : Component, IGameDialog<UIDonateInfo>
     {
         btnClose?.OnClick.Add(Close);
         btnConfirm?.OnClick.Add(Confirm);
-        btnContributeMinus?.OnClick.Add(() => Move(-1));
-        btnContributeAdd?.OnClick.Add(() => Move(1));
-        contributeBar?.OnChange.Add(ShowAmount);
+        m_slider = new(contributeBar, btnContributeMinus, btnContributeAdd);
+        m_slider.Bind(ShowAmount);
     }
 
     static void Close() => GameUI.CloseDialog(NAME);
@@ -38,38 +36,19 @@ public sealed class GameDialogDonate : Component, IGameDialog<UIDonateInfo>
     void SetInfo(UIDonateInfo info)
     {
         m_info = info;
-        contributeStep = info.lessCanContributeValue;
-        canOffer = info.ownerValue >= contributeStep;
-        if (contributeBar is not null && contributeStep != 0)
-        {
-            contributeBar.NumberOfSteps = contributeStep < info.maxCanContributeValue ? info.maxCanContributeValue / contributeStep + 1 : 0;
-            contributeBar.Enabled = canOffer;
-            contributeBar.Value = 0;
-        }
+        m_slider.Reset(info.lessCanContributeValue, info.maxCanContributeValue, info.ownerValue >= info.lessCanContributeValue);
         UIUtility.SetTexture(donateItemIcon, info.contributeItem?.icon, "missing_texture");
         ShowAmount();
         labelTitle.Write(info.title == "" ? UIUtility.GetLocal("ALLIANCE/DONATE_TITLE") : info.title);
         labelContent.Write(info.content);
     }
 
-    /// <summary>What is shown is what will be given.</summary>
     void ShowAmount()
     {
-        if (m_info is not { contributeItem: { } gift } info || contributeBar is not { } bar) return;
-        var steps = bar.NumberOfSteps;
-        var step = (int)MathF.Round(bar.Value * (steps > 1 ? steps - 1 : 1));
-        gift.count = Math.Min(step * contributeStep, info.maxCanContributeValue);
+        if (m_info is not { contributeItem: { } gift } info) return;
+        gift.count = m_slider.Amount;
         labelDonateValue.Write($"{UIUtility.NumFormat(gift.count)}/{UIUtility.NumFormat(info.maxCanContributeValue)}");
-        btnConfirm?.Enabled = gift.count >= 1 && canOffer;
-        contributeProgress?.Value = bar.Value;
-        btnContributeAdd?.Enabled = gift.count < info.maxCanContributeValue && canOffer;
-        btnContributeMinus?.Enabled = gift.count > 0 && canOffer;
-    }
-
-    void Move(int steps)
-    {
-        if (contributeBar is not { NumberOfSteps: not 1 } bar) return;
-        bar.Value += (float)steps / Math.Max(1, bar.NumberOfSteps - 1);
+        btnConfirm?.Enabled = m_slider.CanGive;
     }
 
     void Confirm()

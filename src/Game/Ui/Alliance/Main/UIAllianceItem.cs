@@ -23,7 +23,6 @@ public sealed class UIAllianceLevelItem : Component
     public Label? levelInfo, progressValue;
     public Slider? progressBar;
     public Button? btnDonate, btnLevelup, btnInfo;
-    public Sprite? fillBar;
     public Vector4 fillExpColor, fillDonateColor;
 
     public bool SetContent(UIAllianceLevelItemInfo? itemInfo)
@@ -34,7 +33,7 @@ public sealed class UIAllianceLevelItem : Component
         btnLevelup.Show(!itemInfo.enableDonate);
         btnLevelup?.Enabled = !itemInfo.disableLevel;
         btnInfo?.Enabled = !itemInfo.disableLevel;
-        fillBar?.Color = itemInfo.enableDonate ? fillDonateColor : fillExpColor;
+        progressBar?.Filling?.Color = itemInfo.enableDonate ? fillDonateColor : fillExpColor;
         progressBar?.Value = itemInfo.progressValue;
         progressValue.Write($"{itemInfo.curValue}/{itemInfo.maxValue}");
         return true;

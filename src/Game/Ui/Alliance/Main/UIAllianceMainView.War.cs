@@ -20,10 +20,8 @@ public sealed partial class UIAllianceMainView
         m_updateTime += Clock.Delta;
         if (m_updateTime <= SECONDS_A_LOOK) return;
         m_updateTime = 0;
-        if (redObj == null) return;
-        var isAtWar = AllianceMgr.Instance.InWarProcess;
-        if (!isAtWar) StopFire();
-        else if (m_fx is null && fxName != "") m_fx = FXMgr.PlayFX(fxName, redObj.Position, Quaternion.Identity);
+        if (!AllianceMgr.Instance.InWarProcess) StopFire();
+        else m_fx ??= UIUtility.PlayUIFXWithFXReturn(fxName, null, redObj);
     }
 
     void StopFire()

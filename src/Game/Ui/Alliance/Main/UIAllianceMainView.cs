@@ -11,7 +11,7 @@ public sealed partial class UIAllianceMainView : Component
     public Label? memberValue, countryStr, messageValue, allianceInfoValue, nameValue, otherInfoDesc, otherInfoTitle;
     public Picture? iconAlliance;
     public Button? btnManage, btnMain, btnShop, btnRaid, btnWar, btnGuardians, btnEditNotice, btnEditOk, btnEditCancel;
-    public Node? manageNotice, allianceBaseInfoPanel, rootAddMembers, rankView, mainView, editNoticePanel, allianceNoticeUIRoot, otherInfo, updatingRoot;
+    public Node? manageNotice, allianceBaseInfoPanel, mainView, editNoticePanel, allianceNoticeUIRoot, otherInfo, updatingRoot;
     public TextInput? messageInput;
     public UIAllianceGuardianView? guardianView;
     public UIAllianceRaidView? raidView;
@@ -60,13 +60,11 @@ public sealed partial class UIAllianceMainView : Component
             contributePanel.Show(false);
         }
         mainView.Show(isMain);
-        rankView.Show(false);
         if (isMain) Node.GetUp<GameScreenAlliance>(inactiveToo: true)?.HandleRankViewForceHide();
         raidView.Show(viewType == AllianceMainViewType.Raids);
         raidView?.HideRaidDetailAndUnlockPanel();
         warView.Show(isWar);
         warView?.HideAllRoot();
-        rootAddMembers.Show(!isWar);
         warRankView.Show(isWar);
         if (isWar) AskForWarRanks();
         guardianView.Show(viewType == AllianceMainViewType.Guardians);

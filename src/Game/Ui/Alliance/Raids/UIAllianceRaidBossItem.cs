@@ -5,12 +5,12 @@ public sealed class UIAllianceRaidBossItem : Component
 {
     public Node? bossIcon;
     public Label? labelBoss, chapterInfo;
-    public Node? noticeTran, lockTran, inProgressTran;
+    public Node? lockTran, inProgressTran;
     public Slider? progressBar;
     public Label? progressValue;
     public Node? completeTran;
     public Button? btnAttack, btnNotice;
-    public Label? dailyTriesValue, triestRemainTimeValue, campaginRemainTimeValue, labelCost;
+    public Label? triestRemainTimeValue, campaginRemainTimeValue, labelCost;
 
     public void SetContent(UIAllianceRaidBossInfo? bossInfo)
     {

@@ -7,7 +7,6 @@ public sealed class UIAllianceRaidRequestQueueItem : UIAllianceMemberItemBase
 
     public Label? valueContribution, valueNum;
     public Slider? contributionBar;
-    public Node? appliedTran;
     public Vector4 top3Color = new(1, 235 / 255f, 4 / 255f, 1), normalColor = UIUtility.WHITE;
     public Button? btnReplay;
 
@@ -18,7 +17,6 @@ public sealed class UIAllianceRaidRequestQueueItem : UIAllianceMemberItemBase
         if (!base.SetContent(itemInfo) || itemInfo is not UIRaidContributionMemberInfo deed) return false;
         valueContribution.Write(deed.damageValue.ToString());
         contributionBar?.Value = deed.contribution;
-        appliedTran.Show(deed.applied);
         m_battleId = deed.recordId;
         btnReplay.Show(m_battleId > 0);
         valueNum.Write(deed.contributionOrder.ToString());

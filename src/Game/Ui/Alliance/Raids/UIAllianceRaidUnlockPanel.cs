@@ -13,21 +13,19 @@ public sealed class UIAllianceRaidUnlockPanel : Component
     public Label? labelDonateValue;
     public Node? totalItemIcon;
     public Label? labelTotalValue;
-    public Slider? contributeBar, contributeProgress;
+    public Slider contributeBar = null!;
     public Button? btnContributeMinus, btnContributeAdd;
-    public int contributeStep = 20;
     public Node? bossIcon;
     public Label? chapterInfo;
     public Slider? unlockProgress;
     public Label? unlockRequire;
-    public Table? m_table;
     public Vector4 donateCanOffer = UIUtility.WHITE, donateCanNotOffer = UIUtility.LACKING;
     public string chapterId = "";
 
     UIGameThingInfo? m_donateItem;
     UIAllianceRaidChpaterUnlockDetail? mUnlockDetailInfo;
-    int m_maxCanContribueValue, m_totalOwnerValue;
-    bool canOffer;
+    GiftSlider m_slider = null!;
+    int m_maxCanContribueValue, m_totalOwnerValue, m_step;
 
     public GameThing DonateThing => m_donateItem?.thing ?? GameThing.GameNone;
 
@@ -38,23 +36,17 @@ public sealed class UIAllianceRaidUnlockPanel : Component
         chapterId = info.chapterId;
         m_maxCanContribueValue = info.maxCanContributeValue;
         m_totalOwnerValue = info.ownerValue;
-        contributeStep = info.lessCanContributeValue;
-        canOffer = info.ownerValue >= contributeStep;
-        if (contributeBar != null && contributeStep != 0)
-        {
-            contributeBar.NumberOfSteps = contributeStep < m_maxCanContribueValue ? m_maxCanContribueValue / contributeStep + 1 : 0;
-            contributeBar.Enabled = canOffer;
-            contributeBar.Value = 0;
-        }
+        m_step = info.lessCanContributeValue;
+        var canOffer = m_totalOwnerValue >= m_step;
+        m_slider.Reset(m_step, m_maxCanContribueValue, canOffer);
         labelTotalValue.Write(info.ownerValue.ToString());
         labelTotalValue?.Color = canOffer ? donateCanOffer : donateCanNotOffer;
-        m_table?.Reposition();
         if (info.contributeItem is { } item)
         {
             m_donateItem = item;
             UIUtility.SetImage(donateItemIcon, item.icon, "missing_texture");
             UIUtility.SetImage(totalItemIcon, item.icon, "missing_texture");
-            OnContributeBarChanged();
+            ShowAmount();
         }
         UIUtility.SetImage(bossIcon, info.chapterIcon, "missing_texture");
         chapterInfo.Write(UIUtility.GetLocal(info.chapterName));
@@ -66,10 +58,10 @@ public sealed class UIAllianceRaidUnlockPanel : Component
     /// <summary>Opens the dialog, or says why the player cannot give.</summary>
     public void HandleBtnDonateClick()
     {
-        if (m_totalOwnerValue < contributeStep)
+        if (m_totalOwnerValue < m_step)
         {
             var mark = UIUtility.GetLocal($"GAMETHING/{mUnlockDetailInfo!.element}");
-            GameUI.MessageBox(UIUtility.Format(UIUtility.GetLocal("ALLIANCE/DONATE_NOT_ENOUGH_MANA_DLG_MSG"), contributeStep, mark),
+            GameUI.MessageBox(UIUtility.Format(UIUtility.GetLocal("ALLIANCE/DONATE_NOT_ENOUGH_MANA_DLG_MSG"), m_step, mark),
                 UIUtility.GetLocal("ALLIANCE/DONATE_NOT_ENOUGH_MANA_DLG_TITLE"));
         }
         else if (m_maxCanContribueValue > 0) viewDonate.Show(true);
@@ -78,12 +70,11 @@ public sealed class UIAllianceRaidUnlockPanel : Component
 
     protected override void OnCreated()
     {
-        contributeBar?.OnChange.Add(OnContributeBarChanged);
         btnDonate?.OnClick.Add(HandleBtnDonateClick);
         btnCancel?.OnClick.Add(HandleBtnCancelClick);
         btnConfirm?.OnClick.Add(HandleBtnConfirmClick);
-        btnContributeAdd?.OnClick.Add(() => Step(1));
-        btnContributeMinus?.OnClick.Add(() => Step(-1));
+        m_slider = new(contributeBar, btnContributeMinus, btnContributeAdd);
+        m_slider.Bind(ShowAmount);
     }
 
     protected override void OnDisabled()
@@ -91,25 +82,12 @@ public sealed class UIAllianceRaidUnlockPanel : Component
         if (GameUI.IsVisible && !GameCore.IsQuiting) HandleBtnCancelClick();
     }
 
-    /// <summary>What is shown is what will be given: the last step may be a short one.</summary>
-    void OnContributeBarChanged()
+    void ShowAmount()
     {
-        if (m_donateItem is not { } gift || contributeBar == null) return;
-        var last = Math.Max(1, contributeBar.NumberOfSteps - 1);
-        gift.count = Math.Clamp((int)MathF.Round(contributeBar.Value * last) * contributeStep, 0, Math.Max(0, m_maxCanContribueValue));
+        if (m_donateItem is not { } gift) return;
+        gift.count = m_slider.Amount;
         labelDonateValue.Write($"{UIUtility.NumFormat(gift.count)}/{UIUtility.NumFormat(m_maxCanContribueValue)}");
-        m_table?.Reposition();
-        btnConfirm?.Enabled = gift.count >= 1 && canOffer;
-        if (contributeProgress == null) return;
-        contributeProgress.Value = contributeBar.Value;
-        btnContributeAdd?.Enabled = gift.count < m_maxCanContribueValue && canOffer;
-        btnContributeMinus?.Enabled = gift.count > 0 && canOffer;
-    }
-
-    void Step(int direction)
-    {
-        if (contributeBar == null || contributeBar.NumberOfSteps == 1) return;
-        contributeBar.Value += direction / (float)Math.Max(1, contributeBar.NumberOfSteps - 1);
+        btnConfirm?.Enabled = m_slider.CanGive;
     }
 
     void HandleBtnConfirmClick()

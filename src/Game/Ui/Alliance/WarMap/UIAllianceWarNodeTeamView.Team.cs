@@ -46,11 +46,7 @@ public sealed partial class UIAllianceWarNodeTeamView
 
     public void OnHeroPressRelease() => OnRelease();
 
-    void ShowTips(UIBattlePlayerHeroInfo hero)
-    {
-        if (hero.unitClass == UnitClass.STRUCTURE && m_detailInfo?.towerInfo is { } tower) GameUI.Common?.ShowAuxiliaryTips(TipPlace, tower);
-        else GameUI.Common?.ShowHeroTips(TipPlace, UIPvpTeamPanel.TipsOf(hero));
-    }
+    void ShowTips(UIBattlePlayerHeroInfo hero) => GameUI.Common?.ShowHeroTips(TipPlace, SnapshotUtility.GetHeroTips(hero));
 
     void OnBountyPress()
     {

@@ -52,6 +52,7 @@ public sealed partial class GameScreenTV : Component, IGameScreen, TvInterface
     public void TVI_ShowResults(float timeRemaining)
     {
         m_displayMatchTimer = timeRemaining;
+        m_tvMatchResult.SetContent(m_tvUIData);
         m_tvMatchResult.SetInfo(UIUtility.GetLocal("TV/TV_NEXT"));
         SetTvState(TvState.MatchResults);
     }
@@ -150,17 +151,15 @@ public sealed partial class GameScreenTV : Component, IGameScreen, TvInterface
         enterChatRoom = false;
     }
 
+    /// <summary>The last match's result may still be fading, so nothing of this one may be written there.</summary>
     void SetMatchInfo(TVUIData? match)
     {
         m_tvUIData = match;
+        btnHeart.Show(false);
         m_tvMatchIntroScreen.SetContent(match);
         m_tvMatchIntroScreen.ClearDisplayInfo();
-        m_tvMatchResult.SetContent(match);
-        foreach (var notice in (ReadOnlySpan<UITvNotice>)[m_tvMatchResult, m_tvIntroScreen])
-        {
-            notice.SetInfo("");
-            notice.SetNumber("");
-        }
+        m_tvIntroScreen.SetInfo("");
+        m_tvIntroScreen.SetNumber("");
         m_tvHud.SetContent(match);
         m_displayMatchTimer = 0;
         SetNextCombatInfo(match);

@@ -5,6 +5,8 @@ public sealed class UITvPlayerInfo : Component
 {
     public Label? m_name, m_level, m_stats1, m_stats2;
     public Picture? m_portrait, m_portraitFrame;
+    /// <summary>Round the level, which a stop of the road does not have.</summary>
+    public Node? m_medal;
 
     /// <summary>The left side is a player; the right one may be a stop of the road.</summary>
     public static void ShowSides(UITvPlayerInfo? left, UITvPlayerInfo? right, TVUIData? match)
@@ -23,6 +25,7 @@ public sealed class UITvPlayerInfo : Component
         }
         m_name.Write(info.name);
         m_level.Write(info.level.ToString());
+        m_medal.Show(true);
         m_stats1.Write($"{UIUtility.GetLocal("EDITTEAM/POWER_COLON").TrimEnd()} {info.power}");
         m_stats2.Write($"{UIUtility.GetLocal("PVP/RATING")} {info.rating}");
         SetTexture(m_portrait, info.icon);
@@ -33,6 +36,7 @@ public sealed class UITvPlayerInfo : Component
     {
         m_name.Write(name != "" ? name : UIUtility.GetLocal("CAMPAIGN/ENEMY_NAME"));
         m_level.Write("0");
+        m_medal.Show(false);
         m_stats1.Write("");
         m_stats2.Write("");
         SetTexture(m_portrait, icon);

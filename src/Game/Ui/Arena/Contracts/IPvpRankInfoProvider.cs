@@ -15,6 +15,7 @@ public interface IPvpRankInfoProvider
     UIPVPRewardsTipInfo? GetRewardTips(PvpTierType league);
     event Action? OnRankUpdate;
     void ClearRankList();
+    int ticketCost { get; }
     bool CheckPvpTicket();
     int refillCost { get; }
     bool Refill();

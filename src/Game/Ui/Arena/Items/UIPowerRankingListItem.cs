@@ -6,14 +6,14 @@ public enum ItemType { goblins, defendlord, teleport, armored }
 /// <summary>A player with what one of the rankings counts. The flags say which it is.</summary>
 public sealed class UIPowerListItemBaseInfo : UIRankListItemInfo
 {
-    public int power, rolBattleTime, rolTier, tocTier, scBattleTime, scTier;
-    public long rolTierTimes, tocTierTimes, battleId;
+    public int power, rolBattleTime, rolTier, scBattleTime, scTier;
+    public long rolTierTimes, battleId;
     public int warTotalScore, warTimes, warDefenseScore, warCount;
     /// <summary>His place in the list, from 1.</summary>
     public int index;
     public ItemType itemType;
     public List<AllianceWarRecord> records = [];
-    public bool showPower, showRol, showToc, showSc, showAllianceWar, showCampaignRecord, showRandomDungeon;
+    public bool showPower, showRol, showSc, showCampaignRecord, showRandomDungeon;
     public int campaignChapter, campaignTime, campaignTier, randomDungeonProgress, randomDungeonTime;
 }
 
@@ -21,8 +21,8 @@ public sealed class UIPowerListItemBaseInfo : UIRankListItemInfo
 public sealed class UIPowerRankingListItem : UIPvpRankListItem
 {
     public Node? powerRoot;
-    public Label? powerLabel, rolTierTime, rolTierLabel, tocTierTimesLabel, tocTierLabel, scTierTime, scTierLabel;
-    public Label? warTotalScore, warTimes, warDefenseScore, campaignChapter, campaignTime, randomDungeonProgress, randomDungeonTime;
+    public Label? powerLabel, rolTierTime, rolTierLabel, scTierTime, scTierLabel;
+    public Label? campaignChapter, campaignTime, randomDungeonProgress, randomDungeonTime;
     public Button? btnRemote, replayBtn;
     public Picture? logo;
 
@@ -92,17 +92,6 @@ public sealed class UIPowerRankingListItem : UIPvpRankListItem
             replayBtn.Show(info.battleId > 0);
             Write(scTierLabel, info.scTier);
             scTierTime.Write(QUtility.GetFriendlyTimeString(info.scBattleTime));
-        }
-        if (info.showToc)
-        {
-            Write(tocTierLabel, info.tocTier);
-            Write(tocTierTimesLabel, info.tocTierTimes);
-        }
-        if (info.showAllianceWar)
-        {
-            warTotalScore.Write(info.warTotalScore.ToString());
-            warDefenseScore.Write(info.warDefenseScore.ToString());
-            warTimes.Write($"{info.warTimes} / {info.warCount}");
         }
         if (info.showCampaignRecord)
         {

@@ -24,14 +24,15 @@ public sealed class UIPvpHistroyItem : Component
         UIUtility.SetImage(icon, opponent.icon, "missing_texture");
         UIUtility.SetImage(iconFrame, opponent.iconFrame, "missing_texture");
         labelPower.Write(opponent.power.ToString());
-        labelBattleId.Write(UIUtility.Format(UIUtility.GetLocal("HISTORY/BATTLE_ID"), info.battleId));
+        var isRecorded = info.battleId > 0;
+        labelBattleId.Write(isRecorded ? UIUtility.Format(UIUtility.GetLocal("HISTORY/BATTLE_ID"), info.battleId) : "");
         var passed = (QUtility.NowMilliSec - info.battleEndTime) / QUtility.MISC_PER_SECOND;
         passTimeValue.Write(UIUtility.Format(UIUtility.GetLocal("HISTORY/PASS_TIME_STR"), QUtility.GetFriendlyTimeString(passed, singleNum: true)));
 
         btnRevenge.Show(info.isDefender);
         btnRevenge?.Enabled = info.revengeId != "" && info.revengeId != QNetworkClient.Instance?.UserId && !info.hasBeenRevenged;
-        btnReplay?.Enabled = info.battleId > 0;
-        btnShare?.Enabled = info.battleId > 0;
+        btnReplay?.Enabled = isRecorded;
+        btnShare?.Enabled = isRecorded;
         victoryRoot.Show(info.IsVictory);
         defeatRoot.Show(!info.IsVictory);
         if (info.IsVictory) addRatingValue.Write($"+{own.ratingChange}");

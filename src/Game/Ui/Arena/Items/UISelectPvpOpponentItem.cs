@@ -7,7 +7,7 @@ public sealed class UISelectPvpOpponentItem : Component
     public Grid? infoGrid;
     public Picture? icon, frameIcon;
     public Button? btnFight;
-    public Node? selectedTran, infoRoot, lossTran, winTran;
+    public Node? selectedTran, infoRoot;
     public bool selected;
     public int index;
     public string playerId = "";
@@ -51,8 +51,6 @@ public sealed class UISelectPvpOpponentItem : Component
         UIUtility.SetImage(icon, "missing_texture");
         UIUtility.SetImage(frameIcon, "missing_texture");
         btnFight.Show(false);
-        lossTran.Show(false);
-        winTran.Show(false);
     }
 
     public void SetSelected(bool value)

@@ -110,13 +110,18 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
         m_infoProvider = null;
     }
 
-    void Fill(IPVPNodeInfoProvider place)
+    void ShowSide(IPVPNodeInfoProvider place)
     {
         title.Write(UIUtility.GetLocal(place.IsAttack ? "PVP/PVP_SEIGE" : "PVP/PVP_DEFENSE"));
         teamlabel.Write(UIUtility.GetLocal(place.IsAttack ? "CITY_MENU_ATTACK" : "CITY_MENU_DEFEND"));
+        hitNotice.Show(place.HasHitNotice());
+    }
+
+    void Fill(IPVPNodeInfoProvider place)
+    {
+        ShowSide(place);
         tabMgr?.SwitchToTab(TEAM, sendMessage: true);
         challengeView.Show(false);
-        hitNotice.Show(place.HasHitNotice());
     }
 
     void ShowPanels()
@@ -173,8 +178,10 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
         updateRoot.Show(false);
     }
 
+    /// <summary>Whoever has given his ground up faces an opponent again.</summary>
     void OnNodeRetreatRsp()
     {
+        if (m_infoProvider is { } place) ShowSide(place);
         if (m_curfilter == TEAM) UpdateView(TEAM);
     }
 

@@ -125,11 +125,17 @@ public sealed class UIPVPRuleView : Component
     public void SetContent() => ruleLabel.Write(UIUtility.GetLocal("RULE/PVP_CONTENT"));
 }
 
-/// <summary>Offers tickets for gems. Whoever shows it hears "OnRefillConfirmClick".</summary>
+/// <summary>Offers tickets for gems. Whoever shows it is an <see cref="IPvpRefillHost"/>.</summary>
 public sealed class UIPVPRefillView : Component
 {
     public Button? closeBtn, confirmBtn;
     public Label? refillDesc, refillCount;
+
+    public void Offer(int tickets, int price)
+    {
+        SetContent(new() { count = price, desc = UIUtility.Format(UIUtility.GetLocal("PVP/REFILL_COST_NOTICE"), tickets, price) });
+        Node.Active = true;
+    }
 
     public void SetContent(UIPVPRefillViewInfo? info)
     {

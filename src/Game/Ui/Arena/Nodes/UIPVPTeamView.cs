@@ -91,8 +91,10 @@ public sealed class UIPVPTeamView : Component, IUnitTipHost
         });
     }
 
-    public void OnHeroSelected(UIBattlePlayerHeroItem item) =>
-        GameUI.Common?.ShowHeroTips(UIUtility.PlaceOnCanvas(item.Node), SnapshotUtility.GetHeroTips(item.heroID));
+    public void OnHeroSelected(UIBattlePlayerHeroItem item)
+    {
+        if (item.heroInfo is UIBattlePlayerHeroInfo unit) GameUI.Common?.ShowHeroTips(UIUtility.PlaceOnCanvas(item.Node), SnapshotUtility.GetHeroTips(unit));
+    }
 
     public void OnHeroPressRelease() => GameUI.Common?.HideToolTips(null);
 }

@@ -139,22 +139,14 @@ public sealed class UICombatReportPvpPanel : Component
     public Button? buttonConfirm;
     public UIPvpTeamPanel? owner, opponent;
     public string effectName = "";
-    public UIReportLabelControl? labelSiegeCurrency;
     public Node[] animators = [];
 
     public void SetContent(ICombatReportPVPInfo? report)
     {
         if (report is null) return;
-        labelSiegeCurrency.Show(false);
         owner?.SetContent(report.GetOwner());
         opponent?.SetContent(report.GetOpponent());
         foreach (var part in animators) ReportAnimator.Set(part, report.PlayAnimation);
-    }
-
-    public void PlayerSiegeCurrency(int from, int to)
-    {
-        labelSiegeCurrency.Show(true);
-        labelSiegeCurrency?.SetPlayInfo(from, to);
     }
 
     public void PlayCheckFX() => UIUtility.PlayUIFX(effectName, "", title);
@@ -162,9 +154,4 @@ public sealed class UICombatReportPvpPanel : Component
     protected override void OnCreated() => buttonConfirm?.OnClick.Add(() => Node.GetUp<GameScreenCombatReportPVP>()?.OnButtonConfirmClick());
 
     protected override void OnEnabled() => PlayCheckFX();
-
-    protected override void OnDisabled()
-    {
-        if (!GameCore.IsQuiting && GameUI.IsVisible) labelSiegeCurrency.Show(false);
-    }
 }

@@ -154,20 +154,6 @@ public sealed class UIPvpTeamPanel : UIReportLootBaseView, IUnitTipHost
     void ShowTips(UIBattlePlayerHeroInfo hero)
     {
         if (hero.unitClass == UnitClass.STRUCTURE) GameUI.Common?.ShowAuxiliaryTips(TipPlace, towerInfo);
-        else if (TipsOf(hero) is { ability: not null } tips) GameUI.Common?.ShowHeroTips(TipPlace, tips);
-    }
-
-    /// <summary>The unit as it stands in this team, whatever the player's own may be like.</summary>
-    public static UIBattlePveHeroInfo TipsOf(UIBattlePlayerHeroInfo hero)
-    {
-        var tips = SnapshotUtility.CreateHeroTipsInfo(hero.id);
-        tips.level = hero.level;
-        tips.starRating = hero.starRating;
-        tips.ability?.abilityLevel = hero.abilityLevel;
-        tips.power = hero.power;
-        tips.Icon = hero.Icon;
-        tips.awakeningType = hero.awakeningType;
-        tips.BestAwakenType = hero.BestAwakenType;
-        return tips;
+        else if (SnapshotUtility.GetHeroTips(hero) is { ability: not null } tips) GameUI.Common?.ShowHeroTips(TipPlace, tips);
     }
 }

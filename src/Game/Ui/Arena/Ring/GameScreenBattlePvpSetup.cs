@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The Ring: the player's own team, the opponents he may choose from, and the one he has chosen.</summary>
-public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvpInfoProvider>, IGameResourceUpdate
+public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvpInfoProvider>, IGameResourceUpdate, IPvpRefillHost
 {
     /// <summary>One way in which the opponents may stand.</summary>
     public sealed class PVPMatchPosSet { public Node places = null!; }
@@ -9,12 +9,13 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvp
     const int NONE = -1;
 
     public PVPMatchPosSet[] posSets = [];
-    public Button? btnEdit, btnRedeem, btnRefresh, btnBack, btnFight, btnRankings, btnRule, btnHistory, btnTower, btnSmallClose, btnRefillClose, btnRefillConfirm;
-    public Node? towerLock, towerNotice, refillTicketView, updatingRoot, heroTipPosition, refreshIcon, elementView;
+    public Button? btnEdit, btnRedeem, btnRefresh, btnBack, btnFight, btnRankings, btnRule, btnHistory, btnTower, btnSmallClose;
+    public Node? towerLock, towerNotice, updatingRoot, heroTipPosition, refreshIcon, elementView;
     public UIGameResourcePanel? resPanel;
-    public Label? noDefence, refreshValue, costTicketValue, refillCostValue, refillNotice;
+    public Label? noDefence, refreshValue, costTicketValue;
     public UISelectPvpOpponentItem[] opponentList = [];
     public UIPvpTeamPanel? oppTeam;
+    public UIPVPRefillView? refillView;
     public Picture? defenseTeamView;
 
     IBattlePvpInfoProvider? m_infoprovider;
@@ -61,11 +62,6 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvp
         btnRule?.OnClick.Add(() => m_infoprovider?.Rule());
         btnBack?.OnClick.Add(() => m_infoprovider?.Back());
         btnSmallClose?.OnClick.Add(Deselect);
-        btnRefillClose?.OnClick.Add(() => refillTicketView.Show(false));
-        btnRefillConfirm?.OnClick.Add(() =>
-        {
-            if (m_infoprovider?.Refill() == true) refillTicketView.Show(false);
-        });
     }
 
     protected override void OnEnabled()
@@ -96,7 +92,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvp
         SetResource(isInit: true);
         updatingRoot.Show(true);
         oppTeam.Show(false);
-        refillTicketView.Show(false);
+        refillView.Show(false);
         foreach (var item in opponentList) item.Node.Active = false;
         Choose(NONE);
         UpdateDefenseView();
@@ -122,7 +118,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvp
     {
         if (m_infoprovider?.GetOwnTeam() is not { } own) return;
         m_ownTower = own.towerInfo;
-        m_defendHeroes = own.heroes.ConvertAll(UIPvpTeamPanel.TipsOf);
+        m_defendHeroes = own.heroes.ConvertAll(SnapshotUtility.GetHeroTips);
         if (defenseTeamView == null) return;
         defenseTeamView.Show(true);
         if (m_defense3dPreview == null)
@@ -179,7 +175,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvp
         Choose(index);
         if (provider.ticket < m_matchTeams[index].fightCost)
         {
-            ShowRefill(provider);
+            refillView?.Offer(provider.maxTicket, provider.refillCost);
             return;
         }
         provider.SelectOpponent(index.ToString());
@@ -198,12 +194,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvp
         oppTeam.SetContent(match);
     }
 
-    void ShowRefill(IBattlePvpInfoProvider provider)
-    {
-        refillTicketView.Show(true);
-        refillCostValue.Write(UIUtility.NumFormat(provider.refillCost));
-        refillNotice.Write(UIUtility.Format(UIUtility.GetLocal("PVP/REFILL_COST_NOTICE"), provider.maxTicket, provider.refillCost));
-    }
+    public void OnRefillConfirmClick() => m_infoprovider?.Refill();
 
     void Fight()
     {

@@ -1,17 +1,18 @@
 namespace Quarnel;
 
 /// <summary>The Ring's boards and rewards, a tab for each league.</summary>
-public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoProvider>, ITabListener, IPvpRankHost
+public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoProvider>, ITabListener, IPvpRankHost, IPvpRefillHost
 {
-    public Label? rankValue, ratingValue, leagueInfo, rewardLeagueDesc, costTicketValue, refillCostValue, refillNotice;
+    public Label? rankValue, ratingValue, leagueInfo, rewardLeagueDesc, costTicketValue, challengeTickets;
     public Picture? rankTierValue;
-    public Button? btnClose, btnTips, btnSmallClose, btnFight, btnRefillClose, btnRefillConfirm;
-    public Node? updatingRoot, refillTicketView, emptyMark;
+    public Button? btnClose, btnTips, btnSmallClose, btnFight;
+    public Node? updatingRoot, emptyMark;
     public Grid? rankListRoot, rewardListRoot;
     public ScrollView? rankScrollView, rewardScrollView;
     public Template? rankListItemPrefab, rewardListPrefab;
     public TabManager? rankTierTab;
     public UIPvpTeamPanel? challengeTeam;
+    public UIPVPRefillView? refillView;
 
     IPvpRankInfoProvider? m_infoProvider;
     PvpTierType m_rankTier, m_currentTier;
@@ -26,7 +27,7 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoPr
         Unbind();
         m_infoProvider = provider;
         updatingRoot.Show(true);
-        refillTicketView.Show(false);
+        refillView.Show(false);
         challengeTeam.Show(false);
         m_hasBoard = false;
         m_currentTier = provider.GetOwnInfo()?.rankTier ?? PvpTierType.TierNone;
@@ -61,11 +62,6 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoPr
         });
         btnSmallClose?.OnClick.Add(() => challengeTeam.Show(false));
         btnFight?.OnClick.Add(Fight);
-        btnRefillClose?.OnClick.Add(() => refillTicketView.Show(false));
-        btnRefillConfirm?.OnClick.Add(() =>
-        {
-            if (m_infoProvider?.Refill() == true) refillTicketView.Show(false);
-        });
     }
 
     protected override void OnDisabled()
@@ -155,18 +151,15 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoPr
         challengeTeam.troopInfo = team.troopInfo;
         challengeTeam.SetContent(team);
         costTicketValue.Write($"{(m_infoProvider!.PvpChallengeTicket < team.fightCost ? "[ff0000]" : "")}{team.fightCost}");
+        challengeTickets.Write($"{(m_infoProvider.CheckPvpTicket() ? "" : "[ff0000]")}{m_infoProvider.ticketCost}");
     }
 
     void Fight()
     {
         if (m_infoProvider is not { } provider) return;
-        if (provider.CheckPvpTicket())
-        {
-            provider.Challenge(m_challengePlayerId);
-            return;
-        }
-        refillTicketView.Show(true);
-        refillCostValue.Write(UIUtility.NumFormat(provider.refillCost));
-        refillNotice.Write(UIUtility.Format(UIUtility.GetLocal("PVP/REFILL_COST_NOTICE"), provider.maxTicket, provider.refillCost));
+        if (provider.CheckPvpTicket()) provider.Challenge(m_challengePlayerId);
+        else refillView?.Offer(provider.maxTicket, provider.refillCost);
     }
+
+    public void OnRefillConfirmClick() => m_infoProvider?.Refill();
 }

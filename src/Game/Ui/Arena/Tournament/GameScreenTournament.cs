@@ -1,15 +1,14 @@
 namespace Quarnel;
 
 /// <summary>The tournament of a player who takes part: his heroes until the list is closed, and then his field.</summary>
-public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfoSnapshot>, IGameResourceUpdate, IUnitTipHost, IHeroPicker
+public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfoSnapshot>, IGameResourceUpdate, IUnitTipHost
 {
     public Label? labelTiltle, labelParticipants, labelTime;
-    public Button? applyBtn, applyGreyBtn, exitBtn, modifyBtn, enterBtn;
+    public Button? exitBtn, enterBtn;
     public Node? labWarning;
-    public ScrollView? heroesView;
-    public Grid? heroesGrid, selectHeroesGrid, applyHeroesGrid;
+    public Grid? applyHeroesGrid;
     public Template? heroItemTemplate;
-    public Node? updateRoot, applyRoot, normalRoot, offcourtRoot;
+    public Node? updateRoot, normalRoot, offcourtRoot;
     public UITournamentFieldView? fieldRoot;
     public UIGameResourcePanel? resPanel;
     public Node? tokenRoot, gemRoot;
@@ -25,7 +24,6 @@ public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfo
     {
         Unbind();
         m_infoProvider = provider;
-        provider.onHeroSelectedChanged += HandleTroopSelectedChanged;
         var tournament = TournamentMgr.Instance;
         tournament.OnUpdate += HandleTournamentUpdate;
         tournament.OnApply += SetContent;
@@ -57,9 +55,6 @@ public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfo
         UIScreenBlur.Init(Node);
         m_enabelTournamentReplayButton = GameCore.Configuration.GetBool("EnabelTournamentReplayButton", false);
         exitBtn?.OnClick.Add(static () => ClientContext.Instance.SwitchOut(ContextNodeType.None));
-        applyBtn?.OnClick.Add(OnButtonApplyClicked);
-        applyGreyBtn?.OnClick.Add(static () => GameUI.Warn("TOURNAMENT/TIP_HEROES_NOT_ENOUGH"));
-        modifyBtn?.OnClick.Add(() => m_infoProvider?.SendApply());
         enterBtn?.OnClick.Add(() => m_infoProvider?.SendFieldDetail());
         btnHistory?.OnClick.Add(OnButtonHistoryClicked);
     }
@@ -86,8 +81,7 @@ public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfo
 
     void Unbind()
     {
-        if (m_infoProvider is not { } provider) return;
-        provider.onHeroSelectedChanged -= HandleTroopSelectedChanged;
+        if (m_infoProvider is null) return;
         var tournament = TournamentMgr.Instance;
         tournament.OnUpdate -= HandleTournamentUpdate;
         tournament.OnApply -= SetContent;
@@ -148,7 +142,6 @@ public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfo
 
     void SetBaseInfo(TournamentInfoSnapshot provider)
     {
-        SetApplyState(provider);
         labelTiltle.Write(UIUtility.GetLocal("TOURNAMENT/TITLE"));
         labelParticipants.Write(UIUtility.Format("{0} : {1}", UIUtility.GetLocal("TOURNAMENT/PARTICI_NUM_DESC"), provider.GetParticipantsCount()));
         var left = provider.GetApplyRemainingTime();
@@ -157,7 +150,6 @@ public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfo
         labelTime.Show(left > 0);
         enterBtn.Show(left == 0);
         labWarning.Show(left > 0);
-        applyRoot.Show(!provider.HasApply());
         normalRoot.Show(provider.HasApply());
         resPanel.OrNone()?.SetResource(true);
     }
@@ -165,58 +157,12 @@ public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfo
     void ShowTime(int seconds) =>
         labelTime.Write(UIUtility.Format("{0} : {1}", UIUtility.GetLocal("TOURNAMENT/APPLY_TIME_DESC"), QUtility.GetFriendlyTimeString(seconds)));
 
-    void SetApplyState(TournamentInfoSnapshot provider)
-    {
-        var isComplete = provider.GetSelectedHeroes()?.Count == provider.MaxApplyCount;
-        applyBtn.Show(isComplete);
-        applyGreyBtn.Show(!isComplete);
-    }
-
     void CreateApply(List<UIBattlePlayerHeroInfo>? heroes) =>
         TournamentHeroSlots.Fill(applyHeroesGrid, heroItemTemplate, heroes ?? [], m_infoProvider!.MaxApplyCount);
-
-    void CreateSelected(List<UIBattlePlayerHeroInfo>? heroes) =>
-        TournamentHeroSlots.Fill(selectHeroesGrid, heroItemTemplate, heroes ?? [], m_infoProvider!.MaxApplyCount, clickable: true, draggable: true, clickableEmpty: true);
-
-    void HandleTroopSelectedChanged(string heroId, bool selected)
-    {
-        foreach (var item in heroesGrid.OrNone()?.Node.GetAllDown<UIBattlePlayerHeroItem>() ?? [])
-        {
-            if (item.heroID != heroId) continue;
-            item.SetClickable(true);
-            item.SetStatus(selected ? HeroItemStatus.Selected : HeroItemStatus.Common);
-        }
-        if (m_infoProvider is not { } provider) return;
-        CreateSelected(provider.GetSelectedHeroes());
-        SetApplyState(provider);
-    }
-
-    void OnButtonApplyClicked()
-    {
-        if (m_infoProvider is null || m_infoProvider.HasApply() || TournamentResMgr.GetCost(TournamentTitle.TCT_APPLY) is not { } cost) return;
-        GameUI.ResourceCostConfirm(UIUtility.GetLocal("TOURNAMENT/APPLY_TEXT"), UIUtility.GetLocal("TOURNAMENT/APPLY_TITLE"), cost.GetGameThings(), HandlePromptClick);
-    }
-
-    void HandlePromptClick(bool isAgreed)
-    {
-        if (isAgreed) m_infoProvider?.SendApply();
-    }
 
     void OnButtonHistoryClicked()
     {
         if (m_infoProvider?.GetReplayBattle() is { Count: > 0 } battles) GameUI.OpenDialog("TournamentReplay", battles);
-    }
-
-    // What the hero items tell.
-
-    public void OnHeroSelectedClicked(string id)
-    {
-        if (!isField) m_infoProvider?.HeroSelected(id);
-    }
-
-    public void OnHeroDragSwap(List<string> ids)
-    {
-        if (!isField) m_infoProvider?.SwapHero(ids);
     }
 
     public void OnHeroSelected(UIBattlePlayerHeroItem item)
@@ -230,7 +176,7 @@ public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfo
     static UIBattlePveHeroInfo? TipsOf(UIBattlePlayerHeroItem item)
     {
         if (item.heroInfo is not UIBattlePlayerHeroInfo hero) return TournamentMgr.Instance.GetMirrorHeroTips(item.heroID);
-        var tips = UIPvpTeamPanel.TipsOf(hero);
+        var tips = SnapshotUtility.GetHeroTips(hero);
         if (HeroMgr.GetDef(hero.id) is { } def) tips.rarity = def.rarity;
         return tips;
     }

@@ -11,7 +11,6 @@ public partial class GameScreenDeployNew : DeployScreen, IAbilityPopupHost
 
     static Shared S => World.State<Shared>();
 
-    public UIIphoneXReplaceHelper? replaceHelper;
     public Label? labelTitle, enemyPower;
     public Node? powerRoot, deployView;
     public UIDeployHeroInfoPanel playerHeroInfo = null!, OpponentHeroInfo = null!;
@@ -65,7 +64,6 @@ public partial class GameScreenDeployNew : DeployScreen, IAbilityPopupHost
 
     protected override void Take(ICombatDeployInfoProvider provider)
     {
-        replaceHelper?.Init();
         SetContent(provider);
         UpdateEditTeamButtonPosition(top: false);
         CreateSpells(CombatMgr.Instance.IsTournament ? null : CombatMgr.Instance.spellBots);

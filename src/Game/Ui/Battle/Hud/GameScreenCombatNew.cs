@@ -9,6 +9,10 @@ public sealed partial class GameScreenCombatNew : Component, IGameScreen<ICombat
     public UICombatCommanderBar commanderBarPlayer = null!;
     public Label? battleId;
 
+    /// <summary>Those on whom the battle hangs, where it shows no bar.</summary>
+    public Grid? bossGrid;
+    public Template? bossItem;
+
     ICombatInfoProvider? m_armyInfoProvoider;
     bool m_battleBegun, m_battleFinish;
 
@@ -90,6 +94,7 @@ public sealed partial class GameScreenCombatNew : Component, IGameScreen<ICombat
         buttonAutoBattle.Show(battle.CanAutoBattleMode && !isReplay);
         energyRoot.Show(!isReplay);
         InitProgress(battle);
+        RowList.Fill(bossGrid, bossItem, isReplay ? null : battle.needShowHeroes, static (UICombatBoss portrait, Army boss) => portrait.SetContent(boss));
         buttonPause?.Enabled = true;
         battleId.Write(UIUtility.Format(UIUtility.GetLocal("HISTORY/BATTLE_ID"), battle.ICIP_BattleId));
         CreateSpells(battle.IsTournament || isReplay ? null : CombatMgr.Instance.spellBots);

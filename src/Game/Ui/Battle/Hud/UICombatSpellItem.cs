@@ -16,6 +16,8 @@ public sealed class UICombatSpellItem : Component
     float m_spellCoolDown, m_spellCoolDownStartTime;
     bool m_spellTweenTriggered, m_spellInCD, m_enable, m_used, m_isDragged;
 
+    LongPress Press => Node.GetOrAdd<LongPress>();
+
     public bool Used => m_used;
     public SpellAbilityBot? SpellBot => m_spellBot;
 
@@ -102,6 +104,13 @@ public sealed class UICombatSpellItem : Component
         trigger.OnDragStart.Add(onDragStart);
         trigger.OnDrag.Add(onDrag);
         trigger.OnDragEnd.Add(onDragEnd);
+        trigger.WhileHeld(() => Press.Begin(ShowAbility), () => HeldAbility.Hide(Press));
+    }
+
+    void ShowAbility()
+    {
+        if (m_spellBot != null && HeroMgr.GetDef(m_spellBot.SpellBook)?.GetAbility((int)AbilitySlot.AS_Active) is { Length: > 0 } ability)
+            HeldAbility.Show(Node, AbilityData.GetAbilityData(ability), m_spellBot.SpellLevel, m_spellBot.ICO_Stats);
     }
 
     /// <summary>Puts the spell on the field and into the player's hand, if it may be cast now.</summary>
@@ -125,7 +134,7 @@ public sealed class UICombatSpellItem : Component
 
     void onClick()
     {
-        if (!TakeUp()) return;
+        if (Press.InPress || !TakeUp()) return;
         m_spellBot!.StartTrigger();
         m_spellBot.Cancel();
         Spend();
@@ -134,6 +143,7 @@ public sealed class UICombatSpellItem : Component
 
     void onDragStart()
     {
+        HeldAbility.Hide(Press);
         if (!TakeUp()) return;
         m_isDragged = true;
         Spend();

@@ -5,7 +5,7 @@ public sealed partial class GameScreenBattlePveSetup
 {
     public Node[] allianceRaidRoot = [], allianceMiniBossRoot = [], worldBossViewRoot = [], eventBossRoot = [], randomDungeonRoot = [];
     public Button? btnBossRank, btnFinalReward;
-    public Label? resetTime, labelProgress, labelRandomDungeonDesc;
+    public Label? resetTime, labelProgress;
     public Slider? progressBar;
 
     void SetAllianceRaidContent()
@@ -28,7 +28,6 @@ public sealed partial class GameScreenBattlePveSetup
         var boss = AllianceMiniBossMgr.Instance;
         if (!ShowHealthOrLeave(boss.GetMiniBossActive() ? boss.GetProgress() : 0) || m_tempInfo is not UIAllianceMiniBoss info) return;
         if (info.loots.Count > 0) ShowLoots(info, pressable: false);
-        btnRank?.OnClick.Set(EnterBossRanking);
         ShowBoss(info, boss.GetRemainingTime());
     }
 
@@ -44,7 +43,6 @@ public sealed partial class GameScreenBattlePveSetup
     {
         ShowView(eventBossRoot);
         if (m_baseInfoProvider?.GetCampaignInfo() is { } info) ShowFoodCost(info);
-        battleGrid?.Reposition();
     }
 
     void SetRandomDungeonContent()
@@ -55,9 +53,7 @@ public sealed partial class GameScreenBattlePveSetup
         m_countdown.StartForDungeon(info.closeTime, resetTime, GameUI.MessageType.Warning);
         ShowRegion(info);
         ShowFoodCost(info);
-        labelRandomDungeonDesc.Write(UIUtility.GetLocal(info.campaignDescription));
         btnRank?.OnClick.Set(() => (m_baseInfoProvider as IRandomDungeonSetupInfoProvider)?.EnterRaning());
-        battleGrid?.Reposition();
     }
 
     /// <summary>False for a boss who is beaten already.</summary>
@@ -80,7 +76,6 @@ public sealed partial class GameScreenBattlePveSetup
         ShowFoodCost(info);
         btnBossRank?.OnClick.Set(EnterBossRanking);
         btnFinalReward?.OnClick.Set(() => boss.EnterRewards());
-        battleGrid?.Reposition();
         StartCountdown(secondsLeft, showAtOnce: info.resetTime > 0, left =>
         {
             SetupCountdown.WriteTimeLeft(resetTime, left);

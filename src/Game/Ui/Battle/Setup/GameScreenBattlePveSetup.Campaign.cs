@@ -8,25 +8,13 @@ public sealed partial class GameScreenBattlePveSetup
     public Node[] pveCampaignRoot = [];
     public StarRating? stars;
     public Node? tierRoot;
-    public Button? btnLeft, btnRight, btnPreviosTier, btnEnterOtherBattle, btnRaid;
+    public Button? btnLeft, btnRight, btnRaid;
     public Label? labelSelectTier;
-    public Grid? raidBattleButtonGrid, resTitleGrid;
 
-    /// <summary>The price with a ticket, and that of food alone.</summary>
+    /// <summary>The buttons of a stop that can be raided, and those of any other.</summary>
     public Node? costNoramlTran, costOtherTran;
-    public Picture[] challengeCostIcons = [];
-
-    bool m_costIconInit;
 
     IBattlePveInfoProvider? Campaign => m_baseInfoProvider as IBattlePveInfoProvider;
-
-    void InitCostIcons()
-    {
-        if (m_costIconInit) return;
-        m_costIconInit = true;
-        if (ItemMgr.GetInfo(GameCore.Configuration.Get("Challenge Ticket Item", "")) is not { } ticket) return;
-        foreach (var icon in challengeCostIcons) UIUtility.SetTexture(icon, ticket.icon);
-    }
 
     void SetCampaignContent()
     {
@@ -42,19 +30,11 @@ public sealed partial class GameScreenBattlePveSetup
 
     void ShowTiers(UICampaignInfo info)
     {
-        var isBoss = Campaign is { isBossNode: true };
-        var hasEasier = info.minTier < info.selectTier;
-        var hasHarder = info.selectTier < info.maxTier;
         tierRoot.Show(info.maxTier > 1);
-        btnLeft.Show(hasEasier);
-        btnPreviosTier.Show(hasEasier);
-        btnRight.Show(hasHarder);
-        btnLastTierBattle.Show(!hasHarder && !isBoss);
-        btnEnterOtherBattle?.Enabled = hasHarder;
-        btnEnterOtherBattle.Show(isBoss || hasHarder);
+        btnLeft.Show(info.minTier < info.selectTier);
+        btnRight.Show(info.selectTier < info.maxTier);
         labelSelectTier.Write(UIUtility.Format(UIUtility.GetLocal("CAMPAIGN/TIER_INFO"), info.selectTier));
         labelSelectTier?.Color = info.isLock ? UIUtility.RED : UIUtility.WHITE;
-        battleGrid?.Reposition();
     }
 
     void ShowCost(UICampaignInfo info)
@@ -64,8 +44,6 @@ public sealed partial class GameScreenBattlePveSetup
         ShowFoodCost(info);
         labelRaidFoodCost.Write(info.raidFoodCost.ToString());
         if (info.isRaidWork) ShowRaidOrBattle();
-        resTitleGrid?.Reposition();
-        raidBattleButtonGrid?.Reposition();
     }
 
     void ShowRaidOrBattle()

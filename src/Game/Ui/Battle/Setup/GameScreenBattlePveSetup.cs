@@ -8,14 +8,13 @@ public sealed partial class GameScreenBattlePveSetup : GameScreenCombatSetupBase
     /// <summary>All that only some kinds show.</summary>
     public Node[] mainViewList = [];
     public Picture? regionBg;
-    public Button? btnBossBattle, btnNewBossBattle, btnLastTierBattle;
+    public Button? btnBossBattle, btnNewBossBattle;
     public Button? btnRank;
-    public Grid? battleGrid;
     public Label? labelFoodCost, labelOtherFoodCost, labelBossFoodCost, labelRaidFoodCost;
     public Node? scrollHasMore;
 
-    /// <summary>Where the enemies and the name stand: the usual place, then that for the world boss or the dungeon.</summary>
-    public Node[] viewPos = [], namePos = [];
+    /// <summary>Where the enemies stand: the usual place, then that for the world boss.</summary>
+    public Node[] viewPos = [];
 
     readonly SetupCountdown m_countdown = new();
 
@@ -58,11 +57,8 @@ public sealed partial class GameScreenBattlePveSetup : GameScreenCombatSetupBase
         base.InitButtons();
         btnBossBattle?.OnClick.Add(OnBtnMenuClicked);
         btnNewBossBattle?.OnClick.Add(OnBtnMenuClicked);
-        btnLastTierBattle?.OnClick.Add(OnBtnMenuClicked);
         btnLeft?.OnClick.Add(SelectPreviousTier);
-        btnPreviosTier?.OnClick.Add(SelectPreviousTier);
         btnRight?.OnClick.Add(SelectNextTier);
-        btnEnterOtherBattle?.OnClick.Add(SelectNextTier);
         btnRaid?.OnClick.Add(Raid);
     }
 
@@ -70,7 +66,6 @@ public sealed partial class GameScreenBattlePveSetup : GameScreenCombatSetupBase
     {
         base.InitGameButtons();
         NameButton(btnRaid, RAID_GATE);
-        NameButton(btnEnterOtherBattle, "BattleSetupConfirmOther");
     }
 
     protected override void InitInfoProvider(IBattleBaseSetupInfoProvider provider)
@@ -80,7 +75,6 @@ public sealed partial class GameScreenBattlePveSetup : GameScreenCombatSetupBase
         {
             case IBattlePveInfoProvider campaign:
                 campaign.OnRainComplete += HandleRaidComplete;
-                InitCostIcons();
                 break;
             case IAllianceRaidSetupInfoProvider raid:
                 raid.OnAllianceRaidDataUpdate += SetAllianceRaidContent;
@@ -117,20 +111,14 @@ public sealed partial class GameScreenBattlePveSetup : GameScreenCombatSetupBase
     {
         base.SetContent();
         foreach (var view in mainViewList) view.Active = false;
-        battleGrid?.Reposition();
         var shownLoots = uiWrapListHelper?.ContentCount ?? 0;
         scrollHasMore.Show(shownLoots > GameCore.Configuration.GetInt("ShowScrollHasMoreCount", 5));
 
         var mode = m_tempInfo?.BattleMode;
         PlacePreview(0);
-        PlaceName(0);
         if (mode == BattleMode.BATTLE_MODE_CAMPAIGN) SetCampaignContent();
         else if (mode == BattleMode.BATTLE_MODE_WORLDBOSS) PlacePreview(1);
-        else if (mode == BattleMode.BATTLE_MODE_RANDOM_DUNGEON)
-        {
-            PlaceName(1);
-            SetRandomDungeonContent();
-        }
+        else if (mode == BattleMode.BATTLE_MODE_RANDOM_DUNGEON) SetRandomDungeonContent();
     }
 
     void EndTransitionIn()
@@ -144,11 +132,6 @@ public sealed partial class GameScreenBattlePveSetup : GameScreenCombatSetupBase
         if (previewTexture == null || anchor >= viewPos.Length) return;
         previewTexture.Node.Position = viewPos[anchor].Position;
         previewTexture.Node.LocalScale = viewPos[anchor].LocalScale;
-    }
-
-    void PlaceName(int anchor)
-    {
-        if (anchor < namePos.Length) labelCampainName?.Node.Position = namePos[anchor].Position;
     }
 
     static void ShowView(Node[] parts)

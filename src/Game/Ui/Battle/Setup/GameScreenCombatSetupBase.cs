@@ -8,7 +8,7 @@ public class GameScreenCombatSetupBase : UIReportLootWarpListBaseView, IGameScre
     /// <summary>The figures come when the screen stands, so that loading them does not hold it up.</summary>
     const float PREVIEW_DELAY = 0.35f;
 
-    public Label? labelCampainName, labelEnemiesPower, labelDescription, labelCampaignDesc;
+    public Label? labelCampainName, labelEnemiesPower, labelDescription;
     public Button? btnBack, btnEnterBattle;
     public UIGameResourcePanel? resPanel;
     public Node? heroTipPosition;
@@ -104,9 +104,7 @@ public class GameScreenCombatSetupBase : UIReportLootWarpListBaseView, IGameScre
         if (m_baseInfoProvider?.GetCampaignInfo() is not { } info) return;
         m_tempInfo = info;
         labelEnemiesPower.Write(UIUtility.NumFormat(info.enemiesPower));
-        var description = UIUtility.GetLocal(info.campaignDescription);
-        labelDescription.Write(description);
-        labelCampaignDesc.Write(description);
+        labelDescription.Write(UIUtility.GetLocal(info.campaignDescription));
         labelCampainName.Write(UIUtility.GetLocal(info.campaignName));
         ShowLoots(info, pressable: true);
         m_3dPreview?.SetModel([]);

@@ -68,26 +68,24 @@ public partial class GameScreenBasicEditTeam
     void CreateUnitSelected(List<UIBattlePlayerHeroInfo> units, UnitClass uc, Grid? row, Template? template)
     {
         if (row is null || template is null) return;
-        QUtility.ClearChildren(row.Node);
-        foreach (var slot in FillSlots([.. units.Take(m_slotInfo.unlockSlot(uc))], uc))
+        var slots = FillSlots([.. units.Take(m_slotInfo.unlockSlot(uc))], uc);
+        RowList.Fill(row, template, slots, (UIDeployItem item, UIBattlePlayerHeroInfo slot) =>
         {
-            var made = UIUtility.AddChild(row.Node, template)!;
-            if (slot.id != "") made.Get<UIDeployItem>()?.InitPress();
-            if (made.Get<UITroop3DItem>() is { } troop)
+            if (slot.id != "") item.InitPress();
+            if (item is UITroop3DItem troop)
             {
-                made.Name = "troopDeploy_" + slot.id;
+                item.Node.Name = "troopDeploy_" + slot.id;
                 troop.iconIs3D = true;
                 troop.SetContent(slot);
             }
-            else if (made.Get<UIUnit3DItem>() is { } unit)
+            else if (item is UIUnit3DItem unit)
             {
-                made.Name = RESERVE_NAME + template.Name;
-                GameButton.ScriptSetup(made, made.Name);
+                item.Node.Name = RESERVE_NAME + template.Name;
+                GameButton.ScriptSetup(item.Node, item.Node.Name);
                 unit.iconIs3D = false;
                 unit.SetContent(slot);
             }
-        }
-        row.Reposition();
+        });
     }
 
     /// <summary>

@@ -81,7 +81,9 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEdi
     protected virtual void OnButtonCloseClicked()
     {
         if (QNetworkClient.IsAwaited(MessageId.MSG_COMBAT_INIT_REQ)) return;
-        if (m_infoProvider is not null && ButtonMgr.Instance.NotifyButtonActivate(BACK_GATE)) m_infoProvider.TurnBack();
+        if (m_infoProvider is not { } provider || !ButtonMgr.Instance.NotifyButtonActivate(BACK_GATE)) return;
+        provider.KeepDraft();
+        provider.TurnBack();
     }
 
     protected virtual void OnButtonFightClicked()

@@ -25,7 +25,7 @@ public sealed class UIBlackListItem : Component
     {
         if (itemInfo is null) return false;
         userId = itemInfo.userId;
-        UserName.OrNone()?.Text = PlayerMgr.Instance.GetNameById(userId) is { Length: > 0 } name ? name : userId;
+        UserName.Write(PlayerMgr.Instance.GetNameById(userId) ?? (itemInfo.userName != "" ? itemInfo.userName : userId));
         UIUtility.SetTexture(playerPortrait, itemInfo.icon, "missing_texture");
         UIUtility.SetTexture(playerFrame, itemInfo.frameIcon, "missing_texture");
         return true;

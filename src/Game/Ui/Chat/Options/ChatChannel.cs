@@ -16,33 +16,17 @@ public sealed class ChatChannel : Component
 
     public void HandleOnChannelDialogOpen(Dictionary<int, int> dic)
     {
-        if (gridRoot == null) return;
-        foreach (var item in gridRoot.Node.Children.ToArray()) Node.DestroyNow(item);
-        CreatChannelItems(dic);
-    }
-
-    public void CreatChannelItems(Dictionary<int, int>? channelList)
-    {
-        if (channelList is null || channelItems is null || gridRoot == null || PlayerMgr.GetLocalPlayer() is not { } player) return;
-        var channels = channelList.Count >= player.worldChannelMax ? channelList.Keys : Enumerable.Range(1, player.worldChannelMax);
-        foreach (var channel in channels)
+        if (PlayerMgr.GetLocalPlayer() is not { } player) return;
+        var channels = dic.Count >= player.worldChannelMax ? dic.Keys : Enumerable.Range(1, player.worldChannelMax);
+        m_currenectSelect = null;
+        RowList.Fill(gridRoot, channelItems, channels, (UIChatChannelItem item, int channel) =>
         {
-            var item = channelItems.Make<UIChatChannelItem>(gridRoot.Node);
-            if (item.SetContent(new() { channel = channel, channelPlayer = channelList.GetValueOrDefault(channel) })) item.Node.Name = $"{channelItems.Name}{channel}";
-        }
-        foreach (var button in gridRoot.Node.GetAllDown<Button>(inactiveToo: true)) button.OnClick.Add(OnChannelClick);
-        var place = player.worldChannel - 1;
-        m_currenectSelect = place >= 0 && place < gridRoot.Node.Children.Count ? gridRoot.Node.Children[place].Get<UIChatChannelItem>() : null;
-        ScheduleRepositionActiveWindow();
+            item.Node.Name += channel;
+            item.SetContent(new() { channel = channel, channelPlayer = dic.GetValueOrDefault(channel) });
+            foreach (var button in item.Node.GetAllDown<Button>(inactiveToo: true)) button.OnClick.Add(OnChannelClick);
+            if (item.InChannel) m_currenectSelect = item;
+        });
     }
-
-    public void ScheduleRepositionActiveWindow()
-    {
-        CancelCalls(nameof(RepositionActiveWindow));
-        Call(nameof(RepositionActiveWindow));
-    }
-
-    public void RepositionActiveWindow() => gridRoot.OrNone()?.Reposition();
 
     protected override void OnCreated() => GameDialogChatOptions.HandleOnChannelStateReceive += HandleOnChannelDialogOpen;
 

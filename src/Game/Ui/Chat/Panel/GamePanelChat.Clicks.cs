@@ -1,8 +1,10 @@
 namespace Quarnel;
 
-/// <summary>A tap on a row: the sender's portrait opens his menu, a link leads where it says.</summary>
+/// <summary>A tap on a row: the sender's portrait or name opens his menu, a link leads where it says.</summary>
 public sealed partial class GamePanelChat
 {
+    public const string MAIL_PANEL = "chat_panel_menu_mail";
+
     long m_challengeReplayBattleId;
 
     public void OnChatMessageClick()
@@ -11,7 +13,7 @@ public sealed partial class GamePanelChat
         GameDialogChatOptions.Close();
         if (UiInput.CurrentButton?.Node is not { } button || button.GetUp<UIChatMessage>() is not { Msg: { } msg } row) return;
         if (row.MsgType is ChatMessageType.AllianceWar or ChatMessageType.AllianceWarNode) return;
-        if (button.Name == "playerPortrait")
+        if (button.Name is "playerPortrait" or "playerName")
         {
             if (ChatMgr.IsSpecialSender(msg.sender) || msg.IsSelf) return;
             HandleBtnCloseEmojiOnClick();

@@ -29,7 +29,9 @@ public sealed partial class GamePanelChat
             case ChatWindowType.Alliance:
                 isSent = chat.SendAllianceMsg(text);
                 break;
-            case ChatWindowType.Session when m_currentSession.OrNone()?.Id is { } id:
+            // The programs of other players show nothing from those who are too young to talk. Townsfolk answer everybody.
+            case ChatWindowType.Session when talks?.Current?.Id is { } id:
+                if (!PlayerMgr.IsTownsfolk(PlayerMgr.Instance.GetPortraitFrameById(id)) && ChatMgr.ChatLevelLimit()) return false;
                 chat.SendMsg(id, text);
                 AppendAndSavePrivateMsg(text, id);
                 break;
@@ -74,12 +76,10 @@ public sealed partial class GamePanelChat
     {
         GameDialogChatOptions.Close();
         GameDialogRemoteUserMenu.Close();
-        if (emojiGrid == null || emojiPrefab is null || UIEmojiLoader.GetAllEmojis(true) is not { Count: > 0 } emojis) return;
+        if (UIEmojiLoader.GetAllEmojis(true) is not { Count: > 0 } emojis) return;
         btnEmoji.Show(false);
         emojiRoot.Show(true);
-        foreach (var old in emojiGrid.Node.Children.ToArray()) Node.DestroyNow(old);
-        foreach (var emoji in emojis) emojiPrefab.Make<UIEmojiSelectHelper>(emojiGrid.Node).SetInfo(emoji.spriteName);
-        emojiGrid.Reposition();
+        RowList.Fill(emojiGrid, emojiPrefab, emojis, static (UIEmojiSelectHelper row, EmojiVO emoji) => row.SetInfo(emoji.spriteName));
     }
 
     public void HandleBtnCloseEmojiOnClick()

@@ -19,7 +19,7 @@ public sealed partial class GamePanelChat
     public UIChatMessage? Append(ChatMsg msg, ChatWindowType window)
     {
         if (GetWindow(window) is not { messageRoot: { } table } || Append(msg, table.Node) is not { } row) return null;
-        if (m_currentSession.OrNone() is { } session) SortByActivity(session);
+        talks?.SortCurrent();
         row.isPrivate = window == ChatWindowType.Session;
         table.RepositionNow = true;
         if (!IsPending(nameof(RectChatPanel))) Call(nameof(RectChatPanel));
@@ -41,7 +41,6 @@ public sealed partial class GamePanelChat
         if (TakeRecycled() is { } used)
         {
             used.Node.SetParent(root, keepWorld: false);
-            used.Node.SiblingIndex = 0;
             used.Node.Name = ToSortableName(time);
             used.Node.Active = true;
             return used;
@@ -49,13 +48,13 @@ public sealed partial class GamePanelChat
         if (messagePrefab is null) return null;
         var node = messagePrefab.Make(root);
         node.Name = ToSortableName(time);
-        node.SiblingIndex = 0;
         foreach (var button in node.GetAllDown<Button>(inactiveToo: true)) button.OnClick.Add(OnChatMessageClick);
         return node.GetOrAdd<UIChatMessage>();
     }
 
     public void RecycleObject(Node row)
     {
+        row.Get<UIChatMessageFadeout>()?.Forget();      // or it takes itself for overdue when the row is shown again
         row.SetParent(cachedMessageRoot, keepWorld: false);
         row.Active = false;
         if (row.Get<UIChatMessage>() is { } message) m_messageCache.Enqueue(message);
@@ -145,10 +144,11 @@ public sealed partial class GamePanelChat
     public void HandleOnBlockClick(string userId)
     {
         if (GetWindow(ChatWindowType.World)?.messageRoot is not { } table) return;
-        if (m_currentSession.OrNone()?.Id == userId)
+        if (talks?.Current?.Id == userId)
         {
-            HandleOnRemoveConfirmClick();
-            if (windowTab?.currentTabFilter is { } tab) OnTabFilterChanged(tab);   // which leads to the list, but he may be reading something else
+            talks.RemoveCurrent();
+            SwitchToSessions();
+            if (windowTab?.currentTabFilter is { } tab) OnTabFilterChanged(tab);   // he may be reading something else
         }
         ShowRowsOf(userId, table.Node, isShown: false);
     }

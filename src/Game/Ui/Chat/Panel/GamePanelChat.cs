@@ -12,14 +12,13 @@ public sealed partial class GamePanelChat : Component, ITabListener
     {
         public GamePanelChat? s_instance;
         public float s_messageUpdateInterval = MESSAGE_UPDATE_INTERVAL_DEFAULT, s_notificationUpdateInterval = NOTIFICATION_UPDATE_INTERVAL_DEFAULT;
-        public List<string> s_userList = [];
     }
 
     /// <summary>Narrow, beside a broadcast.</summary>
     public bool isMini;
     public ChatWindowCfg[] windows = [];
     public TabManager? windowTab;
-    public Button? tabAlliance, buttonSend, buttonToggle, removeBtn;
+    public Button? tabAlliance, buttonSend, buttonToggle;
     public Node? inputRoot;
     public TextInput? input;
     public AutoRectPanel? chatPanelRectController;
@@ -30,9 +29,6 @@ public sealed partial class GamePanelChat : Component, ITabListener
     bool m_hearsOfBlocks, m_hasHistory;
 
     static Shared S => World.State<Shared>();
-
-    /// <summary>All with whom the player has ever talked in private.</summary>
-    public static List<string> Partners => S.s_userList;
 
     /// <summary>The one that was shown last.</summary>
     public static GamePanelChat? Instance => S.s_instance.OrNone();
@@ -51,11 +47,9 @@ public sealed partial class GamePanelChat : Component, ITabListener
     {
         buttonSend?.OnClick.Add(OnInputSubmit);
         buttonToggle?.OnClick.Add(OnClose);
-        removeBtn?.OnClick.Add(HandleOnRemoveClick);
         btnChatOptions?.OnClick.Add(OnChatOptionsClick);
         btnEmoji?.OnClick.Add(HandleBtnEmojiOnClick);
         btnCloseEmoji?.OnClick.Add(HandleBtnCloseEmojiOnClick);
-        buttonSessionBack?.OnClick.Add(OnButtonSessionHeaderBackClick);
         if (input != null)
         {
             input.OnSubmit.Add(OnInputSubmit);
@@ -67,8 +61,8 @@ public sealed partial class GamePanelChat : Component, ITabListener
 
     protected override void OnFirstFrame()
     {
-        if (GetWindow(ChatWindowType.Sessions) is null) return;     // there are no conversations beside a broadcast
-        foreach (var friend in PrivateChatHistory.InitFriendList() ?? []) InitUserFriends(friend);
+        if (talks is null) return;
+        foreach (var friend in PrivateChatHistory.InitFriendList() ?? []) talks.FindOrBegin(new() { sender = friend.uid, senderName = friend.uName, toLevel = friend.ulv });
         PrivateChatHistory.ParesHistoryFromJson();
         m_hasHistory = true;
     }
@@ -132,7 +126,7 @@ public sealed partial class GamePanelChat : Component, ITabListener
         {
             foreach (var row in table.Node.Children.ToArray()) Node.DestroyNow(row);
             table.Sorting = window.tableSorting;
-            table.Custom = SortByTimeStringName;
+            table.Custom = window.type == ChatWindowType.Sessions ? SortByTimeStringName : static (a, b) => SortByTimeStringName(b, a);
         }
         window.scrollView = window.window.OrNone()?.Node.Get<ScrollView>();
         window.root ??= window.window.OrNone()?.Node;

@@ -53,7 +53,7 @@ public sealed class UIChatSession : Component
     public void UpdateTime(float now)
     {
         if (Msg is not { } msg) return;
-        var elapsed = now - msg.time;
+        var elapsed = msg.time == 0 ? 0 : now - msg.time;       // nobody has said anything yet
         labelTime.Write(elapsed > QUIET_AGE ? UIUtility.Format(UIUtility.GetLocal("CHAT_ELAPSED_TIME"), QUtility.GetFriendlyTimeString(elapsed, true)) : "");
     }
 
@@ -72,7 +72,7 @@ public sealed class UIChatSession : Component
         if ((int)(QUtility.UserNow - PrivateChatHistory.s_privateLastUpdateTime).TotalSeconds > config.GetInt("PrivateChatUpdatePlayerActiveTime", 0) * SECONDS_PER_MINUTE)
         {
             PrivateChatHistory.s_privateLastUpdateTime = QUtility.UserNow;
-            PlayerMessage.SendIdNameMappingReq(GamePanelChat.Partners);
+            PlayerMessage.SendIdNameMappingReq(UIPrivateTalks.Partners);
         }
         var away = (int)((QUtility.NowMilliSec - info.activetime) / QUtility.MISC_PER_SECOND);
         var isThere = away < config.GetInt("PrivateChatUpdatePlayerRefreshTime", 0) * SECONDS_PER_MINUTE;

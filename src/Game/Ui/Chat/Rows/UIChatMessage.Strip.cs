@@ -11,7 +11,6 @@ public sealed partial class UIChatMessage
         if (Msg is not { } msg) return false;
         var config = GameCore.Configuration;
         if (IsStripAway() || IsUnwanted(msg)) return false;
-        if (!msg.gm && !msg.special && msg.senderLevel < config.GetInt("ChatLevelLimit", 5)) return false;
         if (!config.GetBool("EnableChatBottomFilter", true)) return true;
         return (MsgType, m_parameters) switch
         {

@@ -3,20 +3,6 @@ namespace Quarnel;
 /// <summary>Says a foreign line in the player's language, and again as it was written.</summary>
 public sealed partial class UIChatMessage
 {
-    const int STEP = 45, FULL_TURN = 361;
-    const float STEP_TIME = 0.1f;
-
-    /// <summary>Turns the button once round.</summary>
-    public IEnumerator<Wait> WaitForSecondToRotate(int val)
-    {
-        for (; val < FULL_TURN; val += STEP)
-        {
-            if (iconTranslate == null) yield break;
-            iconTranslate.Node.LocalRotation = Turn.By(new(0, 0, -val));
-            yield return Wait.Seconds(STEP_TIME);
-        }
-    }
-
     public void SendRepositionActiveWindowUpwards() => Node.GetUp<GamePanelChat>(inactiveToo: true)?.RepositionActiveWindowNextFrame();
 
     void PrepareTranslation()
@@ -29,7 +15,7 @@ public sealed partial class UIChatMessage
 
     void ToggleTranslation()
     {
-        Run(WaitForSecondToRotate(0));
+        Run(GoogleTranslationHelper.Turn(iconTranslate!.Node));
         if (labelMsg == null || MsgType is not (ChatMessageType.Normal or ChatMessageType.Recruit)) return;
         if (labelMsg.Text != m_text)
         {
@@ -38,10 +24,12 @@ public sealed partial class UIChatMessage
         }
         var filling = m_filling;
         var isRecruit = MsgType == ChatMessageType.Recruit;
-        GoogleTranslationHelper.Trans(isRecruit ? string.Join(':', m_parameters![1..^2]) : m_text, translated =>
+        var words = isRecruit ? string.Join(':', m_parameters![1..^2]) : m_text;
+        GoogleTranslationHelper.Trans(words, translated =>
         {
-            if (translated is not { Count: > 0 } || this == null || filling != m_filling) return;       // the row may show another message by now
-            Say(isRecruit ? ConstructRecruitLinkText(m_parameters!, translated[0]) ?? "" : translated[0]);
+            if (this == null || filling != m_filling) return;       // the row may show another message by now
+            if (translated is not [var meaning, ..] || meaning == words) GameUI.Warn("CHAT/NO_TRANSLATION");
+            else Say(isRecruit ? ConstructRecruitLinkText(m_parameters!, meaning) ?? "" : meaning);
         });
     }
 

@@ -5,21 +5,13 @@ namespace Quarnel;
 /// <summary>One line of the chat. A window fills its rows again and again with other messages.</summary>
 public sealed partial class UIChatMessage : Component
 {
-    const int
-        LABEL_SHORT_LENGTH_WITHOUT_ICON = 920,
-        LABEL_LONG_LENGTH_WITHOUT_ICON = 845,
-        LABEL_BODY_SHORT_LENGTH = 850,
-        LABEL_BODY_LONG_LENGTH = 745,
-        LABEL_HEADER_WITHOUT_PORTRAIT = 830,
-        LABEL_HEADER_WITH_PORTRAIT = 760,
-        LABEL_MINI_SHORT_LENGTH_WITHOUT_ICON = 610,
-        LABEL_MINI_LONG_LENGTH_WITHOUT_ICON = 495,
-        LABEL_MINI_BODY_SHORT_LENGTH = 500,
-        LABEL_MINI_BODY_LONG_LENGTH = 395,
-        LABEL_MINI_HEADER_WITHOUT_PORTRAIT = 535,
-        LABEL_MINI_HEADER_WITH_PORTRAIT = 420,
-        WIDE_SCREEN_HEADER = 720,
-        WIDE_SCREEN_BODY = 830;
+    const int HEADER = 760, BODY = 850;
+
+    /// <summary>In the narrow panel beside a broadcast.</summary>
+    const int MINI_HEADER = 420, MINI_BODY = 500;
+
+    /// <summary>A text without a portrait has its place too: so all bubbles begin at one edge.</summary>
+    const int PORTRAIT = 104, MINI_PORTRAIT = 97;
 
     const float WORD_GAP = 14, SIDE_MARGIN = -15, ONE_LINE_BOTTOM = -47, ONE_LINE = 60, QUIET_AGE = 60;
 
@@ -73,11 +65,7 @@ public sealed partial class UIChatMessage : Component
         MsgType = type;
         m_text = text ?? "";
         ResetHeader();
-        if (labelMsg != null)
-        {
-            if (!adjustReplayIcon) labelMsg.Width = HasIcon ? isMini ? LABEL_MINI_BODY_SHORT_LENGTH : LABEL_BODY_SHORT_LENGTH : isMini ? LABEL_MINI_BODY_LONG_LENGTH : LABEL_BODY_LONG_LENGTH;
-            labelMsg.Text = m_text;
-        }
+        labelMsg?.Text = m_text;
         if (!isBottom && playerIcon != null && portraitFrame != null) SetPortrait(msg, isMini);
         UpdateTime(now);
         rootReplay.Show(IsReplay);
@@ -111,8 +99,6 @@ public sealed partial class UIChatMessage : Component
         if (adjustReplayIcon && labelMsg != null && labelHeader != null) labelMsg.Anchors.Left.Set(labelHeader.Node, 1, WORD_GAP);
     }
 
-    bool HasIcon => IsReplay || CanTranslate;
-
     /// <summary>Nothing of the last message may show in the next.</summary>
     void StartAfresh()
     {
@@ -128,6 +114,7 @@ public sealed partial class UIChatMessage : Component
         playerIcon!.Node.Active = isShown;
         portraitFrame!.Node.Active = isShown;
         if (isShown) ShowPortrait(msg);
+        labelHeader?.Touchable = !msg.special && !msg.IsSelf;       // he has a menu
         SetWidths(isShown, isMini);
         if (background != null)
         {
@@ -143,18 +130,9 @@ public sealed partial class UIChatMessage : Component
 
     void SetWidths(bool hasPortrait, bool isMini)
     {
-        var isWideScreen = UIIphoneXReplaceHelper.UseIphonex();
-        var (header, body) = (hasPortrait, HasIcon) switch
-        {
-            (true, _) when isMini => (LABEL_MINI_HEADER_WITH_PORTRAIT, LABEL_MINI_BODY_SHORT_LENGTH),
-            (true, _) => (LABEL_HEADER_WITH_PORTRAIT, LABEL_BODY_SHORT_LENGTH),
-            (false, true) when isMini => (LABEL_MINI_HEADER_WITHOUT_PORTRAIT, LABEL_MINI_SHORT_LENGTH_WITHOUT_ICON),
-            (false, true) => (isWideScreen ? WIDE_SCREEN_HEADER : LABEL_HEADER_WITHOUT_PORTRAIT, isWideScreen ? WIDE_SCREEN_BODY : LABEL_SHORT_LENGTH_WITHOUT_ICON),
-            (false, false) when isMini => (LABEL_MINI_HEADER_WITHOUT_PORTRAIT, LABEL_MINI_LONG_LENGTH_WITHOUT_ICON),
-            _ => (isWideScreen ? WIDE_SCREEN_HEADER : LABEL_HEADER_WITHOUT_PORTRAIT, LABEL_LONG_LENGTH_WITHOUT_ICON),
-        };
-        if (labelHeader != null) labelHeader.Width = header;
-        if (labelMsg != null) labelMsg.Width = body;
+        var more = hasPortrait ? 0 : isMini ? MINI_PORTRAIT : PORTRAIT;
+        labelHeader?.Width = (isMini ? MINI_HEADER : HEADER) + more;
+        labelMsg?.Width = (isMini ? MINI_BODY : BODY) + more;
     }
 
     void ShowPortrait(ChatMsg msg)

@@ -3,12 +3,22 @@ namespace Quarnel;
 /// <summary>Has texts translated into the device's language, and remembers the latest.</summary>
 public sealed class GoogleTranslationHelper : Component
 {
-    const int TRANS_BUFF_MAX_LENGTH = 100;
-    const float PATIENCE = 5;
+    const int TRANS_BUFF_MAX_LENGTH = 100, FULL_TURN = 360, TURN_STEP = 45;
+    const float PATIENCE = 5, TURN_STEP_SECONDS = 0.1f;
 
     sealed class Shared { public GoogleTranslationHelper? s_instance; }
 
     readonly Dictionary<string, string> translationBuff = [];
+
+    /// <summary>Turns the button that has asked once round.</summary>
+    public static IEnumerator<Wait> Turn(Node button)
+    {
+        for (var angle = 0; angle <= FULL_TURN; angle += TURN_STEP)
+        {
+            button.LocalAngles = new(0, 0, -angle);
+            yield return Wait.Seconds(TURN_STEP_SECONDS);
+        }
+    }
 
     /// <param name="callback">Gets null if there is no translation.</param>
     public static void Trans(string source, Action<List<string>?> callback)

@@ -6,7 +6,7 @@ public abstract class GameDialogBuildingUpgrade : GameDialogBuilding, IGameDialo
     const float REFRESH = 1, TICK = 0.1f, JUMP = 1;
     const string RED = "[ff0000]{0}", PLAIN = "{0}";
 
-    public Label? labelUpgradeCost2, labelUpgradeCost, labelInstantCost, labelRequirement, labelConstructionTime;
+    public Label? labelUpgradeCost, labelInstantCost, labelRequirement, labelConstructionTime;
     public Button? buttonUpgrade, buttonInstant;
     public Node? upgradableTransform;
 
@@ -36,7 +36,6 @@ public abstract class GameDialogBuildingUpgrade : GameDialogBuilding, IGameDialo
         UpdateInstantCost(info);
         var isAffordable = PlayerMgr.GetLocalPlayer()?.GetResource(ResourceType.ResGoldCurrency) > info.upgradeCost;
         labelUpgradeCost?.Text = UIUtility.Format(isAffordable ? PLAIN : RED, info.upgradeCost);
-        labelUpgradeCost2?.Text = info.upgradeCost.ToString();
         var isBarred = !string.IsNullOrEmpty(info.requirement);
         buttonUpgrade.Show(!info.IsUpgrading);
         upgradableTransform.Show(info.IsUpgrading || !isBarred);

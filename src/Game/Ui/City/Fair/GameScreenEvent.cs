@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>Leads to the running event's page, which the player's browser shows.</summary>
 public sealed class GameScreenEvent : Component, IGameScreen, IGameResourceUpdate
 {
-    public Button? buttonClose, buttonShop, buttonBoss;
+    public Button? buttonClose, buttonShop;
     public UIGameResourcePanel? resPanel;
     public Node? panelEventCurrency, connecting;
 
@@ -26,7 +26,6 @@ public sealed class GameScreenEvent : Component, IGameScreen, IGameResourceUpdat
     {
         UIScreenBlur.Init(Node);
         buttonClose?.OnClick.Add(Leave);
-        buttonBoss?.OnClick.Add(Leave);
         buttonShop?.OnClick.Add(static () => StoreMgr.Instance.OpenStore("EventStore", "screen_event_area"));
     }
 

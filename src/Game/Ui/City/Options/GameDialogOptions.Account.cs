@@ -6,7 +6,7 @@ public sealed partial class GameDialogOptions
 
     static readonly Vector4 m_glowCommon = new(0.364f, 0.89f, 1, 1), m_glowRed = new(1, 0.364f, 0.4f, 1);
 
-    public Button? btnFaceBook, btnGooglePlus, btnAmazon, btnFAQ, btnHelp, btnLogout, btnPrivacy, btnLeaderboard, btnAchievement,
+    public Button? btnFaceBook, btnGooglePlus, btnFAQ, btnHelp, btnLogout, btnPrivacy, btnLeaderboard, btnAchievement,
         btnLinkDevice, btnTransAccount, btnWikiLink, btnSelectGroup, btnNotificationSetting, btnCredit, btnPromoCode;
     public Label? wikiLabel, promoLabel;
     public Grid? socialGrid;
@@ -15,7 +15,6 @@ public sealed partial class GameDialogOptions
     void SetUpAccount()
     {
         var config = GameCore.Configuration;
-        if (btnAmazon?.Node.Parent is { } amazon) Remove(amazon);
         btnFaceBook?.OnClick.Add(HandleBtnFaceBookClick);
         btnGooglePlus?.OnClick.Add(HandleBtnGooglePlusClick);
         btnFAQ?.OnClick.Add(() => m_settings?.FQACallBack?.Invoke());

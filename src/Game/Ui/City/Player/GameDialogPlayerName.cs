@@ -3,12 +3,24 @@ namespace Quarnel;
 /// <summary>Asks for the player's name and hands it to whoever wanted it.</summary>
 public sealed class GameDialogPlayerName : Component, IGameDialog<UISetPlayerNameInfo>
 {
-    const string CLOSE = "DialogPlayerNameClose", CONFIRM = "DialogPlayerNameConfirm", CANCEL = "DialogPlayerNameCancel";
+    const string NAME = "SetPlayerName", CLOSE = "DialogPlayerNameClose", CONFIRM = "DialogPlayerNameConfirm", CANCEL = "DialogPlayerNameCancel";
 
     public Button? buttonClose, buttonConfirm, buttonCancel;
     public TextInput inputName = null!;
 
     UISetPlayerNameInfo? m_info;
+
+    /// <summary>Asks for a name before something is done: with it as soon as the realm has taken it, or without one.</summary>
+    public static void AskBefore(Action what) => GameUI.OpenDialog(NAME, new UISetPlayerNameInfo
+    {
+        cancelledCallback = what,
+        confirmedCallback = name => PlayerMessage.SendPlayerSetNameReq(name, error =>
+        {
+            if (error != ErrorCode.NONE || !GameUI.IsDialogOpened(NAME)) return;
+            GameUI.CloseDialog(NAME);
+            what();
+        }),
+    }, "screen_manor_enter_pvp");
 
     public void OnOpen(UISetPlayerNameInfo info) => m_info = info;
 
@@ -45,7 +57,7 @@ public sealed class GameDialogPlayerName : Component, IGameDialog<UISetPlayerNam
     void HandleOnButtonCancelClick()
     {
         if (!ButtonMgr.Instance.NotifyButtonActivate(CANCEL)) return;
-        GameUI.CloseDialog("SetPlayerName");
+        GameUI.CloseDialog(NAME);
         m_info?.cancelledCallback?.Invoke();
     }
 }

@@ -7,7 +7,26 @@ public sealed class UIPlayerLevelUpInfo
     public int levelFrom, levelTo, maxHeroLevel;
 
     /// <summary>Empty for the player's own.</summary>
-    public string title = "", tip = "";
+    public string title = "";
+    public string tip = "";
 
     public List<UIGameThingInfo>? rewards;
+
+    public static UIPlayerLevelUpInfo OfPlayer(int from, int to)
+    {
+        var (before, now, player) = (PlayerMgr.GetLevelStaticInfo(from), PlayerMgr.GetLevelStaticInfo(to), PlayerMgr.GetLocalPlayer());
+        return new()
+        {
+            levelFrom = from, levelTo = to, maxHeroLevel = now.unitLevelCap, icon = player?.portrait ?? "", name = player?.name ?? "",
+            rewards = SnapshotUtility.GetLevelUpRewards(from, to),
+            tip = string.Join(' ', new[]
+            {
+                Rise("PLAYER_LEVEL_UP_MAX_HERO_LEVEL_TIP", before.unitLevelCap, now.unitLevelCap),
+                Rise("PLAYER_LEVEL_UP_HEROES_TIP", before.heroSlotCap, now.heroSlotCap),
+                Rise("PLAYER_LEVEL_UP_TROOPS_TIP", before.troopSlotCap, now.troopSlotCap),
+            }.Where(static tip => tip != "")),
+        };
+    }
+
+    static string Rise(string text, int from, int to) => to > from ? UIUtility.Format(UIUtility.GetLocal(text), to) : "";
 }

@@ -63,15 +63,8 @@ public sealed class GameScreenManor : Component, IGameScreen<ICityInfoProvider>,
 
     void HandleOnBuildingSelectionChanged(BuildingType building, bool selected, string context) { }
 
-    void HandleOnPlayerLevelChanged(int oldLevel, int newLevel)
-    {
-        var player = PlayerMgr.GetLocalPlayer();
-        GameUI.OpenDialog("PlayerLevelUp", new UIPlayerLevelUpInfo
-        {
-            levelFrom = oldLevel, levelTo = newLevel, maxHeroLevel = PlayerMgr.GetLevelStaticInfo(newLevel).unitLevelCap,
-            icon = player?.portrait ?? "", name = player?.name ?? "", rewards = SnapshotUtility.GetLevelUpRewards(oldLevel, newLevel),
-        }, "screen_manor_level_up");
-    }
+    void HandleOnPlayerLevelChanged(int oldLevel, int newLevel) =>
+        GameUI.OpenDialog("PlayerLevelUp", UIPlayerLevelUpInfo.OfPlayer(oldLevel, newLevel), "screen_manor_level_up");
 
     void CheckTutorialCampaign()
     {

@@ -10,9 +10,6 @@ public sealed class UIBarrackTroopPanel : Component
     /// <summary>The colours of the price.</summary>
     public Vector4 Enough = Colours.White, Lack = Colours.White;
 
-    /// <summary>All are trained.</summary>
-    public Action? OnAutoFinish;
-
     GameTimer? m_timerTotal, m_timerCurrent;
 
     public UITroopInfo? Info { get; private set; }
@@ -50,9 +47,7 @@ public sealed class UIBarrackTroopPanel : Component
     {
         if (m_timerTotal is not { Remaining: var left }) return;
         labelRemainingTimeTotal?.Text = QUtility.GetFriendlyTimeString(left);
-        if (left > 0) return;
-        m_timerTotal = null;
-        OnAutoFinish?.Invoke();
+        if (left <= 0) m_timerTotal = null;
     }
 
     protected override void OnFirstFrame() => buttonFinish?.OnClick.Add(() => Node.GetUp<GameDialogBarrack>()?.OnButtonFinishClick());

@@ -7,9 +7,11 @@ public sealed partial class UIItemGeneric
     {
         public Sprite? iconSprite;
         public Picture? iconTexture;
+        public StarRating? stars;
 
         internal override void FillKind(UIGameThingInfo info)
         {
+            stars.OrNone()?.SetStars(info.heroStar);
             var isSprite = UIUtility.SetSprite(iconSprite, info.icon);
             iconSprite.Show(isSprite);
             iconTexture.Show(!isSprite && UIUtility.SetTexture(iconTexture, info.icon));

@@ -42,6 +42,7 @@ static class ChallengeSamples
             allianceName = "The Long Table", battleId = rank, canShowReplay = rank % 2 == 0,
         })];
 
+        public void ReqRanking() { }
         public void ClearRankList() { }
         public bool TurnBack() => true;
         public void ReplayBattle(long battleId) { }

@@ -14,10 +14,8 @@ public sealed partial class GameScreenBattleDailyChallengeSetup
     public Picture? iconCostMiniBoss;
 
     public Button? specialChallengeShop, btnSpecialChanllengeBattle, rankingEntrance;
-    public TabManager? specialChallengeTab;
     public Label? labelCostSpecialChallenge;
     public Picture? iconCostSpecialChallenge;
-    public Grid? tableBattleSpecialChallenge;
 
     void SetDailyChallengeContent(IBattleDailyChallengeSetupProvider visitor)
     {
@@ -45,8 +43,6 @@ public sealed partial class GameScreenBattleDailyChallengeSetup
         ShowOffer("SPECIAL_CHALLENGE_DESC", stair.GetGuarteedRewards(), SpecialChallengeMgr.RemainTime);
         if (SpecialChallengeMgr.GetMySpecialChallenge() is null) activeTime.Write(UIUtility.GetLocal(stair.HintLocalKey));
         ShowCost(labelCostSpecialChallenge, iconCostSpecialChallenge, GameThing.GameFoodCurrency, stair.food);
-        tableBattleSpecialChallenge?.Reposition();
-        specialChallengeTab.Show(stair.CanSwitchHardMode);
         title.Write(UIUtility.GetLocal("SPECIALCHALLENGE/TITLE"));
         if (SpecialChallengeMgr.challenge is { } challenge && stair.GetCampaignInfo() is { } info)
             labelCampainName.Write(UIUtility.Format(UIUtility.GetLocal("SPECIAL_CHALLENGE_CAMPAIGN_NAME_FORMAT"),

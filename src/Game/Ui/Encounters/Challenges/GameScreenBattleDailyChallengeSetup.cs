@@ -23,12 +23,10 @@ public sealed partial class GameScreenBattleDailyChallengeSetup : GameScreenComb
         uiGuaranteeWrapListHelper.OrNone()?.RefreshCount(m_rewardsGuarantee.Count, resetPosition: true);
     }
 
-    /// <summary>One of the tabs has been chosen.</summary>
+    /// <summary>Strays come in three strengths, a tab for each.</summary>
     public void OnTabFilterChanged(string filter)
     {
         if (m_infoProviderMiniBoss is { } stray && stray.SwitchModeTo(DifficultyOf(filter))) SetContent();
-        else if (m_infoProviderSpecialChallenge is { CanSwitchHardMode: true } stair
-            && stair.SwitchModeTo(filter == "Special_Hard" ? SpecialChallengeDifficult.Hard : SpecialChallengeDifficult.Normal)) SetContent();
     }
 
     /// <summary>The blur comes a little later than on the other screens, and goes with the back button.</summary>
@@ -87,7 +85,6 @@ public sealed partial class GameScreenBattleDailyChallengeSetup : GameScreenComb
                 break;
             case IBattleSpecialChallengeSetupProvider stair:
                 m_infoProviderSpecialChallenge = stair;
-                ToFirstTab(specialChallengeTab);
                 break;
         }
     }

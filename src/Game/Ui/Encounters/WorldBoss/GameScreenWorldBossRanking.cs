@@ -26,6 +26,7 @@ public sealed class GameScreenWorldBossRanking : Component, IGameScreen<IWorldBo
         ShowUpdateMask(true);
         SetContent();
         provider.OnRankUpdate += HandleRankUpdate;
+        provider.ReqRanking();
     }
 
     public void SetContent()

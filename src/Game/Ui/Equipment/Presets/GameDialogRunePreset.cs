@@ -54,7 +54,7 @@ public sealed class GameDialogRunePreset : Component, IGameDialog<IRuneInfoProvi
     public void HandleItemSelectedPress(string runeID)
     {
         if (Numbers.Int(runeID) is { } id)
-            GameUI.Common?.ShowRuneTips(Vector3.Zero, SnapshotUtility.GetRuneItemInfo(UIRunePresetItem.FindRune(id)));
+            GameUI.Common?.ShowRuneTips(Vector3.Zero, SnapshotUtility.GetRuneItemInfo(PlayerMgr.GetLocalPlayer()?.FindRune(id)));
     }
 
     public void HandleItemSelectedRelease() => GameUI.Common?.HideToolTips(null);

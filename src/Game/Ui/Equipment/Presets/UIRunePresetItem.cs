@@ -22,16 +22,12 @@ public sealed class UIRunePresetItem : Component
 
     static int FreeLoads => GameCore.Configuration.GetInt("RunePresetFreeLoadCount", 2);
 
-    /// <summary>In the bag or on any hero.</summary>
-    public static Rune? FindRune(int id) =>
-        PlayerMgr.GetLocalPlayer() is { } player ? player.GetRune(id) ?? player.GetRuneInHero.GetValueOrDefault(id) : null;
-
     public bool SetInfo(RunePresetInfo? info)
     {
         if (info is null) return false;
         m_info = info;
         ShowName(info.soltName);
-        ownItems = [.. info.runeId.Select(id => SnapshotUtility.GetRuneItemInfo(FindRune(id))).OfType<UIRuneItemInfo>()];
+        ownItems = [.. info.runeId.Select(id => SnapshotUtility.GetRuneItemInfo(PlayerMgr.GetLocalPlayer()?.FindRune(id))).OfType<UIRuneItemInfo>()];
         UISlotRuneItem.Fill(slotItems, ownItems);
         btnLoad?.Enabled = ownItems.Count > 0;
         btnRename?.Enabled = ownItems.Count > 0;
@@ -82,12 +78,13 @@ public sealed class UIRunePresetItem : Component
         else LoadRequest();
     }
 
-    /// <summary>All that the hero wears goes into the bag first. What others wear follows one by one.</summary>
+    /// <summary>What comes out of the bag makes room there for what the hero gives up.</summary>
     static bool HasRoomToChange(WornRunes worn, List<int> wanted)
     {
         if (PlayerMgr.GetLocalPlayer() is not { } player) return false;
-        var comesFromOthers = wanted.Exists(id => player.GetRuneInHero.ContainsKey(id) && !worn.Ids.Contains(id));
-        return worn.Runes.Count + (comesFromOthers ? 1 : 0) <= player.GetRuneSpace();
+        var givenUp = worn.Ids.Except(wanted).Count();
+        var takenOut = wanted.Count(id => player.GetRune(id) is { } rune && (rune.soulBind == "" || rune.soulBind == worn.HeroId));
+        return givenUp <= takenOut || givenUp - takenOut <= player.GetRuneSpace();
     }
 
     void LoadRequest()

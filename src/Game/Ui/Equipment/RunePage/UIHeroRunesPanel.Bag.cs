@@ -20,15 +20,14 @@ public sealed partial class UIHeroRunesPanel
 
     bool IsListing => m_setStr != "" || m_slot != 0;
 
-    /// <summary>The slots have no menu of their own, so their tab begins with the first.</summary>
+    bool IsBySlot => m_filter == BY_SLOT;
+
     public void OnTabFilterChanged(string filter)
     {
         var isNew = filter != m_filter && m_filter != "";
         m_filter = filter;
-        m_inShapeMenu = filter == BY_SLOT;
-        if (!isNew || m_infoProvider is null) return;
-        if (m_inShapeMenu) HandleMenuItemClick(1);
-        else ShowMenu();
+        m_inShapeMenu = IsBySlot;
+        if (isNew && m_infoProvider is not null) ShowMenu();
     }
 
     public void HandleEmptyOwnItemClick(int slot)
@@ -50,6 +49,7 @@ public sealed partial class UIHeroRunesPanel
         ? []
         : [.. runes.Where(rune => !rune.hasBinded || rune.soulHero == HeroId || HeroMgr.GetUnit(rune.soulHero, false) is null)];
 
+    /// <summary>The slots have no menu of their own: their tab goes on with the one that is listed, or begins with the first.</summary>
     void ShowMenu()
     {
         if (m_infoProvider is null)
@@ -57,16 +57,21 @@ public sealed partial class UIHeroRunesPanel
             Log.Error("UIHeroRunesPanle.ShowMenu() m_infoProvider is null");
             return;
         }
-        panelMenus.Show(true);
-        panelRunes.Show(false);
         CreateMenuItems(m_infoProvider);
-        scrollViewMenus?.ResetPosition();
         HideCards();
-        MarkSelection();
+        m_inShapeMenu = IsBySlot;
+        heroStatMore.Show(popStatsChange is not { IsLive: true });
+        if (IsBySlot)
+        {
+            ShowList("", Math.Max(1, m_slot));
+            return;
+        }
         m_setStr = "";
         m_slot = 0;
-        m_inShapeMenu = m_filter == BY_SLOT;
-        heroStatMore.Show(popStatsChange is not { IsLive: true });
+        panelMenus.Show(true);
+        panelRunes.Show(false);
+        scrollViewMenus?.ResetPosition();
+        MarkSelection();
     }
 
     void CreateMenuItems(IRuneInfoProvider provider)
@@ -130,6 +135,7 @@ public sealed partial class UIHeroRunesPanel
     {
         var sets = GetRuneSetList();
         var isSlot = m_slot != 0;
+        btnBackToMenu.Show(!IsBySlot);
         leftButton.Show(isSlot ? m_slot > 1 : m_setStr != sets.FirstOrDefault());
         rightButton.Show(isSlot ? m_slot < slotItems.Length : m_setStr != sets.LastOrDefault());
         runeSetName.Write(UIUtility.GetLocal(isSlot ? $"RUNE/SLOT_{m_slot}_NAME" : RuneMgr.GetSetDef(m_setStr).name));

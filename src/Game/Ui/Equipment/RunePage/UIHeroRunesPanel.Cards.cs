@@ -34,9 +34,7 @@ public sealed partial class UIHeroRunesPanel
 
     public void RequestSellRune(string id)
     {
-        if (FavoriteUnitMgr.HasFavoriteUnit(id, FavouriteUnitType.FU_RUNE))
-            GameUI.MessageBox(UIUtility.GetLocal("RUNE/CANNOT_SELL_CONTENT"), UIUtility.GetLocal("RUNE/CANNOT_SELL_TITLE"));
-        else if (FindRune(id) is { } rune)
+        if (GearRules.MaySell(FavouriteUnitType.FU_RUNE, id) && FindRune(id) is { } rune)
             GameUI.OpenDialog("RuneSell", new UIRuneSellInfo { item = rune, infoProvider = m_infoProvider }, "screen_hero_rune_sell");
     }
 

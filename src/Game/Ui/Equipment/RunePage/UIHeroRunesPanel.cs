@@ -11,7 +11,6 @@ public sealed partial class UIHeroRunesPanel : Component, ITabListener, IRuneCar
     public Label? labelRuneLimit, labelRunePreset;
     public Button? btnRunePreset, runeAttr, runeInfos;
     public UIRunePopInfoPanel OwnInfoPanel = null!, CompareInfoPanel = null!;
-    public UIRuneRemoveConfirmPanel? removeConfirm;
     public UIHeroLevelupPanel? popStatsChange;
     public UIHeroStatMore? heroStatMore;
 
@@ -40,7 +39,6 @@ public sealed partial class UIHeroRunesPanel : Component, ITabListener, IRuneCar
         if (m_infoProvider is null) return;
         SetOwnRunes(m_infoProvider);
         ShowMenu();
-        removeConfirm.Show(false);
         if (PlayerSnapshot.Instance.CurrentUnit is { } hero) heroStatMore?.SetInfo(hero.powerValue, hero.stats, true, false);
         runeAttr.Show(GameCore.Configuration.GetBool("EnableRuneAttribute", true));
     }

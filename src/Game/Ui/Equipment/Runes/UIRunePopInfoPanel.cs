@@ -33,7 +33,7 @@ public partial class UIRunePopInfoPanel : UIGearPopInfoPanel
             return;
         }
         btnSelect.Show(canMuiltSelect);
-        if (!m_isPlayFX)
+        if (!IsBusy)
         {
             Follow(infoProvider);
             itemInfo = runeItem;

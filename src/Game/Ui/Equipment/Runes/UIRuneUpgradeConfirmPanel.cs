@@ -25,7 +25,7 @@ public sealed class UIRuneUpgradeConfirmPanel : UIRunePopInfoPanel, IGameDialog<
 
     public override void SetContent(UIRuneItemInfo? runeItem, IRuneInfoProvider? infoProvider, bool canMuiltSelect)
     {
-        if (m_isPlayFX) return;
+        if (IsBusy) return;
         if (runeItem is null)
         {
             GameUI.CloseDialog(DIALOG);
@@ -43,9 +43,9 @@ public sealed class UIRuneUpgradeConfirmPanel : UIRunePopInfoPanel, IGameDialog<
 
     protected override void HandleBtnUpgradeClick()
     {
-        if (m_infoProvider is null || itemInfo is null) return;
-        if (itemInfo.capped) GameUI.Warn("RUNE/UPGRADE_LIMIT_REACHED");
-        else if (ButtonMgr.Instance.NotifyButtonActivate("ConfirmRuneUpgrade") && m_infoProvider.UpgradeRune(itemInfo.id)) PlayFlashEffect();
+        if (m_infoProvider is not { } provider || itemInfo is not { } rune) return;
+        if (rune.capped) GameUI.Warn("RUNE/UPGRADE_LIMIT_REACHED");
+        else if (ButtonMgr.Instance.NotifyButtonActivate("ConfirmRuneUpgrade")) Upgrade(rune.id, answered => provider.UpgradeRune(rune.id, answered));
     }
 
     protected override void HandleBtnCloseClick()

@@ -41,7 +41,7 @@ public class UITacticsPopInfoPanel : UIGearPopInfoPanel
             return;
         }
         btnSelect.Show(canMuiltSelect);
-        if (!m_isPlayFX)
+        if (!IsBusy)
         {
             m_infoProvider = infoProvider;
             SetContent(tacticItem);

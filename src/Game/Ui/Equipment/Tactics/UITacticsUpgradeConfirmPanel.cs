@@ -21,7 +21,7 @@ public sealed class UITacticsUpgradeConfirmPanel : UITacticsPopInfoPanel, IGameD
 
     public override void SetContent(ITacticsInfoProvider? infoProvider, UITacticsItemInfo? tacticItem, bool canMuiltSelect)
     {
-        if (m_isPlayFX || tacticItem is null) return;
+        if (IsBusy || tacticItem is null) return;
         showUpgrade = true;
         upgradeValue.Write(GearLooks.GoldPrice(tacticItem.upgradeCost, infoProvider?.gold ?? 0));
         ShowPriceIcon(UIUtility.GetGoldIcon());
@@ -38,9 +38,9 @@ public sealed class UITacticsUpgradeConfirmPanel : UITacticsPopInfoPanel, IGameD
 
     protected override void HandleBtnUpgradeClick()
     {
-        if (m_infoProvider is null || itemInfo is null) return;
-        if (itemInfo.capped) GameUI.Warn("RUNE/UPGRADE_LIMIT_REACHED");
-        else if (m_infoProvider.UpgradeTactics(itemInfo.id)) PlayFlashEffect();
+        if (m_infoProvider is not { } provider || itemInfo is not { } tactic) return;
+        if (tactic.capped) GameUI.Warn("RUNE/UPGRADE_LIMIT_REACHED");
+        else Upgrade(tactic.id.ToString(), answered => provider.UpgradeTactics(tactic.id, answered));
     }
 
     protected override void HandleBtnCloseClick()

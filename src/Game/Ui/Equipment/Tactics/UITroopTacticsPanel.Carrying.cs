@@ -17,7 +17,6 @@ public sealed partial class UITroopTacticsPanel
 
     readonly List<int> m_ChangedList = [];
     bool m_Dirty;
-    string? m_advisedTroop;         // for which the server has been asked
 
     public void OnEquipTacticsSelect(int id) => ShowCard(OwnInfoPanel, m_infoProvider?.GetInTroopTacticsItem(id));
 
@@ -37,9 +36,7 @@ public sealed partial class UITroopTacticsPanel
 
     public void RequestSellTactic(int id)
     {
-        if (FavoriteUnitMgr.HasFavoriteUnit(id, FavouriteUnitType.FU_TACTIC))
-            GameUI.MessageBox(UIUtility.GetLocal("TACTICS/CANNOT_SELL_CONTENT"), UIUtility.GetLocal("TACTICS/CANNOT_SELL_TITLE"));
-        else if (m_infoProvider?.GetPlayerTacticItemInfo(id) is { } tactic)
+        if (GearRules.MaySell(FavouriteUnitType.FU_TACTIC, id.ToString()) && m_infoProvider?.GetPlayerTacticItemInfo(id) is { } tactic)
             GameUI.OpenDialog("TacticSell", new UITacticSellInfo { item = tactic, infoProvider = m_infoProvider });
     }
 
@@ -138,16 +135,17 @@ public sealed partial class UITroopTacticsPanel
 
     void HandleOptimizeClick()
     {
-        if (m_currentTroop is null) return;
-        m_advisedTroop = m_currentTroop.id;
-        TacticsMessage.SendOptimizeTacticsMessage(m_currentType, m_currentTroop.id);
+        if (m_currentTroop is not { id: var troop }) return;
+        TacticsMessage.SendOptimizeTacticsMessage(m_currentType, troop, best =>
+        {
+            if (IsLive && troop == m_currentTroop?.id) TakeUp(best);
+        });
     }
 
-    /// <summary>Each as if the player had done it, unless he looks at another troop by now.</summary>
-    void TakeUpSuggested(List<Tactics> suggested)
+    /// <summary>Each as if the player had done it.</summary>
+    void TakeUp(List<Tactics> suggested)
     {
-        if (m_infoProvider is not { } provider || m_advisedTroop is null || m_advisedTroop != m_currentTroop?.id) return;
-        m_advisedTroop = null;
+        if (m_infoProvider is not { } provider) return;
         HashSet<int> best = [.. suggested.Select(static tactic => tactic.id)];
         var missing = best.Except(Carried().Select(static tactic => tactic.id)).ToList();
         if (missing.Count == 0) GameUI.Message(UIUtility.GetLocal("TACTICS/ALREADY_BEST"));

@@ -3,11 +3,7 @@ namespace Quarnel;
 /// <summary>The hero screen's page of tactics: a troop first chooses a type, then carries up to three of it.</summary>
 public sealed partial class UITroopTacticsPanel : Component, ITacticCardHost
 {
-    sealed class Shared
-    {
-        public Action<Hero, bool>? troopInfoUpdate;
-        public Action<List<Tactics>>? tacticsSuggested;
-    }
+    sealed class Shared { public Action<Hero, bool>? troopInfoUpdate; }
 
     public Node? tacticsTypeTrans, tacticsItemTrans;
     public ScrollView? tacticsTypeScroll, abilityScroll, abilityItemScroll;
@@ -28,13 +24,6 @@ public sealed partial class UITroopTacticsPanel : Component, ITacticCardHost
     {
         get => World.State<Shared>().troopInfoUpdate;
         set => World.State<Shared>().troopInfoUpdate = value;
-    }
-
-    /// <summary>The best for the troop that has asked.</summary>
-    public static Action<List<Tactics>>? tacticsSuggested
-    {
-        get => World.State<Shared>().tacticsSuggested;
-        set => World.State<Shared>().tacticsSuggested = value;
     }
 
     public void Init(ITacticsInfoProvider? provider)
@@ -78,7 +67,6 @@ public sealed partial class UITroopTacticsPanel : Component, ITacticCardHost
         btnReassign?.OnClick.Add(HandleReassignClick);
         btnOptimize?.OnClick.Add(HandleOptimizeClick);
         troopInfoUpdate += HandleTroopUpdate;
-        tacticsSuggested += TakeUpSuggested;
         SetResource(true);
     }
 
@@ -91,7 +79,6 @@ public sealed partial class UITroopTacticsPanel : Component, ITacticCardHost
     protected override void OnDestroyed()
     {
         troopInfoUpdate -= HandleTroopUpdate;
-        tacticsSuggested -= TakeUpSuggested;
         m_infoProvider?.onUpdateTacticsItems -= HandleUpdateTacticsItems;
     }
 

@@ -3,15 +3,13 @@ namespace Quarnel;
 /// <summary>The events screen: on the left what goes on, on the right the page of one of them.</summary>
 public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen<ISeasonEventProvider>
 {
-    sealed class Shared { public Action? RefreshContinuePuchaseView; }
-
     public Label? titleLable, rankLastTime, myPowerLabel, salePromotionCountdown, updateText;
     public Button? btnClose, btnRankReward;
     public Template? eventButtonPrefab;
     public ScrollView? btnScroll, updateNoticeScroll, eventNoticeScroll;
     public Grid? btnGrids;
     public UIFlyItemHelper? flyItemHelper;
-    public Node? normalTrans, eventNoticeRoot, eventNoticeTable, otherViews;
+    public Node? normalTrans, eventNoticeTable, otherViews;
     public Picture? viewTexture;
     public Template? eventNoticePrefab, seasonEventObj, continuePurchaseObj, salePromotionEventObj, powerRankObj;
     public UI3DCharacter? figure;
@@ -20,13 +18,6 @@ public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen<
     ISeasonEventProvider? m_seasonEventProvider;
     string m_eventId = "";
     GameTimer? m_timer;
-
-    /// <summary>The streak of purchases has changed.</summary>
-    public static event Action? RefreshContinuePuchaseView
-    {
-        add => World.State<Shared>().RefreshContinuePuchaseView += value;
-        remove => World.State<Shared>().RefreshContinuePuchaseView -= value;
-    }
 
     public string Context { get; set; } = "";
 
@@ -48,8 +39,6 @@ public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen<
         RefreshRightView(pages[0].id);
         SetButtonState(true);
     }
-
-    public static void NotifyPurchaseClaimed() => World.State<Shared>().RefreshContinuePuchaseView?.Invoke();
 
     /// <summary>Something on one of the pages waits to be taken.</summary>
     public static bool NotifActive()
@@ -77,14 +66,14 @@ public sealed partial class GameDialogSyntheticalEvent : Component, IGameScreen<
     protected override void OnEnabled()
     {
         UISynthetiaclEventButton.OnEventBtnClick += RefreshRightView;
-        RefreshContinuePuchaseView += HandleRefreshContinuousPuchaseView;
+        ContinuousPurchaseDetailMgr.onClaimed += HandleRefreshContinuousPuchaseView;
         otherViews.Show(true);
     }
 
     protected override void OnDisabled()
     {
         UISynthetiaclEventButton.OnEventBtnClick -= RefreshRightView;
-        RefreshContinuePuchaseView -= HandleRefreshContinuousPuchaseView;
+        ContinuousPurchaseDetailMgr.onClaimed -= HandleRefreshContinuousPuchaseView;
         m_eventId = "";
         GameDialogRemoteUserMenu.Close();
     }

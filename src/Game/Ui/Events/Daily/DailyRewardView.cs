@@ -26,7 +26,7 @@ public abstract class DailyRewardView : Component
 
     protected void SetContent()
     {
-        tipLabel.Write("");
+        tipLabel.Write(DailyLoginMgr.Instance.IsLocked() ? UIUtility.GetLocal("DAILY/BEGINS") : "");
         if (m_infoProvider is not null)
             foreach (var (slot, info) in items.Zip(m_infoProvider.GetItems())) slot.SetInfo(info);
         resReset.Show(m_infoProvider?.CanReset() == true);

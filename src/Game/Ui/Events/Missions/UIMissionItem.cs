@@ -14,6 +14,7 @@ public sealed class HeroSlotTran
     {
         emptyRoot.Active = empty;
         infoRoot.Active = !empty;
+        star.Node.Active = !empty;
     }
 }
 

@@ -47,24 +47,19 @@ public sealed class UIMissionSelectHeroView : Component, IUnitTipHost, IHeroPick
         if (cell.Get<UIMissionHeroItem>() is not { } item || index >= m_heroInfoList.Count) return;
         var hero = m_heroInfoList[index];
         item.SetInfo(hero);
-        item.SetStatus(hero.selected ? HeroItemStatus.Selected : StatusOf(hero));
         item.SetClickable(!hero.inMissionProgress);
         item.SetPressable(true);
         item.InitPress();
     }
 
-    /// <summary>The status of an empty place is here that of heroes who bring home more.</summary>
-    static HeroItemStatus StatusOf(UIMissionHeroInfo hero) =>
-        hero.inMissionProgress ? HeroItemStatus.Invalid : hero.bonusMark ? HeroItemStatus.Empty : HeroItemStatus.Common;
-
     public void OnHeroItemSelectedClicked(UIBattlePlayerHeroItem item)
     {
-        if ((item as UIMissionHeroItem)?.missionHeroInfo is not { } hero || !hero.selected && m_curCount >= m_maxHeroSlot) return;
+        if (item is not UIMissionHeroItem { missionHeroInfo: { } hero } tile || !hero.selected && m_curCount >= m_maxHeroSlot) return;
         hero.selected = !hero.selected;
         var change = hero.selected ? 1 : -1;
         m_curCount += change;
         if (hero.bonusMark) m_bonusCount += change;
-        item.SetStatus(hero.selected ? HeroItemStatus.Selected : StatusOf(hero));
+        tile.ShowChoice();
         UpdateOkayInfo();
     }
 

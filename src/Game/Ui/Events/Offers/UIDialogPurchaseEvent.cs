@@ -30,9 +30,9 @@ public sealed class UIDialogPurchaseEvent : Component, IGameDialog, ITabListener
 
     protected override void OnCreated() => btnClose?.OnClick.Add(static () => GameUI.CloseDialog("PurchaseEvent"));
 
-    protected override void OnEnabled() => GameDialogSyntheticalEvent.RefreshContinuePuchaseView += RefreshContent;
+    protected override void OnEnabled() => ContinuousPurchaseDetailMgr.onClaimed += RefreshContent;
 
-    protected override void OnDisabled() => GameDialogSyntheticalEvent.RefreshContinuePuchaseView -= RefreshContent;
+    protected override void OnDisabled() => ContinuousPurchaseDetailMgr.onClaimed -= RefreshContent;
 
     /// <param name="type">Unknown: as it was.</param>
     void SetContent(PurchaseEventType type)
@@ -55,7 +55,7 @@ public sealed class UIDialogPurchaseEvent : Component, IGameDialog, ITabListener
             (UIPurchaseEventItem row, ResPurchaseEvent tier) => row.SetInfo(tier.id, StateOf(tier.id), progress));
     }
 
-    static PurchaseEventItemState StateOf(string id) => ContinuousPurchaseDetailMgr.ThanksFor(id) switch
+    static PurchaseEventItemState StateOf(string id) => PurchaseThanks.Of(id) switch
     {
         null => PurchaseEventItemState.Unknown,
         { claimed: true } => PurchaseEventItemState.Claimed,

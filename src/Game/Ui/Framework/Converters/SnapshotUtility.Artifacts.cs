@@ -29,7 +29,8 @@ public static partial class SnapshotUtility
         if (artifactId == "" || ArtifactMgr.GetArtifactDef(artifactId) is not { } def) return null;
         return new()
         {
-            id = artifactId, star = star >= 1 ? star : def.defaultStar, name = def.title, model = def.model, story = def.story, title = "ARTIFACT/PREVIEW",
+            id = artifactId, star = star >= 1 ? star : def.defaultStar, name = def.title, model = def.model, title = "ARTIFACT/PREVIEW",
+            description = UIUtility.GetLocal(def.story),
             unitClass = UnitClass.ARTIFACT, unitType = UnitType.UNIT_ARTIFACT, iconRarity = UIUtility.GetRarityIcon(def.rarity), element = def.ownerDef?.element ?? Element.NULL,
             abilities = CreatArtifactAbilityInfo(def) is { } ability ? [ability] : [],
         };

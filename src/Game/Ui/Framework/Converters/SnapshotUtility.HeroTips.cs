@@ -5,16 +5,18 @@ public static partial class SnapshotUtility
     const int ACTIVE_SLOT = 2;
 
     /// <summary>The tip of a unit: the player's own if he has it, else as it is by design.</summary>
-    public static UIBattlePveHeroInfo CreateHeroTipsInfo(string heroId)
+    public static UIBattlePveHeroInfo CreateHeroTipsInfo(string heroId) =>
+        CreateTips(heroId, PlayerMgr.GetLocalPlayer() is null ? null : HeroMgr.GetUnit(heroId, true));
+
+    static UIBattlePveHeroInfo CreateTips(string heroId, Hero? unit)
     {
         if (HeroMgr.GetDef(heroId) is not { } def)
         {
             Log.Info("SnapshotUtility.CreateHeroTipsInfo() hero's value is error!");
             return new() { unitType = UnitType.UNIT_INFANTRY, unitClass = UnitClass.HERO };
         }
-        var unit = PlayerMgr.GetLocalPlayer() is null ? null : HeroMgr.GetUnit(heroId, true);
         var tips = TipsOf(def);
-        tips.description = DescriptionOf(def, heroId);
+        tips.description = DescriptionOf(def, unit);
         if (unit is not null) TakeOwn(tips, def, unit);
         if (HeroMgr.GetStatsDef(def.heroStatID)?.stats is { } stats)
         {
@@ -30,7 +32,7 @@ public static partial class SnapshotUtility
         return tips;
     }
 
-    /// <summary>As <see cref="CreateHeroTipsInfo"/>, with the level and owner of a unit that may belong to somebody else.</summary>
+    /// <summary>As <see cref="CreateHeroTipsInfo(string)"/>, with the level and owner of a unit that may belong to somebody else.</summary>
     public static UIBattlePveHeroInfo GetHeroTips(string heroId, bool inAllianceView = false)
     {
         var tips = CreateHeroTipsInfo(heroId);
@@ -47,6 +49,20 @@ public static partial class SnapshotUtility
         if (guardian?.hero is not { } lent) return tips;
         Show(tips, lent.id, lent.level, lent.star, lent.mainAbilityLv, lent.skinSlot);
         tips.power = lent.power;
+        return tips;
+    }
+
+    /// <summary>A unit as it stands in somebody's team, whatever the player's own may be like.</summary>
+    public static UIBattlePveHeroInfo GetHeroTips(UIBattlePlayerHeroInfo fighter)
+    {
+        var unit = new MemHero { id = fighter.id, level = fighter.level, star = fighter.starRating, power = fighter.power };
+        unit.abilities.Add(new() { slot = ACTIVE_SLOT, level = fighter.abilityLevel });
+        var tips = CreateTips(fighter.id, new Hero(unit));
+        tips.level = fighter.level;
+        tips.starRating = fighter.starRating;
+        tips.Icon = fighter.Icon;
+        tips.awakeningType = fighter.awakeningType;
+        tips.BestAwakenType = fighter.BestAwakenType;
         return tips;
     }
 
@@ -75,10 +91,10 @@ public static partial class SnapshotUtility
     static string RaceIcon(HeroDef def) => def.Race == "" ? "" : HeroMgr.GetHeroRaceInfo(def.Race)?.Icon ?? "";
 
     /// <summary>Towers, traps and spells tell what they do at their level.</summary>
-    static string DescriptionOf(HeroDef def, string heroId)
+    static string DescriptionOf(HeroDef def, Hero? unit)
     {
         if (def.type is not (UnitType.UNIT_TOWER or UnitType.UNIT_TRAP or UnitType.UNIT_BARRIER or UnitType.UNIT_SPELL)) return UIUtility.GetLocal(def.Description);
-        if (HeroMgr.GetUnit(heroId, true) is not { } unit) return "";
+        if (unit is null) return "";
         if (def.type == UnitType.UNIT_TOWER) return Localised(def.Description, unit.info.level, new(unit, 0));
         return HeroMgr.GetAbilityInfo(unit.info, ACTIVE_SLOT) is { } ability ? Localised(def.Description, ability.level, new(unit, 0)) : "";
     }

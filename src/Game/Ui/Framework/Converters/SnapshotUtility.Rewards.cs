@@ -72,11 +72,15 @@ public static partial class SnapshotUtility
             case GameThing.GameLoot: Name(reward, "LOOT/" + info.key, "LOOT/" + info.key, "icon_quest_supplies", info.count); break;
             case GameThing.GamePlayerBuff: DescribeBuff(info, reward); break;
             case GameThing.GameRuneGen:
-                Name(reward, info.thing, RuneMgr.GetRuneGenTemplate(info.key)?.locTag ?? "GAMETHING/RUNE_GEN", RUNE_TASK, info.count);
+                var rune = RuneMgr.GetRuneGenTemplate(info.key);
+                Name(reward, info.thing, rune?.locTag ?? "GAMETHING/RUNE_GEN", RUNE_TASK, info.count);
+                reward.heroStar = rune?.star ?? 0;
                 reward.isHideCount = true;
                 break;
             case GameThing.GameTacticsGen:
-                Name(reward, info.thing, TacticsMgr.GetTacticsGenTemplate(info.key)?.locTag ?? "GAMETHING/RUNE_GEN", RUNE_TASK, info.count);
+                var tactic = TacticsMgr.GetTacticsGenTemplate(info.key);
+                Name(reward, info.thing, tactic?.locTag ?? "GAMETHING/RUNE_GEN", RUNE_TASK, info.count);
+                reward.heroStar = tactic?.star ?? 0;
                 break;
             case GameThing.GamePortraitFrame: DescribePortraitFrame(info, reward); break;
             case GameThing.GameHeroPromo:

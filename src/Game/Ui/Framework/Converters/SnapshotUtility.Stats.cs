@@ -15,7 +15,7 @@ public static partial class SnapshotUtility
         if (Of(own, BasicAttackSpeed) > 0) Add(BasicAttackSpeed, "STATS/BASICATTACKCYCLETIME", UIValueType.Rate, HeroStatsRating.GetHeroBasicAttackCycleTimeIcon(id, false));
         if (hero.Def?.type != UnitType.UNIT_TRAP && Of(own, Health) > 0) Add(Health, "STATS/HEALTH", UIValueType.Number, HeroStatsRating.GetHeroHealthIcon(id, false));
         if (Of(all, Defense) > 0) Add(Defense, "STATS/DEFENSE", UIValueType.Number, HeroStatsRating.GetHeroDefenseIcon(id, false));
-        if (Of(own, Command) > 0) Add(Command, "STATS/COMMAND", UIValueType.Number, HeroStatsRating.GetHeroCommandIcon(id, false));
+        if (Of(own, Command) > 0) Add(Command, "STATS/COMMAND", UIValueType.Number, HeroStatsRating.GetHeroCommandIcon(id, false), hint: "STATS/COMMAND_DESC");
         if (Of(all, EnergyGenerationRate) > 0) rows.Add(EnergyRow(own, extra));
         if (Of(all, CooldownReduction) > 0) Add(CooldownReduction, AttributeKey(CooldownReduction), UIValueType.Percentage);
         if (Of(all, CriticalChance) > 0)
@@ -27,8 +27,8 @@ public static partial class SnapshotUtility
         if (Of(all, LifeSteal) > 0) Add(LifeSteal, AttributeKey(LifeSteal), UIValueType.Percentage);
         return rows;
 
-        void Add(HeroStatsEnum stat, string label, UIValueType type, string? icon = null, float scale = 1) =>
-            rows.Add(new(UIUtility.GetLocal(label), Of(own, stat) * scale, Of(extra, stat) * scale, type, icon ?? ""));
+        void Add(HeroStatsEnum stat, string label, UIValueType type, string? icon = null, float scale = 1, string? hint = null) =>
+            rows.Add(new(UIUtility.GetLocal(label), Of(own, stat) * scale, Of(extra, stat) * scale, type, icon ?? "") { hint = hint is null ? "" : UIUtility.GetLocal(hint) });
     }
 
     public static UIHeroStatEvolvedItem? CreatHeroStatItem(UIHeroStatChangedEntry stat, Node parent, Template? template)
@@ -67,7 +67,7 @@ public static partial class SnapshotUtility
     {
         var added = PerMinute(extra, EnergyGenerationRate);
         return new(UIUtility.GetLocal("STATS/ENERGYGENERATIONRATE"), UIUtility.StatsFormat(PerMinute(own, EnergyGenerationRate)),
-            added >= 0.01f ? "+" + UIUtility.StatsFormat(added) : "", "");
+            added >= 0.01f ? "+" + UIUtility.StatsFormat(added) : "", "") { hint = UIUtility.GetLocal("STATS/ENERGYGENERATIONRATE_DESC") };
     }
 
     static float Of(HeroStatsState stats, HeroStatsEnum stat) => stats.GetForceFloat(stat);

@@ -6,7 +6,7 @@ public sealed partial class GameUIObjects : Component
     /// <summary>The first is the primary one. Views are made below the one that their settings name.</summary>
     public Node[] MainUI = [];
     public Node? HideUI;         // shows while the roots are switched off
-    public Node? MaskUI;
+    public Node? MaskUI;         // keeps fingers from the screen, not from dialogs
     public ScreenCfg[] screens = [];
     public DialogCfg[] dialogs = [];
     public GameUICommon? common;

@@ -17,6 +17,8 @@ static class InterfaceScene
         objects.screens = [.. Layouts.Heads("screen").Select(head => Describe(head, new GameUIObjects.ScreenCfg { name = head.Name, prefab = head.Layout }))];
         objects.dialogs = [.. Layouts.Heads("dialog").Select(head => Describe(head, new GameUIObjects.DialogCfg { name = head.Name, prefab = head.Layout }))];
         AddOverlay(objects, lower, upper);
+        objects.MaskUI = Layouts.Make("TouchMask", lower, active: false);
+        objects.MaskUI.Get<Panel>()!.Rank = GameUIObjects.SCREEN_PART_RANK;
         AddHudRoot(lower);
         ui.Active = true;
         Watch(Root.Camera);

@@ -28,6 +28,6 @@ public static partial class UIUtility
     public static string GetResourceTypeIcon(ResourceType type) => Currency.Of(type)?.Icon ?? ICON_UNKNOWN;
 
     /// <summary>An event may pay in an item of its own.</summary>
-    public static string GetCurrencyIcon(CurrencyType type) =>
-        (type == CurrencyType.EventCurrency ? ItemMgr.GetInfo(ItemMgr.EventCurrencyId)?.icon : null) ?? GameCore.Configuration.Get($"{type.ToString().ToUpperInvariant()}_ICON", "");
+    public static string GetCurrencyIcon(GameThing currency) =>
+        (currency == GameThing.GameEventCurrency ? ItemMgr.GetInfo(ItemMgr.EventCurrencyId)?.icon : Currency.Of(currency)?.Icon) ?? "";
 }

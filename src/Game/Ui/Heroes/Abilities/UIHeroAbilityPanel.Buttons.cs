@@ -4,7 +4,7 @@ public sealed partial class UIHeroAbilityPanel
 {
     const float ADD_XP_BOUNDS = 1.5f;
 
-    public Button? btnHeroName, btnHeroStory, btnStoryClose, btnLevelUp, buttonCloseXpPanel, btnStoneAdd, btnSummon;
+    public Button? btnHeroStory, btnStoryClose, btnStoneAdd, btnSummon;
     public Node? addXpGuideFx, starUpGuideFx;
 
     public void SetStarUpGuideFx(bool isActive) => starUpGuideFx.Show(isActive);
@@ -15,13 +15,10 @@ public sealed partial class UIHeroAbilityPanel
     protected override void OnCreated()
     {
         abilityWindow.Show(false);
-        btnHeroName?.OnClick.Add(OpenStory);
         btnHeroStory?.OnClick.Add(OpenStory);
         btnStoryClose?.OnClick.Add(() => panelStory.Show(false));
-        btnLevelUp?.OnClick.Add(() => Node.GetUp<GameScreenHero>()?.ShowLevelUpInventory());
         btnStarUp?.OnClick.Add(AskForStar);
         btnAddXp?.OnClick.Add(HandleOnButtonAddXp);
-        buttonCloseXpPanel?.OnClick.Add(HandleOnButtonCloseXpPanel);
         btnStoneAdd?.OnClick.Add(() => Node.GetUp<GameScreenHero>()?.OnButtonAddStoneClicked());
         btnSummon?.OnClick.Add(AskForSummon);
         if (btnAddXp != null) GameButton.ScriptSetup(btnAddXp.Node, "ButtonAddXp", ADD_XP_BOUNDS);
@@ -56,11 +53,6 @@ public sealed partial class UIHeroAbilityPanel
         infoPopup.Show(false);
         UIUtility.SetLocal(labelStoryReady, curUnit.description);
         UIUtility.SetLocal(labelTale, curUnit.story);
-    }
-
-    void HandleBtnPreviewClick()
-    {
-        if (curUnit is { canSummon: false }) GameUI.OpenHeroPreviewDialog(curUnit.id, curUnit.star);
     }
 
     void HandleLikeClick()

@@ -5,7 +5,7 @@ public sealed partial class UIHeroAbilityPanel : UIGrowthPage
 {
     const string DESCRIPTION_COLOUR = "[CCCCCC]";
 
-    public Node? panelCommon, panelArmy, panelNonArmy, panelStory, armyRoot, nonArmyRoot;
+    public Node? panelCommon, panelArmy, panelStory, armyRoot, nonArmyRoot;
     public UIHeroStatMore? armyStatMore, nonArmyStatMore;
     public Label? nonArmyDesLabel, expProgressLabel, labelHeroPower, labelStoryReady, labelTale;
     public Node? elementAir, elementFire, elementEarth, elementWater, elementVoid;
@@ -39,7 +39,6 @@ public sealed partial class UIHeroAbilityPanel : UIGrowthPage
 
         curUnit = heroInfo;
         curScreenType = screenType;
-        btnHeroName?.Enabled = screenType == ScreenUnitType.HERO;
         btnHeroStory.Show(screenType == ScreenUnitType.HERO);
         panelCommon.Show(true);
         if (!isUpdate) CalmDown();
@@ -106,7 +105,6 @@ public sealed partial class UIHeroAbilityPanel : UIGrowthPage
         if (awaitsStar && Node.Active) Call(nameof(DelayNotifyTutorialHeroCanStarUp));
         OfferFeeding(isActive && info.levelCurrent < info.levelMax);
 
-        panelNonArmy.Show(false);
         panelArmy.Show(true);
         labelLevel.Show(isActive);
         btnStoneAdd.Show(!isActive);

@@ -16,7 +16,7 @@ public sealed class UIHeroAbilityPanelItem : Component
     public Picture? icon;
     public Label? labelLevel, labelName;
     public Button? buttonUpgrade, buttonPreview, btnTarget;
-    public Node? rootLocked, selectTran;
+    public Node? selectTran;
     public UIHeroAbilityInfo? m_info;
     public string effectName = "", addAbilitySound = "hero_skills_add_click";
 
@@ -35,7 +35,6 @@ public sealed class UIHeroAbilityPanelItem : Component
         UIUtility.SetLocal(labelName, info.displayName);
         labelLevel.Show(true);
         labelLevel.Write(Math.Max(info.level, 1).ToString());
-        rootLocked.Show(false);
     }
 
     public void SetSelected(bool value) => selectTran.Show(value);

@@ -34,7 +34,8 @@ public sealed partial class UIHeroAbilityInfoPopup
     void OfferArtifacts(UIHeroAbilityInfo info)
     {
         m_curHeroId = info.heroId;
-        var candidates = info.slot == SLOT_ARTIFACT && m_curHeroId != "" ? ArtifactMgr.GetArtifactListByHero(m_curHeroId) : [];
+        var mayChange = info.slot == SLOT_ARTIFACT && m_curHeroId != "" && !CombatMgr.Instance.IsTournament;       // mirrors have their own
+        var candidates = mayChange ? ArtifactMgr.GetArtifactListByHero(m_curHeroId) : [];
         if (!IsHeroBuilding) SetArtifactList(candidates);
         btnChange.Show(candidates.Count >= 2);
         btnConfirm.Show(false);
@@ -70,15 +71,10 @@ public sealed partial class UIHeroAbilityInfoPopup
 
     void HandleOnButtonConfirmArtifact()
     {
-        if (PlayerMgr.GetLocalPlayer() is not { } player || CurrentHero is not { info.artifact: { } worn } hero) return;
+        if (CurrentHero is not { info.artifact: { } worn }) return;
         if (curSelectItem.OrNone()?.curInfo is not { } chosen || chosen.id == worn.id) return;
         btnConfirm.Show(false);
-        CombatMgr.Instance.Loans.artifactBeforeBattle.TryAdd(m_curHeroId, worn);
-        ArtifactMgr.CombatAddArtifact(worn, m_curHeroId);
-        var changed = new Hero(hero.info);
-        changed.info.artifact = chosen;
-        ArtifactMgr.CombatRemoveArtifact(chosen, m_curHeroId);
-        player.HeroMgr.UpdateUnit(changed);
+        CombatMgr.Instance.Loans.LendArtifact(m_curHeroId, chosen);
         Node.GetUp<GameScreenDeployNew>()?.ReloadDeploy();
     }
 }

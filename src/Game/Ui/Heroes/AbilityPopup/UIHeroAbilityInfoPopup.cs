@@ -14,7 +14,7 @@ public sealed partial class UIHeroAbilityInfoPopup : Component, IArtifactChoice
     const int SLOT_ACTIVE = 2, SLOT_COMMAND = 4, SLOT_PASSIVE = 5, SLOT_ARTIFACT = 6, SLOT_TACTICS = 7;
 
     public Node? flashEffect, addXpGuideFx;
-    public Button? buttonUpgrade, buttonPreview, buttonClose, buttonAddXp, buttonAddMaxLv, buttonCloseXpPanel;
+    public Button? buttonUpgrade, buttonPreview, buttonClose, buttonAddXp, buttonAddMaxLv;
     public UIAbilityUpItemListView? abilityItemListView;
     public UIHeroAbilityInfo? curInfo;
 
@@ -62,7 +62,6 @@ public sealed partial class UIHeroAbilityInfoPopup : Component, IArtifactChoice
         buttonPreview?.OnClick.Add(HandleOnButtonPreview);
         buttonAddXp?.OnClick.Add(HandleOnButtonAddXp);
         buttonAddMaxLv?.OnClick.Add(static () => GameUI.Warn("ABILITYUP/ABILITY_MAX_LEVEL"));
-        buttonCloseXpPanel?.OnClick.Add(HandleOnButtonCloseXpPanel);
         btnChange?.OnClick.Add(HandleOnButtonChangeArtifact);
         btnConfirm?.OnClick.Add(HandleOnButtonConfirmArtifact);
     }

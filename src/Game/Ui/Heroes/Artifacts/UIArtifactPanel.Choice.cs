@@ -4,7 +4,7 @@ namespace Quarnel;
 public sealed partial class UIArtifactPanel
 {
     public Button buttonConfirm = null!, btnCloseList = null!;
-    public Button? buttonChange, btnInventory;
+    public Button? btnInventory;
     public ScrollView? scrollViewArtifactList;
     public Grid gridArtifactList = null!;
     public Template artifactListItem = null!;
@@ -50,7 +50,6 @@ public sealed partial class UIArtifactPanel
 
     void WireChoice()
     {
-        buttonChange?.OnClick.Add(HandleOnButtonChangeClick);
         buttonConfirm.OnClick.Add(HandleOnButtonCofirmClick);
         btnCloseList.OnClick.Add(HandleOnButtonCloseList);
         btnInventory?.OnClick.Add(HandleOnBtnInventoryClick);
@@ -90,14 +89,6 @@ public sealed partial class UIArtifactPanel
     {
         OfferSwitch(false);
         LookAt(Worn);
-    }
-
-    void HandleOnButtonChangeClick()
-    {
-        buttonConfirm.Show(false);
-        buttonChange.Show(false);
-        btnCloseList.Show(true);
-        SetArtifactList();
     }
 
     /// <summary>An open popup follows to the other artifact's ability.</summary>

@@ -11,7 +11,6 @@ public sealed partial class UIArtifactPanel : UIGrowthPage, IArtifactChoice
     public Template statTemplate = null!;
     public UI3DPreviewer? previewer;
     public UIHeroAbilityPanelItem abilityItem = null!;
-    public Button? btnCloseExpList;
     public UICheckBoxItem? checkBox;
     public Artifact? curArtifact;
 
@@ -61,7 +60,6 @@ public sealed partial class UIArtifactPanel : UIGrowthPage, IArtifactChoice
     {
         btnStarUp?.OnClick.Add(HandleOnBtnStarUp);
         btnAddXp?.OnClick.Add(HandleOnButtonAddXp);
-        btnCloseExpList?.OnClick.Add(HideExpItemList);
         rarityIcon?.Node.GetOrAdd<Trigger>().WhileHeld(OnRarityPress, static () => GameUI.Common?.HideToolTips(null));
         WireChoice();
     }

@@ -69,6 +69,6 @@ public sealed class UIAwakeningShards : Component
         var most = MgrResAwakeningInfo.GetUnlockCount(m_info.type) - m_info.count;
         if (most < 1) return;
         var item = ItemsSnapshot.Instance.ToUIInventoryItemInfo(m_info.shard);
-        GameUI.OpenDialog("SpecialItemBuy", new UISpecialItemBuyInfo(item, StoreMgr.TransCurrencyType(row.buyShardCurrency), row.buyShardPrice, most));
+        GameUI.OpenDialog("SpecialItemBuy", new UISpecialItemBuyInfo(item, row.buyShardCurrency, row.buyShardPrice, most));
     }
 }

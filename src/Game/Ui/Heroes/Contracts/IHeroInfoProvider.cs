@@ -45,7 +45,6 @@ public interface IHeroInfoProvider : ISnapshotState
     event Action<ScreenUnitType>? OnScreenTypeChange;
     bool IsLockRune { get; }
     bool IsNoticeRune { get; }
-    bool IsLockTroop { get; }
     void OpenInventory();
     void OpenTroopView();
     void OpenHeroView();

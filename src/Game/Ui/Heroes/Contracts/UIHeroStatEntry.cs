@@ -7,6 +7,9 @@ public sealed class UIHeroStatEntry
     public string? exValue;
     public string ratingIcon;
 
+    /// <summary>Said to whoever holds the row.</summary>
+    public string hint = "";
+
     public UIHeroStatEntry(string name, float val, float exVal, UIValueType valueType, string ratingIcon) : this(name, ratingIcon)
     {
         value = Print("{0}", val, valueType);

@@ -20,11 +20,10 @@ public sealed class UIHeroEvolvedInfo : UIHeroStatsChangedInfo
     public int starOld, starNew;
 }
 
-/// <summary>Has the artifact's ability levels beside the unit's.</summary>
 public sealed class UIHeroChangeArtifactInfo : UIHeroStatsChangedInfo
 {
     public string artifactOld = "", artifactNew = "";
-    public new int abilityLvOld, abilityLvNew;
+    public int artifactAbilityOld, artifactAbilityNew;      // levels
 }
 
 public sealed class UIHeroChangeRuneInfo : UIHeroStatsChangedInfo;
@@ -34,7 +33,6 @@ public sealed class UIHeroChangeTacticsInfo : UIHeroStatsChangedInfo;
 public class UITroopLevelUpInfo : UIHeroLevelUpInfo
 {
     public string newSkillStats = "", oldSkillStats = "";
-    public new int powerOld, powerNew;
 }
 
 public sealed class UITroopEvolvedInfo : UITroopLevelUpInfo

@@ -14,7 +14,6 @@ public sealed class UIPlayerElementAbilityInfoPopup : Component
     static readonly Vector4 NOT_YET = new(0.5f, 0.5f, 0.5f, 1);
 
     public Label? labelSkillName, labelLevel, labelDesc, labelStats, labelCost;
-    public ScrollView? scrollviewStats;
     public Label[] labelLevelStats = [];
     public Table? table;
     public Picture? icon;
@@ -37,7 +36,6 @@ public sealed class UIPlayerElementAbilityInfoPopup : Component
         labelLevel.Show(info.level != 0);
         labelDesc.Write(UIUtility.GetLocal(info.desc));
         labelStats.Write(info.stats);
-        scrollviewStats?.ResetPosition();
         UIUtility.SetImage(icon, info.icon, "missing_texture");
         labelCost.Write(info.cost.ToString());
         foreach (var (i, label) in labelLevelStats.Index())

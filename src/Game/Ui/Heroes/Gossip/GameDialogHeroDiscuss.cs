@@ -5,8 +5,6 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussIn
 {
     const string NAME = "HeroDiscuss";
 
-    sealed class Shared { public Action<HeroDiscussInfo>? HandleRspReceive; }
-
     public Label? labelTitle;
     public TextInput? input;
     public Button? buttonSend, buttonClose;
@@ -19,15 +17,10 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussIn
     float lastSend;
     int index = -1;         // the realm numbers remarks upwards from 1
 
-    /// <summary>The realm has sent a board.</summary>
-    public static Action<HeroDiscussInfo>? HandleRspReceive { get => World.State<Shared>().HandleRspReceive; set => World.State<Shared>().HandleRspReceive = value; }
-
     public void OnOpen(HeroDiscussInfo info)
     {
-        StopListening();
-        HandleRspReceive += TakeRemarks;
-        PlayerMessage.PlayerDataChanged += AskAgain;
         SetInfo(info);
+        Ask();
     }
 
     /// <summary>From the row, so that the like is still there when the row comes into sight again.</summary>
@@ -43,23 +36,20 @@ public sealed class GameDialogHeroDiscuss : Component, IGameDialog<HeroDiscussIn
         buttonClose?.OnClick.Add(static () => GameUI.CloseDialog(NAME));
     }
 
-    protected override void OnDisabled() => StopListening();
+    protected override void OnEnabled() => PlayerMessage.PlayerDataChanged += AskAgain;
 
-    void StopListening()
-    {
-        HandleRspReceive -= TakeRemarks;
-        PlayerMessage.PlayerDataChanged -= AskAgain;
-    }
+    protected override void OnDisabled() => PlayerMessage.PlayerDataChanged -= AskAgain;
 
     /// <summary>A refused remark or like is undone by loading everything anew.</summary>
-    void AskAgain(Player player)
-    {
-        if (m_info is { id: not "" } board) HeroMessage.SendOpenHeroDiscussReq(board.id);
-    }
+    void AskAgain(Player player) => Ask();
 
-    void TakeRemarks(HeroDiscussInfo info)
+    void Ask()
     {
-        if (info.id == m_info?.id) SetInfo(info);
+        if (m_info is not { id: not "" } board) return;
+        HeroMessage.SendOpenHeroDiscussReq(board.id, info =>
+        {
+            if (IsLive && info.id == m_info?.id) SetInfo(info);
+        });
     }
 
     void SetInfo(HeroDiscussInfo info)

@@ -9,7 +9,6 @@ public sealed partial class GameDialogInventoryHero : Component
 
     public UIWrapListHelper itemWrapList = null!;
     public UIAutoPowerUpPanel autoPowerPanel = null!;
-    public UIHeroAbilityUpgradeInfoPanel? abilityUpgradePanel;
     public TabManager sortTabMgr = null!, rarityTabMgr = null!;
     public Grid? btnsGrid;
     public Button? buttonAuto, buttonFakeAuto, buttonClose, btnSortTypeShow;
@@ -146,7 +145,6 @@ public sealed partial class GameDialogInventoryHero : Component
 
     void SetContent()
     {
-        abilityUpgradePanel.Show(false);
         labelTotalResouce.Write(MarksHeld.ToString());
         var markIcon = UIUtility.GetResourceTypeIcon(currentUnit.Marks);
         UIUtility.SetImage(resourceIconTotal, markIcon);

@@ -51,8 +51,9 @@ public sealed class UIHeroInventoryListItem : UIMaterialTile
 
     void HandleHeroItemClick()
     {
-        if (Press.InPress || info is null) return;
-        if (m_clickable) Node.GetUp<GameDialogInventoryHero>()?.OnHeroItemClick(this);
+        if (Press.InPress || info is null || Node.GetUp<GameDialogInventoryHero>() is not { } list) return;
+        var isUsedUp = list.curScreenType != InventoryScreenType.ALL;
+        if (m_clickable || !isUsedUp) list.OnHeroItemClick(this);
         else if (info.state == UnitOnUseState.UnitState_OnEquiped) GameUI.Warn("STARUP/UNIT_EQUIPED");
         else GameUI.Warn(info.IsBusy ? "STARUP/UNIT_IN_USE" : "STARUP/UNIT_LIKED");
     }

@@ -12,14 +12,14 @@ public sealed class UI3DHeroGroup : Component
     /// <summary>The one that it holds a reference of and listens to, while it is shown.</summary>
     HeroGroupViewer? m_held;
 
-    HeroGroupViewer? Viewer => m_heroGroupViewerInstance.OrNone() ?? HeroGroupViewer.Instance;
+    public HeroGroupViewer? Viewer => m_heroGroupViewerInstance.OrNone() ?? HeroGroupViewer.Instance;
 
     public void Init(Picture? previewTexture, HeroGroupViewer.SelectDelegate? selectCallback, bool isPlayer)
     {
         uiPreviewTexture = previewTexture;
         m_selectCallback = selectCallback;
         this.isPlayer = isPlayer;
-        previewTexture.OrNone()?.Node.GetOrAdd<UI3DHeroGroupTouchPad>();
+        previewTexture.OrNone()?.Node.GetOrAdd<UI3DHeroGroupTouchPad>().group = this;
     }
 
     /// <param name="instance">A viewer of the host's own; as a rule there is none.</param>

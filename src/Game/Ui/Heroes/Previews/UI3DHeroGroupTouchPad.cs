@@ -4,6 +4,7 @@ namespace Quarnel;
 public sealed class UI3DHeroGroupTouchPad : Component
 {
     public Picture? texture;
+    public UI3DHeroGroup? group;
 
     protected override void OnFirstFrame()
     {
@@ -19,13 +20,13 @@ public sealed class UI3DHeroGroupTouchPad : Component
         touch.OnDrag.Add(OnDrag);
     }
 
-    static void Release() => HeroGroupViewer.Instance?.HandleOnPress(false, default);
+    void Release() => group.OrNone()?.Viewer?.HandleOnPress(false, default);
 
     void Press()
     {
         var local = Node.PointToLocal(Root.WorldAt(UiInput.TouchPosition));
         var area = texture!.Area;
-        HeroGroupViewer.Instance?.HandleOnPress(true, new((local.X - area.Left) / texture.Width, (local.Y - area.Bottom) / texture.Height));
+        group.OrNone()?.Viewer?.HandleOnPress(true, new((local.X - area.Left) / texture.Width, (local.Y - area.Bottom) / texture.Height));
     }
 
     void OnDrag(Vector2 delta)

@@ -69,6 +69,13 @@ static class CouncilSamples
     }
 
     [Sample(Figures = true)]
+    static void KeepsakePreview(Node root)
+    {
+        HeroSamples.Company();
+        Layouts.Make<GameDialogHeroPreview>(root).OnOpen(SnapshotUtility.GetArtifactPreviewInfo("Tool_Brann_IronShodMaul")!);
+    }
+
+    [Sample(Figures = true)]
     static void TroopPreview(Node root)
     {
         HeroSamples.Company();

@@ -8,8 +8,6 @@ public sealed partial class GameScreenHero
     public UIHeroAbilityInfoPopup? infoPopup;
     public UIAbilityWindow? abilityWindow;
     public UISpellAbility? spellAbility;
-    public Button? btnAbility, btnClosePanelAbility;
-    public Node? abilityRedPoint;
     public string addAbilitySound = "hero_skills_add_click", addAbilityFx = "fx_ui_hero_ability_levelup";
 
     string curAbilityUpClickItemId = "";        // waits for the player's yes
@@ -85,29 +83,10 @@ public sealed partial class GameScreenHero
 
     void WireAbilities()
     {
-        btnAbility?.OnClick.Add(HandleBtnAbilityClick);
-        btnClosePanelAbility?.OnClick.Add(HandleBtnClosePanelAbilityClick);
         abilityWindow?.onAbilityFinished += HideAbilityWindowSoon;
         spellAbility?.FxPlayFinishCallBack = spellAbility.Vanish;
         panelAbility.infoPopup = infoPopup;
         panelAbility.abilityWindow = abilityWindow;
-    }
-
-    void HandleBtnAbilityClick()
-    {
-        panelAbility.Show(true);
-        ShowCounters(gold: false, mana: true);
-        PutSkinsAway();
-        if (ButtonMgr.Instance.NotifyButtonActivate(GameCore.Configuration.Get("HeroTabAbilityOff", "HeroTab_Ability_Off"))) HideResults();
-    }
-
-    void HandleBtnClosePanelAbilityClick()
-    {
-        panelAbility.Show(false);
-        ShowCounters(gold: false, mana: false);
-        abilityRedPoint.Show(false);
-        tabMgr.defaultTabIndex = 0;
-        tabMgr.SwitchToTab(0, sendMessage: true);
     }
 
     void PointAtWeakAbility()

@@ -4,7 +4,6 @@ namespace Quarnel;
 public sealed partial class GameScreenHero
 {
     public UIHeroLevelupPanel? panelEvolveup, panelHeroEquipRune;
-    public Node? troopSkillInfo;
     public string m_evolveEffectName = "fx_ui_hero_evolve", m_levelUpEffectName = "fx_ui_hero_levelup";
     public float m_celebrationDuration = 5;
 
@@ -113,7 +112,6 @@ public sealed partial class GameScreenHero
     {
         panelEvolveup.Show(false);
         panelHeroEquipRune.Show(false);
-        troopSkillInfo.Show(false);
         Viewer?.StopEffect();
         HideEquipCraftDialog();
     }

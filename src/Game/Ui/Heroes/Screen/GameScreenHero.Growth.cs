@@ -6,8 +6,7 @@ public sealed partial class GameScreenHero
     public GameDialogInventoryHero heroInventoryPanel = null!;
     public GameDialogInventoryCraft? heroEquipInventoryPanel;
     public UIHeroRelicFromPanel? heroRelicFromPanel;
-    public Button? btnList, btnLevelUp;
-    public Node? barAddHeroStoneButton;
+    public Button? btnList;
 
     HeroMgr? m_summoner;        // from whom a summoned unit is awaited
 
@@ -15,7 +14,13 @@ public sealed partial class GameScreenHero
 
     public void ShowHeroStarUpInventory() => OpenPowerUp(InventoryScreenType.STARUP);
 
-    public void OnButtonAddStoneClicked() => ShowStoneSources(isUnlock: false);
+    public void OnButtonAddStoneClicked()
+    {
+        if (heroRelicFromPanel == null || m_infoProvider?.GetHeroStoneFrom(false) is not { } stone) return;
+        heroRelicFromPanel.SetContent(stone);
+        heroRelicFromPanel.Show(true);
+        HidePopInfo();
+    }
 
     public void OnButtonHeroSummonClicked()
     {
@@ -37,7 +42,7 @@ public sealed partial class GameScreenHero
         SelectUnitById(id);
     }
 
-    public void OnHeroRelicFromViewClose(bool goToFind) => m_keepDoorOpen |= goToFind;
+    public void OnHeroRelicFromViewClose(bool goToFind) => m_keepDoorOpen = goToFind;
 
     public void OnInventoryClose()
     {
@@ -61,7 +66,6 @@ public sealed partial class GameScreenHero
         HidePopInfo();
         panelEvolveup.Show(false);
         buttonsGo.Show(false);
-        resGold.Show(false);
         Component?[] covered = [awakeningDoor, btnCouncil, tableUnitBtns, artifactPanel, panelAbility, runesPanel, tacticsPanel, tabMgr, troopTabMgr];
         foreach (var part in covered) part.Show(false);
     }
@@ -109,8 +113,6 @@ public sealed partial class GameScreenHero
     void WireGrowth()
     {
         btnList?.OnClick.Add(HandleOnBtnListClick);
-        btnLevelUp?.OnClick.Add(OnButtonLevelUpClick);
-        barAddHeroStoneButton?.GetOrAdd<Trigger>().OnClick.Add(barAddHeroStoneClick);
         heroRelicFromPanel?.abilityPanel = panelAbility;
     }
 
@@ -120,13 +122,6 @@ public sealed partial class GameScreenHero
     void OpenPowerUp(InventoryScreenType mode)
     {
         if (Unit is { } unit) heroInventoryPanel.OnOpen(unit, mode);
-    }
-
-    void OnButtonLevelUpClick()
-    {
-        if (heroInventoryPanel.Node.Active) heroInventoryPanel.ChangeScreenType(InventoryScreenType.LEVELUP);
-        else if (artifactPanel is { Node.Active: true, curArtifact: { } artifact }) OpenArtifactPanelLevelUp(artifact);
-        else ShowLevelUpInventory();
     }
 
     void ReturnToAbilityPage()
@@ -173,16 +168,6 @@ public sealed partial class GameScreenHero
     }
 
     void HideEquipCraftDialog() => heroEquipInventoryPanel.Show(false);
-
-    void barAddHeroStoneClick() => ShowStoneSources(isUnlock: true);
-
-    void ShowStoneSources(bool isUnlock)
-    {
-        if (heroRelicFromPanel == null || m_infoProvider?.GetHeroStoneFrom(isUnlock) is not { } stone) return;
-        heroRelicFromPanel.SetContent(stone);
-        heroRelicFromPanel.Show(true);
-        HidePopInfo();
-    }
 
     void StopWaitingForSummon()
     {

@@ -23,11 +23,9 @@ public sealed partial class GameScreenHero
     public void OnTabFilterChanged(string filter)
     {
         if (Unit is not { } unit) return;
-        ShowCounters(gold: false, mana: false);
         spellAbility.Show(false);
 
         if (KindOf(filter) is { } kind) SwitchKind(kind);
-        else if (filter == "skill") HandleBtnAbilityClick();
         else if (OpenTab(filter, unit) is { } name && ButtonMgr.Instance.NotifyButtonActivate($"HeroTab_{name}_Off")) HideResults();
     }
 
@@ -53,9 +51,6 @@ public sealed partial class GameScreenHero
                 if (!OpenArtifactPage(unit)) return null;
                 HidePopInfo();
                 return "";
-            case "troop":
-                m_tabInfo = TabInfo.Troop;
-                return "Troop";
             case "runes":
                 OpenRuneTab();
                 return "Rune";
@@ -75,14 +70,12 @@ public sealed partial class GameScreenHero
     void OpenMainTab()
     {
         if (Unit is { isArtifact: false } unit) SetSkinInfo(unit.heroState == HeroState.HERO_STATE_READY, unit.skinSlot);
-        m_tabInfo = TabInfo.Hero;
         OpenAbilityPage(isUpdate: false);
         HidePopInfo();
     }
 
     void OpenRuneTab()
     {
-        ShowCounters(gold: true, mana: false);
         PutSkinsAway();
         runesPanel?.SetContent();
         HidePopInfo();

@@ -3,13 +3,10 @@ namespace Quarnel;
 /// <summary>Tips, the ranks explained, and what others say of a hero.</summary>
 public sealed partial class GameScreenHero
 {
-    enum TabInfo { Hero, Troop, Story, Rune }
-
     public Button? btnRankInfo, btnRankInfoClose, btnHeroCommunity;
-    public Node? rankInfoPanel, gridPos1, gridPos2, gridPos3;
+    public Node? rankInfoPanel;
     public string wildCardFxStr = "fx_ui_hero_craft";
 
-    TabInfo m_tabInfo;
     IFXInstance? m_fx;
 
     public void PlayWildCardEffectFX(Node? fxRoot)
@@ -25,18 +22,6 @@ public sealed partial class GameScreenHero
         FXMgr.StopFX(m_fx);
         m_fx = null;
     }
-
-    public void OnSwitchStoryView(bool ready)
-    {
-        var isStory = m_tabInfo == TabInfo.Story;
-        var place = isStory ? gridPos2 : gridPos1;
-        if (ready && isStory || Unit is { heroState: HeroState.HERO_STATE_INACTIVE }) place = gridPos3;
-        if (place != null) iconGrid?.Node.LocalPosition = place.LocalPosition;
-    }
-
-    public void HandleOnButtonStoryClicked() => m_tabInfo = TabInfo.Story;
-
-    public void HandleOnButtonStoryClosed() => m_tabInfo = TabInfo.Hero;
 
     public void ShowAutoPowerUpItemDetail(UIAutoPowerUpItem item)
     {
@@ -93,7 +78,6 @@ public sealed partial class GameScreenHero
             GameCore.OpenHeroTopic(def);
             return;
         }
-        HeroMessage.SendOpenHeroDiscussReq(def.id);
         GameUI.OpenDialog("HeroDiscuss", new HeroDiscussInfo { id = def.id });
     }
 }

@@ -15,20 +15,11 @@ public sealed partial class GameScreenHero
     public UIAwakeningDoor? awakeningDoor;
     public Picture? iconRarity, iconRace;
     public Grid? iconGrid;
-    public Node? rightMainBgArmy, rightMainBgNonArmy;
     public ScreenUnitType curScreenType;
 
     string m_currentHero = "";
 
     public void SelectUnitById(string id, bool setViewer = true) => unitSelectListViewer.SelectUnitById(id, setViewer);
-
-    public void HandleBtnHeroViewClick()
-    {
-        m_inTroopContext = true;
-        SwitchKind(ScreenUnitType.HERO);
-    }
-
-    public void HandleBtnTroopClick() => SwitchKind(ScreenUnitType.TROOP);
 
     public void RefreshNotif()
     {
@@ -65,17 +56,9 @@ public sealed partial class GameScreenHero
         ShowMainTabs();
         m_infoProvider.ReSetUnit();
         curScreenType = kind;
-        ChooseBackground();
         SetHeroFlowList(resetList: true, resetCurUnit: true, setViewer: true);
         tableUnitBtns?.Reposition();
         ShowKindTab();
-    }
-
-    void ChooseBackground()
-    {
-        var isArmy = !IsPeek && curScreenType is not (ScreenUnitType.STRUCTURE or ScreenUnitType.SPELL);
-        rightMainBgArmy.Show(isArmy);
-        rightMainBgNonArmy.Show(!isArmy);
     }
 
     void ShowKindTab() => tabMgrUnitBtns?.SwitchToTab(curScreenType switch
@@ -164,8 +147,6 @@ public sealed partial class GameScreenHero
 
         var isReady = Unit is { heroState: HeroState.HERO_STATE_READY };
         foreach (var tab in new[] { btnArtifactOff, btnRuneOff, btnTacticOff }) tab?.Enabled = isReady;
-        buttonLockTroop.Show(provider.IsLockTroop);
-        troopListLock.Show(provider.IsLockTroop);
         if (reset) tableUnitBtns.Show(true);
         if (Unit is not { } unit) return;
 

@@ -5,9 +5,9 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
 {
     public Button buttonReturn = null!;
     public Button? buttonInventory, btnArtifactOff, btnRuneOff, btnTacticOff;
-    public Button? lockRunes, lockTroops, lockEquipments, buttonLockTroop, troopListLock;
-    public UIGameResourcePanel? resPanel, resPanelFromMessage;
-    public Node? resGold, resMana, tacticGuideFx, runeGuideFx;
+    public Button? lockRunes;
+    public UIGameResourcePanel? resPanel;
+    public Node? tacticGuideFx, runeGuideFx;
     public Node? peekPlayerInfoRoot;
     public Picture? peekPlayerIcon, peekPlayerFrame;
     public Label? peekPlayerName, peekPlayerLv;
@@ -16,7 +16,6 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
     IHeroInfoProvider? m_infoProvider;
     IInventoryInfoProvider? m_inventoryInfoProvider;
     bool isInit;
-    bool m_inTroopContext;      // the floating texts stay away after the next hiding
 
     public string Context { get; set; } = "";
 
@@ -33,7 +32,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
 
     public void HandleResourceUpdate()
     {
-        ShowResources(isInit: false);
+        resPanel?.SetResource(false);
         tacticsPanel?.SetResource(false);
     }
 
@@ -68,8 +67,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         HideResults();
         HideSkinList();
         HideHeroViewer();
-        if (!m_inTroopContext) CombatHudRoot.go.Show(true);
-        m_inTroopContext = false;
+        CombatHudRoot.go.Show(true);
     }
 
     protected override void OnFrame()
@@ -86,9 +84,6 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         btnTacticOff?.OnClick.Add(() => tacticGuideFx.Show(false));
         btnRuneOff?.OnClick.Add(() => runeGuideFx.Show(false));
         lockRunes?.OnClick.Add(static () => GameUI.Warn("TUTORIAL/RUNES_MASK_MESSAGE"));
-        lockEquipments?.OnClick.Add(static () => GameUI.Warn("TUTORIAL/INVENTORY_MASK_MESSAGE"));
-        foreach (var mask in new[] { lockTroops, buttonLockTroop, troopListLock })
-            mask?.OnClick.Add(static () => GameUI.Warn("TUTORIAL/TROOP_MASK_MESSAGE"));
 
         WireLists();
         WireAbilities();
@@ -109,17 +104,11 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         ShowKindTab();
 
         m_inventoryInfoProvider = provider.InventoryInfoProvider;
-        if (m_inventoryInfoProvider is { } bag)
-        {
-            bag.onInventoryItemChanged += HandleOnInventoryItemChanged;
-            lockEquipments.Show(bag.IsPromotionLocked);
-        }
-
-        ShowCounters(gold: false, mana: false);
+        m_inventoryInfoProvider?.onInventoryItemChanged += HandleOnInventoryItemChanged;
         peekPlayerInfoRoot.Show(IsPeek);
         if (IsPeek) GreetGuest(provider.GetPeekInfo());
         if (provider.ForceToTab > 0) Reset(provider.ForceToTab);
-        ShowResources(isInit: true);
+        resPanel?.SetResource(true);
         Subscribe(provider);
         if (Node.ActiveInScene) ShowKindButtons();
     }
@@ -151,7 +140,6 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         provider.SetScreenUnitType(curScreenType);
         ShowMainTabs();
         provider.ReSetUnit();
-        ChooseBackground();
         SetHeroFlowList(resetList: true, resetCurUnit: false, setViewer: false);
         SelectUnitById(provider.DefeatHintUnitId);
         HeroMessage.SendGetUnitOnUseInfoReq();
@@ -175,19 +163,6 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         UIUtility.SetImage(peekPlayerFrame, host.UserFrame);
         peekPlayerName.Write(host.UserName);
         peekPlayerLv.Write(host.UserLv.ToString());
-    }
-
-    void ShowResources(bool isInit)
-    {
-        resPanel?.SetResource(isInit);
-        resPanelFromMessage?.SetResource(isInit);
-    }
-
-    void ShowCounters(bool gold, bool mana)
-    {
-        if (resGold == null || resMana == null) return;
-        resGold.Active = gold;
-        resMana.Active = mana;
     }
 
     void OpenBag()

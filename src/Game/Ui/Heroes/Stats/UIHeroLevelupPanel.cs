@@ -11,9 +11,7 @@ public class UIHeroLevelupPanel : Component
     public ScrollView? scrollView;
     public Button? btnClose;
     public UIHeroStatMore? heroStatMore;
-    public Node? troopSkill;
-    public UIHeroAbilityUpgradeInfoPanel? abilityUpPanel;
-    public UIAlphaItemBase? alphaItemPanel, alphaItemStats, alphaItemAbilityUp;
+    public UIAlphaItemBase? alphaItemPanel, alphaItemStats;
     public TweenPosition? tweenCelebration;
 
     /// <param name="message">The key of the headline.</param>
@@ -28,7 +26,6 @@ public class UIHeroLevelupPanel : Component
         alphaItemPanel.OnShow();
         alphaItemStats.Show(false);
         alphaItemStats?.OnDelayShow(STATS_DELAY);
-        alphaItemAbilityUp.Show(false);
     }
 
     public virtual void InitBtns() => btnClose?.OnClick.Add(HandleClosePanel);
@@ -75,7 +72,6 @@ public class UIHeroLevelupPanel : Component
     {
         Node.Active = false;
         heroStatMore.Show(true);
-        troopSkill.Show(false);
     }
 
     protected override void OnCreated() => InitBtns();
@@ -88,8 +84,8 @@ public class UIHeroLevelupPanel : Component
         else if (info is UIHeroEvolvedInfo star) Row("STATS/STAR", star.starOld, star.starNew);
 
         if (info.powerNew != info.powerOld) Row("STATS/POWER", info.powerOld, info.powerNew);
-        if (info is UIHeroChangeArtifactInfo artifact && artifact.abilityLvOld != artifact.abilityLvNew)
-            Row("STATS/ARTIFACT_ABILITYLV", artifact.abilityLvOld, artifact.abilityLvNew);
+        if (info is UIHeroChangeArtifactInfo artifact && artifact.artifactAbilityOld != artifact.artifactAbilityNew)
+            Row("STATS/ARTIFACT_ABILITYLV", artifact.artifactAbilityOld, artifact.artifactAbilityNew);
         if (info.abilityLvOld < info.abilityLvNew) Row("STATS/ABILITYLV", info.abilityLvOld, info.abilityLvNew, isYellow: true);
 
         void Row(string key, int before, int after, bool isYellow = false) =>
@@ -108,6 +104,5 @@ public class UIHeroLevelupPanel : Component
     {
         alphaItemPanel.OrNone()?.ResetInvoke();
         alphaItemStats.OrNone()?.ResetInvoke();
-        alphaItemAbilityUp.OrNone()?.ResetInvoke();
     }
 }

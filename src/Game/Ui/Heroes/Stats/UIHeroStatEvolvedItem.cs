@@ -28,6 +28,7 @@ public sealed class UIHeroStatEvolvedItem : Component
         if (isRated && ratingTexture != null) UIUtility.SetImage(ratingTexture, stat.ratingIcon);
         ratingTexture.Show(isRated);
         grid?.Reposition();
+        if (isRated || stat.hint != "") Node.GetOrAdd<Trigger>().WhileHeld(ShowHint, HideHint);
     }
 
     /// <param name="newValueStr">The format of the new value.</param>
@@ -48,6 +49,15 @@ public sealed class UIHeroStatEvolvedItem : Component
     }
 
     protected override void OnCreated() => table ??= Node.Get<Table>();
+
+    void ShowHint()
+    {
+        var bars = ratingTexture is { ActiveInScene: true } ? UIUtility.GetLocal("STATS/RATING_DESC") : "";
+        var hint = $"{curStat?.hint} {bars}".Trim();
+        if (hint != "") GameUI.Common?.ShowResTips(UIUtility.PlaceOnCanvas(Node), new() { desc = hint });
+    }
+
+    static void HideHint() => GameUI.Common?.HideToolTips(null);
 
     static string Title(string name) => UIUtility.Format("{0}: ", name);
 

@@ -41,7 +41,6 @@ public sealed partial class UIHeroStatLess
         labelNameStory.Show(nameEnabel);
         heroIcon.Show(!hideParam);
         progressBarEvolveUnlock.Show(hideParam);
-        Node.GetUp<GameScreenHero>(inactiveToo: true)?.OnSwitchStoryView(hideParam);
     }
 
     public void SetExpListViewType(string tagType)
@@ -133,16 +132,11 @@ public sealed partial class UIHeroStatLess
 
     void HandleOnButtonStoryClick()
     {
-        Node.GetUp<GameScreenHero>()?.HandleOnButtonStoryClicked();
         SwitchStoryView(story: true, hideParam: false, nameEnabel: true);
         SwitchAddXPPanel(false);
     }
 
-    void HandleOnButtonStoryClose()
-    {
-        Node.GetUp<GameScreenHero>()?.HandleOnButtonStoryClosed();
-        SwitchStoryView(story: false, hideParam: true, nameEnabel: true);
-    }
+    void HandleOnButtonStoryClose() => SwitchStoryView(story: false, hideParam: true, nameEnabel: true);
 
     void HandleAddProStoneClose()
     {

@@ -7,13 +7,13 @@ public sealed partial class GameScreenInventory
 
     public void RequestSellRune(string id)
     {
-        if (RefusesFavorites(MutiSelectMode.Rune, [id]) || m_infoProvider?.runeInfoProvider is not { } runes) return;
+        if (!GearRules.MaySell(FavouriteUnitType.FU_RUNE, id) || m_infoProvider?.runeInfoProvider is not { } runes) return;
         GameUI.OpenDialog("RuneSell", new UIRuneSellInfo { infoProvider = runes, item = runes.GetRuneItem(id) }, SELL_CONTEXT);
     }
 
     public void RequestSellTactic(int tid)
     {
-        if (RefusesFavorites(MutiSelectMode.Tactics, [tid.ToString()]) || m_infoProvider?.tacticsInfoProvider is not { } tactics) return;
+        if (!GearRules.MaySell(FavouriteUnitType.FU_TACTIC, tid.ToString()) || m_infoProvider?.tacticsInfoProvider is not { } tactics) return;
         if (tactics.GetPlayerTacticItemInfo(tid) is { } tactic)
             GameUI.OpenDialog("TacticSell", new UITacticSellInfo { item = tactic, infoProvider = tactics });
     }
@@ -49,17 +49,6 @@ public sealed partial class GameScreenInventory
             infoProvider = provider, itemDetail = provider.GetInventoryItemDetail(id, false), gameThingInfo = m_selectedItem,
         };
         GameUI.OpenDialog("InventoryItemSell", sale, "screen_inventory_item_sell");
-    }
-
-    /// <summary>Tells the player if there is a favourite among them.</summary>
-    static bool RefusesFavorites(MutiSelectMode kind, List<string> ids)
-    {
-        var (type, title, text) = kind == MutiSelectMode.Rune
-            ? (FavouriteUnitType.FU_RUNE, "RUNE/CANNOT_SELL_TITLE", "RUNE/CANNOT_SELL_CONTENT")
-            : (FavouriteUnitType.FU_TACTIC, "TACTICS/CANNOT_SELL_TITLE", "TACTICS/CANNOT_SELL_CONTENT");
-        if (!FavoriteUnitMgr.HasFavoriteUnits(ids, type)) return false;
-        GameUI.MessageBox(UIUtility.GetLocal(text), UIUtility.GetLocal(title));
-        return true;
     }
 
     static void Ask(string textKey, string titleKey, Action onYes) =>

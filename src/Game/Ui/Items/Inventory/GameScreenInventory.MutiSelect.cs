@@ -61,7 +61,8 @@ public sealed partial class GameScreenInventory
 
     public void RequestMutiSell(int totalPrice)
     {
-        if (m_infoProvider?.runeInfoProvider is not { } runes || RefusesFavorites(m_mutiSelectMode, m_mutiSelectSelected)) return;
+        var kind = m_mutiSelectMode == MutiSelectMode.Rune ? FavouriteUnitType.FU_RUNE : FavouriteUnitType.FU_TACTIC;
+        if (m_infoProvider?.runeInfoProvider is not { } runes || !GearRules.MaySell(kind, m_mutiSelectSelected)) return;
         var sale = new UIRuneMutiSellInfo
         {
             infoProvider = runes,

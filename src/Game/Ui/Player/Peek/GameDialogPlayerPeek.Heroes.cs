@@ -5,7 +5,7 @@ public sealed partial class GameDialogPlayerPeek
     const float HIDE_ABILITY_WINDOW_DELAY = 0.5f;
 
     public StarRating? starRating;
-    public Label? labelHeroName, labelHeroNameTitle, labelPower, labelHeroLvl, labelRankLvl, storyTitle, storyDesc, storyBody;
+    public Label? labelHeroName, labelHeroNameTitle, labelPower, labelHeroLvl, storyTitle, storyDesc, storyBody;
     public UIPeekRunesPanel? runePanel;
     public UIHeroAbilityPanel abilityPanel = null!;
     public Sprite? iconUnitType;
@@ -105,7 +105,7 @@ public sealed partial class GameDialogPlayerPeek
 
     void ShowNobody()
     {
-        foreach (var label in new[] { labelHeroName, labelHeroNameTitle, labelHeroLvl, labelRankLvl, storyTitle, storyDesc, storyBody }) label.Write("");
+        foreach (var label in new[] { labelHeroName, labelHeroNameTitle, labelHeroLvl, storyTitle, storyDesc, storyBody }) label.Write("");
         iconUnitType?.SpriteName = "";
         labelPower.Write("0");
         starRating?.SetStars(0);

@@ -9,7 +9,7 @@ public class UIStoreItemPremiumInfo
     public int inStock;  // -1 = without end
     public int price;
     public string priceIcon = "", formattedPrice = "";
-    public bool canAfford, hot;
+    public bool canAfford;
     public string shopType = "", specialOffer = "";
     public Vector4 specialColor = new(0.8f, 0.27f, 0.25f, 1);
     public bool firstPurchase;

@@ -23,8 +23,10 @@ public sealed partial class GameScreenEmporium
         m_shelf = Array.Find(shelves, shelf => shelf.filter == m_type) ?? m_shelf;
         foreach (var shelf in shelves) shelf.scrollView.Show(shelf == m_shelf);
         ShipListPanel.Show(m_type == RESOURCES);
-        ShowGemSlot(m_type != SKINS);
-        CreatItems(m_infoProvider.GetStorePremiumItems(m_type));
+        var items = m_infoProvider.GetStorePremiumItems(m_type);
+        ShowGemSlot(m_type != SKINS || items.Exists(static item => item.premiumType == GameThing.GameGemCurrency));
+        SetVipDicountTag();
+        CreatItems(items);
     }
 
     void ShowGemSlot(bool isShown)

@@ -10,7 +10,6 @@ public sealed partial class GameScreenEmporium
     public Label? timeLabelOn, timeLabelOff;
     public Node? textureIconOn, textureIconOff;
 
-    readonly List<UIAirshipListItem> airshipList = [];
     GameTimer? m_timer;
 
     public void OpenAirShip(string shipName) => StoreMgr.Instance.OpenStore(shipName, "Emporium_airship_click");
@@ -57,7 +56,7 @@ public sealed partial class GameScreenEmporium
         SetTabManager();
         if (m_type == MERCHANTS)
         {
-            ShowAirShipView(false, null);
+            ShowShelves();
             m_type = m_infoProvider.shopTypeStr;
         }
         SetContent(m_type);
@@ -84,51 +83,30 @@ public sealed partial class GameScreenEmporium
         OpenAirShip(merchant.storeName);
     }
 
-    void ShowAirShipView(bool show, string? tabFilter)
+    void ShowShelves()
     {
-        ScreenStore.Show(show);
-        btnBackFromShip.Show(show && tabFilter is not null);
-        if (!show) UIUtility.SetLocal(title, "PREMIUM/TITLE");
-        PremiumPanel.Show(!show);
-        ShipListPanel.Show(tabFilter == RESOURCES);
-        if (tabMgr == null || !string.IsNullOrEmpty(tabFilter)) return;
-        if (show) tabMgr.CancelAllSelected();
-        else tabMgr.SwitchToTab(tabMgr.defaultTabIndex, sendMessage: false);
+        ScreenStore.Show(false);
+        btnBackFromShip.Show(false);
+        PremiumPanel.Show(true);
+        UIUtility.SetLocal(title, "PREMIUM/TITLE");
     }
 
+    /// <summary>A stall stands beside the list that it was chosen from. A visitor has the tab, and so the counter, to himself.</summary>
     void HandleShowAirShipView(UIStoreInfo store)
     {
-        ShowAirShipView(true, m_type == MERCHANTS ? null : m_type);
+        var isVisitor = m_type == MERCHANTS;
+        PremiumPanel.Show(false);
+        ShipListPanel.Show(m_type == RESOURCES);
+        btnBackFromShip.Show(!isVisitor);
+        if (isVisitor) tabMgr?.CancelAllSelected();
+        ScreenStore.Show(true);
+        SetVipDicountTag();
         if (ScreenStore == null) return;
         ScreenStore.UpdateStoreResourceTitle(store);
         ScreenStore.SetInfo(store);
         ScreenStore.SetResource(true);
     }
 
-    public void UpdateAirshipList()
-    {
-        if (airShipItemPrefab is null || airShipItemRoot == null) return;
-        var entries = StoreMgr.Instance.GetElementStoreList();
-        while (airshipList.Count < entries.Count)
-        {
-            if (UIUtility.AddChild(airShipItemRoot.Node, airShipItemPrefab)?.Get<UIAirshipListItem>() is not { } made)
-            {
-                Log.Error("GameScreenEmporium.UpdateAirshipList() Add UIAirshipListItem fail!");
-                break;
-            }
-            airshipList.Add(made);
-        }
-        for (var i = 0; i < airshipList.Count; i++)
-        {
-            airshipList[i].Show(i < entries.Count);
-            if (i < entries.Count) airshipList[i].SetContent(entries[i]);
-        }
-        Call(nameof(ArrangeAirships));
-    }
-
-    void ArrangeAirships()
-    {
-        airShipItemRoot?.Reposition();
-        airShipScrollView?.ResetPosition();
-    }
+    public void UpdateAirshipList() => RowList.Fill(airShipItemRoot, airShipItemPrefab, StoreMgr.Instance.GetElementStoreList(),
+        static (UIAirshipListItem row, UIAirshipListItemInfo stall) => row.SetContent(stall), airShipScrollView);
 }

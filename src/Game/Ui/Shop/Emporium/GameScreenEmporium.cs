@@ -9,7 +9,7 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePr
 
     public UIGameResourcePanel? resPanel;
     public Label? title;
-    public Button? btnClose, btnBackFromShip, buttonFreeGem;
+    public Button? btnClose, btnBackFromShip;
     public UIFlyItemHelper? flyItemHelper;
     public Node? mainViewRoot, updatingRoot, PremiumPanel;
     public Panel? gemItemPanel;
@@ -20,7 +20,7 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePr
     TabManager? tabMgr;
     IStorePremiumInforProvider? m_infoProvider;
     Player? m_listenedTo;
-    string m_type = "", m_priviousType = "";
+    string m_type = "";
     bool m_itemDirty, m_resourceDirty;
 
     public string Context { get; set; } = "";
@@ -100,14 +100,13 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePr
         m_infoProvider = provider;
         updatingRoot.Show(true);
         mainViewRoot.Show(false);
-        m_priviousType = "";
         provider.UpdateItem += HandleUpdateItem;
         provider.PremiumDataReady += HandleDataReady;
         provider.OnOpenAirShip += HandleShowAirShipView;
         provider.TurnToPremiumView += BacktToMainView;
         SetTabManager();
         SetResource(isInit: true);
-        ShowAirShipView(false, null);
+        ShowShelves();
         SetContent(provider.shopTypeStr);
         m_itemDirty = m_resourceDirty = false;
         UpdateAirshipList();
@@ -128,7 +127,6 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePr
         m_type = category;
         tabMgr?.SwitchToTab(m_type, sendMessage: false);
         ShowCurrentList();
-        buttonFreeGem.Show(false);
     }
 
     void HandleDataReady(bool ready)
@@ -165,9 +163,11 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePr
 
     void HandleVipLevelChanged(int from, int to) => SetVipDicountTag();
 
+    /// <summary>Guests pay less for supplies alone.</summary>
     void SetVipDicountTag()
     {
-        var discount = VIPManager.GetCurrentVIPItem()?.resourcesDiscount ?? 0;
+        var isForSupplies = m_type == RESOURCES && ScreenStore is not { Node.Active: true };
+        var discount = isForSupplies ? VIPManager.GetCurrentVIPItem()?.resourcesDiscount ?? 0 : 0;
         foreach (var tag in vipDicountTag)
         {
             tag.Show(discount > 0);
@@ -191,12 +191,12 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePr
     public void OnTabFilterChanged(string filter)
     {
         if (m_infoProvider is null) return;
-        m_priviousType = m_type;
+        var former = m_type;
         m_type = filter;
         if (filter == MERCHANTS) OpenScheduledMerchant();
-        else ShowAirShipView(false, filter);
+        else ShowShelves();
         ShowCurrentList();
-        UpdatePackageNotification(isLeaving: m_priviousType == PACKAGES && m_type != PACKAGES);
+        UpdatePackageNotification(isLeaving: former == PACKAGES && m_type != PACKAGES);
     }
 
     public void PremiumItemClick(string itemId) => m_infoProvider?.ShowDetail(itemId);

@@ -4,12 +4,11 @@ namespace Quarnel;
 public sealed class GameDialogStorePackage : Component, IGameDialog<UIStoreItemPremiumDetail>
 {
     public string dialogName = "StorePackage";
-    public Label? specialLabel, packageTitle, packageDesc, packageCost, oldPrice, labelPrice, discountPriceLabel, lastDayTime;
+    public Label? specialLabel, packageTitle, packageDesc, packageCost, labelPrice, discountPriceLabel, lastDayTime;
     public Node? packageIcon, resIcon, discountCover, sellOutTran;
     public Table? discountTable;
     public Button? btnCancel, btnPackageClose, btnBuy, btnBuyTrue, btnFree, btnHeroDetail;
-    public Grid? packageRoot, packageRootBig;
-    public int bigViewCount = 2;
+    public Grid? packageRoot;
     public ScrollView? scrollView;
     public Template? packageItemPrefab;
     public UI3DPreviewer? previewer;
@@ -103,7 +102,6 @@ public sealed class GameDialogStorePackage : Component, IGameDialog<UIStoreItemP
 
     void SetPrices(UIStoreItemPremiumDetail detail)
     {
-        oldPrice.Write(detail.formattedPrice);
         packageCost.Show(detail.isRealMoney);
         var takesDiscount = discountPriceLabel == null && detail.formattedDiscountPrice != "";
         packageCost.Write(takesDiscount ? detail.formattedDiscountPrice : detail.formattedPrice);
@@ -120,10 +118,7 @@ public sealed class GameDialogStorePackage : Component, IGameDialog<UIStoreItemP
 
     void ListContents(UIStoreItemPremiumDetail detail)
     {
-        var lines = detail.itemList.OfType<UIPackageItemInfo>().ToList();
-        var large = packageRootBig is null ? 0 : bigViewCount;
-        RowList.Fill<UIStoreItemPromotionItem, UIPackageItemInfo>(packageRootBig, packageItemPrefab, lines.Take(large), Show);
-        RowList.Fill<UIStoreItemPromotionItem, UIPackageItemInfo>(packageRoot, packageItemPrefab, lines.Skip(large), Show, scrollView);
+        RowList.Fill<UIStoreItemPromotionItem, UIPackageItemInfo>(packageRoot, packageItemPrefab, detail.itemList.OfType<UIPackageItemInfo>(), Show, scrollView);
         Call(nameof(PlacePrice));
 
         void Show(UIStoreItemPromotionItem tile, UIPackageItemInfo line)

@@ -11,9 +11,9 @@ public class UIStoreItemPremium : Component
 {
     const int WIDEST_PRICE = 200;
 
-    public Node? itemIcon, soldOutTran, hotTran, oneInStockTran, resIcon;
+    public Node? itemIcon, soldOutTran, oneInStockTran, resIcon;
     public Label? realMoneyValue, labelName, labelQTY, labelPrice, specialValue, discountPriceLabel;
-    public Table? resTable, discountTable;
+    public Table? discountTable;
     public Button? btnTarget, btnPrice, btnPriceTrue;
     public Node? specialRoot, discountCover, iconEvent, buyResIcon, iconDouble;
     public Sprite? specialBg;
@@ -40,7 +40,6 @@ public class UIStoreItemPremium : Component
         if (itemIcon != null && itemInfo.icon != "") UIUtility.SetImage(itemIcon, itemInfo.icon);
         SetRibbon(itemInfo);
         SetPrice(itemInfo);
-        hotTran.Show(itemInfo.hot);
         oneInStockTran.Show(itemInfo.oneInStock);
         soldOutTran.Show(itemInfo.soldOut);
         SetDiscount(itemInfo);
@@ -101,7 +100,6 @@ public class UIStoreItemPremium : Component
             else ShowAsFree(info);
             if (info.priceIcon != "") UIUtility.SetImage(resIcon, info.priceIcon, "missing_texture");
         }
-        resTable?.Reposition();
     }
 
     void ShowAsFree(UIStoreItemPremiumInfo info)

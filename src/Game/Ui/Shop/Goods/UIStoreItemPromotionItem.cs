@@ -5,7 +5,7 @@ public sealed class UIStoreItemPromotionItem : Component
 {
     static readonly Vector3 TIP_PLACE = new(-110, 100, 0);
 
-    public Label? labelName, itemCount;
+    public Label? labelName;
     public Node? icon, resIcon;
     public Sprite? heroFrame, stoneTag;
     public bool centerPosition;
@@ -23,8 +23,6 @@ public sealed class UIStoreItemPromotionItem : Component
         var remark = string.IsNullOrEmpty(item.overTimeStr) ? item.shareStr : item.overTimeStr;
         labelName.Write(GetItemNameStr(item.name, item.count) + (string.IsNullOrEmpty(remark) ? "" : " [FFFFFFFF]" + remark));
         SetIcon(item);
-        itemCount.Show(item.count >= 2 && item.itemType != UIItemType.HeroPromo);
-        itemCount.Write(UIUtility.StatsFormat(item.count));
         SetFrame(item);
         if (Node.Get<Table>() is { } table)
         {

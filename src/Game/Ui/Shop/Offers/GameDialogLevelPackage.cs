@@ -11,8 +11,7 @@ public sealed class GameDialogLevelPackage : Component, IGameDialog
 
     /// <summary>The local player, if he has bought the package.</summary>
     static Player? Owner =>
-        PlayerMgr.GetLocalPlayer() is { } player
-        && player.GetItem(GameCore.Configuration.Get("LevelPackageItemName", "LevelPackage")) is { number: > 0 } ? player : null;
+        PlayerMgr.GetLocalPlayer() is { } player && player.GetItem(MgrResLevelPackage.Item) is { number: > 0 } ? player : null;
 
     public static bool RedDot() => Owner is { } owner && MgrResLevelPackage.s_levelRes.Keys.Except(owner.levelPackages).Any();
 

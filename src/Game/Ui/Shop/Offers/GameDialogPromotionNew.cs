@@ -47,7 +47,7 @@ public class GameDialogPromotionNew : Component, IGameDialog<UIPromotionPackages
         }
     }
 
-    protected virtual void HandleBtnClose() => GameUI.CloseDialog(dialogName);
+    void HandleBtnClose() => GameUI.CloseDialog(dialogName);
 
     void HandleDataRefresh()
     {

@@ -6,7 +6,6 @@ public sealed class GameDialogPromotionRankItem : GameDialogPromotionNew
     const float TIP_DROP = 100;
 
     public Node? iconRarity, iconRace;
-    public UIHeroEvolvePanel? evolvePanel;
 
     HeroDef? m_unit;
 
@@ -28,12 +27,6 @@ public sealed class GameDialogPromotionRankItem : GameDialogPromotionNew
         var race = HeroMgr.GetHeroRaceInfo(m_unit.Race);
         iconRace.Show(race is not null);
         if (race is not null) UIUtility.SetImage(iconRace, race.Icon);
-    }
-
-    protected override void HandleBtnClose()
-    {
-        evolvePanel.Show(false);
-        base.HandleBtnClose();
     }
 
     static void FitContents(UIStoreItemPremiumDetail package, UnitClass unitClass)

@@ -3,12 +3,9 @@ namespace Quarnel;
 /// <summary>The running sale with its totals and tasks: a dialog, or a page of the events.</summary>
 public sealed class UIDialogSalePromotion : Component
 {
-    const int ROW_HEIGHT = 450, MARGIN = 100;
-
     public Button? closeBtn;
     public Label? bigDesc, gemPurchase, gemSpend, labelCountDown;
     public UIDialogSalePromotionTier[] tiers = [];
-    public Widget? scrollBg;
     public ScrollView? scrollView;
 
     float m_lastUpdateTime;
@@ -49,7 +46,7 @@ public sealed class UIDialogSalePromotion : Component
         foreach (var tier in tiers) tier.Init(TasksOf(tier, sale), sale.nextTierUnlockCost);
         PlayerMessage.SendSalePromotionUpdateReq();
         SalePromotionMgr.OnSalePromotionUpdated += HandleOnSalePromotionUpdated;
-        ResetScrollView(tiers.Max(tier => TasksOf(tier, sale)?.Count ?? 0));
+        scrollView?.ResetPosition();
     }
 
     protected override void OnDisabled() => SalePromotionMgr.OnSalePromotionUpdated -= HandleOnSalePromotionUpdated;
@@ -74,12 +71,6 @@ public sealed class UIDialogSalePromotion : Component
         ShowTotals(sale);
         var hasChanged = false;
         foreach (var tier in tiers) hasChanged |= tier.UpdateTier(TasksOf(tier, sale), sale.nextTierUnlockCost);
-        if (hasChanged) ResetScrollView(tiers.Max(static tier => tier.GetItemCount()));
-    }
-
-    void ResetScrollView(int rows)
-    {
-        scrollBg?.Height = rows * ROW_HEIGHT + MARGIN;
-        scrollView?.ResetPosition();
+        if (hasChanged) scrollView?.ResetPosition();
     }
 }

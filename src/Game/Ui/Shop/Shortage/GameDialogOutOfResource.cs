@@ -65,7 +65,7 @@ public sealed class GameDialogOutOfResource : Component, IGameDialog<OutOfResour
     void Show(OutOfResourceInfo info, ResPremiumPackage package)
     {
         UIUtility.SetImage(icon, info.icon, "missing_texture");
-        UIUtility.SetImage(resType, UIUtility.GetCurrencyIcon(StoreMgr.TransCurrencyType(package.currency)), "missing_texture");
+        UIUtility.SetImage(resType, UIUtility.GetCurrencyIcon(package.currency), "missing_texture");
         labelQuantity.Write(info.purchaseCount.ToString());
         labelMsg.Write(UIUtility.Format(UIUtility.GetLocal(info.contenLoc), info.purchaseCount, UIUtility.GetLocal(info.itemName)));
         labelTitle.Write(UIUtility.GetLocal(info.titleLoc));

@@ -1,8 +1,8 @@
 namespace Quarnel;
 
-public sealed class UISpecialItemBuyInfo(UIInventoryItemInfo? item, CurrencyType currency, int singlePrice, int maxBuyCount)
+public sealed class UISpecialItemBuyInfo(UIInventoryItemInfo? item, GameThing currency, int singlePrice, int maxBuyCount)
 {
-    public CurrencyType currency = currency;
+    public GameThing currency = currency;
     public int singlePrice = singlePrice, maxBuyCount = maxBuyCount;
     public UIInventoryItemInfo? item = item;
 }

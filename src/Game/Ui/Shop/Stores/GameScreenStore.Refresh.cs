@@ -7,7 +7,6 @@ public sealed partial class GameScreenStore
     public Node? refreshTimeRoot, refreshRoot;
     public Button? buttonRefresh;
     public Label? labelRefresh, labelRefreshCost;
-    public Table? tableRefreshCost;
     public Vector4 refreshCostColorUnaffordable = UIUtility.LACKING;
     public Node? adsBuyRoot;
     public Button? adWatchBtn;
@@ -58,7 +57,6 @@ public sealed partial class GameScreenStore
             labelRefreshCost.Color = isAffordable ? m_refreshCostColorNormal.Value : refreshCostColorUnaffordable;
             labelRefreshCost.Text = isFree ? UIUtility.GetLocal("FREE") : info.refreshCost.ToString();
         }
-        tableRefreshCost?.RepositionNow = true;
         buttonRefresh?.Enabled = isAffordable && info.items is { Count: > 0 };      // a refused store has none to change
     }
 

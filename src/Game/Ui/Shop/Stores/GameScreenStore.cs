@@ -6,9 +6,6 @@ public sealed partial class GameScreenStore : Component, IGameScreen<UIStoreInfo
     const float SOUND_DELAY = 0.2f;
 
     public Label? description, labelTitle;
-    public Button? buttonFreeGem;
-    public Label? labelFreeGem;
-    public Picture? textFreeGem;
     public Node? leaveRoot;
     public Label? labelLeaveTime;
     public Node? miniEventRoot;
@@ -16,17 +13,12 @@ public sealed partial class GameScreenStore : Component, IGameScreen<UIStoreInfo
     public Button? btnAllianceMemberPoint;
     public Node? resetRoot;
     public Label? resetContent, resetTime, discountTag;
-    public Node? tipsPanel;
-    public Label? tipsLabel;
-    public Typewriter? tipsLabelEffect;
-    public Button? tipsMask;
     public Node? airShipRoot;
     public Button? btnClose;
     public UI3DCharacter? merchant;
     public float ui3DCharacterAngle = -30;
     UIStoreInfo? m_info;
     GameTimer? m_timer;
-    bool m_tipsEndWork;
 
     public string Context { get; set; } = "";
 
@@ -75,9 +67,6 @@ public sealed partial class GameScreenStore : Component, IGameScreen<UIStoreInfo
         updatingRoot.Show(info.items is null);
         SetCurrencyResView(row);
         ShowMerchant(row);
-        labelFreeGem.Write(UIUtility.GetLocal("STORE/FREE_GEM_CONTENT"));
-        if (textFreeGem is not null) UIUtility.SetImage(textFreeGem, GameCore.Configuration.Get("OfferwallIcon", ""));
-        buttonFreeGem.Show(false);
         btnAllianceMemberPoint.Show(IsInAlliance);
         resetRoot.Show(row.useReset);
     }
@@ -89,8 +78,6 @@ public sealed partial class GameScreenStore : Component, IGameScreen<UIStoreInfo
         buttonRefresh?.OnClick.Add(HandleOnRefreshClicked);
         adWatchBtn?.OnClick.Add(ShowRewardedAd);
         btnAllianceMemberPoint?.OnClick.Add(PlayerMessage.SendMiniEventAllianceMemberPointReq);
-        tipsLabelEffect?.OnFinished.Add(() => m_tipsEndWork = true);
-        tipsMask?.OnClick.Add(HurryTips);
     }
 
     protected override void OnEnabled() => Call(nameof(PlayStoreSound), SOUND_DELAY);
@@ -109,12 +96,6 @@ public sealed partial class GameScreenStore : Component, IGameScreen<UIStoreInfo
     static string UntilPhaseEnds() => QUtility.GetFriendlyTimeString(MiniBossMgr.Instance.GetCurrentPhaseReminingTime());
 
     void TurnBack() => m_info?.turnBack?.Invoke();
-
-    void HurryTips()
-    {
-        if (m_tipsEndWork) tipsPanel.Show(false);
-        else tipsLabelEffect?.Finish();
-    }
 
     void PlayStoreSound()
     {

@@ -15,25 +15,16 @@ public class UIStoreItem : Component
     public Node? lockTrans;
     public Label? unlockValue;
     Vector4? m_priceColorNormal;
-    CurrencyType m_currencyType;
+    GameThing m_currencyType;
     bool m_isFree;
 
     public UIStoreItemInfo? Info { get; protected set; }
 
-    public static bool CheckForPrice(CurrencyType currency, int price) => PlayerMgr.GetLocalPlayer() is { } player && price <= currency switch
-    {
-        CurrencyType.GoldCurrency => player.GetResource(ResourceType.ResGoldCurrency),
-        CurrencyType.GemCurrency => player.gemCurrency,
-        CurrencyType.EventCurrency => player.GetItem(ItemMgr.EventCurrencyId)?.number ?? 0,
-        CurrencyType.FireCurrency => player.GetResource(ResourceType.ResFireCurrency),
-        CurrencyType.WaterCurrency => player.GetResource(ResourceType.ResWaterCurrency),
-        CurrencyType.AirCurrency => player.GetResource(ResourceType.ResAirCurrency),
-        CurrencyType.EarthCurrency => player.GetResource(ResourceType.ResEarthCurrency),
-        CurrencyType.VoidCurrency => player.GetResource(ResourceType.ResVoidCurrency),
-        _ => (int?)null,
-    };
+    /// <param name="currency">The fair's is an item of its own.</param>
+    public static bool CheckForPrice(GameThing currency, int price) => PlayerMgr.GetLocalPlayer() is { } player
+        && price <= (currency == GameThing.GameEventCurrency ? player.GetItem(ItemMgr.EventCurrencyId)?.number ?? 0 : player.GetAmount(currency));
 
-    public virtual void SetInfo(UIStoreItemInfo info, CurrencyType currencyType, bool isFree)
+    public virtual void SetInfo(UIStoreItemInfo info, GameThing currencyType, bool isFree)
     {
         Info = info;
         m_currencyType = currencyType;
@@ -85,7 +76,7 @@ public sealed class UIStoreItemGeneric : UIStoreItem
 {
     public UIItemGeneric generic = new();
 
-    public override void SetInfo(UIStoreItemInfo info, CurrencyType currencyType, bool isFree)
+    public override void SetInfo(UIStoreItemInfo info, GameThing currencyType, bool isFree)
     {
         base.SetInfo(info, currencyType, isFree);
         generic.SetInfo(info, hide: info is { requirement: Requirement.MiniBossPiontReach, ratingLimit: true });
@@ -96,5 +87,5 @@ public sealed class UIStoreItemGeneric : UIStoreItem
 /// <summary>An empty place on the counter.</summary>
 public sealed class UIStoreItemNull : UIStoreItem
 {
-    public override void SetInfo(UIStoreItemInfo info, CurrencyType currencyType, bool isFree) => Info = info;
+    public override void SetInfo(UIStoreItemInfo info, GameThing currencyType, bool isFree) => Info = info;
 }

@@ -9,7 +9,7 @@ public class UIStoreItemInfo : UIGameThingInfo
     public string ratingIcon = "";
     public int ratingLimitValue;
     public string lockLocDesc = "";
-    public CurrencyType currencyType;
+    public GameThing currencyType;
     public Requirement requirement;
 
     public bool IsSoldOut => InStock() < 1;
@@ -23,7 +23,7 @@ public sealed class UIStoreItemInfoNull : UIStoreItemInfo;
 public sealed class UIStoreConfirmationInfo
 {
     public required UIStoreItemInfo item;
-    public CurrencyType currencyType;
+    public GameThing currencyType;
     public Action<UIStoreItemInfo>? confirmCallback;
     public int ownCount = -1;       // not shown
     public bool isFree;

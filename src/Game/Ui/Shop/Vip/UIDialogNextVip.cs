@@ -5,7 +5,6 @@ public sealed class UIDialogNextVip : Component
 {
     public Button? btnClose;
     public Label? vipLevel, vipNextLevel, vipGmValue, specialTabel;
-    public Table? descTable;
     public Template? vipSpecialPrefab, vipGiftPrefab;
     public Grid? vipSpecialRoot, vipGiftRoot;
     public ScrollView? scrollView;
@@ -30,6 +29,5 @@ public sealed class UIDialogNextVip : Component
         specialTabel.Write(UIUtility.Format(UIUtility.GetLocal("VIP/VIP_PRIVILIEGE"), next.level));
         UIVIPGiftItemObj.List(vipGiftRoot, vipGiftPrefab, VIPInfoProvider.GiftOf(next)?.itemList, scale: 1);
         scrollView?.ResetPosition();
-        descTable?.Reposition();
     }
 }

@@ -9,7 +9,6 @@ public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScr
     public Button? buttonReturn, btnLeftRotate, btnRightRotate, btnAutoSelect, btnApply, btnApplyGrey, btnRule;
     public TabManager? tabMgr;
     public Node? tabPanelStats, tabPanelAbility;
-    public int mainTabSlot, abilityTabSlot = 1;
     public UIHeroStatMore? statsMore;
     public UISelectItemListView? selectItemListView;
     public Toggle? currentHeroSelect;
@@ -164,7 +163,7 @@ public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScr
         if (hero.Def is not { } def) return;
         labelHeroName.Write(UIUtility.GetLocal(def.DisplayName));
         if (profession == null) return;
-        profession.Text = UIUtility.GetLocal(HeroMgr.GetProfessionLoc(def));
+        profession.Text = def.Profession;
         profession.Overflow = profession.Text.Length > LONG_PROFESSION ? Overflow.Shrink : Overflow.ResizeFree;
     }
 

@@ -6,9 +6,8 @@ static class TournamentHeroSlots
     static readonly Func<UIBattlePlayerHeroInfo, HeroItemStatus> COMMON = static _ => HeroItemStatus.Common;
 
     /// <param name="heroes">None leaves the grid bare.</param>
-    /// <param name="clickableEmpty">Some lists answer also where nobody stands.</param>
-    public static void Fill(Grid? grid, Template? template, List<UIBattlePlayerHeroInfo>? heroes, int count, bool clickable = false, bool draggable = false,
-        Func<UIBattlePlayerHeroInfo, HeroItemStatus>? statusOf = null, bool clickableEmpty = false)
+    public static void Fill(Grid? grid, Template? template, List<UIBattlePlayerHeroInfo>? heroes, int count, bool clickable = false,
+        Func<UIBattlePlayerHeroInfo, HeroItemStatus>? statusOf = null)
     {
         if (grid == null || template is null) return;
         QUtility.ClearChildren(grid.Node);
@@ -16,11 +15,11 @@ static class TournamentHeroSlots
         {
             if (heroes.ElementAtOrDefault(i) is not { } hero)
             {
-                SnapshotUtility.CreateUIHeroItem(new(), template, grid.Node, isReserver: false, clickable: clickableEmpty, pressable: false, draggable: false,
+                SnapshotUtility.CreateUIHeroItem(new(), template, grid.Node, isReserver: false, clickable: false, pressable: false, draggable: false,
                     HeroItemStatus.Empty, iconIs3D: false);
                 continue;
             }
-            var made = SnapshotUtility.CreateUIHeroItem(hero, template, grid.Node, isReserver: false, clickable, pressable: true, draggable,
+            var made = SnapshotUtility.CreateUIHeroItem(hero, template, grid.Node, isReserver: false, clickable, pressable: true, draggable: false,
                 (statusOf ?? COMMON)(hero), iconIs3D: false);
             if (made is not null) GameButton.ScriptSetup(made, UIUtility.Format("EditTeam{0}_{1}", "Release", hero.id));
         }

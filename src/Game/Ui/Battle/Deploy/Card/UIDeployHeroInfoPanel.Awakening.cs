@@ -6,9 +6,9 @@ public sealed partial class UIDeployHeroInfoPanel
     public Button? btnOption;
     public UIHeroAwakeningAbilitySelect? awakeningAbility;
 
-    static bool IsTournament => CombatMgr.Instance.BattleMode == BattleMode.BATTLE_MODE_TOURNAMENT;
+    static bool IsTournament => CombatMgr.Instance.IsTournament;
 
-    MemHero? Record => IsTournament ? TournamentMgr.Instance.GetTournamentMemHero(m_heroId) : HeroMgr.GetMemHero(m_heroId);
+    MemHero? Record => CombatMgr.Instance.GetOwnRecord(m_heroId);
 
     /// <summary>A defence is not reloaded, and would not show the change.</summary>
     bool MayChooseAwakening()
@@ -40,17 +40,7 @@ public sealed partial class UIDeployHeroInfoPanel
 
     void OnAwakeningAbilitySelect(string type)
     {
-        var before = CombatMgr.Instance.Loans.awakenSelectBeforeBattle;      // the battle's end puts these back
-        if (IsTournament && Record is { } mirror)
-        {
-            before.TryAdd(m_heroId, mirror.awakening?.selected);
-            TournamentMgr.Instance.ChangeAwakeningAbilityInTournamentHeroes(m_heroId, type);
-        }
-        else if (!IsTournament && HeroMgr.GetUnit(m_heroId, false) is { } unit)
-        {
-            before.TryAdd(m_heroId, unit.AwakeningSelected);
-            unit.AwakeningSelected = type;
-        }
+        CombatMgr.Instance.Loans.LendAwakening(m_heroId, type);
         Node.Active = false;
         m_armyAbilityInfo?.awakeningType = type;
         DeployReload.Run();

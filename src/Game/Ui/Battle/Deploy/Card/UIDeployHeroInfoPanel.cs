@@ -13,9 +13,6 @@ public sealed partial class UIDeployHeroInfoPanel : Component
     public UIDeploySkillInfoItem[] abilityList = [];
     public UIDeploySkillInfoItem? awakenAbility, synerryAbility, unitAbility;
 
-    /// <summary>Shows while a row is held.</summary>
-    public UIHeroAbilityInfoPopup? abilityPopup;
-
     public Template? skillItem;
     public Grid? skillItemGrid;
     public ScrollView? skillItemScroll;
@@ -23,6 +20,8 @@ public sealed partial class UIDeployHeroInfoPanel : Component
     ICombatDeployInfoProvider? m_infoProvider;
     UIArmyAbilityInfo? m_armyAbilityInfo;
     string m_heroId = "";
+
+    GameScreenDeployNew? ScreenAbove => Node.GetUp<GameScreenDeployNew>(inactiveToo: true);
 
     protected override void OnCreated()
     {
@@ -38,7 +37,7 @@ public sealed partial class UIDeployHeroInfoPanel : Component
     {
         AwakeningMgr.OnTrialAbilityChange -= OnAwakeningAbilitySelect;
         awakeningAbility.Show(false);
-        Node.GetUp<GameScreenDeployNew>(inactiveToo: true)?.HandleOnPopInfoClose();
+        ScreenAbove?.HandleOnPopInfoClose();
     }
 
     public void SetContent(UIArmyAbilityInfo hero, ICombatDeployInfoProvider? infoProvider)
@@ -48,7 +47,6 @@ public sealed partial class UIDeployHeroInfoPanel : Component
         m_heroId = hero.heroId;
         btnOption.Show(hero.isPlayer && MayChooseAwakening());
         ShowIdentity(hero);
-        abilityPopup.Show(false);
         ShowRows(hero);
         CreateAbilityItems(hero);
         gridRoot?.Reposition();
@@ -113,10 +111,8 @@ public sealed partial class UIDeployHeroInfoPanel : Component
 
     public void OnHeroAbilitySelected(UIHeroAbilityInfo? info)
     {
-        if (info is null) return;
-        abilityPopup.Show(true);
-        abilityPopup?.SetInfo(info, true, true);
+        if (info is not null) ScreenAbove?.ShowPopPanel(info);
     }
 
-    public void OnHeroAbilityRelease() => abilityPopup.Show(false);
+    public void OnHeroAbilityRelease() => ScreenAbove?.HandleOnPopInfoClose();
 }

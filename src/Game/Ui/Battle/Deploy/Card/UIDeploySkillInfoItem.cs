@@ -3,31 +3,27 @@ namespace Quarnel;
 /// <summary>One ability on an army's card.</summary>
 public sealed class UIDeploySkillInfoItem : Component
 {
-    const float HOLD_SECONDS = 0.5f;
-
     /// <summary>Its parent is its frame.</summary>
     public Node? iconSkill;
     public Label? skillName, skillLevel, skillDesc;
     public Node? skillLv;
-    public bool m_pressable;
 
     /// <summary>Where the description stands: alone, as a boss's does, and under a name.</summary>
     public Vector3 m_bossSpecialPos = new(-265, 36, 0), m_bossInitPos = new(-265, 18, 0);
 
+    /// <summary>What a held finger reads; none of a boss, who keeps his secrets.</summary>
     UIHeroAbilityInfo? m_abilityInfo;
-    bool m_inPress;
 
-    protected override void OnCreated()
-    {
-        if (m_pressable) Node.GetOrAdd<Trigger>().WhileHeld(OnPress, OnRelease);
-    }
+    LongPress Press => Node.GetOrAdd<LongPress>();
+
+    protected override void OnCreated() => Node.GetOrAdd<Trigger>().WhileHeld(() => Press.Begin(ShowMore), HideMore);
 
     /// <param name="hide">That it is a boss: the ability is then shown in full.</param>
     public void SetContent(UIHeroAbilityInfo? abilityInfo, bool isBoss, bool hide)
     {
         if (abilityInfo is null) return;
-        m_abilityInfo = abilityInfo;
         var isFull = hide || !isBoss;
+        m_abilityInfo = isFull ? abilityInfo : null;
         UIUtility.SetImage(iconSkill, abilityInfo.icon, "missing_texture");
         UIUtility.SetImage(iconSkill?.Parent, "frame_ability_0", "missing_texture");
         iconSkill?.Parent.Show(isFull);
@@ -43,23 +39,11 @@ public sealed class UIDeploySkillInfoItem : Component
         skillDesc?.Node.LocalPosition = isFull ? m_bossInitPos : m_bossSpecialPos;
     }
 
-    void OnPress()
-    {
-        if (!m_inPress && !IsPending(nameof(SendHeroAbilitySelected))) Call(nameof(SendHeroAbilitySelected), HOLD_SECONDS);
-    }
+    void ShowMore() => Node.GetUp<UIDeployHeroInfoPanel>()?.OnHeroAbilitySelected(m_abilityInfo);
 
-    void SendHeroAbilitySelected()
+    void HideMore()
     {
-        m_inPress = true;
-        Node.GetUp<UIDeployHeroInfoPanel>()?.OnHeroAbilitySelected(m_abilityInfo);
+        if (Press.InPress) Node.GetUp<UIDeployHeroInfoPanel>()?.OnHeroAbilityRelease();
+        Press.End();
     }
-
-    void OnRelease()
-    {
-        CancelCalls(nameof(SendHeroAbilitySelected));
-        Node.GetUp<UIDeployHeroInfoPanel>(inactiveToo: true)?.OnHeroAbilityRelease();
-        Call(nameof(EndPress));
-    }
-
-    void EndPress() => m_inPress = false;
 }

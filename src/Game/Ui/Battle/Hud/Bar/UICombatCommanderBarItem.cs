@@ -5,12 +5,10 @@ public sealed partial class UICombatCommanderBarItem : Component
 {
     const float GLOBAL_COOLDOWN_DEFAULT = 0.5f;
 
-    static readonly Vector3 TIP_OFFSET = new(0, 100, 0);
-
     /// <summary>Of the army; -1 in an empty slot.</summary>
     public int id;
     public bool isPlayer, isReplay;
-    public Node? iconFrame, iconFrame3D, castingRoot, cooldownRoot, notAvailableRoot;
+    public Node? iconFrame, castingRoot, cooldownRoot, notAvailableRoot;
     public Picture? iconHero, iconHero3D, iconAbility;
     public UIHPBar? hpBar;
     public Sprite? spriteHighlight, spriteFlash, energyMask;
@@ -70,7 +68,6 @@ public sealed partial class UICombatCommanderBarItem : Component
         m_triggerSoundName = info.abilityTriggerSoundName;
         m_triggerSoundVariation = info.abilityTriggerSoundVariation;
         if (HeroMgr.GetDef(info.heroId) is { } def) UIUtility.SetRarityFrame(iconFrame, def.rarity, HeroRarityDef.FrameType.Diamond);
-        if (iconFrame3D is not null) UIUtility.SetHeroFrameImage(iconFrame3D, info.heroId);
         UIUtility.SetTexture(iconHero, info.commanderIcon);
         iconHero.Show(true);
         iconHero?.Alpha = 1;
@@ -94,7 +91,7 @@ public sealed partial class UICombatCommanderBarItem : Component
     protected override void OnCreated()
     {
         Initialize();
-        Node.GetOrAdd<Trigger>().WhileHeld(() => Press.Begin(ShowAbility), HideAbility);
+        Node.GetOrAdd<Trigger>().WhileHeld(() => Press.Begin(ShowAbility), () => HeldAbility.Hide(Press));
     }
 
     void CheckFor3DIcon()
@@ -104,20 +101,9 @@ public sealed partial class UICombatCommanderBarItem : Component
         m_3dIcon.Init(iconHero, iconHero3D, false);
     }
 
-    /// <summary>What it does, for a finger that rests there.</summary>
     void ShowAbility()
     {
-        if (CombatObjMgr.Instance.GetArmy(id) is not { ActiveAbility: { } ability } army) return;
-        var data = ability.AbilityData;
-        var detail = AbilityLocalizationParser.LocalizeAbilityData(data.Detail, ability.Level, army.Stats);
-        var text = $"{UIUtility.GetLocal(data.DisplayName)}\n{detail}";
-        GameUI.Common?.ShowResTips(UIUtility.PlaceOnCanvas(Node) + TIP_OFFSET, new() { desc = text, needLoc = false });
-    }
-
-    void HideAbility()
-    {
-        if (Press.InPress) GameUI.Common?.HideToolTips(null);
-        Press.End();
+        if (CombatObjMgr.Instance.GetArmy(id) is { ActiveAbility: { } ability } army) HeldAbility.Show(Node, ability.AbilityData, ability.Level, army.Stats);
     }
 
     void OnButtonClicked()

@@ -10,11 +10,10 @@ public sealed class GameDialogCombatStats : Component, IGameDialog<ICombatReport
 
     /// <summary>For an entry of the arena's history.</summary>
     public Button? buttonReplay, buttonShare, buttonRevenge;
-    public Node? normalRoot, replayRoot, spellRoot, enemySpellRoot;
+    public Node? normalRoot, replayRoot;
     public UICombatReportStatsHeroPanel? playerArmy, opponentArmy;
-    public Label? playerValue, opponentValue, towerValue, playerName, opponentName, battleId;
-    public Label? changeButtonLabel, totalLabel, opponentTotalLabel, opponentTowerLabel;
-    public Label? spellLabel, spellValueLabel, enemySpellLabel, enemySpellValueLabel;
+    public Label? playerValue, opponentValue, playerName, opponentName, battleId;
+    public Label? changeButtonLabel, totalLabel, opponentTotalLabel;
 
     bool m_showDamage = true;
     ICombatReportStatsInfoProvider? m_infoProvider;
@@ -71,13 +70,9 @@ public sealed class GameDialogCombatStats : Component, IGameDialog<ICombatReport
     void SetCaptions()
     {
         var total = m_showDamage ? "COMBAT/TOTAL_DAMAGE_COLON" : "COMBAT/TOTAL_HEALING_COLON";
-        var spells = m_showDamage ? "COMBAT/SPELL_DAMAGE_COLON" : "COMBAT/SPELL_HEALING_COLON";
         UIUtility.SetLocal(totalLabel, total);
         UIUtility.SetLocal(opponentTotalLabel, total);
-        UIUtility.SetLocal(opponentTowerLabel, m_showDamage ? "COMBAT/TOTAL_TOWER_DAMAGE_COLON" : "COMBAT/TOTAL_TOWER_HEALING_COLON");
         UIUtility.SetLocal(changeButtonLabel, m_showDamage ? "COMBAT/BTN_HEALING" : "COMBAT/BTN_DAMAGE");
-        UIUtility.SetLocal(spellLabel, spells);
-        UIUtility.SetLocal(enemySpellLabel, spells);
     }
 
     void SetSides(UICombatReportStats stats)
@@ -88,11 +83,6 @@ public sealed class GameDialogCombatStats : Component, IGameDialog<ICombatReport
         var enemySpells = m_showDamage ? stats.enemySpellDamage : stats.enemySpellHealing;
         playerValue.Write(UIUtility.NumFormat(units + spells));
         opponentValue.Write(UIUtility.NumFormat(enemyUnits + enemySpells));
-        spellValueLabel.Write(UIUtility.NumFormat(spells));
-        enemySpellValueLabel.Write(UIUtility.NumFormat(enemySpells));
-        towerValue.Show(false);
-        spellRoot.Show(false);
-        enemySpellRoot.Show(false);
         playerArmy?.CreateHeros(stats.playerHeroes, units, m_showDamage, isEnemy: false);
         opponentArmy?.SetTowerInfo(stats.towerInfo);
         opponentArmy?.CreateHeros(stats.opponentHeros, enemyUnits, m_showDamage, isEnemy: true);

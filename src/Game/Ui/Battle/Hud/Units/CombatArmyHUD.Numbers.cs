@@ -28,17 +28,16 @@ public sealed partial class CombatArmyHUD
         s.enemyReflect = config.Get("EnemyReflectDamageTextFormat", "!{0}");
     }
 
-    public void AddDefaultDamageNumber(string text, Vector4 color, float fontScale, float duration, string symbol, bool isHeal, string restrainIcon) =>
-        PrintBlow("DefaultDamageNumber", text, color, fontScale, duration, isHeal, restrainIcon);
+    public void AddDefaultDamageNumber(string text, Vector4 color, float fontScale, float duration, bool isHeal) =>
+        PrintBlow("DefaultDamageNumber", text, color, fontScale, duration, isHeal);
 
-    public void AddCritDamageNumber(string text, Vector4 color, float fontScale, float duration, string symbol, bool isHeal, string restrainIcon) =>
-        PrintBlow("CritNumber", text, color, fontScale, duration, isHeal, restrainIcon);
+    public void AddCritDamageNumber(string text, Vector4 color, float fontScale, float duration, bool isHeal) =>
+        PrintBlow("CritNumber", text, color, fontScale, duration, isHeal);
 
-    public void AddFlankDamageNumber(string text, Vector4 color, float fontScale, float duration, string symbol, bool isHeal, string restrainIcon) =>
-        PrintBlow("FlankNumber", text, color, fontScale, duration, isHeal, restrainIcon);
+    public void AddFlankDamageNumber(string text, Vector4 color, float fontScale, float duration, bool isHeal) =>
+        PrintBlow("FlankNumber", text, color, fontScale, duration, isHeal);
 
-    public void AddActiveDamageNumber(string text, Vector4 color, float fontScale, float duration, string symbol, bool isHeal,
-        string abilityIcon, string restrainIcon)
+    public void AddActiveDamageNumber(string text, Vector4 color, float fontScale, float duration, bool isHeal, string abilityIcon)
     {
         if (!isHeal && !m_isPlayer) color = string.IsNullOrEmpty(abilityIcon) ? Vector4.One : ABILITY_COLOR;
         if (!isHeal) ApplyFormat(m_isPlayer ? S.player : S.enemyActive, ref text, ref color);
@@ -83,18 +82,18 @@ public sealed partial class CombatArmyHUD
         }
     }
 
-    void PrintBlow(string printer, string text, Vector4 color, float fontScale, float duration, bool isHeal, string restrainIcon)
+    void PrintBlow(string printer, string text, Vector4 color, float fontScale, float duration, bool isHeal)
     {
         if (!isHeal) ApplyFormat(m_isPlayer ? S.player : S.enemyNormal, ref text, ref color);
-        Print(printer, text, color, fontScale, duration, "", restrainIcon);
+        Print(printer, text, color, fontScale, duration);
     }
 
-    void Print(string name, string text, Vector4 color, float fontScale, float duration, string icon = "", string restrainIcon = "")
+    void Print(string name, string text, Vector4 color, float fontScale, float duration, string icon = "")
     {
         if (!m_printers.TryGetValue(name, out var printer) || !IsOnScreen()) return;
         printer.Text.Enabled = true;
         printer.Text.FontSize = (int)MathF.Round(printer.BaseFontSize * fontScale);
-        printer.Text.Enqueue(text, color, duration, icon, restrainIcon, isBuffIcon: false);
+        printer.Text.Enqueue(text, color, duration, icon, "", isBuffIcon: false);
     }
 
     bool IsOnScreen()

@@ -24,23 +24,13 @@ public sealed partial class UICombatReportVictory
         .Select(static stones => ItemMgr.GetInfo(stones.id)?.HeroId is { } hero ? PlayerCouncilSnapshot.GetLockHeroInfo(hero) : null)
         .FirstOrDefault(static locked => locked is not null);
 
-    static UIPlayerLevelUpInfo DescribeLevelUp(int from, int to) => new()
-    {
-        levelFrom = from,
-        levelTo = to,
-        maxHeroLevel = PlayerMgr.GetLevelStaticInfo(to).unitLevelCap,
-        icon = PlayerMgr.GetLocalPlayer()?.portrait ?? "",
-        name = PlayerMgr.GetLocalPlayer()?.name ?? "",
-        rewards = SnapshotUtility.GetLevelUpRewards(from, to),
-    };
-
     void PlanPopups(float delay)
     {
         m_playerLevelUp = null;
         if (m_report is not { PlayAnimation: true }) return;
         if (m_report.HasPlayerLevelUp(out var from, out var to))
         {
-            m_playerLevelUp = DescribeLevelUp(from, to);
+            m_playerLevelUp = UIPlayerLevelUpInfo.OfPlayer(from, to);
             Cancel(nameof(PopupPlayerLevelUp), LEVEL_UP_DIALOG);
             Call(nameof(PopupPlayerLevelUp), delay + STEP);
         }

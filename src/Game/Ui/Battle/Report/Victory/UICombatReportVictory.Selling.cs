@@ -10,9 +10,6 @@ public sealed partial class UICombatReportVictory
 
     static bool IsEquipment(UIGameThingInfo? reward) => reward is { runeInfo: not null } or { tacticInfo: not null };
 
-    static void RefuseFavourite(string content, string title) =>
-        GameUI.MessageBox(UIUtility.GetLocal(content), UIUtility.GetLocal(title));
-
     void SetSellRuneButton(bool value)
     {
         btnSellRune.Show(value && m_itemThing.Count > 0);
@@ -31,11 +28,7 @@ public sealed partial class UICombatReportVictory
 
     void RequestSellRune(Player player, UIGameThingInfo reward, string runeId)
     {
-        if (FavoriteUnitMgr.HasFavoriteUnit(runeId, FavouriteUnitType.FU_RUNE))
-        {
-            RefuseFavourite("RUNE/CANNOT_SELL_CONTENT", "RUNE/CANNOT_SELL_TITLE");
-            return;
-        }
+        if (!GearRules.MaySell(FavouriteUnitType.FU_RUNE, runeId)) return;
         var runes = new RuneSnapshot(player, PlayerSnapshot.Instance);
         var sale = new UIRuneSellInfo { infoProvider = runes, item = runes.GetRuneItem(runeId) };
         sale.OnRuneSellOut += () => HandleSold(reward);
@@ -44,11 +37,7 @@ public sealed partial class UICombatReportVictory
 
     void RequestSellTactic(Player player, UIGameThingInfo reward, int tacticId)
     {
-        if (FavoriteUnitMgr.HasFavoriteUnit(tacticId.ToString(), FavouriteUnitType.FU_TACTIC))
-        {
-            RefuseFavourite("TACTICS/CANNOT_SELL_CONTENT", "TACTICS/CANNOT_SELL_TITLE");
-            return;
-        }
+        if (!GearRules.MaySell(FavouriteUnitType.FU_TACTIC, tacticId.ToString())) return;
         var tactics = new TacticsSnapshot(player, PlayerSnapshot.Instance);
         if (tactics.GetPlayerTacticItemInfo(tacticId) is not { } item) return;
         var sale = new UITacticSellInfo { infoProvider = tactics, item = item };

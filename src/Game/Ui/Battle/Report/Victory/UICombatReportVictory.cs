@@ -155,7 +155,6 @@ public sealed partial class UICombatReportVictory : UICombatReportPanel, IReward
         item.iconIs3D = true;
         item.playAnimation = playAnimation;
         item.play3DAnimation = !isDead;
-        if (item.heroIcon3D is { } portrait) item.frame3D?.Get<Widget>()?.Depth = portrait.Depth - 1;
         if (isDead && HeroIconPortraitViewer.Instance?.shaderGray is { } grey) item.Set3DIconShader(grey);
         item.SetInfo(hero);
     }

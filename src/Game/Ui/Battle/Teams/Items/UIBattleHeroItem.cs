@@ -5,11 +5,9 @@ public class UIBattleHeroItem : Component
 {
     const string ANY_PORTRAIT = "icon_infantry";
 
-    public Node? iconUnit;
     public Node? info;      // all that only a unit has
     public Picture? heroIcon, heroIcon3D;
-    public Node? frame, frame3D;
-    public Node? roleIcon;
+    public Node? frame;
     public bool iconIs3D;
     public bool autoChangeTo3D = true, play3DAnimation = true, playAnimation = true;
     public UI3DIcon? ui3DIcon;
@@ -19,7 +17,6 @@ public class UIBattleHeroItem : Component
     public virtual void SetInfo(UIBattleHeroInfo? hero)
     {
         CheckForInit();
-        iconUnit.Show(false);
         var isUnit = hero is { unitClass: not UnitClass.UC_NONE };
         info.Show(isUnit);
         if (!isUnit) return;
@@ -30,8 +27,6 @@ public class UIBattleHeroItem : Component
         heroIcon.Show(!is3D);
         if (is3D) UIUtility.SetTexture(heroIcon3D, hero.Icon, ANY_PORTRAIT);
         heroIcon3D.Show(is3D);
-        roleIcon.Show(hero.roleIcon != "");
-        if (roleIcon != null && hero.roleIcon != "") UIUtility.SetImage(roleIcon, hero.roleIcon);
         if (is3D && hero.model != "" && UI3DIcon.Use3DIcon) ShowModel(hero);
         UIUtility.SetRarityFrame(frame, hero.rarity, hero.unitClass);
     }
@@ -55,13 +50,10 @@ public class UIBattleHeroItem : Component
             heroIcon3D.Show(false);
         }
         frame ??= Node.Child("hero_frame");
-        frame3D ??= Node.Child("info/icon_hero_3d/hero_frame");
-        roleIcon ??= Node.Child("info/icon_role");
     }
 
     void ShowModel(UIBattleHeroInfo hero)
     {
-        UIUtility.SetRarityFrame(frame3D, hero.rarity, hero.unitClass);
         if (ui3DIcon == null)
         {
             ui3DIcon = Node.Add<UI3DIcon>();

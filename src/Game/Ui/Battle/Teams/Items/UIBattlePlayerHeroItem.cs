@@ -6,7 +6,6 @@ public partial class UIBattlePlayerHeroItem : UIBattleHeroItem
     public StarRating? stars;
     public Node? selectedObj, invalidObj, emptyObj, deadObj;
     public Node? hightLight;
-    public Sprite[] blockSprs = [];
     public Label? labelLevel;
     public string heroID = "";
     public UIBattleHeroInfo? heroInfo;
@@ -79,7 +78,6 @@ public partial class UIBattlePlayerHeroItem : UIBattleHeroItem
         if (unit.useStatus) SetStatus(unit.status);
         if (UIUnitDeployItem.GetFilterStr(unit.unitClass) is not { Length: > 0 } filter) return;
         filterStr = filter;
-        foreach (var backing in blockSprs) UIUtility.SetUnitBlockMask(backing, unit.unitClass);
     }
 
     void ShowLock(UIBattlePlayerHeroInfo? slot)

@@ -4,7 +4,6 @@ namespace Quarnel;
 public sealed class UITower3DItem : UITowerDeployItem
 {
     public Picture? towerIcon3D;
-    public Node? frame3D;
     public bool iconIs3D, autoChangeTo3D = true, play3DAnimation = true;
     public UI3DIcon? ui3DIcon;
 
@@ -22,7 +21,6 @@ public sealed class UITower3DItem : UITowerDeployItem
         if (!iconIs3D || tower is not { torsoModel: not "" } || !UI3DIcon.Use3DIcon || towerIcon3D == null) return;
         towerIcon.Show(false);
         towerIcon3D.Show(true);
-        if (frame3D != null) UIUtility.SetHeroFrameImage(frame3D);
         if (ui3DIcon == null)
         {
             ui3DIcon = Node.Add<UI3DIcon>();

@@ -19,6 +19,8 @@ public interface IBattleEditTeamBasicInfoProvider : ISpellItemListInfoProvider
     UIBattlePlayerHeroInfo? GetBattleInfo(string id);
     int GetSeletedCount();
     UIBattlePveHeroInfo? GetHeroTips(string heroId);
+    /// <summary>The player leaves the editor without a battle, and may come back.</summary>
+    void KeepDraft();
     bool TurnBack();
     bool HeroSelected(string id);
     bool SwapHero(List<string> heroIds);

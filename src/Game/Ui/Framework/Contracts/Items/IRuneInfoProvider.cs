@@ -18,7 +18,7 @@ public interface IRuneInfoProvider
     bool EquipRune(int slot, string id, string heroId);
     bool RemoveRune(int slot, string id, string heroId, bool isReplace);
     bool SellRune(string id, bool checkHighLevel);
-    bool UpgradeRune(string id);
+    bool UpgradeRune(string id, Action<ErrorCode>? answered = null);
     bool SellMutiRunes(List<string> runeIds, bool checkHighLevel);
     bool RemoveAll(string heroId);
     void PutOn(RunePreset preset, string heroId);

@@ -21,7 +21,7 @@ public interface ITacticsInfoProvider
     bool EquipTactics(int tacticsId, int inTroopId);
     bool RemoveTactics(int tacticsId, string troop, bool isReplace);
     bool SellTactics(int tacticsId, bool checkHighLevel);
-    bool UpgradeTactics(int tacticsId);
+    bool UpgradeTactics(int tacticsId, Action<ErrorCode>? answered = null);
     bool RemoveAllTactics(string troop);
     bool ReassignTactics(string troop);
     bool HasTactics { get; }

@@ -12,14 +12,15 @@ public class UIInventoryItemDetail : UIInventoryItemInfo
     public int shardReqCount, relicCoinPrice;
     public string tag = "";
     public event Action? onItemUpdate;
-    public Action<string> onLinkSelected = static _ => { };
+    public Func<string, bool> onLinkSelected = static _ => true;
 
     public bool IsStoneTag => tag is "Stone" or "Shard";
     public bool IsThemeTag => tag == "Theme";
 
     public void NotifyItemUpdate() => onItemUpdate?.Invoke();
 
-    public void NotifyLinkSelected(string linkStr) => onLinkSelected(linkStr);
+    /// <returns>Whether the link leads anywhere.</returns>
+    public bool NotifyLinkSelected(string linkStr) => onLinkSelected(linkStr);
 }
 
 public sealed class UIInventoryItemDetailStone : UIInventoryItemDetail

@@ -6,7 +6,7 @@ public sealed class UIInventoryItemDetailFrom
     public string icon = "", description = "", campaignNo = "", link = "";
     public int tier;
     public bool linkable, raidUnlock, raidable;
-    public UIGameThingInfo? cost1, cost2;
+    public UIGameThingInfo? cost1;
     public string dropRateDesc = "";
     public Action<UIInventoryItemDetailFrom> raidCampaign = static _ => { };
     public event Action? triesUpdate;

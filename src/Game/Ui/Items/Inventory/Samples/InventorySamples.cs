@@ -60,7 +60,7 @@ static class InventorySamples
     {
         SampleBoard.LogIn().gemCurrency = 640;
         var shard = Holdings().ToUIInventoryItemInfo("Shard_Kindled_Hero_Brann");
-        Layouts.Make<GameDialogSpecialItemBuy>(root).OnOpen(new UISpecialItemBuyInfo(shard, CurrencyType.GemCurrency, 20, 30));
+        Layouts.Make<GameDialogSpecialItemBuy>(root).OnOpen(new UISpecialItemBuyInfo(shard, GameThing.GameGemCurrency, 20, 30));
     }
 
     [Sample]

@@ -47,9 +47,10 @@ public class UIHeroRelicFromPanel : Component
     /// <summary>The way back stays marked, so that the hero screen shows the sources again on the player's return.</summary>
     public void OnFromItemLinkClicked(string linkStr)
     {
-        Node.GetUp<GameScreenHero>()?.OnHeroRelicFromViewClose(true);
-        m_detail?.NotifyLinkSelected(linkStr);
-        CloseDialog();
+        var screen = Node.GetUp<GameScreenHero>();
+        screen?.OnHeroRelicFromViewClose(true);
+        if (m_detail?.NotifyLinkSelected(linkStr) == false) screen?.OnHeroRelicFromViewClose(false);
+        else CloseDialog();
     }
 
     void ShowHeader(UIInventoryItemDetail detail)

@@ -6,7 +6,7 @@ public sealed class UIInventoryInfoFrom : Component
     public Node? icon, mask;
     public Label? label, labelCampaignNo, labelDrop;
     public Button? buttonTarget, buttonRaid;
-    public UIRewardItemBase? raidCost1, raidCost2;
+    public UIRewardItemBase? raidCost1;
     public string linkStr = "";
 
     UIInventoryItemDetailFrom? m_fromInfo;
@@ -22,7 +22,6 @@ public sealed class UIInventoryInfoFrom : Component
         labelCampaignNo.Write(info.campaignNo);
         labelDrop.Write(info.dropRateDesc);
         raidCost1?.SetInfo(info.cost1);
-        raidCost2?.SetInfo(info.cost2);
         mask.Show(!info.linkable);
         buttonTarget?.Enabled = info.linkable;
         buttonRaid.Show(info.raidable);

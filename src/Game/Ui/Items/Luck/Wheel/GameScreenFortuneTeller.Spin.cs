@@ -19,7 +19,7 @@ public sealed partial class GameScreenFortuneTeller
     {
         if (CurrentState == State.LootPreparing) BecomeReady();
         PlayBtnLootAlpha(1, 0, active: false);
-        m_inPlay = [.. rootList.Where(static card => !card.maskSelected)];
+        m_inPlay = [.. rootList.Where(static card => !card.isWon)];
         m_drawn = null;
         m_isDrawing = true;
         isInPlay = true;

@@ -102,7 +102,7 @@ public sealed partial class GameScreenFortuneTeller : UIReportLootBaseView, ILuc
             card.Show(entry is { isChecked: false });
             if (entry is null)
             {
-                card.SetMaskSelect(true);
+                card.isWon = true;
                 Log.Error("No loot Info!!! Please reload manor data.");
                 continue;
             }
@@ -137,7 +137,7 @@ public sealed partial class GameScreenFortuneTeller : UIReportLootBaseView, ILuc
     void PlayDeal()
     {
         var pause = Math.Max(0, dealAnimationTime - CARD_FLIGHT) / Math.Max(1, rootList.Length);
-        foreach (var (i, card) in rootList.Where(static card => !card.maskSelected).Index()) card.Deal(i * pause, CARD_FLIGHT);
+        foreach (var (i, card) in rootList.Where(static card => !card.isWon).Index()) card.Deal(i * pause, CARD_FLIGHT);
         SoundMgr.PlayUISound("fortune_teller_items_fly");
         Call(nameof(EndPreparingLoot), dealAnimationTime);
         heroTips.Show(itemInfo is not null);

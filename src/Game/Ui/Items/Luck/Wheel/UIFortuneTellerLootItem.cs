@@ -18,13 +18,13 @@ public sealed class UIFortuneTellerLootItem : UIReportLootBaseView
     public bool selected { get; private set; }
 
     /// <summary>It has been won, and is out of play.</summary>
-    public bool maskSelected { get; private set; }
+    public bool isWon { get; set; }
 
     Vector3 Seat => m_seat ??= Node.LocalPosition;
 
     public void SetContent(UIFortuneTellerLootItemInfo itemInfo)
     {
-        maskSelected = itemInfo.isChecked;
+        isWon = itemInfo.isChecked;
         if (itemInfo.uiGameThingInfo is not { } prize) return;
         var topPrize = GameCore.Configuration.GetInt("FirstGemCount", 2000);
         fx_root.Show(itemInfo.itemType == GameThing.GameGemCurrency && itemInfo.countMax == topPrize);
@@ -46,8 +46,6 @@ public sealed class UIFortuneTellerLootItem : UIReportLootBaseView
         selected = value;
         select.Show(value);
     }
-
-    public void SetMaskSelect(bool value) => maskSelected = value;
 
     public void PlayAlpha(bool enable) => Switch(tweenAlpha, enable);
 
