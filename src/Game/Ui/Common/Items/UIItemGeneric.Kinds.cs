@@ -7,11 +7,9 @@ public sealed partial class UIItemGeneric
     {
         public Sprite? iconSprite;
         public Picture? iconTexture;
-        public StarRating? stars;
 
         internal override void FillKind(UIGameThingInfo info)
         {
-            stars.OrNone()?.SetStars(info.heroStar);
             var isSprite = UIUtility.SetSprite(iconSprite, info.icon);
             iconSprite.Show(isSprite);
             iconTexture.Show(!isSprite && UIUtility.SetTexture(iconTexture, info.icon));
@@ -22,9 +20,11 @@ public sealed partial class UIItemGeneric
     {
         public Node? iconFlagMent;
         public Widget? bgFx;
+        public StarRating? stars;
 
         internal override void FillKind(UIGameThingInfo info)
         {
+            stars.OrNone()?.SetStars(info.heroStar);        // a rune or tactic that is still wrapped has some already
             var isMasked = info.isFragment && !info.isHideFrame;
             if (isMasked) PictureLater(iconFlagMent, info.icon);
             iconFlagMent.Show(isMasked);
