@@ -118,7 +118,7 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
     public int GetButtonDisableTime()
     {
         if (!IsOwnChallenge() || !Settings.Has(HelpKey)) return 0;
-        return Math.Max(0, Settings.Int(HelpKey) + DailyChallengeMgr.GetHelpRequestCooldown() - QUtility.NowSecond);
+        return QUtility.SecondsLeft(Settings.Int(HelpKey), DailyChallengeMgr.GetHelpRequestCooldown());
     }
 
     public void SetHelpCallback(Action callback) => m_requestHelpCallback = callback;
