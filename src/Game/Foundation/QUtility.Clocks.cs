@@ -57,6 +57,9 @@ public static partial class QUtility
     /// <summary>Turns to the next second a little early, as the server's countdowns do.</summary>
     public static int NowSecond => (int)(C.s_gmPassTime + SinceOrigin(C.m_now).TotalSeconds + 0.9);
 
+    /// <summary>Of a pause that has begun then. What lies more than a minute ahead was noted while the clock was wrong, and holds nobody up.</summary>
+    public static int SecondsLeft(int begin, int length) => begin - NowSecond > 60 ? 0 : Math.Max(0, begin + length - NowSecond);
+
     /// <summary>Real time that does not stand still while the device sleeps, once the server has told how long that was.</summary>
     public static float realtimeSinceStartup => Clock.RealNow + (UsesCorrectedTime ? F.s_realTimeDiff : 0);
 

@@ -85,12 +85,14 @@ public sealed class MailTests : TownTest
         Home();
         GameUI.OpenMailEdit("900007", "Somebody");
         UntilDialog("MailEdit");
+        Assert.Equal("subject", UiInput.CurrentField?.Node.Name);
         Game.Click("btnSend");
         Game.Step(30);
         Assert.True(GameUI.IsDialogOpened("MailEdit"));
         Assert.Equal(0, Game.Line.Count(MSG_MAIL_SEND_REQ));
-        Game.Click("btnCancel");
+        Game.Hand.Press(Key.Escape);
         Game.Step(30);
+        Assert.False(GameUI.IsDialogOpened("MailEdit"));
 
         OpenLetterbox(Game);
         foreach (var title in (string[])["A word of welcome", "Where the answers hang"])
@@ -134,6 +136,7 @@ public sealed class MailTests : TownTest
         Game.Click("btnSend");
         Game.UntilAnswered();
         Game.Step(30);
+        Assert.True(Shows(UIUtility.GetLocal("ALLIANCE/MAIL_SENT_SUCCESS")));
     }
 
     static void Fill(Game game, string field, string text)

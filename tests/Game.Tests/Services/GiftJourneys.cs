@@ -25,6 +25,7 @@ public sealed class GiftJourneys : RoadTest
             Game.Given(static player => player.With(GameFoodCurrency, 100).OnceToday(Broadcasts.OFFERED));       // nobody asks to show the battle
             Game.ToDeploy("C1_E7");
             Game.StartBattle();
+            Assert.Equal("mus_boss", SceneInfo.GetBattleMusic());
             isFound = Game.FinishBattle().rewards.Exists(static thing => thing.key.StartsWith("GiftBox_", StringComparison.Ordinal));
             Game.Step(60);
             Game.LeaveReport();

@@ -69,7 +69,7 @@ public sealed partial class AllianceMgr
     {
         var interval = GameCore.Configuration.GetInt("RecruitIntervalTime", 300);
         var last = Settings.Int(PlayerMgr.GetLocalPlayer()!.m_userId + KEY_RECRUIT_TIME_NOTICE);
-        var wait = interval + last - QUtility.NowSecond;
+        var wait = QUtility.SecondsLeft(last, interval);
         if (wait <= 0)
         {
             GameUI.OpenDialog("RecruitNewAllies");

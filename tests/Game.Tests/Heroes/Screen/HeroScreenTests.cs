@@ -27,6 +27,19 @@ public sealed class HeroScreenTests : LongTableTest
     }
 
     [Fact]
+    public void A_held_stat_says_what_it_is_for()
+    {
+        ToLongTable();
+        var command = Screen.Node.GetAllDown<UIHeroStatEvolvedItem>()
+            .Find(static row => row.Node.ActiveInScene && row.labelStat!.Text.StartsWith(UIUtility.GetLocal("STATS/COMMAND")))!;
+        command.Node.Name = "command";
+        var told = "";
+        World.Frame.On(Phase.FrameEnd, () => told += GameUI.Common!.popResTips is { IsLive: true } tip ? tip.labelInfo!.Text : "");
+        Game.Hand.Hold("command", 0.5f);
+        Assert.StartsWith(UIUtility.GetLocal("STATS/COMMAND_DESC"), told);
+    }
+
+    [Fact]
     public void A_hold_that_empties_one_kind_of_oil_does_not_go_on_with_the_next()
     {
         Game.Given(player => player.With("Middle_XP_Hero"));

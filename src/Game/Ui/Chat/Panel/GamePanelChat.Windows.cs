@@ -17,6 +17,7 @@ public sealed partial class GamePanelChat
     public void UpdateScrollView(ChatWindowType type)
     {
         if (!isMini || GetWindow(type) is not { window: { } view, messageRoot: { } table } window) return;
+        table.Reposition();     // the latest row is to be measured where it will stand
         if (view.Clip.Height > Widgets.Bounds(table.Node).Size.Y) window.scrollView?.ResetPosition();
     }
 
