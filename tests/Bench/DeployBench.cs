@@ -9,7 +9,7 @@ static class DeployBench
     const string TO_THE_TEAM = """
         wait screen Manor 120
         click buttonBattle
-        wait "The Lower Gate"
+        wait "The Lower..."
         click btnReady
         wait screen BattlePveSetup
         click btnEnterBattle

@@ -44,6 +44,15 @@ public sealed class LessonTests : RealmTest
     }
 
     [Fact]
+    public void Whoever_has_opened_a_chest_by_himself_need_not_be_shown_one()
+    {
+        var ada = Beginner();
+        Change(ada, player => player.AddItem("ChestSilverKey", 1));
+        ada.Ask<MsgOpenChestRsp>(MSG_OPEN_CHEST_REQ, new MsgOpenChestReq { chest = "ChestSilver", number = 1 });
+        Assert.Equal(["FirstChest"], Learnt(ada));
+    }
+
+    [Fact]
     public void The_first_tower_is_told_of_once()
     {
         var ada = Beginner();

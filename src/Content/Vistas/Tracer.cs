@@ -7,11 +7,11 @@ namespace Quarnel.Content.Vistas;
 sealed class Tracer(Vista vista, Scene scene)
 {
     public const float HORIZON = 1000;
-    const float SHADOW_REACH = 30, OFF = .004f;
+    const float SHADOW_REACH = 30, OFF = .004f, CLOTH = .01f, HAIR = .0005f;
 
     static readonly Vector3 LAMP = new Vector3(1, .50f, .17f) * 2.6f;
 
-    readonly RayTree m_rays = new(scene.Model);
+    readonly RayTree m_rays = new(Apart(scene.Model));
     readonly Light[] m_lights = [.. scene.Lights];
     readonly Weather m_weather = vista.Weather;
     readonly Sky m_sky = new(vista);
@@ -24,6 +24,12 @@ sealed class Tracer(Vista vista, Scene scene)
         var light = face < 0 ? m_sky.At(way) : Hazy(Surface(face, from + way * far, way, isMirrored), far);
         return new(light + Halos(from, way, far), far);
     }
+
+    /// <summary>Both sides of a cloth lie in one place, where a ray would meet now this one and now the other.</summary>
+    static Model Apart(Model model) => new()
+    {
+        Indices = model.Indices, Vertices = [.. model.Vertices.Select(static corner => corner with { Place = corner.Place + corner.Normal * HAIR })],
+    };
 
     Vector3 Surface(int face, Vector3 place, Vector3 way, bool isMirrored)
     {
@@ -54,7 +60,7 @@ sealed class Tracer(Vista vista, Scene scene)
     {
         var (weather, normal, shade) = (m_weather, at.Normal, at.Shade);
         var facing = Vector3.Dot(normal, weather.KeyFrom);
-        var sun = facing > 0 && !m_rays.Meets(place + normal * OFF, weather.KeyFrom, SHADOW_REACH) ? facing : 0;
+        var sun = facing > 0 && !m_rays.Meets(place + normal * OFF + weather.KeyFrom * CLOTH, weather.KeyFrom, SHADOW_REACH) ? facing : 0;
         var around = Vector3.Lerp(Dome(normal), (weather.Zenith + weather.Horizon) / 2, .35f) * (shade * shade * .75f + shade * .35f);
         var falling = weather.Key * (sun * .4f + .015f) + around * 1.1f + LAMP * (at.Lamplight * weather.Lamplight) + Near(place, normal) * shade;
 

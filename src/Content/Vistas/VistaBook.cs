@@ -13,7 +13,7 @@ static class VistaBook
     static readonly StudioLight EVENING = StudioLight.Evening;
     static readonly string[] ELEMENTS = [Cast.GROVE, Cast.TIDE, Cast.DAWN, Cast.DUSK, Cast.EMBER];
 
-    public static Vista[] All => [Title, Night, Wendle, Blanks, Town, Kilnmoor, Paleholt, Company];
+    public static Vista[] All => [Title, Night, Morning, Wendle, Blanks, Town, Kilnmoor, Paleholt, Company];
 
     /// <summary>The town at dusk, with room in the sky for its name.</summary>
     static Vista Title => new("loading_title", new(new(7, 8f, 53), new(0, 8f, 0), 30), City.Dusk with { SkyTop = "#1F2152", SkyLow = "#E08A7C", FogNear = 70, FogFar = 330 },
@@ -26,6 +26,12 @@ static class VistaBook
         SkyTop = "#100F2C", SkyLow = "#3C3568", Key = new Vector3(.3f, .4f, 1) * .5f, KeyFrom = Lighting.Direction(60, 35), Lamplight = .25f,
         Zenith = City.Dusk.Zenith * .55f, Horizon = new(.07f, .06f, .15f), Rim = City.Dusk.Rim * .5f,
     }, Breaking) { Stars = 1, SkyHeight = .35f };
+
+    /// <summary>Orrin at the gate that he has held.</summary>
+    static Vista Morning => new("loading_morning", new(new(1.9f, 1.75f, 16.2f), new(-.1f, 2.05f, 11.4f), 34),
+        City.Day with { SkyTop = "#7C8FC4", SkyLow = "#F6C9A4", FogNear = 8, FogFar = 160, KeyFrom = Lighting.Direction(-62, 16) },
+        scene => scene.Town().Figure("Orrin", new(-.75f, DECK, 11.75f), 20, .9f))
+    { Softness = .5f, SkyHeight = .4f };
 
     static Vista Wendle => new("loading_wendle", new(new(1.5f, .85f, 6.2f), new(4.6f, .95f, -1.6f), 26),
         Fields.Wendle.Weather with { SkyTop = "#5C93CC", SkyLow = "#F2DDB0", FogNear = 10, FogFar = 90, KeyFrom = Lighting.Direction(-52, 26) },

@@ -18,7 +18,7 @@ public static class Gestures
     /// <summary>Asked with a finger and its place when it goes down: whether the recognisers may have it.</summary>
     public static Func<int, Vector2, bool>? Filter { get => S.Filter; set => S.Filter = value; }
 
-    /// <summary>Told of every touch of the screen, whatever the filter says, and of every gesture.</summary>
+    /// <summary>Told of every touch of the screen and turn of the wheel, whoever takes it, and of every gesture.</summary>
     public static event Action<Gesture>? Any { add => S.Any += value; remove => S.Any -= value; }
 
     internal static void Add(Recogniser recogniser) => S.Recognisers.Add(recogniser);
@@ -37,7 +37,9 @@ public static class Gestures
             case InputKind.Down or InputKind.Move or InputKind.Up when happened.Button == 0:
                 Follow(Input.Fingers[Math.Clamp(happened.Finger, 0, Input.Fingers.Count - 1)], happened);
                 break;
-            case InputKind.Wheel when !isTaken && Passes(0, Input.Pointer):
+            case InputKind.Wheel:
+                Tell(S.Touch);
+                if (isTaken || !Passes(0, Input.Pointer)) break;
                 foreach (var recogniser in Live()) recogniser.OnWheel(happened.Place.Y);
                 break;
             case InputKind.Blur:

@@ -51,6 +51,9 @@ public sealed class CutScene : Component, IMover
         }
     }
 
+    /// <summary>Goes on from there. What would have happened on the way happens in the next frame.</summary>
+    public void Skip(float to) => m_time = Math.Max(m_time, to);
+
     /// <summary>Goes on from the running time; when it was complete, from the beginning.</summary>
     public void Play()
     {

@@ -25,7 +25,6 @@ public sealed partial class CampaignMgr
     {
         if (QNetworkClient.IsAwaited(MessageId.MSG_CAMPAIGN_RAID_REQ)) return false;
         if (!IsCampaignFinished(CampaignUID, checkStar: true)) return Decline("CAMPAIGN/STARS_LIMIT_FOR_RAID", GameUI.MessageType.Error);
-        AwaitRaidResult();
         if (GetResCampaignTierInfo(m_campaignName, EncounterTier) is not { rechallenge: true }) return false;
         var price = GetRaidFoodCost(m_campaignName);
         if (!HasFoodForRaid(price)) return false;
@@ -55,7 +54,6 @@ public sealed partial class CampaignMgr
     public bool RaidCampaignWithName(bool canDialogManaFull, int count, int challengeTickets, string campaignUname)
     {
         if (!IsCampaignFinished(campaignUname, checkStar: true)) return Decline("CAMPAIGN/STARS_LIMIT_FOR_RAID", GameUI.MessageType.Error);
-        AwaitRaidResult();
         if (raidTicket < 1) return Decline("MSG_NOT_ENOUGH_RAID_TOKENS", GameUI.MessageType.Normal);
         if (CountOf(ChallengeTicketItem) < 1) return Decline("MSG_NOT_ENOUGH_CHALLANGETICKETS_TOKENS", GameUI.MessageType.Normal);
         if (GetResCampaignTierInfo(campaignUname) is not { rechallenge: true } row || !VIPManager.RaidCampaign()) return false;

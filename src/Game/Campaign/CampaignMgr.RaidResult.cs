@@ -11,12 +11,6 @@ public sealed partial class CampaignMgr
     /// <summary>The next raid has another price.</summary>
     public event Action? OnRainComplete;
 
-    public static event Action<ICollection<GameThingInfo>>? onCampaignRaidResponse
-    {
-        add => S.onCampaignRaidResponse += value;
-        remove => S.onCampaignRaidResponse -= value;
-    }
-
     public static void HandleCampaignRaidRsp(MsgCampaignRaidRsp? rsp)
     {
         if (rsp is null) return;
@@ -27,21 +21,15 @@ public sealed partial class CampaignMgr
             PlayerMessage.SendStoreUpdateReq("CampaignTriggerMerchant", "");
         }
         ItemMgr.LogSummonItemReceived(rsp.rewards);
-        S.onCampaignRaidResponse?.Invoke(rsp.rewards);
+        Instance.ShowRaidResult(rsp.rewards);
         Instance.ReloadCampaignRaidRecord(rsp.campaignRaidRcord);
     }
 
-    void AwaitRaidResult()
-    {
-        onCampaignRaidResponse -= HandleRaidRsp;
-        onCampaignRaidResponse += HandleRaidRsp;
-    }
-
-    void HandleRaidRsp(ICollection<GameThingInfo> obj)
+    void ShowRaidResult(ICollection<GameThingInfo> things)
     {
         var result = new UICampaignRaidInfo { callBack = HandleRaidCallback };
         UIHeroCouncilInfoLocked? awaited = null;
-        foreach (var thing in obj)
+        foreach (var thing in things)
         {
             if (thing.thing == GameThing.GameExp)
             {

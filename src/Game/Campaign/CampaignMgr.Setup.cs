@@ -59,9 +59,17 @@ public sealed partial class CampaignMgr
         info.armyHeros = GetArmyHeros(campagin, tier, out info.enemiesPower);
         if (!row.rechallenge) return info;
         info.challengeTicketCost = 1;
-        info.isRaidLock = info.starLevel == ALL_STARS;
-        info.isRaidWork = info.isRaidLock || VIPManager.RaidCampaign() || GameCore.Configuration.GetBool("RaidPvpEnable", false);
+        info.isRaidWork = info.starLevel == ALL_STARS || VIPManager.RaidCampaign() || GameCore.Configuration.GetBool("RaidPvpEnable", false);
         return info;
+    }
+
+    public static List<UIBattlePveHeroInfo> GetArmyHeros(string campaignName, int tier, out int power)
+    {
+        var addition = Encounters.Instance.GetEncounterTierAddtionInfo(GetResCampaignInfo(campaignName)?.chapter ?? 0, tier);
+        var encounter = GetResCampaignTierInfo(campaignName, tier) is { UseReplace: true } row ? row.ReplaceEncounterId : campaignName;
+        var enemies = Encounters.Instance.GetEncounterData(encounter).ConvertAll(enemy => EnemyCard.Of(enemy, addition));
+        power = enemies.Sum(static enemy => enemy.power);
+        return enemies;
     }
 
     /// <summary>All that a victory may bring.</summary>

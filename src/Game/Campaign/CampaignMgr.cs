@@ -11,9 +11,6 @@ public sealed partial class CampaignMgr : Component, IClientState, IBattlePveInf
         public CampaignMgr? s_instance;
         public bool canPromptFirstPack;
         public Tables Tables = new();
-        public bool runeFullDialogGuide = true;
-        public Action? s_runeWarningContinueCb;
-        public Action<ICollection<GameThingInfo>>? onCampaignRaidResponse;
     }
 
     /// <summary>The chapter in view; 0 is the whole road.</summary>

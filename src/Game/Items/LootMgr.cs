@@ -3,7 +3,8 @@ namespace Quarnel;
 /// <summary>What battles, raids and wheels can give, and how likely it is. Nothing is drawn here.</summary>
 public sealed class LootMgr : Component
 {
-    const int CERTAIN = 10000;
+    /// <summary>The chance of what always drops.</summary>
+    public const int CERTAIN = 10000;
 
     sealed class Shared
     {

@@ -251,7 +251,7 @@ public sealed partial class QNetworkClient
 
     static void ShowStreamerPerspective(MsgTVStreamerPerspectiveRsp? rsp)
     {
-        if (rsp is not { state: true }) return;
+        if (rsp is not { state: true } || TVMgr.EnableTVNotification) return;      // he does not know of channels yet
         TVMgr.Instance.StreamerPerspectiveinfo = new() { channelId = rsp.channel, willLived = true, time = rsp.time, battleId = CombatMgr.Instance.BattleId };
     }
 

@@ -17,6 +17,15 @@ public static class Told
         Settings.Save();
     }
 
+    /// <summary>For what is told at once.</summary>
+    /// <returns>It was news.</returns>
+    public static bool NoteIfNew(string subject, string occasion)
+    {
+        if (!IsNew(subject, occasion)) return false;
+        Note(subject, occasion);
+        return true;
+    }
+
     /// <summary>For developers who want to see it again.</summary>
     public static void Forget(string subject)
     {

@@ -60,6 +60,9 @@ public sealed class StoryDialogMgr : Component
         m_dialogHUD.SetActionText(m_actionText);
     }
 
+    /// <summary>As if the player had clicked the box itself.</summary>
+    public void Tap() => m_dialogHUD.OrNone()?.On_StoryTap();
+
     public void OnStoryDialogTap() => m_tapCallback?.Invoke();
 
     public void OnTypingComplete()

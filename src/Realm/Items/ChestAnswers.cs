@@ -18,6 +18,7 @@ static class ChestAnswers
         var rolled = Loot.Roll(chest["Loot Table"], chest.Int("Loot Rolls") * request.number, turn.Dice);
         reply.rewards.AddRange(player.Give(AwakeningAnswers.WithoutSpareScrolls(player, rolled), unitsInReply: true));
         player.Thing<MsgPlayerBehaviourInfoRsp>().chestsOpened += request.number;
+        Lessons.Flag(player, Lessons.FIRST_CHEST);
         Quests.Note(turn.Player, GAME_EVENT_TYPE_USEITEM, reply.keyName, count: reply.keyCount);
         return reply;
     }

@@ -8,6 +8,9 @@ static class Lessons
 {
     public const string RUNES = "tutorial_flag_get_rune", FIRST_TOWER = "TowerGain", FREE_FOOD = "FIRST_FREE_BUY_FOOD_PACKAGE";
 
+    /// <summary>Whoever has opened one by himself need not be shown.</summary>
+    public const string FIRST_CHEST = "FirstChest";
+
     /// <summary>The stop whose first victory brings runes.</summary>
     const string RUNE_STOP = "C2_E7";
 

@@ -145,7 +145,9 @@ public sealed class GestureTests : HandTest
         Move(20, 0);
         Up(20, 0);
         Step();
-        Assert.Equal(("", 1), (m_ear.Take(), seen));        // the idle detector hears of it all the same
+        Input.Push(new(InputKind.Wheel) { Place = new(0, -1) });
+        Step();
+        Assert.Equal(("", 2), (m_ear.Take(), seen));        // the idle detector hears of both all the same
         var before = Gestures.Filter;
         Gestures.Filter = (finger, place) => before(finger, place) || finger == 0;
         Down(100, 0);

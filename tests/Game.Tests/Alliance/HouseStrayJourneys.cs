@@ -39,6 +39,12 @@ public sealed class HouseStrayJourneys : SideBattleTest
         Game.UntilAnswered();
         Settle();
         Assert.Equal("5", SetUp.labelOtherFoodCost!.Text);
+        Game.Until(static () => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
+        Press(SetUp.btnFinalReward);
+        UntilDialog("AllianceRaidsBonusReward");
+        Assert.Equal(3, The<UIAllianceRaidBonusRewardPopPanel>().Node.GetAllDown<UIRewardItemDefault>().Count);
+        Game.Hand.Back();
+        Settle();
         Press(SetUp.btnEnterBattle);
         ToDeploy();
         Game.StartBattle();
@@ -52,14 +58,33 @@ public sealed class HouseStrayJourneys : SideBattleTest
         Game.UntilAnswered();
         Assert.Equal(1, Game.Line.Count(MSG_COMBAT_START_REQ));
         Assert.False(boss.IsFristBattle);
-        boss.ReqRecord();
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
+        UntilScreen("Manor");
+        boss.OpenSetup();
+        UntilScreen("BattlePveSetup");
         Game.UntilAnswered();
-        Assert.Contains(boss.GetRankList(totalDamage: false), row => row is { isOwn: true, canShowReplay: true });
+        Settle();
+        Press(SetUp.btnBossRank);
+        UntilScreen("WorldBossRanking");
+        Game.UntilAnswered();
+        var own = boss.GetRankList(totalDamage: false).Single(static row => row is { isOwn: true, canShowReplay: true });
+        boss.rankRnapshot!.ReplayBattle(own.battleId);
+        Game.Until(static () => CombatMgr.Instance.State == CombatMgr.k_replayState);
+        CombatMgr.Instance.Leave();
+        UntilScreen("WorldBossRanking");
+        Game.UntilAnswered();
+        Game.Click("btnBack");
+        UntilScreen("BattlePveSetup");
 
         Game.Pass(TimeSpan.FromHours(2));
         boss.ReqUpdate();
         Game.UntilAnswered();
         Assert.False(boss.GetMiniBossActive());
+        UntilScreen("Manor");
+        boss.OpenScreenRanking();
+        UntilScreen("WorldBossRanking");
+        Game.Step(10);
+        Assert.False(The<GameScreenWorldBossRanking>().updatingRoot!.Active);
     }
 
     [Fact]

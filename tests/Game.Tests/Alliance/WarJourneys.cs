@@ -124,6 +124,13 @@ public sealed class WarJourneys : SideBattleTest
         Press(The<UIAllianceWarView>().btnPrepare);
         UntilHeath();
         UntilFighting();
+        ToWarTab();
+        Game.Step(120);
+        var fire = World.Current.Root.GetAllDown<FXInstance>().Single(static effect => effect.Node.Name == "fx_ui_alliaceWar_fire");
+        Assert.Equal(The<UIAllianceMainView>().redObj!.Layer, fire.Node.Layer);
+        Assert.Equal("icon_frame_first", The<UIAllianceRankItem>().iconFrameValue!.MainTexture!.Name);
+        Press(The<UIAllianceWarView>().warbtn);
+        UntilHeath();
         InRealm(static war => war.Course.SideOf(war.Turn.Player.Data.allianceId)!.Points[(int)Element.FIRE] = 1024);
         Game.Pass(TimeSpan.FromMinutes(1));
         War.RequestWarDetails();

@@ -96,6 +96,7 @@ public sealed class BroadcastTests : RoadTest
             foreach (var unit in player.Company) (unit.level, unit.star) = (30, 5);
         });
         Home();
+        TVMgr.NoteVisit();
         ToMap();
         ToSetUp("C1_E7");
         Assert.Equal(CombatResult.CombatResult_Victory, Fight().result);

@@ -11,7 +11,7 @@ public sealed class JourneyTests : RoadTest
         ToMap();
         AssertPage(1);
         Assert.Equal("RLLLLLL", Stops);
-        Assert.True(Shows("The Lower Gate"));
+        Assert.True(Shows("The Lower\nGate"));
         Tap("C1_E2");
         Settle();
         Assert.Equal("RegionSelect", GameUI.CurrentScreen);

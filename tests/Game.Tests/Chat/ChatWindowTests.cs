@@ -26,6 +26,25 @@ public sealed class ChatWindowTests : ChatPanelTest
     }
 
     [Fact]
+    public void Everybody_has_his_face_also_after_a_restart()
+    {
+        Open(Game);
+        AssertFaces();
+        Game.Restart();
+        Anna.UntilSeated();
+        Open(Game);
+        Game.Step(30);
+        AssertFaces();
+
+        static void AssertFaces()
+        {
+            var rows = Rows(ChatWindowType.World).FindAll(static row => row.Msg!.ShowPortraitAndFrame);
+            Assert.NotEmpty(rows);
+            Assert.All(rows, static row => Assert.Equal(PlayerMgr.Instance.GetPortraitById(row.Msg!.sender), row.playerIcon!.MainTexture?.Name));
+        }
+    }
+
+    [Fact]
     public void Words_that_come_too_fast_wait_in_the_line()
     {
         Open(Game);

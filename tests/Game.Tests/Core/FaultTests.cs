@@ -175,6 +175,17 @@ public sealed class FaultTests : GameTest
         Assert.True(((QuietHost)Host.Current).HasQuit);
     }
 
+    [Fact]
+    public void A_game_that_lacks_a_part_ends_as_its_button_says()
+    {
+        World.Package.Write("design.ab", World.Package.Read("design.ab")![..1000]);
+        Game.Start();
+        Game.Until(static () => GameUI.IsAnyDialogOpened && GameUI.IsIdle);
+        Game.Click("buttonConfirm");
+        Game.Until(static () => ((QuietHost)Host.Current).HasQuit, frames: 100);
+        Expect("design.ab");
+    }
+
     [Theory]
     [InlineData("no base64!", "")]
     [InlineData("AAAAAAAA", "Exception during decompressing string")]

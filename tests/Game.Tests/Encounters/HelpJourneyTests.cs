@@ -115,7 +115,7 @@ public sealed class HelpJourneyTests : SideBattleTest
     }
 
     static UIChatMessage? CallIn(Game game) => game.Read(static () => GameUI.Common!.panelChat!.GetWindow(ChatWindowType.World)!.messageRoot!.Node.Children
-        .Select(static row => row.Get<UIChatMessage>()!).FirstOrDefault(static row => row.MsgType == ChatMessageType.DailyChallenge));
+        .Select(static row => row.Get<UIChatMessage>()!).LastOrDefault(static row => row.MsgType == ChatMessageType.DailyChallenge));
 
     static bool IsInSight(UIChatMessage? row) => row != null && UiHost.CentreOf(row.background!.Node).Y is > 200 and var height && height < Screen.Height - 100;
 

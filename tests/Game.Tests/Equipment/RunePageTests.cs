@@ -58,7 +58,7 @@ public sealed class RunePageTests : GearPageTest
         Tap("unitTroopOff");
         Game.Hand.Back();
         UntilScreen("Manor");
-        CampaignMgr.RuneFullWarning(canDialog: true, needSpace: 1, continueCB: null);
+        RuneRoom.Warn(canAsk: true, needed: 1, goOn: null);
         Answer("Prompt", "buttonConfirm");
         UntilScreen("Hero");
         Game.Step(40);

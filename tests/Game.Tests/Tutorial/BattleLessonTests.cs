@@ -55,10 +55,10 @@ public sealed class BattleLessonTests : LessonTest
     {
         Game.Given(player => player.AtStop("C1_E5"));
         Game.Start();
-        Travel(() => TActionDeployDrag.IsWorking);
+        Travel(() => TActionDrag.IsWorking);
         Game.Step(60);
 
-        var (sorrel, goal) = (ArmyOf("Hero_Sorrel").OccupyOrigin, TActionDeployDrag.DeployPosFilter);
+        var (sorrel, goal) = (ArmyOf("Hero_Sorrel").OccupyOrigin, TActionDrag.DeployPosFilter);
         Drag("Hero_Sorrel", goal);
         Assert.Equal(sorrel, ArmyOf("Hero_Sorrel").OccupyOrigin);
         Drag("Hero_Brann", new(1, 5));
@@ -66,7 +66,7 @@ public sealed class BattleLessonTests : LessonTest
         Drag("Hero_Brann", goal);
         Assert.Equal(goal, ArmyOf("Hero_Brann").OccupyOrigin);
 
-        Game.Until(() => TActionDeployDrag.IsWorking && TActionDeployDrag.DeployPosFilter != goal);
+        Game.Until(() => TActionDrag.IsWorking && TActionDrag.DeployPosFilter != goal);
         var panel = GamePanelTutorial.Ins!;
         Game.Step(90);
         Assert.False(panel.hintBut!.ActiveInScene);
@@ -78,7 +78,7 @@ public sealed class BattleLessonTests : LessonTest
             Game.Step(5);
             Assert.Equal(isShown, hand.Node.ActiveInScene);
         }
-        Drag("Hero_Sorrel", TActionDeployDrag.DeployPosFilter);
+        Drag("Hero_Sorrel", TActionDrag.DeployPosFilter);
         Game.Until(() => Knows("PlacingB"));
         Assert.False(panel.hintBut.ActiveInScene);
         Game.StartBattle();

@@ -25,6 +25,7 @@ public sealed class FirstEveningTests : LessonTest
         Travel(() => Knows("TutorialComplete"));
         foreach (var lesson in (string[])["OpeningC", "CombatLessonsNew1C", "UpgradeAbilityC", "CombatLessons2B", "PlacingB", "FirstChest"])
             Assert.True(Knows(lesson), lesson);
-        Assert.False(GameUI.IsOpMasked && Light is not null);
+        Game.Step(300);
+        Assert.Equal((false, false), (GameUI.IsOpMasked && Light is not null, GameUI.IsDialogOpened("StreamerPerspective")));
     }
 }

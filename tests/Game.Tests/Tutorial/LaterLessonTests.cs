@@ -8,12 +8,12 @@ public sealed class LaterLessonTests : LessonTest
         GoTo("SpellLessonA");
         Game.ToCity();
         Travel(() => Knows("SpellLessonA"));
-        Travel(() => TActionDeployDrag.IsWorking);
+        Travel(() => TActionDrag.IsWorking);
         var spell = CombatMgr.Instance.spellBots[0];
         Assert.False(spell.HasFireAbility);
         Travel(() => spell.HasFireAbility);
         Game.Step(10);
-        Assert.False(TActionDeployDrag.IsWorking);
+        Assert.False(TActionDrag.IsWorking);
         Game.FinishBattle();
         Assert.True(Knows("SpellLessonB"));
     }

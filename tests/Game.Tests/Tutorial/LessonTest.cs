@@ -90,13 +90,13 @@ public abstract class LessonTest : GameTest
     protected virtual void TakeNextStep()
     {
         if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
-        else if (TActionDeployDrag.Ins is TActionSpellDrag)
+        else if (TActionDrag.Ins is TActionSpellDrag)
         {
-            if (TActionDeployDrag.IsWorking) DragSpell(TActionDeployDrag.DeployPosFilter);
+            if (TActionDrag.IsWorking) DragSpell(TActionDrag.DeployPosFilter);
         }
-        else if (TActionDeployDrag.IsWorking)
+        else if (TActionDrag.IsWorking)
         {
-            foreach (var hero in (string[])["Hero_Brann", "Hero_Sorrel"]) Drag(hero, TActionDeployDrag.DeployPosFilter);
+            foreach (var hero in (string[])["Hero_Brann", "Hero_Sorrel"]) Drag(hero, TActionDrag.DeployPosFilter);
         }
         else switch (GameUI.CurrentScreen)
         {

@@ -38,7 +38,7 @@ public sealed partial class JourneyTests
     protected override void TakeNextStep()
     {
         m_diary.Look("road");
-        if (TActionDeployDrag.Ins is not null || Current == "PlacingB")
+        if (TActionDrag.Ins is not null || Current == "PlacingB")
         {
             base.TakeNextStep();
             return;

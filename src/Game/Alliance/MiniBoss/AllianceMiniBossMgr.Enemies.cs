@@ -10,7 +10,7 @@ public sealed partial class AllianceMiniBossMgr
     public bool IsBossPartner(string id) => GetPartner().Contains(id);
 
     public UIBattlePveHeroInfo? GetBossUIBattleInfo() =>
-        Enemies.Find(static enemy => enemy.IsBoss) is { } boss ? CampaignMgr.CreateArmyHero(boss, false, null) : null;
+        Enemies.Find(static enemy => enemy.IsBoss) is { } boss ? EnemyCard.Of(boss) : null;
 
     /// <summary>In the realm's order. Only a best battle can be watched.</summary>
     public List<UIWorldBossRankListItemInfo> GetRankList(bool totalDamage) =>

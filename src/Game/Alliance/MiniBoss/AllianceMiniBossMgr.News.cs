@@ -93,8 +93,7 @@ public sealed partial class AllianceMiniBossMgr
     /// <summary>Once for each visit, also after a restart.</summary>
     static void Announce(ResAllainceMiniEventCampaign row, long startTime)
     {
-        if (!Told.IsNew(NOTICE_KEY, $"{startTime}")) return;
-        Told.Note(NOTICE_KEY, $"{startTime}");
+        if (!Told.NoteIfNew(NOTICE_KEY, $"{startTime}")) return;
         GameUI.CenterMessage("MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_TRIGGER_TEXT", "MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_TRIGGER_TITLE", row.icon, duration: 3);
     }
 }

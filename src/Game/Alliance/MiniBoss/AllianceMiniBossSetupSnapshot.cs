@@ -39,7 +39,7 @@ public sealed class AllianceMiniBossSetupSnapshot : IBattleAllianceMiniBossSetup
         return info;
     }
 
-    public static List<UIBattlePveHeroInfo> GetArmyHeros(out int power) => CampaignMgr.DescribeEncounter(Boss.CampaignInfo?.encounterId, out power);
+    public static List<UIBattlePveHeroInfo> GetArmyHeros(out int power) => EnemyCard.AllOf(Boss.CampaignInfo?.encounterId, out power);
 
     public UICombatRewardDetail? GetRewardDetail(string id)
     {

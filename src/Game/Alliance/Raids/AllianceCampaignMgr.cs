@@ -110,7 +110,7 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
         return info;
     }
 
-    public List<UIBattlePveHeroInfo> GetArmyHeros(out int power) => CampaignMgr.DescribeEncounter(GetResCampaignInfo()?.encounterId, out power);
+    public List<UIBattlePveHeroInfo> GetArmyHeros(out int power) => EnemyCard.AllOf(GetResCampaignInfo()?.encounterId, out power);
 
     public List<UIGameThingInfo>? GetLoots() =>
         GetResCampaignInfo() is { } row ? SnapshotUtility.GetCombatRewardsFromLoots(row.lootTable, makeCount: true, sort: true) : null;

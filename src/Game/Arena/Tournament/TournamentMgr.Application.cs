@@ -46,10 +46,9 @@ public sealed partial class TournamentMgr
     /// <summary>Prepares an attack on the opponent's defence at this place.</summary>
     public bool EnterEdit(int defenderPos)
     {
-        editTeamSnapshot = new(defenderPos);
         ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new()
         {
-            Snapshot = editTeamSnapshot, BI = "screen_tournament_campaign_setup_btn_enter",
+            Snapshot = new TournamentCampaignEditTeamSnapshot(defenderPos), BI = "screen_tournament_campaign_setup_btn_enter",
         });
         InitManualPerson();
         return true;

@@ -5,7 +5,7 @@ namespace Quarnel;
 /// <summary>The tournament as its screens show it. Every record is made anew.</summary>
 public sealed partial class TournamentMgr
 {
-    const int LOST = 2, ACTIVE_SLOT = 2, ALWAYS = 10_000;
+    const int LOST = 2, ACTIVE_SLOT = 2;
 
     public UITournamentFieldInfo GetTournamentFieldInfo()
     {
@@ -176,7 +176,7 @@ public sealed partial class TournamentMgr
         icon = SnapshotUtility.GetIconStrFromGameThing(GameThing.GameTournamentToken),
         name = TOKEN,
         description = UIUtility.GetLocal(TOKEN + "_DESC"),
-        dropRateDesc = SnapshotUtility.GetCampaignDropRateLocTag(ALWAYS),
+        dropRateDesc = SnapshotUtility.GetCampaignDropRateLocTag(LootMgr.CERTAIN),
         itemType = UIItemType.Common,
         ownCount = tournamentToken,
     };

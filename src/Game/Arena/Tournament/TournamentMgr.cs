@@ -16,7 +16,6 @@ public sealed partial class TournamentMgr : Component
 
     public bool switchUpdate = true;
 
-    TournamentCampaignEditTeamSnapshot? editTeamSnapshot;
     TournamentInfoSnapshot? infoSnapshot;
     UITournamentHeroSelectInfo? m_HeroSelectInfo;
     long m_tournamentStartTime, m_tournamentEndTime;        // in milliseconds

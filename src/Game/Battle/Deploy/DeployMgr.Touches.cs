@@ -127,7 +127,7 @@ public sealed partial class DeployMgr
         m_armyPress = false;
         if (m_sm.State is State.ViewingArmy or State.MovingArmy)
         {
-            if (TActionDeployDrag.IsWorking && m_selectedObject.OrNone()?.Get<Army>() is { } army) Announce(army, selected: false);
+            if (TActionDrag.IsWorking && m_selectedObject.OrNone()?.Get<Army>() is { } army) Announce(army, selected: false);
             TriggerArmyReleased();
         }
         m_dragging.OrNone()?.EndUnheard(gesture);

@@ -12,6 +12,12 @@ sealed partial class BoardScene
     /// <summary>A wandering boss's statue makes its whole stop this large; the other events match it.</summary>
     const float EVENT_SCALE = 3;
 
+    /// <summary>Where a stop answers taps, in the board's own measure.</summary>
+    const float TAP_WIDTH = 3.4f, TAP_DEPTH = 2.6f;
+
+    /// <summary>How far before a stop its name stands, and how far its stars. A boss's base is larger.</summary>
+    static readonly (float Name, float Stars) AHEAD = (0.8f, 3.3f), AHEAD_OF_BOSS = (0.9f, 3.9f);
+
     static Vector3 CELLAR_OFFSET => new(-4.6f, 0.6f, 0);
 
     void AddLooks()
@@ -64,7 +70,7 @@ sealed partial class BoardScene
         node.top = Add(node.Node, "Top", new Vector3(0, BASE_HEIGHT, 0) / scale);
         node.bottom = Add(node.Node, "Bottom", new Vector3(0, BASE_HEIGHT - SINK_DEPTH, 0) / scale);
         node.sinkTotalTime = 0.4f;
-        Box(node.Node, 3.4f / scale, 2.6f / scale);
+        Box(node.Node, TAP_WIDTH / scale, TAP_DEPTH / scale);
         return node;
     }
 
@@ -75,8 +81,9 @@ sealed partial class BoardScene
         stop.activersList = [plinth.Node.Add<Base>()];
         stop.Node.Add<CampaignNodeCanDoFx>().offset = new(0, 0.1f, 0);
         var hud = stop.Node.Add<CampaignNodeHud>();
-        hud.extra_hud_anchor = Add(stop.Node, "Sign", new(0, BASE_HEIGHT, info.isBossNode ? 0.9f : 0.8f));
-        hud.extra_bottom_hud_anchor = Add(stop.Node, "Foot", new(0, 0, info.isBossNode ? 3.9f : 3.3f));
+        var ahead = info.isBossNode ? AHEAD_OF_BOSS : AHEAD;
+        hud.extra_hud_anchor = Add(stop.Node, "Sign", new(0, BASE_HEIGHT, ahead.Name));
+        hud.extra_bottom_hud_anchor = Add(stop.Node, "Foot", new(0, 0, ahead.Stars));
         if (info.isBossNode && CampaignMgr.GetArmyHeros(info.name, 1, out _).Find(static hero => hero.isBoss) is { } boss)
         {
             hud.bossIcon = boss.Icon;

@@ -102,7 +102,7 @@ public sealed class MiniBossMgr : Component
     {
         if (currentMiniBoss is not { miniBossIdSpecified: true } boss) return null;
         var enemy = Encounters.Instance.GetEncounterData(StructureMiniBossId(boss.miniBossId)).Find(static enemy => enemy.IsBoss);
-        return enemy is null ? null : CampaignMgr.CreateArmyHero(enemy, false, null);
+        return enemy is null ? null : EnemyCard.Of(enemy);
     }
 
     public void OpenMiniBossSetup()

@@ -47,7 +47,7 @@ public sealed class MapTreasureProvider : IMapTreasureSetupProvider
     static bool HasRoomForRunes(int count)
     {
         if (count == 0 || PlayerMgr.GetLocalPlayer()?.GetRuneSpace() >= count) return true;
-        CampaignMgr.RuneFullWarning(canDialog: false, count, null);
+        RuneRoom.Warn(canAsk: false, count, null);
         return false;
     }
 

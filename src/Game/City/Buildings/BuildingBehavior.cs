@@ -51,6 +51,10 @@ public sealed partial class BuildingBehavior : Component, IGameEventHandler
         return null;
     }
 
+    /// <summary>Those for which the player lacked nothing but a level above the first, up to the second.</summary>
+    public static IEnumerable<ResBuildingInfo> OpenedBetween(int from, int to) => S.s_buildingStaticInfos.OfType<ResBuildingInfo>()
+        .Where(info => from < info.playerLevel && info.playerLevel <= to && (info.pveReq == "" || CampaignMgr.IsCampaignFinished(info.pveReq, checkStar: false)));
+
     public static int GetTopBuildingRating(BuildingType type)
     {
         var table = S.s_buildingStaticInfos;

@@ -17,7 +17,7 @@ static class ChallengeOffer
         var cards = new List<UIBattlePveHeroInfo>();
         foreach (var enemy in Encounters.Instance.GetEncounterData(encounter))
         {
-            var card = CampaignMgr.CreateArmyHero(enemy, false, null);
+            var card = EnemyCard.Of(enemy);
             if (heros?.ElementAtOrDefault(cards.Count) is { } difference)
             {
                 card.starRating = difference.star;

@@ -115,7 +115,7 @@ public sealed partial class DailyChallengeMgr
         var wait = NetworkMonitor.INVALID_REQ_ID;
         if (PlayerMessage.SendDailyChallengeReq(userId, challengeId, startTime, _ => monitor.EndRequest(wait)))
             wait = monitor.BeginRequest(MessageId.TEST_MSG_SIMPLE_REQ, UIUtility.GetLocal("LOAD_CHALLENGE"), instant: true);
-        if (GameUI.GetCurDialogName() == "HeroPreview") GameUI.CloseDialog("HeroPreview");
+        if (GameUI.IsDialogOpened("HeroPreview")) GameUI.CloseDialog("HeroPreview");
     }
 
     public static int GetCostFood() => Setting("DailyChallengeHelpCostFood", DEFAULT_COST_FOOD);

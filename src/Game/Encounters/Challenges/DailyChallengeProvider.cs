@@ -130,7 +130,7 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
         if (seconds < 1) return false;
         var key = isFightButton ? "DAILYCHALLENGE/ENTER_BATTLE_CONTENT" : "DAILYCHALLENGE/REQUEST_HELP_DISABLE_CONTENT";
         GameUI.MessageBoxTop(UIUtility.Format(UIUtility.GetLocal(key), QUtility.GetFriendlyTimeString(seconds)),
-            UIUtility.GetLocal("DAILYCHALLENGE/TITLE"), UIUtility.GetLocal("TRANSFER/CONFIRM"), HandleCloseDialog);
+            UIUtility.GetLocal("DAILYCHALLENGE/TITLE"), UIUtility.GetLocal("TRANSFER/CONFIRM"));
         return true;
     }
 
@@ -165,10 +165,5 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
         if (!IsOver) return true;
         GameUI.Message(UIUtility.GetLocal("ERROR/DAILY_CHALLENGE_IS_DONE"));
         return false;
-    }
-
-    static void HandleCloseDialog()
-    {
-        if (GameUI.GetCurDialogName() is { } name) GameUI.CloseDialog(name);
     }
 }

@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>Tells what may lie in a stage's chest beside its fixed reward.</summary>
 static class DungeonDrops
 {
-    const int CERTAIN = 10000;
-
     public static void Tell(string table, UIRolTipsInfo tips)
     {
         var loot = LootMgr.Instance;
@@ -12,11 +10,11 @@ static class DungeonDrops
         loot.GetPossibleLootItems(table, drops);
         drops.RemoveAll(drop => loot.GetResLootInfo(drop.name) is not null);
 
-        var sure = drops.Find(drop => drop.countMin == drop.countMax && Currency.Of(drop.name) is not null && loot.GetLootDropRatio(table, drop.name) == CERTAIN);
+        var sure = drops.Find(drop => drop.countMin == drop.countMax && Currency.Of(drop.name) is not null && loot.GetLootDropRatio(table, drop.name) == LootMgr.CERTAIN);
         if (sure is not null)
         {
             tips.lootItem = DungeonSetupSnapshot.Describe(SnapshotUtility.GameThingGen(sure.countMin, sure.name));
-            tips.resourceDesc = UIUtility.GetLocal(SnapshotUtility.GetCampaignDropRateLocTag(CERTAIN));
+            tips.resourceDesc = UIUtility.GetLocal(SnapshotUtility.GetCampaignDropRateLocTag(LootMgr.CERTAIN));
         }
         var runes = drops.Select(static drop => RuneMgr.GetRuneGenTemplate(drop.name)?.locTag).OfType<string>().Select(static key => UIUtility.GetLocal(key));
         tips.runeDesc = string.Join(" / ", runes.Distinct());

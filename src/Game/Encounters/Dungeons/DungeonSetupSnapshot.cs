@@ -35,7 +35,7 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
     {
         var enemies = RealmMgr.Instance.GetUIEncounterInfo(realmId) ?? [];
         power = enemies.Sum(static enemy => HeroMgr.EvaluateHeroPower(enemy, null));
-        return [.. enemies.Where(static enemy => HeroMgr.GetDef(enemy.UnitId) is not null).Select(static enemy => CampaignMgr.CreateArmyHero(enemy, false, null))];
+        return [.. enemies.Where(static enemy => HeroMgr.GetDef(enemy.UnitId) is not null).Select(static enemy => EnemyCard.Of(enemy))];
     }
 
     public bool IsTestGroup() => false;
@@ -79,7 +79,7 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
 
     public bool EnterEdit()
     {
-        if (!CampaignMgr.RuneFullWarning(true, 1, CallEnterEdit)) return false;
+        if (!RuneRoom.Warn(true, 1, CallEnterEdit)) return false;
         if (!SideBattle.CanPay(DungeonMgr.GetFoodCost(Record), "screen_rolsetup_enter_check")) return false;
         CallEnterEdit();
         return true;

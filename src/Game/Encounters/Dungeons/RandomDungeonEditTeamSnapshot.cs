@@ -1,27 +1,18 @@
 namespace Quarnel;
 
 /// <summary>The team that goes to the cart.</summary>
-public sealed class RandomDungeonEditTeamSnapshot : BattleEditTeamBasicSnapshot, IRandomDungeonEditTeamInfo
+public sealed class RandomDungeonEditTeamSnapshot : ModeTeamSnapshot
 {
-    const BattleTeamType TEAM = BattleTeamType.BattleTeam_Dungeon;
-
     readonly string m_dungeonId;
     readonly int m_chapter;
 
-    public RandomDungeonEditTeamSnapshot(string dungeonId, int chapter) : base(Heroes?.GetTeam(TEAM, dungeonId))
+    public RandomDungeonEditTeamSnapshot(string dungeonId, int chapter)
+        : base(BattleMode.BATTLE_MODE_RANDOM_DUNGEON, BattleTeamType.BattleTeam_Dungeon, dungeonId)
     {
         m_dungeonId = dungeonId;
         m_chapter = chapter;
-        battleModel = BattleMode.BATTLE_MODE_RANDOM_DUNGEON;
-        m_isDefense = false;
         titleValue = "EDITTEAM/RANDOM_DUNGEON_TITLE";
     }
-
-    static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
-
-    public override bool TurnForward() => DungeonTeam.Ask(this,
-        () => RandomDungeonMgr.Instance.IsTriggered(m_chapter) ? null : "ERROR/DUNGEON_NOT_EXIST",
-        () => RandomDungeonMgr.Instance.FoodCost, SaveTeam, () => CombatMessage.SendRandomDungeonCombatInitReq(m_dungeonId));
 
     public override bool TurnBack()
     {
@@ -32,13 +23,20 @@ public sealed class RandomDungeonEditTeamSnapshot : BattleEditTeamBasicSnapshot,
         return true;
     }
 
-    public void SaveTeam() => Heroes?.UpdateBattleTeams(TEAM, GetTeamBase(), true, m_dungeonId);
-
     /// <summary>Names the element that the chapter's own is weak against.</summary>
     public override string GetBuffDesc()
     {
         if (CampaignMgr.GetChapterInfo(m_chapter) is not { } chapter || MgrResHeroElement.GetElementInfo(chapter.element) is not { } element) return "";
         return UIUtility.Format(UIUtility.GetLocal("COMBAT/RANDOM_DUNGEON_BUFF_DESC"), UIUtility.GetLocal(MgrResHeroElement.GetNameFromHeroElement(element.weakness)));
+    }
+
+    protected override void AskForBattle() => CombatMessage.SendRandomDungeonCombatInitReq(m_dungeonId);
+
+    protected override string? FindObstacle()
+    {
+        if (EditTeam.Count == 0) return "ERROR/EMPTY_DUNGEON_HERO_TEAM";
+        if (!RandomDungeonMgr.Instance.IsTriggered(m_chapter)) return "ERROR/DUNGEON_NOT_EXIST";
+        return SideBattle.Food < RandomDungeonMgr.Instance.FoodCost ? "ERROR/CAMPAIGN_LACK_FOR_FOOD" : null;
     }
 
     protected override void SetSlotInfo()

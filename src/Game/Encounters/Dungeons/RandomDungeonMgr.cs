@@ -92,8 +92,7 @@ public sealed class RandomDungeonMgr : Component
 
     void Announce(ResChapterInfo chapter)
     {
-        if (!Told.IsNew(NOTICE_KEY, $"{m_state.triggerTime}")) return;
-        Told.Note(NOTICE_KEY, $"{m_state.triggerTime}");
+        if (!Told.NoteIfNew(NOTICE_KEY, $"{m_state.triggerTime}")) return;
         var text = UIUtility.Format(UIUtility.GetLocal("RANDOM_DUNGEON_TRIGGERED_MSG"), UIUtility.GetLocal("REALMS/RANDOMGOBLINS_NAME"), UIUtility.GetLocal(chapter.realmName));
         GameUI.CenterMessage(text, UIUtility.GetLocal(GetName()), GetIcon(), NOTICE_SECONDS, useLoc: false);
     }

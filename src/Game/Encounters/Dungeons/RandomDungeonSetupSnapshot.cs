@@ -41,7 +41,7 @@ public sealed class RandomDungeonSetupSnapshot : IRandomDungeonSetupInfoProvider
 
     public bool EnterEdit()
     {
-        if (!CampaignMgr.RuneFullWarning(true, RUNE_SPACE, CallEnterEdit)) return false;
+        if (!RuneRoom.Warn(true, RUNE_SPACE, CallEnterEdit)) return false;
         if (!SideBattle.CanPay(Cart.FoodCost, "screen_rolsetup_enter_check")) return false;
         CallEnterEdit();
         return true;

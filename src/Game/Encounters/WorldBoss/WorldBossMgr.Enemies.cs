@@ -17,13 +17,13 @@ public sealed partial class WorldBossMgr
         if (Row is null) return null;
         var enemies = Enemies;
         power = enemies.Sum(static enemy => HeroMgr.EvaluateHeroPower(enemy, null));
-        return enemies.ConvertAll(static enemy => CampaignMgr.CreateArmyHero(enemy, false, null));
+        return enemies.ConvertAll(static enemy => EnemyCard.Of(enemy));
     }
 
     public UIBattlePveHeroInfo? GetWorldBossUIInfo(bool bossPartner)
     {
         var found = Enemies.Find(enemy => bossPartner ? enemy.IsBossPartner : enemy.IsBoss);
-        return found is null ? null : CampaignMgr.CreateArmyHero(found, false, null);
+        return found is null ? null : EnemyCard.Of(found);
     }
 
     public UICampaignBaseInfo? GetCampaignInfo()

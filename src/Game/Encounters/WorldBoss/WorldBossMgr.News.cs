@@ -31,7 +31,7 @@ public sealed partial class WorldBossMgr
     {
         if (CanWorldBossCampaign())
         {
-            Reload("", -1, 0, 0);
+            Forget();
             DataUpdate();
         }
         var battle = BattleMgr.Instance;
@@ -43,7 +43,7 @@ public sealed partial class WorldBossMgr
         var isNews = rsp is { tryCount: 0 } && CanWorldBossCampaign() && !GetCampaignActive();
         if (isNews && MgrResWorldBossCampaign.GetWorldBossCampaign(rsp!.campaignId) is { } row && rsp.usedTime < row.lifeTime)
             Announce(rsp.campaignId, rsp.startTime.ToString(), row.icon);
-        if (rsp is null) Reload("", -1, 0, 0);
+        if (rsp is null) Forget();
         else Reload(rsp.campaignId ?? "", rsp.usedTime, rsp.tryCount, rsp.chapter);
         DataUpdate();
     }
@@ -59,7 +59,7 @@ public sealed partial class WorldBossMgr
     {
         if (rsp is null) Reload(0, [], [], 0, 0, 0, 0);
         else Reload(rsp.tryCount, rsp.usedUnits, rsp.enemyHeroes, rsp.maxRank, rsp.maxDamage, rsp.totalRank, rsp.totalDamage);
-        if (GetProgress() <= 0) Reload("", -1, 0, 0);
+        if (GetProgress() <= 0) Forget();
         DataUpdate();
     }
 
@@ -70,8 +70,7 @@ public sealed partial class WorldBossMgr
 
     static void Announce(string campaignId, string startTime, string? icon)
     {
-        if (!Told.IsNew("WorldBossReminder", $"{campaignId}:{startTime}")) return;
-        Told.Note("WorldBossReminder", $"{campaignId}:{startTime}");
+        if (!Told.NoteIfNew("WorldBossReminder", $"{campaignId}:{startTime}")) return;
         GameUI.CenterMessage("WORLDBOSS/MESSAGE_TRIGGER_TEXT", "WORLDBOSS/MESSAGE_TRIGGER_TITLE", icon, duration: 3);
     }
 }

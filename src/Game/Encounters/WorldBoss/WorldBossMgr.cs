@@ -102,6 +102,9 @@ public sealed partial class WorldBossMgr : Component, IBattleWorldBossSetupInfoP
         m_totalDamageHistory = totalDamageHistory;
     }
 
+    /// <summary>There is no boss.</summary>
+    void Forget() => Reload("", -1, 0, 0);
+
     public void DataUpdate()
     {
         CampaignMgr.Instance.NotifyEntranceUpdate(UIEntranceType.WorldBoss);

@@ -43,7 +43,7 @@ public sealed class SpecialEventBossProvider : IEventBossSetupInfoProvider
         if (Boss is not { } boss) return null;
         var enemies = Encounters.Instance.GetEncounterData(boss.encounterId);
         power = enemies.Sum(static enemy => HeroMgr.EvaluateHeroPower(enemy, null));
-        return enemies.ConvertAll(static enemy => CampaignMgr.CreateArmyHero(enemy, false, null));
+        return enemies.ConvertAll(static enemy => EnemyCard.Of(enemy));
     }
 
     public List<UIGameThingInfo>? GetLoots() =>

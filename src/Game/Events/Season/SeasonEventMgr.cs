@@ -109,7 +109,7 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
 
     void HandleRealTimeUpdate()
     {
-        if (GameUI.GetCurDialogName() != "SeasonEvent") return;
+        if (!GameUI.IsDialogOpened("SeasonEvent")) return;
         Log.Info("In Season Event Dialog!!!!!");
         SendUpdateSeasonEventReq();
     }

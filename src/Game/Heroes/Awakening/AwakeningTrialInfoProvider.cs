@@ -46,7 +46,7 @@ public sealed class AwakeningTrialInfoProvider : IBattleAwakeningTrialSetupProvi
     }
 
     static List<UIBattlePveHeroInfo> GetArmyHeros(ResAwakeningTrial design) =>
-        Encounters.Instance.GetEncounterData(design.encounterId).ConvertAll(enemy => CampaignMgr.CreateArmyHero(enemy, false, null));
+        Encounters.Instance.GetEncounterData(design.encounterId).ConvertAll(enemy => EnemyCard.Of(enemy));
 
     bool CheckFoodEnoughToBattle()
     {

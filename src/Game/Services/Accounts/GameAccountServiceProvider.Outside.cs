@@ -70,7 +70,7 @@ public sealed partial class GameAccountServiceProvider
             FailSignIn();
             BindErrorMessage(UIUtility.GetLocal("SETTINGS/GPGS_FAILED"));
         });
-        Guard.Call(() => QBi.HandleGooglePlayInfo(Google.UserId, Google.UserName));
+        Guard.Call(() => QBi.HandleGooglePlayInfo(Google.UserName, Google.UserId));
     }
 
     /// <summary>The publisher's account, where the game runs within the publisher's page.</summary>

@@ -27,11 +27,11 @@ static class OpeningScenes
         [
             new TriggerCameraPathEvent { cameraPath = path },
             new CustomFog { camera = camera, fog = true, fogColor = new(0.08f, 0.1f, 0.22f, 1), fogDensity = 0.006f, fogMode = FogDensity.FogModes.ExponentialSquared },
-            new CaptionEvent { Time = 0.6f, key = "TUTORIAL/SCENE_NIGHT" },
-            new CaptionEvent { Time = 5.4f, key = "TUTORIAL/SCENE_KNOCK" },
+            new CaptionEvent { Time = 0.6f, scene = sequence, key = "TUTORIAL/SCENE_NIGHT" },
+            new CaptionEvent { Time = 5.4f, scene = sequence, key = "TUTORIAL/SCENE_KNOCK" },
             new TriggerCameraFlashEvent { Time = 9.6f, camera = flash },
             new USPlayBackgroundMusic { Time = 9.6f, musicName = "mus_deploy" },
-            new CaptionEvent { Time = 10.2f, key = "TUTORIAL/SCENE_GATE" },
+            new CaptionEvent { Time = 10.2f, scene = sequence, key = "TUTORIAL/SCENE_GATE" },
         ];
         scene.Add<SequenceMgr>().sequences = [new() { name = HILL, sequencer = sequence }];
     }
@@ -68,10 +68,10 @@ static class OpeningScenes
 
         protected override void OnLateFrame()
         {
-            if (Camera.Main is not { } camera) return;
-            if (camera != m_camera) Clear();
+            if (Camera.Main is not { } camera || camera == m_camera) return;
+            Clear();
             m_camera = camera;
-            if (camera.Overlay.W < NIGHT.W) camera.Overlay = NIGHT;      // an ability that dims the field leaves it bright
+            camera.Overlay = NIGHT;
         }
 
         protected override void OnDisabled() => Clear();

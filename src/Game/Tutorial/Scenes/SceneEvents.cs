@@ -40,12 +40,27 @@ public sealed class CustomFog : CutSceneEvent
     }
 }
 
-/// <summary>Types a line under the picture, until the next one or its end.</summary>
+/// <summary>Types a line under the picture, until the next one or the scene's end. Whoever has read it can go on there.</summary>
 public sealed class CaptionEvent : CutSceneEvent
 {
     public string key = "";
+    public CutScene scene = null!;
 
-    public override void OnFire() => StoryDialogMgr.Instance.SetStoryText(UIUtility.GetLocal(key), null);
+    public override void OnFire()
+    {
+        StoryDialogMgr.Instance.SetStoryText(UIUtility.GetLocal(key), null);
+        StoryDialogMgr.Instance.SetTap("", GoOn);
+    }
 
-    public override void OnUndo() => StoryDialogMgr.Instance.ClearAllText();
+    public override void OnUndo()
+    {
+        StoryDialogMgr.Instance.ClearTap();
+        StoryDialogMgr.Instance.ClearAllText();
+    }
+
+    void GoOn()
+    {
+        var next = scene.Events.OfType<CaptionEvent>().FirstOrDefault(line => line.Time > Time);
+        scene.Skip(next?.Time ?? scene.Length);
+    }
 }

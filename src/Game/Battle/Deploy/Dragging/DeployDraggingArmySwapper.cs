@@ -20,7 +20,7 @@ public sealed class DeployDraggingArmySwapper : DeploySwappingDrag
 
     /// <summary>A lesson may allow one cell only.</summary>
     public override bool TryChangePosition(DeployGridPosition gridPos) =>
-        TActionDeployDrag.IsFilterAccess(gridPos) && base.TryChangePosition(gridPos);
+        TActionDrag.IsFilterAccess(gridPos) && base.TryChangePosition(gridPos);
 
     protected override void OnDestroyed()
     {

@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>Plays the cut scene of a level of its own. It runs faster while the player holds a button down.</summary>
+/// <summary>Plays the cut scene of a level of its own.</summary>
 public sealed class TActionCutScene : TutorialAction, ITask
 {
     string m_id = "", m_sceneName = "";
@@ -78,16 +78,26 @@ public sealed class TActionCutScene : TutorialAction, ITask
         ActionComplete();
     }
 
-    /// <summary>Whoever has seen it before holds a button down.</summary>
+    /// <summary>Whoever has seen it before holds a button down, or clicks from line to line.</summary>
     sealed class CutSceneHurry : Component
     {
-        const float FAST = 4;
+        const float FAST = 4, LONGEST_CLICK = 0.3f;
 
         public CutScene? Sequence;
 
-        void OnFingerDown(Gesture gesture) => SetRate(FAST);
+        float m_pressed;
 
-        void OnFingerUp(Gesture gesture) => SetRate(1);
+        void OnFingerDown(Gesture gesture)
+        {
+            m_pressed = Clock.RealNow;
+            SetRate(FAST);
+        }
+
+        void OnFingerUp(Gesture gesture)
+        {
+            SetRate(1);
+            if (Clock.RealNow - m_pressed < LONGEST_CLICK && !UiInput.IsOverUi(gesture.Place)) StoryDialogMgr.Instance.Tap();
+        }
 
         void SetRate(float rate) => Sequence.OrNone()?.Rate = rate;
     }

@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>Puts heroes into one of the player's teams, on this side only.</summary>
+/// <summary>Puts heroes and troops into one of the player's teams, on this side only.</summary>
 public sealed class TActionSetBattleTeam : TutorialAction
 {
     const int PLACES = 5;
@@ -12,7 +12,7 @@ public sealed class TActionSetBattleTeam : TutorialAction
     {
         m_teamType = sheet.GetContainEnum(tabName, "Team Type", row, BattleTeamType.BattleTeam_None);
         for (var i = 1; i <= PLACES; i++)
-            if (sheet.GetString(tabName, $"Hero Id {i}", row, "") is not "" and var hero) m_team.Add(hero);
+            if (sheet.GetString(tabName, $"Hero Id {i}", row, "") is not "" and var unit) m_team.Add(unit);
     }
 
     public override TutorialAction MakeCopy() => new TActionSetBattleTeam { m_teamType = m_teamType, m_team = [.. m_team] };
@@ -22,7 +22,7 @@ public sealed class TActionSetBattleTeam : TutorialAction
         if (m_teamType != BattleTeamType.BattleTeam_None)
         {
             var team = new TeamBaseInfo();
-            team.GetUnits(UnitClass.HERO)!.AddRange(m_team.Select(static hero => new TeamHeroInfo(hero, false)));
+            team.AddUnits(m_team);
             PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateBattleTeams(m_teamType, team, save: false, null);
         }
         ActionComplete();

@@ -1,81 +1,21 @@
 namespace Quarnel;
 
-/// <summary>Has the player drag one army to one cell of the field; no other army and no other cell will do.</summary>
-public partial class TActionDeployDrag : TActionBasicText
+/// <summary>Has the player drag one army to its cell; no other army and no other cell will do.</summary>
+public sealed class TActionDeployDrag : TActionDrag
 {
-    protected enum State { None, Pressed, Moving, Released }
-
-    sealed class Shared
-    {
-        public TActionDeployDrag? Ins;
-        public DeployGridPosition DeployPosFilter;
-        public bool IsWorking;
-    }
-
-    /// <summary>By then the player has tried it alone.</summary>
-    const float HINT_AFTER = 5;
-
-    protected string m_selectedHero = "", m_hint = "";
-    protected DeployGridPosition m_destPos;
-    protected bool m_hintMode, m_begin, m_showNoticeOccupier = true;
-    protected State m_state;
+    enum State { None, Pressed, Moving }
 
     Army? m_target;
-    bool m_sendText, m_sentHint, m_hasEnded;
-    float m_timer;
+    State m_state;
+    Node? m_arrowLine, m_noticeOccupier;
 
-    static Shared S => World.State<Shared>();
+    protected override DeployAreaArmy? Area => Deploy?.AttackDeployArea;
 
-    /// <summary>There is one at a time.</summary>
-    public static TActionDeployDrag? Ins => S.Ins;
+    protected override bool CanBegin => CombatMgr.Instance.IsInDeploy && Deploy is { IsIdle: true } && !GameUI.IsOpMasked;
 
-    public static bool IsWorking => S.IsWorking;
-
-    /// <summary>The only cell that takes an army meanwhile.</summary>
-    public static DeployGridPosition DeployPosFilter => S.DeployPosFilter;
-
-    static DeployMgr? Deploy => DeployMgr.Existing.OrNone();
-
-    static GamePanelTutorial? Panel => GamePanelTutorial.Ins;
-
-    public static bool IsFilterAccess(DeployGridPosition pos) => !S.IsWorking || pos == DeployPosFilter;
-
-    public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
-    {
-        m_selectedHero = sheet.GetString(tabName, "Hero Id", row, "");
-        m_destPos = new(sheet.GetInt(tabName, "Col", row, 1), sheet.GetInt(tabName, "Row", row, 1));
-        m_hintMode = SaysYes(sheet, tabName, "HintMode", row, "No");
-        m_hint = sheet.GetString(tabName, "HintTip", row, "");
-        base.LoadFrom(sheet, tabName, row);
-    }
+    protected override bool HasReached => m_target.OrNone() is not { } army || army.OccupyOrigin == m_destPos;
 
     public override TutorialAction MakeCopy() => CopyDragTo(new TActionDeployDrag());
-
-    public override void Execute()
-    {
-        m_begin = m_sendText = m_sentHint = m_hasEnded = false;
-        Deploy?.armySelectPreHandler = SelectPreHandler;
-        S.Ins = this;
-        IndVisable = false;
-        Panel?.SetHint(m_hint == "" ? "" : UIUtility.GetLocal(m_hint));
-    }
-
-    public override void UpdateAction()
-    {
-        if (Complete) return;
-        if (m_begin)
-        {
-            UpdateGuide();
-            if (HasReached())
-            {
-                EndReached();
-                return;
-            }
-            if (m_state == State.Released) m_state = State.None;
-        }
-        else if (CanBegin()) StartProgress();
-        if (!Complete) UpdateText();
-    }
 
     public override void OnEventTrigger(TutorialEventTrigger trigger)
     {
@@ -83,115 +23,42 @@ public partial class TActionDeployDrag : TActionBasicText
         else if (trigger == TutorialEventTrigger.CombatBeginMovingDeploy && m_state == State.Pressed) m_state = State.Moving;
     }
 
-    public override void Abort() => EndAction();
+    public override void SetIndicatorVisable(bool on)
+    {
+        base.SetIndicatorVisable(on);
+        TutorialArrowLine.Show(m_arrowLine, on);
+    }
 
     /// <summary>Until the army is found nothing can be picked up.</summary>
-    protected virtual bool SelectPreHandler(int id, bool select) => !select || m_target is { } army && army.ArmyId == id;
+    protected override bool SelectPreHandler(int id, bool select) => !select || m_target is { } army && army.ArmyId == id;
 
-    protected virtual bool CanBegin() => CombatMgr.Instance.IsInDeploy && Deploy is { IsIdle: true } && !GameUI.IsOpMasked;
-
-    protected virtual bool HasReached() => m_target.OrNone() is not { } army || army.OccupyOrigin == m_destPos;
-
-    protected virtual void EndReached() => EndAction();
-
-    protected virtual void StartProgress()
+    protected override Node? FindThing()
     {
-        if (m_begin || m_hasEnded) return;
-        if (Deploy is not { } deploy)
-        {
-            ActionComplete();
-            return;
-        }
-        m_target = CombatObjMgr.Instance.GetAllArmies().FirstOrDefault(army => army.Team != Team.TEAM_ENEMY && army.MyHero?.info.id == m_selectedHero);
-        if (m_target is null)
-        {
-            EndAction();
-            return;
-        }
-        deploy.onArmySelect -= OnArmySelect;
-        deploy.onArmySelect += OnArmySelect;
-        BeginGuide();
+        m_target = CombatObjMgr.Instance.GetAllArmies().FirstOrDefault(army => army.Team != Team.TEAM_ENEMY && army.MyHero?.info.id == m_id);
+        return m_target?.Node;
     }
 
-    protected void BeginGuide()
+    protected override void PointOut(Node thing, Vector3 goal)
     {
-        S.IsWorking = true;
-        S.DeployPosFilter = m_destPos;
-        m_state = State.None;
-        CreateIndicators();
-        if (m_hintMode)
-        {
-            m_timer = HINT_AFTER;
-            SetIndicatorVisable(false);
-        }
-        else IndVisable = true;
-        m_begin = true;
+        base.PointOut(thing, goal);
+        m_arrowLine = TutorialArrowLine.Create(thing.Position, goal);
+        m_noticeOccupier = Area?.TutorialSetOccupierIndicator(goal);
+        Deploy!.onArmySelect += OnArmySelect;
     }
 
-    /// <summary>Takes away all that has guided the player, and frees the field.</summary>
-    protected void EndAction()
+    protected override void ClearIndicator()
     {
-        if (m_hasEnded) return;
-        m_hasEnded = true;
-        if (S.Ins == this)
-        {
-            S.Ins = null;
-            S.IsWorking = false;
-        }
-        ClearIndicator();
-        Panel?.HideHint();
-        if (Deploy is { } deploy)
-        {
-            deploy.armySelectPreHandler = null;
-            deploy.onArmySelect -= OnArmySelect;
-        }
-        ActionComplete();
-    }
-
-    protected T CopyDragTo<T>(T copy) where T : TActionDeployDrag
-    {
-        copy.m_selectedHero = m_selectedHero;
-        copy.m_destPos = m_destPos;
-        copy.m_hintMode = m_hintMode;
-        copy.m_hint = m_hint;
-        CopyTo(copy);
-        return copy;
-    }
-
-    void UpdateGuide()
-    {
-        if (m_hintMode && m_timer > 0)
-        {
-            m_timer -= Clock.Delta;
-            if (m_timer <= 0) Panel?.hintBut.Show(true);
-        }
-        ShowFinger();
-    }
-
-    void UpdateText()
-    {
-        if (!m_sendText)
-        {
-            if (m_message != "") SendText();
-            m_sendText = true;
-        }
-        else if (m_hintMode && !m_sentHint && (m_hint == "" || GameUI.IsTextHidden()))
-        {
-            m_sentHint = true;
-            if (m_hint != "") Panel?.hintLabel.OrNone()?.Node.Active = true;
-        }
+        base.ClearIndicator();
+        Node.Destroy(m_arrowLine.OrNone());
+        Node.Destroy(m_noticeOccupier.OrNone());
+        if (Deploy is { } deploy) deploy.onArmySelect -= OnArmySelect;
     }
 
     void OnArmySelect(int id, UIArmyAbilityInfo? info, bool select)
     {
         if (Complete) return;
-        if (select)
-        {
-            m_state = id == m_target?.ArmyId ? State.Pressed : State.None;
-            return;
-        }
         var wasMoving = m_state == State.Moving;
-        m_state = wasMoving ? State.Released : State.None;
-        if (wasMoving) Deploy?.UnselectArmy();
+        m_state = select && id == m_target?.ArmyId ? State.Pressed : State.None;
+        if (wasMoving && !select) Deploy?.UnselectArmy();
     }
 }

@@ -47,18 +47,12 @@ public class TActionRequireButton : TActionSpotlight
     protected override Bounds? Aim()
     {
         var button = ButtonMgr.Instance.GetButton(m_button)!;
+        Hold(button.Node);
         button.Node.GetUp<ScrollView>()?.Reveal(button.Node);
         return button.RequireBounds;
     }
 
-    protected override void Listen()
-    {
-        var button = ButtonMgr.Instance.GetButton(m_button)!.Node;
-        GamePanelTutorial.Ins?.wanted = button;
-        m_dragScrollView = button.Get<DragScroll>();
-        m_dragScrollView?.Enabled = false;
-        ButtonMgr.Instance.AddButtonListener(OnButtonActivation);
-    }
+    protected override void Listen() => ButtonMgr.Instance.AddButtonListener(OnButtonActivation);
 
     protected override void StopListening()
     {
@@ -66,6 +60,15 @@ public class TActionRequireButton : TActionSpotlight
         m_dragScrollView.OrNone()?.Enabled = true;
         m_dragScrollView = null;
         ButtonMgr.Instance.RemoveButtonListener(OnButtonActivation);
+    }
+
+    /// <summary>A list that is filled anew has another button of that name.</summary>
+    void Hold(Node button)
+    {
+        if (GamePanelTutorial.Ins is not { } panel || panel.wanted == button) return;
+        panel.wanted = button;
+        m_dragScrollView = button.Get<DragScroll>();
+        m_dragScrollView?.Enabled = false;
     }
 
     void OnButtonActivation(string btnName)

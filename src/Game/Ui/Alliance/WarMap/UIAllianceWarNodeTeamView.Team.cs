@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>The defenders as figures and as rows, and all tips of the view.</summary>
 public sealed partial class UIAllianceWarNodeTeamView
 {
-    const int DEFAULT_BOUNTY_LEVEL = 10, SURE = 10_000;
+    const int DEFAULT_BOUNTY_LEVEL = 10;
 
     public Picture? teamView;
     public Node? heroTipPosition;
@@ -57,7 +57,7 @@ public sealed partial class UIAllianceWarNodeTeamView
     void OnWarTokenPress() => GameUI.Common?.ShowItemTips(UIUtility.PlaceOnCanvas(btnResWarToken!.Node), new()
     {
         itemType = UIItemType.Common, icon = UIUtility.GetResourceTypeIcon(ResourceType.ResWarToken), name = "GAMETHING/WARTOKEN",
-        description = UIUtility.GetLocal("GAMETHING/WARTOKEN_DESC"), dropRateDesc = SnapshotUtility.GetCampaignDropRateLocTag(SURE), ownCount = m_ownWarToken,
+        description = UIUtility.GetLocal("GAMETHING/WARTOKEN_DESC"), dropRateDesc = SnapshotUtility.GetCampaignDropRateLocTag(LootMgr.CERTAIN), ownCount = m_ownWarToken,
     });
 
     static void OnRelease() => GameUI.Common?.HideToolTips(null);

@@ -15,10 +15,12 @@ public sealed class UIRegionEntranceItem : Component
     public Slider m_bar = null!;
     public Sprite m_fill = null!;
 
-    public Action<UIEntranceType>? timeEndFunc, TargetClickFunc;
+    public Action<UIEntranceType>? timeEndFunc;
+
+    /// <summary>At the screen's edge, where it is only an arrow.</summary>
+    public Action<UIEntranceType>? TargetClickFunc;
 
     GameTimer? m_timer;
-    int m_curChapter;
 
     public UIRegionEntranceItemInfo? Info { get; private set; }
 
@@ -47,7 +49,6 @@ public sealed class UIRegionEntranceItem : Component
 
     public void UpdateArrow(int chapter)
     {
-        m_curChapter = chapter;
         var pointsAway = Info is not null && Info.ShowOnMenu(chapter);
         left.Active = pointsAway && Info!.ShowOnLeft(chapter);
         right.Active = pointsAway && !left.Active;
@@ -99,7 +100,7 @@ public sealed class UIRegionEntranceItem : Component
     void HandleTargetClick()
     {
         if (Info is not { } info) return;
-        if (info.ShowOnMenu(m_curChapter)) TargetClickFunc?.Invoke(info.type);
+        if (TargetClickFunc is { } turnThere) turnThere(info.type);
         else if (ButtonMgr.CheckGameButton(Node)) info.NotifyEntranceNodeClick();
     }
 }

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>A stop on a page: locked, ready or won, with what its first victory brings above all floating over it.</summary>
 public sealed class UIRegionNodeItem : Component
 {
-    const int ALL_STARS = 3;
+    const int ALL_STARS = 3, SHORT = 10;
 
     public Button btnLocked = null!, btnReady = null!, btnComplete = null!;
     public Node readyTapEffect = null!, completeSpr = null!, m_hudAnchor = null!;
@@ -23,7 +23,7 @@ public sealed class UIRegionNodeItem : Component
         Node.Name = nodeInfo.nodeId;
         GameButton.ScriptSetup(Node, ButtonName);
         var stop = CampaignMgr.GetResCampaignInfo(nodeInfo.nodeId);
-        labelName.Text = stop is null ? "" : UIUtility.GetLocal(stop.DisplayName);
+        labelName.Text = stop is null ? "" : InTwoLines(UIUtility.GetLocal(stop.DisplayName));
         labelNumber.Write(stop?.numstr ?? "");
         SetState(nodeInfo);
         CreateTier(nodeInfo);
@@ -35,6 +35,16 @@ public sealed class UIRegionNodeItem : Component
         btnLocked.OnClick.Add(HandleBtnNodeClick);
         btnReady.OnClick.Add(HandleBtnNodeClick);
         btnComplete.OnClick.Add(HandleBtnNodeClick);
+    }
+
+    /// <summary>Its neighbours are near, so a long name is broken at the blank nearest to its middle.</summary>
+    static string InTwoLines(string name)
+    {
+        if (name.Length <= SHORT) return name;
+        var blanks = Enumerable.Range(0, name.Length).Where(i => name[i] == ' ').ToList();
+        if (blanks.Count == 0) return name;
+        var middle = blanks.MinBy(i => Math.Abs(i - name.Length / 2));
+        return name[..middle] + "\n" + name[(middle + 1)..];
     }
 
     /// <summary>The first loot of the tier, while it is still to be won.</summary>

@@ -19,13 +19,22 @@ public sealed class UIPlayerLevelUpInfo
         {
             levelFrom = from, levelTo = to, maxHeroLevel = now.unitLevelCap, icon = player?.portrait ?? "", name = player?.name ?? "",
             rewards = SnapshotUtility.GetLevelUpRewards(from, to),
-            tip = string.Join(' ', new[]
-            {
+            tip = Joined('\n', Joined(' ',
+            [
                 Rise("PLAYER_LEVEL_UP_MAX_HERO_LEVEL_TIP", before.unitLevelCap, now.unitLevelCap),
                 Rise("PLAYER_LEVEL_UP_HEROES_TIP", before.heroSlotCap, now.heroSlotCap),
                 Rise("PLAYER_LEVEL_UP_TROOPS_TIP", before.troopSlotCap, now.troopSlotCap),
-            }.Where(static tip => tip != "")),
+            ]), Openings(from, to)),
         };
+    }
+
+    static string Joined(char between, params IEnumerable<string> tips) => string.Join(between, tips.Where(static tip => tip != ""));
+
+    static string Openings(int from, int to)
+    {
+        var doors = BuildingBehavior.OpenedBetween(from, to).Select(static building => UIUtility.GetLocal(building.name)).ToList();
+        if (GameCore.Configuration.GetInt("ChatLevelLimit", 5) is var chat && from < chat && chat <= to) doors.Add(UIUtility.GetLocal("PLAYER/OPEN_CHAT"));
+        return doors.Count == 0 ? "" : UIUtility.Format(UIUtility.GetLocal("PLAYER/LEVEL_OPENS"), string.Join(", ", doors));
     }
 
     static string Rise(string text, int from, int to) => to > from ? UIUtility.Format(UIUtility.GetLocal(text), to) : "";

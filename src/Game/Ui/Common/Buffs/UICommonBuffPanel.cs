@@ -8,7 +8,6 @@ public sealed class UICommonBuffPanel : Component
     public Grid? buffRoot;
     public ScrollView? scrollView;
     public Template? buffItemPrefab;
-    public UICommonBuffItem[] buffIconList = [];        // those that the layout has already
 
     readonly List<UICommonBuffItem> m_objects = [];
     readonly List<UICommonBuffInfo> m_currentBuffInfos = [];
@@ -81,7 +80,6 @@ public sealed class UICommonBuffPanel : Component
     {
         if (m_isInit) return;
         m_commonBuffLeftTimeComparer = GameCore.Configuration.GetInt("CommonBuffLeftTimeComparer", 5);
-        m_objects.AddRange(buffIconList);
         m_isInit = true;
     }
 

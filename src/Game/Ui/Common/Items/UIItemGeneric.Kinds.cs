@@ -2,19 +2,16 @@ namespace Quarnel;
 
 public sealed partial class UIItemGeneric
 {
-    /// <summary>For what nobody foresaw: a sprite of the atlas or, if there is none, a texture.</summary>
+    /// <summary>For what nobody foresaw.</summary>
     public sealed class Default : Base
     {
-        public Sprite? iconSprite;
         public Picture? iconTexture;
         public StarRating? stars;
 
         internal override void FillKind(UIGameThingInfo info)
         {
             stars.OrNone()?.SetStars(info.heroStar);
-            var isSprite = UIUtility.SetSprite(iconSprite, info.icon);
-            iconSprite.Show(isSprite);
-            iconTexture.Show(!isSprite && UIUtility.SetTexture(iconTexture, info.icon));
+            iconTexture.Show(UIUtility.SetTexture(iconTexture, info.icon));
         }
     }
 
@@ -44,15 +41,11 @@ public sealed partial class UIItemGeneric
     {
         public Node? iconUnitType;
         public StarRating? stars;
-        public Node? heroSoulStone, troopsoulStone;
 
         internal override void FillKind(UIGameThingInfo info)
         {
-            var isTroop = ItemMgr.GetInfo(info.itemId) is { IsTroopStone: true };
             iconUnitType.Show(false);
             stars.OrNone()?.SetStars(info.heroStar);
-            troopsoulStone.Show(isTroop);
-            heroSoulStone.Show(!isTroop);
         }
     }
 
@@ -80,13 +73,11 @@ public sealed partial class UIItemGeneric
     public sealed class Rune : Base
     {
         public StarRating? stars;
-        public UIRuneSlot? iconSlot;
 
         internal override void FillKind(UIGameThingInfo info)
         {
             if (info.runeInfo is not { } rune) return;
             stars.OrNone()?.SetStars(rune.rating);
-            if (iconSlot != null) (iconSlot.slot, iconSlot.stats) = (rune.slotIndex, rune.progNumber);
             TintPicture(rune.frameColor);
         }
     }

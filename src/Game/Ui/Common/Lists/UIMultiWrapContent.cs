@@ -13,7 +13,6 @@ public sealed class UIMultiWrapContent : RecycledContent
     public Template? itemPrefab;
     public float SpaceTop, SpaceBottom, SpaceLeft, SpaceRight;
     public int FillExtraItemCount = 1;      // lines beyond those that fill the view
-    public Action<bool> OnCreatingItemCallBack = static _ => { };
 
     bool m_isJumpToValue, m_isDirty;
     float mTransWidthOffset, mTransHeightOffset;
@@ -74,15 +73,14 @@ public sealed class UIMultiWrapContent : RecycledContent
         var corners = panel.Corners;
         var (low, high) = (Along(Node.PointToLocal(corners[0])), Along(Node.PointToLocal(corners[2])));
         if (m_isJumpToValue) Jump(IsHorizontal ? low - CellSize : high + CellSize);
-        var (isAnyLeftOut, isAnyFilled) = (false, false);
+        var isAnyLeftOut = false;
         for (var i = 0; i < Items.Count; i++)
         {
             if (Items[i] == null) continue;
             var hasMoved = Wrap(Items[i], (low + high) / 2, ref isAnyLeftOut);
             hasMoved |= CullContent && Cull(Items[i], low - CellSize, high + CellSize);
-            if (hasMoved || m_isDirty || IsFirstTime) isAnyFilled |= UpdateItem(Items[i], i);
+            if (hasMoved || m_isDirty || IsFirstTime) UpdateItem(Items[i], i);
         }
-        if (isAnyFilled) OnCreatingItemCallBack(false);
         view.RestrictWithinPanel = isAnyLeftOut || MinIndex != MaxIndex;
         view.InvalidateBounds();
         m_isDirty = false;

@@ -79,8 +79,6 @@ public sealed partial class UIWrapListHelper
         content.UseCenterLine = useCenterLine;
         (content.itemSizeWidth, content.itemSizeHeight) = (0, 0);
         content.FillExtraItemCount = fillExtraItemCount;
-        if (CreatingAnimeRoot != null) content.OnCreatingItemCallBack = OnCreatingItems;
-        content.OnCreatingItemCallBack(true);
     }
 
     void InitFromEnable()
@@ -119,6 +117,4 @@ public sealed partial class UIWrapListHelper
     {
         if (scrollView.OrNone()?.Node.Get<CenterOnChild>() is { } centering) centering.OnCenter = child => OnCenterChild?.Invoke(child);
     }
-
-    void OnCreatingItems(bool isCreating) => CreatingAnimeRoot!.Active = isCreating;
 }

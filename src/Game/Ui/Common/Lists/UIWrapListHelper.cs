@@ -29,7 +29,6 @@ public sealed partial class UIWrapListHelper : Component
     public Widget? wrapContentWidget;
     public Panel? panel;
     public ScrollView? scrollView;
-    public Node? CreatingAnimeRoot;             // shows while objects are made
     public int m_rowNum = 1;
     public int itemSizeWidth, itemSizeHeight;
     public bool useCenterLine;
@@ -67,7 +66,6 @@ public sealed partial class UIWrapListHelper : Component
         }
         var scrolled = (X: scrollView.HorizontalBar?.Value ?? 0, Y: scrollView.VerticalBar?.Value ?? 0);
         SizeContent(wrapContentWidget);
-        wrapContent.OnCreatingItemCallBack(true);
         (wrapContent.MinIndex, wrapContent.MaxIndex) = (1 - count, 0);
         scrollView.InvalidateBounds();
         if (!m_hasData) scrollView.ResetPosition();

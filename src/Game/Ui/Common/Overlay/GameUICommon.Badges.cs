@@ -5,7 +5,7 @@ public sealed partial class GameUICommon
 {
     const float UPDATE_NOTIFICATION_INTERVAL = 3;
 
-    public Node? notificationMail, notificationQuest, notificationMenu, notificationDaily, notificationPackage, notificationQuestionnaire, notificationForum, notificationTv;
+    public Node? notificationMail, notificationQuest, notificationMenu, notificationDaily, notificationPackage, notificationQuestionnaire, notificationTv;
     public UICommonBuffPanel? commonBuffPanel, commonPromotionPanelWithEvent, commonPromotionPanelWithoutEvent;
     public Node? dailyBuffIcon, dailyBuffPromptIcon, eventNotif;
 
@@ -27,7 +27,6 @@ public sealed partial class GameUICommon
         var (hasQuest, hasMail) = (UpdateQuestNotification(), MailMgr.Instance.GetMailNotice());
         notificationMail.Show(hasMail);
         notificationDaily.Show(PlayerSnapshot.CanClaimDailyReward());
-        notificationForum.Show(false);
         notificationMenu.Show(!m_isTopRightMenuActive && (hasQuest || hasMail));
         notificationPackage.Show(false);
         notificationQuestionnaire.Show(QuestionnaireMgr.Instance.HasNoficiation);

@@ -5,14 +5,11 @@ public sealed partial class GameUICommon
 {
     const string MENU = "screen_manor_contextmenu";
 
-    public Button? buttonSettings, buttonOptions, buttonOptioinsCity, buttonMirevant, buttonMirevantCity;
+    public Button? buttonSettings, buttonOptions, buttonOptioinsCity;
     public Button? btnDailyBuff, btnPlayerVip, eventBtn;
     public Grid? iconGrid, buttonGrid;
-    public Button? buttonHelp, buttonQuest, buttonMail, buttonPackage, buttonEvent, buttonForum, buttonPromotion;
+    public Button? buttonHelp, buttonQuest, buttonMail, buttonPromotion;
     public Button? btnDailyLogin, btnTv, buttonQuestionnaire;
-    public Node? questionnaireRoot;
-
-    public static void Disable() => GameUI.Common?.buttonMirevantCity.Show(false);
 
     public void SetButtonSettings(bool enable) => buttonSettings.Show(enable);
 
@@ -22,10 +19,6 @@ public sealed partial class GameUICommon
     public void SetOptionsVisiable(bool value) =>
         buttonOptions.Show(value && TutorialMgr.Instance.IsLessonCompleted(GameCore.Configuration.Get("CampaignOptionsButtonLesson", "CombatLessonsNew1C")));
 
-    public void SetMirevantVisiable(bool val) => buttonMirevant.Show(val && HasAccountPages);
-
-    public void SetMirevantCity(bool enable) => buttonMirevantCity.Show(enable && HasAccountPages);
-
     public void UpdateTvBtn()
     {
         btnTv.Show(!TVMgr.TVLevelLimit);
@@ -34,11 +27,7 @@ public sealed partial class GameUICommon
 
     public bool IsManorDialogShow() => MANOR_DIALOGS.Any(GameUI.IsDialogOpened);
 
-    public void EnableQuestionnaire(bool enable)
-    {
-        questionnaireRoot.Show(enable);
-        ShowHideQuestionnaireButton(enable && QuestionnaireMgr.Instance.GetActiveInfo() is not null);
-    }
+    public void EnableQuestionnaire(bool enable) => ShowHideQuestionnaireButton(enable && QuestionnaireMgr.Instance.GetActiveInfo() is not null);
 
     public void ShowHideQuestionnaireButton(bool show) => buttonQuestionnaire.Show(show);
 
@@ -48,7 +37,6 @@ public sealed partial class GameUICommon
         var (screen, isMasked) = (GameUI.CurrentScreen, GameUI.IsOpMasked);
         SetButtonSettings(screen == "Manor" && !isMasked);
         SetOptionsVisiable(screen == "Campaign");
-        SetMirevantCity(screen == "Manor" && isMasked && !IsLocalEdition);
         UpdateTvBtn();
         if (btnDailyLogin != null) btnDailyLogin.Enabled = GameCore.Configuration.GetBool("DailyRewardEnable", false);
         if (!isMasked) buttonGrid.OrNone()?.Reposition();
@@ -68,24 +56,15 @@ public sealed partial class GameUICommon
         PlayerMessage.SendPlayerBehaviourInfoReq();
     }
 
-    static bool IsLocalEdition => GameCore.Configuration.Get("LocalOverride", "") != "";
-    static bool HasAccountPages => GameCore.Configuration.GetBool("LoginMirevantEnabled", true);
-
     void BindButtons()
     {
-        var config = GameCore.Configuration;
         On(buttonSettings, OpenPlayerCenterSoon);
         On(btnPlayerVip, OpenVip);
         On(buttonOptions, OpenOptions);
         On(buttonOptioinsCity, OpenOptions);
-        buttonMirevant.Show(!IsLocalEdition);
-        buttonMirevantCity.Show(!IsLocalEdition);
         On(btnDailyBuff, DailyBuffMgr.HandleTriggerDailyBuff);
-        On(buttonPackage, static () => PremiumShopMgr.Instance.OpenShop("packages", "", false));
         On(buttonPromotion, static () => PremiumShopMgr.Instance.OpenShop("packages", MENU, false));
         On(buttonHelp, OpenHelp);
-        On(buttonForum, OnButtonForumClick);
-        buttonForum.Show(config.GetBool("EnableForum", false));
         On(buttonQuest, OpenQuests);
         On(buttonMail, OpenMail);
         On(buttonTopRightMenu, ToggleTopRightMenu);
@@ -97,8 +76,6 @@ public sealed partial class GameUICommon
     }
 
     static void On(Button? button, Action click) => button.OrNone()?.OnClick.Add(click);
-
-    public static void OnButtonForumClick() => QToolbox.ShowForum();
 
     public static void OnButtonQuestionnaireClick() => QuestionnaireMgr.Instance.OnOpenRequest();
 

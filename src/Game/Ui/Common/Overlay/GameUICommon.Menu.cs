@@ -4,7 +4,6 @@ namespace Quarnel;
 public sealed partial class GameUICommon
 {
     public Node? topRightMenumPanel;
-    public Node? tranFxSale;
     public TweenPosition? topRightTween;
     public Node? topRightTran;
     public Button? buttonTopRightMenu;
@@ -20,7 +19,6 @@ public sealed partial class GameUICommon
         m_topRightMenuPlayLock = true;
         if (!m_isTopRightMenuActive) topRightTran.Active = true;
         topRightTween.Play(!m_isTopRightMenuActive);
-        tranFxSale.Show(!m_isTopRightMenuActive);
     }
 
     void TopRightPlayerFinished()

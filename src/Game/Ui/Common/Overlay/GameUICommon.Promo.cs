@@ -11,9 +11,8 @@ public sealed partial class GameUICommon
         var boss = MiniBossMgr.Instance;
         if (!config.GetBool("PromoEventEnable", false) || !boss.MiniEventActived && config.GetBool("MiniEventBindingEnable", false)) return;
         var theme = UIUtility.Format(config.Get("PromoEventTheme", ""), boss.startTime, boss.currentPhase);
-        if (!Told.IsNew(PROMO_EVENT, theme)) return;
+        if (!Told.NoteIfNew(PROMO_EVENT, theme)) return;
         GameUI.OpenDialog("HeroesPromoDialog",
             new HeroPromoBaseData(config.Get("PromoEventDialogTitle", ""), config.Get("PromoEventIcon", ""), config.Get("PromoEventTitle", ""), config.Get("PromoEventText", "")));
-        Told.Note(PROMO_EVENT, theme);
     }
 }

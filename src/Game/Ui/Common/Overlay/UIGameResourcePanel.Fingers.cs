@@ -3,18 +3,14 @@ namespace Quarnel;
 /// <summary>What fingers do on the bar: a held resource tells how it refills, a plus leads to the shop.</summary>
 public sealed partial class UIGameResourcePanel
 {
-    static readonly Vector3 LIKE_TIP_PLACE = new(-160, 570, 0);
-
     protected override void OnCreated()
     {
         buttonAddGem.OrNone()?.OnClick.Add(HandleOnButtonAddGemClick);
-        foreach (var button in (Button?[])[buttonAddGold, buttonAddPveTicket, buttonAddChallengeTicket]) button.OrNone()?.OnClick.Add(HandleOnButtonAddResClick);
+        buttonAddGold.OrNone()?.OnClick.Add(HandleOnButtonAddResClick);
         WhileHeld(foodView, OnFoodPress);
         WhileHeld(pvpTicketView, OnPvpTicketPress);
         WhileHeld(warTokenView, OnWarTokenPress);
         WhileHeld(tournamentTokenView, OnTournamentTokenPress);
-        WhileHeld(btnLike, OnButtonLikePress);
-        if (eventIcon != null && ItemMgr.GetInfo(ItemMgr.EventCurrencyId) is { } currency) UIUtility.SetImage(eventIcon, currency.icon);
     }
 
     void HandleOnButtonAddGemClick() => OpenShop("gems", "screen_common_btn_addgem");
@@ -28,12 +24,6 @@ public sealed partial class UIGameResourcePanel
     void OnWarTokenPress() => ShowRefill(warTokenView!, SnapshotUtility.GetResRateTips(ResourceType.ResWarToken));
 
     void OnTournamentTokenPress() => ShowRefill(tournamentTokenView!, TournamentMgr.Instance.GetTournamentTokenTipsInfo());
-
-    void OnButtonLikePress()
-    {
-        if (PlayerMgr.GetLocalPlayer() is { } player)
-            GameUI.Common?.ShowResTips(LIKE_TIP_PLACE, new() { desc = UIUtility.Format(UIUtility.GetLocal("PLAYER/BELIKED_TWICE"), player.beLikedTwice) });
-    }
 
     static void OnRelease() => GameUI.Common?.HideToolTips(null);
 

@@ -3,16 +3,13 @@ namespace Quarnel;
 /// <summary>The player's currencies, tickets and keys at the top of a screen. Each layout has what its screen needs.</summary>
 public sealed partial class UIGameResourcePanel : Component
 {
-    public Button? buttonAddGem, buttonAddGold, buttonAddPveTicket, buttonAddChallengeTicket;
+    public Button? buttonAddGem, buttonAddGold;
     public Node? foodView, pvpTicketView, warTokenView, tournamentTokenView;
     public UIReportLabelControl? pvp1RatingValue, pvp2RatingValue, pvp3RatingValue, pvp4RatingValue, pvp5RatingValue,
-        raidTicketValue, eventValue, challengeValue, goldKeyValue, silverKyeValue, bronzeKeyValue, miniBossCoinValue;
+        raidTicketValue, eventValue, challengeValue, goldKeyValue, silverKyeValue, miniBossCoinValue;
     public UIReportLabelControl[] currencyValues = [];
     public Label? foodCapacity, pvpTicketCapacity, warTokenCapacity, tournamentTokenCapacity;
-    public Label? beLikedTwice;
-    public Node? likeRoot, btnLike;
     public bool forbidToClickButton;
-    public Picture? eventIcon;
     public Node?[] allResObjList = [];
 
     /// <summary>The player wants to buy more.</summary>
@@ -31,7 +28,6 @@ public sealed partial class UIGameResourcePanel : Component
         ShowRatings(player, seconds);
         ShowItems(player, seconds);
         ShowCapacities();
-        ShowLikes(player);
     }
 
     public void HideAll()
@@ -61,7 +57,6 @@ public sealed partial class UIGameResourcePanel : Component
         CountItem(eventValue, player, ItemMgr.EventCurrencyId, seconds);
         CountItem(goldKeyValue, player, "ChestGoldKey", seconds);
         CountItem(silverKyeValue, player, "ChestSilverKey", seconds);
-        CountItem(bronzeKeyValue, player, "ChestBronzeKey", seconds);
         CountItem(miniBossCoinValue, player, ItemMgr.UsualEventCurrencyId, seconds);
     }
 
@@ -71,13 +66,6 @@ public sealed partial class UIGameResourcePanel : Component
         Limit(pvpTicketCapacity, ResourceType.ResPvpTicket);
         Limit(warTokenCapacity, ResourceType.ResWarToken);
         Limit(tournamentTokenCapacity, ResourceType.ResTournamentToken);
-    }
-
-    void ShowLikes(Player player)
-    {
-        if (beLikedTwice == null) return;
-        beLikedTwice.Text = UIUtility.StatsFormat(player.beLikedTwice);
-        if (likeRoot != null) likeRoot.Active = player.beLikedTwice > 1;
     }
 
     static void Count(UIReportLabelControl? label, int value, float seconds) => label.OrNone()?.SetPlayInfo(label!.lastValue, value, seconds, 0, "{0}");

@@ -6,12 +6,11 @@ public partial class UIPlayerInfoPanel : Component
     static readonly Vector4 DARK = new(0.62f, 0.62f, 0.62f, 1);
 
     public Label? labelName, labelLevel;
-    public Sprite? levelProgress;
     public Label? labelVipLevel;
     public Node? vipTip;                    // a gift waits
     public Slider? meterExp;
     public Node? playerIcon;
-    public Picture? playerFrameIcon, vipTexture;
+    public Picture? playerFrameIcon;
     public float xpMin, xpMax = 1;          // of the bar, for an empty and a full level
     public Node? rootPlayerIcon;
     public Picture? rootPlayerFrame;
@@ -20,8 +19,6 @@ public partial class UIPlayerInfoPanel : Component
 
     Player? m_listenedTo;
     Gradient? m_gradient;                   // as the layout has it
-
-    public static string GetVipTexture(int vipLv) => $"vip_{vipLv}";
 
     public void SetInfo(UIPlayerInfo? info)
     {
@@ -47,14 +44,11 @@ public partial class UIPlayerInfoPanel : Component
 
     void ShowExperience(float share)
     {
-        if (levelProgress != null) levelProgress.FillAmount = share;
         if (meterExp != null) meterExp.Value = float.Lerp(xpMin, xpMax, share);
     }
 
     void ShowVip(int level)
     {
-        vipTexture.Show(level > 0);
-        if (VIPManager.Enable && vipTexture != null) UIUtility.SetTexture(vipTexture, GetVipTexture(level));
         if (labelVipLevel == null) return;
         labelVipLevel.Node.Active = VIPManager.Enable;
         labelVipLevel.Text = "";

@@ -46,7 +46,7 @@ static class HudSamples
         lesson.EnableOpMask(new(420, -260, 0), new(440, 130), UITutorialArrow.ArrowType.Down, hideBlackMask: false, null);
         lesson.guideMask!.DoPlay();
         lesson.ShowText("Good morning. There is a stone in the road, and it has opinions.", UITutorialText.Position.Top,
-            UITutorialText.Style.TextWithPortrait, "", "RIG_maren", -15, showBg: false, showBgGrandian: false);
+            UITutorialText.Style.TextWithPortrait, "", "RIG_maren", -15, showBg: false, showBgGrandian: true);
         lesson.CreateFinger()!.Node.LocalPosition = new(-60, -300, 0);
         lesson.CreateArrow(new(-480, 160, 0), UITutorialArrow.ArrowType.Right, 130, removePluse: true);
         lesson.CreateRemind(new(new(-600, -400, 0), new(600, 400, 0)), new(new(-610, 30, 0), new(-350, 290, 0)));

@@ -10,7 +10,6 @@ public sealed class QHUDText : HudText
     /// <summary>A text that waits.</summary>
     public sealed record TextEntry(object obj, Vector4 color, float stayDuration, string? icon, string? restrainIcon, bool buffIcon);
 
-    public Node? depthRootObject;           // what the texts must lie above
     public Vector2 effectDistance = new(5, 4);
     public float m_queueTime = 0.2f;
     public int spriteSize = 30;
@@ -48,7 +47,7 @@ public sealed class QHUDText : HudText
         {
             var used = base.Create();
             used.Label.FontSize = FontSize;
-            used.Label.Depth = Widgets.NextDepth(depthRootObject.OrNone() ?? Node);
+            used.Label.Depth = Widgets.NextDepth(Node);
             Hide(used.Icon);
             Hide(used.RestrainIcon);
             return used;

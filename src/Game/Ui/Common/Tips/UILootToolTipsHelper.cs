@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>Shows the tip of whatever tile below it the player holds. Views that list rewards or opponents derive from it.</summary>
 public class UILootToolTipsHelper : Component, ITileHost
 {
-    const int SURE = 10000;
-
     public virtual void OnHeroPress(UIBattleOpponentHeroItem? heroItem)
     {
         if (heroItem.OrNone()?.m_hero is UIBattlePveHeroInfo hero) GameUI.Common?.ShowHeroTips(PlaceOf(heroItem!), hero);
@@ -81,7 +79,7 @@ public class UILootToolTipsHelper : Component, ITileHost
         var detail = DetailOf(thing);
         detail.ownCount = PlayerMgr.GetLocalPlayer()?.GetAmount(thing.thing) ?? 0;
         detail.description = UIUtility.GetLocal(thing.name + "_DESC");
-        detail.dropRateDesc = SnapshotUtility.GetCampaignDropRateLocTag(SURE);
+        detail.dropRateDesc = SnapshotUtility.GetCampaignDropRateLocTag(LootMgr.CERTAIN);
         return detail;
     }
 

@@ -5,7 +5,7 @@ public class UIPopLootItemPanel : UIPopLootPanel
 {
     public Node? item;                  // carries a tile
     public Label? labelLevelRequirement;
-    public Picture? rarityIcon, relicIcon;
+    public Picture? rarityIcon;
     public StarRating? star;
     public Grid? grid;
 

@@ -77,7 +77,8 @@ public sealed partial class GameScreenBattleDailyChallengeSetup : GameScreenComb
         {
             case IBattleMiniBossSetupInfoProvider stray:
                 m_infoProviderMiniBoss = stray;
-                ToFirstTab(minBossTabMgr);
+                minBossTabMgr?.defaultTabIndex = 0;
+                minBossTabMgr?.SwitchToTab(0, sendMessage: false);
                 stray.SwitchModeTo(MiniBossDifficulty.Normal);
                 break;
             case IBattleDailyChallengeSetupProvider visitor:
@@ -108,13 +109,6 @@ public sealed partial class GameScreenBattleDailyChallengeSetup : GameScreenComb
         else if (m_infoProviderSpecialChallenge is { } stair) SetSpecialChallengeContent(stair);
         tableBattle?.Reposition();
         RefreshButtons();
-    }
-
-    static void ToFirstTab(TabManager? tabs)
-    {
-        if (tabs == null) return;
-        tabs.defaultTabIndex = 0;
-        tabs.SwitchToTab(0, sendMessage: false);
     }
 
     static void ShowView(Node[] parts)

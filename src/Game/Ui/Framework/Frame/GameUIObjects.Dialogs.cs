@@ -93,7 +93,6 @@ public sealed partial class GameUIObjects
         if (frame.Get<Panel>() is { } panel) panel.Rank = RankAbove(dialog);
         UiInput.SetDeaf(frame, false);
         frame.Active = true;
-        if (dialog.backgroud.OrNone() is { } backdrop) backdrop.Active = true;
     }
 
     IEnumerator<Wait> Hide(DialogCfg dialog)
@@ -112,7 +111,6 @@ public sealed partial class GameUIObjects
             frame.Active = false;
             UiInput.SetDeaf(frame, false);
         }
-        if (dialog.backgroud.OrNone() is { } backdrop) backdrop.Active = false;
         m_inAnimationDialog.Remove(dialog.name);
         OpenNextSoon();
     }

@@ -37,7 +37,7 @@ public sealed partial class GameUIObjects
     {
         public string name = "";
         public int priority;
-        public Node? frame, backgroud;
+        public Node? frame;
         public string prefab = "";
         public bool doAlpha, doScale, requireIdle;
         public int uiRootIndex;

@@ -30,7 +30,7 @@ public sealed partial class GamePanelTutorial : Component
     /// <summary>The hint button of the drag lessons.</summary>
     public void ChangeHintMode()
     {
-        if (TActionDeployDrag.IsWorking && TActionDeployDrag.Ins is { } lesson) lesson.SetIndicatorVisable(!lesson.IndVisable);
+        if (TActionDrag.IsWorking && TActionDrag.Ins is { } lesson) lesson.SetIndicatorVisable(!lesson.IndVisable);
     }
 
     /// <summary>Both the words and the button wait for their moment.</summary>

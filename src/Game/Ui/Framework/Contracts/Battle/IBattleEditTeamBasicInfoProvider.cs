@@ -59,10 +59,6 @@ public interface IBattleEditFortressTeamInfoProvider : IBattleEditTeamInfoProvid
     bool showEditTeam { get; }
 }
 
-public interface IRandomDungeonEditTeamInfo : IBattleEditTeamInfoProvider;
-
-public interface IRolEditTeamInfo : IBattleEditTeamInfoProvider;
-
 public interface IAllianceRaidEditTeamInfo : IBattleEditTeamInfoProvider;
 
 public interface ITocEditTeam : IBattleEditTeamBasicInfoProvider

@@ -8,6 +8,6 @@ public sealed class UIArmyAbilityInfo : UIBattlePveHeroInfo
     public int cost;
     public bool isPlayer;
     public List<UIHeroAbilityInfo> abilitys = [];
-    public UIHeroAbilityInfo? awakenAbility, synergyAbility, unitAbility, artifactAbility, troopPassiveAbility, troopTacticAbility;
+    public UIHeroAbilityInfo? awakenAbility, synergyAbility, unitAbility, artifactAbility, troopTacticAbility;
     public bool isTower;
 }

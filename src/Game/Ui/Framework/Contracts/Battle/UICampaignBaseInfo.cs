@@ -18,7 +18,6 @@ public class UICampaignBaseInfo
 
 public sealed class UICampaignInfo : UICampaignBaseInfo
 {
-    public bool isRaidLock;
     public int starLevel, raidFoodCost, raidCost, difficulty, challengeTicketCost;
     public bool isRaidWork;
     public int playCount;
