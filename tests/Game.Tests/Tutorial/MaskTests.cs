@@ -25,6 +25,8 @@ public sealed class MaskTests : LessonTest
         ToLongTable();
         Game.Hand.Click(UiHost.CentreOf(Game.Hand.Find("buttonBattle")));
         Game.Until(() => Sees("One thing after the other."), 30);
+        var notice = GameUI.Objects!.Node.GetDown<UIMessageItem>()!;
+        Assert.False(UIUtility.GetBounds(notice.Node).Overlaps(UIUtility.GetBounds(GamePanelTutorial.Ins!.text!.lastFrame!.labelContent!.Node)));
         Game.Step(30);
         Assert.Equal(("Manor", false), (GameUI.CurrentScreen, GameUI.IsAnyDialogOpened));
 
