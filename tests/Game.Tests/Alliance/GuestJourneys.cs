@@ -57,6 +57,12 @@ public sealed class GuestJourneys : SideBattleTest
         Game.Hand.Click(editor.Node.Find("guardianOff")!);
         Settle();
         Take(editor, lent);
+        Game.Hand.Back();       // another look at the foes
+        UntilScreen("BattlePveSetup");
+        Settle();
+        ToEditor();
+        Game.Hand.Click(editor.Node.Find("guardianOff")!);
+        Settle();
         Assert.Contains(editor.grideSelected!.Node.GetAllDown<UIBattlePlayerHeroItem>(), slot => slot.heroID == lent && slot.labelLevel!.Text == "20");
         Take(editor, AllianceMgr.Instance.guardiansHireable!.Select(static guest => guest.hero!.id).First(guest => guest != lent));
         Assert.True(Shows(UIUtility.GetLocal("ERROR/EDIT_TEAM_SELECT_ONE_GURADIAN_ONLY")));

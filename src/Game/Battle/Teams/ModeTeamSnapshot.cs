@@ -18,6 +18,9 @@ public abstract class ModeTeamSnapshot : BattleEditTeamCostTroopSnapshot
         battleModel = mode;
         m_team = team;
         m_opponent = opponent;
+        // A saved team has sent its guest home; from one that has not fought he is still there.
+        if (S.Left.GetValueOrDefault(HeroMgr.ToTeamKey(team, opponent))?.GetUnits(UnitClass.HERO) is { } heroes)
+            EditTeam.AddRange(heroes.Where(static hero => HeroMgr.IsGuardianId(hero.HeroId)));
     }
 
     static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
