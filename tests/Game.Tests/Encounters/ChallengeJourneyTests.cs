@@ -23,7 +23,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Game.Until(() => DailyChallengeMgr.IsHeroShow, 600);
         Game.Step(60);
         var visitor = Camera.Main!.ToScreen(Scene.Find("EntityOf_DailyChallenge")!.Position + Vector3.UnitY);
-        Game.Hand.Click(new(visitor.X, visitor.Y));
+        Game.Hand.Click(new Vector2(visitor.X, visitor.Y));
         UntilScreen("ScreenDailyChallenge");
         Settle();
         var (gold, promised) = (PromisedGold, Promised);
