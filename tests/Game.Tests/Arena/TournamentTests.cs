@@ -316,6 +316,12 @@ public sealed class TournamentTests : RoadTest
         UntilScreen("BattlePveEditTeam");
         Settle();
         Choose();
+        Game.Hand.Back();       // another look at the opponent
+        UntilScreen("Tournament");
+        Settle();
+        Press(Hall.fieldRoot!.battleRoot!.items[2 + place].attackButton);
+        UntilScreen("BattlePveEditTeam");
+        Settle();
         Game.Click("btnFight");
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
         Game.StartBattle();
