@@ -167,8 +167,11 @@ public sealed class TournamentTests : RoadTest
 
         Game.Line.LoseReplyTo(MSG_TOURNAMENT_APPLY_REQ);
         Apply();
+        Game.Step(15);
+        Game.Click("btnApply");
         UntilScreen("Tournament");
         Game.UntilAnswered();
+        Assert.False(GameUI.IsDialogOpened("ResourceCostConfirm"));
         Assert.Equal(tokens - 1, Tokens);
         Game.Hand.Back();
         UntilScreen("Manor");
