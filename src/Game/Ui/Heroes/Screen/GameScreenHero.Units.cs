@@ -152,7 +152,7 @@ public sealed partial class GameScreenHero
 
         ShowHeader(unit, mayHideIcons: true);
         if (!isReady) ShowMainTabs();
-        if (reset && tabMgr.currentTabFilter != "runes" && !unit.isArtifact) SetSkinInfo(isReady, unit.skinSlot);
+        if (reset && !unit.isArtifact) SetSkinInfo(isReady && tabMgr.currentTabFilter != "runes", unit.skinSlot);
         BindGearPages();
         OpenChosenPage(unit);
         if (loadHeroViewer) DoLoadHero(changeArtifact: false);
