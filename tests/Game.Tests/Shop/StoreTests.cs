@@ -45,6 +45,8 @@ public sealed class StoreTests : TownTest
         var offer = Goods[1].Info!;
         var before = Gold + Player.gemCurrency;
         Assert.Equal(UIUtility.NumFormat(offer.price), Goods[1].labelPrice!.Text);
+        foreach (UIStoreItemGeneric goods in Goods.FindAll(static goods => goods.Info!.thing is GameThing.GameRuneGen or GameThing.GameTacticsGen))
+            Assert.Equal(goods.Info!.price == 8000 ? 3 : 4, goods.generic.itemNormal!.stars!.stars.Count(static star => star!.ActiveInScene));
 
         Buy(1);
 

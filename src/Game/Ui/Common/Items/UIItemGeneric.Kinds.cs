@@ -6,11 +6,9 @@ public sealed partial class UIItemGeneric
     public sealed class Default : Base
     {
         public Picture? iconTexture;
-        public StarRating? stars;
 
         internal override void FillKind(UIGameThingInfo info)
         {
-            stars.OrNone()?.SetStars(info.heroStar);
             iconTexture.Show(UIUtility.SetTexture(iconTexture, info.icon));
         }
     }
@@ -19,9 +17,11 @@ public sealed partial class UIItemGeneric
     {
         public Node? iconFlagMent;
         public Widget? bgFx;
+        public StarRating? stars;
 
         internal override void FillKind(UIGameThingInfo info)
         {
+            stars.OrNone()?.SetStars(info.heroStar);        // a rune or tactic that is still wrapped has some already
             var isMasked = info.isFragment && !info.isHideFrame;
             if (isMasked) PictureLater(iconFlagMent, info.icon);
             iconFlagMent.Show(isMasked);
