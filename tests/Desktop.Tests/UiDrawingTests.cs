@@ -45,7 +45,7 @@ public sealed class UiDrawingTests : WindowTest
     [Fact]
     public void A_changed_rectangle_reaches_the_graphics_card()
     {
-        var picture = new Texture(2, 2, TextureFormat.Rgba8, [.. RED_GREEN, .. RED_GREEN]) { Smooth = false };
+        var picture = new Texture(2, 2, TextureFormat.Rgba8, [.. RED_GREEN, .. RED_GREEN]) { Smooth = false, IsOnlyShown = true };
         Show(picture);
         Assert.Equal('r', Colour(Picture(), new(10, 10)));
 

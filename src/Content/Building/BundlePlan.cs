@@ -7,7 +7,7 @@ namespace Quarnel.Content;
 /// <summary>One bundle to be: its jobs with their keys, and a key of its own that changes when any of them does.</summary>
 sealed class BundlePlan
 {
-    const int FORMAT = 1;   // raise it to have everything built anew
+    const int FORMAT = 2;   // raise it to have everything built anew
 
     readonly TaskCompletionSource m_ready = new(TaskCreationOptions.RunContinuationsAsynchronously);
     int m_open;

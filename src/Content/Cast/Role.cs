@@ -8,6 +8,9 @@ public sealed record Role(string Name, string Stem, string Element, string Weapo
 {
     public const int HERO_BUDGET = 2500, SOLDIER_BUDGET = 600, FAR_BUDGET = 500;
 
+    /// <summary>For what opens: a lighter model loses what the lid covers.</summary>
+    public const int WHOLE = 20_000;
+
     /// <summary>The kind of its model: RIG_ a figure, PFB_ a thing, WEP_ a weapon.</summary>
     public string Prefix { get; init; } = "RIG_";
     public string Asset => Prefix + Stem;

@@ -15,7 +15,12 @@ sealed unsafe class GpuMeshes(GL gl) : GpuStore<Mesh, GpuMesh>
         gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, mesh.Corners, BufferUsageARB.StaticDraw);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, held.Indices);
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
-        gl.Describe(0, sizeof(Corner), 0, "33444");
+        Describe(0, 3, VertexAttribPointerType.Float, at: 0);
+        Describe(1, 4, VertexAttribPointerType.Int2101010Rev, at: 12, areShares: true);
+        Describe(2, 4, VertexAttribPointerType.UnsignedShort, at: 16, areShares: true);
+        Describe(3, 4, VertexAttribPointerType.UnsignedShort, at: 24, areShares: true);
+        Describe(4, 4, VertexAttribPointerType.HalfFloat, at: 32);
+        if (mesh.IsOnlyShown) mesh.LetGo(() => ReadBack(held, mesh.CornerCount));
         return held;
     }
 
@@ -24,6 +29,20 @@ sealed unsafe class GpuMeshes(GL gl) : GpuStore<Mesh, GpuMesh>
         gl.DeleteVertexArray(held.Array);
         gl.DeleteBuffer(held.Corners);
         gl.DeleteBuffer(held.Indices);
+    }
+
+    Corner[] ReadBack(GpuMesh held, int count)
+    {
+        var corners = new Corner[count];
+        gl.BindBuffer(BufferTargetARB.CopyReadBuffer, held.Corners);
+        gl.GetBufferSubData<Corner>(BufferTargetARB.CopyReadBuffer, 0, corners);
+        return corners;
+    }
+
+    void Describe(uint slot, int count, VertexAttribPointerType type, nint at, bool areShares = false)
+    {
+        gl.EnableVertexAttribArray(slot);
+        gl.VertexAttribPointer(slot, count, type, areShares, (uint)sizeof(Corner), (void*)at);
     }
 }
 

@@ -53,6 +53,7 @@ sealed unsafe class GpuTextures : GpuStore<Texture, GpuTexture>
         fixed (byte* pixels = texture.Pixels)
             m_gl.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)texture.Width, (uint)texture.Height, 0, order, type, pixels);
         texture.Taken();
+        if (texture is { IsOnlyShown: true, Pixels.Length: var length }) texture.LetGo(() => ReadBack(texture, held, length));
         if (texture.HasLevels) m_gl.GenerateMipmap(TextureTarget.Texture2D);
         SetSampling(texture);
         return held;
@@ -78,6 +79,15 @@ sealed unsafe class GpuTextures : GpuStore<Texture, GpuTexture>
         m_gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         if (texture.HasLevels) m_gl.GenerateMipmap(TextureTarget.Texture2D);
         texture.Taken();
+    }
+
+    byte[] ReadBack(Texture texture, GpuTexture held, int length)
+    {
+        var (_, order, type) = FormatOf(texture.Format);
+        var bytes = new byte[length];
+        m_gl.BindTexture(TextureTarget.Texture2D, held.Id);
+        fixed (byte* pixels = bytes) m_gl.GetTexImage(TextureTarget.Texture2D, 0, order, type, pixels);
+        return bytes;
     }
 
     void SetSampling(Texture texture)

@@ -50,7 +50,7 @@ sealed unsafe class MeshDrawing
             if (Scenery.MeshOf(renderer).OrNone() is not { } mesh || m_meshes.Has(mesh)) continue;
             m_meshes.Get(mesh);
             if (mesh.Motion.OrNone() is { } motion) m_textures.Bind(GpuProgram.UnitOf("baked"), motion.Texture);
-            corners += mesh.Corners.Length;
+            corners += mesh.CornerCount;
             if (corners > CORNERS_AHEAD || mesh.Motion is not null) return;
         }
     }

@@ -20,7 +20,7 @@ public sealed class BakedMotion : Asset
         Bounds = bounds;
         var width = Math.Clamp(corners, 1, WIDEST);
         var height = (corners + width - 1) / width * frames;
-        Texture = new(width, height, TextureFormat.Rgba16, texels ?? new byte[width * height * 8]) { Smooth = false };
+        Texture = new(width, height, TextureFormat.Rgba16, texels ?? new byte[width * height * 8]) { Smooth = false, IsOnlyShown = texels is not null };
     }
 
     public int Corners { get; }

@@ -3,22 +3,35 @@ using System.Runtime.InteropServices;
 
 namespace Quarnel.Engine;
 
-/// <summary>One corner of a painted model, as the graphics card takes it.</summary>
+/// <summary>One corner of a painted model, packed as the graphics card takes it: a town has three quarters of a million.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct Corner
 {
-    public Vector3 Place, Normal;
-    public Vector4 Colour;      // with contact shade
-    public Vector4 Surface;     // metal, gloss, glow, team
-    public Vector4 Bones;       // two bones, weight of the first, lamplight
+    public Vector3 Place;
+    PackedDirection m_normal;
+    PackedShares m_colour, m_surface;
+    PackedNumbers m_bones;
+
+    public Vector3 Normal { readonly get => m_normal.Vector; set => m_normal = new(value); }
+
+    /// <summary>Shares of 1, with contact shade.</summary>
+    public Vector4 Colour { readonly get => m_colour.Vector; set => m_colour = new(value); }
+
+    /// <summary>Shares of 1: metal, gloss, glow, team; or a place in a picture.</summary>
+    public Vector4 Surface { readonly get => m_surface.Vector; set => m_surface = new(value); }
+
+    /// <summary>Two bones, weight of the first, lamplight.</summary>
+    public Vector4 Bones { readonly get => m_bones.Vector; set => m_bones = new(value); }
 }
 
 /// <summary>A painted model. Its triangles run counter-clockwise as their viewer sees them.</summary>
 public sealed class Mesh(Corner[] corners, ushort[] indices) : Asset
 {
+    readonly Numbers<Corner> m_corners = new(corners);
     Bounds? m_bounds;
 
-    public Corner[] Corners { get; } = corners;
+    public Corner[] Corners => m_corners.All!;
+    public int CornerCount { get; } = corners.Length;
     public ushort[] Indices { get; } = indices;
     public Bounds Bounds => Motion.OrNone()?.Bounds ?? (m_bounds ??= Measure());
 
@@ -32,8 +45,17 @@ public sealed class Mesh(Corner[] corners, ushort[] indices) : Asset
     public Mesh? Lighter { get; set; }
     public float LighterBelow { get; set; }
 
+    /// <summary>Hardly anybody reads the corners: once they are on the graphics card, the window lets go of them.</summary>
+    public bool IsOnlyShown { get; init; }
+
     internal TriangleTree Triangles => field ??= new(this);
 
+    /// <summary>Called by a window that can read the corners back.</summary>
+    public void LetGo(Func<Corner[]> readBack)
+    {
+        _ = Bounds;      // measured as long as that is cheap
+        m_corners.LetGo(readBack);
+    }
 
     Bounds Measure()
     {

@@ -24,7 +24,7 @@ public sealed class BakedMotionTests
                 var bone = i % 2 == 1 ? Matrix4x4.Identity : Bone(frame * 1.3f);
                 var (place, normal) = baked.Read(frame, i);
                 Assert.InRange(Vector3.Distance(place, Vector3.Transform(mesh.Corners[i].Place, bone)), 0, 1e-3f);
-                Assert.InRange(Vector3.Dot(normal, Vector3.TransformNormal(mesh.Corners[i].Normal, bone)), .999f, 1.001f);
+                Assert.InRange(Vector3.Dot(normal, Vector3.TransformNormal(mesh.Corners[i].Normal, bone)), .998f, 1.002f);
             }
     }
 

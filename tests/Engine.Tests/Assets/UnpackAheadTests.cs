@@ -4,7 +4,7 @@ namespace Quarnel.Tests;
 
 public sealed class UnpackAheadTests
 {
-    const int CORNERS = 20_000, MUCH = CORNERS * 72;
+    const int CORNERS = 20_000, MUCH = CORNERS * 40;
 
     [Fact]
     public void Another_thread_unpacks_what_a_template_uses_and_nothing_else()

@@ -144,6 +144,25 @@ public sealed class ChatWindowTests : ChatPanelTest
     }
 
     [Fact]
+    public void A_newcomer_is_told_that_players_do_not_hear_him_yet_but_townsfolk_do()
+    {
+        var bert = Game.Meet("bert");
+        bert.Do(() =>
+        {
+            Open(bert);
+            Assert.Equal((false, true), (IsSent(Anna.Id), IsSent("900007")));
+        });
+
+        bool IsSent(string partner)
+        {
+            Panel.ChatToSomeone(partner, "Somebody", 5, null, null);
+            bert.Step(30);
+            bert.UntilAnswered();
+            return Panel.HandleInputSubmit("<P>Can you hear me?", ChatWindowType.Session);
+        }
+    }
+
+    [Fact]
     public void Those_for_whom_there_is_no_room_do_not_come_back()
     {
         Open(Game);

@@ -25,6 +25,8 @@ public sealed class MaskTests : LessonTest
         ToLongTable();
         Game.Hand.Click(UiHost.CentreOf(Game.Hand.Find("buttonBattle")));
         Game.Until(() => Sees("One thing after the other."), 30);
+        var notice = GameUI.Objects!.Node.GetDown<UIMessageItem>()!;
+        Assert.False(UIUtility.GetBounds(notice.Node).Overlaps(UIUtility.GetBounds(GamePanelTutorial.Ins!.text!.lastFrame!.labelContent!.Node)));
         Game.Step(30);
         Assert.Equal(("Manor", false), (GameUI.CurrentScreen, GameUI.IsAnyDialogOpened));
 
@@ -132,7 +134,7 @@ public sealed class MaskTests : LessonTest
     }
 
     [Fact]
-    public void A_held_button_plays_the_opening_four_times_as_fast()
+    public void A_held_button_plays_the_opening_four_times_as_fast_and_a_click_goes_on_to_the_next_line()
     {
         Game.Start();
         Game.Until(() => Scene.Find("Sequence")?.Get<CutScene>() is { IsPlaying: true });
@@ -150,5 +152,15 @@ public sealed class MaskTests : LessonTest
         Input.Push(new(InputKind.Up) { Place = new(300, 300) });
         Game.Step(2);
         Assert.Equal(1, PassedIn(20) / alone, precision: 1);
+
+        var second = scene.Events.OfType<CaptionEvent>().ElementAt(1).Time;
+        Assert.True(scene.RunningTime < second);
+        Game.Until(() => StoryDialogMgr.Instance.IsDialogShown);
+        for (var i = 0; i < 2; i++)         // the first click may only complete the line
+        {
+            Game.Hand.Click(new Vector2(300, 300));
+            Game.Step(2);
+        }
+        Assert.True(scene.RunningTime >= second);
     }
 }

@@ -33,6 +33,9 @@ public sealed partial class Figure(Rig rig, float bulk = 1)
     /// <summary>What lighter models do with parts, by their number.</summary>
     public Dictionary<int, string> Tags { get; } = [];
 
+    /// <summary>Its bones move apart, so that one can look into it.</summary>
+    public bool Opens { get; init; }
+
     /// <summary>All triangles, also those that nothing can see: closed shapes whittle better.</summary>
     public List<int> Whole => Carved().m_whole;
 
@@ -98,8 +101,22 @@ public sealed partial class Figure(Rig rig, float bulk = 1)
                 m_ends.Add(m_model.Vertices.Count);
             }
             m_whole = [.. m_model.Indices];
-            Shading.Bake(m_model, 48, .5f, prune: true);
+            if (Opens) BakeApart();
+            else Shading.Bake(m_model, 48, .5f, prune: true);
             return this;
+        }
+    }
+
+    /// <summary>What a lid covers keeps its faces and gets its light.</summary>
+    void BakeApart()
+    {
+        var triangles = m_model.Indices.Chunk(3).ToLookup(corners => m_model.Vertices[corners[0]].Bone, static corners => corners);
+        m_model.Indices.Clear();
+        foreach (var part in triangles)
+        {
+            var alone = Shading.Bake(new() { Vertices = [.. m_model.Vertices], Indices = [.. part.SelectMany(static corners => corners)] }, 48, .5f, prune: true);
+            m_model.Indices.AddRange(alone.Indices);
+            foreach (var corner in alone.Indices.Distinct()) m_model.Vertices[corner] = alone.Vertices[corner];
         }
     }
 }

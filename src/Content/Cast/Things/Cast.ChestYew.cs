@@ -22,7 +22,7 @@ public static partial class Cast
     static Figure Box3(Paint wood, Paint dark, float half, float high, float deep)
     {
         float tall = high * 1.45f;
-        var f = Thing(tall, -deep);
+        var f = Thing(tall, -deep, opens: true);
         Model Plank(int i) => Box(new(half, tall / 6 - .004f, deep), .012f).To(0, tall * (i + .5f) / 3, 0);
         f.Put("root", Join(Count(3, Plank)), wood);
         f.Put("root", Both(Box(new(.035f, tall / 2, deep + .014f), .010f).To(half - .03f, tall / 2, 0)), dark);

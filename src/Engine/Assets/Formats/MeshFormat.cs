@@ -16,7 +16,7 @@ sealed class MeshFormat() : AssetFormat<Mesh>("mesh")
 
     protected override Mesh Read(AssetReader from) => new(from.ReadAll<Corner>(), from.ReadAll<ushort>())
     {
-        Bones = from.ReadTexts(), Motion = from.ReadNamed<BakedMotion>(), Lighter = from.ReadNamed<Mesh>(), LighterBelow = from.ReadSingle(),
+        Bones = from.ReadTexts(), Motion = from.ReadNamed<BakedMotion>(), Lighter = from.ReadNamed<Mesh>(), LighterBelow = from.ReadSingle(), IsOnlyShown = true,
     };
 }
 

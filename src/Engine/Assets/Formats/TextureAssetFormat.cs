@@ -17,6 +17,6 @@ sealed class TextureAssetFormat() : AssetFormat<Texture>("texture")
 
     protected override Texture Read(AssetReader from) => new(from.ReadInt32(), from.ReadInt32(), (TextureFormat)from.ReadByte())
     {
-        Smooth = from.ReadBoolean(), Repeats = from.ReadBoolean(), HasLevels = from.ReadBoolean(), Pixels = from.ReadAll<byte>(),
+        Smooth = from.ReadBoolean(), Repeats = from.ReadBoolean(), HasLevels = from.ReadBoolean(), Pixels = from.ReadAll<byte>(), IsOnlyShown = true,
     };
 }

@@ -39,7 +39,7 @@ public class UILootToolTipsHelper : Component, ITileHost
         else if (tile.heroId != "") GameUI.Common?.ShowHeroTips(PlaceOf(tile), SnapshotUtility.CreateHeroTipsInfo(tile.heroId));
     }
 
-    static UIHeroItemDetailInfo? Auxiliary(string id) => SnapshotUtility.CreatAuxiliaryTipsInfo(id, UnitType.UNIT_NONE, true, 0);
+    static UIHeroItemDetailInfo? Auxiliary(string id) => SnapshotUtility.CreatAuxiliaryTipsInfo(id);
 
     void PressReward(UIRewardItemBase tile, UIGameThingInfo thing)
     {

@@ -24,7 +24,7 @@ public static partial class SnapshotUtility
         };
     }
 
-    public static UIHeroPreviewInfo? GetArtifactPreviewInfo(string artifactId, int star = 0, int[]? abilityLevels = null)
+    public static UIHeroPreviewInfo? GetArtifactPreviewInfo(string artifactId, int star = 0)
     {
         if (artifactId == "" || ArtifactMgr.GetArtifactDef(artifactId) is not { } def) return null;
         return new()

@@ -22,7 +22,7 @@ public static partial class GameUI
     /// <summary>A unit or artifact, owned or not.</summary>
     public static OpenDialogResult OpenHeroPreviewDialog(string heroId, int star = 0, int[]? abilityLevels = null)
     {
-        var preview = SnapshotUtility.GetHeroPreviewInfo(heroId, star, abilityLevels) ?? SnapshotUtility.GetArtifactPreviewInfo(heroId, star, abilityLevels);
+        var preview = SnapshotUtility.GetHeroPreviewInfo(heroId, star, abilityLevels) ?? SnapshotUtility.GetArtifactPreviewInfo(heroId, star);
         if (preview is not null) return OpenDialog("HeroPreview", preview);
         Log.Warn($"OpenHeroPreviewDialog failed to find unit \"{heroId}\"");
         return OpenDialogResult.Failure;

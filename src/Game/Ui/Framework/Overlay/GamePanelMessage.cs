@@ -7,6 +7,8 @@ public sealed class GamePanelMessage : Component
     public Template? messagePrefab;
     public float spacing = 50;
 
+    static Vector3 UNDER_A_SPEECH => new(0, -200, 0);
+
     readonly Queue<UIMessageItem> m_cache = [];
     readonly List<UIMessageItem> m_items = [];      // those that show, oldest first
 
@@ -15,6 +17,7 @@ public sealed class GamePanelMessage : Component
         if (TakeItem() is not { } item) return;
         foreach (var older in m_items) if (older != null) older.Node.LocalPosition += new Vector3(0, spacing, 0);
         item.Begin(msg, duration, color);
+        if (GamePanelTutorial.Ins is { IsTextShown: true }) item.Node.LocalPosition = UNDER_A_SPEECH;
         m_items.Add(item);
     }
 
