@@ -70,6 +70,7 @@ public sealed class QuestJourneyTests : QuestScreenTest
     }
 
     [Theory]
+    [InlineData("D_ROAD", "Manor", "")]
     [InlineData("D_KEY", "LuckTree", "")]
     [InlineData("D_WISH", "LuckTree", "")]
     [InlineData("D_TEACH", "Hero", "main")]
@@ -81,6 +82,7 @@ public sealed class QuestJourneyTests : QuestScreenTest
         ToQuests("daily");
         TapIn(quest, row => row.btnShow);
         UntilScreen(screen);
+        Assert.Equal(screen == "Manor", World.Root.GetDown<RoadArrow>() is not null);
         if (tab == "") return;
         Game.Step(40);
         var page = The<GameScreenHero>();
