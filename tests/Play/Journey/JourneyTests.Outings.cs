@@ -115,6 +115,7 @@ public sealed partial class JourneyTests
             switch (GameUI.CurrentScreen)
             {
                 case "BattlePveEditTeam":
+                    if (GameUI.IsDialogOpened("CityNotice")) break;     // it passes
                     if (GameUI.IsAnyDialogOpened) return false;
                     MakeUpTeam();
                     Tap("btnFight", patience: 0);
