@@ -77,10 +77,11 @@ public sealed class UIAllianceManageMemberPanel : Component
                 RowOf(member.playerId)?.SetContent(member);
                 break;
             case UIAllianceMemberOperateType.Remove when RowOf(member.playerId) is { } row:
-                Node.Destroy(row.Node);
+                Node.DestroyNow(row.Node);
                 m_memberCountValue--;
                 break;
         }
+        memberRoot.Reposition();
         ShowCount();
     }
 
