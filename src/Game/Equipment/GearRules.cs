@@ -35,6 +35,17 @@ static class GearRules
         UIUtility.GetLocal(contentKey), UIUtility.GetLocal("RUNE/SELL_HIGH_LEVEL_TITLE"), callback,
         UIUtility.GetLocal("RUNE/SELL"), UIUtility.GetLocal("RUNE/SELL_HIGH_LEVEL_CANCEL"), useRedConfirm: true);
 
+    /// <summary>A piece of a high rank is sold only after one more yes.</summary>
+    /// <returns>True for the caller to pass on: the sale is under way.</returns>
+    public static bool SellAfterYes(string contentKey, Action sell)
+    {
+        AskBeforeSale(contentKey, answer =>
+        {
+            if (answer == UIPromptInfo.CallbackDetail.Yes) sell();
+        });
+        return true;
+    }
+
     /// <summary>Offers the shop to a player whose gold does not pay an upgrade.</summary>
     public static void OfferGold(string upgradeDialog) => Shortage.Offer(GameThing.GameGoldCurrency, "screen_hero_rune_upgrade_check", () =>
     {

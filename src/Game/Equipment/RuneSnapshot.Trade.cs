@@ -15,14 +15,7 @@ public sealed partial class RuneSnapshot
         var wearer = InBag(id) is null ? SelectedHero : null;
         if (owner is null || (InBag(id) ?? WornBy(wearer, id)) is not { } rune) return false;
         if (rune.soulBind != "") return GearRules.Refuse(BOUND);
-        if (checkHighLevel && IsHighLevelRune(GetRuneItem(id)))
-        {
-            HighLevelRuneSellPrompt("RUNE/SELL_HIGH_LEVEL_CONTENT", answer =>
-            {
-                if (answer == UIPromptInfo.CallbackDetail.Yes) SellRune(id, false);
-            });
-            return true;
-        }
+        if (checkHighLevel && IsHighLevelRune(GetRuneItem(id))) return GearRules.SellAfterYes("RUNE/SELL_HIGH_LEVEL_CONTENT", () => SellRune(id, false));
 
         BookSale(rune, wearer);
         ItemMessage.SendSellReq(id, 1);
@@ -37,13 +30,7 @@ public sealed partial class RuneSnapshot
         List<string> ids = [.. runeIds];
         if (ids.Exists(id => InBag(id) is { soulBind: not "" })) return GearRules.Refuse(BOUND);
         if (checkHighLevel && ids.Exists(id => IsHighLevelRune(GetRuneItem(id))))
-        {
-            HighLevelRuneSellPrompt("RUNE/SELL_MULTI_HIGH_LEVEL_CONTENT", answer =>
-            {
-                if (answer == UIPromptInfo.CallbackDetail.Yes) SellMutiRunes(ids, false);
-            });
-            return true;
-        }
+            return GearRules.SellAfterYes("RUNE/SELL_MULTI_HIGH_LEVEL_CONTENT", () => SellMutiRunes(ids, false));
 
         foreach (var id in ids)
         {

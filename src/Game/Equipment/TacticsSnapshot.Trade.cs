@@ -11,13 +11,7 @@ public sealed partial class TacticsSnapshot
     {
         if (owner is null || tacticsId < 0 || (owner.GetTactics(tacticsId) ?? InTroop(tacticsId)) is not { } tactic) return false;
         if (checkHighLevel && IsHighLevelTactics(GetPlayerTacticItemInfo(tacticsId)))
-        {
-            HighLevelTacticSellPrompt("TACTICS/SELL_HIGH_LEVEL_CONTENT", answer =>
-            {
-                if (answer == UIPromptInfo.CallbackDetail.Yes) SellTactics(tacticsId, false);
-            });
-            return true;
-        }
+            return GearRules.SellAfterYes("TACTICS/SELL_HIGH_LEVEL_CONTENT", () => SellTactics(tacticsId, false));
 
         BookSale(owner, tactic);
         ItemMessage.SendSellReq(TACTIC_SELL_HELPER + tacticsId, 1);
@@ -31,13 +25,7 @@ public sealed partial class TacticsSnapshot
         if (owner is null || tacticsIds is null or []) return false;
         List<string> ids = [.. tacticsIds];
         if (checkHighLevel && ids.Exists(id => IsHighLevelTactics(GetInventoryTacticItem(Numbers.Int(id) ?? -1))))
-        {
-            HighLevelTacticSellPrompt("TACTICS/SELL_MULTI_HIGH_LEVEL_CONTENT", answer =>
-            {
-                if (answer == UIPromptInfo.CallbackDetail.Yes) SellMutiTactics(ids, false);
-            });
-            return true;
-        }
+            return GearRules.SellAfterYes("TACTICS/SELL_MULTI_HIGH_LEVEL_CONTENT", () => SellMutiTactics(ids, false));
 
         foreach (var id in ids)
         {

@@ -37,16 +37,24 @@ public sealed class RingTests : ArenaTest
         Assert.Equal(opponents[1].playerName!.Text, The<GameScreenBattlePvpSetup>().oppTeam!.nameValue!.Text);
         Game.Click("btnFight");
         UntilScreen("BattlePveEditTeam");
-        Game.Hand.Back();
+        Settle();
+        var chosen = Company();
+        Game.Hand.Click(The<GameScreenBasicEditTeam>().grideSelected!.Node.GetAllDown<UIBattlePlayerHeroItem>()[0].Node);
+        Game.Hand.Back();       // another look at the opponents
         UntilRing();
         Game.Hand.Click(opponents[0].btnFight!.Node);
         Game.Click("btnFight");
+        UntilScreen("BattlePveEditTeam");
+        Settle();
+        Assert.Equal(chosen.Skip(1), Company());
         FightOn();
         Press(The<GameScreenCombatReportPVP>().btnContinue);
         UntilRing();
         Game.Hand.Back();
         UntilScreen("Manor");
         Game.AssertSameAfterLogin();
+
+        List<string> Company() => [.. The<GameScreenBasicEditTeam>().grideSelected!.Node.GetAllDown<UIBattlePlayerHeroItem>().Select(static slot => slot.heroID).Where(static id => id != "")];
     }
 
     [Fact]

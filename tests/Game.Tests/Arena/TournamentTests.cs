@@ -167,8 +167,11 @@ public sealed class TournamentTests : RoadTest
 
         Game.Line.LoseReplyTo(MSG_TOURNAMENT_APPLY_REQ);
         Apply();
+        Game.Step(15);
+        Game.Click("btnApply");
         UntilScreen("Tournament");
         Game.UntilAnswered();
+        Assert.False(GameUI.IsDialogOpened("ResourceCostConfirm"));
         Assert.Equal(tokens - 1, Tokens);
         Game.Hand.Back();
         UntilScreen("Manor");
@@ -316,6 +319,12 @@ public sealed class TournamentTests : RoadTest
         UntilScreen("BattlePveEditTeam");
         Settle();
         Choose();
+        Game.Hand.Back();       // another look at the opponent
+        UntilScreen("Tournament");
+        Settle();
+        Press(Hall.fieldRoot!.battleRoot!.items[2 + place].attackButton);
+        UntilScreen("BattlePveEditTeam");
+        Settle();
         Game.Click("btnFight");
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
         Game.StartBattle();

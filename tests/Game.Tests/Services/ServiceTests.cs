@@ -129,18 +129,6 @@ public sealed class ServiceTests : GameTest
         Assert.Equal(["first", "second"], heard);
     }
 
-    [Fact]
-    public void The_credits_roll_and_lead_back()
-    {
-        Game.ToCity();
-        GameCore.Configuration.Load("CreditListPlayTime=2", "test");
-        GameUI.SwitchScreen("Credit");
-        Game.Until(() => GameUI.CurrentScreen == "Credit" && GameUI.IsIdle);
-        Game.Step(20);
-        Assert.NotEmpty(GameUI.Objects!.Node.GetAllDown<UICreditItem>());
-        Game.Until(() => GameUI.CurrentScreen == "Manor" && GameUI.IsIdle, frames: 300);
-    }
-
     [Theory]
     [InlineData("10010000000", "1")]
     [InlineData("10009999999", "")]

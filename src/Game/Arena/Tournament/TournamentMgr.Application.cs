@@ -56,7 +56,8 @@ public sealed partial class TournamentMgr
 
     public void UIApplyClick()
     {
-        if (m_applyResult || TournamentResMgr.GetCost(TournamentTitle.TCT_APPLY) is not { } cost) return;
+        if (m_applyResult || QNetworkClient.IsAwaited(MessageId.MSG_TOURNAMENT_APPLY_REQ)) return;
+        if (TournamentResMgr.GetCost(TournamentTitle.TCT_APPLY) is not { } cost) return;
         GameUI.ResourceCostConfirm(UIUtility.GetLocal("TOURNAMENT/APPLY_TEXT"), UIUtility.GetLocal("TOURNAMENT/APPLY_TITLE"), cost.GetGameThings(), HandlePromptClick);
     }
 

@@ -70,24 +70,11 @@ public sealed class GmPvpEditTeamSnapshot(string opponent, int chapter) : PvpEdi
 {
     public string Opponent { get; } = opponent;
 
-    public override bool TurnForward()
-    {
-        if (EditTeam.Count == 0)
-        {
-            DeployMgr.RefuseEmptyTeam();
-            return false;
-        }
-        SaveTeam();
-        owner?.AddResource(ResourceType.ResPvpTicket, -1, overLimit: false);
-        CombatObjMgr.Instance.Clear();
-        TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.EditTeamConfirm);
-        Log.Info("GM PVP disable");
-        return true;
-    }
-
     public override bool TurnBack()
     {
         ClientContext.Instance.SwitchOut(ContextNodeType.Manor);
         return true;
     }
+
+    protected override void AskForOpponent() => PlayerMgr.GetLocalPlayer()?.AddResource(ResourceType.ResPvpTicket, -1, overLimit: false);
 }

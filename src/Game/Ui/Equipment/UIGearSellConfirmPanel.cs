@@ -45,13 +45,13 @@ public abstract class UIGearSellConfirmPanel<T> : Component, IGameDialog<T>
         if (m_sale is not { } sale) return;
 
         // The view model could ask by itself, but would not tell whether the answer was yes.
-        if (sale.Question != "") GearRules.AskBeforeSale(sale.Question, Sell);
-        else Sell(UIPromptInfo.CallbackDetail.Yes);
+        if (sale.Question != "") GearRules.SellAfterYes(sale.Question, Sell);
+        else Sell();
         HandleBtnCloseClick();
 
-        void Sell(UIPromptInfo.CallbackDetail answer)
+        void Sell()
         {
-            if (answer == UIPromptInfo.CallbackDetail.Yes && sale.Book()) sale.TellSold();
+            if (sale.Book()) sale.TellSold();
         }
     }
 }

@@ -1,4 +1,5 @@
 using static net.quarnel.proto.GameThing;
+using static net.quarnel.proto.MessageId;
 
 namespace Quarnel.Tests;
 
@@ -42,6 +43,38 @@ public sealed class ArtifactPageTests : LongTableTest
         Game.AssertSameAfterLogin();
         Game.Given(player => told = Realm.Growth.Power(player.Unit(BRANN)));
         Assert.Equal(Unit(BRANN).power, told);
+    }
+
+    [Fact]
+    public void What_the_realm_refuses_is_undone_on_the_page_too()
+    {
+        Game.Given(player => player.With("Major_XP_Artifact", 9).With("Ability_Item_Artifact").With(FINE));
+        ToLongTable();
+        Click("artifactOff");
+        var before = Page();
+
+        Refused(MSG_HERO_CHANGE_ARTIFACT_REQ, "ArtifactList_" + FINE, "buttonConfirm");
+        Click("btnAddXp");
+        Refused(MSG_HERO_EXP_REQ, "ExpItem_Major_XP_Artifact");
+        Assert.False(Says("HERO/LEVEL_UP"));
+        Click("btnAddXp", "abilityItem", "buttonAbilityAddXp", "ExpItem_Ability_Item_Artifact");
+        Game.Line.Refuse(MSG_ARTIFACT_SKILL_UP_REQ, ErrorCode.HERO_LOCKED);
+        Agree();
+        Settle();
+        Assert.Equal((before, 1), (Page(), Screen.infoPopup!.curInfo!.level));
+        Game.AssertSameAfterLogin();
+
+        void Refused(MessageId request, params string[] taps)
+        {
+            Game.Line.Refuse(request, ErrorCode.HERO_LOCKED);
+            Click(taps);
+            Game.UntilAnswered();
+            Settle();
+            Assert.Equal(before, Page());
+        }
+
+        (string Name, string Level, string Ability, string Power) Page() => (Screen.artifactPanel.labelName!.Text, Screen.artifactPanel.labelLevel!.Text,
+            Screen.artifactPanel.abilityItem.labelLevel!.Text, Screen.artifactPanel.labelPower!.Text);
     }
 
     [Fact]

@@ -39,6 +39,9 @@ public sealed class CouncilTests : LongTableTest
         Assert.Equal(Owned().OrderBy(static hero => hero.power), Owned());
         Choose<UIHeroCouncilFilter>(static choice => choice.type == UnitType.UNIT_ARCHER);
         Assert.All(Owned(), static hero => Assert.Equal(UnitType.UNIT_ARCHER, hero.unitType));
+        Game.Hand.Back();
+        Game.Step(30);
+        Assert.False(Sees("buttonCloseSort"));
         Game.Click("buttonReturn");
         UntilScreen("Hero");
         OpenCouncil();

@@ -72,6 +72,11 @@ public sealed class HeroScreenTests : LongTableTest
         Assert.Equal("Hero", GameUI.CurrentScreen);
 
         Click("abilityItems", "buttonAbilityAddXp", "ExpItem_Ability_Item_Hero");
+        Game.Line.Refuse(MSG_UNIT_SKILL_UP_REQ, ErrorCode.HERO_LOCKED);
+        Agree();
+        Settle();
+        Assert.Equal((1, "1"), (Screen.infoPopup!.curInfo!.level, Screen.panelAbility.abilityItems[0].labelLevel!.Text));
+        Click("ExpItem_Ability_Item_Hero");
         Agree();
         Assert.Equal((2, 1), Levels());
         Click("ExpItem_Hero_Brann#1");
@@ -247,6 +252,13 @@ public sealed class HeroScreenTests : LongTableTest
     public void The_winter_coat_is_tried_on_while_locked_and_worn_once_it_is_won()
     {
         ToLongTable();
+        foreach (var list in (string[])["buttonHeroSkin", "btnAddXp"])
+        {
+            Click(list);
+            Game.Hand.Back();
+            Settle();
+            Assert.Equal(("Hero", false, false), (GameUI.CurrentScreen, Screen.IsSkinListShow, Sees("buttonCloseFeeding")));
+        }
         Click("buttonHeroSkin", "skin1");
         Assert.Contains("Winter", Figure);
         Assert.True(Says("HERO/SKIN_CHANGE_LOCK_CONTENT"));

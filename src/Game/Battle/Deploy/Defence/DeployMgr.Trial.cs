@@ -8,18 +8,13 @@ public sealed partial class DeployMgr
         /// <summary>In place of an opponent's index.</summary>
         const int ONESELF = -1;
 
-        public override bool TurnForward()
-        {
-            if (!Confirm()) return false;
-            CombatMessage.SendPvpCombatInitReq(ONESELF, m_chapter);
-            return true;
-        }
-
         public override bool TurnBack()
         {
             ClientContext.Instance.SwitchOut(ContextNodeType.None);
             return true;
         }
+
+        protected override void AskForOpponent() => CombatMessage.SendPvpCombatInitReq(ONESELF, m_chapter);
 
         protected override void ClearField()
         {

@@ -15,26 +15,7 @@ public sealed class UIRankRewardListItem : Component
         labelRank.Write(info.rankMin.ToString());
         labelRank.Show(info.rankMin > 0);
         labelRating.Write(info.ratingMin.ToString());
-        if (info.itemRewards.Count > 0 && gridRewards != null)
-        {
-            QUtility.ClearChildren(gridRewards.Node);
-            foreach (var thing in info.itemRewards.Take(REWARD_ITEM_MAX))
-            {
-                var reward = SnapshotUtility.Shown(thing);
-                CreateRewardItem(reward, clickable: false, pressable: false);
-            }
-        }
-        gridRewards.OrNone()?.Reposition();
+        RewardTiles.Fill(gridRewards, rewardItemTemplate, info.itemRewards.Take(REWARD_ITEM_MAX).Select(SnapshotUtility.Shown));
         return true;
-    }
-
-    public Node? CreateRewardItem(UIGameThingInfo? reward, bool clickable, bool pressable)
-    {
-        if (reward is null || rewardItemTemplate is null) return null;
-        var made = rewardItemTemplate.Make(gridRewards!.Node);
-        if (RewardTiles.Prepare(made, layer: -1) is not { } tile) return null;
-        tile.SetInfo(reward, false, 0);
-        RewardTiles.Finish(tile, reward, clickable, pressable, boxColider: false);
-        return made;
     }
 }

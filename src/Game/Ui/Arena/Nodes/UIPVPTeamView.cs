@@ -10,7 +10,7 @@ public sealed class UIPVPTeamView : Component, IUnitTipHost
     public Button? changeBtn, attackBtn, defenseBtn, defenseGreyBtn, retreatBtn, challengeBtn, closeBtn;
     public Label? changeValue, attackValue, challengeValue, challenge2Value;
     public Node? changeIcon, attackIcon, challengeIcon, challenge2Icon;
-    public Node? attackRoot, defenseRoot;
+    public Node? attackRoot, defenseRoot, noDefence;
 
     public void SetContent(UIPVPTeamViewInfo? info)
     {
@@ -30,6 +30,7 @@ public sealed class UIPVPTeamView : Component, IUnitTipHost
         ShowCost(challenge2Value, challenge2Icon, info.challenge2CostInfo);
         attackRoot.Show(info.isAttack);
         defenseRoot.Show(!info.isAttack);
+        noDefence.Show(!info.isAttack && info.units.Count == 0);
         RowList.Fill(realmBuffGrid, buffItemPrefab, info.realmBuffs,
             static (UIPVPRealmBuffItem item, UIPVPRealmBuffInfo buff) => item.SetContent(buff));
 

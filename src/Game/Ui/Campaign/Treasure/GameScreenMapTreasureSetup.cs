@@ -25,7 +25,7 @@ public sealed class GameScreenMapTreasureSetup : UIReportLootBaseView, IGameScre
 
     public override void OnItemPress(IUIRewardItem? item)
     {
-        if (item is UIInventoryItemAll { Id: { } id } && id.Contains("Hero", StringComparison.Ordinal) && HeroMgr.GetDef(id) is { } hero)
+        if (item is UIInventoryItemAll tile && HeroMgr.GetDef(tile.Id) is { unitClass: UnitClass.HERO } hero)
             GameUI.OpenHeroPreviewDialog(hero.id, hero.defaultStarRating);
         else base.OnItemPress(item);
     }

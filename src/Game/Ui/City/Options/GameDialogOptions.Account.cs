@@ -67,7 +67,7 @@ public sealed partial class GameDialogOptions
     void OpenCredits()
     {
         HandleBtnSettingCloseClike();
-        GameUI.SwitchScreen("Credit");
+        ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.Credit);
     }
 
     void UpdateSocialNetworkSettings(UIGameSettings? settings)

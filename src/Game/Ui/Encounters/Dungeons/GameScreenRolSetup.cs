@@ -100,17 +100,13 @@ public sealed class GameScreenRolSetup : GameScreenCombatSetupBase
     {
         dropRunesDesc.Write(UIUtility.GetLocal("RUNE/AVAILBLE_RUNES"));
         dropRunesDesc.Show(sets.Count > 0);
-        if (dropRuneIcons == null || iconPrefab is null) return;
-        QUtility.ClearChildren(dropRuneIcons.Node);
-        dropRuneIcons.Node.Active = sets.Count > 0;
-        foreach (var set in sets)
+        dropRuneIcons.Show(sets.Count > 0);
+        RowList.Fill(dropRuneIcons, iconPrefab, sets, static (Picture rune, string set) =>
         {
-            var rune = iconPrefab.Make(dropRuneIcons.Node);
             var def = RuneMgr.GetSetDef(set);
             UIUtility.SetImage(rune, def.iconStr);
-            rune.GetDown<Label>()?.Text = UIUtility.GetLocal(def.name);
-        }
-        dropRuneIcons.Reposition();
+            rune.Node.GetDown<Label>()?.Text = UIUtility.GetLocal(def.name);
+        });
     }
 
     void UpdateTime()

@@ -16,17 +16,7 @@ public sealed class UIWorldBossFinalRewardBaseItem : Component
         labelRank.Write(UIUtility.NumFormat(info.rank));
         labelRank.Show(info.rank > 0);
         labelDamage.Write(UIUtility.StatsFormat(info.totalDamage));
-        if (gridRewards == null) return true;
-        QUtility.ClearChildren(gridRewards.Node);
-        foreach (var reward in info.rewardList.Take(REWARD_ITEM_MAX)) CreateRewardItem(reward);
-        gridRewards.Reposition();
+        RewardTiles.Fill(gridRewards, rewardItemTemplate, info.rewardList.Take(REWARD_ITEM_MAX));
         return true;
-    }
-
-    void CreateRewardItem(UIGameThingInfo reward)
-    {
-        if (rewardItemTemplate?.Make(gridRewards!.Node) is not { } made || RewardTiles.Prepare(made, layer: -1) is not { } tile) return;
-        tile.SetInfo(reward);
-        RewardTiles.Finish(tile, reward, clickable: false, pressable: false, boxColider: true);
     }
 }

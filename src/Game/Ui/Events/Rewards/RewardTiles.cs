@@ -16,6 +16,15 @@ static class RewardTiles
         return [.. groups[null], .. named];
     }
 
+    /// <summary>The few rewards of a row, which only show what there is.</summary>
+    public static void Fill(Arrangement? list, Template? tile, IEnumerable<UIGameThingInfo> rewards) =>
+        RowList.Fill(list, tile, rewards, static (UIRewardItemBase made, UIGameThingInfo reward) =>
+        {
+            if (Prepare(made.Node, layer: -1) is not { } tile) return;
+            tile.SetInfo(reward);
+            Finish(tile, reward, clickable: false, pressable: false, boxColider: true);
+        });
+
     /// <summary>Destroys an object that is no tile for rewards.</summary>
     public static IUIRewardItem? Prepare(Node made, int layer)
     {

@@ -48,6 +48,21 @@ public sealed partial class UIArtifactPanel
         OfferSwitch(false);
     }
 
+    /// <summary>Units or artifacts have changed. Whoever looks round goes on with the one that he has come to.</summary>
+    /// <returns>Whether the page had fallen behind, as it does when the realm takes a change back.</returns>
+    public bool Refresh()
+    {
+        if (curArtifact is null || curHero is null || HeroMgr.GetUnit(curHero.info.id, false) is not { } hero) return false;
+        curHero = hero;
+        var looksRound = buttonConfirm.Node.Active || inventoryPanel is { Node.Active: true };
+        if (((looksRound ? ArtifactMgr.GetArtifact(curArtifact.id) : null) ?? Worn) is not { } now || StateOf(now) == StateOf(curArtifact)) return false;
+        SetBaseInfo(now, isUpdate: true);
+        return true;
+    }
+
+    static (int, int, int, int, int, bool) StateOf(Artifact artifact) =>
+        (artifact.id, artifact.star, artifact.level, artifact.exp, artifact.abilityLevel, artifact.like);
+
     void WireChoice()
     {
         buttonConfirm.OnClick.Add(HandleOnButtonCofirmClick);

@@ -128,6 +128,14 @@ public sealed partial class GameScreenHero
 
     UIHeroAbilityInfo? OwnAbility(UIHeroAbilityInfo shown) => Unit?.abilities.Find(ability => ability.id == shown.id);
 
+    /// <summary>A unit's ability, or the one of an artifact.</summary>
+    UIHeroAbilityInfo? AsItIsNow(UIHeroAbilityInfo shown)
+    {
+        if (HeroMgr.DefExists(shown.ownerId)) return OwnAbility(shown);
+        return ArtifactMgr.GetArtifact(shown.ownerId) is { } artifact && HeroMgr.GetUnit(m_currentHero, false) is { } hero
+            ? SnapshotUtility.CreatArtifactAbilityInfo(artifact, hero) : null;
+    }
+
     /// <summary>Tells the player when it has no higher level.</summary>
     bool CanRise(UIHeroAbilityInfo shown)
     {
@@ -170,7 +178,7 @@ public sealed partial class GameScreenHero
     /// <param name="resetList">A unit has been used up for it.</param>
     void OnHeroAbilityUpgraded(bool resetList)
     {
-        if (infoPopup?.curInfo is { } shown) infoPopup.UpdateInfo(OwnAbility(shown));
+        if (infoPopup?.curInfo is { } shown) infoPopup.UpdateInfo(AsItIsNow(shown));
         SetHeroFlowList(resetList, resetCurUnit: false, setViewer: true);
         UpdateContent();
         panelAbility.SetSkillItemSelected(infoPopup?.curInfo);
@@ -178,7 +186,7 @@ public sealed partial class GameScreenHero
 
     void HandleOnAritifactAbilityUpgrade(Artifact artifact)
     {
-        if (HeroMgr.GetUnit(m_currentHero, false) is { } hero) infoPopup?.UpdateInfo(SnapshotUtility.CreatArtifactAbilityInfo(artifact, hero));
+        if (infoPopup?.curInfo is { } shown) infoPopup.UpdateInfo(AsItIsNow(shown));
         if (artifactPanel.Node.Active) RefreshArtifactPage(artifact);
         else UpdateContent();
     }

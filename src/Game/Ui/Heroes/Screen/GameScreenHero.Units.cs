@@ -115,8 +115,19 @@ public sealed partial class GameScreenHero
 
         if (Unit is not { } unit || unit.id != m_currentHero) return;
         if (unit.model != m_stagedModel) DoLoadHero(changeArtifact: false);
-        if (panelAbility.curUnit == unit || panelAbility is not { Node.Active: true, panelStory: not { Active: true } }) return;
-        if (panelAbility.curUnit is { } before && before.id == unit.id && unit.star < before.star) HideResults();        // the realm has taken it back
+        if (artifactPanel is { Node.Active: true })
+        {
+            if (artifactPanel.Refresh()) HideResults();
+        }
+        else if (panelAbility.curUnit != unit && panelAbility is { Node.Active: true, panelStory: not { Active: true } }) RefreshAbilityPage(unit);
+        if (infoPopup is { Node.Active: true, curInfo: { } told } && AsItIsNow(told) is { } ability && ability.level < told.level) infoPopup.UpdateInfo(ability);
+    }
+
+    void RefreshAbilityPage(UIHeroInfo unit)
+    {
+        var hasFallen = panelAbility.curUnit is { } before && before.id == unit.id
+            && (unit.star, unit.levelCurrent).CompareTo((before.star, before.levelCurrent)) < 0;
+        if (hasFallen) HideResults();       // the realm has taken it back
         ShowHeader(unit, mayHideIcons: false);
         OpenAbilityPage(isUpdate: true);
         if (infoPopup is { Node.Active: true }) panelAbility.SetSkillItemSelected(infoPopup.curInfo);

@@ -9,22 +9,17 @@ static class TournamentHeroSlots
     public static void Fill(Grid? grid, Template? template, List<UIBattlePlayerHeroInfo>? heroes, int count, bool clickable = false,
         Func<UIBattlePlayerHeroInfo, HeroItemStatus>? statusOf = null)
     {
-        if (grid == null || template is null) return;
-        QUtility.ClearChildren(grid.Node);
-        for (var i = 0; heroes is not null && i < count; i++)
+        var slots = heroes is null ? null : Enumerable.Range(0, count).Select(heroes.ElementAtOrDefault);
+        RowList.Fill(grid, template, slots, (UIBattlePlayerHeroItem slot, UIBattlePlayerHeroInfo? hero) =>
         {
-            if (heroes.ElementAtOrDefault(i) is not { } hero)
-            {
-                SnapshotUtility.CreateUIHeroItem(new(), template, grid.Node, isReserver: false, clickable: false, pressable: false, draggable: false,
-                    HeroItemStatus.Empty, iconIs3D: false);
-                continue;
-            }
-            var made = SnapshotUtility.CreateUIHeroItem(hero, template, grid.Node, isReserver: false, clickable, pressable: true, draggable: false,
-                (statusOf ?? COMMON)(hero), iconIs3D: false);
-            if (made is not null) GameButton.ScriptSetup(made, UIUtility.Format("EditTeam{0}_{1}", "Release", hero.id));
-        }
-        grid.Enabled = true;
-        grid.Reposition();
+            slot.SetInfo(hero ?? new());
+            slot.SetClickable(clickable && hero is not null);
+            slot.SetStatus(hero is null ? HeroItemStatus.Empty : (statusOf ?? COMMON)(hero));
+            if (hero is null) return;
+            slot.InitPress();
+            slot.SetPressable(true);
+            GameButton.ScriptSetup(slot.Node, UIUtility.Format("EditTeam{0}_{1}", "Release", hero.id));
+        });
     }
 
     public static bool AreSame(List<UIBattlePlayerHeroInfo>? heroes, List<UIBattlePlayerHeroInfo> drawn, bool withStatus = false) =>

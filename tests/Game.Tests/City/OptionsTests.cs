@@ -62,6 +62,20 @@ public sealed class OptionsTests : TownTest
     }
 
     [Fact]
+    public void The_credits_roll_and_lead_back_to_where_they_were_opened()
+    {
+        Game.Given(static player => player.AtStop("C1_E5"));
+        BuiltinConfig.Decide("CreditListPlayTime", "2");
+        var credits = Open().btnCredit!;
+        credits.Node.GetUp<ScrollView>()!.SetDragAmount(0, 1, bars: true);
+        Game.Step(10);
+        Game.Hand.Click(credits.Node);
+        UntilScreen("Credit");
+        Assert.NotEmpty(World.Root.GetAllDown<UICreditItem>());
+        UntilScreen("PlayerCenter");
+    }
+
+    [Fact]
     public void A_time_zone_is_granted_by_the_realm_and_shows_again()
     {
         var dialog = Open();

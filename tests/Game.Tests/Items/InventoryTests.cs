@@ -224,10 +224,15 @@ public sealed class InventoryTests : TownTest
         OnScreen.Click("runesOff");
         OnScreen.Click("buttonToggleSort");
         Game.Step(30);
+        Game.Hand.Back();
+        Game.Step(30);
+        Assert.Equal(("Inventory", false), (GameUI.CurrentScreen, Screen.runeSort!.screenOverlay!.Active));
+        OnScreen.Click("buttonToggleSort");
+        Game.Step(30);
         OnScreen.Click("selectAll");
         Game.Step(10);
         Assert.Empty(Cells);
-        OnScreen.Click(Screen.runeSort!.Node.GetAllDown<UIRuneMenuItem>().Find(entry => entry.typeID == "Bark")!.Node);
+        OnScreen.Click(Screen.runeSort.Node.GetAllDown<UIRuneMenuItem>().Find(entry => entry.typeID == "Bark")!.Node);
         Game.Step(10);
         Assert.Equal(2, Cells.Count);
         OnScreen.Click("selectAll");
