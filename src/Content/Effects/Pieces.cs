@@ -9,7 +9,7 @@ namespace Quarnel.Content.Effects;
 static class Pieces
 {
     public const int COLUMNS = 4, ROWS = 4;
-    const int CELL = 128;
+    const int CELL = 256;
     const float ROOM = .92f;        // share of a cell that a picture fills, so that none shows in its neighbour
 
     static readonly SKColor PALE = SKColor.Parse("#DCD8D0");

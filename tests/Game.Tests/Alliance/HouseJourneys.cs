@@ -133,8 +133,8 @@ public sealed class HouseJourneys : HouseTest
         Assert.True(Shows("Officer"));
         Treat(guests[1], static menu => menu.btnKick);
         Assert.Equal("3/30", The<UIAllianceManageMemberPanel>().memberCount!.Text);
-        var rows = The<UIAllianceManageMemberPanel>().memberRoot!;
-        Assert.Equal(-2 * rows.CellHeight, rows.Node.Children[^1].LocalPosition.Y);     // no gap where he stood
+        var places = The<UIAllianceManageMemberPanel>().Node.GetAllDown<UIAllianceManageMemberItem>().ConvertAll(static row => row.Node.LocalPosition.Y);
+        Assert.Equal(places[0] - places[1], places[1] - places[2]);     // his place is closed
         Treat(guests[2], static menu => menu.btnPassLeader);
         Confirm();
         Press(The<UIAllianceManageMemberPanel>().btnClose, Game);

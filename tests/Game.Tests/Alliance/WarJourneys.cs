@@ -128,6 +128,11 @@ public sealed class WarJourneys : SideBattleTest
         Game.Step(120);
         var fire = World.Current.Root.GetAllDown<FXInstance>().Single(static effect => effect.Node.Name == "fx_ui_alliaceWar_fire");
         Assert.Equal(The<UIAllianceMainView>().redObj!.Layer, fire.Node.Layer);
+        Press(The<UIAllianceWarView>().btnRules);
+        UntilDialog("AllianceRaidsBonusReward");
+        Assert.Equal(Layers.Find("Hidden"), fire.Node.Layer);       // or it would burn before the window
+        Game.Hand.Back();
+        Settle();
         Assert.Equal("icon_frame_first", The<UIAllianceRankItem>().iconFrameValue!.MainTexture!.Name);
         Press(The<UIAllianceWarView>().warbtn);
         UntilHeath();

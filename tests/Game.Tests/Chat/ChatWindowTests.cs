@@ -15,7 +15,7 @@ public sealed class ChatWindowTests : ChatPanelTest
         Game.Click("btnEmoji");
         Game.Step(3);
         Game.Hand.Click(Panel.emojiGrid!.Node.Children[0]);
-        Game.Click("btnCloseEmoji");
+        Game.Hand.Back();
         Game.Step(3);
         Assert.False(Panel.emojiRoot!.Active);
         Game.Click("buttonSend");

@@ -41,7 +41,7 @@ static class OpeningScenes
     static void Gate(Node field)
     {
         FieldScenes.Field(field, "field_meadow");
-        field.Add<NightTint>();
+        field.Add<Moonlight>();
         var star = CityScene.Add(field, "FallingStar", new(-8, 0, 0)).Add<AbilityBot>();
         star.m_abilityName = "Spell_Star";
         star.m_element = Element.AIR;
@@ -59,10 +59,23 @@ static class OpeningScenes
         return player;
     }
 
-    /// <summary>Lays the night over whatever camera shows the field.</summary>
-    sealed class NightTint : Component
+    /// <summary>Shows the field by moonlight, whatever camera looks at it.</summary>
+    sealed class Moonlight : Component
     {
-        static readonly Vector4 NIGHT = new(0.04f, 0.06f, 0.2f, 0.62f);
+        readonly Lighting m_night = new()
+        {
+            KeyFrom = Lighting.Direction(-38, 44),
+            Key = new Vector3(.42f, .54f, 1) * 1.3f,
+            Rim = new Vector3(.5f, .66f, 1) * 2.2f,
+            Zenith = new Vector3(.16f, .22f, .56f) * .7f,
+            Horizon = new Vector3(.26f, .28f, .56f) * .5f,
+            Ground = new Vector3(.14f, .14f, .28f) * .5f,
+            SkyTop = new(.05f, .07f, .2f),
+            SkyLow = new(.2f, .22f, .44f),
+            FogNear = 24,
+            FogFar = 100,
+            Lamplight = 1,
+        };
 
         Camera? m_camera;
 
@@ -71,14 +84,14 @@ static class OpeningScenes
             if (Camera.Main is not { } camera || camera == m_camera) return;
             Clear();
             m_camera = camera;
-            camera.Overlay = NIGHT;
+            camera.Light = m_night;
         }
 
         protected override void OnDisabled() => Clear();
 
         void Clear()
         {
-            m_camera.OrNone()?.Overlay = default;
+            m_camera.OrNone()?.Light = null;
             m_camera = null;
         }
     }

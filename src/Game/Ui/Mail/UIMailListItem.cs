@@ -48,7 +48,7 @@ public sealed class UIMailListItem : Component
     {
         if (m_timer is not { } timer || QUtility.InRealtimeUpdateProgress) return;
         var remaining = timer.Remaining;
-        leftTimeValue.Write(QUtility.GetFriendlyTimeString(remaining));
+        leftTimeValue.Write(UIUtility.Format(UIUtility.GetLocal("MAIL/KEPT"), QUtility.GetFriendlyTimeString(remaining)));
         leftTimeValue.Show(remaining != 0);
         if (remaining == 0) m_timer = null;
     }

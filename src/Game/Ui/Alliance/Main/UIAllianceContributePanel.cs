@@ -7,6 +7,7 @@ public sealed class UIAllianceContributePanel : Component
     public ScrollView? scrollView;
     public Template? itemPrefab;
     public Button? btnClose;
+    public Label? noHelpers;
 
     public void SetContent(UIAllianceContributeDetail? detail)
     {
@@ -15,6 +16,7 @@ public sealed class UIAllianceContributePanel : Component
 
     public void CreatItems(List<UIAllianceMemerberRaidUnlockContributionInfo> list)
     {
+        noHelpers.Show(list.Count == 0);
         foreach (var (index, member) in list.Index()) member.contributionOrder = index + 1;
         RowList.Fill(contributionRoot, itemPrefab, list,
             static (UIAllianceRaidContributionItem row, UIAllianceMemerberRaidUnlockContributionInfo member) => row.SetContent(member), scrollView);

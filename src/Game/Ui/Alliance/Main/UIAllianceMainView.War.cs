@@ -14,15 +14,18 @@ public sealed partial class UIAllianceMainView
 
     static bool IsShown(Component? view) => view is { Node.ActiveInScene: true };
 
-    /// <summary>While there is war, a fire burns at its tab.</summary>
+    /// <summary>While there is war, a fire burns at its tab. Effects stand before the whole interface, so it hides under a window.</summary>
     protected override void OnFrame()
     {
+        m_fx?.SceneObject?.SetLayer(IsWarTabCovered() ? Layers.Find("Hidden") : redObj!.Layer);
         m_updateTime += Clock.Delta;
         if (m_updateTime <= SECONDS_A_LOOK) return;
         m_updateTime = 0;
         if (!AllianceMgr.Instance.InWarProcess) StopFire();
         else m_fx ??= UIUtility.PlayUIFXWithFXReturn(fxName, null, redObj);
     }
+
+    bool IsWarTabCovered() => btnWar != null && UiInput.HitAll(Root.PixelsOf(btnWar.Node.Position)) is [var uppermost, ..] && uppermost != btnWar.Node;
 
     void StopFire()
     {

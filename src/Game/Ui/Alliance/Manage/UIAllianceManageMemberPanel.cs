@@ -81,7 +81,7 @@ public sealed class UIAllianceManageMemberPanel : Component
                 m_memberCountValue--;
                 break;
         }
-        memberRoot.Reposition();
+        memberRoot.RepositionNow = true;
         ShowCount();
     }
 

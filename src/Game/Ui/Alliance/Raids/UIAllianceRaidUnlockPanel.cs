@@ -18,7 +18,7 @@ public sealed class UIAllianceRaidUnlockPanel : Component
     public Node? bossIcon;
     public Label? chapterInfo;
     public Slider? unlockProgress;
-    public Label? unlockRequire;
+    public Label? unlockRequire, noHelpers;
     public Vector4 donateCanOffer = UIUtility.WHITE, donateCanNotOffer = UIUtility.LACKING;
     public string chapterId = "";
 
@@ -108,6 +108,7 @@ public sealed class UIAllianceRaidUnlockPanel : Component
 
     void CreatItems(List<UIAllianceMemerberRaidUnlockContributionInfo> givers)
     {
+        noHelpers.Show(givers.Count == 0);
         foreach (var (index, giver) in givers.Index()) giver.contributionOrder = index + 1;
         RowList.Fill(contributionRoot, itemPrefab, givers,
             static (UIAllianceRaidContributionItem row, UIAllianceMemerberRaidUnlockContributionInfo giver) => row.SetContent(giver), scrollView);
