@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarnel.Realm;
 using static net.quarnel.proto.MessageId;
 
@@ -20,7 +21,9 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Game.Given(player => Company(player, 14, BattleTeamType.BattleTeam_DailyChallenge).AtStop("C2_E1"));
         Home();
         Game.Until(() => DailyChallengeMgr.IsHeroShow, 600);
-        DailyChallengeMgr.OpenMyDailyChallenge();
+        Game.Step(60);
+        var visitor = Camera.Main!.ToScreen(Scene.Find("EntityOf_DailyChallenge")!.Position + Vector3.UnitY);
+        Game.Hand.Click(new Vector2(visitor.X, visitor.Y));
         UntilScreen("ScreenDailyChallenge");
         Settle();
         var (gold, promised) = (PromisedGold, Promised);

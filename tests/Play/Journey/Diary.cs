@@ -8,17 +8,18 @@ sealed class Diary
     /// <param name="Heroes">The level and stars of each.</param>
     /// <param name="Food">Spent.</param>
     /// <param name="Gold">Won on the road.</param>
-    /// <param name="Power">Of heroes and troops without their gear, as the company has none that the enemies are measured with.</param>
-    readonly record struct Page(int Battles, double Hours, int Level, string Heroes, int Food, int Gold, int Power);
+    /// <param name="Power">Of the whole team, as the player reads it.</param>
+    /// <param name="Bare">Of heroes and troops without their gear, as the company has none that the enemies are measured with.</param>
+    readonly record struct Page(int Battles, double Hours, int Level, string Heroes, int Food, int Gold, int Power, int Bare);
 
-    /// <summary>Their power is that of the company which a chapter's last stop expects.</summary>
+    /// <summary>The company that a chapter's last stop expects adds its bare power.</summary>
     static readonly Page[] MEANT =
     [
-        new(10, .3, 7, "10*1", 39, 1_500, 0),
-        new(26, .8, 14, "19*2", 119, 6_300, 0),
-        new(50, 1.6, 21, "27*2", 263, 19_000, 0),
-        new(82, 2.6, 28, "34*3", 519, 46_000, 0),
-        new(127, 4.1, 36, "42*4", 969, 102_000, 0),
+        new(10, .3, 7, "10*1", 39, 1_500, 8_000, 0),
+        new(26, .8, 14, "19*2", 119, 6_300, 19_000, 0),
+        new(50, 1.6, 21, "27*2", 263, 19_000, 34_000, 0),
+        new(82, 2.6, 28, "34*3", 519, 46_000, 57_000, 0),
+        new(127, 4.1, 36, "42*4", 969, 102_000, 85_000, 0),
     ];
 
     readonly HashSet<long> m_battles = [];
@@ -61,12 +62,12 @@ sealed class Diary
         var heroes = team.Where(static unit => Realm.Growth.ClassOf(unit.id) == UnitClass.HERO).Select(static unit => $"{unit.level}*{unit.star}");
         var armies = team.Where(static unit => Realm.Growth.IsArmy(unit.id));
         var hours = Clock.RealNow / 3600 - m_waited.TotalHours;
-        var page = new Page(Battles, Math.Round(hours, 1), Player.level, string.Join(" ", heroes), m_foodSpent, m_goldFrom["road"], armies.Sum(PowerWithoutGear));
-        var meant = MEANT[m_chapters++] with { Power = RoadCompany.At(lastStop).Own.Sum(static fighter => fighter.memHero!.power) };
+        var page = new Page(Battles, Math.Round(hours, 1), Player.level, string.Join(" ", heroes), m_foodSpent, m_goldFrom["road"],
+            team.Sum(Realm.Growth.Power), armies.Sum(PowerWithoutGear));
+        var meant = MEANT[m_chapters++] with { Bare = RoadCompany.At(lastStop).Own.Sum(static fighter => fighter.memHero!.power) };
         Tell($"Chapter {m_chapters}, day {(Clock.Date.Date - m_begin!.Value.Date).Days + 1}, {m_lost} lost, {m_waited.TotalHours:0} hours waited");
         Tell($"    gold from {List(m_goldFrom)}; {m_gold} left");
         Tell($"    food from {List(m_foodFrom)}; {m_food} left");
-        Tell($"    power with gear and spells {team.Sum(Realm.Growth.Power)}");
         Tell($"    is    {page}");
         Tell($"    meant {meant}");
     }

@@ -62,12 +62,14 @@ public sealed partial class JourneyTests
     bool TryOuting(Func<bool> go)
     {
         if (go()) return true;
-        var place = $"the screen was {GameUI.CurrentScreen}, the dialog {GameUI.GetCurDialogName()}";
+        var place = WhereHeIs;
         ComeHome();
         if (IsLed || go()) return !IsLed;
-        Assert.Fail($"{go.Method.Name} led nowhere: {place}, and then {GameUI.CurrentScreen}, {GameUI.GetCurDialogName()}.");
+        Assert.Fail($"{go.Method.Name} led nowhere, but to {place}, and then to {WhereHeIs}.");
         return false;
     }
+
+    static string WhereHeIs => string.Join(" ", [GameUI.CurrentScreen, GameUI.GetCurDialogName(), .. All<MessageDialog>().Select(static dialog => $"\"{dialog.labelContent?.Text}\"")]);
 
     /// <summary>At the road's end he has time for what he has missed.</summary>
     void SeeTheRest()

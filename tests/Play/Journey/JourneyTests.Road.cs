@@ -3,13 +3,14 @@ namespace Quarnel.Tests;
 /// <summary>On the road: which stop he takes, and what he does when it is too hard.</summary>
 public sealed partial class JourneyTests
 {
-    const int HUNGRY_HOURS = 4, MOST_PRACTICE = 3, ALL_STARS = 3, TRIES_A_DAY = 2;
+    const int HUNGRY_HOURS = 4, MOST_PRACTICE = 3, ALL_STARS = 3, TRIES_A_DAY = 2, DEFEATS_AN_EVENING = 2;
 
     readonly Dictionary<string, int> m_fought = [];     // today, on each way of each stop
 
     string? m_restedBefore;         // the stop before which he has been at home; none sends him there
     int m_defeats;                  // at the next stop
     int m_practice;                 // battles that he wants to win elsewhere before he tries it again
+    int m_lostTonight;
     bool m_isReported, m_isEvening;
 
     /// <summary>Stops that he has passed, each the hard way if that is open.</summary>
@@ -110,13 +111,13 @@ public sealed partial class JourneyTests
         if (m_isReported || CombatMgr.Instance.BattleMode != BattleMode.BATTLE_MODE_CAMPAIGN || CombatMgr.Instance.Report.Reply is not { } report) return;
         m_isReported = true;
         var way = CampaignMgr.CampaignUID;
-        m_fought[way] = m_fought.GetValueOrDefault(way) + 1;
         m_diary.Tell($"{way}: {report.result} {report.score}, level {Player.level}, {Describe(UnitClass.HERO)} | {Describe(UnitClass.TROOP)}, "
             + $"{Player.GetFood()} food, {Player.GetResource(ResourceType.ResGoldCurrency)} gold, {Player.gemCurrency} gems");
         if (way.EndsWith('2')) Saw("the hard way");
         var isWon = report.result == CombatResult.CombatResult_Victory;
+        m_fought[way] = isWon ? m_fought.GetValueOrDefault(way) + 1 : TRIES_A_DAY;      // whoever has beaten him can wait until tomorrow
         if (!isWon) m_diary.NoteDefeat();
-        if (m_isEvening) m_isEvening = isWon;
+        if (m_isEvening) m_isEvening = isWon || ++m_lostTonight < DEFEATS_AN_EVENING;
         else Learn(isWon);
     }
 

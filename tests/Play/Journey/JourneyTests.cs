@@ -31,10 +31,11 @@ public sealed partial class JourneyTests : LessonTest
         Game.AssertSameAfterLogin();
     }
 
-    /// <summary>He doesn't go to bed while there is food and a star that he lacks, unless he loses.</summary>
+    /// <summary>He doesn't go to bed while there is food and a star that he lacks, unless he has lost twice.</summary>
     void SpendTheEvening()
     {
         m_isEvening = true;
+        m_lostTonight = 0;
         while (!IsBedtime)
         {
             var battles = m_diary.Battles;

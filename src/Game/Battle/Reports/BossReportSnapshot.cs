@@ -34,8 +34,7 @@ public abstract class BossReportSnapshot(MsgCombatEndRsp rsp, MsgWorldBossCampai
     public bool SaveSelectedThing()
     {
         if (m_selectedItem is not { } chosen || HasChoose || m_isClaimed) return false;
-        var drop = raid?.lootDrops.Find(drop =>
-            drop.thing == chosen.thing && drop.count == chosen.count && (string.IsNullOrEmpty(drop.key) || drop.key == chosen.id));
+        var drop = raid?.lootDrops.Find(drop => drop.thing == chosen.thing && Describe(drop).id == chosen.id);
         if (drop is null) return false;
         m_isClaimed = true;
         Claim(drop);

@@ -66,6 +66,20 @@ public sealed class ReportSnapshotTests : TownTest
         Assert.Null(war.RewardCustomisedText);
     }
 
+    [Fact]
+    public void Whatever_a_boss_offers_can_be_taken()
+    {
+        m_verdict.worldBossCampaignResult = new();
+        m_verdict.worldBossCampaignResult.lootDrops.AddRange(
+            [Thing(GameGemCurrency), Thing(GameItem, "Minor_XP_Hero"), Thing(GameRune, "Rune_Hearth3"), Thing(GameTactics, "Tactic_Wall3")]);
+        for (var choice = 0; choice < 4; choice++)
+        {
+            var report = new CombatReportWorldBossSnapshot(m_verdict, true, 0, 0);
+            report.SetSelectedItem(report.GetRewards("")[choice]!);
+            Assert.True(report.SaveSelectedThing(), $"He doesn't get number {choice + 1}.");
+        }
+    }
+
     static GameThingInfo Thing(GameThing kind, string key = "") => new() { thing = kind, key = key, count = 3 };
 
     CombatReportNormalSnapshot Report(BattleMode mode) => new(m_verdict, true, 0, 0, mode);
