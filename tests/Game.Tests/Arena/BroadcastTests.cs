@@ -156,6 +156,7 @@ public sealed class BroadcastTests : RoadTest
         Game.Click("btnHeart");
         Together(() => Effects(bert, "fx_ui_heart") > 0, 300);
         Assert.Equal(1, Game.Line.Count(MessageId.MSG_TV_CHANNEL_HEART_STREAMER_REQ));
+        Assert.True(ChatMgr.Instance.SendTVMsg("Well hit!", disableSame: false, levelLimit: true));
 
         var gems = Player.gemCurrency;
         Together(() => GameUI.Objects!.Node.GetDown<GameScreenTV>()!.btnGem!.Node.ActiveInScene, 1500);

@@ -155,9 +155,14 @@ public sealed class PlaceTests : ArenaTest
         Press(The<UIPVPTeamView>().retreatBtn);
         UntilDialog("Prompt");
         Assert.Contains(World.Root.GetAllDown<Label>(), label => label.Text.Contains("1500") && label.Text.Contains("1490"));
-        Agree();
+        Game.Line.Hold(MSG_PVP_NODE_RETREAT_REQ);
+        Game.Click("buttonConfirm");
+        Game.Step(15);
+        Press(The<UIPVPTeamView>().retreatBtn);
+        Game.Line.Release();
         Game.UntilAnswered();
         Settle();
+        Assert.False(GameUI.IsDialogOpened("Prompt"));
         Assert.Equal((1490, true), (Ground.rating, Ground.retreat));
         Assert.Empty(Player.GetRealmBuffs());
         Assert.Equal(UIUtility.GetLocal("PVP/PVP_SEIGE"), The<GameDialogPvpNode>().title!.Text);

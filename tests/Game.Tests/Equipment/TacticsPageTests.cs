@@ -51,6 +51,7 @@ public sealed class TacticsPageTests : GearPageTest
         TakeUpFirst();
         Assert.Equal((replaced, 3), (Listed.Single().Id, Carried.Count));
 
+        Game.Step(60);
         Tap(Drill.TacticsInTroop[0]);
         var cost = Drill.OwnInfoPanel.itemInfo!.upgradeCost;
         Tap(Drill.OwnInfoPanel.btnUpgrade);

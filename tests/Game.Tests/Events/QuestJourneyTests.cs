@@ -70,6 +70,7 @@ public sealed class QuestJourneyTests : QuestScreenTest
     }
 
     [Theory]
+    [InlineData("D_ROAD", "Manor", "")]
     [InlineData("D_KEY", "LuckTree", "")]
     [InlineData("D_WISH", "LuckTree", "")]
     [InlineData("D_TEACH", "Hero", "main")]
@@ -81,6 +82,7 @@ public sealed class QuestJourneyTests : QuestScreenTest
         ToQuests("daily");
         TapIn(quest, row => row.btnShow);
         UntilScreen(screen);
+        Assert.Equal(screen == "Manor", World.Root.GetDown<RoadArrow>() is not null);
         if (tab == "") return;
         Game.Step(40);
         var page = The<GameScreenHero>();
@@ -163,6 +165,7 @@ public sealed class QuestJourneyTests : QuestScreenTest
         Game.Given(player =>
         {
             player.AtStop("C2_E1").Data.missions[0] = new() { id = "Ember_Walk", state = MissionStateType.MISSION_STATE_TYPE_OPEN };
+            Quests.Note(player, GameEventType.GAME_EVENT_TYPE_CAMPAIGN, "C1_E1_Tier1", level: 3, count: 3);
             player.Data.missions[1] = new()
             {
                 id = "Tide_Walk", state = MissionStateType.MISSION_STATE_TYPE_INPROGRESS, endTime = player.Turn.Millisecond + 3_600_000, heroIds = { "Hero_Maren" },
@@ -178,6 +181,9 @@ public sealed class QuestJourneyTests : QuestScreenTest
         Assert.False(The<GameScreenQuest>().updatingRoot.Active);
         Assert.Equal(4, World.Root.GetAllDown<UIMissionItem>().Count(item => item.Node.ActiveInScene));
         Assert.True(RowOfErrand("Ember_Walk").startRoot.Active && RowOfErrand("Tide_Walk").progressRoot.Active);
+        QuestMgr.Instance.SendQuestUpdateReq();     // as after a refusal or at midnight
+        Game.UntilAnswered();
+        Assert.Equal("missions", The<GameScreenQuest>().tabMgr.currentTabFilter);
         Choose("Ember_Walk", item => item.btnStart);
         Game.Pass(TimeSpan.FromHours(1));
         Game.Step(60);

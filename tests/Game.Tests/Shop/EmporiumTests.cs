@@ -288,6 +288,7 @@ public sealed class EmporiumTests : MarketTest
         Assert.Contains(Listed, entry => entry.Id == "SalePromotion");
         Game.Pass(TimeSpan.FromDays(7));
         Assert.DoesNotContain(Listed, entry => entry.Id == "SalePromotion");
+        Game.Until(() => !GameUI.IsDialogOpened("SalePromotion"));
     }
 
     [Fact]

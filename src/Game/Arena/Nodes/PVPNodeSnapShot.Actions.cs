@@ -81,6 +81,7 @@ public sealed partial class PVPNodeSnapShot
 
     public void SendRetreat()
     {
+        if (QNetworkClient.IsAwaited(MessageId.MSG_PVP_NODE_RETREAT_REQ)) return;
         if (PlayerMgr.GetLocalPlayer()?.GetPvpChapterInfo(m_chapter) is not { } own || Row is not { } row) return;
         var buff = AbilityData.GetAbilityData(row.realmBuff) is { } ability ? UIUtility.GetLocal(ability.DisplayName) : "";
         var after = own.lastRating >= own.rating ? own.rating - PvpMgr.GetTiersRetreatCost(own.rating) : own.lastRating;

@@ -54,7 +54,7 @@ public sealed partial class ChatMgr
     }
 
     /// <inheritdoc cref="SendAllianceMsg"/>
-    /// <param name="disableSame">The same may be said again and again.</param>
+    /// <param name="disableSame">A heart or a find that the player's program tells of: the limits of talk are not for these.</param>
     public bool SendTVMsg(string text, bool disableSame, bool levelLimit) =>
         (!levelLimit || !ChatLevelLimit()) && SendMsg(text, TVRoomJid, m_sendTVMsgQueue, disableSame);
 
@@ -83,7 +83,7 @@ public sealed partial class ChatMgr
     {
         var config = GameCore.Configuration;
         var now = QUtility.NowMilliSec / QUtility.MISC_PER_SECOND;
-        if (config.GetBool("EnableChatIntervalLimit", false))
+        if (!disableSame && config.GetBool("EnableChatIntervalLimit", false))
         {
             if (now - m_lastSendMsgTime < config.GetFloat("ChatIntervalLimitSecond", 0))
             {

@@ -97,7 +97,7 @@ public sealed partial class QuestMgr
     /// <summary>Empty where a number would say nothing.</summary>
     static string ProgressText(QuestNode node, ResQuestInfo quest)
     {
-        var isWithoutNumber = quest.IsExDaily || quest.tempType switch
+        var isWithoutNumber = quest.IsExDaily || quest.IsTimeLimit || quest.tempType switch
         {
             GAME_EVENT_TYPE_UPGRADEBUILDING => true,
             GAME_EVENT_TYPE_EQUIPRUNE or GAME_EVENT_TYPE_CAMPAIGN => quest.requireID != "",

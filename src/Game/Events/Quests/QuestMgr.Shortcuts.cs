@@ -6,11 +6,7 @@ namespace Quarnel;
 /// <summary>Leads the player to the place where a quest is done.</summary>
 public sealed partial class QuestMgr
 {
-    const float QUEST_TUTORIAL_KEEP_TIME = 5;
-    const string MANOR_ENTER_CAMPAGN = "ManorEnterCampaign", SHOW_ME = "screen_quest_btn_showme";
-
-    readonly List<UITutorialArrow> m_tutorialArrows = [];
-    float m_tutorialKeepTime;
+    const string SHOW_ME = "screen_quest_btn_showme";
 
     /// <summary>False if there is no such place.</summary>
     public bool QuestQuicklyStart(UIQuestItemInfo? questItem)
@@ -33,19 +29,7 @@ public sealed partial class QuestMgr
         return true;
     }
 
-    /// <summary>Points at the way out of the town for a few seconds.</summary>
-    public void ShowCampaignTutorial()
-    {
-        if (ClientControl.Instance?.GameMode != GameMode.GAMEMODE_MANOR || m_tutorialKeepTime > 0) return;
-        if (ButtonMgr.Instance.GetButton(MANOR_ENTER_CAMPAGN).OrNone() is not { } button || button.Node.Get<Widget>() is not { Touchable: true }) return;
-        var bounds = button.Bounds;
-        if (bounds.Size == Vector3.Zero) return;
-        var offset = (bounds.Size.X + bounds.Size.Y) * 0.25f;
-        if (GameUI.CreateArrow(bounds.Centre, button.indicatorArrowDirection, offset) is { } arrow) m_tutorialArrows.Add(arrow);
-        m_tutorialKeepTime = QUEST_TUTORIAL_KEEP_TIME;
-        ButtonMgr.Instance.RemoveButtonListener(OnButtonActivation);
-        ButtonMgr.Instance.AddButtonListener(OnButtonActivation);
-    }
+    public void ShowCampaignTutorial() => RoadArrow.Show();
 
     static (BuildingType Building, int Tab)? PlaceOf(ResQuestInfo quest) => quest.tempType switch
     {
@@ -66,29 +50,5 @@ public sealed partial class QuestMgr
         SetQuestComplete(node, QUtility.NowSecond, ++node.progress);
         QuestMessage.SendQuestCompleteReq(node.id);
         OnCurrenQuestUpdate?.Invoke();
-    }
-
-    void OnButtonActivation(string button)
-    {
-        if (button != MANOR_ENTER_CAMPAGN) return;
-        m_tutorialKeepTime = 0;
-        ButtonMgr.Instance.RemoveButtonListener(OnButtonActivation);
-        ClearArrows();
-    }
-
-    void CountHintDown()
-    {
-        if (m_tutorialKeepTime <= 0) return;
-        m_tutorialKeepTime -= Clock.Delta;
-        if (m_tutorialKeepTime > 0) return;
-        m_tutorialKeepTime = 0;
-        ClearArrows();
-    }
-
-    void ClearArrows()
-    {
-        foreach (var arrow in m_tutorialArrows)
-            if (arrow != null) Node.Destroy(arrow.Node);
-        m_tutorialArrows.Clear();
     }
 }

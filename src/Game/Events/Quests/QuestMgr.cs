@@ -119,11 +119,7 @@ public sealed partial class QuestMgr : Component, IGameEventHandler, IQuestInfoP
         node.state == QuestStateType.QUEST_STATE_TYPE_INPROGRESS && GetResQuestInfo(node.id) is { } quest && IsOnRoad(quest)
         && quest.tempType == GameEventType.GAME_EVENT_TYPE_QUESTIONNAIRE && quest.requireID == id);
 
-    protected override void OnFrame()
-    {
-        CountHintDown();
-        HearTheClock();
-    }
+    protected override void OnFrame() => HearTheClock();
 
     protected override void OnDestroyed() => QUtility.OnRealTimeUpdate -= HandleRealTimeUpdate;
 

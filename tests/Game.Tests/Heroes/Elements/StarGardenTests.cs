@@ -60,11 +60,13 @@ public sealed class StarGardenTests : LongTableTest
         Confirm("StoreRefreshConfirmation");
         Assert.Equal((3, 50), (Points, Player.gemCurrency));
 
+        Plant("Tree_Dusk1");
+        Game.Pass(TimeSpan.FromDays(7));
+        Game.Until(() => Says("ELEMENT/RESET_IS_FREE"));
+        Assert.Equal("0", Garden.cost.Text);
         Click("btnReturn");
         Game.Until(() => GameUI.CurrentScreen != "PlayerElement");
         Game.AssertSameAfterLogin();
-        Game.Pass(TimeSpan.FromDays(7));
-        Assert.Equal((true, 0), (PlayerHeroElementMgr.freeReset, PlayerHeroElementMgr.cost));
     }
 
     static HashSet<string> AbilitiesInBattle(string unit) =>

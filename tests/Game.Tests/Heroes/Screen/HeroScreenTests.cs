@@ -271,11 +271,19 @@ public sealed class HeroScreenTests : LongTableTest
         Game.Given(player => player.Give(Realm.Loot.All("First_C2_E8")));
         Enter();
         Choose(BRANN);
-        Click("buttonHeroSkin", "skin1", "buttonSkinConfirm", "buttonHeroSkin");
+        var portrait = Portrait();
+        Game.Line.Refuse(MSG_HERO_CHANGE_SKIN_REQ, ErrorCode.HERO_LOCKED);
+        Click("buttonHeroSkin", "skin1", "buttonSkinConfirm");
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal(portrait, Portrait());
+        Click("skin1", "buttonSkinConfirm", "buttonHeroSkin");
         Game.UntilAnswered();
         Assert.Contains("Winter", Figure);
         Assert.Equal(1, Unit(BRANN).skinSlot);
         Game.AssertSameAfterLogin();
+
+        string Portrait() => Screen.curHeroSkinIcon!.MainTexture!.Name;
     }
 
     [Theory]

@@ -102,7 +102,7 @@ static partial class SampleRows
         _ => null,
     };
 
-    /// <summary>"troopItemPrefab" belongs to "troopGrid", and "tableItemPrefab" sooner to "selectedGrid" than "presetItemUnlock" does.</summary>
+    /// <summary>The more words two names share, the closer they are: "buffItemPrefab" belongs to "buffRoot".</summary>
     static int Kinship(FieldInfo template, FieldInfo grid)
     {
         var words = WordsOf(template).ToList();

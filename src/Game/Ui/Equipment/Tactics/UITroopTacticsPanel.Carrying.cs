@@ -115,6 +115,7 @@ public sealed partial class UITroopTacticsPanel
 
     void ShowCard(UITacticsPopInfoPanel card, UITacticsItemInfo? tactic)
     {
+        Node.GetUp<GameScreenHero>()?.HideResults();        // they lie where the cards appear
         card.Show(true);
         card.SetContent(m_infoProvider, tactic, false);
         MarkSelection();

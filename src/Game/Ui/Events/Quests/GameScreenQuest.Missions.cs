@@ -2,18 +2,8 @@ namespace Quarnel;
 
 public sealed partial class GameScreenQuest
 {
-    void ListMissions()
-    {
-        for (var i = 0; i < m_questList.Count; i++)
-        {
-            if (i == missionItems.Count) missionItems.Add(missionItemPrefab.Make(rootMission.Node).Get<UIMissionItem>()!);
-            missionItems[i].Show(true);
-            missionItems[i].SetContent((UIMissionItemInfo)m_questList[i]);
-        }
-        for (var i = m_questList.Count; i < missionItems.Count; i++) missionItems[i].Show(false);
-        rootMission.Enabled = true;
-        rootMission.Reposition();
-    }
+    void ListMissions() => RowList.Fill(rootMission, missionItemPrefab, m_questList.OfType<UIMissionItemInfo>(),
+        static (UIMissionItem row, UIMissionItemInfo mission) => row.SetContent(mission));
 
     public void HandleMissionStartClicked(UIMissionItemInfo mission)
     {

@@ -31,7 +31,6 @@ public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoP
     public UIMissionSelectHeroView MissionSelectHeroView = null!;
     public UIMissionProgressView MissionProgressView = null!;
 
-    readonly List<UIMissionItem> missionItems = [];
     IQuestInfoProvider? m_infoProvider;
     List<UIQuestBaseInfo> m_questList = [];
     QuestType m_curType = QUEST_TYPE_ACHIEVEMENT;
@@ -110,17 +109,17 @@ public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoP
     void HandleQuestUpdate()
     {
         if (m_infoProvider is not { } provider) return;
+        var type = updatingRoot.Active ? ChooseTab(provider) : m_curType;
         updatingRoot.Show(false);
         lockDaily.Show(provider.IsLockDaily);
         lockMission.Show(provider.IsLockMission);
-        var type = ChooseTab(provider);
         SetTabNotice();
         tabMgr.InitTabs();
         tabMgr.SwitchToTab(FilterOf(type), false);
         SetCurQuestList(type, reset: true);
     }
 
-    /// <summary>Where there is something to claim. The tab that the player has seen last is the first to be asked.</summary>
+    /// <summary>For whoever comes in: where there is something to claim. The tab that the player has seen last is the first to be asked.</summary>
     QuestType ChooseTab(IQuestInfoProvider provider)
     {
         foreach (var type in (QuestType[])[m_curType, QUEST_TYPE_MISSION, QUEST_TYPE_DAILY, QUEST_TYPE_ACHIEVEMENT])
@@ -153,6 +152,7 @@ public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoP
         questRoot.Show(!isMissions);
         scrollViewMission.Show(isMissions);
         emptyMissionRoot.Show(isMissions && m_questList.Count == 0);
+        scrollViewNotice.Show(false);
         if (isMissions) ListMissions();
         else
         {

@@ -51,8 +51,7 @@ public sealed partial class GameScreenPlayerHeroElement : Component, IGameScreen
         }
         selectArchetypeAbilityInfo.Show(false);
         RefreshResetRoot();
-        cost.Write(provider.GetResetCost().ToString());
-        cost?.Color = UIUtility.CanAfford(provider.GetResetCost());
+        ShowCost(provider);
         CreatePlayerArchetypeTree(provider.GetAllElements());
         introduceTitle.Write(UIUtility.GetLocal("ELEMENT/INTRODUCE_TITLE"));
         introduceDesc.Write(UIUtility.GetLocal("ELEMENT/INTRODUCE_DESC"));
@@ -80,6 +79,7 @@ public sealed partial class GameScreenPlayerHeroElement : Component, IGameScreen
         if (m_resetTimer is null || !m_resetTimer.Update() || remainingTime is null) return;
         remainingTime.Text = CountdownText();
         if (m_resetTimer.Remaining > 0) return;
+        if (m_archetypeTreeInfoProvider is { } provider) ShowCost(provider);
         HandleBtnReturnOnClick();
         m_resetTimer = null;
     }
@@ -107,6 +107,12 @@ public sealed partial class GameScreenPlayerHeroElement : Component, IGameScreen
     string CountdownText() => m_resetTimer!.Remaining > 0
         ? UIUtility.GetLocal("ELEMENT/SCREEN_RESET_TIME_PRE") + QUtility.GetFriendlyTimeString(m_resetTimer.Remaining)
         : UIUtility.GetLocal("ELEMENT/RESET_IS_FREE");
+
+    void ShowCost(IPlayerHeroArchetypeTreeInfoProvider provider)
+    {
+        cost.Write(provider.GetResetCost().ToString());
+        cost?.Color = UIUtility.CanAfford(provider.GetResetCost());
+    }
 
     void RefreshResetRoot()
     {

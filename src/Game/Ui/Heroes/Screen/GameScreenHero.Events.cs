@@ -7,6 +7,15 @@ public sealed partial class GameScreenHero
     public string m_evolveEffectName = "fx_ui_hero_evolve", m_levelUpEffectName = "fx_ui_hero_levelup";
     public float m_celebrationDuration = 5;
 
+    /// <summary>Puts away what the last change has brought.</summary>
+    public void HideResults()
+    {
+        panelEvolveup.Show(false);
+        panelHeroEquipRune.Show(false);
+        Viewer?.StopEffect();
+        HideEquipCraftDialog();
+    }
+
     void Subscribe(IHeroInfoProvider provider)
     {
         provider.onHeroEvolved += HandleOnHeroEvolved;
@@ -106,13 +115,5 @@ public sealed partial class GameScreenHero
     {
         Viewer?.PlayEffect(effect, m_celebrationDuration);
         Viewer?.TriggerVictory();
-    }
-
-    void HideResults()
-    {
-        panelEvolveup.Show(false);
-        panelHeroEquipRune.Show(false);
-        Viewer?.StopEffect();
-        HideEquipCraftDialog();
     }
 }

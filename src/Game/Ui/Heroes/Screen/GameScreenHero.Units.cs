@@ -114,7 +114,12 @@ public sealed partial class GameScreenHero
         else unitSelectListViewer.SetHeroFlowList(units, resetCurIndex: false, setViewer: true);
 
         if (Unit is not { } unit || unit.id != m_currentHero) return;
-        if (unit.model != m_stagedModel) DoLoadHero(changeArtifact: false);
+        if (unit.model != m_stagedModel)
+        {
+            DressSkinButton(unit);
+            if (IsSkinListShow) ListSkins(unit.skinSlot);
+            DoLoadHero(changeArtifact: false);
+        }
         if (artifactPanel is { Node.Active: true })
         {
             if (artifactPanel.Refresh()) HideResults();

@@ -3,6 +3,8 @@ namespace Quarnel;
 /// <summary>The running sale with its totals and tasks: a dialog, or a page of the events.</summary>
 public sealed class UIDialogSalePromotion : Component
 {
+    const string NAME = "SalePromotion";
+
     public Button? closeBtn;
     public Label? bigDesc, gemPurchase, gemSpend, labelCountDown;
     public UIDialogSalePromotionTier[] tiers = [];
@@ -27,14 +29,15 @@ public sealed class UIDialogSalePromotion : Component
         m_lastUpdateTime = QUtility.realtimeSinceStartup;
         if (!isActive)
         {
-            Node.GetUp<GameDialogSyntheticalEvent>()?.SetInfo();        // its page goes with it
+            if (Node.GetUp<GameDialogSyntheticalEvent>() is { } board) board.SetInfo();        // its page goes with it
+            else if (GameUI.IsDialogOpened(NAME)) GameUI.CloseDialog(NAME);
             return;
         }
         var left = QUtility.GetFriendlyTimeString(SalePromotionMgr.LeftTime);
         labelCountDown.Text = UIUtility.Format(UIUtility.GetLocal("MAPTREASURE/ACTIVE_TIME"), left);
     }
 
-    protected override void OnCreated() => closeBtn?.OnClick.Add(static () => GameUI.CloseDialog("SalePromotion"));
+    protected override void OnCreated() => closeBtn?.OnClick.Add(static () => GameUI.CloseDialog(NAME));
 
     protected override void OnEnabled()
     {
