@@ -8,10 +8,15 @@ public sealed class LuckTreeTests : TownTest
     int CardsInPlay => Wheel.rootList.Count(card => card.Node.Active);
     static int Keys => Player.GetItem("ChestGoldKey")?.number ?? 0;
 
-    void ToTree()
+    void ToTree(int level = 20)
     {
-        Game.Given(player => player.AtStop("C2_E3").AtLevel(20).With(GameThing.GameGemCurrency, 5000).With("ChestGoldKey", 4));
+        Game.Given(player => player.AtStop("C2_E3").AtLevel(level).With(GameThing.GameGemCurrency, 5000).With("ChestGoldKey", 4));
         Home();
+        EnterTree();
+    }
+
+    void EnterTree()
+    {
         ClientContext.Instance.SwitchIn(ContextNodeType.LuckTree, new() { BI = "test" });
         UntilScreen("LuckTree");
     }
@@ -76,6 +81,24 @@ public sealed class LuckTreeTests : TownTest
         Game.Step(5);
         Game.Click("btnExitScreen");
         UntilScreen("Manor");
+    }
+
+    [Fact]
+    public void The_top_branch_that_has_grown_since_the_last_visit_bears_its_name()
+    {
+        ToTree(level: 19);
+        Visit(LuckSpriteType.Shining);
+        Game.Click("btnBack");
+        Game.Step(60);
+        Assert.False(Sees("spriteMythical"));
+        Game.Click("btnExitScreen");
+        UntilScreen("Manor");
+        Player.level = 20;
+        UntilDialog("PlayerLevelUp");
+        GameUI.CloseDialog("PlayerLevelUp");
+        Game.Step(60);
+        EnterTree();
+        Assert.True(Sees("spriteMythical"));
     }
 
     [Fact]

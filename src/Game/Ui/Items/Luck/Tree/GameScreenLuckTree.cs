@@ -120,7 +120,7 @@ public sealed class GameScreenLuckTree : Component, IGameScreen<ILuckTreeInfoPro
         blur.Show(!isTree && type != LuckSpriteType.Legendary);
         if (isTree)
         {
-            flySpriteItemHelper.ShowFlyList(show: true, force: false);
+            flySpriteItemHelper.ShowFlyList(show: true, force: true);       // one that grew since the last visit has left with the others
             foreach (var sprite in Sprites) sprite.SetPlayCenter(false, flyItemCenterTran);
         }
         else ShowSubView(type);
