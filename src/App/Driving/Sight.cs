@@ -19,7 +19,7 @@ readonly record struct Sight(Node Node, Vector2 Place)
     }
 
     /// <summary>The control that would get a touch meant for this; null when there is none in the way.</summary>
-    public Node? Cover => UiInput.HitAll(Place) is [var hit, ..] && hit != Node && !hit.IsBelow(Node) && !Node.IsBelow(hit) ? hit : null;
+    public Node? Cover => UiInput.Top(Place) is { } hit && hit != Node && !hit.IsBelow(Node) && !Node.IsBelow(hit) ? hit : null;
 
     bool IsOnScreen => Place.X >= 0 && Place.Y >= 0 && Place.X < Screen.Width && Place.Y < Screen.Height;
 

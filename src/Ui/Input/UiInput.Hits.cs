@@ -2,7 +2,8 @@ namespace Quarnel.Ui;
 
 public static partial class UiInput
 {
-    static Node? Top(Vector2 pixels) => Hit(pixels, null);
+    /// <summary>The uppermost touchable node under a point.</summary>
+    public static Node? Top(Vector2 pixels) => Hit(pixels, null);
 
     /// <summary>The uppermost touchable node under a point; with a list it goes on and collects the others.</summary>
     static Node? Hit(Vector2 pixels, List<Node>? all)

@@ -100,8 +100,8 @@ public partial class ScrollView : Component
         m_seen = ContentBounds.IsNone ? default : seen;
         if (!ContentBounds.IsNone) Scrolled = new(Share(offset.X, first.X, last.X), Share(offset.Y, first.Y, last.Y));
         m_isSettingBars = true;
-        Show(HorizontalBar, offset.X, first.X, last.X, seen.X / size.X);
-        Show(VerticalBar, offset.Y, first.Y, last.Y, seen.Y / size.Y);
+        Show(HorizontalBar, offset.X, first.X, last.X, seen.X / size.X, Panel.ClipSoftness.X);
+        Show(VerticalBar, offset.Y, first.Y, last.Y, seen.Y / size.Y, Panel.ClipSoftness.Y);
         m_isSettingBars = false;
     }
 
@@ -122,12 +122,13 @@ public partial class ScrollView : Component
         if (!m_isSettingBars) SetDragAmount(HorizontalBar?.Value ?? 0, VerticalBar?.Value ?? 0, bars: false);
     }
 
-    static void Show(Slider? bar, float offset, float first, float last, float share)
+    /// <summary>Content that reaches no further than into the soft rims needs no bar.</summary>
+    static void Show(Slider? bar, float offset, float first, float last, float share, float soft)
     {
         if (bar is null) return;
         bar.ThumbShare = Math.Clamp(float.IsFinite(share) ? share : 1, NOTHING, 1);
         bar.Value = Share(offset, first, last);
-        if (bar.Node.Get<Widget>() is { } widget) widget.Alpha = MathF.Abs(last - first) <= ROUNDING ? 0 : 1;
+        if (bar.Node.Get<Widget>() is { } widget) widget.Alpha = MathF.Abs(last - first) <= ROUNDING + 2 * soft ? 0 : 1;
     }
 
     static float Share(float offset, float first, float last) => first == last ? 0 : (offset - first) / (last - first);

@@ -77,6 +77,8 @@ public sealed class MailTests : TownTest
         Assert.Equal("LETTER/WELCOME_TEXT", Game.Text("bodyWithoutAttachments"));
         Open("Good morning");
         Assert.StartsWith("Dear anna,", Game.Text("bodyWithoutAttachments"));
+        Game.Click("btnTranslate");
+        Game.Until(() => Shows(UIUtility.GetLocal("CHAT/NO_TRANSLATION")));
     }
 
     [Fact]

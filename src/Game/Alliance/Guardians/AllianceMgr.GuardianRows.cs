@@ -27,10 +27,6 @@ public sealed partial class AllianceMgr
         return [.. heroes.OrderByDescending(static hero => hero.power).ThenBy(static hero => hero.id, Comparer<string>.Create(names.Compare))];
     }
 
-    public UIAllianceGuardianOwnItemInfo? GetLockInfo() => null;
-
-    public UIAllianceGuardianIncomeInfo? GetIncomeInfo(string heroId) => GetOwnGuardian(heroId) is null ? null : new() { heroId = heroId };
-
     public UIBattlePveHeroInfo? GetHeroTips(string heroId) => SnapshotUtility.GetHeroTips(heroId, inAllianceView: true);
 
     UIAllianceGuardianOwnItemInfo CreateGuardianOwnItem(AllianceGuardianInfo guardian, int index)

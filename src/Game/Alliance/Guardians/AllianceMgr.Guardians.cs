@@ -75,13 +75,6 @@ public sealed partial class AllianceMgr : IAllianceGuardInfoProvider
 
     public void UpdateGuardianHireable(List<AllianceGuardianInfo> guardians) => guardiansHireable = guardians;
 
-    /// <summary>Slots open with the alliance's level, so there is nothing to pay for.</summary>
-    public bool UnlockGuardianIndex(int index, bool enable)
-    {
-        if (enable) GameUI.Prompt(UIUtility.GetLocal("ALLIANCE/GUARDIAN_UNLOCK_CONTENT"), UIUtility.GetLocal("ALLIANCE/GUARDIAN_UNLOCK_TITLE"), static (bool _) => { });
-        return true;
-    }
-
     void Fill(AllianceGuardianInfo slot, HeroInfo? hero, long time, int totalHired)
     {
         slot.hero = hero;

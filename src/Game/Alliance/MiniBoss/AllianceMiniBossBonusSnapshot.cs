@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>The same for the boss of Stray Week.</summary>
+/// <summary>What everybody gets who has fought the boss of Stray Week, when he falls.</summary>
 public sealed class AllianceMiniBossBonusSnapshot : AllianceCampaignBonusReawardSnapshot
 {
     public override string content => UIUtility.GetLocal("MINIEVENT/BONUS_REWARDS_EXPLAINED");

@@ -35,11 +35,9 @@ public sealed class AllianceMiniBossSetupSnapshot : IBattleAllianceMiniBossSetup
             resetTime = (int)Boss.GetRemainingTime(),
             regionBg = CampaignMgr.GetChapterInfo(Boss.GetCurrentBossChapter())?.icon ?? "",
         };
-        info.armyHeros = GetArmyHeros(out info.enemiesPower);
+        info.armyHeros = EnemyCard.AllOf(row.encounterId, out info.enemiesPower);
         return info;
     }
-
-    public static List<UIBattlePveHeroInfo> GetArmyHeros(out int power) => EnemyCard.AllOf(Boss.CampaignInfo?.encounterId, out power);
 
     public UICombatRewardDetail? GetRewardDetail(string id)
     {

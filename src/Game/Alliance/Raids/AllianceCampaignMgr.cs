@@ -13,7 +13,6 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
     static Shared S => World.State<Shared>();
 
     readonly Dictionary<string, AllianceRaidsCampaignRecord> campaignHistory = [];
-    AllianceCampaignBonusReawardSnapshot? bounsRewardSnapshot;
 
     public event Action? OnAllianceRaidDataUpdate;
 
@@ -106,11 +105,9 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
             campaignDescription = row.description,
             resetTime = QUtility.SecondsToMidnight,
         };
-        info.armyHeros = GetArmyHeros(out info.enemiesPower);
+        info.armyHeros = EnemyCard.AllOf(row.encounterId, out info.enemiesPower);
         return info;
     }
-
-    public List<UIBattlePveHeroInfo> GetArmyHeros(out int power) => EnemyCard.AllOf(GetResCampaignInfo()?.encounterId, out power);
 
     public List<UIGameThingInfo>? GetLoots() =>
         GetResCampaignInfo() is { } row ? SnapshotUtility.GetCombatRewardsFromLoots(row.lootTable, makeCount: true, sort: true) : null;
@@ -127,13 +124,8 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
     /// <summary>Whoever has fought this boss today rests.</summary>
     public List<string> GetUsedUnits() => CampaignName == "" ? [] : AllianceMgr.Instance.GetOwnRaidsTry(CampaignName)?.usedUnits ?? [];
 
-    public void OpenBounsReward()
-    {
-        bounsRewardSnapshot = new();
-        GameUI.OpenDialog("AllianceRaidsBonusReward", bounsRewardSnapshot, "dialog_alliance_campaign_bouns_click");
-    }
-
-    public AllianceCampaignBonusReawardSnapshot? GetBounsRewardSnapshot() => bounsRewardSnapshot;
+    public void OpenBounsReward() =>
+        GameUI.OpenDialog("AllianceRaidsBonusReward", new AllianceCampaignBonusReawardSnapshot(), "dialog_alliance_campaign_bouns_click");
 
     public bool Back()
     {

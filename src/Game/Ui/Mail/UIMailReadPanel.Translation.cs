@@ -12,13 +12,15 @@ public sealed partial class UIMailReadPanel
     }
 
     /// <summary>The answer may come when another letter is open.</summary>
-    static void Translate(Label? label, string source)
+    void Translate(Label? label, string source)
     {
         if (label is not { Node.ActiveInScene: true }) return;
         if (label.Text != source) label.Text = source;
         else GoogleTranslationHelper.Trans(source, texts =>
         {
-            if (texts is [var translation, ..] && label.OrNone()?.Text == source) label.Text = translation;
+            if (label.OrNone()?.Text != source) return;
+            if (texts is [var translation, ..]) label.Text = translation;
+            else if (label != title) GameUI.Warn("CHAT/NO_TRANSLATION");
         });
     }
 }

@@ -11,7 +11,6 @@ public sealed class UIAllianceGuardianOwnItemInfo : UIAllianceGuardianItemBaseIn
 {
     public int index, defenseTime;  // seconds guarded
     public string unLockRequirement = "";
-    public bool enableUnLock;
     public int recallableMinTime, hireEarn;
 
     public bool isDisPatched => id != "" && !isLock;
@@ -20,9 +19,4 @@ public sealed class UIAllianceGuardianOwnItemInfo : UIAllianceGuardianItemBaseIn
 
     /// <summary>Only whole hours earn.</summary>
     public int GetDefenseTimeEarn() => defenseTime / 3600 * GameCore.Configuration.GetInt("AllianceGuardianIncomePerHour", 0);
-}
-
-public sealed class UIAllianceGuardianIncomeInfo
-{
-    public string heroId = "";
 }

@@ -11,7 +11,6 @@ public sealed class UIAllianceGuardianListItem : UIAllianceGuardianListItemBase
     public Label? heroName;
     public Node? lockTran;
     public Label? unlockRequirement;
-    public Button? btnUnlock;
     public Node? emptyTran;
     public Button? btnTarget;
     public int index;
@@ -35,11 +34,7 @@ public sealed class UIAllianceGuardianListItem : UIAllianceGuardianListItemBase
         dispatchTran.Show(slot.isDisPatched);
         lockTran.Show(slot.isLock);
         emptyTran.Show(slot.isEmpty);
-        if (slot.isLock)
-        {
-            unlockRequirement.Write(slot.unLockRequirement);
-            btnUnlock.Show(slot.enableUnLock);
-        }
+        if (slot.isLock) unlockRequirement.Write(slot.unLockRequirement);
         btnRecall?.Enabled = slot.isRecallable;
         if (slot.id == "") ClearInfo();
         else base.SetContent(slot);
@@ -57,7 +52,6 @@ public sealed class UIAllianceGuardianListItem : UIAllianceGuardianListItemBase
     protected override void OnCreated()
     {
         btnRecall?.OnClick.Add(() => Node.GetUp<UIAllianceGuardianView>()?.HandleGuardianRecall(guardianHeroID));
-        btnUnlock?.OnClick.Add(() => Node.GetUp<UIAllianceGuardianView>()?.UnlockClick(index));
         btnTarget?.OnClick.Add(HandleTargetClick);
     }
 

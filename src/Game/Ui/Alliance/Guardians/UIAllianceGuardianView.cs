@@ -75,8 +75,6 @@ public sealed class UIAllianceGuardianView : Component, ITabListener, IUnitTipHo
         if (guardianHeroID != "") m_infoProvider?.RecallHero(guardianHeroID);
     }
 
-    public void UnlockClick(int index) => m_infoProvider?.UnlockGuardianIndex(index, true);
-
     protected override void OnCreated() => btnCloseSelect?.OnClick.Add(HandleBtnCloseSelectClick);
 
     protected override void OnDisabled()

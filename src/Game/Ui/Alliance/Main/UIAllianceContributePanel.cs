@@ -11,15 +11,7 @@ public sealed class UIAllianceContributePanel : Component
 
     public void SetContent(UIAllianceContributeDetail? detail)
     {
-        if (detail is not null) CreatItems(detail.memerberContributionList);
-    }
-
-    public void CreatItems(List<UIAllianceMemerberRaidUnlockContributionInfo> list)
-    {
-        noHelpers.Show(list.Count == 0);
-        foreach (var (index, member) in list.Index()) member.contributionOrder = index + 1;
-        RowList.Fill(contributionRoot, itemPrefab, list,
-            static (UIAllianceRaidContributionItem row, UIAllianceMemerberRaidUnlockContributionInfo member) => row.SetContent(member), scrollView);
+        if (detail is not null) UIAllianceRaidContributionItem.Fill(contributionRoot, itemPrefab, detail.memerberContributionList, scrollView, noHelpers);
     }
 
     protected override void OnCreated() => btnClose?.OnClick.Add(() => Node.GetUp<UIAllianceMainView>()?.HandleAllianceLevelInfo());

@@ -25,7 +25,7 @@ public sealed partial class UIAllianceMainView
         else m_fx ??= UIUtility.PlayUIFXWithFXReturn(fxName, null, redObj);
     }
 
-    bool IsWarTabCovered() => btnWar != null && UiInput.HitAll(Root.PixelsOf(btnWar.Node.Position)) is [var uppermost, ..] && uppermost != btnWar.Node;
+    bool IsWarTabCovered() => btnWar != null && UiInput.Top(Root.PixelsOf(btnWar.Node.Position)) is { } uppermost && uppermost != btnWar.Node;
 
     void StopFire()
     {

@@ -154,12 +154,9 @@ static class RaidSamples
         public IReadOnlyCollection<UIAllianceGuardianItemBaseInfo> GetOwnHeroList() =>
             [.. Enumerable.Range(0, 12).Select(static index => Fill(new UIAllianceGuardianItemBaseInfo { status = index == 2 ? HeroItemStatus.Invalid : HeroItemStatus.Common }, index))];
 
-        public UIAllianceGuardianOwnItemInfo? GetLockInfo() => null;
         public bool DispatchHero(string heroId, int index) => true;
         public bool RecallHero(string heroId) => true;
         public void ReqGuardianData() => OnGuardianDataReady?.Invoke();
-        public UIAllianceGuardianIncomeInfo? GetIncomeInfo(string heroId) => null;
-        public bool UnlockGuardianIndex(int index, bool enable) => true;
         public UIBattlePveHeroInfo? GetHeroTips(string heroId) => null;
 
         static T Fill<T>(T row, int index) where T : UIAllianceGuardianItemBaseInfo

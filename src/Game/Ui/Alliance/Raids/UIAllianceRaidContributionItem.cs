@@ -7,6 +7,15 @@ public sealed class UIAllianceRaidContributionItem : Component
     public Label? memerberName, memerberLevel, contributionValue, labelNum;
     public Picture? memberFrame;
 
+    /// <summary>Who has given most stands first.</summary>
+    /// <param name="none">Says that nobody has given yet.</param>
+    public static void Fill(Grid? list, Template? row, List<UIAllianceMemerberRaidUnlockContributionInfo> givers, ScrollView? view, Label? none)
+    {
+        none.Show(givers.Count == 0);
+        foreach (var (index, giver) in givers.Index()) giver.contributionOrder = index + 1;
+        RowList.Fill(list, row, givers, static (UIAllianceRaidContributionItem item, UIAllianceMemerberRaidUnlockContributionInfo giver) => item.SetContent(giver), view);
+    }
+
     public void SetContent(UIAllianceMemerberRaidUnlockContributionInfo itemInfo)
     {
         labelNum.Write(itemInfo.contributionOrder.ToString());

@@ -52,7 +52,7 @@ public sealed class UIAllianceRaidUnlockPanel : Component
         chapterInfo.Write(UIUtility.GetLocal(info.chapterName));
         unlockRequire.Write($"{info.currentValue}/{info.maxUnlockRequire}");
         unlockProgress?.Value = info.maxUnlockRequire > 0 ? info.currentValue / (float)info.maxUnlockRequire : 0;
-        CreatItems(info.memerberContributionList);
+        UIAllianceRaidContributionItem.Fill(contributionRoot, itemPrefab, info.memerberContributionList, scrollView, noHelpers);
     }
 
     /// <summary>Opens the dialog, or says why the player cannot give.</summary>
@@ -105,12 +105,4 @@ public sealed class UIAllianceRaidUnlockPanel : Component
     }
 
     void HandleBtnCancelClick() => viewDonate.Show(false);
-
-    void CreatItems(List<UIAllianceMemerberRaidUnlockContributionInfo> givers)
-    {
-        noHelpers.Show(givers.Count == 0);
-        foreach (var (index, giver) in givers.Index()) giver.contributionOrder = index + 1;
-        RowList.Fill(contributionRoot, itemPrefab, givers,
-            static (UIAllianceRaidContributionItem row, UIAllianceMemerberRaidUnlockContributionInfo giver) => row.SetContent(giver), scrollView);
-    }
 }

@@ -27,8 +27,8 @@ public sealed partial class GamePanelChat
 
     public void AppendToSession(ChatMsg msg, bool showSessionNotifications)
     {
-        talks?.Append(msg);
-        if (showSessionNotifications) talks?.Find(msg.sender)?.sessionNotification.Show(true);
+        var session = talks?.Append(msg);
+        if (showSessionNotifications) session?.sessionNotification.Show(true);
     }
 
     public void SwitchToSession(UIChatSession item)
@@ -47,7 +47,8 @@ public sealed partial class GamePanelChat
     void ShowPrivate(ChatWindowType window)
     {
         IdleDetector.Ping();
-        foreach (var other in (ChatWindowType[])[ChatWindowType.Sessions, ChatWindowType.Session]) GetWindow(other)?.root.Show(other == window);
+        GetWindow(ChatWindowType.Sessions)?.root.Show(window == ChatWindowType.Sessions);
+        GetWindow(ChatWindowType.Session)?.root.Show(window == ChatWindowType.Session);
         inputRoot.Show(window == ChatWindowType.Session);
         m_activeWindow = window;
         ScheduleRepositionActiveWindow();

@@ -60,9 +60,9 @@ public sealed partial class GamePanelChat
         if (row.Get<UIChatMessage>() is { } message) m_messageCache.Enqueue(message);
     }
 
-    public void RecycleMessages(Node root, int startIndex)
+    public void RecycleMessages(Node root)
     {
-        for (var i = root.Children.Count - 1; i >= startIndex; i--) RecycleObject(root.Children[i]);
+        for (var i = root.Children.Count - 1; i >= 0; i--) RecycleObject(root.Children[i]);
     }
 
     /// <summary>Lets a new message look at all rows of its window.</summary>

@@ -8,7 +8,7 @@ public sealed partial class GamePanelChat
     public void _Clear(ChatWindowType window)
     {
         if (GetWindow(window)?.messageRoot is not { } table) return;
-        RecycleMessages(table.Node, 0);
+        RecycleMessages(table.Node);
         ScheduleRepositionActiveWindow();
         RectChatPanel();
     }

@@ -34,16 +34,16 @@ public sealed class UIPrivateTalks : Component
     /// <param name="partner">A record in his name.</param>
     public UIChatSession? FindOrBegin(ChatMsg partner) => Find(partner.sender) ?? Begin(partner);
 
-    /// <returns>The row, if it shows.</returns>
-    public UIChatMessage? Append(ChatMsg msg)
+    /// <returns>The conversation to which it belongs.</returns>
+    public UIChatSession? Append(ChatMsg msg)
     {
         var isOwn = string.IsNullOrEmpty(msg.sender) && !string.IsNullOrEmpty(msg.to);
         var session = Find(isOwn ? msg.to : msg.sender) ?? Begin(isOwn ? PartnerOf(msg) : msg);
         if (session is null) return null;
         session.SetMessage(msg);
-        var row = session == m_currentSession ? Panel.Append(msg, ChatWindowType.Session) : session.messageRoot is { } hidden ? Panel.Append(msg, hidden) : null;
-        row?.isPrivate = true;
-        return row;
+        if (session == m_currentSession) Panel.Append(msg, ChatWindowType.Session);
+        else if (session.messageRoot is { } hidden) Panel.Append(msg, hidden)?.isPrivate = true;
+        return session;
     }
 
     /// <summary>Brings its rows into the window.</summary>
@@ -51,7 +51,7 @@ public sealed class UIPrivateTalks : Component
     {
         if (session == m_currentSession || OpenRows is not { } table) return;
         if (Current?.messageRoot is { } hidden) Move(table.Node, hidden);
-        else Panel.RecycleMessages(table.Node, 0);
+        else Panel.RecycleMessages(table.Node);
         if (session.messageRoot is { } rows) Move(rows, table.Node);
         m_currentSession = session;
         ShowHeader();
@@ -140,7 +140,7 @@ public sealed class UIPrivateTalks : Component
     /// <summary>Here and with the server, which would bring him back at the next start.</summary>
     void Remove(UIChatSession session, string id)
     {
-        if (session == m_currentSession && OpenRows is { } table) Panel.RecycleMessages(table.Node, 0);
+        if (session == m_currentSession && OpenRows is { } table) Panel.RecycleMessages(table.Node);
         m_sessionDict.Remove(id);
         Node.DestroyNow(session.Node);
         PrivateChatHistory.UpdateHistory(id);

@@ -24,11 +24,10 @@ public sealed partial class UIChatMessage
         }
         var filling = m_filling;
         var isRecruit = MsgType == ChatMessageType.Recruit;
-        var words = isRecruit ? string.Join(':', m_parameters![1..^2]) : m_text;
-        GoogleTranslationHelper.Trans(words, translated =>
+        GoogleTranslationHelper.Trans(isRecruit ? string.Join(':', m_parameters![1..^2]) : m_text, translated =>
         {
             if (this == null || filling != m_filling) return;       // the row may show another message by now
-            if (translated is not [var meaning, ..] || meaning == words) GameUI.Warn("CHAT/NO_TRANSLATION");
+            if (translated is not [var meaning, ..]) GameUI.Warn("CHAT/NO_TRANSLATION");
             else Say(isRecruit ? ConstructRecruitLinkText(m_parameters!, meaning) ?? "" : meaning);
         });
     }

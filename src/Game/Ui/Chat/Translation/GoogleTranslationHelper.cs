@@ -20,7 +20,7 @@ public sealed class GoogleTranslationHelper : Component
         }
     }
 
-    /// <param name="callback">Gets null if there is no translation.</param>
+    /// <param name="callback">Gets null if there is no translation, or none that says it in other words.</param>
     public static void Trans(string source, Action<List<string>?> callback)
     {
         var language = Device.Language;
@@ -32,7 +32,7 @@ public sealed class GoogleTranslationHelper : Component
         }
         var s = World.State<Shared>();
         if (s.s_instance == null) s.s_instance = Node.Kept("GoogleTranslationHelper").Add<GoogleTranslationHelper>();
-        s.s_instance.Translate(source, target, callback);
+        s.s_instance.Translate(source, target, texts => callback(texts is [var only] && only == source ? null : texts));
     }
 
     void Translate(string source, string target, Action<List<string>?> callback)

@@ -56,7 +56,7 @@ public sealed class UIBackButton : Component
         if (Node.Get<Widget>() is not { } widget) return false;
         var corners = widget.Corners;
         var centre = Root.PixelsOf((corners[0] + corners[2]) / 2);
-        return UiInput.HitAll(centre) is [var uppermost, ..] && IsPartOf(dialog, uppermost);
+        return UiInput.Top(centre) is { } uppermost && IsPartOf(dialog, uppermost);
     }
 
     bool LessonBlocks() =>

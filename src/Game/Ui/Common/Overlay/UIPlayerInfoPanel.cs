@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>A player in short: name, level, experience, portrait and rank as a supporter.</summary>
 public partial class UIPlayerInfoPanel : Component
 {
-    static readonly Vector4 DARK = new(0.62f, 0.62f, 0.62f, 1);
+    static readonly Vector4 DARK = new(0.86f, 0.84f, 0.8f, 1);
 
     public Label? labelName, labelLevel;
     public Label? labelVipLevel;

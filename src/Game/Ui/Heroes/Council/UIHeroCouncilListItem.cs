@@ -83,7 +83,7 @@ public sealed partial class UIHeroCouncilListItem : Component
         root.Child("label_preamble")?.Get<Label>().Write(isInactive && isHidden ? UNKNOWN : hero.heroProfession);
         if (root.Child("portrait_hero") is not { } portrait) return;
         portrait.Active = true;
-        UIUtility.SetHeroFrameImage(portrait);
+        UIUtility.SetHeroFrameImage(portrait, rarity: hero.rarity);
         portrait.Child("info/icon_unit").Show(false);
         portrait.Child("info/stars")?.Get<StarRating>()?.SetStars(hero.starRating);
         if (portrait.Child("info/icon_hero") is not { } face) return;

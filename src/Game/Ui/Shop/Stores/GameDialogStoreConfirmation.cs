@@ -5,7 +5,8 @@ public sealed class GameDialogStoreConfirmation : Component, IGameDialog<UIStore
 {
     public const string NAME = "StoreConfirmation";
 
-    public Label? labelInStock, labelAmount, labelOwn, labelOwnAmount, labelDescription;
+    public Label? labelInStock, labelAmount, labelOwnAmount, labelDescription;
+    public Node? ownRoot;
     public Node? runeDescription;
     public Label? setStat;
     public RuneStatsCfg?[] stats = [];
@@ -34,8 +35,7 @@ public sealed class GameDialogStoreConfirmation : Component, IGameDialog<UIStore
         if (item.tacticInfo is { } tactic) SetTacticDescription(tactic);
 
         labelAmount.Write(UIUtility.NumFormat(item.count));
-        labelOwn.Show(info.ownCount >= 0);
-        labelOwnAmount.Show(info.ownCount >= 0);
+        ownRoot.Show(info.ownCount >= 0);
         labelOwnAmount.Write(UIUtility.NumFormat(info.ownCount));
         var isPayable = info.isFree || UIStoreItem.CheckForPrice(info.currencyType, item.price);
         buttonPurchase?.Enabled = !item.IsSoldOut && isPayable && !item.ratingLimit;
