@@ -14,7 +14,9 @@ public sealed class UIPlayerLevelUpInfo
 
     public static UIPlayerLevelUpInfo OfPlayer(int from, int to)
     {
-        var (before, now, player) = (PlayerMgr.GetLevelStaticInfo(from), PlayerMgr.GetLevelStaticInfo(to), PlayerMgr.GetLocalPlayer());
+        var before = PlayerMgr.GetLevelStaticInfo(from);
+        var now = PlayerMgr.GetLevelStaticInfo(to);
+        var player = PlayerMgr.GetLocalPlayer();
         return new()
         {
             levelFrom = from, levelTo = to, icon = player?.portrait ?? "", name = player?.name ?? "",
