@@ -31,19 +31,18 @@ static class GearRules
         return false;
     }
 
-    public static void AskBeforeSale(string contentKey, Action<UIPromptInfo.CallbackDetail> callback) => GameUI.Prompt(
-        UIUtility.GetLocal(contentKey), UIUtility.GetLocal("RUNE/SELL_HIGH_LEVEL_TITLE"), callback,
-        UIUtility.GetLocal("RUNE/SELL"), UIUtility.GetLocal("RUNE/SELL_HIGH_LEVEL_CANCEL"), useRedConfirm: true);
-
     /// <summary>A piece of a high rank is sold only after one more yes.</summary>
     /// <returns>True for the caller to pass on: the sale is under way.</returns>
     public static bool SellAfterYes(string contentKey, Action sell)
     {
-        AskBeforeSale(contentKey, answer =>
+        GameUI.Prompt(UIUtility.GetLocal(contentKey), UIUtility.GetLocal("RUNE/SELL_HIGH_LEVEL_TITLE"), HandleAnswer,
+            UIUtility.GetLocal("RUNE/SELL"), UIUtility.GetLocal("RUNE/SELL_HIGH_LEVEL_CANCEL"), useRedConfirm: true);
+        return true;
+
+        void HandleAnswer(UIPromptInfo.CallbackDetail answer)
         {
             if (answer == UIPromptInfo.CallbackDetail.Yes) sell();
-        });
-        return true;
+        }
     }
 
     /// <summary>Offers the shop to a player whose gold does not pay an upgrade.</summary>

@@ -3,11 +3,7 @@ namespace Quarnel;
 /// <summary>The warning before an adventure whose runes would find no room.</summary>
 public static class RuneRoom
 {
-    sealed class Shared
-    {
-        public bool HasAsked;
-        public Action? GoOn;
-    }
+    sealed class Shared { public bool HasAsked; }
 
     const int RUNE_TAB = 2;
 
@@ -26,19 +22,18 @@ public static class RuneRoom
             return true;
         }
         S.HasAsked = true;
-        S.GoOn = goOn;
         GameUI.Prompt(UIUtility.GetLocal("TIP/RUNE_FULL_DES"), UIUtility.GetLocal("TIP/RUNE_FULL_TITLE"), HandleAnswer,
             UIUtility.GetLocal("TIP/RUNE_FULL_USE"), UIUtility.GetLocal("TIP/RUNE_FULL_CONTINUE"));
         return false;
-    }
 
-    static void HandleAnswer(UIPromptInfo.CallbackDetail answer)
-    {
-        switch (answer)
+        void HandleAnswer(UIPromptInfo.CallbackDetail answer)
         {
-            case UIPromptInfo.CallbackDetail.Yes: GoToRunes(); break;
-            case UIPromptInfo.CallbackDetail.No: S.GoOn?.Invoke(); break;
-            case UIPromptInfo.CallbackDetail.BackEscape: S.HasAsked = Left > 0; break;
+            switch (answer)
+            {
+                case UIPromptInfo.CallbackDetail.Yes: GoToRunes(); break;
+                case UIPromptInfo.CallbackDetail.No: goOn?.Invoke(); break;
+                case UIPromptInfo.CallbackDetail.BackEscape: S.HasAsked = Left > 0; break;
+            }
         }
     }
 

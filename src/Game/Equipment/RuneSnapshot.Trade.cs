@@ -6,9 +6,6 @@ public sealed partial class RuneSnapshot
     /// <summary>A bound rune is not for sale, even after its heart has been taken away.</summary>
     const string BOUND = "ERROR/RUNE_CAN_NOT_SELL";
 
-    public static void HighLevelRuneSellPrompt(string contentKey, Action<UIPromptInfo.CallbackDetail> callback) =>
-        GearRules.AskBeforeSale(contentKey, callback);
-
     /// <returns>Also true while the player is still being asked.</returns>
     public bool SellRune(string id, bool checkHighLevel)
     {

@@ -3,9 +3,6 @@ namespace Quarnel;
 /// <summary>A sale is booked at once; an upgrade changes the tactic only with the server's reply.</summary>
 public sealed partial class TacticsSnapshot
 {
-    public static void HighLevelTacticSellPrompt(string contentKey, Action<UIPromptInfo.CallbackDetail> callback) =>
-        GearRules.AskBeforeSale(contentKey, callback);
-
     /// <returns>Also true while the player is still being asked.</returns>
     public bool SellTactics(int tacticsId, bool checkHighLevel)
     {

@@ -31,15 +31,12 @@ public partial class PlayerSnapshot
     }
 
     /// <summary>Where the stones of the current unit come from.</summary>
-    public UIInventoryItemDetail? GetHeroStoneFrom(bool isUnlock)
+    public UIInventoryItemDetail? GetHeroStoneFrom()
     {
         if (CurrentId is not { } id || ItemsSnapshot.Instance is not { } items) return null;
-        if (!isUnlock && CurrentUnit is { isArtifact: true } artifact) id = ArtifactMgr.GetNameByNameId(artifact.id);
-        else if (!isUnlock)
-        {
-            if (HeroMgr.GetDef(id) is not { } def) return null;
-            id = def.id;
-        }
+        if (CurrentUnit is { isArtifact: true } artifact) id = ArtifactMgr.GetNameByNameId(artifact.id);
+        else if (HeroMgr.GetDef(id) is { } def) id = def.id;
+        else return null;
         m_lastStoneDetail = items.GetInventoryItemDetail(ItemMgr.GetStoneId(id), true);
         if (m_lastStoneDetail is not null && !States.Contains(STONE_LINK)) States.Add(STONE_LINK);
         return m_lastStoneDetail;

@@ -41,7 +41,7 @@ static class Routine
         turn.Player.Data.dailyChallenge = Visitors.Describe(turn.Player);
         turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
         foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any
-        turn.Player.Data.unitLists.SelectMany(list => list.units).ToList().ForEach(Growth.RenewAbilities);
+        foreach (var unit in turn.Player.Company) Growth.RenewAbilities(unit);
         TalentAnswers.TreeOf(turn);
         Holidays.FillIn(turn.Player);
         Robots.KeepPaceWith(turn.Player);

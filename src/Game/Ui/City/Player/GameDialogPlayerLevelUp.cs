@@ -27,7 +27,7 @@ public sealed class GameDialogPlayerLevelUp : UIReportLootBaseView, IGameDialog<
             quantityActive: true, boxColider: true, showIndex: false, merge: true);
         if (iconPlayer is not null) UIUtility.SetImage(iconPlayer, info.icon, "missing_texture");
         labelLevelTo?.Text = info.title != "" ? info.title : UIUtility.Format(UIUtility.GetLocal("NEW_LEVEL_TITLE"), info.levelTo);
-        labelTip?.Text = info.tip != "" ? info.tip : UIUtility.Format(UIUtility.GetLocal("PLAYER_LEVEL_UP_MAX_HERO_LEVEL_TIP"), info.maxHeroLevel);
+        labelTip?.Text = info.tip != "" ? info.tip : UIUtility.Format(UIUtility.GetLocal("PLAYER_LEVEL_UP_MAX_HERO_LEVEL_TIP"), HeroCap(info.levelTo));
     }
 
     protected override void OnCreated()

@@ -4,7 +4,7 @@ namespace Quarnel;
 public sealed class UIPlayerLevelUpInfo
 {
     public string name = "", icon = "";
-    public int levelFrom, levelTo, maxHeroLevel;
+    public int levelFrom, levelTo;
 
     /// <summary>Empty for the player's own.</summary>
     public string title = "";
@@ -14,10 +14,12 @@ public sealed class UIPlayerLevelUpInfo
 
     public static UIPlayerLevelUpInfo OfPlayer(int from, int to)
     {
-        var (before, now, player) = (PlayerMgr.GetLevelStaticInfo(from), PlayerMgr.GetLevelStaticInfo(to), PlayerMgr.GetLocalPlayer());
+        var before = PlayerMgr.GetLevelStaticInfo(from);
+        var now = PlayerMgr.GetLevelStaticInfo(to);
+        var player = PlayerMgr.GetLocalPlayer();
         return new()
         {
-            levelFrom = from, levelTo = to, maxHeroLevel = now.unitLevelCap, icon = player?.portrait ?? "", name = player?.name ?? "",
+            levelFrom = from, levelTo = to, icon = player?.portrait ?? "", name = player?.name ?? "",
             rewards = SnapshotUtility.GetLevelUpRewards(from, to),
             tip = Joined('\n', Joined(' ',
             [

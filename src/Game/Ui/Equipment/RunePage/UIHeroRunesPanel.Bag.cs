@@ -16,30 +16,27 @@ public sealed partial class UIHeroRunesPanel
     readonly List<string> m_runeAttributes = [];
     string m_setStr = "", m_filter = "";
     int m_slot;
-    bool m_inShapeMenu;     // a tap on a slot lists the runes that fit it
 
     bool IsListing => m_setStr != "" || m_slot != 0;
 
+    /// <summary>A tap on a slot lists the runes that fit it.</summary>
     bool IsBySlot => m_filter == BY_SLOT;
 
     public void OnTabFilterChanged(string filter)
     {
         var isNew = filter != m_filter && m_filter != "";
         m_filter = filter;
-        m_inShapeMenu = IsBySlot;
         if (isNew && m_infoProvider is not null) ShowMenu();
     }
 
     public void HandleEmptyOwnItemClick(int slot)
     {
-        if (m_inShapeMenu) ShowList("", slot);
+        if (IsBySlot) ShowList("", slot);
     }
 
     public void HandleMenuItemClick(string setStr)
     {
-        if (!ButtonMgr.Instance.NotifyButtonActivate("RuneCategory_" + setStr)) return;
-        ShowList(setStr, 0);
-        m_inShapeMenu = false;
+        if (ButtonMgr.Instance.NotifyButtonActivate("RuneCategory_" + setStr)) ShowList(setStr, 0);
     }
 
     public void HandleMenuItemClick(int slot) => ShowList("", slot);
@@ -59,7 +56,6 @@ public sealed partial class UIHeroRunesPanel
         }
         CreateMenuItems(m_infoProvider);
         HideCards();
-        m_inShapeMenu = IsBySlot;
         heroStatMore.Show(popStatsChange is not { IsLive: true });
         if (IsBySlot)
         {

@@ -59,7 +59,7 @@ public sealed partial class UIHeroRunesPanel
             Log.Error("UIHeroRunesPanel.HandleItemSelected selected items is null");
             return;
         }
-        if (m_inShapeMenu) HandleMenuItemClick(slot.slotIndex);
+        if (IsBySlot) HandleMenuItemClick(slot.slotIndex);
         ToggleCard(OwnInfoPanel, rune);
     }
 

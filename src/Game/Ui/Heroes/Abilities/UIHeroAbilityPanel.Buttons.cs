@@ -10,8 +10,6 @@ public sealed partial class UIHeroAbilityPanel
     public void SetStarUpGuideFx(bool isActive) => starUpGuideFx.Show(isActive);
     public void SetAddXpGuideFx(bool isActive) => addXpGuideFx.Show(isActive);
 
-    public void HandleOnButtonCloseXpPanel() => HideExpItemList();
-
     protected override void OnCreated()
     {
         abilityWindow.Show(false);

@@ -31,7 +31,7 @@ public interface IHeroInfoProvider : ISnapshotState
     List<UIHeroSkinInfo> GetCurHeroSkinList();
     bool EvolveHero();
     bool SummonHero();
-    UIInventoryItemDetail? GetHeroStoneFrom(bool isUnlock);
+    UIInventoryItemDetail? GetHeroStoneFrom();
     UIInventoryItemDetail? GetLastHeroStoneFrom();
     bool UpgradeAbility(string id);
     UIHeroAbilityInfo? GetAbilityInfo(string id);

@@ -35,12 +35,6 @@ public sealed partial class GameDialogInventoryHero : Component
     public void OnOpen(Artifact info, InventoryScreenType screenType) => Open(new(info), screenType);
     public void OnHide() => Node.Active = false;
 
-    public void ChangeScreenType(InventoryScreenType screenType)
-    {
-        curScreenType = screenType;
-        OnContentChange();
-    }
-
     protected override void OnCreated()
     {
         buttonClose?.OnClick.Add(OnHide);

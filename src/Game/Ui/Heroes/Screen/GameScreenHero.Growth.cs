@@ -16,7 +16,7 @@ public sealed partial class GameScreenHero
 
     public void OnButtonAddStoneClicked()
     {
-        if (heroRelicFromPanel == null || m_infoProvider?.GetHeroStoneFrom(false) is not { } stone) return;
+        if (heroRelicFromPanel == null || m_infoProvider?.GetHeroStoneFrom() is not { } stone) return;
         heroRelicFromPanel.SetContent(stone);
         heroRelicFromPanel.Show(true);
         HidePopInfo();

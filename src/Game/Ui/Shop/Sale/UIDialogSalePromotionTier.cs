@@ -10,8 +10,6 @@ public sealed class UIDialogSalePromotionTier : Component
     readonly List<UIDialogSalePromotionTierItem> m_items = [];
     Node? m_tierUpgrateHint;
 
-    public int GetItemCount() => itemRoot.Node.Children.Count;
-
     public void Init(List<SalePromotionTaskData>? tasks, int nextTierCost)
     {
         QUtility.ClearChildren(itemRoot.Node);      // also without tasks: the last sale may have left its own

@@ -24,7 +24,7 @@ public sealed class GameDialogStoreConfirmation : Component, IGameDialog<UIStore
         m_info = info;
         var item = info.item;
         ShowStock(item.InStock());
-        itemGeneric?.SetInfo(item, info.currencyType, info.isFree);
+        itemGeneric?.SetInfo(item, info.isFree);
         labelFree.Show(info.isFree);
 
         var isGear = item.runeInfo is not null || item.tacticInfo is not null;
@@ -37,7 +37,7 @@ public sealed class GameDialogStoreConfirmation : Component, IGameDialog<UIStore
         labelAmount.Write(UIUtility.NumFormat(item.count));
         ownRoot.Show(info.ownCount >= 0);
         labelOwnAmount.Write(UIUtility.NumFormat(info.ownCount));
-        var isPayable = info.isFree || UIStoreItem.CheckForPrice(info.currencyType, item.price);
+        var isPayable = info.isFree || UIStoreItem.CheckForPrice(item.currencyType, item.price);
         buttonPurchase?.Enabled = !item.IsSoldOut && isPayable && !item.ratingLimit;
     }
 

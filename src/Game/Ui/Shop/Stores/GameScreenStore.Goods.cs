@@ -47,7 +47,7 @@ public sealed partial class GameScreenStore
         if (item is UIStoreItemInfoNull || item.id is null || itemGrid is null || itemTemplate is null) return;
         var widget = itemTemplate.Make<UIStoreItem>(itemGrid.Node);
         widget.Node.Name = "goods" + item.id;
-        widget.SetInfo(item, item.currencyType, CanBuyFree());
+        widget.SetInfo(item, CanBuyFree());
         widget.Node.GetOrAdd<DragScroll>().View = scrollView;
         widget.Node.Get<Button>()?.OnClick.Add(() => HandleOnItemClicked(widget.Info));
         Node.DestroyNow(m_itemDict.GetValueOrDefault(item.id).OrNone()?.Node);
@@ -73,7 +73,7 @@ public sealed partial class GameScreenStore
         foreach (var item in items)
         {
             if (string.IsNullOrEmpty(item.id)) continue;
-            if (m_itemDict.GetValueOrDefault(item.id).OrNone() is { } widget) widget.SetInfo(item, item.currencyType, CanBuyFree());
+            if (m_itemDict.GetValueOrDefault(item.id).OrNone() is { } widget) widget.SetInfo(item, CanBuyFree());
             else CreateItem(item);
         }
         emptyRoot.Show(items.Count == 0);
@@ -103,7 +103,7 @@ public sealed partial class GameScreenStore
         var isFree = CanBuyFree();
         var offer = new UIStoreConfirmationInfo
         {
-            item = item, currencyType = item.currencyType, isFree = isFree, ownCount = CountOwned(item),
+            item = item, isFree = isFree, ownCount = CountOwned(item),
             confirmCallback = chosen => HandleOnItemPurchaseConfirmed(chosen, isFree),
         };
         GameUI.OpenDialog(GameDialogStoreConfirmation.NAME, offer, "dialog_store_item_click");

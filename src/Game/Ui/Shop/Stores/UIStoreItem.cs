@@ -15,7 +15,6 @@ public class UIStoreItem : Component
     public Node? lockTrans;
     public Label? unlockValue;
     Vector4? m_priceColorNormal;
-    GameThing m_currencyType;
     bool m_isFree;
 
     public UIStoreItemInfo? Info { get; protected set; }
@@ -24,10 +23,9 @@ public class UIStoreItem : Component
     public static bool CheckForPrice(GameThing currency, int price) => PlayerMgr.GetLocalPlayer() is { } player
         && price <= (currency == GameThing.GameEventCurrency ? player.GetItem(ItemMgr.EventCurrencyId)?.number ?? 0 : player.GetAmount(currency));
 
-    public virtual void SetInfo(UIStoreItemInfo info, GameThing currencyType, bool isFree)
+    public virtual void SetInfo(UIStoreItemInfo info, bool isFree)
     {
         Info = info;
-        m_currencyType = currencyType;
         m_isFree = isFree;
         var isLocked = info.ratingLimit;
         var hidesPrice = isLocked && info.requirement is Requirement.AllianceLevelReach or Requirement.MiniBossPiontReach;
@@ -43,7 +41,7 @@ public class UIStoreItem : Component
 
     public void Refresh()
     {
-        if (Info is not null) SetInfo(Info, m_currencyType, m_isFree);
+        if (Info is not null) SetInfo(Info, m_isFree);
     }
 
     protected static Vector4 TintOf(UIStoreItemInfo info) => info.ratingLimit ? GREY : Vector4.One;
@@ -59,12 +57,12 @@ public class UIStoreItem : Component
 
     void ShowPrice(UIStoreItemInfo info, bool isShown)
     {
-        UIUtility.SetImage(iconPrice, UIUtility.GetCurrencyIcon(m_currencyType), UIUtility.ICON_UNKNOWN);
+        UIUtility.SetImage(iconPrice, UIUtility.GetCurrencyIcon(info.currencyType), UIUtility.ICON_UNKNOWN);
         iconPrice.Show(isShown);
         if (iconPrice?.Get<Picture>() is { } coin) coin.Color = TintOf(info);
         if (labelPrice is null) return;
         m_priceColorNormal ??= labelPrice.Color;
-        var canBuy = !info.ratingLimit && CheckForPrice(m_currencyType, info.price);
+        var canBuy = !info.ratingLimit && CheckForPrice(info.currencyType, info.price);
         labelPrice.Color = canBuy ? m_priceColorNormal.Value : priceColorUnaffordable;
         labelPrice.Text = UIUtility.NumFormat(info.price);
         labelPrice.Show(isShown);
@@ -76,9 +74,9 @@ public sealed class UIStoreItemGeneric : UIStoreItem
 {
     public UIItemGeneric generic = new();
 
-    public override void SetInfo(UIStoreItemInfo info, GameThing currencyType, bool isFree)
+    public override void SetInfo(UIStoreItemInfo info, bool isFree)
     {
-        base.SetInfo(info, currencyType, isFree);
+        base.SetInfo(info, isFree);
         generic.SetInfo(info, hide: info is { requirement: Requirement.MiniBossPiontReach, ratingLimit: true });
         generic.SetColor(TintOf(info));
     }
@@ -87,5 +85,5 @@ public sealed class UIStoreItemGeneric : UIStoreItem
 /// <summary>An empty place on the counter.</summary>
 public sealed class UIStoreItemNull : UIStoreItem
 {
-    public override void SetInfo(UIStoreItemInfo info, GameThing currencyType, bool isFree) => Info = info;
+    public override void SetInfo(UIStoreItemInfo info, bool isFree) => Info = info;
 }

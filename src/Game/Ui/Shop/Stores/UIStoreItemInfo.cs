@@ -23,7 +23,6 @@ public sealed class UIStoreItemInfoNull : UIStoreItemInfo;
 public sealed class UIStoreConfirmationInfo
 {
     public required UIStoreItemInfo item;
-    public GameThing currencyType;
     public Action<UIStoreItemInfo>? confirmCallback;
     public int ownCount = -1;       // not shown
     public bool isFree;

@@ -84,7 +84,7 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
     static long SecondsLeft(MysteryChestData chest) =>
         chest.remainingTime / 1000 + PlayerMgr.GetLocalPlayer()!.mysteryChestInitTime - QUtility.NowSecond;
 
-    static string IconOf(MysteryChestData chest) => Currency.Of(chest.heroCostCurrency)?.Icon ?? "";
+    static string IconOf(MysteryChestData chest) => UIUtility.GetCurrencyIcon(chest.heroCostCurrency);
 
     static bool CanAfford(MysteryChestData chest, int count) => PremiumShopMgr.CanAfford(chest.heroCost * count, chest.heroCostCurrency);
 
