@@ -79,6 +79,7 @@ public sealed class UIMultiWrapContent : RecycledContent
             if (Items[i] == null) continue;
             var hasMoved = Wrap(Items[i], (low + high) / 2, ref isAnyLeftOut);
             hasMoved |= CullContent && Cull(Items[i], low - CellSize, high + CellSize);
+            if (CullContent && !Items[i].Active) continue;      // filled when it comes into sight
             if (hasMoved || m_isDirty || IsFirstTime) UpdateItem(Items[i], i);
         }
         view.RestrictWithinPanel = isAnyLeftOut || MinIndex != MaxIndex;
