@@ -36,6 +36,16 @@ public sealed class LuckTreeTests : TownTest
         _ => nameof(UILuckTreeGoldKeyView),
     };
 
+    void LookAtTheCompany()
+    {
+        ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, new() { BI = "test" });
+        UntilScreen("Hero");
+        Game.Step(60);
+        Game.Click("buttonReturn");
+        UntilScreen("LuckTree");
+        Game.Step(40);
+    }
+
     void Confirm(string dialog)
     {
         UntilDialog(dialog);
@@ -76,6 +86,7 @@ public sealed class LuckTreeTests : TownTest
             Assert.True(Sees(ViewOf(type)));
             Assert.Equal(The<GameScreenLuckTree>().flyItemCenterTran.LocalPosition, World.Root.Find($"sprite{type}")!.LocalPosition);
             if (type == LuckSpriteType.Fortune) UntilWheel(GameScreenFortuneTeller.State.Ready);
+            if (type == LuckSpriteType.Shining) LookAtTheCompany();
             Game.Click("btnBack");
         }
         Game.Step(5);

@@ -25,7 +25,7 @@ public sealed class GameScreenLuckTree : Component, IGameScreen<ILuckTreeInfoPro
     {
         m_infoProvider?.OnTargetUIShow -= HandleTargetUIShow;
         m_infoProvider = provider;
-        ShowWayOut(isVisiting: false);
+        ShowWayOut(isVisiting: m_curType != LuckSpriteType.None);
         provider.OnTargetUIShow += HandleTargetUIShow;
         InitForMythicial(provider.MythicalUnlocked);
         SetContent();
