@@ -77,7 +77,7 @@ public static partial class PlayerMessage
 
     static void LeaveAlliance(AllianceEvent what)
     {
-        GameUI.Message(UIUtility.GetLocal(what == AllianceEvent.AE_KICK ? "ALLIANCE/ALLIANCE_KICKED_OUT" : "ALLIANCE/ALLIANCE_DISBANDED"), GameUI.MessageType.Warning);
+        GameUI.Warn(what == AllianceEvent.AE_KICK ? "ALLIANCE/ALLIANCE_KICKED_OUT" : "ALLIANCE/ALLIANCE_DISBANDED");
         AllianceMgr.BelongToNone();
         AllianceMgr.Instance.NotifyAllianceUpdate();
         ChatMgr.Instance.ExitAllianceRoom(false);

@@ -16,7 +16,7 @@ public static partial class PlayerMessage
     public static void HandlePlayerUpdateTimeZoneRsp(MsgPlayerUpdateTimeZoneRsp? rsp)
     {
         if (rsp!.timeZone == User.TimeZone)
-            GameUI.Message(UIUtility.GetLocal($"ERROR/{ErrorCode.PLAYER_TIMEZONE_CHANGED_FREQUENTLY}"), GameUI.MessageType.Warning);
+            GameUI.Warn($"ERROR/{ErrorCode.PLAYER_TIMEZONE_CHANGED_FREQUENTLY}");
         else
         {
             User.TimeZone = rsp.timeZone;

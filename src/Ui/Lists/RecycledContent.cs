@@ -14,8 +14,8 @@ public class RecycledContent : Component
     public bool CullContent { get; set; } = true;
     /// <summary>Inactive children are no rows.</summary>
     public bool HideInactive { get; set; }
-    /// <summary>Fills a row: the row, its place in the pool, its index. Answers whether there was something to show.</summary>
-    public Func<Node, int, int, bool>? OnInitializeItem { get; set; }
+    /// <summary>Fills a row: the row, its place in the pool, its index.</summary>
+    public Action<Node, int, int>? OnInitializeItem { get; set; }
 
     protected Panel? Panel { get; private set; }
     protected ScrollView? View { get; private set; }
@@ -86,7 +86,7 @@ public class RecycledContent : Component
         }
     }
 
-    protected virtual bool UpdateItem(Node item, int index) => OnInitializeItem?.Invoke(item, index, IndexAt(Along(item.LocalPosition))) ?? false;
+    protected virtual void UpdateItem(Node item, int index) => OnInitializeItem?.Invoke(item, index, IndexAt(Along(item.LocalPosition)));
 
     /// <summary>Finds panel and scroll view; only one that moves along a single axis can recycle.</summary>
     protected bool CacheScrollView()

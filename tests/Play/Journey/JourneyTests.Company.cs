@@ -179,7 +179,6 @@ public sealed partial class JourneyTests
             for (var meals = 0; meals < 30 && HeroMgr.GetMemHero(id) is { } unit && unit.level < Math.Min(enough, Cap(unit)); meals++)
                 if (!Tap(item, patience: 0)) break;
         }
-        Tap("buttonCloseXpPanel", patience: 0);
         Game.UntilAnswered();
     }
 

@@ -205,7 +205,6 @@ public sealed class ListTests : UiTest
         {
             m_shown[row] = index;
             row.Get<Label>()!.Text = NAMES[index % NAMES.Length];
-            return true;
         };
         Step();
     }

@@ -51,11 +51,8 @@ public sealed class MapTreasureProvider : IMapTreasureSetupProvider
         return false;
     }
 
-    void Confirm(int cost, string title, string content, bool isBuyAll) => GameUI.OpenDialog("StoreRefreshConfirmation", new UIStoreRefreshConfirmationInfo
-    {
-        cost = cost, canOffer = Gems >= cost, content = content, title = title, needLoc = true, costIcon = UIUtility.GetGemIcon(),
-        confirmCallback = () => OnBuyReq(isBuyAll),
-    });
+    void Confirm(int cost, string title, string content, bool isBuyAll) =>
+        GameUI.PromptGemCost(title, content, cost, UIUtility.GetGemIcon(), () => OnBuyReq(isBuyAll), needLoc: true, canOffer: Gems >= cost);
 
     void OnBuyReq(bool isBuyAll)
     {

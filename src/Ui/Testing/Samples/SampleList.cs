@@ -24,13 +24,12 @@ public sealed class SampleList : Component
         list.OnInitializeItem = Fill;
     }
 
-    static bool Fill(Node item, int place, int index)
+    static void Fill(Node item, int place, int index)
     {
         var row = item.Get<SampleRow>()!;
         row.labelName.Text = $"{index + 1}. {NAMES[index % NAMES.Length]}";
         row.labelCount.Text = $"{(index * 7919 + 1200) % 9000 + 100:N0}";
         row.icon.SpriteName = ICONS[index % ICONS.Length];
-        return true;
     }
 }
 

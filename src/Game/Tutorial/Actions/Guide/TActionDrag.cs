@@ -18,7 +18,7 @@ public abstract partial class TActionDrag : TActionBasicText
     protected DeployGridPosition m_destPos;
 
     string m_hint = "";
-    bool m_hintMode, m_begin, m_sendText, m_sentHint, m_hasEnded;
+    bool m_hintMode, m_begin, m_sentHint, m_hasEnded;
     float m_timer;
 
     static Shared S => World.State<Shared>();
@@ -54,7 +54,7 @@ public abstract partial class TActionDrag : TActionBasicText
 
     public override void Execute()
     {
-        m_begin = m_sendText = m_sentHint = m_hasEnded = false;
+        m_begin = sent = m_sentHint = m_hasEnded = false;
         Deploy?.armySelectPreHandler = SelectPreHandler;
         S.Ins = this;
         IndVisable = false;
@@ -101,7 +101,7 @@ public abstract partial class TActionDrag : TActionBasicText
     }
 
     /// <summary>Takes away all that has guided the player, and frees the field.</summary>
-    protected virtual void EndAction()
+    protected void EndAction()
     {
         if (m_hasEnded) return;
         m_hasEnded = true;
@@ -139,11 +139,7 @@ public abstract partial class TActionDrag : TActionBasicText
 
     void UpdateText()
     {
-        if (!m_sendText)
-        {
-            if (m_message != "") SendText();
-            m_sendText = true;
-        }
+        if (m_message != "" && !sent) SendText();
         else if (m_hintMode && !m_sentHint && (m_hint == "" || GameUI.IsTextHidden()))
         {
             m_sentHint = true;

@@ -96,7 +96,7 @@ public sealed class UIMultiWrapContent : RecycledContent
         }
     }
 
-    protected override bool UpdateItem(Node item, int index) => OnInitializeItem?.Invoke(item, index, GetRealIndex(item.LocalPosition)) ?? false;
+    protected override void UpdateItem(Node item, int index) => OnInitializeItem?.Invoke(item, index, GetRealIndex(item.LocalPosition));
 
     bool HasCells => itemSizeWidth != 0 && itemSizeHeight != 0;
     float CellSize => IsHorizontal ? itemSizeWidth : itemSizeHeight;

@@ -124,12 +124,11 @@ public sealed partial class UIWrapListHelper : Component
         static float Share(float first, float last, float at) => first == last ? 0 : Math.Clamp((at - first) / (last - first), 0, 1);
     }
 
-    bool OnInitItem(Node item, int wrapindex, int realindex)
+    void OnInitItem(Node item, int wrapindex, int realindex)
     {
-        if (!CheckActive(item, realindex) || !m_hasData) return false;
+        if (!CheckActive(item, realindex) || !m_hasData) return;
         CacheObject2Index[item] = realindex;
         DoRender(item, realindex);
-        return true;
     }
 
     bool CheckActive(Node item, int index)

@@ -5,7 +5,7 @@ public sealed partial class GameUICommon
 {
     const float UPDATE_NOTIFICATION_INTERVAL = 3;
 
-    public Node? notificationMail, notificationQuest, notificationMenu, notificationDaily, notificationPackage, notificationQuestionnaire, notificationTv;
+    public Node? notificationMail, notificationQuest, notificationMenu, notificationDaily, notificationQuestionnaire, notificationTv;
     public UICommonBuffPanel? commonBuffPanel, commonPromotionPanelWithEvent, commonPromotionPanelWithoutEvent;
     public Node? dailyBuffIcon, dailyBuffPromptIcon, eventNotif;
 
@@ -28,7 +28,6 @@ public sealed partial class GameUICommon
         notificationMail.Show(hasMail);
         notificationDaily.Show(PlayerSnapshot.CanClaimDailyReward());
         notificationMenu.Show(!m_isTopRightMenuActive && (hasQuest || hasMail));
-        notificationPackage.Show(false);
         notificationQuestionnaire.Show(QuestionnaireMgr.Instance.HasNoficiation);
         m_updateNotificationTime = QUtility.realtimeSinceStartup + UPDATE_NOTIFICATION_INTERVAL;
     }

@@ -42,14 +42,6 @@ public sealed partial class GameUICommon
         if (!isMasked) buttonGrid.OrNone()?.Reposition();
     }
 
-    public void OnSetPlayerNameConfirmed(string playerName)
-    {
-        PlayerMessage.SendPlayerSetNameReq(playerName);
-        GameUI.CloseDialog("SetPlayerName");
-    }
-
-    public void OnSetPlayerNameCancel() => DoOpenPlayerCenter();
-
     public void DoOpenPlayerCenter()
     {
         ClientContext.Instance.SwitchIn(ContextNodeType.PlayerCenter, new() { BI = "btn_player_setting" });

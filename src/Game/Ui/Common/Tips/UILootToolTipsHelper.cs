@@ -33,13 +33,11 @@ public class UILootToolTipsHelper : Component, ITileHost
     {
         if (tile is UIInventoryTower)
         {
-            if (Auxiliary(tile.heroId) is { } tower) GameUI.Common?.ShowTowerGlobalInfo(PlaceOf(tile), tower);
+            if (HeroMgr.GetAuxiliaryDetail(tile.heroId) is { } tower) GameUI.Common?.ShowTowerGlobalInfo(PlaceOf(tile), tower);
         }
-        else if (tile is UIInventoryTroop) GameUI.Common?.ShowAuxiliaryTips(PlaceOf(tile), Auxiliary(tile.heroId));
+        else if (tile is UIInventoryTroop) GameUI.Common?.ShowAuxiliaryTips(PlaceOf(tile), HeroMgr.GetAuxiliaryDetail(tile.heroId));
         else if (tile.heroId != "") GameUI.Common?.ShowHeroTips(PlaceOf(tile), SnapshotUtility.CreateHeroTipsInfo(tile.heroId));
     }
-
-    static UIHeroItemDetailInfo? Auxiliary(string id) => SnapshotUtility.CreatAuxiliaryTipsInfo(id);
 
     void PressReward(UIRewardItemBase tile, UIGameThingInfo thing)
     {

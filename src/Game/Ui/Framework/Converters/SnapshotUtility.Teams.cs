@@ -30,8 +30,6 @@ public static partial class SnapshotUtility
     public static int CalcLocalTeamPower(List<TeamHeroInfo>? team) => team?.Sum(static member =>
         HeroMgr.GetUserIdFromHeroId(member.HeroId) is null ? OwnPower(member.HeroId) : AllianceMgr.Instance.GetGuardian(member.HeroId)?.hero?.power ?? 0) ?? 0;
 
-    public static UIHeroItemDetailInfo? CreatAuxiliaryTipsInfo(string id) => HeroMgr.GetAuxiliaryDetail(id);
-
     public static Node? CreateUIHeroItem(UIBattlePlayerHeroInfo h, Template? template, Node parent, bool isReserver, bool clickable, bool pressable, bool draggable,
         HeroItemStatus status, bool iconIs3D)
     {
