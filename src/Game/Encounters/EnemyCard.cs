@@ -6,9 +6,9 @@ public static class EnemyCard
     /// <summary>All who stand in an encounter, and how strong they are together.</summary>
     public static List<UIBattlePveHeroInfo> AllOf(string? encounter, out int power)
     {
-        var enemies = encounter is null ? [] : Encounters.Instance.GetEncounterData(encounter);
-        power = enemies.Sum(static enemy => HeroMgr.EvaluateHeroPower(enemy, null));
-        return enemies.ConvertAll(static enemy => Of(enemy));
+        var cards = encounter is null ? [] : Encounters.Instance.GetEncounterData(encounter).ConvertAll(static enemy => Of(enemy));
+        power = cards.Sum(static card => card.power);
+        return cards;
     }
 
     /// <param name="addition">What the stop's tier gives him beyond his encounter.</param>

@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>The dungeons under the Root Cellar, how far the player has come in each, and what his next try costs.</summary>
 public sealed class DungeonMgr
 {
-    const int NOT_FOR_SALE = 999999;
-
     sealed class Shared
     {
         public DungeonMgr? s_instance;
@@ -89,7 +87,7 @@ public sealed class DungeonMgr
     /// <summary>Of the next try. The day's first is free if only one dungeon is open, or on the tier's free days.</summary>
     public static int GetFoodCost(Dungeon? record)
     {
-        if (record is not { defId: { } id } || GetDungeonTier(id, record.tier) is not { foodCost.Count: > 0 } tier) return NOT_FOR_SALE;
+        if (record is not { defId: { } id } || GetDungeonTier(id, record.tier) is not { foodCost.Count: > 0 } tier) return SideBattle.NOT_FOR_SALE;
         var tries = QUtility.IsToday(record.time) ? record.tryTime : 0;
         var mayBeFree = tries == 0 && !QUtility.IsToday(record.freeUpdateTime);
         if (mayBeFree && (GetUnlockCount() == 1 || tier.IsFreeDay(Today))) return 0;

@@ -34,8 +34,9 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
     public static List<UIBattlePveHeroInfo> CreateHeroList(string realmId, out int power)
     {
         var enemies = RealmMgr.Instance.GetUIEncounterInfo(realmId) ?? [];
-        power = enemies.Sum(static enemy => HeroMgr.EvaluateHeroPower(enemy, null));
-        return [.. enemies.Where(static enemy => HeroMgr.GetDef(enemy.UnitId) is not null).Select(static enemy => EnemyCard.Of(enemy))];
+        var cards = enemies.FindAll(static enemy => HeroMgr.GetDef(enemy.UnitId) is not null).ConvertAll(static enemy => EnemyCard.Of(enemy));
+        power = cards.Sum(static card => card.power);
+        return cards;
     }
 
     public bool IsTestGroup() => false;

@@ -14,10 +14,7 @@ public sealed partial class WorldBossMgr
     public List<UIBattlePveHeroInfo>? GetArmyHeros(out int power)
     {
         power = 0;
-        if (Row is null) return null;
-        var enemies = Enemies;
-        power = enemies.Sum(static enemy => HeroMgr.EvaluateHeroPower(enemy, null));
-        return enemies.ConvertAll(static enemy => EnemyCard.Of(enemy));
+        return Row is { } row ? EnemyCard.AllOf(row.encounterId, out power) : null;
     }
 
     public UIBattlePveHeroInfo? GetWorldBossUIInfo(bool bossPartner)

@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>A fixed number of hero slots in a grid, the spare ones empty.</summary>
 static class TournamentHeroSlots
 {
-    static readonly Func<UIBattlePlayerHeroInfo, HeroItemStatus> COMMON = static _ => HeroItemStatus.Common;
-
     /// <param name="heroes">None leaves the grid bare.</param>
     public static void Fill(Grid? grid, Template? template, List<UIBattlePlayerHeroInfo>? heroes, int count, bool clickable = false,
         Func<UIBattlePlayerHeroInfo, HeroItemStatus>? statusOf = null)
@@ -14,7 +12,7 @@ static class TournamentHeroSlots
         {
             slot.SetInfo(hero ?? new());
             slot.SetClickable(clickable && hero is not null);
-            slot.SetStatus(hero is null ? HeroItemStatus.Empty : (statusOf ?? COMMON)(hero));
+            slot.SetStatus(hero is null ? HeroItemStatus.Empty : statusOf?.Invoke(hero) ?? HeroItemStatus.Common);
             if (hero is null) return;
             slot.InitPress();
             slot.SetPressable(true);
