@@ -172,6 +172,10 @@ public sealed class RingTests : ArenaTest
         Game.Hand.Back();
         Settle();
         Assert.Equal((false, true), (board.refillView!.Node.Active, board.challengeTeam!.Node.Active));
+        Player.AddResource(ResourceType.ResPvpTicket, 1, overLimit: false);
+        Game.Step(2);
+        Assert.Equal("1", board.challengeTickets!.Text);        // no longer red
+        Player.AddResource(ResourceType.ResPvpTicket, -1, overLimit: false);
         Game.Hand.Back();
         Game.Hand.Back();
         UntilRing();

@@ -21,7 +21,11 @@ public sealed class DungeonEditTeamSnapshot : ModeTeamSnapshot
         return true;
     }
 
-    protected override void AskForBattle() => CombatMessage.SendDungeonCombatInitReq(m_dungeonId);
+    protected override void AskForBattle()
+    {
+        TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.EditTeamConfirm);
+        CombatMessage.SendDungeonCombatInitReq(m_dungeonId);
+    }
 
     protected override string? FindObstacle()
     {

@@ -30,7 +30,11 @@ public sealed class RandomDungeonEditTeamSnapshot : ModeTeamSnapshot
         return UIUtility.Format(UIUtility.GetLocal("COMBAT/RANDOM_DUNGEON_BUFF_DESC"), UIUtility.GetLocal(MgrResHeroElement.GetNameFromHeroElement(element.weakness)));
     }
 
-    protected override void AskForBattle() => CombatMessage.SendRandomDungeonCombatInitReq(m_dungeonId);
+    protected override void AskForBattle()
+    {
+        TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.EditTeamConfirm);
+        CombatMessage.SendRandomDungeonCombatInitReq(m_dungeonId);
+    }
 
     protected override string? FindObstacle()
     {

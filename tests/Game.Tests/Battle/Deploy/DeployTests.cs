@@ -259,6 +259,14 @@ public sealed class DeployTests : DeployTest
         Assert.Equal(("Awake_BrannKindled", 1), At(AbilitySlot.AS_Awaken));
         Assert.Equal((0, 50), (Game.Line.Count(MSG_COMBAT_START_REQ), Player.GetFood()));
 
+        var theirs = DeployMgr.Instance.GetAbilityInfo(Own(BRANN))!;
+        theirs.isPlayer = false;
+        View.OpponentHeroInfo.Show(true);
+        View.OpponentHeroInfo.SetContent(theirs, null);
+        Game.Step(30);
+        Press(View.OpponentHeroInfo.skillItemGrid!.Node.Children[^1]);
+        Assert.Equal((true, false), (tip.IsLive, tip.btnChange.Node.ActiveInScene));
+
         (string, int) At(AbilitySlot slot)
         {
             var fighter = Battle.CreateBattleData().playerHeroes.Single(hero => hero.memHero!.id == BRANN);

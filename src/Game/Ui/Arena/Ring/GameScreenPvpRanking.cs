@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The Ring's boards and rewards, a tab for each league.</summary>
-public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoProvider>, ITabListener, IPvpRankHost, IPvpRefillHost
+public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoProvider>, IGameResourceUpdate, ITabListener, IPvpRankHost, IPvpRefillHost
 {
     public Label? rankValue, ratingValue, leagueInfo, rewardLeagueDesc, costTicketValue, challengeTickets;
     public Picture? rankTierValue;
@@ -17,7 +17,7 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoPr
     IPvpRankInfoProvider? m_infoProvider;
     PvpTierType m_rankTier, m_currentTier;
     int m_rank;
-    string m_challengePlayerId = "";
+    UIPVPPlayerTeamInfo? m_challenged;
     bool m_hasBoard;
 
     public string Context { get; set; } = "";
@@ -145,19 +145,26 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoPr
     {
         EndWait();
         if (challengeTeam == null) return;
-        m_challengePlayerId = team.playerID;
+        m_challenged = team;
         challengeTeam.Show(true);
         challengeTeam.towerInfo = team.towerInfo;
         challengeTeam.troopInfo = team.troopInfo;
         challengeTeam.SetContent(team);
-        costTicketValue.Write($"{(m_infoProvider!.PvpChallengeTicket < team.fightCost ? "[ff0000]" : "")}{team.fightCost}");
-        challengeTickets.Write($"{(m_infoProvider.CheckPvpTicket() ? "" : "[ff0000]")}{m_infoProvider.ticketCost}");
+        HandleResourceUpdate();
+    }
+
+    /// <summary>What the player is short of is red.</summary>
+    public void HandleResourceUpdate()
+    {
+        if (m_infoProvider is not { } provider || m_challenged is not { } team) return;
+        costTicketValue.Write($"{(provider.PvpChallengeTicket < team.fightCost ? "[ff0000]" : "")}{team.fightCost}");
+        challengeTickets.Write($"{(provider.CheckPvpTicket() ? "" : "[ff0000]")}{provider.ticketCost}");
     }
 
     void Fight()
     {
-        if (m_infoProvider is not { } provider) return;
-        if (provider.CheckPvpTicket()) provider.Challenge(m_challengePlayerId);
+        if (m_infoProvider is not { } provider || m_challenged is not { } team) return;
+        if (provider.CheckPvpTicket()) provider.Challenge(team.playerID);
         else refillView?.Offer(provider.maxTicket, provider.refillCost);
     }
 

@@ -100,7 +100,7 @@ public sealed partial class UIDeployHeroInfoPanel : Component
                 var ability = entry.Ability!;
                 icon.SetContent(ability);       // before the slot changes to the one by which the pop-up shall show it
                 ability.slot = (int)entry.Slot;
-                if (entry.Slot != AbilitySlot.AS_Tactic) ability.heroId = m_heroId;
+                if (hero.isPlayer && entry.Slot != AbilitySlot.AS_Tactic) ability.heroId = m_heroId;      // whose artifact may be changed there
             }, skillItemScroll);
     }
 
