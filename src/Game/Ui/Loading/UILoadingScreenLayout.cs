@@ -26,7 +26,6 @@ public sealed partial class UILoadingScreenLayout : Component
         UpdateTask();
     }
 
-
     public void UpdateTask()
     {
         if (m_task is not { } task) return;
