@@ -18,7 +18,7 @@ static class HeroSamples
         screen.starRating!.SetStars(brann.star);
         UIUtility.SetImage(screen.iconRarity, brann.iconRarity);
         UIUtility.SetImage(screen.iconRace, brann.raceInfo!.icon);
-        UIUtility.SetImage(screen.curHeroSkinIcon, brann.icon);
+        UIUtility.SetImage(screen.wardrobe.curHeroSkinIcon, brann.icon);
         HeroViewer.Instance?.Show(screen, 0);
         HeroViewer.Instance?.SetHero(brann.model, CharacterDef.LoadType.Viewer, "", false, out _);
     }

@@ -60,7 +60,7 @@ public sealed partial class GameScreenHero
 
     public void OnInventoryOpen(InventoryScreenType type)
     {
-        if (IsSkinListShow) HandleButtonSkinClick();
+        wardrobe.Close();
         HidePopInfo();
         panelEvolveup.Show(false);
         buttonsGo.Show(false);
