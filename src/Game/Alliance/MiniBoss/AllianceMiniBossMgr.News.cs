@@ -86,8 +86,7 @@ public sealed partial class AllianceMiniBossMgr
             DataUpdate();
             SetupDataUpdate();
         }
-        var battle = BattleMgr.Instance;
-        if (battle.Mode == BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS && !battle.IsComplete()) battle.SetRetreat();
+        BattleMgr.CallOff(BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS);
     }
 
     /// <summary>Once for each visit, also after a restart.</summary>

@@ -53,7 +53,7 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
         EnterEdit();
     }
 
-    /// <summary>Opens the set-up screen first.</summary>
+    /// <summary>Opens the set-up screen first. The game has no door that leads this way.</summary>
     public void OldAttack(string name)
     {
         if (GetAllianceCampaignInfo(name) is not { } row) return;

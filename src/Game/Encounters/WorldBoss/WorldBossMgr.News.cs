@@ -34,8 +34,7 @@ public sealed partial class WorldBossMgr
             Forget();
             DataUpdate();
         }
-        var battle = BattleMgr.Instance;
-        if (battle.Mode == BattleMode.BATTLE_MODE_WORLDBOSS && !battle.IsComplete()) battle.SetRetreat();
+        BattleMgr.CallOff(BattleMode.BATTLE_MODE_WORLDBOSS);
     }
 
     public void HandleWorldBossCampaignRsp(MsgWorldBossUpdateRsp? rsp)
