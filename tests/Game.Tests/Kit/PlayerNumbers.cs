@@ -122,6 +122,6 @@ sealed class PlayerNumbers
     static string NameOf(FieldInfo field) => field.Name.Split('>')[0].TrimStart('<');
 
     static string? KeyOf(object? item) =>
-        item is HeroMgr.BattleTeamUnitSettings unit ? unit.id       // a login sorts them anew
+        item is BattleTeamUnitSettings unit ? unit.id       // a login sorts them anew
         : item is ProtoRecord ? KEYS.Select(key => item.GetType().GetProperty(key)?.GetValue(item)?.ToString()).FirstOrDefault(key => key is not null) : null;
 }
