@@ -73,7 +73,7 @@ public sealed partial class GameScreenBattlePveSetup
     void SelectNextTier()
     {
         if (m_tempInfo is not { } info) return;
-        if (info.selectTier == info.maxTier) GameUI.Message(UIUtility.GetLocal("CAMPAIGN/TIER_LOCKED"), GameUI.MessageType.Warning);
+        if (info.selectTier == info.maxTier) GameUI.Warn("CAMPAIGN/TIER_LOCKED");
         else SelectTier(info.selectTier + 1);
     }
 
