@@ -51,11 +51,7 @@ sealed class Muster(CombatMgr battle)
 
     IEnumerable<Action> Enemies()
     {
-        if (battle.Defence.LineUp is not null && PlayerMgr.GetLocalPlayer()?.HeroMgr is { } heroes)
-        {
-            heroes.CurrentBattleTeamType = BattleTeamType.BattleTeam_None;
-            heroes.CurrentBattleTeamSecondaryType = null;
-        }
+        if (battle.Defence.LineUp is not null) PlayerMgr.GetLocalPlayer()?.Teams.SetCurrent(BattleTeamType.BattleTeam_None);
         if (battle.Kind.HasObjective)
         {
             yield return () => RealmMgr.Instance.InstallRealm(battle.RealmId, null);

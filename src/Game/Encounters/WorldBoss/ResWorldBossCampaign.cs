@@ -39,8 +39,6 @@ public class ResWorldBossCampaign
 
     public List<UIGameThingInfo> GetLoots() => SnapshotUtility.GetCombatRewardsFromLoots(lootTable ?? "", makeCount: true, sort: false);
 
-    public int GetDropRate(string id) => LootMgr.Instance.GetLootDropRatio(lootTable ?? "", id);
-
     int PriceOf(string text)
     {
         if (int.TryParse(text, out var price)) return price;

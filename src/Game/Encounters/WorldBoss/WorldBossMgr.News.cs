@@ -49,16 +49,13 @@ public sealed partial class WorldBossMgr
 
     public void HandleWorldBossRankingRsp(MsgWorldBossHistoryRsp? rsp)
     {
-        Reload(rsp?.maxDamageHistory ?? [], rsp?.totalDamageHistory ?? []);
+        TakeBoards(rsp);
         tiersSnapshot?.OnUpdate();
     }
 
-    /// <summary>A boss without health is dead, whatever his time says.</summary>
     public void HandleWorldBossRecordRsp(MsgWorldBossRecordRsp? rsp)
     {
-        if (rsp is null) Reload(0, [], [], 0, 0, 0, 0);
-        else Reload(rsp.tryCount, rsp.usedUnits, rsp.enemyHeroes, rsp.maxRank, rsp.maxDamage, rsp.totalRank, rsp.totalDamage);
-        if (GetProgress() <= 0) Forget();
+        TakeRecord(rsp);
         DataUpdate();
     }
 
