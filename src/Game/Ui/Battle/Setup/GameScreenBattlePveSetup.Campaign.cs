@@ -8,7 +8,7 @@ public sealed partial class GameScreenBattlePveSetup
     public Node[] pveCampaignRoot = [];
     public StarRating? stars;
     public Node? tierRoot;
-    public Button? btnLeft, btnRight, btnRaid;
+    public Button? btnLeft, btnRight, btnRaid, btnRaids;
     public Label? labelSelectTier;
 
     /// <summary>The buttons of a stop that can be raided, and those of any other.</summary>
@@ -63,6 +63,11 @@ public sealed partial class GameScreenBattlePveSetup
     void Raid()
     {
         if (Campaign is { } campaign && ButtonMgr.Instance.NotifyButtonActivate(RAID_GATE)) campaign.RaidCampaign(true);
+    }
+
+    void ChooseRaids()
+    {
+        if (Campaign?.GetCampaignInfo() is UICampaignInfo info) GameUI.OpenDialog("RaidCampaign", info);
     }
 
     void SelectPreviousTier()
