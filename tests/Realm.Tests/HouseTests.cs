@@ -188,7 +188,12 @@ public sealed class HouseTests : RealmTest
     public void One_long_wait_brings_what_many_short_ones_bring() =>
         Assert.Equal(AfterThreeDays(TimeSpan.FromDays(3)), AfterThreeDays(TimeSpan.FromMinutes(6)));
 
-    static string AfterThreeDays(TimeSpan step)
+    [Fact]
+    public void A_clock_that_is_put_right_by_seconds_brings_nothing_twice_and_nobody_early() =>
+        Assert.Equal(AfterThreeDays(TimeSpan.FromMinutes(6)), AfterThreeDays(TimeSpan.FromMinutes(6), slip: TimeSpan.FromSeconds(20)));
+
+    /// <param name="slip">The clock goes back by that after each step, and catches up.</param>
+    static string AfterThreeDays(TimeSpan step, TimeSpan slip = default)
     {
         var clock = new LeapingClock();
         using var realm = new RealmService(time: clock, seed: 1);
@@ -204,9 +209,15 @@ public sealed class HouseTests : RealmTest
         for (var passed = TimeSpan.Zero; passed < TimeSpan.FromDays(3); passed += step)
         {
             clock.Now += step;
-            realm.Change(ada, turn => kept = Encoding.UTF8.GetString(Packing.Write(Houses.Of(turn.Player)!)));
+            Look();
+            if (slip == default) continue;
+            clock.Now -= slip;
+            Look();
+            clock.Now += slip;
         }
         return kept;
+
+        void Look() => realm.Change(ada, turn => kept = Encoding.UTF8.GetString(Packing.Write(Houses.Of(turn.Player)!)));
     }
 
     sealed class LeapingClock : TimeProvider

@@ -117,6 +117,10 @@ public sealed class RaidTests : RealmTest
         Give(ada, 1, 20);
         Wait(TimeSpan.FromHours(2));
         Assert.Equal(1600, Chapter(ada, 1).progress);
+        Wait(TimeSpan.FromSeconds(-30));        // a clock is put right, and the hour strikes no second time
+        Assert.Equal(1600, Chapter(ada, 1).progress);
+        Wait(TimeSpan.FromSeconds(30));
+        Assert.Equal(1600, Chapter(ada, 1).progress);
         Wait(TimeSpan.FromHours(18));
         Assert.Equal(7500, Chapter(ada, 1).progress);
     }

@@ -59,7 +59,7 @@ public sealed partial class CampaignMgr
         info.armyHeros = GetArmyHeros(campagin, tier, out info.enemiesPower);
         if (!row.rechallenge) return info;
         info.challengeTicketCost = 1;
-        info.isRaidWork = info.starLevel == ALL_STARS || VIPManager.RaidCampaign() || GameCore.Configuration.GetBool("RaidPvpEnable", false);
+        info.isRaidWork = info.starLevel == ALL_STARS || GameCore.Configuration.GetBool("RaidPvpEnable", false);
         return info;
     }
 
@@ -67,9 +67,7 @@ public sealed partial class CampaignMgr
     {
         var addition = Encounters.Instance.GetEncounterTierAddtionInfo(GetResCampaignInfo(campaignName)?.chapter ?? 0, tier);
         var encounter = GetResCampaignTierInfo(campaignName, tier) is { UseReplace: true } row ? row.ReplaceEncounterId : campaignName;
-        var enemies = Encounters.Instance.GetEncounterData(encounter).ConvertAll(enemy => EnemyCard.Of(enemy, addition));
-        power = enemies.Sum(static enemy => enemy.power);
-        return enemies;
+        return EnemyCard.AllOf(encounter, out power, addition);
     }
 
     /// <summary>All that a victory may bring.</summary>

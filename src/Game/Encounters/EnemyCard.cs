@@ -4,9 +4,9 @@ namespace Quarnel;
 public static class EnemyCard
 {
     /// <summary>All who stand in an encounter, and how strong they are together.</summary>
-    public static List<UIBattlePveHeroInfo> AllOf(string? encounter, out int power)
+    public static List<UIBattlePveHeroInfo> AllOf(string? encounter, out int power, EncounterTierAddtionInfo? addition = null)
     {
-        var cards = encounter is null ? [] : Encounters.Instance.GetEncounterData(encounter).ConvertAll(static enemy => Of(enemy));
+        var cards = encounter is null ? [] : Encounters.Instance.GetEncounterData(encounter).ConvertAll(enemy => Of(enemy, addition));
         power = cards.Sum(static card => card.power);
         return cards;
     }

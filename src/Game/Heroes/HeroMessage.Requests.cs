@@ -72,8 +72,8 @@ public static partial class HeroMessage
         ArtifactMgr.HandleOnArtifactPowerUp(info, consumes, isStarUp);
     }
 
-    public static void SendSaveBattleTeamReq(BattleTeamType type, IList<HeroMgr.BattleTeamUnitSettings> team, IList<HeroMgr.BattleTeamUnitSettings>? units,
-        IList<HeroMgr.BattleTeamUnitSettings>? troops, string? secondaryType)
+    public static void SendSaveBattleTeamReq(BattleTeamType type, IList<BattleTeamUnitSettings> team, IList<BattleTeamUnitSettings>? units,
+        IList<BattleTeamUnitSettings>? troops, string? secondaryType)
     {
         var saved = new BattleTeam { type = type };
         if (!string.IsNullOrEmpty(secondaryType)) saved.secondaryType = secondaryType;
@@ -83,7 +83,7 @@ public static partial class HeroMessage
 
     public static void SendSaveBattleTeamReq(BattleTeamType type, IList<string> team, IList<string>? units, string? secondaryType)
     {
-        static List<HeroMgr.BattleTeamUnitSettings> Members(IList<string>? ids) => [.. (ids ?? []).Select(id => new HeroMgr.BattleTeamUnitSettings(id))];
+        static List<BattleTeamUnitSettings> Members(IList<string>? ids) => [.. (ids ?? []).Select(id => new BattleTeamUnitSettings(id))];
         SendSaveBattleTeamReq(type, Members(team), Members(units), null, secondaryType);
     }
 

@@ -35,10 +35,10 @@ public static partial class HeroMessage
         if (rsp is not null) ArtifactMgr.HandleArtifactChangeNty(rsp);
     }
 
-    public static void HandleBattleTeam(HeroMgr heroMgr, List<BattleTeam> teams)
+    public static void HandleBattleTeam(BattleTeams known, List<BattleTeam> teams)
     {
-        heroMgr.ClearAllTeams();
-        foreach (var team in teams) heroMgr.UpdateBattleTeams(team.type, team.heroes, team.secondaryTypeSpecified ? team.secondaryType : null);
+        known.ClearAllTeams();
+        foreach (var team in teams) known.UpdateBattleTeams(team.type, team.heroes, team.secondaryTypeSpecified ? team.secondaryType : null);
     }
 
     public static void HandleUnitFullUpdate(HeroMgr heroMgr, List<Units> unitsList)

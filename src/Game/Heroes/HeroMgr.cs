@@ -2,7 +2,7 @@ namespace Quarnel;
 
 /// <summary>
 /// Every unit that the player owns, and the design of all that exist. These are the game's; each player object has a manager
-/// of its own, which tells of changes and keeps the battle teams.
+/// of its own, which tells of changes.
 /// </summary>
 public sealed partial class HeroMgr
 {
@@ -152,10 +152,10 @@ public sealed partial class HeroMgr
         {
             foreach (var rune in unit.info.runes) player.AddRune(rune, false);
             foreach (var tactics in unit.TacticsData?.tactics ?? []) player.AddTactics(tactics, false);
+            player.Teams.Remove(id);
         }
         UnitsOf(unit.Def!.unitClass).Remove(id);
         NoteChange();
-        foreach (var team in m_battleTeam.Values) team.Remove(id);
         Dirty();
     }
 

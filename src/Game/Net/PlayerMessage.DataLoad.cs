@@ -117,7 +117,7 @@ public static partial class PlayerMessage
 
     static void LoadUnitsAndTeams(Player player, MsgPlayerDataRsp rsp)
     {
-        HeroMessage.HandleBattleTeam(player.HeroMgr, rsp.battleTeam);
+        HeroMessage.HandleBattleTeam(player.Teams, rsp.battleTeam);
         HeroMessage.HandleUnitFullUpdate(player.HeroMgr, rsp.unitLists);
         HeroMessage.HandleArtifactFullUpdate(player.HeroMgr, rsp.artifacts);
     }

@@ -42,6 +42,7 @@ public sealed partial class Player
     public event Action? OnMysteryChestChanged;
 
     public HeroMgr HeroMgr { get; } = new();
+    public BattleTeams Teams { get; } = new();
     public FortuneTellerMgr fortuneTellerMgr { get; } = new();
     public DailyChallengeMgr? dailyChallengeMgr;
 

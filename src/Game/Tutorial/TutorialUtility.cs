@@ -39,7 +39,7 @@ public static partial class TutorialUtility
     {
         var number = int.Parse(place.Groups[1].Value);
         var type = Spreadsheet.ParseContainEnum(place.Groups[2].Value, BattleTeamType.BattleTeam_Campaign);
-        var heroes = PlayerMgr.GetLocalPlayer()?.HeroMgr.GetTeam(type, null)?.GetUnits(UnitClass.HERO) ?? [];
+        var heroes = PlayerMgr.GetLocalPlayer()?.Teams.GetTeam(type, null)?.GetUnits(UnitClass.HERO) ?? [];
         return number >= 1 && number <= heroes.Count ? HeroMgr.GetDef(heroes[number - 1].HeroId)?.GetTorsoModel(0) : null;
     }
 

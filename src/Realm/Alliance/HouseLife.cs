@@ -34,7 +34,7 @@ static class HouseLife
         if (house.IsCaughtUp) return;
         house.IsCaughtUp = true;
         var now = turn.Second / 60;
-        if (house.Minute > now) SetBack(house, now);
+        if (turn.IsFromWrongClock(DateTimeOffset.FromUnixTimeSeconds(house.Minute * 60))) SetBack(house, now);
         while (house.Minute < now)
         {
             house.Minute++;

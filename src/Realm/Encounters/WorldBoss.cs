@@ -70,8 +70,7 @@ static class WorldBoss
     }
 
     public static IEnumerable<GameThingInfo> ThingsOf(SheetRow reward) =>
-        Enumerable.Range(1, Design.Setting("WorldBossFinalRewardMaxCount")).Where(i => reward[$"Final Reward{i}"] != "")
-            .Select(i => Loot.Thing(Enum.Parse<GameThing>(reward[$"Final Reward{i}"]), reward.Int($"Reward Count{i}"), reward[$"Final RewardID{i}"]));
+        Loot.RewardsOf(reward, "Final Reward", "Final RewardID").Take(Design.Setting("WorldBossFinalRewardMaxCount"));
 
     static void Announce(Turn turn, BossLedger ledger, string what)
     {

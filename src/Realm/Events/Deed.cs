@@ -27,9 +27,6 @@ readonly record struct Deed(string Kind, string Id, int Level, int Count)
     public static int CountAwakened(Player player, string awakening, int stars) =>
         player.Heroes.Count(hero => hero.star >= stars && hero.awakening?.awakenings.Exists(reached => awakening == "" || reached == awakening) == true);
 
-    /// <summary>The filled ones of a row's five reward columns.</summary>
-    public static IEnumerable<GameThingInfo> RewardsOf(SheetRow row) =>
-        from slot in Enumerable.Range(1, 5)
-        where row[$"RewardThing{slot}"] != ""
-        select new GameThingInfo { thing = Enum.Parse<GameThing>(row[$"RewardThing{slot}"]), key = row[$"RewardID{slot}"], count = row.Int($"RewardCount{slot}") };
+    /// <summary>What a row of the sheets pays that ask for deeds.</summary>
+    public static IEnumerable<GameThingInfo> RewardsOf(SheetRow row) => Loot.RewardsOf(row, "RewardThing", "RewardID", "RewardCount");
 }

@@ -16,7 +16,7 @@ static class PurchaseThanks
     }
 
     const string DAILY = "PET_DAILY";
-    const int SLOTS = 5, HUNDREDTHS = 100;
+    const int HUNDREDTHS = 100;
 
     static IEnumerable<SheetRow> Daily => Design.Rows("PurchaseEvent").Where(static tier => tier["Type"] == DAILY);
 
@@ -33,7 +33,7 @@ static class PurchaseThanks
     public static void CatchUp(Player player)
     {
         if (player.Find<ThanksSent>() is not { Day: > 0 } thanks || thanks.Day == player.Today.DayNumber) return;
-        foreach (var id in thanks.Open) Post.Send(player, "PURCHASE/MAIL_TITLE", "PURCHASE/MAIL_TEXT", RewardsOf(Design.Row("PurchaseEvent", id)));
+        foreach (var id in thanks.Open) Post.Send(player, "PURCHASE/MAIL_TITLE", "PURCHASE/MAIL_TEXT", Deed.RewardsOf(Design.Row("PurchaseEvent", id)));
         thanks.Open.Clear();
         thanks.Day = 0;
     }
@@ -51,7 +51,7 @@ static class PurchaseThanks
         var thanks = player.Thing<ThanksSent>();
         if (tier["Type"] == DAILY) thanks.Open.Remove(id);
         else thanks.Tiers.Add(id);
-        return RewardsOf(tier);
+        return Deed.RewardsOf(tier);
     }
 
     static bool IsEarned(Player player, SheetRow tier) => tier["Type"] == DAILY
@@ -65,9 +65,4 @@ static class PurchaseThanks
     }
 
     static string KeyOf(string id) => nameof(PurchaseThanks) + id;
-
-    static IEnumerable<GameThingInfo> RewardsOf(SheetRow tier) =>
-        from slot in Enumerable.Range(1, SLOTS)
-        where tier[$"RewardThing{slot}"] != ""
-        select Loot.Thing(Enum.Parse<GameThing>(tier[$"RewardThing{slot}"]), tier.Int($"RewardCount{slot}"), tier[$"RewardID{slot}"]);
 }

@@ -23,12 +23,12 @@ static class Loot
     public static GameThingInfo Thing(GameThing kind, int count, string key = "") =>
         new() { thing = kind, count = count, key = key == "" ? null : key };
 
-    /// <summary>What a row pays in its columns "Reward1", "Reward2" and so on.</summary>
-    public static IEnumerable<GameThingInfo> RewardsOf(SheetRow row)
+    /// <summary>What a row pays in its columns "Reward1", "Reward2" and so on, or as its sheet calls them.</summary>
+    public static IEnumerable<GameThingInfo> RewardsOf(SheetRow row, string things = "Reward", string keys = "Reward ID", string counts = "Reward Count")
     {
-        for (var slot = 1; row.Sheet.Headings.Contains($"Reward{slot}"); slot++)
-            if (Enum.TryParse<GameThing>(row[$"Reward{slot}"], out var thing) && thing != GameThing.GameNone)
-                yield return Thing(thing, row.Int($"Reward Count{slot}"), row[$"Reward ID{slot}"]);
+        for (var slot = 1; row.Sheet.Headings.Contains($"{things}{slot}"); slot++)
+            if (Enum.TryParse<GameThing>(row[$"{things}{slot}"], out var thing) && thing != GameThing.GameNone)
+                yield return Thing(thing, row.Int($"{counts}{slot}"), row[$"{keys}{slot}"]);
     }
 
     /// <summary>A thing by the name under which tables know it; null when it has no meaning.</summary>

@@ -46,6 +46,8 @@ sealed class Turn
     /// <summary>For what has happened already.</summary>
     public bool IsFromWrongClock(long millisecond) => millisecond - Millisecond >= MOST_SLIP;
 
+    public bool IsFromWrongClock(DateTimeOffset time) => IsFromWrongClock(time.ToUnixTimeMilliseconds());
+
     public TimeSpan Since(DateTimeOffset time) => Since(time.ToUnixTimeMilliseconds());
 
     public Random Dice { get; }

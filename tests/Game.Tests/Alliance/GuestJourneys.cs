@@ -70,7 +70,9 @@ public sealed class GuestJourneys : SideBattleTest
 
         Game.Click("btnFight");
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
-        Assert.Equal(20, Battleground.ArmyOf(lent).MyHero.info.level);
+        var guest = Battleground.ArmyOf(lent).MyHero.info;
+        Assert.Equal(20, guest.level);
+        Assert.Equal(HeroMgr.EvaluateHeroPower(guest), SnapshotUtility.CalcLocalTeamPower([new TeamHeroInfo(lent, off: false)]), tolerance: 10f);
         Game.StartBattle();
         var exp = ExpOfHouse();
         Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);

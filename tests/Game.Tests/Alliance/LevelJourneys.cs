@@ -129,7 +129,8 @@ public sealed class LevelJourneys : HouseTest
         Game.Line.Refuse(MSG_ALLIANCE_APPLICATIONS_REQ, ErrorCode.EXCEPTION);
         Game.Click("btnApplications");
         UntilShown(Game);
-        Assert.Null(The<UIAllianceApplicationsPanel>());
+        Assert.False(The<UIAllianceApplicationsPanel>().updatingRoot!.Active);
+        Press(The<UIAllianceApplicationsPanel>().btnClose, Game);
 
         Press(The<UIAllianceMainView>().btnManage, Game);
         Game.Click("btnApplications");

@@ -13,6 +13,7 @@ public sealed class NeighbourJourneys : HouseTest
         Game.Given(player => player.AtLevel(LEVEL).InHouse(HOUSE));
         Home();
         InRealm(HOUSE, static (turn, house) => house.Type = AllianceType.AT_APPLICATION);
+        EnterHouse(Game);
         var bert = Meet("bert");
         bert.Do(() =>
         {
@@ -23,7 +24,6 @@ public sealed class NeighbourJourneys : HouseTest
             Assert.Equal(HOUSE, AllianceMgr.Instance.GetJoinList().Single(static house => house.applied).nameValue);
         });
 
-        EnterHouse(Game);
         Press(The<UIAllianceMainView>().btnManage, Game);
         Game.Click("btnApplications");
         UntilShown(Game);

@@ -179,8 +179,24 @@ public sealed class RaidJourneys : SideBattleTest
         panel.contributeBar.Value = 1;
         Assert.Equal("30/30", panel.labelDonateValue!.Text);        // less than a whole step, but all that is missing
         Assert.Equal((true, false), (panel.btnContributeMinus.Enabled, panel.btnContributeAdd.Enabled));
-        Click(panel.btnConfirm);
+        Game.Line.Hold(MSG_ALLIANCE_RAIDS_CHAPTER_RESET_REQ);
+        Game.Hand.Click(panel.btnConfirm!.Node);
+        GoHome();       // he does not wait for the answer
+        Game.Line.Release();
+        Game.UntilAnswered();
         Assert.Equal(before - 30, Marks(ResourceType.ResWaterCurrency));
+
+        ToRaids();
+        Game.Line.Hold(MSG_ALLIANCE_RAIDS_BRIEF_REQ);
+        Game.Hand.Click(The<UIAllianceMainView>().btnRaid!.Node);
+        GoHome();
+        AllianceMgr.OpenAllianceMain("test");
+        UntilScreen("Alliance");
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Settle();
+        Click(The<UIAllianceMainView>().btnRaid);
+        Click(Chapter(2).btnTarget);
         Assert.Equal(UIUtility.GetLocal("HERO/BOSS_0002_NAME"), Boss.labelBoss!.Text);
         Game.AssertSameAfterLogin();
     }
@@ -204,6 +220,12 @@ public sealed class RaidJourneys : SideBattleTest
         Game.UntilAnswered();
         Settle();
         Click(The<UIAllianceMainView>().btnRaid);
+    }
+
+    void GoHome()
+    {
+        Game.Click("btnBack");
+        UntilScreen("Manor");
     }
 
     void PickDrop()

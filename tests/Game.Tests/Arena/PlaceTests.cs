@@ -34,7 +34,7 @@ public sealed class PlaceTests : ArenaTest
         ToPlace(isOwn: true);
         Game.Click("defenseBtn");
         UntilDeploy();
-        var attackers = Player.HeroMgr.GetTeam(BattleTeamType.BattleTeam_Pvp, null)!.GetUnits(UnitClass.HERO)!.Select(static member => member.HeroId);
+        var attackers = Player.Teams.GetTeam(BattleTeamType.BattleTeam_Pvp, null)!.GetUnits(UnitClass.HERO)!.Select(static member => member.HeroId);
         Assert.Empty(attackers.Except(CombatObjMgr.Instance.GetAllArmies().Select(static army => army.MyHero.info.id)));
         Game.Click("buttonStart");
         UntilMap();

@@ -42,7 +42,7 @@ public sealed class SharedGiantTests : SideBattleTest
         {
             if (!isTotal) Game.Click("maxDamageOff");
             Settle();
-            var board = Boss.GetWorldBossRankList(isTotal).ToDictionary(static row => row.playerName, static row => (int)row.damage);
+            var board = Boss.GetRankList(isTotal).ToDictionary(static row => row.playerName, static row => (int)row.damage);
             Assert.Equal((own, others), (board["anna"], board["bert"]));
             Assert.True(Shows("anna") && Shows("bert"));
         }

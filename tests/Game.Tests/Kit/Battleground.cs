@@ -147,10 +147,10 @@ public sealed class Battleground(World world)
     /// <summary>The player's armies stand where his saved team has them.</summary>
     static void RememberCells(IEnumerable<BattleHero> own)
     {
-        var heroes = PlayerMgr.GetLocalPlayer()!.HeroMgr;
+        var teams = PlayerMgr.GetLocalPlayer()!.Teams;
         var team = own.Select(fighter => new BattleTeamUnit { unitId = fighter.memHero!.id, row = fighter.row, column = fighter.column, hasValidPos = true });
-        heroes.CurrentBattleTeamType = BattleTeamType.BattleTeam_Campaign;
-        heroes.UpdateBattleTeams(BattleTeamType.BattleTeam_Campaign, [.. team], heroes.CurrentBattleTeamSecondaryType);
+        teams.SetCurrent(BattleTeamType.BattleTeam_Campaign);
+        teams.UpdateBattleTeams(BattleTeamType.BattleTeam_Campaign, [.. team], null);
     }
 
     void PlayThePlayersPart()

@@ -42,7 +42,7 @@ sealed class PlayerNumbers
         Walk("raids", FieldOf(CampaignMgr.Instance, "campaignRaidRecord"));
         Walk("quests", FieldOf(QuestMgr.Instance, "m_curQuest"));
         Walk("oldQuests", FieldOf(QuestMgr.Instance, "m_historyQuest"));
-        Walk("missions", FieldOf(QuestMgr.Instance, "m_missions"));
+        Walk("missions", FieldOf(FieldOf(QuestMgr.Instance, "m_missions")!, "m_missions"));
         Walk("season", SeasonEventMgr.Instance.currentEvent);
         Walk("seasonPoints", SeasonEventMgr.Instance.GetCurrentActiveness);
         Walk("hasStair", !SpecialChallengeMgr.IsEnd);
@@ -122,6 +122,6 @@ sealed class PlayerNumbers
     static string NameOf(FieldInfo field) => field.Name.Split('>')[0].TrimStart('<');
 
     static string? KeyOf(object? item) =>
-        item is HeroMgr.BattleTeamUnitSettings unit ? unit.id       // a login sorts them anew
+        item is BattleTeamUnitSettings unit ? unit.id       // a login sorts them anew
         : item is ProtoRecord ? KEYS.Select(key => item.GetType().GetProperty(key)?.GetValue(item)?.ToString()).FirstOrDefault(key => key is not null) : null;
 }

@@ -127,7 +127,7 @@ public sealed class RealmsWordTests : TownTest
         Home();
         Player.ModItem(POTION, -2);
         Game.Line.Refuse(MSG_SAVE_BATTLE_TEAM_REQ, ErrorCode.NOT_ENOUGH_SPACE);
-        Player.HeroMgr.SaveTeamDeploySettings(BattleTeamType.BattleTeam_Campaign, "");
+        Player.Teams.SaveTeamDeploySettings(BattleTeamType.BattleTeam_Campaign, "");
         Game.UntilAnswered();
         Assert.Equal(2, Player.GetItem(POTION)?.number);
     }
@@ -155,13 +155,13 @@ public sealed class RealmsWordTests : TownTest
     {
         const BattleTeamType TEAM = BattleTeamType.BattleTeam_Campaign;
         Home();
-        Player.HeroMgr.UpdateTeamDeploySettings(TEAM, "Hero_Brann", 3, 7, "");
-        Player.HeroMgr.UpdateTeamTroopDeploySettings(TEAM, "Troop_Spearman", 5, 2, "");
-        Player.HeroMgr.SaveTeamDeploySettings(TEAM, "");
+        Player.Teams.UpdateTeamDeploySettings(TEAM, "Hero_Brann", 3, 7, "");
+        Player.Teams.UpdateTeamTroopDeploySettings(TEAM, "Troop_Spearman", 5, 2, "");
+        Player.Teams.SaveTeamDeploySettings(TEAM, "");
         Game.AssertSameAfterLogin();
 
         Game.Restart();
-        var team = Player.HeroMgr.GetTeamSettings(TEAM, "")!;
+        var team = Player.Teams.GetTeamSettings(TEAM, "")!;
         Assert.Equal("Hero_Brann,HasPos=True,X=3,Y=7", $"{team.Find("Hero_Brann")}");
         Assert.Equal("Troop_Spearman,HasPos=True,X=5,Y=2", $"{team.FindTroop("Troop_Spearman")}");
     }

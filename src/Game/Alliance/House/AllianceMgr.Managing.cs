@@ -96,11 +96,11 @@ public sealed partial class AllianceMgr
     /// <summary>Only what the reply names has changed.</summary>
     public void ApplySettings(MsgAllianceChangeSettingRsp changed)
     {
+        if (changed.logoSpecified) PlayerMgr.GetLocalPlayer()!.allianceLogo = changed.logo;
         if (m_alliance is null) return;
         if (changed.countrySpecified) m_alliance.country = changed.country;
         if (changed.levelReqSpecified) m_alliance.levelReq = changed.levelReq;
         if (changed.ratingReqSpecified) m_alliance.ratingReq = changed.ratingReq;
-        if (changed.logoSpecified) PlayerMgr.GetLocalPlayer()!.allianceLogo = changed.logo;
         if (changed.declarationSpecified) m_alliance.declaration = changed.declaration;
         if (changed.noticeSpecified) m_alliance.notice = changed.notice;
         if (changed.typeSpecified) m_alliance.type = changed.type;

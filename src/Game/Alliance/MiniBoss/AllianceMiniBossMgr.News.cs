@@ -47,25 +47,13 @@ public sealed partial class AllianceMiniBossMgr
         DataUpdate();
     }
 
-    /// <summary>A boss without health is gone, whatever his time says.</summary>
     public void HandleSetupRsp(MsgWorldBossRecordRsp? rsp)
     {
-        m_tryCount = rsp?.tryCount ?? 0;
-        m_usedUnits = rsp?.usedUnits ?? [];
-        m_enemyHeroes = rsp?.enemyHeroes ?? [];
-        m_maxRank = rsp?.maxRank ?? 0;
-        m_maxDamage = rsp?.maxDamage ?? 0;
-        m_totalRank = rsp?.totalRank ?? 0;
-        m_totalDamage = rsp?.totalDamage ?? 0;
-        if (GetProgress() <= 0) Forget();
+        TakeRecord(rsp);
         SetupDataUpdate();
     }
 
-    public void HandleRecordRsp(MsgWorldBossHistoryRsp? rsp)
-    {
-        m_maxDamageHistory = rsp?.maxDamageHistory ?? [];
-        m_totalDamageHistory = rsp?.totalDamageHistory ?? [];
-    }
+    public void HandleRecordRsp(MsgWorldBossHistoryRsp? rsp) => TakeBoards(rsp);
 
     /// <summary>The chat tells that one has come.</summary>
     /// <param name="startTime">Tells one visit from the next.</param>
@@ -86,8 +74,7 @@ public sealed partial class AllianceMiniBossMgr
             DataUpdate();
             SetupDataUpdate();
         }
-        var battle = BattleMgr.Instance;
-        if (battle.Mode == BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS && !battle.IsComplete()) battle.SetRetreat();
+        BattleMgr.CallOff(BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS);
     }
 
     /// <summary>Once for each visit, also after a restart.</summary>

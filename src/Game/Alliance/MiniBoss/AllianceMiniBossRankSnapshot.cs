@@ -7,11 +7,7 @@ public sealed class AllianceMiniBossRankSnapshot : IAllianceMiniBossRankInfoProv
 
     public void ReqRanking() => AllianceMiniBossMgr.Instance.ReqRecord();
 
-    public UIWorldBossRankListItemInfo GetOwnInfo(bool totalDamage)
-    {
-        var boss = AllianceMiniBossMgr.Instance;
-        return new() { damage = boss.GetOwnerDamage(totalDamage), rank = boss.GetOwnerRank(totalDamage) };
-    }
+    public UIWorldBossRankListItemInfo GetOwnInfo(bool totalDamage) => AllianceMiniBossMgr.Instance.GetOwnerRankItemInfo(totalDamage);
 
     public List<UIWorldBossRankListItemInfo> GetRankList(bool totalDamage) => AllianceMiniBossMgr.Instance.GetRankList(totalDamage);
 

@@ -23,29 +23,9 @@ public sealed class AllianceMiniBossSetupSnapshot : IBattleAllianceMiniBossSetup
 
     public bool EnterEdit() => Boss.OpenEditTeam();
 
-    public UICampaignBaseInfo? GetCampaignInfo()
-    {
-        if (Boss.CampaignInfo is not { } row) return null;
-        var info = new UIAllianceMiniBoss
-        {
-            loots = row.GetLoots(),
-            foodCost = Boss.GetFoodCost(),
-            campaignName = row.nameKey ?? "",
-            campaignDescription = row.descKey ?? "",
-            resetTime = (int)Boss.GetRemainingTime(),
-            regionBg = CampaignMgr.GetChapterInfo(Boss.GetCurrentBossChapter())?.icon ?? "",
-        };
-        info.armyHeros = EnemyCard.AllOf(row.encounterId, out info.enemiesPower);
-        return info;
-    }
+    public UICampaignBaseInfo? GetCampaignInfo() => Boss.GetCampaignInfo();
 
-    public UICombatRewardDetail? GetRewardDetail(string id)
-    {
-        if (SnapshotUtility.GetRewardDetail(id) is not { } detail) return null;
-        if (Boss.CampaignInfo is { } row) detail.dropRateDesc = SnapshotUtility.GetCampaignDropRateLocTag(row.GetDropRate(id));
-        detail.context = "campaign";
-        return detail;
-    }
+    public UICombatRewardDetail? GetRewardDetail(string id) => Boss.GetRewardDetail(id);
 
     public bool Back()
     {

@@ -53,7 +53,7 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
         EnterEdit();
     }
 
-    /// <summary>Opens the set-up screen first.</summary>
+    /// <summary>Opens the set-up screen first. The game has no door that leads this way.</summary>
     public void OldAttack(string name)
     {
         if (GetAllianceCampaignInfo(name) is not { } row) return;
@@ -112,14 +112,7 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
     public List<UIGameThingInfo>? GetLoots() =>
         GetResCampaignInfo() is { } row ? SnapshotUtility.GetCombatRewardsFromLoots(row.lootTable, makeCount: true, sort: true) : null;
 
-    public UICombatRewardDetail? GetRewardDetail(string id)
-    {
-        if (SnapshotUtility.GetRewardDetail(id) is not { } detail) return null;
-        if (GetResCampaignInfo() is { } row)
-            detail.dropRateDesc = SnapshotUtility.GetCampaignDropRateLocTag(LootMgr.Instance.GetLootDropRatio(row.lootTable, id));
-        detail.context = "campaign";
-        return detail;
-    }
+    public UICombatRewardDetail? GetRewardDetail(string id) => ChallengeOffer.Detail(id, GetResCampaignInfo()?.lootTable, "campaign");
 
     /// <summary>Whoever has fought this boss today rests.</summary>
     public List<string> GetUsedUnits() => CampaignName == "" ? [] : AllianceMgr.Instance.GetOwnRaidsTry(CampaignName)?.usedUnits ?? [];

@@ -37,13 +37,8 @@ public sealed partial class AllianceMgr
         return CampaignMgr.IsCampaignFinished(end, checkStar: false) ? NONE : ALLIANCE_RAIDS_CHAPTER_SPECIFIC_DIFFICULTY_NOT_DONE;
     }
 
-    UIAllianceRaidItemInfo? CreateRaidsChapterItem(AllianceRaidsChapterBrief brief)
+    UIAllianceRaidItemInfo CreateRaidsChapterItem(AllianceRaidsChapterBrief brief)
     {
-        if (OwnMember is null)
-        {
-            Log.Error("AllianceMgr.CreateRaidsChapterItem() Not in alliance!");
-            return null;
-        }
         var row = CampaignMgr.GetChapterInfo(brief.chapter);
         var isOpen = brief.state == AllianceRaidsInProcess;
         var obstacle = isOpen ? CanDoRaidsChapter(brief.chapter) : CanUnlockRaidsChapter(brief.chapter);

@@ -30,7 +30,7 @@ public sealed partial class AllianceMgr : IAllianceRaidInfoProvider
     public void ReqGetRaidData() => AllianceMessage.SendAllianceRaidsBriefReq();
 
     public IReadOnlyCollection<UIAllianceRaidItemInfo>? GetRaidList() =>
-        m_raidsChapterList is { Count: > 0 } list ? [.. list.Select(CreateRaidsChapterItem).OfType<UIAllianceRaidItemInfo>()] : null;
+        m_raidsChapterList is { Count: > 0 } list ? [.. list.Select(CreateRaidsChapterItem)] : null;
 
     public AllianceRaidsChapterBrief? GetChapterBrief(int chapter) => m_raidsChapterList?.Find(brief => brief.chapter == chapter);
 
@@ -40,7 +40,7 @@ public sealed partial class AllianceMgr : IAllianceRaidInfoProvider
     public void UpdateRaidsChapters(List<AllianceRaidsChapterBrief> chapters)
     {
         m_raidsChapter = null;
-        if (OwnMember is not null)
+        if (isInAlliance)
         {
             m_raidsChapterList = chapters;
             OnRaidDataReady?.Invoke();
@@ -51,15 +51,15 @@ public sealed partial class AllianceMgr : IAllianceRaidInfoProvider
         if (GameUI.CurrentScreen == "Alliance") ClientContext.Instance.SwitchOut(ContextNodeType.None);
     }
 
-    /// <summary>After a gift or a fee.</summary>
+    /// <summary>After a gift or a fee. The player may have left the house meanwhile.</summary>
     public void UpdateRaidsChapter(AllianceRaidsChapterBrief brief)
     {
-        if (m_raidsChapterList is not { } list) return;
+        if (!isInAlliance || m_raidsChapterList is not { } list) return;
         for (var i = 0; i < list.Count; i++)
         {
             if (list[i].chapter != brief.chapter) continue;
             list[i] = brief;
-            if (CreateRaidsChapterItem(brief) is { } item) UpdateRaidItem?.Invoke(item);
+            UpdateRaidItem?.Invoke(CreateRaidsChapterItem(brief));
         }
         if (QNetworkClient.IsAskerGone) return;
         if (brief.state == AllianceRaidsInProcess) RaidView($"{brief.chapter}");
@@ -79,12 +79,8 @@ public sealed partial class AllianceMgr : IAllianceRaidInfoProvider
         payingChapter = chapter;
         var row = CampaignMgr.GetChapterInfo(chapter)!;
         var resource = GlobalConfig.TransResourceType(row.element);
-        GameUI.OpenDialog("StoreRefreshConfirmation", new UIStoreRefreshConfirmationInfo
-        {
-            cost = row.entryFee, canOffer = PlayerMgr.GetLocalPlayer()!.GetResource(resource) >= row.entryFee, costIcon = UIUtility.GetResourceTypeIcon(resource),
-            title = "ALLIANCE/CAMPAIGN_ENTRY_TITLE", content = "ALLIANCE/CAMPAIGN_ENTRY_CONTENT", needLoc = true, ignoreOffer = false,
-            confirmCallback = HandlePayEntryFee,
-        }, "alliance_campaign_entry_fee");
+        GameUI.PromptGemCost("ALLIANCE/CAMPAIGN_ENTRY_TITLE", "ALLIANCE/CAMPAIGN_ENTRY_CONTENT", row.entryFee, UIUtility.GetResourceTypeIcon(resource),
+            HandlePayEntryFee, needLoc: true, canOffer: PlayerMgr.GetLocalPlayer()!.GetResource(resource) >= row.entryFee, context: "alliance_campaign_entry_fee");
         return true;
     }
 
@@ -144,7 +140,7 @@ public sealed partial class AllianceMgr : IAllianceRaidInfoProvider
     static bool Refuses(ErrorCode code)
     {
         if (code == ErrorCode.NONE) return false;
-        GameUI.Message(UIUtility.GetLocal($"ERROR/{code}"), GameUI.MessageType.Warning);
+        GameUI.Warn($"ERROR/{code}");
         return true;
     }
 }

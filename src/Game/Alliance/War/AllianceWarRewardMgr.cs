@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>What a week's places in the ranking of the war bring.</summary>
 public sealed class TiersRewardInfo
 {
-    const int MOST_REWARDS = 3;
-
     public int rankMax, rankMin, ratingMin;
     public List<GameThingInfo> itemRewards = [];
 
@@ -13,13 +11,7 @@ public sealed class TiersRewardInfo
         rankMax = sheet.GetInt(tab, "Rank Max", row, 0);
         rankMin = sheet.GetInt(tab, "Rank Min", row, 0);
         ratingMin = sheet.GetInt(tab, "Rating Min", row, 0);
-        for (var number = 1; number <= MOST_REWARDS; number++)
-        {
-            var kind = sheet.GetEnum(tab, $"Reward{number}", row, GameThing.GameNone);
-            if (kind == GameThing.GameNone) continue;
-            var key = sheet.GetString(tab, $"RewardID{number}", row, "");
-            itemRewards.Add(new() { thing = kind, key = key, count = sheet.GetInt(tab, $"Reward Count{number}", row, 0) });
-        }
+        itemRewards = sheet.GetThings(tab, row, "Reward", "RewardID", "Reward Count");
     }
 }
 

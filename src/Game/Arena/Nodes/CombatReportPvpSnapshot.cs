@@ -81,7 +81,7 @@ public sealed class CombatReportPvpSnapshot(MsgCombatEndRsp rsp, bool playAnimat
         side.level = player.level;
         side.playerIcon = player.portrait;
         side.playerFrameIcon = player.portraitFrame;
-        side.power = player.HeroMgr.GetTeam(BattleTeamType.BattleTeam_Pvp, null)?.GetPower() ?? 0;
+        side.power = player.Teams.GetTeam(BattleTeamType.BattleTeam_Pvp, null)?.GetPower() ?? 0;
         return side;
     }
 

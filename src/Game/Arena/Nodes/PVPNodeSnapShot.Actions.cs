@@ -123,7 +123,7 @@ public sealed partial class PVPNodeSnapShot
 
     public List<string> GetNotUsedUnitFromTeam(UnitClass uClass)
     {
-        if (PlayerMgr.GetLocalPlayer() is not { } player || player.HeroMgr.GetTeam(BattleTeamType.BattleTeam_Pvp, null) is not { } team) return [];
+        if (PlayerMgr.GetLocalPlayer() is not { } player || player.Teams.GetTeam(BattleTeamType.BattleTeam_Pvp, null) is not { } team) return [];
         var elsewhere = player.GetPvpUseUnitId(m_chapter);
         return [.. (team.GetUnits(uClass) ?? []).Select(static member => member.HeroId).Where(id => !elsewhere.Contains(id))];
     }

@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>What a league pays on some days of the week, to those up to a rank.</summary>
 public sealed class PvpTiresInfo
 {
-    const int REWARDS = 4;
-
     public PvpTierType league;
     public int rankMax, rankMin;
     public bool rankMinInf;
@@ -24,14 +22,7 @@ public sealed class PvpTiresInfo
         rankMinInf = rankMin < 0;
         ratingMin = sheet.GetInt(tab, "Rating Min", row, 1);
         locTitleKey = sheet.GetString(tab, "LocTagTitle", row, "");
-        rewards = [];
-        for (var slot = 1; slot <= REWARDS; slot++)
-        {
-            var thing = sheet.GetEnum(tab, $"Reward{slot}", row, GameThing.GameNone);
-            if (thing == GameThing.GameNone) continue;
-            var key = sheet.GetString(tab, $"Reward ID{slot}", row, "");
-            rewards.Add(new() { thing = thing, key = key, count = sheet.GetInt(tab, $"Reward Count{slot}", row, 0) });
-        }
+        rewards = sheet.GetThings(tab, row, "Reward", "Reward ID", "Reward Count");
         titleColor = QUtility.ToColor(sheet.GetString(tab, "TitleColor", row, "FFFFFFFF"));
         locDayOfWeek = sheet.GetString(tab, "LocDayOfWeek", row, "");
         locDayOfWeekDesc = sheet.GetString(tab, "LocDayOfWeekDesc", row, "");

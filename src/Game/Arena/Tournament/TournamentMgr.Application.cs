@@ -88,7 +88,7 @@ public sealed partial class TournamentMgr
             if (lacking is not null) Shortage.Offer(lacking.thing, "screen_tournament_apply_enter_check");
             return false;
         }
-        if (m_HeroSelectInfo is not { } choice) return false;
+        if (GetTournamentHeroSelectInfo() is not { } choice) return false;
         TournamentMessage.SendTournamentApplyReq(choice.selected.ConvertAll(id =>
         {
             var entry = new TournamentApplySelectedHero { heroId = id };

@@ -18,6 +18,7 @@ public sealed partial class TournamentMgr : Component
 
     TournamentInfoSnapshot? infoSnapshot;
     UITournamentHeroSelectInfo? m_HeroSelectInfo;
+    bool m_isChoiceOld;         // there is news, and nobody has looked since
     long m_tournamentStartTime, m_tournamentEndTime;        // in milliseconds
     int m_applyTime, m_participantsCount;
     TournamentGlobalPhase m_phase;
@@ -123,7 +124,8 @@ public sealed partial class TournamentMgr : Component
         m_applyResult = participant is not null;
         m_person = GetLastOwnInfo() ?? participant;
         DropWhoHasGone();
-        UpdateApplyHeroes(m_applyResult ? null : CreateHeroSelectInfo());
+        m_isChoiceOld = !m_applyResult;
+        if (m_applyResult) m_HeroSelectInfo = null;
         OnUpdate?.Invoke();
         NotificationForPromotion();
         CheckTournamentSate();

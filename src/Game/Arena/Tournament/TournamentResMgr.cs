@@ -74,19 +74,6 @@ public static class TournamentResMgr
         });
     }
 
-    internal static List<GameThingInfo> ReadThings(Spreadsheet sheet, string tab, int row, string kind, string key, string count)
-    {
-        const int MOST = 3;
-        var things = new List<GameThingInfo>();
-        for (var i = 1; i <= MOST; i++)
-        {
-            var thing = sheet.GetEnum(tab, $"{kind}{i}", row, GameThing.GameNone);
-            if (thing == GameThing.GameNone) continue;
-            things.Add(new() { thing = thing, key = sheet.GetString(tab, $"{key}{i}", row, ""), count = sheet.GetInt(tab, $"{count}{i}", row, 0) });
-        }
-        return things;
-    }
-
     internal static List<UIGameThingInfo> Show(List<GameThingInfo>? things) => (things ?? []).ConvertAll(static thing => SnapshotUtility.Shown(thing));
 }
 
@@ -104,7 +91,7 @@ public sealed class ResTournamentReward
         title = sheet.GetEnum(tab, "Title", r, TournamentTitle.TRT_NONE);
         name = sheet.GetString(tab, "Name", r, "");
         people = sheet.GetInt(tab, "People", r, 0);
-        rewards = TournamentResMgr.ReadThings(sheet, tab, r, "Reward", "Reward ID", "Reward Count");
+        rewards = sheet.GetThings(tab, r, "Reward", "Reward ID", "Reward Count");
     }
 
     public List<UIGameThingInfo> GetRewards() => TournamentResMgr.Show(rewards);
@@ -118,7 +105,7 @@ public sealed class ResTournamentCost
     public void Load(Spreadsheet sheet, string tab, int r)
     {
         title = sheet.GetEnum(tab, "Title", r, TournamentTitle.TRT_NONE);
-        things = TournamentResMgr.ReadThings(sheet, tab, r, "Thing Type", "Thing ID", "Thing Count");
+        things = sheet.GetThings(tab, r, "Thing Type", "Thing ID", "Thing Count");
     }
 
     public List<UIGameThingInfo> GetGameThings() => TournamentResMgr.Show(things);

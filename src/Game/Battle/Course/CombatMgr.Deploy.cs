@@ -123,7 +123,7 @@ public sealed partial class CombatMgr
     void OnUpdateDeploy()
     {
         if (!m_flyoverBegun) BeginDeployFlyover();
-        if (BattleMode == BattleMode.BATTLE_MODE_DUNGEON) RealmMgr.Instance.InitUpdate();
+        if (Kind.HasObjective) RealmMgr.Instance.InitUpdate();
     }
 
     void BeginDeployFlyover()

@@ -84,7 +84,7 @@ public sealed partial class CombatMgr
         CommandRunner.Instance.InitializeTime(0);
         CommandRunner.Instance.CombatInitData = CreateBattleData();
         Energy.Reset();
-        if (BattleMode == BattleMode.BATTLE_MODE_TUTORIAL) Energy.GetEnergyMgr(Team.TEAM_FRIEND).AddEnergy(TActionLoadBattle.TutorialEnergy);
+        if (Kind.IsLesson) Energy.GetEnergyMgr(Team.TEAM_FRIEND).AddEnergy(TActionLoadBattle.TutorialEnergy);
         AutoBattleMode = SavedAutoBattleMode;
         onCombatReady?.Invoke();
 

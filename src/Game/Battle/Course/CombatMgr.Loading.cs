@@ -45,8 +45,7 @@ public sealed partial class CombatMgr
     public MemHero? GetOwnRecord(string heroId) =>
         IsTournament ? TournamentMgr.Instance.GetTournamentMemHero(heroId) : HeroMgr.GetMemHero(heroId);
 
-    public string GetCombatBattleName() =>
-        BattleMode == BATTLE_MODE_CAMPAIGN ? CampaignMgr.GetResCampaignInfo(m_campaignName)?.uname_tier1 ?? "" : BattleMode.ToString();
+    public string GetCombatBattleName() => Kind.TraceName;
 
     /// <summary>Where the company was chosen. It can ask for the battle again; null where nobody can.</summary>
     public IBattleEditTeamBasicInfoProvider? Editor { get; set; }
@@ -58,11 +57,13 @@ public sealed partial class CombatMgr
             QNetworkClient.ScreenDisplayError(ErrorCode.UNKNOWN_EXCEPTION);
             return;
         }
+        var kind = BattleMgr.Find(rsp.mode);
+
         // The realm takes nothing before the fight begins, so an unwanted battle can be left alone.
-        if (QNetworkClient.IsAskerGone && State is k_idleState && rsp.mode != BATTLE_MODE_TUTORIAL) return;
+        if (QNetworkClient.IsAskerGone && State is k_idleState && kind is not { IsLesson: true }) return;
 
         // Nobody would be there, and nothing would end it.
-        if (rsp.mode == BATTLE_MODE_DUNGEON && RealmMgr.Instance.GetInfo(rsp.realmId) is null)
+        if (kind is { HasObjective: true } && RealmMgr.Instance.GetInfo(rsp.realmId) is null)
         {
             Log.Error($"RealmMgr - Realm does not exist: {rsp.realmId}");
             QNetworkClient.ScreenDisplayError(ErrorCode.DUNGEON_RES_NOT_EXIST);

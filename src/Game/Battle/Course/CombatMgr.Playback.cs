@@ -42,7 +42,7 @@ public sealed partial class CombatMgr
     void OnUpdateReplay()
     {
         Energy.UpdateEnergyReplay(CombatTimebase.Instance.DeltaTime);
-        if (BattleMode == BattleMode.BATTLE_MODE_DUNGEON) RealmMgr.Instance.UpdateRealm();
+        if (Kind.HasObjective) RealmMgr.Instance.UpdateRealm();
         if (CommandRunner.Instance.IsReplayDone()) GoTo(k_replayEndState);
     }
 

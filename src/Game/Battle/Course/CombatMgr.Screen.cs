@@ -35,7 +35,7 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
 
     public bool showProgressBar => BattleMgr.Instance.ShowUIProgressBar;
     public bool showProgressGradient => BattleMgr.Instance.ShowUIProgressBarGradient;
-    public bool showProgressLabel => BattleMode == BATTLE_MODE_RANDOM_DUNGEON;
+    public bool showProgressLabel => BattleMgr.Instance.ShowUIProgressLabel;
     public ProgressValueFormat showProgressValueType => BattleMgr.Instance.ShowUIProgressBarTime;
     public List<Army> needShowHeroes => BattleMgr.Instance.needShowHeroes() ?? [];
 
@@ -44,7 +44,7 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
     /// <summary>Nothing is at stake, so nobody is asked.</summary>
     public bool NotRetreatConfirm => Kind.IsForNothing;
 
-    public bool AutoCameraSuspended => BattleCamera is { AutoCenterSuspend: true } && !IsPlayback && BattleMode != BATTLE_MODE_TUTORIAL;
+    public bool AutoCameraSuspended => BattleCamera is { AutoCenterSuspend: true } && !IsPlayback && !Kind.IsLesson;
 
     public bool CanAutoBattleMode => !Kind.MustEarnAuto || IsUnlocked("AutoBattleUnlock");
 

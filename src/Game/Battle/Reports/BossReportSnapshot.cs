@@ -41,8 +41,11 @@ public abstract class BossReportSnapshot(MsgCombatEndRsp rsp, MsgWorldBossCampai
         return true;
     }
 
-    public string GetRankDesc() => raid is { rank: >= 1 }
-        ? UIUtility.Format(UIUtility.GetLocal("COMBAT/SINGLE_BATTLE_RANK_DESC"), $"[FFFF00FF]{raid.rank}") : "";
+    public string GetRankDesc()
+    {
+        if (raid is { rank: >= 1 }) return UIUtility.Format(UIUtility.GetLocal("COMBAT/SINGLE_BATTLE_RANK_DESC"), $"[FFFF00FF]{raid.rank}");
+        return Damage == 0 && Progress >= 1 ? UIUtility.GetLocal("REPORT/OTHERS_WERE_FASTER") : "";
+    }
 
     public string GetRewardDesc() => UIUtility.GetLocal("COMBAT/BOSS_REWARD_DESC");
 

@@ -21,7 +21,7 @@ public sealed class CombatReportAllianceWarSnapshot(MsgCombatEndRsp rsp, bool pl
     public UIAllianceWarNodeDetailInfo? GetAllianceWarNode() => AllianceWarMgr.Instance.GetCurAllianceWarNode();
 
     /// <summary>Those who have taken a node stay to hold it, where they stood. A defence has no spells.</summary>
-    public static DefenderInfo DefenceOf(HeroMgr.BattleTeamSettings? team)
+    public static DefenderInfo DefenceOf(BattleTeamSettings? team)
     {
         var defence = new DefenderInfo();
         if (team is null) return defence;
@@ -40,13 +40,13 @@ public sealed class CombatReportAllianceWarSnapshot(MsgCombatEndRsp rsp, bool pl
 
     static void DefendCapturedNode()
     {
-        var team = PlayerMgr.GetLocalPlayer()?.HeroMgr.GetTeamSettings(BattleTeamType.BattleTeam_AllianceWar, null);
+        var team = PlayerMgr.GetLocalPlayer()?.Teams.GetTeamSettings(BattleTeamType.BattleTeam_AllianceWar, null);
         var war = AllianceWarMgr.Instance;
         ClientContext.Instance.SwitchIn(ContextNodeType.DefendDeploy,
             new() { Override = DefenceOf(team), AllianceWarNodeSlot = war.AttackingNode, AllianceWarPhase = war.GetPhase() });
     }
 
-    static List<DefenderUnit> Defenders(List<HeroMgr.BattleTeamUnitSettings> units)
+    static List<DefenderUnit> Defenders(List<BattleTeamUnitSettings> units)
     {
         var keepCells = CheckUnits(units);
         return units.ConvertAll(unit => new DefenderUnit
@@ -59,6 +59,6 @@ public sealed class CombatReportAllianceWarSnapshot(MsgCombatEndRsp rsp, bool pl
     }
 
     /// <summary>No two share a cell.</summary>
-    static bool CheckUnits(List<HeroMgr.BattleTeamUnitSettings> units) =>
+    static bool CheckUnits(List<BattleTeamUnitSettings> units) =>
         units.DistinctBy(static unit => (unit.deployPos.x, unit.deployPos.y)).Count() == units.Count;
 }

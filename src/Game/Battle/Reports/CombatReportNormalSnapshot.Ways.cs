@@ -49,8 +49,8 @@ public partial class CombatReportNormalSnapshot
     /// <summary>A guardian is hired for one battle. The realm fights with the team that it has been told of.</summary>
     static void DismissGuardians(BattleTeamType type)
     {
-        if (PlayerMgr.GetLocalPlayer()?.HeroMgr is not { } heroes || heroes.GetTeam(type, null) is not { } team) return;
+        if (PlayerMgr.GetLocalPlayer()?.Teams is not { } teams || teams.GetTeam(type, null) is not { } team) return;
         team.ClearGuardians();
-        heroes.UpdateBattleTeams(type, team, save: true, null);
+        teams.UpdateBattleTeams(type, team, save: true, null);
     }
 }

@@ -39,7 +39,7 @@ static class BattleAnalytics
             ["battle_autocombat"] = $"{battle.Tracker?.AutoBattleModeUsed}",
             ["energy_used"] = "0",
             ["map_name"] = battle.CampaignUId,
-            ["mission_number"] = MissionNumber(battle),
+            ["mission_number"] = battle.Kind.MissionNumber?.ToString(),
             ["mastery_number"] = $"{battle.CampaignTier}",
             ["mission_attempt_count"] = UNMEASURED,
             ["is_revenge"] = $"{battle.IsRevenge}",
@@ -64,13 +64,6 @@ static class BattleAnalytics
         if (values["mission_number"] is null) values.Remove("mission_number");
         if (battle.IsPvP && values["defender_leaderboard_change"] is null) values.Remove("defender_leaderboard_change");
         return values;
-    }
-
-    static string? MissionNumber(CombatMgr battle)
-    {
-        if (battle.BattleMode != BattleMode.BATTLE_MODE_CAMPAIGN) return "0";
-        if (CampaignMgr.GetResCampaignInfo(battle.CampaignName) is not { } stop || Numbers.Int(stop.numstr) is not { } number) return null;
-        return $"{stop.chapter * 10000 + number * 100 + battle.CampaignTier}";
     }
 
     static Dictionary<string, string>? ResourceOf(GameThingInfo reward)

@@ -1,5 +1,3 @@
-using static net.quarnel.proto.BattleMode;
-
 namespace Quarnel;
 
 /// <summary>What the server is told of a finished battle.</summary>
@@ -11,8 +9,8 @@ static class BattleOutcome
 
     public static void SendServerResults(CombatMgr battle)
     {
-        if (battle.BattleMode == BATTLE_MODE_TUTORIAL) return;
-        var counted = battle.BattleMode == BATTLE_MODE_DUNGEON ? Armies.Where(RealmMgr.Instance.ResultShouldInclude) : Armies;
+        if (battle.Kind.IsLesson) return;
+        var counted = battle.Kind.HasObjective ? Armies.Where(RealmMgr.Instance.ResultShouldInclude) : Armies;
         List<CombatHeroStatus> statuses = [.. counted.Select(StatusOf), .. battle.spellBots.Where(bot => bot.HasFireAbility).Select(StatusOf)];
         var rules = BattleMgr.Instance;
         rules.GetFinalResults(out var result, out var score, out var progress);

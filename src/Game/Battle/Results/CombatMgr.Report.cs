@@ -128,7 +128,7 @@ public sealed partial class CombatMgr : ICombatReportStatsInfoProvider, ICombatR
 
     void HandleCampaignUnitDied(int armyId)
     {
-        if (BattleMode != BATTLE_MODE_CAMPAIGN || m_campaignName == "" || Settings.Has("ForbidCampaignManaDropFX")) return;
+        if (!Kind.DropsMana || Settings.Has("ForbidCampaignManaDropFX")) return;
         if (CombatObjMgr.Instance.GetArmy(armyId) is not { Team: Team.TEAM_ENEMY } army) return;
         if (FXMgr.PlayFX(CAMPAIGN_DROP_MANA_FX, army.ICO_Center, Quaternion.Identity) is { IsLoop: true } fx) Run(KillCampaignUintDiedEffect(fx));
     }

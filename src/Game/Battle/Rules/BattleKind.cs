@@ -19,6 +19,12 @@ public abstract class BattleKind
     /// <summary>Which of the encounters waits there; null where no sheet tells.</summary>
     public virtual string? Encounter => null;
 
+    /// <summary>A lesson leads through it: nobody deploys, and its end is told to no one.</summary>
+    public virtual bool IsLesson => false;
+
+    /// <summary><see cref="RealmMgr"/> says who waits there, what has to be done, and goes on with it in a replay.</summary>
+    public virtual bool HasObjective => false;
+
     /// <summary>The company stands against one that another player has placed.</summary>
     public virtual bool IsAgainstPlayer => false;
 
@@ -41,6 +47,7 @@ public abstract class BattleKind
     public abstract float BattleEndDelay { get; }
     public virtual bool ShowUIProgressBar => false;
     public virtual bool ShowUIProgressBarGradient => false;
+    public virtual bool ShowUIProgressLabel => false;
     public virtual ProgressValueFormat ShowUIProgressBarTime => ProgressValueFormat.None;
 
     public virtual bool EnemyFiresAbilities => true;
@@ -54,6 +61,12 @@ public abstract class BattleKind
     /// <summary>Bosses cannot be stunned.</summary>
     public virtual bool HasSteadyBosses => false;
 
+    /// <summary>The flag over a boss tells who he is.</summary>
+    public virtual bool HasBossFlags => true;
+
+    /// <summary>Fallen enemies leave mana behind, for the eye.</summary>
+    public virtual bool DropsMana => false;
+
     /// <summary>A boss and his partners share one bar.</summary>
     public virtual bool HasBossPartners => false;
 
@@ -64,6 +77,12 @@ public abstract class BattleKind
 
     /// <summary>Whom the battle's track names as the enemy.</summary>
     public virtual string? EnemyId => "Unknown";
+
+    /// <summary>What the statistics call it.</summary>
+    public virtual string TraceName => $"{Mode}";
+
+    /// <summary>Chapter, stop and tier in two digits each, for the statistics. 0 off the road, null for a stop without a number.</summary>
+    public virtual int? MissionNumber => 0;
 
     /// <summary>Guests of the house may have served, and the list of those for hire is old.</summary>
     public virtual bool MayHaveGuests => false;

@@ -44,6 +44,13 @@ public static class BattleMgr
         _ => null,
     };
 
+    /// <summary>Whoever was to be beaten there is gone, and with him any battle against him.</summary>
+    public static void CallOff(BattleMode mode)
+    {
+        var battle = Instance;
+        if (battle.Mode == mode && !battle.IsComplete()) battle.SetRetreat();
+    }
+
     /// <summary>The living of one side cheer, all others run.</summary>
     internal static void SignalWinner(Team winner)
     {

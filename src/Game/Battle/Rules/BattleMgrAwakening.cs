@@ -7,6 +7,7 @@ public sealed class BattleMgrAwakening : BattleMgrBossHealth
     public override string Title => NameOf(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/AWAKENING");
     public override GameThingInfo? Price => Food(Trial?.GetFoodCost(AwakeningMgr.GetAwakeningTrialById(Battle.AwakeningId)?.tryCount ?? 0));
     public override string? EnemyId => Battle.AwakeningId;
+    public override bool HasBossFlags => false;
     public override string? ShareKey => Battle.CampaignName;
 
     static ResAwakeningTrial? Trial => MgrResAwakeningTrial.GetAwakeningTrial(Battle.CampaignName);

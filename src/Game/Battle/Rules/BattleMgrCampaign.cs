@@ -12,6 +12,10 @@ public sealed class BattleMgrCampaign : BattleMgrLastSide
     public override bool MarksBosses => true;
     public override TutorialEventCondition LessonCondition => TutorialEventCondition.In_Battle_PVE;
     public override bool MayHaveGuests => true;
+    public override bool DropsMana => Battle.CampaignName != "";
+    public override string TraceName => Stop?.uname_tier1 ?? "";
+    public override int? MissionNumber =>
+        Stop is { } stop && Numbers.Int(stop.numstr) is { } number ? stop.chapter * 10000 + number * 100 + Battle.CampaignTier : null;
     public override string? Music => Stop is { isBossNode: true } ? GameCore.Configuration.Get("MusicRoadBoss", "mus_boss") : null;
 
     static ResCampaignInfo? Stop => CampaignMgr.GetResCampaignInfo(Battle.CampaignName);

@@ -8,6 +8,7 @@ public sealed class BattleMgrDungeon : BattleKind
     public override GameThingInfo? Price =>
         DungeonMgr.GetDungeonTier(Battle.RealmId) is { } tier ? Food(DungeonMgr.GetFoodCost(DungeonMgr.Instance[tier.defId])) : null;
 
+    public override bool HasObjective => true;
     public override string? EnemyId => Battle.RealmId;
     public override bool EnemyFiresAbilities => RealmMgr.Instance.RequiresEnemyBot();
     public override bool MayHaveGuests => true;

@@ -22,6 +22,7 @@ public sealed class BattleMgrRandomDungeon : BattleKind
     public override bool MayHaveGuests => true;
     public override float BattleEndDelay => 1.5f;
     public override bool ShowUIProgressBar => true;
+    public override bool ShowUIProgressLabel => true;
     public override ProgressValueFormat ShowUIProgressBarTime => ProgressValueFormat.Time;
 
     /// <summary>In whole seconds.</summary>

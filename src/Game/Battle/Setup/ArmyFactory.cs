@@ -1,5 +1,3 @@
-using static net.quarnel.proto.BattleMode;
-
 namespace Quarnel;
 
 /// <summary>The one place where a hero's record becomes an army with a mind, and is registered.</summary>
@@ -38,9 +36,8 @@ public sealed class ArmyFactory(CombatMgr battle)
         if (battleHero?.memHero is { } record) army.unitKey = record.id;
 
         var invertFormation = team == Team.TEAM_FRIEND && !Field.IsDeployDefender;
-        var isBuiltAsBoss = isBoss && battle.BattleMode != BATTLE_MODE_AWAKENING;
         var isAbilityOff = battleHero?.activeAbilityOff ?? false;
-        if (!army.CreateArmyFrom(hero, armyId, team, casualty, maxHp, invertFormation, isBuiltAsBoss, isAbilityOff, battleHero?.abilities))
+        if (!army.CreateArmyFrom(hero, armyId, team, casualty, maxHp, invertFormation, isBoss && battle.Kind.HasBossFlags, isAbilityOff, battleHero?.abilities))
         {
             Log.Error($"CombatMgr - Could not create Army for Def: {hero.info.id}");
             Node.Destroy(army.Node);

@@ -52,7 +52,7 @@ sealed class BattleInstaller(CombatMgr battle)
         {
             CreateIndicators();
             yield return Wait.FrameEnd;
-            battle.GoTo(battle.BattleMode == BattleMode.BATTLE_MODE_TUTORIAL ? CombatMgr.k_tutorialBattleInitState : CombatMgr.k_deployState);
+            battle.GoTo(battle.Kind.IsLesson ? CombatMgr.k_tutorialBattleInitState : CombatMgr.k_deployState);
         }
         Finish();
     }
@@ -66,7 +66,7 @@ sealed class BattleInstaller(CombatMgr battle)
         battle.Spells.Create(battle.EnemyHeroes, Team.TEAM_ENEMY);
         battle.Spells.Create(battle.PlayerHeroes, Team.TEAM_FRIEND);
         m_assets.GatherUsedAssets(battle);
-        if (battle.BattleMode == BattleMode.BATTLE_MODE_DUNGEON)
+        if (battle.Kind.HasObjective)
             RealmMgr.Instance.GatherAssetsForLoading(battle.RealmId, m_assets.AddBattleUsedCommander);
     }
 

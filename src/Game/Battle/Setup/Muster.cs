@@ -9,7 +9,6 @@ sealed class Muster(CombatMgr battle)
 
     ArmyFactory Factory => battle.Factory;
     IEnumerable<BattleHero> BothSides => battle.PlayerHeroes.Concat(battle.EnemyHeroes);
-    bool IsDungeon => battle.BattleMode == BattleMode.BATTLE_MODE_DUNGEON;
 
     public static UnitType TypeOf(string? unitId) => HeroMgr.GetDef(unitId)?.type ?? UnitType.UNIT_NONE;
 
@@ -30,7 +29,7 @@ sealed class Muster(CombatMgr battle)
     public IEnumerable<Action> Recorded()
     {
         CombatMgr.NotifyDeployFinished();
-        if (IsDungeon) yield return () => RealmMgr.Instance.InstallRealm(battle.RealmId, battle.EnemyHeroes);
+        if (battle.Kind.HasObjective) yield return () => RealmMgr.Instance.InstallRealm(battle.RealmId, battle.EnemyHeroes);
         else
             foreach (var hero in Armies(battle.EnemyHeroes).Where(CombatMgr.BattleHeroValid))
                 yield return () => Factory.CreateRecordedArmy(hero, Team.TEAM_ENEMY);
@@ -52,12 +51,8 @@ sealed class Muster(CombatMgr battle)
 
     IEnumerable<Action> Enemies()
     {
-        if (battle.Defence.LineUp is not null && PlayerMgr.GetLocalPlayer()?.HeroMgr is { } heroes)
-        {
-            heroes.CurrentBattleTeamType = BattleTeamType.BattleTeam_None;
-            heroes.CurrentBattleTeamSecondaryType = null;
-        }
-        if (IsDungeon)
+        if (battle.Defence.LineUp is not null) PlayerMgr.GetLocalPlayer()?.Teams.SetCurrent(BattleTeamType.BattleTeam_None);
+        if (battle.Kind.HasObjective)
         {
             yield return () => RealmMgr.Instance.InstallRealm(battle.RealmId, null);
             yield break;

@@ -19,18 +19,18 @@ public abstract class ModeTeamSnapshot : BattleEditTeamCostTroopSnapshot
         m_team = team;
         m_opponent = opponent;
         // A saved team has sent its guest home; from one that has not fought he is still there.
-        if (S.Left.GetValueOrDefault(HeroMgr.ToTeamKey(team, opponent))?.GetUnits(UnitClass.HERO) is { } heroes)
+        if (S.Left.GetValueOrDefault(BattleTeams.ToTeamKey(team, opponent))?.GetUnits(UnitClass.HERO) is { } heroes)
             EditTeam.AddRange(heroes.Where(static hero => HeroMgr.IsGuardianId(hero.HeroId)));
     }
 
-    static HeroMgr? Heroes => PlayerMgr.GetLocalPlayer()?.HeroMgr;
+    static BattleTeams? Teams => PlayerMgr.GetLocalPlayer()?.Teams;
 
-    public override void KeepDraft() => S.Left[HeroMgr.ToTeamKey(m_team, m_opponent)] = GetTeamBase();
+    public override void KeepDraft() => S.Left[BattleTeams.ToTeamKey(m_team, m_opponent)] = GetTeamBase();
 
     public override bool TurnForward()
     {
-        S.Left.Remove(HeroMgr.ToTeamKey(m_team, m_opponent));
-        Heroes?.UpdateBattleTeams(m_team, GetTeamBase(), false, m_opponent);
+        S.Left.Remove(BattleTeams.ToTeamKey(m_team, m_opponent));
+        Teams?.UpdateBattleTeams(m_team, GetTeamBase(), false, m_opponent);
         if (FindObstacle() is { } obstacle)
         {
             GameUI.MessageBox(UIUtility.GetLocal(obstacle));
@@ -38,18 +38,18 @@ public abstract class ModeTeamSnapshot : BattleEditTeamCostTroopSnapshot
         }
         if (QNetworkClient.IsAwaited(MessageId.MSG_COMBAT_INIT_REQ)) return false;
         Log.Info("UI EnderBattle Handler Begin");
-        Heroes?.SaveTeamDeploySettings(m_team, m_opponent);
+        Teams?.SaveTeamDeploySettings(m_team, m_opponent);
         AskForBattle();
         Log.Info("UI EnderBattle Handler End");
         return true;
     }
 
     static TeamBaseInfo? LeftOrSaved(BattleTeamType team, string? opponent) =>
-        S.Left.GetValueOrDefault(HeroMgr.ToTeamKey(team, opponent)) ?? Heroes?.GetTeam(team, opponent);
+        S.Left.GetValueOrDefault(BattleTeams.ToTeamKey(team, opponent)) ?? Teams?.GetTeam(team, opponent);
 
     protected abstract void AskForBattle();
 
     /// <summary>A text's key, or null. It judges the stored team, not the one being edited.</summary>
     protected virtual string? FindObstacle() =>
-        Heroes?.GetTeam(m_team, m_opponent)?.IsValidTeam() == true ? null : "ERROR/CAMPAIGN_NO_COMMANDER";
+        Teams?.GetTeam(m_team, m_opponent)?.IsValidTeam() == true ? null : "ERROR/CAMPAIGN_NO_COMMANDER";
 }

@@ -57,6 +57,7 @@ static class ChatNotices
         {
             player.allianceWarStart = war.Phase != AllianceWarPhase.AllianceWarPhaseNone;
             if (war.Round is { } round) Announce(war.Sentence!, $"{round}_TITLE", "AllianceWarStartNotificationIcon");
+            else AllianceMgr.Instance.UpdateWarInfo(war.WarId, war.StartTime, war.State);
         }
         else if (war.IsOver)
         {

@@ -155,6 +155,6 @@ public sealed partial class ClientControl
         m_prevGameMode = m_gameMode;
         var isBattle = m_gameMode == GameMode.GAMEMODE_BATTLE || CombatMgr.GetCombatMode() is GameMode.GAMEMODE_REPLAY or GameMode.GAMEMODE_TV;
         SoundMgr.SetSnapShotMode(!isBattle ? SoundMgr.SnapShotMode.City
-            : CombatMgr.Instance.BattleMode == BattleMode.BATTLE_MODE_DUNGEON ? SoundMgr.SnapShotMode.Combat_Realm : SoundMgr.SnapShotMode.Combat_Normal);
+            : CombatMgr.Instance.Kind.HasObjective ? SoundMgr.SnapShotMode.Combat_Realm : SoundMgr.SnapShotMode.Combat_Normal);
     }
 }

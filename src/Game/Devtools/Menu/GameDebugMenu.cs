@@ -17,14 +17,12 @@ public sealed partial class GameDebugMenu : Component
     public Node? mud;
 
     readonly Dictionary<string, Node> m_userButs = [];
-    bool m_debugButtonShown = true, m_on;
+    bool m_on;
     string m_layer = "";
     bool fodbidDebugTotal, onlyShowDebugOnOptions;
 
     /// <summary>Armies that the player's side gets from now on cannot be hurt.</summary>
     public static bool combatGodMode { get => S.combatGodMode; private set => S.combatGodMode = value; }
-
-    public bool DebugButtonShown => m_debugButtonShown;
 
     public void Init()
     {
@@ -72,13 +70,11 @@ public sealed partial class GameDebugMenu : Component
     {
         m_on = false;
         SetDebugMenus(false);
-        m_debugButtonShown = false;
         buttonDebug.Show(false);
     }
 
     public void ShowDebugButton()
     {
-        m_debugButtonShown = true;
         buttonDebug.Show(true);
     }
 

@@ -39,8 +39,6 @@ public class ResWorldBossCampaign
 
     public List<UIGameThingInfo> GetLoots() => SnapshotUtility.GetCombatRewardsFromLoots(lootTable ?? "", makeCount: true, sort: false);
 
-    public int GetDropRate(string id) => LootMgr.Instance.GetLootDropRatio(lootTable ?? "", id);
-
     int PriceOf(string text)
     {
         if (int.TryParse(text, out var price)) return price;
@@ -71,18 +69,8 @@ public class ResWorldBossFinalReward
     public List<UIGameThingInfo> GetRewards() => Describe(finalRewards);
 
     /// <summary>The numbered columns that every table of a boss's last rewards has.</summary>
-    public static List<GameThingInfo> ReadRewards(Spreadsheet sheet, string tab, int r)
-    {
-        var rewards = new List<GameThingInfo>();
-        for (var i = 1; i <= GameCore.Configuration.GetInt("WorldBossFinalRewardMaxCount", 0); i++)
-        {
-            var thing = sheet.GetEnum(tab, $"Final Reward{i}", r, GameThing.GameNone);
-            var key = sheet.GetString(tab, $"Final RewardID{i}", r, "");
-            var count = sheet.GetInt(tab, $"Reward Count{i}", r, 0);
-            if (thing != GameThing.GameNone) rewards.Add(new() { thing = thing, key = key, count = count });
-        }
-        return rewards;
-    }
+    public static List<GameThingInfo> ReadRewards(Spreadsheet sheet, string tab, int r) =>
+        [.. sheet.GetThings(tab, r, "Final Reward", "Final RewardID", "Reward Count").Take(GameCore.Configuration.GetInt("WorldBossFinalRewardMaxCount", 0))];
 
     public static List<UIGameThingInfo> Describe(List<GameThingInfo> rewards) => rewards.ConvertAll(static reward => SnapshotUtility.Shown(reward));
 }

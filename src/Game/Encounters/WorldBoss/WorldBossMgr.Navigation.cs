@@ -60,7 +60,7 @@ public sealed partial class WorldBossMgr
     public bool EnterRewards()
     {
         if (Row is not { } row) return false;
-        var info = new UIWorldBossBonusReportInfo { totalDamage = m_totalDamage, lootList = row.GetLoots() };
+        var info = new UIWorldBossBonusReportInfo { totalDamage = GetOwnerDamage(totalDamage: true), lootList = row.GetLoots() };
         SpecialEventMgr.Instance.CheckEventLoots(BattleMode.BATTLE_MODE_WORLDBOSS, info.lootList);
         info.finalRewardList = MgrResWorldBossCampaign.GetWorldBossFinalRewards().ConvertAll(static tier => new UIWorldBossFinalRewardInfo
         {

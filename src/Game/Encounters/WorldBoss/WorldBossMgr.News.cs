@@ -34,8 +34,7 @@ public sealed partial class WorldBossMgr
             Forget();
             DataUpdate();
         }
-        var battle = BattleMgr.Instance;
-        if (battle.Mode == BattleMode.BATTLE_MODE_WORLDBOSS && !battle.IsComplete()) battle.SetRetreat();
+        BattleMgr.CallOff(BattleMode.BATTLE_MODE_WORLDBOSS);
     }
 
     public void HandleWorldBossCampaignRsp(MsgWorldBossUpdateRsp? rsp)
@@ -50,16 +49,13 @@ public sealed partial class WorldBossMgr
 
     public void HandleWorldBossRankingRsp(MsgWorldBossHistoryRsp? rsp)
     {
-        Reload(rsp?.maxDamageHistory ?? [], rsp?.totalDamageHistory ?? []);
+        TakeBoards(rsp);
         tiersSnapshot?.OnUpdate();
     }
 
-    /// <summary>A boss without health is dead, whatever his time says.</summary>
     public void HandleWorldBossRecordRsp(MsgWorldBossRecordRsp? rsp)
     {
-        if (rsp is null) Reload(0, [], [], 0, 0, 0, 0);
-        else Reload(rsp.tryCount, rsp.usedUnits, rsp.enemyHeroes, rsp.maxRank, rsp.maxDamage, rsp.totalRank, rsp.totalDamage);
-        if (GetProgress() <= 0) Forget();
+        TakeRecord(rsp);
         DataUpdate();
     }
 

@@ -7,7 +7,7 @@ public sealed class WorldBossTiersSnapshot : IWorldBossRankInfoProvider
 
     public void ReqRanking() => WorldBossMgr.Instance.ReqRanking();
 
-    public List<UIWorldBossRankListItemInfo> GetRankList(bool totalDamage) => WorldBossMgr.Instance.GetWorldBossRankList(totalDamage);
+    public List<UIWorldBossRankListItemInfo> GetRankList(bool totalDamage) => WorldBossMgr.Instance.GetRankList(totalDamage);
 
     public UIWorldBossRankListItemInfo GetOwnInfo(bool totalDamage)
     {

@@ -31,19 +31,10 @@ public sealed class SpecialEventBossProvider : IEventBossSetupInfoProvider
         var info = new UICampaignBaseInfo
         {
             BattleMode = BattleMode.BATTLE_MODE_EVENT, loots = GetLoots() ?? [], foodCost = boss.foodCost,
-            campaignName = boss.displayName, campaignDescription = boss.description,
+            campaignName = boss.displayName, campaignDescription = boss.description, regionBg = "banner_fair",
         };
-        info.armyHeros = GetArmyHeros(out info.enemiesPower) ?? [];
+        info.armyHeros = EnemyCard.AllOf(boss.encounterId, out info.enemiesPower);
         return info;
-    }
-
-    public List<UIBattlePveHeroInfo>? GetArmyHeros(out int power)
-    {
-        power = 0;
-        if (Boss is not { } boss) return null;
-        var enemies = Encounters.Instance.GetEncounterData(boss.encounterId);
-        power = enemies.Sum(static enemy => HeroMgr.EvaluateHeroPower(enemy, null));
-        return enemies.ConvertAll(static enemy => EnemyCard.Of(enemy));
     }
 
     public List<UIGameThingInfo>? GetLoots() =>

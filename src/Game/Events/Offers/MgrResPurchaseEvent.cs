@@ -3,13 +3,13 @@ namespace Quarnel;
 /// <summary>Thanks for a number of acorns spent.</summary>
 public sealed class ResPurchaseEvent
 {
-    const int SLOTS = 5, SKIN_RANK = 4;
+    const int SKIN_RANK = 4;
 
     public string id = "", desc = "";
     public PurchaseEventType type;
     public int condition;
-    public readonly List<GameThingInfo> rewards = [];
-    public readonly List<UIGameThingInfo> loots = [];
+    public List<GameThingInfo> rewards = [];
+    public List<UIGameThingInfo> loots = [];
 
     public void LoadFrom(Spreadsheet sheet, string tab, int row)
     {
@@ -17,18 +17,8 @@ public sealed class ResPurchaseEvent
         type = sheet.GetEnum(tab, "Type", row, PurchaseEventType.PET_UNKOWN);
         condition = sheet.GetInt(tab, "Condition", row, 0);
         desc = sheet.GetString(tab, "Desc", row, "");
-        for (var slot = 1; slot <= SLOTS; slot++)
-        {
-            var reward = new GameThingInfo
-            {
-                thing = sheet.GetEnum(tab, $"RewardThing{slot}", row, GameThing.GameNone),
-                key = sheet.GetString(tab, $"RewardID{slot}", row, ""),
-                count = sheet.GetInt(tab, $"RewardCount{slot}", row, 0),
-            };
-            if (reward.thing == GameThing.GameNone) continue;
-            rewards.Add(reward);
-            loots.Add(Show(reward));
-        }
+        rewards = ResQuestInfo.ReadRewards(sheet, tab, row);
+        loots = rewards.ConvertAll(Show);
     }
 
     static UIGameThingInfo Show(GameThingInfo reward)

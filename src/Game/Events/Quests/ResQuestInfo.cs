@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>The design of a daily quest or an achievement.</summary>
 public sealed class ResQuestInfo
 {
-    const int REWARD_SLOTS = 5;
-
     public string questID = "";
     public int priority;
     public QuestType questType;
@@ -58,21 +56,7 @@ public sealed class ResQuestInfo
         campaignLock = Text("CampaignLock");
     }
 
-    /// <summary>The filled ones of a row's slots, in their order. Season tasks have the same columns.</summary>
-    public static List<GameThingInfo> ReadRewards(Spreadsheet sheet, string tab, int row)
-    {
-        List<GameThingInfo> rewards = [];
-        for (var slot = 1; slot <= REWARD_SLOTS; slot++)
-        {
-            var thing = sheet.GetEnum(tab, $"RewardThing{slot}", row, GameThing.GameNone);
-            if (thing == GameThing.GameNone) continue;
-            rewards.Add(new()
-            {
-                thing = thing,
-                key = sheet.GetString(tab, $"RewardID{slot}", row, ""),
-                count = sheet.GetInt(tab, $"RewardCount{slot}", row, 0),
-            });
-        }
-        return rewards;
-    }
+    /// <summary>All sheets that ask for deeds have the same columns.</summary>
+    public static List<GameThingInfo> ReadRewards(Spreadsheet sheet, string tab, int row) =>
+        sheet.GetThings(tab, row, "RewardThing", "RewardID", "RewardCount");
 }

@@ -66,4 +66,20 @@ public sealed partial class Spreadsheet
 
     public static T ParseContainEnum<T>(string? stringVal, T defaultVal) where T : struct, Enum =>
         string.IsNullOrEmpty(stringVal) ? defaultVal : GlobalConfig.ParseContainEnum<T>(stringVal);
+
+    /// <summary>The filled ones among a row's numbered columns, such as "Reward1", "Reward ID1" and "Reward Count1".</summary>
+    public List<GameThingInfo> GetThings(string category, int row, string things, string keys, string counts)
+    {
+        List<GameThingInfo> found = [];
+        for (var slot = 1; ContainsHeading($"{things}{slot}"); slot++)
+            if (GetThing(category, row, slot, things, keys, counts) is { } thing) found.Add(thing);
+        return found;
+    }
+
+    public GameThingInfo? GetThing(string category, int row, int slot, string things, string keys, string counts)
+    {
+        var thing = GetEnum(category, $"{things}{slot}", row, GameThing.GameNone);
+        if (thing == GameThing.GameNone) return null;
+        return new() { thing = thing, key = GetString(category, $"{keys}{slot}", row, ""), count = GetInt(category, $"{counts}{slot}", row, 0) };
+    }
 }

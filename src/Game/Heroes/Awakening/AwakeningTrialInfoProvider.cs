@@ -25,7 +25,7 @@ public sealed class AwakeningTrialInfoProvider : IBattleAwakeningTrialSetupProvi
         CurrentTrialRes is { } design ? AwakeningMgr.GetAwakeningProgress(awakeningTrial!, design.encounterId) : 1;
 
     public UICampaignBaseInfo? GetCampaignInfo() => CurrentTrialRes is { } design
-        ? new() { campaignName = design.nameKey, campaignDescription = design.descKey, armyHeros = GetArmyHeros(design) }
+        ? new() { campaignName = design.nameKey, campaignDescription = design.descKey, armyHeros = EnemyCard.AllOf(design.encounterId, out _) }
         : null;
 
     public bool Back()
@@ -44,9 +44,6 @@ public sealed class AwakeningTrialInfoProvider : IBattleAwakeningTrialSetupProvi
         });
         return true;
     }
-
-    static List<UIBattlePveHeroInfo> GetArmyHeros(ResAwakeningTrial design) =>
-        Encounters.Instance.GetEncounterData(design.encounterId).ConvertAll(enemy => EnemyCard.Of(enemy));
 
     bool CheckFoodEnoughToBattle()
     {

@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>What the owner of the level package gets at one level.</summary>
 public sealed class ResLevelPackage
 {
-    const int SLOTS = 5;
-
     public int id, level;
     public string claimDesc = "";
     public List<GameThingInfo> rewards = [];
@@ -14,8 +12,7 @@ public sealed class ResLevelPackage
         id = sheet.GetInt(tab, "Package", row, 0);
         level = sheet.GetInt(tab, "Level", row, 0);
         claimDesc = sheet.GetString(tab, "ClaimDesc", row, "");
-        for (var slot = 1; slot <= SLOTS; slot++)
-            if (ResPremiumPackage.ReadThing(sheet, tab, row, slot) is { } reward) rewards.Add(reward);
+        rewards = sheet.GetThings(tab, row, "Thing ", "Thing Id ", "Thing Count ");
     }
 }
 

@@ -6,7 +6,7 @@ public sealed class ResPremiumPackage
     sealed class Shared { public bool s_displayStoreLoc; }
     static Shared S => World.State<Shared>();
 
-    const int UNAFFORDABLE = 999999, MOST_THINGS = 9;
+    const int UNAFFORDABLE = 999999;
     const string CONSUMABLE = "Consumable";
 
     public string packageId = "", icon = "", category = "";
@@ -62,20 +62,6 @@ public sealed class ResPremiumPackage
     /// <summary>Whether the local player would get its contents several times.</summary>
     public bool HasFirstPurchaseBonus =>
         enableFirstPurchase && firstPurchaseParam >= 2 && PlayerMgr.GetLocalPlayer() is { firstPurchase: true };
-
-    /// <summary>The thing in the three columns of that number, if there is one.</summary>
-    public static GameThingInfo? ReadThing(Spreadsheet sheet, string tab, int row, int number)
-    {
-        if (!sheet.ContainsHeading($"Thing {number}")) return null;
-        var kind = sheet.GetEnum(tab, $"Thing {number}", row, GameThing.GameNone);
-        if (kind == GameThing.GameNone) return null;
-        return new()
-        {
-            thing = kind,
-            key = sheet.GetString(tab, $"Thing Id {number}", row, ""),
-            count = sheet.GetInt(tab, $"Thing Count {number}", row, 0),
-        };
-    }
 
     /// <summary>What it promises comes in letters.</summary>
     public bool ComesByPost => things.Exists(static thing =>
@@ -133,9 +119,9 @@ public sealed class ResPremiumPackage
         firstPurchaseParam = sheet.GetInt(tab, "FirstPurchaseParam", row, 1);
 
         var shared = requirement == Requirement.InAlliance ? Text("Alliance Share").Split(';') : [];
-        for (var number = 1; number <= MOST_THINGS; number++)
+        for (var number = 1; sheet.ContainsHeading($"Thing {number}"); number++)
         {
-            if (ReadThing(sheet, tab, row, number) is not { } thing) continue;
+            if (sheet.GetThing(tab, row, number, "Thing ", "Thing Id ", "Thing Count ") is not { } thing) continue;
             var isShared = Array.Exists(shared, piece => int.TryParse(piece, out var listed) && listed == number);
             (isShared ? allianceShares : things).Add(thing);
         }

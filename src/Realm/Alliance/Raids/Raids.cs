@@ -76,7 +76,7 @@ static class Raids
     static void CatchUp(Turn turn, House house, HouseRaids raids)
     {
         if (raids.Hour == 0) Begin(turn, house, raids);
-        SetBack(raids, turn.Now);
+        SetBack(turn, raids);
         for (var now = turn.Second / HOUR; raids.Hour < now;)
         {
             raids.Hour++;
@@ -92,13 +92,13 @@ static class Raids
     }
 
     /// <summary>If the clock was once ahead, nobody waits for what it has shown.</summary>
-    static void SetBack(HouseRaids raids, DateTimeOffset now)
+    static void SetBack(Turn turn, HouseRaids raids)
     {
-        raids.Hour = Math.Min(raids.Hour, now.ToUnixTimeSeconds() / HOUR);
+        if (turn.IsFromWrongClock(DateTimeOffset.FromUnixTimeSeconds(raids.Hour * HOUR))) raids.Hour = turn.Second / HOUR;
         foreach (var chapter in raids.Chapters)
         {
-            var latest = chapter.IsOpen ? now + OPEN_FOR : now;
-            if (chapter.End > latest) chapter.End = latest;
+            var ahead = chapter.IsOpen ? OPEN_FOR : TimeSpan.Zero;
+            if (turn.IsFromWrongClock(chapter.End - ahead)) chapter.End = turn.Now + ahead;
         }
     }
 

@@ -3,7 +3,7 @@ namespace Quarnel.Realm;
 /// <summary>What a war changes for the houses, and what those who were there get by letter.</summary>
 static class WarPrizes
 {
-    const int RATING_STEP = 20, GOLD = 1000, PLACES = 3;
+    const int RATING_STEP = 20, GOLD = 1000;
 
     public static void Give(Turn turn, War war)
     {
@@ -28,8 +28,7 @@ static class WarPrizes
         var reward = Design.Rows("AllianceWarTiers").FirstOrDefault(row =>
             rank >= row.Int("Rank Min") && (row.Int("Rank Max") == 0 || rank <= row.Int("Rank Max")) && standing.Rating >= row.Int("Rating Min"));
         if (reward is null) return;
-        var things = Enumerable.Range(1, PLACES).Where(number => reward[$"Reward{number}"] != "")
-            .Select(number => Loot.Thing(Enum.Parse<GameThing>(reward[$"Reward{number}"]), reward.Int($"Reward Count{number}"), reward[$"RewardID{number}"])).ToList();
+        var things = Loot.RewardsOf(reward, keys: "RewardID").ToList();
         foreach (var resident in house.Residents.Where(static resident => !Robots.Is(resident.Number)))
             if (turn.Find(resident.Id) is { } member) Post.Send(member, "ALLIANCEWAR/WEEK_MAIL_TITLE", $"ALLIANCEWAR/WEEK_MAIL_TEXT#{rank}", things);
     }

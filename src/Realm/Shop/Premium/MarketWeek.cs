@@ -45,9 +45,8 @@ static class MarketWeek
         if (task is null || !IsRunning(player)) throw new Refusal(ErrorCode.SALE_PROMOTION_NO_TASK);
         if (StateOf(tally, task) != SalePromotionTaskState.SPT_COMPLETE) throw new Refusal(ErrorCode.SALE_PROMOTION_TASK_CLAIM_FAIL);
         tally.Claimed.Add(request.taskId);
-        var reward = Loot.Thing(Enum.Parse<GameThing>(task["RewardThing1"]), task.Int("RewardCount1"), task["RewardID1"]);
         var reply = new MsgSalePromotionClaimRsp();
-        reply.rewards.AddRange(player.Give([reward], unitsInReply: true));
+        reply.rewards.AddRange(player.Give(Deed.RewardsOf(task), unitsInReply: true));
         Announce(player);
         player.TellNews();      // the client counts back from what it has already
         return reply;

@@ -24,13 +24,13 @@ public abstract class DeployTest : TownTest
         Home();
         var team = new TeamBaseInfo();
         foreach (var unit in (string[])[WENNA, BRANN, SORREL]) team.AddUnit(new(unit, false));
-        Player.HeroMgr.UpdateBattleTeams(BattleTeamType.BattleTeam_Campaign, team, save: true, null);
+        Player.Teams.UpdateBattleTeams(BattleTeamType.BattleTeam_Campaign, team, save: true, null);
     }
 
     protected void SetUp(string stop)
     {
         if (!ClientContext.Instance.HasNodeInStack(ContextNodeType.CampaignEditTeam)) ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam);
-        Player.HeroMgr.CurrentBattleTeamType = BattleTeamType.BattleTeam_Campaign;      // as if he had confirmed it in the editor
+        Player.Teams.SetCurrent(BattleTeamType.BattleTeam_Campaign);      // as if he had confirmed it in the editor
         Battle.Editor = new CampaignEditTeamSnapshot(BattleTeamType.BattleTeam_Campaign);
         CombatMessage.SendCampaignCombatInitReq(stop, 1);
         Game.UntilAnswered();

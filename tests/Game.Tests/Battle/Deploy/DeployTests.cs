@@ -68,7 +68,7 @@ public sealed class DeployTests : DeployTest
     public void A_cell_saved_on_the_meadow_gives_way_to_the_ice_in_every_deploy()
     {
         HomeWithCompany(FROST);
-        Player.HeroMgr.UpdateTeamDeploySettings(BattleTeamType.BattleTeam_Campaign, WENNA, 2, 0, null);
+        Player.Teams.UpdateTeamDeploySettings(BattleTeamType.BattleTeam_Campaign, WENNA, 2, 0, null);
         foreach (var (stop, cells) in new[] { (FROST, AT_FIRST), (MEADOW, "Brann 0/3, Sorrel 1/3, Wenna 2/0"), (FROST, AT_FIRST), (FROST, AT_FIRST) })
         {
             SetUp(stop);

@@ -32,7 +32,7 @@ public abstract class HudTest : TownTest
         var team = new TeamBaseInfo();
         var owned = heroes.ReadyHeroes.Concat(heroes.ReadyTroops).Concat(heroes.ReadySpell).ToList();
         foreach (var unit in COMPANY) team.AddUnit(new(owned.First(own => own.Def!.id == unit).info.id, false));
-        heroes.UpdateBattleTeams(BattleTeamType.BattleTeam_Campaign, team, save: true, null);
+        Player.Teams.UpdateBattleTeams(BattleTeamType.BattleTeam_Campaign, team, save: true, null);
     }
 
     protected void Fight(string stop = STOP, bool auto = false)

@@ -65,10 +65,11 @@ public sealed class SharedReplayTests : GameTest
 
     static void ChooseCompany()
     {
-        var heroes = PlayerMgr.GetLocalPlayer()!.HeroMgr;
+        var player = PlayerMgr.GetLocalPlayer()!;
+        var heroes = player.HeroMgr;
         var team = new TeamBaseInfo();
         foreach (var unit in heroes.ReadyHeroes.Concat(heroes.ReadyTroops).Concat(heroes.ReadySpell))
             if (COMPANY.Contains(unit.Def!.id)) team.AddUnit(new(unit.info.id, false));
-        heroes.UpdateBattleTeams(BattleTeamType.BattleTeam_Campaign, team, true, null);
+        player.Teams.UpdateBattleTeams(BattleTeamType.BattleTeam_Campaign, team, true, null);
     }
 }

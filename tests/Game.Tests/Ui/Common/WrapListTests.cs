@@ -113,6 +113,14 @@ public sealed class WrapListTests : WidgetTest
             Assert.Equal(Enumerable.Range(0, seen), Seen);
             Assert.Equal(height / 2, Seen0Top, 1f);
         }
+
+        var window = Box("window", 300, 500);
+        m_list.panel!.Anchors.Fill(window);
+        m_list.Node.Active = false;
+        window.Get<Widget>()!.Height = 800;
+        m_list.RefreshCount(24, resetPosition: true);       // a screen is filled before it shows
+        m_list.Node.Active = true;
+        Assert.Equal(Enumerable.Range(0, 24), Seen);
     }
 
     [Fact]

@@ -4,13 +4,12 @@ namespace Quarnel;
 public sealed class AutoDeployLogic : IDeployLogic
 {
     readonly CenterDeployLogic m_defaultLogic = new(isAttacker: true);
-    HeroMgr.BattleTeamSettings? m_teamSettings;
+    BattleTeamSettings? m_teamSettings;
 
     public void Reset()
     {
         m_defaultLogic.Reset();
-        var heroes = PlayerMgr.GetLocalPlayer()?.HeroMgr;
-        m_teamSettings = heroes?.GetTeamSettings(heroes.CurrentBattleTeamType, heroes.CurrentBattleTeamSecondaryType);
+        m_teamSettings = PlayerMgr.GetLocalPlayer()?.Teams.GetCurrent();
     }
 
     public Vector3 GetPosition(string id, DeployAreaArmy? area, UnitType inType)

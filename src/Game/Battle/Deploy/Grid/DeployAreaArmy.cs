@@ -82,17 +82,17 @@ public partial class DeployAreaArmy : Component
     /// <summary>Writes where the armies stand into the current team, and sends that to the server.</summary>
     public virtual void SaveDeploySettings()
     {
-        if (PlayerMgr.GetLocalPlayer()?.HeroMgr is not { } heroes) return;
-        var type = heroes.CurrentBattleTeamType;
-        var secondaryType = heroes.CurrentBattleTeamSecondaryType;
+        if (PlayerMgr.GetLocalPlayer()?.Teams is not { } teams) return;
+        var type = teams.CurrentBattleTeamType;
+        var secondaryType = teams.CurrentBattleTeamSecondaryType;
         foreach (var army in m_occupiers.OfType<Army>())
         {
             var id = army.MyHero.info.id;
             var cell = army.OccupyOrigin;
-            if (army.IsTroop) heroes.UpdateTeamTroopDeploySettings(type, id, cell.x, cell.y, secondaryType);
-            else if (!army.IsSpellUnit) heroes.UpdateTeamDeploySettings(type, id, cell.x, cell.y, secondaryType);
+            if (army.IsTroop) teams.UpdateTeamTroopDeploySettings(type, id, cell.x, cell.y, secondaryType);
+            else if (!army.IsSpellUnit) teams.UpdateTeamDeploySettings(type, id, cell.x, cell.y, secondaryType);
         }
-        heroes.SaveTeamDeploySettings(type, secondaryType);
+        teams.SaveTeamDeploySettings(type, secondaryType);
     }
 
     public void UpdateCollider()

@@ -17,12 +17,11 @@ public sealed class DeployAreaSpell : DeployAreaArmy
     /// <summary>Sends nothing: the armies' grid, which is saved next, does that for both.</summary>
     public override void SaveDeploySettings()
     {
-        if (PlayerMgr.GetLocalPlayer()?.HeroMgr is not { } heroes) return;
+        if (PlayerMgr.GetLocalPlayer()?.Teams is not { } teams) return;
         foreach (var bot in Occupiers.OfType<SpellAbilityBot>())
         {
             var cell = bot.OccupyOrigin;
-            heroes.UndateTeamUnitDeploySettings(heroes.CurrentBattleTeamType, bot.SpellBook, cell.x, cell.y,
-                heroes.CurrentBattleTeamSecondaryType);
+            teams.UndateTeamUnitDeploySettings(teams.CurrentBattleTeamType, bot.SpellBook, cell.x, cell.y, teams.CurrentBattleTeamSecondaryType);
         }
     }
 }

@@ -3,9 +3,7 @@ namespace Quarnel;
 /// <summary>Where a boss waits for the player's alliance.</summary>
 public sealed class CampaignAllianceMiniBoss : CampaignSharedBoss
 {
-    public override bool IsTriggered => AllianceMiniBossMgr.Instance.IsSpwanInChapter(m_chapter);
-
-    public override float RemainingTime => AllianceMiniBossMgr.Instance.GetRemainingTime();
+    protected override SharedBossMgr Boss => AllianceMiniBossMgr.Instance;
 
     protected override void OpenEvent() => AllianceMiniBossMgr.Instance.OpenSetup();
 

@@ -3,9 +3,7 @@ namespace Quarnel;
 /// <summary>Where a boss waits for all players.</summary>
 public sealed class CampaignWorldBoss : CampaignSharedBoss
 {
-    public override bool IsTriggered => WorldBossMgr.Instance.IsTriggered(m_chapter);
-
-    public override float RemainingTime => WorldBossMgr.Instance.GetRemainingTime();
+    protected override SharedBossMgr Boss => WorldBossMgr.Instance;
 
     protected override void OpenEvent() => WorldBossMgr.Instance.WorldBossCampaignSetup();
 

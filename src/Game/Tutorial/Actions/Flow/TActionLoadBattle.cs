@@ -28,7 +28,7 @@ public sealed class TActionLoadBattle : TutorialAction
         TutorialMgr.Instance.LoadingBlock = true;
         S.TutorialEnergy = m_tutorialEnergy;
         m_isWaiting = true;
-        if (m_playerEncoutnerId != "" && PlayerMgr.GetLocalPlayer()?.HeroMgr is { } heroes) PlaceTeam(heroes);
+        if (m_playerEncoutnerId != "" && PlayerMgr.GetLocalPlayer()?.Teams is { } teams) PlaceTeam(teams);
         CombatMgr.Instance.Editor = null;
         CombatMessage.SendTutorialCombatInitReq(m_id, GoHome);
     }
@@ -58,13 +58,12 @@ public sealed class TActionLoadBattle : TutorialAction
         ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
     }
 
-    void PlaceTeam(HeroMgr heroes)
+    void PlaceTeam(BattleTeams teams)
     {
         const BattleTeamType TEAM = BattleTeamType.BattleTeam_Tutorial;
-        heroes.CurrentBattleTeamType = TEAM;
-        heroes.CurrentBattleTeamSecondaryType = null;
+        teams.SetCurrent(TEAM);
         foreach (var unit in Encounters.Instance.GetEncounterData(Encounters.BuildName("Tutorial", m_playerEncoutnerId)))
-            heroes.UpdateTeamDeploySettings(TEAM, unit.UnitId, unit.Column, unit.Row, null);
-        heroes.SaveTeamDeploySettings(TEAM, null);
+            teams.UpdateTeamDeploySettings(TEAM, unit.UnitId, unit.Column, unit.Row, null);
+        teams.SaveTeamDeploySettings(TEAM, null);
     }
 }

@@ -23,7 +23,7 @@ public sealed class TActionSetBattleTeam : TutorialAction
         {
             var team = new TeamBaseInfo();
             team.AddUnits(m_team);
-            PlayerMgr.GetLocalPlayer()?.HeroMgr.UpdateBattleTeams(m_teamType, team, save: false, null);
+            PlayerMgr.GetLocalPlayer()?.Teams.UpdateBattleTeams(m_teamType, team, save: false, null);
         }
         ActionComplete();
     }
@@ -47,10 +47,10 @@ public sealed class TActionClearClientTeam : TutorialAction
 
     public override void Execute()
     {
-        if (m_type is not (BattleTeamType.BattleTeam_None or BattleTeamType.BattleTeam_Max) && PlayerMgr.GetLocalPlayer()?.HeroMgr is { } heroes)
+        if (m_type is not (BattleTeamType.BattleTeam_None or BattleTeamType.BattleTeam_Max) && PlayerMgr.GetLocalPlayer()?.Teams is { } teams)
         {
-            if (!m_deployOnly) heroes.UpdateBattleTeams(m_type, new TeamBaseInfo(), save: false, m_secondryType);
-            else foreach (var hero in heroes.GetTeamSettings(m_type, null)?.heroes ?? []) hero.ClearPos();
+            if (!m_deployOnly) teams.UpdateBattleTeams(m_type, new TeamBaseInfo(), save: false, m_secondryType);
+            else foreach (var hero in teams.GetTeamSettings(m_type, null)?.heroes ?? []) hero.ClearPos();
         }
         ActionComplete();
     }

@@ -23,10 +23,10 @@ public sealed class TActionSetDeploySetting : TutorialAction
 
     public override void Execute()
     {
-        if (PlayerMgr.GetLocalPlayer()?.HeroMgr is { } heroes && heroes.GetTeamSettings(m_type, null) is { } team)
+        if (PlayerMgr.GetLocalPlayer()?.Teams is { } teams && teams.GetTeamSettings(m_type, null) is { } team)
         {
-            team.heroes = [.. m_heroes.Where(static hero => hero.unitClass == UnitClass.HERO).Select(static hero => new HeroMgr.BattleTeamUnitSettings(hero.heroId, hero.col, hero.row))];
-            heroes.SaveTeamDeploySettings(m_type, null);
+            team.heroes = [.. m_heroes.Where(static hero => hero.unitClass == UnitClass.HERO).Select(static hero => new BattleTeamUnitSettings(hero.heroId, hero.col, hero.row))];
+            teams.SaveTeamDeploySettings(m_type, null);
         }
         ActionComplete();
     }

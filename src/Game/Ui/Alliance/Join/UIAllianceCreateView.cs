@@ -22,7 +22,7 @@ public sealed class UIAllianceCreateView : UIAllianceTermsView
         if (iconIndex == 0) iconIndex = Whim.Int(1, Math.Max(2, logoCount));
         SetLogoIcon(iconIndex);
         SetCountryInfo(country);
-        maxNameTips.Write(UIUtility.Format(UIUtility.GetLocal("INPUT/MAX_CHAR_TIPS"), LONGEST_NAME));
+        maxNameTips.Write(UIUtility.Format(UIUtility.GetLocal("INPUT/MAX_NAME_TIPS"), LONGEST_NAME));
         ShowAllianceType();
         UpdateCost(gem);
     }

@@ -79,8 +79,14 @@ public sealed partial class GameScreenAlliance
     {
         if (m_infoProvider is not { } provider || manageMenu == null) return;
         manageMenu.Show(true);
-        if (provider.GetOwnManageMenuInfo() is not { } rights) return;
         mainView?.manageNotice.Show(false);
+        ShowRights();
+        if (provider.GetOwnManageMenuInfo()?.memebers == true) provider.ReqApplicationData();     // somebody may have come since the house was opened
+    }
+
+    void ShowRights()
+    {
+        if (manageMenu == null || m_infoProvider?.GetOwnManageMenuInfo() is not { } rights) return;
         manageMenu.applicationNotice.Show(rights.applicationNotice);
         manageMenu.btnApplications?.Enabled = rights.applications;
         manageMenu.btnSettings?.Enabled = rights.settings;

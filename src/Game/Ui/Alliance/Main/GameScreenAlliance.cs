@@ -27,6 +27,7 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
         provider.TurnToRaidView += ForceTurnToAllianceRaidView;
         provider.OnAllianceRankDataReady += HandleAllianceRankDataReady;
         provider.OnSettingRsp += HandleOnSettingRsp;
+        provider.OnApplicationDataReady += ShowRights;
         AllianceMessage.onRequestRefused += EndWait;
         ShowFirstView(provider);
     }
@@ -96,6 +97,7 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
         provider.TurnToRaidView -= ForceTurnToAllianceRaidView;
         provider.OnAllianceRankDataReady -= HandleAllianceRankDataReady;
         provider.OnSettingRsp -= HandleOnSettingRsp;
+        provider.OnApplicationDataReady -= ShowRights;
         m_infoProvider = null;
     }
 

@@ -22,7 +22,7 @@ public partial class GameScreenDeployNew
     {
         var combat = CombatMgr.Instance;
         if (combat.BattleMode == BattleMode.BATTLE_MODE_CAMPAIGN && string.IsNullOrEmpty(combat.CampaignName)) return;
-        var isPvp = combat.BattleMode == BattleMode.BATTLE_MODE_PVP;
+        var isPvp = combat.IsPvP;
         QBi.TraceEvent("play_starts", new Dictionary<string, string>
         {
             ["play_id"] = PlayerMgr.GetLocalPlayer()?.m_userId ?? "",
@@ -32,17 +32,9 @@ public partial class GameScreenDeployNew
             [isPvp ? "pvp_energy_used" : "pve_energy_used"] = provider.thingCost.ToString(),
             [isPvp ? "pve_energy_used" : "pvp_energy_used"] = "-1",
             ["map_name"] = combat.CampaignUId ?? "",
-            ["mission_number"] = MissionNumber(combat).ToString(),
+            ["mission_number"] = (combat.Kind.MissionNumber ?? 0).ToString(),
             ["mastery_number"] = combat.CampaignTier.ToString(),
             ["is_revenge"] = combat.IsRevenge.ToString(),
         });
-    }
-
-    /// <summary>Chapter, stop and tier in two digits each.</summary>
-    static int MissionNumber(CombatMgr combat)
-    {
-        if (combat.BattleMode != BattleMode.BATTLE_MODE_CAMPAIGN) return 0;
-        if (CampaignMgr.GetResCampaignInfo(combat.CampaignName) is not { } stop) return 0;
-        return int.TryParse(stop.numstr, out var number) ? stop.chapter * 10000 + number * 100 + combat.CampaignTier : 0;
     }
 }

@@ -7,12 +7,20 @@ public sealed partial class UIWrapListHelper
 
     protected override void OnFirstFrame() => ListenToCentering();
 
-    protected override void OnEnabled() => Call(nameof(InitFromEnable), INIT_DELAY);
+    /// <summary>A screen is filled while it is hidden, and the window may have got another shape since it was last seen.</summary>
+    protected override void OnEnabled()
+    {
+        Call(nameof(InitFromEnable), INIT_DELAY);
+        if (panel != null) panel.UpdateAnchors();
+        FollowView();
+    }
 
     /// <summary>A hidden list cannot be measured: it begins when it appears again.</summary>
     protected override void OnDisabled() => CancelCalls(nameof(InitFromEnable));
 
-    protected override void OnFrame()
+    protected override void OnFrame() => FollowView();
+
+    void FollowView()
     {
         if (!m_isInited || m_count <= 0 || panel == null) return;
         if (!autoExpendChild)

@@ -26,9 +26,12 @@ public static partial class SnapshotUtility
 
     public static int CalcLocalTeamPower(List<string>? team) => team?.Sum(OwnPower) ?? 0;
 
-    /// <summary>Heroes that others have lent count too.</summary>
-    public static int CalcLocalTeamPower(List<TeamHeroInfo>? team) => team?.Sum(static member =>
-        HeroMgr.GetUserIdFromHeroId(member.HeroId) is null ? OwnPower(member.HeroId) : AllianceMgr.Instance.GetGuardian(member.HeroId)?.hero?.power ?? 0) ?? 0;
+    /// <summary>Heroes that others have lent count too, as strong as they fight here.</summary>
+    public static int CalcLocalTeamPower(List<TeamHeroInfo>? team) =>
+        team?.Sum(static member => HeroMgr.GetUserIdFromHeroId(member.HeroId) is null ? OwnPower(member.HeroId) : GuestPower(member.HeroId)) ?? 0;
+
+    static int GuestPower(string id) => AllianceMgr.Instance.GetGuardian(id)?.hero is { } hero
+        ? (int)(hero.power * HeroMgr.PowerGrowth(hero.star, AllianceMgr.CapHeroHired(hero).level) / HeroMgr.PowerGrowth(hero.star, hero.level)) : 0;
 
     public static Node? CreateUIHeroItem(UIBattlePlayerHeroInfo h, Template? template, Node parent, bool isReserver, bool clickable, bool pressable, bool draggable,
         HeroItemStatus status, bool iconIs3D)
