@@ -93,7 +93,7 @@ public sealed partial class SoakTests
         {
             if (!widget.Touchable || !widget.IsVisible) continue;
             var place = UiHost.CentreOf(widget.Node);
-            if (UiInput.HitAll(place).FirstOrDefault() == widget.Node) yield return new(NameOf(widget.Node), KindOf(widget.Node), place);
+            if (UiInput.Top(place) == widget.Node) yield return new(NameOf(widget.Node), KindOf(widget.Node), place);
         }
         if (Camera.Main is not { } camera) yield break;
         foreach (var shape in World.Current.Root.GetAllDown<Collider>())

@@ -20,7 +20,7 @@ public sealed partial class SoakTests : GameTest
         "Barrack", "BarrackFinishTraining", "BarrackInfo", "BarrackUpgrade", "BattleAllianceWarEditTeam", "BattlePvpEditTeam", "CastleInfo", "CastleUpgrade",
         "ChestHeroRelicGain", "ChestSpellBook", "CombatEmpty", "Console", "ContinuousPurchase", "FarmInfo", "FarmUpgrade", "FortressUpgrade", "FXTest",
         "HeroesPromoDialog", "LevelPackage", "Login", "LoginServerSelect", "ManaWellInfo", "ManaWellUpgrade", "MarketInfo", "MarketUpgrade", "MineInfo",
-        "MineUpgrade", "OutOfResource", "PlayerPeek", "Promotion", "RaidCampaign", "RewardReceived", "SeasonEvent", "SelectServer", "StorePremium",
+        "MineUpgrade", "OutOfResource", "PlayerPeek", "Promotion", "RewardReceived", "SeasonEvent", "SelectServer", "StorePremium",
         "TempleInfo", "TempleUpgrade", "TroopIntroduce", "WareHouseInfo", "WareHouseUpgrade",
     ];
 

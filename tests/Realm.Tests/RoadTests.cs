@@ -7,7 +7,8 @@ namespace Quarnel.Tests;
 public sealed class RoadTests : RealmTest
 {
     [Theory]
-    [InlineData("C1_E1", 1, 2, 0, CAMPAIGN_NOT_SUPPORT_RAID)]
+    [InlineData("C1_E1", 1, 2, 0, NOT_ENOUGH_ITEM)]
+    [InlineData("C1_E1", 1, 11, 0, CAMPAIGN_NOT_SUPPORT_RAID)]
     [InlineData("C1_E1", 1, 0, 0, CAMPAIGN_NOT_SUPPORT_RAID)]
     [InlineData("C1_E1", 1, 1, 1, CAMPAIGN_NOT_SUPPORT_RAID)]
     [InlineData("C1_E7", 1, 1, 0, CAMPAIGN_NOT_SUPPORT_RAID)]

@@ -15,10 +15,13 @@ public sealed partial class CampaignMgr
 
     static string RaidTicketItem => GameCore.Configuration.Get("Raid Ticket Item", "");
 
-    static string ChallengeTicketItem => GameCore.Configuration.Get("Challenge Ticket Item", "");
-
-    /// <summary>Nobody may raid several times at once.</summary>
-    public static int GetCampaignRaidMaxCount(string campaignName) => 0;
+    /// <summary>How many raids the slips and the food allow at once.</summary>
+    public static int GetCampaignRaidMaxCount(string campaignUname)
+    {
+        var most = Math.Min(GameCore.Configuration.GetInt("CampaignRaidsAtOnce", 10), CountOf(RaidTicketItem));
+        if (GetResCampaignTierInfo(campaignUname) is { foodCost: > 0 } row) most = Math.Min(most, Instance.food / row.foodCost);
+        return Math.Max(most, 1);
+    }
 
     /// <returns>The request has gone out without a question to the player.</returns>
     public bool RaidCampaign(bool canDialogManaFull)
@@ -35,7 +38,7 @@ public sealed partial class CampaignMgr
             return false;
         }
         SpendFood(price);
-        SendRaid(m_campaignName, EncounterTier, 1, 0);
+        SendRaid(m_campaignName, EncounterTier, 1);
         return true;
     }
 
@@ -51,17 +54,16 @@ public sealed partial class CampaignMgr
         RaidCampaign(false);
     }
 
-    public bool RaidCampaignWithName(bool canDialogManaFull, int count, int challengeTickets, string campaignUname)
+    /// <summary>Several raids at once take a slip each. Their price is that of battles, however often the day has seen a raid.</summary>
+    public bool RaidCampaignWithName(int count, string campaignUname)
     {
+        if (QNetworkClient.IsAwaited(MessageId.MSG_CAMPAIGN_RAID_REQ)) return false;
         if (!IsCampaignFinished(campaignUname, checkStar: true)) return Decline("CAMPAIGN/STARS_LIMIT_FOR_RAID", GameUI.MessageType.Error);
-        if (raidTicket < 1) return Decline("MSG_NOT_ENOUGH_RAID_TOKENS", GameUI.MessageType.Normal);
-        if (CountOf(ChallengeTicketItem) < 1) return Decline("MSG_NOT_ENOUGH_CHALLANGETICKETS_TOKENS", GameUI.MessageType.Normal);
-        if (GetResCampaignTierInfo(campaignUname) is not { rechallenge: true } row || !VIPManager.RaidCampaign()) return false;
-        if (!HasFoodForRaid(row.foodCost)) return false;
+        if (raidTicket < count) return Decline("MSG_NOT_ENOUGH_RAID_TOKENS", GameUI.MessageType.Normal);
+        if (GetResCampaignTierInfo(campaignUname) is not { rechallenge: true } row) return false;
+        if (!HasFoodForRaid(row.foodCost * count)) return false;
         SpendFood(row.foodCost * count);
-        PlayerMgr.GetLocalPlayer()?.ModItem(RaidTicketItem, -count);
-        PlayerMgr.GetLocalPlayer()?.ModItem(ChallengeTicketItem, -challengeTickets);
-        SendRaid(row.name, row.tier, count, challengeTickets);
+        SendRaid(row.name, row.tier, count);
         return true;
     }
 
@@ -92,12 +94,12 @@ public sealed partial class CampaignMgr
 
     void HandleCampaignRaidTip(bool confirm)
     {
-        if (confirm) SendRaid(m_campaignName, EncounterTier, 1, 0);
+        if (confirm) SendRaid(m_campaignName, EncounterTier, 1);
     }
 
-    void SendRaid(string campaignName, int tier, int count, int challengeTickets)
+    void SendRaid(string campaignName, int tier, int count)
     {
-        CombatMessage.SendCampaignRaidReq(campaignName, tier, count, challengeTickets);
+        CombatMessage.SendCampaignRaidReq(campaignName, tier, count, challengeTickets: 0);
         UpdateFromInfo();
     }
 

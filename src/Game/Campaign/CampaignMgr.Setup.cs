@@ -59,7 +59,7 @@ public sealed partial class CampaignMgr
         info.armyHeros = GetArmyHeros(campagin, tier, out info.enemiesPower);
         if (!row.rechallenge) return info;
         info.challengeTicketCost = 1;
-        info.isRaidWork = info.starLevel == ALL_STARS || VIPManager.RaidCampaign() || GameCore.Configuration.GetBool("RaidPvpEnable", false);
+        info.isRaidWork = info.starLevel == ALL_STARS || GameCore.Configuration.GetBool("RaidPvpEnable", false);
         return info;
     }
 

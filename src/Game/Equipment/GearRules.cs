@@ -54,7 +54,7 @@ static class GearRules
     /// <summary>Warns, and answers false for the caller to pass on.</summary>
     public static bool Refuse(string textKey)
     {
-        GameUI.Message(UIUtility.GetLocal(textKey), GameUI.MessageType.Warning);
+        GameUI.Warn(textKey);
         return false;
     }
 }

@@ -18,7 +18,7 @@ public static class RuneRoom
         if (Left >= needed) return true;
         if (S.HasAsked || !canAsk)
         {
-            GameUI.Message(UIUtility.GetLocal("TIP/RUNE_FULL_TIP"), GameUI.MessageType.Warning);
+            GameUI.Warn("TIP/RUNE_FULL_TIP");
             return true;
         }
         S.HasAsked = true;

@@ -109,7 +109,7 @@ public sealed partial class ItemsSnapshot
         var reason = level >= HeroMgr.UnitMaxLevel ? "POWERUP/UNIT_ALREADY_MAX_LEVEL"
             : level >= starMaximum ? "POWERUP/UNIT_REACH_STAR_MAX_LEVEL"
             : "POWERUP/UNIT_CANNOT_BEYOND_PLAYER_LEVEL";
-        GameUI.Message(UIUtility.GetLocal(reason), GameUI.MessageType.Warning);
+        GameUI.Warn(reason);
         return null;
     }
 }

@@ -20,7 +20,7 @@ public static partial class PlayerMessage
         else
         {
             User.TimeZone = rsp.timeZone;
-            GameUI.Message(UIUtility.GetLocal("TIMEZONE/SET_TIMEZONE_SUCCESS"), GameUI.MessageType.Warning);
+            GameUI.Message(UIUtility.GetLocal("TIMEZONE/SET_TIMEZONE_SUCCESS"), GameUI.MessageType.Success);
             GameCore.PromptToQuit(true);
         }
         User.SaveUserSettings();

@@ -22,10 +22,9 @@ public partial class PlayerSnapshot
         if (hero?.Def is not { } def) return null;
         var info = hero.info;
         var weapon = ArtifactMgr.GetArtifactDef(info.artifact?.name)?.number ?? 0;
-        var (model, stones) = (def.GetModel(info.star, info.skinSlot, weapon), StonesOf(def.id));
+        var model = def.GetModel(info.star, info.skinSlot, weapon);
         var isReady = info.state == HeroState.HERO_STATE_READY;
-        var need = HeroMgr.GetStarSummonNeed(isReady ? info.star + 1 : info.star);
-        var canSummon = !isReady && (info.state == HeroState.HERO_STATE_STATUE || stones >= need);
+        var canSummon = !isReady && (info.state == HeroState.HERO_STATE_STATUE || StonesOf(def.id) >= HeroMgr.GetStarSummonNeed(info.star));
         return new()
         {
             id = info.id,
@@ -54,9 +53,6 @@ public partial class PlayerSnapshot
             levelMax = HeroMgr.GetStarInfo(info.star).maxLevel,
             expCurrent = info.exp - HeroMgr.GetTotalXpFromLevel(info.level),
             expMax = GetLevelSpan(info.level),
-            evolveCurrent = stones,
-            evolveMax = need,
-            canEvolve = stones >= HeroMgr.GetStarSummonNeed(info.star + 1),
             canSummon = canSummon,
             abilities = ListAbilities(hero, def),
             stats = SnapshotUtility.GetStatsList(hero),
@@ -71,8 +67,7 @@ public partial class PlayerSnapshot
         var isHeld = id >= 1;
         if (ArtifactMgr.GetArtifactDef(name) is not { } def || (isHeld ? ArtifactMgr.GetArtifact(id) : ArtifactMgr.GetDefaultArtifact(name)) is not { } artifact)
             return m_currentUnit;
-        var (stones, need) = (StonesOf(def.name), HeroMgr.GetStarSummonNeed(artifact.star + 1));
-        var canSummon = !isHeld && stones >= HeroMgr.GetStarSummonNeed(artifact.star);
+        var canSummon = !isHeld && StonesOf(def.name) >= HeroMgr.GetStarSummonNeed(artifact.star);
         return m_currentUnit = new()
         {
             id = nameId,
@@ -91,9 +86,6 @@ public partial class PlayerSnapshot
             levelMax = HeroMgr.GetStarInfo(artifact.star).maxLevel,
             expCurrent = artifact.exp - HeroMgr.GetTotalXpFromLevel(artifact.level),
             expMax = GetLevelSpan(artifact.level),
-            evolveCurrent = stones,
-            evolveMax = need,
-            canEvolve = stones >= need,
             canSummon = canSummon,
             heroState = isHeld ? HeroState.HERO_STATE_READY : StateOf(canSummon),
             abilities = SnapshotUtility.CreatAbilityInfo(def.ability, artifact.abilityLevel, artifact) is { } ability ? [ability] : [],

@@ -15,24 +15,41 @@ static class CampaignAnswers
         var stop = Road.Stop(request.raidCampaign);
         var tier = Road.Tier(stop["Name"], request.raidCampaignTier);
         var name = Road.NameOf(stop["Name"], request.raidCampaignTier);
-        var isSingle = request is { raidCount: 1, challangeTicketsCount: 0 };
-        if (!isSingle || !AllowsRaids(player, stop, tier)) throw new Refusal(ErrorCode.CAMPAIGN_NOT_SUPPORT_RAID);
+        var count = request.raidCount;
+        var isPossible = count >= 1 && count <= Design.Setting("CampaignRaidsAtOnce") && request.challangeTicketsCount == 0;
+        if (!isPossible || !AllowsRaids(player, stop, tier)) throw new Refusal(ErrorCode.CAMPAIGN_NOT_SUPPORT_RAID);
         if (Road.Stars(player, name) < Road.ALL_STARS) throw new Refusal(ErrorCode.CAMPAIGN_RECORD_NOT_SUPPORT_RAID);
 
-        var raids = RaidsAt(player, stop["Name"]);
+        if (count == 1) PayNext(player, stop["Name"]);
+        else PayWithSlips(player, tier, count);
+
+        var reply = new MsgCampaignRaidRsp { raidCount = count };
+        for (var i = 0; i < count; i++)
+        {
+            reply.rewards.AddRange(player.Give(Road.SpoilsFor(player, tier), unitsInReply: true));
+            reply.isCampaignMerchantArrived |= Stalls.LureFinder(player);
+            SpilledCart.MayAppear(player, stop.Int("Chapter"));
+            Treasure.Seek(player, stop.Int("Chapter"));
+        }
+        reply.campaignRaidRcord.AddRange(player.Data.campaignRaidRcord);
+        Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN, name, level: 1, count);
+        Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN_RAID, name, count: count);
+        return reply;
+    }
+
+    static void PayNext(Player player, string stop)
+    {
+        var raids = RaidsAt(player, stop);
         player.Pay(GameThing.GameFoodCurrency, raids.foodCost);
         raids.count++;
-        raids.foodCost = MasteredPrice(player, stop["Name"]) * (raids.count >= Design.Setting("CampaingRaidCount") ? TIRED_FACTOR : 1);
+        raids.foodCost = MasteredPrice(player, stop) * (raids.count >= Design.Setting("CampaingRaidCount") ? TIRED_FACTOR : 1);
+    }
 
-        var reply = new MsgCampaignRaidRsp { raidCount = 1 };
-        reply.rewards.AddRange(player.Give(Road.SpoilsFor(player, tier), unitsInReply: true));
-        reply.campaignRaidRcord.AddRange(player.Data.campaignRaidRcord);
-        Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN, name, level: 1);
-        Quests.Note(player, GAME_EVENT_TYPE_CAMPAIGN_RAID, name);
-        reply.isCampaignMerchantArrived = Stalls.LureFinder(player);
-        SpilledCart.MayAppear(player, stop.Int("Chapter"));
-        Treasure.Seek(player, stop.Int("Chapter"));
-        return reply;
+    /// <summary>Nobody tires of errands that are written down, so they don't count among the day's raids.</summary>
+    static void PayWithSlips(Player player, SheetRow tier, int count)
+    {
+        player.TakeItem(Design.Row("GameConfig", "Raid Ticket Item")["Value"], count);
+        player.Pay(GameThing.GameFoodCurrency, tier.Int("Food Cost") * count);
     }
 
     static bool AllowsRaids(Player player, SheetRow stop, SheetRow tier) =>

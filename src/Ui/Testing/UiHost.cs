@@ -115,10 +115,10 @@ public sealed class UiHost
         var place = CentreOf(control);
         var screen = new Rect(0, 0, Screen.Width, Screen.Height);
         if (!screen.Holds(place)) throw new InvalidOperationException($"\"{control.Name}\" is outside of the screen.");
-        return UiInput.HitAll(place) switch
+        return UiInput.Top(place) switch
         {
-            [var hit, ..] when hit == control || hit.IsBelow(control) => place,
-            [var other, ..] => throw new InvalidOperationException($"\"{control.Name}\" is covered by \"{other.Name}\" in \"{other.Parent?.Parent?.Name}/{other.Parent?.Name}\"."),
+            { } hit when hit == control || hit.IsBelow(control) => place,
+            { } other => throw new InvalidOperationException($"\"{control.Name}\" is covered by \"{other.Name}\" in \"{other.Parent?.Parent?.Name}/{other.Parent?.Name}\"."),
             _ => throw new InvalidOperationException($"\"{control.Name}\" can't be touched."),
         };
     }

@@ -13,6 +13,10 @@ public sealed class SparringJourneys : SideBattleTest
         AllianceMgr.OpenAllianceMain("test");
         UntilScreen("Alliance");
         Game.UntilAnswered();
+        ToTeam();
+        Game.Hand.Back();
+        UntilScreen("Alliance");
+        Game.UntilAnswered();
         ToFight();
         Game.Click("buttonBack");
         UntilScreen("Alliance");
@@ -42,8 +46,7 @@ public sealed class SparringJourneys : SideBattleTest
         Game.AssertSameAfterLogin();
     }
 
-    /// <summary>The button is tapped twice.</summary>
-    void ToFight()
+    void ToTeam()
     {
         Settle();
         Press(The<UIAllianceMainView>().Node.GetAllDown<UIAllianceMemberItem>().First(static row => row.Node.ActiveInScene && row.memberInfo is { isOwner: false }).btnTarget);
@@ -54,6 +57,12 @@ public sealed class SparringJourneys : SideBattleTest
         Press(The<UIAllianceMainView>().btnPvpTestChallenge);
         UntilScreen("BattlePvpTestAllEditTeam");
         Settle();
+    }
+
+    /// <summary>The button is tapped twice.</summary>
+    void ToFight()
+    {
+        ToTeam();
         Game.Click("btnFight");
         Game.Click("btnFight");
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);

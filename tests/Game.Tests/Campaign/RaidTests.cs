@@ -32,6 +32,32 @@ public sealed class RaidTests : RoadTest
     }
 
     [Fact]
+    public void Several_raids_at_once_take_a_slip_each_and_leave_the_days_price_alone()
+    {
+        Begin(food: 20, slips: 4);
+        Press(SetUp.btnRaids);
+        UntilDialog("RaidCampaign");
+        var choice = The<DialogRaidCampain>();
+        Assert.Equal(("4", "0 / 4"), (choice.foodCost.Text, choice.slips.Text));
+        Press(choice.btnMax);
+        Press(choice.btnAdd);
+        Press(choice.btnReduce);
+        Assert.Equal(("3", "12", "3 / 4"), (choice.labelCount.Text, choice.foodCost.Text, choice.slips.Text));
+        Press(choice.btnRaid);
+        TakeLoot();
+        Assert.Equal((3, 8, 1), (Game.Line.Last<MsgCampaignRaidReq>(MSG_CAMPAIGN_RAID_REQ).raidCount, Food, CampaignMgr.Instance.raidTicket));
+
+        Assert.Equal("4", SetUp.labelRaidFoodCost!.Text);
+        Press(SetUp.btnRaids);
+        UntilDialog("RaidCampaign");
+        Press(The<DialogRaidCampain>().btnMax);
+        Press(The<DialogRaidCampain>().btnRaid);
+        TakeLoot();
+        Assert.Equal((4, 1), (Food, CampaignMgr.Instance.raidTicket));      // a single one is paid like any other
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
     public void A_refused_raid_gives_the_food_back()
     {
         Begin(food: 500);
@@ -127,9 +153,9 @@ public sealed class RaidTests : RoadTest
         Assert.Equal(isOffered, SetUp.btnRaid!.Node.ActiveInScene);
     }
 
-    void Begin(int food)
+    void Begin(int food, int slips = 0)
     {
-        Game.Given(player => player.AtStop("C1_E7").AtLevel(20).With(GameThing.GameFoodCurrency, food));
+        Game.Given(player => player.AtStop("C1_E7").AtLevel(20).With(GameThing.GameFoodCurrency, food).With("RaidTicket", slips));
         Home();
         ToMap();
         ToSetUp("C1_E2");

@@ -132,10 +132,10 @@ public sealed class PlayerCentreTests : TownTest
     [Theory]
     [InlineData(2, "", false)]
     [InlineData(2, "The alliance has room for more.", true)]
-    [InlineData(40, "", true)]          // heroes may grow further
-    public void The_tip_shows_when_there_is_something_to_tell(int level, string tip, bool isShown)
+    [InlineData(40, null, true)]        // heroes may grow further
+    public void The_tip_shows_when_there_is_something_to_tell(int level, string? tip, bool isShown)
     {
-        GameUI.OpenDialog("PlayerLevelUp", new UIPlayerLevelUpInfo { levelFrom = 1, levelTo = level, tip = tip });
+        GameUI.OpenDialog("PlayerLevelUp", new UIPlayerLevelUpInfo { levelFrom = 1, levelTo = level, tip = tip ?? UIPlayerLevelUpInfo.OfPlayer(1, level).tip });
         var dialog = The<GameDialogPlayerLevelUp>();
         Game.Until(() => dialog.buttonClose.Node.Active);
         Assert.Equal((isShown, false), (dialog.labelTip!.Node.Active, dialog.rewardItemRoot!.Active));

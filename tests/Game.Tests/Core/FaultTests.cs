@@ -159,6 +159,23 @@ public sealed class FaultTests : GameTest
     }
 
     [Fact]
+    public void Without_a_browser_the_player_reads_where_the_new_version_lies()
+    {
+        ((QuietHost)Host.Current).HasBrowser = false;
+        m_fault = request => request.Address.Contains("version.txt") ? Text("""{"version":"2.0.0","link_android":"http://pages/new"}""") : null;
+        Game.Start();
+        UntilDialog("Prompt");
+        Game.Click("buttonConfirm");
+        UntilDialog("MessageTop");
+        Game.Step(100);
+        Assert.EndsWith("http://pages/new", Game.Text("labelContent"), StringComparison.Ordinal);
+        Game.Click("buttonConfirm");
+        UntilDialog("Prompt");
+        Game.Click("buttonNo");
+        UntilCity();
+    }
+
+    [Fact]
     public void Whoever_is_too_old_for_the_realm_is_told_where_to_go_and_can_leave()
     {
         m_fault = request =>

@@ -101,7 +101,7 @@ public sealed class RunePageTests : GearPageTest
         Tap("bySlotOff");
         Choose(OTHER_HERO);
         Assert.Equal((true, UIUtility.GetLocal("RUNE/SLOT_6_NAME"), false), (Page.runeSetName!.Node.ActiveInScene, Page.runeSetName.Text, Page.btnBackToMenu!.IsLive));
-        Assert.Contains("maren", The<GameScreenHero>().curHeroSkinIcon!.MainTexture!.Name);
+        Assert.Contains("maren", The<GameScreenHero>().wardrobe.curHeroSkinIcon!.MainTexture!.Name);
         Game.AssertSameAfterLogin();
     }
 

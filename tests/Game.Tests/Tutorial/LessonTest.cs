@@ -175,7 +175,7 @@ public abstract class LessonTest : GameTest
     {
         if (ButtonMgr.Instance.GetButton(button) is not { } found || !TutorialUtility.IsPressable(found)) return;
         var place = UiHost.CentreOf(found.Node);
-        if (UiInput.HitAll(place) is [{ } hit, ..] && (hit == found.Node || hit.IsBelow(found.Node))) Game.Hand.Click(place);
+        if (UiInput.Top(place) is { } hit && (hit == found.Node || hit.IsBelow(found.Node))) Game.Hand.Click(place);
     }
 
     static Vector2 PixelOf(Vector3 place)

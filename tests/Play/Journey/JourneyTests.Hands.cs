@@ -27,7 +27,7 @@ public sealed partial class JourneyTests
         if (control == null || IsLed || !control.ActiveInScene) return false;
         var place = UiHost.CentreOf(control);
         if (place.X < 0 || place.Y < 0 || place.X >= Screen.Width || place.Y >= Screen.Height) return false;
-        if (UiInput.HitAll(place) is not [{ } hit, ..] || hit != control && !hit.IsBelow(control)) return false;
+        if (UiInput.Top(place) is not { } hit || hit != control && !hit.IsBelow(control)) return false;
         Game.Hand.Click(place);
         Game.Step(LOOK);
         return true;

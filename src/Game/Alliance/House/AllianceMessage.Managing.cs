@@ -26,7 +26,7 @@ public static partial class AllianceMessage
 
     public static void HandleAllianceChangeSettingRsp(MsgAllianceChangeSettingRsp? rsp) => Manager.ApplySettings(Cleaned(rsp!));
 
-    public static void HandleAllianceGroupMailRsp() => GameUI.Warn("ALLIANCE/MAIL_SENT_SUCCESS");
+    public static void HandleAllianceGroupMailRsp() => GameUI.Message(UIUtility.GetLocal("ALLIANCE/MAIL_SENT_SUCCESS"), GameUI.MessageType.Success);
 
     public static void HandleAllianceTransactionRsp(MsgAllianceTransactionRecordRsp? rsp)
     {

@@ -79,12 +79,8 @@ public sealed partial class AllianceMgr : IAllianceRaidInfoProvider
         payingChapter = chapter;
         var row = CampaignMgr.GetChapterInfo(chapter)!;
         var resource = GlobalConfig.TransResourceType(row.element);
-        GameUI.OpenDialog("StoreRefreshConfirmation", new UIStoreRefreshConfirmationInfo
-        {
-            cost = row.entryFee, canOffer = PlayerMgr.GetLocalPlayer()!.GetResource(resource) >= row.entryFee, costIcon = UIUtility.GetResourceTypeIcon(resource),
-            title = "ALLIANCE/CAMPAIGN_ENTRY_TITLE", content = "ALLIANCE/CAMPAIGN_ENTRY_CONTENT", needLoc = true, ignoreOffer = false,
-            confirmCallback = HandlePayEntryFee,
-        }, "alliance_campaign_entry_fee");
+        GameUI.PromptGemCost("ALLIANCE/CAMPAIGN_ENTRY_TITLE", "ALLIANCE/CAMPAIGN_ENTRY_CONTENT", row.entryFee, UIUtility.GetResourceTypeIcon(resource),
+            HandlePayEntryFee, needLoc: true, canOffer: PlayerMgr.GetLocalPlayer()!.GetResource(resource) >= row.entryFee, context: "alliance_campaign_entry_fee");
         return true;
     }
 
@@ -144,7 +140,7 @@ public sealed partial class AllianceMgr : IAllianceRaidInfoProvider
     static bool Refuses(ErrorCode code)
     {
         if (code == ErrorCode.NONE) return false;
-        GameUI.Message(UIUtility.GetLocal($"ERROR/{code}"), GameUI.MessageType.Warning);
+        GameUI.Warn($"ERROR/{code}");
         return true;
     }
 }

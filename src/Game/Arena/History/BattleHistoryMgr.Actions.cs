@@ -53,21 +53,12 @@ public sealed partial class BattleHistoryMgr
     {
         if (error != ErrorCode.NONE || QNetworkClient.IsAskerGone) return;
         var cost = PvpMgr.GetRefillCost(PvpMgr.RefillCount);
-        var limit = PlayerMgr.GetResourceLimit(ResourceType.ResPvpTicket);
-        GameUI.OpenDialog("StoreRefreshConfirmation", new UIStoreRefreshConfirmationInfo
-        {
-            cost = cost,
-            content = UIUtility.Format(UIUtility.GetLocal("PVP/REFILL_COST_NOTICE"), limit, cost),
-            needLoc = false,
-            costIcon = UIUtility.GetGemIcon(),
-            title = UIUtility.GetLocal("PVP/REFILL_TITLE"),
-            confirmCallback = () => HandleFillTicket(cost),
-        }, "revenge_pvp_fresh");
+        var offer = UIPVPRefillViewInfo.Of(PlayerMgr.GetResourceLimit(ResourceType.ResPvpTicket), cost);
+        GameUI.PromptGemCost(UIUtility.GetLocal("PVP/REFILL_TITLE"), offer.desc, cost, UIUtility.GetGemIcon(), () => HandleFillTicket(cost), context: "revenge_pvp_fresh");
     }
 
     static void HandleFillTicket(int cost)
     {
-        GameUI.CloseDialog("StoreRefreshConfirmation");
         if (LocalPlayer is { } player && !PVPNodeSnapShot.BuyTickets(player, cost)) PVPNodeSnapShot.Offer(GameThing.GameGemCurrency, "revenge_pvp_fresh");
     }
 }

@@ -81,8 +81,7 @@ public sealed partial class PVPNodeSnapShot
         defendList = BattleHistoryMgr.Instance.GetHistory(false, m_chapter),
     };
 
-    public UIPVPRefillViewInfo GetRefillInfo() =>
-        new() { count = refillCost, desc = UIUtility.Format(UIUtility.GetLocal("PVP/REFILL_COST_NOTICE"), maxTicket, refillCost) };
+    public UIPVPRefillViewInfo GetRefillInfo() => UIPVPRefillViewInfo.Of(maxTicket, refillCost);
 
     /// <summary>The best of each day's rewards, from Monday on.</summary>
     public UIPVPRewardsTipInfo GetRewardsTipInfo() => TopRewards(PvpTierType.TierWorshipped);

@@ -10,7 +10,7 @@ public sealed partial class PvpMgr
     {
         if (!CanPVP)
         {
-            GameUI.Message(UIUtility.GetLocal($"ERROR/{ErrorCode.PVP_LEVEL_TOO_LOW}"), GameUI.MessageType.Warning);
+            GameUI.Warn($"ERROR/{ErrorCode.PVP_LEVEL_TOO_LOW}");
             return;
         }
         m_curChapter = chapter;

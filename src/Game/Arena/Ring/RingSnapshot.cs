@@ -109,7 +109,7 @@ public sealed class RingSnapshot : IBattlePvpInfoProvider
     public bool EditTeam()
     {
         if (PvpMgr.Instance.HasDefensePoint(m_chapter)) return m_place.OpenDefence(isThread: true);
-        GameUI.Message(UIUtility.GetLocal("PVP/NO_GROUND"), GameUI.MessageType.Warning);
+        GameUI.Warn("PVP/NO_GROUND");
         return false;
     }
 

@@ -31,7 +31,7 @@ public abstract partial class BattleEditTeamBasicSnapshot
     {
         if (HasGuardianInTeam())
         {
-            GameUI.Message(UIUtility.GetLocal("ERROR/EDIT_TEAM_SELECT_ONE_GURADIAN_ONLY"), GameUI.MessageType.Warning);
+            GameUI.Warn("ERROR/EDIT_TEAM_SELECT_ONE_GURADIAN_ONLY");
             return false;
         }
         if (EditTeam.Count < GetTeamUnitLimit(UnitClass.HERO)) GuardianSelectPopUp();

@@ -87,7 +87,7 @@ public sealed partial class ChatMgr
         {
             if (now - m_lastSendMsgTime < config.GetFloat("ChatIntervalLimitSecond", 0))
             {
-                GameUI.Message(UIUtility.GetLocal("PROMO_CODE_REFUSED_USE"), GameUI.MessageType.Warning);
+                GameUI.Warn("PROMO_CODE_REFUSED_USE");
                 return false;
             }
             m_lastSendMsgTime = now;

@@ -116,7 +116,7 @@ public sealed partial class BuildingBehavior
     {
         if (PlayerMgr.GetLocalPlayer() is not { CanPvP: true } player)
         {
-            GameUI.Message(UIUtility.GetLocal($"ERROR/{ErrorCode.PVP_LEVEL_TOO_LOW}"), GameUI.MessageType.Warning);
+            GameUI.Warn($"ERROR/{ErrorCode.PVP_LEVEL_TOO_LOW}");
             GameCore.CityCamera?.ResetSelection();
         }
         else if (player.hasSetName || force)

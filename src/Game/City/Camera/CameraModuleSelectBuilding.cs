@@ -78,7 +78,7 @@ public sealed class CameraModuleSelectBuilding : ICameraCtrlSelector
         var config = GameCore.Configuration;
         if (type == BuildingType.BUILDING_TREASURE && !CampaignMgr.IsCampaignFinished(config.Get("LuckTreeUnlock", "C1_E4_Tier1"), false))
         {
-            GameUI.Message(UIUtility.GetLocal("ARBOR/REMINDER"), GameUI.MessageType.Warning);
+            GameUI.Warn("ARBOR/REMINDER");
             return false;
         }
         if (type != BuildingType.BUILDING_ALLIANCE) return true;

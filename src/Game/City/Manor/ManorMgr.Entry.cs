@@ -56,7 +56,7 @@ public sealed partial class ManorMgr
     {
         if (PlayerMgr.GetLocalPlayer()?.CityData is not { } own || rsp?.data is not { } now) return;
         if ((now.myCurrentCity ?? "") != (own.myCurrentCity ?? "") || own.useHoilday && !now.useHoilday) GameCore.Restart();
-        else GameUI.Message(UIUtility.GetLocal("THEME_SAME_CITY"), GameUI.MessageType.Warning);
+        else GameUI.Warn("THEME_SAME_CITY");
     }
 
     public void HandleManorBuildCancelRsp(MsgManorBuildCancelRsp? rsp) { }

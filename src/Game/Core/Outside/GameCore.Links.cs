@@ -22,7 +22,9 @@ public sealed partial class GameCore
         }
         if (string.IsNullOrEmpty(returnToUrl)) returnToUrl = Configuration["CommunityUrl"];
         Log.Info($"OpenCommunity: {ZendeskAddr}");
-        App.OpenPage($"{ZendeskAddr}?sessionid={Uri.EscapeDataString(sessionId)}&userid={userId}&returnTo={returnToUrl}");
+        var login = $"{ZendeskAddr}?sessionid={Uri.EscapeDataString(sessionId)}&userid={userId}&returnTo={returnToUrl}";
+        if (WebUtility.LoadURL(login, tells: false)) return;
+        WebUtility.TellAddress(returnToUrl == "" ? ZendeskAddr : returnToUrl);      // whoever reads the other one over his shoulder is logged in as him
     }
 
     public static void OpenHeroTopic(HeroDef? def) =>

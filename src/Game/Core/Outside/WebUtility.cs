@@ -9,9 +9,12 @@ public static class WebUtility
     {
         var page = IsWhole(url) ? url : OfRealm(url);
         var isOpen = App.OpenPage(page);
-        if (!isOpen && tells) GameUI.MessageBoxTop(UIUtility.Format(UIUtility.GetLocal("NO_BROWSER_TEXT"), page), UIUtility.GetLocal("NO_BROWSER_TITLE"));
+        if (!isOpen && tells) TellAddress(page);
         return isOpen;
     }
+
+    public static void TellAddress(string page) =>
+        GameUI.MessageBoxTop(UIUtility.Format(UIUtility.GetLocal("NO_BROWSER_TEXT"), page), UIUtility.GetLocal("NO_BROWSER_TITLE"));
 
     static bool IsWhole(string url) => url == "" || Uri.TryCreate(url, UriKind.Absolute, out _);
 

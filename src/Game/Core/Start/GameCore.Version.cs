@@ -114,7 +114,7 @@ public sealed partial class GameCore
 
     public void OpenUpdateLink()
     {
-        if (HasUpdatePage) App.OpenPage(m_updateLink);
+        if (HasUpdatePage) WebUtility.LoadURL(m_updateLink);
         else GameUI.Message(UIUtility.GetLocal("VERSION_UPDATE_AT_SOURCE"), UPDATE_HINT_TIME, GameUI.MessageType.Normal);
     }
 

@@ -49,7 +49,8 @@ public sealed partial class QuestMgr
                 CountHeroes();
                 TaskReport.Note("heroe_infos");
                 break;
-            case GAME_EVENT_TYPE_CAMPAIGN or GAME_EVENT_TYPE_CAMPAIGN_RAID: CountBattle((string)args[0], PlayerMgr.CalcScoreStar((int)args[1])); break;
+            case GAME_EVENT_TYPE_CAMPAIGN: CountBattle((string)args[0], PlayerMgr.CalcScoreStar((int)args[1])); break;
+            case GAME_EVENT_TYPE_CAMPAIGN_RAID: CountBattle((string)args[0], stars: 1, times: (int)args[1]); break;
             case GAME_EVENT_TYPE_EQUIPHEROITEM:
                 CountRunning(type, static _ => true);
                 TaskReport.Note("heroe_infos");
@@ -152,12 +153,12 @@ public sealed partial class QuestMgr
     }
 
     /// <summary>A daily quest counts battles; an achievement asks for what has been won on the road.</summary>
-    void CountBattle(string stop, int stars)
+    void CountBattle(string stop, int stars, int times = 1)
     {
         foreach (var (node, quest) in RunningOf(GAME_EVENT_TYPE_CAMPAIGN))
         {
             if (!IsPart(quest.requireID, stop) || stars < quest.requireLevel || stars == 0 && quest.requireLevel == 0) continue;
-            if (quest.questType == QuestType.QUEST_TYPE_DAILY) node.progress++;
+            if (quest.questType == QuestType.QUEST_TYPE_DAILY) node.progress += times;
             else node.progress = CampaignMgr.GetRecordFitlerCount([$"star:{quest.requireLevel}", $"id:{quest.requireID}"]);
             CompleteIfDone(node, quest);
         }

@@ -202,7 +202,7 @@ public sealed partial class StoreMgr : Component
         }
         PlayerMessage.SendStoreUpdateReq(row.storeName, "");
         Log.Info($"{row.storeName} MERCHANT LEAVED!");
-        GameUI.Message(UIUtility.GetLocal("STORE/AIRSHIP_EMPTY_NOTICE"), GameUI.MessageType.Warning);
+        GameUI.Warn("STORE/AIRSHIP_EMPTY_NOTICE");
     }
 
     void GoTo(ResStoreInfo row, UIStoreInfo view, string context)

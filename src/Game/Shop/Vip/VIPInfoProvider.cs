@@ -79,7 +79,7 @@ public sealed class VIPInfoProvider : IVIPInfoProvider
 
     public void SwitchToNextVIP()
     {
-        if (isMaxLevel) GameUI.Message(UIUtility.GetLocal("VIP/CURRENT_VIP_LEVEL_MAX_TIP"), GameUI.MessageType.Warning);
+        if (isMaxLevel) GameUI.Warn("VIP/CURRENT_VIP_LEVEL_MAX_TIP");
         else GameUI.OpenDialog("DialogNextVIP");
     }
 

@@ -50,9 +50,6 @@ public sealed class VIPManager : Component
 
     public static int GetTreasureFreshTimes() => GetCurrentVIPItem()?.treasureFreshTimes ?? 0;
 
-    /// <summary>No rank grants it.</summary>
-    public static bool RaidCampaign() => false;
-
     public static string GetDiscountDesc(float discount) => discount switch
     {
         0.8f => UIUtility.GetLocal("PREMIUM/EIGHT_PERCENT_OFF"),

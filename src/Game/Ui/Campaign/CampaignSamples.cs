@@ -53,7 +53,7 @@ static class CampaignSamples
 
     [Sample]
     static void RaidCampaign(Node root) =>
-        Layouts.Make<DialogRaidCampain>(root).OnOpen(new UICampaignInfo { campaignName = "CAMPAIGN/C1_E2_NAME", chapter = 1, foodCost = 4 });
+        Layouts.Make<DialogRaidCampain>(root).OnOpen(new UICampaignInfo { campaignName = "CAMPAIGN/C1_E2_NAME", chapter = 1, raidFoodCost = 4 });
 
     [Sample]
     static void AllianceRaidsBonusReward(Node root) => Layouts.Make<UIAllianceRaidBonusRewardPopPanel>(root).OnOpen(new GuildBonus());

@@ -257,7 +257,7 @@ public sealed class HeroScreenTests : LongTableTest
             Click(list);
             Game.Hand.Back();
             Settle();
-            Assert.Equal(("Hero", false, false), (GameUI.CurrentScreen, Screen.IsSkinListShow, Sees("buttonCloseFeeding")));
+            Assert.Equal(("Hero", false, false), (GameUI.CurrentScreen, Screen.wardrobe.IsOpen, Sees("buttonCloseFeeding")));
         }
         Click("buttonHeroSkin", "skin1");
         Assert.Contains("Winter", Figure);
@@ -283,7 +283,7 @@ public sealed class HeroScreenTests : LongTableTest
         Assert.Equal(1, Unit(BRANN).skinSlot);
         Game.AssertSameAfterLogin();
 
-        string Portrait() => Screen.curHeroSkinIcon!.MainTexture!.Name;
+        string Portrait() => Screen.wardrobe.curHeroSkinIcon!.MainTexture!.Name;
     }
 
     [Theory]

@@ -59,5 +59,8 @@ public sealed partial class UIAllianceMainView
         GameDialogRemoteAllianceUserMenu.OnClickChallenge -= HandleShowUpdateMask;
     }
 
-    void HandleOnChallengeClick() => GameUI.SwitchScreen("BattlePvpTestAllEditTeam", false, new MgrAlliancePvpChallengeTest(m_challengePlayerId, 0), "", true);
+    void HandleOnChallengeClick() => ClientContext.Instance.SwitchIn(ContextNodeType.BattlePvpTestAllEditTeam, new()
+    {
+        Snapshot = new MgrAlliancePvpChallengeTest(m_challengePlayerId, 0), DoTrans = false,
+    });
 }

@@ -96,7 +96,7 @@ public sealed class UIAllianceRaidUnlockPanel : Component
         {
             if (m_totalOwnerValue < gift.count)
             {
-                GameUI.Message(UIUtility.GetLocal("ALLIANCE/RAID_DONATE_LACK_FOR_MANA"), GameUI.MessageType.Warning);
+                GameUI.Warn("ALLIANCE/RAID_DONATE_LACK_FOR_MANA");
                 return;
             }
             Node.GetUp<UIAllianceRaidView>()?.OnAllianceRaidsContribute(gift.count);

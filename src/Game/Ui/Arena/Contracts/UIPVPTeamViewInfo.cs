@@ -38,6 +38,9 @@ public sealed class UIPVPRefillViewInfo
 {
     public string desc = "";
     public int count;
+
+    public static UIPVPRefillViewInfo Of(int tickets, int price) =>
+        new() { count = price, desc = UIUtility.Format(UIUtility.GetLocal("PVP/REFILL_COST_NOTICE"), tickets, price) };
 }
 
 /// <summary>What a ground gives to whoever defends it.</summary>

@@ -133,7 +133,7 @@ public sealed class UIPVPRefillView : Component
 
     public void Offer(int tickets, int price)
     {
-        SetContent(new() { count = price, desc = UIUtility.Format(UIUtility.GetLocal("PVP/REFILL_COST_NOTICE"), tickets, price) });
+        SetContent(UIPVPRefillViewInfo.Of(tickets, price));
         Node.Active = true;
     }
 

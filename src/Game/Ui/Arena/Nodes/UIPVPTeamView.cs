@@ -64,7 +64,7 @@ public sealed class UIPVPTeamView : Component, IUnitTipHost
         retreatBtn?.OnClick.Add(() => Node.GetUp<GameDialogPvpNode>()?.Retreat());
         challengeBtn?.OnClick.Add(() => Node.GetUp<GameDialogPvpNode>()?.ChallengeOpponent());
         closeBtn?.OnClick.Add(() => Node.Active = false);
-        defenseGreyBtn?.OnClick.Add(static () => GameUI.Message(UIUtility.GetLocal("PVP/NO_DENFENSE_POINT_TIP"), GameUI.MessageType.Warning));
+        defenseGreyBtn?.OnClick.Add(static () => GameUI.Warn("PVP/NO_DENFENSE_POINT_TIP"));
         Register(attackBtn, "PvpAttack", static dialog => dialog.AttackOpponent());
         Register(defenseBtn, "PvpDefense", static dialog => dialog.EditTeam());
     }

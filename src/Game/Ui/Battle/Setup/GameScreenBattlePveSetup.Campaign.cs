@@ -8,7 +8,7 @@ public sealed partial class GameScreenBattlePveSetup
     public Node[] pveCampaignRoot = [];
     public StarRating? stars;
     public Node? tierRoot;
-    public Button? btnLeft, btnRight, btnRaid;
+    public Button? btnLeft, btnRight, btnRaid, btnRaids;
     public Label? labelSelectTier;
 
     /// <summary>The buttons of a stop that can be raided, and those of any other.</summary>
@@ -65,6 +65,11 @@ public sealed partial class GameScreenBattlePveSetup
         if (Campaign is { } campaign && ButtonMgr.Instance.NotifyButtonActivate(RAID_GATE)) campaign.RaidCampaign(true);
     }
 
+    void ChooseRaids()
+    {
+        if (Campaign?.GetCampaignInfo() is UICampaignInfo info) GameUI.OpenDialog("RaidCampaign", info);
+    }
+
     void SelectPreviousTier()
     {
         if (m_tempInfo is not null) SelectTier(m_tempInfo.selectTier - 1);
@@ -73,7 +78,7 @@ public sealed partial class GameScreenBattlePveSetup
     void SelectNextTier()
     {
         if (m_tempInfo is not { } info) return;
-        if (info.selectTier == info.maxTier) GameUI.Message(UIUtility.GetLocal("CAMPAIGN/TIER_LOCKED"), GameUI.MessageType.Warning);
+        if (info.selectTier == info.maxTier) GameUI.Warn("CAMPAIGN/TIER_LOCKED");
         else SelectTier(info.selectTier + 1);
     }
 

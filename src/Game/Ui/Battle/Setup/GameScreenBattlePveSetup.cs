@@ -60,6 +60,7 @@ public sealed partial class GameScreenBattlePveSetup : GameScreenCombatSetupBase
         btnLeft?.OnClick.Add(SelectPreviousTier);
         btnRight?.OnClick.Add(SelectNextTier);
         btnRaid?.OnClick.Add(Raid);
+        btnRaids?.OnClick.Add(ChooseRaids);
     }
 
     protected override void InitGameButtons()

@@ -47,7 +47,7 @@ public partial class GameScreenBasicEditTeam
 
     public virtual void OnTabLockClick(string filter)
     {
-        if (filter == FILTER_SPELLS_TAG && m_spellTip != "") Warn(m_spellTip);
+        if (filter == FILTER_SPELLS_TAG && m_spellTip != "") GameUI.Warn(m_spellTip);
     }
 
     protected virtual void UpdateTabView()

@@ -37,7 +37,7 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEdi
     {
         btnBack?.OnClick.Add(OnButtonCloseClicked);
         btnFight?.OnClick.Add(OnButtonFightClicked);
-        btnGuardianLock?.OnClick.Add(static () => Warn("MINIBOSS/NEED_ALLIANCE"));
+        btnGuardianLock?.OnClick.Add(static () => GameUI.Warn("MINIBOSS/NEED_ALLIANCE"));
     }
 
     protected override void OnEnabled()
@@ -98,8 +98,6 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEdi
     protected virtual void HandleActiveAbilityState() { }
 
     static void RefuseTeam(string why) => GameUI.MessageBox(UIUtility.GetLocal(why), UIUtility.GetLocal("ERROR/CAMPAIGN_INCOMPLETE_TEAM"));
-
-    static void Warn(string key) => GameUI.Message(UIUtility.GetLocal(key), GameUI.MessageType.Warning);
 
     static void OfferSpellLesson(IBattleEditTeamBasicInfoProvider provider)
     {

@@ -1,24 +1,22 @@
 namespace Quarnel;
 
-/// <summary>Several raids of a stop at once. Nobody has the right to that yet, so nothing opens it.</summary>
+/// <summary>Several raids of a stop at once, from two on for a slip each.</summary>
 public sealed class DialogRaidCampain : Component, IGameDialog<UICampaignInfo>
 {
-    public Label title = null!, foodCost = null!, labelCount = null!;
+    public Label title = null!, foodCost = null!, labelCount = null!, slips = null!;
     public Picture icon = null!;
     public Button btnAdd = null!, btnReduce = null!, btnClose = null!, btnMax = null!, btnRaid = null!;
 
-    UICampaignInfo? m_info;
+    UICampaignInfo m_info = null!;      // a dialog is opened before it is touched
     int m_maxCounts, m_raidCounts;
 
     public void OnOpen(UICampaignInfo info)
     {
         m_info = info;
-        m_raidCounts = 1;
-        m_maxCounts = CampaignMgr.GetCampaignRaidMaxCount(m_info.campaignName);
+        m_maxCounts = CampaignMgr.GetCampaignRaidMaxCount(m_info.link);
         title.Text = UIUtility.GetLocal(m_info.campaignName);
         UIUtility.SetImage(icon, UIUtility.GetChapterIconById(m_info.chapter), "missing_texture");
-        labelCount.Text = m_raidCounts.ToString();
-        foodCost.Text = m_info.foodCost.ToString();
+        SetCount(1);
     }
 
     protected override void OnCreated()
@@ -36,13 +34,14 @@ public sealed class DialogRaidCampain : Component, IGameDialog<UICampaignInfo>
     {
         m_raidCounts = count;
         labelCount.Text = count.ToString();
-        if (count > 0 && m_info is not null && CampaignMgr.GetResCampaignTierInfo(m_info.link) is { } tier)
-            foodCost.Text = (count * tier.GetFoodCost(0)).ToString();
+        foodCost.Text = (count > 1 ? count * m_info.foodCost : m_info.raidFoodCost).ToString();
+        slips.Text = $"{(count > 1 ? count : 0)} / {CampaignMgr.Instance.raidTicket}";
     }
 
     void Raid()
     {
-        if (m_info is not null) CampaignMgr.Instance.RaidCampaignWithName(true, m_raidCounts, challengeTickets: 0, m_info.link);
         Close();
+        if (m_raidCounts > 1) CampaignMgr.Instance.RaidCampaignWithName(m_raidCounts, m_info.link);
+        else CampaignMgr.Instance.RaidCampaign(canDialogManaFull: true);
     }
 }

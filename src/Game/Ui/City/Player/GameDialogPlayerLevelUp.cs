@@ -27,7 +27,7 @@ public sealed class GameDialogPlayerLevelUp : UIReportLootBaseView, IGameDialog<
             quantityActive: true, boxColider: true, showIndex: false, merge: true);
         if (iconPlayer is not null) UIUtility.SetImage(iconPlayer, info.icon, "missing_texture");
         labelLevelTo?.Text = info.title != "" ? info.title : UIUtility.Format(UIUtility.GetLocal("NEW_LEVEL_TITLE"), info.levelTo);
-        labelTip?.Text = info.tip != "" ? info.tip : UIUtility.Format(UIUtility.GetLocal("PLAYER_LEVEL_UP_MAX_HERO_LEVEL_TIP"), HeroCap(info.levelTo));
+        labelTip?.Text = info.tip;
     }
 
     protected override void OnCreated()
@@ -59,7 +59,7 @@ public sealed class GameDialogPlayerLevelUp : UIReportLootBaseView, IGameDialog<
 
     void HandleAnimatorEnd1()
     {
-        if (curInfo is { } info) labelTip?.Node.Active = HeroCap(info.levelFrom) < HeroCap(info.levelTo) || info.tip != "";
+        if (curInfo is { tip: not "" }) labelTip?.Node.Active = true;
     }
 
     void HandleAnimatorEnd2()
@@ -68,8 +68,6 @@ public sealed class GameDialogPlayerLevelUp : UIReportLootBaseView, IGameDialog<
     }
 
     void HandleAnimatorEnd3() => buttonClose.Node.Active = true;
-
-    static int HeroCap(int level) => PlayerMgr.GetLevelStaticInfo(level).unitLevelCap;
 
     void SetItemsEnable(bool value)
     {

@@ -50,7 +50,7 @@ public sealed class GameDialogPlayerName : Component, IGameDialog<UISetPlayerNam
     void HandleOnButtonConfirmClick()
     {
         var name = inputName.Value;
-        if (name == "") GameUI.Message(UIUtility.GetLocal("SET_PLAYER_NAME_INVALID_NAME"), GameUI.MessageType.Warning);
+        if (name == "") GameUI.Warn("SET_PLAYER_NAME_INVALID_NAME");
         else if (PlayerNameField.CheckLength(name) && ButtonMgr.Instance.NotifyButtonActivate(CONFIRM)) m_info?.confirmedCallback?.Invoke(name);
     }
 

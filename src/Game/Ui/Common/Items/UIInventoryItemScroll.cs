@@ -1,12 +1,8 @@
 namespace Quarnel;
 
-/// <summary>A scroll that awakens a hero. Held, it shows its tip by itself.</summary>
-public sealed class UIInventoryItemScroll : UIInventoryItem, ITileHost
+/// <summary>A scroll that awakens a hero.</summary>
+public sealed class UIInventoryItemScroll : UIInventoryItemAwakening
 {
-    public Node? iconHero, iconFrame;
-
-    UIGameThingInfo? m_reward;
-
     public override void SetInfo(UIInventoryItemInfo? info, bool showQuantity)
     {
         base.SetInfo(info, showQuantity);
@@ -16,28 +12,15 @@ public sealed class UIInventoryItemScroll : UIInventoryItem, ITileHost
         if (HeroOf(id) is { } hero) Picture(iconHero, hero.portrait);
     }
 
-    public override void SetInfo(UIGameThingInfo? reward)
+    protected override void ShowTip(UIGameThingInfo reward)
     {
-        base.SetInfo(reward);
-        if (reward is null) return;
-        InitPress();
-        m_reward = reward;
-        Picture(iconFrame, reward.frameIcon);
-        Picture(iconHero, reward.icon);
-    }
-
-    public void OnItemPress(IUIRewardItem item)
-    {
-        if (m_reward is null) return;
-        var id = m_reward.id ?? "";
+        var id = reward.id ?? "";
         var def = ItemMgr.GetInfo(id);
         GameUI.Common?.ShowAwakeningScrollTips(UIUtility.PlaceOnCanvas(Node), new()
         {
-            id = id, name = m_reward.name, desc = def?.longDesc, iconFrame = def?.icon, iconHero = HeroOf(id)?.portrait,
+            id = id, name = reward.name, desc = def?.longDesc, iconFrame = def?.icon, iconHero = HeroOf(id)?.portrait,
         });
     }
-
-    public void OnItemRelease(IUIRewardItem item) => GameUI.Common?.HideToolTips(null);
 
     static HeroDef? HeroOf(string scrollId) => MgrResAwakening.GetHeroIdFromScrollId(scrollId) is { } hero ? HeroMgr.GetDef(hero) : null;
 }

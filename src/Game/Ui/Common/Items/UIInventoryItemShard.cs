@@ -1,12 +1,8 @@
 namespace Quarnel;
 
 /// <summary>A shard of such a scroll.</summary>
-public sealed class UIInventoryItemShard : UIInventoryItem, ITileHost
+public sealed class UIInventoryItemShard : UIInventoryItemAwakening
 {
-    public Node? iconFrame, iconHero;
-
-    UIGameThingInfo? m_reward;
-
     public override void SetInfo(UIInventoryItemInfo? info, bool showQuantity)
     {
         base.SetInfo(info, showQuantity);
@@ -19,28 +15,21 @@ public sealed class UIInventoryItemShard : UIInventoryItem, ITileHost
     public override void SetInfo(UIGameThingInfo? reward)
     {
         base.SetInfo(reward);
-        if (reward is null) return;
-        InitPress();
-        m_reward = reward;
-        Picture(iconFrame, reward.frameIcon);
-        Picture(iconHero, reward.icon);
-        Tint(reward.colorRank);
+        if (reward is not null) Tint(reward.colorRank);
+    }
+
+    protected override void ShowTip(UIGameThingInfo reward)
+    {
+        if (reward.id is not { } id || ItemMgr.GetInfo(id) is not { } def) return;
+        GameUI.Common?.ShowAwakeningShardTips(UIUtility.PlaceOnCanvas(Node), new()
+        {
+            id = id, colorRank = reward.colorRank, desc = UIUtility.GetLocal(def.locLongDesc), name = UIUtility.GetLocal(def.name), value = def.value,
+            iconHero = def.icon, iconFrame = ShardFrame(id),
+        });
     }
 
     void Tint(int colorRank)
     {
         if (Node.Get<Sprite>() is { } ground) ground.Color = UIUtility.GetItemFragmentColor(colorRank);
     }
-
-    public void OnItemPress(IUIRewardItem item)
-    {
-        if (m_reward?.id is not { } id || ItemMgr.GetInfo(id) is not { } def) return;
-        GameUI.Common?.ShowAwakeningShardTips(UIUtility.PlaceOnCanvas(Node), new()
-        {
-            id = id, colorRank = m_reward.colorRank, desc = UIUtility.GetLocal(def.locLongDesc), name = UIUtility.GetLocal(def.name), value = def.value,
-            iconHero = def.icon, iconFrame = ShardFrame(id),
-        });
-    }
-
-    public void OnItemRelease(IUIRewardItem item) => GameUI.Common?.HideToolTips(null);
 }

@@ -40,7 +40,7 @@ public sealed class UIRolListItem : Component
         if (m_rolId != "") Node.GetUp<GameScreenRolCityEntrances>()?.OnPlayRoL(m_rolId);
     }
 
-    void TellLock() => GameUI.Message(UIUtility.GetLocal($"ROL/ROL_{m_rolId.ToUpperInvariant()}_LOCK_TIP"), GameUI.MessageType.Warning);
+    void TellLock() => GameUI.Warn($"ROL/ROL_{m_rolId.ToUpperInvariant()}_LOCK_TIP");
 
     void ShowModel(string model)
     {

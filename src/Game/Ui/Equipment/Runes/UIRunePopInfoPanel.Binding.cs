@@ -80,25 +80,16 @@ public partial class UIRunePopInfoPanel
     void HandleRuneUnbindClick()
     {
         var price = RuneUnbindPrice.Now();
-        GameUI.OpenDialog(GameUI.DIALOG_PROMPT_GEM_COST, new UIStoreRefreshConfirmationInfo
-        {
-            cost = price.Amount,
-            costIcon = price.Icon,
-            canOffer = price.CanPay,
-            title = "RUNE/UNBIND_RUNE_COST_TITLE",
-            content = "RUNE/UNBIND_RUNE_COST_CONTENT",
-            needLoc = true,
-            param = price.IsTicket,
-            confirmCallbackWithParam = HandleCostConfirm,
-        });
+        GameUI.PromptGemCost("RUNE/UNBIND_RUNE_COST_TITLE", "RUNE/UNBIND_RUNE_COST_CONTENT", price.Amount, price.Icon,
+            () => HandleCostConfirm(price.IsTicket), needLoc: true, canOffer: price.CanPay);
     }
 
-    void HandleCostConfirm(object? paysByTicket)
+    void HandleCostConfirm(bool paysByTicket)
     {
         if (m_infoProvider is null || itemInfo is null || NumberOf(itemInfo) is not { } id) return;
         var heroId = IsHeroGone(itemInfo) ? "" : PlayerSnapshot.Instance.CurrentUnit?.id;
         if (heroId is null) return;
-        if (paysByTicket is true) PlayerMgr.GetLocalPlayer()?.ModItem(RuneUnbindPrice.Ticket, -1);
+        if (paysByTicket) PlayerMgr.GetLocalPlayer()?.ModItem(RuneUnbindPrice.Ticket, -1);
 
         // Until the answer is there the rune looks bound, and a second try would cost a second ticket.
         btnUnBuind?.Enabled = false;

@@ -43,11 +43,11 @@ public static partial class GameUI
         });
 
     public static OpenDialogResult PromptGemCost(string title, string content, int cost, string costIcon, Action? callback, bool needLoc = false,
-        string? confirmSound = null, bool canOffer = true) =>
+        string? confirmSound = null, bool canOffer = true, string context = "") =>
         OpenDialog(DIALOG_PROMPT_GEM_COST, new UIStoreRefreshConfirmationInfo
         {
             cost = cost, content = content, needLoc = needLoc, costIcon = costIcon, title = title, confirmCallback = callback, confirmSound = confirmSound, canOffer = canOffer,
-        });
+        }, context);
 
     public static void Notification(string? title, string? content1, string? content2, string? confirmText, string? cancelText, Action<bool>? callBack) =>
         OpenDialog("Notification", new UINotificationsInfo

@@ -11,10 +11,8 @@ public sealed class UIHeroInfo
     public UnitClass unitClass;
     public UnitType unitType;
     public int skinSlot, star, levelCurrent, levelMax, expCurrent, expMax, troopMax, attack, defense;
-    public int evolveCurrent, evolveMax;  // stones held, and needed for the next star
     public Artifact? artifact;
     public int powerValue;
-    public bool canEvolve;
     public HeroState heroState;
     public Element element;
     public bool canSummon;

@@ -6,46 +6,17 @@ public sealed class UIHeroCouncilFilter : Component
     public UnitType type;
 }
 
-/// <summary>On a toggle: the order that it gives.</summary>
-public sealed class UIHeroCouncilSorter : Component
+/// <summary>Whom the council shows, and in which order.</summary>
+public sealed class UIPanelHeroCouncilSortPanel : SortPanel
 {
-    public string sortMethod = "";
-}
-
-/// <summary>Slides in over the council and lets the player choose whom it shows, and in which order.</summary>
-public sealed class UIPanelHeroCouncilSortPanel : Component
-{
-    public Node? screenOverlay;
-    public WidgetTween? tweenerShow;
-    public Button? buttonToggleSort;
-
-    bool m_changing, m_visible;
     UnitType m_filterMask = UnitType.UNIT_NONE;
-    string m_sortMethod = "Level Descending";
     IComparer<UIHeroCouncilListItem> m_sortComparer = new UIHeroCouncilListItemSorterLevel(asc: false);
-
-    public event Action? onChanged;
-
-    public void Show() => Slide(open: true);
-
-    public void Hide() => Slide(open: false);
-
-    public void OnButtonSortClicked() => Slide(open: !m_visible);
-
-    public void OnSorterChanged()
-    {
-        if (UiInput.CurrentToggle is not { Value: true } toggle) return;
-        if (toggle.Node.Get<UIHeroCouncilSorter>()?.sortMethod is not { Length: > 0 } method || method == m_sortMethod) return;
-        m_sortMethod = method;
-        m_sortComparer = OrderOf(method);
-        onChanged?.Invoke();
-    }
 
     public void OnFilterChanged()
     {
         if (UiInput.CurrentToggle is not { Value: true } toggle || toggle.Node.Get<UIHeroCouncilFilter>()?.type is not { } type || type == m_filterMask) return;
         m_filterMask = type;
-        onChanged?.Invoke();
+        Tell();
     }
 
     /// <summary>Answers whether it hid anybody until now.</summary>
@@ -75,49 +46,19 @@ public sealed class UIPanelHeroCouncilSortPanel : Component
         return [.. owned.Order(m_sortComparer).Select(static item => item.Info!.id)];
     }
 
-    protected override void OnCreated() => buttonToggleSort?.OnClick.Add(OnButtonSortClicked);
-
-    /// <summary>Hidden while it slides, it must not come back half way.</summary>
     protected override void OnDisabled()
     {
-        if (m_changing) Complete(m_visible);
+        base.OnDisabled();
         ShowAll();      // whoever is led here next must find everybody
     }
 
-    static UIHeroCouncilListItemSorterLevel OrderOf(string method) => method switch
+    protected override void SetOrder(string method) => m_sortComparer = method switch
     {
-        "Level Ascending" => new(asc: true),
+        "Level Ascending" => new UIHeroCouncilListItemSorterLevel(asc: true),
         "Stars Ascending" => new UIHeroCouncilListItemSorterStar(asc: true),
         "Stars Descending" => new UIHeroCouncilListItemSorterStar(asc: false),
         "Quality Ascending" => new UIHeroCouncilListItemSorterQuality(asc: true),
         "Quality Descending" => new UIHeroCouncilListItemSorterQuality(asc: false),
-        _ => new(asc: false),
+        _ => new UIHeroCouncilListItemSorterLevel(asc: false),
     };
-
-    void Slide(bool open)
-    {
-        if (m_changing || m_visible == open) return;
-        m_changing = true;
-        buttonToggleSort?.Enabled = false;
-        if (open) screenOverlay.Show(true);
-        Run(Sliding(open));
-    }
-
-    IEnumerator<Wait> Sliding(bool open)
-    {
-        if (tweenerShow is not null)
-        {
-            tweenerShow.Play(forward: open);
-            yield return Wait.Seconds(tweenerShow.Duration);
-        }
-        Complete(open);
-    }
-
-    void Complete(bool open)
-    {
-        screenOverlay.Show(open);
-        m_visible = open;
-        m_changing = false;
-        buttonToggleSort?.Enabled = true;
-    }
 }

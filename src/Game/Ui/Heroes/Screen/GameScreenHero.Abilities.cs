@@ -20,7 +20,7 @@ public sealed partial class GameScreenHero
         spellAbility.Show(false);
         heroRelicFromPanel.Show(false);
         panelEvolveup.Show(false);
-        PutSkinsAway();
+        wardrobe.PutAway();
 
         var canPreview = info.slot == (int)AbilitySlot.AS_Active && HeroMgr.GetDef(info.ownerId)?.type != UnitType.UNIT_TOWER;
         infoPopup.SetInfo(info, canPreview, Unit is { heroState: HeroState.HERO_STATE_READY } && !IsPeek);

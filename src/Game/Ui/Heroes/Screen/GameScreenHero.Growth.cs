@@ -32,8 +32,6 @@ public sealed partial class GameScreenHero
         m_summoner?.handleSummonHero += SetSummonContent;
     }
 
-    public void OnButtonHeroEvolveClicked() => m_infoProvider?.EvolveHero();
-
     public void ShowArtifactStarUpInventory(Artifact artifact) => heroInventoryPanel.OnOpen(artifact, InventoryScreenType.STARUP);
 
     public void HandleInventoryUnitSelected(string id)
@@ -62,7 +60,7 @@ public sealed partial class GameScreenHero
 
     public void OnInventoryOpen(InventoryScreenType type)
     {
-        if (IsSkinListShow) HandleButtonSkinClick();
+        wardrobe.Close();
         HidePopInfo();
         panelEvolveup.Show(false);
         buttonsGo.Show(false);

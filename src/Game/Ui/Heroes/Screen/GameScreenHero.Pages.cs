@@ -69,14 +69,14 @@ public sealed partial class GameScreenHero
 
     void OpenMainTab()
     {
-        if (Unit is { isArtifact: false } unit) SetSkinInfo(unit.heroState == HeroState.HERO_STATE_READY, unit.skinSlot);
+        if (Unit is { isArtifact: false } unit) wardrobe.SetContent(unit.heroState == HeroState.HERO_STATE_READY);
         OpenAbilityPage(isUpdate: false);
         HidePopInfo();
     }
 
     void OpenRuneTab()
     {
-        PutSkinsAway();
+        wardrobe.PutAway();
         runesPanel?.SetContent();
         HidePopInfo();
     }

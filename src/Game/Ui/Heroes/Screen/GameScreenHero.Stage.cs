@@ -5,17 +5,27 @@ public sealed partial class GameScreenHero
 {
     public void OnArtifactChangeRsp()
     {
-        if (Unit is { } unit) SetSkinInfo(true, unit.skinSlot);
+        wardrobe.SetContent(isOffered: true);
         DoLoadHero(changeArtifact: true);
         Viewer?.PlayEffect(equipArtifactFx, m_celebrationDuration);
     }
 
     public void RefreshHeroViewForAwaken()
     {
-        if (IsSkinListShow) HandleButtonSkinClick();
+        wardrobe.Close();
         if (Unit is not { } unit) return;
         if (!IsPeek) unit.awakeningType = HeroMgr.GetUnit(unit.id, false)?.AwakeningDisplay ?? "";
         Load(LoadOf(unit));
+    }
+
+    /// <summary>Shows the unit in clothes that it need not have.</summary>
+    public void Dress(UIHeroSkinInfo skin)
+    {
+        if (Unit is not { } unit) return;
+        var weapon = ArtifactMgr.GetArtifactDef(unit.artifact?.name)?.number ?? 0;
+        var hidesAwakening = Settings.Has(AwakeningMgr.AWAKEN_DESPLAY_HIDE_PREFIX + unit.id);
+        var model = HeroDef.WithWeapon(skin.model, weapon);
+        Load(new(model, CharacterDef.LoadType.Viewer, hidesAwakening ? null : unit.awakeningType) { TroopModel = unit.bindTroopModel });
     }
 
     sealed record ModelLoad(string Model, CharacterDef.LoadType Type, string? Awakening)
@@ -28,6 +38,7 @@ public sealed partial class GameScreenHero
     }
 
     public ModelViewerHostHelper viewerHost = null!;
+    public TweenPosition stepAside = null!;
     public UIFlyItemHelper flyItemHelper = null!;
     public UIFlyItemBase? flyingPages;
     public string equipArtifactFx = "fx_ui_hero_artifact_equip";
@@ -42,6 +53,9 @@ public sealed partial class GameScreenHero
     static BuildingCtrl? Temple => BuildingBehavior.Instance.GetCtrl(BuildingType.BUILDING_HEROTEMPLE);
 
     public void SetupViewport(Viewport viewport, out bool fullscreen) => viewerHost.SetupViewport(viewport, out fullscreen);
+
+    /// <summary>The figure stands beside the panel that a page of gear shows at the left, not behind it.</summary>
+    public void MakeRoom(bool isNeeded) => stepAside.Play(isNeeded);
 
     public bool BeginTransitionIn()
     {

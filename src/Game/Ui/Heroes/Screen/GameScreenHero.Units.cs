@@ -116,8 +116,7 @@ public sealed partial class GameScreenHero
         if (Unit is not { } unit || unit.id != m_currentHero) return;
         if (unit.model != m_stagedModel)
         {
-            DressSkinButton(unit);
-            if (IsSkinListShow) ListSkins(unit.skinSlot);
+            wardrobe.Refresh();
             DoLoadHero(changeArtifact: false);
         }
         if (artifactPanel is { Node.Active: true })
@@ -149,7 +148,6 @@ public sealed partial class GameScreenHero
         SetContent(reset: true, loadHeroViewer: setViewer);
         HideResults();
         if (Unit is not { } unit) return;
-        if (heroSkinSelectView is { Active: true }) HeroSkinSlotSelected(unit.skinSlot);
         tabMgr.SetNotice("artifact", !IsPeek && ArtifactMgr.HasBetterArtifact(unit.id));
     }
 
@@ -168,7 +166,7 @@ public sealed partial class GameScreenHero
 
         ShowHeader(unit, mayHideIcons: true);
         if (!isReady) ShowMainTabs();
-        if (reset && !unit.isArtifact) SetSkinInfo(isReady && tabMgr.currentTabFilter != "runes", unit.skinSlot);
+        if (reset && !unit.isArtifact) wardrobe.SetContent(isReady && tabMgr.currentTabFilter != "runes");
         BindGearPages();
         OpenChosenPage(unit);
         if (loadHeroViewer) DoLoadHero(changeArtifact: false);

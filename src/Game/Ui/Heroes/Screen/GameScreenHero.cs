@@ -7,6 +7,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
     public Button? buttonInventory, btnArtifactOff, btnRuneOff, btnTacticOff;
     public Button? lockRunes;
     public UIGameResourcePanel? resPanel;
+    public UIHeroWardrobe wardrobe = null!;
     public Node? tacticGuideFx, runeGuideFx;
     public Node? peekPlayerInfoRoot;
     public Picture? peekPlayerIcon, peekPlayerFrame;
@@ -65,7 +66,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         if (GameCore.IsQuiting) return;
 
         HideResults();
-        HideSkinList();
+        wardrobe.Hide();
         HideHeroViewer();
         CombatHudRoot.go.Show(true);
     }
@@ -88,7 +89,6 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         WireLists();
         WireAbilities();
         WireGrowth();
-        WireSkins();
         WireTips();
         WireDoor();
     }
@@ -96,6 +96,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
     void Bind(IHeroInfoProvider provider)
     {
         m_infoProvider = provider;
+        wardrobe.Company = provider;
         Init();
         tacticGuideFx.Show(false);
         runeGuideFx.Show(false);
@@ -118,6 +119,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
         if (m_infoProvider is { } provider) Unsubscribe(provider);
         m_inventoryInfoProvider?.onInventoryItemChanged -= HandleOnInventoryItemChanged;
         m_infoProvider = null;
+        wardrobe.Company = null;
         m_inventoryInfoProvider = null;
         m_waitingModel = null;
         StopWaitingForSummon();

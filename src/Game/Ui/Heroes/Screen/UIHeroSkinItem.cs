@@ -23,6 +23,6 @@ public sealed class UIHeroSkinItem : Component
 
     void Pick()
     {
-        if (skinInfo is not null) Node.GetUp<GameScreenHero>()?.HeroSkinSlotSelected(skinInfo.slot);
+        if (skinInfo is not null) Node.GetUp<UIHeroWardrobe>()?.TryOn(skinInfo.slot);
     }
 }

@@ -28,6 +28,6 @@ public sealed class UIStoreItemSkin : UIStoreItemPremium
     {
         if (m_soldOut) return;
         if (m_heroRequire) Node.GetUp<GameScreenEmporium>()?.PremiumBuySkinItemClick(itemId);
-        else GameUI.Message(UIUtility.GetLocal("PREMIUM/HERO_SKIN_AQUIRE_HERO_NOTICE"), GameUI.MessageType.Warning);
+        else GameUI.Warn("PREMIUM/HERO_SKIN_AQUIRE_HERO_NOTICE");
     }
 }

@@ -21,12 +21,6 @@ public sealed class UISalePromotionUnlock : Component
 
     static void HandleOnUnlockConform() => PlayerMessage.SendSalePromotionUnlockReq();
 
-    void HandleOnUnlockClick() => GameUI.OpenDialog("StoreRefreshConfirmation", new UIStoreRefreshConfirmationInfo
-    {
-        cost = m_cost,
-        costIcon = UIUtility.GetGemIcon(),
-        title = UIUtility.GetLocal("SALE_PROMO_UNLOCK_CONFIRMATION_TITLE"),
-        content = UIUtility.Format(UIUtility.GetLocal("SALE_PROMO_UNLOCK_CONFIRMATION_MSG"), m_cost),
-        confirmCallback = HandleOnUnlockConform,
-    }, "sale_promo_unlock");
+    void HandleOnUnlockClick() => GameUI.PromptGemCost(UIUtility.GetLocal("SALE_PROMO_UNLOCK_CONFIRMATION_TITLE"),
+        UIUtility.Format(UIUtility.GetLocal("SALE_PROMO_UNLOCK_CONFIRMATION_MSG"), m_cost), m_cost, UIUtility.GetGemIcon(), HandleOnUnlockConform, context: "sale_promo_unlock");
 }

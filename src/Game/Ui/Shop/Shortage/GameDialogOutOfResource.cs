@@ -36,7 +36,7 @@ public sealed class GameDialogOutOfResource : Component, IGameDialog<OutOfResour
     {
         if (!success)
         {
-            GameUI.Message(UIUtility.GetLocal("CHEST/PURCHASE_KEYS_FAILURE_MSG"), GameUI.MessageType.Warning);
+            GameUI.Warn("CHEST/PURCHASE_KEYS_FAILURE_MSG");
             return;
         }
         GameUI.Message(UIUtility.GetLocal("CHEST/PURCHASE_KEYS_SUCCESS_MSG"), GameUI.MessageType.Success);

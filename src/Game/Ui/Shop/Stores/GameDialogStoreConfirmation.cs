@@ -90,7 +90,7 @@ public sealed class GameDialogStoreConfirmation : Component, IGameDialog<UIStore
         if (m_info is not { confirmCallback: { } confirm, item: var item }) return;
         if (item.IsSoldOut)
         {
-            GameUI.Message(UIUtility.GetLocal("STORE/ITEM_SOLD_OUT"), GameUI.MessageType.Warning);
+            GameUI.Warn("STORE/ITEM_SOLD_OUT");
             return;
         }
         Close();

@@ -120,6 +120,6 @@ public sealed partial class GameScreenStore
         var now = m_info?.items?.Find(other => other.id == item.id);
         var isSame = now is not null && now.name == item.name && now.count == item.count && now.price == item.price;
         if (isSame) m_info?.itemClickedCallback?.Invoke(item);
-        else GameUI.Message(UIUtility.GetLocal("STORE/ITEM_SOLD_OUT"), GameUI.MessageType.Warning);
+        else GameUI.Warn("STORE/ITEM_SOLD_OUT");
     }
 }

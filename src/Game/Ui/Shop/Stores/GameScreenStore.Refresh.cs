@@ -27,13 +27,9 @@ public sealed partial class GameScreenStore
             HandleOnRefreshConfirmed();
             return;
         }
-        var question = new UIStoreRefreshConfirmationInfo
-        {
-            cost = info.refreshCost, costIcon = UIUtility.GetGemIcon(), title = UIUtility.GetLocal("STORE/REFRESH_TITLE"),
-            content = UIUtility.Format(UIUtility.GetLocal("STORE/REFRESH_CONFIRMATION_MSG"), info.refreshCost, info.refreshedCount),
-            confirmCallback = HandleOnRefreshConfirmed,
-        };
-        GameUI.OpenDialog(GameUI.DIALOG_PROMPT_GEM_COST, question, "dialog_store_btn_fresh");
+        var content = UIUtility.Format(UIUtility.GetLocal("STORE/REFRESH_CONFIRMATION_MSG"), info.refreshCost, info.refreshedCount);
+        GameUI.PromptGemCost(UIUtility.GetLocal("STORE/REFRESH_TITLE"), content, info.refreshCost, UIUtility.GetGemIcon(), HandleOnRefreshConfirmed,
+            context: "dialog_store_btn_fresh");
     }
 
     void HandleOnRefreshConfirmed()

@@ -60,7 +60,7 @@ public sealed class UIAirshipListItem : Component
     void Visit()
     {
         if (m_itemInfo is not { } info) return;
-        if (info.empty) GameUI.Message(UIUtility.GetLocal("STORE/AIRSHIP_EMPTY_NOTICE"), GameUI.MessageType.Warning);
+        if (info.empty) GameUI.Warn("STORE/AIRSHIP_EMPTY_NOTICE");
         else if (info.locked) GameUI.Message(info.lockedNotice, GameUI.MessageType.Warning);
         else Node.GetUp<GameScreenEmporium>()?.OpenAirShip(info.storeName);
     }

@@ -14,7 +14,7 @@ public sealed partial class UICombatReportVictory
 
     public bool IsAlliance => m_reportAlliance is not null;
 
-    static void HandleGrey() => GameUI.Message(UIUtility.GetLocal("PRE_BATTLE_LOOT_WARN"), GameUI.MessageType.Warning);
+    static void HandleGrey() => GameUI.Warn("PRE_BATTLE_LOOT_WARN");
 
     void SetAllianceRaid(IAllianceRaidReportInfo raid)
     {

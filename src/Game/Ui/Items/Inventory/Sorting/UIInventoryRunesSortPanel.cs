@@ -1,11 +1,9 @@
 namespace Quarnel;
 
-/// <summary>Slides in over a list of runes and lets the player choose which sets it shows, and in which order.</summary>
-public sealed class UIInventoryRunesSortPanel : Component, IRuneMenuHost
+/// <summary>Which sets a list of runes shows, and in which order.</summary>
+public sealed class UIInventoryRunesSortPanel : SortPanel, IRuneMenuHost
 {
-    public Node? screenOverlay;
-    public WidgetTween? tweenerShow;
-    public Button? buttonToggleSort, btnClose;
+    public Button? btnClose;
     public Template? runeMenuItemPrefab;
     public Grid? gridMenus;
     /// <summary>Its child "checkmark" shows whether all are chosen.</summary>
@@ -13,11 +11,8 @@ public sealed class UIInventoryRunesSortPanel : Component, IRuneMenuHost
 
     readonly Dictionary<string, UIRuneMenuItem> m_fiterItems = [];
     readonly HashSet<string> m_filterSet = [];
-    string m_sortMethod = "";
     IComparer<UIRuneItemInfo> m_sortComparer = new UIInventoryRuneSorter();
-    bool m_allSet = true, m_init, m_changing, m_visible;
-
-    public event Action? onChanged;
+    bool m_allSet = true, m_init;
 
     /// <summary>The menu is built once; later calls bring its numbers up to date.</summary>
     public void SetMenu(IEnumerable<UIRuneSetInfo> runeSets)
@@ -55,17 +50,6 @@ public sealed class UIInventoryRunesSortPanel : Component, IRuneMenuHost
         foreach (var tile in shown.OrderBy(static tile => tile.itemInfo!, m_sortComparer)) tile.Node.SiblingIndex = itemRoot.Children.Count - 1;
     }
 
-    public void OnButtonSortClicked() => Slide(open: !m_visible);
-
-    public void OnSorterChanged()
-    {
-        if (UiInput.CurrentToggle is not { Value: true } toggle) return;
-        if (toggle.Node.Get<UIHeroCouncilSorter>()?.sortMethod is not { Length: > 0 } method || method == m_sortMethod) return;
-        m_sortMethod = method;
-        m_sortComparer = OrderOf(method);
-        onChanged?.Invoke();
-    }
-
     /// <summary>The entry has ticked or unticked itself already.</summary>
     public void HandleMenuItemClick(string setStr)
     {
@@ -73,30 +57,23 @@ public sealed class UIInventoryRunesSortPanel : Component, IRuneMenuHost
         if (entry.selected) m_filterSet.Add(setStr);
         else m_filterSet.Remove(setStr);
         SetAllSet(false);
-        onChanged?.Invoke();
+        Tell();
     }
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         selectAll?.OnClick.Add(HandleSelectAll);
-        buttonToggleSort?.OnClick.Add(OnButtonSortClicked);
-        btnClose?.OnClick.Add(() => Slide(open: false));
+        btnClose?.OnClick.Add(Hide);
     }
 
     protected override void OnDisabled()
     {
+        base.OnDisabled();
         ChooseAll(true);
-        if (!m_visible && !m_changing) return;
-
-        // Hidden while open or sliding, it must not come back half way.
-        m_visible = false;
-        m_changing = false;
-        ShowButtons(open: false);
-        screenOverlay.Show(false);
-        tweenerShow?.Factor = 0;
     }
 
-    static UIRuneSortCategory OrderOf(string method) => method switch
+    protected override void SetOrder(string method) => m_sortComparer = method switch
     {
         "Level Descending" => new UIRuneLevelSortCategory(asc: false),
         "Stars Ascending" => new UIRuneStarSortCategory(asc: true),
@@ -104,10 +81,16 @@ public sealed class UIInventoryRunesSortPanel : Component, IRuneMenuHost
         _ => new UIRuneLevelSortCategory(asc: true),
     };
 
+    protected override void ShowButtons(bool open)
+    {
+        buttonToggleSort.Show(!open);
+        btnClose.Show(open);
+    }
+
     void HandleSelectAll()
     {
         ChooseAll(!m_allSet);
-        onChanged?.Invoke();
+        Tell();
     }
 
     void ChooseAll(bool isChosen)
@@ -122,32 +105,5 @@ public sealed class UIInventoryRunesSortPanel : Component, IRuneMenuHost
     {
         m_allSet = isAll;
         selectAll?.Node.Find("checkmark", inactiveToo: true).Show(isAll);
-    }
-
-    void Slide(bool open)
-    {
-        if (m_changing || m_visible == open) return;
-        m_changing = true;
-        ShowButtons(open);
-        if (open) screenOverlay.Show(true);
-        Run(Sliding(open));
-    }
-
-    IEnumerator<Wait> Sliding(bool open)
-    {
-        if (tweenerShow is not null)
-        {
-            tweenerShow.Play(forward: open);
-            yield return Wait.Seconds(tweenerShow.Duration);
-        }
-        screenOverlay.Show(open);
-        m_visible = open;
-        m_changing = false;
-    }
-
-    void ShowButtons(bool open)
-    {
-        buttonToggleSort.Show(!open);
-        btnClose.Show(open);
     }
 }

@@ -9,11 +9,7 @@ public sealed partial class GameScreenFortuneTeller
     GameTimer? m_timer;
 
     static void AskForGems(IFortuneTellerInfoProvider wheel, int cost, string title, string content, Action confirm, string context) =>
-        GameUI.OpenDialog(GameUI.DIALOG_PROMPT_GEM_COST, new UIStoreRefreshConfirmationInfo
-        {
-            cost = cost, canOffer = wheel.gemCurrency >= cost, costIcon = UIUtility.GetGemIcon(),
-            title = title, content = content, needLoc = true, confirmCallback = confirm,
-        }, context);
+        GameUI.PromptGemCost(title, content, cost, UIUtility.GetGemIcon(), confirm, needLoc: true, canOffer: wheel.gemCurrency >= cost, context: context);
 
     void UpdateTime()
     {
