@@ -40,6 +40,13 @@ public sealed partial class CharacterDef
     public static List<Renderer> ModelRenderers(Node obj) => obj.GetAllDown<Renderer>().FindAll(static renderer =>
         renderer is SkinRenderer || renderer.Node.Tag == TAG_CHARACTER_MODEL || MeshOf(renderer)?.Motion != null || renderer.Node.Get<MeshAnimator>() is not null);
 
+    /// <summary>How far a figure rises from where it stands, with all that it wears and holds; 0 while there is nothing of it to see.</summary>
+    public static float HeightOf(Node figure)
+    {
+        var all = ModelRenderers(figure).Aggregate(Bounds.None, static (box, renderer) => box.With(renderer.Bounds));
+        return all.IsNone ? 0 : all.High.Y - figure.Position.Y;
+    }
+
     static Material? SharedMaterial(Renderer? renderer) => renderer.OrNone()?.Shared.FirstOrDefault().OrNone();
 
     static void Set(Renderer? renderer, int property, Vector4 value)

@@ -17,6 +17,9 @@ public class Follow : Component
     public bool HideOffScreen { get; set; } = true;
     public bool DieWithTarget { get; set; }
 
+    /// <summary>What stays on the screen to each side of the node, in canvas units, however near its edge the target is.</summary>
+    public Vector2 Room { get; set; }
+
     /// <summary>The target is on screen.</summary>
     public bool Visible { get; private set; }
     public HandlerSet<Action<bool>> OnVisible { get; } = new();
@@ -56,6 +59,12 @@ public class Follow : Component
 
     void MoveTo(Vector2 pixel)
     {
+        if (Room != default)
+        {
+            var middle = new Vector2(Screen.Width, Screen.Height) / 2;
+            var reach = Vector2.Max(middle - Room * Root.PixelsPerUnit, default);
+            pixel = Vector2.Clamp(pixel, middle - reach, middle + reach);
+        }
         var place = UiCamera.OrNone()?.RayAt(pixel).Origin ?? Root.WorldAt(pixel);
         Node.Position = new(place.X, place.Y, Node.Position.Z);
     }

@@ -26,6 +26,26 @@ public sealed class HubTests : RoadTest
         AssertPage(1);
     }
 
+    [Fact]
+    public void No_gift_lies_on_the_words_of_another_stop()
+    {
+        Game.Given(player => player.AtRoadsEnd().AtLevel(40));      // every stop is on its second way, and all have gifts again
+        Home();
+        ToMap();
+        for (var chapter = 5; chapter > 0; chapter--)
+        {
+            AssertPage(chapter);
+            var stops = Page.Node.GetAllDown<UIRegionNodeItem>();
+            foreach (var stop in stops)
+            {
+                var gift = UIUtility.PlaceOnCanvas(stop.Node.GetDown<UICampaignHUD>()!.rewardRoot.Node);
+                Assert.DoesNotContain(stops, other => other != stop && UIUtility.PlaceOnCanvas(other.tierLabel.Node) - gift is { X: > -80 and < 80, Y: > -68 and < 68 });
+            }
+            if (chapter > 1) Game.Click("prevRegion");
+            Settle();
+        }
+    }
+
     /// <summary>As who is invited to a chapter's treasure while he looks at the road.</summary>
     [Fact]
     public void Whoever_was_led_from_the_map_to_the_map_comes_home()

@@ -17,6 +17,7 @@ public sealed class BlockedTests : GameTest
         Game.Click("btnRemove");
         Game.UntilAnswered();
         Assert.False(Game.Hand.Has("btnRemove"));
+        Assert.True(Game.Hand.Has("nobody"));
         Assert.False(PlayerMgr.Instance.HasBlocked("77"));
         Game.AssertSameAfterLogin();
         Assert.Equal("77", Game.Line.Last<MsgRemoveBlockPlayerReq>(MessageId.MSG_BLACK_REMOVE_PLAYER_REQ).removeBlockUserId);

@@ -281,6 +281,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Game.Hand.Back();
         UntilScreen("BattlePveSetup");
         Settle();
+        Assert.Equal("9", SetUp.labelOtherFoodCost!.Text);
         Press(SetUp.btnBack);
         UntilScreen("Manor");
         GameUI.OpenDialog("DialogSpecialEvent");

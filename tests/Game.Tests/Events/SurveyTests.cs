@@ -44,6 +44,16 @@ public sealed class SurveyTests : QuestScreenTest
     }
 
     [Fact]
+    public void Without_a_browser_the_community_is_told_by_its_address_and_not_by_his_login()
+    {
+        Home();
+        Outside.HasBrowser = false;
+        GameCore.OpenCommunity("http://pages/topic");
+        UntilDialog("MessageTop");
+        Assert.EndsWith("\nhttp://pages/topic", Game.Text("labelContent"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void To_read_the_notice_is_a_task_of_the_day()
     {
         Game.Given(player => player.AtStop("C2_E1"));

@@ -42,7 +42,7 @@ sealed class PlayerNumbers
         Walk("raids", FieldOf(CampaignMgr.Instance, "campaignRaidRecord"));
         Walk("quests", FieldOf(QuestMgr.Instance, "m_curQuest"));
         Walk("oldQuests", FieldOf(QuestMgr.Instance, "m_historyQuest"));
-        Walk("missions", FieldOf(QuestMgr.Instance, "m_missions"));
+        Walk("missions", FieldOf(FieldOf(QuestMgr.Instance, "m_missions")!, "m_missions"));
         Walk("season", SeasonEventMgr.Instance.currentEvent);
         Walk("seasonPoints", SeasonEventMgr.Instance.GetCurrentActiveness);
         Walk("hasStair", !SpecialChallengeMgr.IsEnd);

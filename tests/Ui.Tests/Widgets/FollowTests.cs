@@ -27,6 +27,15 @@ public sealed class FollowTests : WidgetTest
     }
 
     [Fact]
+    public void A_sign_with_room_stays_on_the_screen_near_its_edge()
+    {
+        m_follow.Room = new(330, 100);
+        m_target.LocalPosition = new(-17, 9.9f, 10);
+        Step();
+        Assert.Equal(new Vector3(-870, 575, 0), m_sign.LocalPosition, Near);        // the canvas is 2400 by 1350
+    }
+
+    [Fact]
     public void Its_children_hide_while_the_target_is_out_of_sight()
     {
         var seen = new List<bool>();

@@ -147,6 +147,7 @@ public sealed partial class Army
         if (MyCommander.GetAttachPoint(k_hudAttachPointName) is null)
             new Node(k_hudAttachPointName, MyCommander.Node).LocalPosition = Vector3.UnitY;
         m_armyHud = new CombatArmyHUD(MyCommander.Node, IsPlayerArmy, isBoss);
+        m_texts = new(m_armyHud);
         m_armyHud.ShowRoleIcon(def.unitClass != UnitClass.STRUCTURE);
         m_armyHud.SetHpBarActive(false);
         m_armyHud.SetFlagActive(false);

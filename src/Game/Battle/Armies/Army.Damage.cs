@@ -54,7 +54,7 @@ public sealed partial class Army
         ICO_LastAttackData = ability;
         if (TVMgr.Instance.TvIsSyncing) return amount;
 
-        ShowHitText(ability, behavior, amount, absorbed, critIfAllowed && behavior.AllowCrit, flankBonus);
+        m_texts?.ShowHit(ability, behavior, amount, absorbed, critIfAllowed && behavior.AllowCrit, flankBonus);
         if (isHeal || amount < 1 || !behavior.IsDamageType || IsBoss) return amount;
         MyCommander.TakeHit();
         PlaySpecialTakeHitFXs();
@@ -64,7 +64,7 @@ public sealed partial class Army
     public void TakeLifeSteal(int life)
     {
         Heal(life);
-        ShowLifeStealText(life);
+        m_texts?.ShowLifeSteal(life);
     }
 
     public bool HasReflectionBuffs(int attackerId) =>
@@ -104,7 +104,7 @@ public sealed partial class Army
         }
         var taken = CombatCalculator.CalculateReflectionDamage(reflector, this, damage);
         Wound(taken);
-        if (taken > 0) ShowReflectText(taken);
+        if (taken > 0) m_texts?.ShowReflected(taken);
         if (string.IsNullOrEmpty(fxName)) return;
         FXMgr.PlayFX(fxName, reflector.ICO_CommanderTargetPoint.Position, default)?.Node.SetLayer(reflector.ICO_GameObject.Layer);
         FXMgr.PlayFX(fxName, ICO_CommanderTargetPoint.Position, default)?.Node.SetLayer(Node.Layer);

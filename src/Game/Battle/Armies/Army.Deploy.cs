@@ -147,8 +147,7 @@ public sealed partial class Army
     public void UpdateAbilityText(List<DeployAbilityIndicator> indicators)
     {
         m_deployTextMgr.UpdateIndicators(indicators);
-        ShowDeployTexts(m_deployTextMgr.GetDeletionStrings(), Style.k_buffMinusColor);
-        ShowDeployTexts(m_deployTextMgr.GetAddedStrings(), Style.k_buffPlusColor);
+        m_texts?.ShowDeployBonuses(m_deployTextMgr.GetDeletionStrings(), m_deployTextMgr.GetAddedStrings());
     }
 
     public void PlayDropFXs()

@@ -4,6 +4,7 @@ namespace Quarnel;
 public sealed partial class Army
 {
     CombatArmyHUD? m_armyHud;
+    ArmyTexts? m_texts;
     UICombatArmyInfo? m_uiCombatArmyInfo;
     float m_hitFXSize = 1.5f;
 
@@ -65,12 +66,15 @@ public sealed partial class Army
         PlayMovementSound(SpecialTakeHitSound);
     }
 
+    public void AddUnitHud(string? unitId) => m_texts?.NameUnit(unitId);
+
     public void HideRoleIcon() => m_armyHud?.ShowRoleIcon(false);
 
     public void DisposeArmyHud()
     {
         m_armyHud?.Dispose();
         m_armyHud = null;
+        m_texts = null;
     }
 
     /// <summary>Always the same record; its status is kept current.</summary>

@@ -135,7 +135,6 @@ public sealed partial class Army
         GiveClockBack();
         if (m_throwers.Count == 0) KillAllSoldiers();
         if (m_collider != null) m_collider.Enabled = false;
-        unitBuffs.Clear();
         UpdateUICombatArmyInfo();       // a bot may read it before the next frame does that
         CombatMgr.Instance.ForceArmyUpdateStatus(this);
         m_deathWait = Invoker.Instance.Invoke(OnDeathWaitOver, unitType == UnitType.UNIT_TRAP ? TRAP_DEATH_WAIT : DEATH_WAIT);

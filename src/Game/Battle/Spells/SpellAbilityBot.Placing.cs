@@ -111,25 +111,6 @@ public sealed partial class SpellAbilityBot
     }
 
     /// <summary>The widest circle of its payloads and their chains.</summary>
-    public float GetTargetRange()
-    {
-        var range = 0f;
-        foreach (var payload in m_ability?.AbilityData.Payloads ?? [])
-        {
-            range = Math.Max(range, payload.GetTargetRadius(SpellLevel));
-            GetChainTargetRange(payload.ChainedPayloadName, ref range);
-        }
-        return range;
-    }
-
-    void GetChainTargetRange(string chainedPayloadName, ref float range)
-    {
-        var seen = new HashSet<string>();
-        while (chainedPayloadName != "" && seen.Add(chainedPayloadName))
-        {
-            var link = AbilityDataPayload.GetAbilityDataPayload(chainedPayloadName);
-            range = Math.Max(range, link.GetTargetRadius(SpellLevel));
-            chainedPayloadName = link.ChainedPayloadName;
-        }
-    }
+    public float GetTargetRange() =>
+        (m_ability?.AbilityData.Payloads ?? []).SelectMany(static payload => payload.Chain()).Select(link => link.GetTargetRadius(SpellLevel)).DefaultIfEmpty().Max();
 }

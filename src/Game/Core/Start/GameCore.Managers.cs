@@ -85,7 +85,7 @@ public sealed partial class GameCore
         SceneInfo.Init,
         CombatArmyHUD.Init,
         GameScreenCombatNew.Init,
-        Army.Init,
+        ArmyTexts.Init,
         PeekMgr.Init,
         GameScreenDeployNew.Init,
         TournamentResMgr.Init,

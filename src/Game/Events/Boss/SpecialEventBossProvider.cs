@@ -31,7 +31,7 @@ public sealed class SpecialEventBossProvider : IEventBossSetupInfoProvider
         var info = new UICampaignBaseInfo
         {
             BattleMode = BattleMode.BATTLE_MODE_EVENT, loots = GetLoots() ?? [], foodCost = boss.foodCost,
-            campaignName = boss.displayName, campaignDescription = boss.description,
+            campaignName = boss.displayName, campaignDescription = boss.description, regionBg = "banner_fair",
         };
         info.armyHeros = EnemyCard.AllOf(boss.encounterId, out info.enemiesPower);
         return info;

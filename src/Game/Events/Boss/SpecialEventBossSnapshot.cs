@@ -9,7 +9,11 @@ public sealed class SpecialEventBossSnapshot(string bossName)
 
     public override bool TurnBack()
     {
-        ClientContext.Instance.SwitchOutParam(new() { BI = "screen_eventboss_btn_back", DoTrans = false });
+        ClientContext.Instance.SwitchOutParam(new()
+        {
+            Trigger = ContextNodeType.BattleSetupScreen, BI = "screen_eventboss_btn_back", Snapshot = SpecialEventBossProvider.Instance, DoTrans = false,
+        });
+        SpecialEventBossProvider.Instance.DataReady();
         return true;
     }
 

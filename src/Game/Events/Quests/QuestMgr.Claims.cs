@@ -51,6 +51,8 @@ public sealed partial class QuestMgr
         if (rsp is not null) Instance.InitQuest(rsp.quests, rsp.questHistory, rsp.missions, rsp.lastMissionsRefreshTime);
     }
 
+    public void HandleMissionOpRsp(MsgMissionOperationRsp? rsp) => m_missions.HandleAnswer(rsp);
+
     /// <summary>The clock has been set right, and countdowns with it.</summary>
     void HandleRealTimeUpdate()
     {
@@ -67,7 +69,7 @@ public sealed partial class QuestMgr
             || (PlayerMgr.GetLocalPlayer()?.GetResource(resource) ?? 0) + count <= PlayerMgr.GetResourceLimit(resource);
     }
 
-    static UIGameThingInfo CreateRewardInfo(GameThing thing, string key, int count, string context)
+    internal static UIGameThingInfo CreateRewardInfo(GameThing thing, string key, int count, string context)
     {
         var reward = SnapshotUtility.Shown(new() { thing = thing, key = key, count = count });
         reward.context = context;

@@ -10,7 +10,7 @@ public sealed partial class QuestMgr
     /// <summary>What can be claimed comes first, then what is on its way, and what is over last.</summary>
     public List<UIQuestBaseInfo> GetQuestItems(QuestType type)
     {
-        var entries = type == QUEST_TYPE_MISSION ? ListMissions() : ListQuests(type);
+        var entries = type == QUEST_TYPE_MISSION ? m_missions.List() : ListQuests(type);
         List<UIQuestBaseInfo> listed = [.. entries.OrderBy(static entry => entry.Group).ThenBy(static entry => entry.Item.priority).Select(static entry => entry.Item)];
         if (type != QUEST_TYPE_ACHIEVEMENT) return listed;
         var finished =
@@ -22,6 +22,13 @@ public sealed partial class QuestMgr
         listed.AddRange(finished);
         return listed;
     }
+
+    public List<UIMissionHeroInfo>? GetAllMisisonHeroes(string missionId) => m_missions.ListHeroes(missionId);
+    public void MissionStart(string missionId, List<string>? heroIds) => m_missions.Start(missionId, heroIds);
+    public void MissionClaim(string missionId) => m_missions.Claim(missionId);
+    public void MissionClaimByGem(string missionId) => m_missions.ClaimByGem(missionId);
+    public void MissionAbandon(string missionId) => m_missions.Abandon(missionId);
+    public void MissionRule(string missionId) => m_missions.ShowRule(missionId);
 
     public bool SendQuestDataReq()
     {
@@ -35,7 +42,7 @@ public sealed partial class QuestMgr
         ClientContext.Instance.SwitchOut(ContextNodeType.None);
     }
 
-    enum Group { Claimable, Running, Rest }
+    internal enum Group { Claimable, Running, Rest }
 
     IEnumerable<(Group Group, UIQuestBaseInfo Item)> ListQuests(QuestType type)
     {

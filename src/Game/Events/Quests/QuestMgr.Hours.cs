@@ -1,4 +1,3 @@
-using static net.quarnel.proto.MissionStateType;
 using static net.quarnel.proto.QuestStateType;
 using static net.quarnel.proto.QuestType;
 
@@ -8,12 +7,6 @@ namespace Quarnel;
 public sealed partial class QuestMgr
 {
     long m_lastSecond;
-
-    /// <summary>Nobody needs to be told by the realm that the time is up.</summary>
-    public static void CheckMissionState(MissionNode mission)
-    {
-        if (mission.state == MISSION_STATE_TYPE_INPROGRESS && QUtility.NowMilliSec >= mission.endTime) mission.state = MISSION_STATE_TYPE_COMPLETE;
-    }
 
     void HearTheClock()
     {
@@ -26,13 +19,7 @@ public sealed partial class QuestMgr
     /// <summary>Answers whether anything has changed.</summary>
     bool Ripen()
     {
-        var hasChanged = false;
-        foreach (var mission in m_missions.Values)
-        {
-            var before = mission.state;
-            CheckMissionState(mission);
-            hasChanged |= mission.state != before;
-        }
+        var hasChanged = m_missions.Ripen();
         if (m_curQuest is null) return hasChanged;
         foreach (var node in m_curQuest.Values)
         {

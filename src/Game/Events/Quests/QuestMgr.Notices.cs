@@ -16,12 +16,7 @@ public sealed partial class QuestMgr
     public bool IsNotice(QuestType type)
     {
         if (m_curQuest is null || type == QUEST_TYPE_DAILY && IsLockDaily) return false;
-        if (type == QUEST_TYPE_MISSION)
-        {
-            foreach (var mission in m_missions.Values)
-                if (mission.state == MissionStateType.MISSION_STATE_TYPE_COMPLETE) return true;
-            return false;
-        }
+        if (type == QUEST_TYPE_MISSION) return m_missions.HasReturned;
         foreach (var node in m_curQuest.Values)
             if (GetResQuestInfo(node.id) is { } quest && quest.questType == type && IsClaimable(node, quest)) return true;
         return false;

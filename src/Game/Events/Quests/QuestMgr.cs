@@ -17,11 +17,13 @@ public sealed partial class QuestMgr : Component, IGameEventHandler, IQuestInfoP
 
     static Shared S => World.State<Shared>();
 
-    readonly Dictionary<string, MissionNode> m_missions = [];
+    readonly MissionBoard m_missions;
     Dictionary<string, QuestNode>? m_curQuest;
     Dictionary<string, QuestHistoryNode>? m_historyQuest;
 
     public event Action? OnQuestUpdate, OnCurrenQuestUpdate;
+
+    public QuestMgr() => m_missions = new(() => OnCurrenQuestUpdate?.Invoke());
 
     public static QuestMgr Instance
     {
@@ -91,7 +93,7 @@ public sealed partial class QuestMgr : Component, IGameEventHandler, IQuestInfoP
     {
         m_curQuest = quests.ToDictionary(static quest => quest.id);
         m_historyQuest = history.ToDictionary(static quest => quest.baseId);
-        TakeMissions(missions);
+        m_missions.Take(missions);
         Ripen();
         OnQuestUpdate?.Invoke();
     }

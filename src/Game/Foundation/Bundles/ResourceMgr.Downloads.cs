@@ -27,8 +27,8 @@ public sealed partial class ResourceMgr
                 var watch = new DownloadWatch(timeout, zeroSpeedTimeout, checkInternetReachability);
                 while (!request.Done)
                 {
-                    CountBytes(request);
-                    if (watch.FindFault(m_downloadingSpeedRecent) is { Length: > 0 } fault) EndTry(request, fault);
+                    m_meter.Measure();
+                    if (watch.FindFault(m_meter.BytesPerSecond) is { Length: > 0 } fault) EndTry(request, fault);
                     else yield return Wait.Frame;
                 }
                 if (Accept(asset, url, request)) yield break;
@@ -48,9 +48,9 @@ public sealed partial class ResourceMgr
     BundleCall BeginTry(string? asset, string url, int version, uint crc)
     {
         m_downloadError = "";
-        m_countedBytes = 0;
-        m_downloadingWWW = Request(asset, url, version, crc);
-        return m_downloadingWWW;
+        var request = Request(asset, url, version, crc);
+        m_meter.BeginTry(request);
+        return request;
     }
 
     void EndTry(BundleCall request, string fault)
@@ -61,8 +61,7 @@ public sealed partial class ResourceMgr
 
     bool Accept(string? asset, string url, BundleCall request)
     {
-        CountBytes(request);
-        m_downloadingWWW = null;
+        m_meter.EndTry();
         if (asset is not null) S.s_wwws.Remove(asset);
         if (request.Error == "")
         {

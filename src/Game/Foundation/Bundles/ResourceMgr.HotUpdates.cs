@@ -44,10 +44,10 @@ public sealed partial class ResourceMgr
     IEnumerator<Wait> DownloadHotUpdates(List<AssetManifestEntry> entries, DownloadResult result)
     {
         Settings.Set(HOT_RETRY, Settings.Int(HOT_RETRY) + 1);
-        BeginDownloads(entries);
+        m_meter.Begin(entries);
         foreach (var entry in entries)
         {
-            m_downloadingSize = entry.size;
+            m_meter.BeginNext(entry);
             m_currentName = entry.asset;
             yield return Wait.For(Run(SmartDownload(entry.asset, entry.url!, entry.version, entry.crc, 0, m_downloadABZeroSpeedTimeout, promptRetry: true,
                 m_downloadABTryCount, m_downloadABCheckInternetReachability)));

@@ -2,16 +2,10 @@ namespace Quarnel;
 
 public sealed partial class ResourceMgr
 {
-    const float SPEED_INTERVAL = 2;
+    readonly DownloadMeter m_meter = new();
 
-    int m_totalDownload, m_downloadedCount;
-    long m_totalDownloadSize, m_downloadedSize, m_downloadingSize;
-    float m_recordDownloadSize, m_downloadingTimeRecent;
-    int m_countedBytes, m_downloadingSizeRecent, m_downloadingSpeedRecent;
-    BundleCall? m_downloadingWWW;
-
-    public int TotalDownload => m_totalDownload;
-    public int DownloadedCount => m_downloadedCount;
+    public int TotalDownload => m_meter.Count;
+    public int DownloadedCount => m_meter.FinishedCount;
 
     /// <summary>Of what the present state is about, 0 to 1.</summary>
     public float Progress => CurrentState switch
@@ -21,20 +15,11 @@ public sealed partial class ResourceMgr
         _ => DownloadProgress,
     };
 
-    /// <summary>The downloaded share of all bytes in the list; it never goes back within a bundle.</summary>
-    public float DownloadProgress
-    {
-        get
-        {
-            if (m_totalDownloadSize <= 0) return 0;
-            if (m_downloadingWWW is { Error: "" } request) m_recordDownloadSize = Math.Max(m_recordDownloadSize, request.Progress * m_downloadingSize);
-            return (m_downloadedSize + m_recordDownloadSize) / m_totalDownloadSize;
-        }
-    }
+    public float DownloadProgress => m_meter.Progress;
 
     public bool TaskHasProgress => true;
     public float TaskProgress => Progress;
-    public string TaskDownLoadSpeed => QUtility.GetFriendlyBytes(m_downloadingSpeedRecent);
+    public string TaskDownLoadSpeed => QUtility.GetFriendlyBytes(m_meter.BytesPerSecond);
 
     public string TaskDescription => CurrentState switch
     {
@@ -50,49 +35,13 @@ public sealed partial class ResourceMgr
     };
 
     string DescribeDownload(string term) => UIUtility.Format(UIUtility.GetLocal(term),
-        QUtility.GetFriendlyBytes((int)(m_downloadedSize + (long)m_recordDownloadSize), 0), QUtility.GetFriendlyBytes((int)m_totalDownloadSize, 0), TaskDownLoadSpeed);
+        QUtility.GetFriendlyBytes((int)m_meter.LoadedBytes, 0), QUtility.GetFriendlyBytes((int)m_meter.TotalBytes, 0), TaskDownLoadSpeed);
 
     string DescribeLoad(string term) => UIUtility.Format(UIUtility.GetLocal(term), Progress * 100, m_currentName);
 
-    void BeginDownloads(IReadOnlyCollection<AssetManifestEntry> entries)
-    {
-        m_totalDownload = entries.Count;
-        m_totalDownloadSize = entries.Sum(entry => entry.size);
-        m_downloadedCount = 0;
-        m_downloadedSize = 0;
-        (m_recordDownloadSize, m_downloadingTimeRecent) = (0, 0);
-        (m_downloadingSizeRecent, m_downloadingSpeedRecent) = (0, 0);
-    }
-
     void FinishDownload(AssetManifestEntry entry)
     {
-        m_downloadedCount++;
-        m_downloadedSize += entry.size;
-        m_recordDownloadSize = 0;
+        m_meter.FinishNext(entry);
         S.OnProgressChanged?.Invoke(entry.asset);
-    }
-
-    void CountBytes(BundleCall request)
-    {
-        var bytes = (int)MathF.Round(request.Progress * m_downloadingSize);
-        CalcDownloadingSpeed(bytes - m_countedBytes);
-        m_countedBytes = bytes;
-    }
-
-    void CalcDownloadingSpeed(int bytesDelta)
-    {
-        var now = QUtility.realtimeSinceStartup;
-        if (m_downloadingTimeRecent == 0)
-        {
-            m_downloadingSpeedRecent = 0;
-            m_downloadingSizeRecent = 0;
-            m_downloadingTimeRecent = now;
-            return;
-        }
-        m_downloadingSizeRecent += Math.Max(bytesDelta, 0);
-        var seconds = now - m_downloadingTimeRecent;
-        if (seconds < SPEED_INTERVAL) return;
-        m_downloadingSpeedRecent = (int)MathF.Round(m_downloadingSizeRecent / seconds);
-        (m_downloadingSizeRecent, m_downloadingTimeRecent) = (0, now);
     }
 }

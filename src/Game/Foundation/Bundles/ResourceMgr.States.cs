@@ -93,7 +93,7 @@ public sealed partial class ResourceMgr
 
     void OnEntryAddUpdate()
     {
-        m_totalDownloadSize = 0;
+        m_meter.Begin([]);
         Run(Update(m_addContext));
     }
 

@@ -58,7 +58,7 @@ public sealed partial class ResourceMgr
     /// <summary>Downloads one bundle after the other; what somebody waits for moves to the front meanwhile.</summary>
     IEnumerator<Wait> Download(UpdatingContext context, AssetManifestEntry[] entries, DownloadResult result)
     {
-        BeginDownloads(entries);
+        m_meter.Begin(entries);
         foreach (var entry in entries)
         {
             if (m_allAssets.TryGetValue(entry.asset, out var listed)) listed.isUpdating = true;
@@ -69,7 +69,7 @@ public sealed partial class ResourceMgr
         while (m_updatingEntries.First is { Value: var entry })
         {
             m_updatingEntries.RemoveFirst();
-            m_downloadingSize = entry.size;
+            m_meter.BeginNext(entry);
             m_currentName = entry.asset;
             var url = ServerUrl(entry.asset + ENDING, context.currentManifestCRC);
             yield return Wait.For(Run(SmartDownload(entry.asset, url, entry.version, entry.crc, 0, m_downloadABZeroSpeedTimeout, !context.continueOnError,
@@ -182,7 +182,7 @@ public sealed partial class ResourceMgr
     }
 
     void ReportDownloadError(AssetManifestEntry entry, string url) =>
-        ReportError($"{m_downloadedCount + 1}/{m_totalDownload} {entry} download error: \"{m_downloadError}\" URL:\"{url}\"");
+        ReportError($"{m_meter.FinishedCount + 1}/{m_meter.Count} {entry} download error: \"{m_downloadError}\" URL:\"{url}\"");
 
     string ServerUrl(string file, string folder) => GetFullURL(m_assetBaseURLs[m_assetURLIndex], file, folder);
 }

@@ -79,9 +79,7 @@ public sealed class SpellAbilityWindow : PreviewStage
         {
             found = own(payload) ?? found;
             if (found is not null) break;
-            var seen = new HashSet<string> { "" };
-            for (var link = payload; found is null && seen.Add(link.ChainedPayloadName); found = own(link))
-                link = AbilityDataPayload.GetAbilityDataPayload(link.ChainedPayloadName);
+            found = payload.Chain().Select(own).FirstOrDefault(static thing => thing is not null);
         }
         return found;
     }

@@ -13,6 +13,9 @@ public sealed partial class HeroGroupViewer
 
     const int GRID_ROW_MAX = 5, GRID_COL_MAX = 3;
 
+    /// <summary>Metres that a figure may fill, and how much larger than the others one that stands alone may be.</summary>
+    const float PICTURE_HEIGHT = 2.2f, LARGEST = 1.6f;
+
     public float totalWidthMin = 5, totalWidthMax = 10;
     public float cameraFovMin = 10, cameraFovMax = 25;
     public Vector3 towerStagePosition, towerStageScale = new(2);
@@ -31,8 +34,16 @@ public sealed partial class HeroGroupViewer
             stage.Node.LocalPosition = towerStagePosition;
             stage.Node.LocalScale = towerStageScale;
         }
+        if (inLine is [{ Info.useLocalScale: false } lone]) FillPicture(lone);
         AdjustCamera(SmartPosition(inLine));
         Call(nameof(NotifyReady));
+    }
+
+    /// <summary>The camera is as near as it comes, and a small one would be lost there.</summary>
+    static void FillPicture(HeroGroupViewerStage lone)
+    {
+        lone.Node.LocalScale = Vector3.One;
+        if (lone.Model is { } model) lone.Node.LocalScale = new(Math.Clamp(PICTURE_HEIGHT / CharacterDef.HeightOf(model), 1, LARGEST));
     }
 
     /// <summary>Gives everybody a place across the picture, in the formation's order, and as deep as his column. Answers the width.</summary>

@@ -85,6 +85,19 @@ public sealed class AbilityDataPayload
         return fires;
     }
 
+    /// <summary>Itself and what follows it, each once.</summary>
+    public IEnumerable<AbilityDataPayload> Chain()
+    {
+        var seen = new HashSet<string> { "" };
+        var link = this;
+        yield return link;
+        while (seen.Add(link.ChainedPayloadName))
+        {
+            link = GetAbilityDataPayload(link.ChainedPayloadName);
+            yield return link;
+        }
+    }
+
     public float GetTargetLength(int abilityLevel) =>
         m_targetLength + GrowthMods.GetTotalGrowthValue(AGS_TargetLength, abilityLevel);
 

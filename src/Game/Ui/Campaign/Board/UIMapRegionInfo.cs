@@ -3,6 +3,9 @@ namespace Quarnel;
 /// <summary>A chapter's label over its land on the board.</summary>
 public sealed class UIMapRegionInfo : Component
 {
+    /// <summary>Half of its size with the picture that stands out at the left, and a margin.</summary>
+    static readonly Vector2 ROOM = new(330, 100);
+
     public Node root = null!, iconTran = null!, lockTran = null!, noticeNewTran = null!;
     public Label chapterNo = null!, chapterName = null!;
     public Button btnEnter = null!;
@@ -15,7 +18,9 @@ public sealed class UIMapRegionInfo : Component
     {
         if (GameUI.PrimaryUI.OrNone() is not { } ui) return null;
         var label = Layouts.Make<UIMapRegionInfo>(ui);
-        label.Node.Add<Follow>().Target = UICampaignHUD.TopOf(region);
+        var follow = label.Node.Add<Follow>();
+        follow.Target = UICampaignHUD.TopOf(region);
+        follow.Room = ROOM;
         return label;
     }
 

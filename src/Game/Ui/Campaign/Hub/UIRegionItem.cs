@@ -73,10 +73,18 @@ public sealed class UIRegionItem : Component
         {
             var item = (node.IsBossNode ? BossStops : Stops).Take();
             item.Node.LocalPosition = place;
-            item.SetContent(node);
+            item.SetContent(node, GiftAngle(place, preset.nodeList));
         }
         Stops.HideRest();
         BossStops.HideRest();
+    }
+
+    /// <summary>Above the stop, unless the stars and the name of the next one lie there; then beside it, on the side to which the road turns.</summary>
+    static float GiftAngle(Vector3 place, List<Vector3> stops)
+    {
+        foreach (var stop in stops)
+            if (Math.Abs(stop.X - place.X) < 100 && stop.Y - place.Y is > 0 and < 300) return stop.X > place.X ? -90 : 90;
+        return 0;
     }
 
     void SetEntrances(int region, NodePosPreSet preset, IRegionEntranceInfoProvider provider, Action<UIEntranceType> timeUpFunc)

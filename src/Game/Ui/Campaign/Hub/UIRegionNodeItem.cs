@@ -6,7 +6,7 @@ public sealed class UIRegionNodeItem : Component
     const int ALL_STARS = 3, SHORT = 10;
 
     public Button btnLocked = null!, btnReady = null!, btnComplete = null!;
-    public Node readyTapEffect = null!, completeSpr = null!, m_hudAnchor = null!;
+    public Node readyTapEffect = null!, completeSpr = null!, giftSide = null!, m_hudAnchor = null!;
     public Label tierLabel = null!, labelName = null!;
     public Label? labelNumber;
     public Node[] stars = [];
@@ -17,7 +17,8 @@ public sealed class UIRegionNodeItem : Component
 
     string ButtonName => "RegionNode" + m_node?.nodeId;
 
-    public void SetContent(UIRegionNodeInfo nodeInfo)
+    /// <param name="giftAngle">Where its gift floats: above it at 0 degrees, to the left at 90.</param>
+    public void SetContent(UIRegionNodeInfo nodeInfo, float giftAngle)
     {
         m_node = nodeInfo;
         Node.Name = nodeInfo.nodeId;
@@ -28,6 +29,9 @@ public sealed class UIRegionNodeItem : Component
         SetState(nodeInfo);
         CreateTier(nodeInfo);
         SetHUDContent(nodeInfo);
+        var turn = new Vector3(0, 0, giftAngle);
+        giftSide.LocalAngles = turn;
+        m_hud?.rewardRoot.Node.LocalAngles = -turn;
     }
 
     protected override void OnCreated()

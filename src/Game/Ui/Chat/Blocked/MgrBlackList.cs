@@ -5,14 +5,23 @@ public sealed class MgrBlackList : Component
 {
     public Template? memberItemPrefab;
     public Grid? memberRoot;
+    public Label? nobody;
 
     public void HandleOnBlackListOpen(bool open)
     {
-        if (open) RowList.Fill(memberRoot, memberItemPrefab, PlayerMgr.Instance.GetBlackInfo()?.Values, static (UIBlackListItem row, BlackMemberInfo player) =>
+        if (!open) return;
+        RowList.Fill(memberRoot, memberItemPrefab, PlayerMgr.Instance.GetBlackInfo()?.Values, static (UIBlackListItem row, BlackMemberInfo player) =>
         {
             row.Node.Name += player.userId;
             row.SetContent(new() { userId = player.userId, userName = player.userName ?? "", icon = player.portrait ?? "", frameIcon = player.portraitFrame ?? "" });
         });
+        OnRowsChange();
+    }
+
+    public void OnRowsChange()
+    {
+        memberRoot?.Reposition();
+        nobody.Show(PlayerMgr.Instance.GetBlackInfo() is null);
     }
 
     protected override void OnCreated() => GameDialogChatOptions.OnBlackListOpen += HandleOnBlackListOpen;

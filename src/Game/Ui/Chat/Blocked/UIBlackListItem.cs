@@ -38,9 +38,9 @@ public sealed class UIBlackListItem : Component
             PlayerMessage.RemoveSomeOneFromBlackList(userId);
             S.onRemoveClick?.Invoke(userId);
         }
-        var parentGrid = Node.GetUp<Grid>();
+        var list = Node.GetUp<MgrBlackList>();
         Node.DestroyNow(Node);
-        parentGrid.OrNone()?.Reposition();
+        list.OrNone()?.OnRowsChange();
     }
 
     protected override void OnCreated() => btnRemove?.OnClick.Add(HandleOnRemoveClick);

@@ -61,6 +61,7 @@ public sealed partial class UIHeroRunesPanel : Component, ITabListener, IRuneCar
     protected override void OnEnabled()
     {
         SetContent();
+        Node.GetUp<GameScreenHero>()?.MakeRoom(true);
         labelRunePreset.Write(UIUtility.GetLocal("RUNE/PRESET_BUTTON"));
         GameDialogRuneAttribute.mySelectedValue += HandleRuneAttributeConfirm;
         OwnInfoPanel.SetSlotItems(slotItems);
@@ -70,6 +71,7 @@ public sealed partial class UIHeroRunesPanel : Component, ITabListener, IRuneCar
     protected override void OnDisabled()
     {
         HideCards();
+        Node.GetUp<GameScreenHero>(inactiveToo: true)?.MakeRoom(false);
         heroStatMore.Show(false);
         popStatsChange.Show(false);
         m_worn = null;

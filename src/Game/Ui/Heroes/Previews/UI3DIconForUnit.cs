@@ -5,6 +5,9 @@ public class UI3DIconForUnit : UI3DIcon
 {
     const float CAMERA_SIZE = 1.7f, CAMERA_HEIGHT = 1.7f;
 
+    /// <summary>Metres, with hat and weapon. Whoever is lower is filmed from nearer.</summary>
+    const float MAN = 2.2f, NEAREST = 0.6f;
+
     float m_previousCameraOrthographicSize;
 
     protected override void SetupStage()
@@ -32,8 +35,9 @@ public class UI3DIconForUnit : UI3DIcon
     {
         if (m_stage.OrNone()?.camera is not { } camera) return;
         if (m_previousCameraOrthographicSize == 0) m_previousCameraOrthographicSize = camera.OrthoSize;
-        camera.OrthoSize = CAMERA_SIZE;
-        camera.Node.LocalPosition = camera.Node.LocalPosition with { Y = CAMERA_HEIGHT };
+        var share = m_stage!.Model is { } model ? Math.Clamp(CharacterDef.HeightOf(model) / MAN, NEAREST, 1) : 1;
+        camera.OrthoSize = CAMERA_SIZE * share;
+        camera.Node.LocalPosition = camera.Node.LocalPosition with { Y = CAMERA_HEIGHT * share };
     }
 }
 

@@ -38,6 +38,7 @@ public sealed partial class GameScreenHero
     }
 
     public ModelViewerHostHelper viewerHost = null!;
+    public TweenPosition stepAside = null!;
     public UIFlyItemHelper flyItemHelper = null!;
     public UIFlyItemBase? flyingPages;
     public string equipArtifactFx = "fx_ui_hero_artifact_equip";
@@ -52,6 +53,9 @@ public sealed partial class GameScreenHero
     static BuildingCtrl? Temple => BuildingBehavior.Instance.GetCtrl(BuildingType.BUILDING_HEROTEMPLE);
 
     public void SetupViewport(Viewport viewport, out bool fullscreen) => viewerHost.SetupViewport(viewport, out fullscreen);
+
+    /// <summary>The figure stands beside the panel that a page of gear shows at the left, not behind it.</summary>
+    public void MakeRoom(bool isNeeded) => stepAside.Play(isNeeded);
 
     public bool BeginTransitionIn()
     {

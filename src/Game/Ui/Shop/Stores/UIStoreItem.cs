@@ -6,7 +6,7 @@ public class UIStoreItem : Component
     static Vector4 GREY => new(104 / 255f, 104 / 255f, 104 / 255f, 1);
 
     public Label? labelName;
-    public Node? iconPrice;
+    public Node? iconPrice, pricePlate;
     public Label? labelPrice;
     public Node? soldOutRoot;
     public bool hideNameWhenRatingLimit = true;
@@ -33,6 +33,7 @@ public class UIStoreItem : Component
         labelName.Write(NameOf(info));
         labelName.Show(hidesPrice || !(isLocked && hideNameWhenRatingLimit));
         ShowPrice(info, isShown: !isFree && !hidesPrice);
+        pricePlate.Show(!hidesPrice);
         labelFree.Show(isFree);
         lockTrans.Show(isLocked);
         unlockValue.Write(info.lockLocDesc);

@@ -4,6 +4,7 @@ namespace Quarnel;
 public sealed class UIFortuneTellerLootItem : UIReportLootBaseView
 {
     const string DEAL = "Deal";
+    const float ABOVE_NUMBER = 20;
 
     public Widget face = null!;
     public Node? select, fx_root;
@@ -30,8 +31,10 @@ public sealed class UIFortuneTellerLootItem : UIReportLootBaseView
         fx_root.Show(itemInfo.itemType == GameThing.GameGemCurrency && itemInfo.countMax == topPrize);
 
         var isRange = itemInfo.countMin < itemInfo.countMax;
-        valueCount.Show(isRange || itemInfo.countMin > 1);
-        labelBackground.Show(isRange || itemInfo.countMin > 1);
+        var isNumbered = isRange || itemInfo.countMin > 1;
+        valueCount.Show(isNumbered);
+        labelBackground.Show(isNumbered);
+        rewardItemRoot.OrNone()?.LocalPosition = new(0, isNumbered ? ABOVE_NUMBER : 0, 0);
         valueCount.Write(isRange ? $"{itemInfo.countMin} ~ {itemInfo.countMax}" : itemInfo.countMin.ToString());
 
         prize.isHideCount = true;

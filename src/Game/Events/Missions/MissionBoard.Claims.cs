@@ -3,19 +3,19 @@ using static net.quarnel.proto.MissionOperationType;
 namespace Quarnel;
 
 /// <summary>What becomes of a mission that the realm has answered about.</summary>
-public sealed partial class QuestMgr
+sealed partial class MissionBoard
 {
-    public void HandleMissionOpRsp(MsgMissionOperationRsp? rsp)
+    public void HandleAnswer(MsgMissionOperationRsp? rsp)
     {
         if (rsp?.mission is { } mission)
         {
             if (rsp.op is Mission_Operation_Start or Mission_Operation_Abandon) m_missions[mission.id] = mission;
-            else DoClaimMission(mission, rsp.curList);
+            else Present(mission, rsp.curList);
         }
-        OnCurrenQuestUpdate?.Invoke();
+        changed();
     }
 
-    void DoClaimMission(MissionNode mission, List<MissionNode> others)
+    void Present(MissionNode mission, List<MissionNode> others)
     {
         var gains = new UIGameThingGainsSnapshot
         {
@@ -35,12 +35,12 @@ public sealed partial class QuestMgr
             gains.items.Add(item);
         }
         GameUI.OpenDialog("MissionComplete", gains);
-        TakeMissions(others);
+        Take(others);
     }
 
-    static string NameOf(MissionNode mission) => GetResMissionInfo(mission.id) is not { } design ? ""
+    static string NameOf(MissionNode mission) => QuestMgr.GetResMissionInfo(mission.id) is not { } design ? ""
         : design.questType != QuestType.QUEST_TYPE_MISSION ? UIUtility.GetLocal(design.locTagName)
-        : UIUtility.Format(UIUtility.GetLocal(design.locTagName), UIUtility.GetElementLocal(design.requireType), GetLoaclByQuestLevel(design.frameColorRank));
+        : UIUtility.Format(UIUtility.GetLocal(design.locTagName), UIUtility.GetElementLocal(design.requireType), QuestMgr.GetLoaclByQuestLevel(design.frameColorRank));
 
     /// <summary>The realm books the same and sends no news of it. Null for a hero who is no longer there.</summary>
     static UICombatReportHeroInfo? Teach(string id, int amount)

@@ -3,27 +3,56 @@ using static net.quarnel.proto.MissionStateType;
 
 namespace Quarnel;
 
-/// <summary>Heroes who leave the town for hours and bring something home.</summary>
-public sealed partial class QuestMgr
+/// <summary>Heroes who leave the town for hours and bring something home. <see cref="QuestMgr"/> keeps it, and tells the screens of changes.</summary>
+sealed partial class MissionBoard(Action changed)
 {
-    public MissionNode? GetMissionNode(string missionId)
+    readonly Dictionary<string, MissionNode> m_missions = [];
+
+    /// <summary>Somebody is back, and what he brings can be claimed.</summary>
+    public bool HasReturned
+    {
+        get
+        {
+            foreach (var mission in m_missions.Values)
+                if (mission.state == MISSION_STATE_TYPE_COMPLETE) return true;
+            return false;
+        }
+    }
+
+    /// <summary>The realm's list takes the place of the one that was here.</summary>
+    public void Take(List<MissionNode> missions)
+    {
+        m_missions.Clear();
+        foreach (var mission in missions) m_missions.Add(mission.id, mission);
+    }
+
+    /// <summary>Nobody needs to be told by the realm that the time is up.</summary>
+    /// <returns>Whether anybody has come back.</returns>
+    public bool Ripen()
+    {
+        var hasChanged = false;
+        foreach (var mission in m_missions.Values) hasChanged |= Ripen(mission);
+        return hasChanged;
+    }
+
+    MissionNode? Find(string missionId)
     {
         if (m_missions.TryGetValue(missionId, out var mission)) return mission;
         Log.Error($"QuestMgr.GetMissionNode() can not find mission inst by id={missionId}");
         return null;
     }
 
-    public bool IsInMissionProgress(string heroId) => m_missions.Values.Any(mission =>
+    bool IsAway(string heroId) => m_missions.Values.Any(mission =>
         mission.state is MISSION_STATE_TYPE_INPROGRESS or MISSION_STATE_TYPE_COMPLETE && mission.heroIds.Contains(heroId));
 
     /// <summary>What it costs to have them back now.</summary>
-    public int GetGemCost(string missionId) => GetMissionNode(missionId) is { state: MISSION_STATE_TYPE_INPROGRESS } mission
+    int GetGemCost(string missionId) => Find(missionId) is { state: MISSION_STATE_TYPE_INPROGRESS } mission
         ? PlayerMgr.GetGemCurrencyCost((int)Math.Max(0, SecondsLeft(mission)), 0, 0)
         : 0;
 
-    public void MissionStart(string missionId, List<string>? heroIds)
+    public void Start(string missionId, List<string>? heroIds)
     {
-        if (heroIds is null || GetMissionNode(missionId) is not { } mission || GetResMissionInfo(missionId) is not { } design) return;
+        if (heroIds is null || Find(missionId) is not { } mission || QuestMgr.GetResMissionInfo(missionId) is not { } design) return;
         if (mission.state != MISSION_STATE_TYPE_OPEN)
         {
             Log.Error($"QuestMgr.MissionStart() mission state error:{mission.state}");
@@ -39,28 +68,28 @@ public sealed partial class QuestMgr
         Send(mission, Mission_Operation_Start, mission.heroIds);
     }
 
-    public void MissionClaim(string missionId)
+    public void Claim(string missionId)
     {
-        if (GetMissionNode(missionId) is not { } mission) return;
+        if (Find(missionId) is not { } mission) return;
         if (mission.state == MISSION_STATE_TYPE_COMPLETE) Send(mission, Mission_Operation_Claim);
         else Log.Error($"QuestMgr.MissionClaim() mission state error:{mission.state}");
     }
 
-    public void MissionClaimByGem(string missionId)
+    public void ClaimByGem(string missionId)
     {
-        if (FindRunning(missionId, nameof(MissionClaimByGem)) is not { } mission) return;
-        if (gemCurrency >= GetGemCost(missionId)) Send(mission, Mission_Operation_Claim_By_Gem);
+        if (FindRunning(missionId, nameof(QuestMgr.MissionClaimByGem)) is not { } mission) return;
+        if (PlayerMgr.GetLocalPlayer()?.gemCurrency >= GetGemCost(missionId)) Send(mission, Mission_Operation_Claim_By_Gem);
         else Shortage.Offer(GameThing.GameGemCurrency, "mission_claim_by_gem");
     }
 
-    public void MissionAbandon(string missionId)
+    public void Abandon(string missionId)
     {
-        if (FindRunning(missionId, nameof(MissionAbandon)) is { } mission) Send(mission, Mission_Operation_Abandon);
+        if (FindRunning(missionId, nameof(QuestMgr.MissionAbandon)) is { } mission) Send(mission, Mission_Operation_Abandon);
     }
 
-    public void MissionRule(string missionId)
+    public void ShowRule(string missionId)
     {
-        if (GetResMissionInfo(missionId) is not { } design) return;
+        if (QuestMgr.GetResMissionInfo(missionId) is not { } design) return;
         var favoured = UIUtility.Format(UIUtility.GetLocal("QUEST/MISSION_DESCRIPTION"), TagOf(design));
         GameUI.OpenDialog("Rule", new UIRuleInfo
         {
@@ -70,6 +99,13 @@ public sealed partial class QuestMgr
         }, "screen_mission_btn_rule");
     }
 
+    static bool Ripen(MissionNode mission)
+    {
+        if (mission.state != MISSION_STATE_TYPE_INPROGRESS || QUtility.NowMilliSec < mission.endTime) return false;
+        mission.state = MISSION_STATE_TYPE_COMPLETE;
+        return true;
+    }
+
     static string TagOf(ResMissionInfo design) => UIUtility.GetLocal($"QUEST/MISSION_TAG_{design.requireType}");
 
     static long SecondsLeft(MissionNode mission) => (mission.endTime - QUtility.NowMilliSec + QUtility.MISC_PER_SECOND - 1) / QUtility.MISC_PER_SECOND;
@@ -77,10 +113,10 @@ public sealed partial class QuestMgr
     /// <summary>One that has ended meanwhile is no longer running, and the screen then offers its claim.</summary>
     MissionNode? FindRunning(string missionId, string operation)
     {
-        if (GetMissionNode(missionId) is not { } mission) return null;
-        CheckMissionState(mission);
+        if (Find(missionId) is not { } mission) return null;
+        Ripen(mission);
         if (mission.state == MISSION_STATE_TYPE_INPROGRESS) return mission;
-        if (mission.state == MISSION_STATE_TYPE_COMPLETE) OnCurrenQuestUpdate?.Invoke();
+        if (mission.state == MISSION_STATE_TYPE_COMPLETE) changed();
         else Log.Error($"QuestMgr.{operation}() mission state error:{mission.state}");
         return null;
     }
@@ -91,13 +127,7 @@ public sealed partial class QuestMgr
         if (QNetworkClient.IsAwaited(MessageId.MSG_MISSION_OPERATION_REQ)) return;
         QuestMessage.SendMissionOperationReq(mission.id, operation, heroIds, error =>
         {
-            if (error != ErrorCode.NONE) Instance.SendQuestUpdateReq();     // the screen shows what holds
+            if (error != ErrorCode.NONE) QuestMgr.Instance.SendQuestUpdateReq();     // the screen shows what holds
         });
-    }
-
-    void TakeMissions(List<MissionNode> missions)
-    {
-        m_missions.Clear();
-        foreach (var mission in missions) m_missions.Add(mission.id, mission);
     }
 }

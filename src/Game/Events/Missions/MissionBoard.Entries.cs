@@ -3,12 +3,12 @@ using static net.quarnel.proto.MissionStateType;
 namespace Quarnel;
 
 /// <summary>How missions and those who can go are shown.</summary>
-public sealed partial class QuestMgr
+sealed partial class MissionBoard
 {
     /// <summary>Those who bring home more come first. Who is away already stays in the list.</summary>
-    public List<UIMissionHeroInfo>? GetAllMisisonHeroes(string missionId)
+    public List<UIMissionHeroInfo>? ListHeroes(string missionId)
     {
-        if (GetResMissionInfo(missionId) is not { } design) return null;
+        if (QuestMgr.GetResMissionInfo(missionId) is not { } design) return null;
         var heroes =
             from hero in PlayerMgr.GetLocalPlayer()?.HeroMgr.ReadyHeroes ?? []
             let def = hero.Def
@@ -17,23 +17,23 @@ public sealed partial class QuestMgr
         return [.. heroes.OrderByDescending(static hero => hero.bonusMark).ThenByDescending(static hero => hero.power)];
     }
 
-    IEnumerable<(Group Group, UIQuestBaseInfo Item)> ListMissions()
+    public IEnumerable<(QuestMgr.Group Group, UIQuestBaseInfo Item)> List()
     {
         foreach (var mission in m_missions.Values)
         {
-            if (mission.state == MISSION_STATE_TYPE_CLOSE || GetResMissionInfo(mission.id) is not { } design) continue;
+            if (mission.state == MISSION_STATE_TYPE_CLOSE || QuestMgr.GetResMissionInfo(mission.id) is not { } design) continue;
             yield return (mission.state switch
             {
-                MISSION_STATE_TYPE_COMPLETE => Group.Claimable,
-                MISSION_STATE_TYPE_INPROGRESS => Group.Running,
-                _ => Group.Rest,
+                MISSION_STATE_TYPE_COMPLETE => QuestMgr.Group.Claimable,
+                MISSION_STATE_TYPE_INPROGRESS => QuestMgr.Group.Running,
+                _ => QuestMgr.Group.Rest,
             }, CreatUIMissionItemInfo(mission, design));
         }
     }
 
     UIMissionHeroInfo Offer(Hero hero, HeroDef def, Element wanted)
     {
-        var isAway = IsInMissionProgress(hero.info.id);
+        var isAway = IsAway(hero.info.id);
         return new()
         {
             heroId = hero.info.id,
@@ -82,7 +82,7 @@ public sealed partial class QuestMgr
 
     static List<UIGameThingInfo> Promised(ResMissionInfo design)
     {
-        var rewards = design.rewards.ConvertAll(static reward => CreateRewardInfo(reward.Thing, reward.Id, reward.CountMin, ""));
+        var rewards = design.rewards.ConvertAll(static reward => QuestMgr.CreateRewardInfo(reward.Thing, reward.Id, reward.CountMin, ""));
         if (design.rewardSpecial != "")
             rewards.Add(new() { itemType = UIItemType.Common, thing = GameThing.GameNone, id = "icon_chest", icon = "icon_chest", isHideFrame = true, isHideCount = true });
         return rewards;
