@@ -1,3 +1,5 @@
+using System.Net.Sockets;
+using System.Text;
 using Quarnel.Engine;
 using Quarnel.Realm;
 using static net.quarnel.proto.MessageId;
@@ -116,7 +118,7 @@ public sealed class ChatTests : RealmTest
     {
         using var server = new RealmServer(new(time: null));
         var settings = RealmService.SettingsFor(server.Address);
-        using var line = new System.Net.Sockets.TcpClient("127.0.0.1", int.Parse(settings["ChatPort"]));
+        using var line = new TcpClient("127.0.0.1", int.Parse(settings["ChatPort"]));
         line.ReceiveTimeout = 10_000;
         var stream = line.GetStream();
         stream.Write("<stream:stream to='localhost'>"u8);
@@ -130,18 +132,12 @@ public sealed class ChatTests : RealmTest
     [Fact]
     public void A_line_on_which_nobody_signs_in_is_closed()
     {
-        using var chat = new ChatServer(Realm.Chat, 0) { Patience = TimeSpan.FromSeconds(3) };
-        using var signedIn = new System.Net.Sockets.TcpClient("127.0.0.1", chat.Port) { ReceiveTimeout = 10_000 };
-        foreach (var words in Guest.Greeting(Player())) Assert.True(Say(signedIn, words) > 0);
-        using var silent = new System.Net.Sockets.TcpClient("127.0.0.1", chat.Port) { ReceiveTimeout = 10_000 };
+        using var chat = new ChatServer(Realm.Chat, 0);
+        using var signedIn = new TcpClient("127.0.0.1", chat.Port) { ReceiveTimeout = 60_000 };
+        SignIn(signedIn.GetStream(), Player());
+        using var silent = new TcpClient("127.0.0.1", chat.Port) { ReceiveTimeout = 60_000 };
         Assert.Equal(0, silent.GetStream().Read(new byte[1]));
-        Assert.True(Say(signedIn, "<iq type='get' id='2'><ping xmlns='urn:xmpp:ping'/></iq>") > 0);
-
-        static int Say(System.Net.Sockets.TcpClient line, string words)
-        {
-            line.GetStream().Write(System.Text.Encoding.UTF8.GetBytes(words));
-            return line.GetStream().Read(new byte[4096]);
-        }
+        Ask(signedIn.GetStream(), "<iq type='get' id='2'><ping xmlns='urn:xmpp:ping'/></iq>", "id=\"2\"");
     }
 
     [Theory]
@@ -161,14 +157,10 @@ public sealed class ChatTests : RealmTest
     {
         using var server = new RealmServer(new(time: null));
         var (ada, bob) = (Login("ada"), Login("bob"));
-        using var line = new System.Net.Sockets.TcpClient("127.0.0.1", int.Parse(RealmService.SettingsFor(server.Address)["ChatPort"])) { ReceiveTimeout = 10_000 };
+        using var line = new TcpClient("127.0.0.1", int.Parse(RealmService.SettingsFor(server.Address)["ChatPort"])) { ReceiveTimeout = 10_000 };
         var stream = line.GetStream();
-        foreach (var words in Guest.Greeting(ada))
-        {
-            stream.Write(System.Text.Encoding.UTF8.GetBytes(words));
-            Assert.True(stream.Read(new byte[4096]) > 0);
-        }
-        stream.Write(System.Text.Encoding.UTF8.GetBytes(Guest.Entrance("w1", ada.Id)));
+        SignIn(stream, ada);
+        stream.Write(Encoding.UTF8.GetBytes(Guest.Entrance("w1", ada.Id)));
         var speaker = new Guest(server.Realm, bob);
         speaker.Enter("w1");
         for (var beat = 0; beat < 60; beat++)
@@ -184,7 +176,7 @@ public sealed class ChatTests : RealmTest
             var piece = new byte[1 << 20];
             while (stream.Read(piece) > 0) { }
         });
-        Assert.True(end is null or IOException { InnerException: System.Net.Sockets.SocketException { SocketErrorCode: System.Net.Sockets.SocketError.ConnectionReset } }, $"{end}");
+        Assert.True(end is null or IOException { InnerException: SocketException { SocketErrorCode: SocketError.ConnectionReset } }, $"{end}");
 
         GameClient Login(string name)
         {
@@ -192,6 +184,25 @@ public sealed class ChatTests : RealmTest
             var key = server.Realm.Admit(name);
             client.Login(key.Account, key.Key);
             return client;
+        }
+    }
+
+    /// <summary>Whoever writes on before he has the whole answer is not heard: the stream begins anew in between.</summary>
+    static void SignIn(NetworkStream line, GameClient player)
+    {
+        string[] ends = ["</features>", "success", "</features>", "</iq>"];
+        foreach (var (words, end) in Guest.Greeting(player).Zip(ends)) Ask(line, words, end);
+    }
+
+    static void Ask(NetworkStream line, string words, string end)
+    {
+        line.Write(Encoding.UTF8.GetBytes(words));
+        var piece = new byte[4096];
+        for (var heard = ""; !heard.Contains(end);)
+        {
+            var length = line.Read(piece);
+            Assert.True(length > 0, $"The line was closed after: {heard}");
+            heard += Encoding.UTF8.GetString(piece, 0, length);
         }
     }
 
@@ -205,21 +216,21 @@ public sealed class ChatTests : RealmTest
     /// <summary>A player in the chat who speaks plain XMPP.</summary>
     sealed class Guest
     {
-        readonly System.Text.StringBuilder m_heard = new();
+        readonly StringBuilder m_heard = new();
         readonly ILineEnd m_line;
         readonly string m_id;
 
         public Guest(RealmService realm, GameClient player)
         {
             m_id = player.Id;
-            m_line = realm.Chat.Answer(piece => m_heard.Append(System.Text.Encoding.UTF8.GetString(piece ?? [])));
+            m_line = realm.Chat.Answer(piece => m_heard.Append(Encoding.UTF8.GetString(piece ?? [])));
             foreach (var words in Greeting(player)) Send(words);
         }
 
         public static string[] Greeting(GameClient player) =>
         [
             "<stream:stream>",
-            $"<auth xmlns='urn:ietf:params:xml:ns:xmpp-sasl' mechanism='PLAIN'>{Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes($"\0{player.Id}\0{player.Session}"))}</auth>",
+            $"<auth xmlns='urn:ietf:params:xml:ns:xmpp-sasl' mechanism='PLAIN'>{Convert.ToBase64String(Encoding.UTF8.GetBytes($"\0{player.Id}\0{player.Session}"))}</auth>",
             "<stream:stream>",
             "<iq type='set' id='1'><bind xmlns='urn:ietf:params:xml:ns:xmpp-bind'/></iq>",
         ];
@@ -234,6 +245,6 @@ public sealed class ChatTests : RealmTest
 
         public void Speak(string room, string text) => Send($"<message type='groupchat' to='{room}@conference.localhost'><body>{text}</body></message>");
 
-        void Send(string xml) => m_line.Received(System.Text.Encoding.UTF8.GetBytes(xml));
+        void Send(string xml) => m_line.Received(Encoding.UTF8.GetBytes(xml));
     }
 }

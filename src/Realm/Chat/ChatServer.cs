@@ -11,10 +11,9 @@ sealed class ChatServer : IDisposable
     /// <summary>Pieces that wait for a reader. One who falls further behind has stopped reading.</summary>
     const int MOST_WAITING = 2000;
     const int MOST_LINES = 200, PIECE = 16 * 1024;
-    static readonly TimeSpan TICK = TimeSpan.FromMilliseconds(250);
-
     /// <summary>There is room for so many lines only: one on which nobody has signed in by then is closed.</summary>
-    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan PATIENCE = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan TICK = TimeSpan.FromMilliseconds(250);
 
     readonly ChatHouse m_house;
     readonly TcpListener m_listener;
@@ -77,7 +76,7 @@ sealed class ChatServer : IDisposable
         line.NoDelay = true;
         var stream = line.GetStream();
         var writing = Write(stream, outgoing.Reader, over.Token);
-        over.CancelAfter(Patience);
+        over.CancelAfter(PATIENCE);
         try
         {
             var piece = new byte[PIECE];
