@@ -37,7 +37,7 @@ static class UnitBench
             var unit = new MemHero { id = $"{def.id}#{i}", star = 1 + i % 5, level = 1 + i % 20, state = HeroState.HERO_STATE_READY };
             unit.abilities.Add(new() { slot = (int)AbilitySlot.AS_Active, level = 1 + i % 3 });
             if (def.unitClass == UnitClass.HERO) for (var slot = 1; slot <= 6; slot++) unit.runes.Add(Rune(i * 6 + slot, (RuneSlot)slot));
-            unit.power = HeroMgr.EvaluateHeroPower(unit);
+            unit.power = UnitPower.EvaluateHeroPower(unit);
             lists[def.unitClass].units.Add(unit);
         }
         return [.. lists.Values];

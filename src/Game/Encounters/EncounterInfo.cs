@@ -75,7 +75,7 @@ public sealed class EncounterInfo
     public BattleHero? ToBattleHero()
     {
         if (ToMemHero(null) is not { } unit || HeroMgr.GetDef(UnitId) is not { } def) return null;
-        unit.power = HeroMgr.EvaluateHeroPower(unit);
+        unit.power = UnitPower.EvaluateHeroPower(unit);
         var hero = new BattleHero { column = Column, row = Row, isBoss = IsBoss, memHero = unit };
         void Add(int slot, string? ability, int level)
         {

@@ -40,7 +40,7 @@ public static class EnemyCard
             row = enemy.HasPreviewLayout ? enemy.PreviewRow : enemy.Row,
             column = enemy.HasPreviewLayout ? enemy.PreviewColumn : enemy.Column,
             notShowPreview = enemy.PreviewRow < 0 || enemy.PreviewColumn < 0,
-            power = HeroMgr.EvaluateHeroPower(enemy, addition),
+            power = UnitPower.EvaluateHeroPower(enemy, addition),
         };
     }
 

@@ -15,7 +15,7 @@ public static partial class ArtifactMgr
 
     public static int EvaluateArtifactPower(Artifact artifact)
     {
-        HeroMgr.InitEvaluatePowerConfig();
+        UnitPower.InitEvaluatePowerConfig();
         if (GetArtifactDef(artifact.name)?.ownerDef is not { } bearer) return 0;
         return (int)MathF.Round(EvaluateBasePower(artifact, bearer) * AbilityFactor(artifact));
     }
@@ -27,11 +27,11 @@ public static partial class ArtifactMgr
         if (HeroMgr.GetStatsDef(artifact.name) is not { } own || HeroMgr.GetStatsDef(bearer.heroStatID) is not { } his) return 0;
         var ratio = (Share(own.basicAttackDamage, his.basicAttackDamage) + Share(own.health, his.health)
             + Share(own.defense, his.defense) + Share(own.command, his.command)) * 0.25f;
-        return HeroMgr.MaxBasePower(def.rarity) * ratio * HeroMgr.PowerGrowth(artifact.star, artifact.level);
+        return UnitPower.MaxBasePower(def.rarity) * ratio * UnitPower.PowerGrowth(artifact.star, artifact.level);
     }
 
     internal static float AbilityFactor(Artifact artifact) =>
-        HeroMgr.PowerLevel(artifact.abilityLevel, GetArtifactDef(artifact.name)?.ability) * HeroMgr.ArtifactAbilityBoost + 1;
+        UnitPower.PowerLevel(artifact.abilityLevel, GetArtifactDef(artifact.name)?.ability) * UnitPower.ArtifactAbilityBoost + 1;
 
     public static List<UIHeroStatChangedEntry> CalcChangedUIData(Artifact oldA, Artifact newA)
     {
@@ -71,7 +71,7 @@ public static partial class ArtifactMgr
     }
 
     static int DamageRate(HeroStatsState stats) =>
-        (int)HeroMgr.CalculateDPS(stats.GetFloat(HeroStatsEnum.BasicAttackDamage), stats.GetFloat(HeroStatsEnum.BasicAttackSpeed));
+        (int)UnitPower.CalculateDPS(stats.GetFloat(HeroStatsEnum.BasicAttackDamage), stats.GetFloat(HeroStatsEnum.BasicAttackSpeed));
 
     static float Share(int own, int his) => his == 0 ? 0 : (float)own / his;
 }

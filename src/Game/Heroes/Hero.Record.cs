@@ -12,7 +12,7 @@ public sealed partial class Hero
         };
         foreach (var ability in from.abilities) copy.abilities.Add(new() { ability = ability.ability, level = ability.level, slot = ability.slot });
         foreach (var rune in from.runes) copy.runes.Add(Copy(rune));
-        copy.power = from.power >= 1 ? from.power : HeroMgr.EvaluateHeroPower(from);
+        copy.power = from.power >= 1 ? from.power : UnitPower.EvaluateHeroPower(from);
         return copy;
     }
 

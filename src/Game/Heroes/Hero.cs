@@ -39,7 +39,7 @@ public sealed partial class Hero(MemHero hero)
 
     public string? AwakeningAbilityName => AwakeningSelected is { } type ? AwakeningMgr.GetAwakeningAbilityName(info.id, type) : null;
 
-    public void UpdatePower() => info.power = HeroMgr.EvaluateHeroPower(info);
+    public void UpdatePower() => info.power = UnitPower.EvaluateHeroPower(info);
 
     /// <summary>Whether the unit wears a whole set; without a name, that of its first rune.</summary>
     public bool IsCompleteSet(string setStr)

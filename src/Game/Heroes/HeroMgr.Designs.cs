@@ -85,6 +85,6 @@ public sealed partial class HeroMgr
     /// <summary>How much a rune's stat or set is worth to such a hero.</summary>
     public static float GetScale(string? heroId, string? runeAttr) => ScaleOf(GetHeroSpecialization(heroId), runeAttr);
 
-    static float ScaleOf(string? specialization, string? runeAttr) =>
+    internal static float ScaleOf(string? specialization, string? runeAttr) =>
         RuneMgr.s_heroRunePowerDef.GetValueOrDefault(runeAttr ?? "")?.heroPowerDic.GetValueOrDefault(specialization ?? "", 1) ?? 1;
 }

@@ -12,7 +12,7 @@ public sealed partial class HeroMgr
     {
         AddUnit(newer, true, UnitClass.UC_NONE);
         var id = newer.info.id;
-        var info = SummonedOf(newer);
+        var info = UnitComparison.SummonedOf(newer);
         if (PlayerMgr.GetLocalPlayer() is { } player && player.GetItem(ItemMgr.GetStoneId(id)) is not null)
             player.ModItem(ItemMgr.GetStoneId(id), -GetStarSummonNeed(info.star));
         info.model = newer.Def?.GetModel(newer.info.star, newer.info.skinSlot, 0) ?? "";

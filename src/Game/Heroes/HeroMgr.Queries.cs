@@ -51,7 +51,7 @@ public sealed partial class HeroMgr
     public static int GetUnitsSortbyPower(UnitClass unitType, int count)
     {
         if (!S.m_unitList.TryGetValue(unitType, out var units)) return 0;
-        return units.Values.Order(new HeroPowerCompare()).Take(count).Sum(unit => EvaluateHeroPower(unit.info));
+        return units.Values.Order(new HeroPowerCompare()).Take(count).Sum(unit => UnitPower.EvaluateHeroPower(unit.info));
     }
 
     /// <summary>A unit as a summon makes it, before the server has sent one.</summary>
@@ -70,7 +70,7 @@ public sealed partial class HeroMgr
             unit.artifact = artifact;
         }
         unit.state = state;
-        unit.power = EvaluateHeroPower(unit);
+        unit.power = UnitPower.EvaluateHeroPower(unit);
         return unit;
     }
 

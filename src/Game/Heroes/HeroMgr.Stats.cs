@@ -3,7 +3,7 @@ namespace Quarnel;
 public sealed partial class HeroMgr
 {
     /// <summary>That of runes, or that of tactics.</summary>
-    delegate RuneStatsDef StatsTable(int star, int serial, bool isPercent);
+    internal delegate RuneStatsDef StatsTable(int star, int serial, bool isPercent);
 
     /// <summary>
     /// A unit's stats: its design grown by star and level, then its artifact, then flat values of runes or tactics in their order,

@@ -34,7 +34,7 @@ public sealed partial class HeroMgr
     {
         Reset();
         LoadFromDesignSheets();
-        InitEvaluatePowerConfig();
+        UnitPower.InitEvaluatePowerConfig();
     }
 
     /// <summary>Races, rarities and who is busy elsewhere outlast it.</summary>

@@ -47,8 +47,8 @@ public partial class PlayerSnapshot
         return true;
     }
 
-    /// <summary>With whom the hero screen begins, if the player comes from the council.</summary>
-    public string? ChosenUnit { get; private set; }
+    /// <summary>With whom the hero screen begins, if the player comes from the council or from a trial.</summary>
+    public string? ChosenUnit { get; set; }
 
     /// <summary>Whom and what the player wanted to see was for this visit.</summary>
     public void ForgetWishes()

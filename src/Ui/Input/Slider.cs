@@ -48,6 +48,9 @@ public class Slider : TouchTarget
 
     protected override void OnCreated() => Show();
 
+    /// <summary>The track may have got another size while it was hidden.</summary>
+    protected override void OnEnabled() => Show();
+
     protected override void OnCopied(Component from) => m_value = ((Slider)from).m_value;
 
     float ValueAt(Vector2 pixels)

@@ -14,14 +14,15 @@ sealed class ScreenFit
         World.Current.Frame.On(Phase.Layout, Run);
     }
 
+    /// <summary>A list that gets another size shows and hides rows meanwhile.</summary>
     void Run()
     {
         if (!m_isDue) return;
         m_isDue = false;
-        foreach (var panel in Panel.All)
+        foreach (var panel in Panel.All.ToArray())
         {
             if (panel.IsAnchored) panel.UpdateAnchors();
-            foreach (var widget in panel.Widgets) if (widget.IsAnchored) widget.UpdateAnchors();
+            foreach (var widget in panel.Widgets.ToArray()) if (widget.IsAnchored) widget.UpdateAnchors();
         }
     }
 }

@@ -72,7 +72,7 @@ public sealed class GuestJourneys : SideBattleTest
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
         var guest = Battleground.ArmyOf(lent).MyHero.info;
         Assert.Equal(20, guest.level);
-        Assert.Equal(HeroMgr.EvaluateHeroPower(guest), SnapshotUtility.CalcLocalTeamPower([new TeamHeroInfo(lent, off: false)]), tolerance: 10f);
+        Assert.Equal(UnitPower.EvaluateHeroPower(guest), SnapshotUtility.CalcLocalTeamPower([new TeamHeroInfo(lent, off: false)]), tolerance: 10f);
         Game.StartBattle();
         var exp = ExpOfHouse();
         Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);

@@ -79,7 +79,7 @@ public sealed class StockBattleTests : BattleTest
 
     static BattleInfoPlayer SideOf(int robot, List<BattleHero> company)
     {
-        var power = company.Sum(static fighter => HeroMgr.EvaluateHeroPower(fighter.memHero!));
+        var power = company.Sum(static fighter => UnitPower.EvaluateHeroPower(fighter.memHero!));
         var portrait = RobotCompany.Summary(robot, LevelOf(robot)).Portrait;
         return new() { userId = IdOf(robot), name = Robots.NameOf(robot), level = LevelOf(robot), power = power, rating = 400 + 44 * LevelOf(robot), icon = portrait, frameIcon = Robots.FRAME };
     }

@@ -141,6 +141,8 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Stage light", static () => Lighting.Current.Spot != default || CombatCameraControl.Instance!.MyCamera.Light is { } light && light.Spot != default),
         ("Captions", static () => CombatMgr.Instance.DisplayDebugInfo),
         ("States", static () => Said(CombatMgr.Instance.State!)()),
+        ("Targets", static () => World.Current.Root.GetDown<GameArrow>() is not null),
+        ("Targets", static () => World.Current.Root.GetDown<GameArrow>() is null),
         ("Hold targets", static () => TargetMgr.Instance.DebugHold),
         ("Hold targets", static () => !TargetMgr.Instance.DebugHold),
         ("Time ways", Told("Path Test:  Total Time")),

@@ -48,7 +48,7 @@ public sealed class StatsTests : UnitTest
     {
         var unit = Unit(id, star, level);
         if (ability > 0) unit.abilities.Add(new() { slot = 2, level = ability });
-        Assert.Equal(power, HeroMgr.EvaluateHeroPower(unit));
+        Assert.Equal(power, UnitPower.EvaluateHeroPower(unit));
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class StatsTests : UnitTest
             var unit = Unit(id, star, level);
             unit.artifact = artifact;
             unit.runes.AddRange(runes);
-            return HeroMgr.EvaluateHeroPower(unit);
+            return UnitPower.EvaluateHeroPower(unit);
         }
         Assert.Equal(894, Power("Squire", 3, 0, null, Rune(3, 0, (1, 10, false))));
         Assert.Equal(12398, Power("Knight", 5, 50, null, Rune(3, 0, (1, 10, false))));              // health is worth twice to him

@@ -27,7 +27,7 @@ public sealed class UnitTablesTests : WorldTest
                 {
                     var stats = HeroMgr.GetHeroStats(def.id, level, star, null, null, null);
                     var now = (Health: stats.GetInt(HeroStatsEnum.Health), Damage: stats.GetFloat(HeroStatsEnum.BasicAttackDamage),
-                        Power: HeroMgr.EvaluateHeroPower(new() { id = def.id, star = star, level = level }));
+                        Power: UnitPower.EvaluateHeroPower(new() { id = def.id, star = star, level = level }));
                     Assert.True(now.Health >= before.Health && now.Damage >= before.Damage && now.Power > before.Power, $"{def.id} {star}* {level}");
                     before = now;
                 }
@@ -58,7 +58,7 @@ public sealed class UnitTablesTests : WorldTest
                 Assert.InRange(stats.GetForceFloat(HeroStatsEnum.GetFlag(stat["Stats Name"])), exact - slack, exact + slack + (stat["Type"] == "Integer" ? 1 : 0));
             }
             var power = GameCore.Configuration.GetInt("MAX_BASE_POWER_" + unit["Rarity"], -1) * Growth(star, level, stars[stars.Count]);
-            Assert.Equal(power, HeroMgr.EvaluateHeroPower(new() { id = id, star = star, level = level }), tolerance: 0.501);
+            Assert.Equal(power, UnitPower.EvaluateHeroPower(new() { id = id, star = star, level = level }), tolerance: 0.501);
         }
     }
 

@@ -30,6 +30,8 @@ public sealed class NoLessonTests : LessonTest
         Game.Hand.Back();
         Game.Until(() => GameUI.CurrentScreen == "Manor" && GameUI.IsIdle);
         Game.Step(30);
+        Game.Hand.Back();       // closes the menu, which was left open
+        Game.Until(() => GameUI.Objects!.Node.Find("buttonQuest") is not { ActiveInScene: true });
         Game.Click("buttonBattle");
         Game.Until(() => GameUI.CurrentScreen == "RegionSelect" && GameUI.IsIdle);
         Game.Step(60);

@@ -89,6 +89,12 @@ public sealed class LayoutTests : UiTest
     public void What_hangs_at_a_side_follows_a_frame_that_grows_on_narrow_screens()
     {
         var label = Ui.Show("TallFrame").Children[0];
+        var list = new Node("list", Ui.Root.Node).Add<Panel>();
+        (list.Clips, list.Anchors.EachFrame) = (true, false);
+        list.Anchors.Fill(Ui.Root.Node);
+        var row = new Node("row", list.Node) { Active = false };
+        row.Add<Panel>();
+        list.OnClipMove.Add(_ => row.Active = true);        // a larger view has room for more rows
         Ui.Resize(1440, 1080);
         Ui.Run(0.1f);
         Assert.Equal(350, label.LocalPosition.Y);

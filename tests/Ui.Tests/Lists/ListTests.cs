@@ -130,8 +130,9 @@ public sealed class ListTests : UiTest
     public void A_bar_and_its_list_move_each_other()
     {
         var bar = new Node("bar", Ui.Root.Node) { LocalPosition = new(250, 0, 0) };
-        bar.Add<Widget>();
+        var track = bar.Add<Widget>();
         m_view.VerticalBar = bar.Add<Slider>();
+        (m_view.VerticalBar.IsVertical, m_view.VerticalBar.Thumb) = (true, new Node("thumb", bar).Add<Widget>());
         for (var i = 0; i < 10; i++) AddRow(i);
         m_view.ResetPosition();
 
@@ -145,6 +146,11 @@ public sealed class ListTests : UiTest
         m_panel.Height = 250;
         Ui.Run(0.1f);
         Assert.Equal(0.25f, m_view.VerticalBar.ThumbShare, 0.01f);
+
+        bar.Active = false;
+        track.Height = 800;
+        bar.Active = true;
+        Assert.Equal(200, m_view.VerticalBar.Thumb!.Height, 8f);
     }
 
     [Fact]

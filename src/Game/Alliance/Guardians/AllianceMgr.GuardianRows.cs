@@ -18,7 +18,7 @@ public sealed partial class AllianceMgr
         {
             var row = new UIAllianceGuardianItemBaseInfo();
             if (!Describe(row, hero.info.id, hero.info.level, hero.info.star, hero.info.skinSlot)) continue;
-            row.power = HeroMgr.EvaluateHeroPower(hero.info);
+            row.power = UnitPower.EvaluateHeroPower(hero.info);
             row.awakeningType = hero.AwakeningSelected ?? "";
             if (GetOwnGuardian(row.id) is not null) row.status = HeroItemStatus.Invalid;
             heroes.Add(row);

@@ -35,7 +35,7 @@ public sealed partial class AllianceWarMgr
             return null;
         }
         hero.abilityLevel = enemy.ActiveAbilityLevel;
-        hero.power = HeroMgr.EvaluateHeroPower(enemy, null);
+        hero.power = UnitPower.EvaluateHeroPower(enemy, null);
         hero.row = enemy.Row;
         hero.column = enemy.Column;
         return hero;
@@ -55,7 +55,7 @@ public sealed partial class AllianceWarMgr
             if (SnapshotUtility.CreateUIBattlePvePlayerHeroInfo(HeroItemStatus.Common, own.info, true, 1) is not { } hero) continue;
             hero.column = unit.column;
             hero.row = unit.row;
-            hero.power = HeroMgr.EvaluateHeroPower(own.info);
+            hero.power = UnitPower.EvaluateHeroPower(own.info);
             detailInfo.teamPower += hero.power;
             detailInfo.heroes.Add(hero);
         }

@@ -121,7 +121,7 @@ public sealed partial class PvpMgr
         return new()
         {
             col = defender.column, row = defender.row, id = defender.id, level = unit.info.level, star = unit.info.star,
-            mainAbilityLv = HeroMgr.GetAbilityLevel(unit.info, (int)AbilitySlot.AS_Active), power = HeroMgr.EvaluateHeroPower(unit.info),
+            mainAbilityLv = HeroMgr.GetAbilityLevel(unit.info, (int)AbilitySlot.AS_Active), power = UnitPower.EvaluateHeroPower(unit.info),
             skinSlot = unit.info.skinSlot, awakening = awakening,
         };
     }

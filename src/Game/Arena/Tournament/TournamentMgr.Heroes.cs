@@ -125,7 +125,7 @@ public sealed partial class TournamentMgr
     static IEnumerable<string> UnitsElsewhere(TournamentParticipant own, int slot) =>
         own.defenses.Where(team => team.pos != slot).SelectMany(static team => team.defenderTeam?.units ?? []).Select(static unit => unit.id);
 
-    static int PowerOf(Hero hero) => hero.info.power > 0 ? hero.info.power : HeroMgr.EvaluateHeroPower(hero.info);
+    static int PowerOf(Hero hero) => hero.info.power > 0 ? hero.info.power : UnitPower.EvaluateHeroPower(hero.info);
 
     static MemHero MirrorOf(Hero hero)
     {

@@ -199,7 +199,7 @@ public sealed partial class TournamentMgr
             var awakening = AwakeningOf(hero);
             if (SnapshotUtility.CreateUIBattlePvePlayerHeroInfo(statusOf(entry), hero.id, hero.level, hero.star, hero.skinSlot, 1,
                 awakening?.Selected, awakening?.Best) is not { } row) continue;
-            row.power = HeroMgr.EvaluateHeroPower(hero);
+            row.power = UnitPower.EvaluateHeroPower(hero);
             row.abilityLevel = HeroMgr.GetAbilityLevel(hero, ACTIVE_SLOT);
             rows.Add(row);
         }

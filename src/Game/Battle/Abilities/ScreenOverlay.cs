@@ -6,7 +6,7 @@ public sealed class ScreenOverlay : Component
     // Black laid over a picture multiplies it by what its alpha leaves.
     const float DARKEST = 0.4f;
 
-    /// <summary>What lay over the picture before, such as the night.</summary>
+    /// <summary>What lay over the picture before, such as a flash.</summary>
     Vector4 m_before;
     bool m_isShown;
 

@@ -22,7 +22,7 @@ public sealed class CombatReportAwakeningSnapshot(MsgCombatEndRsp rsp, bool play
     public override void TurnForward()
     {
         if (!TakeTurnForwardLock()) return;
-        PlayerSnapshot.Shown();
+        AwakeningMgr.ChooseHero();
         ClientContext.Instance.SwitchOut(ContextNodeType.HeroTempleSelect);
     }
 

@@ -11,6 +11,9 @@ public sealed class CombatReportTournamentSnapshot(MsgCombatEndRsp rsp, bool pla
 
     public override UICombatType GetCombatType() => UICombatType.None;
 
+    /// <summary>All fight at the same strength here: no level and no rune would have helped.</summary>
+    public override string CheckDefeatType(DefeatHintType defeatHintType) => "";
+
     public override List<UIBattleHeroInfo> GetPlayerHeroes()
     {
         var rows = base.GetPlayerHeroes();

@@ -23,7 +23,7 @@ static class BattleOutcome
         BattleAnalytics.Result(battle, result);
     }
 
-    public static int PowerOf(Army army) => HeroMgr.EvaluateHeroPower(army.MyHero.info);
+    public static int PowerOf(Army army) => UnitPower.EvaluateHeroPower(army.MyHero.info);
 
     static CombatHeroStatus StatusOf(Army army) => new()
     {
@@ -40,7 +40,7 @@ static class BattleOutcome
     static CombatHeroStatus StatusOf(SpellAbilityBot bot)
     {
         var status = new CombatHeroStatus { ownedBy = Team.TEAM_FRIEND, heroId = bot.SpellBook, hp = 0, troopCount = 0, causalty = 0, hpRate = 0 };
-        if (bot.GetBattleHero()?.memHero is { } record) status.power = HeroMgr.EvaluateHeroPower(record);
+        if (bot.GetBattleHero()?.memHero is { } record) status.power = UnitPower.EvaluateHeroPower(record);
         return status;
     }
 

@@ -134,7 +134,7 @@ public sealed partial class TargetMatchMaker
         }
     }
 
-    TargetInfo? PairOf(ArmyAI ai)
+    public TargetInfo? PairOf(ArmyAI ai)
     {
         foreach (var pair in m_targetPairs)
             if (ReferenceEquals(pair.Owner, ai)) return pair;

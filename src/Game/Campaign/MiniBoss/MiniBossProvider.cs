@@ -68,7 +68,7 @@ public sealed class MiniBossProvider(MiniBoss? info) : IBattleMiniBossSetupInfoP
     {
         power = info?.tierPower.ElementAtOrDefault(Difficulty - 1) ?? 0;
         return ChallengeOffer.Cards(MiniBossMgr.StructureMiniBossId(GetCurrentMiniBossId()), MiniBossMgr.Instance.GetTierHero(Difficulty),
-            static (enemy, _) => HeroMgr.EvaluateHeroPower(enemy, null));
+            static (enemy, _) => UnitPower.EvaluateHeroPower(enemy, null));
     }
 
     public UICombatRewardDetail? GetRewardDetail(string id) => ChallengeOffer.Detail(id, Row?.lootTable, "mini boss");

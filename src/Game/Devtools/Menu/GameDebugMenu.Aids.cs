@@ -9,6 +9,7 @@ public sealed partial class GameDebugMenu
 
     TargetDevUI? m_battleClock;
     PathingTester? m_pathingTester;
+    TargetMarks? m_targetMarks;
 
     /// <summary>Five of the player's heroes against five of any, on a field of which the realm hears nothing.</summary>
     public void StartDebugBattle()
@@ -169,6 +170,17 @@ public sealed partial class GameDebugMenu
     public void ShowArmyCaptions() => CombatMgr.Instance.DisplayDebugInfo = !CombatMgr.Instance.DisplayDebugInfo;
 
     public void ShowStates() => SimpleStateMachine.m_globalDebug = !SimpleStateMachine.m_globalDebug;
+
+    /// <summary>Arrows tell who makes for whom, until the next tap.</summary>
+    public void ShowTargets()
+    {
+        if (m_targetMarks != null)
+        {
+            Node.Destroy(m_targetMarks.Node);
+            m_targetMarks = null;
+        }
+        else if (DemandBattle()) m_targetMarks = new Node(nameof(TargetMarks), CombatMgr.Root).Add<TargetMarks>();
+    }
 
     /// <summary>While it shows, no army looks for a target.</summary>
     public void HoldTargets()

@@ -15,11 +15,11 @@ static partial class TestScenes
         var now = PlayerMgr.GetLocalPlayer()?.HeroMgr.ReadyHeroes.FirstOrDefault() ?? Sample();
         var next = new Hero(now.info);
         next.info.level++;
-        next.info.power = HeroMgr.EvaluateHeroPower(next.info);
+        next.info.power = UnitPower.EvaluateHeroPower(next.info);
         var page = Layouts.Make<GameDialogHeroLevelUp>(root);
         page.panelStats.SetInfo(new()
         {
-            name = now.Def!.DisplayName, powerOld = HeroMgr.EvaluateHeroPower(now.info), powerNew = next.info.power, stats = HeroMgr.CalcChangedUIData(now, next),
+            name = now.Def!.DisplayName, powerOld = UnitPower.EvaluateHeroPower(now.info), powerNew = next.info.power, stats = UnitComparison.CalcChangedUIData(now, next),
         });
         page.starRating.SetStars(now.info.star);
         ManorUnitMgr.Init();

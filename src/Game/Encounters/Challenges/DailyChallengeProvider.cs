@@ -98,7 +98,7 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
             unit.star = star;
             unit.level = level;
         }
-        return HeroMgr.EvaluateHeroPower(unit);
+        return UnitPower.EvaluateHeroPower(unit);
     }
 
     /// <summary>Whoever helps gets a share.</summary>

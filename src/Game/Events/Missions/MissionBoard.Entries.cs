@@ -42,7 +42,7 @@ sealed partial class MissionBoard
             Icon = def.GetPortrait(hero.SkinSlot),
             inMissionProgress = isAway,
             bonusMark = !isAway && def.element == wanted,
-            power = HeroMgr.EvaluateHeroPower(hero.info),
+            power = UnitPower.EvaluateHeroPower(hero.info),
             BestAwakenType = hero.BestAwakeningType ?? "",
             awakeningType = hero.AwakeningDisplay ?? "",
             rarity = def.rarity,

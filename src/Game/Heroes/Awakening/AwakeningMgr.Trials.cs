@@ -73,8 +73,17 @@ public static partial class AwakeningMgr
         {
             Snapshot = new AwakeningTrialInfoProvider(trial),
         });
-        else if (!QNetworkClient.IsAskerGone) ClientContext.Instance.SwitchTo(ContextNodeType.HeroTempleSelect);       // it has lapsed meanwhile
+        else if (!QNetworkClient.IsAskerGone) ReturnToHero();       // it has lapsed meanwhile
     }
+
+    /// <summary>From the trial to the hero whose it is.</summary>
+    public static void ReturnToHero()
+    {
+        ChooseHero();
+        ClientContext.Instance.SwitchTo(ContextNodeType.HeroTempleSelect);
+    }
+
+    public static void ChooseHero() => PlayerSnapshot.Shown().ChosenUnit = S.m_heroId;
 
     static int HealthOf(EncounterInfo boss) =>
         HeroMgr.GetHeroStats(boss.UnitId, boss.UnitLevel, boss.Stars, null, boss.ToMemHero(null)?.artifact, null).GetInt(HeroStatsEnum.Health);

@@ -30,7 +30,7 @@ public sealed class AwakeningTrialInfoProvider : IBattleAwakeningTrialSetupProvi
 
     public bool Back()
     {
-        ClientContext.Instance.SwitchTo(ContextNodeType.HeroTempleSelect);
+        AwakeningMgr.ReturnToHero();
         return true;
     }
 

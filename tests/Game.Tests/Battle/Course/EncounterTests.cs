@@ -30,6 +30,6 @@ public sealed class EncounterTests : UnitTest
 
         var fighter = knight.ToBattleHero()!;
         Assert.Equal([(1, "Stab", 2), (2, "Cleave", 4), (4, "Shout", 1), (6, "Chop", 3)], fighter.abilities.Select(one => (one.slot, one.ability, one.level)));
-        Assert.Equal((10, true, HeroMgr.EvaluateHeroPower(knight, null)), (fighter.memHero!.level, fighter.isBoss, fighter.memHero.power));
+        Assert.Equal((10, true, UnitPower.EvaluateHeroPower(knight, null)), (fighter.memHero!.level, fighter.isBoss, fighter.memHero.power));
     }
 }

@@ -65,6 +65,7 @@ public sealed class AwakeningTests : LongTableTest
         Assert.True(Shows("Brann has awakened"));
         Click("buttonStageClose");
         UntilScreen("Hero");
+        Assert.Equal(BRANN, PlayerSnapshot.Shown().GetCurrentSelectedHero()!.info.id);
         Assert.Equal("KINDLED", Unit(BRANN).awakening!.selected);
         Assert.Null(AwakeningMgr.GetAwakeningTrial(BRANN));
         Game.AssertSameAfterLogin();

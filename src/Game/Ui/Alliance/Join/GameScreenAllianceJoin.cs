@@ -27,7 +27,7 @@ public sealed class GameScreenAllianceJoin : Component, IGameScreen<IAllianceJoi
         updatingRoot.Show(true);
         panelRoot.Show(false);
         SetResource(true);
-        if (provider.InitialSearchWord != "") joinView?.inputValue?.Value = provider.InitialSearchWord;
+        joinView?.inputValue?.Value = provider.InitialSearchWord;
         provider.OnSearchResult += HandleOnSearchResult;
         provider.OnAllianceJoinUpdate += SetContent;
         AllianceMessage.onRequestRefused += EndWait;

@@ -27,6 +27,7 @@ public sealed partial class GameUICommon
         arrowOn.Show(m_isTopRightMenuActive);
         arrowOff.Show(!m_isTopRightMenuActive);
         topRightTran.Show(m_isTopRightMenuActive);
+        if (buttonTopRightMenu != null) buttonTopRightMenu.Node.GetOrAdd<UIBackButton>().Enabled = m_isTopRightMenuActive;     // the back key closes it first
         m_topRightMenuPlayLock = false;
         UpdateNotification();
     }

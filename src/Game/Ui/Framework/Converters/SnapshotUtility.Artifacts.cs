@@ -42,7 +42,7 @@ public static partial class SnapshotUtility
         var rows = new List<UIHeroStatEntry>();
         if (ArtifactMgr.GetArtifactStat(artifact)?.stats is not { } stats) return rows;
         var (id, damage, speed) = (artifact.name, Of(stats, BasicAttackDamage), Of(stats, BasicAttackSpeed));
-        if (damage > 0 && speed > 0) Add("STATS/BASICDPS", MathF.Floor(HeroMgr.CalculateDPS(damage, speed) + 0.5f));
+        if (damage > 0 && speed > 0) Add("STATS/BASICDPS", MathF.Floor(UnitPower.CalculateDPS(damage, speed) + 0.5f));
         if (damage > 0) Add(speed > 0 ? "STATS/SYMBOL_BASIC_ATTACT" : "STATS/BASICATTACK", damage, icon: HeroStatsRating.GetHeroBasicAttackDamageIcon(id, true));
         if (speed > 0) Add("STATS/SYMBOL_BASIC_ATTACT_CYCLE", speed, UIValueType.Seconds, HeroStatsRating.GetHeroBasicAttackCycleTimeIcon(id, true));
         if (Of(stats, Command) > 0) Add("STATS/COMMAND", Of(stats, Command), icon: HeroStatsRating.GetHeroCommandIcon(id, true));

@@ -31,7 +31,7 @@ public static partial class SnapshotUtility
         team?.Sum(static member => HeroMgr.GetUserIdFromHeroId(member.HeroId) is null ? OwnPower(member.HeroId) : GuestPower(member.HeroId)) ?? 0;
 
     static int GuestPower(string id) => AllianceMgr.Instance.GetGuardian(id)?.hero is { } hero
-        ? (int)(hero.power * HeroMgr.PowerGrowth(hero.star, AllianceMgr.CapHeroHired(hero).level) / HeroMgr.PowerGrowth(hero.star, hero.level)) : 0;
+        ? (int)(hero.power * UnitPower.PowerGrowth(hero.star, AllianceMgr.CapHeroHired(hero).level) / UnitPower.PowerGrowth(hero.star, hero.level)) : 0;
 
     public static Node? CreateUIHeroItem(UIBattlePlayerHeroInfo h, Template? template, Node parent, bool isReserver, bool clickable, bool pressable, bool draggable,
         HeroItemStatus status, bool iconIs3D)

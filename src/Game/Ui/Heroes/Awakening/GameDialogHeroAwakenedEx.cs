@@ -23,6 +23,6 @@ public sealed class GameDialogHeroAwakenedEx : AwakeningStageDialog, IGameDialog
     protected override void HandleCloseClick()
     {
         GameUI.CloseDialog("HeroAwakenedEx");
-        ClientContext.Instance.SwitchTo(ContextNodeType.HeroTempleSelect);
+        AwakeningMgr.ReturnToHero();
     }
 }

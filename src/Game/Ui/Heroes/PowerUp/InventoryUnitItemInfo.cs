@@ -20,7 +20,7 @@ public sealed class InventoryUnitItemInfo
         rarity = unit.rarity;
         level = unit.level;
         icon = unit.icon;
-        power = HeroMgr.GetMemHero(id) is { } owned ? HeroMgr.EvaluateHeroPower(owned) : 0;
+        power = HeroMgr.GetMemHero(id) is { } owned ? UnitPower.EvaluateHeroPower(owned) : 0;
         like = unit.like;
         unitClass = unit.unitClass;
     }

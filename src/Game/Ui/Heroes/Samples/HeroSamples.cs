@@ -181,7 +181,7 @@ static class HeroSamples
             var unit = HeroMgr.GetSummonedHeroInfo(name, HeroState.HERO_STATE_READY, place + 1, "");
             unit.level = 18 - 3 * place;
             unit.exp = HeroMgr.GetTotalXpFromLevel(unit.level) + HeroMgr.GetXpToNextLevel(unit.level) / 3;
-            unit.power = HeroMgr.EvaluateHeroPower(unit);
+            unit.power = UnitPower.EvaluateHeroPower(unit);
             heroes.AddUnit(new(unit), notify: false, UnitClass.HERO);
         }
         return PlayerSnapshot.Instance;

@@ -77,7 +77,7 @@ public sealed partial class GameDialogPlayerPeek
         m_awakeningType = record.awakening?.selected;
         var isAwakened = !string.IsNullOrEmpty(m_awakeningType);
         if (HeroMgr.GetDef(record.id) is { } def) Introduce(def, record);
-        var power = HeroMgr.EvaluateHeroPower(record);
+        var power = UnitPower.EvaluateHeroPower(record);
         starRating?.SetStars(record.star);
         labelPower.Write(UIUtility.NumFormat(power));
         labelHeroLvl.Write($"[ffbb00]{record.level}");

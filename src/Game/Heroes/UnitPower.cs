@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>A unit's power: a coarse measure of its own that does not look at stats.</summary>
-public sealed partial class HeroMgr
+public static class UnitPower
 {
     const int ATTACK_SPEED_TO_CYCLE_CONV = 60;
     const float SHARE_OF_ATTRIBUTE = 0.03125f, BONUS_OF_SMALL_SET = 0.02f, BONUS_OF_LARGE_SET = 0.04f;
@@ -34,7 +34,7 @@ public sealed partial class HeroMgr
 
     public static int EvaluateHeroPower(MemHero info)
     {
-        if (GetDef(info.id) is not { } def)
+        if (HeroMgr.GetDef(info.id) is not { } def)
         {
             Log.Error("can not find hero def");
             return 0;
@@ -67,7 +67,7 @@ public sealed partial class HeroMgr
         _ => 0,
     };
 
-    internal static float PowerGrowth(int star, int level) => QUtility.CalcStatsValue(1, star, UnitMaxStar, level, UnitMaxLevel);
+    internal static float PowerGrowth(int star, int level) => QUtility.CalcStatsValue(1, star, HeroMgr.UnitMaxStar, level, HeroMgr.UnitMaxLevel);
 
     /// <summary>An ability at its highest level counts as one more.</summary>
     internal static int PowerLevel(int level, string? ability) => AbilityData.GetAbilityData(ability)?.MaxLevel == level ? level + 1 : level;
@@ -83,7 +83,7 @@ public sealed partial class HeroMgr
             UnitClass.SPELL => P.SPELL_ABILITY_POWER_BOOST_PER_LEVEL,
             _ => 0,
         };
-        return GetAbilityInfo(info, slot) is { } ability ? boost * PowerLevel(ability.level, def.GetAbility(slot)) + 1 : 1;
+        return HeroMgr.GetAbilityInfo(info, slot) is { } ability ? boost * PowerLevel(ability.level, def.GetAbility(slot)) + 1 : 1;
     }
 
     static float RuneFactor(MemHero info, HeroDef def)
@@ -100,7 +100,7 @@ public sealed partial class HeroMgr
         {
             var set = RuneMgr.GetSetDef(serial);
             if (set.isAbility && GameCore.Configuration.GetBool("EvaluatePowerCheckRuneAbilityEnable", false)) continue;
-            factor += SetBonus(set.bonusRequire, set.TimesComplete(count), ScaleOf(def.Specialization, set.setBonus));
+            factor += SetBonus(set.bonusRequire, set.TimesComplete(count), HeroMgr.ScaleOf(def.Specialization, set.setBonus));
         }
         return factor;
     }
@@ -116,15 +116,15 @@ public sealed partial class HeroMgr
             factor += AttributeShare(def, tactics.attrs, tactics.attach, tactics.star, TacticsMgr.GetStatsDef);
         }
         if (set.isAbility && GameCore.Configuration.GetBool("EvaluatePowerCheckTacticAbilityEnable", false)) return factor;
-        return factor + SetBonus(set.bonusRequire, set.TimesComplete(count), ScaleOf(def.Specialization, set.setBonus));
+        return factor + SetBonus(set.bonusRequire, set.TimesComplete(count), HeroMgr.ScaleOf(def.Specialization, set.setBonus));
     }
 
     /// <summary>Unlike stats, power takes the attributes by their places in the list.</summary>
-    static float AttributeShare(HeroDef def, List<RuneAttr> attrs, int attach, int star, StatsTable table)
+    static float AttributeShare(HeroDef def, List<RuneAttr> attrs, int attach, int star, HeroMgr.StatsTable table)
     {
         var sum = 0f;
         for (var i = 0; i <= attach && i < attrs.Count; i++)
-            sum += attrs[i].qty * ScaleOf(def.Specialization, table(star, attrs[i].attrSerial, attrs[i].isPercent).id);
+            sum += attrs[i].qty * HeroMgr.ScaleOf(def.Specialization, table(star, attrs[i].attrSerial, attrs[i].isPercent).id);
         return sum * SHARE_OF_ATTRIBUTE * (star + 1) / 48;
     }
 
