@@ -34,7 +34,7 @@ static class AllianceSamples
         screen.mainView!.editNoticePanel.Show(true);
     }
 
-    [Sample] static void HouseMenu(Node root) => Open(root).mainView!.btnManage!.OnClick.Raise();
+    [Sample] static void HouseMenu(Node root) => Open(root).manageMenu!.Show(true);
 
     [Sample] static void HouseMembers(Node root) => Open(root).manageMenu!.btnMembers!.OnClick.Raise();
 

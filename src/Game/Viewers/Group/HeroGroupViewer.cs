@@ -129,7 +129,7 @@ public sealed partial class HeroGroupViewer : Component
         viewer.totalWidthMin = 4;
         viewer.totalWidthMax = 18;
         viewer.cameraFovMin = 12;
-        viewer.cameraFovMax = 39;
+        viewer.cameraFovMax = 43;
         viewer.towerStagePosition = new(0, 0, -2.6f);
         viewer.towerStageScale = Vector3.One;
         viewer.shaders = [new() { name = Shader.FIGURE, selectedShader = new(Shader.OUTLINED) }];

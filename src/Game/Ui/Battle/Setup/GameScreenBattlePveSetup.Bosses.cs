@@ -42,7 +42,9 @@ public sealed partial class GameScreenBattlePveSetup
     void SetEventBossContent()
     {
         ShowView(eventBossRoot);
-        if (m_baseInfoProvider?.GetCampaignInfo() is { } info) ShowFoodCost(info);
+        if (m_baseInfoProvider?.GetCampaignInfo() is not { } info) return;
+        ShowRegion(info);
+        ShowFoodCost(info);
     }
 
     void SetRandomDungeonContent()

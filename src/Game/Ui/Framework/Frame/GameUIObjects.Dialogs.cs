@@ -6,6 +6,7 @@ public sealed partial class GameUIObjects
     internal const int SCENE_LABEL_RANK = -2;       // part of the scene: its blurred picture covers them
     internal const int BLUR_RANK = -1;              // under the screens
     internal const int SCREEN_PART_RANK = 1;        // over the screens, under the dialogs
+    internal const int CHAT_RANK = 2;               // also over what a screen shows for the first time while one talks
     const float DIALOG_DO_ALPHA_TIME = 0.2f, DIALOG_DO_ALPHA_TIME_EXTRA = 0.25f;
 
     /// <summary>What cannot be seen at all lets touches through, and a second tap would reach the screen below.</summary>
@@ -152,7 +153,7 @@ public sealed partial class GameUIObjects
     /// <summary>A dialog that opens covers those that are open.</summary>
     int RankAbove(DialogCfg opening)
     {
-        var rank = SCREEN_PART_RANK + 1;
+        var rank = CHAT_RANK + 1;
         foreach (var dialog in m_dialogStack)
             if (dialog != opening && dialog.frame.OrNone()?.Get<Panel>() is { } panel) rank = Math.Max(rank, panel.Rank + 1);
         return rank;

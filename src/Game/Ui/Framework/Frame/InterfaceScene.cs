@@ -18,7 +18,7 @@ static class InterfaceScene
         objects.dialogs = [.. Layouts.Heads("dialog").Select(head => Describe(head, new GameUIObjects.DialogCfg { name = head.Name, prefab = head.Layout }))];
         AddOverlay(objects, lower, upper);
         objects.MaskUI = Layouts.Make("TouchMask", lower, active: false);
-        objects.MaskUI.Get<Panel>()!.Rank = GameUIObjects.SCREEN_PART_RANK;
+        objects.MaskUI.Get<Panel>()!.Rank = GameUIObjects.CHAT_RANK;
         AddHudRoot(lower);
         ui.Active = true;
         Watch(Root.Camera);
@@ -38,7 +38,7 @@ static class InterfaceScene
         if (common.Node.Child("Chat") is { } chat)
         {
             chat.SetParent(lower, keepWorld: false);
-            chat.Get<Panel>()!.Rank = GameUIObjects.SCREEN_PART_RANK;
+            chat.Get<Panel>()!.Rank = GameUIObjects.CHAT_RANK;
         }
         common.screenBlur!.Node.SetParent(lower, keepWorld: false);
         common.screenBlur.Node.Get<Panel>()!.Rank = GameUIObjects.BLUR_RANK;
