@@ -61,14 +61,14 @@ static class ArenaDay
         var last = player.LocalTime.Hour >= hour ? today : today - 1;
         if (clock.SettledDay == 0 || clock.SettledDay > today) clock.SettledDay = last;
         if (last <= clock.SettledDay) return;
-        for (var day = Math.Max(clock.SettledDay, last - MOST_DAYS) + 1; day <= last; day++) Pay(player, DateOnly.FromDayNumber(day));
+        for (var day = Math.Max(clock.SettledDay, last - MOST_DAYS) + 1; day <= last; day++) Pay(player, DateOnly.FromDayNumber(day), hour);
         clock.SettledDay = last;
         foreach (var arena in player.Data.pvpChapters) arena.lastRating = arena.rating;
         player.News.Arena = true;
     }
 
-    /// <summary>The highest row of that weekday that his rating and his place reach.</summary>
-    static void Pay(Player player, DateOnly day)
+    /// <summary>The highest row of that weekday that his rating and his place reach. The letter is that evening's, whenever he comes to read it.</summary>
+    static void Pay(Player player, DateOnly day, int hour)
     {
         Ladder.Note(player);
         var rows = Design.Rows("PvpTires").Where(row => row.Int("Day of Week") == (int)day.DayOfWeek).ToList();
@@ -76,7 +76,9 @@ static class ArenaDay
         var (rating, rank) = StandingOn(player, rows[0]["Filter"]);
         var best = rows.Where(row => row.Int("Rating Min") <= rating && (row.Int("Rank Min") < 1 || rank > 0 && rank <= row.Int("Rank Min")))
             .OrderByDescending(row => row.Int("Rating Min")).ThenBy(row => row.Int("Rank Min") < 1).ThenBy(row => row.Int("Rank Min")).FirstOrDefault();
-        if (best is not null) Post.Send(player, "PVP/SETTLEMENT_TITLE", $"PVP/SETTLEMENT_TEXT#{rank}#{rating}", Loot.RewardsOf(best));
+        if (best is null) return;
+        var letter = Post.Send(player, "PVP/SETTLEMENT_TITLE", $"PVP/SETTLEMENT_TEXT#{rank}#{rating}", Loot.RewardsOf(best));
+        letter.sendTime = player.StartOf(day).AddHours(hour).ToUnixTimeMilliseconds();
     }
 
     static (int Rating, int Rank) StandingOn(Player player, string filter)

@@ -382,9 +382,10 @@ public sealed class PlaceTests : ArenaTest
         Game.UntilAnswered();
         Assert.Single(BattleHistoryMgr.Instance.GetHistory(false, CHAPTER), fight => fight.hasBeenRevenged);
         Assert.Single(BattleHistoryMgr.Instance.GetHistory(true, CHAPTER));
-        List<GameThingInfo> paid = [];
-        Game.Given(player => paid = Assert.Single(Post.BoxOf(player).mails, mail => mail.title == "PVP/SETTLEMENT_TITLE").attachments);
-        Assert.Contains(string.Join(' ', paid.Select(static thing => UIUtility.NumFormat(thing.count))), promised);
+        Mail? letter = null;
+        Game.Given(player => letter = Assert.Single(Post.BoxOf(player).mails, mail => mail.title == "PVP/SETTLEMENT_TITLE"));
+        Assert.Equal(21, QUtility.MsToUserLocalTime(letter!.sendTime).Hour);
+        Assert.Contains(string.Join(' ', letter.attachments.Select(static thing => UIUtility.NumFormat(thing.count))), promised);
     }
 
     void Agree()

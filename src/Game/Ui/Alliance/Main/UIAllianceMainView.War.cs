@@ -62,7 +62,7 @@ public sealed partial class UIAllianceMainView
             return;
         }
         SwitchView(AllianceMainViewType.war);
-        m_infoProvider?.AllianceWar();
+        if (m_infoProvider?.AllianceWar() == false) warView?.ShowTooSmall();
     }
 
     void AskForWarRanks()

@@ -24,9 +24,17 @@ public sealed class UIAllianceWarView : Component
         if (info is null) return;
         Begin(Page.Choose);
         noneLabel.Show(info.opponentList.Count == 0);
+        noneLabel.Write(UIUtility.GetLocal("ALLIANCEWAR/NOBODY"));
         m_infoList.AddRange(info.opponentList);
         RowList.Fill(opponentGrid, itemChooseItem, info.opponentList,
             static (UIAllianceWarOpponentItem row, UIAllianceWarOpponentInfo opponent) => row.SetContent(opponent));
+    }
+
+    /// <summary>A house of two has nobody to send.</summary>
+    public void ShowTooSmall()
+    {
+        SetContent(new UIAllianceWarChooseInfo());
+        noneLabel.Write(UIUtility.GetLocal("ERROR/ALLIANCE_WAR_NOT_ENOUGH_ACTIVE_MEMBER"));
     }
 
     public void SetContent(UIAllianceWarPrepareInfo? info)
