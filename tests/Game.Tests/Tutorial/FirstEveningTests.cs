@@ -27,5 +27,7 @@ public sealed class FirstEveningTests : LessonTest
             Assert.True(Knows(lesson), lesson);
         Game.Step(300);
         Assert.Equal((false, false), (GameUI.IsOpMasked && Light is not null, GameUI.IsDialogOpened("StreamerPerspective")));
+        Game.Click("buttonSettings");
+        Game.Until(() => GameUI.CurrentScreen == "PlayerCenter");
     }
 }

@@ -35,12 +35,7 @@ public static partial class GameUI
     public static void OpMaskCancelFollow() => Tutorial?.OpMaskFollow(null);
 
     /// <summary>The whole screen stays blocked for a moment longer, so that a second tap does no harm.</summary>
-    public static void DisableOpMask(bool immediately = false)
-    {
-        if (Tutorial is not { } panel) return;
-        panel.DisableOpMask(false, immediately ? 0.2f : 1);
-        Common?.RefreshButtons();
-    }
+    public static void DisableOpMask(bool immediately = false) => Tutorial?.DisableOpMask(false, immediately ? 0.2f : 1);
 
     public static void SetTextHandler(Action? handler) => Tutorial?.SetTextTapHandler(handler);
     public static void ClearTextHandler() => Tutorial?.SetTextTapHandler(null);

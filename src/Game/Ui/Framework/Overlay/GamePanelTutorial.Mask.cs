@@ -79,5 +79,6 @@ public sealed partial class GamePanelTutorial
         yield return Wait.Seconds(delay);
         m_delayDisableMask = null;
         DisableOpMask(true, DISABLE_DELAY_FUNCTION_TIME);
+        GameUI.Common?.RefreshButtons();
     }
 }
