@@ -111,7 +111,13 @@ public sealed class ChallengeJourneyTests : SideBattleTest
         Assert.Equal("10", Offer.labelCostSpecialChallenge!.Text);
         Assert.EndsWith("floor 1", Offer.labelCampainName!.Text);
         Press(Offer.btnSpecialChanllengeBattle);
-        ToDeploy();
+        UntilScreen("BattlePveEditTeam");
+        Settle();
+        Game.Click("btnFight");
+        GameUI.MessageBox("Somebody has a word for you.");      // it is still opening when the realm answers
+        Game.Until(static () => GameUI.CurrentScreen == "Loading");
+        GameUI.CloseMessageBox();
+        Game.Until(static () => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
         var food = Food;
         Game.StartBattle();
         Game.UntilAnswered();

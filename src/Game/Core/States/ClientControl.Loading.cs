@@ -18,8 +18,18 @@ public sealed partial class ClientControl
         var (layout, transition) = ChooseLayout(newLevel, previousLevel);
         var heroInfo = GetLoadingHeroInfo();
         m_firstLoadCity = false;
-        if (showLoadingScreen)
-            GameUI.SwitchScreen("Loading", transition, new UIScreenLoadingPassby(LevelMgr.Instance, layout, null, null, heroInfo), "levelmgr_onloadingbegin", true);
+        if (!showLoadingScreen) return;
+        if (GameUI.IsIdle) Show();
+        else Run(ShowLater(GameUI.CurrentScreen));
+
+        void Show() => GameUI.SwitchScreen("Loading", transition, new UIScreenLoadingPassby(LevelMgr.Instance, layout, null, null, heroInfo), "levelmgr_onloadingbegin", true);
+
+        // A dialog may just be opening. Without the loading screen the player could still leave the old one.
+        IEnumerator<Wait> ShowLater(string? screen)
+        {
+            while (!GameUI.IsIdle) yield return Wait.Frame;
+            if (GameUI.CurrentScreen == screen) Show();
+        }
     }
 
     /// <summary>Where the player comes from matters more than where he goes.</summary>
