@@ -100,6 +100,18 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Assert.Equal("6", Game.Text("retryCost"));
         Assert.False(Sees("btnRolNext"));
         Game.AssertSameAfterLogin();
+
+        Game.Given(static player => player.With(GameThing.GameFoodCurrency, 0));
+        Game.Click("btnRolRetry");
+        UntilDialog("ResourceRecharge");
+        Game.Click("btnOK");
+        UntilScreen("Emporium");
+        Settle();
+        Game.Hand.Back();
+        UntilScreen("RolReport");
+        Game.Given(static player => player.With(GameThing.GameFoodCurrency, FOOD));
+        Game.Click("btnRolRetry");
+        UntilScreen("BattlePveEditTeam");
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class CombatReportRolSnapshot(MsgCombatEndRsp rsp, bool playAnimat
     ResDungeonDef? Def => DungeonMgr.GetDungeonDef(m_result.dungeonDefId ?? "");
     Dungeon? Record => DungeonMgr.Instance[m_result.dungeonDefId ?? ""];
 
-    public override void Open() => GameUI.SwitchScreen("RolReport", true, this, "screen_combat_replayend");
+    public override void Open() => ClientContext.Instance.SwitchIn(ContextNodeType.RolReport, new() { Snapshot = this, BI = "screen_combat_replayend" });
 
     public List<UIGameThingInfo> GetRewards() => ReportRewards.Of(rsp.rewards);
 
@@ -71,7 +71,7 @@ public sealed class CombatReportRolSnapshot(MsgCombatEndRsp rsp, bool playAnimat
     public override void Retry()
     {
         if (!SideBattle.CanPay(foodCost, "screen_rol_retry_check")) return;
-        ClientContext.Instance.SwitchOut(ContextNodeType.None);
+        ClientContext.Instance.SwitchOutToEditor();
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.CombatResultConfirm);
     }
 

@@ -58,6 +58,7 @@ public sealed partial class ClientContext
             [ContextNodeType.LuckTree] = OnScreen("LuckTree"),
             [ContextNodeType.AbilityTree] = OnScreen("AbilityTree"),
             [ContextNodeType.CombatReport] = OnScreen("CombatReport"),
+            [ContextNodeType.RolReport] = OnScreen("RolReport"),
         };
     }
 

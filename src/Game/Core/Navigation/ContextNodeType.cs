@@ -10,6 +10,6 @@ public enum ContextNodeType
     DefendTestEditTeam, DefendDeploy, BattleSetupScreen, CampaignEditTeam, Crusader, RolList, RolSetup, Battle, Emporium, SingleStore, Quest, Mail,
     PlayerCenter, DailyLogin, EventArea, DailyChallengeSetup, MapTreasure, ChestOpen, TroopOverride, SiegeSetup, Siege, SiegeHistory, AllianceWarMap,
     Trial, AwakeningTrialEditTeam, BattlePvpTestAllEditTeam, WorldBossRanking, Credit, AllianceWarNodeOverView, Tournament, TroopCouncil,
-    SyntheticalEvent, RegionSelect, LuckTree, AbilityTree, CombatReport, Campaign, CampaignChapter,
+    SyntheticalEvent, RegionSelect, LuckTree, AbilityTree, CombatReport, RolReport, Campaign, CampaignChapter,
     HeroCouncil,
 }
