@@ -85,7 +85,7 @@ public sealed class DefenceDeployTests : DeployTest
         {
             Game.Click(button);
             Game.Step(30);
-            Assert.Equal("Put at least one hero in the yard.", Game.Text("labelContent"));
+            Assert.Equal("Put at least one hero on the field.", Game.Text("labelContent"));
             Game.Hand.Back();
             Game.Step(30);
         }

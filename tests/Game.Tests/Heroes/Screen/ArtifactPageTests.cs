@@ -36,7 +36,7 @@ public sealed class ArtifactPageTests : LongTableTest
         Click("buttonConfirm", "checkBox");
         Click("abilityItem", "buttonAbilityAddXp", "ExpItem_Ability_Item_Artifact");
         Agree();
-        Assert.Equal((4, 3, true, 50), (Worn.star, Worn.abilityLevel, Worn.like, Player.GetResource(ResourceType.ResFireCurrency)));
+        Assert.Equal((4, 3, true, 300), (Worn.star, Worn.abilityLevel, Worn.like, Player.GetResource(ResourceType.ResFireCurrency)));
         Assert.Equal("Tool_Brann_Maul", Assert.Single(ArtifactMgr.GetAllFreeArtifact()).name);
 
         var told = 0;

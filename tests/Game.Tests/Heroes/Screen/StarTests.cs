@@ -124,9 +124,9 @@ public sealed class StarTests : LongTableTest
         Agree();
 
         var bought = Game.Line.Last<MsgPurchaseXpItemReq>(MSG_PURCHASE_XPITEM_REQ).count;
-        Assert.Equal([20 * bought + 5 * 50, 2 + bought, 2, 1400, 1500], costs);
+        Assert.Equal([20 * bought + 5 * 50, 2 + bought, 2, 1400, 1000], costs);
         Assert.Equal(before.Except(helpers.Select(unit => unit.id)).Order(), HeroMgr.GetAllHero().Select(hero => hero.info.id).Order());
-        Assert.Equal((4, 2000 - costs[0], 100, 0), (Unit(BRANN).star, Player.gemCurrency, FireMarks, Count("Major_XP_Hero")));
+        Assert.Equal((4, 2000 - costs[0], 600, 0), (Unit(BRANN).star, Player.gemCurrency, FireMarks, Count("Major_XP_Hero")));
         Assert.Equal(10, ArtifactMgr.GetAllFreeArtifact().Count);
         Game.AssertSameAfterLogin();
     }
