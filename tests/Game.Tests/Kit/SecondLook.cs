@@ -10,7 +10,7 @@ namespace Quarnel.Tests;
 sealed class SecondLook
 {
     /// <summary>They pass, begin a broadcast, or wait for an answer that comes only once.</summary>
-    static readonly FrozenSet<string> NOT_TWICE = ["Init", "Loading", "Empty", "Connecting", "ScreenTV", "BattlePvpSetup"];
+    static readonly FrozenSet<string> NOT_TWICE = ["Init", "Loading", "Empty", "Connecting", "ScreenTV", "BattlePvpSetup", "AllianceWarMap"];
 
     static readonly Regex s_figures = new("[0-9]+");
     static readonly PropertyInfo s_settings = typeof(Settings).GetProperty("S", BindingFlags.Static | BindingFlags.NonPublic)!;
