@@ -5,8 +5,7 @@ public sealed class UIHeroInfo
 {
     public string id = "", name = "";
     public string model = "";  // for the unit's star and skin
-    public string bindTroopModel = "", awakeningType = "", icon = "", roleIcon = "", preamble = "", story = "", profession = "",
-        description = "";
+    public string bindTroopModel = "", awakeningType = "", icon = "", story = "", profession = "", description = "";
     public bool isArtifact;
     public UnitClass unitClass;
     public UnitType unitType;
