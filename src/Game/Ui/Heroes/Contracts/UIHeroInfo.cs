@@ -9,7 +9,7 @@ public sealed class UIHeroInfo
     public bool isArtifact;
     public UnitClass unitClass;
     public UnitType unitType;
-    public int skinSlot, star, levelCurrent, levelMax, expCurrent, expMax, troopMax, attack, defense;
+    public int skinSlot, star, levelCurrent, levelMax, expCurrent, expMax;
     public Artifact? artifact;
     public int powerValue;
     public HeroState heroState;
@@ -19,7 +19,6 @@ public sealed class UIHeroInfo
     public string iconRarity = "", locTagRarityDesc = "";
     public bool like;
     public List<UIHeroAbilityInfo> abilities = [];
-    public List<UIHeroEquipSlotInfo> equipments = [];
     public List<UIHeroStatEntry> stats = [];
     public UIHeroRaceInfo? raceInfo;
     public TroopTacticsData? tacticsData;
