@@ -156,6 +156,14 @@ public sealed class SheetTests
     }
 
     [Fact]
+    public void A_text_with_commas_stands_in_quotes()
+    {
+        foreach (var path in ContentFiles.In("Texts"))
+            foreach (var row in Csv.Rows(ContentFiles.Text(path))) Demand(row.Count == 2, $"{path}: {row[0]}");
+        NoFaults();
+    }
+
+    [Fact]
     public void Values_shown_in_texts_exist()
     {
         var sheets = new Dictionary<string, string> { ["Payload"] = "AbilityPayloads", ["Behavior"] = "AbilityBehaviors", ["StatMod"] = "AbilityStatMods", ["Ability"] = "Abilities" };

@@ -52,8 +52,8 @@ public sealed class LetterTests : RealmTest
         Change(bob, player => player.Data.blackInfoList.Clear());
         for (var i = first; i < 100; i++) Assert.Equal(ErrorCode.NONE, ada.AskInVain(MSG_MAIL_SEND_REQ, letter));
         Assert.Equal(ErrorCode.NOT_ENOUGH_SPACE, ada.AskInVain(MSG_MAIL_SEND_REQ, letter));
-        Change(bob, player => Post.Send(player, "title", "text"));
-        Assert.Equal(101, Box(bob).Count);
+        Change(bob, player => Post.Send(player, "title", "text").sendTime -= 1000);
+        Assert.Equal((101, "title"), (Box(bob).Count, Box(bob)[^1].title));        // they lie in the order of their dates
     }
 
     static bool IsWelcome(Mail mail) => mail.title == "LETTER/WELCOME_TITLE";

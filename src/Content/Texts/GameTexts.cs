@@ -10,7 +10,7 @@ public static class GameTexts
 
     [ProcessWide("read from the program itself")]
     static readonly FrozenDictionary<string, string> s_texts = ContentFiles.In("Texts").SelectMany(path => Csv.Rows(ContentFiles.Text(path)).Skip(1))
-        .ToFrozenDictionary(row => row[0], row => row.Count == 2 ? row[1] : throw new InvalidDataException($"{row[0]}: a text with commas stands in quotes"));
+        .ToFrozenDictionary(row => row[0], row => row[1]);
 
     public static IReadOnlyDictionary<string, string> All => s_texts;
 

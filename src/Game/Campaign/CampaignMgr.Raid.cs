@@ -18,7 +18,7 @@ public sealed partial class CampaignMgr
     /// <summary>How many raids the slips and the food allow at once.</summary>
     public static int GetCampaignRaidMaxCount(string campaignUname)
     {
-        var most = Math.Min(GameCore.Configuration.GetInt("CampaignRaidsAtOnce", 10), CountOf(RaidTicketItem));
+        var most = Math.Min(GameCore.Configuration.GetInt("CampaignRaidsAtOnce", 10), Instance.raidTicket);
         if (GetResCampaignTierInfo(campaignUname) is { foodCost: > 0 } row) most = Math.Min(most, Instance.food / row.foodCost);
         return Math.Max(most, 1);
     }
@@ -99,7 +99,7 @@ public sealed partial class CampaignMgr
 
     void SendRaid(string campaignName, int tier, int count)
     {
-        CombatMessage.SendCampaignRaidReq(campaignName, tier, count, challengeTickets: 0);
+        CombatMessage.SendCampaignRaidReq(campaignName, tier, count);
         UpdateFromInfo();
     }
 

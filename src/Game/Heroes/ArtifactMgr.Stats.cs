@@ -15,7 +15,6 @@ public static partial class ArtifactMgr
 
     public static int EvaluateArtifactPower(Artifact artifact)
     {
-        UnitPower.InitEvaluatePowerConfig();
         if (GetArtifactDef(artifact.name)?.ownerDef is not { } bearer) return 0;
         return (int)MathF.Round(EvaluateBasePower(artifact, bearer) * AbilityFactor(artifact));
     }

@@ -31,9 +31,9 @@ public static partial class CombatMessage
     public static void SendCombatPvpTestAllReq(string playerId, Action<ErrorCode> answered) =>
         Ask(MSG_COMBAT_PVP_TEST_REQ, new MsgCombatPvpTestReq { userId = playerId }, MSG_COMBAT_PVP_TEST_RSP, answered);
 
-    public static void SendCampaignRaidReq(string campaign, int tier, int count, int challengeTickets) => Ask(MSG_CAMPAIGN_RAID_REQ, new MsgCampaignRaidReq
+    public static void SendCampaignRaidReq(string campaign, int tier, int count) => Ask(MSG_CAMPAIGN_RAID_REQ, new MsgCampaignRaidReq
     {
-        raidCampaign = campaign, raidCampaignTier = tier, raidCount = count, challangeTicketsCount = challengeTickets,
+        raidCampaign = campaign, raidCampaignTier = tier, raidCount = count,
     }, MSG_CAMPAIGN_RAID_RSP);
 
     public static void SendCombatBattleListReq(int pvpChapter) =>

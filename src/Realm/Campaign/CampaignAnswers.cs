@@ -24,9 +24,9 @@ static class CampaignAnswers
         else PayWithSlips(player, tier, count);
 
         var reply = new MsgCampaignRaidRsp { raidCount = count };
+        reply.rewards.AddRange(player.Give(Enumerable.Range(0, count).SelectMany(_ => Road.SpoilsFor(player, tier)), unitsInReply: true));
         for (var i = 0; i < count; i++)
         {
-            reply.rewards.AddRange(player.Give(Road.SpoilsFor(player, tier), unitsInReply: true));
             reply.isCampaignMerchantArrived |= Stalls.LureFinder(player);
             SpilledCart.MayAppear(player, stop.Int("Chapter"));
             Treasure.Seek(player, stop.Int("Chapter"));

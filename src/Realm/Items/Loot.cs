@@ -24,10 +24,12 @@ static class Loot
         new() { thing = kind, count = count, key = key == "" ? null : key };
 
     /// <summary>What a row pays in its columns "Reward1", "Reward2" and so on, or as its sheet calls them.</summary>
-    public static IEnumerable<GameThingInfo> RewardsOf(SheetRow row, string things = "Reward", string keys = "Reward ID", string counts = "Reward Count")
+    /// <param name="isWanted">Tells by the number of its columns whether a thing counts.</param>
+    public static IEnumerable<GameThingInfo> RewardsOf(SheetRow row, string things = "Reward", string keys = "Reward ID", string counts = "Reward Count",
+        Func<int, bool>? isWanted = null)
     {
         for (var slot = 1; row.Sheet.Headings.Contains($"{things}{slot}"); slot++)
-            if (Enum.TryParse<GameThing>(row[$"{things}{slot}"], out var thing) && thing != GameThing.GameNone)
+            if (isWanted?.Invoke(slot) != false && Enum.TryParse<GameThing>(row[$"{things}{slot}"], out var thing) && thing != GameThing.GameNone)
                 yield return Thing(thing, row.Int($"{counts}{slot}"), row[$"{keys}{slot}"]);
     }
 

@@ -2,11 +2,12 @@ namespace Quarnel.Realm;
 
 static class MailAnswers
 {
+    /// <summary>The newest first: a letter about an earlier evening may have come after it.</summary>
     [Answers(MSG_MAIL_LIST_REQ, MSG_MAIL_LIST_RSP)]
     static MsgMailListRsp TellAll(Turn turn)
     {
         var reply = new MsgMailListRsp();
-        reply.mails.AddRange(Post.BoxOf(turn.Player).mails);
+        reply.mails.AddRange(Post.BoxOf(turn.Player).mails.OrderByDescending(mail => mail.sendTime));
         return reply;
     }
 

@@ -14,6 +14,9 @@ public sealed class RingTests : ArenaTest
         var opponents = The<GameScreenBattlePvpSetup>().opponentList;
         Assert.Equal(3, opponents.Select(item => item.playerName!.Text).Distinct().Count());
         Assert.Equal(("100", true), (Game.Text("fireValue"), Game.Hand.Find("fireValue").ActiveInScene));
+        Game.Click("btnFight");
+        Game.Step(10);
+        Assert.True(Shows(UIUtility.GetLocal("PVP/CHOOSE_FIRST")));
 
         Game.Click("btnRankings");
         UntilScreen("PvpRanking");

@@ -53,8 +53,12 @@ public sealed class ServiceTests : GameTest
         var notices = new WindowNotices();
         OutsideServices.Notices = notices;
         Game.Given(static player => player.AtRoadsEnd().With(GameThing.GameFoodCurrency, 0));
-        Game.ToCity();
-        NotificationMgr.EnableNotifications();
+        Settings.Set(NotificationMgr.kNotificationAskedKey, 0);
+        Game.Start();
+        Game.Until(static () => GameUI.IsDialogOpened("Notification") && GameUI.IsIdle);
+        Assert.Equal("Manor", GameUI.CurrentScreen);        // not over the loading screen
+        Game.Click("buttonConfirm");
+        Game.Until(static () => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
         Assert.Equal((30, 1, 2), Reminders());
 
         GameUI.OpenDialog("NotificationOption");

@@ -71,7 +71,7 @@ public sealed class StoreTests : TownTest
         var gems = Player.gemCurrency;
         foreach (var price in (string[])["Free", "10", "20", "40"])
         {
-            Assert.Equal(price, Game.Text("labelRefreshCost"));
+            Assert.Equal((price, price != "Free"), (Game.Text("labelRefreshCost"), The<GameScreenStore>().iconRefreshCost!.Active));
             Game.Click("buttonRefresh");
             if (price != "Free")
             {

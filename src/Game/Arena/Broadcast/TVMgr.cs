@@ -159,11 +159,7 @@ public sealed partial class TVMgr : Component
     }
 
     /// <summary>The way from a battle to a screen leads through the town, where nobody stops then.</summary>
-    void CountRest()
-    {
-        var isAtHome = GameUI.CurrentScreen == "Manor" && !GameUI.IsAnyDialogOpened && !TutorialMgr.InLessoning;
-        m_restTime = isAtHome ? m_restTime + Clock.Delta : 0;
-    }
+    void CountRest() => m_restTime = ManorMgr.IsAtLeisure ? m_restTime + Clock.Delta : 0;
 
     void Show(UIStreamerPerspectiveInfo offer)
     {

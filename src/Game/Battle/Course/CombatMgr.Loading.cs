@@ -45,8 +45,6 @@ public sealed partial class CombatMgr
     public MemHero? GetOwnRecord(string heroId) =>
         IsTournament ? TournamentMgr.Instance.GetTournamentMemHero(heroId) : HeroMgr.GetMemHero(heroId);
 
-    public string GetCombatBattleName() => Kind.TraceName;
-
     /// <summary>Where the company was chosen. It can ask for the battle again; null where nobody can.</summary>
     public IBattleEditTeamBasicInfoProvider? Editor { get; set; }
 

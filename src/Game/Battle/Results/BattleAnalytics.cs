@@ -21,7 +21,7 @@ static class BattleAnalytics
     static BIEventHelper Named(CombatMgr battle)
     {
         var values = QBi.CreatBIEvent();
-        values.AddValue("d_c1", "encounter_name", battle.GetCombatBattleName());
+        values.AddValue("d_c1", "encounter_name", battle.Kind.TraceName);
         return values;
     }
 

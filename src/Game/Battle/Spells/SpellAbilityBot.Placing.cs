@@ -111,6 +111,9 @@ public sealed partial class SpellAbilityBot
     }
 
     /// <summary>The widest circle of its payloads and their chains.</summary>
-    public float GetTargetRange() =>
-        (m_ability?.AbilityData.Payloads ?? []).SelectMany(static payload => payload.Chain()).Select(link => link.GetTargetRadius(SpellLevel)).DefaultIfEmpty().Max();
+    float GetTargetRange() => (m_ability?.AbilityData.Payloads ?? [])
+        .SelectMany(static payload => payload.Chain())
+        .Select(link => link.GetTargetRadius(SpellLevel))
+        .DefaultIfEmpty()
+        .Max();
 }

@@ -71,17 +71,17 @@ public sealed class BattleTeams
     }
 
     public void UpdateTeamDeploySettings(BattleTeamType type, string id, int pos_x, int pos_y, string? secondaryType) =>
-        GetTeamSettings(type, secondaryType)?.Place(team => team.heroes, id, new(pos_x, pos_y));
+        GetTeamSettings(type, secondaryType)?.Place(UnitClass.HERO, id, new(pos_x, pos_y));
 
     public void UpdateTeamTroopDeploySettings(BattleTeamType type, string id, int pos_x, int pos_y, string? secondaryType) =>
-        GetTeamSettings(type, secondaryType)?.Place(team => team.troops, id, new(pos_x, pos_y));
+        GetTeamSettings(type, secondaryType)?.Place(UnitClass.TROOP, id, new(pos_x, pos_y));
 
     /// <summary>A spell's cell counts from its area's corner.</summary>
     public void UndateTeamUnitDeploySettings(BattleTeamType type, string id, int pos_x, int pos_y, string? secondaryType)
     {
         var area = DeployMgr.Instance.SpellDeployArea;
         var cell = new DeployGridPosition(pos_x - (area?.gridOffsetX ?? 0), pos_y - (area?.gridOffsetY ?? 0));
-        GetTeamSettings(type, secondaryType)?.Place(team => team.spellUnits, id, cell);
+        GetTeamSettings(type, secondaryType)?.Place(UnitClass.SPELL, id, cell);
     }
 
     BattleTeamSettings TeamOf(string key)
@@ -143,9 +143,9 @@ public sealed class BattleTeamSettings
         troops = Follow(troops, team.GetUnits(UnitClass.TROOP));
     }
 
-    internal void Place(Func<BattleTeamSettings, List<BattleTeamUnitSettings>> list, string id, DeployGridPosition cell)
+    internal void Place(UnitClass uc, string id, DeployGridPosition cell)
     {
-        var units = list(this);
+        var units = MembersOf(uc);
         var unit = units.Find(unit => unit.id == id);
         if (unit is null) units.Add(unit = new(id));
         (unit.deployPos, unit.hasValidPos) = (cell, true);

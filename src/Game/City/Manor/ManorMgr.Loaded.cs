@@ -3,18 +3,16 @@ namespace Quarnel;
 public sealed partial class ManorMgr
 {
     bool m_cityTagForFx;
+    TaskHandle? m_questions;
 
     void OnManorLoaded(bool error)
     {
         if (error) return;
         GameUI.s_manorInit = true;
-        if (m_mode == ManorMode.Manage)
-        {
-            BuildingBehavior.Instance.ResetBuildingScene();
-            CheckNotificationEnable();
-        }
+        if (m_mode == ManorMode.Manage) BuildingBehavior.Instance.ResetBuildingScene();
         EntryLoadedIdle();
-        if (PlayerMgr.RateAppRequired) PlayerMgr.PromptRateApp();
+        m_questions?.Stop();
+        m_questions = Run(AskAtLeisure());
         m_cityTagForFx = true;
         if (ClientControl.Instance is { } client)
         {
@@ -23,6 +21,15 @@ public sealed partial class ManorMgr
         }
         GameCore.CheckTimescale();
         ElementFXMgr.Instance.ClearAll();
+    }
+
+    /// <summary>The loading screen still covers the town, and he may only be passing through.</summary>
+    IEnumerator<Wait> AskAtLeisure()
+    {
+        while (!IsAtLeisure) yield return Wait.Frame;
+        if (m_mode == ManorMode.Manage) CheckNotificationEnable();
+        while (!IsAtLeisure) yield return Wait.Frame;
+        if (PlayerMgr.RateAppRequired) PlayerMgr.PromptRateApp();
     }
 
     static void CheckNotificationEnable()

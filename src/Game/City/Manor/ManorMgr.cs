@@ -16,6 +16,10 @@ public sealed partial class ManorMgr : Component, IClientState, ICityInfoProvide
 
     public static ManorMgr Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("ManorMgr").Add<ManorMgr>());
 
+    /// <summary>The player looks at his town, and nothing else wants him.</summary>
+    public static bool IsAtLeisure =>
+        GameUI.CurrentScreen == GameUI.MANOR && GameUI.IsIdle && !GameUI.IsAnyDialogOpened && !TutorialMgr.InLessoning;
+
     public bool TaskHasProgress => true;
 
     /// <summary>The town is there when its scenery stands and its people walk.</summary>

@@ -18,18 +18,15 @@ public sealed partial class ClientControl
         var (layout, transition) = ChooseLayout(newLevel, previousLevel);
         var heroInfo = GetLoadingHeroInfo();
         m_firstLoadCity = false;
-        if (!showLoadingScreen) return;
-        if (GameUI.IsIdle) Show();
-        else Run(ShowLater(GameUI.CurrentScreen));
+        if (showLoadingScreen) Run(ShowLoading(new(LevelMgr.Instance, layout, null, null, heroInfo), transition));
+    }
 
-        void Show() => GameUI.SwitchScreen("Loading", transition, new UIScreenLoadingPassby(LevelMgr.Instance, layout, null, null, heroInfo), "levelmgr_onloadingbegin", true);
-
-        // A dialog may just be opening. Without the loading screen the player could still leave the old one.
-        IEnumerator<Wait> ShowLater(string? screen)
-        {
-            while (!GameUI.IsIdle) yield return Wait.Frame;
-            if (GameUI.CurrentScreen == screen) Show();
-        }
+    /// <summary>A dialog may just be opening. Without the loading screen the player could still leave the old one.</summary>
+    static IEnumerator<Wait> ShowLoading(UIScreenLoadingPassby journey, bool transition)
+    {
+        var screen = GameUI.CurrentScreen;
+        while (!GameUI.IsIdle) yield return Wait.Frame;
+        if (GameUI.CurrentScreen == screen) GameUI.SwitchScreen("Loading", transition, journey, "levelmgr_onloadingbegin");
     }
 
     /// <summary>Where the player comes from matters more than where he goes.</summary>

@@ -38,7 +38,7 @@ sealed partial class MissionBoard(Action changed)
     MissionNode? Find(string missionId)
     {
         if (m_missions.TryGetValue(missionId, out var mission)) return mission;
-        Log.Error($"QuestMgr.GetMissionNode() can not find mission inst by id={missionId}");
+        Log.Error($"MissionBoard: there is no mission {missionId}");
         return null;
     }
 

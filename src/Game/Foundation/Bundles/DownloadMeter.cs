@@ -20,15 +20,7 @@ sealed class DownloadMeter
     public long LoadedBytes => FinishedBytes + (long)m_mostBytes;
 
     /// <summary>Of all bytes in the list; it never goes back within a bundle.</summary>
-    public float Progress
-    {
-        get
-        {
-            if (TotalBytes <= 0) return 0;
-            if (m_request is { Error: "" } request) m_mostBytes = Math.Max(m_mostBytes, request.Progress * m_size);
-            return (FinishedBytes + m_mostBytes) / TotalBytes;
-        }
-    }
+    public float Progress => TotalBytes <= 0 ? 0 : (FinishedBytes + m_mostBytes) / TotalBytes;
 
     public void Begin(IReadOnlyCollection<AssetManifestEntry> entries)
     {
@@ -67,7 +59,9 @@ sealed class DownloadMeter
     public void Measure()
     {
         if (m_request is null) return;
-        var bytes = (int)MathF.Round(m_request.Progress * m_size);
+        var loaded = m_request.Progress * m_size;
+        if (m_request.Error == "") m_mostBytes = Math.Max(m_mostBytes, loaded);
+        var bytes = (int)MathF.Round(loaded);
         AddToSpeed(Math.Max(bytes - m_countedBytes, 0));
         m_countedBytes = bytes;
     }

@@ -12,7 +12,6 @@ public static class MysteryChestSnapshot
     public static void HandleMysteryChestReceived(List<GameThingInfo> rewards)
     {
         List<GameThingInfo> sorted = [.. rewards.OrderBy(static reward => reward.thing == GameThing.GameItem)];
-        foreach (var reward in sorted) HeroMgr.Enlist(reward);
-        ItemMgr.ChestGetRewards(ChestSnapshot.GetChestItems(sorted).FindAll(static item => item.thing != GameThing.GameItem), sorted);
+        ItemMgr.ChestGetRewards(sorted.FindAll(static reward => reward.thing != GameThing.GameItem), sorted);
     }
 }

@@ -31,9 +31,7 @@ sealed record Package(SheetRow Row)
 
     /// <summary>What stands in a row's columns "Thing 1", "Thing Id 1", "Thing Count 1" and so on.</summary>
     public static IEnumerable<GameThingInfo> ThingsOf(SheetRow row, Func<int, bool>? isWanted = null) =>
-        from slot in Enumerable.Range(1, 9)
-        where row.Sheet.Headings.Contains($"Thing {slot}") && row[$"Thing {slot}"] != "" && (isWanted?.Invoke(slot) ?? true)
-        select Loot.Thing(Enum.Parse<GameThing>(row[$"Thing {slot}"]), row.Int($"Thing Count {slot}"), row[$"Thing Id {slot}"]);
+        Loot.RewardsOf(row, "Thing ", "Thing Id ", "Thing Count ", isWanted);
 
     /// <summary>The day on which the stock returns that was first touched on that day.</summary>
     public DateOnly EndOfPeriod(DateOnly start)

@@ -88,7 +88,7 @@ public sealed class AbilityDataPayload
     /// <summary>Itself and what follows it, each once.</summary>
     public IEnumerable<AbilityDataPayload> Chain()
     {
-        var seen = new HashSet<string> { "" };
+        var seen = new HashSet<string> { "", Name };
         var link = this;
         yield return link;
         while (seen.Add(link.ChainedPayloadName))

@@ -7,6 +7,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvp
     public sealed class PVPMatchPosSet { public Node places = null!; }
 
     const int NONE = -1;
+    const string BUTTON_FIGHT = "button_main", BUTTON_GREY = "button_off";
 
     public PVPMatchPosSet[] posSets = [];
     public Button? btnEdit, btnRedeem, btnRefresh, btnBack, btnFight, btnRankings, btnRule, btnHistory, btnTower, btnSmallClose;
@@ -200,6 +201,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvp
     {
         if (m_infoprovider is not { } provider || !ButtonMgr.Instance.NotifyButtonActivate("PvpFightOpponent")) return;
         if (m_selectIndex >= 0 && m_selectIndex < m_matchTeams.Count) provider.Fight(m_selectIndex.ToString());
+        else GameUI.Warn("PVP/CHOOSE_FIRST");
     }
 
     /// <summary>The mask stays until the new opponents are there: a second tap would pay again.</summary>
@@ -221,7 +223,7 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvp
     void Choose(int index)
     {
         m_selectIndex = index;
-        if (btnFight != null) btnFight.Enabled = index != NONE;
+        btnFight?.NormalSprite = index == NONE ? BUTTON_GREY : BUTTON_FIGHT;
     }
 
     void EditTower()

@@ -5,12 +5,11 @@ public sealed class UIHeroInfo
 {
     public string id = "", name = "";
     public string model = "";  // for the unit's star and skin
-    public string bindTroopModel = "", awakeningType = "", icon = "", roleIcon = "", preamble = "", story = "", profession = "",
-        description = "";
+    public string bindTroopModel = "", awakeningType = "", icon = "", story = "", description = "";
     public bool isArtifact;
     public UnitClass unitClass;
     public UnitType unitType;
-    public int skinSlot, star, levelCurrent, levelMax, expCurrent, expMax, troopMax, attack, defense;
+    public int skinSlot, star, levelCurrent, levelMax, expCurrent, expMax;
     public Artifact? artifact;
     public int powerValue;
     public HeroState heroState;
@@ -20,7 +19,6 @@ public sealed class UIHeroInfo
     public string iconRarity = "", locTagRarityDesc = "";
     public bool like;
     public List<UIHeroAbilityInfo> abilities = [];
-    public List<UIHeroEquipSlotInfo> equipments = [];
     public List<UIHeroStatEntry> stats = [];
     public UIHeroRaceInfo? raceInfo;
     public TroopTacticsData? tacticsData;

@@ -7,6 +7,8 @@ public sealed partial class GameScreenStore
     public Node? refreshTimeRoot, refreshRoot;
     public Button? buttonRefresh;
     public Label? labelRefresh, labelRefreshCost;
+    public Node? iconRefreshCost;
+    public Table? tableRefreshCost;
     public Vector4 refreshCostColorUnaffordable = UIUtility.LACKING;
     public Node? adsBuyRoot;
     public Button? adWatchBtn;
@@ -53,6 +55,8 @@ public sealed partial class GameScreenStore
             labelRefreshCost.Color = isAffordable ? m_refreshCostColorNormal.Value : refreshCostColorUnaffordable;
             labelRefreshCost.Text = isFree ? UIUtility.GetLocal("FREE") : info.refreshCost.ToString();
         }
+        iconRefreshCost.Show(!isFree);
+        tableRefreshCost?.RepositionNow = true;
         buttonRefresh?.Enabled = isAffordable && info.items is { Count: > 0 };      // a refused store has none to change
     }
 
