@@ -10,7 +10,7 @@ public sealed partial class GameDialogOptions
         btnLinkDevice, btnTransAccount, btnWikiLink, btnSelectGroup, btnNotificationSetting, btnCredit, btnPromoCode;
     public Label? wikiLabel, promoLabel;
     public Grid? socialGrid;
-    public Node? connectingCover, socialBtnsTran;
+    public Node? connectingCover;
 
     void SetUpAccount()
     {
@@ -83,7 +83,6 @@ public sealed partial class GameDialogOptions
         btnLogout?.Enabled = settings.logoutCallBack is not null;
         btnLeaderboard?.Node.Active = settings.leaderboardCallBack is not null;
         btnAchievement?.Node.Active = settings.achievementCallBack is not null;
-        socialBtnsTran?.Active = (settings.leaderboardCallBack ?? settings.achievementCallBack) is not null;
         btnWikiLink?.Node.Active = GameCore.Configuration["TermsAddress"] != "";
         btnPromoCode?.Node.Active = GameCore.Configuration.GetBool("EnablePromoCode", false);
         wikiLabel?.Text = UIUtility.GetLocal("SETTINGS/TERMS");

@@ -26,6 +26,7 @@ public sealed class UIPlayerLevelUpInfo
                 Rise("PLAYER_LEVEL_UP_MAX_HERO_LEVEL_TIP", before.unitLevelCap, now.unitLevelCap),
                 Rise("PLAYER_LEVEL_UP_HEROES_TIP", before.heroSlotCap, now.heroSlotCap),
                 Rise("PLAYER_LEVEL_UP_TROOPS_TIP", before.troopSlotCap, now.troopSlotCap),
+                Rise("PLAYER_LEVEL_UP_SPELLS_TIP", before.spellSlotCap, now.spellSlotCap),
             ]), Openings(from, to)),
         };
     }

@@ -30,7 +30,7 @@ static class PlayerSamples
     static void PlayerLevelUp(Node root) => Layouts.Make<GameDialogPlayerLevelUp>(root).SetContent(new()
     {
         name = "Anna of the Hill", icon = "portrait_sign_hearth", levelTo = 8,
-        tip = "Heroes and troops can now grow up to level 14.\nNow open to you: Fairground.",
+        tip = "Heroes and troops can now grow up to level 14. Places for spells: 1.\nNow open to you: Fairground.",
         rewards =
         [
             Reward(GameThing.GameGoldCurrency, "icon_resgoldcurrency", 2400), Reward(GameThing.GameFoodCurrency, "icon_resfoodcurrency", 60),
