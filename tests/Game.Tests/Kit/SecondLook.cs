@@ -15,7 +15,7 @@ sealed class SecondLook
     static readonly Regex s_figures = new("[0-9]+");
     static readonly PropertyInfo s_settings = typeof(Settings).GetProperty("S", BindingFlags.Static | BindingFlags.NonPublic)!;
 
-    readonly HashSet<MessageId> m_asked = [];
+    readonly HashSet<MessageId> m_asked = [];       // since the last screen; a notice may open while the next one still comes
     GameUIObjects? m_interface;
 
     public static void Accompany(World world)
@@ -48,7 +48,6 @@ sealed class SecondLook
     void HandleDialog(string? name, string _)
     {
         if (!NOT_TWICE.Contains(name!) && m_interface!.GetDialog(name!) is { dialog: { } dialog, frame: { } view } place) Look(name!, view, () => dialog.OnOpen(place.passby));
-        m_asked.Clear();
     }
 
     void Look(string name, Node view, Action draw)
@@ -63,6 +62,7 @@ sealed class SecondLook
         settings.SymmetricExceptWith(SettingsNow());
         texts.SymmetricExceptWith(m_asked.Count == 0 ? TextsOf(view) : [.. texts]);       // if it asks again, it waits again
         List<string> changes = [.. player.DifferencesTo(new()), .. settings, .. texts, .. m_asked.Except(askedFirst).Select(static request => $"{request}")];
+        m_asked.UnionWith(askedFirst);
         if (changes.Count > 0) Log.Error($"\"{name}\", drawn a second time, changes {string.Join(", ", changes)}.");
     }
 
