@@ -25,7 +25,7 @@ public sealed partial class HeroMgr
 
     public bool CanEmployDifferentRunes(string heroId) =>
         GetUnitClass(heroId) == UnitClass.HERO && GetMemHero(heroId) is { } unit
-        && unit.runes.Count < RUNE_SLOTS && PlayerMgr.GetLocalPlayer()?.Runes.Count > 0;
+        && unit.runes.Count < RUNE_SLOTS && PlayerMgr.GetLocalPlayer() is { IsRuneLocked: false, Runes.Count: > 0 };
 
     public bool CanEmployDifferentTactics(string heroId) =>
         GetUnitClass(heroId) == UnitClass.TROOP && GetMemHero(heroId)?.tacticsData is { } data

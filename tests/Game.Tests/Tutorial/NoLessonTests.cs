@@ -71,14 +71,16 @@ public sealed class NoLessonTests : LessonTest
     {
         Game.Given(player =>
         {
-            player.AtStop("C2_E7").AtLevel(12);
+            player.AtStop("C2_E7").AtLevel(12).With("Rune_Edge1");
             foreach (var unit in player.Company) (unit.level, unit.star) = (40, 5);
         });
         Game.ToCity();
-        Assert.True(PlayerMgr.GetLocalPlayer()!.IsRuneLocked);
+        Assert.Equal((true, false), (PlayerMgr.GetLocalPlayer()!.IsRuneLocked, IsAdvised()));
         Travel(() => CampaignMgr.IsCampaignFinished("C2_E7_Tier1", false));
         Game.UntilAnswered();
-        Assert.False(PlayerMgr.GetLocalPlayer()!.IsRuneLocked);
+        Assert.Equal((false, true), (PlayerMgr.GetLocalPlayer()!.IsRuneLocked, IsAdvised()));
         Travel(() => Knows("RuneLessonB"));
+
+        static bool IsAdvised() => PlayerMgr.GetLocalPlayer()!.HeroMgr.CanEmployDifferentRunes("Hero_Brann");
     }
 }
