@@ -81,6 +81,11 @@ public sealed class OptionsTests : TownTest
         var dialog = Open();
         Game.Click("btnTimeZone");
         Game.Step(5);
+        Game.Hand.Press(Key.Escape);
+        Game.Step(60);
+        Assert.Equal((false, true), (dialog.timeZoneListPanel!.Active, GameUI.IsDialogOpened("Options")));
+        Game.Click("btnTimeZone");
+        Game.Step(5);
         var row = World.Root.GetAllDown<UITimeZoneItem>()[1];
         Game.Hand.Click(row.Node);
         Assert.Equal((row.labelName!.Text, false), (dialog.timeZoneValue!.Text, dialog.timeZoneListPanel!.Active));

@@ -219,8 +219,15 @@ public sealed class EmporiumTests : MarketTest
         Assert.InRange(Listed.Single(static entry => entry.Id == "TT_timely_mid_month").leftTime, 5.5 * 86400 - 60, 5.5 * 86400);
         Assert.DoesNotContain(Listed, static entry => entry.Id == "TT_timely_new_month");
 
+        Game.Given(static player => player.Data.campaignFinishTriggers.Add(new() { id = 1, time = player.Turn.Millisecond }));
+        Game.Until(() => Listed.Exists(static entry => entry.Id == "PVE_1"));
+        Game.Line.Hold(MSG_PREMIUM_SHOP_UPDATE_REQ);
+        Tap("PVE_1");
         Tap("TT_timely_mid_month");
         UntilDialog("StorePackage");
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Assert.False(GameUI.IsDialogOpened("PromotionNew"));        // its answer comes too late
         Game.Click("btnBuyTrue");
         TakeGains();
         Assert.Equal(7, Acorns);

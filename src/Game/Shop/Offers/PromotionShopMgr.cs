@@ -44,6 +44,7 @@ public sealed partial class PromotionShopMgr : Component, IUICommonPromotionInfo
     public void HandleTtTapCallback(string? id)
     {
         m_focusId = -1;
+        Shop.PremiumDataReady -= HandlePveUpdateEnd;        // an offer of the road that is still on its way is no longer wanted
         if (id is not null) Shop.ShowDetail(id.Replace(TIMELY, ""));
     }
 

@@ -20,6 +20,13 @@ public sealed partial class GameDialogOptions
         btnLanguage?.OnClick.Add(HandleOnLanguageClick);
     }
 
+    /// <summary>The back key closes an open list before the window.</summary>
+    static void ShowList(Node? list, Button? button, bool shows)
+    {
+        list.Show(shows);
+        if (button != null) button.Node.GetOrAdd<UIBackButton>().Enabled = shows;
+    }
+
     static int SummerTime => QUtility.IsUseDST() ? HOUR : 0;
 
     void ShowTimeZone(int timeZone)
@@ -32,7 +39,7 @@ public sealed partial class GameDialogOptions
     void HandleBtnTimeZoneClick()
     {
         if (timeZoneListPanel.OrNone() is not { } panel) return;
-        panel.Active = !panel.Active;
+        ShowList(panel, btnTimeZone, !panel.Active);
         if (m_timeZoneListInit || m_infoProvider is not { } provider) return;
         m_timeZoneListInit = true;
         RowList.Fill(timeZoneGrid, timeZoneItemPrefab, provider.GetTimeZoneList(),
@@ -44,7 +51,7 @@ public sealed partial class GameDialogOptions
     {
         timeZoneValue?.Text = UIUtility.GetLocal(timeZoneInfo.locTagName);
         if (m_settings is not null) (m_settings.timeZone, m_dirty) = (timeZoneInfo.timeZoneOffset + SummerTime, true);
-        timeZoneListPanel?.Active = false;
+        ShowList(timeZoneListPanel, btnTimeZone, shows: false);
     }
 
     void ShowLanguage()
@@ -57,7 +64,7 @@ public sealed partial class GameDialogOptions
     void HandleOnLanguageClick()
     {
         if (m_infoProvider?.GetLanguageDic() is not { } languages || languageListPanel.OrNone() is not { } panel) return;
-        panel.Active = !panel.Active;
+        ShowList(panel, btnLanguage, !panel.Active);
         var known = languages.Where(static language => language.Key != "" && language.Value != "" && Locale.Languages.Contains(language.Key));
         RowList.Fill(languageGrid, languageItemPrefab, known,
             static (UILanguageItem row, KeyValuePair<string, string> language) => row.SetInfo(language.Key, language.Value), scrollViewlanguage);
@@ -68,7 +75,7 @@ public sealed partial class GameDialogOptions
         if (m_infoProvider?.GetLanguageDic().GetValueOrDefault(languageKey) is not { } name) return;
         var before = Locale.Language;
         Locale.Select(languageKey, remember: true);
-        languageListPanel?.Active = false;
+        ShowList(languageListPanel, btnLanguage, shows: false);
         languageValue?.Text = name;
         if (languageKey != before) GameCore.Restart();
     }

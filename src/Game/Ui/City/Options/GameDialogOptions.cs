@@ -41,8 +41,8 @@ public sealed partial class GameDialogOptions : Component, IGameDialog<IPlayerCe
 
     protected override void OnDisabled()
     {
-        timeZoneListPanel?.Active = false;
-        languageListPanel?.Active = false;
+        ShowList(timeZoneListPanel, btnTimeZone, shows: false);
+        ShowList(languageListPanel, btnLanguage, shows: false);
     }
 
     protected override void OnCreated()
