@@ -71,7 +71,8 @@ public sealed class ProsodyTests : ChatJourneys
         bool HasEnded()
         {
             Game.Step(10);
-            return File.ReadAllText(log).Contains("Client disconnected");
+            var told = File.ReadAllText(log);
+            return told.Split("Client connected").Length - told.Split("Client disconnected").Length == 1;       // only the writer is left
         }
     }
 
