@@ -91,6 +91,8 @@ public static partial class ItemMgr
 
     public static void ChestGetRewards(List<UIChestItemInfo> items) => GameUI.OpenChestRewardsDialog(items);
 
+    public static void ChestGetRewards(List<UIChestItemInfo> heroes, List<GameThingInfo> items) => GameUI.OpenChestRewardsDialog(heroes, items);
+
     public static void ChestGetRewards(List<GameThingInfo> heroes, List<GameThingInfo> items)
     {
         var shown = new List<UIChestItemInfo>();

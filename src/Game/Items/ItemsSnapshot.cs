@@ -28,6 +28,8 @@ public sealed partial class ItemsSnapshot : IInventoryInfoProvider, IInventoryMa
 
     public ITacticsInfoProvider tacticsInfoProvider => tacticsMgr ??= new(owner, null);
 
+    public bool IsPromotionLocked => !CampaignMgr.IsCampaignFinished(GameCore.Configuration.Get("PromotionUnlockPveId", ""), false);
+
     static Shared S => World.State<Shared>();
 
     public void Close() => ClientContext.Instance.SwitchOutParam(new() { BI = "screen_inventory_btn_back" });

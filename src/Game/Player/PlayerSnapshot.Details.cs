@@ -22,9 +22,10 @@ public partial class PlayerSnapshot
         if (hero?.Def is not { } def) return null;
         var info = hero.info;
         var weapon = ArtifactMgr.GetArtifactDef(info.artifact?.name)?.number ?? 0;
-        var model = def.GetModel(info.star, info.skinSlot, weapon);
+        var (model, stones) = (def.GetModel(info.star, info.skinSlot, weapon), StonesOf(def.id));
         var isReady = info.state == HeroState.HERO_STATE_READY;
-        var canSummon = !isReady && (info.state == HeroState.HERO_STATE_STATUE || StonesOf(def.id) >= HeroMgr.GetStarSummonNeed(info.star));
+        var need = HeroMgr.GetStarSummonNeed(isReady ? info.star + 1 : info.star);
+        var canSummon = !isReady && (info.state == HeroState.HERO_STATE_STATUE || stones >= need);
         return new()
         {
             id = info.id,
@@ -39,9 +40,11 @@ public partial class PlayerSnapshot
             bindTroopModel = def.unitClass == UnitClass.TROOP ? model : "",
             awakeningType = hero.AwakeningDisplay ?? "",
             icon = def.GetPortrait(info.skinSlot),
+            preamble = def.Preamble,
             story = def.Story,
             description = def.Description,
             name = def.DisplayName,
+            profession = def.Profession,
             artifact = info.artifact,
             iconRarity = def.RarityIcon,
             locTagRarityDesc = def.LocTagRarityDesc,
@@ -51,6 +54,9 @@ public partial class PlayerSnapshot
             levelMax = HeroMgr.GetStarInfo(info.star).maxLevel,
             expCurrent = info.exp - HeroMgr.GetTotalXpFromLevel(info.level),
             expMax = GetLevelSpan(info.level),
+            evolveCurrent = stones,
+            evolveMax = need,
+            canEvolve = stones >= HeroMgr.GetStarSummonNeed(info.star + 1),
             canSummon = canSummon,
             abilities = ListAbilities(hero, def),
             stats = SnapshotUtility.GetStatsList(hero),
@@ -65,13 +71,15 @@ public partial class PlayerSnapshot
         var isHeld = id >= 1;
         if (ArtifactMgr.GetArtifactDef(name) is not { } def || (isHeld ? ArtifactMgr.GetArtifact(id) : ArtifactMgr.GetDefaultArtifact(name)) is not { } artifact)
             return m_currentUnit;
-        var canSummon = !isHeld && StonesOf(def.name) >= HeroMgr.GetStarSummonNeed(artifact.star);
+        var (stones, need) = (StonesOf(def.name), HeroMgr.GetStarSummonNeed(artifact.star + 1));
+        var canSummon = !isHeld && stones >= HeroMgr.GetStarSummonNeed(artifact.star);
         return m_currentUnit = new()
         {
             id = nameId,
             isArtifact = true,
             powerValue = ArtifactMgr.EvaluateArtifactPower(artifact),
             icon = def.icon,
+            roleIcon = def.icon,
             model = def.model,
             story = def.story,
             description = def.story,
@@ -83,6 +91,9 @@ public partial class PlayerSnapshot
             levelMax = HeroMgr.GetStarInfo(artifact.star).maxLevel,
             expCurrent = artifact.exp - HeroMgr.GetTotalXpFromLevel(artifact.level),
             expMax = GetLevelSpan(artifact.level),
+            evolveCurrent = stones,
+            evolveMax = need,
+            canEvolve = stones >= need,
             canSummon = canSummon,
             heroState = isHeld ? HeroState.HERO_STATE_READY : StateOf(canSummon),
             abilities = SnapshotUtility.CreatAbilityInfo(def.ability, artifact.abilityLevel, artifact) is { } ability ? [ability] : [],

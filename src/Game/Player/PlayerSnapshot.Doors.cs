@@ -21,6 +21,8 @@ public partial class PlayerSnapshot
 
     public static void OpenDailyLogin() => ManorMgr.Instance?.DailyLogin();
 
+    public bool EvolveHero() => true;
+
     public bool SummonHero()
     {
         if (CurrentId is not { } id) return false;

@@ -86,7 +86,7 @@ public sealed class MapTreasureProvider : IMapTreasureSetupProvider
 
     static void OpenChest(List<GameThingInfo> gains)
     {
-        var presented = ChestSnapshot.GetChestItems(gains).FindAll(static item => item.thing is GameHero or GameArtifact);
+        var presented = MapTreasureChestSnapshot.GetOpenInfo(gains).items.FindAll(static item => item.thing is GameHero or GameArtifact);
         if (presented.Count > 0) ItemMgr.ChestGetRewards(presented);
         GameUI.OpenDialog("GameThingGains", new UIGameThingGainsSnapshot
         {
@@ -94,4 +94,17 @@ public sealed class MapTreasureProvider : IMapTreasureSetupProvider
             items = [.. gains.Select(static thing => UIGameThingGainInfo.Of(thing, playerIsUpdated: true))],
         });
     }
+}
+
+/// <summary>The things of one purchase, as chests show theirs.</summary>
+public sealed class MapTreasureChestSnapshot : ChestSnapshot
+{
+    public static UIChestOpenInfo GetOpenInfo(List<GameThingInfo> rewards)
+    {
+        var items = GetChestItems(rewards);
+        foreach (var item in items) item.hideSellBtn = true;
+        return new() { infoProvider = new MapTreasureChestSnapshot(), items = items };
+    }
+
+    public override void ExitChestOpen() => ClientContext.Instance.SwitchOut(ContextNodeType.None);
 }

@@ -48,6 +48,8 @@ public static partial class AwakeningMgr
 
     public static List<ItemDef> GetScrollShard(string heroId) => [.. Held(heroId, "ScrollShard", "Shard").Select(held => held.Def)];
 
+    public static bool HasAwakeningScroll(string heroId) => GetScroll(heroId).Count > 0;
+
     public static string? GetBestScroll(string heroId) =>
         GetScroll(heroId).MaxBy(scroll => MgrResAwakeningInfo.GetPriority(MgrResAwakening.GetAwakeningTypeFromScrollId(scroll.id)))?.id;
 

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>The chests that keys open. Keys and gems change here before the realm hears of it.</summary>
-public sealed class ChestSnapshot : IChestInfoProvider
+public class ChestSnapshot : IChestInfoProvider
 {
     sealed class Shared { public ChestSnapshot? s_instance; }
 
@@ -123,6 +123,8 @@ public sealed class ChestSnapshot : IChestInfoProvider
         PremiumShopMgr.Instance.PreSetOpenPackage(id);
         PremiumShopMgr.Instance.OpenShop(package.category, "", false);
     }
+
+    public virtual void ExitChestOpen() => GameUI.SwitchScreen("Chest", true, null, "screen_chestopen_btn_back");
 
     static ChestSnapshot Listening()
     {

@@ -19,6 +19,7 @@ static class GearSamples
             board.Add<UIRuneFilter>("sets").SetContent(rune.setInfo);
         }
         for (var i = 0; i < 5; i++) board.Add<UITacticsItem>("tactics").SetContent(SnapshotUtility.GetTacticItemInfo(TacticOf(i)));
+        board.Add<UIRuneRemoveConfirmPanel>("removal").SetContent(SnapshotUtility.GetRuneItemInfo(RuneOf(3)), new RuneSnapshot(null, null));
     }
 
     [Sample]

@@ -29,6 +29,7 @@ public interface IHeroInfoProvider : ISnapshotState
     List<UIHeroSelectInfo> GetAllHeroInfo(bool sort, bool isGetDefault);
     List<UIHeroSelectInfo> RefreshUnitLists(bool sort, bool isGetDefault);
     List<UIHeroSkinInfo> GetCurHeroSkinList();
+    bool EvolveHero();
     bool SummonHero();
     UIInventoryItemDetail? GetHeroStoneFrom();
     UIInventoryItemDetail? GetLastHeroStoneFrom();

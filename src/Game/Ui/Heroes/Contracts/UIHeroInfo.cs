@@ -5,13 +5,16 @@ public sealed class UIHeroInfo
 {
     public string id = "", name = "";
     public string model = "";  // for the unit's star and skin
-    public string bindTroopModel = "", awakeningType = "", icon = "", story = "", description = "";
+    public string bindTroopModel = "", awakeningType = "", icon = "", roleIcon = "", preamble = "", story = "", profession = "",
+        description = "";
     public bool isArtifact;
     public UnitClass unitClass;
     public UnitType unitType;
-    public int skinSlot, star, levelCurrent, levelMax, expCurrent, expMax;
+    public int skinSlot, star, levelCurrent, levelMax, expCurrent, expMax, troopMax, attack, defense;
+    public int evolveCurrent, evolveMax;  // stones held, and needed for the next star
     public Artifact? artifact;
     public int powerValue;
+    public bool canEvolve;
     public HeroState heroState;
     public Element element;
     public bool canSummon;
@@ -19,6 +22,7 @@ public sealed class UIHeroInfo
     public string iconRarity = "", locTagRarityDesc = "";
     public bool like;
     public List<UIHeroAbilityInfo> abilities = [];
+    public List<UIHeroEquipSlotInfo> equipments = [];
     public List<UIHeroStatEntry> stats = [];
     public UIHeroRaceInfo? raceInfo;
     public TroopTacticsData? tacticsData;

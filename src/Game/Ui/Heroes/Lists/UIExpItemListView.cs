@@ -21,6 +21,8 @@ public class UIExpItemListView : Component, ITileHost, IItemPicker
     public string itemTypeTag = ItemDef.xpTagHero;
     public List<string>? itemlist = [];
     public string itemSoundStr = "hero_add_xp_item";
+    /// <summary>A refresh has found nothing.</summary>
+    public Action OnExpItemEmptyCallBack = static () => { };
 
     protected readonly List<UIInventoryItem> m_xpItemPool = [];
 
@@ -152,6 +154,7 @@ public class UIExpItemListView : Component, ITileHost, IItemPicker
     {
         yield return Wait.FrameEnd;
         if (gather()) RepositionAddXPItems();
+        else OnExpItemEmptyCallBack();
     }
 
     void SetItem(Node node, UIInventoryItemInfo item)

@@ -111,11 +111,13 @@ static class HeroSamples
     {
         var company = Company();
         var brann = company.GetHeroInfo(HeroMgr.GetUnit(BRANN, false))!;
+        SampleBoard.Place<UIHeroStatLess>(root, -690, -20, "ShortHeroPage").SetInfo(brann, new ItemsSnapshot(new Player("", "")), reset: true);
         SampleBoard.Place<UIHeroStatEvolved>(root, 260, 260, "StarResult").SetInfo(new()
         {
             name = brann.name, powerOld = 1240, powerNew = 1935,
             stats = [.. brann.stats.Take(3).Select(static (stat, i) => new UIHeroStatChangedEntry(stat.name, 60 << i, 94 << i, UIValueType.Number, "", ""))],
         });
+        SampleBoard.Place<UIHeroAbilityUpgradeInfoPanel>(root, 960, 400).OnOpen(brann.abilities, [3, 3]);
         SampleBoard.Place<UISelectItemListView>(root, 0, -510).SetHeroFlowList(company.GetAllHeroInfo(true, false), false, false);
 
         var tabs = Layouts.Make("SampleUnitTabs", root).Get<UIUnitTabManager>()!;

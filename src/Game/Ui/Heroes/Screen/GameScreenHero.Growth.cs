@@ -32,6 +32,8 @@ public sealed partial class GameScreenHero
         m_summoner?.handleSummonHero += SetSummonContent;
     }
 
+    public void OnButtonHeroEvolveClicked() => m_infoProvider?.EvolveHero();
+
     public void ShowArtifactStarUpInventory(Artifact artifact) => heroInventoryPanel.OnOpen(artifact, InventoryScreenType.STARUP);
 
     public void HandleInventoryUnitSelected(string id)

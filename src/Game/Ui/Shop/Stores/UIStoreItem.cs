@@ -82,3 +82,9 @@ public sealed class UIStoreItemGeneric : UIStoreItem
         generic.SetColor(TintOf(info));
     }
 }
+
+/// <summary>An empty place on the counter.</summary>
+public sealed class UIStoreItemNull : UIStoreItem
+{
+    public override void SetInfo(UIStoreItemInfo info, bool isFree) => Info = info;
+}

@@ -10,6 +10,7 @@ public interface IChestInfoProvider : ILuckTreeSubViewInfoProvider
     void TurnBack();
     event Action<bool, UIChestInfo>? purchaseKeyCompleted;
     void ToKeyStore();
+    void ExitChestOpen();
     bool IsChestOpenReady { get; set; }
     bool IsHandledChestOpen { get; set; }
     void NotifyChestOpen();

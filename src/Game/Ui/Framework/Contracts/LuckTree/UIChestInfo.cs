@@ -22,4 +22,12 @@ public sealed class UIChestItemInfo : UIGameThingInfo
 {
     public bool IsDisplayHero, IsDisplayUnit, IsDisplayMagic;
     public string heroId = "";
+    public bool hideSellBtn;
+}
+
+public sealed class UIChestOpenInfo
+{
+    public IChestInfoProvider? infoProvider;
+    public UIChestInfo? chest;
+    public List<UIChestItemInfo> items = [];
 }

@@ -18,6 +18,7 @@ public interface IInventoryInfoProvider
     bool EquipInventoryItem(string id, string target, int slotIndex);
     bool CraftInventoryItem(string id);
     event Action<string>? onInventoryItemChanged;  // the item's id
+    bool IsPromotionLocked { get; }
     IRuneInfoProvider? runeInfoProvider { get; }
     ITacticsInfoProvider? tacticsInfoProvider { get; }
 }

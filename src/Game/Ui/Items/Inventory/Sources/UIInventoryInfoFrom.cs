@@ -53,6 +53,6 @@ public sealed class UIInventoryInfoFrom : Component
     {
         if (m_fromInfo is not { } source) return;
         if (source.raidUnlock) source.raidCampaign(source);
-        else GameUI.Warn("RAID/RAID_LOCK_MESSAGE");
+        else GameUI.Message(UIUtility.GetLocal("RAID/RAID_LOCK_MESSAGE"), GameUI.MessageType.Warning);
     }
 }

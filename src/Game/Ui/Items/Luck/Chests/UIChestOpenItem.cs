@@ -15,7 +15,7 @@ public sealed class UIChestOpenItem : Component, IUIRewardItem
         if (reward is null) return;
         chestItemInfo = reward as UIChestItemInfo;
         generic.SetInfo(reward, hide: false);
-        btnSell.Show(chestItemInfo is not null);
+        btnSell.Show(chestItemInfo is { hideSellBtn: false });
     }
 
     public void SetClickable(bool value) { }
