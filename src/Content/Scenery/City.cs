@@ -100,8 +100,9 @@ public static partial class City
         new("luck", "Luck", 1, 7.4f, 2.9f, 20, "head work"),
         new("work", "Luck", 1, 10.0f, .9f, 30, "luck"),
         new("up1", "Hall", 1, -2.5f, 2.2f, 0, "cellar top1"),
-        new("top1", "Top", 2, -2.4f, -.7f, 0, "up1 hall rest"),
-        new("hall", "DailyChallenge", 2, -4.7f, -1.7f, -10, "top1"),
+        new("top1", "Top", 2, -2.4f, -.7f, 0, "up1 rest"),
+        new("hall", "DailyChallenge", 2, -4.7f, -1.7f, -10, "door"),        // the visitor stays here, where no building hides him
+        new("door", "Door", 2, -2.95f, -.9f, 10, "hall"),
         new("rest", "Top", 2, -.4f, -1.6f, 0, "top1 star foot3"),
         new("foot3", "Top", 2, 0, -3.4f, 0, "rest"),
         new("star", "Top", 2, 1.6f, -.9f, 15, "rest bell"),
