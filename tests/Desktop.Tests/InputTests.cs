@@ -1,4 +1,5 @@
 using System.Numerics;
+using SDL;
 
 namespace Quarnel.Tests;
 
@@ -24,6 +25,22 @@ public sealed class InputTests : WindowTest
         Assert.Equal("Move Down Up Down Up Wheel KeyDown KeyUp Text", string.Join(' ', heard.Select(static e => e.Kind)));
         Assert.All(heard.Take(5), static e => Assert.Equal(new Vector2(30, 100), e.Place));
         Assert.Equal((-2, Key.Escape, "é字"), (heard[5].Place.Y, heard[6].Key, heard[8].Text));
+    }
+
+    [Fact]
+    public unsafe void Each_tap_on_a_touch_screen_counts_as_the_mouses()
+    {
+        Window.Poll();
+        Step();
+        foreach (var finger in (ReadOnlySpan<int>)[1, 2])
+            foreach (var type in (ReadOnlySpan<SDL_EventType>)[SDL_EventType.SDL_EVENT_FINGER_DOWN, SDL_EventType.SDL_EVENT_FINGER_UP])
+            {
+                SDL_Event touch = new() { tfinger = new() { type = type, fingerID = (SDL_FingerID)finger, x = .5f, y = .5f } };
+                SDL3.SDL_PushEvent(&touch);
+            }
+        Window.Poll();
+        Step();
+        Assert.Equal([0, 0, 0, 0], Input.Events.Select(static e => e.Finger));
     }
 
     [Fact]

@@ -81,6 +81,7 @@ public sealed partial class Game
         world.Frame.On(Phase.Scenes, () => world.Time.Begin += now - world.Time.Date);       // nothing may be produced meanwhile
         fresh.Do(fresh.ToCity);
         var differences = before.DifferencesTo(fresh.Read(() => new PlayerNumbers())).ToList();
+        world.Close();      // its line to the chat would keep all of it
         Assert.True(differences.Count == 0, $"Client and realm have booked differently:\n{string.Join('\n', differences)}");
     }
 

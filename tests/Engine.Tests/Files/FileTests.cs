@@ -65,6 +65,7 @@ public sealed class FileTests : WorldTest
             Settings.Set("whole", 2f);
             Settings.Set("text", "schön \"quoted\"\n");
             Settings.Set("gone", 1);
+            Settings.Save();
             Settings.Delete("gone");
             Settings.Save();
             Settings.Set("late", 1);

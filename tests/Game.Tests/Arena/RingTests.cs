@@ -107,7 +107,12 @@ public sealed class RingTests : ArenaTest
             Guard(player);
         });
         Home();
-        Game.Pass(TimeSpan.FromDays(1));
+        for (var day = 0; day < 3; day++)
+        {
+            Game.Pass(TimeSpan.FromDays(1));
+            PvpMgr.RequestUpdate();
+            Game.UntilAnswered();
+        }
         ToRing();
         Game.Click("btnRankings");
         UntilScreen("PvpRanking");
@@ -139,6 +144,8 @@ public sealed class RingTests : ArenaTest
         Assert.NotEqual("0", The<GameScreenHistory>().rankValue!.Text);
         Game.Click("defendOff");
         Settle();
+        var attacks = BattleHistoryMgr.Instance.GetDefendHistoryList().Select(static fight => fight.battleEndTime).ToList();
+        Assert.Equal((true, attacks.Max()), (attacks.Count > 1, attacks[0]));
         Press(The<GameScreenHistory>().Node.GetAllDown<UIPvpHistroyItem>().First(static row => row.btnRevenge is { Enabled: true }).btnRevenge);
         FightOn();
         Press(The<GameScreenCombatReportPVP>().btnContinue);

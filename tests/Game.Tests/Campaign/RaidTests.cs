@@ -17,6 +17,7 @@ public sealed class RaidTests : RoadTest
             if (number == 4)
             {
                 UntilDialog("Prompt");
+                Assert.Equal(food, Food);
                 Assert.Equal(4, Game.Line.Count(MSG_CAMPAIGN_RAID_REQ));
                 Game.Click("buttonConfirm");
             }

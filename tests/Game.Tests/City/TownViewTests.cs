@@ -86,6 +86,28 @@ public sealed class TownViewTests : TownTest
     }
 
     [Fact]
+    public void The_free_try_shines_over_the_cellar_after_a_battle_too()
+    {
+        Game.Given(static player => player.AtStop("C2_E8"));
+        Arrive();
+        Game.Step(150);
+        Assert.True(Shines());
+        Game.ToDeploy("C1_E1");
+        Game.Click("buttonBack");
+        Game.Until(static () => GameUI.IsIdle && GameUI.CurrentScreen != "CombatDeploy");
+        for (var i = 0; i < 5 && GameUI.CurrentScreen != "Manor"; i++)
+        {
+            Game.Hand.Back();
+            Game.Step(120);
+        }
+        UntilHome();
+        Game.Step(150);
+        Assert.True(Shines());
+
+        bool Shines() => World.Root.GetAllDown<Component>().Exists(static part => part.Node.ActiveInScene && part.Node.Name.Contains("fx_rol_free_hud"));
+    }
+
+    [Fact]
     public void A_locked_building_says_what_it_needs_and_the_camera_stays()
     {
         Arrive();

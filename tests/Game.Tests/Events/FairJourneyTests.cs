@@ -218,7 +218,7 @@ public sealed class FairJourneyTests : TownTest
         Return(days: 4);
         Assert.Equal((EventAreaBuildingState.Start, "Thank you for coming"), Visit());
         Return(days: 1);
-        Assert.Equal((EventAreaBuildingState.Start, "The Last Guest"), Visit());
+        Assert.Equal((EventAreaBuildingState.Start, "The Last Guests"), Visit());
         Return(days: 1);
         SpecialEventMgr.Instance.OnEventAreaClick();        // Stray Week has the place now
         UntilDialog("MiniEvent");

@@ -12,7 +12,7 @@ sealed class PlayerNumbers
 
     /// <summary>Fields that the client keeps for itself, of which the realm knows nothing.</summary>
     static readonly FrozenSet<string> OWN =
-        ["m_heroRunes", "mysteryChestInitTime", "m_lootList", "m_lastReward", "cityCount", "CurrentBattleTeamType",
+        ["m_heroRunes", "mysteryChestInitTime", "m_lootList", "m_lastReward", "cityCount", "CurrentBattleTeamType", "CurrentBattleTeamSecondaryType",
             "m_initialTime", "m_lastCreatHeroTime", "m_invokeUpdateCityHero"];
 
     /// <summary>What tells the records of a list apart, whatever their order.</summary>
@@ -73,6 +73,7 @@ sealed class PlayerNumbers
     {
         switch (value)
         {
+            case string { Length: > 0 } text: m_numbers[$"{path} = {text}"] = 1; break;
             case null or string or Delegate or EngineObject: break;
             case int or long or float or double or bool or Enum: m_numbers[path] = Convert.ToDecimal(value); break;
             case IDictionary map:

@@ -103,6 +103,7 @@ public sealed class MaskTests : LessonTest
         Assert.True(Vector2.Distance(before, Light!.Value) > 50);
         Game.Hand.Click(Light.Value);
         Game.Until(() => Light is not null && Current == "UpgradeAbilityC");
+        Assert.Single(GamePanelTutorial.Ins!.arrowRoot!.Children);
         Game.Hand.Resize(1280, 590);
         Game.Step(60);
         Assert.True(Vector2.Distance(UiHost.CentreOf(ButtonMgr.Instance.GetButton("ButtonAddXp")!.Node), Light!.Value) < 3);

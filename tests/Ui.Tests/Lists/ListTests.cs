@@ -107,6 +107,21 @@ public sealed class ListTests : UiTest
     }
 
     [Fact]
+    public void A_list_that_grows_can_be_read_to_the_end()
+    {
+        var grid = m_content.Add<Grid>();
+        (grid.CellWidth, grid.CellHeight, grid.MaxPerLine) = (400, ROW, 1);
+        for (var i = 0; i < 5; i++) AddRow(i);
+        grid.Reposition();
+        m_view.ResetPosition();
+        for (var i = 5; i < 10; i++) AddRow(i);
+        grid.Reposition();
+
+        m_view.SetDragAmount(0, 1, bars: false);
+        Assert.Equal(-500, m_panel.ClipOffset.Y, 0.5f);
+    }
+
+    [Fact]
     public void A_drag_on_a_button_scrolls_and_a_tap_clicks()
     {
         Fill(COUNT);

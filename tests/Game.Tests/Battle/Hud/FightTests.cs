@@ -163,6 +163,7 @@ public sealed class FightTests : HudTest
         Pause();
         Game.Click("buttonRetreat");
         Assert.Equal("Go home?", GameUI.Objects!.Node.GetDown<GameDialogCombatPause>()!.title!.Text);
+        Assert.Equal("If you leave now, the battle ends without a victory.", GameUI.Objects!.Node.GetDown<GameDialogCombatPause>()!.content!.Text);
         Game.Hand.Back();
         Game.Step(60);
         Assert.Equal((false, 2f, true), (GameUI.IsDialogOpened("CombatPause"), Clock.Scale, Battle.IsInCombat));

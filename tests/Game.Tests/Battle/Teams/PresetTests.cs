@@ -66,6 +66,9 @@ public sealed class PresetTests : EditorTest
         Team.Used = [WENNA];
         Tap(Presets[1].btnLoad!.Node);
         Assert.Equal("Brann", Heroes);
+        Team.Used = [];
+        Tap(Presets[1].btnLoad!.Node);
+        Assert.Equal("Wenna Brann", Heroes);
     }
 
     [Fact]

@@ -72,6 +72,7 @@ public sealed class SetupTests : EditorTest
         Tap(Setup.btnEnterBattle.Node);
         UntilScreen("BattlePveEditTeam");
         Assert.Equal("Sorrel Maren", Heroes);
+        Tap(Slot(SORREL));
 
         Game.Line.Hold(MSG_COMBAT_INIT_REQ);
         var fight = UiHost.CentreOf(Editor.btnFight!.Node);
@@ -81,14 +82,15 @@ public sealed class SetupTests : EditorTest
         Game.Line.Release();
         Game.Until(() => GameUI.CurrentScreen == "CombatDeploy" && CombatMgr.Instance.IsInDeploy);
         Assert.Equal(1, Game.Line.Count(MSG_COMBAT_INIT_REQ));
-        Assert.Equal([SORREL, MAREN], CombatMgr.Instance.PlayerHeroes.Select(hero => hero.memHero!.id).Where(id => id.StartsWith("Hero_")));
+        Assert.Equal([MAREN], CombatMgr.Instance.PlayerHeroes.Select(hero => hero.memHero!.id).Where(id => id.StartsWith("Hero_")));
+        Assert.Equal([MAREN], new CampaignEditTeamSnapshot(CampaignMgr.TeamType).HeroIdList);
 
         Game.Restart();
         UntilScreen("Manor");
         OpenStop("C1_E3");
         Tap(Setup.btnEnterBattle!.Node);
         UntilScreen("BattlePveEditTeam");
-        Assert.Equal("Sorrel Maren", Heroes);
+        Assert.Equal("Maren", Heroes);
     }
 
     [Fact]
