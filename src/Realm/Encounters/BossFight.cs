@@ -52,7 +52,7 @@ sealed class BossFight(Turn turn, BossLedger ledger, BossCrowd crowd)
             progress = Progress,
             progressInc = (int)((long)dealt * WHOLE / ledger.Health),
             damageDealt = dealt,
-            rank = RankOf(player.Id, total: false),
+            rank = ledger.IsSettled ? 0 : RankOf(player.Id, total: false),
         };
         result.damageReward = Reward(player, battle, outcome, dealt, Math.Clamp(dealt / DAMAGE_FOR_A_COIN, 1, mostCoins));
         if (dealt > 0) result.lootDrops.AddRange(BossDrops.Offer(player, kind, drops));
@@ -66,15 +66,15 @@ sealed class BossFight(Turn turn, BossLedger ledger, BossCrowd crowd)
         return DamageIn(battle, outcome) > 0 ? player.Give(battle.Price).FirstOrDefault() : null;
     }
 
-    /// <summary>Answers what counts: nobody takes more than the boss has left. If he has gone in the middle of it, no board hears of it any more.</summary>
+    /// <summary>Answers what counts: nobody takes more than the boss has left. Once he is gone no board shows it any more.</summary>
     public int Strike(Player player, OpenBattle battle, MsgCombatEndReq outcome)
     {
         var counted = (int)Math.Min(DamageIn(battle, outcome), Left);
-        if (ledger.IsSettled) return counted;
         var own = TryOf(player);
         own.totalDamage += counted;
         if (counted <= own.maxDamage) return counted;
         own.maxDamage = counted;
+        if (ledger.IsSettled) return counted;
         Recordings.Release(turn, own.battleId);
         own.battleId = Recordings.Hold(turn, battle.Id) ? battle.Id : 0;
         return counted;

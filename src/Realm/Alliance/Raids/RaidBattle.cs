@@ -44,7 +44,7 @@ sealed class RaidBattle : BattleRules
         var fight = chapter is null ? BossFight.Recall(turn, battle) : Raids.FightOf(turn, chapter.Bosses.First(boss => boss.Visit == battle.Visit));
         var health = fight.Ledger.Health;
         var dealt = fight.Strike(player, battle, outcome);
-        var isEnd = dealt > 0 && fight.Left == 0;
+        var isEnd = dealt > 0 && fight.Left == 0 && chapter is { IsOpen: true };
         if (isEnd) report.result = CombatResult.CombatResult_Victory;
 
         var gold = Math.Max(1, (int)((long)GOLD_A_CHAPTER * battle.Field.campaignTier * dealt / health));
