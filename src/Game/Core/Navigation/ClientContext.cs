@@ -33,6 +33,7 @@ public sealed partial class ClientContext : Component
         }
         param ??= new();
         if (!param.IgnoreIdle && IsBusy) return;
+        if (!IsStore(trigger)) LeaveBattleBehind(trigger);
         if (param.IsThread) StackPush(ContextNodeType.ThreadHeader, param);
         StackPush(trigger, param);
         node.SwitchIn(param);
@@ -128,6 +129,27 @@ public sealed partial class ClientContext : Component
             if (GameUI.CurrentScreen == screen) go();
         }
     }
+
+    /// <summary>
+    /// Nobody goes back into a battle that is over: only a store leads back to its report. Whoever goes on from there to a place that he came by
+    /// is back in it, and for any other the field and its editor leave the way back.
+    /// </summary>
+    void LeaveBattleBehind(ContextNodeType next)
+    {
+        if (!IsReport(GetStackTopType())) return;
+        if (HasNodeInStack(next))
+        {
+            while (StackPop() != next) { }
+            return;
+        }
+        StackPop();
+        if (GetStackTopType() == ContextNodeType.Battle) StackPop();
+        if (GetStackTopType() == ContextNodeType.CampaignEditTeam) StackPop();
+    }
+
+    static bool IsReport(ContextNodeType place) => place is ContextNodeType.CombatReport or ContextNodeType.RolReport or ContextNodeType.PvpReport;
+
+    static bool IsStore(ContextNodeType place) => place is ContextNodeType.Emporium or ContextNodeType.SingleStore;
 
     bool LeadsOver(ContextNodeType place) => HasNodeInStack(place) || HasNodeInStack(ContextNodeType.ThreadHeader);
 
