@@ -56,6 +56,13 @@ public sealed class TownViewTests : TownTest
         button.Position = home;
         Game.Step(15);
         Assert.True(IsShown(BUILDING_SHOP));
+
+        Game.Click("chatToggle");
+        Game.Step(100);
+        Assert.NotEqual(ALL, ALL.Where(IsShown));
+        Game.Hand.Back();
+        Game.Step(100);
+        Assert.Equal(ALL, ALL.Where(IsShown));
     }
 
     [Fact]
