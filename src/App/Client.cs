@@ -83,6 +83,7 @@ sealed class Client : IDisposable
         drawing.IsSceneHidden = m_stage.IsSceneHidden;
         drawing.IsFrugal = drawing.IsSoftware && !KeepsPicture;
         if (drawing.IsSceneHidden) drawing.SendAhead();
-        if (!m_hurry.SkipsPicture(m_stage.IsLoading && !KeepsPicture)) Window.Draw();
+        if (m_hurry.SkipsPicture(m_stage.IsLoading && !KeepsPicture)) return;
+        if (KeepsPicture || !Window.IsHidden) Window.Draw();
     }
 }

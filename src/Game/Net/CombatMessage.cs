@@ -21,12 +21,13 @@ public static partial class CombatMessage
         Ask(MSG_COMBAT_END_REQ, request);
     }
 
-    public static void SendCombatOpponentListReq(bool getCurrent, int chapter) =>
-        Ask(MSG_COMBAT_OPPONENT_LIST_REQ, new MsgCombatOpponentListReq { isGetCurrent = getCurrent, pvpChapter = chapter }, MSG_COMBAT_OPPONENT_LIST_RSP, PvpMgr.HandleAnswer);
+    public static void SendCombatOpponentListReq(bool getCurrent, int chapter, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_COMBAT_OPPONENT_LIST_REQ, new MsgCombatOpponentListReq { isGetCurrent = getCurrent, pvpChapter = chapter }, MSG_COMBAT_OPPONENT_LIST_RSP, answered,
+            once: !getCurrent);
 
-    public static void SendCombatPvpChallengeReq(string playerId, int pvpChapter) =>
+    public static void SendCombatPvpChallengeReq(string playerId, int pvpChapter, Action<ErrorCode>? answered = null) =>
         Ask(MSG_COMBAT_PVP_CHALLENGE_OPPONENT_REQ, new MsgCombatPvpChallengeOpponentReq { userId = playerId, pvpChapter = pvpChapter },
-            MSG_COMBAT_PVP_CHALLENGE_OPPONENT_RSP, PvpMgr.HandleAnswer);
+            MSG_COMBAT_PVP_CHALLENGE_OPPONENT_RSP, answered);
 
     public static void SendCombatPvpTestAllReq(string playerId, Action<ErrorCode> answered) =>
         Ask(MSG_COMBAT_PVP_TEST_REQ, new MsgCombatPvpTestReq { userId = playerId }, MSG_COMBAT_PVP_TEST_RSP, answered);
@@ -36,8 +37,8 @@ public static partial class CombatMessage
         raidCampaign = campaign, raidCampaignTier = tier, raidCount = count,
     }, MSG_CAMPAIGN_RAID_RSP);
 
-    public static void SendCombatBattleListReq(int pvpChapter) =>
-        Ask(MSG_COMBAT_BATTLE_LIST_REQ, new MsgCombatBattleListReq { pvpChapter = pvpChapter }, MSG_COMBAT_BATTLE_LIST_RSP, PvpMgr.HandleAnswer);
+    public static void SendCombatBattleListReq(int pvpChapter, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_COMBAT_BATTLE_LIST_REQ, new MsgCombatBattleListReq { pvpChapter = pvpChapter }, MSG_COMBAT_BATTLE_LIST_RSP, answered, once: false);
 
     /// <param name="entry">Of the history, if the replay belongs to one.</param>
     public static void SendCombatReplayReq(ReplayMode mode, long battleId, UIReplayInfo? entry = null) => Ask<MsgCombatReplayRsp>(

@@ -67,18 +67,18 @@ public static partial class PlayerMessage
         return Ask(MSG_DAILY_CHALLENGE_REQ, request, MSG_DAILY_CHALLENGE_RSP, answered);
     }
 
-    public static void SendPvpLeaderBoardReq(PvpLeaderboardType type) =>
-        Ask(MSG_PVP_LEADER_BOARD_REQ, new MsgPvpLeaderBoardReq { type = type }, MSG_PVP_LEADER_BOARD_RSP, PvpMgr.HandleAnswer);
+    public static void SendPvpLeaderBoardReq(PvpLeaderboardType type, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_PVP_LEADER_BOARD_REQ, new MsgPvpLeaderBoardReq { type = type }, MSG_PVP_LEADER_BOARD_RSP, answered, once: false);
 
     public static void SendPvpNodeRetreatReq(int pvpChapter) =>
-        Ask(MSG_PVP_NODE_RETREAT_REQ, new MsgPvpNodeRetreatReq { pvpChapter = pvpChapter }, MSG_PVP_NODE_RETREAT_RSP, PvpMgr.HandleAnswer);
+        Ask(MSG_PVP_NODE_RETREAT_REQ, new MsgPvpNodeRetreatReq { pvpChapter = pvpChapter }, MSG_PVP_NODE_RETREAT_RSP);
 
     public static void SendPvpUpdateReq() => Ask(MSG_PVP_NTY_REQ);
 
     /// <param name="query">Only asks how often tickets were bought today.</param>
     /// <returns>False for a second tap.</returns>
     public static bool SendPvpRefillReq(bool query, Action<ErrorCode>? answered = null) =>
-        Ask(MSG_PVP_REFILL_REQ, new MsgPvpRefillReq { isQuery = query }, MSG_PVP_REFILL_RSP, answered ?? PvpMgr.HandleAnswer, once: !query);
+        Ask(MSG_PVP_REFILL_REQ, new MsgPvpRefillReq { isQuery = query }, MSG_PVP_REFILL_RSP, answered, once: !query);
 
     public static void SendMiniBossUpdateReq() => Ask(MSG_MINI_EVENT_REQ);
 

@@ -223,8 +223,21 @@ public sealed class RingTests : ArenaTest
         Game.Click("btnHistory");
         UntilScreen("PvpHistory");
         Refused(The<GameScreenHistory>().updatingRoot);
-        BattleHistoryMgr.Instance.UpdateBattleList();
+        Game.Hand.Back();
+        UntilRing();
+
+        Game.Line.Refuse(MSG_PVP_REFILL_REQ, ErrorCode.PVP_LEVEL_TOO_LOW);
+        Game.Line.Hold(MSG_PVP_REFILL_REQ);
+        PlayerMessage.SendPvpRefillReq(query: true);
+        Game.Step();
+        Game.Line.LoseReplyTo(MSG_COMBAT_BATTLE_LIST_REQ);
+        Game.Click("btnHistory");
+        UntilScreen("PvpHistory");
+        Game.Line.Release();
+        Game.Step(5);
+        Assert.True(The<GameScreenHistory>().updatingRoot!.Active);     // that was somebody else's refusal
         Game.UntilAnswered();
+        Assert.False(The<GameScreenHistory>().updatingRoot!.Active);
 
         void Refused(Node? mask)
         {

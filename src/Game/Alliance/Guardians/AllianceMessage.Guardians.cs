@@ -5,13 +5,14 @@ namespace Quarnel;
 
 public static partial class AllianceMessage
 {
-    public static void SendAllianceGuardiansReq() => AskOfHouse(MSG_ALLIANCE_GUARDIANS_REQ, MSG_ALLIANCE_GUARDIANS_RSP);
+    public static void SendAllianceGuardiansReq(Action<ErrorCode>? answered = null) =>
+        Ask(MSG_ALLIANCE_GUARDIANS_REQ, null, MSG_ALLIANCE_GUARDIANS_RSP, answered, once: false);
 
     public static void SendAllianceGuardianDispatchReq(int index, string heroId) =>
-        AskOfHouse(MSG_ALLIANCE_GUARDIAN_DISPATCH_REQ, MSG_ALLIANCE_GUARDIAN_DISPATCH_RSP, new MsgAllianceGuardianDispatchReq { index = index, heroId = heroId });
+        Ask(MSG_ALLIANCE_GUARDIAN_DISPATCH_REQ, new MsgAllianceGuardianDispatchReq { index = index, heroId = heroId }, MSG_ALLIANCE_GUARDIAN_DISPATCH_RSP);
 
     public static void SendAllianceGuardianRecallReq(string heroId) =>
-        AskOfHouse(MSG_ALLIANCE_GUARDIAN_RECALL_REQ, MSG_ALLIANCE_GUARDIAN_RECALL_RSP, new MsgAllianceGuardianRecallReq { heroId = heroId });
+        Ask(MSG_ALLIANCE_GUARDIAN_RECALL_REQ, new MsgAllianceGuardianRecallReq { heroId = heroId }, MSG_ALLIANCE_GUARDIAN_RECALL_RSP);
 
     public static void SendAllianceGuardiansHireableReq(BattleMode mode, Action<ErrorCode>? answered = null) =>
         Ask(MSG_ALLIANCE_GUARDIANS_HIREABLE_REQ, new MsgAllianceGuardiansHireableReq { mode = mode }, MSG_ALLIANCE_GUARDIANS_HIREABLE_RSP, answered, once: false);

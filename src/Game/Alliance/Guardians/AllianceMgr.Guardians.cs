@@ -41,7 +41,7 @@ public sealed partial class AllianceMgr : IAllianceGuardInfoProvider
     public AllianceGuardianInfo? GetOwnGuardian(string heroId) =>
         OwnGuardians.Find(slot => slot.hero is { } hero && HeroMgr.GetDefIdFromHeroId(hero.id) == HeroMgr.GetDefIdFromHeroId(heroId));
 
-    public void ReqGuardianData() => AllianceMessage.SendAllianceGuardiansReq();
+    public void ReqGuardianData(Action<ErrorCode>? answered = null) => AllianceMessage.SendAllianceGuardiansReq(answered);
 
     /// <summary>Both only ask: the slots change with the realm's answer.</summary>
     public bool DispatchHero(string heroId, int index)

@@ -24,10 +24,10 @@ public sealed partial class AllianceMgr
         OpenAlliancejoin(context);
     }
 
-    public void JoinViewOpened()
+    public void JoinViewOpened(Action<ErrorCode>? answered = null)
     {
-        if (m_initialSearchWord == "") AllianceMessage.SendAllianceListReq();
-        else AllianceMessage.SendAllianceFindReq(m_initialSearchWord, exact: true);
+        if (m_initialSearchWord == "") AllianceMessage.SendAllianceListReq(answered);
+        else AllianceMessage.SendAllianceFindReq(m_initialSearchWord, exact: true, answered);
     }
 
     public void Search(string searchStr)

@@ -47,7 +47,7 @@ public sealed partial class AllianceMgr
         return menu;
     }
 
-    public void ReqApplicationData() => AllianceMessage.SendAllianceApplicationsReq();
+    public void ReqApplicationData(Action<ErrorCode>? answered = null) => AllianceMessage.SendAllianceApplicationsReq(answered);
 
     public IReadOnlyCollection<UIAllianceMemberBaseInfo> GetApplicationList() => (m_applicationList ?? []).ConvertAll(static application => new UIAllianceMemberBaseInfo
     {
@@ -55,9 +55,9 @@ public sealed partial class AllianceMgr
         type = UIAllianceMemberType.Application, frameIcon = application.portraitFrame,
     });
 
-    public void ApplicationOn(string playerId) => DecideApplication(playerId, accepted: true);
+    public void ApplicationOn(string playerId, Action<ErrorCode>? answered = null) => DecideApplication(playerId, accepted: true, answered);
 
-    public void ApplicationOff(string playerId) => DecideApplication(playerId, accepted: false);
+    public void ApplicationOff(string playerId, Action<ErrorCode>? answered = null) => DecideApplication(playerId, accepted: false, answered);
 
     public bool ModifySettingReq(UIAllianceItemBaseInfo info)
     {
@@ -114,9 +114,9 @@ public sealed partial class AllianceMgr
         OnApplicationDataReady?.Invoke();
     }
 
-    void DecideApplication(string playerId, bool accepted)
+    void DecideApplication(string playerId, bool accepted, Action<ErrorCode>? answered)
     {
         if (m_applicationList?.Exists(application => application.userId == playerId) == true)
-            AllianceMessage.SendAllianceApplicationOpReq(playerId, accepted);
+            AllianceMessage.SendAllianceApplicationOpReq(playerId, accepted, answered);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class AllianceMgr
 
     AllianceMember? OwnMember => GetMember(PlayerMgr.GetLocalPlayer()?.m_userId ?? "");
 
-    public void ReqAllianceData() => AllianceMessage.SendAllianceDetailReq();
+    public void ReqAllianceData(Action<ErrorCode>? answered = null) => AllianceMessage.SendAllianceDetailReq(answered);
 
     public List<UIAllianceMemberItemInfo> GetAllMembers()
     {

@@ -1,4 +1,5 @@
 using static net.quarnel.proto.MessageId;
+using static Quarnel.QNetworkClient;
 
 namespace Quarnel;
 
@@ -6,17 +7,17 @@ public static partial class AllianceMessage
 {
     const int SILENT = 1;
 
-    public static void SendAllianceRaidsBriefReq() => AskOfHouse(MSG_ALLIANCE_RAIDS_BRIEF_REQ, MSG_ALLIANCE_RAIDS_BRIEF_RSP);
+    public static void SendAllianceRaidsBriefReq() => Ask(MSG_ALLIANCE_RAIDS_BRIEF_REQ, null, MSG_ALLIANCE_RAIDS_BRIEF_RSP);
 
     public static void SendAllianceRaidsChapterDetailReq(int chapter) =>
-        AskOfHouse(MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_REQ, MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_RSP, new MsgAllianceRaidsChapterDetailReq { chapter = chapter });
+        Ask(MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_REQ, new MsgAllianceRaidsChapterDetailReq { chapter = chapter }, MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_RSP);
 
     public static void SendAllianceRaidsLootRequestReq(string campaign, GameThingInfo item) =>
-        AskOfHouse(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ, default, new MsgAllianceRaidsLootRequestReq { campaign = campaign, loot = item });
+        Ask(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ, new MsgAllianceRaidsLootRequestReq { campaign = campaign, loot = item }, default);
 
     /// <summary>A gift towards opening a chapter, or the entry fee of an open one.</summary>
-    public static void SendAllianceRaidsChapterResetReq(int chapter, int contribution) =>
-        AskOfHouse(MSG_ALLIANCE_RAIDS_CHAPTER_RESET_REQ, MSG_ALLIANCE_RAIDS_CHAPTER_RESET_RSP, new MsgAllianceRaidsChapterResetReq { chapter = chapter, contribution = contribution });
+    public static void SendAllianceRaidsChapterResetReq(int chapter, int contribution, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_ALLIANCE_RAIDS_CHAPTER_RESET_REQ, new MsgAllianceRaidsChapterResetReq { chapter = chapter, contribution = contribution }, MSG_ALLIANCE_RAIDS_CHAPTER_RESET_RSP, answered);
 
     public static void HandleAllianceRaidsBriefRsp(MsgAllianceRaidsBriefRsp? rsp)
     {
@@ -37,7 +38,7 @@ public static partial class AllianceMessage
         if (brief.state == AllianceRaidsState.AllianceRaidsInProcess && rsp.notify != SILENT)
         {
             string?[] news = ["ALLIANCE/MSG_CAMPAIGN_UNLOCK", CampaignMgr.GetChapterInfo(brief.chapter)?.name, nameof(ChatCommand.ReloadAC)];
-            ChatMgr.Instance.SendAllianceNotify(ChatMgr.ContructData(UIChatMessage.TYPE_ALLIANCECAMPAIGN, news), null);
+            ChatMgr.Instance.SendAllianceNotify(ChatMgr.ContructData(ChatLink.TYPE_ALLIANCECAMPAIGN, news), null);
         }
         AllianceMgr.Instance.UpdateRaidsChapter(brief);
     }

@@ -107,10 +107,10 @@ public sealed partial class AllianceMgr : IAllianceRaidInfoProvider
     }
 
     /// <summary>The gift leaves the purse at once; a refusal brings it back.</summary>
-    public void Contribute(string chapterId, GameThing thing, int count)
+    public void Contribute(string chapterId, GameThing thing, int count, Action<ErrorCode>? answered = null)
     {
         PlayerMgr.GetLocalPlayer()!.AddResource(GlobalConfig.TransResourceType(thing), -count, overLimit: false);
-        AllianceMessage.SendAllianceRaidsChapterResetReq(int.Parse(chapterId), count);
+        AllianceMessage.SendAllianceRaidsChapterResetReq(int.Parse(chapterId), count, answered);
     }
 
     public void RaidBonus(string chapterId) => AllianceCampaignMgr.Instance.OpenBounsReward();

@@ -1,23 +1,25 @@
 using static net.quarnel.proto.MessageId;
+using static Quarnel.QNetworkClient;
 
 namespace Quarnel;
 
 public static partial class AllianceMessage
 {
-    public static void SendAllianceWarDetailReq() => AskOfHouse(MSG_ALLIANCE_WAR_DETAIL_REQ, MSG_ALLIANCE_WAR_DETAIL_RSP, refused: _ => AllianceWarMgr.Instance.HandleRefusal());
+    public static void SendAllianceWarDetailReq(Action<ErrorCode>? answered = null) =>
+        Ask(MSG_ALLIANCE_WAR_DETAIL_REQ, null, MSG_ALLIANCE_WAR_DETAIL_RSP, answered, once: false);
 
-    public static void SendAllianceWarStartReq(long opponentId) => AskOfHouse(MSG_ALLIANCE_WAR_START_REQ, MSG_ALLIANCE_WAR_START_RSP, new MsgAllianceWarStartReq { opponentId = opponentId });
+    public static void SendAllianceWarStartReq(long opponentId) => Ask(MSG_ALLIANCE_WAR_START_REQ, new MsgAllianceWarStartReq { opponentId = opponentId }, MSG_ALLIANCE_WAR_START_RSP);
 
-    public static void SendAllianceWarInfoReq() => AskOfHouse(MSG_ALLIANCE_WAR_INFO_REQ, MSG_ALLIANCE_WAR_INFO_RSP);
+    public static void SendAllianceWarInfoReq() => Ask(MSG_ALLIANCE_WAR_INFO_REQ, null, MSG_ALLIANCE_WAR_INFO_RSP);
 
-    public static void SendAllianceWarLeaderBoardReq() => AskOfHouse(MSG_ALLIANCE_WAR_LEADER_BOARD_REQ, MSG_ALLIANCE_WAR_LEADER_BOARD_RSP);
+    public static void SendAllianceWarLeaderBoardReq() => Ask(MSG_ALLIANCE_WAR_LEADER_BOARD_REQ, null, MSG_ALLIANCE_WAR_LEADER_BOARD_RSP);
 
     public static void SendAllianceWarSaveDefenseTeamReq(string node, DefenderInfo defender) =>
-        AskOfHouse(MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_REQ, MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_RSP, new MsgAllianceWarSaveDefenseTeamReq { node = node, defender = defender });
+        Ask(MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_REQ, new MsgAllianceWarSaveDefenseTeamReq { node = node, defender = defender }, MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_RSP);
 
-    public static void SendAllianceWarNodeDetailReq(string node) => AskOfHouse(MSG_ALLIANCE_WAR_NODE_DETAIL_REQ, MSG_ALLIANCE_WAR_NODE_DETAIL_RSP, new MsgAllianceWarNodeDetailReq { node = node });
+    public static void SendAllianceWarNodeDetailReq(string node) => Ask(MSG_ALLIANCE_WAR_NODE_DETAIL_REQ, new MsgAllianceWarNodeDetailReq { node = node }, MSG_ALLIANCE_WAR_NODE_DETAIL_RSP);
 
-    public static void SendAllianceWarNodeRetreatReq(string node) => AskOfHouse(MSG_ALLIANCE_WAR_RETREAT_NODE_REQ, MSG_ALLIANCE_WAR_RETREAT_NODE_RSP, new MsgAllianceWarNodeDetailReq { node = node });
+    public static void SendAllianceWarNodeRetreatReq(string node) => Ask(MSG_ALLIANCE_WAR_RETREAT_NODE_REQ, new MsgAllianceWarNodeDetailReq { node = node }, MSG_ALLIANCE_WAR_RETREAT_NODE_RSP);
 
     public static void HandleAllianceWarDetailRsp(MsgAllianceWarDetailRsp? rsp)
     {

@@ -25,9 +25,6 @@ public sealed partial class AllianceWarMgr : Component, IAllianceWarInfoProvider
 
     public event Action<string>? OnNodeUpdated;
 
-    /// <summary>The realm does not tell of the war.</summary>
-    public event Action? OnWarInfoRefused;
-
     static Shared S => World.State<Shared>();
 
     public static AllianceWarMgr Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("AllianceWarMgr").Add<AllianceWarMgr>());
@@ -38,9 +35,7 @@ public sealed partial class AllianceWarMgr : Component, IAllianceWarInfoProvider
     static bool IsShown => GameUI.CurrentScreen is "AllianceWarMap" or "AllianceWarNodeOverView";
     static long OwnAllianceId => PlayerMgr.GetLocalPlayer()?.allianceId ?? 0;
 
-    public void RequestWarDetails() => AllianceMessage.SendAllianceWarDetailReq();
-
-    public void HandleRefusal() => OnWarInfoRefused?.Invoke();
+    public void RequestWarDetails(Action<ErrorCode>? answered = null) => AllianceMessage.SendAllianceWarDetailReq(answered);
 
     public void UpdateWar(AllianceWarDetail detail)
     {

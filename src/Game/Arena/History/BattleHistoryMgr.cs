@@ -22,10 +22,10 @@ public sealed partial class BattleHistoryMgr : IPvpHistoryInfoProvider
     static Player? LocalPlayer => PlayerMgr.GetLocalPlayer();
 
     /// <summary>The player's place stands on the board, whose answer comes first.</summary>
-    public void RequestUpdateHistory()
+    public void RequestUpdateHistory(Action<ErrorCode>? answered = null)
     {
         PlayerMessage.SendPvpLeaderBoardReq(PvpLeaderboardType.PvpLBBest);
-        UpdateBattleList();
+        UpdateBattleList(answered);
     }
 
     public UIReplayInfo? GetDetail(long battleId) => null;
@@ -34,7 +34,7 @@ public sealed partial class BattleHistoryMgr : IPvpHistoryInfoProvider
 
     public IReadOnlyCollection<UIReplayInfo> GetDefendHistoryList() => GetHistory(isAttack: false, chapter: null);
 
-    public void UpdateBattleList() => CombatMessage.SendCombatBattleListReq(ANY_CHAPTER);
+    public void UpdateBattleList(Action<ErrorCode>? answered = null) => CombatMessage.SendCombatBattleListReq(ANY_CHAPTER, answered);
 
     public void HandleCombatBattleListRsp(MsgCombatBattleListRsp? rsp)
     {

@@ -49,7 +49,7 @@ public sealed class CombatReportPvpSnapshot(MsgCombatEndRsp rsp, bool playAnimat
         return true;
     }
 
-    public void SendRefillTicket(bool query) => PVPNodeSnapShot.Instance?.SendRefill(query);
+    public void SendRefillTicket(bool query, Action<ErrorCode>? answered = null) => PVPNodeSnapShot.Instance?.SendRefill(query, answered);
 
     public UIPVPRefillViewInfo? GetRefillInfo() => PVPNodeSnapShot.Instance?.GetRefillInfo();
 

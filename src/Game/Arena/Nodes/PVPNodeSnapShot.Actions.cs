@@ -6,7 +6,7 @@ public sealed partial class PVPNodeSnapShot
     const int PROPOSED_HEROES = 4, PROPOSED_TROOPS = 2, NOT_PLACED = -1;
 
     /// <summary>Pays for another opponent. The price is taken at once; a refusal brings the true totals.</summary>
-    public bool Refresh()
+    public bool Refresh(Action<ErrorCode>? answered = null)
     {
         if (elementCurrrency < refreshCost)
         {
@@ -14,7 +14,7 @@ public sealed partial class PVPNodeSnapShot
             return false;
         }
         LocalPlayer.AddResource(refreshCostResuorceType, -refreshCost, overLimit: false);
-        SendSearchOpponent(getCur: false);
+        SendSearchOpponent(getCur: false, answered);
         return true;
     }
 
@@ -28,20 +28,20 @@ public sealed partial class PVPNodeSnapShot
     /// <summary>Whether there are tickets enough.</summary>
     public bool Challenge() => ticket >= ticketCost;
 
-    public void SendSearchOpponent(bool getCur) => PvpMgr.RequestSearch(getCur, m_chapter);
+    public void SendSearchOpponent(bool getCur, Action<ErrorCode>? answered = null) => PvpMgr.RequestSearch(getCur, m_chapter, answered);
 
-    public void SendHistory() => PvpMgr.SendHistoryReq(m_chapter);
+    public void SendHistory(Action<ErrorCode>? answered = null) => PvpMgr.SendHistoryReq(m_chapter, answered);
 
     /// <summary>False if there is a board to show until the new one comes.</summary>
-    public bool SendRankings(string type)
+    public bool SendRankings(string type, Action<ErrorCode>? answered = null)
     {
-        PlayerMessage.SendPvpLeaderBoardReq(PvpMgr.StringToType(type));
+        PlayerMessage.SendPvpLeaderBoardReq(PvpMgr.StringToType(type), answered);
         return PvpMgr.GetPvpLeaderBoards(type) is not { Count: > 0 };
     }
 
-    public bool SendChallenge(string playerId)
+    public bool SendChallenge(string playerId, Action<ErrorCode>? answered = null)
     {
-        CombatMessage.SendCombatPvpChallengeReq(playerId, m_chapter);
+        CombatMessage.SendCombatPvpChallengeReq(playerId, m_chapter, answered);
         return true;
     }
 
@@ -58,11 +58,11 @@ public sealed partial class PVPNodeSnapShot
     }
 
     /// <param name="query">Only asks for the price.</param>
-    public void SendRefill(bool query)
+    public void SendRefill(bool query, Action<ErrorCode>? answered = null)
     {
         if (query)
         {
-            PlayerMessage.SendPvpRefillReq(query: true);
+            PlayerMessage.SendPvpRefillReq(query: true, answered);
             return;
         }
         if (PlayerMgr.GetLocalPlayer() is not { } player) return;

@@ -21,7 +21,7 @@ public sealed partial class PvpMgr : Component
         public Dictionary<PvpTierType, PvpLeagueInfo>? s_leagues;
         public int[]? s_refillChangePrice;
         public int RefillCount;
-        public Action? OnUpdate, OnSearchResponse, OnNodeRetreat, OnRefill, OnRefused;
+        public Action? OnUpdate, OnSearchResponse, OnNodeRetreat, OnRefill;
         public Action<string>? OnLeaderBoard;
     }
 
@@ -40,9 +40,6 @@ public sealed partial class PvpMgr : Component
     public static event Action? onPvpRefillResponse { add => S.OnRefill += value; remove => S.OnRefill -= value; }
 
     public static event Action? onPvpNodeRetreatResponse { add => S.OnNodeRetreat += value; remove => S.OnNodeRetreat -= value; }
-
-    /// <summary>The server has refused a request of the arena, and no other reply to it will come.</summary>
-    public static event Action? onRequestRefused { add => S.OnRefused += value; remove => S.OnRefused -= value; }
 
     /// <summary>How often the player has bought tickets today, by the server's last word.</summary>
     public static int RefillCount => S.RefillCount;
@@ -71,16 +68,16 @@ public sealed partial class PvpMgr : Component
 
     /// <param name="getCur">False pays for another opponent.</param>
     /// <param name="chapter">0 asks for all.</param>
-    public static bool RequestSearch(bool getCur, int chapter)
+    public static bool RequestSearch(bool getCur, int chapter, Action<ErrorCode>? answered = null)
     {
         if (!CanPVP) return true;
-        if (chapter != 0) CombatMessage.SendCombatOpponentListReq(getCur, chapter);
+        if (chapter != 0) CombatMessage.SendCombatOpponentListReq(getCur, chapter, answered);
         else
-            for (var each = FIRST_CHAPTER; each <= LAST_CHAPTER; each++) CombatMessage.SendCombatOpponentListReq(getCur, each);
+            for (var each = FIRST_CHAPTER; each <= LAST_CHAPTER; each++) CombatMessage.SendCombatOpponentListReq(getCur, each, answered);
         return true;
     }
 
-    public static void SendHistoryReq(int chapter) => CombatMessage.SendCombatBattleListReq(chapter);
+    public static void SendHistoryReq(int chapter, Action<ErrorCode>? answered = null) => CombatMessage.SendCombatBattleListReq(chapter, answered);
 
     public static void HanldeCombatOpponentListRsp(MsgCombatOpponentListRsp? rsp)
     {
@@ -120,12 +117,6 @@ public sealed partial class PvpMgr : Component
     }
 
     public static void HandleUpdate() => S.OnUpdate?.Invoke();
-
-    /// <summary>Whatever shows the arena waits for the reply's own news, and gives up when there will be none.</summary>
-    public static void HandleAnswer(ErrorCode error)
-    {
-        if (error != ErrorCode.NONE) S.OnRefused?.Invoke();
-    }
 
     public static UIPVPPlayerTeamInfo CreatePvpPlayerTeamInfo(CombatOpponentInfo op) => new()
     {

@@ -24,7 +24,7 @@ public sealed class RingRankings : IPvpRankInfoProvider
 
     string BoardKey => m_place.Chapter.ToString();
 
-    public void SendEnterPvpRankingReq(int value) => m_place.SendRankings(BoardKey);
+    public void SendEnterPvpRankingReq(int value, Action<ErrorCode>? answered = null) => m_place.SendRankings(BoardKey, answered);
 
     public UIRankOwnInfo? GetOwnInfo() => PlayerMgr.GetLocalPlayer() is not { } player ? null : new()
     {
@@ -44,7 +44,7 @@ public sealed class RingRankings : IPvpRankInfoProvider
 
     public UIPVPRewardsTipInfo? GetRewardTips(PvpTierType league) => PVPNodeSnapShot.TopRewards(league);
 
-    public bool ReqChallengeInfo(string playerId) => m_place.SendChallenge(playerId);
+    public bool ReqChallengeInfo(string playerId, Action<ErrorCode>? answered = null) => m_place.SendChallenge(playerId, answered);
 
     public bool CheckPvpTicket() => m_place.Challenge();
 

@@ -18,7 +18,7 @@ public sealed class RingSnapshot : IBattlePvpInfoProvider
         m_place = new(m_chapter, NO_PLACE, isAttack: true);
         m_rankings = new(m_place);
         m_place.OnOpponentChanged += () => OnPvpMatchRefresh?.Invoke();
-        m_place.SendSearchOpponent(getCur: true);
+        m_place.SendSearchOpponent(getCur: true, HandleSearchAnswer);
         m_place.SendRefill(query: true);
     }
 
@@ -68,7 +68,7 @@ public sealed class RingSnapshot : IBattlePvpInfoProvider
         return true;
     }
 
-    public bool Refresh() => m_place.Refresh();
+    public bool Refresh() => m_place.Refresh(HandleSearchAnswer);
 
     public bool Refill()
     {
@@ -139,6 +139,12 @@ public sealed class RingSnapshot : IBattlePvpInfoProvider
         team.heroes.Find(unit => unit.unitClass == kind) is { } found
             ? HeroMgr.GetAuxiliaryDetail(new Hero(new() { id = found.id, level = found.level, star = found.starRating, power = found.power }))
             : null;
+
+    /// <summary>After a refusal the screen shows the opponents that it knew.</summary>
+    void HandleSearchAnswer(ErrorCode error)
+    {
+        if (error != ErrorCode.NONE) OnPvpMatchRefresh?.Invoke();
+    }
 
     UIPVPPlayerTeamInfo? OpponentAt(string key) => Numbers.Int(key) is { } at ? GetMatchList().ElementAtOrDefault(at) : null;
 }

@@ -17,7 +17,7 @@ public sealed partial class TournamentInfoSnapshot : ITournamentInfoProvider
     public int GetParticipantsCount() => Mgr.GetParticipantsCount();
     public bool HasApply() => Mgr.HasApply();
     public bool SendApply() => Mgr.SendApply();
-    public void SendUpdate() => Mgr.SendUpdate();
+    public void SendUpdate(Action<ErrorCode>? answered = null) => Mgr.SendUpdate(answered);
     public void SendFieldDetail() => Mgr.SendFieldDetail();
     public void SendBanReady() => Mgr.SendBan();
     public void SendDeployReady() => Mgr.SendDeploy();

@@ -1,43 +1,38 @@
 using static net.quarnel.proto.MessageId;
+using static Quarnel.QNetworkClient;
 
 namespace Quarnel;
 
 /// <summary>The tournament's requests, and where their replies go. One that was refused never comes here.</summary>
 public static class TournamentMessage
 {
-    public static void SendTournamentUpdateReq(Action<ErrorCode>? answered = null) => Ask(MSG_TOURNAMENT_UPDATE_REQ, MSG_TOURNAMENT_UPDATE_RSP, answered: answered);
+    public static void SendTournamentUpdateReq(Action<ErrorCode>? answered = null) =>
+        Ask(MSG_TOURNAMENT_UPDATE_REQ, null, MSG_TOURNAMENT_UPDATE_RSP, answered, once: false);
 
     public static void SendTournamentApplyReq(List<TournamentApplySelectedHero>? heroes)
     {
         if (heroes is null) return;
         var request = new MsgTournamentApplyReq();
         request.heroes.AddRange(heroes);
-        Ask(MSG_TOURNAMENT_APPLY_REQ, MSG_TOURNAMENT_APPLY_RSP, request);
+        Ask(MSG_TOURNAMENT_APPLY_REQ, request, MSG_TOURNAMENT_APPLY_RSP);
     }
 
-    public static void SendTournamentFieldDetailReq() => Ask(MSG_TOURNAMENT_FIELD_DETAIL_REQ, MSG_TOURNAMENT_FIELD_DETAIL_RSP);
+    public static void SendTournamentFieldDetailReq() => Ask(MSG_TOURNAMENT_FIELD_DETAIL_REQ, null, MSG_TOURNAMENT_FIELD_DETAIL_RSP);
 
     public static void SendTournamentBanReq(List<string>? heroes)
     {
         if (heroes is null) return;
         var request = new MsgTournamentBanReq();
         request.heroes.AddRange(heroes);
-        Ask(MSG_TOURNAMENT_BAN_REQ, MSG_TOURNAMENT_BAN_RSP, request);
+        Ask(MSG_TOURNAMENT_BAN_REQ, request, MSG_TOURNAMENT_BAN_RSP);
     }
 
-    public static void SendTournamentDeployReq() => Ask(MSG_TOURNAMENT_DEPLOY_REQ, MSG_TOURNAMENT_DEPLOY_RSP);
+    public static void SendTournamentDeployReq() => Ask(MSG_TOURNAMENT_DEPLOY_REQ, null, MSG_TOURNAMENT_DEPLOY_RSP);
 
     public static void SendTournamentSaveDefenderTeamReq(int slot, DefenderInfo defender) =>
-        Ask(MSG_TOURNAMENT_DEFENDER_TEAM_REQ, MSG_TOURNAMENT_DEFENDER_TEAM_RSP, new MsgTournamentDefenderTeamReq { slot = slot, defender = defender });
+        Ask(MSG_TOURNAMENT_DEFENDER_TEAM_REQ, new MsgTournamentDefenderTeamReq { slot = slot, defender = defender }, MSG_TOURNAMENT_DEFENDER_TEAM_RSP);
 
-    public static void SendTournamentRewardsReq() => Ask(MSG_TOURNAMENT_REWARD_REQ, MSG_TOURNAMENT_REWARD_RSP);
-
-    /// <summary>Whoever shows the tournament waits for its news, and gives up when there will be none.</summary>
-    static void Ask(MessageId request, MessageId reply, ProtoRecord? record = null, Action<ErrorCode>? answered = null) => QNetworkClient.Ask(request, record, reply, error =>
-    {
-        if (error != ErrorCode.NONE) TournamentMgr.Instance.HandleRefusal();
-        answered?.Invoke(error);
-    }, once: answered is null);
+    public static void SendTournamentRewardsReq() => Ask(MSG_TOURNAMENT_REWARD_REQ, null, MSG_TOURNAMENT_REWARD_RSP);
 
     /// <summary>The screens refresh in the middle of this, with the new free heroes and the rewards as they were.</summary>
     public static void HandleTournamentUpdateRsp(ErrorCode error, MsgTournamentUpdateRsp? rsp)

@@ -35,9 +35,6 @@ public sealed partial class TournamentMgr : Component
 
     public event Action? OnUpdate, OnApply, OnFieldDetail, OnBan, OnDeploy;
 
-    /// <summary>The server has refused a request, and no other reply to it will come.</summary>
-    public event Action? OnRefused;
-
     public static TournamentMgr Instance
     {
         get
@@ -102,9 +99,9 @@ public sealed partial class TournamentMgr : Component
     public bool InBanReady() => GetLastSquad()?.squadPhase == TournamentSquadPhase.TSP_BAN && m_person is { setupReady: true };
     public bool InDeployReady() => GetLastSquad()?.squadPhase == TournamentSquadPhase.TSP_DEPLOY && m_person is { deployReady: true };
 
-    public void SendUpdate()
+    public void SendUpdate(Action<ErrorCode>? answered = null)
     {
-        if (CheckEnable()) TournamentMessage.SendTournamentUpdateReq();
+        if (CheckEnable()) TournamentMessage.SendTournamentUpdateReq(answered);
     }
 
     public void ReqUpdate() => SendUpdate();
@@ -163,8 +160,6 @@ public sealed partial class TournamentMgr : Component
         m_person = GetLastOwnInfo();
         OnDeploy?.Invoke();
     }
-
-    public void HandleRefusal() => OnRefused?.Invoke();
 
     /// <summary>The crier has called out a tournament.</summary>
     public void Reload(long startTime, long endTime, int applyTime, TournamentGlobalPhase phase, int count, bool hasApply)

@@ -209,7 +209,7 @@ public sealed partial class StoreMgr : Component
     {
         var way = ClientContext.Instance;
         if (row.IsSingleStore) way.SwitchIn(ContextNodeType.SingleStore, new() { Snapshot = view, BI = context });
-        else if (way.HasNodeInStack(ContextNodeType.Emporium)) PremiumShopMgr.Instance.NotifyOpenAirShip(view);
+        else if (way.GetStackTopType() == ContextNodeType.Emporium) PremiumShopMgr.Instance.NotifyOpenAirShip(view);
         else
         {
             PremiumShopMgr.Instance.PreOpenPromotionShop();

@@ -14,7 +14,7 @@ static class ArenaSamples
         public UIPVPReportTeamInfo GetOpponent() => Side("Odda Cooper", rewards: null);
         public bool ShowRetry() => Result() != UICombatResult.Victory;
         public bool PvpRetry() => true;
-        public void SendRefillTicket(bool query) { }
+        public void SendRefillTicket(bool query, Action<ErrorCode>? answered = null) { }
         public UIPVPRefillViewInfo? GetRefillInfo() => null;
 
         UIPVPReportTeamInfo Side(string name, List<UIGameThingInfo>? rewards)

@@ -10,7 +10,7 @@ public interface IAllianceGuardInfoProvider
     IReadOnlyCollection<UIAllianceGuardianItemBaseInfo> GetOwnHeroList();
     bool DispatchHero(string heroId, int index);
     bool RecallHero(string heroId);
-    void ReqGuardianData();
+    void ReqGuardianData(Action<ErrorCode>? answered = null);
     event Action? OnGuardianDataReady;
     UIBattlePveHeroInfo? GetHeroTips(string heroId);
 }

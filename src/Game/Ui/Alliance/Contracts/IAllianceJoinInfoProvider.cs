@@ -16,5 +16,5 @@ public interface IAllianceJoinInfoProvider
     event Action? OnAllianceJoinUpdate;
     event Action<IReadOnlyCollection<UIAllianceItemBaseInfo>>? OnSearchResult;
     string InitialSearchWord { get; set; }
-    void JoinViewOpened();
+    void JoinViewOpened(Action<ErrorCode>? answered = null);
 }

@@ -18,15 +18,15 @@ public interface IAllianceMemberInfoProvider
     UIAllianceOwnManageMenuInfo? GetOwnManageMenuInfo();
     List<UIAllianceMemberItemInfo> GetAllMembers();
     event Action? OnAllianceUpdate;
-    void ReqAllianceData();
+    void ReqAllianceData(Action<ErrorCode>? answered = null);
     void RecruitAllies();
     void OpenAllianceTransactionRecordView();
     IAllianceRaidInfoProvider? allianceRaidInfoProvider { get; }
     event Action? TurnToRaidView;
     IReadOnlyCollection<UIAllianceMemberBaseInfo> GetApplicationList();
-    void ApplicationOn(string playerId);
-    void ApplicationOff(string playerId);
-    void ReqApplicationData();
+    void ApplicationOn(string playerId, Action<ErrorCode>? answered = null);
+    void ApplicationOff(string playerId, Action<ErrorCode>? answered = null);
+    void ReqApplicationData(Action<ErrorCode>? answered = null);
     event Action? OnApplicationDataReady;
     bool ModifySettingReq(UIAllianceItemBaseInfo allianceInfo);
     event Action<bool>? OnSettingRsp;

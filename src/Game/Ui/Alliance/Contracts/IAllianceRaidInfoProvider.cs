@@ -12,7 +12,7 @@ public interface IAllianceRaidInfoProvider
     void RaidBonus(string chapterId);
     bool RaidUnlock(string chapterId);
     event Action<UIAllianceRaidChpaterUnlockDetail>? OnUnlockDataReady;
-    void Contribute(string chapterId, GameThing thing, int count);
+    void Contribute(string chapterId, GameThing thing, int count, Action<ErrorCode>? answered = null);
     string contextChapterId { get; set; }
     bool isInCampaignProgress { get; set; }
     void SetUIDisplayStatus(bool show);

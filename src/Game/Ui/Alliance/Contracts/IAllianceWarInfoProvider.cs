@@ -17,7 +17,7 @@ public interface IAllianceWarInfoProvider
     bool Attack(string nodeSlot);
     bool Deploy(string nodeSlot, AllianceWarPhase phase);
     UIAllianceWarNodeDetailInfo? GetNodeDetail(string nodeSlot);
-    void RequestWarDetails();
+    void RequestWarDetails(Action<ErrorCode>? answered = null);
     event Action? OnWarInfoUpdate;
     event Action<string>? OnNodeClicked;
     event Action<string>? OnNodeUpdated;

@@ -29,10 +29,9 @@ public sealed class UIAllianceGuardianView : Component, ITabListener, IUnitTipHo
         }
         m_infoProvider = provider;
         provider.OnGuardianDataReady += HandleGuardianDataReady;
-        AllianceMessage.onRequestRefused += EndWait;
         updatingRoot.Show(true);
         panelRoot.Show(false);
-        provider.ReqGuardianData();
+        provider.ReqGuardianData(_ => EndWait());
     }
 
     public void OnTabFilterChanged(string filter)
@@ -86,7 +85,6 @@ public sealed class UIAllianceGuardianView : Component, ITabListener, IUnitTipHo
 
     void Unbind()
     {
-        AllianceMessage.onRequestRefused -= EndWait;
         m_infoProvider?.OnGuardianDataReady -= HandleGuardianDataReady;
         m_infoProvider = null;
     }

@@ -30,8 +30,7 @@ public sealed class GameScreenAllianceJoin : Component, IGameScreen<IAllianceJoi
         joinView?.inputValue?.Value = provider.InitialSearchWord;
         provider.OnSearchResult += HandleOnSearchResult;
         provider.OnAllianceJoinUpdate += SetContent;
-        AllianceMessage.onRequestRefused += EndWait;
-        provider.JoinViewOpened();
+        provider.JoinViewOpened(_ => EndWait());
     }
 
     public bool BeginTransitionIn()
@@ -117,7 +116,6 @@ public sealed class GameScreenAllianceJoin : Component, IGameScreen<IAllianceJoi
 
     void Unbind()
     {
-        AllianceMessage.onRequestRefused -= EndWait;
         if (m_infoProvider is not { } provider) return;
         provider.OnSearchResult -= HandleOnSearchResult;
         provider.OnAllianceJoinUpdate -= SetContent;

@@ -28,7 +28,6 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
         provider.OnAllianceRankDataReady += HandleAllianceRankDataReady;
         provider.OnSettingRsp += HandleOnSettingRsp;
         provider.OnApplicationDataReady += ShowRights;
-        AllianceMessage.onRequestRefused += EndWait;
         ShowFirstView(provider);
     }
 
@@ -67,7 +66,7 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
 
     protected override void OnEnabled()
     {
-        m_infoProvider?.ReqAllianceData();
+        m_infoProvider?.ReqAllianceData(_ => EndWait());
         Call(nameof(BlurScene), AllianceScreens.SECONDS_TO_BLUR);
     }
 
@@ -91,7 +90,6 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
 
     void Unbind()
     {
-        AllianceMessage.onRequestRefused -= EndWait;
         if (m_infoProvider is not { } provider) return;
         provider.OnAllianceUpdate -= HandleAllianceUpdate;
         provider.TurnToRaidView -= ForceTurnToAllianceRaidView;

@@ -106,7 +106,6 @@ public sealed partial class UIAllianceMainView : Component
     protected override void OnEnabled()
     {
         AllianceMessage.onAllianceCommunityChange += UpdateCommunityBtn;
-        AllianceMessage.onRequestRefused += EndWait;
         UpdateCommunityBtn();
         EndWait();
         if (!m_forceToRaid) return;
@@ -118,7 +117,6 @@ public sealed partial class UIAllianceMainView : Component
     {
         StopFire();
         AllianceMessage.onAllianceCommunityChange -= UpdateCommunityBtn;
-        AllianceMessage.onRequestRefused -= EndWait;
         if (!GameUI.IsVisible) return;
         editNoticePanel.Show(false);
         EndChallenge();

@@ -18,10 +18,9 @@ public sealed class UIAllianceApplicationsPanel : Component
         m_infoProvider = provider;
         if (provider is null) return;
         provider.OnApplicationDataReady += HandleApplicationDataReady;
-        AllianceMessage.onRequestRefused += HandleApplicationDataReady;
         updatingRoot.Show(true);
         panelRoot.Show(false);
-        provider.ReqApplicationData();
+        provider.ReqApplicationData(HandleAnswer);
     }
 
     public void SetInfo(int memberCountValue, int memberCountMax, IReadOnlyCollection<UIAllianceMemberBaseInfo> applications)
@@ -43,9 +42,14 @@ public sealed class UIAllianceApplicationsPanel : Component
 
     void Unbind()
     {
-        AllianceMessage.onRequestRefused -= HandleApplicationDataReady;
         m_infoProvider?.OnApplicationDataReady -= HandleApplicationDataReady;
         m_infoProvider = null;
+    }
+
+    /// <summary>After a refusal the list is as it was, and can be touched again.</summary>
+    void HandleAnswer(ErrorCode error)
+    {
+        if (error != ErrorCode.NONE) HandleApplicationDataReady();
     }
 
     void HandleApplicationDataReady()
@@ -54,9 +58,9 @@ public sealed class UIAllianceApplicationsPanel : Component
             SetInfo(alliance.memberNum, alliance.maxMemberNum, provider.GetApplicationList());
     }
 
-    public void HandleApplicationOn(string playerId) => m_infoProvider?.ApplicationOn(playerId);
+    public void HandleApplicationOn(string playerId) => m_infoProvider?.ApplicationOn(playerId, HandleAnswer);
 
-    public void HandleApplicationOff(string playerId) => m_infoProvider?.ApplicationOff(playerId);
+    public void HandleApplicationOff(string playerId) => m_infoProvider?.ApplicationOff(playerId, HandleAnswer);
 
     void Close()
     {

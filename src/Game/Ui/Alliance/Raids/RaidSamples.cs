@@ -122,7 +122,7 @@ static class RaidSamples
         public bool RaidUnlock(string chapterId) => true;
         public void RaidAttack(string chapterId) { }
         public void RaidBonus(string chapterId) { }
-        public void Contribute(string chapterId, GameThing thing, int count) { }
+        public void Contribute(string chapterId, GameThing thing, int count, Action<ErrorCode>? answered = null) { }
         public void SetUIDisplayStatus(bool show) { }
 
         static UIAllianceRaidItemInfo Chapter(int number, float progress, bool isOpen = false, bool waits = false, bool isLocked = false) => new()
@@ -156,7 +156,7 @@ static class RaidSamples
 
         public bool DispatchHero(string heroId, int index) => true;
         public bool RecallHero(string heroId) => true;
-        public void ReqGuardianData() => OnGuardianDataReady?.Invoke();
+        public void ReqGuardianData(Action<ErrorCode>? answered = null) => OnGuardianDataReady?.Invoke();
         public UIBattlePveHeroInfo? GetHeroTips(string heroId) => null;
 
         static T Fill<T>(T row, int index) where T : UIAllianceGuardianItemBaseInfo

@@ -31,7 +31,6 @@ public sealed class UIAllianceRaidView : Component
         infoProvider.OnRaidDataReady += HandleDataReady;
         infoProvider.OnUnlockDataReady += HandleUnlockDataReady;
         infoProvider.OnViewDataReady += HandleViewDataReady;
-        AllianceMessage.onRequestRefused += HandleRefusal;
         QUtility.ClearChildren(allianceRaidRoot?.Node);
         infoProvider.SetUIDisplayStatus(true);
         HideRaidDetailAndUnlockPanel();
@@ -64,7 +63,7 @@ public sealed class UIAllianceRaidView : Component
     public void OnAllianceRaidsContribute(int count)
     {
         if (unlockPanel != null && unlockPanel.Node.ActiveInScene && unlockPanel.Enabled)
-            m_infoProvider?.Contribute(unlockPanel.chapterId, unlockPanel.DonateThing, count);
+            m_infoProvider?.Contribute(unlockPanel.chapterId, unlockPanel.DonateThing, count, HandleGiftAnswer);
     }
 
     protected override void OnEnabled()
@@ -84,7 +83,6 @@ public sealed class UIAllianceRaidView : Component
 
     void StopListening()
     {
-        AllianceMessage.onRequestRefused -= HandleRefusal;
         if (m_infoProvider is not { } provider) return;
         provider.UpdateRaidItem -= HandleUpdateRaidItem;
         provider.OnRaidDataReady -= HandleDataReady;
@@ -117,9 +115,9 @@ public sealed class UIAllianceRaidView : Component
         }, scrollView);
 
     /// <summary>A gift may have come too late: others have given meanwhile.</summary>
-    void HandleRefusal()
+    void HandleGiftAnswer(ErrorCode error)
     {
-        if (unlockPanel == null || !unlockPanel.Node.ActiveInScene) return;
+        if (error == ErrorCode.NONE || unlockPanel == null || !unlockPanel.Node.ActiveInScene) return;
         HideRaidDetailAndUnlockPanel();
         SendReqGetRaidData();
     }

@@ -29,7 +29,7 @@ public sealed partial class GameScreenAllianceWar : Component, IGameScreen<IAlli
 
     public bool BeginTransitionIn()
     {
-        m_infoProvider?.RequestWarDetails();
+        m_infoProvider?.RequestWarDetails(_ => updatingRoot.Show(false));        // if it was refused, the Heath stays empty
         return false;
     }
 
@@ -61,13 +61,11 @@ public sealed partial class GameScreenAllianceWar : Component, IGameScreen<IAlli
     {
         OpenHeath();
         AllianceWarMgr.OnEnterState();
-        AllianceWarMgr.Instance.OnWarInfoRefused += EndWaiting;
     }
 
     protected override void OnDisabled()
     {
         if (GameCore.IsQuiting) return;
-        AllianceWarMgr.Instance.OnWarInfoRefused -= EndWaiting;
         CloseHeath();
         if (!GameUI.IsVisible) return;
         LeaveProvider();
@@ -86,9 +84,6 @@ public sealed partial class GameScreenAllianceWar : Component, IGameScreen<IAlli
     }
 
     void TurnBack() => m_infoProvider?.TurnBack();
-
-    /// <summary>The realm has said why, and the Heath stays empty.</summary>
-    void EndWaiting() => updatingRoot.Show(false);
 
     void LeaveProvider()
     {

@@ -27,8 +27,7 @@ public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen<I
         m_infoProvider = provider;
         updateRoot.Show(true);
         AllianceWarMgr.Instance.OnWarInfoUpdate += OnWarInfoUpdate;
-        AllianceWarMgr.Instance.OnWarInfoRefused += EndWaiting;
-        AllianceMessage.SendAllianceWarDetailReq();
+        AllianceMessage.SendAllianceWarDetailReq(_ => EndWaiting());
     }
 
     public void OnTabFilterChanged(string filter)
@@ -68,11 +67,7 @@ public sealed class GameScreenAllianceWarNodeOverView : Component, IGameScreen<I
         Unsubscribe();
     }
 
-    void Unsubscribe()
-    {
-        AllianceWarMgr.Instance.OnWarInfoUpdate -= OnWarInfoUpdate;
-        AllianceWarMgr.Instance.OnWarInfoRefused -= EndWaiting;
-    }
+    void Unsubscribe() => AllianceWarMgr.Instance.OnWarInfoUpdate -= OnWarInfoUpdate;
 
     void EndWaiting() => updateRoot.Show(false);
 

@@ -15,7 +15,7 @@ public interface ICombatReportPVPInfo : ICombatReportInfo
     bool PvpRetry();
 
     /// <param name="query">Only asks for the price.</param>
-    void SendRefillTicket(bool query);
+    void SendRefillTicket(bool query, Action<ErrorCode>? answered = null);
     UIPVPRefillViewInfo? GetRefillInfo();
 }
 

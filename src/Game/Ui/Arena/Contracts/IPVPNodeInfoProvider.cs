@@ -21,7 +21,7 @@ public interface IPVPNodeInfoProvider
     UIPVPRefillViewInfo GetRefillInfo();
     UIPVPTeamViewInfo? GetChallengeOpponentInfo();
     UIPVPRewardsTipInfo GetRewardsTipInfo();
-    bool Refresh();
+    bool Refresh(Action<ErrorCode>? answered = null);
     bool Attack();
     bool EditTeam();
     bool Challenge();
@@ -32,11 +32,11 @@ public interface IPVPNodeInfoProvider
     event Action? OnHistoryChanged;
     event Action? OnChallengeChanged;
     event Action? OnNodeRetreatRsp;
-    void SendSearchOpponent(bool getCur);
-    void SendRefill(bool query);
-    bool SendRankings(string type);
-    void SendHistory();
-    bool SendChallenge(string playerId);
+    void SendSearchOpponent(bool getCur, Action<ErrorCode>? answered = null);
+    void SendRefill(bool query, Action<ErrorCode>? answered = null);
+    bool SendRankings(string type, Action<ErrorCode>? answered = null);
+    void SendHistory(Action<ErrorCode>? answered = null);
+    bool SendChallenge(string playerId, Action<ErrorCode>? answered = null);
     bool SendChallengeOpponent();
     void SendRetreat();
     void Reset();

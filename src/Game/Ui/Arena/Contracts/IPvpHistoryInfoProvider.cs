@@ -2,7 +2,7 @@ namespace Quarnel;
 
 public interface IPvpHistoryInfoProvider
 {
-    void RequestUpdateHistory();
+    void RequestUpdateHistory(Action<ErrorCode>? answered = null);
     event Action? onHistoryUpdateComplete;
     int rank { get; }
     int rating { get; }

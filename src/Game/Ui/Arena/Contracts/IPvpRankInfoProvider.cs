@@ -4,11 +4,11 @@ namespace Quarnel;
 public interface IPvpRankInfoProvider
 {
     int PvpChallengeTicket { get; }
-    bool ReqChallengeInfo(string playerId);
+    bool ReqChallengeInfo(string playerId, Action<ErrorCode>? answered = null);
     event Action<UIPVPPlayerTeamInfo>? OnChallengeDataReady;
     bool Challenge(string playerId);
     bool TurnBack();
-    void SendEnterPvpRankingReq(int value);
+    void SendEnterPvpRankingReq(int value, Action<ErrorCode>? answered = null);
     UIRankOwnInfo? GetOwnInfo();
     List<UIRankListItemInfo> GetRankList(int leagueTypeVale);
     List<UIRankListRewardInfo> GetRewardList(PvpTierType league, TimeSpan settleTimeOfDay);

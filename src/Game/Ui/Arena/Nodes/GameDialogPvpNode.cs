@@ -58,13 +58,13 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
             case TEAM:
                 teamView.Show(false);
                 updateRoot.Show(true);
-                m_infoProvider?.SendSearchOpponent(getCur: true);
+                m_infoProvider?.SendSearchOpponent(getCur: true, HandleAnswer);
                 break;
             case RANK: UpdateView(RANK); break;
             case REWARD or RULE: UpdateView(filter); break;
             case HISTORY:
                 updateRoot.Show(true);
-                m_infoProvider?.SendHistory();
+                m_infoProvider?.SendHistory(HandleAnswer);
                 break;
         }
     }
@@ -93,7 +93,6 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
         place.OnChallengeChanged += OnChallengeChanged;
         place.OnNodeRetreatRsp += OnNodeRetreatRsp;
         place.OnRankingsChanged += OnRankingsChanged;
-        PvpMgr.onRequestRefused += EndWait;
     }
 
     void RemoveListeners()
@@ -106,7 +105,6 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
         place.OnChallengeChanged -= OnChallengeChanged;
         place.OnNodeRetreatRsp -= OnNodeRetreatRsp;
         place.OnRankingsChanged -= OnRankingsChanged;
-        PvpMgr.onRequestRefused -= EndWait;
         m_infoProvider = null;
     }
 
@@ -139,8 +137,9 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
     void SetResource(bool isInit) => resPanel?.SetResource(isInit);
 
     /// <summary>What was asked for won't come; the tab shows what is known.</summary>
-    void EndWait()
+    void HandleAnswer(ErrorCode error)
     {
+        if (error == ErrorCode.NONE) return;
         isRefill = false;
         updateRoot.Show(false);
         if (m_curfilter == TEAM) UpdateView(TEAM);
@@ -211,14 +210,14 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
     {
         if (m_infoProvider is not { } place || filter == "") return;
         m_boardKey = filter is PvpMgr.RANK_BEST or PvpMgr.RANK_TOTAL ? filter : place.Chapter.ToString();
-        if (place.SendRankings(m_boardKey)) updateRoot.Show(true);
+        if (place.SendRankings(m_boardKey, HandleAnswer)) updateRoot.Show(true);
         else rankingsView?.CreateRankingsList(place.GetRankingsInfo(m_boardKey));
     }
 
     /// <summary>The mask stays until the new opponent is there: a second tap would pay again.</summary>
     public void ChangeOpponet()
     {
-        if (!IsWaiting && m_infoProvider?.Refresh() == true) updateRoot.Show(true);
+        if (!IsWaiting && m_infoProvider?.Refresh(HandleAnswer) == true) updateRoot.Show(true);
     }
 
     public void AttackOpponent()
@@ -243,7 +242,7 @@ public sealed class GameDialogPvpNode : Component, IGameDialog<IPVPNodeInfoProvi
     {
         isRefill = true;
         updateRoot.Show(true);
-        place.SendRefill(query: true);
+        place.SendRefill(query: true, HandleAnswer);
     }
 
     public void EditTeam()

@@ -20,7 +20,6 @@ public sealed class GameScreenCombatReportPVP : Component, IGameScreen<ICombatRe
     {
         RemoveListeners();
         PVPNodeSnapShot.Instance?.OnRefillChanged += OnRefillChanged;
-        PvpMgr.onRequestRefused += EndWait;
         SetContent(report);
     }
 
@@ -85,13 +84,7 @@ public sealed class GameScreenCombatReportPVP : Component, IGameScreen<ICombatRe
         GameUI.OpenDialog("CombatReportStats", CombatMgr.Instance, "screen_combatreport_btn_stats");
     }
 
-    void RemoveListeners()
-    {
-        PvpMgr.onRequestRefused -= EndWait;
-        if (PVPNodeSnapShot.Instance is not { } node) return;
-        node.OnRefillChanged -= OnRefillChanged;
-        node.OnRefillChanged -= OnRefillInit;
-    }
+    void RemoveListeners() => PVPNodeSnapShot.Instance?.OnRefillChanged -= OnRefillChanged;
 
     void EndWait()
     {
@@ -107,12 +100,10 @@ public sealed class GameScreenCombatReportPVP : Component, IGameScreen<ICombatRe
     /// <summary>Without tickets the price of new ones is asked for first.</summary>
     void OnButtonRetryClick()
     {
-        if (m_report is null || isRefill || m_report.PvpRetry() || PVPNodeSnapShot.Instance is not { } node) return;
+        if (m_report is null || isRefill || m_report.PvpRetry() || PVPNodeSnapShot.Instance is null) return;
         isRefill = true;
-        node.OnRefillChanged -= OnRefillInit;
-        node.OnRefillChanged += OnRefillInit;
         updateRoot.Show(true);
-        m_report.SendRefillTicket(query: true);
+        m_report.SendRefillTicket(query: true, _ => EndWait());
     }
 
     public void OnRefillConfirmClick() => m_report?.SendRefillTicket(query: false);
@@ -123,12 +114,6 @@ public sealed class GameScreenCombatReportPVP : Component, IGameScreen<ICombatRe
         isRefill = false;
         refillView.Show(true);
         refillView?.SetContent(m_report?.GetRefillInfo());
-    }
-
-    void OnRefillInit()
-    {
-        updateRoot.Show(false);
-        PVPNodeSnapShot.Instance?.OnRefillChanged -= OnRefillInit;
     }
 }
 

@@ -35,7 +35,6 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvp
         SetContent();
         provider.OnPvpMatchRefresh += UpdateMatchList;
         provider.OnPvpMatchSelectViewRefresh += UpdateSelectedTeam;
-        PvpMgr.onRequestRefused += UpdateMatchList;
         towerNotice.Show(provider.towerNotice);
         var isOpen = GameCore.Configuration.GetBool("PvpTowerEnable", false) && TutorialMgr.Instance.IsLessonCompleted("TowerUnlock");
         SetTowerLock(!isOpen || provider.towerLock);
@@ -81,7 +80,6 @@ public sealed class GameScreenBattlePvpSetup : Component, IGameScreen<IBattlePvp
 
     void Unbind()
     {
-        PvpMgr.onRequestRefused -= UpdateMatchList;
         if (m_infoprovider is not { } provider) return;
         provider.OnPvpMatchRefresh -= UpdateMatchList;
         provider.OnPvpMatchSelectViewRefresh -= UpdateSelectedTeam;

@@ -24,8 +24,10 @@ public class GameScreenHistory : Component, IGameScreen<IPvpHistoryInfoProvider>
         updatingRoot.Show(true);
         panelRoot.Show(false);
         provider.onHistoryUpdateComplete += Fill;
-        PvpMgr.onRequestRefused += Fill;
-        provider.RequestUpdateHistory();
+        provider.RequestUpdateHistory(error =>
+        {
+            if (error != ErrorCode.NONE) Fill();
+        });
     }
 
     public void OnTabFilterChanged(string filter)
@@ -46,7 +48,6 @@ public class GameScreenHistory : Component, IGameScreen<IPvpHistoryInfoProvider>
     void Unbind()
     {
         m_infoProvider?.onHistoryUpdateComplete -= Fill;
-        PvpMgr.onRequestRefused -= Fill;
         m_infoProvider = null;
     }
 

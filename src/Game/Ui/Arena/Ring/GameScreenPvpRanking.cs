@@ -34,8 +34,7 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoPr
         SetContent(provider);
         provider.OnRankUpdate += HandleRankUpdate;
         provider.OnChallengeDataReady += HandleChallengeData;
-        PvpMgr.onRequestRefused += EndWait;
-        provider.SendEnterPvpRankingReq((int)m_currentTier);
+        provider.SendEnterPvpRankingReq((int)m_currentTier, _ => EndWait());
     }
 
     /// <param name="filter">The league's number.</param>
@@ -73,7 +72,6 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoPr
 
     void Unbind()
     {
-        PvpMgr.onRequestRefused -= EndWait;
         if (m_infoProvider is not { } provider) return;
         provider.OnRankUpdate -= HandleRankUpdate;
         provider.OnChallengeDataReady -= HandleChallengeData;
@@ -138,7 +136,7 @@ public sealed class GameScreenPvpRanking : Component, IGameScreen<IPvpRankInfoPr
 
     public void HandlePvpRankChallenge(string playerId)
     {
-        if (m_infoProvider is { } provider) updatingRoot.Show(provider.ReqChallengeInfo(playerId));
+        if (m_infoProvider is { } provider) updatingRoot.Show(provider.ReqChallengeInfo(playerId, _ => EndWait()));
     }
 
     void HandleChallengeData(UIPVPPlayerTeamInfo team)

@@ -30,7 +30,6 @@ public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfo
         tournament.OnFieldDetail += HandleTournamentFeildDetail;
         tournament.OnBan += HandleTournamentBan;
         tournament.OnDeploy += HandleTournamentFeildDetail;
-        tournament.OnRefused += EndWait;
         provider.SendUpdate();
         btnHistory.Show(false);
     }
@@ -88,7 +87,6 @@ public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfo
         tournament.OnFieldDetail -= HandleTournamentFeildDetail;
         tournament.OnBan -= HandleTournamentBan;
         tournament.OnDeploy -= HandleTournamentFeildDetail;
-        tournament.OnRefused -= EndWait;
         m_infoProvider = null;
         m_timer = null;
         EndWait();
@@ -96,7 +94,7 @@ public sealed class GameScreenTournament : Component, IGameScreen<TournamentInfo
 
     void EndWait() => updateRoot.Show(false);
 
-    void AskAfterMatching() => m_infoProvider?.SendUpdate();
+    void AskAfterMatching() => m_infoProvider?.SendUpdate(_ => EndWait());
 
     void HandleTournamentUpdate()
     {

@@ -11,7 +11,7 @@ public interface ITournamentInfoProvider
     int GetParticipantsCount();
     bool HasApply();
     bool SendApply();
-    void SendUpdate();
+    void SendUpdate(Action<ErrorCode>? answered = null);
     void SendFieldDetail();
     void SendBanReady();
     void SendDeployReady();
