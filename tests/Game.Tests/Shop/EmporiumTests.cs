@@ -146,10 +146,10 @@ public sealed class EmporiumTests : MarketTest
             player.Thing<MsgTutorialLessonUpdate>().lessonList.Add(new() { lessonName = "FIRST_FREE_BUY_FOOD_PACKAGE", lessonComplete = true });
         });
         ToMarket("gems");
-        Assert.False(Shows("Guests pay 5% less"));
+        Assert.False(Shows("Regulars pay 5% less"));
         Game.Click("resourcesOff");
         Game.Step(5);
-        Assert.True(Shows("Guests pay 5% less"));
+        Assert.True(Shows("Regulars pay 5% less"));
         Assert.Equal("38", Card("res_food").labelPrice!.Text);
         Buy("res_food", "btnBuy");
         TakeGains();
