@@ -9,6 +9,11 @@ public static partial class PlayerMessage
     public static void HandlePlayerDataRsp(MsgPlayerDataRsp? rsp)
     {
         ArgumentNullException.ThrowIfNull(rsp);
+        if (PreCalcClient.Pending.Count > 0)
+        {
+            SendPlayerDataReq(PlayerMgr.DATA_ALL);      // what the player has done meanwhile is not in it, and would vanish from his screen
+            return;
+        }
         Log.Info("HandlePlayerDataRsp. Load Player from server!");
         var player = LocalPlayer;
         LoadSkippedTime(player, rsp);

@@ -39,7 +39,8 @@ public static partial class PlayerMessage
 
     public static void SendMailListReq() => Ask(MSG_MAIL_LIST_REQ, null, MSG_MAIL_LIST_RSP);
 
-    public static void SendMailOpReq(int mailId, MailOp op) => Ask(MSG_MAIL_OP_REQ, new MsgMailOpReq { mailId = mailId, op = op }, MSG_MAIL_OP_RSP);
+    public static void SendMailOpReq(int mailId, MailOp op, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_MAIL_OP_REQ, new MsgMailOpReq { mailId = mailId, op = op }, MSG_MAIL_OP_RSP, answered);
 
     public static void SendMailSendReq(string toUserId, string title, string text) =>
         Ask(MSG_MAIL_SEND_REQ, new MsgMailSendReq { toUserId = toUserId, title = title, text = text }, MSG_MAIL_SEND_RSP, static error =>

@@ -21,7 +21,7 @@ public sealed partial class QNetworkClient
         if (m_stopped) yield break;
         var delivery = PackUp();
         m_openBatches.Add(delivery);
-        var requestId = delivery.Questions.Count > 0 ? Monitor.BeginRequest(delivery.First.id, null, false) : NetworkMonitor.INVALID_REQ_ID;
+        var requestId = delivery.Questions.Exists(static question => !question.IsSilent) ? Monitor.BeginRequest(delivery.First.id, null, false) : NetworkMonitor.INVALID_REQ_ID;
         foreach (var wait in Post(delivery, "")) yield return wait;
         for (var isOpen = true; isOpen;)
         {
