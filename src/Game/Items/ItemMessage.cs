@@ -15,7 +15,7 @@ public static class ItemMessage
     }
 
     public static void SendChestOpenReq(string chest, int number, Action<ErrorCode>? answered = null) =>
-        QNetworkClient.Ask(MessageId.MSG_OPEN_CHEST_REQ, new MsgOpenChestReq { chest = chest, number = number }, MessageId.MSG_OPEN_CHEST_RSP, answered);
+        PreCalcClient.RequestServer(MessageId.MSG_OPEN_CHEST_REQ, new() { openChestReq = new() { chest = chest, number = number } }, MessageId.MSG_OPEN_CHEST_RSP, answered);
 
     public static void SendChestBuyKey(string chest, int number) =>
         Tell(MessageId.MSG_CHEST_KEY_PURCHASE, new() { chestKeyPurchase = new() { chest = chest, number = number } });

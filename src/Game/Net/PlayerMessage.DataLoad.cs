@@ -35,8 +35,6 @@ public static partial class PlayerMessage
         LoadBuffsAndTriggers(player, rsp);
         LoadGroupAndSpending(player, rsp);
         LoadEventsAndTests(player, rsp);
-        S.PlayerDataChanged?.Invoke(player);
-
         Guard.Call(TellAnalytics);
         QNetworkClient.Ask(MessageId.MSG_BI_SERVER_INFO_REQ);
         SendPlayerBehaviourInfoReq();
@@ -47,6 +45,7 @@ public static partial class PlayerMessage
         LoadOffersAndDropEvents(player, rsp);
         LoadBeginnersBuffAndChest(player, rsp);
         LoadLikesTreeAndRecords(player, rsp);
+        S.PlayerDataChanged?.Invoke(player);
         QIap.UpdatePlayerCurrencyCode("", "HandlePlayerDataRsp");
         NotificationMgr.SyncNotificationSwitchTags();
     }
@@ -138,6 +137,7 @@ public static partial class PlayerMessage
     static void LoadSettingsAndClocks(MsgPlayerDataRsp rsp)
     {
         if (rsp.settings is not null) User.LoadUserSettings(rsp.settings);
+        else User.Init();
         QUtility.s_userTimeZoneOffset = User.TimeZone - (int)Clock.Date.ToLocalTime().Offset.TotalSeconds;
         if (rsp.serverTimeSpecified) QUtility.UpdateCSTimeDiff(rsp.serverTime, rsp.timeZoneOffset, rsp.timeZoneClientTOServer);
         DailyTimerMgr.Instance.Begin();

@@ -76,10 +76,13 @@ public static partial class PlayerMessage
 
     public static void SendPvpUpdateReq() => Ask(MSG_PVP_NTY_REQ);
 
-    /// <param name="query">Only asks how often tickets were bought today.</param>
-    /// <returns>False for a second tap.</returns>
-    public static bool SendPvpRefillReq(bool query, Action<ErrorCode>? answered = null) =>
-        Ask(MSG_PVP_REFILL_REQ, new MsgPvpRefillReq { isQuery = query }, MSG_PVP_REFILL_RSP, answered, once: !query);
+    /// <param name="query">Only asks how often tickets were bought today. Otherwise they are booked already.</param>
+    public static void SendPvpRefillReq(bool query, Action<ErrorCode>? answered = null)
+    {
+        var request = new MsgPvpRefillReq { isQuery = query };
+        if (query) Ask(MSG_PVP_REFILL_REQ, request, MSG_PVP_REFILL_RSP, answered, once: false);
+        else PreCalcClient.RequestServer(MSG_PVP_REFILL_REQ, new() { pvpRefillReq = request }, MSG_PVP_REFILL_RSP, answered);
+    }
 
     public static void SendMiniBossUpdateReq() => Ask(MSG_MINI_EVENT_REQ);
 
@@ -116,11 +119,14 @@ public static partial class PlayerMessage
 
     public static void SendUnbindAccountReq(string authProvider) => Ask(MSG_UNBIND_ACCOUNT_REQ, new MsgUnbindAccountReq { authProvider = authProvider });
 
-    public static void SendLikeSomeOne(string userId) => Ask(MSG_LIKE_PLAYER_REQ, new MsgLikePlayerReq { likeUserId = userId }, MSG_LIKE_BLOCK_RSP);
+    public static void SendLikeSomeOne(string userId, Action<ErrorCode> answered) =>
+        Ask(MSG_LIKE_PLAYER_REQ, new MsgLikePlayerReq { likeUserId = userId }, MSG_LIKE_BLOCK_RSP, answered);
 
-    public static void SendAddSomeOneToBlackList(string userId) => Ask(MSG_BLACK_BLOCK_PLAYER_REQ, new MsgBlockPlayerReq { blockUserId = userId });
+    public static void SendAddSomeOneToBlackList(string userId) =>
+        PreCalcClient.RequestServer(MSG_BLACK_BLOCK_PLAYER_REQ, new() { blockUser = new() { blockUserId = userId } }, MSG_LIKE_BLOCK_RSP);
 
-    public static void RemoveSomeOneFromBlackList(string userId) => Ask(MSG_BLACK_REMOVE_PLAYER_REQ, new MsgRemoveBlockPlayerReq { removeBlockUserId = userId });
+    public static void RemoveSomeOneFromBlackList(string userId) =>
+        PreCalcClient.RequestServer(MSG_BLACK_REMOVE_PLAYER_REQ, new() { removeBlockUser = new() { removeBlockUserId = userId } }, MSG_LIKE_BLOCK_RSP);
 
     /// <summary>Does nothing once the list of friends is longer than it may be.</summary>
     public static void sendSaveFriendReq(string userId)
@@ -132,5 +138,5 @@ public static partial class PlayerMessage
     public static void sendRemoveFriendReq(string userId) => Ask(MSG_REMOVE_FRIEND_REQ, new MsgRemoveFriendReq { removePlayerUserId = userId });
 
     public static void SendSetFavoriteUnit(string id, bool favorite, FavouriteUnitType type) =>
-        Ask(MSG_FAVORITE_UNIT_REQ, new MsgFavoriteUnitReq { unitId = id, favorite = favorite, favouriteType = type });
+        PreCalcClient.RequestServer(MSG_FAVORITE_UNIT_REQ, new() { favoriteUnitReq = new() { unitId = id, favorite = favorite, favouriteType = type } }, MSG_FAVORITE_UNIT_RSP);
 }

@@ -20,7 +20,7 @@ public static class PreCalcClient
         var (name, confirms) = (type.ToString(), S.confirms);
         confirms.Add(name);
         Log.Info($"pre calc send, count {confirms.Count} : {"+".PadLeft(confirms.Count, '*')}");
-        QNetworkClient.Ask(new Question(type, body[type], reply, HandleAnswer) { IsSilent = true }, once: false);
+        QNetworkClient.Ask(new Question(type, body[type], reply, HandleAnswer) { IsSilent = reply is default(MessageId) or MessageId.MSG_PRE_CALC_RSP }, once: false);
 
         void HandleAnswer(ErrorCode error, MessageBody? _)
         {

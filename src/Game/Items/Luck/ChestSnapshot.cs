@@ -68,9 +68,7 @@ public class ChestSnapshot : IChestInfoProvider
         IsHandledChestOpen = false;
         ItemMessage.SendChestOpenReq(chestId, batchCount, error =>
         {
-            if (error == ErrorCode.NONE) return;
-            if (chest.keyItemId != "") owner.ModItem(chest.keyItemId, chest.keyCost);
-            TriggerChestOpenOverTime();
+            if (error != ErrorCode.NONE) TriggerChestOpenOverTime();
         });
         return true;
     }

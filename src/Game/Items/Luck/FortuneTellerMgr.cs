@@ -34,8 +34,8 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         }
     }
 
-    public static void SendDoRewardReq(bool costGem, Action<ErrorCode>? answered = null) => QNetworkClient.Ask(
-        MessageId.MSG_FORTUNE_TELLER_DOREWARD_REQ, new MsgFortuneTellerDoRewardReq { costGem = costGem }, MessageId.MSG_FORTUNE_TELLER_DOREWARD_RSP, answered);
+    public static void SendDoRewardReq(bool costGem, Action<ErrorCode>? answered = null) => PreCalcClient.RequestServer(
+        MessageId.MSG_FORTUNE_TELLER_DOREWARD_REQ, new() { fortuneTellerDoRewardReq = new() { costGem = costGem } }, MessageId.MSG_FORTUNE_TELLER_DOREWARD_RSP, answered);
 
     public List<UIFortuneTellerLootItemInfo> GetLootList() => m_lootList;
 
