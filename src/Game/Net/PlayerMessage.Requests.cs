@@ -74,7 +74,7 @@ public static partial class PlayerMessage
     public static void SendPvpNodeRetreatReq(int pvpChapter) =>
         Ask(MSG_PVP_NODE_RETREAT_REQ, new MsgPvpNodeRetreatReq { pvpChapter = pvpChapter }, MSG_PVP_NODE_RETREAT_RSP);
 
-    public static void SendPvpUpdateReq() => Ask(MSG_PVP_NTY_REQ);
+    public static void SendPvpUpdateReq() => Instance?.RequestServer(MSG_PVP_NTY_REQ, new());
 
     /// <param name="query">Only asks how often tickets were bought today. Otherwise they are booked already.</param>
     public static void SendPvpRefillReq(bool query, Action<ErrorCode>? answered = null)
