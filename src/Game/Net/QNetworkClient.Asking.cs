@@ -86,7 +86,7 @@ public sealed partial class QNetworkClient
         }
         catch (Exception e)
         {
-            Log.Error($"The request {id} can't be written and is not sent: {e.Message}");
+            Log.Error($"The request {id} can't be written and is not sent: {e}");
             return false;
         }
     }

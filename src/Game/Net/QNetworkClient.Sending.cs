@@ -150,8 +150,6 @@ public sealed partial class QNetworkClient
 
     void TellError(Delivery delivery)
     {
-        if (delivery.Error == "") return;
-        try { onError?.Invoke(delivery.First.id, delivery.Error); }
-        catch (Exception e) { Log.Warn($"Exception in Error notification: {e.Message}"); }
+        if (delivery.Error != "") Guard.Call(() => onError?.Invoke(delivery.First.id, delivery.Error));
     }
 }
