@@ -91,7 +91,7 @@ public class ChestSnapshot : IChestInfoProvider
         owner.gemCurrency -= price;
         owner.ModItem(chest.keyItemId, keyCount);
         ItemMessage.SendChestBuyKey(chestId, keyCount);
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_GETITEM, chest.keyItemId, keyCount);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_GETITEM, new(chest.keyItemId, Count: keyCount));
         purchaseKeyCompleted?.Invoke(true, GetChestInfo(chest)!);
     }
 

@@ -86,7 +86,7 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
             GameUI.OpenHeroSummonedDialog(m_heroInfo, "screen_fortuneteller_reward");
         m_heroInfo = null;
         PlayerMgr.GetLocalPlayer()?.HeroMgr.getNewHero -= NoteNewHero;
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, m_lastFree);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, new(IsWhole: m_lastFree));
     }
 
     void NoteNewHero(Hero hero, UIHeroSummonedInfo info) => m_heroInfo = info;
