@@ -4,6 +4,7 @@ namespace Quarnel.Tests;
 public sealed class NeighbourJourneys : HouseTest
 {
     const string HOUSE = "OddHouse";
+    const int CREST = 7;
 
     static GamePanelChat Chat => GameUI.Common!.panelChat!;
 
@@ -47,6 +48,21 @@ public sealed class NeighbourJourneys : HouseTest
         Game.Step(10);
         Assert.Equal(MessageSource.Alliance, bert.Hear("The soup is on").source);
 
+        InRealm(HOUSE, static (turn, house) => house.Exp = 500);
+        Game.Given(static player => player.With(GameThing.GameGoldCurrency, 20_000));
+        AllianceMessage.SendAllianceLevelUpReq(20_000);
+        AllianceMessage.SendAllianceChangeSettingReq(AllianceType.AT_OPEN, CREST, "KILN", 0, "", null);
+        UntilDialog("PlayerLevelUp");
+        GameUI.CloseDialog("PlayerLevelUp");
+        UntilShown(Game);
+        bert.Do(() =>
+        {
+            PlayerMessage.SendUpdateRealTimeReq();
+            UntilShown(bert.Game);
+            Assert.Equal((2, CREST), (Player.allianceLevel, Player.allianceLogo));
+            Assert.True(GameUI.IsDialogOpened("PlayerLevelUp"));
+        });
+
         Press(The<UIAllianceMainView>().btnManage, Game);
         Game.Click("btnMembers");
         Game.Step(30);
@@ -55,6 +71,7 @@ public sealed class NeighbourJourneys : HouseTest
         bert.Do(() =>
         {
             bert.Game.Until(() => GameUI.CurrentScreen == "Manor");      // he has asked nothing: the chat has told him
+            Assert.False(GameUI.IsAnyDialogOpened);
             PlayerMessage.SendUpdateRealTimeReq();
             UntilShown(bert.Game);
             Assert.Equal("Manor", GameUI.CurrentScreen);
