@@ -73,15 +73,14 @@ public sealed class ChallengeTests : RealmTest
             Win(ada, battle);
         }
         Assert.True(powers[4] > powers[0]);
-        Assert.Equal(SPECIAL_CHALLENGE_NOT_EXIST, ada.AskInVain(MSG_COMBAT_INIT_REQ, Request()));
+        Assert.Equal(SPECIAL_CHALLENGE_NOT_EXIST, ada.AskInVain(MSG_COMBAT_INIT_REQ, Floor));
         Assert.True(ada.Ask<MsgSpecialChallengeRsp>(MSG_SPECIAL_CHALLENGE_REQ).challenge!.refreshLeftTimeSpecified);
         ada.Send(MsgProto.Of(MSG_SPECIAL_CHALLENGE_REFRESH_REQ));
         Assert.Equal(5, Climb().campaignTier);
         Wait(TimeSpan.FromDays(3));
         Assert.Equal(0, ada.Ask<MsgSpecialChallengeRsp>(MSG_SPECIAL_CHALLENGE_REQ).challenge!.normalFightCount);
 
-        MsgCombatInitRsp Climb() => SetUp(ada, Request());
-        static MsgCombatInitReq Request() => new() { mode = BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE, dailyChallengeId = "LongStair" };
+        MsgCombatInitRsp Climb() => SetUp(ada, Floor);
     }
 
     [Fact]
@@ -115,6 +114,42 @@ public sealed class ChallengeTests : RealmTest
             new() { mode = BattleMode.BATTLE_MODE_MINIBOSS, campaignName = boss, miniBossId = boss, campaignTier = difficulty };
     }
 
+    /// <summary>Those who wait beside the road have gone by then, and others have come.</summary>
+    [Fact]
+    public void A_victory_over_midnight_pays_what_was_promised_and_leaves_the_next_one_alone()
+    {
+        var ada = Grown("ada", 15);
+        Wait(TimeSpan.FromDays((13 - Look(ada, player => Calendar.DayInFortnight(player.Today)) + 14) % 14));
+        Change(ada, player => Strays.Seek(player, 2));
+        var stray = ada.Ask<MsgMiniEventRsp>(MSG_MINI_EVENT_REQ).data!.currentMiniBoss!.miniBossId!;
+        var visit = Visitor(ada, ada);
+        (MsgCombatInitReq Request, int Gold, int Food)[] cases =
+        [
+            (new() { mode = BattleMode.BATTLE_MODE_DAILY_CHALLENGE, dailyChallengeId = visit.challengeId }, Spoils.GoldFor("DailyChallenge", visit.power), 0),
+            (Floor, 700, 10),
+            (new() { mode = BattleMode.BATTLE_MODE_MINIBOSS, campaignName = stray, miniBossId = stray, campaignTier = 1 },
+                Spoils.GoldFor("MiniBoss", Look(ada, player => Strays.Of(player).Powers[0])), 6),
+        ];
+        var battles = cases.Select(one => (Id: Begin(one.Request, one.Food), one.Gold)).ToList();
+        var floorOfAnotherProgram = Begin(Floor, 10);
+        Wait(TimeSpan.FromDays(3));
+        foreach (var (id, gold) in battles) Assert.Contains(Win(id), thing => thing.thing == GameThing.GameGoldCurrency && thing.count >= gold);
+        Assert.Equal((GameThing.GameFoodCurrency, 10), Win(floorOfAnotherProgram).Select(static thing => (thing.thing, thing.count)).Single());
+        Assert.Equal((false, 0, 0), (Visitor(ada, ada).isDone, Look(ada, player => Stair.Of(player)!.Victories), Look(ada, player => Strays.Of(player).Points)));
+
+        long Begin(MsgCombatInitReq request, int price)
+        {
+            var food = Food(ada);
+            var battle = SetUp(ada, request);
+            ada.Start(battle);
+            Assert.Equal(food - price, Food(ada));
+            return battle.battleId;
+        }
+
+        List<GameThingInfo> Win(long battle) =>
+            ada.Ask<MsgCombatEndRsp>(MSG_COMBAT_END_REQ, new MsgCombatEndReq { battleId = battle, result = CombatResult_Victory, score = 90 }).rewards;
+    }
+
     [Fact]
     public void The_fairs_guests_are_there_on_one_day_and_one_behind_the_other()
     {
@@ -128,6 +163,8 @@ public sealed class ChallengeTests : RealmTest
 
         static MsgCombatInitReq Request(string boss) => new() { mode = BattleMode.BATTLE_MODE_EVENT, campaignName = boss };
     }
+
+    static MsgCombatInitReq Floor => new() { mode = BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE, dailyChallengeId = "LongStair" };
 
     static DailyChallenge Visitor(GameClient asker, GameClient owner) => asker.Ask<MsgDailyChallengeRsp>(MSG_DAILY_CHALLENGE_REQ, RequestFor(asker, owner)).dailyChallenge!;
 

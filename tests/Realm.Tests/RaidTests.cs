@@ -75,12 +75,15 @@ public sealed class RaidTests : RealmTest
         var bert = Member("bert");
         Give(ada, 1, 20);
         Give(bert, 1, 20);
-        var (adas, berts) = (Start(ada), Start(bert));
+        var (adas, berts, cora) = (Start(ada), Start(bert), Member("cora"));
+        Give(cora, 1, 20);
+        var coras = Start(cora);
         Restart();
         var left = Health("Thornback") - adas.state[0].casualty;
         var first = End(ada, adas, left - 1000).allianceCampaignResult!;
         Assert.Equal((left - 1000, false), (first.damageDealt, first.progress == BossFight.WHOLE));
         var last = End(bert, berts, 50_000);
+        Assert.Equal(-6, FoodFor(cora, () => End(cora, coras, 50_000)));        // there was nothing left for her
         Assert.Equal((1000, BossFight.WHOLE, CombatResult.CombatResult_Victory), (last.allianceCampaignResult!.damageDealt, last.allianceCampaignResult.progress, last.result));
 
         var chapter = Chapter(ada, 1);

@@ -121,8 +121,9 @@ public sealed class WorldBossTests : RealmTest
         var battle = Start(ada);
         Wait(TimeSpan.FromHours(3));
         var result = End(ada, battle, 50_000);
-        Assert.Equal((0, 0), (result.damageDealt, result.lootDrops.Count));
-        Assert.Equal(0, Update(ada).tryCount);
+        Assert.Equal((50_000, 3), (result.damageDealt, result.lootDrops.Count));
+        var record = ada.Ask<MsgWorldBossRecordRsp>(MSG_WORLDBOSS_RECORD_REQ, new MsgWorldBossRecordReq());
+        Assert.Equal((0, 0, 0), (Update(ada).tryCount, record.totalDamage, record.enemyHeroes[0].casualty));
     }
 
     static MsgWorldBossUpdateRsp Update(GameClient client) =>

@@ -184,5 +184,11 @@ static class Shapes
 
     static SKPath Both(SKPath half) => half.Op(Moved(half, SKMatrix.CreateScale(-1, 1, MIDDLE, MIDDLE)), SKPathOp.Union);
 
-    public static SKPath Moved(SKPath path, SKMatrix by) => Draw(moved => moved.AddPath(path, in by));
+    /// <summary>A copy elsewhere, with its holes; a path that is added to another one loses them.</summary>
+    public static SKPath Moved(SKPath path, SKMatrix by)
+    {
+        var moved = new SKPath(path);
+        moved.Transform(by);
+        return moved;
+    }
 }

@@ -56,6 +56,10 @@ public sealed partial class QNetworkClient
         return Has(client.m_questions, request);
     }
 
+    /// <summary>The same, of the requests with such a record.</summary>
+    public static bool IsAwaited<TRecord>(Predicate<TRecord> isMeant) where TRecord : ProtoRecord =>
+        Instance is { } client && client.OpenQuestions.Any(open => open.Record is TRecord record && isMeant(record));
+
     /// <summary>Puts a request into the next batch.</summary>
     public void RequestServer(MessageId messageId, MessageBody? body)
     {

@@ -22,7 +22,7 @@ static class BattleAnswers
         if (open.Count >= MOST_AT_ONCE) Abandon(turn, open[0].Id);
 
         var field = new MsgCombatInitRsp { battleId = player.Number << 32 | (uint)player.NextNumber(), mode = request.mode };
-        var battle = new OpenBattle { Request = request, Field = field };
+        var battle = new OpenBattle { Request = request, Field = field, Day = player.Today };
         var rules = BattleRules.Of(request.mode);
         rules.SetUp(turn, battle);
         field.shareDescId = rules.ShareKey(turn, battle);
@@ -85,6 +85,12 @@ static class BattleAnswers
     public static void Train(Player player, MsgCombatEndRsp report, int exp)
     {
         foreach (var result in report.resultHeroes) result.leveledUp |= player.Train(result.hero, exp);
+    }
+
+    /// <summary>A visit is won once, however many of the player's programs are at it.</summary>
+    public static void Close(Player player, string visit)
+    {
+        foreach (var battle in BattlesOf(player).Where(battle => battle.Visit == visit)) battle.IsOutrun = true;
     }
 
     static List<OpenBattle> BattlesOf(Player player) => player.Thing<OpenBattles>().Battles;

@@ -39,4 +39,7 @@ abstract class BattleRules
     /// <summary>Pays, and completes the report, which has the result, the score and the fallen already.</summary>
     /// <param name="outcome">As the client tells it; a bare retreat for a battle that it has left.</param>
     public abstract void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report);
+
+    /// <summary>Where a battle was fought for nothing.</summary>
+    protected static void GiveBack(Player player, OpenBattle battle, MsgCombatEndRsp report) => report.rewards.AddRange(player.Give(battle.Price));
 }

@@ -11,8 +11,17 @@ sealed class OpenBattle
     /// <summary>Checked at the set-up, and taken at the start.</summary>
     public List<GameThingInfo> Price = [];
 
-    /// <summary>Which visit of a boss it is fought against; empty where that does not matter.</summary>
+    /// <summary>Which visit of a boss, which floor or which stray it is fought for; empty where that does not matter.</summary>
     public string Visit = "";
+
+    /// <summary>What a victory pays. It lies ready from the set-up on: by the end there may be another day, and somebody else beside the road.</summary>
+    public List<GameThingInfo> Spoils = [];
+
+    /// <summary>The player's, when it was set up.</summary>
+    public DateOnly Day;
+
+    /// <summary>The same visit has been won meanwhile, in another program of the player's or by whoever he has called.</summary>
+    public bool IsOutrun;
 
     /// <summary>Null while the player is still placing his company.</summary>
     public DateTimeOffset? StartTime;

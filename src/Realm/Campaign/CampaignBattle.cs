@@ -18,6 +18,7 @@ sealed class CampaignBattle : BattleRules
         var tier = Road.Tier(name, Math.Max(1, request.campaignTier));
         Road.DemandOpen(turn.Player, stop, tier);
         battle.Price.Add(Loot.Thing(GameThing.GameFoodCurrency, tier.Int("Food Cost")));
+        battle.Spoils.AddRange(Road.SpoilsFor(turn.Player, tier));
 
         field.campaignName = name;
         field.encounterName = name;
@@ -36,8 +37,8 @@ sealed class CampaignBattle : BattleRules
         var isWon = report.result == CombatResult.CombatResult_Victory;
         report.oldStar = Road.Stars(player, name);
         report.firstTimeVictory = isWon && !Road.IsWon(player, name);
-        if (isWon) Reward(player, tier, report, Road.Stop(field.campaignName).Bool("Is Boss Node"));
-        else report.rewards.AddRange(player.Give(battle.Price));
+        if (isWon) Reward(player, battle, tier, report, Road.Stop(field.campaignName).Bool("Is Boss Node"));
+        else GiveBack(player, battle, report);
 
         // The report shows the experience under the first star that is new.
         var stars = Road.Stars(report.score);
@@ -74,10 +75,10 @@ sealed class CampaignBattle : BattleRules
     }
 
     /// <summary>The client takes units from the ordinary rewards alone, so those of a first victory go there.</summary>
-    static void Reward(Player player, SheetRow tier, MsgCombatEndRsp report, bool isBoss)
+    static void Reward(Player player, OpenBattle battle, SheetRow tier, MsgCombatEndRsp report, bool isBoss)
     {
         BattleAnswers.Train(player, report, tier.Int("Unit Xp"));
-        report.rewards.AddRange(player.Give(Road.SpoilsFor(player, tier), unitsInReply: true));
+        report.rewards.AddRange(player.Give(battle.Spoils, unitsInReply: true));
         if (isBoss) report.rewards.AddRange(player.Give(GiftCodes.FromBoss(player)));
         if (!report.firstTimeVictory) return;
         foreach (var thing in player.Give(Loot.All(tier["First Conquering Loot"]), unitsInReply: true))

@@ -52,25 +52,29 @@ sealed class BossFight(Turn turn, BossLedger ledger, BossCrowd crowd)
             progress = Progress,
             progressInc = (int)((long)dealt * WHOLE / ledger.Health),
             damageDealt = dealt,
-            rank = RankOf(player.Id, total: false),
+            rank = ledger.IsSettled ? 0 : RankOf(player.Id, total: false),
         };
-        if (dealt == 0) return result;
-        result.damageReward = Loot.Thing(GameThing.GameGoldCurrency, Math.Clamp(dealt / DAMAGE_FOR_A_COIN, 1, mostCoins));
-        player.Give([result.damageReward]);
-        result.lootDrops.AddRange(BossDrops.Offer(player, kind, drops));
+        result.damageReward = Reward(player, battle, outcome, dealt, Math.Clamp(dealt / DAMAGE_FOR_A_COIN, 1, mostCoins));
+        if (dealt > 0) result.lootDrops.AddRange(BossDrops.Offer(player, kind, drops));
         return result;
     }
 
-    /// <summary>Answers what counts: nobody takes more than the boss has left, and nothing once he is gone.</summary>
+    /// <summary>Gold for what counts. Whoever has only hit one who had fallen already gets his food back.</summary>
+    public static GameThingInfo? Reward(Player player, OpenBattle battle, MsgCombatEndReq outcome, int dealt, int coins)
+    {
+        if (dealt > 0) return player.Give(GameThing.GameGoldCurrency, coins)[0];
+        return DamageIn(battle, outcome) > 0 ? player.Give(battle.Price).FirstOrDefault() : null;
+    }
+
+    /// <summary>Answers what counts: nobody takes more than the boss has left. Once he is gone no board shows it any more.</summary>
     public int Strike(Player player, OpenBattle battle, MsgCombatEndReq outcome)
     {
-        var before = battle.Field.state[0];
-        var after = outcome.heroStatus.Find(status => status.ownedBy == Team.TEAM_ENEMY && status.heroId == before.heroId);
-        var counted = IsOver ? 0 : (int)Math.Clamp((after?.causalty ?? 0L) - before.casualty, 0, Left);
+        var counted = (int)Math.Min(DamageIn(battle, outcome), Left);
         var own = TryOf(player);
         own.totalDamage += counted;
         if (counted <= own.maxDamage) return counted;
         own.maxDamage = counted;
+        if (ledger.IsSettled) return counted;
         Recordings.Release(turn, own.battleId);
         own.battleId = Recordings.Hold(turn, battle.Id) ? battle.Id : 0;
         return counted;
@@ -107,6 +111,21 @@ sealed class BossFight(Turn turn, BossLedger ledger, BossCrowd crowd)
 
     /// <summary>How he stands at the beginning of a battle.</summary>
     public CombatHeroState State(string boss) => new() { heroId = boss, casualty = Lost, maxHp = ledger.Health, ownedBy = Team.TEAM_ENEMY };
+
+    /// <summary>Against one whom nobody remembers any more: he stands as he did when the battle was set up.</summary>
+    public static BossFight Recall(Turn turn, OpenBattle battle)
+    {
+        var before = battle.Field.state[0];
+        var ledger = new BossLedger { Visit = battle.Visit, Start = turn.Now, Health = before.maxHp, IsSettled = true, Tries = [new() { totalDamage = before.casualty }] };
+        return new(turn, ledger, new(battle.Visit, [], 0, TimeSpan.MaxValue, TimeSpan.MaxValue));
+    }
+
+    static long DamageIn(OpenBattle battle, MsgCombatEndReq outcome)
+    {
+        var before = battle.Field.state[0];
+        var after = outcome.heroStatus.Find(status => status.ownedBy == Team.TEAM_ENEMY && status.heroId == before.heroId);
+        return Math.Max(0, (after?.causalty ?? 0L) - before.casualty);
+    }
 
     IEnumerable<Deed> Deeds() => crowd.Deeds(ByCrowd, Age).Select(static deed => new Deed(deed.Card.Id, deed.Total, deed.Best, 0))
         .Concat(ledger.Tries.Select(static own => new Deed(own.userId, own.totalDamage, own.maxDamage, own.battleId)));

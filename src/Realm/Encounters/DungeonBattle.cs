@@ -32,7 +32,7 @@ sealed class DungeonBattle : BattleRules
         var progress = isWon ? 1 : outcome.progress;
         var stage = isWon ? design.Int("Stage Count") : StageOf(outcome, design);
         report.realmResult = new() { dungeonDefId = id, tier = tier, stage = stage, previousStage = record.stage, progress = progress, maxProgress = progress };
-        report.rewards.AddRange(player.Give(Spoils(player, id, design, stage), unitsInReply: true));
+        report.rewards.AddRange(player.Give(Spoils(player, battle.Day, design, stage), unitsInReply: true));
 
         // He may have won the tier in another program meanwhile.
         if (record.tier == tier)
@@ -63,13 +63,13 @@ sealed class DungeonBattle : BattleRules
         return Math.Clamp(isByShare ? (int)(stages * outcome.progress) : outcome.score, 0, stages);
     }
 
-    static List<GameThingInfo> Spoils(Player player, string id, SheetRow tier, int reached)
+    static List<GameThingInfo> Spoils(Player player, DateOnly day, SheetRow tier, int reached)
     {
-        var bonus = Dungeons.IsBonusDay(player, tier) ? Design.Setting("ROLGemBonus") : 1;
+        var bonus = Dungeons.IsBonusDay(day, tier) ? Design.Setting("ROLGemBonus") : 1;
         var things = new List<GameThingInfo>();
         for (var stage = 1; stage <= reached; stage++)
         {
-            if (Dungeons.StageOf(id, tier.Int("Tier"), stage) is not { } row) continue;
+            if (Dungeons.StageOf(tier["ID"], tier.Int("Tier"), stage) is not { } row) continue;
             if (Loot.ThingOf(row["Reward 1"], row.Int("Reward Qty 1") * bonus) is { } thing) things.Add(thing);
             things.AddRange(Loot.Roll(row["Loot Table"], 1, player.Turn.Dice));
         }

@@ -27,15 +27,15 @@ static class Dungeons
     public static SheetRow? StageOf(string id, int tier, int stage) =>
         Design.Rows("DungeonStageDef").FirstOrDefault(row => row["ID"] == id && row.Int("Tier") == tier && row.Int("Stage") == stage);
 
-    public static bool IsBonusDay(Player player, SheetRow tier) =>
-        tier.List("Free DayOfWeek").Contains(((int)player.Today.DayOfWeek).ToString(CultureInfo.InvariantCulture));
+    public static bool IsBonusDay(DateOnly day, SheetRow tier) =>
+        tier.List("Free DayOfWeek").Contains(((int)day.DayOfWeek).ToString(CultureInfo.InvariantCulture));
 
     /// <summary>The day's first try is free behind the only open door, and elsewhere on the tier's own days.</summary>
     public static int PriceOf(Player player, Dungeon record)
     {
         var tier = TierOf(record.defId, record.tier);
         var mayBeFree = record.tryTime == 0 && !IsToday(player, record.freeUpdateTime);
-        if (mayBeFree && (Of(player).Count == 1 || IsBonusDay(player, tier))) return 0;
+        if (mayBeFree && (Of(player).Count == 1 || IsBonusDay(player.Today, tier))) return 0;
         return Spoils.FoodFor(tier, record.tryTime);
     }
 

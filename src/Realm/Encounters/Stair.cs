@@ -38,6 +38,8 @@ static class Stair
         return Design.Row("SpecialChallengeTier", floors[climb.Victories % floors.Length]);
     }
 
+    public static string KeyOf(Climb climb) => $"stair {climb.Number} {climb.Victories}";
+
     public static List<DailyChallengeHeroDifference> Keepers(Climb climb) =>
         Matching.Fit(FloorOf(climb)["CampaignId"], climb.BasePower * FIRST_FLOOR * Math.Pow(HIGHER, climb.Victories)).Heroes;
 
@@ -99,6 +101,8 @@ sealed class StairBattle : BattleRules
             throw new Refusal(ErrorCode.SPECIAL_CHALLENGE_NOT_EXIST);
         var floor = Stair.FloorOf(climb);
         battle.Price.Add(Stair.Price);
+        battle.Visit = Stair.KeyOf(climb);
+        battle.Spoils = [.. Stair.SureRewards(climb), .. Loot.Roll(floor["LootTable"], 1, turn.Dice)];
         field.challengeId = battle.Request.dailyChallengeId;
         field.campaignName = floor["CampaignId"];
         field.encounterName = floor["CampaignId"];
@@ -110,18 +114,22 @@ sealed class StairBattle : BattleRules
 
     public override string ShareKey(Turn turn, OpenBattle battle) => battle.Field.challengeId;
 
-    /// <summary>A floor counts once, and only while its stair is open.</summary>
+    /// <summary>A floor is paid once. It leads on while its stair is open.</summary>
     public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report)
     {
         report.challengeId = battle.Field.challengeId;
         report.difficulty = ChallengeDifficulty.CHALLENGE_NORMAL;
-        if (report.result != CombatResult.CombatResult_Victory || Stair.Of(turn.Player) is not { } climb) return;
-        var isSameFloor = climb.Victories == battle.Field.campaignTier && Stair.FloorOf(climb)["CampaignId"] == battle.Field.campaignName;
-        if (!isSameFloor) return;
-        var finds = Loot.Roll(Stair.FloorOf(climb)["LootTable"], 1, turn.Dice);
-        Spoils.Pay(turn.Player, report, [.. Stair.SureRewards(climb), .. finds], UNIT_EXP);
-        Stair.Win(climb);
-        Rankings.Note(turn.Player, Rankings.STAIR, climb.Victories, outcome.duration, battle.Id);
-        Stair.Tell(turn.Player);
+        if (report.result != CombatResult.CombatResult_Victory) return;
+        var player = turn.Player;
+        if (battle.IsOutrun)
+        {
+            GiveBack(player, battle, report);
+            return;
+        }
+        BattleAnswers.Close(player, battle.Visit);
+        Spoils.Pay(player, report, battle.Spoils, UNIT_EXP);
+        Rankings.Note(player, Rankings.STAIR, battle.Field.campaignTier + 1, outcome.duration, battle.Id);
+        if (Stair.Of(player) is { } climb && Stair.KeyOf(climb) == battle.Visit) Stair.Win(climb);
+        Stair.Tell(player);
     }
 }

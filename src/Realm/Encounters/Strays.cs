@@ -44,6 +44,8 @@ static class Strays
 
     public static bool IsThere(Player player, Search search) => search.Boss != "" && Phase(player) > 0 && player.Turn.Since(search.Found) < STAY;
 
+    public static string KeyOf(Search search, int difficulty) => $"stray {search.Boss} {search.Found.ToUnixTimeSeconds()} {difficulty}";
+
     public static SheetRow RowOf(string boss, int difficulty) =>
         Design.Rows("MiniBossInfo").FirstOrDefault(row => row["ID"] == boss && row.Int("Difficulty") == difficulty) ?? throw new Refusal(ErrorCode.MINI_BOSS_NOT_EXIST);
 
@@ -142,6 +144,8 @@ sealed class StrayBattle : BattleRules
         var search = Demand(turn.Player, request.miniBossId, request.campaignTier);
         var row = Strays.RowOf(search.Boss, request.campaignTier);
         battle.Price.Add(Loot.Thing(GameThing.GameFoodCurrency, row.Int("FoodCost")));
+        battle.Visit = Strays.KeyOf(search, request.campaignTier);
+        battle.Spoils.AddRange(SpoilsOf(row, search.Powers[request.campaignTier - 1], turn.Dice));
         field.campaignName = search.Boss;
         field.encounterName = "MiniBoss_" + search.Boss;
         field.campaignTier = request.campaignTier;
@@ -156,19 +160,32 @@ sealed class StrayBattle : BattleRules
     public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report)
     {
         if (report.result != CombatResult.CombatResult_Victory) return;
+        var player = turn.Player;
+        if (battle.IsOutrun)
+        {
+            GiveBack(player, battle, report);
+            return;
+        }
+        BattleAnswers.Close(player, battle.Visit);
         var difficulty = battle.Field.campaignTier;
-        var search = Strays.Of(turn.Player);
-        if (search.Boss != battle.Field.campaignName || search.Found > battle.StartTime || search.Won[difficulty - 1]) return;
-        var row = Strays.RowOf(search.Boss, difficulty);
-        search.Won[difficulty - 1] = true;
-        search.Points += row.Int("Contribution");
-        search.UsedUnits.AddRange(battle.Field.playerHeroes.Where(Spoils.MustRest).Select(static fighter => fighter.memHero!.id));
+        Spoils.Pay(player, report, battle.Spoils, UNIT_EXP);
 
+        var search = Strays.Of(player);
+        if (Strays.Phase(player) > 0) search.Points += Strays.RowOf(battle.Field.campaignName, difficulty).Int("Contribution");
+        if (Strays.KeyOf(search, difficulty) == battle.Visit)
+        {
+            search.Won[difficulty - 1] = true;
+            search.UsedUnits.AddRange(battle.Field.playerHeroes.Where(Spoils.MustRest).Select(static fighter => fighter.memHero!.id));
+        }
+        Strays.Tell(player);
+    }
+
+    static List<GameThingInfo> SpoilsOf(SheetRow row, int power, Random dice)
+    {
         var sure = Loot.All(row["GuarteedLootTable"]).ToList();
         foreach (var thing in sure) thing.count *= Math.Max(1, row.Int("GuarteedRollScale"));
-        var gold = Loot.Thing(GameThing.GameGoldCurrency, Spoils.GoldFor("MiniBoss", search.Powers[difficulty - 1]));
-        Spoils.Pay(turn.Player, report, [.. sure, gold, .. Loot.Roll(row["LootTable"], row.Int("LootRollScale"), turn.Dice)], UNIT_EXP);
-        Strays.Tell(turn.Player);
+        var gold = Loot.Thing(GameThing.GameGoldCurrency, Spoils.GoldFor("MiniBoss", power));
+        return [.. sure, gold, .. Loot.Roll(row["LootTable"], row.Int("LootRollScale"), dice)];
     }
 
     static Strays.Search Demand(Player player, string? boss, int difficulty)

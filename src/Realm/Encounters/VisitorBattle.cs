@@ -9,16 +9,19 @@ sealed class VisitorBattle : BattleRules
     public override void SetUp(Turn turn, OpenBattle battle)
     {
         var (request, field) = (battle.Request, battle.Field);
-        Visitors.Visit visit;
-        if (IsHelp(battle, turn))
+        var (owner, visit) = IsHelp(battle, turn)
+            ? Visitors.DemandCaller(turn, request.dailyChallengePlayerId!, request.dailyChallengeId ?? "")
+            : (turn.Player, DemandOwn(turn.Player, request.dailyChallengeId));
+        battle.Visit = Visitors.KeyOf(owner, visit);
+        var row = Visitors.RowOf(visit);
+        if (owner == turn.Player) battle.Spoils.AddRange([.. Visitors.SureRewards(visit, 1), .. Loot.Roll(row["LootTable"], 1, turn.Dice), .. Fair.Ribbons(owner)]);
+        else
         {
-            visit = Visitors.DemandCaller(turn, request.dailyChallengePlayerId!, request.dailyChallengeId ?? "").Visit;
             visit.HelperSince = turn.Now;
             battle.Price.Add(Loot.Thing(GameThing.GameFoodCurrency, Visitors.FOOD_FOR_HELP));
+            battle.Spoils.AddRange(Visitors.SureRewards(visit, HELPERS_SHARE));
         }
-        else visit = DemandOwn(turn.Player, request.dailyChallengeId);
 
-        var row = Visitors.RowOf(visit);
         field.challengeId = visit.Id;
         field.campaignName = row["CampaignId"];
         field.encounterName = row["CampaignId"];
@@ -36,36 +39,32 @@ sealed class VisitorBattle : BattleRules
         Visitors.CountHelp(turn.Player);
     }
 
+    /// <summary>Whoever is beaten to it gets his food back.</summary>
     public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report)
     {
         if (report.result != CombatResult.CombatResult_Victory) return;
-        if (IsHelp(battle, turn)) Help(turn, battle, report);
-        else if (Visitors.Of(turn.Player) is { IsDone: false } visit && visit.Id == battle.Field.challengeId)
+        var player = turn.Player;
+        var owner = IsHelp(battle, turn) ? turn.Other(battle.Request.dailyChallengePlayerId!) : player;
+        var visit = Visitors.Of(owner) is { } today && Visitors.KeyOf(owner, today) == battle.Visit ? today : null;
+        if (battle.IsOutrun || visit is { IsDone: true })
         {
-            visit.IsDone = true;
-            report.challengeId = visit.Id;
-            var finds = Loot.Roll(Visitors.RowOf(visit)["LootTable"], 1, turn.Dice);
-            Spoils.Pay(turn.Player, report, [.. Visitors.SureRewards(visit, 1), .. finds, .. Fair.Ribbons(turn.Player)], UNIT_EXP);
-            Quests.Note(turn.Player, GAME_EVENT_TYPE_DAILYCHALLENGE, visit.Id);
-            Visitors.Tell(turn.Player);
-        }
-    }
-
-    /// <summary>Whoever is beaten to it gets his food back.</summary>
-    static void Help(Turn turn, OpenBattle battle, MsgCombatEndRsp report)
-    {
-        var owner = turn.Other(battle.Request.dailyChallengePlayerId!);
-        if (Visitors.Of(owner) is not { IsDone: false } visit || visit.Id != battle.Field.challengeId)
-        {
-            report.rewards.AddRange(turn.Player.Give(battle.Price));
+            GiveBack(player, battle, report);
             return;
         }
-        Visitors.Finish(owner, visit, turn.Player.Data.name, battle.Id);
-        report.challengeId = visit.Id;
+        report.challengeId = battle.Field.challengeId;
+        Spoils.Pay(player, report, battle.Spoils, UNIT_EXP);
+        if (owner == player)
+        {
+            if (visit is not null) visit.IsDone = true;
+            BattleAnswers.Close(player, battle.Visit);
+            Quests.Note(player, GAME_EVENT_TYPE_DAILYCHALLENGE, battle.Field.challengeId);
+            Visitors.Tell(player);
+            return;
+        }
+        if (visit is not null) Visitors.Finish(owner, visit, player.Data.name, battle.Id);
         report.challengeOwnerId = owner.Id;
         report.challengeOwnerName = owner.Data.name;
         report.challengeOwnerLevel = owner.Data.level;
-        Spoils.Pay(turn.Player, report, Visitors.SureRewards(visit, HELPERS_SHARE), UNIT_EXP);
     }
 
     static bool IsHelp(OpenBattle battle, Turn turn) =>

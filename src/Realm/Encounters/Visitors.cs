@@ -26,6 +26,8 @@ static class Visitors
         public DateTimeOffset? HelperSince;
     }
 
+    public static string KeyOf(Player owner, Visit visit) => $"visitor {owner.Id} {visit.Day:O}";
+
     public static SheetRow RowOf(Visit visit) => Design.Row("DailyChallenge", visit.Id);
 
     /// <summary>Each day has its own; 0 for those who are too young for visitors.</summary>
@@ -84,6 +86,7 @@ static class Visitors
     {
         visit.IsDone = true;
         if (owner.IsRobot) return;
+        BattleAnswers.Close(owner, KeyOf(owner, visit));
         var letter = Post.Send(owner, $"DAILYCHALLENGE/HELP_MAIL_TITLE#{helper}", $"DAILYCHALLENGE/HELP_MAIL_TEXT#{helper}", SureRewards(visit, 1));
         letter.icon = "icon_realms_01_reward";
         if (battle != 0) letter.replayBattleId = battle;

@@ -42,6 +42,13 @@ static class WorldBoss
         return Now(turn) ?? throw new Refusal(ErrorCode.WORLDBOSS_NOT_EXIST);
     }
 
+    /// <summary>The one against whom this battle was set up, who may be gone.</summary>
+    public static BossFight In(Turn turn, OpenBattle battle)
+    {
+        Now(turn);
+        return turn.Shared.Thing<BossLedger>(DROPS) is var ledger && ledger.Visit == battle.Visit ? FightOf(turn, ledger) : BossFight.Recall(turn, battle);
+    }
+
     static BossFight FightOf(Turn turn, BossLedger ledger)
     {
         if (ledger.Visit.Split(' ') is not [var name, var number]) throw new InvalidOperationException($"\"{ledger.Visit}\" is no visit.");

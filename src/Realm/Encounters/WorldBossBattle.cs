@@ -33,8 +33,7 @@ sealed class WorldBossBattle : BattleRules
 
     public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report)
     {
-        report.worldBossCampaignResult = new() { progress = BossFight.WHOLE };
-        if (WorldBoss.Now(turn) is not { } fight || fight.Ledger.Visit != battle.Visit) return;
+        var fight = WorldBoss.In(turn, battle);
         report.worldBossCampaignResult = fight.Book(turn.Player, battle, outcome, MOST_COINS, WorldBoss.DROPS, WorldBoss.RowOf(fight)["Loot Table"]);
         WorldBoss.Now(turn);        // a last blow is told at once
     }

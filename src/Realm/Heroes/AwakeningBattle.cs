@@ -58,6 +58,7 @@ sealed class AwakeningBattle : BattleRules
             progress = Math.Clamp(KeepWounds(running.Trial, battle, outcome), before, WHOLE - 1);
             running.Progress = progress;
         }
+        else GiveBack(player, battle, report);
         report.awakeningResult = new()
         {
             progress = progress,

@@ -59,7 +59,7 @@ public sealed class EntranceTests : ArenaTest
     }
 
     [Fact]
-    public void A_strays_call_fetches_nobody_from_a_battle()
+    public void A_strays_call_fetches_nobody_from_a_battle_but_from_its_report_for_good()
     {
         Home();
         Game.ToDeploy("C1_E1");
@@ -69,5 +69,12 @@ public sealed class EntranceTests : ArenaTest
         MiniBossMgr.Instance.Node.Send("HandleMiniBossPromptClick", true);
         Game.Step(60);
         Assert.Equal("CombatDeploy", GameUI.CurrentScreen);
+
+        Game.StartBattle();
+        Game.FinishBattle();
+        MiniBossMgr.Instance.Node.Send("HandleMiniBossPromptClick", true);
+        Game.LeaveReport();
+        Game.Hand.Back();
+        UntilScreen("Manor");
     }
 }

@@ -205,6 +205,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
             Game.Given(player => Lead(player, BattleTeamType.BattleTeam_MiniBoss, level: 40, without: Strays.Of(player).UsedUnits));
             Game.Restart();
             UntilScreen("Manor");
+            ToMap();
             MiniBossMgr.Instance.OpenMiniBossSetup();
             UntilScreen("ScreenDailyChallenge");
             Settle();
@@ -215,6 +216,12 @@ public sealed class ChallengeJourneyTests : SideBattleTest
             Game.StartBattle();
             Assert.Equal(CombatResult.CombatResult_Victory, Game.FinishBattle().result);
             Assert.Equal(points, MiniBossMgr.Instance.totalContribution);
+            if (locked == 0)
+            {
+                Game.LeaveReport("RegionSelect");
+                Game.Hand.Back();
+                UntilScreen("Manor");
+            }
             Assert.Equal(locked, LockedGoods());
         }
 
@@ -229,6 +236,36 @@ public sealed class ChallengeJourneyTests : SideBattleTest
             Settle();
             return The<GameScreenStore>().Node.GetAllDown<UIStoreItem>().Count(static goods => goods is { Node.ActiveInScene: true, lockTrans.Active: true });
         }
+    }
+
+    [Theory]
+    [InlineData("CombatReport")]
+    [InlineData("ScreenDailyChallenge")]
+    public void Whose_stray_leaves_while_he_looks_at_this_comes_home(string screen)
+    {
+        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_MiniBoss).AtStop("C2_E8"));
+        Home();
+        UntilStrayWeek();
+        Game.Realm.Change(Player.m_userId, static turn => Strays.Seek(turn.Player, 2));
+        Game.Restart();
+        UntilScreen("Manor");
+        ToMap();
+        MiniBossMgr.Instance.OpenMiniBossSetup();
+        UntilScreen("ScreenDailyChallenge");
+        Settle();
+        Press(Offer.btnMiniBossBattle);
+        ToDeploy();
+        Game.StartBattle();
+        Game.FinishBattle();
+        Game.LeaveReport(screen);
+        Game.Pass(TimeSpan.FromMinutes(70));
+        Game.Step(120);
+        for (var taps = 0; taps < 8 && GameUI.CurrentScreen != "Manor"; taps++)
+        {
+            Game.Hand.Back();
+            Game.Step(120);
+        }
+        Assert.Equal("Manor", GameUI.CurrentScreen);
     }
 
     [Fact]

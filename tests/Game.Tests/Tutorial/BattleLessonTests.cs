@@ -32,6 +32,20 @@ public sealed class BattleLessonTests : LessonTest
         Follow(() => IsInRoadBattle);
     }
 
+    /// <summary>He may have spent the energy otherwise, or looked on too long.</summary>
+    [Theory]
+    [InlineData("the hero")]
+    [InlineData("our side")]
+    [InlineData("the enemies")]
+    public void A_lessons_fight_leads_on_when_those_have_fallen_who_were_needed_for_it(string fallen)
+    {
+        Game.Start();
+        Follow(() => Current == "OpeningB" && CombatMgr.Instance.IsInCombat && !CombatTimebase.Instance.CombatPaused);
+        if (fallen == "the hero") ArmyOf("Hero_Orrin").Die();
+        else Fell(fallen == "our side" ? Team.TEAM_FRIEND : Team.TEAM_ENEMY);
+        Follow(() => GameUI.CurrentScreen == "Manor");
+    }
+
     [Theory]
     [InlineData(CombatResult.CombatResult_Retreat)]
     [InlineData(CombatResult.CombatResult_Defeat)]

@@ -39,7 +39,7 @@ public static partial class AllianceMessage
         if (brief.state == AllianceRaidsState.AllianceRaidsInProcess && rsp.notify != SILENT)
         {
             string?[] news = ["ALLIANCE/MSG_CAMPAIGN_UNLOCK", CampaignMgr.GetChapterInfo(brief.chapter)?.name, nameof(ChatCommand.ReloadAC)];
-            ChatMgr.Instance.SendAllianceNotify(ChatMgr.ContructData(UIChatMessage.TYPE_ALLIANCECAMPAIGN, news), null);
+            ChatMgr.Instance.SendAllianceNotify(ChatMgr.ContructData(ChatLink.TYPE_ALLIANCECAMPAIGN, news), null);
         }
         AllianceMgr.Instance.UpdateRaidsChapter(brief);
     }

@@ -36,8 +36,7 @@ public sealed partial class CombatMgr
 
     public void SetDebugRealm(string realmId)
     {
-        RealmId = realmId;
-        Kind = BattleMgr.SetBattleMode(BattleMode.BATTLE_MODE_DUNGEON);
+        BattleMgr.Open(new() { battleId = BattleId, mode = BattleMode.BATTLE_MODE_DUNGEON, scene = SceneName, realmId = realmId });
     }
 
     /// <summary>As the field says: see <see cref="DebugCombatUI"/>.</summary>

@@ -12,6 +12,10 @@ public abstract class BossReportSnapshot(MsgCombatEndRsp rsp, MsgWorldBossCampai
     public float AddProgress => (raid?.progressInc ?? 0) / (float)QUtility.PRECISION_PERCENTAGE;
     public int Damage => raid?.damageDealt ?? 0;
     public override bool CanShareAndReplay => m_selectedItem is not null || HasChoose;
+    public override string? RewardCustomisedText => IsTooLate ? UIUtility.GetLocal("DAILYCHALLENGE/REFUND_HINT") : null;
+
+    /// <summary>He had fallen already, so the fight was for nothing.</summary>
+    bool IsTooLate => raid?.damageReward is { thing: GameThing.GameFoodCurrency };
 
     public override UICombatType GetCombatType() => UICombatType.Boss;
 
@@ -44,7 +48,7 @@ public abstract class BossReportSnapshot(MsgCombatEndRsp rsp, MsgWorldBossCampai
     public string GetRankDesc()
     {
         if (raid is { rank: >= 1 }) return UIUtility.Format(UIUtility.GetLocal("COMBAT/SINGLE_BATTLE_RANK_DESC"), $"[FFFF00FF]{raid.rank}");
-        return Damage == 0 && Progress >= 1 ? UIUtility.GetLocal("REPORT/OTHERS_WERE_FASTER") : "";
+        return IsTooLate ? UIUtility.GetLocal("REPORT/OTHERS_WERE_FASTER") : "";
     }
 
     public string GetRewardDesc() => UIUtility.GetLocal("COMBAT/BOSS_REWARD_DESC");

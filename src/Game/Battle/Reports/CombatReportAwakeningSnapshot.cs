@@ -9,6 +9,9 @@ public sealed class CombatReportAwakeningSnapshot(MsgCombatEndRsp rsp, bool play
     public int Damage => rsp.awakeningResult?.damageDealt ?? 0;
     public bool HasChoose { get; set; } = true;
 
+    /// <summary>The trial's time has run out meanwhile.</summary>
+    public override string? RewardCustomisedText => rsp.rewards.Count > 0 ? UIUtility.GetLocal("DAILYCHALLENGE/REFUND_HINT") : null;
+
     public override UICombatResult Result() => UICombatResult.Victory;
     public override UICombatType GetCombatType() => UICombatType.Boss;
     public override List<UIGameThingInfo?> GetRewards(string? tag) => [];

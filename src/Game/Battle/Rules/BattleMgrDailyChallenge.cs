@@ -7,17 +7,17 @@ public sealed class BattleMgrDailyChallenge : BattleMgrLastSide
     public override string Title => UIUtility.GetLocal("COMBAT/DAILY_CHALLENGE");
 
     /// <summary>One's own visitor is free.</summary>
-    public override GameThingInfo? Price =>
+    protected override GameThingInfo? PriceNow =>
         DailyChallengeProvider.s_lastDailyChallengeProvider is { } offer && !offer.IsOwnChallenge() ? Food(offer.CostNum) : null;
 
     public override bool IsForNothing => Price is null;
-    public override string? EnemyId => Battle.DailyChallengeId;
+    public override string? EnemyId => Opening.challengeId;
     public override string? Encounter => Visitor?.campaignId;
     public override bool MarksBosses => true;
     public override bool TellsAllOfBosses => true;
     public override float? EnemyCooldown => Visitor?.abilityCD;
 
-    static ResDailyChallenge? Visitor => MgrResDailyChallenge.GetResDailyChallenge(Battle.DailyChallengeId);
+    ResDailyChallenge? Visitor => MgrResDailyChallenge.GetResDailyChallenge(Opening.challengeId);
 
     public override string? NameOf(string key) => Local(MgrResDailyChallenge.GetResDailyChallenge(key)?.nameKey);
 

@@ -5,11 +5,11 @@ public sealed class BattleMgrDungeon : BattleKind
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_DUNGEON;
     public override string Title => UIUtility.GetLocal("COMBAT/DUNGEON");
-    public override GameThingInfo? Price =>
-        DungeonMgr.GetDungeonTier(Battle.RealmId) is { } tier ? Food(DungeonMgr.GetFoodCost(DungeonMgr.Instance[tier.defId])) : null;
+    protected override GameThingInfo? PriceNow =>
+        DungeonMgr.GetDungeonTier(Opening.realmId) is { } tier ? Food(DungeonMgr.GetFoodCost(DungeonMgr.Instance[tier.defId])) : null;
 
     public override bool HasObjective => true;
-    public override string? EnemyId => Battle.RealmId;
+    public override string? EnemyId => Opening.realmId;
     public override bool EnemyFiresAbilities => RealmMgr.Instance.RequiresEnemyBot();
     public override bool MayHaveGuests => true;
     public override string Merchant => StoreMgr.S_ROL_MERCHAN_NAME;

@@ -1,11 +1,17 @@
 namespace Quarnel;
 
-/// <summary>Never decided: the lesson ends the battle.</summary>
+/// <summary>Has no result: the lesson ends the battle.</summary>
 public sealed class BattleMgrTutorial : BattleKind
 {
+    /// <summary>A lesson's fight is on, and one of its sides has fallen.</summary>
+    public static bool IsDecided => IsFought && !(Battle.HasEnemies(Team.TEAM_FRIEND) && Battle.HasEnemies(Team.TEAM_ENEMY));
+
+    /// <summary>The player is in a lesson's fight.</summary>
+    public static bool IsFought => Battle is { IsInCombat: true, Kind.IsLesson: true };
+
     public override BattleMode Mode => BattleMode.BATTLE_MODE_TUTORIAL;
     public override string Title => UIUtility.GetLocal("COMBAT/TUTORIAL");
-    public override GameThingInfo? Price => null;
+    protected override GameThingInfo? PriceNow => null;
     public override bool IsLesson => true;
     public override bool MustEarnAuto => true;
     public override bool EnemyFiresAbilities => false;

@@ -60,7 +60,7 @@ public sealed partial class PremiumShopMgr
 
     public void HandlePremiumShopFreeBuyRsp(ErrorCode err, MsgPremiumShopFreeBuyRsp? rsp)
     {
-        if (err != ErrorCode.NONE) QNetworkClient.DefaultError(err);
+        if (err != ErrorCode.NONE) HandleRefusal(err);
         else if (rsp?.info is { } info) UpdatePackage(info.packageId, info.record, info.items);
         else Log.Error($"[HandlePremiumShopBuyRsp] err={err}, but rsp is null. {rsp}");
         PremiumBuyRsp?.Invoke(err == ErrorCode.NONE, rsp?.info?.packageId);
@@ -87,7 +87,7 @@ public sealed partial class PremiumShopMgr
     void HandleBuy(ErrorCode err, PremiumBuyInfo? info, bool hasStoreProduct, List<Store>? merchants)
     {
         if (err == ErrorCode.IAP_PENDING_ORDER_NOT_EXIST) Log.Warn(err.ToString());
-        else if (err != ErrorCode.NONE) QNetworkClient.DefaultError(err);
+        else if (err != ErrorCode.NONE) HandleRefusal(err);
         else if (info is null) Log.Error($"[HandlePremiumShopBuyRsp] err={err}, but rsp is null. ");
         else
         {
@@ -97,6 +97,13 @@ public sealed partial class PremiumShopMgr
         }
         PremiumBuyRsp?.Invoke(err == ErrorCode.NONE, info?.packageId);
         foreach (var merchant in merchants ?? []) StoreMgr.Instance.UpdateTimeMerchant(merchant);
+    }
+
+    /// <summary>An offer may have ended, or a day: the shelves are filled anew.</summary>
+    void HandleRefusal(ErrorCode err)
+    {
+        QNetworkClient.DefaultError(err);
+        SendPremiumShopUpdateReq("");
     }
 
     static void ReportBoughtFood(string packageId)

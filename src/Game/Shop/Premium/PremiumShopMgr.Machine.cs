@@ -30,7 +30,7 @@ public sealed partial class PremiumShopMgr
         {
             if (m_sm.CanFire(Trigger.PrePurchaseError)) Log.Info($"Pre-purchase error {m_iapPurchasingItem}");
             TryFire(Trigger.PrePurchaseError);
-            QNetworkClient.DefaultError(err);
+            HandleRefusal(err);
             return;
         }
         if (!m_sm.CanFire(Trigger.PrePurchaseSuccess)) return;

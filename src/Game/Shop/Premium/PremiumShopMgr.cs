@@ -40,7 +40,7 @@ public sealed partial class PremiumShopMgr : Component, IStorePremiumInforProvid
             return;
         }
         defCategory = category;
-        if (ClientContext.Instance.HasNodeInStack(ContextNodeType.Emporium))
+        if (ClientContext.Instance.GetStackTopType() == ContextNodeType.Emporium)
         {
             TurnToPremiumView?.Invoke(category);
             return;

@@ -59,6 +59,7 @@ public sealed partial class GameDialogRemoteUserMenu
     {
         if (PlayerMgr.GetLocalPlayer() is not { allianceName: { Length: > 0 } house } player) Tell("INVITE/NO_ALLIANCE_CONTENT", "INVITE/NO_ALLIANCE_TITLE");
         else if (AllianceMgr.Instance.GetOwnAllianceInfo() is not { } alliance) Tell("INVITE/GET_ALLIANCE_INFO_FAILED_CONTENT", "INVITE/GET_ALLIANCE_INFO_FAILED_TITLE");
+        else if (AllianceMgr.Instance.PositionOf(m_info?.UserId ?? "") is not null) Tell("INVITE/NEIGHBOUR_CONTENT", "INVITE/NEIGHBOUR_TITLE");
         else if (alliance.allianceType == AllianceType.AT_CLOSE) Tell("INVITE/ALLIANCE_TYPE_CLOSE_CONTENT", "INVITE/ALLIANCE_TYPE_CLOSE_TITLE");
         else if (m_info is { UserId: { Length: > 0 } userId })
         {

@@ -43,6 +43,14 @@ static class HouseStray
     /// <exception cref="Refusal">None is there for him.</exception>
     public static BossFight Demand(Player player) => Now(player.Turn, Houses.Demand(player)) ?? throw new Refusal(ErrorCode.MINI_BOSS_NOT_SPAWN);
 
+    /// <summary>The one against whom this battle was set up. He may be gone, or the player may have left the house.</summary>
+    public static BossFight In(Turn turn, OpenBattle battle)
+    {
+        if (Houses.Of(turn.Player) is not { } house) return BossFight.Recall(turn, battle);
+        Now(turn, house);
+        return turn.Shared.Find<BossLedger>($"{DROPS} {house.Id}") is { } ledger && ledger.Visit == battle.Visit ? FightOf(turn, house, ledger) : BossFight.Recall(turn, battle);
+    }
+
     /// <summary>As the client names a visit.</summary>
     public static string KeyOf(Player player, BossFight fight) => $"{RowOf(fight)["Name"]}{player.Data.allianceId}{fight.Ledger.Start.ToUnixTimeSeconds()}";
 

@@ -34,9 +34,8 @@ sealed class HouseStrayBattle : BattleRules
     public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report)
     {
         var player = turn.Player;
-        report.allianceMiniBossResult = new() { progress = BossFight.WHOLE };
-        if (Houses.Of(player) is not { } house || HouseStray.Now(turn, house) is not { } fight || fight.Ledger.Visit != battle.Visit) return;
+        var fight = HouseStray.In(turn, battle);
         report.allianceMiniBossResult = fight.Book(player, battle, outcome, MOST_COINS, HouseStray.DROPS, HouseStray.RowOf(fight)["Loot Table"]);
-        HouseStray.Now(turn, house);        // a last blow is told at once
+        HouseStray.CatchUp(player);        // a last blow is told at once
     }
 }

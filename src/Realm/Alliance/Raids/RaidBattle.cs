@@ -40,25 +40,24 @@ sealed class RaidBattle : BattleRules
     public override void End(Turn turn, OpenBattle battle, MsgCombatEndReq outcome, MsgCombatEndRsp report)
     {
         var player = turn.Player;
-        var result = new AllianceCampaignResult { progress = BossFight.WHOLE - 1 };
-        report.allianceCampaignResult = result;
         var chapter = Houses.Of(player) is { } house ? Raids.Of(turn, house).Chapters.Find(chapter => chapter.Bosses.Exists(boss => boss.Visit == battle.Visit)) : null;
-        if (chapter is not { IsOpen: true }) return;
-
-        var boss = chapter.Bosses.First(boss => boss.Visit == battle.Visit);
-        var fight = Raids.FightOf(turn, boss);
+        var fight = chapter is null ? BossFight.Recall(turn, battle) : Raids.FightOf(turn, chapter.Bosses.First(boss => boss.Visit == battle.Visit));
+        var health = fight.Ledger.Health;
         var dealt = fight.Strike(player, battle, outcome);
-        if (dealt == 0) return;
-        var isEnd = fight.Left == 0;
-        result.progress = isEnd ? BossFight.WHOLE : Math.Min(fight.Progress, BossFight.WHOLE - 1);
-        result.progressInc = (int)((long)dealt * BossFight.WHOLE / boss.Health);
-        result.damageDealt = dealt;
+        var isEnd = dealt > 0 && fight.Left == 0 && chapter is { IsOpen: true };
         if (isEnd) report.result = CombatResult.CombatResult_Victory;
 
-        result.damageReward = Loot.Thing(GameThing.GameGoldCurrency, Math.Max(1, (int)((long)GOLD_A_CHAPTER * chapter.Number * dealt / boss.Health)));
-        player.Give([result.damageReward]);
-        result.lootDrops.AddRange(BossDrops.Offer(player, Raids.DROPS, Raids.RowOf(boss)["Loot Table"]));
-        Raids.Settle(turn, chapter);
+        var gold = Math.Max(1, (int)((long)GOLD_A_CHAPTER * battle.Field.campaignTier * dealt / health));
+        report.allianceCampaignResult = new()
+        {
+            progress = isEnd ? BossFight.WHOLE : Math.Min(fight.Progress, BossFight.WHOLE - 1),
+            progressInc = (int)((long)dealt * BossFight.WHOLE / health),
+            damageDealt = dealt,
+            damageReward = BossFight.Reward(player, battle, outcome, dealt, gold),
+        };
+        if (dealt == 0) return;
+        report.allianceCampaignResult.lootDrops.AddRange(BossDrops.Offer(player, Raids.DROPS, Raids.RowOf(fight.Ledger)["Loot Table"]));
+        if (chapter is not null) Raids.Settle(turn, chapter);
     }
 
     static (RaidChapter Chapter, BossLedger Boss) Demand(Player player, string? name)

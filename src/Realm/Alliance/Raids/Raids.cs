@@ -121,6 +121,7 @@ static class Raids
         chapter.State = state;
         chapter.End = end;
         chapter.Gifts.Clear();
+        foreach (var boss in chapter.Bosses) boss.IsSettled = true;
     }
 
     static void Strike(Turn turn, House house, RaidChapter chapter, long hour)

@@ -41,7 +41,7 @@ sealed class WarBattle : BattleRules
         place?.Attacks.Remove(battle.Id);
         if (war is not { IsOn: true } || place is null || StateOf(place) != battle.Visit || war.SideOf(player.Data.allianceId) is not { } side)
         {
-            if (isWon) report.rewards.AddRange(player.Give(battle.Price));
+            if (isWon) GiveBack(player, battle, report);
             return;
         }
         if (!isWon)

@@ -15,6 +15,8 @@ public sealed class GuestViewTests : LongTableTest
             brann.exp = Realm.Growth.ExpOf(20);
             brann.level = 20;
         }));
+        Click("buttonAddGem");
+        UntilScreen("Emporium");
         GameDialogRemoteUserMenu.Open(new() { UserId = bert.Read(() => Player.m_userId), UserName = "bert", UserLevel = 7 }, showLike: true);
         UntilDialog(GameDialogRemoteUserMenu.k_dialogName);
         Click("buttonInspect");
@@ -35,8 +37,13 @@ public sealed class GuestViewTests : LongTableTest
         Click("unitTroopOff");
         Assert.False(Sees("troopTacticsOff"));
 
-        Click("buttonReturn");
-        UntilScreen("Manor");
+        Click("buttonAddGem");
+        foreach (var place in new[] { "Emporium", "Hero", "Emporium", "Manor" })
+        {
+            UntilScreen(place);
+            Settle();
+            if (place != "Manor") Game.Hand.Back();
+        }
         Enter();
         Choose(BRANN);
         Assert.Equal("1", Screen.panelAbility.labelLevel!.Text);

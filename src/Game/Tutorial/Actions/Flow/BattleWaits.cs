@@ -1,32 +1,39 @@
 namespace Quarnel;
 
-/// <summary>A wait that looks every frame whether the moment has come.</summary>
+/// <summary>Looks every frame whether the moment has come, or can no longer come.</summary>
 public abstract class TutorialWait : TutorialAction
 {
-    bool close;
+    bool m_isOver;
 
     protected abstract bool HasCome { get; }
+
+    /// <summary>From a lesson's fight only the lesson leads out, so it waits for nothing there once a side has fallen.</summary>
+    protected virtual bool CanCome => !BattleMgrTutorial.IsDecided;
 
     /// <summary>Nothing is named that could be waited for.</summary>
     protected virtual bool IsEmpty => false;
 
     public override void Execute()
     {
-        close = IsEmpty;
-        if (close) ActionComplete();
+        if (IsEmpty) End();
     }
 
     public override void UpdateAction()
     {
-        if (Complete || close || !HasCome) return;
-        close = true;
+        if (!m_isOver && (HasCome || !CanCome)) End();
+    }
+
+    public override void Abort() => m_isOver = true;
+
+    protected void End()
+    {
+        if (m_isOver) return;
+        m_isOver = true;
         ActionComplete();
     }
 
-    public override void Abort() => close = true;
-
     protected static Army? FindArmy(string heroId, Func<Army, bool> isRightSide) =>
-        CombatObjMgr.Instance.GetAllArmies().FirstOrDefault(army => isRightSide(army) && army.MyHero?.info.id == heroId);
+        heroId == "" ? null : CombatObjMgr.Instance.GetAllArmies().FirstOrDefault(army => isRightSide(army) && army.MyHero?.info.id == heroId);
 }
 
 /// <summary>Until enough of the player's heroes have their ability ready; looked at once a second.</summary>
@@ -61,12 +68,19 @@ public sealed class TActionWaitHeroAbilityReady : TutorialWait
     string m_heroId = "";
     Army? target;
 
-    protected override bool IsEmpty => (target = m_heroId == "" ? null : FindArmy(m_heroId, static army => army.Team == Team.TEAM_FRIEND)) is null;
-    protected override bool HasCome => target == null || target.GetCombatStatus().abilityReady;
+    protected override bool IsEmpty => target is null;
+    protected override bool HasCome => target.OrNone()?.GetCombatStatus().abilityReady == true;
+    protected override bool CanCome => base.CanCome && target.OrNone() is { IsAlive: true };
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_heroId = sheet.GetString(tabName, "Hero Id", row, "");
 
     public override TutorialAction MakeCopy() => new TActionWaitHeroAbilityReady { m_heroId = m_heroId };
+
+    public override void Execute()
+    {
+        target = FindArmy(m_heroId, static army => army.Team == Team.TEAM_FRIEND);
+        base.Execute();
+    }
 }
 
 /// <summary>Chooses the hero of whom the following texts and reminders speak.</summary>
@@ -107,11 +121,15 @@ public sealed class TActionWaitHeroEnergy : TutorialWait
 }
 
 /// <summary>Until a hero who casts has finished.</summary>
-public sealed class TActionWaitCombatAbilityEnd : TutorialAction
+public sealed class TActionWaitCombatAbilityEnd : TutorialWait
 {
     bool m_isEnemy;
     string m_heroId = "";
     Army? m_target;
+
+    protected override bool IsEmpty => HasCome;
+    protected override bool HasCome => m_target.OrNone()?.GetCombatStatus().abilityStatus != CombatAbilityStatus.Casting;
+    protected override bool CanCome => base.CanCome && m_target!.IsAlive;
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
     {
@@ -124,42 +142,27 @@ public sealed class TActionWaitCombatAbilityEnd : TutorialAction
     public override void Execute()
     {
         var otherSide = m_isEnemy ? Team.TEAM_FRIEND : Team.TEAM_ENEMY;
-        m_target = m_heroId == "" ? null : CombatObjMgr.Instance.GetAllArmies().FirstOrDefault(army => army.Team != otherSide && army.MyHero?.info.id == m_heroId);
-        if (m_target?.GetCombatStatus().abilityStatus == CombatAbilityStatus.Casting) CombatMgr.Instance.onArmyStatusChange += OnAmryStatueChanged;
-        else ActionComplete();
-    }
-
-    public override void Abort() => CombatMgr.Instance.onArmyStatusChange -= OnAmryStatueChanged;
-
-    void OnAmryStatueChanged(int armyId, UICombatArmyStatus statue)
-    {
-        if (armyId != m_target?.ArmyId || statue.abilityStatus == CombatAbilityStatus.Casting) return;
-        Abort();
-        ActionComplete();
+        m_target = FindArmy(m_heroId, army => army.Team != otherSide);
+        base.Execute();
     }
 }
 
-public sealed class TActionWaitCombatEnergy : TutorialAction
+public sealed class TActionWaitCombatEnergy : TutorialWait
 {
     int m_wait = 10;
+
+    protected override bool IsEmpty => HasCome;
+
+    protected override bool HasCome
+    {
+        get
+        {
+            CombatMgr.Instance.GetEnergy(true, out var current, out _);
+            return current >= m_wait;
+        }
+    }
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_wait = sheet.GetInt(tabName, "Energy", row, 10);
 
     public override TutorialAction MakeCopy() => new TActionWaitCombatEnergy { m_wait = m_wait };
-
-    public override void Execute()
-    {
-        CombatMgr.Instance.GetEnergy(true, out var current, out _);
-        if (current >= m_wait) ActionComplete();
-        else CombatMgr.Instance.onEnergyChanged += OnEnergyChanged;
-    }
-
-    public override void Abort() => CombatMgr.Instance.onEnergyChanged -= OnEnergyChanged;
-
-    void OnEnergyChanged(float cur, float total)
-    {
-        if (cur < m_wait) return;
-        Abort();
-        ActionComplete();
-    }
 }

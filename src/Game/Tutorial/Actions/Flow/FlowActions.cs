@@ -49,10 +49,14 @@ public sealed class TActionWaitFlag : TutorialWait
     public override TutorialAction MakeCopy() => new TActionWaitFlag { m_flag = m_flag };
 }
 
-public sealed class TActionWaitEventTrigger : TutorialAction
+public sealed class TActionWaitEventTrigger : TutorialWait
 {
     TutorialEventTrigger m_trigger;
-    bool close;
+
+    protected override bool IsEmpty => m_trigger == TutorialEventTrigger.None;
+
+    /// <summary>It is told.</summary>
+    protected override bool HasCome => false;
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
     {
@@ -62,20 +66,10 @@ public sealed class TActionWaitEventTrigger : TutorialAction
 
     public override TutorialAction MakeCopy() => new TActionWaitEventTrigger { m_trigger = m_trigger };
 
-    public override void Execute()
-    {
-        close = false;
-        if (m_trigger == TutorialEventTrigger.None) ActionComplete();
-    }
-
     public override void OnEventTrigger(TutorialEventTrigger trigger)
     {
-        if (close || Complete || trigger != m_trigger) return;
-        close = true;
-        ActionComplete();
+        if (trigger == m_trigger) End();
     }
-
-    public override void Abort() => close = true;
 }
 
 /// <summary>Begins or ends a lesson that runs beside this one.</summary>

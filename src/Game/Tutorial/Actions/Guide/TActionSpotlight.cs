@@ -10,8 +10,8 @@ public abstract class TActionSpotlight : TActionBasicText
 {
     enum Stage { Waiting, Lit, Free, Over }
 
-    /// <summary>In seconds. By then every screen has come that is to come.</summary>
-    const float PATIENCE = 4;
+    /// <summary>In seconds. By then every screen has come that is to come. To a fight none comes.</summary>
+    const float PATIENCE = 4, PATIENCE_IN_FIGHT = 0.5f;
 
     protected ArrowType m_arrowType;
     protected bool m_hideBlackMask, m_showTapEffect = true;
@@ -80,7 +80,10 @@ public abstract class TActionSpotlight : TActionBasicText
     {
         if (m_stage == Stage.Free || !GameUI.IsIdle || QNetworkClient.Instance is { IsBusy: true }) return;
         m_waited += Clock.RealDelta;
-        if (m_waited >= PATIENCE) LetGo();
+        var canGo = !BattleMgrTutorial.IsFought;
+        if (m_waited < (canGo ? PATIENCE : PATIENCE_IN_FIGHT)) return;
+        if (canGo) LetGo();
+        else End();
     }
 
     void TurnOn(Bounds light)
