@@ -8,7 +8,8 @@ public static partial class PlayerMessage
     public static void SendStoreUpdateReq(string name, string? context) =>
         Ask(MSG_STORE_UPDATE_REQ, new MsgStoreUpdateReq { name = name, context = IfAny(context) }, MSG_STORE_UPDATE_RSP);
 
-    public static void SendStoreRefreshReq(string name) => Ask(MSG_STORE_REFRESH_REQ, new MsgStoreRefreshReq { name = name }, MSG_STORE_REFRESH_RSP);
+    public static void SendStoreRefreshReq(string name, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_STORE_REFRESH_REQ, new MsgStoreRefreshReq { name = name }, MSG_STORE_REFRESH_RSP, answered);
 
     public static void SendStoreBuyReq(string name, int index, Action<ErrorCode>? answered = null) =>
         Ask(MSG_STORE_BUY_REQ, new MsgStoreBuyReq { name = name, goodsIndex = index }, MSG_STORE_BUY_RSP, answered);
