@@ -1,3 +1,5 @@
+using Quarnel.Realm;
+
 namespace Quarnel.Tests;
 
 /// <summary>Two players and one house.</summary>
@@ -5,6 +7,7 @@ public sealed class NeighbourJourneys : HouseTest
 {
     const string HOUSE = "OddHouse";
     const int CREST = 7;
+    const string HOUSEMATE = "900004";
 
     static GamePanelChat Chat => GameUI.Common!.panelChat!;
 
@@ -99,7 +102,7 @@ public sealed class NeighbourJourneys : HouseTest
     [Fact]
     public void A_member_invites_somebody_whom_the_link_leads_to_the_house()
     {
-        Game.Given(player => player.AtLevel(LEVEL).InHouse(HOUSE));
+        Game.Given(static player => Houses.Admit(player.Turn, Houses.Of(player.AtLevel(LEVEL).InHouse(HOUSE))!, HOUSEMATE));
         Home();
         Game.Until(() => ChatMgr.Instance.IsWorking);
         var bert = Meet("bert");
@@ -108,6 +111,12 @@ public sealed class NeighbourJourneys : HouseTest
         UntilScreen("Manor");
         AllianceMessage.SendAllianceInfoReq();
         Game.UntilAnswered();
+        GameDialogRemoteUserMenu.Open(new() { UserId = HOUSEMATE, UserName = "Wenna" }, true);
+        UntilDialog("RemoteUserMenu");
+        Game.Click("buttonInvite");
+        Game.Until(() => Shows(UIUtility.GetLocal("INVITE/NEIGHBOUR_CONTENT")));
+        Game.Hand.Back();
+        Game.Step(30);
         GameDialogRemoteUserMenu.Open(new() { UserId = bert.Id, UserName = "bert" }, true);
         UntilDialog("RemoteUserMenu");
         Game.Click("buttonInvite");

@@ -192,6 +192,13 @@ public sealed class RingTests : ArenaTest
 
         Game.Hand.Click(The<GameScreenBattlePvpSetup>().opponentList[0].btnFight!.Node);
         Settle();
+        Game.Line.Refuse(MSG_PVP_REFILL_REQ, ErrorCode.PVP_LEVEL_TOO_LOW);
+        Press(The<UIPVPRefillView>().confirmBtn);
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal((50, 0), (Player.gemCurrency, Tickets));
+        Game.Hand.Click(The<GameScreenBattlePvpSetup>().opponentList[0].btnFight!.Node);
+        Settle();
         Press(The<UIPVPRefillView>().confirmBtn);
         Game.UntilAnswered();
         Settle();
