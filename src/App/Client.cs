@@ -34,6 +34,7 @@ sealed class Client : IDisposable
             Host.Current = Window;
             m_world.Frame.On(Phase.Drawing, Draw);
             m_sound = new(SoundMixer.Current);
+            Window.SoundDeviceCame += m_sound.Open;
             m_times.Tell("window");
         }
         m_stage.Open(m_times);

@@ -73,6 +73,9 @@ public sealed unsafe class Window : IHost, IDisposable
     /// <summary>Minimised or covered: nobody sees its pictures.</summary>
     public bool IsHidden => (SDL_GetWindowFlags(m_window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
 
+    /// <summary>Somebody has plugged in loudspeakers, or switched them on.</summary>
+    public event Action? SoundDeviceCame;
+
     public int FrameRate { get => m_pace.Wished; set => m_pace.Wished = value; }
 
     /// <summary>Tells the World everything that happened since the last call, in order, however short it was.</summary>
@@ -82,6 +85,7 @@ public sealed unsafe class Window : IHost, IDisposable
         while (SDL_PollEvent(&happened))
         {
             if (happened.Type is SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED) Measure();
+            if (happened.Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED) SoundDeviceCame?.Invoke();
             if (IsFullScreenKey(happened)) FullScreen = !FullScreen;
             if (m_events.Read(happened, PixelDensity, Width, Height) is not { } input) continue;
             if (input.Kind == InputKind.Quit) IsClosing = true;
