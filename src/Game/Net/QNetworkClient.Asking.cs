@@ -30,7 +30,7 @@ public sealed partial class QNetworkClient
     public static bool Ask<TReply>(MessageId request, ProtoRecord? record, MessageId reply, Action<ErrorCode, TReply?> answered, bool once = true) where TReply : ProtoRecord =>
         Ask(new Question(request, record, reply, (error, body) => answered(error, body?[reply] as TReply)), once);
 
-    static bool Ask(Question question, bool once)
+    internal static bool Ask(Question question, bool once)
     {
         if (Instance is not { } client) return false;       // the game is being taken down
         var body = BodyOf(question.Request, question.Record);
@@ -90,7 +90,7 @@ public sealed partial class QNetworkClient
         }
         catch (Exception e)
         {
-            Log.Error($"The request {id} can't be written and is not sent: {e.Message}");
+            Log.Error($"The request {id} can't be written and is not sent: {e}");
             return false;
         }
     }

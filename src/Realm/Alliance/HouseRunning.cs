@@ -104,7 +104,6 @@ static class HouseRunning
     [Answers(MSG_ALLIANCE_LEVEL_UP_REQ, MSG_ALLIANCE_LEVEL_UP_RSP)]
     static MsgAllianceLevelUpRsp Donate(Turn turn, MsgAllianceLevelUpReq request)
     {
-        turn.IfRefused = static after => after.Player.News.Purse = true;
         var house = Houses.Demand(turn.Player);
         var level = HouseLife.LevelOf(house);
         var missing = level.Int("Require Gold") - house.Gold;

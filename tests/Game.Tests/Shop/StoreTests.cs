@@ -83,6 +83,13 @@ public sealed class StoreTests : TownTest
             Assert.Equal(8, Goods.Count);
         }
         Assert.Equal(gems - 70, Player.gemCurrency);
+
+        foreach (var (hour, price) in new[] { (18, "10"), (0, "Free") })
+        {
+            PassUntil(hour);
+            Game.Step(400);
+            Assert.Equal(price, Game.Text("labelRefreshCost"));
+        }
     }
 
     [Theory]

@@ -115,7 +115,7 @@ public sealed partial class PremiumShopMgr
         }
         if (package.currency != GameThing.GameGemCurrency) return;
         foreach (var food in package.things.Where(static thing => thing.thing == GameThing.GameFoodCurrency))
-            EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_BUYRESOURCE, "Food", food.count);
+            EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_BUYRESOURCE, new("Food", Count: food.count));
     }
 
     static List<UIGameThingInfo> ListGains(ResPremiumPackage package)

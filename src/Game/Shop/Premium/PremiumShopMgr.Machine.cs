@@ -161,7 +161,7 @@ public sealed partial class PremiumShopMgr
         var isKnown = package?.Product?.id == product || package?.DiscountProduct?.id == product;
         if (!isKnown) TryFire(Trigger.PurchaseError);       // nothing else would end the wait
         else if (!TryFire(Trigger.PurchaseSuccess)) Log.Warn($"IAP purchase success in bad state {m_sm.State}, possible already timeout.");
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_BUYPACKAGE, product);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_BUYPACKAGE, new(product));
     }
 
     public static ResPremiumPackage? GetPackageOfProduct(string product) =>

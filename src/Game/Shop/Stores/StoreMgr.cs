@@ -179,6 +179,12 @@ public sealed partial class StoreMgr : Component
         if (AreGoodsDue && GetResStoreInfo(activeStore!.name) is { } row && ClosedBecause(row) == ErrorCode.NONE) AskForTimeAndStore(row.storeName);
     }
 
+    /// <summary>Other goods are free once a day.</summary>
+    protected override void OnCreated() => DailyTimerMgr.Instance.onLocalDayChanged += () =>
+    {
+        if (IsAtCounter && activeStore is { } store) AskForTimeAndStore(store.name);
+    };
+
     protected override void OnFrame()
     {
         var now = QUtility.realtimeSinceStartup;

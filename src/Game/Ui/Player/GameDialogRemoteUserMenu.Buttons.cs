@@ -36,13 +36,22 @@ public sealed partial class GameDialogRemoteUserMenu
 
     void OnBtnLike()
     {
-        if (m_info is not { UserId: { Length: > 0 } userId } info || !PlayerMgr.Instance.UpdateLoaclDailyLikeList(userId)) return;
-        PlayerMessage.SendLikeSomeOne(userId);
+        if (m_info is not { UserId: { Length: > 0 } userId } info || PlayerMgr.Instance.HasLiked(userId)) return;
+        PlayerMessage.SendLikeSomeOne(userId, error =>
+        {
+            if (error == ErrorCode.NONE) NoteLike(info, userId);
+        });
+    }
+
+    void NoteLike(RemoteUserMenuInfo info, string userId)
+    {
+        PlayerMgr.Instance.UpdateLoaclDailyLikeList(userId);
         info.UserBeLiked++;
         PlayerMgr.Instance.UpdateLocalLikeTwice(userId, info.UserBeLiked);
+        MgrLikeTwice.SaveLikeUser(userId);
+        if (info != m_info) return;
         likeTwiceLabel.Write(info.UserBeLiked.ToString());
         ShowOppositeBtns(likedToday, buttonLike, true);
-        MgrLikeTwice.SaveLikeUser(userId);
         btnsGrid?.Reposition();
     }
 
