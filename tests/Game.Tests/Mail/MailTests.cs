@@ -99,6 +99,7 @@ public sealed class MailTests : TownTest
         OpenLetterbox(Game);
         Open("The ladder");
         Assert.Equal("LETTER/WELCOME_TEXT", Game.Text("bodyWithoutAttachments"));
+        Expect("LETTER/WELCOME_TEXT");     // she reads what he wrote
         Open("Good morning");
         Assert.StartsWith("Dear anna,", Game.Text("bodyWithoutAttachments"));
         Game.Click("btnTranslate");
