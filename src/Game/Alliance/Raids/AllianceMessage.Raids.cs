@@ -17,7 +17,8 @@ public static partial class AllianceMessage
 
     /// <summary>A gift towards opening a chapter, or the entry fee of an open one.</summary>
     public static void SendAllianceRaidsChapterResetReq(int chapter, int contribution, Action<ErrorCode>? answered = null) =>
-        Ask(MSG_ALLIANCE_RAIDS_CHAPTER_RESET_REQ, new MsgAllianceRaidsChapterResetReq { chapter = chapter, contribution = contribution }, MSG_ALLIANCE_RAIDS_CHAPTER_RESET_RSP, answered);
+        PreCalcClient.RequestServer(MSG_ALLIANCE_RAIDS_CHAPTER_RESET_REQ, new() { allianceRaidsChapterResetReq = new() { chapter = chapter, contribution = contribution } },
+            MSG_ALLIANCE_RAIDS_CHAPTER_RESET_RSP, answered);
 
     public static void HandleAllianceRaidsBriefRsp(MsgAllianceRaidsBriefRsp? rsp)
     {

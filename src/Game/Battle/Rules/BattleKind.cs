@@ -153,5 +153,5 @@ public abstract class BattleKind
 
     protected static bool IsVictory(MsgCombatEndRsp verdict) => verdict.result == CombatResult.CombatResult_Victory;
 
-    protected static void Notify(GameEventType type, params object[] args) => EventTriggerMgr.Instance.NotifyGameEventTrigger(type, args);
+    protected static void Notify(GameEventType type, Deed deed) => EventTriggerMgr.Instance.NotifyGameEventTrigger(type, deed);
 }

@@ -25,7 +25,7 @@ public sealed class BattleMgrDailyChallenge : BattleMgrLastSide
     {
         if (!verdict.challengeIdSpecified) return;
         ChallengeSharing.ShareDaily(Battle.BattleId, player, verdict);
-        if (IsVictory(verdict)) Notify(GameEventType.GAME_EVENT_TYPE_DAILYCHALLENGE, verdict.challengeId);
+        if (IsVictory(verdict)) Notify(GameEventType.GAME_EVENT_TYPE_DAILYCHALLENGE, new(verdict.challengeId));
     }
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>

@@ -39,7 +39,7 @@ public sealed class BattleMgrDungeon : BattleKind
     {
         if (verdict.dungeon is not { } dungeon) return;
         DungeonMgr.Instance.UpdateDungeon(dungeon);
-        if (IsVictory(verdict)) Notify(GameEventType.GAME_EVENT_TYPE_DUNGEON_END_BATTLE, dungeon.defId, dungeon.tier - 1);
+        if (IsVictory(verdict)) Notify(GameEventType.GAME_EVENT_TYPE_DUNGEON_END_BATTLE, new(dungeon.defId, dungeon.tier - 1));
     }
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>

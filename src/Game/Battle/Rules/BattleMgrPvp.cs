@@ -26,7 +26,7 @@ public sealed class BattleMgrPvp : BattleMgrLastSide
     {
         if (OpponentId == player.m_userId || verdict.pvpSelfMini is not { } rating) return;
         player.rating = rating.orgRating + rating.ratingOffset;
-        Notify(GameEventType.GAME_EVENT_TYPE_PVPMATCH, IsVictory(verdict), "attack");
+        Notify(GameEventType.GAME_EVENT_TYPE_PVPMATCH, new("attack", IsVictory(verdict) ? 1 : 0));
     }
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>

@@ -34,8 +34,7 @@ public sealed partial class ClientControl
     static void TellWhoPlays(string userId)
     {
         var puid = QAccount.AccountId ?? userId;
-        try { QBi.SetInfo(puid); }
-        catch (Exception e) { Log.Error(e.Message); }
+        Guard.Call(puid, QBi.SetInfo);
         PrivateChatHistory.Init(puid, userId);
         MgrLikeTwice.Init(puid);
 

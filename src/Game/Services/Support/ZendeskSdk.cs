@@ -63,7 +63,7 @@ public static class ZendeskSdk
     static void Try(string complaint, Action what)
     {
         try { what(); }
-        catch (Exception e) { Log.Warn(complaint + e.Message); }
+        catch (Exception e) { Log.Warn(complaint + e); }
     }
 }
 
