@@ -19,10 +19,11 @@ public sealed class QuitTests : LessonTest
     {
         Game.Given(player => player.With(GameThing.GameFoodCurrency, 2000));
         Game.Start();
-        var left = QuitEverywhereUntil("TutorialComplete");
-        Assert.True(left.Count > 30, $"He has left {left.Count} times.");
+        var left = QuitEverywhereUntil("UpgradeAbilityC");
         Game.UntilAnswered();
         Assert.Equal(2, PlayerMgr.GetLocalPlayer()!.GetItem("Minor_XP_Hero")!.number);      // two to begin with, one won, one eaten
+        left.UnionWith(QuitEverywhereUntil("TutorialComplete"));
+        Assert.True(left.Count > 30, $"He has left {left.Count} times.");
         foreach (var button in (string[])["CombatPause", "CombatAuto"]) Assert.False(ButtonMgr.Instance.IsHideButton(button), button);
         foreach (var button in (string[])["CombatStart", "ExitDeploy"]) Assert.False(TActionSetButtonEnable.IsButtonDisabled(button), button);
     }
